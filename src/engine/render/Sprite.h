@@ -1,0 +1,66 @@
+#pragma once
+
+#include "engine/render/Rect.h"
+#include "engine/render/Texture.h"
+#include "engine/render/TextureLoader.h"
+
+#include <glm/vec2.hpp>
+#include <memory>
+#include <optional>
+#include <vector>
+
+// Widths of the edges that a stretched sprite keeps, in pixels.
+struct Border {
+    float left = 0, bottom = 0, right = 0, top = 0;
+
+    constexpr bool empty() const { return left <= 0 && bottom <= 0 && right <= 0 && top <= 0; }
+    constexpr bool operator==(const Border&) const = default;
+};
+
+// A picture, or a part of one, as things on the screen show it. Shared and never changed.
+class Sprite {
+public:
+    struct Options {
+        std::optional<Rect> rect;  // in pixels from the lower left corner; none: the whole texture
+        Border border;
+        glm::vec2 pivot{0.5f, 0.5f};  // (0, 0) lower left, (1, 1) upper right
+        float pixelsPerUnit = 100;
+        PictureSource source;  // of the whole texture; needed by the questions about single pixels
+    };
+
+    Sprite(std::shared_ptr<Texture> texture, Options options);
+    explicit Sprite(std::shared_ptr<Texture> texture) : Sprite(std::move(texture), Options{}) {}
+
+    // From a picture at hand, such as a downloaded one.
+    static std::shared_ptr<const Sprite> FromPicture(const Picture& picture);
+
+    // A plain white square, for flat colour.
+    static const std::shared_ptr<const Sprite>& White();
+
+    const std::shared_ptr<Texture>& texture() const { return _texture; }
+    glm::vec2 size() const { return _rect.size(); }               // in pixels
+    glm::vec2 worldSize() const { return size() / _pixelsPerUnit; }
+    const Rect& uv() const { return _uv; }                        // in the texture's coordinates
+    const Border& border() const { return _border; }
+    glm::vec2 pivot() const { return _pivot; }
+    float pixelsPerUnit() const { return _pixelsPerUnit; }
+    Rect worldBounds() const { return {-_pivot.x * worldSize().x, -_pivot.y * worldSize().y, worldSize().x, worldSize().y}; }
+
+    // Opacity (0 to 1) at a point, (0, 0) lower left, (1, 1) upper right. Decodes the picture at the first call.
+    float AlphaAt(glm::vec2 point) const;
+
+    // The smallest rectangle, in pixels from the lower left corner, around all visible pixels.
+    Rect OpaqueBounds() const;
+
+private:
+    const std::vector<std::uint8_t>& Alpha() const;
+
+    std::shared_ptr<Texture> _texture;
+    Rect _rect;
+    Rect _uv;
+    Border _border;
+    glm::vec2 _pivot;
+    float _pixelsPerUnit;
+    PictureSource _source;
+    mutable std::vector<std::uint8_t> _alpha;  // of this sprite's rectangle, lowest row first
+};

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/render/Texture.h"
+
+#include <condition_variable>
+#include <deque>
+#include <functional>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <vector>
+
+// Reads the encoded bytes (PNG, JPEG) of a picture; called on any thread, empty when there are none.
+using PictureSource = std::function<std::vector<std::byte>()>;
+
+// Decodes pictures on a worker thread and hands them to the graphics card bit by bit, so that no frame waits.
+class TextureLoader {
+public:
+    TextureLoader();
+    ~TextureLoader();
+
+    // Returns at once; the pixels appear in a later frame. `size` is the picture's, from the pack's index.
+    std::shared_ptr<Texture> Load(PictureSource source, glm::ivec2 size, Texture::Wrap wrap = Texture::Wrap::Clamp);
+
+    // Uploads what has been decoded, for at most `budget` seconds. Call it once a frame.
+    void Update(double budget = 0.004);
+
+    // Returns when everything asked for has been uploaded.
+    void WaitForAll();
+
+    // Pictures not uploaded yet.
+    int pending() const { return _pending; }
+
+private:
+    struct Job {
+        std::weak_ptr<Texture> texture;
+        PictureSource source;
+        Picture picture;
+    };
+
+    void Work();
+    void Finish(Job& job);
+
+    int _pending = 0;
+    std::mutex _mutex;
+    std::condition_variable _changed;
+    std::deque<Job> _toDecode;
+    std::deque<Job> _decoded;
+    bool _quit = false;
+    std::thread _worker;
+};
