@@ -1,0 +1,41 @@
+#!/usr/bin/python3
+"""Writes assets/ui/README.md: the names, sizes and borders of all built-in pictures of the interface."""
+import importlib, pathlib
+
+MODULES = ("kit",)
+HEAD = """# Pictures for templates
+
+Written by `tools/art/catalogue.py`; run it after adding a picture. What each is for stands in `tools/art/kit.py`.
+Sizes are in canvas units. A border (left, bottom, right, top) means: cut into nine and stretch.
+
+- Speech box and popup: `Panel`. Text on a dark or violet plate is cream, on all others ink.
+- A button's text stands 6 above its middle, and 6 below it while pressed. Disabled buttons and cells: `ButtonDisabled`, `CellDisabled`.
+- A bar is `Bar…Back` with `Bar…Fill…` on the same rectangle, cropped from the right. `Stripes…` are tiles.
+- `Tab` lies behind its panel, `TabSelected` in front of it; their last 8 cover the panel's upper line.
+- A portrait: `Mask` below, picture, `Frame` above.
+"""
+
+
+def main():
+    families = {}
+    for module in MODULES:
+        for sprite in importlib.import_module(module).sprites():
+            if sprite.pack == "resources":
+                folder, name = sprite.name.rsplit("/", 1)
+                size = tuple(round(side * 100 / sprite.ppu) for side in sprite.size)
+                border = tuple(round(side * 100 / sprite.ppu) for side in sprite.border)
+                families.setdefault(folder, {}).setdefault((size, border), []).append(name)
+    lines = [HEAD]
+    for folder, groups in families.items():
+        lines.append(f"## {folder}/\n\n| size | border | names |\n| --- | --- | --- |")
+        for (size, border), names in groups.items():
+            sides = " ".join(map(str, border)) if any(border) else ""
+            lines.append(f"| {size[0]} × {size[1]} | {sides} | {', '.join(names)} |")
+        lines.append("")
+    target = pathlib.Path(__file__).parents[2] / "assets/ui/README.md"
+    target.parent.mkdir(parents=True, exist_ok=True)
+    target.write_text("\n".join(lines))
+
+
+if __name__ == "__main__":
+    main()
