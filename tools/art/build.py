@@ -1,78 +1,157 @@
 #!/usr/bin/python3
 """Renders the pictures of all drawing modules into FOLDER/PACK/sprites, with an index a pack.
 
-Only what changed is drawn again. --sheet shows the pictures whose names match --only on one page, to look at.
+Only what changed is drawn again: a module is asked for its sprites when its sources changed (itself, what it
+imports from this folder, and the files in the folder of its name), and a picture is drawn when its SVG did.
+--sheet shows the pictures whose names match --only on one page, to look at.
 """
-import argparse, hashlib, importlib, json, math, pathlib, sys
+import argparse, hashlib, importlib, json, math, os, pathlib, re, sys
 from concurrent.futures import ProcessPoolExecutor
-
-import cairo
-import gi
-gi.require_version("Rsvg", "2.0")
-from gi.repository import Rsvg
 
 HERE = pathlib.Path(__file__).parent
 sys.path.insert(0, str(HERE))
 TOOLING = {"build", "sprite"}
+os.environ["OMP_NUM_THREADS"] = "1"      # a process a core is enough
 
 
-def paint(context, sprite, width, height):
-    box = Rsvg.Rectangle()
-    box.x = box.y = 0
-    box.width, box.height = width, height
-    Rsvg.Handle.new_from_data(sprite.svg.encode()).render_document(context, box)
+def sources_of(module, seen):
+    """The files that a module's pictures depend on."""
+    folder = HERE / module
+    for file in [HERE / (module + ".py"), *sorted(folder.rglob("*"))]:
+        if file in seen or not file.is_file() or "__pycache__" in file.parts:
+            continue
+        seen.add(file)
+        if file.suffix == ".py":
+            for name in re.findall(r"^\s*(?:from|import) (\w+)", file.read_text(), re.M):
+                sources_of(name, seen)
+    return seen
+
+
+def stamp_of_module(module):
+    digest = hashlib.sha256()
+    for file in sorted(sources_of(module, set())):
+        digest.update(file.read_bytes())
+    return digest.hexdigest()[:16]
 
 
 def stamp_of(sprite):
-    return hashlib.sha256(f"{sprite.size}{sprite.svg}".encode()).hexdigest()[:16]
+    return hashlib.sha256(f"{sprite.size}{sprite.colors}{sprite.svg}".encode()).hexdigest()[:16]
 
 
-def draw_module(job):
-    """Draws one module's changed sprites and returns (pack, name, index entry) of all."""
-    module, out, pattern = job
-    entries = []
-    for sprite in importlib.import_module(module).sprites():
-        if pattern and pattern not in sprite.name:
-            continue
-        file = out / sprite.pack / "sprites" / (sprite.name + ".png")
-        stamp = file.with_suffix(".stamp")
-        if not (file.exists() and stamp.exists() and stamp.read_text() == stamp_of(sprite)):
-            surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, *sprite.size)
-            paint(cairo.Context(surface), sprite, *sprite.size)
-            file.parent.mkdir(parents=True, exist_ok=True)
-            surface.write_to_png(str(file))
-            stamp.write_text(stamp_of(sprite))
-        entries.append((sprite.pack, sprite.name, {"size": sprite.size, "border": sprite.border,
-                                                   "pivot": sprite.pivot, "ppu": sprite.ppu}))
-    return entries
+def sprites_of(module):
+    return list(importlib.import_module(module).sprites())
 
 
-def write_indexes(entries, out):
+def draw(sprite, file):
+    import cairo, gi
+    gi.require_version("Rsvg", "2.0")
+    from gi.repository import Rsvg
+    width, height = sprite.size
+    box = Rsvg.Rectangle()
+    box.x = box.y = 0
+    box.width, box.height = width, height
+    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, width, height)
+    Rsvg.Handle.new_from_data(sprite.svg.encode()).render_document(cairo.Context(surface), box)
+    file.parent.mkdir(parents=True, exist_ok=True)
+    if not sprite.colors:
+        return surface.write_to_png(str(file))
+    from PIL import Image
+    surface.flush()
+    image = Image.frombuffer("RGBa", sprite.size, bytes(surface.get_data()), "raw", "BGRa", surface.get_stride(), 1)
+    image.convert("RGBA").quantize(sprite.colors, Image.Quantize.LIBIMAGEQUANT, dither=0).save(file, optimize=True)
+
+
+class Record:
+    """What has been drawn into a folder: stamps of modules, and module, stamp and index entry of each sprite."""
+
+    def __init__(self, out):
+        self.out, self.file = out, out / "drawn.json"
+        record = json.loads(self.file.read_text()) if self.file.exists() else {"modules": {}, "sprites": {}}
+        self.modules, self.sprites = record["modules"], record["sprites"]
+
+    def picture(self, key):
+        pack, name = key.split("/", 1)
+        return self.out / pack / "sprites" / (name + ".png")
+
+    def write(self):
+        self.file.parent.mkdir(parents=True, exist_ok=True)
+        self.file.write_text(json.dumps({"modules": self.modules, "sprites": self.sprites}))
+
+    def is_complete(self, module, stamp):
+        return self.modules.get(module) == stamp and all(
+            self.picture(key).exists() for key, drawn in self.sprites.items() if drawn["module"] == module)
+
+    def update(self, modules, pattern):
+        """Draws what changed in these modules. pattern: only sprites with this in their names."""
+        stamps = {module: stamp_of_module(module) for module in modules}
+        stale = [module for module in modules if not self.is_complete(module, stamps[module])]
+        if not stale:
+            return
+        self.file.unlink(missing_ok=True)               # killed while drawing, it must not vouch for the pictures
+        try:
+            with ProcessPoolExecutor() as pool:
+                drawing = []
+                for module, sprites in zip(stale, pool.map(sprites_of, stale)):
+                    self.modules.pop(module, None)
+                    drawing += [(key, drawn, pool.submit(draw, sprite, self.picture(key)) if changed else None)
+                                for key, drawn, sprite, changed in self.compare(module, sprites, pattern)]
+                for key, drawn, job in drawing:
+                    if job:
+                        job.result()
+                    self.sprites[key] = drawn
+            if not pattern:
+                self.modules.update({module: stamps[module] for module in stale})
+        finally:
+            self.write()
+
+    def compare(self, module, sprites, pattern):
+        """What the module has now, and whether each must be drawn; forgets what it no longer has."""
+        keys = {f"{sprite.pack}/{sprite.name}": sprite for sprite in sprites}
+        if len(keys) < len(sprites):
+            names = sorted(f"{sprite.pack}/{sprite.name}" for sprite in sprites)
+            sys.exit("two sprites named " + next(a for a, b in zip(names, names[1:]) if a == b))
+        for key in [key for key, drawn in self.sprites.items() if drawn["module"] == module and key not in keys]:
+            del self.sprites[key]
+        for key, sprite in keys.items():
+            before = self.sprites.get(key, {"module": module, "stamp": ""})
+            if before["module"] != module:
+                if (HERE / (before["module"] + ".py")).exists():
+                    sys.exit(f"{module} and {before['module']} both draw {key}")
+            if pattern in sprite.name:
+                drawn = {"module": module, "stamp": stamp_of(sprite),
+                         "entry": {"size": sprite.size, "border": sprite.border, "pivot": sprite.pivot,
+                                   "ppu": sprite.ppu}}
+                yield key, drawn, sprite, drawn["stamp"] != before["stamp"] or not self.picture(key).exists()
+
+
+def write_indexes(record):
     packs = {}
-    for pack, name, entry in entries:
-        if name in packs.setdefault(pack, {}):
-            sys.exit(f"two sprites named {name} in {pack}")
-        packs[pack][name] = entry
+    for key, drawn in sorted(record.sprites.items()):
+        pack, name = key.split("/", 1)
+        packs.setdefault(pack, {})[name] = drawn["entry"]
     for pack, index in packs.items():
-        (out / pack / "sprites.json").write_text(json.dumps(index, indent=0, sort_keys=True))
-        for old in (out / pack / "sprites").rglob("*.png"):
-            if str(old.relative_to(out / pack / "sprites").with_suffix("")) not in index:
+        text, file = json.dumps(index, indent=0, sort_keys=True), record.out / pack / "sprites.json"
+        if not file.exists() or file.read_text() != text:
+            file.write_text(text)
+        for old in (record.out / pack / "sprites").rglob("*.png"):
+            if str(old.relative_to(record.out / pack / "sprites").with_suffix("")) not in index:
                 old.unlink()
-                old.with_suffix(".stamp").unlink(missing_ok=True)
 
 
-def write_sheet(entries, out, sheet):
+def write_sheet(record, keys, sheet):
+    import cairo
     cell, columns = 190, 8
-    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, cell * columns, cell * max(1, math.ceil(len(entries) / columns)))
+    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, cell * columns, cell * max(1, math.ceil(len(keys) / columns)))
     context = cairo.Context(surface)
     context.set_source_rgb(.8, .9, .87)
     context.paint()
-    for i, (pack, name, entry) in enumerate(entries):
+    for i, key in enumerate(keys):
         x, y = i % columns * cell, i // columns * cell
-        picture = cairo.ImageSurface.create_from_png(str(out / pack / "sprites" / (name + ".png")))
-        scale = min(1, (cell - 30) / max(entry["size"]))
+        picture = cairo.ImageSurface.create_from_png(str(record.picture(key)))
+        width, height = picture.get_width(), picture.get_height()
+        scale = min(1, (cell - 30) / max(width, height))
         context.save()
-        context.translate(x + (cell - entry["size"][0] * scale) / 2, y + 4)
+        context.translate(x + (cell - width * scale) / 2, y + 4)
         context.scale(scale, scale)
         context.set_source_surface(picture)
         context.paint()
@@ -80,7 +159,7 @@ def write_sheet(entries, out, sheet):
         context.set_source_rgb(.17, .1, .24)
         context.set_font_size(11)
         context.move_to(x + 4, y + cell - 6)
-        context.show_text(name[-30:])
+        context.show_text(key.split("/", 1)[1][-30:])
     surface.write_to_png(sheet)
 
 
@@ -91,16 +170,19 @@ def main():
     arguments.add_argument("--only", default="", help="only sprites with this in their names; the same")
     arguments.add_argument("--sheet", help="PNG file for a contact sheet")
     given = arguments.parse_args()
-    modules = given.modules or sorted(
+    everything = sorted(
         file.stem for file in HERE.glob("*.py") if file.stem not in TOOLING and "def sprites(" in file.read_text())
-    with ProcessPoolExecutor() as pool:
-        entries = [entry for found in pool.map(draw_module, [(m, given.out, given.only) for m in modules])
-                   for entry in found]
+    record = Record(given.out)
+    modules = given.modules or everything
+    if not given.modules and not given.only:            # a module that is gone takes its pictures along
+        record.sprites = {key: drawn for key, drawn in record.sprites.items() if drawn["module"] in everything}
+    record.update(modules, given.only)
     if not given.modules and not given.only:
-        write_indexes(entries, given.out)
+        write_indexes(record)
+    keys = sorted(key for key, drawn in record.sprites.items() if drawn["module"] in modules and given.only in key)
     if given.sheet:
-        write_sheet(entries, given.out, given.sheet)
-    print(f"{len(entries)} pictures")
+        write_sheet(record, keys, given.sheet)
+    print(f"{len(keys)} pictures")
 
 
 if __name__ == "__main__":

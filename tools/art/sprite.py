@@ -11,3 +11,4 @@ class Sprite:
     border: tuple[int, int, int, int] = (0, 0, 0, 0)   # left, bottom, right, top: what a nine-slice keeps
     pivot: tuple[float, float] = (.5, .5)              # from the lower left, 0 to 1
     ppu: float = 100          # pixels to a unit: raise it for a picture that is sharper than its size
+    colors: int = 0           # at most so many, for a file a third as large: 128 suit flat drawings; 0 keeps all

@@ -1,0 +1,188 @@
+"""Bodies and how they walk. A plan places body, head and limbs."""
+import math
+
+from .lines import INK, SHADE, flat, ink, oval, smooth
+from .stage import ribbon, sides
+
+
+class Plans:
+    def foot(self, side, x, z, r, color="trim", long=1.35, depth=None):
+        step = self.swing * side
+        at = (x * side, r * .62 + max(0, step) * 12, z + step * 22)
+        self.solid(at, r, r * .72, r * long, boxy=2.4, taper=-.12).draw(self.color(color), depth=depth)
+
+    def leg(self, side, hip, foot, r, color="skin", sock="trim", step=None, depth=None):
+        step = self.swing * side if step is None else step
+        x, y, z = foot[0], r * .55 + max(0, step) * 12, foot[1] + step * 22
+        high = self.s((x, y + r * .55, z))[1]
+        art = flat("M-99 %.0fH611V611H-99Z" % high, self.color(sock)) + self.s.line("M-99 %.0fH611" % high, .8) if sock else ""
+        self.tube([hip, ((hip[0] + x) / 2, (hip[1] + y) / 2, (hip[2] + z) / 2), (x, y, z)], [r * 1.05, r * .92, r * 1.1],
+             self.color(color), inside=art, depth=depth)
+
+    def arm(self, b, side, az=75, u=-.1, long=.35, thick=.17, color="skin", up=-.35):
+        if self.pose == "icon": return
+        R, a, h = b.rx, b.at(az * side, u, .7 if color == "skin" else .95), b.at((az - 12) * side, u, 1 + long)
+        h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
+        self.tube([a, h], [R * thick * .85, R * thick * 1.1], color, melt=b if color == "skin" else None,
+             depth=b.depth + (-1 if self.s.depth((side, 0, 0)) < -.2 else 1))
+
+    def skull(self, at, r, form):
+        """The head, turned a little towards us."""
+        self.head = self.solid(at, r, r * .9, r * .92, turn=self.look, **form)
+        return self.head
+
+    # -- plans
+    def plan_round(self, w=1, h=.95, feet="trim", arms=True, reach=-.35, form={}):
+        """A ball on two feet: head and body are one."""
+        R = 125
+        self.head = self.body = o = self.solid((0, R * h + 20 + self.hop, 0), R * w, R * h, R * .95, turn=self.look, **form)
+        for a in (-1, 1):
+            self.foot(a, 52, 42, 33, feet)
+            if arms: self.arm(o, a, u=-.25, up=reach)
+        self.skin(o, with_face=True, gloss=13)
+
+    def plan_four(self, legs=60, w=70, long=95, head=88, up=.8, ahead=.85, thick=27, sock="trim", wool="skin", form={}, skull={}):
+        """Four legs, a barrel, a head up front."""
+        self.body = b = self.solid((0, legs + w * .75 + self.hop, -15), w, w * .88, long, **form)
+        h = self.skull((0, b.c[1] + b.ry * up + head * .35, b.c[2] + long * ahead), head, skull)
+        for a in (-1, 1):
+            for z, step in ((long * .62, 1), (-long * .72, -1)):
+                x = (w - thick * .8) * a
+                self.leg(a, (x * .92, legs + w * .3, b.c[2] + z * .9), (x * 1.05, b.c[2] + z), thick, sock=sock,
+                         step=self.swing * a * step, depth=b.depth - 50 + .1 * self.s.depth((x, 0, z)))
+        self.skin(b, "coats2", color=wool)
+        self.skin(h, with_face=True, gloss=12)
+
+    def plan_tall(self, legs=46, w=85, h=150, feet="trim", arms=.7, form={"taper": -.18}, thick=.2):
+        """One long body on two legs; the face sits at the top."""
+        self.head = self.body = o = self.solid((0, legs + h + self.hop, 0), w, h, w * .9, turn=self.look, **form)
+        for a in (-1, 1):
+            self.leg(a, (w * .45 * a, legs + 24, 0), (w * .5 * a, 6), w * .24, sock=feet, depth=o.depth - 9)
+            if arms: self.arm(o, a, u=.0, long=arms, thick=thick, up=-.45)
+        self.skin(o, with_face=True, gloss=12)
+
+    def plan_giant(self, legs=40, w=130, h=105, head=62, arms=36, feet="trim", form={"taper": .22, "boxy": 2.5}, skull={}):
+        """All shoulders: small head, small legs, fists on the ground."""
+        self.body = b = self.solid((0, legs + h + self.hop, -10), w, h, w * .72, **form)
+        self.skull((0, b.c[1] + h * .62, w * .55), head, skull)
+        for a in (-1, 1):
+            self.leg(a, (w * .38 * a, legs + 30, -10), (w * .42 * a, -5), 31, sock=feet, depth=b.depth - 9)
+            sh, x = b.at(84 * a, .35, .92), w * 1.18 * a
+            self.tube([sh, (x * 1.12, b.c[1] * .62, 10), (x, arms + max(0, -self.swing * a) * 14, 30 - self.swing * a * 22)],
+                 [arms * .95, arms * .8, arms * 1.25], "skin", melt=b)
+        self.skin(b, "coats2", gloss=14)
+        self.skin(self.head, with_face=True)
+
+    def plan_bird(self, legs=34, w=88, h=92, head=66, neck=.72, feet="beak", form={"taper": -.1}, skull={}):
+        """Two thin legs, wings where arms would be (see the part wings)."""
+        self.body = b = self.solid((0, legs + h + self.hop, 0), w, h, w * .95, **form)
+        o = self.skull((0, b.c[1] + h * neck + head * .62, w * .22), head, skull)
+        for a in (-1, 1):
+            self.foot(a, w * .42, 24, w * .24, feet, 1.7)
+            step = self.swing * a
+            self.tube([(w * .38 * a, legs + 20, 0), (w * .42 * a, 16 + 10 * max(0, step), 8 + step * 18)], [9, 8], feet, depth=-20)
+        if neck > 1.05:
+            self.tube([b.at(0, .6, .2), (0, b.c[1] + h * neck, w * .1), o.c], [head * .75, head * .52, head * .6], "skin",
+                      depth=min(o.depth, b.depth) - 2)
+        self.skin(b, "coats2")
+        self.skin(o, with_face=True, gloss=10)
+
+    def plan_snake(self, ring=78, r=33, rise=95, head=74, skull={}):
+        """A coil on the ground that rises into a neck."""
+        sway, n = self.swing * 10, 9
+        joints = [(ring * 1.6, r * 2.6 + sway, -ring * .2), (ring * 1.5, r * 1.1, ring * .1)] if self.pose != "icon" else []
+        for i in range(n + 1):                                      # from the right over the front to the back
+            a, k = math.radians(75 - 255 * i / n), 1.1 - .25 * i / n
+            joints.append((ring * k * math.sin(a), r * (.95 + .4 * i / n), ring * k * math.cos(a) * .8))
+        top = joints[-1][1] + rise + self.hop
+        joints += [(-ring * .1, joints[-1][1] + rise * .45, -ring * .45), (sway, top, -ring * .05), (sway, top + head * .5, 8)]
+        radii = ([r * .35, r * .6, r * .85] + [r] * n + [r * .95, r * .85, r * .8])[-len(joints):]
+        joints = [(x - ring * .3, y, z) for x, y, z in joints]      # leaves room for the tail
+        sway -= ring * .3
+        o = self.skull((sway, top + head * .75, 26), head, skull)
+        self.body = self.solid((-ring * .3, r, 0), ring, r, ring)
+        self.tail_end, self.tail_way = joints[0], [a - b for a, b in zip(joints[0], joints[1])]
+        self.snake(joints, radii, self.d.get("coats2", []))
+        self.skin(o, with_face=True, gloss=11)
+
+    def snake(self, joints, radii, coats):
+        """A long tube, painted piece by piece from far to near so that it can lie on itself."""
+        st, steps = self.s, 4
+        left, right = sides(st, joints, radii, steps)
+        last = len(left) - 1
+        for i in range(0, last, 2):
+            a, b = max(0, i - 1), min(last, i + 3)
+            l, r = left[a:b + 1], right[a:b + 1]
+            art = ""
+            for c in coats:
+                if c["is"] == "tape":                               # marks of a measuring tape
+                    marks = ""
+                    for j in range(a, b + 1):
+                        (x, y), (u, v), k = left[j], right[j], (.62 if j % 4 == 0 else .36)
+                        if j and math.dist(right[j], right[j - 1]) > 7 * st.scale:
+                            marks += "M%.1f %.1fL%.1f %.1f" % (u, v, u + (x - u) * k, v + (y - v) * k)
+                    art += st.line(marks, .7)
+                else:                                               # rings, each two steps wide
+                    for j in range(a - a % 2, b, 2):
+                        if j / last >= c.get("start", 0) and j // 2 % c.get("every", 2) == 0:
+                            m = slice(max(a, j), min(b, j + 2) + 1)
+                            art += ink(ribbon(left[m] + right[m][::-1]), 1, *[self.color(c["color"])] * 2)
+            for e, o in ((left, right), (right, left)):             # shade on whichever side looks down
+                deep = [.32 * max(0, .45 * (p[0] - q[0]) + .85 * (p[1] - q[1])) / (math.dist(p, q) or 1) for p, q in zip(e, o)]
+                low = [(p[0] + (q[0] - p[0]) * k, p[1] + (q[1] - p[1]) * k) for p, q, k in zip(e, o, deep)]
+                art += flat(ribbon(e[a:b + 1] + low[a:b + 1][::-1]), SHADE, .26)
+            depth = st.depth(joints[min(len(joints) - 1, (i + 1) // steps)])
+            if i > last - 2 * steps: depth = min(depth, self.head.depth - 1)        # the head sits on the neck
+            st.part(depth + i * .01, l + r[::-1], self.color("tube" if "tube" in self.col else "skin"),
+                    lines=[l, r] if i else [r[::-1] + l], inside=art, edge=ribbon, shade=False)
+
+    def plan_float(self, up=120, w=105, h=98, form={}, roots=3):
+        """Hangs in the air; loose ends below, a shadow on the ground."""
+        o = self.head = self.body = self.solid((0, up + h + (0, 8, 14, 8)[self.swing % 4], 0), w, h, w, turn=self.look, **form)
+        if self.pose != "icon":
+            self.s.add(-999, flat(smooth([self.s(p) for p in ((x, 0, z) for x, z in oval(w * .6, w * .6))]), INK, .22))
+        for i in range(roots):
+            a = math.radians(360 * i / roots + 40)
+            x, z = w * .36 * math.sin(a), w * .36 * math.cos(a)
+            end = (x * .9 - 12 + self.swing * 9, up - 62 - 12 * (i % 2), z)
+            self.tube([(x, up + h * .3, z), (x * 1.2 + 6, up - 26, z * 1.2), end], [13, 12, 8], "trim", depth=o.depth - 3 + z * .01)
+        self.skin(o, with_face=True, gloss=12)
+
+    def plan_plant(self, w=92, h=88, stalk=0, head=74, form={"taper": -.2}, skull={}):
+        """A bulb on walking roots; with a stalk, the head sits on top of it."""
+        b = self.body = self.solid((0, h + 26 + self.hop, 0), w, h, w * .95, turn=self.look, **form)
+        self.head = b
+        for a in (-1, 1):
+            self.foot(a, w * .5, w * .36, w * .26, "root", 1.2)
+            self.foot(-a, w * .55, -w * .4, w * .22, "root", 1.2)
+        if stalk:
+            t = b.c[1] + h * .8 + stalk
+            self.skull((self.swing * 4, t + head * .6, 14), head, skull)
+            self.tube([b.at(0, .7, 0), (6, t - stalk * .45, 0), (self.swing * 4, t + 8, 8)], [23, 19, 20], "skin",
+                      depth=min(b.depth, self.head.depth) - 1)
+            self.skin(b, "coats2")
+        self.skin(self.head, with_face=True, gloss=12)
+
+    def plan_crawl(self, pairs=3, legs=38, w=92, h=62, long=120, head=58, up=.1, thick=13, sock=None, form={}, skull={}):
+        """Low and long on many legs, head first."""
+        self.body = b = self.solid((0, legs + h * .9 + self.hop * .5, -18), w, h, long, **form)
+        o = self.skull((0, b.c[1] + h * up, b.c[2] + long * .95), head, skull)
+        for i in range(pairs):
+            z = long * (.62 - 1.3 * i / max(1, pairs - 1))
+            for a in (-1, 1):
+                self.leg(a, (w * .75 * a, legs + h * .35, b.c[2] + z * .8), (w * 1.15 * a, b.c[2] + z), thick, "trim", sock,
+                         step=self.swing * a * (-1) ** i, depth=b.depth - 50 + .1 * self.s.depth((w * a, 0, z)))
+        self.skin(b, "coats2", gloss=13)
+        self.skin(o, with_face=True)
+
+    def plan_thing(self, w=120, h=85, deep=36, legs=30, feet="trim", arms=True, form={"boxy": 5}):
+        """An object that woke up: flat or boxy, with small limbs."""
+        turn = 24 if self.pose == "side" else 0                     # a thin thing would vanish from the side
+        o = self.head = self.body = self.solid((0, legs + h + self.hop, 0), w, h, deep, turn=turn, **form)
+        for a in (-1, 1):
+            step = self.swing * a
+            self.tube([(w * .42 * a, legs + 22, 0), (w * .44 * a, 22 + 12 * max(0, step), 4 + 20 * step)], [11, 11], feet,
+                      depth=o.depth - 80)
+            self.foot(a, w * .45, 12, 22, feet)
+            if arms: self.arm(o, a, az=90, u=-.15, long=.22, thick=.11, color=feet)
+        self.skin(o, with_face=True, gloss=11)

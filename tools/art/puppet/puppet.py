@@ -1,0 +1,73 @@
+"""The puppet itself: reads a description and builds it on a stage."""
+import math, re
+
+from .coats import Coats
+from .face import face
+from .lines import oval, smooth
+from .parts import Parts
+from .plans import Plans
+from .stage import Solid, Stage, card, tube
+
+# Which way a pose is turned: front and side look to the left, back to the right, over the shoulder.
+YAW = {"front": -28, "icon": -18, "back": 146, "down": 0, "up": 180, "side": -66}
+LOOK = {"front": 9, "side": 14, "back": -56}        # the head turns a little towards us
+WALK = ("down", "up", "side")
+
+
+class Puppet(Plans, Coats, Parts):
+    """One figure in one pose; frame 0 stands, 1 and 3 are steps."""
+
+    def __init__(self, d, pose="front", frame=0, weight=None):
+        self.d, self.pose, self.col, self.face = d, pose, d["colors"], d["face"]
+        small = pose in WALK
+        self.s = Stage(YAW[pose], d.get("size", 1), len(d["name"]), weight or (1.45 if small else 1))
+        self.swing = (0, 1, 0, -1)[frame % 4]                       # the leg that is in front
+        self.hop = 12 * abs(self.swing)
+        self.look = LOOK.get(pose, 0)
+        self.away = math.cos(math.radians(self.s.yaw)) < 0
+        self.near = -1 if self.away else 1                          # which way the nose lies
+        self.s.lean = .05 * self.swing if small else -.04 * (not self.away)     # waddles; leans into the fight
+        self.call("plan", dict(d["plan"]))
+        for p in d.get("parts", []):
+            if pose == "icon" and p["is"] in ("wings", "tail", "seeds"): continue       # only what fits into a small picture
+            self.call("part", dict(p))
+
+    def call(self, kind, options):
+        return getattr(self, kind + "_" + options.pop("is"))(**options)
+
+    def svg(self, box=None):
+        """The picture; box: the part of the 512 x 512 paper to show."""
+        if self.pose != "icon": return self.s.svg(box or (0, 0, 512, 512))
+        box = x, y, a, _ = self.frame()
+        soft = lambda v: a / 2 + a * .495 * math.copysign(abs(v) ** .55, v)
+        return self.s.svg(box, smooth([(x + soft(p), y + soft(q)) for p, q in oval(1, 1, n=24)]))
+
+    def frame(self):
+        """The square around head and shoulders."""
+        h, f = self.head, self.face.get("high", 0)
+        (x, y), R = self.s(h.at(0, f)), h.rx * self.s.scale
+        x = self.s(h.c)[0]
+        top = y - 1.25 * R
+        for _, _, d in self.s.parts:
+            p = [float(v) for v in re.findall(r"-?[\d.]+", d)]
+            if p and abs(sum(p[::2]) / len(p[::2]) - x) < 1.3 * R: top = min(top, min(p[1::2]))
+        top = max(top, y - 2.3 * R) - 14 * self.s.weight
+        low = y + R * self.d.get("bust", .95 if h is self.body else 1.35)
+        a = max(low - top, 2.5 * R)
+        return x - a / 2, low - a, a, a
+
+    def color(self, name): return self.col.get(name, name)
+    def solid(self, *args, **kw): return Solid(self.s, *args, **kw)
+    def tube(self, joints, radii, color, **kw): tube(self.s, joints, radii, self.color(color), **kw)
+    def card(self, root, side, up, shape, color, **kw): card(self.s, root, side, up, shape, self.color(color), **kw)
+
+    def skin(self, o, coats="coats", with_face=False, color="skin", **kw):
+        """Draws a solid with its coats, and the face if it has one."""
+        art = "".join(self.call("coat", dict(c, b=o)) for c in self.d.get(coats, []))
+        o.draw(self.color(color), inside=art, over=face(o, self.face, self.color(color)) if with_face else "", **kw)
+
+
+def icon(d, plan=Puppet):
+    """Small pictures need heavier lines, measured by how far we zoom in."""
+    zoom = plan(d, "icon").frame()[2] / 512
+    return plan(d, "icon", weight=1.7 * zoom).svg()

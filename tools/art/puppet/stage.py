@@ -1,0 +1,204 @@
+"""The stage turns a puppet of solids, tubes and cards and flattens it onto paper."""
+import math, random, re
+
+from .lines import CARDS, CORNERED, INK, INNER, OUTER, SHADE, chiselled, flat, ink, smooth
+
+
+class Stage:
+    """Turns space (x right, y up, z to the viewer, feet at 0) into paper, and collects what is drawn there."""
+
+    def __init__(self, yaw, scale=1, seed=1, weight=1):
+        self.yaw, self.scale, self.weight, self.parts, self.clips = yaw, scale, weight, [], 0
+        rnd = random.Random(seed)
+        self.bend, self.lean = (rnd.uniform(0, 6), rnd.uniform(0, 6)), 0
+
+    def turned(self, p):
+        a = math.radians(self.yaw)
+        return p[0] * math.cos(a) + p[2] * math.sin(a), p[1], p[2] * math.cos(a) - p[0] * math.sin(a)
+
+    def __call__(self, p):
+        x, y, z = self.turned(p)
+        x, y = x * self.scale, (z * .2 - y) * self.scale            # near things stand lower: we look down a little
+        x -= y * self.lean
+        return (256 + x + 4 * math.sin(y * .013 + self.bend[0]),    # nothing a hand draws is quite straight
+                450 + y + 3 * math.sin(x * .015 + self.bend[1]))
+
+    def depth(self, p):
+        return self.turned(p)[2]
+
+    @property
+    def right(self):
+        """The direction in space that points right on paper: for things that always face us."""
+        a = math.radians(self.yaw)
+        return math.cos(a), 0, math.sin(a)
+
+    def line(self, d, w=1, fill="none", color=INK):
+        return ink(d, INNER * w * self.weight, color, fill)
+
+    def cut(self, d, drawing):
+        """The drawing, cut off at the edge d."""
+        self.clips += 1
+        return f'<clipPath id="c{self.clips}"><path d="{d}"/></clipPath><g clip-path="url(#c{self.clips})">{drawing}</g>'
+
+    def add(self, depth, art, rim=""):
+        self.parts.append((depth, art, rim))
+
+    def part(self, depth, pts, fill, lines=None, inside="", over="", corner=None, gloss=0, edge=None, shade=True):
+        """One piece. lines: the stretches of its edge that get ink (all of it if absent); inside: drawings cut off
+        at its edge; over: drawings that may stick out; gloss: size of the highlight; edge: how points become an edge."""
+        edge = edge or ((lambda q: chiselled(q, corner)) if corner else smooth)
+        xs, ys, d = [p[0] for p in pts], [p[1] for p in pts], edge(pts)
+        w, h = max(xs) - min(xs), max(ys) - min(ys)
+        if shade:
+            lit = edge([(x - min(15, .09 * w + 3), y - min(18, .1 * h + 3)) for x, y in pts])
+            inside += f'<path d="M-99-99H611V611H-99Z{lit}" fill="{SHADE}" fill-opacity=".26" fill-rule="evenodd"/>'
+        if gloss:
+            x, y = min(xs) + w * .25, min(ys) + h * .2
+            inside += (f'<ellipse cx="{x:.0f}" cy="{y:.0f}" rx="{gloss:g}" ry="{gloss * .5:.1f}" '
+                       f'transform="rotate(-38 {x:.0f} {y:.0f})" fill="#fff" fill-opacity=".85"/>')
+        edges = "".join(smooth(l, False) for l in lines) if lines is not None else d
+        self.add(depth, flat(d, fill) + self.cut(d, inside) + self.line(edges) + over, d)
+
+    def svg(self, box=(0, 0, 512, 512), cut=None):
+        """The picture. cut: a path that the figure is cut along, sticker fashion."""
+        rim = "".join(d for _, _, d in self.parts)
+        art = "".join(s for _, s, _ in sorted(self.parts, key=lambda p: p[0]))
+        rim, w = ink(rim, 2 * OUTER * self.weight, INK, INK), OUTER * self.weight
+        if cut:                                                 # ink reaches the cut, colour stops a line width before it
+            x, y, a, b = box
+            k = 2 * w / a
+            smaller = f' transform="translate({(x + a / 2) * k:.2f} {(y + b / 2) * k:.2f}) scale({1 - k:.4f})"'
+            rim, art = self.cut(cut, rim), self.cut(cut, art).replace("/></clipPath>", smaller + "/></clipPath>", 1)
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{" ".join("%.4g" % b for b in box)}" '
+                f'stroke-linejoin="round" stroke-linecap="round">{rim}{art}</svg>')
+
+    def bounds(self):
+        """Left, top, right and bottom of the figure with its rim and the ground below it."""
+        p = [float(v) for _, _, d in self.parts for v in re.findall(r"-?[\d.]+", d)]
+        w = OUTER * self.weight
+        return min(p[::2]) - w, min(p[1::2]) - w, max(p[::2]) + w, max(*p[1::2], 456) + w
+
+
+class Sticker:
+    """A spot on the skin of a solid: maps flat drawings onto it."""
+
+    def __init__(self, stage, x, y, squeeze, side):
+        self.stage, self.x, self.y, self.squeeze, self.side = stage, x, y, squeeze, side
+
+    def __call__(self, pts):
+        k = self.stage.scale
+        return [(self.x + a * self.squeeze * k, self.y - b * k) for a, b in pts]
+
+    def flat(self, pts, fill, corner=None): return flat(chiselled(self(pts), corner) if corner else smooth(self(pts)), fill)
+    def line(self, pts, w=1, closed=False, fill="none", corner=None, color=INK):
+        return self.stage.line(chiselled(self(pts), corner) if corner else smooth(self(pts), closed), w, fill, color)
+
+
+class Solid:
+    """A body of stacked ovals. boxy 2 is a ball, more is squarer; taper < 0 is heavy below;
+    facets make it stone, ruffles make it woolly."""
+
+    def __init__(self, stage, at, rx, ry, rz=None, boxy=2, taper=0, facets=0, ruffle=0, turn=0):
+        self.stage, self.c, self.rx, self.ry, self.rz = stage, at, rx, ry, rz or rx
+        self.boxy, self.taper, self.facets, self.ruffle, self.turn = boxy, taper, facets, ruffle, turn
+
+    def at(self, az, u, out=1):
+        """The point of the skin (or out times as far) at az degrees from the nose and height u (-1 to 1)."""
+        a, t = math.radians(az), math.radians(self.turn)
+        g = max(0, 1 - abs(u) ** self.boxy) ** (1 / self.boxy) * (1 + self.taper * u) * out
+        x, z = self.rx * g * math.sin(a), self.rz * g * math.cos(a)
+        return (self.c[0] + x * math.cos(t) + z * math.sin(t), self.c[1] + self.ry * u,
+                self.c[2] + z * math.cos(t) - x * math.sin(t))
+
+    def edge(self):
+        a = math.radians(self.stage.yaw + self.turn)
+        half = math.hypot(self.rx * math.cos(a), self.rz * math.sin(a)) * self.stage.scale
+        n, pts = self.facets or self.ruffle * 5 or 20, []
+        rnd = random.Random(n)
+        for i in range(n):
+            f = math.tau * (i + .5) / n
+            u, w = (math.copysign(abs(v) ** (2 / self.boxy), v) for v in (math.sin(f), math.cos(f)))
+            k = rnd.uniform(.95, 1.08) if self.facets else 1
+            if self.ruffle: k = .93 + .13 * abs(math.sin(f * self.ruffle / 2))
+            x, y = self.stage((self.c[0], self.c[1] + self.ry * u * k, self.c[2]))
+            pts.append((x + half * w * (1 + self.taper * u) * k, y))
+        return pts
+
+    @property
+    def depth(self): return self.stage.depth(self.c)
+
+    def path(self):
+        return chiselled(self.edge(), 13) if self.facets else smooth(self.edge())
+
+    def draw(self, fill, depth=None, **kw):
+        self.stage.part(self.depth if depth is None else depth, self.edge(), fill, corner=13 if self.facets else None, **kw)
+
+    def spot(self, az, u, least=.35):
+        """The sticker at that place, or None when it is round the corner."""
+        f = math.cos(math.radians(az + self.turn + self.stage.yaw))
+        return Sticker(self.stage, *self.stage(self.at(az, u)), max(f, least), az) if f > .1 else None
+
+    def band(self, u, v, fill):
+        """A ring of colour around the solid between two heights."""
+        return flat(ribbon(self.row(u) + self.row(v)[::-1]), fill)
+
+    def row(self, u):
+        """The line around the front of the solid at height u."""
+        return [self.stage(self.at(a - self.stage.yaw - self.turn, u, 1.08)) for a in range(-100, 101, 25)]
+
+
+def spline(v, t):
+    i = min(len(v) - 2, int(t)); f = t - i
+    a, b, c, d = v[max(0, i - 1)], v[i], v[i + 1], v[min(len(v) - 1, i + 2)]
+    return b + .5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a)))
+
+
+def sides(stage, joints, radii, steps=4):
+    """Both edges of a soft tube through joints, on paper."""
+    n = steps * (len(joints) - 1)
+    ts = [i / steps for i in range(n + 1)]
+    mid = [stage([spline([j[k] for j in joints], t) for k in range(3)]) for t in ts]
+    left, right = [], []
+    for i, (x, y) in enumerate(mid):
+        (ax, ay), (bx, by) = mid[max(0, i - 1)], mid[min(n, i + 1)]
+        r = max(1, spline(radii, ts[i])) * stage.scale / (math.hypot(bx - ax, by - ay) or 1)
+        left.append((x + (ay - by) * r, y + (bx - ax) * r)); right.append((x - (ay - by) * r, y - (bx - ax) * r))
+    return left, right
+
+
+def ribbon(pts):
+    """The edge of a piece of tube: two soft sides, straight ends."""
+    n = len(pts) // 2
+    return smooth(pts[:n], False) + "L" + smooth(pts[n:], False)[1:] + "Z"
+
+
+def tube(stage, joints, radii, fill, melt=None, depth=None, **kw):
+    """An arm, leg or tail. melt: the solid that its root melts into, without ink between them."""
+    left, right = sides(stage, joints, radii)
+
+    def cap(a, b):                                          # a half circle from a to b
+        mx, my, x, y = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2, (a[0] - b[0]) / 2, (a[1] - b[1]) / 2
+        return [(mx + x * c + y * s, my + y * c - x * s) for c, s in ((.7, .72), (0, 1), (-.7, .72))]
+    if melt:                                                # paint over the ink near the root, as far as the solid reaches
+        k, wide = len(left) * 5 // 9, [r + 5 / stage.scale for r in radii]
+        l, r = (side[:k] for side in sides(stage, joints, wide))
+        kw["over"] = stage.cut(melt.path(), flat(smooth(l + r[::-1] + cap(r[0], l[0])), fill))
+    pts = left + cap(left[-1], right[-1]) + right[::-1] + cap(right[0], left[0])
+    stage.part(stage.depth(joints[-1]) if depth is None else depth, pts, fill, **kw)
+
+
+def card(stage, root, side, up, shape, fill, depth=None, thick=.5, marks=(), **kw):
+    """A flat shape standing in space. marks: shapes on it with their colours. Seen edge-on it keeps some body."""
+    x, y = stage(root)
+    (ux, uy), (vx, vy) = (stage([a + b for a, b in zip(root, v)]) for v in (side, up))
+    ux, uy, vx, vy = ux - x, uy - y, vx - x, vy - y
+    lv, full = math.hypot(vx, vy) or 1, math.dist((0, 0, 0), side) * stage.scale
+    across = (uy * vx - ux * vy) / lv
+    if abs(across) < thick * full:
+        more = math.copysign(thick * full, across or 1) - across
+        ux, uy = ux - vy / lv * more, uy + vx / lv * more
+    corner = 8 if shape in CORNERED else None
+    put = lambda pts: [(x + a * ux + b * vx, y + a * uy + b * vy) for a, b in pts]
+    inside = "".join(flat(chiselled(put(m), 5) if corner else smooth(put(m)), c) for m, c in marks)
+    if depth is None: depth = stage.depth([a + .4 * b for a, b in zip(root, up)])
+    stage.part(depth, put(CARDS[shape]), fill, corner=corner, inside=inside, **kw)
