@@ -2,14 +2,14 @@
 """Writes assets/ui/README.md: the names, sizes and borders of all built-in pictures of the interface."""
 import importlib, pathlib
 
-MODULES = ("kit",)
+MODULES = ("kit", "icons")
 HEAD = """# Pictures for templates
 
 Written by `tools/art/catalogue.py`; run it after adding a picture. What each is for stands in `tools/art/kit.py`.
 Sizes are in canvas units. A border (left, bottom, right, top) means: cut into nine and stretch.
 
 - Speech box and popup: `Panel`. Text on a dark or violet plate is cream, on all others ink.
-- A button's text stands 6 above its middle, and 6 below it while pressed. Disabled buttons and cells: `ButtonDisabled`, `CellDisabled`.
+- A button's text stands 6 above its middle, and 6 below it while pressed.
 - A bar is `Bar…Back` with `Bar…Fill…` on the same rectangle, cropped from the right. `Stripes…` are tiles.
 - `Tab` lies behind its panel, `TabSelected` in front of it; their last 8 cover the panel's upper line.
 - A portrait: `Mask` below, picture, `Frame` above.

@@ -10,7 +10,8 @@ MUTED = "#5A4F47"
 BAR = "#4A3760"                      # the empty part of a bar
 COLOURS = {"Cream": CREAM, "White": WHITE, "Teal": TEAL, "Coral": CORAL, "Sun": SUN, "Violet": VIOLET, "Leaf": LEAF,
            "Sky": SKY, "Steel": STEEL, "Grey": GREY, "Wood": WOOD, "Night": NIGHT}
-KINDS = {"Normal": TEAL, "Primary": SUN, "Danger": CORAL, "Quiet": CREAM, "Online": VIOLET, "Buff": LEAF, "White": WHITE}
+KINDS = {"Normal": TEAL, "Primary": SUN, "Danger": CORAL, "Quiet": CREAM, "Online": VIOLET, "Buff": LEAF,
+         "White": WHITE}
 STRIPES = {"Peach": ("#F4B48A", "#F7BE97"), "Mint": ("#A5DCCB", "#B2E3D4"), "Lilac": ("#BBA7EE", "#C5B3F2"),
            "Sky": ("#9BD3EC", "#A9DBF0"), "Lemon": ("#F7D788", "#F9DF9C"), "Rose": ("#F5A9B8", "#F8B7C4"),
            "Lime": ("#B0DD92", "#BCE4A1"), "Night": ("#2F1E46", "#372450")}
@@ -69,7 +70,8 @@ def buttons():
     for name, fill in KINDS.items():
         groove = stroke(f"M30 {LIP+15}H{w-30}", 8, SHADE[fill])
         yield picture("Kit/Button" + name, plate(0, 0, w, h, fill, 36), w, h, border)
-        yield picture(f"Kit/Button{name}Pressed", plate(0, LIP, w, h - LIP, fill, 36, 0, gleam=False) + groove, w, h, border)
+        yield picture(f"Kit/Button{name}Pressed", plate(0, LIP, w, h - LIP, fill, 36, 0, gleam=False)
+                      + groove, w, h, border)
         yield picture("Kit/Round" + name, disc(132, fill), 132, 132, sharp=2)
         yield picture(f"Kit/Round{name}Pressed", disc(132, fill, True), 132, 132, sharp=2)
     asleep = stroke(f"M{w-54} 28h13l-13 13h13M{w-33} 17h9l-9 9h9", 4.5, MUTED)
@@ -184,8 +186,8 @@ def action_button(pressed):
 
 def hand():
     """Shows where to tap. A pupil's hand, with some ink on the finger."""
-    d = ("M-10 -66C-10 -82 14 -82 14 -66V-20C26 -26 36 -22 38 -14C48 -18 58 -12 58 -2C68 -2 72 6 72 14V30C72 62 50 74 26 74"
-         "C2 74 -8 64 -20 46L-44 14C-52 0 -36 -12 -24 -2L-10 12Z")
+    d = ("M-10 -66C-10 -82 14 -82 14 -66V-20C26 -26 36 -22 38 -14C48 -18 58 -12 58 -2"
+         "C68 -2 72 6 72 14V30C72 62 50 74 26 74C2 74 -8 64 -20 46L-44 14C-52 0 -36 -12 -24 -2L-10 12Z")
     return (solid(d, "#F7C9A0", LINE, "#DD9A6C", (-5, -8)) + flat(oval(2, -58, 6, 5), VIOLET)
             + stroke("M14 -20V8M38 -12V8M56 0V12", 6) + flat("M-14 66L58 62L62 88L-10 92Z", TEAL, LINE))
 
@@ -210,7 +212,8 @@ def helpers():
 def fading(name, r, start=0):
     """White in the middle, nothing at the rim."""
     return (f'<radialGradient id="{name}" gradientUnits="userSpaceOnUse" cx="{r}" cy="{r}" r="{r}">'
-            f'<stop offset="{start}" stop-color="#fff"/><stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>')
+            f'<stop offset="{start}" stop-color="#fff"/>'
+            f'<stop offset="1" stop-color="#fff" stop-opacity="0"/></radialGradient>')
 
 
 def backgrounds():
