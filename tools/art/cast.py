@@ -35,6 +35,7 @@ PEOPLE = {}
 
 def person(name, build, hands, skin, hair, cloth, trousers, shoe, looks, head=(), body=(), parts=(), colors={}, size=1, **plan):
     """head, body: coats painted on them; parts: what they put on."""
+    if plan.get("cover"): looks["blush"] = None                 # the hood paints its own
     PEOPLE[name] = {
         "name": name, "size": SIZES[id(build)] * size, "face": looks, "coats": list(head), "coats2": list(body), "parts": list(parts),
         "plan": piece("person", **{**build, "hands": hands, **plan}),

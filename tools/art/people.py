@@ -1,4 +1,7 @@
-"""Everybody's pictures: portraits from the front, icons, and steps to walk with. Avatars also from behind, to throw."""
+"""Everybody's pictures: portraits, icons, and steps to walk with. Avatars also from behind, to throw.
+
+Front, Icon and Side look to the left, Back to the right. Portraits stand on their lower edge.
+"""
 from cast import PEOPLE
 from person import Person
 from puppet import icon
@@ -7,25 +10,27 @@ from sprite import Sprite
 CELL = 285                      # a cell of the world on the puppet's paper, where feet stand at 450
 SHARP = 1.5                     # world pictures, compared with how large they are on a 1080 screen
 PORTRAIT = 1.45                 # portraits, compared with the paper
+COLORS = 128
 
 
 def whole(name, kind, figure):
     """All of somebody, cut to size."""
     x, y, right, low = figure.s.bounds()
     x, y, w, h = x - 14, y - 14, right - x + 28, low - y + 28
-    return Sprite("people", name + kind, figure.s.svg((x, y, w, h)), (round(w * PORTRAIT), round(h * PORTRAIT)))
+    return Sprite("people", name + kind, figure.s.svg((x, y, w, h)), (round(w * PORTRAIT), round(h * PORTRAIT)),
+                  colors=COLORS)
 
 
 def step(name, pose, frame):
     x, y, w, h, ppu = 86, 20, 340, 448, 136 * SHARP
     svg = Person(PEOPLE[name], pose, frame).svg((x, y, w, h))
     return Sprite("people", f"{name}{pose.title()}_{frame + 1}", svg, (round(w * ppu / CELL), round(h * ppu / CELL)),
-                  pivot=(.5, (y + h - 450) / h), ppu=ppu)
+                  pivot=(.5, (y + h - 450) / h), ppu=ppu, colors=COLORS)
 
 
 def sprites():
     for name, looks in PEOPLE.items():
-        yield Sprite("people", name + "Icon", icon(looks, plan=Person), (200, 200))
+        yield Sprite("people", name + "Icon", icon(looks, plan=Person), (200, 200), colors=COLORS)
         yield whole(name, "Front", Person(looks))
         if name.startswith("Avatar"):
             yield whole(name, "Back", Person(looks, "back"))

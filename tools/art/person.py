@@ -44,7 +44,6 @@ HELD = {
 class Person(Puppet):
     def plan_person(self, legs=44, w=62, h=62, head=84, neck=.9, thick=18, hand=17, hands=None, carry=False, cover=None, form={}, skull={}):
         """hands: where they are in portraits, measured from the shoulders; carry: always there. cover: what colour hides the head's skin."""
-        if self.pose == "side": self.s.yaw, self.look = 62, -16                   # walks to the right
         b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, **form)
         self.skull((0, b.c[1] + h * neck + head * .62, 6), head, {"boxy": 2.25, **skull})
         self.hands = []
@@ -110,7 +109,8 @@ class Person(Puppet):
         edge = smooth(s(oval(W, H)))
         tufts = ((-1.1, .1), (-.72, .62), (-.5, .3), (-.2, .66), (.12, .28), (.38, .7), (.8, .45), (1.1, 1), (1, 1.4), (-1, 1.4))
         hair = s.line([(x * W, y * H) for x, y in tufts], .9, True, self.color("hair"), 6) if fringe else ""
-        return self.s.cut(edge, flat(edge, self.color(color)) + hair) + self.s.line(edge)
+        blush = "".join(s.flat(oval(W * .19, H * .13, a * W * .72, -H * .36), "#FF8A6B") for a in (-1, 1)) if fringe else ""
+        return self.s.cut(edge, flat(edge, self.color(color)) + hair + blush) + self.s.line(edge)
 
     def coat_mask(self, b, u=0, thick=.5, color="trim"):
         """Tied around the eyes."""
@@ -278,7 +278,7 @@ class Person(Puppet):
         if len(self.hands) < 2 or not (always or self.pose in ("front", "back")): return
         point, depth, r = self.hands[hand]
         x, y = self.s(point)
-        k, t = r * size * self.s.scale, math.radians(turn * (-1 if self.away or self.pose == "side" else 1))
+        k, t = r * size * self.s.scale, math.radians(turn * (-1 if self.away else 1))
         art, rim = "", ""
         for pts, color, corner in HELD[item]:
             put = [(x + (a * math.cos(t) + b * math.sin(t)) * k, y - (b * math.cos(t) - a * math.sin(t)) * k) for a, b in pts]
