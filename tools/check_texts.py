@@ -1,0 +1,56 @@
+#!/usr/bin/python3
+"""Checks that every language has the same texts as English, with the same placeholders, and that none is too long."""
+
+import json
+import re
+import sys
+from pathlib import Path
+
+TEXTS = Path(__file__).resolve().parent.parent / "assets" / "text"
+SOURCE_LANGUAGE = "EN"
+
+# The first pattern that matches "PAGE.ID.COLUMN" gives the number of characters that a page of the text may have.
+LIMITS = [(re.compile(pattern), limit) for pattern, limit in [
+    (r"^TextDefs\.(TERMS_|CONSENT_|SOCIAL_TWEET)|^InAppAccountDeletion\.|\.MP_FRIEND_ADD_INVITE_SHARE\.", 150),
+    (r"_(DESCRIPTION|DIALOGUE|MODE|TIP|CONFIRM|DIAL_TITLE|BTN_PRESSED)(_\w+)?\.", 135),
+    (r"_BTN(_[A-Z]+)*\.|_BTN_\w+\.|_BUTTON(_[A-Z]+)*\.", 20),
+    (r"_(TITLE|HEADER|TAB)\.", 45),
+    (r"\.name$", 28),
+    (r".", 135),
+]]
+
+
+def load(language):
+    """All texts of a language as {"PAGE.ID.COLUMN": text}."""
+    return {f"{page.stem}.{text_id}.{column}": text
+            for page in sorted((TEXTS / language).glob("*.json"))
+            for text_id, columns in json.loads(page.read_text(encoding="utf-8")).items()
+            for column, text in columns.items()}
+
+
+def placeholders(text):
+    return sorted(set(re.findall(r"\{\w*\}", text)))
+
+
+def faults(language, texts, source):
+    for key in sorted(source.keys() ^ texts.keys()):
+        yield f"{language} {key}: {'missing' if key in source else f'not in {SOURCE_LANGUAGE}'}"
+    for key, text in texts.items():
+        if key in source and placeholders(text) != placeholders(source[key]):
+            yield f"{language} {key}: placeholders differ: {text}"
+        limit = next(limit for pattern, limit in LIMITS if pattern.search(key))
+        longest = max(map(len, text.split("*")))
+        if longest > limit:
+            yield f"{language} {key}: {longest} characters, {limit} fit: {text}"
+
+
+def main():
+    source = load(SOURCE_LANGUAGE)
+    languages = sorted(folder.name for folder in TEXTS.iterdir() if folder.is_dir())
+    found = [fault for language in languages for fault in faults(language, load(language), source)]
+    print(*found, f"{len(source)} texts, {len(languages)} languages, {len(found)} faults", sep="\n")
+    return bool(found)
+
+
+if __name__ == "__main__":
+    sys.exit(main())
