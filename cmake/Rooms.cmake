@@ -1,0 +1,32 @@
+# Every folder of the tree is a room: one small static library of all its sources.
+#   room(NAME LINKS other rooms and libraries ...)
+
+add_library(glimora_flags INTERFACE)
+target_include_directories(glimora_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
+target_compile_options(glimora_flags INTERFACE
+    -Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers -Wno-unused-parameter
+    -ffp-contract=off -fno-fast-math)
+target_link_options(glimora_flags INTERFACE -fuse-ld=lld)
+if(GLIMORA_SANITIZE)
+    target_compile_options(glimora_flags INTERFACE
+        -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
+    target_link_options(glimora_flags INTERFACE -fsanitize=address,undefined)
+endif()
+
+function(room name)
+    cmake_parse_arguments(ROOM "" "" "LINKS" ${ARGN})
+    file(GLOB sources CONFIGURE_DEPENDS *.cpp)
+    add_library(${name} STATIC ${sources})
+    target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
+    target_compile_options(${name} PRIVATE -Xclang -fno-pch-timestamp)
+    target_precompile_headers(${name} PRIVATE
+        <algorithm> <functional> <map> <memory> <optional> <string> <string_view> <unordered_map> <vector>)
+endfunction()
+
+# Links a program with whole rooms: components register themselves by name, and the linker would drop them as unused.
+function(link_rooms target)
+    foreach(room ${ARGN})
+        target_link_libraries(${target} PRIVATE $<LINK_LIBRARY:WHOLE_ARCHIVE,${room}>)
+    endforeach()
+    target_link_libraries(${target} PRIVATE glimora_flags)
+endfunction()

@@ -1,0 +1,56 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "engine/core/Event.h"
+#include "engine/core/Ref.h"
+#include "engine/core/Steps.h"
+
+class SceneObject;
+
+// A piece of behaviour on a scene object. The object owns it and calls it in this order: OnCreate once, when the object
+// is first active; OnEnable; OnStart before the first frame; OnUpdate and OnLateUpdate every frame; OnDisable; OnDestroy.
+class Component : public Object {
+public:
+    SceneObject& object() const { return *object_; }
+
+    bool isEnabled() const { return enabled_; }
+    void SetEnabled(bool enabled);
+    // True while the component is enabled and its object active in the tree.
+    bool isRunning() const { return running_; }
+
+    // Runs a sequence that ends with this component's object. It starts at once, up to its first wait.
+    Running Start(Steps steps);
+    void StopAllSteps();
+    // Stops every sequence of this component except the one that is calling and those that wait for it.
+    void StopOtherSteps();
+    // Calls a function after some scaled seconds, and again every `period` seconds if one is given.
+    Running Delay(float seconds, std::function<void()> call, float period = 0);
+
+    virtual void OnCreate() {}
+    virtual void OnEnable() {}
+    virtual void OnStart() {}
+    virtual void OnUpdate() {}
+    virtual void OnLateUpdate() {}
+    virtual void OnDisable() {}
+    virtual void OnDestroy() {}
+
+private:
+    friend class SceneObject;
+    friend class Engine;
+    friend class StepRunner;
+
+    void Create();
+    void RefreshRunning();
+    void TearDown();
+
+    SceneObject* object_ = nullptr;
+    std::vector<std::weak_ptr<Sequence>> sequences_;
+    bool enabled_ = true;
+    bool running_ = false;
+    bool created_ = false;
+    bool started_ = false;
+    bool tornDown_ = false;
+};

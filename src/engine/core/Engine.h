@@ -1,0 +1,66 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <vector>
+
+#include "engine/core/Clock.h"
+#include "engine/core/SceneObject.h"
+#include "engine/core/StepRunner.h"
+#include "engine/core/TweenRunner.h"
+
+// The running game: the tree of objects and the order in which a frame does its work. One exists at a time.
+class Engine {
+public:
+    Engine();
+    ~Engine();
+    static Engine& Get();
+
+    Clock clock;
+    StepRunner steps;
+    TweenRunner tweens;
+
+    // What other rooms of the engine and the game do at fixed places of a frame, in the order of adding.
+    struct Phase {
+        std::vector<std::function<void()>> calls;
+        void Add(std::function<void()> call) { calls.push_back(std::move(call)); }
+    };
+    Phase input;     // first of all
+    Phase contacts;  // trigger contacts, before the first-frame callbacks
+    Phase layout;    // after destruction: widgets find their places
+    Phase draw;
+
+    // One frame: input, contacts, starts, updates, sequences, tweens, late updates, destruction, layout, drawing,
+    // end-of-frame waits, destruction.
+    void Frame(float seconds);
+
+    const std::vector<std::unique_ptr<SceneObject>>& roots() const { return roots_; }
+    SceneObject* Find(const std::string& name) const;  // anywhere in the scene, active objects only
+    // Destroys every root that does not survive scene loads.
+    void ClearScene();
+
+    template <class T>
+    std::vector<T*> FindAll() const {
+        std::vector<T*> found;
+        for (const auto& root : roots_) {
+            for (T* component : root->template GetAllInChildren<T>()) found.push_back(component);
+        }
+        return found;
+    }
+
+private:
+    friend class SceneObject;
+    friend class Component;
+
+    void Register(Component& component);
+    void Doom(Component& component);
+    void RunPhase(Phase& phase);
+    void Destroy();
+
+    std::vector<std::unique_ptr<SceneObject>> roots_;
+    std::vector<std::unique_ptr<SceneObject>> doomedObjects_;
+    std::vector<Ref<Component>> doomedComponents_;
+    std::vector<Component*> components_;  // created and not torn down, in the order of creation; gaps are null
+    std::vector<Component*> toStart_;
+};

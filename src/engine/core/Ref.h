@@ -1,0 +1,82 @@
+#pragma once
+
+#include <concepts>
+#include <cstddef>
+#include <stdexcept>
+#include <utility>
+
+// Something that others may refer to without keeping it alive: scene objects, components, services.
+class Object {
+public:
+    Object() = default;
+    Object(const Object&) = delete;
+    Object& operator=(const Object&) = delete;
+    virtual ~Object();
+
+    // From here on every reference to this object reads as null.
+    void Forget();
+
+private:
+    friend class RefBase;
+    struct Life {
+        Object* object;
+        int references;
+    };
+    Life* life_ = nullptr;
+    bool forgotten_ = false;
+};
+
+struct NullReference : std::logic_error {
+    NullReference() : std::logic_error("a reference to nothing was used") {}
+};
+
+class RefBase {
+public:
+    bool IsAlive() const { return life_ && life_->object; }
+
+protected:
+    RefBase() = default;
+    explicit RefBase(Object* object);
+    RefBase(const RefBase& other) : life_(other.life_) {
+        if (life_) ++life_->references;
+    }
+    RefBase(RefBase&& other) noexcept : life_(std::exchange(other.life_, nullptr)) {}
+    RefBase& operator=(const RefBase& other) {
+        RefBase copy(other);
+        std::swap(life_, copy.life_);
+        return *this;
+    }
+    RefBase& operator=(RefBase&& other) noexcept {
+        std::swap(life_, other.life_);
+        return *this;
+    }
+    ~RefBase();
+
+private:
+    Object::Life* life_ = nullptr;
+};
+
+// A reference that reads as null once its target was torn down. Using a null one throws.
+template <class T>
+class Ref : public RefBase {
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    Ref(T* target) : RefBase(target), target_(target) {}
+    template <class U>
+        requires std::convertible_to<U*, T*>
+    Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.get())) {}
+
+    T* get() const { return IsAlive() ? target_ : nullptr; }
+    T* operator->() const { return &**this; }
+    T& operator*() const {
+        if (!IsAlive()) throw NullReference();
+        return *target_;
+    }
+    explicit operator bool() const { return IsAlive(); }
+    bool operator==(const Ref& other) const { return get() == other.get(); }
+    bool operator==(const T* other) const { return get() == other; }
+
+private:
+    T* target_ = nullptr;
+};

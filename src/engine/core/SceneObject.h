@@ -1,0 +1,120 @@
+#pragma once
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/core/Component.h"
+#include "engine/core/Ref.h"
+#include "engine/core/Transform.h"
+
+// A thing in the scene: a name, a place, components and children. A destroyed object is no longer found, but keeps
+// working until the end of the frame.
+class SceneObject : public Object {
+public:
+    // A new object below `parent`; without one it is a root of the scene and goes with it.
+    static SceneObject& New(std::string name, SceneObject* parent = nullptr);
+    ~SceneObject() override;
+
+    const std::string& name() const { return name_; }
+    void SetName(std::string name) { name_ = std::move(name); }
+    std::string path() const;
+
+    Transform& transform() { return transform_; }
+    const Transform& transform() const { return transform_; }
+
+    SceneObject* parent() const { return parent_; }
+    void SetParent(SceneObject* parent, bool keepPlaceInWorld = false);
+    const std::vector<std::unique_ptr<SceneObject>>& children() const { return children_; }
+    int siblingIndex() const;
+    void SetSiblingIndex(int index);  // 0 is drawn first; -1 means last
+    // Keeps a root alive when the scene is replaced.
+    void SurviveSceneLoads() { survivesSceneLoads_ = true; }
+
+    bool isActiveSelf() const { return activeSelf_; }
+    bool isActive() const { return active_; }  // with all that it hangs on
+    void SetActive(bool active);
+
+    void Destroy();
+    bool isDestroyed() const { return destroyed_; }
+
+    // A descendant by "name/name/name", or null.
+    SceneObject* Find(std::string_view path) const;
+    // The first descendant of that name in any depth, ignoring case, or null.
+    SceneObject* FindDeep(std::string_view name) const;
+
+    template <class T, class... Args>
+    T& Add(Args&&... args) {
+        auto component = std::make_unique<T>(std::forward<Args>(args)...);
+        T& added = *component;
+        Attach(std::move(component));
+        return added;
+    }
+    void Attach(std::unique_ptr<Component> component);
+    void Remove(Component& component);  // torn down at the end of the frame
+
+    const std::vector<std::unique_ptr<Component>>& components() const { return components_; }
+    template <class T>
+    T* Get() const {
+        for (const auto& component : components_) {
+            if (auto* found = dynamic_cast<T*>(component.get()); found && !component->tornDown_) return found;
+        }
+        return nullptr;
+    }
+    template <class T>
+    T* GetInParents() const {
+        for (const SceneObject* object = this; object; object = object->parent_) {
+            if (T* found = object->Get<T>()) return found;
+        }
+        return nullptr;
+    }
+    // The first in this object and below, active ones only unless told otherwise.
+    template <class T>
+    T* GetInChildren(bool inactiveToo = false) const {
+        const auto all = GetAllInChildren<T>(inactiveToo);
+        return all.empty() ? nullptr : all.front();
+    }
+    template <class T>
+    std::vector<T*> GetAllInChildren(bool inactiveToo = false) const {
+        std::vector<T*> found;
+        Visit([&](const SceneObject& object) {
+            if (!inactiveToo && !object.active_) return false;
+            for (const auto& component : object.components_) {
+                if (auto* match = dynamic_cast<T*>(component.get())) found.push_back(match);
+            }
+            return true;
+        });
+        return found;
+    }
+    // Calls `see` for this object and everything below it, parents first; false spares what is below.
+    template <class See>
+    void Visit(See&& see) const {
+        if (!see(*this)) return;
+        for (const auto& child : children_) child->Visit(see);
+    }
+
+private:
+    friend class Engine;
+    friend class Component;
+    friend class Transform;
+
+    explicit SceneObject(std::string name) : name_(std::move(name)), transform_(*this) {}
+    std::unique_ptr<SceneObject> Detach();
+    void RefreshActive();
+    void MarkActive(bool active);
+    void CreateComponents();
+    void RefreshComponents();
+    void TearDown();
+
+    std::string name_;
+    Transform transform_;
+    SceneObject* parent_ = nullptr;
+    std::vector<std::unique_ptr<SceneObject>> children_;
+    std::vector<std::unique_ptr<Component>> components_;
+    bool isRoot_ = false;
+    bool survivesSceneLoads_ = false;
+    bool activeSelf_ = true;
+    bool active_ = false;
+    bool destroyed_ = false;
+};
