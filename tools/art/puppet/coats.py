@@ -1,7 +1,7 @@
 """What the skin of a puppet shows."""
-import math
+import math, random
 
-from .lines import SHAPES, chiselled, flat, mix, oval, smooth, star
+from .lines import INK, SHAPES, chiselled, flat, mix, oval, smooth, star
 
 
 class Coats:
@@ -61,3 +61,120 @@ class Coats:
         edge = lambda u: self.s.line(smooth(b.row(u), False), .9)
         return (flat(smooth(b.row(top - rim), False) + "V611H-99Z", self.color(color))
                 + b.band(top, top - rim, mix(self.color(color), "#FFFFFF", .3)) + edge(top) + edge(top - rim))
+
+    def coat_slant(self, b, u=0, slope=.35, color="trim", line=.9):
+        """Below a slanting line the skin has another colour, as with an eraser for ink."""
+        view = -(self.s.yaw + b.turn)
+        d = smooth([self.s(b.at(view + a, u + slope * a / 100, 1.08)) for a in range(-100, 101, 25)], False)
+        return flat(d + "V611H-99Z", self.color(color)) + self.s.line(d, line)
+
+    def coat_swirl(self, b, colors=("trim", "glim"), wide=.2, turns=.5):
+        """The coloured ribbons inside a marble."""
+        (x, y), art = self.s(b.c), ""
+        w, h = b.rx * self.s.scale, b.ry * self.s.scale
+        for k, color in enumerate(colors):
+            start, edges = k * math.tau / len(colors) + math.radians(self.s.yaw * 1.5), ([], [])
+            for i in range(12):
+                t = i / 11
+                a, r, thick = start + t * turns * math.tau, .08 + .8 * t, wide * math.sin(math.pi * t ** .8) + .01
+                for edge, f in zip(edges, (r + thick, r - thick)):
+                    edge.append((x + math.cos(a) * f * w, y + math.sin(a) * f * h))
+            art += flat(smooth(edges[0] + edges[1][::-1]), self.color(color))
+        return art
+
+    def coat_globe(self, b, houses=(), flakes=26, snow="#FFFFFF", ground=-.3):
+        """Snow whirls inside a glass ball. houses: [x, width, height, colour] each, in widths of the ball."""
+        (x, y), R, rnd = self.s(b.c), b.rx * self.s.scale, random.Random(flakes)
+        put = lambda *pts: [(x + p * R, y - q * R) for p, q in pts]
+        art = ""
+        for u, w, h, color in houses:
+            wall, roof = (((u - w, ground - .2), (u - w, ground + h), (u + w, ground + h), (u + w, ground - .2)),
+                          ((u - w * 1.4, ground + h), (u, ground + h + w * 1.5), (u + w * 1.4, ground + h)))
+            art += self.s.line(chiselled(put(*wall), 3), .8, self.color(color)) + self.s.line(chiselled(put(*roof), 4), .8, snow)
+            art += flat(chiselled(put((u - w * .4, ground + h * .3), (u - w * .4, ground + h * .75), (u + w * .4, ground + h * .75),
+                                      (u + w * .4, ground + h * .3)), 2), "#FFC93C")
+        art += flat(smooth(put((-1.2, ground + .02), (-.5, ground + .1), (.1, ground - .04), (.7, ground + .1), (1.2, ground),
+                               (1.2, -1.3), (-1.2, -1.3))), snow)
+        for _ in range(flakes):
+            a, r, k = rnd.uniform(0, math.tau), rnd.uniform(.1, .92), rnd.uniform(.03, .06) * R
+            if math.sin(a) * r > ground + .1:
+                art += flat(smooth(oval(k, k, x + math.cos(a) * r * R, y - math.sin(a) * r * R, 6)), snow)
+        return art
+
+    def coat_creases(self, b, tints=("skin", "light", "skin", "dark"), lines=False):
+        """Folded paper: every second plane catches the light."""
+        e, (x, y) = b.edge(), self.s(b.at(-self.s.yaw * .4, .15, .3))
+        art = ""
+        for i in range(len(e)):
+            d = "M%.1f %.1fL%.1f %.1fL%.1f %.1fZ" % (*e[i - 1], *e[i], x, y)
+            art += flat(d, self.color(tints[i % len(tints)])) + (self.s.line(d, .35) if lines else "")
+        return art
+
+    def coat_hatch(self, b, color="pen", n=9, at=.35):
+        """The shade that a ballpoint makes: strokes at the lower right."""
+        (x, y), w, h = self.s(b.c), b.rx * self.s.scale, b.ry * self.s.scale
+        pts = []
+        for i in range(n):
+            t = i / n
+            pts += [(x + w * (at + .75 * t), y + h * (1.1 - .55 * t)), (x + w * (at + .1 + .9 * t), y + h * (.35 - .7 * t * t))]
+        return self.s.line(smooth(pts, False), .75, color=self.color(color))
+
+    def coat_spiral(self, b, az=0, u=-.4, r=.3, turns=2.5, color="pen"):
+        s = b.spot(az, u, .3)
+        if not s: return ""
+        steps = [(i / 24, i / 24 * turns * math.tau) for i in range(25)]
+        return s.line([(math.cos(a) * t * r * b.rx, math.sin(a) * t * r * b.rx * .85) for t, a in steps], .8, color=self.color(color))
+
+    def coat_mask(self, b, color="dark", w=.4, h=.32, slope=.12):
+        """Dark fur around the eyes."""
+        art = ""
+        for a in (-1, 1):
+            s = b.spot(a * self.face.get("gap", 30) * 1.1, self.face.get("high", 0) - .04, .3)
+            if s:
+                R = b.rx
+                art += s.flat([(x * w * R, (y * h - x * a * slope) * R) for x, y in oval(1, 1)], self.color(color))
+        return art
+
+    def coat_checks(self, b, color="light", rows=(-.7, -.35, 0, .35, .7), every=30, w=1.3):
+        """Woven lines around and down."""
+        art = "".join(self.s.line(smooth(b.row(u), False), w, color=self.color(color)) for u in rows)
+        for a in range(0, 360, every):
+            if b.spot(a, 0): art += self.s.line(smooth([self.s(b.at(a, u / 5)) for u in range(-5, 6)], False), w, color=self.color(color))
+        return art
+
+    def coat_crack(self, b, u=.05, high=.42, color="#3C2463"):
+        """A broken shell; what looks out is the face."""
+        if self.away: return ""
+        up = [self.s(b.at(a, u + high * (.62 if i % 2 else 1), 1)) for i, a in enumerate(range(-70, 71, 20))]
+        low = [self.s(b.at(a, u - high * (.6 if i % 2 else 1), 1)) for i, a in enumerate(range(70, -71, -20))]
+        return self.s.line(chiselled(up + low, 3), 1, self.color(color))
+
+    def coat_exam(self, b, lines=(.75, .6, -.55, -.7), color="#9DB7E8", mark="trim"):
+        """Ruled paper with a teacher's question mark behind."""
+        art = "".join(self.s.line(smooth(b.row(u), False), .6, color=self.color(color)) for u in lines)
+        s = b.spot(125, .1, .3) or b.spot(-125, .1, .3)
+        if s:
+            R = b.rx * .36
+            hook = ((-.6, .5), (-.3, 1), (.35, .95), (.5, .4), (.05, 0), (0, -.35))
+            art += s.line([(x * R, y * R) for x, y in hook], 2, color=self.color(mark)) + s.flat(oval(R * .17, R * .17, 0, -R * .8), self.color(mark))
+        return art
+
+    def coat_zip(self, b, u=-.1, w=.3, h=.62, dark="#1B0F29", metal="#C9D6EA"):
+        """A zip that doesn't quite close, and somebody in there."""
+        s = b.spot(0, u, .3)
+        if not s: return ""
+        gap = [(x * w * b.rx, y * h * b.ry) for x, y in ((0, 1), (-.75, .45), (-1, 0), (-.6, -.5), (0, -1), (.6, -.5), (1, 0), (.75, .45))]
+        art = s.line([(0, b.ry * 1.1), (0, -b.ry * 1.1)], 1.6, color=metal)
+        art += s.line(gap, 3.2, True) + s.line(gap, 1.6, True, dark, color=metal)
+        for x in (-.4, .35):
+            art += s.flat(oval(b.rx * .075, b.rx * .1, x * w * b.rx, h * b.ry * .12), "#FFC93C")
+            art += s.flat(oval(b.rx * .03, b.rx * .06, x * w * b.rx, h * b.ry * .12), INK)
+        return art
+
+    def coat_sawtooth(self, b, u=.7, color="light", deep=.16):
+        """The pinked edge of a paper bag."""
+        view = -(self.s.yaw + b.turn)
+        edge = [self.s(b.at(view + a, u - deep * (i % 2), 1.05)) for i, a in enumerate(range(-96, 97, 12))]
+        d = chiselled(edge + [(611, -99), (-99, -99)], 1)
+        return self.s.line(d, .9, self.color(color))
+

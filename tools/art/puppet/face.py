@@ -7,6 +7,9 @@ def eye(s, r, kind, iris, skin):
     if kind in ("shut", "joy"):
         k = -1 if kind == "shut" else 1
         return s.line([(x * r, (y * r) * k) for x, y in ((-.8, -.25), (-.45, .15), (0, .3), (.45, .15), (.8, -.25))], 1.4)
+    if kind == "button":
+        holes = "".join(s.flat(oval(r * .13, r * .13, x * r, y * r, 6), "#FFF4DC") for x in (-.24, .24) for y in (-.24, .24))
+        return s.line(oval(r, r), 1, True, iris) + s.line(oval(r * .68, r * .68), .5, True, color="#6A5A78") + holes
     if kind == "bean":
         return (s.flat(oval(r * .68, r), INK) + s.flat(oval(r * .42, r * .22, 0, -r * .55), iris)
                 + s.flat(oval(r * .27, r * .3, -r * .15, r * .42), "#fff"))
@@ -32,6 +35,10 @@ def mouth(s, m, kind):
         "wobble": [(-1, 0), (-.6, .25), (-.2, -.1), (.2, .25), (.6, -.1), (1, .15)],
     }
     if kind in lines: return s.line([(x * m, y * m) for x, y in lines[kind]], 1.1)
+    if kind == "stitch":
+        bow = [(x / 3, .3 * (x / 3) ** 2 - .3) for x in range(-3, 4)]
+        return s.line([(x * m, y * m) for x, y in bow], 1) + "".join(
+            s.line([(x * m, (y - .17) * m), (x * m, (y + .17) * m)], .9) for x, y in bow)
     if kind == "o": return s.line(oval(m * .4, m * .5), 1, True, "#8A2350")
     if kind == "fang":
         return s.line([(m * .2, -m * .25), (m * .48, -m * .85), (m * .76, 0)], .8, True, "#fff", 2) + mouth(s, m, "smile")
@@ -49,7 +56,7 @@ def face(head, f, skin):
         for a in (-1, 1):
             s = head.spot(a * f.get("gap", 30) * 1.55, f.get("high", 0) - .36)
             if s: art += s.flat(oval(R * .13, R * .08), f["blush"])
-    for a in ((0,) if f.get("eyes") == "one" else (-1, 1)):
+    for a in {"one": (0,), "none": ()}.get(f.get("eyes"), (-1, 1)):
         s = head.spot(a * f.get("gap", 30), f.get("high", 0), .5)
         if s:
             art += eye(s, R * f.get("size", .3), f.get("eyes", "round"), f.get("iris", "#1FB6A6"), mix(skin, INK, .12))

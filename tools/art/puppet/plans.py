@@ -23,6 +23,7 @@ class Plans:
         if self.pose == "icon": return
         R, a, h = b.rx, b.at(az * side, u, .7 if color == "skin" else .95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
+        self.hands[side] = h
         self.tube([a, h], [R * thick * .85, R * thick * 1.1], color, melt=b if color == "skin" else None,
              depth=b.depth + (-1 if self.s.depth((side, 0, 0)) < -.2 else 1))
 
@@ -73,13 +74,18 @@ class Plans:
         self.skin(b, "coats2", gloss=14)
         self.skin(self.head, with_face=True)
 
-    def plan_bird(self, legs=34, w=88, h=92, head=66, neck=.72, feet="beak", form={"taper": -.1}, skull={}):
-        """Two thin legs, wings where arms would be (see the part wings)."""
+    def plan_bird(self, legs=34, w=88, h=92, head=66, neck=.72, feet="beak", shanks=None,
+                  form={"taper": -.1}, skull={}):
+        """Two thin legs, wings where arms would be (see the part wings). shanks: props that stand in for legs."""
         self.body = b = self.solid((0, legs + h + self.hop, 0), w, h, w * .95, **form)
         o = self.skull((0, b.c[1] + h * neck + head * .62, w * .22), head, skull)
-        for a in (-1, 1):
-            self.foot(a, w * .42, 24, w * .24, feet, 1.7)
+        for i, a in enumerate((-1, 1)):
             step = self.swing * a
+            if shanks:
+                hub, to = (w * .12 * a, legs + 24, 0), (w * .5 * a, 4 + 14 * max(0, step), 8 + step * 24)
+                self.prop(shanks[i], hub, [p - q for p, q in zip(to, hub)], b.depth - 20 + a)
+                continue
+            self.foot(a, w * .42, 24, w * .24, feet, 1.7)
             self.tube([(w * .38 * a, legs + 20, 0), (w * .42 * a, 16 + 10 * max(0, step), 8 + step * 18)], [9, 8], feet, depth=-20)
         if neck > 1.05:
             self.tube([b.at(0, .6, .2), (0, b.c[1] + h * neck, w * .1), o.c], [head * .75, head * .52, head * .6], "skin",
@@ -186,3 +192,68 @@ class Plans:
             self.foot(a, w * .45, 12, 22, feet)
             if arms: self.arm(o, a, az=90, u=-.15, long=.22, thick=.11, color=feet)
         self.skin(o, with_face=True, gloss=11)
+
+    def plan_stand(self, legs=30, w=76, h=76, head=90, neck=.8, ahead=10, feet="trim", arms=.5, thick=.2, reach=-.2,
+                   wool="skin", form={"taper": -.12}, skull={}):
+        """Upright on two feet, with a head of its own and arms."""
+        self.body = b = self.solid((0, legs + h * .92 + self.hop, 0), w, h, w * .88, **form)
+        o = self.skull((0, b.c[1] + h * neck + head * .55, ahead), head, skull)
+        for a in (-1, 1):
+            if legs > 40: self.leg(a, (w * .45 * a, legs + 16, 0), (w * .52 * a, 6), w * .26, sock=None, depth=b.depth - 9)
+            self.foot(a, w * .54, 16, w * .36, feet, depth=b.depth - 5 if self.away else None)
+            if arms: self.arm(b, a, az=80, u=.3, long=arms, thick=thick, up=reach, color=wool)
+        self.skin(b, "coats2", color=wool)
+        self.skin(o, with_face=True, gloss=12)
+
+    def plan_crab(self, w=118, h=76, deep=86, legs=38, thick=11, claw=(1.2, .45), arm="skin", form={}):
+        """Wide, on six bent legs that go sideways; arms that lift what they hold."""
+        o = self.head = self.body = self.solid((0, legs + h + self.hop * .4, 0), w, h, deep, turn=self.look, **form)
+        for a in (-1, 1):
+            for i, az in enumerate((62, 96, 130)):
+                x, y, z = o.at(az * a, -.4, .85)
+                lift = max(0, self.swing * a * (-1) ** i) * 14
+                out = math.sin(math.radians(az)) * a, math.cos(math.radians(az))
+                knee = (x + out[0] * 34, y + 10 + lift, z + out[1] * 22)
+                self.tube([(x, y, z), knee, (knee[0] + out[0] * 16, 8 + lift, knee[2] + out[1] * 16)],
+                          [thick * 1.2, thick * 1.1, thick * .6], arm, depth=o.depth - 60 + .2 * self.s.depth((x, 0, z)))
+            x, y, z = o.at(58 * a, .0, .9)
+            hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * .75)
+            self.tube([(x, y, z), (a * w * 1.14, y - 12, deep * .62), hand], [thick * 1.3, thick * 1.3, thick * 1.5], arm,
+                      depth=o.depth + (2 if self.s.depth(hand) > 0 else -2))
+            self.hands[a] = hand
+        self.skin(o, with_face=True, gloss=14)
+
+    def plan_slug(self, w=56, long=120, neck=62, head=58, shell=96, up=.92, belly="trim", skull={}):
+        """A soft foot that carries a round shell."""
+        long *= 1 + .06 * self.swing
+        foot = self.solid((0, 26, 0), w * 1.05, 27, long, boxy=2.6, taper=-.12)
+        b = self.body = self.solid((0, 30 + shell * up, -long * .16), shell, shell)
+        o = self.skull((0, neck + head * .8, long * .84), head, skull)
+        self.tube([(0, 30, long * .4), (0, neck * .75, long * .78), o.c], [w * .62, w * .56, w * .5], "skin",
+                  depth=min(o.depth, b.depth + 2 * self.near) - .5)
+        foot.draw(self.color(belly), depth=b.depth - 3)
+        self.skin(b, "coats2", color="shell", gloss=17)
+        self.skin(o, with_face=True, gloss=9)
+
+    def plan_train(self, n=4, size=62, gap=44, colors=("trim", "glim", "light"), head=76, deep=20, feet="dark", form={"boxy": 6}):
+        """Sheet after sheet, each on its own feet, the head in front."""
+        z, sheets = gap * n * .45, []
+        self.skull((0, 26 + head + self.hop * .6, z), head, form).rz = deep * 1.3
+        for i in range(n):
+            k = size * (1 - .09 * i)
+            z -= gap
+            wave = 7 * math.sin(i * 1.7 + self.swing * 1.6)
+            sheets.append(self.solid((14 * math.sin(i * 1.4), 24 + k + wave + 4, z), k, k, deep, **form))
+            sheets[-1].draw(self.color(colors[i % len(colors)]), inside=self.scrawl(sheets[-1]))
+            for a in (-1, 1): self.foot(a, k * .5, z, 13, feet, depth=sheets[-1].depth - .5)
+        for a in (-1, 1): self.foot(a, head * .45, self.head.c[2] + 4, 16, feet, depth=self.head.depth - .5)
+        self.body = sheets[0]
+        self.skin(self.head, with_face=True)
+
+    def scrawl(self, b):
+        """Something urgent that nobody can read any more."""
+        s = b.spot(180 if self.away else 0, .2, .2)
+        if not s: return ""
+        wavy = lambda y, w: s.line([(b.rx * (-.6 + .2 * i), b.rx * (y + .08 * (-1) ** i)) for i in range(w)], .7)
+        return wavy(.3, 7) + wavy(-.05, 5)
+

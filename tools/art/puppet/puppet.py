@@ -3,7 +3,7 @@ import math, re
 
 from .coats import Coats
 from .face import face
-from .lines import oval, smooth
+from .lines import INK, oval, smooth
 from .parts import Parts
 from .plans import Plans
 from .stage import Solid, Stage, card, tube
@@ -20,16 +20,18 @@ class Puppet(Plans, Coats, Parts):
     def __init__(self, d, pose="front", frame=0, weight=None):
         self.d, self.pose, self.col, self.face = d, pose, d["colors"], d["face"]
         small = pose in WALK
-        self.s = Stage(YAW[pose], d.get("size", 1), len(d["name"]), weight or (1.45 if small else 1))
+        self.s = Stage(YAW[pose], d.get("size", 1), len(d["name"]), weight or (1.45 if small else 1),
+                       d.get("pen", INK), d.get("margin", 0))
         self.swing = (0, 1, 0, -1)[frame % 4]                       # the leg that is in front
         self.hop = 12 * abs(self.swing)
         self.look = LOOK.get(pose, 0)
         self.away = math.cos(math.radians(self.s.yaw)) < 0
         self.near = -1 if self.away else 1                          # which way the nose lies
         self.s.lean = .05 * self.swing if small else -.04 * (not self.away)     # waddles; leans into the fight
+        self.hands = {}                                             # where arms end, by side
         self.call("plan", dict(d["plan"]))
         for p in d.get("parts", []):
-            if pose == "icon" and p["is"] in ("wings", "tail", "seeds"): continue       # only what fits into a small picture
+            if pose == "icon" and p["is"] in ("wings", "tail", "seeds", "held", "loose", "cape"): continue       # only what fits into a small picture
             self.call("part", dict(p))
 
     def call(self, kind, options):

@@ -1,14 +1,15 @@
 """The stage turns a puppet of solids, tubes and cards and flattens it onto paper."""
 import math, random, re
 
-from .lines import CARDS, CORNERED, INK, INNER, OUTER, SHADE, chiselled, flat, ink, smooth
+from .lines import CARDS, CORNERED, INK, INNER, OUTER, SHADE, SHAPES, chiselled, flat, ink, mix, smooth
 
 
 class Stage:
     """Turns space (x right, y up, z to the viewer, feet at 0) into paper, and collects what is drawn there."""
 
-    def __init__(self, yaw, scale=1, seed=1, weight=1):
+    def __init__(self, yaw, scale=1, seed=1, weight=1, pen=INK, margin=0):
         self.yaw, self.scale, self.weight, self.parts, self.clips = yaw, scale, weight, [], 0
+        self.pen, self.margin = pen, margin                     # margin: of white paper around a cut-out drawing
         rnd = random.Random(seed)
         self.bend, self.lean = (rnd.uniform(0, 6), rnd.uniform(0, 6)), 0
 
@@ -32,8 +33,8 @@ class Stage:
         a = math.radians(self.yaw)
         return math.cos(a), 0, math.sin(a)
 
-    def line(self, d, w=1, fill="none", color=INK):
-        return ink(d, INNER * w * self.weight, color, fill)
+    def line(self, d, w=1, fill="none", color=None):
+        return ink(d, INNER * w * self.weight, color or self.pen, fill)
 
     def cut(self, d, drawing):
         """The drawing, cut off at the edge d."""
@@ -63,7 +64,10 @@ class Stage:
         """The picture. cut: a path that the figure is cut along, sticker fashion."""
         rim = "".join(d for _, _, d in self.parts)
         art = "".join(s for _, s, _ in sorted(self.parts, key=lambda p: p[0]))
-        rim, w = ink(rim, 2 * OUTER * self.weight, INK, INK), OUTER * self.weight
+        w, d = OUTER * self.weight, rim
+        rim = ink(d, 2 * w, self.pen, self.pen)
+        if self.margin:
+            rim = ink(d, 2 * (2 * w + self.margin), INK, INK) + ink(d, 2 * (w + self.margin), "#FFFFFF", "#FFFFFF") + rim
         if cut:                                                 # ink reaches the cut, colour stops a line width before it
             x, y, a, b = box
             k = 2 * w / a
@@ -75,7 +79,7 @@ class Stage:
     def bounds(self):
         """Left, top, right and bottom of the figure with its rim and the ground below it."""
         p = [float(v) for _, _, d in self.parts for v in re.findall(r"-?[\d.]+", d)]
-        w = OUTER * self.weight
+        w = OUTER * self.weight * (2 if self.margin else 1) + self.margin
         return min(p[::2]) - w, min(p[1::2]) - w, max(p[::2]) + w, max(*p[1::2], 456) + w
 
 
@@ -90,7 +94,7 @@ class Sticker:
         return [(self.x + a * self.squeeze * k, self.y - b * k) for a, b in pts]
 
     def flat(self, pts, fill, corner=None): return flat(chiselled(self(pts), corner) if corner else smooth(self(pts)), fill)
-    def line(self, pts, w=1, closed=False, fill="none", corner=None, color=INK):
+    def line(self, pts, w=1, closed=False, fill="none", corner=None, color=None):
         return self.stage.line(chiselled(self(pts), corner) if corner else smooth(self(pts), closed), w, fill, color)
 
 
@@ -202,3 +206,51 @@ def card(stage, root, side, up, shape, fill, depth=None, thick=.5, marks=(), **k
     inside = "".join(flat(chiselled(put(m), 5) if corner else smooth(put(m)), c) for m, c in marks)
     if depth is None: depth = stage.depth([a + .4 * b for a, b in zip(root, up)])
     stage.part(depth, put(CARDS[shape]), fill, corner=corner, inside=inside, **kw)
+
+
+# How a point of a face (right, up) lies in the box, as seen from outside.
+FACES = {"front": lambda x, y: (x, y, 1), "back": lambda x, y: (-x, y, -1), "right": lambda x, y: (1, y, -x),
+         "left": lambda x, y: (-1, y, x), "top": lambda x, y: (x, 1, -y), "bottom": lambda x, y: (x, -1, y)}
+
+
+def hull(pts):
+    """The outline around points."""
+    def half(pts):
+        out = []
+        for p in pts:
+            while len(out) > 1 and ((out[-1][0] - out[-2][0]) * (p[1] - out[-2][1])
+                                    <= (out[-1][1] - out[-2][1]) * (p[0] - out[-2][0])):
+                out.pop()
+            out.append(p)
+        return out[:-1]
+    pts = sorted(pts)
+    return half(pts) + half(pts[::-1])
+
+
+def block(stage, at, half, fill, turn=0, tip=0, depth=None, marks={}, corner=7):
+    """A box, turned around its height and tipped towards the nose. marks: by face, drawings as in part_sticker,
+    measured in halves of the face."""
+    a, t = math.radians(turn), math.radians(tip)
+
+    def put(p):
+        x, y, z = (v * h for v, h in zip(p, half))
+        y, z = y * math.cos(t) - z * math.sin(t), z * math.cos(t) + y * math.sin(t)
+        return stage((at[0] + x * math.cos(a) + z * math.sin(a), at[1] + y, at[2] + z * math.cos(a) - x * math.sin(a)))
+    inside, edges, every = "", "", []
+    for name, face in FACES.items():
+        quad = [put(face(x, y)) for x, y in ((-1, -1), (-1, 1), (1, 1), (1, -1))]
+        every += quad
+        area = sum(p[0] * q[1] - q[0] * p[1] for p, q in zip(quad, quad[1:] + quad[:1]))
+        if area <= 0: continue
+        middle = put(face(0, 0))[0] - stage(at)[0]
+        tint = mix(fill, "#FFFFFF", .35) if name == "top" else mix(fill, SHADE, .24 if middle > 4 and name != "front" else 0)
+        d = chiselled(quad, 1)
+        art = flat(d, tint)
+        for shape, x, y, w, h, color, line in marks.get(name, []):
+            pts = [put(face(x + p * w, y + q * h)) for p, q in SHAPES[shape]]
+            m = chiselled(pts, 3) if shape in CORNERED else smooth(pts)
+            art += stage.line(m, line, color) if line else flat(m, color)
+        inside += art
+        edges += d
+    stage.part(stage.depth(at) if depth is None else depth, hull(every), fill, corner=corner,
+               inside=inside + stage.line(edges, .8), shade=False)
