@@ -1,12 +1,15 @@
 #!/usr/bin/python3
-"""Checks that every language has the same texts as English, with the same placeholders, and that none is too long."""
+"""Checks that every text that the code names exists, that every language has the same texts as English with the same
+placeholders, and that none is too long."""
 
 import json
 import re
 import sys
 from pathlib import Path
 
-TEXTS = Path(__file__).resolve().parent.parent / "assets" / "text"
+PROJECT = Path(__file__).resolve().parent.parent
+TEXTS = PROJECT / "assets" / "text"
+NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:, eGooglePage::(\w+))?(?:, "(\w+)")?')
 SOURCE_LANGUAGE = "EN"
 
 # The first pattern that matches "PAGE.ID.COLUMN" gives the number of characters that a page of the text may have.
@@ -44,10 +47,19 @@ def faults(language, texts, source):
             yield f"{language} {key}: {longest} characters, {limit} fit: {text}"
 
 
+def missing(source):
+    for header in (PROJECT / "src").rglob("*.h"):
+        for text_id, page, column in NAMED_TEXT.findall(header.read_text(encoding="utf-8")):
+            key = f"{page or 'TextDefs'}.{text_id}.{column or 'label'}"
+            if key not in source:
+                yield f"{SOURCE_LANGUAGE} {key}: missing, but named in {header.name}"
+
+
 def main():
     source = load(SOURCE_LANGUAGE)
     languages = sorted(folder.name for folder in TEXTS.iterdir() if folder.is_dir())
-    found = [fault for language in languages for fault in faults(language, load(language), source)]
+    found = [*missing(source)]
+    found += [fault for language in languages for fault in faults(language, load(language), source)]
     print(*found, f"{len(source)} texts, {len(languages)} languages, {len(found)} faults", sep="\n")
     return bool(found)
 

@@ -1,0 +1,212 @@
+#include "content/text/LocalizationDefs.h"
+
+#include <array>
+#include <nlohmann/json.hpp>
+
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/core/Log.h"
+
+namespace {
+
+struct Hash : std::hash<std::string_view> {
+    using is_transparent = void;
+};
+using Columns = std::vector<std::pair<std::string, std::string>>;
+using Page = std::unordered_map<std::string, Columns, Hash, std::equal_to<>>;
+
+constexpr std::string_view kPageNames[] = {
+    "TextDefs",
+    "World",
+    "Interactions",
+    "SignPost",
+    "PlayerAvatar",
+    "Kibbo",
+    "Attack",
+    "NPC",
+    "Trainer",
+    "Item",
+    "Recipe",
+    "Quest",
+    "Tournament",
+    "TournamentEvent",
+    "TournamentTrainer",
+    "TournamentDialogue",
+    "Challenge",
+    "IAP",
+    "RaidBoss",
+    "Arena",
+    "LimitedTimePromo",
+    "StorageRework",
+    "Dimensions",
+    "ShinyPotion",
+    "InAppAccountDeletion",
+    "DimensionFTUEQuests",
+};
+using Table = std::array<Page, std::size(kPageNames)>;
+
+struct LanguageInfo {
+    std::string_view code;
+    std::string_view googleCode;
+    LocalizedText name;
+};
+constexpr LanguageInfo kLanguages[] = {
+    {"EN", "en", TextDefs::LANGUAGE_ENGLISH},
+    {"FR", "fr", TextDefs::LANGUAGE_FRENCH},
+    {"IT", "it", TextDefs::LANGUAGE_ITALIAN},
+    {"DE", "de", TextDefs::LANGUAGE_GERMAN},
+    {"ES", "es", TextDefs::LANGUAGE_SPANISH},
+    {"PT_BR", "ptbr", TextDefs::LANGUAGE_BRAZILIAN_PORTUGUESE},
+    {"ZH_TW", "zhtw", TextDefs::LANGUAGE_CHINESE_TRADITIONAL},
+    {"ZH_CN", "zhcn", TextDefs::LANGUAGE_CHINESE_SIMPLIFIED},
+    {"JP", "jp", TextDefs::LANGUAGE_JAPANESE},
+    {"KO", "ko", TextDefs::LANGUAGE_KOREAN},
+    {"RU", "ru", TextDefs::LANGUAGE_RUSSIAN},
+};
+
+// The first beginning that fits the device's locale decides.
+constexpr std::pair<std::string_view, eLanguage> kLocales[] = {
+    {"en", eLanguage::EN},         {"fr", eLanguage::FR},       {"it", eLanguage::IT},
+    {"de", eLanguage::DE},         {"es", eLanguage::ES},       {"pt", eLanguage::PT_BR},
+    {"zh_Hant", eLanguage::ZH_TW}, {"zh_TW", eLanguage::ZH_TW}, {"zh_HK", eLanguage::ZH_TW},
+    {"zh_MO", eLanguage::ZH_TW},   {"zh", eLanguage::ZH_CN},    {"ja", eLanguage::JP},
+    {"ko", eLanguage::KO},         {"ru", eLanguage::RU},
+};
+
+LocalizationHost _host;
+LanguageSetting _settingWithoutGame;
+std::optional<Table> _table;
+
+LanguageSetting& Setting() { return _host.setting ? _host.setting() : _settingWithoutGame; }
+
+template <class Entry, size_t Size, class Enum>
+const Entry* Find(const Entry (&entries)[Size], Enum value) {
+    const auto index = static_cast<size_t>(value);
+    return index < Size ? &entries[index] : nullptr;
+}
+
+Table Parse(const std::string& text) {
+    Table table;
+    const auto json = nlohmann::json::parse(text);
+    for (size_t page = 0; page < table.size(); ++page) {
+        const auto entries = json.find(kPageNames[page]);
+        if (entries == json.end()) continue;
+        for (const auto& [id, columns] : entries->items()) {
+            Columns& texts = table[page][id];
+            for (const auto& [column, words] : columns.items()) texts.emplace_back(column, words.get<std::string>());
+        }
+    }
+    return table;
+}
+
+}  // namespace
+
+void LocalizationDefs::SetUp(LocalizationHost host) {
+    _host = std::move(host);
+    _table.reset();
+    eLanguage language;
+    if (!Setting().languageSetByUser && GetLocalizeLanguageForSystemLanguage(language)) {
+        SetLanguage(language, true);
+    } else {
+        RefreshLanguageAssets();
+    }
+}
+
+std::optional<std::string> LocalizationDefs::GetLocalizedString(eGooglePage page, std::string_view id,
+                                                                std::string_view column) {
+    if (!_table) return "";
+    const auto index = static_cast<size_t>(page);
+    if (index >= _table->size()) return {};
+    const auto entry = (*_table)[index].find(id);
+    if (entry == (*_table)[index].end()) return {};
+    for (const auto& [name, text] : entry->second) {
+        if (name == column) return text;
+    }
+    return {};
+}
+
+void LocalizationDefs::SetLanguage(eLanguage language, bool forceSet) {
+    if (language == GetCurrentLanguage() && !forceSet) return;
+    Setting().language = language;
+    RefreshLanguageAssets();
+    if (_host.saveSetting) _host.saveSetting();
+    LanguageChangedEvent();
+}
+
+void LocalizationDefs::RefreshLanguageAssets() {
+    LoadInNewLocalizationJSON(GetCurrentLanguage());
+    if (_host.refreshAssets) _host.refreshAssets();
+}
+
+void LocalizationDefs::LoadInNewLocalizationJSON(eLanguage language) {
+    if (!_host.loadTable) return;
+    auto text = _host.loadTable(GetLanguageCode(language));
+    if (!text) text = _host.loadTable(GetLanguageCode(eLanguage::EN));
+    try {
+        if (text) _table = Parse(*text);
+    } catch (const nlohmann::json::exception& error) {
+        Log::Error("The texts of " + GetLanguageCode(language) + " can't be read: " + error.what());
+    }
+}
+
+eLanguage LocalizationDefs::GetCurrentLanguage() { return Setting().language; }
+
+std::string LocalizationDefs::GetLanguageCode(eLanguage language) {
+    const auto* info = Find(kLanguages, language);
+    return info ? std::string(info->code) : "";
+}
+
+std::string LocalizationDefs::GetCurrentLanguageCode() { return GetLanguageCode(GetCurrentLanguage()); }
+
+std::string LocalizationDefs::GetLanguageCodeGoogle(eLanguage language) {
+    const auto* info = Find(kLanguages, language);
+    return info ? std::string(info->googleCode) : "";
+}
+
+std::string LocalizationDefs::GetLanguageCode(std::string_view googleCode) {
+    for (const auto& info : kLanguages) {
+        if (info.googleCode == googleCode) return std::string(info.code);
+    }
+    return "";
+}
+
+std::optional<std::string> LocalizationDefs::GetLanguageName(eLanguage language) {
+    const auto* info = Find(kLanguages, language);
+    return info ? info->name() : "";
+}
+
+std::string LocalizationDefs::GetPageResourceName(eGooglePage page) {
+    const auto* name = Find(kPageNames, page);
+    return name ? std::string(*name) : "";
+}
+
+std::optional<eGooglePage> LocalizationDefs::GetPage(std::string_view resourceName) {
+    const auto* name = std::ranges::find(kPageNames, resourceName);
+    if (name == std::end(kPageNames)) return {};
+    return static_cast<eGooglePage>(name - kPageNames);
+}
+
+bool LocalizationDefs::GetLocalizeLanguageForSystemLanguage(eLanguage& language) {
+    std::string locale = _host.systemLanguage ? _host.systemLanguage() : "";
+    std::ranges::replace(locale, '-', '_');
+    const auto* match =
+        std::ranges::find_if(kLocales, [&](const auto& entry) { return locale.starts_with(entry.first); });
+    const bool found = match != std::end(kLocales);
+    language = found ? match->second : eLanguage::EN;
+    return found;
+}
+
+bool LocalizationDefs::IsManualLanguageSelectRequired() {
+    if (Setting().languageSetByUser) return false;
+    eLanguage language;
+    if (!GetLocalizeLanguageForSystemLanguage(language)) return true;
+    return language != GetCurrentLanguage() && _host.badgeCount && _host.badgeCount() > 0;
+}
+
+std::string LocalizationDefs::GetAssetSpriteResource(std::string_view id) {
+    return Format("LocalizedAssets/{0}/Sprites/{1}", GetCurrentLanguageCode(), id);
+}
+
+std::string LocalizationDefs::GetAssetTextureResource(std::string_view id) {
+    return Format("LocalizedAssets/{0}/Textures/{1}", GetCurrentLanguageCode(), id);
+}

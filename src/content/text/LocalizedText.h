@@ -1,0 +1,24 @@
+#pragma once
+
+#include "content/text/LocalizationDefs.h"
+
+// A text of the game by its name. Calling it gives the words in the current language, if there are any.
+struct LocalizedText {
+    std::string_view id;
+    eGooglePage page = eGooglePage::TextDefs;
+    std::string_view column = "label";
+
+    std::optional<std::string> operator()() const { return LocalizationDefs::GetLocalizedString(page, id, column); }
+};
+
+// A text that shows its id rather than nothing.
+struct LocalizedTextOrId {
+    std::string_view id;
+    eGooglePage page;
+    std::string_view column = "label";
+
+    std::string operator()() const {
+        auto text = LocalizationDefs::GetLocalizedString(page, id, column);
+        return text && !text->empty() ? *std::move(text) : std::string(id);
+    }
+};
