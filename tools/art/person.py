@@ -1,49 +1,27 @@
 """People are puppets too: two legs, a coat, a big head, and whatever was in the dressing-up box."""
 import math
 
+from props import PROPS
 from puppet import Puppet
 from puppet.face import eye
 from puppet.lines import SHAPES, chiselled, flat, mix, oval, smooth
 
-# What one can hold: (points, colour, corner) each, drawn in this order. The hand is at (0, 0), up is 1, one unit is a hand.
-HELD = {
-    "pencil": [([(-.45, -1.6), (.45, -1.6), (.45, 4.2), (-.45, 4.2)], "#FFC93C", 2), ([(-.5, -1.6), (.5, -1.6), (.5, -2.4), (-.5, -2.4)], "#FF8DA0", 3),
-               ([(-.45, 4.2), (.45, 4.2), (0, 5.4)], "#F6D9B0", 2), ([(-.16, 5), (.16, 5), (0, 5.5)], "#2B1B3D", 1)],
-    "ruler": [([(-.6, -2), (.6, -2), (.6, 4.8), (-.6, 4.8)], "#FFC93C", 2)]
-             + [([(-.55, y), (-.1, y), (-.1, y + .08), (-.55, y + .08)], "#2B1B3D", 1) for y in (-.8, .2, 1.2, 2.2, 3.2, 4)],
-    "brush": [([(-.25, -2.5), (.25, -2.5), (.3, 3), (-.3, 3)], "#C98B52", 2), ([(-.5, 3), (.5, 3), (.45, 3.8), (-.45, 3.8)], "#D5E6EE", 2),
-              ([(-.5, 3.8), (.5, 3.8), (.6, 4.7), (.1, 5.9), (-.5, 4.8)], "#FF6B57", 5)],
-    "wand": [([(-.2, -1.5), (.2, -1.5), (.2, 3.2), (-.2, 3.2)], "#7B5CD6", 2),
-             ([(math.sin(i * math.pi / 5) * (1.5 if i % 2 == 0 else .7), 4 + math.cos(i * math.pi / 5) * (1.5 if i % 2 == 0 else .7))
-               for i in range(10)], "#FFC93C", 4)],
-    "spoon": [([(-.22, -2), (.22, -2), (.22, 3.2), (-.22, 3.2)], "#C98B52", 2), (oval(.85, 1.1, 0, 4), "#C98B52", 0)],
-    "microphone": [([(-.4, -1.6), (.4, -1.6), (.6, 1.4), (-.6, 1.4)], "#4A3A68", 3), (oval(.95, .95, 0, 2), "#D5E6EE", 0)],
-    "megaphone": [([(-.6, .2), (.6, .2), (1.7, 3.6), (-1.7, 3.6)], "#FF6B57", 4), ([(-1.9, 3.4), (1.9, 3.4), (1.9, 4.2), (-1.9, 4.2)], "#FFF4DC", 4)],
-    "clipboard": [([(-1.7, -1), (1.7, -1), (1.7, 3.4), (-1.7, 3.4)], "#C98B52", 3), ([(-1.35, -.6), (1.35, -.6), (1.35, 2.9), (-1.35, 2.9)], "#FFFFFF", 2),
-                  ([(-.7, 2.8), (.7, 2.8), (.5, 3.7), (-.5, 3.7)], "#D5E6EE", 3)]
-                 + [([(-.9, y), (.8, y), (.8, y + .1), (-.9, y + .1)], "#1FB6A6", 1) for y in (.1, 1, 1.9)],
-    "book": [([(-1.5, -.8), (1.5, -.8), (1.5, 2.9), (-1.5, 2.9)], "#1FB6A6", 3), ([(-.9, 1), (.9, 1), (.9, 2.2), (-.9, 2.2)], "#FFF4DC", 2)],
-    "wrench": [([(-.35, -2.4), (.35, -2.4), (.35, 2.4), (-.35, 2.4)], "#D5E6EE", 2),
-               ([(-1, 2.4), (-.5, 2), (.5, 2), (1, 2.4), (1, 4), (.4, 4), (.35, 3), (-.35, 3), (-.4, 4), (-1, 4)], "#D5E6EE", 3)],
-    "umbrella": [([(-.18, -2), (.18, -2), (.18, 4), (-.18, 4)], "#C98B52", 2),
-                 ([(-3.4, 3.4), (-2.6, 5), (0, 6.2), (2.6, 5), (3.4, 3.4), (2.2, 3.9), (1.1, 3.4), (0, 3.9), (-1.1, 3.4), (-2.2, 3.9)], "#FF6B57", 3)],
-    "key": [([(-.28, -2), (.28, -2), (.28, 3), (-.28, 3)], "#FFC93C", 2), ([(.2, -1.8), (1.1, -1.8), (1.1, -.8), (.2, -.8)], "#FFC93C", 2),
-            (oval(1.2, 1.2, 0, 3.8), "#FFC93C", 0), (oval(.5, .5, 0, 3.8), "#2B1B3D", 0)],
-    "flower": [([(-.14, -1.5), (.14, -1.5), (.14, 2.6), (-.14, 2.6)], "#6BCB4F", 1)]
-              + [(oval(.7, .7, math.sin(i * 1.257) * .95, 3.4 + math.cos(i * 1.257) * .95), "#FFFFFF", 0) for i in range(5)]
-              + [(oval(.6, .6, 0, 3.4), "#FFC93C", 0)],
-    "cup": [([(-1.1, -.4), (1.1, -.4), (1.2, 2), (-1.2, 2)], "#FFF4DC", 4), ([(-.7, .4), (.7, .4), (.7, 1.2), (-.7, 1.2)], "#FF6B57", 3)],
-    "bag": [([(-1.6, -3.6), (1.6, -3.6), (1.9, -.9), (-1.9, -.9)], "#B9693A", 5), ([(-.9, -1), (-.6, .3), (.6, .3), (.9, -1)], "#B9693A", 4)],
-    "lunchbox": [([(-2, -3.6), (2, -3.6), (2, -.9), (-2, -.9)], "#1FB6A6", 5), ([(-2, -2.2), (2, -2.2), (2, -1.8), (-2, -1.8)], "#FFC93C", 1),
-                 ([(-.9, -1), (-.6, .2), (.6, .2), (.9, -1)], "#FF6B57", 4)],
-    "duster": [([(-.2, -2), (.2, -2), (.2, 2.4), (-.2, 2.4)], "#C98B52", 2),
-               ([(q * math.sin(i * math.pi / 7), 3.7 + 1.2 * q * math.cos(i * math.pi / 7)) for i in range(14) for q in [1.6 if i % 2 else 1.2]], "#FF9EC4", 6)],
-}
+# Flat signs for chests and hats, within -1 to 1.
+SIGNS = {**SHAPES,
+         "one": [(-.5, .55), (.05, 1), (.35, 1), (.35, -1), (-.15, -1), (-.15, .4), (-.4, .2)],
+         "cross": [(-.3, 1), (.3, 1), (.3, .3), (1, .3), (1, -.3), (.3, -.3), (.3, -1), (-.3, -1), (-.3, -.3), (-1, -.3), (-1, .3), (-.3, .3)],
+         "bolt": [(.3, 1), (-.6, -.15), (-.05, -.15), (-.3, -1), (.6, .2), (.05, .2)],
+         "leaf": [(0, 1), (.6, .3), (.4, -.5), (0, -1), (-.4, -.5), (-.6, .3)],
+         "tick": [(-1, 0), (-.7, .3), (-.3, -.2), (.75, .9), (1, .6), (-.3, -.9)],
+         "zed": [(-.8, 1), (.8, 1), (.8, .6), (-.2, -.55), (.8, -.55), (.8, -1), (-.8, -1), (-.8, -.6), (.2, .55), (-.8, .55)]}
+CUT = {"star", "box", "one", "cross", "bolt", "tick", "zed"}
 
 
 class Person(Puppet):
-    def plan_person(self, legs=44, w=62, h=62, head=84, neck=.9, thick=18, hand=17, hands=None, carry=False, cover=None, form={}, skull={}):
+    def plan_person(self, legs=44, w=62, h=62, head=84, neck=.9, thick=18, hand=17, hands=None, carry=False, cover=None,
+                    lift=0, form={}, skull={}):
         """hands: where they are in portraits, measured from the shoulders; carry: always there. cover: what colour hides the head's skin."""
+        legs += lift
         b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, **form)
         self.skull((0, b.c[1] + h * neck + head * .62, 6), head, {"boxy": 2.25, **skull})
         self.hands = []
@@ -51,7 +29,7 @@ class Person(Puppet):
             step, x = self.swing * a, w * .5 * a
             self.tube([(x, legs + 10, 0), (x * 1.05, thick * 1.5 + 10 * max(0, step), step * 20)], [thick, thick * .95], "trousers",
                       depth=b.depth - 60 + .1 * self.s.depth((x, 0, 0)))
-            self.foot(a, w * .54, 10, thick * 1.15, "shoe", 1.5)
+            self.foot(a, w * .54, 10, thick * 1.15, "shoe2" if i and "shoe2" in self.col else "shoe", 1.5)
             if self.pose == "icon": continue
             self.reach(a, i, b, w, h, thick, hand, hands, carry)
         self.skin(b, "coats2", color="cloth")
@@ -71,7 +49,7 @@ class Person(Puppet):
         self.tube([shoulder, elbow, wrist], [thick * .8, thick * .8, thick * .95], self.col.get("sleeve", "cloth"), melt=None if far or "sleeve" in self.col else b,
                   depth=front)
         depth = front + .2 + (30 * self.near if before else 0)
-        self.solid(end, hand, hand).draw(self.color("glove" if "glove" in self.col else "skin"), depth=depth)
+        self.solid(end, hand, hand).draw(self.color(next(c for c in ("glove2" if i else "glove", "glove", "skin") if c in self.col)), depth=depth)
         self.hands.append((end, depth, hand))
 
     # -- hair
@@ -89,10 +67,10 @@ class Person(Puppet):
         """Long hair behind the face."""
         self.part_lump((180, -long, .16), (wide, high, .98), color=color, form={"boxy": 2.9, "ruffle": ruffle}, order=-9)
 
-    def part_pigtails(self, long=.9, out=.5, u=.1, thick=.22, color="hair", band="trim", up=-1):
-        """One on each side, tied up."""
+    def part_pigtails(self, long=.9, out=.5, u=.1, thick=.22, color="hair", band="trim", up=-1, only=0):
+        """One on each side, tied up, or on one side only."""
         h, R = self.head, self.head.rx
-        for a in (-1, 1):
+        for a in (only,) if only else (-1, 1):
             x, y, z = h.at(a * 100, u, .95)
             end = (x + a * R * out, y + up * R * long, z - 6 + 5 * self.swing)
             middle = (x + a * R * out * .95, y + up * R * long * .4, z)
@@ -117,13 +95,13 @@ class Person(Puppet):
         return b.band(u + thick / 2, u - thick / 2, self.color(color)) + "".join(
             self.s.line(smooth(b.row(v), False), .8) for v in (u + thick / 2, u - thick / 2))
 
-    def part_bumps(self, size=.34, az=40, u=.9, color="cloth", kind="joy", iris="#1FB6A6", out=1.02):
-        """Eyes on top of a hood: a frog's, mostly."""
+    def part_bumps(self, size=.34, az=40, u=.9, color="cloth", look="joy", iris="#1FB6A6", droop=0):
+        """Eyes on top of a hood: a frog's, mostly. droop: how far one of them hangs."""
         for a in (-1, 1):
-            o = self.solid(self.head.at(a * az, u, out), *[self.head.rx * size] * 2)
-            s = o.spot(self.head.turn * 0, 0, .4)
+            o = self.solid(self.head.at(a * (az + 60 * droop * (a > 0)), u - droop * (a > 0), 1.02), *[self.head.rx * size] * 2)
+            s = o.spot(0, 0, .4)
             o.draw(self.color(color), depth=self.head.depth + (1 if u < .6 else .6) + a * .01 * self.s.depth((1, 0, 0)),
-                   over=eye(s, o.rx * .62, kind, iris, self.color(color)) if s else "", gloss=0)
+                   over=eye(s, o.rx * .62, look, iris, self.color(color)) if s else "", gloss=0)
 
     def part_hat(self, wide=1.25, tall=.55, r=.72, u=.62, color="trim", band=None, taper=.12, brim=.12, tilt=0, form={}):
         """A crown on a brim."""
@@ -167,12 +145,56 @@ class Person(Puppet):
         beads = "".join(self.s.line(smooth(oval(6, 6, *spot((i / n - .5) * math.pi, .22))), .7, self.color(jewel)) for i in range(1, n, 2))
         self.s.part(h.depth + 1.5, top + foot, self.color(color), corner=5, inside=beads)
 
-    def part_glasses(self, r=.3, gap=24, high=0, color="#2B1B3D", lens=None):
+    def part_glasses(self, r=.3, gap=22, high=-.06, color="#2B1B3D", lens=None, shape="oval"):
         R = self.head.rx
         spots = [self.head.spot(a * gap, high, .5) for a in (-1, 1)]
-        art = "".join(s.line(oval(R * r, R * r), 1.1, True, lens or "none", color=color) for s in spots if s)
+        rim, corner = [(x * R * r, y * R * r) for x, y in SIGNS[shape]], 4 if shape in CUT else None
+        art = "".join(s.line(rim, 1.9, True, lens or "none", corner) + s.line(rim, 1.1, True, corner=corner, color=color) for s in spots if s)
         if all(spots): art += self.s.line("M%.0f %.0fL%.0f %.0f" % (*spots[0]([(R * r, 0)])[0], *spots[1]([(-R * r, 0)])[0]), 1.1, color=color)
         self.s.add(self.head.depth + .4, art)
+
+    def part_patch(self, side=1, color="#2B1B3D", gap=22, u=-.06):
+        """Over one eye; its string goes round the head."""
+        s, R = self.head.spot(side * gap, u, .4), self.head.rx
+        strap = self.s.line(smooth([self.s(self.head.at(a - self.s.yaw - self.head.turn, u + .3 - (.004 * side * (a - self.s.yaw)), 1.0)) for a in range(-90, 91, 30)], False), 1)
+        self.s.add(self.head.depth + .4, self.s.cut(self.head.path(), strap) + (s.line(oval(R * .27, R * .29), 1, True, color) if s else ""))
+
+    def part_monocle(self, side=-1, color="#FFC93C", gap=22, u=-.08):
+        s, R = self.head.spot(side * gap, u, .4), self.head.rx
+        if s: self.s.add(self.head.depth + .4, s.line(oval(R * .33, R * .33), 1.9) + s.line(oval(R * .33, R * .33), 1, color=color) + s.line([(R * .3, -R * .2), (R * .42, -R * .7)], .7))
+
+    def part_bubble(self, size=1.26, color="#BFE9FF"):
+        """A glass bowl around the head."""
+        h = self.head
+        o = self.solid((h.c[0], h.c[1] + h.ry * .06, h.c[2]), h.rx * size, h.ry * size)
+        d, (x, y), r = o.path(), self.s(o.c), o.rx * self.s.scale
+        shine = f'<path d="M{x - r * .72:.0f} {y - r * .2:.0f}A{r * .76:.0f} {r * .76:.0f} 0 0 1 {x - r * .2:.0f} {y - r * .72:.0f}" fill="none" stroke="#fff" stroke-width="{r * .1:.0f}" opacity=".9"/>'
+        self.s.add(h.depth - 30, self.s.line(d, 1, color), d)
+        self.s.add(h.depth + 40, flat(d, color, .22) + self.s.line(d) + shine)
+
+    def part_frame(self, w=1.22, h=1.12, thick=.24, color="#FFC93C", u=-.06):
+        """An empty picture frame, held in front of the face."""
+        s = self.head.spot(0, u, .55)
+        if not s or self.away: return
+        R = self.head.rx
+        box = lambda k: chiselled(s([(x * R * (w + k), y * R * (h + k)) for x, y in SHAPES["box"]]), 4)
+        edge = box(thick) + box(0)
+        self.s.add(90, f'<path d="{edge}" fill="{self.color(color)}" fill-rule="evenodd" stroke="#2B1B3D" stroke-width="{6 * self.s.weight:.1f}"/>', "")
+
+    def part_horn(self, color="#FFC93C"):
+        """A tuba: coils in front, the bell over one shoulder."""
+        b, h, R = self.body, self.head, self.head.rx
+        near = 40 if not self.away else -40
+        x, y, z = b.c
+        self.tube([(x + R * .55, y - b.ry * .3, z + b.rz * 1.2), (x + R * .98, y + b.ry * .6, z + b.rz * .9), (x + R * 1.02, h.c[1] + R * .5, z + b.rz * .6)], [R * .2, R * .22, R * .34], color, depth=near)
+        self.solid((x + R * 1.02, h.c[1] + R * .72, z + b.rz * .6), R * .72, R * .26, R * .6, boxy=2.5, taper=.2).draw(self.color(color), depth=near + 1)
+        o = self.solid((x, y + b.ry * .12, z + b.rz * 1.25), R * .7, R * .52, R * .3)
+        hole = smooth([(px * .5 + self.s(o.c)[0] * .5, py * .5 + self.s(o.c)[1] * .5) for px, py in o.edge()])
+        o.draw(self.color(color), depth=near + 2, over=self.s.line(hole, 1, self.color("cloth")), gloss=7)
+        self.tube([(x - R * .3, y + b.ry * .5, z + b.rz * 1.3), (x - R * .2, h.c[1] - R * .52, h.c[2] + R * .95)], [R * .08, R * .13], color, depth=near + 3)
+
+    def part_toast(self, u=-.5):
+        self.part_sticker([["box", .14, -.04, .2, .17, "#D9A366", .9], ["box", .14, -.04, .11, .09, "#FFF4DC", 0]], u=u, lift=2)
 
     def part_mustache(self, w=.42, h=.16, u=-.3, color="hair"):
         self.part_sticker([["mustache", 0, 0, w, h, color, .6]], u=u)
@@ -187,7 +209,134 @@ class Person(Puppet):
         art = self.s.line(f"M{x:.0f} {y:.0f}v12", .6) + self.s.line(d, .9, self.color("#FFC93C"))
         self.s.add(self.head.depth + 4, art + self.s.line(f"M{x - 6:.0f} {y + 32:.0f}h12m-12 11h8", .7), d)
 
+    def part_pegs(self):
+        """A moustache of two clothes pegs."""
+        self.part_sticker([["box", a * .3, -.02, .24, .08, "#D9A366", .9] for a in (-1, 1)] + [["oval", a * .3, -.02, .05, .05, "#D5E6EE", .6] for a in (-1, 1)], u=-.34, lift=1)
+
+    def part_binoculars(self, u=-.08):
+        h, R = self.head, self.head.rx
+        for a in (-1, 1):
+            x, y, z = h.at(a * 20 - h.turn * 0, u, .8)
+            t = math.radians(h.turn)
+            end = (x + math.sin(t) * R * .6, y, z + math.cos(t) * R * .6)
+            depth = h.depth + (2 if not self.away else -2) + a * .01 * self.s.depth((1, 0, 0))
+            self.tube([(x, y, z), end], [R * .24, R * .32], "#4A3A68", depth=depth)
+            o = self.solid(end, R * .33, R * .33, R * .1, turn=h.turn)
+            o.draw("#4A3A68", depth=depth + .5)
+            s = o.spot(0, 0, .3)
+            if s: self.s.add(depth + .6, s.line(oval(R * .22, R * .22), 1, True, "#BFE9FF") + s.flat(oval(R * .07, R * .05, -R * .08, R * .08), "#FFFFFF"))
+
+    def part_clap(self):
+        """A film clapper in front."""
+        if self.away: return
+        x, y = self.s(self.body.at(30, -.5, 1.1))
+        k, art, rim = self.body.rx * .13 * self.s.scale, "", ""
+        for pts, color, corner, lined in PROPS["clapper"]:
+            d = chiselled([(x + a * k, y - b * k) for a, b in pts], corner)
+            art, rim = art + (self.s.line(d, .9, color) if lined else flat(d, color)), rim + d
+        self.s.add(300, art, rim)
+
+    def coat_net(self, b, color="#FFFFFF"):
+        """A hairnet."""
+        art = "".join(self.s.line(smooth(b.row(u), False), .6, color=color) for u in (.62, .74, .86, .95))
+        for az in range(0, 360, 20):
+            pts = [self.s(b.at(az, u, 1.03)) for u in (.58, .75, .9, .99)]
+            if self.s.depth(b.at(az, .7)) > b.depth: art += self.s.line(smooth(pts, False), .6, color=color)
+        return art
+
+    def coat_slot(self, b):
+        """A cardboard box over the head: a hole to look out of, and tape."""
+        s = b.spot(0, -.02, .3)
+        art = b.band(.96, .74, "#C08A4C")
+        if not s: return art
+        hole = s([(x * b.rx * .74, y * b.ry * .36) for x, y in SHAPES["box"]])
+        return art + self.s.line(chiselled(hole, 8), 1, self.color("skin"))
+
+    def coat_letterbox(self, b):
+        """A flap for a mouth, a horn painted below, rivets."""
+        s = b.spot(0, 0, .2)
+        if not s: return ""
+        R = b.rx
+        art = s.line([(x * R * .62, y * R * .2 + R * .02) for x, y in SHAPES["box"]], 1, True, "#8A2350", 6)
+        art += s.line([(x * R * .4, y * R * .13 - R * .02) for x, y in SHAPES["box"]], .8, True, "#FFFFFF", 3)
+        return art + s.line([(x * R * .42, y * R * .28 - R * .62) for x, y in SHAPES["box"]], .9, True, "#FFF4DC", 4) + s.flat([(x * R * .14, y * R * .14 - R * .62) for x, y in SHAPES["heart"]], "#FF6B57")
+
     # -- on the body
+    def coat_pleats(self, b, color="trim"):
+        """Folds of a paper dress."""
+        art = ""
+        for az in range(0, 360, 30):
+            top, low = self.s(b.at(az, .7)), self.s(b.at(az, -.95, 1.1))
+            right = self.s(b.at(az + 13, -.95, 1.1))
+            if self.s.depth(b.at(az, 0)) > b.depth - 4:
+                art += flat("M%.0f %.0fL%.0f %.0fL%.0f %.0fZ" % (*top, *low, *right), self.color(color)) + self.s.line("M%.0f %.0fL%.0f %.0f" % (*top, *low), .6)
+        return art
+
+    def coat_pinstripes(self, b, color="#FFFFFF"):
+        art = ""
+        for az in range(0, 360, 18):
+            if self.s.depth(b.at(az, 0)) > b.depth:
+                art += self.s.line(smooth([self.s(b.at(az, u, 1.02)) for u in (.95, .3, -.4, -.98)], False), .4, color=color)
+        return art
+
+    def coat_sides(self, b, color="trim"):
+        """The stripes of a tracksuit."""
+        art = ""
+        for az in (90, 270):
+            s = b.spot(az, 0, .2)
+            if s: art += s.line([(0, b.ry * 1.2), (0, -b.ry * 1.2)], 3, color=self.color(color))
+        return art + b.band(-.78, -1, self.color(color))
+
+    def coat_half(self, b, color="trim"):
+        """One half of another suit."""
+        s = b.spot(180 if self.away else 0, 0, .1)
+        side = -1 if self.away else 1
+        return s.line([(0, b.ry * 1.3), (side * b.rx * 4, b.ry * 1.3), (side * b.rx * 4, -b.ry * 1.3), (0, -b.ry * 1.3)], .9, True, self.color(color), 1)
+
+    def coat_chain(self, b, color="#FFC93C"):
+        """A mayor's chain of office."""
+        s, art = b.spot(0, 0, .2), ""
+        if not s: return art
+        for i in range(-4, 5): art += s.line(oval(b.rx * .09, b.rx * .09, i * b.rx * .17, b.ry * (-.15 + .05 * i * i)), .7, True, color)
+        return art + s.line(oval(b.rx * .2, b.rx * .2, 0, -b.ry * .38), .9, True, color)
+
+    def part_rosettes(self):
+        """Won them all."""
+        b = self.body
+        for az, u, c in ((-34, .25, "#FF6B57"), (36, .1, "#1FB6A6"), (150, .3, "#FF6B57"), (200, .1, "#FFC93C"), (170, -.4, "#1FB6A6"), (215, -.5, "#FF6B57")):
+            s = b.spot(az, u, .4)
+            if not s: continue
+            r = b.rx * .2
+            art = s.line([(-r * .5, 0), (-r * .7, -r * 2), (0, -r * 1.5), (r * .7, -r * 2), (r * .5, 0)], .8, True, c, 2)
+            art += s.line([(x * r, y * r) for x, y in SHAPES["wax"]], .8, True, c) + s.flat(oval(r * .5, r * .5), "#FFFFFF")
+            self.s.add(b.depth + (14 if self.away else 2.5), art)
+
+    def part_books(self):
+        """Stands on a pile of them."""
+        lift = self.d["plan"]["lift"]
+        for i, (c, w, turn) in enumerate((("#FF6B57", 66, 8), ("#7B5CD6", 58, -10), ("#FFC93C", 62, 4))):
+            o = self.solid((0, lift * (i + .5) / 3, 4), w, lift / 6, w * .72, boxy=7, turn=turn)
+            o.draw(c, depth=-100 + i, inside=o.band(.35, -.35, "#FFF4DC"))
+
+    def part_chair(self):
+        """Carries her own, in case of a meeting."""
+        b = self.body
+        o = self.solid(b.at(180, .15, 1.5), b.rx * 1.05, b.ry * .62, 8, boxy=5)
+        s = o.spot(180 if self.away else 0, 0, .3)
+        slots = "".join(s.line([(x * o.rx * .1 + v * o.rx, y * o.ry * .6) for x, y in SHAPES["box"]], .9, True, "#5A3A2E", 4) for v in (-.5, 0, .5)) if s else ""
+        o.draw("#C98B52", depth=b.depth + (30 if self.away else -30), inside=slots)
+        for a in (-1, 1):
+            x, y, z = o.c
+            self.tube([(x + a * o.rx * .8, y - o.ry * .8, z), (x + a * o.rx * .84, y - o.ry * 2.1, z)], [6, 6], "#C98B52", depth=b.depth + (29 if self.away else -31))
+
+    def part_pane(self):
+        """The wall that is really there."""
+        if self.away: return
+        x, y = self.s((-40, self.body.c[1] + 34, 90))
+        d = chiselled([(x - 62, y - 120), (x + 74, y - 104), (x + 74, y + 108), (x - 62, y + 122)], 4)
+        gleam = f'<path d="M{x - 40:.0f} {y - 20:.0f}L{x + 6:.0f} {y - 84:.0f}M{x - 34:.0f} {y + 16:.0f}L{x + 40:.0f} {y - 84:.0f}" stroke="#fff" stroke-width="9" opacity=".8"/>'
+        self.s.add(400, flat(d, "#BFE9FF", .3) + gleam + self.s.line(d, .8), "")
+
     def coat_shirt(self, b, color="shirt", w=.3):
         """It shows in an open coat."""
         s = b.spot(0, 0, .15)
@@ -239,8 +388,9 @@ class Person(Puppet):
 
     def coat_emblem(self, b, shape="star", size=.34, u=.05, color="#FFC93C", az=0, line=.9):
         s = b.spot(az, u, .2)
-        pts = [(x * b.rx * size, y * b.rx * size) for x, y in SHAPES[shape]]
-        return s.line(pts, line, True, self.color(color), 3 if shape in ("star", "box") else None) if s else ""
+        if not s: return ""
+        pts, corner = [(x * b.rx * size, y * b.rx * size) for x, y in SIGNS[shape]], 3 if shape in CUT else None
+        return s.line(pts, line, True, self.color(color), corner) if line else s.flat(pts, self.color(color), corner)
 
     def part_rope(self, color="#D9A366", rows=(.25, -.05, -.35)):
         """Tied up, arms and all."""
@@ -266,9 +416,9 @@ class Person(Puppet):
         o = self.solid(b.at(86, -.55, 1.1), 19, 24, 27, boxy=4)
         o.draw(self.color(color), depth=b.depth + 3 + self.s.depth(o.c) * .5, inside=o.band(.35, .1, self.color("trim")))
 
-    def part_backpack(self, color="bag", flap="trim"):
+    def part_backpack(self, color="bag", flap="trim", big=1):
         b = self.body
-        o = self.solid(b.at(180, .02, 1.05), b.rx * .78, b.ry * .8, b.rx * .42, boxy=3.4)
+        o = self.solid(b.at(180, .6 * big - .58, .9 + .2 * big), b.rx * .78 * big, b.ry * .8 * big, b.rx * .42 * big, boxy=3.4)
         s = o.spot(180, -.2, .3)
         pocket = s.line([(x * o.rx * .55, y * o.ry * .34 - o.ry * .2) for x, y in SHAPES["box"]], .9, True, self.color(flap), 6) if s else ""
         o.draw(self.color(color), depth=b.depth + (4 if self.away else -12), inside=pocket)
@@ -280,12 +430,11 @@ class Person(Puppet):
         x, y = self.s(point)
         k, t = r * size * self.s.scale, math.radians(turn * (-1 if self.away else 1))
         art, rim = "", ""
-        for pts, color, corner in HELD[item]:
+        for pts, color, corner, lined in PROPS[item]:
             put = [(x + (a * math.cos(t) + b * math.sin(t)) * k, y - (b * math.cos(t) - a * math.sin(t)) * k) for a, b in pts]
             d = chiselled(put, corner) if corner else smooth(put)
-            small = max(abs(a) for a, _ in pts) < .6 and color == "#2B1B3D" or color == "#1FB6A6" and corner == 1
-            art += flat(d, color) if small else self.s.line(d, .9, color)
-            rim += d
+            art += self.s.line(d, .9, color) if lined else flat(d, color)
+            if color != "none": rim += d
         self.s.add(depth - .1, art, rim)
 
     def part_wares(self):
