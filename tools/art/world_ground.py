@@ -1,0 +1,126 @@
+"""The ground of every land: one atlas of flat cells each. assets/world/README.md explains the rows and columns."""
+import itertools
+
+from base import *
+from sprite import Sprite
+from world_lands import LANDS
+
+CELL, GUTTER = 128, 8  # pixels; the gutter goes on with the drawing, so that filtering never shows a seam
+COLUMNS, ROWS = 16, 5
+EDGE = GUTTER * 100 / CELL  # the gutter in the drawing's units: a cell is 100
+ROUND = 36  # corners of regions
+FAR = 40  # how far drawings go on beyond their tile
+
+
+def outline(corners):
+    """A region that covers some of a tile's four corners (bits: upper left 1, upper right 2, lower left 4, lower
+    right 8): its fill and its edge."""
+    near, r, f = 50 - ROUND, ROUND, FAR
+    lobes = {
+        1: f"M50 {-f}V{near}Q50 50 {near} 50H{-f}",
+        2: f"M50 {-f}V{near}Q50 50 {50+r} 50H{100+f}",
+        4: f"M{-f} 50H{near}Q50 50 50 {50+r}V{100+f}",
+        8: f"M{100+f} 50H{50+r}Q50 50 50 {50+r}V{100+f}",
+    }
+    points = {1: f"L{-f} {-f}Z", 2: f"L{100+f} {-f}Z", 4: f"L{-f} {100+f}Z", 8: f"L{100+f} {100+f}Z"}
+    whole = f"M{-f} {-f}H{100+f}V{100+f}H{-f}Z"
+    halves = {
+        3: (f"M{-f} 50H{100+f}", f"V{-f}H{-f}Z"),
+        12: (f"M{-f} 50H{100+f}", f"V{100+f}H{-f}Z"),
+        5: (f"M50 {-f}V{100+f}", f"H{-f}V{-f}Z"),
+        10: (f"M50 {-f}V{100+f}", f"H{100+f}V{-f}Z"),
+    }
+    if corners in (0, 15):
+        return (whole if corners else ""), ""
+    if corners in halves:
+        edge, close = halves[corners]
+        return edge + close, edge
+    if 15 - corners in lobes:
+        return whole + lobes[15 - corners] + points[15 - corners], lobes[15 - corners]
+    inside = [bit for bit in lobes if corners & bit]
+    return "".join(lobes[b] + points[b] for b in inside), "".join(lobes[b] for b in inside)
+
+
+def clipped(shape, content):
+    """Content that shows only inside the shape, where holes stay holes."""
+    i = next(_numbers)
+    return (
+        f'<clipPath id="c{i}"><path d="{shape}" clip-rule="evenodd"/></clipPath><g clip-path="url(#c{i})">{content}</g>'
+    )
+
+
+_numbers = itertools.count(10**6)
+EVENODD = ' fill-rule="evenodd"'
+WHOLE = f"M{-FAR} {-FAR}H{100+FAR}V{100+FAR}H{-FAR}Z"
+
+
+def paved(land):
+    """What a path is made of, under a tile that lies half a cell off the grid."""
+    return "".join(group(land.paving, x, y) for x in (-50, 50) for y in (-50, 50)) if land.paving else ""
+
+
+def patch(land, corners):
+    fill, edge = outline(corners)
+    return fill and flat(fill, land.patch[0], more=EVENODD) + stroke(edge, 6, land.patch[1])
+
+
+def path(land, corners):
+    """Trodden ground lies a little lower: its upper edge throws a shade."""
+    fill, edge = outline(corners)
+    if not fill:
+        return ""
+    inside = group(clipped(fill, flat(fill, land.path[0], more=EVENODD) + paved(land)), 0, 6)
+    return stroke(edge, 12, land.rim) + clipped(fill, flat(fill, land.path[1], more=EVENODD) + inside)
+
+
+def water(land, corners):
+    """Solid, so its edge is inked."""
+    fill, edge = outline(corners)
+    if not fill:
+        return ""
+    inside = flat(fill, land.water[1], more=EVENODD) + group(flat(fill, land.water[0], more=EVENODD), 0, 15)
+    return stroke(edge, 19, land.rim) + clipped(fill, inside) + stroke(edge, 4.4)
+
+
+def ledge(land, corners):
+    """Raised ground: a stack of pages whose front shows below its edge."""
+    fill, edge = outline(corners)
+    if not edge:
+        return ""
+    high = 34
+    front = "".join(group(stroke(edge, 4, land.cliff[0]), 0, y) for y in range(0, high + 1, 2))
+    pages = "".join(group(stroke(edge, 3, land.cliff[1]), 0, y) for y in (12, 22))
+    outside = WHOLE + fill
+    low = front + pages + group(stroke(edge, 4.4), 0, high)
+    return clipped(outside, low) + stroke(edge, 4.4)
+
+
+def wave(land, frame):
+    """One cell of moving water, in four frames."""
+    x = (0, 7, 12, 7)[frame]
+    return stroke(f"M{18+x} 34q9 -7 18 0t18 0", 4.6, WHITE, f' opacity="{(.9, .7, .45, .7)[frame]}"') + stroke(
+        f"M{62-x} 74q7 -6 14 0t14 0", 4.6, WHITE, f' opacity="{(.45, .7, .9, .7)[frame]}"'
+    )
+
+
+def atlas(land):
+    rows = [[terrain(land, corners) for corners in range(COLUMNS)] for terrain in (patch, path, water, ledge)]
+    tones = [flat(WHOLE, tone) for tone in land.tones]
+    rows.append(tones + [wave(land, f) for f in range(4)] + [group(d, 50, 50) for d in land.decals])
+    size, out = 100 + 2 * EDGE, ""
+    for y, row in enumerate(rows):
+        for x, drawing in enumerate(row):
+            out += (
+                f'<svg x="{x*size}" y="{y*size}" width="{size}" height="{size}" '
+                f'viewBox="{-EDGE} {-EDGE} {size} {size}">{drawing}</svg>'
+                if drawing
+                else ""
+            )
+    return document(out, COLUMNS * size, ROWS * size)
+
+
+def sprites():
+    for name, land in LANDS.items():
+        yield Sprite(
+            "world", f"Ground{name}", atlas(land), (COLUMNS * (CELL + 2 * GUTTER), ROWS * (CELL + 2 * GUTTER)), ppu=CELL
+        )

@@ -1,0 +1,400 @@
+"""Crates, signs, machines, portals and the marks above heads: what one can meet in every land."""
+import math
+
+from base import *
+from lands.land import gleam, star_shape
+from world_upright import L, shadow, upright
+
+COIN = (
+    flat(oval(0, 0, 20), SUN, L)
+    + flat(oval(-6, -4, 2.8, 3.6) + oval(7, -4, 2.8, 3.6), INK)
+    + stroke("M-6 5Q0 10 7 5", 3.4)
+)
+HEART = "M0 18C-40 -4 -22 -30 0 -12C22 -30 40 -4 0 18Z"
+
+
+# --- to find and to open ----------------------------------------------------------------------------------------------
+def crate(opened=False):
+    box = (
+        solid("M-40 -66L38 -68L41 0L-39 2Z", WOOD, L, by=(-7, -9))
+        + stroke("M-38 -46L39 -48M-38 -20L40 -22", L * 0.8)
+        + group(COIN, 0, -34)
+    )
+    if not opened:
+        return shadow(44) + box
+    lid = group(solid("M-42 -14H40V0H-42Z", WOOD, L, by=(0, -5)), -4, -92, turn=-16)
+    return (
+        shadow(44)
+        + flat("M-40 -66L-30 -82H30L38 -68Z", NIGHT, L)
+        + lid
+        + box
+        + "".join(flat(star_shape(9, x, y), SUN, 3.4) for x, y in ((-16, -84), (14, -92), (34, -84)))
+    )
+
+
+def bag():
+    """Whatever lies about until its own picture has arrived."""
+    return (
+        solid(curve([(-30, -4), (-34, -30), (-14, -52), (14, -52), (34, -30), (30, -4), (0, 2)]), CORAL, L, by=(-6, -7))
+        + solid("M-16 -66L-4 -60L8 -68L18 -64L12 -50H-12Z", CORAL, L, by=(-3, -4))
+        + stroke("M-14 -51H14", 8, SUN)
+        + flat(star_shape(12, 0, -24), CREAM, 3.6)
+    )
+
+
+def sign_post():
+    """A sticky note on a drawing pin."""
+    return (
+        shadow(26)
+        + stroke("M0 0V-40", 14)
+        + stroke("M0 0V-40", 6, CORAL)
+        + solid("M-42 -104L40 -108L42 -46Q20 -34 -40 -38Z", SUN, L, by=(-5, -7))
+        + stroke("M-24 -84H22M-24 -66H8", 5)
+        + flat(oval(0, -104, 9), CORAL, L)
+    )
+
+
+# --- machines ---------------------------------------------------------------------------------------------------------
+def gacha_machine():
+    """One coin, one surprise. The surprise is that it was one coin."""
+    balls = "".join(
+        solid(oval(x, y, 17), c, 4, by=(-4, -5)) + stroke(f"M{x-16} {y}H{x+16}", 3)
+        for x, y, c in ((-32, -112, CORAL), (2, -108, SUN), (34, -114, TEAL), (-16, -138, VIOLET), (18, -140, LEAF))
+    )
+    glass = solid("M-60 -92Q-72 -186 0 -188Q72 -186 60 -92Z", "#E6F7FD", L, "#BFE4F2", (-7, -8), balls) + gleam(
+        "M-48 -132Q-46 -158 -28 -170", 7
+    )
+    body = (
+        solid("M-56 -94H56L50 0H-50Z", CORAL, L, by=(-8, -8))
+        + group(solid(oval(0, 0, 17), CREAM, L, by=(-3, -4)) + stroke("M-9 0H9", 6), -22, -62)
+        + flat("M6 -74H38V-48H6Z", NIGHT, L)
+        + flat("M-26 -32H26V-8H-26Z", NIGHT, L)
+    )
+    return shadow(62, 14) + glass + body + stroke("M-62 -94H62", 14) + stroke("M-62 -94H62", 6, SUN)
+
+
+def gacha_top():
+    """Turns above the machine, so that nobody can say they haven't seen it."""
+    return (
+        solid(star_shape(36, 0, -36), SUN, L, by=(-5, -6))
+        + flat(oval(-8, -38, 3.6, 5) + oval(9, -38, 3.6, 5), INK)
+        + stroke("M-6 -28Q0 -22 7 -28", 3.6)
+    )
+
+
+def craft_table():
+    """Scissors, glue, and a plan that mentions neither."""
+    top = solid("M-76 -58L70 -60L78 -40H-80Z", WOOD, L, by=(0, -6)) + solid(
+        "M-80 -40H78V-28H-80Z", SHADE[WOOD], L, SHADE[WOOD]
+    )
+    plan = flat("M-60 -55L-18 -57L-16 -44L-64 -43Z", "#BFE0FA", 4) + stroke("M-52 -50H-28", 3, "#5F8FD6")
+    glue = (
+        solid("M38 -50V-80L46 -90H52L60 -80V-50Z", CREAM, L, by=(-4, -3))
+        + flat("M44 -90L49 -104L54 -90Z", CORAL, 4)
+        + flat("M38 -72H60V-60H38Z", TEAL, 3.6)
+    )
+    return (
+        shadow(84, 15) + stroke("M-64 -28V0M62 -28V0", 17) + stroke("M-64 -28V0M62 -28V0", 8, WOOD) + top + plan + glue
+    )
+
+
+def craft_top():
+    """Floats above the table: two halves that will be one."""
+    half = lambda turn, color: group(
+        solid("M-7 8V-62Q-4 -74 4 -62L7 8Z", STEEL, L, by=(-3, 0))
+        + stroke("M0 8V20", 12)
+        + stroke(oval(0, 33, 12, 14), 14)
+        + stroke(oval(0, 33, 12, 14), 6, color),
+        0,
+        -50,
+        turn=turn,
+    )
+    return half(24, CORAL) + half(-24, CORAL) + flat(oval(0, -50, 5), SUN, 4)
+
+
+# --- portals ----------------------------------------------------------------------------------------------------------
+def torn(r, wobble, seed=0, squeeze=0.92):
+    """A hole that somebody was in a hurry to make."""
+    points = []
+    for i in range(22):
+        a = i * math.tau / 22
+        d = r * (1 + wobble * math.sin(i * 2.4 + seed) * (1 if i % 2 else -0.5))
+        points.append((round(math.cos(a) * d * squeeze, 1), round(math.sin(a) * d, 1)))
+    return points
+
+
+def shape(points):
+    return "M" + "L".join(f"{x} {y}" for x, y in points) + "Z"
+
+
+MIDDLE = -104  # the height of a portal's middle
+
+
+def portal_frame():
+    """The paper's edge, bent towards the viewer."""
+    rim = solid(shape(torn(100, 0.13)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
+    return shadow(74, 15) + group(rim + flat(shape(torn(78, 0.09, 1)), NIGHT, L), 0, MIDDLE)
+
+
+def portal_part(number):
+    """Four swirls inside, each turning on its own."""
+    r, color, seed = ((70, SHADE[VIOLET], 1), (56, VIOLET, 2), (40, "#A98BF0", 3), (22, "#FFF2A6", 4))[number - 1]
+    sparks = (
+        "".join(flat(star_shape(5, x, y), WHITE) for x, y in ((-r * 0.62, -r * 0.3), (r * 0.5, r * 0.44)))
+        if number < 4
+        else ""
+    )
+    return flat(shape(torn(r, 0.12, seed)), color) + sparks
+
+
+def portal():
+    return portal_frame() + "".join(group(portal_part(i), 0, MIDDLE) for i in (1, 2, 3, 4))
+
+
+def portal_closed():
+    """Repaired."""
+    plaster = lambda t: group(
+        solid(
+            "M-66 -15H66Q80 -15 80 0Q80 15 66 15H-66Q-80 15 -80 0Q-80 -15 -66 -15Z",
+            "#F7C79A",
+            L,
+            "#DDA06C",
+            (-3, -4),
+            flat("M-22 -18H22V18H-22Z", "#FFE7CC"),
+        ),
+        turn=t,
+    )
+    return shadow(74, 15) + group(
+        solid(shape(torn(88, 0.12)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
+        + stroke("M-10 -58L8 -30L-8 -4L10 24L-4 56", 5)
+        + plaster(38)
+        + plaster(-34),
+        0,
+        MIDDLE,
+    )
+
+
+def postwick_portal():
+    """A postage stamp with a view. Already cancelled."""
+    w, h, r = 92, 224, 11
+    edge = f"M{-w} -8"
+    for _ in range(9):
+        edge += f"v-4a8 8 0 0 0 0 -16v-4"
+    top = -8 - 24 * 9
+    edge += f"H{-w+4}"
+    for _ in range(7):
+        edge += "h4a8 8 0 0 0 16 0h4"
+    edge += f"H{w}"
+    for _ in range(9):
+        edge += "v4a8 8 0 0 0 0 16v4"
+    edge += "Z"
+    waves = stroke("M20 -206q9 -8 18 0t18 0t18 0M20 -194q9 -8 18 0t18 0t18 0M20 -182q9 -8 18 0t18 0t18 0", 4)
+    hole = group(
+        flat(shape(torn(64, 0.08, 1)), NIGHT, L)
+        + flat(shape(torn(50, 0.1, 2)), SHADE[TEAL])
+        + flat(shape(torn(35, 0.1, 3)), TEAL)
+        + flat(shape(torn(18, 0.1, 4)), "#CFF7EF"),
+        0,
+        -100,
+    )
+    return (
+        shadow(100, 16)
+        + solid(edge, CREAM, L, by=(-5, -6))
+        + flat(f"M{-w+16} -24V{top+18}H{w-16}V-24Z", "#FF8F7F", L)
+        + hole
+        + waves
+    )
+
+
+# --- events of the shared world ---------------------------------------------------------------------------------------
+def barrier(words=""):
+    stripes = "".join(f"M{x} -66L{x-24} -30" for x in range(-60, 120, 34))
+    return (
+        stroke("M-58 0V-70M58 0V-70", 15)
+        + stroke("M-58 0V-70M58 0V-70", 7, CREAM)
+        + solid("M-76 -62H76V-34H-76Z", SUN, L, by=(0, -6), extra=stroke(stripes, 13, INK))
+        + stroke("M-76 -62H76V-34H-76Z", L)
+        + words
+    )
+
+
+def raid_build_up():
+    """Something large is about to come through."""
+    crack = "M0 -236L14 -196L-8 -164L18 -128L-10 -92L12 -60L-2 -30"
+    return (
+        shadow(88, 16)
+        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 15)
+        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 7, "#A98BF0")
+        + barrier()
+    )
+
+
+def raid_clean_up():
+    """It left. So did the fence."""
+    plank = lambda x, y, t, c: group(solid("M-40 -9H40V9H-40Z", c, L, by=(0, -5)), x, y, turn=t)
+    dust = flat(
+        curve(
+            [(-84, 0), (-88, -26), (-60, -44), (-30, -38), (-4, -56), (30, -40), (62, -46), (88, -24), (82, 0), (0, 8)]
+        ),
+        "#EFE4F5",
+        L,
+    )
+    return (
+        shadow(92, 16)
+        + dust
+        + plank(-36, -34, -28, SUN)
+        + plank(34, -30, 22, SUN)
+        + plank(2, -14, 4, CREAM)
+        + flat(oval(-10, -62, 3) + oval(20, -70, 4), "#C9BBDD")
+    )
+
+
+def reward_chest():
+    """Says thank you in coins."""
+    return (
+        shadow(70, 14)
+        + flat("M-56 -60L-48 -92H48L56 -60Z", NIGHT, L)
+        + "".join(group(COIN, x, y, 0.9) for x, y in ((-30, -72), (0, -80), (30, -72)))
+        + solid("M-62 -104Q0 -150 62 -104L54 -90Q0 -122 -54 -90Z", SHADE[SUN], L, "#B97512", (-4, -5))
+        + solid("M-60 -60H60L54 0H-54Z", SUN, L, by=(-8, -9))
+        + flat("M-13 -66H13V-38Q0 -28 -13 -38Z", CREAM, L)
+        + flat(oval(0, -50, 4.6), INK)
+    )
+
+
+def stall(opened):
+    """The travelling sale: a school bag on wheels."""
+    roof = "".join(
+        flat(
+            f"M{x} -196L{x+26} -196L{x+30 if x > 0 else x+26} -160Q{x+13} -140 {x} -160Z", CREAM if i % 2 else VIOLET, L
+        )
+        for i, x in enumerate(range(-91, 91, 26))
+    )
+    counter = (
+        solid("M-80 -70H80V-6H-80Z", CORAL, L, by=(0, -10))
+        + flat(oval(-50, -4, 15) + oval(50, -4, 15), STEEL, L)
+        + flat(oval(-50, -4, 4) + oval(50, -4, 4), INK)
+    )
+    if opened:
+        wares = (
+            group(COIN, -46, -92)
+            + solid("M-16 -70V-104H14V-70Z", TEAL, L, by=(-4, -5))
+            + solid("M30 -70L38 -100H58L66 -70Z", SUN, L, by=(-4, -5))
+        )
+        behind = flat("M-72 -160H72V-70H-72Z", NIGHT)
+    else:
+        wares, behind = "", solid("M-72 -160H72V-70H-72Z", STEEL, L, by=(0, -6)) + stroke(
+            "M-72 -140H72M-72 -120H72M-72 -100H72", 4, SHADE[STEEL]
+        )
+    return (
+        shadow(92, 16)
+        + behind
+        + stroke("M-76 -160V-70M76 -160V-70", 14)
+        + stroke("M-76 -160V-70M76 -160V-70", 6, CREAM)
+        + wares
+        + counter
+        + roof
+    )
+
+
+# --- marks above heads ------------------------------------------------------------------------------------------------
+BUBBLE = "M-30 -66Q-30 -74 -22 -74L22 -76Q32 -76 31 -66L29 -22Q28 -14 20 -14H8L0 2L-8 -14H-20Q-29 -14 -29 -22Z"
+
+
+def mark(drawing, color=WHITE):
+    return flat(BUBBLE, color, L) + drawing
+
+
+QUESTION = "M-9 -54Q-6 -63 2 -62Q12 -60 10 -50Q8 -43 1 -41V-37"
+
+
+def marks():
+    yield "IconBattle", mark(stroke("M0 -62V-40M0 -27V-26.8", 9, CORAL))
+    yield "IconQuest", mark(stroke("M0 -62V-40M0 -27V-26.8", 9, INK), SUN)
+    yield "IconQuestFinished", mark(stroke(QUESTION + "M1 -25V-24.8", 7.4, INK), SUN)
+    yield "IconInvestment", mark(group(COIN, 0, -45, 0.92))
+    yield "IconStorage", mark(solid("M-17 -58H17V-32H-17Z", VIOLET, 4, by=(0, -5)) + stroke("M-17 -48H17M-4 -40H4", 4))
+    yield "IconErratic", mark(stroke("M-10 -62V-42M-10 -28V-27.8M10 -62V-42M10 -28V-27.8", 8, CORAL))
+    yield "IconExhausted", mark(stroke("M-14 -60H0L-14 -44H0M6 -42H16L6 -28H16", 5, VIOLET))
+    yield "IconFainted", mark(
+        stroke("M-16 -58L-6 -48M-6 -58L-16 -48M6 -58L16 -48M16 -58L6 -48", 5, INK) + stroke("M-9 -30Q0 -38 9 -30", 5)
+    )
+    yield "IconHeart", mark(flat("M0 -28C-40 -50 -20 -74 0 -58C20 -74 40 -50 0 -28Z", CORAL, 3.6))
+    yield "IconTalk", mark(flat(oval(-14, -45, 4.6) + oval(0, -45, 4.6) + oval(14, -45, 4.6), INK))
+    for rarity, color in enumerate((STEEL, LEAF, SKY, VIOLET, SUN), 1):
+        stars = "".join(flat(star_shape(8.4, (i - (rarity - 1) / 2) * 15, -13), CREAM, 3) for i in range(rarity))
+        w = 10 + rarity * 8
+        yield f"IconDivision{rarity}", flat(
+            f"M{-w} -26H{w}Q{w+6} -26 {w+6} -13Q{w+6} 0 {w} 0H{-w}Q{-w-6} 0 {-w-6} -13Q{-w-6} -26 {-w} -26Z", color, 4
+        ) + stars
+
+
+# --- the way to go ----------------------------------------------------------------------------------------------------
+def pin():
+    return (
+        solid(
+            "M0 0C-10 -30 -44 -44 -44 -82C-44 -110 -24 -126 0 -126C24 -126 44 -110 44 -82C44 -44 10 -30 0 0Z",
+            CORAL,
+            L,
+            by=(-6, -7),
+        )
+        + flat(oval(0, -82, 23), CREAM, L)
+        + flat(oval(-7, -85, 3.4, 5) + oval(8, -85, 3.4, 5), INK)
+        + stroke("M-7 -74Q0 -68 8 -74", 3.6)
+    )
+
+
+def navigation():
+    """Points up; the code turns it towards the goal."""
+    plate = solid(
+        curve([(-44, 0), (-33, -32), (0, -45), (34, -31), (45, 3), (31, 33), (-3, 44), (-34, 32)]),
+        CREAM,
+        L,
+        by=(-4, -6),
+    )
+    yield "Arrow", solid("M0 -86L30 -44Q0 -56 -30 -44Z", SUN, L, by=(-3, -4)) + plate
+    yield "PortalSymbol", flat(shape(torn(27, 0.1)), "#FBFDFF", 4) + flat(shape(torn(19, 0.1, 1)), VIOLET, 3.4) + flat(
+        shape(torn(8, 0.1, 2)), "#FFF2A6"
+    )
+    yield "HealCentreSymbol", flat(HEART, CORAL, 4) + stroke("M-6 -3H6M0 -9V3", 4.4, WHITE)
+    yield "TargetSymbol", flat(star_shape(25), SUN, 4)
+
+
+def smoke():
+    return flat(
+        curve([(-50, -10), (-58, -40), (-34, -62), (-14, -84), (18, -80), (40, -60), (60, -34), (46, -6), (0, 2)]),
+        WHITE,
+        L,
+    ) + stroke("M-30 -34q12 -14 26 -2M8 -52q14 -8 22 6", 4.4, "#C4D4E6")
+
+
+def sprites():
+    things = {
+        "ItemCrate": crate(),
+        "ItemCrateOpen": crate(True),
+        "Item": bag(),
+        "SignPost": sign_post(),
+        "GachaMachine": gacha_machine(),
+        "GachaMachineTop": gacha_top(),
+        "CraftTable": craft_table(),
+        "CraftTableTop": craft_top(),
+        "Portal": portal(),
+        "PortalFrame": portal_frame(),
+        "PortalClosed": portal_closed(),
+        "PostwickPortal": postwick_portal(),
+        "RaidBossDownBuildUp": raid_build_up(),
+        "RaidBossDownCleanUp": raid_clean_up(),
+        "RaidBossDownReward": reward_chest(),
+        "ZoraSaleDownBuildUp": stall(False),
+        "ZoraSaleDownActive": stall(True),
+        "ZoraSaleDownCleanUp": raid_clean_up(),
+        "SmokePuff": smoke(),
+        "Shadow": shadow(),
+        **dict(marks()),
+        **{f"PortalPart{i}": portal_part(i) for i in (1, 2, 3, 4)},
+    }
+    for name, drawing in things.items():
+        yield upright(name, drawing)
+    yield upright("UI/InWorldNavigation/Pin", pin(), "resources")
+    for name, drawing in navigation():
+        yield upright(f"UI/InWorldNavigation/{name}", drawing, "resources")
