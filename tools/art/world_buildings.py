@@ -94,7 +94,7 @@ def gym():
     blade = solid(path((-0.6, 0.3, h), (-0.52, 0.84, h), (0.7, 0.84, h), (0.6, 0.3, h)), STEEL, 4.4, by=(-3, -8))
     x, y = at(0.06, 0.6, h)
     screw = flat(oval(x, y, 17, 13), SUN, 4.4) + stroke(f"M{n(x-9)} {n(y+3)}L{n(x+9)} {n(y-3)}", 4.4)
-    x, y = at(0, 0, 0.42)
+    x, y = at(0, 0, 0.55)
     hole = flat(oval(x, y, 50, 37), SHADE[CORAL], LINE) + flat(oval(x, y + 5, 37, 27), NIGHT, 4.4)
     dumbbell = stroke("M-14 0H14", 8) + flat("M-24 -13H-11V13H-24ZM11 -13H24V13H11Z", VIOLET, 4.4)
     curl = solid(
@@ -161,7 +161,8 @@ def awning(b, color, count=7, low=0.68):
         p, q, m, o = b.at(left, 0, b.h), b.at(right, 0, b.h), b.at(right, -0.1, b.h * low), b.at(left, -0.1, b.h * low)
         stripes += flat(
             (
-                f"M{n(p[0])} {n(p[1])}L{n(q[0])} {n(q[1])}L{n(m[0])} {n(m[1])}Q{n((m[0]+o[0])/2)} {n(m[1]+18)} {n(o[0])} {n(o[1])}Z"
+                f"M{n(p[0])} {n(p[1])}L{n(q[0])} {n(q[1])}L{n(m[0])} {n(m[1])}"
+                f"Q{n((m[0]+o[0])/2)} {n(m[1]+18)} {n(o[0])} {n(o[1])}Z"
             ),
             CREAM if i % 2 else color,
             LINE,

@@ -34,7 +34,7 @@ def bounds(content):
     )
 
 
-def upright(name, content, pack="world"):
+def upright(name, content, pack="world", ppu=PPU):
     """A picture as small as its drawing, whose pivot is the feet."""
     left, top, right, bottom = (int(side) for side in bounds(content))
     width, height = right - left, bottom - top
@@ -42,9 +42,9 @@ def upright(name, content, pack="world"):
         pack,
         name,
         document(content, width, height, left, top),
-        (round(width * PPU / 100), round(height * PPU / 100)),
+        (round(width * ppu / 100), round(height * ppu / 100)),
         pivot=(round(-left / width, 4), round(bottom / height, 4)),
-        ppu=PPU,
+        ppu=ppu,
     )
 
 

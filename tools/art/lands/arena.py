@@ -84,33 +84,35 @@ def board():
     }
 
 
+def fan(x, y, c, i):
+    """Somebody in the audience. No two look the same way."""
+    look = (-2, 2, 0)[i % 3]
+    face = flat(oval(x - 8 + look, y - 30, 3.6, 5) + oval(x + 8 + look, y - 30, 3.6, 5), INK) + stroke(
+        f"M{x-5+look} {y-18}q5 {(5, 0, 7)[i % 3]} 10 0", 3.4
+    )
+    return (
+        solid(
+            curve(
+                [
+                    (x - 25, y),
+                    (x - 24, y - 30),
+                    (x - 2, y - 50 - 4 * (i % 2)),
+                    (x + 24, y - 30),
+                    (x + 25, y),
+                    (x, y + 5),
+                ]
+            ),
+            c,
+            L,
+            by=(-4, -5),
+        )
+        + face
+    )
+
+
 def stand():
     """Two cells of audience: whoever didn't make the team."""
     step = lambda y, c: solid(f"M-98 {y}V{y-44}H98V{y}Z", c, L, by=(0, -8))
-
-    def fan(x, y, c, i):
-        look = (-2, 2, 0)[i % 3]
-        face = flat(oval(x - 8 + look, y - 30, 3.6, 5) + oval(x + 8 + look, y - 30, 3.6, 5), INK) + stroke(
-            f"M{x-5+look} {y-18}q5 {(5, 0, 7)[i % 3]} 10 0", 3.4
-        )
-        return (
-            solid(
-                curve(
-                    [
-                        (x - 25, y),
-                        (x - 24, y - 30),
-                        (x - 2, y - 50 - 4 * (i % 2)),
-                        (x + 24, y - 30),
-                        (x + 25, y),
-                        (x, y + 5),
-                    ]
-                ),
-                c,
-                L,
-                by=(-4, -5),
-            )
-            + face
-        )
 
     colors = (CORAL, SUN, TEAL, PINK, LEAF, VIOLET, SKY)
     row = lambda y, first: "".join(fan(-72 + i * 48, y, colors[(first + i * 3) % 7], first + i) for i in range(4))

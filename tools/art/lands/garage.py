@@ -45,7 +45,8 @@ def tyres():
     """Four of them. The car left in a hurry."""
     tyre = lambda y, x: solid(
         (
-            f"M{x-52} {y-14}Q{x-52} {y-30} {x-36} {y-32}H{x+36}Q{x+52} {y-30} {x+52} {y-14}Q{x+50} {y+4} {x} {y+6}Q{x-50} {y+4} {x-52} {y-14}Z"
+            f"M{x-52} {y-14}Q{x-52} {y-30} {x-36} {y-32}H{x+36}Q{x+52} {y-30} {x+52} {y-14}"
+            f"Q{x+50} {y+4} {x} {y+6}Q{x-50} {y+4} {x-52} {y-14}Z"
         ),
         "#5C6076",
         L,

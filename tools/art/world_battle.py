@@ -1,0 +1,219 @@
+"""Where battles take place: a backdrop a land, what drifts across it, and the bottle caps that the two stand on.
+
+Drawn on the battle screen's own canvas, 1920 x 1080, with 240 more on each side for wide screens.
+"""
+import math, random
+from dataclasses import dataclass
+
+from base import *
+from lands.arena import fan
+from lands.land import star_shape
+from sprite import Sprite
+from world_lands import LANDS
+from world_upright import upright
+
+FOLDER = "UI/Campaign/Battle/BackgroundSprites"
+MARGIN, WIDTH, HEIGHT = 240, 2400, 1080
+HORIZON = 446
+LINE = 6
+
+
+@dataclass(frozen=True)
+class Scene:
+    land: str
+    sky: tuple[str, str]  # from the top to the horizon
+    far: str  # hills, or the back wall's skirting
+    behind: str = ""  # drawn between the sky and the hills
+    drift: str = ""  # the overlay: 1200 wide, goes on with itself
+    plants: tuple[str, ...] = ("Tree1", "Tree2", "Tree3")
+
+
+def sky(colors):
+    return (
+        f'<linearGradient id="sky" x1="0" y1="0" x2="0" y2="1"><stop offset="0" stop-color="{colors[0]}"/>'
+        f'<stop offset="1" stop-color="{colors[1]}"/></linearGradient>'
+        + flat(f"M{-MARGIN} 0H{WIDTH-MARGIN}V560H{-MARGIN}Z", "url(#sky)")
+    )
+
+
+def cloud(x, y, size, color=WHITE):
+    puff = "M-90 20C-120 20 -120 -18 -86 -20C-84 -58 -30 -66 -14 -38C8 -64 58 -52 58 -16C96 -20 100 20 70 20Z"
+    return group(flat(puff, color), x, y, size)
+
+
+def clouds(color=WHITE):
+    return cloud(250, 120, 1.1, color) + cloud(640, 70, 0.7, color) + cloud(960, 180, 0.85, color)
+
+
+def scattered(shapes, count=26, low=700):
+    """Small things in the air, the same on every run."""
+    dice, out = random.Random(7), ""
+    for i in range(count):
+        x, y = dice.randrange(30, 1170), dice.randrange(30, low)
+        out += group(shapes[i % len(shapes)], x, y, dice.uniform(0.7, 1.3), turn=dice.randrange(360))
+    return out
+
+
+def hills(color):
+    return flat(
+        (
+            f"M{-MARGIN} 400C-100 340 0 350 100 380C260 330 420 350 620 400C900 320 1200 330 1420 392"
+            f"C1620 340 1800 350 2160 396V720H{-MARGIN}Z"
+        ),
+        color,
+    )
+
+
+def ground(color):
+    return flat(
+        (
+            f"M{-MARGIN} 452C-60 440 120 462 260 452C560 436 700 470 840 446C1180 410 1500 470 1920 444"
+            f"Q2060 436 2160 448V1080H{-MARGIN}Z"
+        ),
+        color,
+    )
+
+
+def wall(color, skirting):
+    """Indoors there are no hills."""
+    return flat(f"M{-MARGIN} 420H2160V470H{-MARGIN}Z", skirting) + stroke(f"M{-MARGIN} 420H2160", 5, color)
+
+
+PLACES = ((-150, 462, 1.1), (70, 470, 1.2), (700, 450, 0.9), (800, 462, 1.15), (900, 452, 0.7), (1130, 440, 0.8),
+          (1210, 452, 1.05), (1865, 452, 1.1), (2030, 462, 0.9))  # fmt: skip
+STREWN = (
+    (-120, 620),
+    (80, 560),
+    (120, 700),
+    (960, 690),
+    (985, 545),
+    (1120, 640),
+    (1780, 560),
+    (1850, 660),
+    (2050, 590),
+)
+
+
+def backdrop(scene):
+    land = LANDS[scene.land]
+    plants = "".join(
+        group(land.props[scene.plants[i % len(scene.plants)]], x, y, s) for i, (x, y, s) in enumerate(PLACES)
+    )
+    fence = group(land.props["Fence"], 960, 470) + group(land.props["Fence"], 1060, 470)
+    decals = "".join(group(land.decals[(i * 3) % 8], x, y, 1.5) for i, (x, y) in enumerate(STREWN))
+    return sky(scene.sky) + scene.behind + hills(scene.far) + ground(land.tones[0]) + plants + fence + decals
+
+
+def stripes(light, dark, drawing=""):
+    """Calm diagonals, for where there is no land."""
+    lines = "".join(f"M{x} 0H{x+120}L{x-480} 1080H{x-600}Z" for x in range(-MARGIN, 2900, 240))
+    return flat(f"M{-MARGIN} 0H2160V1080H{-MARGIN}Z", light) + flat(lines, dark) + drawing
+
+
+def stadium():
+    """Sold out. The front row paid in coupons."""
+    colors = (CORAL, SUN, TEAL, PINK, LEAF, VIOLET, SKY)
+    row = lambda y, first, s: "".join(
+        group(fan(0, 0, colors[(first + i * 3) % 7], first + i), -215 + i * 104 + (first % 2) * 50, y, s)
+        for i in range(24)
+    )
+    bank = lambda y, c: solid(f"M{-MARGIN-20} {y}H2180V{y+70}H{-MARGIN-20}Z", c, LINE, by=(0, -12))
+    banner = "".join(
+        flat(f"M{x} 40Q{x+40} 62 {x+80} 40L{x+40} 104Z", colors[i % 7], LINE)
+        for i, x in enumerate(range(-240, 2160, 80))
+    )
+    land = LANDS["Arena"]
+    sand = flat(f"M{-MARGIN} 470H2160V1080H{-MARGIN}Z", land.tones[0])
+    ring = flat(oval(960, 640, 1060, 210), land.tones[1]) + flat(oval(960, 640, 980, 180), land.tones[0])
+    return (
+        flat(f"M{-MARGIN} 0H2160V480H{-MARGIN}Z", "#5A3FB0") + banner + row(214, 0, 1.5) + bank(214, VIOLET)
+        + row(312, 1, 1.7) + bank(312, CORAL) + row(420, 2, 1.9) + bank(416, TEAL) + sand + ring
+    )  # fmt: skip
+
+
+def lobby():
+    """Chambers, lobby, corridor: floor, wall and things along it."""
+    land = LANDS["Arena"]
+    panels = "".join(f"M{x} 60H{x+200}V360H{x}Z" for x in range(-220, 2160, 240))
+    things = "".join(
+        group(land.props[("Trophy", "Pennants", "Drum")[i % 3]], x, y + 20, s) for i, (x, y, s) in enumerate(PLACES)
+    )
+    return (
+        flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#7B5CD6") + flat(panels, "#8A6DE0") + wall(SHADE[VIOLET], CREAM)
+        + flat(f"M{-MARGIN} 462H2160V1080H{-MARGIN}Z", land.tones[0]) + things
+    )  # fmt: skip
+
+
+def hub():
+    """The town's roofs, seen over the hedge."""
+    roof = lambda x, w, h, c: flat(f"M{x} 440V{440-h}L{x+w/2} {440-h-w*.34}L{x+w} {440-h}V440Z", c)
+    return "".join(
+        roof(x, w, h, c)
+        for x, w, h, c in (
+            (-220, 180, 90, "#C9BBE6"), (-60, 140, 130, "#BFD9F0"), (240, 210, 110, "#F3C3CC"), (430, 150, 150, "#C9BBE6"),
+            (990, 170, 120, "#BFD9F0"), (1140, 130, 160, "#F3C3CC"), (1580, 200, 130, "#C9BBE6"), (1900, 190, 110, "#F3C3CC"))
+    )  # fmt: skip
+
+
+MOON = flat("M1010 70A86 86 0 1 0 1060 196A70 70 0 0 1 1010 70Z", "#FFF2A6")
+STARS = "".join(
+    flat(star_shape(6 + i % 3 * 3, -200 + (i * 367) % 2340, 30 + (i * 131) % 300), "#FFF2A6") for i in range(26)
+)
+SEA = flat(f"M{-MARGIN} 330H2160V480H{-MARGIN}Z", "#5FD8DC") + stroke(
+    "M300 372q20 -12 40 0t40 0M760 356q20 -12 40 0t40 0M1020 388q20 -12 40 0t40 0M1600 366q20 -12 40 0t40 0", 6, WHITE
+)
+SUN_DISC = flat(oval(1010, 130, 74), "#FFF0B0")
+PIPES = (
+    stroke(f"M{-MARGIN} 60H620Q660 60 660 100V300M900 0V110Q900 150 940 150H2160", 58, "#3E2E4C")
+    + stroke(f"M{-MARGIN} 60H620Q660 60 660 100V300M900 0V110Q900 150 940 150H2160", 44, "#6A5575")
+    + stroke(f"M{-MARGIN} 50H620", 8, "#8D7699")
+)
+LEAVES = [
+    flat("M-16 2L0 -12L18 -2L4 12Z", CORAL) + stroke("M-14 2L16 -2", 2.6, "#C9452F"),
+    flat("M-14 -8L12 -12L16 8L-10 12Z", "#FFE27A"),
+    flat("M-12 -8L12 -4L4 12Z", "#E9773F"),
+]
+SCENES = {
+    "Meadow": Scene("Meadow", ("#7FD3F2", "#E4F7E8"), "#A9E3B0", drift=clouds()),
+    "Beach": Scene("Beach", ("#74D2F5", "#FFF6D8"), "#F9DC96", SUN_DISC + SEA, clouds()),
+    "Night": Scene("Night", ("#1E1D4C", "#6A5FC0"), "#40418C", STARS + MOON, clouds("#4A4A9A")),
+    "Paper": Scene("Paper", ("#FFE0A8", "#FFF6E2"), "#F7CE8C", drift=scattered(LEAVES, 18)),
+    "Snow": Scene("Snow", ("#A5D2F0", "#F4FAFE"), "#D3E6F4", drift=scattered([flat(oval(0, 0, 8), WHITE)], 34)),
+    "Cave": Scene("Cave", ("#4A3A58", "#6E5979"), "#78638A", PIPES, scattered([flat(oval(0, 0, 4), "#9FF0DC")], 16)),
+    "Candy": Scene("Candy", ("#BDE9FA", "#FFF0F6"), "#FFDCE8", drift=clouds("#FFF0F6")),
+    "Zenhold": Scene("Town", ("#8FD6F2", "#F3EEFA"), "#B9E39B", hub(), clouds(), ("Tree1", "Tree2", "Clock")),
+}
+CONFETTI = [flat("M-8 -5H8V5H-8Z", c) for c in (CORAL, TEAL, SUN, VIOLET, PINK)]
+
+
+def whole(content, width=WIDTH, left=-MARGIN):
+    return document(content, width, HEIGHT, left, 0)
+
+
+def stage(color, top):
+    """A bottle cap, liner side up. Its middle is the feet of whoever stands on it."""
+    rx, ry, k, low = 280, 78, 15, 42
+    rim = lambda a, e: (math.cos(a) * (rx + e), math.sin(a) * (ry + e * 0.3))
+    d = ""
+    for i in range(k + 1):  # the crimped skirt along the front half
+        p, q = rim(math.pi * i / k, 8), rim(math.pi * (i - 0.5) / k, 34)
+        d += f"Q{n(q[0])} {n(q[1]+low+10)} " if i else "M"
+        d += f"{n(p[0])} {n(p[1]+(low if 0 < i < k else 0))}"
+    skirt = solid(d + f"A{rx+8} {ry+3} 0 0 1 {rx+8} 0Z", color, 8, by=(0, -14))
+    shade = flat(oval(0, low + 16, rx * 1.08, ry * 1.02), INK, more=' opacity=".2"')
+    return shade + skirt + solid(oval(0, 0, rx, ry), top[0], 8, top[1], (0, -10))
+
+
+def sprites():
+    drawings = {name: (backdrop(scene), scene.drift) for name, scene in SCENES.items()}
+    tops = {name: LANDS[scene.land].patch for name, scene in SCENES.items()}
+    drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)
+    drawings["TournamentLobby"] = lobby(), ""
+    drawings["Quenna"] = stripes("#C9F0E6", "#BDEBDF"), scattered([flat(star_shape(12), WHITE)], 14)
+    drawings["Default"] = stripes("#FCEBC8", "#F8E2B6"), scattered([flat(star_shape(12), "#FFF6E2")], 14)
+    for name, (picture, drift) in drawings.items():
+        yield Sprite("resources", f"{FOLDER}/{name}/Background", whole(picture), (WIDTH, HEIGHT))
+        yield Sprite("resources", f"{FOLDER}/{name}/Overlay", whole(drift, 1200, 0), (1200, HEIGHT))
+        for side, color in (("Player", CORAL), ("Enemy", TEAL)):
+            drawing = stage(color, tops.get(name, (CREAM, SHADE[CREAM])))
+            yield upright(f"{FOLDER}/{name}/Stage{side}", drawing, "resources", 100)
