@@ -1,0 +1,116 @@
+#include "content/DefinitionTable.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/core/Log.h"
+#include "engine/core/Parse.h"
+#include "engine/core/Split.h"
+
+using nlohmann::ordered_json;
+
+std::function<std::optional<std::string>(std::string_view, std::string_view)> DefinitionTable::Source;
+
+void DefinitionTable::SetUp() {
+    Remove();
+    const auto text = Source ? Source(name_, pack_) : std::nullopt;
+    if (!text) return;
+    const auto root = ordered_json::parse(*text, nullptr, false);
+    if (!root.is_object()) {
+        Log::Error("The table " + name_ + " can't be read.");
+        return;
+    }
+    entries_.reserve(root.size());
+    for (const auto& [id, entry] : root.items()) {
+        entries_.push_back({id, {}});
+        if (!entry.is_object()) {
+            ReportUnreadable(id, "");
+            continue;
+        }
+        for (const auto& [key, value] : entry.items()) {
+            if (value.is_null()) continue;
+            entries_.back().cells.push_back(
+                {key, value.is_string() ? value.get<std::string>() : value.dump(), value.is_structured()});
+        }
+    }
+    for (std::size_t place = 0; place < entries_.size(); ++place) index_.emplace(entries_[place].id, place);
+}
+
+void DefinitionTable::Remove() {
+    index_.clear();
+    entries_.clear();
+}
+
+std::optional<std::string> DefinitionTable::Id(int index) const {
+    if (index < 0 || index >= Count()) return {};
+    return entries_[static_cast<std::size_t>(index)].id;
+}
+
+std::vector<std::string> DefinitionTable::Ids() const {
+    std::vector<std::string> ids;
+    ids.reserve(entries_.size());
+    for (const Entry& entry : entries_) ids.push_back(entry.id);
+    return ids;
+}
+
+const DefinitionTable::Cell* DefinitionTable::Find(std::string_view id, std::string_view key) const {
+    const auto found = index_.find(id);
+    if (found == index_.end()) return nullptr;
+    for (const Cell& cell : entries_[found->second].cells) {
+        if (cell.key == key) return &cell;
+    }
+    return nullptr;
+}
+
+std::string_view DefinitionTable::CellText(std::string_view id, std::string_view key) const {
+    const Cell* cell = Find(id, key);
+    return cell && !cell->isNested ? std::string_view(cell->text) : std::string_view();
+}
+
+std::string DefinitionTable::Text(std::string_view id, std::string_view key) const {
+    return std::string(CellText(id, key));
+}
+
+int DefinitionTable::Int(std::string_view id, std::string_view key) const {
+    const auto text = CellText(id, key);
+    if (text.empty()) return 0;
+    const auto number = ParseNumber<int>(text);
+    if (!number) ReportUnreadable(id, key);
+    return number.value_or(0);
+}
+
+float DefinitionTable::Float(std::string_view id, std::string_view key) const {
+    const auto text = CellText(id, key);
+    if (text.empty()) return 0;
+    const auto number = ParseNumber<float>(text);
+    if (!number) ReportUnreadable(id, key);
+    return number.value_or(0.0f);
+}
+
+bool DefinitionTable::Bool(std::string_view id, std::string_view key) const {
+    const auto text = CellText(id, key);
+    return ParseBool(text).value_or(!text.empty());
+}
+
+std::vector<std::string> DefinitionTable::List(std::string_view id, std::string_view key,
+                                               std::string_view separator) const {
+    std::vector<std::string> pieces;
+    for (const auto piece : Split(CellText(id, key), separator)) {
+        if (!piece.empty()) pieces.emplace_back(piece);
+    }
+    return pieces;
+}
+
+ordered_json DefinitionTable::Json(std::string_view id, std::string_view key) const {
+    const Cell* cell = Find(id, key);
+    if (!cell || cell->text.empty()) return {};
+    auto value = ordered_json::parse(cell->text, nullptr, false);
+    if (value.is_discarded()) {
+        ReportUnreadable(id, key);
+        return {};
+    }
+    return value;
+}
+
+void DefinitionTable::ReportUnreadable(std::string_view id, std::string_view key) const {
+    Log::Error("Table " + name_ + ", entry " + std::string(id) + ": \"" + std::string(key) + "\" can't be read.");
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "content/ItemCounts.h"
+#include "content/KibboData.h"
+
+// Where a bag operation happens; NONE means wherever the player is.
+enum class eCampaignLocationType { NONE = 0, DEFAULT = 1, TOURNAMENT_ARENA = 2 };
+
+// What the rules need to know of the player. The profile answers; without one, the player has nothing yet.
+class PlayerView {
+public:
+    virtual ~PlayerView() = default;
+
+    virtual int BadgeCount() const { return 0; }
+    virtual int CoinCount() const { return 0; }
+    virtual void RemoveCoin(int amount) {}
+    virtual bool IsCouncilStoryComplete() const { return false; }
+    virtual bool HasCaughtKibbo(std::string_view id) const { return false; }
+    virtual int CurrentTotalKibboCount() const { return 0; }
+    // The creatures and items in use: the tournament's while one is played.
+    virtual const KibboList& CurrentParty() const { return party_; }
+    virtual ItemCounts& CurrentItems(eCampaignLocationType location) { return items_; }
+    virtual std::string AvatarID() const { return {}; }
+    virtual std::vector<std::string> BoughtAvatarIDs() const { return {}; }
+    virtual void DeleteGeneratedWorld() {}
+
+    static PlayerView& Get() { return *current_; }
+    // From now on this one answers; none for a player who has nothing.
+    static void Set(PlayerView* view);
+
+private:
+    static PlayerView* current_;
+    KibboList party_;
+    ItemCounts items_;
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <cstdint>
+#include <map>
+#include <optional>
+#include <string>
+#include <variant>
+
+enum class ePromoPackType { NONE = -1, STARTER_PACK = 0, LIMITED_TIME_PROMO = 1 };
+
+// A value of a kind that only its owner knows.
+using AnyValue = std::variant<std::monostate, bool, std::int32_t, double, std::string>;
+
+// An offer of the store that is made to the player for a time. Times are server seconds since 1970.
+struct PromoPackOfferData {
+    ePromoPackType packType = ePromoPackType::NONE;
+    std::optional<std::string> productId;
+    double initialOfferTime = 0;
+    double expirationTime = 0;
+    double cooldownTime = 0;
+    double upsellStartTime = 0;
+    double lastSeenTime = 0;
+    int viewCount = 0;
+    bool isPurchased = false;
+    bool isDeactivated = false;
+    double startTime = 0;
+    std::optional<std::string> HUDButtonUpUrl;
+    std::optional<std::string> HUDButtonDownUrl;
+    std::optional<std::string> popupBackgroundUrl;
+    std::optional<std::string> storeCardUrl;
+    std::map<std::string, AnyValue, std::less<>> titleLoc;
+    std::map<std::string, AnyValue, std::less<>> bodyLoc;
+};
