@@ -2,6 +2,8 @@
 
 #include <string_view>
 
+class FontFace;
+
 // The game's typeface and its stand-ins for scripts it lacks. One set for the whole program.
 class Font {
 public:
@@ -9,5 +11,9 @@ public:
     static void Prepare();
 
     // Chinese, Japanese and Korean write some shared characters differently: "ja", "ko", "zh-Hans", "zh-Hant".
+    // Texts already set change when they are set again.
     static void SetLanguage(std::string_view language);
+
+    // The font that draws this character best.
+    static const FontFace& For(char32_t character);
 };

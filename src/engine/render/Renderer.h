@@ -1,48 +1,27 @@
 #pragma once
 
+#include "engine/render/Batcher.h"
 #include "engine/render/Color.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
 #include "engine/render/Rect.h"
 #include "engine/render/Sprite.h"
 #include "engine/render/SpriteGeometry.h"
+#include "engine/render/TextPainter.h"
 #include "engine/render/Texture.h"
+#include "engine/render/View.h"
 
 #include <glm/mat4x4.hpp>
-#include <glm/vec2.hpp>
-#include <glm/vec3.hpp>
 #include <memory>
 #include <optional>
-
-class TextLayout;
-
-// From where and onto what a pass draws.
-struct View {
-    glm::mat4 projection{1};                  // from world to clip space
-    glm::ivec2 size{0, 0};                    // of the picture drawn, in pixels
-    std::shared_ptr<Texture> target;          // a Texture::RenderTarget; none: the window
-    std::optional<Color> clear;               // fills the target first
-    glm::vec3 lightDirection{-0.4f, -1, 0.6f};  // for lit materials: where the light goes
-    float ambientLight = 0.6f;                // brightness of faces turned away from it
-
-    // Flat: a rectangle of the world, seen along z.
-    static glm::mat4 Orthographic(const Rect& visible, float near = -1000, float far = 1000);
-
-    // Left-handed, y up, looking along z of `camera` (its place and turn in the world). `fieldOfView` is vertical,
-    // in degrees.
-    static glm::mat4 Perspective(const glm::mat4& camera, float fieldOfView, float aspect, float near, float far);
-};
+#include <vector>
 
 // Draws one frame, in the order of the calls. Begin() opens a pass, End() sends everything to the graphics card;
 // several passes make a frame (the world, then the canvas). Calls only note down triangles, and neighbours with
 // the same texture page and material become one draw call. `transform` takes the shape into the world.
+// Without a window all calls do nothing.
 class Renderer {
 public:
-    Renderer();
-    ~Renderer();
-    Renderer(const Renderer&) = delete;
-    Renderer& operator=(const Renderer&) = delete;
-
     void Begin(const View& view);
     void End();
 
@@ -84,11 +63,30 @@ public:
     // Forgets the depth of earlier meshes, so that later ones cover them.
     void ClearDepth();
 
-    // Of the last frame, for tests and benchmarks: draw calls between the last two calls of ResetCounters().
-    int drawCalls() const;
-    void ResetCounters();
+    // Draw calls since the program started, for tests and benchmarks.
+    int drawCalls() const { return _batcher ? _batcher->drawCalls : 0; }
 
 private:
-    struct Batcher;
+    struct Clip {
+        std::optional<glm::ivec4> scissor;
+        std::optional<Batcher::Mask> mask;
+    };
+
+    // What to bind for a surface, and where on it its texture coordinates lie.
+    struct Surface {
+        std::shared_ptr<GpuTexture> texture;  // none: not loaded yet, nothing to draw
+        Rect region;
+        Batcher::State state;
+        Color tint;
+    };
+    Surface SurfaceFor(const Texture* texture, const Rect& uv, const Color& tint, const Material* material) const;
+    void DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,
+                  const Color& tint, const Material* material);
+    glm::ivec4 PixelsOf(const Rect& rect, const glm::mat4& transform) const;
+
+    View _view;
+    bool _drawing = false;
+    std::vector<Clip> _clips;
     std::unique_ptr<Batcher> _batcher;
+    TextPainter _textPainter;
 };

@@ -29,30 +29,35 @@ public:
     };
 
     Sprite(std::shared_ptr<Texture> texture, Options options);
-    explicit Sprite(std::shared_ptr<Texture> texture) : Sprite(std::move(texture), Options{}) {}
 
     // From a picture at hand, such as a downloaded one.
     static std::shared_ptr<const Sprite> FromPicture(const Picture& picture);
 
-    // A plain white square, for flat colour.
+    // A plain white square, for flat colour. It has no texture.
     static const std::shared_ptr<const Sprite>& White();
 
-    const std::shared_ptr<Texture>& texture() const { return _texture; }
+    const std::shared_ptr<Texture>& texture() const { return _texture; }  // may be null
     glm::vec2 size() const { return _rect.size(); }               // in pixels
     glm::vec2 worldSize() const { return size() / _pixelsPerUnit; }
     const Rect& uv() const { return _uv; }                        // in the texture's coordinates
     const Border& border() const { return _border; }
     glm::vec2 pivot() const { return _pivot; }
     float pixelsPerUnit() const { return _pixelsPerUnit; }
-    Rect worldBounds() const { return {-_pivot.x * worldSize().x, -_pivot.y * worldSize().y, worldSize().x, worldSize().y}; }
 
-    // Opacity (0 to 1) at a point, (0, 0) lower left, (1, 1) upper right. Decodes the picture at the first call.
+    // In world units around the pivot.
+    Rect worldBounds() const {
+        const glm::vec2 size = worldSize();
+        return {-_pivot.x * size.x, -_pivot.y * size.y, size.x, size.y};
+    }
+
+    // Opacity (0 to 1) at a point, (0, 0) lower left, (1, 1) upper right; 0 outside. The first call decodes the picture.
     float AlphaAt(glm::vec2 point) const;
 
     // The smallest rectangle, in pixels from the lower left corner, around all visible pixels.
     Rect OpaqueBounds() const;
 
 private:
+    void TakeAlpha(const Picture& picture) const;
     const std::vector<std::uint8_t>& Alpha() const;
 
     std::shared_ptr<Texture> _texture;

@@ -3,9 +3,12 @@
 #include "engine/render/Color.h"
 #include "engine/render/Rect.h"
 
+#include <cstdint>
 #include <glm/vec2.hpp>
 #include <string>
 #include <vector>
+
+class FontFace;
 
 struct TextStyle {
     enum class Horizontal { Left, Center, Right };
@@ -15,7 +18,7 @@ struct TextStyle {
     Color color{0x2B / 255.0f, 0x1B / 255.0f, 0x3D / 255.0f, 1};
     Horizontal horizontal = Horizontal::Left;
     Vertical vertical = Vertical::Top;
-    float lineSpacing = 1;  // times the font's own
+    float lineSpacing = 1;  // 1: lines are 1.25 sizes apart
     bool wrap = true;
     bool markup = true;     // off for what other players typed
     float bestFitMin = 0;   // above 0: shrinks from `size` down to this until the text fits its box
@@ -50,21 +53,66 @@ public:
     // Of the longest line, were the box endlessly wide.
     float preferredWidth();
 
-    // Of all lines at the box's width. Best fit doesn't change it.
+    // Of all lines at the box's width, at the full size.
     float preferredHeight();
 
     // The size the letters have in the end, after best fit.
     float fittedSize();
     int lineCount();
 
-    // Where the caret stands before a character (UTF-16 units): its lower end, and the line's height.
+    // Where the pen stands before a character (counted in UTF-16 units), on the baseline: the place of a caret.
     glm::vec2 CaretPosition(int character);
 
+    // A letter where it stands in the box.
+    struct Letter {
+        const FontFace* face;
+        std::uint32_t glyph;
+        glm::vec2 position;  // of the pen, on the baseline
+        float size;
+        Color color;
+        bool bold;
+        int character;  // UTF-16 units before it
+    };
+    const std::vector<Letter>& letters();
+    int visibleCharacters() const { return _visibleCharacters; }
+
 private:
-    friend class TextPainter;
+    friend class TextPainter;  // remembers with the text how it was drawn last
+
+    struct Glyph {
+        Letter letter;   // its position is the glyph's own offset from the pen
+        float advance;
+        bool space;
+        bool endsLine;   // a line break in the text
+        bool mayBreak;   // a line may end after it
+    };
+    struct Line {
+        int first, last;  // glyphs; `last` is not in it
+        float width;      // without spaces at the end
+        float height;
+        int start;        // UTF-16 units before it
+    };
+
+    void Shape();
+    void Arrange();
+    std::vector<Line> BreakLines(float scale, float width, bool& brokeWord) const;
+    float FittingScale() const;
+    glm::vec2 LineStart(std::size_t line) const;  // the pen's place at its beginning
 
     std::string _text;
     TextStyle _style;
     Rect _box;
     int _visibleCharacters = -1;
+
+    bool _shaped = false, _arranged = false;
+    int _characterCount = 0;
+    std::vector<Glyph> _glyphs;
+    std::vector<Line> _lines;
+    std::vector<Letter> _letters;
+    float _scale = 1;
+
+    // How it was drawn last: a text that moves or grows is drawn smoothly, one at rest exactly on the pixels.
+    glm::vec2 _lastOrigin{0, 0};
+    float _lastPixelsPerUnit = 0;
+    float _drawnPixelsPerUnit = 0;
 };

@@ -1,13 +1,12 @@
 #pragma once
 
+#include "engine/render/GpuTexture.h"
 #include "engine/render/Picture.h"
 #include "engine/render/Rect.h"
+#include "engine/render/TextureAtlas.h"
 
 #include <glm/vec2.hpp>
 #include <memory>
-#include <vector>
-
-class GpuTexture;
 
 // A picture to draw with, shared by whoever shows it. Its size is known from the start; the pixels may come later,
 // and until then it draws nothing. Small pictures share pages of the texture atlas, which its users needn't know:
@@ -16,12 +15,9 @@ class Texture {
 public:
     enum class Wrap { Clamp, Repeat };
 
-    // An empty texture of that size, for Upload() to fill.
+    // An empty texture, for Upload() to fill.
     explicit Texture(glm::ivec2 size, Wrap wrap = Wrap::Clamp);
     explicit Texture(const Picture& picture, Wrap wrap = Wrap::Clamp);
-    ~Texture();
-    Texture(const Texture&) = delete;
-    Texture& operator=(const Texture&) = delete;
 
     // A texture that can be drawn into (View::target) and then drawn with.
     static std::shared_ptr<Texture> RenderTarget(glm::ivec2 size);
@@ -30,19 +26,23 @@ public:
     Wrap wrap() const { return _wrap; }
     bool ready() const { return _gpu != nullptr; }
 
-    // Replaces all pixels. A picture of another size is refused by an exception.
-    void Upload(const Picture& picture);
+    // Replaces the pixels.
+    void Upload(const Picture& picture) { Upload(Prepare(picture)); }
 
-    // Replaces a part; (x, y) counts from the upper left corner, as in Picture.
-    void Update(glm::ivec2 upperLeft, const Picture& part);
+    // The two halves of that: the first may run on any thread, the second only on the main one.
+    Texels Prepare(const Picture& picture) const;
+    void Upload(const Texels& texels);
 
-    // What the renderer binds, and the part of it that holds this picture, in its texture coordinates.
-    const GpuTexture* gpu() const { return _gpu.get(); }
+    // What the renderer binds, and the part of it that holds this picture.
+    const std::shared_ptr<GpuTexture>& gpu() const { return _gpu; }
     const Rect& region() const { return _region; }
 
 private:
-    glm::ivec2 _size;
-    Wrap _wrap;
+    bool sharesPage() const;
+
+    const glm::ivec2 _size;
+    const Wrap _wrap;
+    std::unique_ptr<TextureAtlas::Place> _place;
     std::shared_ptr<GpuTexture> _gpu;
     Rect _region{0, 0, 1, 1};
 };

@@ -35,11 +35,12 @@ private:
     struct Job {
         std::weak_ptr<Texture> texture;
         PictureSource source;
-        Picture picture;
+        Texels texels;
+        std::shared_ptr<Texture> keepAlive;  // so that a texture is only ever freed on the main thread
     };
 
     void Work();
-    void Finish(Job& job);
+    bool UploadNext(std::unique_lock<std::mutex>& lock);
 
     int _pending = 0;
     std::mutex _mutex;

@@ -2,7 +2,6 @@
 
 #include "engine/render/Picture.h"
 
-#include <filesystem>
 #include <glm/vec2.hpp>
 #include <string>
 

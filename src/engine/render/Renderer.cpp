@@ -1,0 +1,214 @@
+#include "engine/render/Renderer.h"
+
+#include "engine/render/GlContext.h"
+
+#include <algorithm>
+#include <cmath>
+#include <glm/geometric.hpp>
+#include <glm/matrix.hpp>
+#include <stdexcept>
+
+// A rectangle given inside another one that counts as 0 to 1.
+static Rect Inside(const Rect& whole, const Rect& part) {
+    return {whole.x + part.x * whole.width, whole.y + part.y * whole.height, part.width * whole.width,
+            part.height * whole.height};
+}
+
+void Renderer::Begin(const View& view) {
+    if (_drawing) throw std::logic_error("Renderer: the pass before has no End()");
+    if (!GlContext::current) return;
+    _drawing = true;
+    _view = view;
+    _clips.assign(1, {});
+    if (!_batcher) _batcher = std::make_unique<Batcher>();
+    _textPainter.Trim();
+
+    glBindFramebuffer(GL_FRAMEBUFFER, view.target ? view.target->gpu()->framebuffer() : 0);
+    glViewport(0, 0, view.size.x, view.size.y);
+    if (view.clear) {
+        const Color& c = *view.clear;
+        glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
+    }
+    glClear(GL_DEPTH_BUFFER_BIT | (view.clear ? GL_COLOR_BUFFER_BIT : 0));
+}
+
+void Renderer::End() {
+    if (!_drawing) return;
+    _batcher->Flush(_view.projection);
+    _drawing = false;
+    _view.target = nullptr;
+}
+
+Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, const Color& tint,
+                                       const Material* material) const {
+    Surface surface;
+    surface.tint = tint;
+    if (material && material->texture) texture = material->texture.get();
+    if (!texture) {
+        surface.texture = _batcher->PageForFlat();
+        surface.region = {TextureAtlas::kWhite.x, TextureAtlas::kWhite.y, 0, 0};
+    } else if (texture->ready()) {
+        surface.texture = texture->gpu();
+        surface.region = texture->region();
+    }
+    if (!material) return surface;
+
+    surface.state.kind = material->kind;
+    surface.state.depthTest = material->depthTest;
+    if (material->textureOffset != glm::vec2(0) || material->textureScale != glm::vec2(1)) {
+        surface.region = Inside(surface.region, {material->textureOffset.x, material->textureOffset.y,
+                                                 material->textureScale.x, material->textureScale.y});
+    }
+    switch (material->kind) {
+        case Material::Kind::Shiny:
+            surface.state.region = Inside(surface.region, uv);
+            surface.state.hsvShift = material->hsvShift;
+            surface.state.shineLocation = material->shineLocation;
+            break;
+        case Material::Kind::Pulsing:
+            surface.state.region = Inside(surface.region, uv);
+            surface.state.color = material->color;
+            surface.state.glow = material->glow;
+            surface.state.outlineWidth = material->outlineWidth;
+            return surface;
+        case Material::Kind::Default:
+        case Material::Kind::Greyscale: break;
+    }
+    surface.tint = tint * material->color;
+    return surface;
+}
+
+void Renderer::DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,
+                        const Color& tint, const Material* material) {
+    if (!_drawing) return;
+    const Surface surface = SurfaceFor(texture, uv, tint, material);
+    if (!surface.texture) return;
+    Rect shape = rect, part = Inside(surface.region, uv);
+    if (surface.state.outlineWidth > 0) {
+        // The outline reaches beyond the sprite's edges.
+        const float reach = surface.state.outlineWidth;
+        const Rect wider{-reach, -reach, 1 + 2 * reach, 1 + 2 * reach};
+        shape = Inside(shape, wider);
+        part = Inside(part, wider);
+    }
+    const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);
+    _batcher->AddQuad(surface.texture, surface.state, origin + right * shape.x + up * shape.y, right * shape.width,
+                      up * shape.height, part, surface.tint.Packed());
+}
+
+void Renderer::Draw(const Sprite& sprite, const Rect& rect, const glm::mat4& transform, const Color& tint,
+                    const Material* material) {
+    DrawQuad(sprite.texture().get(), sprite.uv(), rect, transform, tint, material);
+}
+
+void Renderer::Draw(const Texture& texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,
+                    const Color& tint, const Material* material) {
+    DrawQuad(&texture, uv, rect, transform, tint, material);
+}
+
+void Renderer::Draw(const Rect& rect, const Color& color, const glm::mat4& transform) {
+    DrawQuad(nullptr, {0, 0, 1, 1}, rect, transform, color, nullptr);
+}
+
+void Renderer::Draw(const Sprite& sprite, const SpriteGeometry& geometry, const glm::mat4& transform,
+                    const Color& tint, const Material* material) {
+    if (!_drawing || geometry.vertices.empty()) return;
+    const Surface surface = SurfaceFor(sprite.texture().get(), sprite.uv(), tint, material);
+    if (!surface.texture) return;
+    const Batcher::Room room = _batcher->Add(surface.texture, surface.state, int(geometry.vertices.size()),
+                                             int(geometry.indices.size()));
+    const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);
+    const std::uint32_t packed = surface.tint.Packed();
+    Batcher::Vertex* out = room.vertices;
+    for (const SpriteGeometry::Vertex& vertex : geometry.vertices) {
+        *out++ = {origin + right * vertex.position.x + up * vertex.position.y,
+                  surface.region.min() + surface.region.size() * vertex.uv, packed};
+    }
+    for (std::size_t i = 0; i < geometry.indices.size(); ++i) {
+        room.indices[i] = std::uint16_t(room.first + geometry.indices[i]);
+    }
+}
+
+void Renderer::Draw(const Mesh& mesh, const Texture* texture, const glm::mat4& transform, const Color& tint,
+                    const Material* material) {
+    if (!_drawing || mesh.vertices.empty()) return;
+    const Surface surface = SurfaceFor(texture, {0, 0, 1, 1}, tint, material);
+    if (!surface.texture) return;
+    const Batcher::Room room =
+        _batcher->Add(surface.texture, surface.state, int(mesh.vertices.size()), int(mesh.indices.size()));
+    const bool lit = material && material->lit;
+    const glm::vec3 toLight = -glm::normalize(_view.lightDirection);
+    const glm::mat3 turn = lit ? glm::transpose(glm::inverse(glm::mat3(transform))) : glm::mat3(1);
+    Batcher::Vertex* out = room.vertices;
+    for (const Mesh::Vertex& vertex : mesh.vertices) {
+        Color color = vertex.color * surface.tint;
+        if (lit && vertex.normal != glm::vec3(0)) {
+            const float facing = std::max(0.0f, glm::dot(glm::normalize(turn * vertex.normal), toLight));
+            const float light = _view.ambientLight + (1 - _view.ambientLight) * facing;
+            color = color * Color{light, light, light, 1};
+        }
+        *out++ = {glm::vec3(transform * glm::vec4(vertex.position, 1)),
+                  surface.region.min() + surface.region.size() * vertex.uv, color.Packed()};
+    }
+    for (std::size_t i = 0; i < mesh.indices.size(); ++i) {
+        room.indices[i] = std::uint16_t(room.first + mesh.indices[i]);
+    }
+}
+
+void Renderer::Draw(TextLayout& text, const glm::mat4& transform, const Color& tint) {
+    if (_drawing) _textPainter.Draw(text, transform, _view.projection, _view.size, tint, *_batcher);
+}
+
+glm::ivec4 Renderer::PixelsOf(const Rect& rect, const glm::mat4& transform) const {
+    glm::vec2 low(1e6f), high(-1e6f);
+    const glm::vec2 a = rect.min(), b = rect.max();
+    for (const glm::vec2 corner : {a, b, glm::vec2(a.x, b.y), glm::vec2(b.x, a.y)}) {
+        const glm::vec4 clip = _view.projection * (transform * glm::vec4(corner, 0, 1));
+        const glm::vec2 pixel = (glm::vec2(clip) / clip.w * 0.5f + 0.5f) * glm::vec2(_view.size);
+        low = glm::min(low, pixel);
+        high = glm::max(high, pixel);
+    }
+    const glm::ivec2 start(glm::round(low)), end(glm::round(high));
+    return {start, glm::max(end - start, glm::ivec2(0))};
+}
+
+void Renderer::PushClip(const Rect& rect, const glm::mat4& transform) {
+    if (!_drawing) return;
+    Clip clip = _clips.back();
+    glm::ivec4 pixels = PixelsOf(rect, transform);
+    if (clip.scissor) {
+        const glm::ivec4& outer = *clip.scissor;
+        const glm::ivec2 low = glm::max(glm::ivec2(pixels), glm::ivec2(outer));
+        const glm::ivec2 high = glm::min(glm::ivec2(pixels) + glm::ivec2(pixels.z, pixels.w),
+                                         glm::ivec2(outer) + glm::ivec2(outer.z, outer.w));
+        pixels = {low, glm::max(high - low, glm::ivec2(0))};
+    }
+    clip.scissor = pixels;
+    _clips.push_back(clip);
+    _batcher->SetClip(clip.scissor, clip.mask);
+}
+
+void Renderer::PushClip(const Sprite& mask, const Rect& rect, const glm::mat4& transform) {
+    if (!_drawing) return;
+    PushClip(rect, transform);
+    const Surface surface = SurfaceFor(mask.texture().get(), mask.uv(), {}, nullptr);
+    if (!surface.texture || rect.empty()) return;
+    glm::mat4 fromUnit = transform;
+    fromUnit[3] = transform * glm::vec4(rect.min(), 0, 1);
+    fromUnit[0] *= rect.width;
+    fromUnit[1] *= rect.height;
+    Clip& clip = _clips.back();
+    clip.mask = Batcher::Mask{surface.texture, Inside(surface.region, mask.uv()), glm::inverse(fromUnit)};
+    _batcher->SetClip(clip.scissor, clip.mask);
+}
+
+void Renderer::PopClip() {
+    if (!_drawing) return;
+    if (_clips.size() < 2) throw std::logic_error("Renderer: PopClip() without PushClip()");
+    _clips.pop_back();
+    _batcher->SetClip(_clips.back().scissor, _clips.back().mask);
+}
+
+void Renderer::ClearDepth() {
+    if (_drawing) _batcher->ClearDepth();
+}

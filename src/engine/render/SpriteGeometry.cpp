@@ -1,0 +1,107 @@
+#include "engine/render/SpriteGeometry.h"
+
+#include <algorithm>
+#include <array>
+#include <cmath>
+#include <numbers>
+
+namespace {
+
+constexpr int kMostTiles = 16000;  // corners are counted in 16 bits
+
+// Where one axis is cut: before the first edge, after it, before the second, after it.
+struct Cuts {
+    std::array<float, 4> position, uv;
+
+    Cuts(float start, float length, float first, float second, float scale, float uvStart, float uvLength, float pixels) {
+        const float wanted = (first + second) * scale;
+        const float shrink = wanted > length ? length / wanted : 1;
+        position = {start, start + first * scale * shrink, start + length - second * scale * shrink, start + length};
+        uv = {uvStart, uvStart + uvLength * first / pixels, uvStart + uvLength * (1 - second / pixels),
+              uvStart + uvLength};
+    }
+};
+
+}  // namespace
+
+void SpriteGeometry::AddRect(const Rect& rect, const Rect& uv) {
+    const auto first = std::uint16_t(vertices.size());
+    const glm::vec2 low = rect.min(), high = rect.max(), uvLow = uv.min(), uvHigh = uv.max();
+    vertices.push_back({low, uvLow});
+    vertices.push_back({{high.x, low.y}, {uvHigh.x, uvLow.y}});
+    vertices.push_back({high, uvHigh});
+    vertices.push_back({{low.x, high.y}, {uvLow.x, uvHigh.y}});
+    for (int corner : {0, 1, 2, 0, 2, 3}) indices.push_back(std::uint16_t(first + corner));
+}
+
+SpriteGeometry SpriteGeometry::Sliced(const Sprite& sprite, const Rect& rect, float borderScale, bool fillCenter) {
+    const Border& border = sprite.border();
+    const Rect& uv = sprite.uv();
+    const Cuts x(rect.x, rect.width, border.left, border.right, borderScale, uv.x, uv.width, sprite.size().x);
+    const Cuts y(rect.y, rect.height, border.bottom, border.top, borderScale, uv.y, uv.height, sprite.size().y);
+    SpriteGeometry geometry;
+    for (int row = 0; row < 3; ++row) {
+        for (int column = 0; column < 3; ++column) {
+            if (row == 1 && column == 1 && !fillCenter) continue;
+            const Rect part = Rect::FromCorners({x.position[column], y.position[row]},
+                                                {x.position[column + 1], y.position[row + 1]});
+            if (part.empty()) continue;
+            geometry.AddRect(part, Rect::FromCorners({x.uv[column], y.uv[row]}, {x.uv[column + 1], y.uv[row + 1]}));
+        }
+    }
+    return geometry;
+}
+
+SpriteGeometry SpriteGeometry::Tiled(const Sprite& sprite, const Rect& rect, float scale) {
+    SpriteGeometry geometry;
+    const glm::vec2 tile = sprite.size() * scale;
+    if (rect.empty() || tile.x <= 0 || tile.y <= 0) return geometry;
+    const Rect& uv = sprite.uv();
+    int tiles = 0;
+    for (float y = 0; y < rect.height; y += tile.y) {
+        for (float x = 0; x < rect.width && tiles < kMostTiles; x += tile.x, ++tiles) {
+            const glm::vec2 size = glm::min(tile, rect.size() - glm::vec2(x, y));
+            const glm::vec2 part = size / tile;
+            geometry.AddRect({rect.x + x, rect.y + y, size.x, size.y},
+                             {uv.x, uv.y, uv.width * part.x, uv.height * part.y});
+        }
+    }
+    return geometry;
+}
+
+SpriteGeometry SpriteGeometry::Filled(const Sprite& sprite, const Rect& rect, Fill fill, float amount) {
+    SpriteGeometry geometry;
+    amount = std::clamp(amount, 0.0f, 1.0f);
+    if (amount == 0) return geometry;
+    const Rect& uv = sprite.uv();
+    // Adds the part of the sprite between two corners given in 0 to 1.
+    const auto at = [](const Rect& whole, glm::vec2 point) { return whole.min() + whole.size() * point; };
+    const auto addPart = [&](glm::vec2 low, glm::vec2 high) {
+        geometry.AddRect(Rect::FromCorners(at(rect, low), at(rect, high)), Rect::FromCorners(at(uv, low), at(uv, high)));
+    };
+    switch (fill) {
+        case Fill::LeftToRight: addPart({0, 0}, {amount, 1}); return geometry;
+        case Fill::RightToLeft: addPart({1 - amount, 0}, {1, 1}); return geometry;
+        case Fill::BottomToTop: addPart({0, 0}, {1, amount}); return geometry;
+        case Fill::TopToBottom: addPart({0, 1 - amount}, {1, 1}); return geometry;
+        case Fill::Clockwise:
+        case Fill::CounterClockwise: break;
+    }
+
+    // A fan around the middle: from the top over the corners passed to where the hand points.
+    const auto addPoint = [&](glm::vec2 point) {
+        if (fill == Fill::CounterClockwise) point.x = 1 - point.x;
+        geometry.vertices.push_back({at(rect, point), at(uv, point)});
+    };
+    addPoint({0.5f, 0.5f});
+    addPoint({0.5f, 1});
+    const glm::vec2 corners[] = {{1, 1}, {1, 0}, {0, 0}, {0, 1}};
+    for (int i = 0; i < 4 && amount > 0.125f + 0.25f * float(i); ++i) addPoint(corners[i]);
+    const float angle = amount * 2 * std::numbers::pi_v<float>;
+    const glm::vec2 hand(std::sin(angle), std::cos(angle));
+    addPoint(glm::vec2(0.5f) + hand * 0.5f / std::max(std::abs(hand.x), std::abs(hand.y)));
+    for (std::uint16_t i = 2; i < geometry.vertices.size(); ++i) {
+        for (int corner : {0, i - 1, int(i)}) geometry.indices.push_back(std::uint16_t(corner));
+    }
+    return geometry;
+}
