@@ -62,7 +62,8 @@ def solid(d, fill, line=9, shade=None, by=(-14, -18), extra=""):
     """A shape with its one darker shade at the lower right. `extra` is drawn inside it, under the outline."""
     i = next(_ids)
     return (f'<clipPath id="c{i}"><path d="{d}"/></clipPath><g clip-path="url(#c{i})">'
-            f'<path d="{d}" fill="{shade or SHADE[fill]}"/><path d="{d}" fill="{fill}" transform="translate({n(by[0])} {n(by[1])})"/>{extra}</g>{stroke(d, line)}')
+            f'<path d="{d}" fill="{shade or SHADE[fill]}"/><path d="{d}" fill="{fill}" transform="translate({n(by[0])} {n(by[1])})"/>'
+            f'{extra}</g>{stroke(d, line)}')
 
 
 def group(content, x=0, y=0, scale=1, turn=0, more=""):

@@ -94,7 +94,7 @@ def gym():
     blade = solid(path((-0.6, 0.3, h), (-0.52, 0.84, h), (0.7, 0.84, h), (0.6, 0.3, h)), STEEL, 4.4, by=(-3, -8))
     x, y = at(0.06, 0.6, h)
     screw = flat(oval(x, y, 17, 13), SUN, 4.4) + stroke(f"M{n(x-9)} {n(y+3)}L{n(x+9)} {n(y-3)}", 4.4)
-    x, y = at(0, 0, 0.55)
+    x, y = at(0, 0, 0.48)
     hole = flat(oval(x, y, 50, 37), SHADE[CORAL], LINE) + flat(oval(x, y + 5, 37, 27), NIGHT, 4.4)
     dumbbell = stroke("M-14 0H14", 8) + flat("M-24 -13H-11V13H-24ZM11 -13H24V13H11Z", VIOLET, 4.4)
     curl = solid(
@@ -463,7 +463,7 @@ def bank():
     feet = "".join(solid(f"M{x-24} -20H{x+24}V0Q{x} 8 {x-24} 0Z", PINK, LINE, by=(-5, -4)) for x in (-84, 84))
     door = flat("M-24 0V-40Q0 -66 24 -40V0Z", NIGHT, LINE)
     return (
-        shadow(140, 18, "#4B3668")
+        shadow(140, 18)
         + ear(-1)
         + ear(1)
         + feet

@@ -127,18 +127,18 @@ def shape(points):
     return "M" + "L".join(f"{x} {y}" for x, y in points) + "Z"
 
 
-MIDDLE = -104  # the height of a portal's middle
+MIDDLE = -92  # the height of a portal's middle
 
 
 def portal_frame():
     """The paper's edge, bent towards the viewer."""
-    rim = solid(shape(torn(100, 0.13)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
-    return shadow(74, 15) + group(rim + flat(shape(torn(78, 0.09, 1)), NIGHT, L), 0, MIDDLE)
+    rim = solid(shape(torn(86, 0.13)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
+    return shadow(66, 14) + group(rim + flat(shape(torn(68, 0.09, 1)), NIGHT, L), 0, MIDDLE)
 
 
 def portal_part(number):
     """Four swirls inside, each turning on its own."""
-    r, color, seed = ((70, SHADE[VIOLET], 1), (56, VIOLET, 2), (40, "#A98BF0", 3), (22, "#FFF2A6", 4))[number - 1]
+    r, color, seed = ((60, SHADE[VIOLET], 1), (48, VIOLET, 2), (34, "#A98BF0", 3), (19, "#FFF2A6", 4))[number - 1]
     sparks = (
         "".join(flat(star_shape(5, x, y), WHITE) for x, y in ((-r * 0.62, -r * 0.3), (r * 0.5, r * 0.44)))
         if number < 4
@@ -164,8 +164,8 @@ def portal_closed():
         ),
         turn=t,
     )
-    return shadow(74, 15) + group(
-        solid(shape(torn(88, 0.12)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
+    return shadow(66, 14) + group(
+        solid(shape(torn(80, 0.12)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
         + stroke("M-10 -58L8 -30L-8 -4L10 24L-4 56", 5)
         + plaster(38)
         + plaster(-34),
@@ -176,10 +176,10 @@ def portal_closed():
 
 def postwick_portal():
     """A postage stamp with a view. Already cancelled."""
-    w, h, r = 92, 224, 11
+    w = 92
     edge = f"M{-w} -8"
     for _ in range(9):
-        edge += f"v-4a8 8 0 0 0 0 -16v-4"
+        edge += "v-4a8 8 0 0 0 0 -16v-4"
     top = -8 - 24 * 9
     edge += f"H{-w+4}"
     for _ in range(7):

@@ -48,8 +48,8 @@ def upright(name, content, pack="world", ppu=PPU):
     )
 
 
-def shadow(w=40, h=11, color="#1F5B2E", x=0):
-    return flat(oval(x, 0, w, h), color, more=' opacity=".28"')
+def shadow(w=40, h=11):
+    return flat(oval(0, 0, w, h), INK, more=' opacity=".22"')
 
 
 def pencil(height=116, color=SUN, shade=None, w=15):

@@ -1,13 +1,11 @@
 """The tournament arena: sand, confetti and a cap to stand on."""
 from lands.land import *
 
-DARK = "#7A3E12"
-
 
 def pennants():
     flag = lambda y, c: solid(f"M4 {y}L78 {y+20}L4 {y+42}Z", c, L, by=(-5, -5))
     return (
-        shadow(30, color=DARK)
+        shadow(30)
         + stroke("M0 -2V-236", 15)
         + stroke("M0 -2V-236", 7, CREAM)
         + flag(-230, CORAL)
@@ -35,7 +33,7 @@ def popper():
         "M-14 -120Q-36 -134 -30 -152Q-22 -166 -36 -176M18 -122Q34 -136 30 -152", 5, SUN
     )
     return (
-        shadow(34, color=DARK)
+        shadow(34)
         + ribbons
         + solid(
             "M-44 -120H44L8 -2Q0 6 -8 -2Z",
@@ -53,7 +51,7 @@ def trophy():
     cup = solid("M-42 -186H42Q40 -120 10 -108V-90H-10V-108Q-40 -120 -42 -186Z", SUN, L, by=(-8, -6))
     ears = "M-42 -172Q-76 -172 -68 -146Q-60 -126 -32 -130M42 -172Q76 -172 68 -146Q60 -126 32 -130"
     return (
-        shadow(50, color=DARK)
+        shadow(50)
         + stroke(ears, 16)
         + stroke(ears, 7, SUN)
         + cup
@@ -66,7 +64,7 @@ def trophy():
 
 def drum():
     return (
-        shadow(44, color=DARK)
+        shadow(44)
         + solid("M-42 -48V-4Q0 10 42 -4V-48Z", CORAL, L, by=(-8, 0))
         + stroke("M-42 -44L-22 -2L0 -40L22 -2L42 -44", 5, CREAM)
         + flat(oval(0, -50, 42, 12), CREAM, L)
@@ -116,7 +114,7 @@ def stand():
 
     colors = (CORAL, SUN, TEAL, PINK, LEAF, VIOLET, SKY)
     row = lambda y, first: "".join(fan(-72 + i * 48, y, colors[(first + i * 3) % 7], first + i) for i in range(4))
-    return shadow(102, 15, DARK) + row(-84, 0) + step(-46, WOOD) + row(-42, 2) + step(0, TEAL)
+    return shadow(102, 15) + row(-84, 0) + step(-46, WOOD) + row(-42, 2) + step(0, TEAL)
 
 
 LAND = Land(
@@ -137,7 +135,7 @@ LAND = Land(
         "Pennants": pennants(),
         "Popper": popper(),
         "Trophy": trophy(),
-        "Bush": shrub(ground=DARK),
+        "Bush": shrub(),
         "Drum": drum(),
         "Stand": stand(),
         "Lamp": lamp(TEAL),

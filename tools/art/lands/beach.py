@@ -1,7 +1,6 @@
 """The sandpit: somebody will be back for the spade."""
 from lands.land import *
 
-SAND = "#9A6A2B"
 RIM = "#E9C476"
 
 
@@ -16,16 +15,7 @@ def palm():
         + stroke("M-10 -190q6 4 5 12M14 -188q6 4 5 12", 3, WHITE)
     )
     return (
-        shadow(30, color=SAND)
-        + trunk
-        + rings
-        + leaf(36, -1)
-        + leaf(34)
-        + leaf(-2, -1)
-        + leaf(0)
-        + leaf(-42, -1)
-        + leaf(-38)
-        + nuts
+        shadow(30) + trunk + rings + leaf(36, -1) + leaf(34) + leaf(-2, -1) + leaf(0) + leaf(-42, -1) + leaf(-38) + nuts
     )
 
 
@@ -43,7 +33,7 @@ def parasol():
         L * 0.7,
     )
     return (
-        shadow(50, 13, SAND)
+        shadow(50, 13)
         + stroke("M0 -2V-220", 15)
         + stroke("M0 -2V-220", 7, "#F7D9A8")
         + solid(roof, CORAL, L, by=(-6, -8), extra=panels + folds)
@@ -56,14 +46,14 @@ def spade():
     handle = "M0 -62V-140M-26 -178L0 -140L26 -178Z"
     grip = stroke(handle, 19) + stroke(handle, 10, TEAL)
     heap = solid(curve([(-40, 2), (-22, -14), (4, -18), (28, -12), (42, 4), (0, 8)]), "#F7DA94", L, "#DDB468", (-4, -5))
-    return shadow(44, color=SAND) + grip + blade + heap
+    return shadow(44) + grip + blade + heap
 
 
 def castle():
     """Four-star accommodation; the fifth was washed away."""
     tower = "M-30 -62V-74H-18V-66H-6V-74H6V-66H18V-74H30V-62L38 0Q0 8 -38 0Z"
     return (
-        shadow(44, color=SAND)
+        shadow(44)
         + stroke("M0 -74V-108", 5)
         + flat("M2 -108L28 -99L2 -90Z", CORAL, L)
         + solid(tower, "#F2C871", L, "#CF9A45", (-7, -6))
@@ -75,7 +65,7 @@ def castle():
 def shell():
     fan = "M-8 2Q-50 -14 -46 -38Q-38 -62 -20 -54Q0 -74 20 -54Q40 -60 46 -38Q50 -14 8 2Z"
     return (
-        shadow(42, color=SAND)
+        shadow(42)
         + solid(fan, "#FFB3CC", L, "#E2779F", (-6, -8))
         + stroke("M0 -6V-52M-8 -8L-24 -42M8 -8L24 -42", 4.4, "#E2779F")
     )

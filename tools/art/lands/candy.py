@@ -1,7 +1,6 @@
 """The canteen: dessert came first and stayed."""
 from lands.land import *
 
-DARK = "#A13E6B"
 RIM = "#F59DBC"
 CONE, CONE_SHADE = "#F2B866", "#CF8C3C"
 
@@ -12,7 +11,7 @@ def lollipop():
         " -118 -56 -166"
     )
     return (
-        shadow(34, color=DARK)
+        shadow(34)
         + stroke("M0 -2V-110", 19)
         + stroke("M0 -2V-110", 10, WHITE)
         + solid(
@@ -57,12 +56,7 @@ def cone():
         "M-42 -168Q-48 -220 0 -224Q48 -220 42 -168Q20 -154 0 -160Q-22 -154 -42 -168Z", "#FFF0F4", L, "#F0BFD0", (-6, -7)
     )
     return (
-        shadow(32, color=DARK)
-        + wafer
-        + mint
-        + berry
-        + flat(oval(4, -230, 13), CORAL, L)
-        + stroke("M6 -242Q12 -256 24 -256", 4.4)
+        shadow(32) + wafer + mint + berry + flat(oval(4, -230, 13), CORAL, L) + stroke("M6 -242Q12 -256 24 -256", 4.4)
     )
 
 
@@ -72,7 +66,7 @@ def floss():
         "C-30 -96 -60 -104 -62 -126C-86 -134 -88 -164 -70 -176C-76 -204 -56 -222 -36 -218C-30 -230 -20 -236 -8 -236Z"
     )
     return (
-        shadow(34, color=DARK)
+        shadow(34)
         + pencil(color=PINK)
         + solid(cloud, "#B4E4FA", L, "#84C2E4", (-9, -10))
         + gleam("M-54 -168Q-52 -190 -36 -204")
@@ -90,7 +84,7 @@ def muffin():
         (-6, -8),
     )
     return (
-        shadow(42, color=DARK)
+        shadow(42)
         + case
         + top
         + "".join(
@@ -111,7 +105,7 @@ def cookie():
         for x, y, r in ((-24, -30, 7), (0, -42, 6), (8, -18, 7), (28, -34, 5), (-10, -8, 5))
     )
     bitten = "M-46 -22Q-48 -54 -6 -56Q16 -58 24 -48Q24 -36 36 -36Q46 -34 47 -20Q46 6 0 5Q-44 4 -46 -22Z"
-    return shadow(46, color=DARK) + solid(bitten, "#EDB56A", L, "#C4873D", (-5, -9), chips)
+    return shadow(46) + solid(bitten, "#EDB56A", L, "#C4873D", (-5, -9), chips)
 
 
 def straws():

@@ -1,7 +1,6 @@
 """The cellar below the school: lost pins, lost marbles, one lost sandwich."""
 from lands.land import *
 
-DARK = "#2B1B3D"
 RIM = "#6E5979"
 GLOW = "#9FF0DC"
 
@@ -23,7 +22,7 @@ def pin(color=CORAL, dots=True):
         else ""
     )
     stem = solid("M-16 -108L-22 -20Q0 4 22 -20L16 -108Z", STEEL, L, by=(-8, 0))
-    return shadow(36, color=DARK) + stem + cap + spots + gleam("M-60 -146Q-56 -172 -36 -184")
+    return shadow(36) + stem + cap + spots + gleam("M-60 -146Q-56 -172 -36 -184")
 
 
 def crayons():
@@ -34,7 +33,7 @@ def crayons():
         return group(body + stroke(f"M-20 {-h+40}H20M-20 {-h+54}H20M-20 -26H20", L * 0.8), x, 0, turn=turn)
 
     return (
-        shadow(58, 14, DARK)
+        shadow(58, 14)
         + crayon(-32, 140, TEAL, SHADE[TEAL], -8)
         + crayon(34, 118, SUN, SHADE[SUN], 9)
         + crayon(2, 210, VIOLET, SHADE[VIOLET], 0)
@@ -63,7 +62,7 @@ def books():
         "M2 -170Q8 -162 4 -156H-1Q-4 -162 2 -170Z", CREAM
     )
     return (
-        shadow(54, 13, DARK)
+        shadow(54, 13)
         + pile
         + solid("M-12 -118V-146H14V-118Z", CREAM, L, by=(-5, 0))
         + stroke("M1 -146V-156", 4)
@@ -79,7 +78,7 @@ def marbles():
         y,
     )
     return (
-        shadow(50, 12, DARK)
+        shadow(50, 12)
         + ball(22, -34, 27, "#9FE0F2", "#62B4CF", CORAL)
         + ball(-24, -24, 25, GLOW, "#55B9A4", VIOLET)
         + ball(12, -12, 15, "#FFC2D6", "#E591B2", SUN)
@@ -89,7 +88,7 @@ def marbles():
 def clay():
     """A lump with the maker's thumb print."""
     return (
-        shadow(46, color=DARK)
+        shadow(46)
         + solid(
             curve([(-46, -8), (-42, -36), (-16, -52), (18, -48), (44, -32), (47, -6), (20, 4), (-24, 4)]),
             "#A99BC0",
@@ -125,7 +124,7 @@ def candle():
     )
     wax = solid("M-18 -46V-112Q-8 -106 -6 -98Q2 -112 18 -112V-46Z", CREAM, L, by=(-7, 0))
     return (
-        shadow(34, color=DARK)
+        shadow(34)
         + wax
         + cup
         + stroke("M0 -112V-122", 4.4)

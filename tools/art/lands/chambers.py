@@ -1,8 +1,6 @@
 """The council chambers: everything here was a prize once."""
 from lands.land import *
 
-DARK = "#4A2A14"
-
 
 def column():
     """Five pencils tied together. The council calls it architecture."""
@@ -10,13 +8,13 @@ def column():
     band = lambda y: solid(f"M-44 {y}Q0 {y+10} 44 {y}V{y+18}Q0 {y+28} -44 {y+18}Z", CORAL, L, by=(0, -5))
     foot = solid("M-52 -26H52L56 0Q0 8 -56 0Z", CREAM, L, by=(-4, -6))
     top = solid("M-50 -232H50L44 -204Q0 -196 -44 -204Z", CREAM, L, by=(-4, -6))
-    return shadow(58, 13, DARK) + one(-28, SUN) + one(28, SUN) + one(0, SUN) + band(-186) + band(-60) + foot + top
+    return shadow(58, 13) + one(-28, SUN) + one(28, SUN) + one(0, SUN) + band(-186) + band(-60) + foot + top
 
 
 def banner():
     cloth = solid("M-42 -212H42V-70L0 -44L-42 -70Z", VIOLET, L, by=(-7, -8)) + flat(star_shape(24, 0, -146), SUN, L)
     return (
-        shadow(30, color=DARK)
+        shadow(30)
         + stroke("M0 -2V-216M-52 -214H52", 15)
         + stroke("M0 -2V-216M-52 -214H52", 7, SUN)
         + cloth
@@ -36,13 +34,13 @@ def shelf():
                 continue
             h = (38, 32, 41)[(i + row) % 3] - (6 if row == 2 else 0)
             rows += flat(f"M{-48+i*16} {y}V{y-h}H{-34+i*16}V{y}Z", colors[(i * 2 + row) % 5], 3.4)
-    return shadow(70, 13, DARK) + case + rows
+    return shadow(70, 13) + case + rows
 
 
 def plant():
     leaf = lambda t, h: group(solid(f"M0 0Q-20 {-h*.5} 0 {-h}Q20 {-h*.5} 0 0Z", LEAF, L, by=(-5, -3)), 0, -34, turn=t)
     return (
-        shadow(38, color=DARK)
+        shadow(38)
         + leaf(-52, 56)
         + leaf(52, 56)
         + leaf(-26, 74)
@@ -54,7 +52,7 @@ def plant():
 
 def cushion():
     return (
-        shadow(46, color=DARK)
+        shadow(46)
         + solid(
             curve(
                 [
@@ -102,7 +100,7 @@ def seat():
     arms = solid("M-66 0V-66Q-54 -78 -42 -66V0Z", SUN, L, by=(-4, -5)) + solid(
         "M42 0V-66Q54 -78 66 -66V0Z", SUN, L, by=(-4, -5)
     )
-    return shadow(70, 13, DARK) + back + solid("M-44 0V-50Q0 -60 44 -50V0Z", "#FF9587", L, CORAL, (0, -12)) + arms
+    return shadow(70, 13) + back + solid("M-44 0V-50Q0 -60 44 -50V0Z", "#FF9587", L, CORAL, (0, -12)) + arms
 
 
 def skipping_rope():

@@ -1,8 +1,6 @@
 """The garage where it all begins. There was a car once."""
 from lands.land import *
 
-DARK = "#3A3F55"
-
 
 def shelf():
     frame = stroke("M-62 0V-190M62 0V-190", 14) + stroke("M-62 0V-190M62 0V-190", 6, STEEL)
@@ -14,7 +12,7 @@ def shelf():
         f"M{x} {y-32}V{y-18}", 6, CREAM
     )
     return (
-        shadow(76, 13, DARK)
+        shadow(76, 13)
         + frame
         + tin(-40, -176, CORAL)
         + tin(-4, -176, TEAL)
@@ -32,7 +30,7 @@ def shelf():
 def cabinet():
     drawer = lambda y: flat(f"M-44 {y}H44V{y+26}H-44Z", "#FF8F7F", L) + stroke(f"M-14 {y+10}H14", 7)
     return (
-        shadow(60, 13, DARK)
+        shadow(60, 13)
         + solid("M-54 -4V-154H54V-4Z", CORAL, L, by=(-7, -7))
         + "".join(drawer(y) for y in (-142, -108, -74, -40))
         + flat(oval(-38, -2, 9) + oval(38, -2, 9), INK)
@@ -54,7 +52,7 @@ def tyres():
         (-6, -6),
     ) + stroke(f"M{x-30} {y-18}v12M{x-10} {y-17}v14M{x+10} {y-17}v14M{x+30} {y-18}v12", 4)
     return (
-        shadow(58, 13, DARK)
+        shadow(58, 13)
         + tyre(0, 0)
         + tyre(-34, 4)
         + tyre(-68, -3)
@@ -66,7 +64,7 @@ def tyres():
 def carton():
     flaps = flat("M-44 -52L-58 -68L-10 -72L0 -54Z", "#EFC795", L) + flat("M44 -52L60 -66L14 -74L0 -54Z", "#EFC795", L)
     return (
-        shadow(50, color=DARK)
+        shadow(50)
         + flat("M-44 -52H44V-30H-44Z", "#7A4A28")
         + flaps
         + solid("M-44 -52H44V0H-44Z", "#E0B27A", L, "#B98448", (-6, -7))
@@ -76,11 +74,10 @@ def carton():
 
 def paint():
     return (
-        shadow(38, color=DARK)
+        shadow(38)
         + solid("M-30 -48V0Q0 8 30 0V-48Z", STEEL, L, by=(-7, 0))
         + flat("M-30 -34H30V-14Q0 -6 -30 -14Z", TEAL, L)
         + flat(oval(0, -48, 30, 9), TEAL, L)
-        + flat("M16 -44Q18 -28 24 -24Q32 -26 30 -48Z", TEAL)
         + stroke("M-30 -48Q0 -88 30 -48", 4)
     )
 
@@ -88,7 +85,7 @@ def paint():
 def deck():
     """Where a Kibbo lives that has moved in: a match box with a bed."""
     return (
-        shadow(50, color=DARK)
+        shadow(50)
         + solid("M-48 -50L42 -54L46 0L-44 4Z", VIOLET, L, by=(-6, -8))
         + flat("M-48 -50L42 -54L34 -70L-38 -66Z", "#A98BF0", L)
         + flat(oval(0, -26, 16), CREAM, L)
@@ -102,7 +99,7 @@ def workbench():
     vice = solid("M46 -78V-104H64V-92H78V-104H94V-78Z", "#5B73D9", L, "#3D50AE", (-4, -5))
     saw = solid("M-84 -78L-20 -84L-18 -94L-60 -104L-88 -100Z", STEEL, L, by=(-3, -5))
     return (
-        shadow(104, 15, DARK)
+        shadow(104, 15)
         + stroke("M-84 -60V0M84 -60V0M-84 -20H84", 16)
         + stroke("M-84 -60V0M84 -60V0M-84 -20H84", 8, WOOD)
         + saw
@@ -125,6 +122,12 @@ def cones():
     }
 
 
+def splash(color):
+    """Paint that missed."""
+    drops = oval(-13, 6, 2.4) + oval(12, -9, 3) + oval(14, 7, 2)
+    return flat(curve([(-10, -2), (-4, -8), (3, -6), (9, -2), (6, 5), (-1, 8), (-7, 5)]) + drops, color)
+
+
 LAND = Land(
     tones=("#C7CEDA", "#BDC5D3"),
     patch=("#A3ACBD", "#8D97AB"),
@@ -132,7 +135,7 @@ LAND = Land(
     rim="#A5AFC0",
     water=("#4A4560", "#363148"),
     cliff=("#8D97AB", "#646E85"),
-    decals=bouquet(flower, TEAL, CORAL)
+    decals=bouquet(splash, TEAL, CORAL)
     + [
         flat(curve([(-28, 2), (-12, -10), (10, -8), (28, 2), (8, 12), (-14, 10)]), "#8690A6")
         + stroke("M-12 -2q8 -4 16 -2", 3.4, "#A8B0C4"),

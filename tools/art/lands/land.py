@@ -144,16 +144,16 @@ def pointed_crown(color="#3FBF8A", shade="#258A63", marks=True):
     )
 
 
-def shrub(color=LEAF, shade=None, berry=CORAL, ground="#1F5B2E"):
+def shrub(color=LEAF, shade=None, berry=CORAL):
     points = [(-44, -6), (-50, -34), (-28, -52), (-4, -62), (24, -54), (48, -36), (46, -6), (0, 2)]
     berries = "".join(flat(oval(x, y, 6), berry, 3) for x, y in ((-18, -30), (10, -38), (24, -18))) if berry else ""
-    return shadow(44, color=ground) + solid(curve(points), color, L, shade, (-6, -9)) + berries
+    return shadow(44) + solid(curve(points), color, L, shade, (-6, -9)) + berries
 
 
-def eraser(a="#FF9EC4", a_shade="#DB6497", b="#7FA8F5", b_shade="#4E77C9", ground="#1F5B2E"):
+def eraser(a="#FF9EC4", a_shade="#DB6497", b="#7FA8F5", b_shade="#4E77C9"):
     """What others call a rock."""
     band = flat("M-50 -60H-8V10H-50Z", a) + flat("M-50 -8H-8V10H-50Z", a_shade)
-    return shadow(46, color=ground) + solid(
+    return shadow(46) + solid(
         "M-46 -44L34 -50Q44 -50 44 -40V-8Q44 2 34 2L-40 4Q-48 4 -48 -4V-34Q-48 -42 -46 -44Z",
         b,
         L,

@@ -1,7 +1,6 @@
 """The classroom after the last bell: ink, stars that glow in the dark, and nobody to wipe the board."""
 from lands.land import *
 
-DARK = "#14113A"
 RIM = "#3B3A7E"
 GOLD, MINT = "#FFF2A6", "#9FF0DC"
 
@@ -10,10 +9,7 @@ def pen():
     """A fountain pen, nib down."""
     nib = solid("M-13 -40H13L2 0Q0 4 -2 0Z", SUN, L, by=(-5, 0)) + stroke("M0 -26V-8", 3) + flat(oval(0, -28, 3.4), INK)
     return (
-        shadow(32, color=DARK)
-        + solid("M-15 -116H15V-38H-15Z", "#5B73D9", L, "#3D50AE", (-8, 0))
-        + nib
-        + stroke("M-15 -50H15", L)
+        shadow(32) + solid("M-15 -116H15V-38H-15Z", "#5B73D9", L, "#3D50AE", (-8, 0)) + nib + stroke("M-15 -50H15", L)
     )
 
 
@@ -38,7 +34,7 @@ def globe():
     )
     frame = "M-20 -182Q-84 -150 -68 -90Q-50 -46 0 -46Q40 -46 58 -72"
     return (
-        shadow(44, color=DARK)
+        shadow(44)
         + solid(oval(0, -8, 38, 14), WOOD, L, by=(0, -6))
         + stroke("M0 -14V-46", 15)
         + stroke("M0 -14V-46", 7, SUN)
@@ -54,7 +50,7 @@ def sponge():
         flat(oval(x, y, r, r * 0.8), "#DDA32A")
         for x, y, r in ((-28, -28, 6), (-6, -20, 5), (14, -32, 7), (30, -18, 5), (-18, -10, 4))
     )
-    return shadow(46, color=DARK) + solid(
+    return shadow(46) + solid(
         curve([(-46, -6), (-48, -38), (-30, -46), (28, -48), (46, -38), (46, -8), (36, 2), (-36, 3)]),
         SUN,
         L,
@@ -65,7 +61,7 @@ def sponge():
 
 def star_lamp():
     return (
-        shadow(28, color=DARK)
+        shadow(28)
         + stroke("M0 -4V-130", 15)
         + stroke("M0 -4V-130", 7, STEEL)
         + flat(oval(0, -6, 22, 9), "#5B73D9", L)
@@ -99,7 +95,7 @@ LAND = Land(
             + "".join(flat(star_shape(7, x, y), GOLD, 4, GOLD) for x, y in ((4, -214), (-18, -160), (26, -142)))
         ),
         "Tree3": globe(),
-        "Bush": shrub("#8C6BE0", "#5F46B4", GOLD, DARK),
+        "Bush": shrub("#8C6BE0", "#5F46B4", GOLD),
         "Rock": sponge(),
         "Lamp": star_lamp(),
         "LampGlow": glow(0, -158, 110, GOLD),

@@ -1,7 +1,6 @@
 """The paper forest in autumn: everything is folded, nothing is stapled."""
 from lands.land import *
 
-DARK = "#8A4A14"
 RIM = "#DB9A45"
 
 
@@ -25,7 +24,7 @@ def fir():
         ([(0, -204), (62, -126), (0, -142), (-62, -126)], "#F2824A", "#D0602F"),
         ([(0, -256), (48, -176), (0, -192), (-48, -176)], "#F8A05A", "#DD7B38"),
     ]
-    return shadow(36, color=DARK) + pencil(96, CORAL) + "".join(folded(*t) for t in tiers)
+    return shadow(36) + pencil(96, CORAL) + "".join(folded(*t) for t in tiers)
 
 
 def crumpled():
@@ -39,7 +38,7 @@ def crumpled():
         "#C93F38",
     )
     return (
-        shadow(36, color=DARK)
+        shadow(36)
         + pencil(color=TEAL)
         + solid(d, "#F2665A", L, "#C93F38", (-9, -10), creases)
         + gleam("M-52 -166L-38 -196")
@@ -59,7 +58,7 @@ def fan():
         for a in rays[:-1:2]
     )
     return (
-        shadow(30, color=DARK)
+        shadow(30)
         + pencil(118, VIOLET)
         + solid(d + "Z", "#FFE27A", L, "#FFE27A", (0, 0), flat(darker, "#F3C445") + stroke(pleats, 3, "#CF9A2C"))
         + flat(oval(0, -98, 9), CORAL, L)
@@ -72,7 +71,7 @@ def notes():
         solid("M-24 -22H24V18L10 26H-24Z", c, L, s, (-5, -6)) + stroke("M-14 -8H12M-14 4H4", 4), x, y, turn=turn
     )
     return (
-        shadow(46, color=DARK)
+        shadow(46)
         + note(-20, -24, -14, "#FFE27A", "#E3B93C")
         + note(22, -22, 12, "#9FE0F2", "#62B4CF")
         + note(0, -42, 3, "#FF9EC4", "#DB6497")
@@ -81,7 +80,7 @@ def notes():
 
 def ball():
     d = "M-30 -50L-6 -60L16 -54L40 -40L46 -14L26 2L-8 5L-36 0L-48 -20Z"
-    return shadow(46, color=DARK) + solid(
+    return shadow(46) + solid(
         d,
         "#FBFDFF",
         L,
@@ -104,7 +103,7 @@ def lantern():
         (-6, -6),
     )
     return (
-        shadow(28, color=DARK)
+        shadow(28)
         + stroke("M0 -2V-110", 14)
         + stroke("M0 -2V-110", 6, WOOD)
         + body

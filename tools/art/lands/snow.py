@@ -1,7 +1,6 @@
 """The snow: chalk dust, as it turns out."""
 from lands.land import *
 
-DARK = "#4A6A92"
 RIM = "#CFE1EF"
 FROST = "#D5E4F2"
 
@@ -27,7 +26,7 @@ def fir():
         L,
     )
     return (
-        shadow(36, color=DARK)
+        shadow(36)
         + pencil(100, "#8FA8F5", "#627ACB")
         + "".join(tier(y, w) + cap(y, w) for y, w in ((-92, 74), (-138, 60), (-184, 46)))
     )
@@ -42,7 +41,7 @@ def chalks():
         turn=t,
     )
     return (
-        shadow(54, 13, DARK)
+        shadow(54, 13)
         + stick(-26, 150, "#FFC2D6", "#E591B2", -5)
         + stick(28, 124, "#B9E4A4", "#8AC274", 6)
         + stick(2, 186, "#FFF6DE", "#DCCFAE", 1)
@@ -79,7 +78,7 @@ def snowman():
         "M-30 -166L-24 -170L-20 -204H22L24 -170L32 -166Q0 -154 -30 -166Z", "#5B73D9", L, "#3D50AE", (-6, -4)
     ) + stroke("M-22 -178Q0 -170 24 -178", 6, SUN)
     return (
-        shadow(48, 13, DARK)
+        shadow(48, 13)
         + ball(-44, 46)
         + ball(-130, 34)
         + face
@@ -121,10 +120,10 @@ LAND = Land(
         "Tree1": fir(),
         "Tree2": chalks(),
         "Tree3": snowman(),
-        "Bush": shrub("#4DB8A5", "#2F8C82", CORAL, DARK) + snow(
+        "Bush": shrub("#4DB8A5", "#2F8C82", CORAL) + snow(
             [(-42, -42), (-24, -56), (-2, -66), (24, -58), (44, -42), (26, -40), (10, -48), (-8, -38), (-24, -46)]
         ),
-        "Rock": eraser(ground=DARK) + snow(
+        "Rock": eraser() + snow(
             [(-50, -40), (-38, -56), (-4, -54), (24, -60), (48, -44), (34, -36), (12, -42), (-14, -34), (-34, -40)]
         ),
         "Lamp": lamp(

@@ -1,15 +1,13 @@
 """The hub: paved, potted and properly lit."""
 from lands.land import *
 
-DARK = "#4B3668"
-
 
 def mug(color, content):
     """A tree in a mug. The mug says nothing."""
     handle = "M36 -46Q62 -44 56 -22Q48 -6 28 -12"
     body = solid("M-40 -60H40L35 -6Q0 8 -35 -6Z", color, L, by=(-7, -4))
     return (
-        shadow(48, 12, DARK)
+        shadow(48, 12)
         + stroke(handle, 17)
         + stroke(handle, 8, color)
         + group(content, 0, -40, 0.86)
@@ -22,7 +20,7 @@ def clock():
     """An alarm clock on a pencil. It is always almost break."""
     bells = "".join(solid(f"M{x-22} -212Q{x} -244 {x+22} -212Z", SUN, L, by=(-3, -4)) for x in (-30, 30))
     return (
-        shadow(32, color=DARK)
+        shadow(32)
         + pencil(120, VIOLET)
         + stroke("M-30 -216L-20 -200M30 -216L20 -200", 8)
         + bells
@@ -42,7 +40,7 @@ def hedge():
         by=(-6, -7),
     )
     return (
-        shadow(50, color=DARK)
+        shadow(50)
         + bristles
         + solid("M-50 -28H50V0Q0 5 -50 0Z", WOOD, L, by=(0, -8))
         + group(flower(WHITE), -22, -42, 0.9)
@@ -53,7 +51,7 @@ def hedge():
 def bench():
     plank = lambda y: solid(f"M-48 {y-13}H48V{y}H-48Z", SUN, L, by=(0, -5))
     return (
-        shadow(50, color=DARK)
+        shadow(50)
         + stroke("M-34 0V-56M34 0V-56", 12)
         + plank(-46)
         + plank(-22)
@@ -67,12 +65,51 @@ def fountain():
         "M0 -96Q-4 -150 -34 -140Q-52 -130 -56 -92M0 -96Q4 -150 34 -140Q52 -130 56 -92M0 -96V-154", 17
     ) + stroke("M0 -96Q-4 -150 -34 -140Q-52 -130 -56 -92M0 -96Q4 -150 34 -140Q52 -130 56 -92M0 -96V-154", 9, "#BDEBFA")
     return (
-        shadow(100, 20, DARK)
+        shadow(100, 20)
         + solid("M-94 -86H94Q90 0 30 4H-30Q-90 0 -94 -86Z", CORAL, L, by=(-9, -10))
         + flat(oval(0, -88, 94, 26), WHITE, L)
         + flat(oval(0, -86, 78, 18), SKY, L)
         + jet
         + stroke("M-60 -46Q-54 -24 -34 -14", 7, WHITE)
+    )
+
+
+def notice_board():
+    """All of it is urgent. Some of it is from last year."""
+    note = lambda x, y, c, turn: group(flat("M-13 -14H13V14H-13Z", c, 4) + flat(oval(0, -11, 3), INK), x, y, turn=turn)
+    notes = (
+        note(-42, -74, CREAM, -6)
+        + note(-8, -68, PINK, 5)
+        + note(28, -76, SUN, -3)
+        + note(46, -52, SKY, 8)
+        + note(-30, -48, LEAF, 4)
+    )
+    return (
+        shadow(66, 13)
+        + stroke("M-52 0V-40M52 0V-40", 15)
+        + stroke("M-52 0V-40M52 0V-40", 7, WOOD)
+        + solid("M-70 -98H70V-30H-70Z", "#E0B27A", L, "#B98448", (-5, -6))
+        + notes
+        + solid("M-80 -112H80L70 -96H-70Z", CORAL, L, by=(0, -5))
+    )
+
+
+def statue():
+    """The founder, who sharpened the first pencil and kept the shavings."""
+    base = (
+        solid("M-48 0V-44H48V0Z", CREAM, L, by=(-6, -7))
+        + solid("M-38 -44V-60H38V-44Z", CREAM, L, by=(-5, -4))
+        + stroke("M-20 -22H20", 5)
+    )
+    body = solid("M-30 -60Q-34 -128 0 -134Q34 -128 30 -60Z", SUN, L, by=(-7, -4))
+    head = (
+        solid(oval(0, -162, 34, 32), SUN, L, by=(-6, -7))
+        + flat(oval(-11, -160, 4, 6) + oval(11, -160, 4, 6), INK)
+        + stroke("M-7 -146Q0 -141 7 -146", 4)
+    )
+    arm = group(solid("M-8 40V-50L0 -70L8 -50V40Z", SUN, L, by=(-3, 0)), 44, -150, turn=12)
+    return (
+        shadow(58, 13) + base + arm + body + head + stroke("M24 -108L44 -122", 17) + stroke("M24 -108L44 -122", 8, SUN)
     )
 
 
@@ -98,6 +135,8 @@ LAND = Land(
         "Bush": hedge(),
         "Bench": bench(),
         "Fountain": fountain(),
+        "NoticeBoard": notice_board(),
+        "Statue": statue(),
         "Lamp": lamp(VIOLET),
         "LampGlow": glow(),
         **ruler(),
