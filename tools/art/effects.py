@@ -219,7 +219,7 @@ def crumbs(t):
     rnd = random.Random(3)
     return "".join(group(sticker(spikes(5, 30 - 3 * (i % 4), 24 - 3 * (i % 4), i, .2, i), CRISP, CRISP_DARK, (-3, -5)),
                          x * rnd.uniform(.7, 1.2), y * rnd.uniform(.7, 1.2) + 70 * t * t, 1 - .5 * t, 160 * t + i * 50)
-                   for i, (x, y, _) in enumerate(around(9, 40 + 110 * ease(t))))
+                   for i, (x, y, _) in enumerate(around(9, 40 + 84 * ease(t))))
 
 
 def lunchbox(open_=False):
@@ -397,14 +397,14 @@ def anger():
 
 STRIPS = {      # name: (frames, width, height, drawing at 0 to 1)
     "Impact": (6, 400, 400, impact), "Swoosh": (7, 400, 400, swoosh),
-    "Scratch": (7, 300, 360, lambda t: lines(t, WHITE, 3, 150, 44, 17)),
-    "PaperCut": (6, 260, 360, lambda t: lines(t, CORAL, 1, 160, 70, 15)), "Snip": (6, 280, 300, snip),
+    "Scratch": (7, 300, 360, lambda t: lines(.12 + .8 * t, WHITE, 3, 150, 44, 17)),
+    "PaperCut": (6, 260, 360, lambda t: lines(.14 + .8 * t, CORAL, 1, 160, 70, 15)), "Snip": (6, 280, 400, snip),
     "InkSplash": (7, 400, 400, ink_splash),
     "Dust": (7, 420, 220, dust), "Zap": (4, 320, 320, lambda t: zap(t, round(t * 3) + 1)),
     "BubblePop": (4, 240, 240, pop),
     "FaintStars": (8, 330, 150, lambda t: swirl(t * 7 / 8)), "Sparkle": (6, 180, 180, sparkle),
     "Confetti": (10, 560, 480, confetti),
-    "ChipCrumbs": (6, 380, 380, crumbs), "Flash": (6, 400, 400, flash)}
+    "ChipCrumbs": (6, 380, 400, crumbs), "Flash": (6, 400, 400, flash)}
 STILLS = {      # name: (width, height, drawing)
     "ArrowUp": (180, 210, arrow(LEAF)), "ArrowDown": (180, 210, group(arrow(VIOLET), turn=180)),
     "Bubble": (140, 140, bubble()), "BubbleSmall": (140, 140, bubble(face=False)),

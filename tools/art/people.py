@@ -3,9 +3,9 @@
 Front, Icon and Side look to the left, Back to the right. Portraits stand on their lower edge.
 """
 from cast import PEOPLE
-from person import Person
 from puppet import icon
 from sprite import Sprite
+from wardrobe import Person
 
 CELL = 285                      # a cell of the world on the puppet's paper, where feet stand at 450
 SHARP = 1.5                     # world pictures, compared with how large they are on a 1080 screen
@@ -22,10 +22,11 @@ def whole(name, kind, figure):
 
 
 def step(name, pose, frame):
-    x, y, w, h, ppu = 86, 20, 340, 448, 136 * SHARP
+    ground = 450 + PEOPLE[name].get("sink", 0)
+    x, y, w, h, ppu = 86, ground - 430, 340, 448, 136 * SHARP
     svg = Person(PEOPLE[name], pose, frame).svg((x, y, w, h))
     return Sprite("people", f"{name}{pose.title()}_{frame + 1}", svg, (round(w * ppu / CELL), round(h * ppu / CELL)),
-                  pivot=(.5, (y + h - 450) / h), ppu=ppu, colors=COLORS)
+                  pivot=(.5, (y + h - ground) / h), ppu=ppu, colors=COLORS)
 
 
 def sprites():

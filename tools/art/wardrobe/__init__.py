@@ -1,0 +1,53 @@
+"""People are puppets too: two legs, a coat, a big head, and whatever was in the dressing-up box."""
+import math
+
+from puppet import Puppet
+
+from .belongings import Belongings
+from .clothes import Clothes
+from .hats import Hats
+
+
+class Person(Hats, Clothes, Belongings, Puppet):
+    def plan_person(self, legs=44, w=62, h=62, head=84, neck=.9, thick=18, hand=17, hands=None, carry=False, cover=None,
+                    form={}, skull={}):
+        """hands: where they are in portraits, seen from the shoulders; carry: always there. cover: hides the head's skin."""
+        b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, **form)
+        self.skull((0, b.c[1] + h * neck + head * .62, 6), head, {"boxy": 2.25, **skull})
+        self.hands = []
+        for i, a in enumerate((-1, 1)):
+            step, x = self.swing * a, w * .5 * a
+            self.tube([(x, legs + 10, 0), (x * 1.05, thick * 1.5 + 10 * max(0, step), step * 20)], [thick, thick * .95],
+                      "trousers", depth=b.depth - 60 + .1 * self.s.depth((x, 0, 0)))
+            self.foot(a, w * .54, 10, thick * 1.15, "shoe2" if i and "shoe2" in self.col else "shoe", 1.5)
+            if self.pose == "icon": continue
+            self.reach(a, i, b, w, h, thick, hand, hands, carry)
+        self.skin(b, "coats2", color="cloth")
+        self.skin(self.head, with_face=True, color=cover or "skin")
+
+    def reach(self, a, i, b, w, h, thick, hand, hands, carry):
+        """One arm."""
+        shoulder = b.at(a * 84, .45, .8)
+        step = self.swing * a
+        reach = (a * w * .5, -h * .95, 10 - step * 34)                            # arms swing against the legs
+        if hands and (carry or self.pose in ("front", "back")): reach = hands[i]
+        end = [p + q for p, q in zip(shoulder, reach)]
+        elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
+        wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]
+        far, before = self.s.depth((a, 0, 0)) < -.2, reach[2] >= 30
+        front = b.depth - (2 if far or (before and self.away) else -2)
+        self.tube([shoulder, elbow, wrist], [thick * .8, thick * .8, thick * .95], self.col.get("sleeve", "cloth"),
+                  melt=None if far or "sleeve" in self.col else b, depth=front)
+        depth = front + .2 + (30 * self.near if before else 0)
+        color = next(c for c in ("glove2" if i else "glove", "glove", "skin") if c in self.col)
+        self.solid(end, hand, hand).draw(self.color(color), depth=depth)
+        self.hands.append((end, depth, hand))
+
+    def part_bit(self, at, size, color="trim", on="head", order=2, form={}, coats=()):
+        """A lump at a place given in widths: right, up and ahead of the middle."""
+        b = getattr(self, on)
+        t = math.radians(b.turn)
+        x, y, z = (v * b.rx for v in at)
+        o = self.solid((b.c[0] + x * math.cos(t) + z * math.sin(t), b.c[1] + y,
+                        b.c[2] + z * math.cos(t) - x * math.sin(t)), *(v * b.rx for v in size), **form)
+        o.draw(self.color(color), depth=b.depth + order, inside="".join(self.call("coat", dict(c, b=o)) for c in coats))
