@@ -125,11 +125,21 @@ class Coats:
         steps = [(i / 24, i / 24 * turns * math.tau) for i in range(25)]
         return s.line([(math.cos(a) * t * r * b.rx, math.sin(a) * t * r * b.rx * .85) for t, a in steps], .8, color=self.color(color))
 
-    def coat_mask(self, b, color="dark", w=.4, h=.32, slope=.12):
+    def coat_marker(self, b, color="marker", top=.95, low=-.25, n=5, w=.34, reach=.86):
+        """Coloured in with a felt pen, not quite up to the lines."""
+        (x, y), R = self.s(b.c), b.rx * self.s.scale
+        pts = []
+        for i in range(n):
+            u = top + (low - top) * i / (n - 1)
+            half = reach * max(.25, 1 - abs(u) ** 2.4) ** .5
+            pts += [(x + R * (a * half + .04), y - b.ry * self.s.scale * (u - .05 * a)) for a in ((-1, 1) if i % 2 else (1, -1))]
+        return self.s.line(smooth(pts, False), w * R / 6 / self.s.weight, color=self.color(color))
+
+    def coat_mask(self, b, color="dark", w=.4, h=.32, slope=.12, up=-.04):
         """Dark fur around the eyes."""
         art = ""
         for a in (-1, 1):
-            s = b.spot(a * self.face.get("gap", 30) * 1.1, self.face.get("high", 0) - .04, .3)
+            s = b.spot(a * self.face.get("gap", 30) * 1.1, self.face.get("high", 0) + up, .3)
             if s:
                 R = b.rx
                 art += s.flat([(x * w * R, (y * h - x * a * slope) * R) for x, y in oval(1, 1)], self.color(color))

@@ -27,13 +27,14 @@ class Parts:
                    inside=None, on="head"):
         """A row over the head, from forehead (90) over the top (0) to the nape (-90). fan: spread to the sides."""
         h, n = getattr(self, on), len(sizes)
+        colors = [color] if isinstance(color, str) else color
         for i, k in enumerate(sizes):
             t = i - (n - 1) / 2
             f = math.radians(first + (last - first) * i / max(1, n - 1))
             up = (fan * t * h.rx * k, math.cos(f * .45) * h.rx * k, math.sin(f * .45) * h.rz * k)
             root = (h.c[0] + fan * t * h.rx * .35, h.c[1] + math.cos(f) * h.ry * .86, h.c[2] + math.sin(f) * h.rz * .86)
             near = self.s.depth(root) - h.depth
-            self.card(root, [v * h.rx * k * wide for v in self.s.right], up, shape, color,
+            self.card(root, [v * h.rx * k * wide for v in self.s.right], up, shape, colors[i % len(colors)],
                       depth=h.depth + (1 if near > h.rz * .3 else -1) + near * .001,
                       marks=[(shrink(shape), self.color(inside))] if inside else ())
 

@@ -20,7 +20,7 @@ class Plans:
              self.color(color), inside=art, depth=depth)
 
     def arm(self, b, side, az=75, u=-.1, long=.35, thick=.17, color="skin", up=-.35):
-        if self.pose == "icon": return
+        if self.bust: return
         R, a, h = b.rx, b.at(az * side, u, .7 if color == "skin" else .95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
         self.hands[side] = h
@@ -71,6 +71,7 @@ class Plans:
             sh, x = b.at(84 * a, .35, .92), w * 1.18 * a
             self.tube([sh, (x * 1.12, b.c[1] * .62, 10), (x, arms + max(0, -self.swing * a) * 14, 30 - self.swing * a * 22)],
                  [arms * .95, arms * .8, arms * 1.25], "skin", melt=b)
+            self.hands[a] = (x, arms * 1.2, 30 + arms * .8)
         self.skin(b, "coats2", gloss=14)
         self.skin(self.head, with_face=True)
 
@@ -96,7 +97,7 @@ class Plans:
     def plan_snake(self, ring=78, r=33, rise=95, head=74, skull={}):
         """A coil on the ground that rises into a neck."""
         sway, n = self.swing * 10, 9
-        joints = [(ring * 1.6, r * 2.6 + sway, -ring * .2), (ring * 1.5, r * 1.1, ring * .1)] if self.pose != "icon" else []
+        joints = [(ring * 1.6, r * 2.6 + sway, -ring * .2), (ring * 1.5, r * 1.1, ring * .1)] if not self.bust else []
         for i in range(n + 1):                                      # from the right over the front to the back
             a, k = math.radians(75 - 255 * i / n), 1.1 - .25 * i / n
             joints.append((ring * k * math.sin(a), r * (.95 + .4 * i / n), ring * k * math.cos(a) * .8))
@@ -205,7 +206,7 @@ class Plans:
         self.skin(b, "coats2", color=wool)
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_crab(self, w=118, h=76, deep=86, legs=38, thick=11, claw=(1.2, .45), arm="skin", form={}):
+    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.2, .45), arm="skin", form={}):
         """Wide, on six bent legs that go sideways; arms that lift what they hold."""
         o = self.head = self.body = self.solid((0, legs + h + self.hop * .4, 0), w, h, deep, turn=self.look, **form)
         for a in (-1, 1):
@@ -213,9 +214,9 @@ class Plans:
                 x, y, z = o.at(az * a, -.4, .85)
                 lift = max(0, self.swing * a * (-1) ** i) * 14
                 out = math.sin(math.radians(az)) * a, math.cos(math.radians(az))
-                knee = (x + out[0] * 34, y + 10 + lift, z + out[1] * 22)
-                self.tube([(x, y, z), knee, (knee[0] + out[0] * 16, 8 + lift, knee[2] + out[1] * 16)],
-                          [thick * 1.2, thick * 1.1, thick * .6], arm, depth=o.depth - 60 + .2 * self.s.depth((x, 0, z)))
+                knee = (x + out[0] * 36, legs + h * .42 + lift, z + out[1] * 26)
+                self.tube([(x, y, z), knee, (knee[0] + out[0] * 26, 5 + lift, knee[2] + out[1] * 20)],
+                          [thick * 1.1, thick, thick * .5], "trim", depth=o.depth - 60 + .2 * self.s.depth((x, 0, z)))
             x, y, z = o.at(58 * a, .0, .9)
             hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * .75)
             self.tube([(x, y, z), (a * w * 1.14, y - 12, deep * .62), hand], [thick * 1.3, thick * 1.3, thick * 1.5], arm,

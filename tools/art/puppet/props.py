@@ -1,10 +1,10 @@
 """Things from a pencil case that a figure wears, holds or walks on.
 
-A prop is a list of pieces, from (0, 0) up to (0, 1): each a kind (soft, sharp or wire), points, and a colour.
+A prop is a list of pieces, from (0, 0) up to (0, 1): each a kind (soft, sharp, flat for one without ink, or wire), points, and a colour.
 """
 import math
 
-from .lines import INK, chiselled, oval, smooth
+from .lines import INK, chiselled, flat, oval, smooth
 
 STEEL, WOOD = "#C9D6EA", "#F2CF9B"
 
@@ -29,7 +29,7 @@ PROPS = {
     "clip": [("wire", [(.12, .3), (.12, .78), (0, .95), (-.12, .78), (-.12, .15), (.03, -.02), (.2, .15), (.2, .85)], "metal")],
     "staple": [("wire", [(-.22, 0), (-.2, .55), (.2, .6), (.22, .05)], "metal")],
     "shears": [("soft", ring(.2, -.2, .05), "grip"), ("soft", ring(.2, .2, .05), "grip"),
-               ("soft", ring(.09, -.2, .05), INK), ("soft", ring(.09, .2, .05), INK),
+               ("flat", ring(.1, -.2, .05), INK), ("flat", ring(.1, .2, .05), INK),
                ("sharp", [(-.14, .2), (.02, .34), (.36, .72), (.3, 1.08), (.02, .6)], "metal"),
                ("sharp", [(.14, .2), (-.02, .34), (-.36, .72), (-.3, 1.08), (-.02, .6)], "metal"),
                ("soft", ring(.055, 0, .42), "#FFC93C")],
@@ -42,8 +42,8 @@ PROPS = {
     "crank": [("wire", [(0, 0), (0, .5), (.36, .6)], "metal"), ("sharp", [(.3, .48), (.34, .98), (.52, .98), (.48, .48)], "grip")],
     "tassel": [("wire", [(0, 0), (.03, .62)], "cloth"), ("sharp", [(-.06, .6), (-.12, 1), (.16, 1), (.12, .6)], "cloth")],
     "pin": [("wire", [(0, 0), (0, .7)], "metal"), ("soft", ring(.2, 0, .85), "bead")],
-    "marble": [("soft", ring(.42, 0, .5), "bead"), ("soft", [(-.2, .3), (.05, .5), (.25, .8), (.2, .45)], "swirl"),
-               ("soft", oval(.1, .07, -.16, .68), "#FFFFFF")],
+    "marble": [("soft", ring(.42, 0, .5), "bead"), ("flat", [(-.24, .22), (-.02, .5), (.22, .84), (.26, .42)], "swirl"),
+               ("flat", oval(.1, .08, -.16, .68), "#FFFFFF")],
     "sack": [("soft", [(-.12, 0), (-.4, .5), (-.3, .95), (.3, .98), (.42, .5), (.12, 0), (.24, -.1), (-.24, -.1)], "cloth"),
              ("soft", ring(.15, -.1, .62), "bead"), ("soft", ring(.13, .15, .7), "swirl")],
     "tuft": [("wire", [(0, -.1), (.05, .5), (.3, .85), (.55, .6), (.35, .38)], "metal")],
@@ -72,6 +72,6 @@ def prop(stage, root, way, kind, color, depth, flip=1):
             art += stage.line(d, 2.7) + stage.line(d, 1.1, color=color(fill))
         else:
             d = chiselled(pts, 4) if style == "sharp" else smooth(pts)
-            art += stage.line(d, .9, color(fill))
+            art += flat(d, color(fill)) if style == "flat" else stage.line(d, .9, color(fill))
             rim += d
     stage.add(depth, art, rim)

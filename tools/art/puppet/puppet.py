@@ -28,10 +28,11 @@ class Puppet(Plans, Coats, Parts):
         self.away = math.cos(math.radians(self.s.yaw)) < 0
         self.near = -1 if self.away else 1                          # which way the nose lies
         self.s.lean = .05 * self.swing if small else -.04 * (not self.away)     # waddles; leans into the fight
+        self.bust = pose == "icon" and not d.get("whole")           # most icons show head and shoulders
         self.hands = {}                                             # where arms end, by side
         self.call("plan", dict(d["plan"]))
         for p in d.get("parts", []):
-            if pose == "icon" and p["is"] in ("wings", "tail", "seeds", "held", "loose", "cape"): continue       # only what fits into a small picture
+            if self.bust and p["is"] in ("wings", "tail", "seeds", "held", "loose", "cape"): continue       # only what fits into a small picture
             self.call("part", dict(p))
 
     def call(self, kind, options):
@@ -41,11 +42,16 @@ class Puppet(Plans, Coats, Parts):
         """The picture; box: the part of the 512 x 512 paper to show."""
         if self.pose != "icon": return self.s.svg(box or (0, 0, 512, 512))
         box = x, y, a, _ = self.frame()
+        if not self.bust: return self.s.svg(box)
         soft = lambda v: a / 2 + a * .495 * math.copysign(abs(v) ** .55, v)
         return self.s.svg(box, smooth([(x + soft(p), y + soft(q)) for p, q in oval(1, 1, n=24)]))
 
     def frame(self):
-        """The square around head and shoulders."""
+        """The square that an icon shows."""
+        if not self.bust:
+            left, top, right, bottom = self.s.bounds()
+            a = max(right - left, bottom - top) + 6
+            return (left + right - a) / 2, (top + bottom - a) / 2, a, a
         h, f = self.head, self.face.get("high", 0)
         (x, y), R = self.s(h.at(0, f)), h.rx * self.s.scale
         x = self.s(h.c)[0]
