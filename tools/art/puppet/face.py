@@ -42,6 +42,9 @@ def mouth(s, m, kind):
     if kind == "o": return s.line(oval(m * .4, m * .5), 1, True, "#8A2350")
     if kind == "fang":
         return s.line([(m * .2, -m * .25), (m * .48, -m * .85), (m * .76, 0)], .8, True, "#fff", 2) + mouth(s, m, "smile")
+    if kind == "laugh":
+        edge = smooth(s([(-m, m * .22), (0, m * .04), (m, m * .22), (m * .72, -m * .45), (0, -m * .78), (-m * .72, -m * .45)]))
+        return s.stage.cut(edge, flat(edge, "#8A2350") + s.flat(oval(m * .5, m * .34, 0, -m * .72), "#FF6B57")) + s.stage.line(edge)
     p = s([(-m, m * .3), (0, m * .05), (m, m * .3), (m * .9, -m * 1.15), (-m * .9, -m * 1.15)])                # grin
     edge = "M%.1f %.1fQ%.1f %.1f %.1f %.1fC%.1f %.1f %.1f %.1f %.1f %.1fZ" % (*p[0], *p[1], *p[2], *p[3], *p[4], *p[0])
     art = flat(edge, "#8A2350") + s.flat(oval(m * .5, m * .4, 0, -m * .8), "#FF6B57")

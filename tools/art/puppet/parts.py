@@ -216,8 +216,9 @@ class Parts:
         if side not in self.hands: return
         hand, R = self.hands[side], self.head.rx * size
         root = [h - w * R * down for h, w in zip(hand, way)]
-        near = 1 if self.s.depth(hand) > self.body.depth - 12 else -1
-        self.prop(kind, root, [w * R for w in way], self.body.depth + 3.5 * near, colors, side)
+        far = self.s.depth(hand) < self.body.depth - 12
+        depth = self.body.depth - 1.5 if far else max(self.body.depth + 3.5, self.s.depth(hand) + 2)
+        self.prop(kind, root, [w * R for w in way], depth, colors, side)
 
     def part_block(self, at, half, on="head", color="trim", turn=0, tip=0, marks={}, order=1, corner=7):
         """A box. at: degrees from the nose, height, distance; half: half its width, height, depth."""
@@ -232,9 +233,9 @@ class Parts:
         for a, k in zip((-1, 1), sizes):
             r, root = size * R * k, h.at(az * a, u, out)
             c = (root[0] + a * up * R * .2, root[1] + up * R, root[2])
-            depth = h.depth + (2 if self.s.depth(root) - h.depth > -R * .3 else -2) + .01 * a
+            depth = h.depth + (2 if self.s.depth(root) - h.depth > -R * .3 else -2) + .001 * self.s.depth(root)
             if up > .2: self.tube([root, c], [r * .5, r * .4], color, depth=depth - .1)
-            o = self.solid(c, r, r * 1.05, turn=h.turn + az * a * .6)
+            o = self.solid(c, r, r * 1.05, turn=h.turn + az * a * (1.2 if self.away else .6))
             s, tint = o.spot(0, 0, .55), mix(self.color(color), INK, .12)
             o.draw(self.color(color), depth=depth, over=eye(s, r * .74, kind, self.color(iris or self.face.get("iris", "#1FB6A6")), tint) if s else "")
 
@@ -323,14 +324,14 @@ class Parts:
             d = chiselled(pts, 3) if shape in CORNERED else smooth(pts)
             self.s.add(o.depth + (190 if p[2] >= 0 else -190), self.s.line(d, .9, self.color(colors[i % len(colors)])), d)
 
-    def part_horns(self, size=.9, az=72, u=.45, color="trim", tip=None):
-        """A bull's: out, then up."""
+    def part_horns(self, size=.9, az=72, u=.45, color="trim", tip=None, order=-1):
+        """A bull's: out, then up. Further down, and in front, they are tusks."""
         h, R = self.head, self.head.rx
         for a in (-1, 1):
             x, y, z = h.at(az * a, u, .85)
             k = size * R
             end = (x + a * k * .72, y + k * .72, z)
-            self.tube([(x, y, z), (x + a * k * .5, y + k * .1, z), end], [k * .17, k * .14, k * .06], color, depth=h.depth - 1)
+            self.tube([(x, y, z), (x + a * k * .5, y + k * .1, z), end], [k * .17, k * .14, k * .06], color, depth=h.depth + order)
             if tip: self.prop(tip, end, (a * R * .06, R * .5, 0), h.depth - .9 + .01 * a)
 
     def part_trunk(self, color="skin", long=1.15, thick=.27):

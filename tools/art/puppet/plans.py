@@ -29,7 +29,7 @@ class Plans:
 
     def skull(self, at, r, form):
         """The head, turned a little towards us."""
-        self.head = self.solid(at, r, r * .9, r * .92, turn=self.look, **form)
+        self.head = self.solid(at, r, r * .9, r * .92, turn=self.look * (1.35 if self.away else 1), **form)
         return self.head
 
     # -- plans
@@ -206,7 +206,7 @@ class Plans:
         self.skin(b, "coats2", color=wool)
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.2, .45), arm="skin", form={}):
+    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.22, .5), arm="skin", form={}):
         """Wide, on six bent legs that go sideways; arms that lift what they hold."""
         o = self.head = self.body = self.solid((0, legs + h + self.hop * .4, 0), w, h, deep, turn=self.look, **form)
         for a in (-1, 1):
@@ -217,9 +217,9 @@ class Plans:
                 knee = (x + out[0] * 36, legs + h * .42 + lift, z + out[1] * 26)
                 self.tube([(x, y, z), knee, (knee[0] + out[0] * 26, 5 + lift, knee[2] + out[1] * 20)],
                           [thick * 1.1, thick, thick * .5], "trim", depth=o.depth - 60 + .2 * self.s.depth((x, 0, z)))
-            x, y, z = o.at(58 * a, .0, .9)
-            hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * .75)
-            self.tube([(x, y, z), (a * w * 1.14, y - 12, deep * .62), hand], [thick * 1.3, thick * 1.3, thick * 1.5], arm,
+            x, y, z = o.at(76 * a, .1, .9)
+            hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * .3)
+            self.tube([(x, y, z), (a * w * (claw[0] + .06), y - 16, deep * .3), hand], [thick * 1.1, thick * 1.15, thick * 1.3], arm,
                       depth=o.depth + (2 if self.s.depth(hand) > 0 else -2))
             self.hands[a] = hand
         self.skin(o, with_face=True, gloss=14)

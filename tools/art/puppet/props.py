@@ -46,7 +46,7 @@ PROPS = {
                ("flat", oval(.1, .08, -.16, .68), "#FFFFFF")],
     "sack": [("soft", [(-.12, 0), (-.4, .5), (-.3, .95), (.3, .98), (.42, .5), (.12, 0), (.24, -.1), (-.24, -.1)], "cloth"),
              ("soft", ring(.15, -.1, .62), "bead"), ("soft", ring(.13, .15, .7), "swirl")],
-    "tuft": [("wire", [(0, -.1), (.05, .5), (.3, .85), (.55, .6), (.35, .38)], "metal")],
+    "tuft": [("soft", [(-.13, -.05), (-.06, .5), (.2, .92), (.55, .82), (.56, .5), (.36, .44), (.32, .62), (.17, .45), (.15, -.05)], "cloth")],
     "mitt": [("soft", [(-.2, 0), (-.55, .5), (-.4, 1), (-.08, 1.02), (-.06, .6), (.12, .62), (.3, .95), (.5, .6), (.2, 0)], "cloth")],
     "foam": [("soft", [(-.3, -.05), (-.42, .4), (-.34, .62), (-.3, 1.15), (-.02, 1.2), (.04, .74), (.36, .68), (.4, .1), (.2, -.08)], "cloth"),
              ("soft", [(.22, .12), (.6, .42), (.5, .62), (.2, .42)], "cloth")],
@@ -70,6 +70,7 @@ def prop(stage, root, way, kind, color, depth, flip=1):
         if style == "wire":
             d = smooth(pts, False)
             art += stage.line(d, 2.7) + stage.line(d, 1.1, color=color(fill))
+            rim += "".join("M%.0f %.0f" % p for p in pts)               # draws nothing, but counts for the bounds
         else:
             d = chiselled(pts, 4) if style == "sharp" else smooth(pts)
             art += flat(d, color(fill)) if style == "flat" else stage.line(d, .9, color(fill))

@@ -20,11 +20,11 @@ class Puppet(Plans, Coats, Parts):
     def __init__(self, d, pose="front", frame=0, weight=None):
         self.d, self.pose, self.col, self.face = d, pose, d["colors"], d["face"]
         small = pose in WALK
-        self.s = Stage(YAW[pose], d.get("size", 1), len(d["name"]), weight or (1.45 if small else 1),
+        self.s = Stage(d.get("behind", YAW[pose]) if pose == "back" else YAW[pose], d.get("size", 1), len(d["name"]), weight or (1.45 if small else 1),
                        d.get("pen", INK), d.get("margin", 0))
         self.swing = (0, 1, 0, -1)[frame % 4]                       # the leg that is in front
         self.hop = 12 * abs(self.swing)
-        self.look = LOOK.get(pose, 0)
+        self.look = LOOK.get(pose, 0) + (YAW[pose] - self.s.yaw)    # a back turned further hides no face
         self.away = math.cos(math.radians(self.s.yaw)) < 0
         self.near = -1 if self.away else 1                          # which way the nose lies
         self.s.lean = .05 * self.swing if small else -.04 * (not self.away)     # waddles; leans into the fight
@@ -32,7 +32,8 @@ class Puppet(Plans, Coats, Parts):
         self.hands = {}                                             # where arms end, by side
         self.call("plan", dict(d["plan"]))
         for p in d.get("parts", []):
-            if self.bust and p["is"] in ("wings", "tail", "seeds", "held", "loose", "cape"): continue       # only what fits into a small picture
+            if pose == "icon" and p["is"] in (("wings", "tail", "seeds", "held", "loose", "cape") if self.bust else ("loose",)):
+                continue                                            # only what fits into a small picture
             self.call("part", dict(p))
 
     def call(self, kind, options):
@@ -61,7 +62,7 @@ class Puppet(Plans, Coats, Parts):
             if p and abs(sum(p[::2]) / len(p[::2]) - x) < 1.3 * R: top = min(top, min(p[1::2]))
         top = max(top, y - 2.3 * R) - 14 * self.s.weight
         low = y + R * self.d.get("bust", .95 if h is self.body else 1.35)
-        a = max(low - top, 2.5 * R)
+        a = max(low - top, 2.5 * R * self.d.get("room", 1))
         return x - a / 2, low - a, a, a
 
     def color(self, name): return self.col.get(name, name)
@@ -78,4 +79,4 @@ class Puppet(Plans, Coats, Parts):
 def icon(d, plan=Puppet):
     """Small pictures need heavier lines, measured by how far we zoom in."""
     zoom = plan(d, "icon").frame()[2] / 512
-    return plan(d, "icon", weight=1.7 * zoom).svg()
+    return plan(d, "icon", weight=(1.4 if d.get("whole") else 1.7) * zoom).svg()

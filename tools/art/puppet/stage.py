@@ -167,7 +167,12 @@ def sides(stage, joints, radii, steps=4):
         (ax, ay), (bx, by) = mid[max(0, i - 1)], mid[min(n, i + 1)]
         r = max(1, spline(radii, ts[i])) * stage.scale / (math.hypot(bx - ax, by - ay) or 1)
         left.append((x + (ay - by) * r, y + (bx - ax) * r)); right.append((x - (ay - by) * r, y - (bx - ax) * r))
-    return left, right
+    return even(left), even(right)
+
+
+def even(pts):
+    """The same line without the kinks that a sharp bend makes."""
+    return [pts[0]] + [tuple((a + 2 * b + c) / 4 for a, b, c in zip(*three)) for three in zip(pts, pts[1:], pts[2:])] + [pts[-1]]
 
 
 def ribbon(pts):
@@ -187,7 +192,7 @@ def tube(stage, joints, radii, fill, melt=None, depth=None, **kw):
         k, wide = len(left) * 5 // 9, [r + 5 / stage.scale for r in radii]
         l, r = (side[:k] for side in sides(stage, joints, wide))
         kw["over"] = stage.cut(melt.path(), flat(smooth(l + r[::-1] + cap(r[0], l[0])), fill))
-    pts = left + cap(left[-1], right[-1]) + right[::-1] + cap(right[0], left[0])
+    pts = left[1:-1] + cap(left[-1], right[-1]) + right[-2:0:-1] + cap(right[0], left[0])
     stage.part(stage.depth(joints[-1]) if depth is None else depth, pts, fill, **kw)
 
 
