@@ -21,12 +21,14 @@ function(room name)
     target_compile_options(${name} PRIVATE -Xclang -fno-pch-timestamp)
     target_precompile_headers(${name} PRIVATE
         <algorithm> <functional> <map> <memory> <optional> <string> <string_view> <unordered_map> <vector>)
+    set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
 endfunction()
 
-# Links a program with whole rooms: components register themselves by name, and the linker would drop them as unused.
+# Links a program with rooms and all that they rest on. They are linked whole: components register themselves by name,
+# and the linker would drop them as unused.
 function(link_rooms target)
-    foreach(room ${ARGN})
-        target_sources(${target} PRIVATE $<TARGET_OBJECTS:${room}>)
-    endforeach()
+    get_property(rooms GLOBAL PROPERTY GLIMORA_ROOMS)
+    list(JOIN rooms "," whole)
+    set_property(TARGET ${target} PROPERTY LINK_LIBRARY_OVERRIDE "WHOLE_ARCHIVE,${whole}")
     target_link_libraries(${target} PRIVATE ${ARGN} glimora_flags)
 endfunction()

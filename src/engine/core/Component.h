@@ -14,6 +14,7 @@ class SceneObject;
 // is first active; OnEnable; OnStart before the first frame; OnUpdate and OnLateUpdate every frame; OnDisable; OnDestroy.
 class Component : public Object {
 public:
+    Component() = default;
     SceneObject& object() const { return *object_; }
 
     bool isEnabled() const { return enabled_; }
@@ -37,6 +38,13 @@ public:
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
 
+    // What the drawing and layout of many objects asks of each component, without a search by type.
+    enum Role : unsigned char { None = 0, Drawn = 1, Clip = 2, Group = 4, Layout = 8 };
+    Role role() const { return role_; }
+
+protected:
+    explicit Component(Role role) : role_(role) {}
+
 private:
     friend class SceneObject;
     friend class Engine;
@@ -48,6 +56,7 @@ private:
 
     SceneObject* object_ = nullptr;
     std::vector<std::weak_ptr<Sequence>> sequences_;
+    Role role_ = None;
     bool enabled_ = true;
     bool running_ = false;
     bool created_ = false;

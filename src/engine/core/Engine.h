@@ -21,6 +21,9 @@ public:
     StepRunner steps;
     TweenRunner tweens;
 
+    // The player turned to something else (true) or came back.
+    Event<bool> PausedEvent;
+
     // What other rooms of the engine and the game do at fixed places of a frame, in the order of adding.
     struct Phase {
         std::vector<std::function<void()>> calls;

@@ -75,7 +75,7 @@ glm::vec2 Transform::AnchorPoint() const {
     const SceneObject* parent = object_.parent();
     if (!parent || !parent->transform().isWidget()) return glm::vec2(0);
     const Rect area = parent->transform().rect();
-    return area.min + area.size() * glm::mix(anchoring_->anchorMin, anchoring_->anchorMax, anchoring_->pivot);
+    return area.min() + area.size() * glm::mix(anchoring_->anchorMin, anchoring_->anchorMax, anchoring_->pivot);
 }
 
 glm::vec2 Transform::size() const {
@@ -91,5 +91,5 @@ void Transform::SetSize(glm::vec2 size) {
 Rect Transform::rect() const {
     const glm::vec2 whole = size();
     const glm::vec2 min = anchoring_ ? -whole * anchoring_->pivot : glm::vec2(0);
-    return {min, min + whole};
+    return Rect::FromCorners(min, min + whole);
 }

@@ -4,17 +4,9 @@
 #include <glm/gtc/quaternion.hpp>
 #include <optional>
 
-class SceneObject;
+#include "engine/render/Rect.h"
 
-// A rectangle of the canvas or of a widget, y up.
-struct Rect {
-    glm::vec2 min{0}, max{0};
-    glm::vec2 size() const { return max - min; }
-    glm::vec2 center() const { return (min + max) / 2.0f; }
-    bool Contains(glm::vec2 point) const {
-        return point.x >= min.x && point.y >= min.y && point.x <= max.x && point.y <= max.y;
-    }
-};
+class SceneObject;
 
 // How a widget hangs in its parent: anchors are parts of the parent's rectangle, sizeDelta is added to their distance.
 struct Anchoring {

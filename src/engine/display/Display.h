@@ -1,0 +1,43 @@
+#pragma once
+
+#include <functional>
+#include <glm/vec2.hpp>
+#include <map>
+#include <memory>
+
+#include "engine/render/Renderer.h"
+#include "engine/render/Window.h"
+
+// What the player sees: a window, or a picture in memory, or only a size while nothing is drawn. World cameras and
+// canvases draw their passes on it, lowest order first.
+class Display {
+public:
+    static void Open(const Window::Options& options);
+    // Only the size of a screen, for a game that runs unseen.
+    static void OpenBlind(glm::ivec2 size);
+    static void Close();
+
+    static glm::ivec2 size();
+    static float aspect() { return static_cast<float>(size().x) / static_cast<float>(size().y); }
+    static void Resize(glm::ivec2 size);
+    static Window* window() { return window_.get(); }
+    static Renderer* renderer() { return renderer_.get(); }
+
+    // Answers a number to remove it by.
+    static int AddPass(int order, std::function<void(Renderer&)> draw);
+    static void RemovePass(int pass);
+
+    // Draws all passes. Nothing happens on a blind display.
+    static void Draw();
+    static Picture Shot();
+
+private:
+    struct Pass {
+        int order;
+        std::function<void(Renderer&)> draw;
+    };
+    static std::unique_ptr<Window> window_;
+    static std::unique_ptr<Renderer> renderer_;
+    static glm::ivec2 blindSize_;
+    static std::map<int, Pass> passes_;
+};

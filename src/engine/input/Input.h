@@ -1,0 +1,60 @@
+#pragma once
+
+#include <deque>
+#include <glm/vec2.hpp>
+#include <set>
+#include <string>
+#include <vector>
+
+// A finger on the screen, or the mouse with its button down.
+struct Touch {
+    enum Phase { Began, Held, Ended };
+    int id = 0;
+    glm::vec2 position{0};  // pixels from the lower left corner
+    glm::vec2 start{0};
+    double startTime = 0;  // real time
+    Phase phase = Began;
+};
+
+// What the player does, as this frame sees it. The window and the tests feed it; what arrives between two frames
+// is spread so that no press is missed, however short.
+class Input {
+public:
+    static constexpr int kMouse = 0;
+
+    static const std::vector<Touch>& touches() { return touches_; }
+    static bool IsKeyHeld(const std::string& key) { return held_.contains(key); }
+    static bool WentDown(const std::string& key) { return down_.contains(key); }
+    static bool WentUp(const std::string& key) { return up_.contains(key); }
+    static const std::string& typed() { return typed_; }  // text of this frame
+    static float wheel() { return wheel_; }               // notches of this frame, up is positive
+
+    static void TouchBegan(int id, glm::vec2 position);
+    static void TouchMoved(int id, glm::vec2 position);
+    static void TouchEnded(int id, glm::vec2 position);
+    // Keys are named as printed on them: "Escape", "Space", "Left", "W", "Left Shift".
+    static void KeyDown(const std::string& key);
+    static void KeyUp(const std::string& key);
+    static void Type(const std::string& text);
+    static void Turn(float notches);
+
+    // Takes what has arrived; the first thing of a frame.
+    static void BeginFrame();
+    static void Clear();
+
+private:
+    struct Happening {
+        enum Kind { TouchDown, TouchMove, TouchUp, KeyPress, KeyRelease } kind;
+        int touch = 0;
+        glm::vec2 position{0};
+        std::string key{};
+    };
+    static bool Take(const Happening& happening);
+    static Touch* Find(int id);
+
+    static std::deque<Happening> arrived_;
+    static std::vector<Touch> touches_;
+    static std::set<std::string> held_, down_, up_;
+    static std::string typed_, typedNext_;
+    static float wheel_, wheelNext_;
+};

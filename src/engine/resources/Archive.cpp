@@ -1,0 +1,75 @@
+#include "engine/resources/Archive.h"
+
+#include <zip.h>
+
+#include <fstream>
+
+std::shared_ptr<Archive> Archive::Open(const std::filesystem::path& path) {
+    std::shared_ptr<Archive> archive(new Archive);
+    std::error_code error;
+    if (std::filesystem::is_directory(path, error)) {
+        archive->folder_ = path;
+        return archive;
+    }
+    archive->zip_ = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
+    if (!archive->zip_) return nullptr;
+    const auto count = zip_get_num_entries(archive->zip_, 0);
+    for (zip_int64_t i = 0; i < count; ++i) {
+        archive->entries_.emplace(zip_get_name(archive->zip_, static_cast<zip_uint64_t>(i), 0), static_cast<std::uint64_t>(i));
+    }
+    return archive;
+}
+
+Archive::~Archive() {
+    if (zip_) zip_discard(zip_);
+}
+
+bool Archive::Has(std::string_view name) const {
+    if (zip_) return entries_.contains(std::string(name));
+    std::error_code error;
+    return std::filesystem::is_regular_file(folder_ / name, error);
+}
+
+std::vector<std::byte> Archive::Read(std::string_view name) const {
+    const auto text = ReadText(name);
+    if (!text) return {};
+    const auto* bytes = reinterpret_cast<const std::byte*>(text->data());
+    return {bytes, bytes + text->size()};
+}
+
+std::optional<std::string> Archive::ReadText(std::string_view name) const {
+    if (!zip_) {
+        std::ifstream file(folder_ / name, std::ios::binary);
+        if (!file) return {};
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    }
+    const auto entry = entries_.find(std::string(name));
+    if (entry == entries_.end()) return {};
+    const std::lock_guard lock(mutex_);
+    zip_stat_t info;
+    if (zip_stat_index(zip_, entry->second, 0, &info) != 0) return {};
+    zip_file_t* file = zip_fopen_index(zip_, entry->second, 0);
+    if (!file) return {};
+    std::string text(info.size, '\0');
+    const auto read = zip_fread(file, text.data(), text.size());
+    const bool whole = zip_fclose(file) == 0 && read == static_cast<zip_int64_t>(text.size());
+    return whole ? std::optional(std::move(text)) : std::nullopt;
+}
+
+std::vector<std::string> Archive::List(std::string_view folder) const {
+    std::vector<std::string> names;
+    if (zip_) {
+        for (const auto& [name, index] : entries_) {
+            if (name.starts_with(folder) && !name.ends_with('/')) names.push_back(name);
+        }
+    } else {
+        std::error_code error;
+        for (const auto& file : std::filesystem::recursive_directory_iterator(folder_, error)) {
+            if (!file.is_regular_file()) continue;
+            const std::string name = file.path().lexically_relative(folder_).generic_string();
+            if (name.starts_with(folder)) names.push_back(name);
+        }
+    }
+    std::ranges::sort(names);
+    return names;
+}

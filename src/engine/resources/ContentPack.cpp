@@ -1,0 +1,66 @@
+#include "engine/resources/ContentPack.h"
+
+#include <nlohmann/json.hpp>
+
+#include "engine/render/TextureLoader.h"
+
+std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path, TextureLoader& textures,
+                                               std::string& why) {
+    std::shared_ptr<ContentPack> pack(new ContentPack(textures));
+    pack->archive_ = Archive::Open(path);
+    if (!pack->archive_) {
+        why = "no content pack at " + path.filename().string();
+        return nullptr;
+    }
+    return pack->ReadIndex(why) ? pack : nullptr;
+}
+
+bool ContentPack::ReadIndex(std::string& why) {
+    const auto text = archive_->ReadText("sprites.json");
+    if (!text) return true;
+    try {
+        for (const auto& [name, sprite] : nlohmann::json::parse(*text).items()) {
+            const auto& size = sprite.at("size");
+            const auto& border = sprite.at("border");
+            const auto& pivot = sprite.at("pivot");
+            Entry entry{.size = {size.at(0).get<int>(), size.at(1).get<int>()}};
+            entry.options.border = {border.at(0), border.at(1), border.at(2), border.at(3)};
+            entry.options.pivot = {pivot.at(0).get<float>(), pivot.at(1).get<float>()};
+            entry.options.pixelsPerUnit = sprite.at("ppu");
+            sprites_.emplace(name, std::move(entry));
+        }
+    } catch (const nlohmann::json::exception& error) {
+        why = std::string("the pack's list of pictures can't be read: ") + error.what();
+        return false;
+    }
+    return true;
+}
+
+std::shared_ptr<const Sprite> ContentPack::GetSprite(std::string_view name) {
+    const auto found = sprites_.find(std::string(name));
+    if (found == sprites_.end()) return nullptr;
+    Entry& entry = found->second;
+    if (!entry.sprite) {
+        const PictureSource source = [archive = archive_, file = "sprites/" + found->first + ".png"] {
+            return archive->Read(file);
+        };
+        Sprite::Options options = entry.options;
+        options.source = source;
+        entry.sprite = std::make_shared<Sprite>(textures_.Load(source, entry.size), std::move(options));
+    }
+    return entry.sprite;
+}
+
+std::optional<std::string> ContentPack::GetText(std::string_view name) const {
+    return archive_->ReadText("texts/" + std::string(name));
+}
+
+std::vector<std::byte> ContentPack::GetSound(std::string_view name) const {
+    return archive_->Read("sounds/" + std::string(name) + ".ogg");
+}
+
+void ContentPack::ReleaseUnused() {
+    for (auto& [name, entry] : sprites_) {
+        if (entry.sprite.use_count() == 1) entry.sprite.reset();
+    }
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <unordered_map>
+
+#include "engine/render/Sprite.h"
+#include "engine/resources/Archive.h"
+
+class TextureLoader;
+
+// A pack of pictures, sounds and texts. Inside: sprites.json and sprites/NAME.png, sounds/NAME.ogg, texts/NAME.
+class ContentPack {
+public:
+    // Null when the file is missing or broken; `why` then tells.
+    static std::shared_ptr<ContentPack> Open(const std::filesystem::path& path, TextureLoader& textures, std::string& why);
+
+    // The same picture for every asker. Its size is known at once, its pixels come in a later frame. Null for none.
+    std::shared_ptr<const Sprite> GetSprite(std::string_view name);
+    std::optional<std::string> GetText(std::string_view name) const;
+    // The encoded bytes, empty for none.
+    std::vector<std::byte> GetSound(std::string_view name) const;
+    const Archive& archive() const { return *archive_; }
+
+    // Forgets pictures that nobody shows any more.
+    void ReleaseUnused();
+
+private:
+    struct Entry {
+        glm::ivec2 size;
+        Sprite::Options options;
+        std::shared_ptr<const Sprite> sprite;
+    };
+
+    explicit ContentPack(TextureLoader& textures) : textures_(textures) {}
+    bool ReadIndex(std::string& why);
+
+    TextureLoader& textures_;
+    std::shared_ptr<Archive> archive_;
+    std::unordered_map<std::string, Entry> sprites_;
+};

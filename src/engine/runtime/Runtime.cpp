@@ -1,0 +1,63 @@
+#include "engine/runtime/Runtime.h"
+
+#include <chrono>
+#include <stdexcept>
+#include <thread>
+
+#include "engine/input/Input.h"
+#include "engine/resources/Resources.h"
+#include "engine/runtime/WindowInput.h"
+#include "engine/templates/Templates.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/LayoutGroup.h"
+
+// A longer frame, after the computer slept or was busy, counts as this much.
+static constexpr float kLongestFrame = .1f;
+static constexpr std::chrono::duration<double> kFrame{1 / 60.0};
+
+Runtime::Opened::Opened(const Options& options) {
+    if (options.window) Display::Open(*options.window);
+    else Display::OpenBlind(options.blindSize);
+    if (const std::string why = Resources::Open(options.resources); !why.empty()) throw std::runtime_error(why);
+}
+
+Runtime::Opened::~Opened() {
+    Input::Clear();
+    Templates::Forget();
+    Resources::Close();
+    Display::Close();
+}
+
+Runtime::Runtime(const Options& options) : opened_(options) {
+    engine_.input.Add([] { Input::BeginFrame(); });
+    engine_.input.Add([this] { pointer_.Run(); });
+    engine_.layout.Add([this] { FollowDisplaySize(); });
+    engine_.layout.Add([] {
+        for (const Canvas* canvas : Engine::Get().FindAll<Canvas>()) LayoutGroup::ArrangeAll(canvas->object());
+    });
+    engine_.draw.Add([] {
+        Resources::textures().Update();
+        Display::Draw();
+    });
+}
+
+Runtime::~Runtime() = default;
+
+void Runtime::FollowDisplaySize() {
+    if (std::exchange(size_, Display::size()) == Display::size()) return;
+    for (Canvas* canvas : engine_.FindAll<Canvas>()) canvas->FitDisplay();
+}
+
+void Runtime::Frame(float seconds) { engine_.Frame(seconds); }
+
+void Runtime::Play() {
+    WindowInput events;
+    auto last = std::chrono::steady_clock::now();
+    while (events.Take()) {
+        const auto now = std::chrono::steady_clock::now();
+        Frame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
+        last = now;
+        Display::window()->Swap();
+        std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
+    }
+}

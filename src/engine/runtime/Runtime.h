@@ -1,0 +1,39 @@
+#pragma once
+
+#include <filesystem>
+#include <optional>
+
+#include "engine/core/Engine.h"
+#include "engine/display/Display.h"
+#include "engine/ui/Pointer.h"
+
+// The whole engine put together: a display, the built-in resources, touches and widgets in the order of a frame.
+class Runtime {
+public:
+    struct Options {
+        std::filesystem::path resources;           // a folder or archive
+        std::optional<Window::Options> window;     // none: runs unseen, with only the size below
+        glm::ivec2 blindSize{1920, 1080};
+    };
+
+    // Throws std::runtime_error when the display or the resources can't be opened.
+    explicit Runtime(const Options& options);
+    ~Runtime();
+
+    // One frame of so many seconds; draws it if there is a window.
+    void Frame(float seconds);
+    // Plays until the player closes the window, at its pace and never faster than 60 frames a second.
+    void Play();
+
+private:
+    struct Opened {
+        explicit Opened(const Options& options);
+        ~Opened();
+    };
+    void FollowDisplaySize();
+
+    Opened opened_;
+    Engine engine_;
+    PointerInput pointer_;
+    glm::ivec2 size_{0};
+};

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "engine/core/Tween.h"
+
+class ComponentType;
+
+// Fades and switches everything on its widget and below at once.
+class CanvasGroup : public Component {
+public:
+    static void Describe(ComponentType& type);
+    CanvasGroup() : Component(Group) {}
+
+    float alpha = 1;
+    bool interactable = true;   // buttons here and below react
+    bool blocksTouches = true;  // false: touches go through
+    bool ignoreParents = false;
+
+    // Whether every group above lets this object's buttons react.
+    static bool IsInteractable(const SceneObject& object);
+};
+
+Tween FadeTo(CanvasGroup& group, float alpha, float seconds);

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "engine/core/Tween.h"
+#include "engine/render/Renderer.h"
+
+class ComponentType;
+
+// Something that a widget shows inside its rectangle, and that touches can hit.
+class Graphic : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    Color color;
+    bool touchable = true;
+
+    // `tint` is the colour with the transparency of all groups above.
+    virtual void Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) = 0;
+    // Whether a point inside the rectangle, in local units, belongs to it.
+    virtual bool Hits(glm::vec2 point) const { return true; }
+
+protected:
+    Graphic() : Component(Drawn) {}
+};
+
+Tween ColorTo(Graphic& graphic, Color color, float seconds);
+Tween FadeTo(Graphic& graphic, float alpha, float seconds);

@@ -1,0 +1,61 @@
+#include "engine/ui/InputField.h"
+
+#include <cmath>
+
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(InputField);
+
+void InputField::Describe(ComponentType& type) {
+    type.Field("label", &InputField::label);
+    type.Field("placeholder", &InputField::placeholder);
+    type.Field("limit", &InputField::limit);
+    type.Field("interactable", &InputField::interactable);
+}
+
+static bool IsContinuation(char byte) { return (byte & 0xC0) == 0x80; }
+
+void InputField::SetText(const std::string& text) {
+    text_ = text;
+    Show();
+}
+
+void InputField::Focus(bool focus) {
+    if (focused_ == focus) return;
+    focused_ = focus;
+    Show();
+    if (!focus) EndedEvent(text_);
+}
+
+void InputField::Change(std::string text) {
+    while (limit > 0 && std::ranges::count_if(text, [](char byte) { return !IsContinuation(byte); }) > limit) {
+        while (IsContinuation(text.back())) text.pop_back();
+        text.pop_back();
+    }
+    if (text == text_) return;
+    text_ = std::move(text);
+    ChangedEvent(text_);
+}
+
+void InputField::OnUpdate() {
+    if (!focused_) return;
+    if (!Input::typed().empty()) Change(text_ + Input::typed());
+    if (Input::WentDown("Backspace") && !text_.empty()) {
+        std::string shorter = text_;
+        while (IsContinuation(shorter.back())) shorter.pop_back();
+        shorter.pop_back();
+        Change(std::move(shorter));
+    }
+    Show();
+    const bool elsewhere = std::ranges::any_of(Input::touches(), [this](const Touch& touch) {
+        return touch.phase == Touch::Began && !PointerInput::IsOn(touch.id, object());
+    });
+    if (Input::WentDown("Return") || elsewhere) Focus(false);
+}
+
+void InputField::Show() {
+    const bool caret = focused_ && std::fmod(Engine::Get().clock.realTime, 1.0) < .5;
+    if (label) label->SetText(text_ + (caret ? "|" : ""));
+    if (placeholder) placeholder->object().SetActive(text_.empty() && !focused_);
+}

@@ -1,0 +1,63 @@
+#include "engine/ui/Label.h"
+
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(Label);
+
+void Label::Describe(ComponentType& type) {
+    Graphic::Describe(type);
+    type.Field("text", static_cast<void (Label::*)(const std::string&)>(&Label::SetText));
+    type.Field("size", &Label::SetStylePart<&TextStyle::size>);
+    type.Field("horizontal", &Label::SetStylePart<&TextStyle::horizontal>);
+    type.Field("vertical", &Label::SetStylePart<&TextStyle::vertical>);
+    type.Field("lineSpacing", &Label::SetStylePart<&TextStyle::lineSpacing>);
+    type.Field("wrap", &Label::SetStylePart<&TextStyle::wrap>);
+    type.Field("markup", &Label::SetStylePart<&TextStyle::markup>);
+    type.Field("bestFitMin", &Label::SetStylePart<&TextStyle::bestFitMin>);
+    type.Field("rim", &Label::SetStylePart<&TextStyle::rimWidth>);
+    type.Field("rimColor", &Label::SetStylePart<&TextStyle::rimColor>);
+    type.Field("fitWidth", &Label::fitWidth_);
+    type.Field("fitHeight", &Label::fitHeight_);
+}
+
+Label::Label() {
+    color = TextStyle().color;
+    touchable = false;
+}
+
+void Label::SetText(const std::string& text) {
+    if (text != layout_.text()) layout_.SetText(text);
+    Fit();
+}
+
+void Label::SetStyle(const TextStyle& style) {
+    layout_.SetStyle(style);
+    Fit();
+}
+
+float Label::preferredHeight() {
+    layout_.SetBox(object().transform().rect());
+    return layout_.preferredHeight();
+}
+
+void Label::Fit() {
+    if (!fitWidth_ && !fitHeight_) return;
+    glm::vec2 size = object().transform().size();
+    if (fitWidth_) size.x = preferredWidth();
+    object().transform().SetSize(size);
+    if (fitHeight_) object().transform().SetSize({size.x, preferredHeight()});
+}
+
+void Label::OnCreate() { Fit(); }
+
+void Label::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) {
+    if (layout_.text().empty()) return;
+    layout_.SetBox(rect);
+    renderer.Draw(layout_, matrix, tint);
+}
+
+Tween TypeOut(Label& label, float seconds) {
+    return To<int>(
+               &label, [] { return 0; }, [&label](int count) { label.SetVisibleCharacters(count); }, label.characterCount(), seconds)
+        .SetEase(Ease::Linear);
+}

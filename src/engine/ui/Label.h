@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+
+#include "engine/render/TextLayout.h"
+#include "engine/ui/Graphic.h"
+
+// A text in its widget.
+class Label : public Graphic {
+public:
+    static void Describe(ComponentType& type);
+    Label();
+
+    // Nothing shows for a text that is absent.
+    void SetText(const std::string& text);
+    void SetText(const std::optional<std::string>& text) { SetText(text.value_or("")); }
+    const std::string& text() const { return layout_.text(); }
+
+    TextStyle style() const { return layout_.style(); }
+    void SetStyle(const TextStyle& style);
+    template <auto Part>
+    void SetStylePart(std::remove_cvref_t<decltype(std::declval<TextStyle>().*Part)> value) {
+        TextStyle style = layout_.style();
+        style.*Part = value;
+        SetStyle(style);
+    }
+
+    // Shows so many characters only (UTF-16 units, tags not counted); negative: all.
+    void SetVisibleCharacters(int count) { layout_.SetVisibleCharacters(count); }
+    int characterCount() { return layout_.characterCount(); }
+
+    float preferredWidth() { return layout_.preferredWidth(); }
+    float preferredHeight();
+
+    void OnCreate() override;
+    void Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) override;
+
+private:
+    void Fit();
+
+    TextLayout layout_;
+    bool fitWidth_ = false, fitHeight_ = false;  // the widget takes the text's size
+};
+
+// Shows the text letter by letter.
+Tween TypeOut(Label& label, float seconds);
