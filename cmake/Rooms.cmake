@@ -22,13 +22,24 @@ function(room name)
     target_precompile_headers(${name} PRIVATE
         <algorithm> <functional> <map> <memory> <optional> <string> <string_view> <unordered_map> <vector>)
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
+    set_target_properties(${name} PROPERTIES ROOM_LINKS "${ROOM_LINKS}")
 endfunction()
 
-# Links a program with rooms and all that they rest on. They are linked whole: components register themselves by name,
-# and the linker would drop them as unused.
+# Links a program with rooms and all that they rest on, whole: components register themselves by name, and the linker
+# would drop those that no code names.
 function(link_rooms target)
-    get_property(rooms GLOBAL PROPERTY GLIMORA_ROOMS)
-    list(JOIN rooms "," whole)
-    set_property(TARGET ${target} PROPERTY LINK_LIBRARY_OVERRIDE "WHOLE_ARCHIVE,${whole}")
+    set(open ${ARGN})
+    set(seen)
+    while(open)
+        list(POP_FRONT open room)
+        get_property(known GLOBAL PROPERTY GLIMORA_ROOMS)
+        if(room IN_LIST seen OR NOT room IN_LIST known)
+            continue()
+        endif()
+        list(APPEND seen ${room})
+        target_sources(${target} PRIVATE $<TARGET_OBJECTS:${room}>)
+        get_target_property(links ${room} ROOM_LINKS)
+        list(APPEND open ${links})
+    endwhile()
     target_link_libraries(${target} PRIVATE ${ARGN} glimora_flags)
 endfunction()
