@@ -49,15 +49,15 @@ protected:
 };
 
 TEST_F(TemplatesTest, BuildATreeWithReferencesHandlersAndOverrides) {
-    Write("Small", R"(<Object name="Small" size="10 10"><Lamp watts="5"/><Object name="Inner"><Lamp watts="6"/></Object></Object>)");
-    Write("Street", R"(
+    Write("Small", R"xml(<Object name="Small" size="10 10"><Lamp watts="5"/><Object name="Inner"><Lamp watts="6"/></Object></Object>)xml");
+    Write("Street", R"xml(
         <Object name="Street" size="100 50" active="false">
             <Lamp next="Second" all="Second, ." mood="merry"/>
             <Use template="Small" name="Second" anchor="right" pos="-5 0">
                 <Lamp pressed="Switch(9)"/>
                 <At path="Inner"><Lamp watts="7" next="/Second"/></At>
             </Use>
-        </Object>)");
+        </Object>)xml");
     SceneObject* street = Templates::Instantiate("Street", nullptr);
     ASSERT_TRUE(street);
     EXPECT_FALSE(street->isActiveSelf());
@@ -80,7 +80,7 @@ TEST_F(TemplatesTest, ReportWhatTheyCannotReadWithFileAndLine) {
         {"<Object><Lamp pressed='Explode'/></Object>", "Case.xml:1: nothing here or above handles \"Explode\""},
         {"<Object><Lamp next='Gone'/></Object>", "Case.xml:1: there is no object \"Gone\""},
         {"<Object><Use template='Case'/></Object>", "Case.xml:1: this template uses itself: Case"},
-        {"<Object>\n\n<Lamp</Object>", "Case.xml:3: Error parsing element attributes"},
+        {"<Object>\n\n<Lamp</Object>", "Case.xml:3: Error parsing start element tag"},
     };
     for (const auto& [text, message] : cases) {
         std::string told;
