@@ -97,7 +97,7 @@ class Hats:
         h = self.head
         o = self.solid((h.c[0], h.c[1] + h.ry * .06, h.c[2]), h.rx * size, h.ry * size)
         d, (x, y), r = o.path(), self.s(o.c), o.rx * self.s.scale
-        shine = ink(f"M{x - r * .72:.0f} {y - r * .2:.0f}A{r * .76:.0f} {r * .76:.0f} 0 0 1 {x - r * .2:.0f} {y - r * .72:.0f}",
+        shine = ink(smooth([(x - r * .72, y - r * .2), (x - r * .54, y - r * .54), (x - r * .2, y - r * .72)], False),
                     r * .1, "#FFFFFF")
         self.s.add(h.depth - 30, self.s.line(d, 1, color), d)
         self.s.add(h.depth + 40, flat(d, color, .1) + self.s.line(d) + shine)
@@ -163,14 +163,15 @@ class Hats:
                 + s.flat([(x * R * .14, y * R * .14 - R * .62) for x, y in SHAPES["heart"]], "#FF6B57"))
 
     # -- on the face
-    def part_glasses(self, r=.3, gap=22, high=-.06, color=INK, lens=None, shape="oval"):
-        R = self.head.rx
+    def part_glasses(self, r=.3, color=INK, lens="none", shape="oval"):
+        R, (gap, high) = self.head.rx, (self.face[k] for k in ("gap", "high"))
         spots = [self.head.spot(a * gap, high, .5) for a in (-1, 1)]
         rim, corner = [(x * R * r, y * R * r) for x, y in SIGNS[shape]], 4 if shape in CUT else None
-        art = "".join((s.line(rim, 1.9, True, lens or "none", corner) if color != INK else "")
+        art = "".join(s.line(rim, 1.1 if color == INK else 1.9, True, lens, corner)
                       + s.line(rim, 1.1, True, "none", corner, color) for s in spots if s)
-        if all(spots): art += self.s.line("M%.0f %.0fL%.0f %.0f" % (*spots[0]([(R * r, 0)])[0],
-                                                                    *spots[1]([(-R * r, 0)])[0]), 1.1, color=color)
+        if all(spots):
+            ends = *spots[0]([(R * r, 0)])[0], *spots[1]([(-R * r, 0)])[0]
+            art += self.s.line("M%.0f %.0fL%.0f %.0f" % ends, 1.1, color=color)
         self.s.add(self.head.depth + .4, art)
 
     def part_patch(self, side=1, color=INK, gap=22, u=-.06):
