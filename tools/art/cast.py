@@ -60,6 +60,7 @@ BOB = piece("locks", long=.3, wide=1.14, high=.9)
 LONG = piece("locks", long=.75, wide=1.12, high=1.2)
 CURLS = piece("locks", long=-.15, wide=1.3, high=1.12, ruffle=11)
 BUN = piece("lump", at=(180, 1.02, .2), size=(.46, .4, .46), color="hair", order=-1)
+SPIKES = piece("crest", shape="spike", sizes=(.5, .7, .8, .7, .5), color="hair", first=50, last=-70, wide=1.1, fan=.25)
 PIGEON = [piece("bit", at=(.12, 1.14, 0), size=(.36, .2, .24), color=GREY),
           piece("bit", at=(-.2, 1.42, 0), size=(.17, .17, .17), color=GREY, order=2.1),
           piece("bit", at=(-.42, 1.4, 0), size=(.12, .05, .06), color=SUN, order=2),
@@ -281,12 +282,6 @@ person("TrainerGymLeader8", ADULT, HOLD, TAN, SILVER, "#3F62C0", "#31509E", WOOD
        [piece("buttons", color=SUN), piece("sash", color=WOOD, wide=3)],
        [piece("beard", w=.72, h=.44, u=-.9), piece("mustache", w=.5, h=.2), *cap("#3F62C0", CORAL), *PIGEON,
         piece("backpack", color=WOOD, flap=KRAFT, big=1.5), held("horn", turn=-24)])
-person("TrainerGymLeader24", TALL, HIPS, PEACH, "#3C2463", "#4B3A78", "#3C2463", WOOD,
-       face("fierce", None, iris=SUN, high=.05, blush=None), [NEAT],
-       [piece("buttons", color=SUN), piece("belt", color="#3C2463")],
-       [NOSE, piece("mustache", u=-.36, w=.72, h=.3),
-        piece("hat", wide=1.42, tall=.4, r=.76, u=.5, color="#4B3A78", band=CORAL),
-        piece("scarf", color="#6A4FB8", size=1.24, tall=.3, u=.66, order=9)])
 
 # ---------------------------------------------------------------- the council
 CHAIN = piece("sash", color=SUN, wide=4)
@@ -320,8 +315,6 @@ for name, coats in (("CharacterZorvCouncil6", [CHAIN]), ("CharacterZorvCouncil6N
             piece("scarf", color=CREAM, ruffle=9, tall=.18)])
 
 # ---------------------------------------------------------------- who runs the place
-PEOPLE["CharacterZorvDefault"] = PEOPLE["AvatarZorvDefault"]
-PEOPLE["CharacterZorvMysterious"] = PEOPLE["TrainerGymLeader24"]
 BOWL = [piece("lump", on="body", at=(0, 0, 1.45), size=(.44, .27, .38), color=TEAL, form={"taper": .35, "boxy": 2.6},
               order=45),
         piece("sticker", on="lump", u=.1, lift=45, draw=[["heart", 0, 0, .3, .3, CORAL, 0]]), piece("steam")]
@@ -372,6 +365,13 @@ person("CharacterZorvDirty", ADULT, POINT, SAND, "#6A5444", "#8A8A5A", "#5A5A48"
         piece("lump", at=(0, 1.18, 0), size=(.22, .1, .22), color=GREY),
         piece("lump", on="body", at=(0, -.45, 0), size=(1.3, .66, 1.25), color=GREY, form={"boxy": 5, "taper": .1},
               order=12, coats=[piece("bands", at=[.5, -.1], thick=.12, color=STEEL)]), held("bag", size=.8)])
+person("CharacterZorvMysterious", TALL, HIPS, PEACH, "#3C2463", "#4B3A78", "#3C2463", WOOD,
+       face("fierce", None, iris=SUN, blush=None), [NEAT],
+       [piece("buttons", color=SUN), piece("belt", color="#3C2463"), *[sign("driver", .26, u, c, az, 0) for u, c, az in
+        ((.2, CORAL, -44), (.2, SUN, -22), (.2, TEAL, 40), (-.55, SKY, -40), (-.55, CORAL, 26), (-.55, LEAF, 48))]],
+       [NOSE, piece("mustache", u=-.36, w=.72, h=.3),
+        piece("hat", wide=1.42, tall=.4, r=.76, u=.5, color="#4B3A78", band=CORAL),
+        piece("scarf", color="#6A4FB8", size=1.24, tall=.3, u=.66, order=9)])
 person("ZorvMysteriousCaught", TALL, CALM, PEACH, "#3C2463", "#6A4FB8", "#3C2463", WOOD,
        face("sad", "wobble", iris=SUN, blush="#FF6B57"), [SHORT], [], [*ZORV, piece("rope", color=CORAL)])
 person("ZorvCouncil1Bound", CHILD, CALM, ROSE, BLACK, TEAL, "#14897F", CORAL, face("wide", "wobble", iris=TEAL), [NEAT],
@@ -380,13 +380,6 @@ person("NPCQuillwick", TALL, HOLD, HONEY, BLOND, WHITE, TEAL, CORAL, face("wide"
        [sign("cross", .3, .2, CORAL), piece("belt", u=-.4, color=TEAL)],
        [piece("ears", shape="feather", size=1.0, wide=.4, az=84, u=.1, lean=.4, back=.5, color=SKY, inside=WHITE),
         held("stretcher", size=1.1)])
-person("TrainerGarageIntro", TALL, [[-58, 20, 34], [26, -52, 24]], SAND, "#8A5A3A", "#8FA04A", "#5E6A34", DUSK,
-       face("fierce", "grin", iris=CORAL, blush=None), [piece("hair", front=.5, side=0, back=-.6)],
-       [piece("shirt", color=CORAL, w=.34), sign("box", .12, .2, SUN, 44), sign("star", .14, -.2, SKY, 46),
-        sign("heart", .1, -.5, PINK, 44), sign("box", .12, 0, STEEL, -44)],
-       [piece("hat", wide=1.24, tall=.3, r=.74, color="#8FA04A", band=DUSK, form={"boxy": 2.6}),
-        held("grabber", turn=-20, size=1.1), piece("ears", shape="petal", size=.7, wide=.5, az=70, u=.3, lean=1.1)],
-        w=66)
 person("TrainerTutorial", CHILD, HOLD, ROSE, GINGER, SKY, "#4C7BB0", WHITE, face("wide", "grin", iris=LEAF), [HAIR],
        [sign("tick", .36, .05, WHITE)],
        [piece("locks", long=.1, wide=1.1, high=.8, ruffle=9), *cap(CORAL, WHITE), held("whistle")])
@@ -504,6 +497,19 @@ person("CharacterZorvSwapShop", ADULT, [[-58, 24, 30], [58, -24, 30]], PEACH, CH
        face("round", "smirk", iris=VIOLET), [SHORT], [piece("half", color=TEAL), piece("buttons", color=SUN)],
        [*ZORV, piece("hat", wide=1.1, tall=.4, r=.66, color=CORAL, band=TEAL), held("cup"), held("keys", hand=1)],
        {"shoe2": TEAL, "glove2": PEACH})
+person("CharacterAnimeZorv", ADULT, [[-66, 12, 40], [26, -46, 34]], PEACH, SKY, WHITE, "#3C68A0", CORAL,
+       face("wide", "grin", iris=VIOLET, size=.3, gap=25, blush=None), [HAIR],
+       [piece("buttons", color=CORAL), piece("tie")],
+       [*ZORV, SPIKES, piece("cape", color=WHITE, wide=1.3), held("flask")])
+person("CharacterAnimeBorik", TALL, [[-20, 30, 60], [30, -46, 24]], ROSE, SILVER, DUSK, "#3C2463", CORAL,
+       face("fierce", "smirk", iris=CORAL, size=.3, gap=25, blush=None), [piece("hair", front=.4, side=-.2, back=-.7)],
+       [piece("belt", color=CORAL, buckle=STEEL), piece("shirt", color=CORAL, w=.16)],
+       [LONG, SPIKES, piece("cape", color=CORAL, wide=1.4), piece("scarf", color=CORAL, size=.9, tall=.3),
+        held("flowers", size=.9)])
+person("CharacterAnimeAnwe", CHILD, [[-70, -6, 40], [40, -30, -20]], TAN, TEAL, CORAL, NAVY, SUN,
+       face("round", "grin", iris=SUN, size=.3, gap=25), [HAIR, piece("bands", at=[.62], thick=.16, color=WHITE)],
+       [piece("bands", at=[.2], thick=.18, color=WHITE), sign("bolt", .3, -.3)],
+       [SPIKES, piece("pigtails", long=.45, out=.5, u=.2, thick=.17, up=1, band=WHITE)])
 for name, hands, looks, parts in (
         ("CharacterZoraSaleQuenna", HOLD, face("calm", "smirk", iris=SUN, brow=-.1),
          [piece("hat", wide=1.2, tall=.85, r=.6, color=VIOLET, band=SUN), held("hammer", turn=-10)]),
@@ -530,3 +536,7 @@ PEOPLE["NPCPostwick"] = {
     "face": face("joy", None, size=.26, gap=24, high=.42, blush=None),
     "parts": [piece("wings", az=92, u=.2, angles=(50, 14, -20), long=(1.0, 1.0, .75), color=WHITE),
               piece("lump", at=(0, .98, 0), size=(1.1, .26, 1.1), color=RED, form={"boxy": 3})]}
+
+# The same people under a second name, for speeches only.
+PORTRAITS = {"CharacterZorvDefault": "AvatarZorvDefault", "CharacterScaldrin": "AvatarScaldrin",
+             "CharacterMurkvaneZorv": "AvatarMurkvaneZorv"}

@@ -2,7 +2,7 @@
 
 Front, Icon and Side look to the left, Back to the right. Portraits stand on their lower edge.
 """
-from cast import PEOPLE
+from cast import PEOPLE, PORTRAITS
 from puppet import icon
 from sprite import Sprite
 from wardrobe import Person
@@ -29,12 +29,18 @@ def step(name, pose, frame):
                   pivot=(.5, (y + h - ground) / h), ppu=ppu, colors=COLORS)
 
 
+def portraits(name, looks):
+    yield Sprite("people", name + "Icon", icon(looks, plan=Person), (200, 200), colors=COLORS)
+    yield whole(name, "Front", Person(looks))
+
+
 def sprites():
     for name, looks in PEOPLE.items():
-        yield Sprite("people", name + "Icon", icon(looks, plan=Person), (200, 200), colors=COLORS)
-        yield whole(name, "Front", Person(looks))
+        yield from portraits(name, looks)
         if name.startswith("Avatar"):
             yield whole(name, "Back", Person(looks, "back"))
         for pose in ("down", "up", "side"):
             for frame in range(4):
                 yield step(name, pose, frame)
+    for name, other in PORTRAITS.items():
+        yield from portraits(name, PEOPLE[other])
