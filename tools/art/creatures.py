@@ -9,10 +9,10 @@ from puppet import Puppet, icon
 from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "creatures"
-GROUND = 450                            # where the feet stand on the puppet's paper of 512
+GROUND = 450  # where the feet stand on the puppet's paper of 512
 PORTRAIT, ICON, FRAMES, COLORS = 460, 200, 4, 128
-CELL = .43                              # pixels of a walking frame for one of the paper
-HIGH = 300 * CELL / .9                  # pixels to a unit, so that a creature 300 high on paper is 0.9 in the world
+CELL = 0.43  # pixels of a walking frame for one of the paper
+HIGH = 300 * CELL / 0.9  # pixels to a unit, so that a creature 300 high on paper is 0.9 in the world
 
 
 def species():
@@ -48,4 +48,6 @@ def sprites():
             yield Sprite("creatures", name + pose.title(), portrait(d, pose), (PORTRAIT, PORTRAIT), colors=COLORS)
         for pose in ("down", "up", "side"):
             for i, (svg, size, pivot) in enumerate(walk(d, pose)):
-                yield Sprite("creatures", f"{name}{pose.title()}_{i + 1}", svg, size, pivot=pivot, ppu=HIGH, colors=COLORS)
+                yield Sprite(
+                    "creatures", f"{name}{pose.title()}_{i + 1}", svg, size, pivot=pivot, ppu=HIGH, colors=COLORS
+                )

@@ -8,7 +8,7 @@ A description has
   plan     which body, with its proportions: a method plan_... of Plans, its options as keys
   coats    what the head's skin shows, coats2 the body's: methods coat_... of Coats
   face     eyes, mouth, brow, blush
-  parts    what grows or sits on it: methods part_... of Parts
+  parts    what grows or sits on it: methods part_... of Growing and Wearing
 Give relatives the same colours and parts, and let these grow.
 """
 from .puppet import Puppet, icon

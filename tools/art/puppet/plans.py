@@ -8,106 +8,154 @@ from .stage import ribbon, sides
 class Plans:
     def foot(self, side, x, z, r, color="trim", long=1.35, depth=None):
         step = self.swing * side
-        at = (x * side, r * .62 + max(0, step) * 12, z + step * 22)
-        self.solid(at, r, r * .72, r * long, boxy=2.4, taper=-.12).draw(self.color(color), depth=depth)
+        at = (x * side, r * 0.62 + max(0, step) * 12, z + step * 22)
+        self.solid(at, r, r * 0.72, r * long, boxy=2.4, taper=-0.12).draw(self.color(color), depth=depth)
 
     def leg(self, side, hip, foot, r, color="skin", sock="trim", step=None, depth=None):
         step = self.swing * side if step is None else step
-        x, y, z = foot[0], r * .55 + max(0, step) * 12, foot[1] + step * 22
-        high = self.s((x, y + r * .55, z))[1]
-        art = flat("M-99 %.0fH611V611H-99Z" % high, self.color(sock)) + self.s.line("M-99 %.0fH611" % high, .8) if sock else ""
-        self.tube([hip, ((hip[0] + x) / 2, (hip[1] + y) / 2, (hip[2] + z) / 2), (x, y, z)], [r * 1.05, r * .92, r * 1.1],
-             self.color(color), inside=art, depth=depth)
+        x, y, z = foot[0], r * 0.55 + max(0, step) * 12, foot[1] + step * 22
+        high = self.s((x, y + r * 0.55, z))[1]
+        art = (
+            flat("M-99 %.0fH611V611H-99Z" % high, self.color(sock)) + self.s.line("M-99 %.0fH611" % high, 0.8)
+            if sock
+            else ""
+        )
+        self.tube(
+            [hip, ((hip[0] + x) / 2, (hip[1] + y) / 2, (hip[2] + z) / 2), (x, y, z)],
+            [r * 1.05, r * 0.92, r * 1.1],
+            self.color(color),
+            inside=art,
+            depth=depth,
+        )
 
-    def arm(self, b, side, az=75, u=-.1, long=.35, thick=.17, color="skin", up=-.35):
-        if self.bust: return
-        R, a, h = b.rx, b.at(az * side, u, .7 if color == "skin" else .95), b.at((az - 12) * side, u, 1 + long)
+    def arm(self, b, side, az=75, u=-0.1, long=0.35, thick=0.17, color="skin", up=-0.35):
+        if self.bust:
+            return
+        R, a, h = b.rx, b.at(az * side, u, 0.7 if color == "skin" else 0.95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
         self.hands[side] = h
-        self.tube([a, h], [R * thick * .85, R * thick * 1.1], color, melt=b if color == "skin" else None,
-             depth=b.depth + (-1 if self.s.depth((side, 0, 0)) < -.2 else 1))
+        self.tube(
+            [a, h],
+            [R * thick * 0.85, R * thick * 1.1],
+            color,
+            melt=b if color == "skin" else None,
+            depth=b.depth + (-1 if self.s.depth((side, 0, 0)) < -0.2 else 1),
+        )
 
     def skull(self, at, r, form):
         """The head, turned a little towards us."""
-        self.head = self.solid(at, r, r * .9, r * .92, turn=self.look * (1.35 if self.away else 1), **form)
+        self.head = self.solid(at, r, r * 0.9, r * 0.92, turn=self.look * (1.35 if self.away else 1), **form)
         return self.head
 
     # -- plans
-    def plan_round(self, w=1, h=.95, feet="trim", arms=True, reach=-.35, form={}):
+    def plan_round(self, w=1, h=0.95, feet="trim", arms=True, reach=-0.35, form={}):
         """A ball on two feet: head and body are one."""
         R = 125
-        self.head = self.body = o = self.solid((0, R * h + 20 + self.hop, 0), R * w, R * h, R * .95, turn=self.look, **form)
+        self.head = self.body = o = self.solid(
+            (0, R * h + 20 + self.hop, 0), R * w, R * h, R * 0.95, turn=self.look, **form
+        )
         for a in (-1, 1):
             self.foot(a, 52, 42, 33, feet)
-            if arms: self.arm(o, a, u=-.25, up=reach)
+            if arms:
+                self.arm(o, a, u=-0.25, up=reach)
         self.skin(o, with_face=True, gloss=13)
 
-    def plan_four(self, legs=60, w=70, long=95, head=88, up=.8, ahead=.85, thick=27, sock="trim", wool="skin", form={}, skull={}):
+    def plan_four(
+        self, legs=60, w=70, long=95, head=88, up=0.8, ahead=0.85, thick=27, sock="trim", wool="skin", form={}, skull={}
+    ):
         """Four legs, a barrel, a head up front."""
-        self.body = b = self.solid((0, legs + w * .75 + self.hop, -15), w, w * .88, long, **form)
-        h = self.skull((0, b.c[1] + b.ry * up + head * .35, b.c[2] + long * ahead), head, skull)
+        self.body = b = self.solid((0, legs + w * 0.75 + self.hop, -15), w, w * 0.88, long, **form)
+        h = self.skull((0, b.c[1] + b.ry * up + head * 0.35, b.c[2] + long * ahead), head, skull)
         for a in (-1, 1):
-            for z, step in ((long * .62, 1), (-long * .72, -1)):
-                x = (w - thick * .8) * a
-                self.leg(a, (x * .92, legs + w * .3, b.c[2] + z * .9), (x * 1.05, b.c[2] + z), thick, sock=sock,
-                         step=self.swing * a * step, depth=b.depth - 50 + .1 * self.s.depth((x, 0, z)))
+            for z, step in ((long * 0.62, 1), (-long * 0.72, -1)):
+                x = (w - thick * 0.8) * a
+                self.leg(
+                    a,
+                    (x * 0.92, legs + w * 0.3, b.c[2] + z * 0.9),
+                    (x * 1.05, b.c[2] + z),
+                    thick,
+                    sock=sock,
+                    step=self.swing * a * step,
+                    depth=b.depth - 50 + 0.1 * self.s.depth((x, 0, z)),
+                )
         self.skin(b, "coats2", color=wool)
         self.skin(h, with_face=True, gloss=12)
 
-    def plan_tall(self, legs=46, w=85, h=150, feet="trim", arms=.7, form={"taper": -.18}, thick=.2):
+    def plan_tall(self, legs=46, w=85, h=150, feet="trim", arms=0.7, form={"taper": -0.18}, thick=0.2):
         """One long body on two legs; the face sits at the top."""
-        self.head = self.body = o = self.solid((0, legs + h + self.hop, 0), w, h, w * .9, turn=self.look, **form)
+        self.head = self.body = o = self.solid((0, legs + h + self.hop, 0), w, h, w * 0.9, turn=self.look, **form)
         for a in (-1, 1):
-            self.leg(a, (w * .45 * a, legs + 24, 0), (w * .5 * a, 6), w * .24, sock=feet, depth=o.depth - 9)
-            if arms: self.arm(o, a, u=.0, long=arms, thick=thick, up=-.45)
+            self.leg(a, (w * 0.45 * a, legs + 24, 0), (w * 0.5 * a, 6), w * 0.24, sock=feet, depth=o.depth - 9)
+            if arms:
+                self.arm(o, a, u=0.0, long=arms, thick=thick, up=-0.45)
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_giant(self, legs=40, w=130, h=105, head=62, arms=36, feet="trim", form={"taper": .22, "boxy": 2.5}, skull={}):
+    def plan_giant(
+        self, legs=40, w=130, h=105, head=62, arms=36, feet="trim", form={"taper": 0.22, "boxy": 2.5}, skull={}
+    ):
         """All shoulders: small head, small legs, fists on the ground."""
-        self.body = b = self.solid((0, legs + h + self.hop, -10), w, h, w * .72, **form)
-        self.skull((0, b.c[1] + h * .62, w * .55), head, skull)
+        self.body = b = self.solid((0, legs + h + self.hop, -10), w, h, w * 0.72, **form)
+        self.skull((0, b.c[1] + h * 0.62, w * 0.55), head, skull)
         for a in (-1, 1):
-            self.leg(a, (w * .38 * a, legs + 30, -10), (w * .42 * a, -5), 31, sock=feet, depth=b.depth - 9)
-            sh, x = b.at(84 * a, .35, .92), w * 1.18 * a
-            self.tube([sh, (x * 1.12, b.c[1] * .62, 10), (x, arms + max(0, -self.swing * a) * 14, 30 - self.swing * a * 22)],
-                 [arms * .95, arms * .8, arms * 1.25], "skin", melt=b)
-            self.hands[a] = (x, arms * 1.2, 30 + arms * .8)
+            self.leg(a, (w * 0.38 * a, legs + 30, -10), (w * 0.42 * a, -5), 31, sock=feet, depth=b.depth - 9)
+            sh, x = b.at(84 * a, 0.35, 0.92), w * 1.18 * a
+            self.tube(
+                [sh, (x * 1.12, b.c[1] * 0.62, 10), (x, arms + max(0, -self.swing * a) * 14, 30 - self.swing * a * 22)],
+                [arms * 0.95, arms * 0.8, arms * 1.25],
+                "skin",
+                melt=b,
+            )
+            self.hands[a] = (x, arms * 1.2, 30 + arms * 0.8)
         self.skin(b, "coats2", gloss=14)
         self.skin(self.head, with_face=True)
 
-    def plan_bird(self, legs=34, w=88, h=92, head=66, neck=.72, feet="beak", shanks=None,
-                  form={"taper": -.1}, skull={}):
+    def plan_bird(
+        self, legs=34, w=88, h=92, head=66, neck=0.72, feet="beak", shanks=None, form={"taper": -0.1}, skull={}
+    ):
         """Two thin legs, wings where arms would be (see the part wings). shanks: props that stand in for legs."""
-        self.body = b = self.solid((0, legs + h + self.hop, 0), w, h, w * .95, **form)
-        o = self.skull((0, b.c[1] + h * neck + head * .62, w * .22), head, skull)
+        self.body = b = self.solid((0, legs + h + self.hop, 0), w, h, w * 0.95, **form)
+        o = self.skull((0, b.c[1] + h * neck + head * 0.62, w * 0.22), head, skull)
         for i, a in enumerate((-1, 1)):
             step = self.swing * a
             if shanks:
-                hub, to = (w * .12 * a, legs + 24, 0), (w * .5 * a, 4 + 14 * max(0, step), 8 + step * 24)
+                hub, to = (w * 0.12 * a, legs + 24, 0), (w * 0.5 * a, 4 + 14 * max(0, step), 8 + step * 24)
                 self.prop(shanks[i], hub, [p - q for p, q in zip(to, hub)], b.depth - 20 + a)
                 continue
-            self.foot(a, w * .42, 24, w * .24, feet, 1.7)
-            self.tube([(w * .38 * a, legs + 20, 0), (w * .42 * a, 16 + 10 * max(0, step), 8 + step * 18)], [9, 8], feet, depth=-20)
+            self.foot(a, w * 0.42, 24, w * 0.24, feet, 1.7)
+            self.tube(
+                [(w * 0.38 * a, legs + 20, 0), (w * 0.42 * a, 16 + 10 * max(0, step), 8 + step * 18)],
+                [9, 8],
+                feet,
+                depth=-20,
+            )
         if neck > 1.05:
-            self.tube([b.at(0, .6, .2), (0, b.c[1] + h * neck, w * .1), o.c], [head * .75, head * .52, head * .6], "skin",
-                      depth=min(o.depth, b.depth) - 2)
+            self.tube(
+                [b.at(0, 0.6, 0.2), (0, b.c[1] + h * neck, w * 0.1), o.c],
+                [head * 0.75, head * 0.52, head * 0.6],
+                "skin",
+                depth=min(o.depth, b.depth) - 2,
+            )
         self.skin(b, "coats2")
         self.skin(o, with_face=True, gloss=10)
 
     def plan_snake(self, ring=78, r=33, rise=95, head=74, skull={}):
         """A coil on the ground that rises into a neck."""
         sway, n = self.swing * 10, 9
-        joints = [(ring * 1.6, r * 2.6 + sway, -ring * .2), (ring * 1.5, r * 1.1, ring * .1)] if not self.bust else []
-        for i in range(n + 1):                                      # from the right over the front to the back
-            a, k = math.radians(75 - 255 * i / n), 1.1 - .25 * i / n
-            joints.append((ring * k * math.sin(a), r * (.95 + .4 * i / n), ring * k * math.cos(a) * .8))
+        joints = [(ring * 1.6, r * 2.6 + sway, -ring * 0.2), (ring * 1.5, r * 1.1, ring * 0.1)] if not self.bust else []
+        for i in range(n + 1):  # from the right over the front to the back
+            a, k = math.radians(75 - 255 * i / n), 1.1 - 0.25 * i / n
+            joints.append((ring * k * math.sin(a), r * (0.95 + 0.4 * i / n), ring * k * math.cos(a) * 0.8))
         top = joints[-1][1] + rise + self.hop
-        joints += [(-ring * .1, joints[-1][1] + rise * .45, -ring * .45), (sway, top, -ring * .05), (sway, top + head * .5, 8)]
-        radii = ([r * .35, r * .6, r * .85] + [r] * n + [r * .95, r * .85, r * .8])[-len(joints):]
-        joints = [(x - ring * .3, y, z) for x, y, z in joints]      # leaves room for the tail
-        sway -= ring * .3
-        o = self.skull((sway, top + head * .75, 26), head, skull)
-        self.body = self.solid((-ring * .3, r, 0), ring, r, ring)
+        joints += [
+            (-ring * 0.1, joints[-1][1] + rise * 0.45, -ring * 0.45),
+            (sway, top, -ring * 0.05),
+            (sway, top + head * 0.5, 8),
+        ]
+        radii = ([r * 0.35, r * 0.6, r * 0.85] + [r] * n + [r * 0.95, r * 0.85, r * 0.8])[-len(joints) :]
+        joints = [(x - ring * 0.3, y, z) for x, y, z in joints]  # leaves room for the tail
+        sway -= ring * 0.3
+        o = self.skull((sway, top + head * 0.75, 26), head, skull)
+        self.body = self.solid((-ring * 0.3, r, 0), ring, r, ring)
         self.tail_end, self.tail_way = joints[0], [a - b for a, b in zip(joints[0], joints[1])]
         self.snake(joints, radii, self.d.get("coats2", []))
         self.skin(o, with_face=True, gloss=11)
@@ -119,142 +167,213 @@ class Plans:
         last = len(left) - 1
         for i in range(0, last, 2):
             a, b = max(0, i - 1), min(last, i + 3)
-            l, r = left[a:b + 1], right[a:b + 1]
+            l, r = left[a : b + 1], right[a : b + 1]
             art = ""
             for c in coats:
-                if c["is"] == "tape":                               # marks of a measuring tape
+                if c["is"] == "tape":  # marks of a measuring tape
                     marks = ""
                     for j in range(a, b + 1):
-                        (x, y), (u, v), k = left[j], right[j], (.62 if j % 4 == 0 else .36)
+                        (x, y), (u, v), k = left[j], right[j], (0.62 if j % 4 == 0 else 0.36)
                         if j and math.dist(right[j], right[j - 1]) > 7 * st.scale:
                             marks += "M%.1f %.1fL%.1f %.1f" % (u, v, u + (x - u) * k, v + (y - v) * k)
-                    art += st.line(marks, .7)
-                else:                                               # rings, each two steps wide
+                    art += st.line(marks, 0.7)
+                else:  # rings, each two steps wide
                     for j in range(a - a % 2, b, 2):
                         if j / last >= c.get("start", 0) and j // 2 % c.get("every", 2) == 0:
                             m = slice(max(a, j), min(b, j + 2) + 1)
                             art += ink(ribbon(left[m] + right[m][::-1]), 1, *[self.color(c["color"])] * 2)
-            for e, o in ((left, right), (right, left)):             # shade on whichever side looks down
-                deep = [.32 * max(0, .45 * (p[0] - q[0]) + .85 * (p[1] - q[1])) / (math.dist(p, q) or 1) for p, q in zip(e, o)]
+            for e, o in ((left, right), (right, left)):  # shade on whichever side looks down
+                deep = [
+                    0.32 * max(0, 0.45 * (p[0] - q[0]) + 0.85 * (p[1] - q[1])) / (math.dist(p, q) or 1)
+                    for p, q in zip(e, o)
+                ]
                 low = [(p[0] + (q[0] - p[0]) * k, p[1] + (q[1] - p[1]) * k) for p, q, k in zip(e, o, deep)]
-                art += flat(ribbon(e[a:b + 1] + low[a:b + 1][::-1]), SHADE, .26)
+                art += flat(ribbon(e[a : b + 1] + low[a : b + 1][::-1]), SHADE, 0.26)
             depth = st.depth(joints[min(len(joints) - 1, (i + 1) // steps)])
-            if i > last - 2 * steps: depth = min(depth, self.head.depth - 1)        # the head sits on the neck
-            st.part(depth + i * .01, l + r[::-1], self.color("tube" if "tube" in self.col else "skin"),
-                    lines=[l, r] if i else [r[::-1] + l], inside=art, edge=ribbon, shade=False)
+            if i > last - 2 * steps:
+                depth = min(depth, self.head.depth - 1)  # the head sits on the neck
+            st.part(
+                depth + i * 0.01,
+                l + r[::-1],
+                self.color("tube" if "tube" in self.col else "skin"),
+                lines=[l, r] if i else [r[::-1] + l],
+                inside=art,
+                edge=ribbon,
+                shade=False,
+            )
 
     def plan_float(self, up=120, w=105, h=98, form={}, roots=3):
         """Hangs in the air; loose ends below, a shadow on the ground."""
-        o = self.head = self.body = self.solid((0, up + h + (0, 8, 14, 8)[self.swing % 4], 0), w, h, w, turn=self.look, **form)
+        o = self.head = self.body = self.solid(
+            (0, up + h + (0, 8, 14, 8)[self.swing % 4], 0), w, h, w, turn=self.look, **form
+        )
         if self.pose != "icon":
-            self.s.add(-999, flat(smooth([self.s(p) for p in ((x, 0, z) for x, z in oval(w * .6, w * .6))]), INK, .22))
+            self.s.add(
+                -999, flat(smooth([self.s(p) for p in ((x, 0, z) for x, z in oval(w * 0.6, w * 0.6))]), INK, 0.22)
+            )
         for i in range(roots):
             a = math.radians(360 * i / roots + 40)
-            x, z = w * .36 * math.sin(a), w * .36 * math.cos(a)
-            end = (x * .9 - 12 + self.swing * 9, up - 62 - 12 * (i % 2), z)
-            self.tube([(x, up + h * .3, z), (x * 1.2 + 6, up - 26, z * 1.2), end], [13, 12, 8], "trim", depth=o.depth - 3 + z * .01)
+            x, z = w * 0.36 * math.sin(a), w * 0.36 * math.cos(a)
+            end = (x * 0.9 - 12 + self.swing * 9, up - 62 - 12 * (i % 2), z)
+            self.tube(
+                [(x, up + h * 0.3, z), (x * 1.2 + 6, up - 26, z * 1.2), end],
+                [13, 12, 8],
+                "trim",
+                depth=o.depth - 3 + z * 0.01,
+            )
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_plant(self, w=92, h=88, stalk=0, head=74, form={"taper": -.2}, skull={}):
+    def plan_plant(self, w=92, h=88, stalk=0, head=74, form={"taper": -0.2}, skull={}):
         """A bulb on walking roots; with a stalk, the head sits on top of it."""
-        b = self.body = self.solid((0, h + 26 + self.hop, 0), w, h, w * .95, turn=self.look, **form)
+        b = self.body = self.solid((0, h + 26 + self.hop, 0), w, h, w * 0.95, turn=self.look, **form)
         self.head = b
         for a in (-1, 1):
-            self.foot(a, w * .5, w * .36, w * .26, "root", 1.2)
-            self.foot(-a, w * .55, -w * .4, w * .22, "root", 1.2)
+            self.foot(a, w * 0.5, w * 0.36, w * 0.26, "root", 1.2)
+            self.foot(-a, w * 0.55, -w * 0.4, w * 0.22, "root", 1.2)
         if stalk:
-            t = b.c[1] + h * .8 + stalk
-            self.skull((self.swing * 4, t + head * .6, 14), head, skull)
-            self.tube([b.at(0, .7, 0), (6, t - stalk * .45, 0), (self.swing * 4, t + 8, 8)], [23, 19, 20], "skin",
-                      depth=min(b.depth, self.head.depth) - 1)
+            t = b.c[1] + h * 0.8 + stalk
+            self.skull((self.swing * 4, t + head * 0.6, 14), head, skull)
+            self.tube(
+                [b.at(0, 0.7, 0), (6, t - stalk * 0.45, 0), (self.swing * 4, t + 8, 8)],
+                [23, 19, 20],
+                "skin",
+                depth=min(b.depth, self.head.depth) - 1,
+            )
             self.skin(b, "coats2")
         self.skin(self.head, with_face=True, gloss=12)
 
-    def plan_crawl(self, pairs=3, legs=38, w=92, h=62, long=120, head=58, up=.1, thick=13, sock=None, form={}, skull={}):
+    def plan_crawl(
+        self, pairs=3, legs=38, w=92, h=62, long=120, head=58, up=0.1, thick=13, sock=None, form={}, skull={}
+    ):
         """Low and long on many legs, head first."""
-        self.body = b = self.solid((0, legs + h * .9 + self.hop * .5, -18), w, h, long, **form)
-        o = self.skull((0, b.c[1] + h * up, b.c[2] + long * .95), head, skull)
+        self.body = b = self.solid((0, legs + h * 0.9 + self.hop * 0.5, -18), w, h, long, **form)
+        o = self.skull((0, b.c[1] + h * up, b.c[2] + long * 0.95), head, skull)
         for i in range(pairs):
-            z = long * (.62 - 1.3 * i / max(1, pairs - 1))
+            z = long * (0.62 - 1.3 * i / max(1, pairs - 1))
             for a in (-1, 1):
-                self.leg(a, (w * .75 * a, legs + h * .35, b.c[2] + z * .8), (w * 1.15 * a, b.c[2] + z), thick, "trim", sock,
-                         step=self.swing * a * (-1) ** i, depth=b.depth - 50 + .1 * self.s.depth((w * a, 0, z)))
+                self.leg(
+                    a,
+                    (w * 0.75 * a, legs + h * 0.35, b.c[2] + z * 0.8),
+                    (w * 1.15 * a, b.c[2] + z),
+                    thick,
+                    "trim",
+                    sock,
+                    step=self.swing * a * (-1) ** i,
+                    depth=b.depth - 50 + 0.1 * self.s.depth((w * a, 0, z)),
+                )
         self.skin(b, "coats2", gloss=13)
         self.skin(o, with_face=True)
 
     def plan_thing(self, w=120, h=85, deep=36, legs=30, feet="trim", arms=True, form={"boxy": 5}):
         """An object that woke up: flat or boxy, with small limbs."""
-        turn = 24 if self.pose == "side" else 0                     # a thin thing would vanish from the side
+        turn = 24 if self.pose == "side" else 0  # a thin thing would vanish from the side
         o = self.head = self.body = self.solid((0, legs + h + self.hop, 0), w, h, deep, turn=turn, **form)
         for a in (-1, 1):
             step = self.swing * a
-            self.tube([(w * .42 * a, legs + 22, 0), (w * .44 * a, 22 + 12 * max(0, step), 4 + 20 * step)], [11, 11], feet,
-                      depth=o.depth - 80)
-            self.foot(a, w * .45, 12, 22, feet)
-            if arms: self.arm(o, a, az=90, u=-.15, long=.22, thick=.11, color=feet)
+            self.tube(
+                [(w * 0.42 * a, legs + 22, 0), (w * 0.44 * a, 22 + 12 * max(0, step), 4 + 20 * step)],
+                [11, 11],
+                feet,
+                depth=o.depth - 80,
+            )
+            self.foot(a, w * 0.45, 12, 22, feet)
+            if arms:
+                self.arm(o, a, az=90, u=-0.15, long=0.22, thick=0.11, color=feet)
         self.skin(o, with_face=True, gloss=11)
 
-    def plan_stand(self, legs=30, w=76, h=76, head=90, neck=.8, ahead=10, feet="trim", arms=.5, thick=.2, reach=-.2,
-                   wool="skin", form={"taper": -.12}, skull={}):
+    def plan_stand(
+        self,
+        legs=30,
+        w=76,
+        h=76,
+        head=90,
+        neck=0.8,
+        ahead=10,
+        feet="trim",
+        arms=0.5,
+        thick=0.2,
+        reach=-0.2,
+        wool="skin",
+        form={"taper": -0.12},
+        skull={},
+    ):
         """Upright on two feet, with a head of its own and arms."""
-        self.body = b = self.solid((0, legs + h * .92 + self.hop, 0), w, h, w * .88, **form)
-        o = self.skull((0, b.c[1] + h * neck + head * .55, ahead), head, skull)
+        self.body = b = self.solid((0, legs + h * 0.92 + self.hop, 0), w, h, w * 0.88, **form)
+        o = self.skull((0, b.c[1] + h * neck + head * 0.55, ahead), head, skull)
         for a in (-1, 1):
-            if legs > 40: self.leg(a, (w * .45 * a, legs + 16, 0), (w * .52 * a, 6), w * .26, sock=None, depth=b.depth - 9)
-            self.foot(a, w * .54, 16, w * .36, feet, depth=b.depth - 5 if self.away else None)
-            if arms: self.arm(b, a, az=80, u=.3, long=arms, thick=thick, up=reach, color=wool)
+            if legs > 40:
+                self.leg(a, (w * 0.45 * a, legs + 16, 0), (w * 0.52 * a, 6), w * 0.26, sock=None, depth=b.depth - 9)
+            self.foot(a, w * 0.54, 16, w * 0.36, feet, depth=b.depth - 5 if self.away else None)
+            if arms:
+                self.arm(b, a, az=80, u=0.3, long=arms, thick=thick, up=reach, color=wool)
         self.skin(b, "coats2", color=wool)
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.22, .5), arm="skin", form={}):
+    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.22, 0.5), arm="skin", form={}):
         """Wide, on six bent legs that go sideways; arms that lift what they hold."""
-        o = self.head = self.body = self.solid((0, legs + h + self.hop * .4, 0), w, h, deep, turn=self.look, **form)
+        o = self.head = self.body = self.solid((0, legs + h + self.hop * 0.4, 0), w, h, deep, turn=self.look, **form)
         for a in (-1, 1):
             for i, az in enumerate((62, 96, 130)):
-                x, y, z = o.at(az * a, -.4, .85)
+                x, y, z = o.at(az * a, -0.4, 0.85)
                 lift = max(0, self.swing * a * (-1) ** i) * 14
                 out = math.sin(math.radians(az)) * a, math.cos(math.radians(az))
-                knee = (x + out[0] * 36, legs + h * .42 + lift, z + out[1] * 26)
-                self.tube([(x, y, z), knee, (knee[0] + out[0] * 26, 5 + lift, knee[2] + out[1] * 20)],
-                          [thick * 1.1, thick, thick * .5], "trim", depth=o.depth - 60 + .2 * self.s.depth((x, 0, z)))
-            x, y, z = o.at(76 * a, .1, .9)
-            hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * .3)
-            self.tube([(x, y, z), (a * w * (claw[0] + .06), y - 16, deep * .3), hand], [thick * 1.1, thick * 1.15, thick * 1.3], arm,
-                      depth=o.depth + (2 if self.s.depth(hand) > 0 else -2))
+                knee = (x + out[0] * 36, legs + h * 0.42 + lift, z + out[1] * 26)
+                self.tube(
+                    [(x, y, z), knee, (knee[0] + out[0] * 26, 5 + lift, knee[2] + out[1] * 20)],
+                    [thick * 1.1, thick, thick * 0.5],
+                    "trim",
+                    depth=o.depth - 60 + 0.2 * self.s.depth((x, 0, z)),
+                )
+            x, y, z = o.at(76 * a, 0.1, 0.9)
+            hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * 0.3)
+            self.tube(
+                [(x, y, z), (a * w * (claw[0] + 0.06), y - 16, deep * 0.3), hand],
+                [thick * 1.1, thick * 1.15, thick * 1.3],
+                arm,
+                depth=o.depth + (2 if self.s.depth(hand) > 0 else -2),
+            )
             self.hands[a] = hand
         self.skin(o, with_face=True, gloss=14)
 
-    def plan_slug(self, w=56, long=120, neck=62, head=58, shell=96, up=.92, belly="trim", skull={}):
+    def plan_slug(self, w=56, long=120, neck=62, head=58, shell=96, up=0.92, belly="trim", skull={}):
         """A soft foot that carries a round shell."""
-        long *= 1 + .06 * self.swing
-        foot = self.solid((0, 26, 0), w * 1.05, 27, long, boxy=2.6, taper=-.12)
-        b = self.body = self.solid((0, 30 + shell * up, -long * .16), shell, shell)
-        o = self.skull((0, neck + head * .8, long * .84), head, skull)
-        self.tube([(0, 30, long * .4), (0, neck * .75, long * .78), o.c], [w * .62, w * .56, w * .5], "skin",
-                  depth=min(o.depth, b.depth + 2 * self.near) - .5)
+        long *= 1 + 0.06 * self.swing
+        foot = self.solid((0, 26, 0), w * 1.05, 27, long, boxy=2.6, taper=-0.12)
+        b = self.body = self.solid((0, 30 + shell * up, -long * 0.16), shell, shell)
+        o = self.skull((0, neck + head * 0.8, long * 0.84), head, skull)
+        self.tube(
+            [(0, 30, long * 0.4), (0, neck * 0.75, long * 0.78), o.c],
+            [w * 0.62, w * 0.56, w * 0.5],
+            "skin",
+            depth=min(o.depth, b.depth + 2 * self.near) - 0.5,
+        )
         foot.draw(self.color(belly), depth=b.depth - 3)
         self.skin(b, "coats2", color="shell", gloss=17)
         self.skin(o, with_face=True, gloss=9)
 
-    def plan_train(self, n=4, size=62, gap=44, colors=("trim", "glim", "light"), head=76, deep=20, feet="dark", form={"boxy": 6}):
+    def plan_train(
+        self, n=4, size=62, gap=44, colors=("trim", "glim", "light"), head=76, deep=20, feet="dark", form={"boxy": 6}
+    ):
         """Sheet after sheet, each on its own feet, the head in front."""
-        z, sheets = gap * n * .45, []
-        self.skull((0, 26 + head + self.hop * .6, z), head, form).rz = deep * 1.3
+        z, sheets = gap * n * 0.45, []
+        self.skull((0, 26 + head + self.hop * 0.6, z), head, form).rz = deep * 1.3
         for i in range(n):
-            k = size * (1 - .09 * i)
+            k = size * (1 - 0.09 * i)
             z -= gap
             wave = 7 * math.sin(i * 1.7 + self.swing * 1.6)
             sheets.append(self.solid((14 * math.sin(i * 1.4), 24 + k + wave + 4, z), k, k, deep, **form))
             sheets[-1].draw(self.color(colors[i % len(colors)]), inside=self.scrawl(sheets[-1]))
-            for a in (-1, 1): self.foot(a, k * .5, z, 13, feet, depth=sheets[-1].depth - .5)
-        for a in (-1, 1): self.foot(a, head * .45, self.head.c[2] + 4, 16, feet, depth=self.head.depth - .5)
+            for a in (-1, 1):
+                self.foot(a, k * 0.5, z, 13, feet, depth=sheets[-1].depth - 0.5)
+        for a in (-1, 1):
+            self.foot(a, head * 0.45, self.head.c[2] + 4, 16, feet, depth=self.head.depth - 0.5)
         self.body = sheets[0]
         self.skin(self.head, with_face=True)
 
     def scrawl(self, b):
         """Something urgent that nobody can read any more."""
-        s = b.spot(180 if self.away else 0, .2, .2)
-        if not s: return ""
-        wavy = lambda y, w: s.line([(b.rx * (-.6 + .2 * i), b.rx * (y + .08 * (-1) ** i)) for i in range(w)], .7)
-        return wavy(.3, 7) + wavy(-.05, 5)
-
+        s = b.spot(180 if self.away else 0, 0.2, 0.2)
+        if not s:
+            return ""
+        wavy = lambda y, w: s.line([(b.rx * (-0.6 + 0.2 * i), b.rx * (y + 0.08 * (-1) ** i)) for i in range(w)], 0.7)
+        return wavy(0.3, 7) + wavy(-0.05, 5)

@@ -3,37 +3,46 @@ import math, re
 
 from .coats import Coats
 from .face import face
+from .growing import Growing
 from .lines import INK, oval, smooth
-from .parts import Parts
 from .plans import Plans
 from .stage import Solid, Stage, card, tube
+from .wearing import Wearing
 
 # Which way a pose is turned: front and side look to the left, back to the right, over the shoulder.
 YAW = {"front": -28, "icon": -18, "back": 146, "down": 0, "up": 180, "side": -66}
-LOOK = {"front": 9, "side": 14, "back": -56}        # the head turns a little towards us
+LOOK = {"front": 9, "side": 14, "back": -56}  # the head turns a little towards us
 WALK = ("down", "up", "side")
 
 
-class Puppet(Plans, Coats, Parts):
+class Puppet(Plans, Coats, Growing, Wearing):
     """One figure in one pose; frame 0 stands, 1 and 3 are steps."""
 
     def __init__(self, d, pose="front", frame=0, weight=None):
         self.d, self.pose, self.col, self.face = d, pose, d["colors"], d["face"]
         small = pose in WALK
-        self.s = Stage(d.get("behind", YAW[pose]) if pose == "back" else YAW[pose], d.get("size", 1), len(d["name"]), weight or (1.45 if small else 1),
-                       d.get("pen", INK), d.get("margin", 0))
-        self.swing = (0, 1, 0, -1)[frame % 4]                       # the leg that is in front
+        self.s = Stage(
+            d.get("behind", YAW[pose]) if pose == "back" else YAW[pose],
+            d.get("size", 1),
+            len(d["name"]),
+            weight or (1.45 if small else 1),
+            d.get("pen", INK),
+            d.get("margin", 0),
+        )
+        self.swing = (0, 1, 0, -1)[frame % 4]  # the leg that is in front
         self.hop = 12 * abs(self.swing)
-        self.look = LOOK.get(pose, 0) + (YAW[pose] - self.s.yaw)    # a back turned further hides no face
+        self.look = LOOK.get(pose, 0) + (YAW[pose] - self.s.yaw)  # a back turned further hides no face
         self.away = math.cos(math.radians(self.s.yaw)) < 0
-        self.near = -1 if self.away else 1                          # which way the nose lies
-        self.s.lean = .05 * self.swing if small else -.04 * (not self.away)     # waddles; leans into the fight
-        self.bust = pose == "icon" and not d.get("whole")           # most icons show head and shoulders
-        self.hands = {}                                             # where arms end, by side
+        self.near = -1 if self.away else 1  # which way the nose lies
+        self.s.lean = 0.05 * self.swing if small else -0.04 * (not self.away)  # waddles; leans into the fight
+        self.bust = pose == "icon" and not d.get("whole")  # most icons show head and shoulders
+        self.hands = {}  # where arms end, by side
         self.call("plan", dict(d["plan"]))
         for p in d.get("parts", []):
-            if pose == "icon" and p["is"] in (("wings", "tail", "seeds", "held", "loose", "cape") if self.bust else ("loose",)):
-                continue                                            # only what fits into a small picture
+            if pose == "icon" and p["is"] in (
+                ("wings", "tail", "seeds", "held", "loose", "cape") if self.bust else ("loose",)
+            ):
+                continue  # only what fits into a small picture
             self.call("part", dict(p))
 
     def call(self, kind, options):
@@ -41,10 +50,12 @@ class Puppet(Plans, Coats, Parts):
 
     def svg(self, box=None):
         """The picture; box: the part of the 512 x 512 paper to show."""
-        if self.pose != "icon": return self.s.svg(box or (0, 0, 512, 512))
+        if self.pose != "icon":
+            return self.s.svg(box or (0, 0, 512, 512))
         box = x, y, a, _ = self.frame()
-        if not self.bust: return self.s.svg(box)
-        soft = lambda v: a / 2 + a * .495 * math.copysign(abs(v) ** .55, v)
+        if not self.bust:
+            return self.s.svg(box)
+        soft = lambda v: a / 2 + a * 0.495 * math.copysign(abs(v) ** 0.55, v)
         return self.s.svg(box, smooth([(x + soft(p), y + soft(q)) for p, q in oval(1, 1, n=24)]))
 
     def frame(self):
@@ -59,16 +70,24 @@ class Puppet(Plans, Coats, Parts):
         top = y - 1.25 * R
         for _, _, d in self.s.parts:
             p = [float(v) for v in re.findall(r"-?[\d.]+", d)]
-            if p and abs(sum(p[::2]) / len(p[::2]) - x) < 1.3 * R: top = min(top, min(p[1::2]))
+            if p and abs(sum(p[::2]) / len(p[::2]) - x) < 1.3 * R:
+                top = min(top, min(p[1::2]))
         top = max(top, y - 2.3 * R) - 14 * self.s.weight
-        low = y + R * self.d.get("bust", .95 if h is self.body else 1.35)
+        low = y + R * self.d.get("bust", 0.95 if h is self.body else 1.35)
         a = max(low - top, 2.5 * R * self.d.get("room", 1))
         return x - a / 2, low - a, a, a
 
-    def color(self, name): return self.col.get(name, name)
-    def solid(self, *args, **kw): return Solid(self.s, *args, **kw)
-    def tube(self, joints, radii, color, **kw): tube(self.s, joints, radii, self.color(color), **kw)
-    def card(self, root, side, up, shape, color, **kw): card(self.s, root, side, up, shape, self.color(color), **kw)
+    def color(self, name):
+        return self.col.get(name, name)
+
+    def solid(self, *args, **kw):
+        return Solid(self.s, *args, **kw)
+
+    def tube(self, joints, radii, color, **kw):
+        tube(self.s, joints, radii, self.color(color), **kw)
+
+    def card(self, root, side, up, shape, color, **kw):
+        card(self.s, root, side, up, shape, self.color(color), **kw)
 
     def skin(self, o, coats="coats", with_face=False, color="skin", **kw):
         """Draws a solid with its coats, and the face if it has one."""

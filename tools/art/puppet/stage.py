@@ -9,7 +9,7 @@ class Stage:
 
     def __init__(self, yaw, scale=1, seed=1, weight=1, pen=INK, margin=0):
         self.yaw, self.scale, self.weight, self.parts, self.clips = yaw, scale, weight, [], 0
-        self.pen, self.margin = pen, margin                     # margin: of white paper around a cut-out drawing
+        self.pen, self.margin = pen, margin  # margin: of white paper around a cut-out drawing
         rnd = random.Random(seed)
         self.bend, self.lean = (rnd.uniform(0, 6), rnd.uniform(0, 6)), 0
 
@@ -19,10 +19,12 @@ class Stage:
 
     def __call__(self, p):
         x, y, z = self.turned(p)
-        x, y = x * self.scale, (z * .2 - y) * self.scale            # near things stand lower: we look down a little
+        x, y = x * self.scale, (z * 0.2 - y) * self.scale  # near things stand lower: we look down a little
         x -= y * self.lean
-        return (256 + x + 4 * math.sin(y * .013 + self.bend[0]),    # nothing a hand draws is quite straight
-                450 + y + 3 * math.sin(x * .015 + self.bend[1]))
+        return (
+            256 + x + 4 * math.sin(y * 0.013 + self.bend[0]),  # nothing a hand draws is quite straight
+            450 + y + 3 * math.sin(x * 0.015 + self.bend[1]),
+        )
 
     def depth(self, p):
         return self.turned(p)[2]
@@ -39,24 +41,29 @@ class Stage:
     def cut(self, d, drawing):
         """The drawing, cut off at the edge d."""
         self.clips += 1
-        return f'<clipPath id="c{self.clips}"><path d="{d}"/></clipPath><g clip-path="url(#c{self.clips})">{drawing}</g>'
+        return (
+            f'<clipPath id="c{self.clips}"><path d="{d}"/></clipPath><g clip-path="url(#c{self.clips})">{drawing}</g>'
+        )
 
     def add(self, depth, art, rim=""):
         self.parts.append((depth, art, rim))
 
     def part(self, depth, pts, fill, lines=None, inside="", over="", corner=None, gloss=0, edge=None, shade=True):
         """One piece. lines: the stretches of its edge that get ink (all of it if absent); inside: drawings cut off
-        at its edge; over: drawings that may stick out; gloss: size of the highlight; edge: how points become an edge."""
+        at its edge; over: drawings that may stick out; gloss: size of the highlight; edge: how points become an edge.
+        """
         edge = edge or ((lambda q: chiselled(q, corner)) if corner else smooth)
         xs, ys, d = [p[0] for p in pts], [p[1] for p in pts], edge(pts)
         w, h = max(xs) - min(xs), max(ys) - min(ys)
         if shade:
-            lit = edge([(x - min(15, .09 * w + 3), y - min(18, .1 * h + 3)) for x, y in pts])
+            lit = edge([(x - min(15, 0.09 * w + 3), y - min(18, 0.1 * h + 3)) for x, y in pts])
             inside += f'<path d="M-99-99H611V611H-99Z{lit}" fill="{SHADE}" fill-opacity=".26" fill-rule="evenodd"/>'
         if gloss:
-            x, y = min(xs) + w * .25, min(ys) + h * .2
-            inside += (f'<ellipse cx="{x:.0f}" cy="{y:.0f}" rx="{gloss:g}" ry="{gloss * .5:.1f}" '
-                       f'transform="rotate(-38 {x:.0f} {y:.0f})" fill="#fff" fill-opacity=".85"/>')
+            x, y = min(xs) + w * 0.25, min(ys) + h * 0.2
+            inside += (
+                f'<ellipse cx="{x:.0f}" cy="{y:.0f}" rx="{gloss:g}" ry="{gloss * .5:.1f}" '
+                f'transform="rotate(-38 {x:.0f} {y:.0f})" fill="#fff" fill-opacity=".85"/>'
+            )
         edges = "".join(smooth(l, False) for l in lines) if lines is not None else d
         self.add(depth, flat(d, fill) + self.cut(d, inside) + self.line(edges) + over, d)
 
@@ -67,14 +74,18 @@ class Stage:
         w, d = OUTER * self.weight, rim
         rim = ink(d, 2 * w, self.pen, self.pen)
         if self.margin:
-            rim = ink(d, 2 * (2 * w + self.margin), INK, INK) + ink(d, 2 * (w + self.margin), "#FFFFFF", "#FFFFFF") + rim
-        if cut:                                                 # ink reaches the cut, colour stops a line width before it
+            rim = (
+                ink(d, 2 * (2 * w + self.margin), INK, INK) + ink(d, 2 * (w + self.margin), "#FFFFFF", "#FFFFFF") + rim
+            )
+        if cut:  # ink reaches the cut, colour stops a line width before it
             x, y, a, b = box
             k = 2 * w / a
             smaller = f' transform="translate({(x + a / 2) * k:.2f} {(y + b / 2) * k:.2f}) scale({1 - k:.4f})"'
             rim, art = self.cut(cut, rim), self.cut(cut, art).replace("/></clipPath>", smaller + "/></clipPath>", 1)
-        return (f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{" ".join("%.4g" % b for b in box)}" '
-                f'stroke-linejoin="round" stroke-linecap="round">{rim}{art}</svg>')
+        return (
+            f'<svg xmlns="http://www.w3.org/2000/svg" viewBox="{" ".join("%.4g" % b for b in box)}" '
+            f'stroke-linejoin="round" stroke-linecap="round">{rim}{art}</svg>'
+        )
 
     def bounds(self):
         """Left, top, right and bottom of the figure with its rim and the ground below it."""
@@ -93,7 +104,9 @@ class Sticker:
         k = self.stage.scale
         return [(self.x + a * self.squeeze * k, self.y - b * k) for a, b in pts]
 
-    def flat(self, pts, fill, corner=None): return flat(chiselled(self(pts), corner) if corner else smooth(self(pts)), fill)
+    def flat(self, pts, fill, corner=None):
+        return flat(chiselled(self(pts), corner) if corner else smooth(self(pts)), fill)
+
     def line(self, pts, w=1, closed=False, fill="none", corner=None, color=None):
         return self.stage.line(chiselled(self(pts), corner) if corner else smooth(self(pts), closed), w, fill, color)
 
@@ -111,8 +124,11 @@ class Solid:
         a, t = math.radians(az), math.radians(self.turn)
         g = max(0, 1 - abs(u) ** self.boxy) ** (1 / self.boxy) * (1 + self.taper * u) * out
         x, z = self.rx * g * math.sin(a), self.rz * g * math.cos(a)
-        return (self.c[0] + x * math.cos(t) + z * math.sin(t), self.c[1] + self.ry * u,
-                self.c[2] + z * math.cos(t) - x * math.sin(t))
+        return (
+            self.c[0] + x * math.cos(t) + z * math.sin(t),
+            self.c[1] + self.ry * u,
+            self.c[2] + z * math.cos(t) - x * math.sin(t),
+        )
 
     def edge(self):
         a = math.radians(self.stage.yaw + self.turn)
@@ -120,27 +136,31 @@ class Solid:
         n, pts = self.facets or self.ruffle * 5 or 20, []
         rnd = random.Random(n)
         for i in range(n):
-            f = math.tau * (i + .5) / n
+            f = math.tau * (i + 0.5) / n
             u, w = (math.copysign(abs(v) ** (2 / self.boxy), v) for v in (math.sin(f), math.cos(f)))
-            k = rnd.uniform(.95, 1.08) if self.facets else 1
-            if self.ruffle: k = .93 + .13 * abs(math.sin(f * self.ruffle / 2))
+            k = rnd.uniform(0.95, 1.08) if self.facets else 1
+            if self.ruffle:
+                k = 0.93 + 0.13 * abs(math.sin(f * self.ruffle / 2))
             x, y = self.stage((self.c[0], self.c[1] + self.ry * u * k, self.c[2]))
             pts.append((x + half * w * (1 + self.taper * u) * k, y))
         return pts
 
     @property
-    def depth(self): return self.stage.depth(self.c)
+    def depth(self):
+        return self.stage.depth(self.c)
 
     def path(self):
         return chiselled(self.edge(), 13) if self.facets else smooth(self.edge())
 
     def draw(self, fill, depth=None, **kw):
-        self.stage.part(self.depth if depth is None else depth, self.edge(), fill, corner=13 if self.facets else None, **kw)
+        self.stage.part(
+            self.depth if depth is None else depth, self.edge(), fill, corner=13 if self.facets else None, **kw
+        )
 
-    def spot(self, az, u, least=.35):
+    def spot(self, az, u, least=0.35):
         """The sticker at that place, or None when it is round the corner."""
         f = math.cos(math.radians(az + self.turn + self.stage.yaw))
-        return Sticker(self.stage, *self.stage(self.at(az, u)), max(f, least), az) if f > .1 else None
+        return Sticker(self.stage, *self.stage(self.at(az, u)), max(f, least), az) if f > 0.1 else None
 
     def band(self, u, v, fill):
         """A ring of colour around the solid between two heights."""
@@ -152,9 +172,10 @@ class Solid:
 
 
 def spline(v, t):
-    i = min(len(v) - 2, int(t)); f = t - i
+    i = min(len(v) - 2, int(t))
+    f = t - i
     a, b, c, d = v[max(0, i - 1)], v[i], v[i + 1], v[min(len(v) - 1, i + 2)]
-    return b + .5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a)))
+    return b + 0.5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a)))
 
 
 def sides(stage, joints, radii, steps=4):
@@ -166,13 +187,18 @@ def sides(stage, joints, radii, steps=4):
     for i, (x, y) in enumerate(mid):
         (ax, ay), (bx, by) = mid[max(0, i - 1)], mid[min(n, i + 1)]
         r = max(1, spline(radii, ts[i])) * stage.scale / (math.hypot(bx - ax, by - ay) or 1)
-        left.append((x + (ay - by) * r, y + (bx - ax) * r)); right.append((x - (ay - by) * r, y - (bx - ax) * r))
+        left.append((x + (ay - by) * r, y + (bx - ax) * r))
+        right.append((x - (ay - by) * r, y - (bx - ax) * r))
     return even(left), even(right)
 
 
 def even(pts):
     """The same line without the kinks that a sharp bend makes."""
-    return [pts[0]] + [tuple((a + 2 * b + c) / 4 for a, b, c in zip(*three)) for three in zip(pts, pts[1:], pts[2:])] + [pts[-1]]
+    return (
+        [pts[0]]
+        + [tuple((a + 2 * b + c) / 4 for a, b, c in zip(*three)) for three in zip(pts, pts[1:], pts[2:])]
+        + [pts[-1]]
+    )
 
 
 def ribbon(pts):
@@ -185,10 +211,11 @@ def tube(stage, joints, radii, fill, melt=None, depth=None, **kw):
     """An arm, leg or tail. melt: the solid that its root melts into, without ink between them."""
     left, right = sides(stage, joints, radii)
 
-    def cap(a, b):                                          # a half circle from a to b
+    def cap(a, b):  # a half circle from a to b
         mx, my, x, y = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2, (a[0] - b[0]) / 2, (a[1] - b[1]) / 2
-        return [(mx + x * c + y * s, my + y * c - x * s) for c, s in ((.7, .72), (0, 1), (-.7, .72))]
-    if melt:                                                # paint over the ink near the root, as far as the solid reaches
+        return [(mx + x * c + y * s, my + y * c - x * s) for c, s in ((0.7, 0.72), (0, 1), (-0.7, 0.72))]
+
+    if melt:  # paint over the ink near the root, as far as the solid reaches
         k, wide = len(left) * 5 // 9, [r + 5 / stage.scale for r in radii]
         l, r = (side[:k] for side in sides(stage, joints, wide))
         kw["over"] = stage.cut(melt.path(), flat(smooth(l + r[::-1] + cap(r[0], l[0])), fill))
@@ -196,7 +223,7 @@ def tube(stage, joints, radii, fill, melt=None, depth=None, **kw):
     stage.part(stage.depth(joints[-1]) if depth is None else depth, pts, fill, **kw)
 
 
-def card(stage, root, side, up, shape, fill, depth=None, thick=.5, marks=(), **kw):
+def card(stage, root, side, up, shape, fill, depth=None, thick=0.5, marks=(), **kw):
     """A flat shape standing in space. marks: shapes on it with their colours. Seen edge-on it keeps some body."""
     x, y = stage(root)
     (ux, uy), (vx, vy) = (stage([a + b for a, b in zip(root, v)]) for v in (side, up))
@@ -209,25 +236,35 @@ def card(stage, root, side, up, shape, fill, depth=None, thick=.5, marks=(), **k
     corner = 8 if shape in CORNERED else None
     put = lambda pts: [(x + a * ux + b * vx, y + a * uy + b * vy) for a, b in pts]
     inside = "".join(flat(chiselled(put(m), 5) if corner else smooth(put(m)), c) for m, c in marks)
-    if depth is None: depth = stage.depth([a + .4 * b for a, b in zip(root, up)])
+    if depth is None:
+        depth = stage.depth([a + 0.4 * b for a, b in zip(root, up)])
     stage.part(depth, put(CARDS[shape]), fill, corner=corner, inside=inside, **kw)
 
 
 # How a point of a face (right, up) lies in the box, as seen from outside.
-FACES = {"front": lambda x, y: (x, y, 1), "back": lambda x, y: (-x, y, -1), "right": lambda x, y: (1, y, -x),
-         "left": lambda x, y: (-1, y, x), "top": lambda x, y: (x, 1, -y), "bottom": lambda x, y: (x, -1, y)}
+FACES = {
+    "front": lambda x, y: (x, y, 1),
+    "back": lambda x, y: (-x, y, -1),
+    "right": lambda x, y: (1, y, -x),
+    "left": lambda x, y: (-1, y, x),
+    "top": lambda x, y: (x, 1, -y),
+    "bottom": lambda x, y: (x, -1, y),
+}
 
 
 def hull(pts):
     """The outline around points."""
+
     def half(pts):
         out = []
         for p in pts:
-            while len(out) > 1 and ((out[-1][0] - out[-2][0]) * (p[1] - out[-2][1])
-                                    <= (out[-1][1] - out[-2][1]) * (p[0] - out[-2][0])):
+            while len(out) > 1 and (
+                (out[-1][0] - out[-2][0]) * (p[1] - out[-2][1]) <= (out[-1][1] - out[-2][1]) * (p[0] - out[-2][0])
+            ):
                 out.pop()
             out.append(p)
         return out[:-1]
+
     pts = sorted(pts)
     return half(pts) + half(pts[::-1])
 
@@ -241,14 +278,20 @@ def block(stage, at, half, fill, turn=0, tip=0, depth=None, marks={}, corner=7):
         x, y, z = (v * h for v, h in zip(p, half))
         y, z = y * math.cos(t) - z * math.sin(t), z * math.cos(t) + y * math.sin(t)
         return stage((at[0] + x * math.cos(a) + z * math.sin(a), at[1] + y, at[2] + z * math.cos(a) - x * math.sin(a)))
+
     inside, edges, every = "", "", []
     for name, face in FACES.items():
         quad = [put(face(x, y)) for x, y in ((-1, -1), (-1, 1), (1, 1), (1, -1))]
         every += quad
         area = sum(p[0] * q[1] - q[0] * p[1] for p, q in zip(quad, quad[1:] + quad[:1]))
-        if area <= 0: continue
+        if area <= 0:
+            continue
         middle = put(face(0, 0))[0] - stage(at)[0]
-        tint = mix(fill, "#FFFFFF", .35) if name == "top" else mix(fill, SHADE, .24 if middle > 4 and name != "front" else 0)
+        tint = (
+            mix(fill, "#FFFFFF", 0.35)
+            if name == "top"
+            else mix(fill, SHADE, 0.24 if middle > 4 and name != "front" else 0)
+        )
         d = chiselled(quad, 1)
         art = flat(d, tint)
         for shape, x, y, w, h, color, line in marks.get(name, []):
@@ -257,5 +300,11 @@ def block(stage, at, half, fill, turn=0, tip=0, depth=None, marks={}, corner=7):
             art += stage.line(m, line, color) if line else flat(m, color)
         inside += art
         edges += d
-    stage.part(stage.depth(at) if depth is None else depth, hull(every), fill, corner=corner,
-               inside=inside + stage.line(edges, .8), shade=False)
+    stage.part(
+        stage.depth(at) if depth is None else depth,
+        hull(every),
+        fill,
+        corner=corner,
+        inside=inside + stage.line(edges, 0.8),
+        shade=False,
+    )

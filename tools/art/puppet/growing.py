@@ -1,0 +1,385 @@
+"""What grows on a puppet: ears, snouts, manes, wings, tails."""
+import math, random
+
+from .face import eye, mouth as mouth_of
+from .lines import CARDS, GLIM, INK, SHAPES, flat, mix, oval, smooth
+from .props import PROPS
+from .stage import ribbon, sides
+
+
+def shrink(shape, k=0.6):
+    """The same card, smaller, lying on it: the inside of an ear."""
+    return [(x * k, 0.1 + y * k) for x, y in CARDS[shape]]
+
+
+class Growing:
+    def part_ears(
+        self, shape="cat", size=0.7, wide=0.6, az=80, u=0.55, lean=0.5, back=0.15, color="skin", inside="trim", flop=0
+    ):
+        """Ears, horns or leaves, one on each side. flop: how far one of them hangs."""
+        h, R = self.head, self.head.rx
+        for a in (-1, 1):
+            if a > 0:
+                lean += flop * 0.6
+            up = R * size * (1 - (a > 0) * flop)
+            self.card(
+                h.at(az * a, u, 0.85),
+                (R * wide * a, 0, R * 0.1),
+                (a * lean * R * size, up, -back * R),
+                shape,
+                color,
+                depth=h.depth - 1,
+                marks=[(shrink(shape), self.color(inside))] if inside and not self.away else (),
+            )
+
+    def part_horns(self, size=0.9, az=72, u=0.45, color="trim", tip=None, order=-1):
+        """A bull's: out, then up. Further down, and in front, they are tusks."""
+        h, R = self.head, self.head.rx
+        for a in (-1, 1):
+            x, y, z = h.at(az * a, u, 0.85)
+            k = size * R
+            end = (x + a * k * 0.72, y + k * 0.72, z)
+            self.tube(
+                [(x, y, z), (x + a * k * 0.5, y + k * 0.1, z), end],
+                [k * 0.17, k * 0.14, k * 0.06],
+                color,
+                depth=h.depth + order,
+            )
+            if tip:
+                self.prop(tip, end, (a * R * 0.06, R * 0.5, 0), h.depth - 0.9 + 0.01 * a)
+
+    def part_eyes(self, az=32, u=0.72, size=0.3, up=0, sizes=(1, 1), kind="round", iris=None, color="skin", out=0.92):
+        """Eyes that bulge out of the head, or sit on stalks."""
+        h, R = self.head, self.head.rx
+        for a, k in zip((-1, 1), sizes):
+            r, root = size * R * k, h.at(az * a, u, out)
+            c = (root[0] + a * up * R * 0.2, root[1] + up * R, root[2])
+            depth = h.depth + (2 if self.s.depth(root) - h.depth > -R * 0.3 else -2) + 0.001 * self.s.depth(root)
+            if up > 0.2:
+                self.tube([root, c], [r * 0.5, r * 0.4], color, depth=depth - 0.1)
+            o = self.solid(c, r, r * 1.05, turn=h.turn + az * a * (1.2 if self.away else 0.6))
+            s, tint = o.spot(0, 0, 0.55), mix(self.color(color), INK, 0.12)
+            o.draw(
+                self.color(color),
+                depth=depth,
+                over=eye(s, r * 0.74, kind, self.color(iris or self.face.get("iris", "#1FB6A6")), tint) if s else "",
+            )
+
+    def part_snout(
+        self,
+        long=0.35,
+        w=0.5,
+        h=0.34,
+        u=-0.32,
+        color="belly",
+        nose=None,
+        nostrils=False,
+        mouth=None,
+        wide=0.2,
+        teeth=0,
+        form={},
+    ):
+        """A muzzle in the middle of the face, with what belongs on it."""
+        o, R = self.head, self.head.rx
+        x, y, z = o.at(0, u, 0.92)
+        b = self.solid((x, y, z), w * R, h * R, long * R, turn=o.turn, **form)
+        art = ""
+        if teeth and not self.away:
+            line = b.row(-0.15)
+            art += self.s.line(smooth(line, False), 1)
+            for (ax, ay), (bx, by) in zip(line, line[1:]):
+                for t in range(teeth):
+                    p, q = ((ax + (bx - ax) * f, ay + (by - ay) * f) for f in (t / teeth, (t + 1) / teeth))
+                    m = ((p[0] + q[0]) / 2, (p[1] + q[1]) / 2 + R * 0.13 * self.s.scale)
+                    art += self.s.line("M%.1f %.1fL%.1f %.1fL%.1f %.1fZ" % (*p, *m, *q), 0.6, "#FFFFFF")
+        over = ""
+        for a in (-1, 1) if nostrils else ():
+            s = b.spot(a * 26, 0.45)
+            if s:
+                over += s.flat(oval(R * 0.05, R * 0.06), INK)
+        s = b.spot(0, 0.42, 0.5)
+        if s and nose:
+            over += s.line(oval(R * 0.15, R * 0.1), 0.9, True, self.color(nose)) + s.flat(
+                oval(R * 0.04, R * 0.025, -R * 0.05, R * 0.04), "#FFFFFF"
+            )
+        s = b.spot(0, -0.15, 0.5)
+        if s and mouth:
+            over += mouth_of(s, R * wide, mouth)
+        b.draw(self.color(color), depth=o.depth + 1.2 * self.near, inside=art, over=over)
+        self.snout = b
+
+    def part_beak(self, long=0.75, thick=0.26, u=-0.18, color="beak", blunt=0.35):
+        h = self.head
+        a, R = h.at(0, u, 0.75), h.rx
+        tip = (a[0], a[1] - 0.1 * R * long, a[2] + R * long)
+        self.tube([a, tip], [R * thick, R * thick * blunt], color, depth=h.depth + self.near)
+
+    def part_trunk(self, color="skin", long=1.15, thick=0.27):
+        o, R = self.head, self.head.rx
+        x, y, z = o.at(0, -0.2, 0.82)
+        joints = [
+            (x, y, z),
+            (x, y - R * 0.5 * long, z + R * 0.42),
+            (x, y - R * long, z + R * 0.5),
+            (x, y - R * 1.05 * long, z + R * 0.95),
+        ]
+        radii = [R * thick * k for k in (1.2, 0.95, 0.8, 0.66)]
+        one, other = sides(self.s, joints, radii)
+        folds = "".join(
+            self.s.line("M%.0f %.0fL%.0f %.0f" % (*p, p[0] + (q[0] - p[0]) * 0.45, p[1] + (q[1] - p[1]) * 0.45), 0.8)
+            for p, q in list(zip(one, other))[3:10:2]
+        )
+        self.tube(joints, radii, color, depth=o.depth + 1.6 * self.near, inside=folds)
+
+    def part_beard(self, shape="icicle", n=5, size=0.6, color="light", wide=0.28):
+        h, R = self.head, self.head.rx
+        for i in range(n):
+            az = -62 + 124 * i / (n - 1)
+            k = size * R * (1, 0.72, 0.9)[i % 3] * (1.15 - abs(az) / 140)
+            self.card(
+                h.at(az, -0.5, 0.96),
+                [v * R * wide for v in self.s.right],
+                (0, -k, 0),
+                shape,
+                color,
+                depth=h.depth + (1 if self.near > 0 else -2) + i * 0.01,
+            )
+
+    def part_crest(
+        self,
+        shape="crystal",
+        sizes=(0.4, 0.6, 0.4),
+        color="trim",
+        first=30,
+        last=-40,
+        wide=0.6,
+        fan=0,
+        inside=None,
+        on="head",
+    ):
+        """A row over the head, from forehead (90) over the top (0) to the nape (-90). fan: spread to the sides."""
+        h, n = getattr(self, on), len(sizes)
+        colors = [color] if isinstance(color, str) else color
+        for i, k in enumerate(sizes):
+            t = i - (n - 1) / 2
+            f = math.radians(first + (last - first) * i / max(1, n - 1))
+            up = (fan * t * h.rx * k, math.cos(f * 0.45) * h.rx * k, math.sin(f * 0.45) * h.rz * k)
+            root = (
+                h.c[0] + fan * t * h.rx * 0.35,
+                h.c[1] + math.cos(f) * h.ry * 0.86,
+                h.c[2] + math.sin(f) * h.rz * 0.86,
+            )
+            near = self.s.depth(root) - h.depth
+            self.card(
+                root,
+                [v * h.rx * k * wide for v in self.s.right],
+                up,
+                shape,
+                colors[i % len(colors)],
+                depth=h.depth + (1 if near > h.rz * 0.3 else -1) + near * 0.001,
+                marks=[(shrink(shape), self.color(inside))] if inside else (),
+            )
+
+    def part_mane(self, shape="petal", n=13, size=0.6, wide=0.5, color="trim", uneven=0.2, rows=3):
+        """Petals or fur around the face and all over the back of the head."""
+        h, rnd = self.head, random.Random(n)
+        for row in range(rows):
+            tilt = math.radians(12 + 38 * row)  # further rows lean further back
+            m = round(n * math.cos(tilt))
+            for i in range(m):
+                f = math.tau * (i + 0.5) / m + rnd.uniform(-0.1, 0.1)
+                k, c, q = size * h.rx * (1 + rnd.uniform(-uneven, uneven)), math.cos(f), math.sin(f)
+                out = (c * math.cos(tilt), q * math.cos(tilt), -math.sin(tilt))
+                root = (h.c[0] + out[0] * h.rx * 0.75, h.c[1] + out[1] * h.ry * 0.75, h.c[2] + out[2] * h.rz * 0.75)
+                self.card(
+                    root,
+                    (-q * h.rx * wide, c * h.rx * wide, 0),
+                    [v * k for v in out],
+                    shape,
+                    color,
+                    thick=0.8,
+                    depth=h.depth + (self.s.depth(out) * 2 + (-3 if self.s.depth(out) < 0.25 else 1)),
+                )
+
+    def part_shag(
+        self,
+        on="body",
+        shape="note",
+        rows=(-0.7, -0.35, 0, 0.35, 0.7),
+        n=9,
+        size=0.42,
+        wide=0.45,
+        colors=("trim",),
+        lift=-1,
+        out=0.35,
+        free=0,
+        marks=None,
+    ):
+        """Layers all over it, like tiles (lift -1) or quills (lift 1). free: degrees around the nose without any."""
+        b = getattr(self, on)
+        k = size * b.rx
+        drawn = (
+            [
+                ([(x * 0.55 - 0.05, 0.45 + y * 0.03 + r * 0.2) for x, y in SHAPES["box"]], self.color(marks))
+                for r in (0, 1, 2)
+            ]
+            if marks
+            else ()
+        )
+        for j, u in enumerate(rows):
+            for i in range(n):
+                az = 360 * (i + 0.5 * (j % 2)) / n
+                root = b.at(az, u, 1 if lift < 0 else 0.9)
+                if self.s.depth(root) - b.depth < -0.12 * b.rx or min(az, 360 - az) < free:
+                    continue
+                a = math.radians(az + b.turn)
+                up = (math.sin(a) * k * out, k * lift, math.cos(a) * k * out)
+                self.card(
+                    root,
+                    (math.cos(a) * k * wide * 2, 0, -math.sin(a) * k * wide * 2),
+                    up,
+                    shape,
+                    colors[(i + 2 * j) % len(colors)],
+                    depth=b.depth + 0.5 - lift * j * 0.05 + i * 0.001,
+                    thick=0.6,
+                    marks=drawn,
+                )
+
+    def part_fluff(self, size=1.75, up=0.35, color="fluff", mark="petal", n=17):
+        """A dandelion clock behind the face."""
+        o, R = self.head, self.head.rx
+        if self.pose == "icon":
+            size *= 0.85
+        b = self.solid((o.c[0], o.c[1] + R * up, o.c[2] - R * 0.4), R * size, R * size * 0.96, R * size, ruffle=n)
+        art = ""
+        for az, u in [
+            (a + 30 * (i % 2), u) for i, u in enumerate((-0.6, -0.2, 0.25, 0.62, 0.88)) for a in range(0, 360, 60)
+        ]:
+            s = b.spot(az, u, 0.4)
+            for p, q in ((0.11, 0.06), (0, 0.13), (-0.11, 0.06), (0, -0.13)) if s else ():
+                art += s.line([(0, 0), (p * R, q * R)], 0.6, color=self.color(mark))
+        b.draw(self.color(color), depth=o.depth - 3 * self.near, inside=art, gloss=12)
+
+    def part_seeds(self, at, r=20, color="fluff"):
+        """Little parachutes that drift around. at: [x, y, z] in widths of the head."""
+        o = self.head
+        for i, p in enumerate(at):
+            x, y = self.s([c + v * o.rx for c, v in zip(o.c, p)])
+            y += 6 * self.swing * (1 if i % 2 else -1)
+            edge = ((-1, 0), (-0.7, -0.7), (0, -1), (0.7, -0.7), (1, 0), (0.5, 0.12), (0, -0.05), (-0.5, 0.12))
+            dome, stem = (
+                smooth([(x + p * r, y + q * r) for p, q in edge]),
+                f"M{x:.0f} {y:.0f}l{r * .2:.0f} {r * 1.5:.0f}",
+            )
+            self.s.add(
+                200,
+                self.s.line(stem, 1.4) + self.s.line(stem + "h1", 0.9) + self.s.line(dome, 1, self.color(color)),
+                dome,
+            )
+
+    def part_wings(
+        self,
+        az=95,
+        u=0.35,
+        angles=(60, 25, -12),
+        long=(1.1, 1.15, 0.8),
+        shape="slip",
+        wide=0.42,
+        color="skin",
+        marks=(),
+        holes=None,
+        back=0.35,
+        flap=22,
+    ):
+        """A fan of feathers on each side. marks: [bottom, top, colour] bars across each; holes: their colour."""
+        b = self.body
+        bars = [([(-0.6, m[0]), (-0.6, m[1]), (0.6, m[1]), (0.6, m[0])], self.color(m[2])) for m in marks]
+        if holes:
+            bars.append((shrink(shape, 0.42), self.color(holes)))
+        for a in (-1, 1):
+            root = b.at(az * a, u, 0.86)
+            for i, (f, l) in enumerate(zip(angles, long)):
+                f = math.radians(f + flap * self.swing)
+                R = b.rx * l
+                up = (a * math.cos(f) * R, math.sin(f) * R, -back * R)
+                side = (-math.sin(f) * b.rx * wide, a * math.cos(f) * b.rx * wide, 0)
+                self.card(
+                    [r + 0.1 * v for r, v in zip(root, up)],
+                    side,
+                    up,
+                    shape,
+                    color,
+                    marks=bars,
+                    depth=(self.s.depth(root) + self.s.depth(up) * 0.3) - i * 0.5,
+                    thick=0.8,
+                )
+
+    def part_tail(
+        self,
+        long=0.9,
+        thick=0.15,
+        lift=0.5,
+        u=-0.3,
+        curl=0.25,
+        color="skin",
+        tip=None,
+        size=0.4,
+        tip_color="trim",
+        rings=None,
+    ):
+        """A tail; tip: a card or one of the tools below. A snake's tail is there already and only gets its tip."""
+        b = self.body
+        if hasattr(self, "tail_end"):
+            end, way, depth = self.tail_end, self.tail_way, self.s.depth(self.tail_end) + 5
+        else:
+            L, r, depth = b.rx * long, b.rx * thick, b.depth - 60 * self.near
+            x, y, z = b.at(180, u, 0.85)
+            w = x + L * self.swing * 0.15
+            joints = [
+                (x, y, z),
+                (w, y + L * lift * 0.15, z - L * 0.5),
+                (w + L * curl, y + L * lift * 0.7, z - L * 0.85),
+                (w + L * curl * 2, y + L * lift * 1.5, z - L * 0.8),
+            ]
+            radii = [r * 1.3, r, r * 0.9, r * 0.8]
+            edges = [
+                ribbon(one[i : i + 3] + other[i : i + 3][::-1])
+                for one, other in [sides(self.s, joints, radii)]
+                for i in (3, 7, 11)
+            ]
+            self.tube(
+                joints,
+                radii,
+                color,
+                melt=b if color == "skin" and self.away else None,
+                depth=depth,
+                inside="".join(flat(d, self.color(rings)) for d in edges) if rings else "",
+            )
+            end, way = joints[-1], [p - q for p, q in zip(joints[-1], joints[-2])]
+        if not tip:
+            return
+        l, r = math.dist((0, 0, 0), way), size * b.rx
+        way = [v / l for v in way]
+        if tip in CARDS:
+            self.card(end, [v * r for v in self.s.right], [v * r * 1.3 for v in way], tip, tip_color, depth=depth + 1)
+        elif tip in PROPS:
+            self.prop(tip, end, [v * r * 1.6 for v in way], depth + 1, {"shaft": tip_color})
+        else:
+            getattr(self, "tip_" + tip)(end, way, r, self.color(tip_color), depth + 1)
+
+    def tip_plug(self, end, way, r, color, depth):
+        """The jack plug of a guitar cable."""
+        p = lambda k: [e + w * r * k for e, w in zip(end, way)]
+        self.tube([p(0.6), p(1.5)], [r * 0.2, r * 0.17], "#D9E2F2", depth=depth)
+        self.tube([p(-0.1), p(0.75)], [r * 0.42, r * 0.42], color, depth=depth + 0.1)
+
+    def tip_scissors(self, end, way, r, color, depth):
+        """Open blades; the tail is the handle."""
+        x, y, z = way
+        for a in (-1, 1):
+            up = [w * r * 1.5 + a * s * r * 0.6 for w, s in zip((x, y + 0.35, z), self.s.right)]
+            self.card(
+                end, [a * v * r * 0.85 for v in self.s.right], up, "blade", color, depth=depth + a * 0.1, thick=0.9
+            )
+        X, Y = self.s(end)
+        self.s.add(depth + 0.2, self.s.line(f"M{X - 5:.0f} {Y:.0f}a5 5 0 1 0 10 0a5 5 0 1 0-10 0Z", 0.8, GLIM))
