@@ -13,7 +13,7 @@ FOLDER = pathlib.Path(__file__).parent / "creatures"
 GROUND = 450  # where the feet stand on the puppet's paper of 512
 PORTRAIT, ICON, FRAMES, COLORS = 460, 200, 4, 128
 CELL = 0.43  # pixels of a walking frame for one of the paper
-HIGH = 300 * CELL / 0.9  # pixels to a unit, so that a creature 300 high on paper is 0.9 in the world
+HIGH = 380 * CELL / 0.9  # pixels to a unit: a typical creature, 380 high on paper, is 0.9 high in the world
 
 
 def species():
