@@ -89,7 +89,7 @@ def cap(color, band=None, visor=True):
 # ---------------------------------------------------------------- whom one can be
 person("AvatarZorvDefault", CHILD, WAVE, HONEY, CHESTNUT, SUN, VIOLET, CORAL, face(mouth="grin"), [HOOD], [BUTTONS],
        [piece("bumps", droop=.12), piece("satchel")], {"bag": WOOD}, cover="cloth")
-person("AvatarMurkvaneZorv", CHILD, HIPS, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
+person("AvatarMurkvaneZorv", CHILD, WAVE, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
        face("sleepy", "fang", iris=CORAL, blush=None),
        [piece("hair", front=.5, side=.1, back=-.6, tufts=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
        [piece("cape", color="#4B3A78", wide=1.3), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
@@ -136,7 +136,7 @@ person("AvatarLibrarian", CHILD, [[-82, 52, 20], [26, -46, 34]], ROSE, "#8A3F5C"
        face("round", "flat", iris="#8A3F5C"), [NEAT],
        [SHIRT, BUTTONS], [BUN, piece("pins", at=[[-60, .3]], long=.7), piece("glasses", r=.36, color=SUN),
                           held("book", hand=1, size=.8)])
-person("AvatarThePresident", CHILD, HIPS, BROWN, "#4A2E3A", NAVY, "#2F2D66", WOOD, face("round", "smirk", iris=SUN),
+person("AvatarThePresident", CHILD, WAVE, BROWN, "#4A2E3A", NAVY, "#2F2D66", WOOD, face("round", "smirk", iris=SUN),
        [NEAT],
        [piece("shirt", color=WHITE, w=.34), piece("tie")],
        [piece("hat", wide=1.1, tall=.62, r=.66, color=NAVY, band=CORAL, u=.66),
