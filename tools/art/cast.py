@@ -405,7 +405,8 @@ person("NPCPainter", ADULT, HOLD, ROSE, "#5A2E4A", "#A8C8F0", "#6A5470", WOOD, f
         piece("mustache", w=.3, h=.1)])
 person("NPCSleepwalker", CHILD, [[-40, 10, 50], [30, 10, 50]], PEACH, BLOND, "#BFD8F8", "#BFD8F8", PINK,
        face("shut", "o"), [HAIR], [piece("bands", at=[.6, 0, -.6], thick=.18, color=WHITE)],
-       [piece("cone", color=BLUE, stripes=WHITE, bobble=WHITE, lean=.8, tall=.75, r=.64, u=.74), held("candle")], legs=26,
+       [piece("cone", color=BLUE, stripes=WHITE, bobble=WHITE, lean=.8, tall=.75, r=.64, u=.74), held("candle")],
+       legs=26,
        h=68)
 person("NPCHiker", BROAD, WAVE, HONEY, GINGER, "#E8804A", "#5A6A48", WOOD, face("round", "grin", iris=LEAF),
        [HAIR, piece("bands", at=[.6], thick=.18, color=LEAF)], [piece("straps", color=WOOD)],
