@@ -1,0 +1,9 @@
+#include "engine/audio/AudioListener.h"
+
+static std::vector<AudioListener*> listening;
+
+AudioListener* AudioListener::Current() { return listening.empty() ? nullptr : listening.back(); }
+
+void AudioListener::OnEnable() { listening.push_back(this); }
+
+void AudioListener::OnDisable() { std::erase(listening, this); }
