@@ -2,7 +2,6 @@
 
 #include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
-#include "engine/core/Random.h"
 #include "tests/support/Tone.h"
 
 class AudioControllerTest : public testing::Test {
