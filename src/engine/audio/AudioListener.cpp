@@ -1,5 +1,9 @@
 #include "engine/audio/AudioListener.h"
 
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(AudioListener);
+
 static std::vector<AudioListener*> listening;
 
 AudioListener* AudioListener::Current() { return listening.empty() ? nullptr : listening.back(); }

@@ -7,6 +7,21 @@
 #include "engine/audio/AudioDevice.h"
 #include "engine/audio/AudioVoice.h"
 #include "engine/core/SceneObject.h"
+#include "engine/resources/Resources.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(AudioSource);
+
+void AudioSource::Describe(ComponentType& type) {
+    type.Field("clip", &AudioSource::SetBuiltInClip);
+    type.Field("volume", &AudioSource::SetVolume);
+    type.Field("pitch", &AudioSource::SetPitch);
+    type.Field("pan", &AudioSource::SetPan);
+    type.Field("loop", &AudioSource::loop_);
+    type.Field("playsOnEnable", &AudioSource::playsOnEnable_);
+    type.Field("near", &AudioSource::near_);
+    type.Field("far", &AudioSource::far_);
+}
 
 AudioSource::AudioSource() = default;
 AudioSource::~AudioSource() = default;
@@ -14,6 +29,12 @@ AudioSource::~AudioSource() = default;
 void AudioSource::SetClip(std::shared_ptr<AudioClip> clip) {
     Stop();
     clip_ = std::move(clip);
+}
+
+void AudioSource::SetBuiltInClip(const std::string& path) {
+    auto clip = AudioClip::Open(path, Resources::GetSound(path), AudioClip::Decoding::Whole);
+    if (!clip) throw FieldError("there is no sound \"" + path + "\"");
+    SetClip(std::move(clip));
 }
 
 void AudioSource::OnEnable() {

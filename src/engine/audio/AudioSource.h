@@ -6,16 +6,21 @@
 #include "engine/core/Component.h"
 
 class AudioVoice;
+class ComponentType;
 
 // Plays one clip at a time: at the listener's ear, or at its object's place if it is spatial. Falls silent when it is
 // disabled or its object inactive.
 class AudioSource : public Component {
 public:
+    static void Describe(ComponentType& type);
+
     AudioSource();
     ~AudioSource() override;
 
     const std::shared_ptr<AudioClip>& clip() const { return clip_; }
     void SetClip(std::shared_ptr<AudioClip> clip);  // stops the old one
+    // A sound that is built into the game. Throws if there is none.
+    void SetBuiltInClip(const std::string& path);
 
     // Plays from the start, after some real seconds. Does nothing without a clip.
     void Play(float delay = 0);
