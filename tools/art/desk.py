@@ -216,10 +216,10 @@ def lolly(p, color=VIOLET):
     return p.cord("M4 18L12 56", 5, CREAM) + p.body(oval(0, -16, 38), color) + swirl
 
 
-def crisp(p):
+def crisp(p, color=SUN):
     """A crisp. Kibbos cannot resist them."""
     d = "M-50 -18C-30 -46 20 -54 44 -30C60 -12 52 28 24 42C-6 56 -44 44 -54 18C-58 4 -56 -10 -50 -18Z"
-    return (p.body(d, SUN) + p.mark("M-34 -8C-14 -28 14 -30 30 -18M-34 20C-10 2 18 0 34 8", .8, SHADE[SUN])
+    return (p.body(d, color) + p.mark("M-34 -8C-14 -28 14 -30 30 -18M-34 20C-10 2 18 0 34 8", .8, SHADE[color])
             + p.face(-2, 2, 1, "smug"))
 
 
@@ -262,7 +262,8 @@ def screw(p, color=STEEL):
 
 def spring(p, color=SKY):
     turn = "M-26 {}C-10 {} 26 {} 26 {}C26 {} -26 {} -26 {}"
-    coil = "M-26 44H26" + "".join(turn.format(y + 14, y + 26, y + 14, y, y - 12, y - 8, y + 2) for y in (26, 8, -10, -28))
+    coil = "M-26 44H26" + "".join(turn.format(y + 14, y + 26, y + 14, y, y - 12, y - 8, y
+                                              + 2) for y in (26, 8, -10, -28))
     return p.cord(coil, 5, color) + p.part(oval(0, -46, 10), CORAL)
 
 
@@ -304,9 +305,9 @@ def whistle(p, color=SUN):
             + p.mark("M-26 -22V-6", 1) + p.mark("M-40 -36L-46 -48M-24 -36V-50", .8))
 
 
-def bell(p):
+def bell(p, color=SUN):
     return (p.part(oval(0, 38, 12), CORAL)
-            + p.body("M-48 32C-34 20 -40 -36 0 -38C40 -36 34 20 48 32Q0 42 -48 32Z", SUN) + p.mark("M0 -38V-50", 1.6)
+            + p.body("M-48 32C-34 20 -40 -36 0 -38C40 -36 34 20 48 32Q0 42 -48 32Z", color) + p.mark("M0 -38V-50", 1.6)
             + p.shine("M-26 2Q-26 -14 -18 -20"))
 
 

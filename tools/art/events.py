@@ -21,7 +21,8 @@ def hud_button(icon, fill, pressed, corner=""):
     return disc(148, fill, pressed) + face + (group(ICONS[corner], 118, 112, .72) if corner else "")
 
 
-RAID_ALERT, SALE_ALERT = "Sprites/Shared/RaidEvent/AlertIcons/Icon_Alert_", "Sprites/Shared/LTE/AlertIcons/Icon_ZoraSale_"
+RAID_ALERT = "Sprites/Shared/RaidEvent/AlertIcons/Icon_Alert_"
+SALE_ALERT = "Sprites/Shared/LTE/AlertIcons/Icon_ZoraSale_"
 STATES = (("Build", "BuildUp", CREAM, "Clock"), ("Active", "Active", SUN, ""), ("Clean", "Cleanup", CREAM, "Tick"))
 SHOPS = (("Icon_Shop_SP_up", "Icon_Shop_SP_Down", "Shop", CREAM, ""),
          ("Icon_Shop_MP_up", "Icon_Shop_MP_Down", "Shop", VIOLET, ""),
@@ -33,8 +34,9 @@ SHOPS = (("Icon_Shop_SP_up", "Icon_Shop_SP_Down", "Shop", CREAM, ""),
 def event_buttons():
     for raid, sale, fill, corner in STATES:
         for pressed in (False, True):
-            yield resource(RAID_ALERT + raid + "_OnPress" * pressed, hud_button("Raid", fill, pressed, corner), 148, 148)
-            yield resource(SALE_ALERT + sale + "_Pressed" * pressed, hud_button("Basket", fill, pressed, corner), 148, 148)
+            raid_name, sale_name = RAID_ALERT + raid + "_OnPress" * pressed, SALE_ALERT + sale + "_Pressed" * pressed
+            yield resource(raid_name, hud_button("Raid", fill, pressed, corner), 148, 148)
+            yield resource(sale_name, hud_button("Basket", fill, pressed, corner), 148, 148)
     for up, down, icon, fill, corner in SHOPS:
         yield packed(up, hud_button(icon, fill, False, corner), 148, 148)
         yield packed(down, hud_button(icon, fill, True, corner), 148, 148)
@@ -48,9 +50,8 @@ def rows():
         yield resource("Sprites/Shared/Cells/Attacks/" + name, cell(fill), 176, 136, 60)
     raid = "Sprites/Multiplayer/MPRaidBoss/UI_RaidBoss_"
     for name, fill, shade in (("Cell_Player", "#D3F2EC", "#8FD0C5"), ("Cell_Gold", "#FFE08A", SHADE[SUN]),
-                              ("Cell_Silver", STEEL, None),
-                              ("Cell_Bronze", "#7A4A26", "#5B3519"), ("Leaderboard_Basic", CREAM,
-                                                                      None), ("Reward_Basic", CREAM, None)):
+                              ("Cell_Silver", STEEL, None), ("Cell_Bronze", "#7A4A26", "#5B3519"),
+                              ("Leaderboard_Basic", CREAM, None), ("Reward_Basic", CREAM, None)):
         yield resource(raid + name, cell(fill, shade), 176, 136, 60)
     yield packed("UI_Arena_Cell_Player", cell("#D3F2EC", "#8FD0C5"), 176, 136, 60)
     yield packed("UI_Arena_Cell_Opponent", cell(CREAM), 176, 136, 60)
