@@ -209,7 +209,7 @@ int KibboDefs::GetXPEarned(const KibboData& attackingKibbo, const KibboData& def
 int KibboDefs::GetXPTarget(int level) { return level * level * level; }
 
 bool KibboDefs::IncrementLevel(KibboData& kibboData, bool resetXPToLevel, std::string_view userPronounYours,
-                               std::string& resultText) {
+                               std::optional<std::string>& resultText) {
     if (kibboData.level >= kKibboLevelMax) {
         resultText = Format(TextDefs::KIBBO_MAX_LEVEL_REACHED(), Name(kibboData.id));
         return false;

@@ -142,7 +142,7 @@ public:
     static int GetXPTarget(int level);
     // False at the highest level. The text tells what happened.
     static bool IncrementLevel(KibboData& kibboData, bool resetXPToLevel, std::string_view userPronounYours,
-                               std::string& resultText);
+                               std::optional<std::string>& resultText);
 
     // How many creatures of which level suit the player's progress.
     static int GetBalancedKibboCount(bool isHighCount);

@@ -38,6 +38,8 @@ public:
 
     // Seconds since 1970, by the server's clock.
     virtual double ServerTime() const { return 0; }
+    // The same by the device's clock, corrected by the difference last measured.
+    virtual double CorrectedDeviceTime() const { return 0; }
     virtual bool IsAdvertReady() const { return false; }
     virtual void SubmitAchievement(std::string_view id, float percent) {}
     virtual void LogUserAttribute(std::string_view name, bool value) {}

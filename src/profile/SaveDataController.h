@@ -1,6 +1,7 @@
 #pragma once
 
 #include "profile/PlayerSaveData.h"
+#include "profile/ProfileView.h"
 #include "profile/TournamentSaveData.h"
 
 // Which records to save; several can be joined with |.
@@ -39,4 +40,5 @@ public:
 
 private:
     static SaveDataController* current_;
+    ProfileView profileView_;
 };

@@ -3,13 +3,11 @@
 #include <filesystem>
 #include <optional>
 
-#include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/ui/Pointer.h"
 
-// The whole engine put together: a display, sound, the built-in resources, touches and widgets in the order of a frame.
-// It is heard only where it is seen.
+// The whole engine put together: a display, the built-in resources, touches and widgets in the order of a frame.
 class Runtime {
 public:
     struct Options {
@@ -36,7 +34,6 @@ private:
 
     Opened opened_;
     Engine engine_;
-    AudioDevice audio_;
     PointerInput pointer_;
     glm::ivec2 size_{0};
 };

@@ -1,0 +1,23 @@
+#include "content/InteractionDefs.h"
+
+#include "content/DefinitionTable.h"
+#include "content/text/LocalizationDefs.h"
+
+static DefinitionTable table("InteractionInfo");
+
+void InteractionDefs::SetUp() { table.SetUp(); }
+void InteractionDefs::Remove() { table.Remove(); }
+
+bool InteractionDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
+std::string InteractionDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
+std::string InteractionDefs::InteractionType(std::string_view id) { return table.Text(id, "interactiontype"); }
+std::string InteractionDefs::TransitionDirection(std::string_view id) { return table.Text(id, "transitiondirection"); }
+std::string InteractionDefs::TransitionEntrance(std::string_view id) { return table.Text(id, "transitionentrance"); }
+
+std::optional<std::string> InteractionDefs::Name(std::string_view id) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::Interactions, id, "name");
+}
+
+std::optional<std::string> InteractionDefs::Dialogue(std::string_view id) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::Interactions, id, "dialogue");
+}

@@ -1,0 +1,43 @@
+#include "content/NPCDefs.h"
+
+#include "content/DefinitionTable.h"
+#include "content/text/LocalizationDefs.h"
+#include "engine/core/Random.h"
+
+static DefinitionTable table("NPCInfo");
+
+void NPCDefs::SetUp() { table.SetUp(); }
+void NPCDefs::Remove() { table.Remove(); }
+
+int NPCDefs::Count() { return table.Count(); }
+bool NPCDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
+std::optional<std::string> NPCDefs::GetID(int index) { return table.Id(index); }
+std::string NPCDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
+std::string NPCDefs::RandomWorldID(std::string_view id) { return table.Text(id, "randomworldid"); }
+bool NPCDefs::IsWanderer(std::string_view id) { return table.Bool(id, "wanderer"); }
+
+std::optional<std::string> NPCDefs::Name(std::string_view id) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::NPC, id, "name");
+}
+
+std::optional<std::string> NPCDefs::Dialogue(std::string_view id) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::NPC, id, "dialogue");
+}
+
+std::vector<std::string> NPCDefs::GetListOfRandomNPCsForWorld(
+    std::string_view worldID, const std::vector<std::string>& excludeQuestGiverAssetIDs) {
+    const auto& excluded = excludeQuestGiverAssetIDs;
+    auto ids = table.Ids();
+    std::erase_if(ids, [&](const std::string& id) {
+        return RandomWorldID(id) != worldID || std::find(excluded.begin(), excluded.end(), AssetID(id)) != excluded.end();
+    });
+    return ids;
+}
+
+std::shared_ptr<NPCData> NPCDefs::GetNewNPCData(std::string_view id) {
+    return IsIDActive(id) ? std::make_shared<NPCData>(std::string(id)) : nullptr;
+}
+
+std::shared_ptr<NPCData> NPCDefs::GetNewRandomNPCData() {
+    return GetNewNPCData(GetID(Random::Int(0, Count())).value_or(""));
+}

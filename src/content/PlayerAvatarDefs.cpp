@@ -1,0 +1,67 @@
+#include "content/PlayerAvatarDefs.h"
+
+#include "content/DefinitionTable.h"
+#include "content/PlayerView.h"
+#include "content/text/LocalizationDefs.h"
+
+static DefinitionTable table("PlayerAvatarInfo");
+
+void PlayerAvatarDefs::SetUp() { table.SetUp(); }
+void PlayerAvatarDefs::Remove() { table.Remove(); }
+
+int PlayerAvatarDefs::idCount() { return table.Count(); }
+std::optional<std::string> PlayerAvatarDefs::GetId(int index) { return table.Id(index); }
+bool PlayerAvatarDefs::ContainsAvatarID(std::string_view id) { return table.Contains(id); }
+std::string PlayerAvatarDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
+int PlayerAvatarDefs::DisplayOrder(std::string_view id) { return table.Int(id, "displayorder"); }
+std::string PlayerAvatarDefs::Category(std::string_view id) { return table.Text(id, "category"); }
+int PlayerAvatarDefs::Cost(std::string_view id) { return table.Int(id, "cost"); }
+bool PlayerAvatarDefs::IncludeInGacha(std::string_view id) { return table.Bool(id, "includeingacha"); }
+int PlayerAvatarDefs::CouncilRequirement(std::string_view id) { return table.Int(id, "councilmemberreq"); }
+
+std::optional<std::string> PlayerAvatarDefs::Name(std::string_view id) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::PlayerAvatar, id, "name");
+}
+
+eCurrencyType PlayerAvatarDefs::CurrencyType(std::string_view id) {
+    std::string name = table.Text(id, "currency");
+    for (char& letter : name) letter = static_cast<char>(std::toupper(static_cast<unsigned char>(letter)));
+    const auto currency = FromName<eCurrencyType>(name);
+    if (!currency && !name.empty()) table.ReportUnreadable(id, "currency");
+    return currency.value_or(eCurrencyType::COIN);
+}
+
+std::vector<std::string> PlayerAvatarDefs::GetIDs(const AvatarIDListParams& params) {
+    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
+    if (params.isGacha) std::erase_if(ids, [](const std::string& id) { return !IncludeInGacha(id); });
+    return ids;
+}
+
+std::vector<std::string> PlayerAvatarDefs::OrderAvatarsByOwnership(const std::vector<std::string>& ids) {
+    auto owned = PlayerView::Get().BoughtAvatarIDs();
+    owned.push_back(PlayerView::Get().AvatarID());
+    const auto isOwned = [&](const std::string& id) { return std::find(owned.begin(), owned.end(), id) != owned.end(); };
+
+    std::vector<std::string> ordered;
+    for (const std::string& id : ids) {
+        if (std::find(ordered.begin(), ordered.end(), id) == ordered.end()) ordered.push_back(id);
+    }
+    std::stable_sort(ordered.begin(), ordered.end(), [&](const std::string& a, const std::string& b) {
+        return std::pair(!isOwned(a), DisplayOrder(a)) < std::pair(!isOwned(b), DisplayOrder(b));
+    });
+    return ordered;
+}
+
+bool PlayerAvatarDefs::IsAvatarLockedForCouncilLevel(std::string_view id, int councilMembersDefeated) {
+    return councilMembersDefeated < CouncilRequirement(id);
+}
+
+bool PlayerAvatarDefs::IsAvatarLockedByCouncilLevel(std::string_view id) { return CouncilRequirement(id) > 0; }
+
+std::vector<std::string> PlayerAvatarDefs::GetAvatarsUnlockedForCouncilLevel(int councilMembersDefeated) {
+    auto ids = table.Ids();
+    std::erase_if(ids, [&](const std::string& id) {
+        return !IsAvatarLockedByCouncilLevel(id) || IsAvatarLockedForCouncilLevel(id, councilMembersDefeated);
+    });
+    return ids;
+}

@@ -1,0 +1,54 @@
+#include "content/RecipeDefs.h"
+
+#include "content/DefinitionTable.h"
+
+namespace {
+
+DefinitionTable table("RecipeInfo");
+std::vector<RecipeDefs::Slots> slotCombinations;  // of each recipe, sorted
+
+}  // namespace
+
+void RecipeDefs::SetUp() {
+    table.SetUp();
+    slotCombinations.clear();
+    for (const std::string& id : table.Ids()) {
+        auto& slots = slotCombinations.emplace_back(Slots{Slot1(id), Slot2(id), Slot3(id)});
+        std::sort(slots.begin(), slots.end());
+    }
+}
+
+void RecipeDefs::Remove() {
+    table.Remove();
+    slotCombinations.clear();
+}
+
+int RecipeDefs::Count() { return table.Count(); }
+std::optional<std::string> RecipeDefs::GetID(int index) { return table.Id(index); }
+bool RecipeDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
+std::string RecipeDefs::Slot1(std::string_view id) { return table.Text(id, "slot1"); }
+std::string RecipeDefs::Slot2(std::string_view id) { return table.Text(id, "slot2"); }
+std::string RecipeDefs::Slot3(std::string_view id) { return table.Text(id, "slot3"); }
+std::string RecipeDefs::ResultID(std::string_view id) { return table.Text(id, "resultid"); }
+int RecipeDefs::Number(std::string_view id) { return table.Int(id, "number"); }
+
+std::vector<std::string> RecipeDefs::GetCombinationForRecipeID(std::string_view id) {
+    std::vector<std::string> items{Slot1(id), Slot2(id), Slot3(id)};
+    std::erase(items, "");
+    return items;
+}
+
+std::optional<std::string> RecipeDefs::GetIDForCombination(Slots combination) {
+    std::sort(combination.begin(), combination.end());
+    const auto found = std::find(slotCombinations.begin(), slotCombinations.end(), combination);
+    return table.Id(found == slotCombinations.end() ? -1 : static_cast<int>(found - slotCombinations.begin()));
+}
+
+int RecipeDefs::GetCraftableQuantity(std::string_view id, int slot1Quant, int slot2Quant, int slot3Quant) {
+    switch (GetCombinationForRecipeID(id).size()) {
+        case 0: return std::max({slot1Quant, slot2Quant, slot3Quant});
+        case 1: return slot1Quant;
+        case 2: return std::min(slot1Quant, slot2Quant);
+        default: return std::min({slot1Quant, slot2Quant, slot3Quant});
+    }
+}

@@ -1,0 +1,127 @@
+#include "content/TrainerDefs.h"
+
+#include "content/DefinitionTable.h"
+#include "content/Json.h"
+#include "content/KibboDefs.h"
+#include "content/PlayerView.h"
+#include "content/text/LocalizationDefs.h"
+#include "engine/core/Choice.h"
+#include "engine/core/Parse.h"
+#include "engine/core/Split.h"
+
+namespace {
+
+DefinitionTable table("TrainerInfo");
+
+std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::Trainer, id, column);
+}
+
+std::vector<std::string> IdsOfType(eTrainerType type) {
+    auto ids = table.Ids();
+    std::erase_if(ids, [type](const std::string& id) { return TrainerDefs::Type(id) != type; });
+    return ids;
+}
+
+std::shared_ptr<TrainerData> PickTrainer(const std::vector<std::string>& ids, std::vector<std::string> allowed,
+                                         const std::vector<std::string>& excluding) {
+    std::erase_if(allowed, [&](const std::string& id) {
+        return std::find(excluding.begin(), excluding.end(), id) != excluding.end();
+    });
+    const std::string id = PickRandom(allowed.empty() ? ids : allowed);
+    return id.empty() ? nullptr : std::make_shared<TrainerData>(id);
+}
+
+}  // namespace
+
+void TrainerDefs::SetUp() { table.SetUp(); }
+void TrainerDefs::Remove() { table.Remove(); }
+
+bool TrainerDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
+std::string TrainerDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
+eTrainerType TrainerDefs::Type(std::string_view id) { return table.Enum<eTrainerType>(id, "type"); }
+std::optional<std::string> TrainerDefs::Name(std::string_view id) { return Localized(id, "name"); }
+
+std::optional<std::string> TrainerDefs::DialoguePreBattle1(std::string_view id) {
+    return Localized(id, "dialogueprebattle1");
+}
+std::optional<std::string> TrainerDefs::DialoguePreBattle2(std::string_view id) {
+    return Localized(id, "dialogueprebattle2");
+}
+std::optional<std::string> TrainerDefs::DialoguePreBattle3(std::string_view id) {
+    return Localized(id, "dialogueprebattle3");
+}
+std::optional<std::string> TrainerDefs::DialoguePostBattle(std::string_view id) {
+    return Localized(id, "dialoguepostbattle");
+}
+
+std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_view id) {
+    std::vector lines{DialoguePreBattle1(id), DialoguePreBattle2(id), DialoguePreBattle3(id)};
+    std::erase_if(lines, [](const auto& line) { return !line || line->empty(); });
+    return PickRandom(lines);
+}
+
+std::vector<std::string> TrainerDefs::TrainerIDs() { return IdsOfType(eTrainerType::DEFAULT); }
+std::vector<std::string> TrainerDefs::GymLeaderIDs() { return IdsOfType(eTrainerType::GYM_LEADER); }
+
+KibboList TrainerDefs::Kibboies(std::string_view id) {
+    KibboList kibboies;
+    for (const std::string& piece : table.List(id, "kibboies", ", ")) {
+        const auto parts = Split(piece, ":");
+        std::optional<int> level = parts.size() < 2 ? std::nullopt : ParseNumber<int>(parts[1]);
+        if (parts.size() >= 2 && parts[1].empty()) {
+            level = KibboDefs::GetBalancedKibboLevelForTrainerType(Type(id), false);
+        }
+        auto kibboData = level ? KibboDefs::GetNewKibboData(parts[0], *level, eIVSetUp::RANDOM_RESTRICTED, eEVSetUp::RANDOM)
+                               : nullptr;
+        if (kibboData) {
+            kibboies.push_back(std::move(kibboData));
+        } else {
+            table.ReportUnreadable(id, "kibboies");
+        }
+    }
+    return kibboies;
+}
+
+ItemCounts TrainerDefs::Items(std::string_view id) {
+    ItemCounts items;
+    for (const std::string& piece : table.List(id, "items", ", ")) {
+        const auto parts = Split(piece, ":");
+        if (const auto count = parts.size() < 2 ? std::nullopt : ParseNumber<int>(parts[1])) {
+            items[std::string(parts[0])] += *count;
+        } else {
+            table.ReportUnreadable(id, "items");
+        }
+    }
+    return items;
+}
+
+std::vector<ProductContentData> TrainerDefs::RewardProducts(std::string_view id) {
+    return ProductContentData::ReadList(table.Json(id, "content"));
+}
+
+std::shared_ptr<TrainerData> TrainerDefs::GetNewTrainerData(std::string_view id) {
+    return IsIDActive(id) ? std::make_shared<TrainerData>(std::string(id)) : nullptr;
+}
+
+std::shared_ptr<TrainerData> TrainerDefs::GetNewRandomTrainerData(const std::vector<std::string>& excluding) {
+    const auto ids = TrainerIDs();
+    return PickTrainer(ids, ids, excluding);
+}
+
+std::shared_ptr<TrainerData> TrainerDefs::GetNewRandomGymLeaderData(const std::vector<std::string>& excluding) {
+    const auto ids = GymLeaderIDs();
+    auto allowed = ids;
+    if (PlayerView::Get().IsCouncilStoryComplete()) std::erase(allowed, kMysteriousZorvGymLeaderID);
+    return PickTrainer(ids, std::move(allowed), excluding);
+}
+
+int TrainerDefs::GetCouncilMemberBadgeRequirement(int councilMember) {
+    constexpr int kBadges[] = {2, 6, 11, 20, 30, 42};
+    return councilMember >= 1 && councilMember <= 6 ? kBadges[councilMember - 1] : 0;
+}
+
+int TrainerDefs::GetRandomGymLeaderBadgeID() {
+    constexpr int kGymLeaderBadgeTypesCount = 6;
+    return Random::Int(1, kGymLeaderBadgeTypesCount + 1);
+}

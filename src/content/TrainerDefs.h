@@ -1,0 +1,50 @@
+#pragma once
+
+#include "content/ProductContentData.h"
+#include "content/TrainerData.h"
+
+// The trainers, gym leaders and council members of the campaign.
+class TrainerDefs {
+public:
+    static constexpr std::string_view kTutorialTrainerID = "TrainerTutorial";
+    static constexpr std::string_view kTutorialGymLeaderID = "TrainerTutorialGymLeader";
+    static constexpr std::string_view kGarageIntroTrainerID = "TrainerGarageIntro";
+    static constexpr std::string_view kCouncilMemberID = "TrainerCouncil{0}";
+    static constexpr std::string_view kMysteriousZorvCouncilMemberID = "TrainerCouncilMysteriousZorv";
+    static constexpr std::string_view kMysteriousZorvGymLeaderID = "TrainerGymLeader24";
+    static constexpr std::string_view kQuillwickAssetID = "NPCQuillwick";
+    static constexpr std::string_view kQuillwickName = "Quillwick";
+
+    static void SetUp();
+    static void Remove();
+
+    static bool IsIDActive(std::string_view id);
+    static std::string AssetID(std::string_view id);
+    static eTrainerType Type(std::string_view id);
+    static std::optional<std::string> Name(std::string_view id);
+    static std::optional<std::string> DialoguePreBattle1(std::string_view id);
+    static std::optional<std::string> DialoguePreBattle2(std::string_view id);
+    static std::optional<std::string> DialoguePreBattle3(std::string_view id);
+    static std::optional<std::string> DialoguePostBattle(std::string_view id);
+    // One of the lines before the battle.
+    static std::optional<std::string> GetRandomPreBattleDialogue(std::string_view id);
+
+    // Those that a generated world may place.
+    static std::vector<std::string> TrainerIDs();
+    static std::vector<std::string> GymLeaderIDs();
+
+    // The creatures and items that the trainer always has, if any.
+    static KibboList Kibboies(std::string_view id);
+    static ItemCounts Items(std::string_view id);
+    static std::vector<ProductContentData> RewardProducts(std::string_view id);
+
+    // Nothing for a trainer that doesn't exist.
+    static std::shared_ptr<TrainerData> GetNewTrainerData(std::string_view id);
+    // Any trainer if all are excluded.
+    static std::shared_ptr<TrainerData> GetNewRandomTrainerData(const std::vector<std::string>& excluding);
+    static std::shared_ptr<TrainerData> GetNewRandomGymLeaderData(const std::vector<std::string>& excluding);
+
+    // The badges that it takes to face a council member, numbered from 1.
+    static int GetCouncilMemberBadgeRequirement(int councilMember);
+    static int GetRandomGymLeaderBadgeID();
+};
