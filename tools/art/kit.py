@@ -128,6 +128,7 @@ def bars():
 
 
 def clipped(d, inside):
+    """Only what lies within the path."""
     return f'<clipPath id="inner"><path d="{d}"/></clipPath><g clip-path="url(#inner)">{inside}</g>'
 
 
