@@ -89,16 +89,17 @@ def cap(color, band=None, visor=True):
 # ---------------------------------------------------------------- whom one can be
 person("AvatarZorvDefault", CHILD, WAVE, HONEY, CHESTNUT, SUN, VIOLET, CORAL, face(mouth="grin"), [HOOD], [BUTTONS],
        [piece("bumps", droop=.12), piece("satchel")], {"bag": WOOD}, cover="cloth")
-person("AvatarMurkvaneZorv", CHILD, HIPS, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
+person("AvatarMurkvaneZorv", CHILD, WAVE, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
        face("sleepy", "fang", iris=CORAL, blush=None),
        [piece("hair", front=.5, side=.1, back=-.6, tufts=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
        [piece("cape", color="#4B3A78", wide=1.3), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
         piece("scarf", color=CORAL, tall=.14)])
 person("AvatarScaldrin", CHILD, WAVE, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN), [HOOD],
        [piece("belly", color=CREAM)],
-       [piece("crest", shape="spike", sizes=(.34, .42, .42, .36), color=CORAL, first=40, last=-60),
+       [piece("crest", shape="spike", sizes=(.44, .56, .56, .5, .4), color=CORAL, first=34, last=-90, wide=1.1),
         piece("bumps", size=.24, az=34, u=.82, look="round", iris=CORAL),
-        piece("tail", long=1.1, thick=.24, color="cloth", tip="spike", tip_color=CORAL)], cover="cloth")
+        piece("tail", long=1.0, thick=.24, lift=-.2, curl=.3, u=-.2, color="cloth", tip="spike", tip_color=CORAL)],
+        cover="cloth")
 person("AvatarBrenviTheDestroyer", CHILD, HOLD, TAN, "#B0502E", KRAFT, NAVY, STEEL, face("fierce", "grin", iris=SKY),
        [piece("hood", w=.7, h=.6)],
        [piece("bands", at=[.1], thick=.12, color=CORAL), sign("star", .4, -.3)],
@@ -135,7 +136,7 @@ person("AvatarLibrarian", CHILD, [[-82, 52, 20], [26, -46, 34]], ROSE, "#8A3F5C"
        face("round", "flat", iris="#8A3F5C"), [NEAT],
        [SHIRT, BUTTONS], [BUN, piece("pins", at=[[-60, .3]], long=.7), piece("glasses", r=.36, color=SUN),
                           held("book", hand=1, size=.8)])
-person("AvatarThePresident", CHILD, HIPS, BROWN, "#4A2E3A", NAVY, "#2F2D66", WOOD, face("round", "smirk", iris=SUN),
+person("AvatarThePresident", CHILD, WAVE, BROWN, "#4A2E3A", NAVY, "#2F2D66", WOOD, face("round", "smirk", iris=SUN),
        [NEAT],
        [piece("shirt", color=WHITE, w=.34), piece("tie")],
        [piece("hat", wide=1.1, tall=.62, r=.66, color=NAVY, band=CORAL, u=.66),
@@ -404,7 +405,8 @@ person("NPCPainter", ADULT, HOLD, ROSE, "#5A2E4A", "#A8C8F0", "#6A5470", WOOD, f
         piece("mustache", w=.3, h=.1)])
 person("NPCSleepwalker", CHILD, [[-40, 10, 50], [30, 10, 50]], PEACH, BLOND, "#BFD8F8", "#BFD8F8", PINK,
        face("shut", "o"), [HAIR], [piece("bands", at=[.6, 0, -.6], thick=.18, color=WHITE)],
-       [piece("cone", color=BLUE, stripes=WHITE, bobble=WHITE, lean=.9, tall=.7, r=.8, u=.5), held("candle")], legs=26,
+       [piece("cone", color=BLUE, stripes=WHITE, bobble=WHITE, lean=.8, tall=.75, r=.64, u=.74), held("candle")],
+       legs=26,
        h=68)
 person("NPCHiker", BROAD, WAVE, HONEY, GINGER, "#E8804A", "#5A6A48", WOOD, face("round", "grin", iris=LEAF),
        [HAIR, piece("bands", at=[.6], thick=.18, color=LEAF)], [piece("straps", color=WOOD)],

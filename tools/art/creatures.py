@@ -1,7 +1,8 @@
 """Draws every Kibbo: icon, battle pictures and walking frames.
 
 Each file in creatures/ is one evolution line: the colours its members share, and a puppet (see puppet/) for each
-by asset id. Front, Icon and Side look to the left, Back to the right; the game mirrors Side for the way right.
+by asset id. Front, Icon and Side look to the left, FrontFlipped and Back to the right. For the way right the game
+mirrors Side. The first frame of a walk stands still.
 """
 import json, pathlib
 
@@ -12,7 +13,7 @@ FOLDER = pathlib.Path(__file__).parent / "creatures"
 GROUND = 450  # where the feet stand on the puppet's paper of 512
 PORTRAIT, ICON, FRAMES, COLORS = 460, 200, 4, 128
 CELL = 0.43  # pixels of a walking frame for one of the paper
-HIGH = 300 * CELL / 0.9  # pixels to a unit, so that a creature 300 high on paper is 0.9 in the world
+HIGH = 380 * CELL / 0.9  # pixels to a unit: a typical creature, 380 high on paper, is 0.9 high in the world
 
 
 def species():
@@ -44,8 +45,8 @@ def walk(d, pose):
 def sprites():
     for name, d in species():
         yield Sprite("creatures", name + "Icon", icon(d), (ICON, ICON), colors=COLORS)
-        for pose in ("front", "back"):
-            yield Sprite("creatures", name + pose.title(), portrait(d, pose), (PORTRAIT, PORTRAIT), colors=COLORS)
+        for pose, kind in (("front", "Front"), ("flipped", "FrontFlipped"), ("back", "Back")):
+            yield Sprite("creatures", name + kind, portrait(d, pose), (PORTRAIT, PORTRAIT), colors=COLORS)
         for pose in ("down", "up", "side"):
             for i, (svg, size, pivot) in enumerate(walk(d, pose)):
                 yield Sprite(

@@ -13,20 +13,27 @@ PORTRAIT = 1.45                 # portraits, compared with the paper
 COLORS = 128
 
 
+def frame(figures):
+    """The box that holds all of them, with a little air."""
+    left, top, right, low = zip(*(figure.s.bounds() for figure in figures))
+    x, y = min(left) - 2, min(top) - 2
+    return x, y, max(right) + 2 - x, max(low) + 2 - y
+
+
 def whole(name, kind, figure):
-    """All of somebody, cut to size."""
-    x, y, right, low = figure.s.bounds()
-    x, y, w, h = x - 14, y - 14, right - x + 28, low - y + 28
-    return Sprite("people", name + kind, figure.s.svg((x, y, w, h)), (round(w * PORTRAIT), round(h * PORTRAIT)),
-                  colors=COLORS)
+    box = frame([figure])
+    return Sprite("people", name + kind, figure.s.svg(box), tuple(round(v * PORTRAIT) for v in box[2:]), colors=COLORS)
 
 
-def step(name, pose, frame):
-    ground = 450 + PEOPLE[name].get("sink", 0)
-    x, y, w, h, ppu = 86, ground - 430, 340, 448, 136 * SHARP
-    svg = Person(PEOPLE[name], pose, frame).svg((x, y, w, h))
-    return Sprite("people", f"{name}{pose.title()}_{frame + 1}", svg, (round(w * ppu / CELL), round(h * ppu / CELL)),
-                  pivot=(.5, (y + h - ground) / h), ppu=ppu, colors=COLORS)
+def walk(name, pose):
+    """The steps of a walk, cropped alike; feet at the pivot."""
+    figures = [Person(PEOPLE[name], pose, step) for step in range(4)]
+    box = x, y, w, h = frame(figures)
+    ground, ppu = 450 + PEOPLE[name].get("sink", 0), 136 * SHARP
+    pivot = round((256 - x) / w, 3), round((y + h - ground) / h, 3)
+    for i, figure in enumerate(figures):
+        yield Sprite("people", f"{name}{pose.title()}_{i + 1}", figure.s.svg(box),
+                     (round(w * ppu / CELL), round(h * ppu / CELL)), pivot=pivot, ppu=ppu, colors=COLORS)
 
 
 def portraits(name, looks):
@@ -40,7 +47,6 @@ def sprites():
         if name.startswith("Avatar"):
             yield whole(name, "Back", Person(looks, "back"))
         for pose in ("down", "up", "side"):
-            for frame in range(4):
-                yield step(name, pose, frame)
+            yield from walk(name, pose)
     for name, other in PORTRAITS.items():
         yield from portraits(name, PEOPLE[other])

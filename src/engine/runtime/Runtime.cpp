@@ -28,7 +28,12 @@ Runtime::Opened::~Opened() {
     Display::Close();
 }
 
-Runtime::Runtime(const Options& options) : opened_(options) {
+static AudioDevice::Output SoundFor(const Runtime::Options& options) {
+    const bool seen = options.window && options.window->visible;
+    return seen ? AudioDevice::Output::SoundCard : AudioDevice::Output::Clock;
+}
+
+Runtime::Runtime(const Options& options) : opened_(options), audio_(SoundFor(options)) {
     engine_.input.Add([] { Input::BeginFrame(); });
     engine_.input.Add([this] { pointer_.Run(); });
     engine_.layout.Add([this] { FollowDisplaySize(); });

@@ -3,11 +3,13 @@
 #include <filesystem>
 #include <optional>
 
+#include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/ui/Pointer.h"
 
-// The whole engine put together: a display, the built-in resources, touches and widgets in the order of a frame.
+// The whole engine put together: a display, sound, the built-in resources, touches and widgets in the order of a frame.
+// It is heard only where it is seen.
 class Runtime {
 public:
     struct Options {
@@ -34,6 +36,7 @@ private:
 
     Opened opened_;
     Engine engine_;
+    AudioDevice audio_;
     PointerInput pointer_;
     glm::ivec2 size_{0};
 };

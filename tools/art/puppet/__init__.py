@@ -9,6 +9,11 @@ A description has
   coats    what the head's skin shows, coats2 the body's: methods coat_... of Coats
   face     eyes, mouth, brow, blush
   parts    what grows or sits on it: methods part_... of Growing and Wearing
+and if needed
+  size     of the whole figure, 1 fills the paper
+  whole    true: the icon shows all of it, not only head and shoulders; room: how much wider the icon looks
+  behind   degrees to turn it for the picture from behind
+  pen, margin   colour of its lines, and width of the white paper around a cut-out drawing
 Give relatives the same colours and parts, and let these grow.
 """
 from .puppet import Puppet, icon

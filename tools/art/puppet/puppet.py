@@ -10,8 +10,8 @@ from .stage import Solid, Stage, card, tube
 from .wearing import Wearing
 
 # Which way a pose is turned: front and side look to the left, back to the right, over the shoulder.
-YAW = {"front": -28, "icon": -18, "back": 146, "down": 0, "up": 180, "side": -66}
-LOOK = {"front": 9, "side": 14, "back": -56}  # the head turns a little towards us
+YAW = {"front": -28, "flipped": 28, "icon": -18, "back": 146, "down": 0, "up": 180, "side": -66}
+LOOK = {"front": 9, "flipped": -9, "side": 14, "back": -56}  # the head turns a little towards us
 WALK = ("down", "up", "side")
 
 
@@ -34,7 +34,9 @@ class Puppet(Plans, Coats, Growing, Wearing):
         self.look = LOOK.get(pose, 0) + (YAW[pose] - self.s.yaw)  # a back turned further hides no face
         self.away = math.cos(math.radians(self.s.yaw)) < 0
         self.near = -1 if self.away else 1  # which way the nose lies
-        self.s.lean = 0.05 * self.swing if small else -0.04 * (not self.away)  # waddles; leans into the fight
+        self.s.lean = (
+            0.05 * self.swing if small else {"flipped": 0.04, "back": 0}.get(pose, -0.04)
+        )  # waddles; leans into the fight
         self.bust = pose == "icon" and not d.get("whole")  # most icons show head and shoulders
         self.hands = {}  # where arms end, by side
         self.call("plan", dict(d["plan"]))

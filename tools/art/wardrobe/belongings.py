@@ -64,7 +64,7 @@ class Belongings:
 
     def part_pane(self):
         """The wall that is really there."""
-        if self.away: return
+        if self.pose != "front": return
         x, y = self.s((-40, self.body.c[1] + 34, 90))
         d = chiselled([(x - 62, y - 120), (x + 74, y - 104), (x + 74, y + 108), (x - 62, y + 122)], 4)
         gleam = "".join(ink(f"M{x - a:.0f} {y - b:.0f}L{x + c:.0f} {y - 84:.0f}", 9, "#FFFFFF")

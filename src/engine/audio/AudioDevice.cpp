@@ -1,0 +1,116 @@
+#define AL_ALEXT_PROTOTYPES
+#include "engine/audio/AudioDevice.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+
+#include <cmath>
+
+#include "engine/audio/AudioListener.h"
+#include "engine/audio/AudioSource.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Log.h"
+
+static AudioDevice* current = nullptr;
+
+AudioDevice& AudioDevice::Get() {
+    if (!current) throw std::logic_error("no audio device exists");
+    return *current;
+}
+
+AudioDevice::AudioDevice(Output output) : self_(std::make_shared<AudioDevice*>(this)) {
+    if (current) throw std::logic_error("a second audio device");
+    current = this;
+    Open(output);
+    Engine::Get().input.Add([self = std::weak_ptr(self_)] {
+        if (const auto device = self.lock()) (*device)->Update();
+    });
+}
+
+AudioDevice::~AudioDevice() {
+    for (AudioSource* source : std::vector(playing_)) source->Stop();
+    Close();
+    current = nullptr;
+}
+
+void AudioDevice::Open(Output output) {
+    for (AudioSource* source : playing_) source->LeaveDevice();
+    Close();
+    output_ = output == Output::SoundCard && OpenSoundCard() ? Output::SoundCard : Output::Clock;
+    if (output_ == Output::Clock) OpenClock();
+    alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
+    SetVolume(volume_);
+}
+
+bool AudioDevice::OpenSoundCard() {
+    device_ = alcOpenDevice(nullptr);
+    if (!device_) return false;
+    const std::string name = alcGetString(device_, ALC_DEVICE_SPECIFIER);
+    context_ = name == "No Output" ? nullptr : alcCreateContext(device_, nullptr);
+    if (context_ && alcMakeContextCurrent(context_)) return true;
+    Close();
+    return false;
+}
+
+void AudioDevice::OpenClock() {
+    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
+                             ALC_FREQUENCY, kRate, ALC_HRTF_SOFT, ALC_FALSE, 0};
+    device_ = alcLoopbackOpenDeviceSOFT(nullptr);
+    context_ = device_ ? alcCreateContext(device_, format) : nullptr;
+    if (!context_ || !alcMakeContextCurrent(context_)) Log::Error("sound can't be mixed: the game stays silent");
+}
+
+void AudioDevice::Close() {
+    alcMakeContextCurrent(nullptr);
+    if (context_) alcDestroyContext(std::exchange(context_, nullptr));
+    if (device_) alcCloseDevice(std::exchange(device_, nullptr));
+}
+
+void AudioDevice::SetVolume(float volume) {
+    volume_ = std::clamp(volume, 0.0f, 1.0f);
+    alListenerf(AL_GAIN, volume_);
+}
+
+void AudioDevice::Update() {
+    PlaceListener();
+    if (output_ == Output::SoundCard) {
+        ALCint connected = ALC_TRUE;
+        alcGetIntegerv(device_, ALC_CONNECTED, 1, &connected);
+        if (!connected) Open(Output::SoundCard);
+    }
+    heard_.clear();
+    const double seconds = Engine::Get().clock.realDelta;
+    if (output_ == Output::SoundCard) return Advance(seconds);
+    // In short pieces, so that what decodes while it plays keeps up with a long frame.
+    constexpr double kPiece = .05;
+    Advance(0);
+    for (double left = seconds; left > 0; left -= kPiece) {
+        Mix(std::min(left, kPiece));
+        Advance(std::min(left, kPiece));
+    }
+}
+
+void AudioDevice::Mix(double seconds) {
+    unheard_ += seconds * kRate;
+    const double frames = std::floor(unheard_);
+    unheard_ -= frames;
+    const std::size_t before = heard_.size();
+    heard_.resize(before + 2 * static_cast<std::size_t>(frames));
+    if (context_) alcRenderSamplesSOFT(device_, heard_.data() + before, static_cast<ALCsizei>(frames));
+}
+
+void AudioDevice::Advance(double seconds) {
+    for (AudioSource* source : std::vector(playing_)) source->Advance(static_cast<float>(seconds));
+}
+
+void AudioDevice::PlaceListener() const {
+    const AudioListener* listener = AudioListener::Current();
+    if (!listener) return;
+    const glm::vec3 place = listener->object().transform().position();
+    const glm::quat rotation = listener->object().transform().rotation();
+    const glm::vec3 ahead = rotation * glm::vec3(0, 0, 1), up = rotation * glm::vec3(0, 1, 0);
+    const float directions[] = {ahead.x, ahead.y, -ahead.z, up.x, up.y, -up.z};
+    alListener3f(AL_POSITION, place.x, place.y, -place.z);
+    alListenerfv(AL_ORIENTATION, directions);
+}
