@@ -38,8 +38,8 @@ public:
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
 
-    // What the drawing and layout of many objects asks of each component, without a search by type.
-    enum Role : unsigned char { None = 0, Drawn = 1, Clip = 2, Group = 4, Layout = 8 };
+    // What the drawing, layout and contacts of many objects ask of each component, without a search by type.
+    enum Role : unsigned char { None = 0, Drawn = 1, Clip = 2, Group = 4, Layout = 8, Collides = 16, Screen = 32 };
     Role role() const { return role_; }
 
 protected:

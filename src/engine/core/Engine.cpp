@@ -88,6 +88,13 @@ void Engine::Destroy() {
     std::erase_if(toStart_, [](const Component* component) { return component->tornDown_; });
 }
 
+std::vector<Ref<SceneObject>> Engine::TakeMoved() {
+    for (const auto& object : moved_) {
+        if (object) object->transform().listed_ = false;
+    }
+    return std::exchange(moved_, {});
+}
+
 SceneObject* Engine::Find(const std::string& name) const {
     SceneObject* found = nullptr;
     for (const auto& root : roots_) {

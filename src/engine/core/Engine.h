@@ -52,8 +52,12 @@ public:
         return found;
     }
 
+    // The tracked objects (Transform::Track) that were moved since the last call. What hangs on them moved too.
+    std::vector<Ref<SceneObject>> TakeMoved();
+
 private:
     friend class SceneObject;
+    friend class Transform;
     friend class Component;
 
     void Register(Component& component);
@@ -66,4 +70,5 @@ private:
     std::vector<Ref<Component>> doomedComponents_;
     std::vector<Component*> components_;  // created and not torn down, in the order of creation; gaps are null
     std::vector<Component*> toStart_;
+    std::vector<Ref<SceneObject>> moved_;
 };

@@ -47,6 +47,7 @@ void SceneObject::SetParent(SceneObject* parent, bool keepPlaceInWorld) {
         transform_.SetPosition(position);
         transform_.SetRotation(rotation);
     }
+    if (transform_.isTracked()) transform_.Track();
     RefreshActive();
 }
 

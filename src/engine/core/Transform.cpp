@@ -3,7 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtx/euler_angles.hpp>
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/Engine.h"
 
 glm::vec3 Transform::localPosition() const {
     return anchoring_ ? glm::vec3(AnchorPoint() + anchoring_->anchoredPosition, position_.z) : position_;
@@ -12,11 +12,22 @@ glm::vec3 Transform::localPosition() const {
 void Transform::SetLocalPosition(glm::vec3 position) {
     position_ = position;
     if (anchoring_) anchoring_->anchoredPosition = glm::vec2(position) - AnchorPoint();
+    if (tracked_) ListAsMoved();
 }
 
 void Transform::SetAnchoredPosition(glm::vec2 position) {
     if (anchoring_) anchoring_->anchoredPosition = position;
     else position_ = {position, position_.z};
+    if (tracked_) ListAsMoved();
+}
+
+void Transform::Track() {
+    for (SceneObject* object = &object_; object; object = object->parent()) object->transform().tracked_ = true;
+    ListAsMoved();
+}
+
+void Transform::ListAsMoved() {
+    if (!std::exchange(listed_, true)) Engine::Get().moved_.push_back(&object_);
 }
 
 glm::mat4 Transform::LocalMatrix() const {
@@ -63,7 +74,7 @@ void Transform::SetRotation(glm::quat rotation) {
     if (object_.parent()) rotation = glm::inverse(object_.parent()->transform().rotation()) * rotation;
     glm::vec3 angles;
     glm::extractEulerAngleYXZ(glm::mat4_cast(rotation), angles.y, angles.x, angles.z);
-    euler_ = glm::degrees(angles);
+    SetLocalEuler(glm::degrees(angles));
 }
 
 glm::vec2 Transform::ParentSize() const {

@@ -25,6 +25,7 @@ public:
     std::shared_ptr<Texture> texture;  // drawn in place of the sprite's or mesh's own, if set
     glm::vec2 textureOffset{0, 0};     // moves the texture; it should repeat
     glm::vec2 textureScale{1, 1};
+    bool light = false;                // brightens what is behind it instead of covering it
     bool depthTest = false;            // for meshes: nearer parts hide those behind
     bool lit = false;                  // for meshes: shaded by the view's light
 

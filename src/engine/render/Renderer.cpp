@@ -54,6 +54,7 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
     if (!material) return surface;
 
     surface.state.kind = material->kind;
+    surface.light = material->light;
     surface.state.depthTest = material->depthTest;
     if (material->textureOffset != glm::vec2(0) || material->textureScale != glm::vec2(1)) {
         surface.region = Inside(surface.region, {material->textureOffset.x, material->textureOffset.y,
@@ -93,7 +94,7 @@ void Renderer::DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect
     }
     const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);
     _batcher->AddQuad(surface.texture, surface.state, origin + right * shape.x + up * shape.y, right * shape.width,
-                      up * shape.height, part, surface.tint.Packed());
+                      up * shape.height, part, surface.Pack(surface.tint));
 }
 
 void Renderer::Draw(const Sprite& sprite, const Rect& rect, const glm::mat4& transform, const Color& tint,
@@ -118,7 +119,7 @@ void Renderer::Draw(const Sprite& sprite, const SpriteGeometry& geometry, const 
     const Batcher::Room room = _batcher->Add(surface.texture, surface.state, int(geometry.vertices.size()),
                                              int(geometry.indices.size()));
     const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);
-    const std::uint32_t packed = surface.tint.Packed();
+    const std::uint32_t packed = surface.Pack(surface.tint);
     Batcher::Vertex* out = room.vertices;
     for (const SpriteGeometry::Vertex& vertex : geometry.vertices) {
         *out++ = {origin + right * vertex.position.x + up * vertex.position.y,
@@ -148,7 +149,7 @@ void Renderer::Draw(const Mesh& mesh, const Texture* texture, const glm::mat4& t
             color = color * Color{light, light, light, 1};
         }
         *out++ = {glm::vec3(transform * glm::vec4(vertex.position, 1)),
-                  surface.region.min() + surface.region.size() * vertex.uv, color.Packed()};
+                  surface.region.min() + surface.region.size() * vertex.uv, surface.Pack(color)};
     }
     for (std::size_t i = 0; i < mesh.indices.size(); ++i) {
         room.indices[i] = std::uint16_t(room.first + mesh.indices[i]);

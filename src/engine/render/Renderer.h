@@ -78,6 +78,11 @@ private:
         Rect region;
         Batcher::State state;
         Color tint;
+        bool light = false;
+
+        // A light has a colour without opacity: blending then only adds.
+        std::uint32_t Pack(const Color& color) const { return light ? color.Packed() & kNoOpacity : color.Packed(); }
+        static constexpr std::uint32_t kNoOpacity = 0x00FFFFFF;
     };
     Surface SurfaceFor(const Texture* texture, const Rect& uv, const Color& tint, const Material* material) const;
     void DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,

@@ -10,6 +10,7 @@
 #include "engine/templates/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/LayoutGroup.h"
+#include "engine/world/Physics.h"
 
 // A longer frame, after the computer slept or was busy, counts as this much.
 static constexpr float kLongestFrame = .1f;
@@ -36,6 +37,7 @@ static AudioDevice::Output SoundFor(const Runtime::Options& options) {
 Runtime::Runtime(const Options& options) : opened_(options), audio_(SoundFor(options)) {
     engine_.input.Add([] { Input::BeginFrame(); });
     engine_.input.Add([this] { pointer_.Run(); });
+    engine_.contacts.Add([] { Physics::FindContacts(); });
     engine_.layout.Add([this] { FollowDisplaySize(); });
     engine_.layout.Add([] {
         for (const Canvas* canvas : Engine::Get().FindAll<Canvas>()) LayoutGroup::ArrangeAll(canvas->object());

@@ -15,6 +15,8 @@ class Canvas : public Component {
 public:
     static void Describe(ComponentType& type);
 
+    Canvas() : Component(Screen) {}
+
     int order = 10;  // canvases with a higher one are drawn above
 
     void OnCreate() override;

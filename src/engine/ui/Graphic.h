@@ -19,8 +19,21 @@ public:
     // Whether a point inside the rectangle, in local units, belongs to it.
     virtual bool Hits(glm::vec2 point) const { return true; }
 
+    // How it stands in the world, for those that hang on no canvas, and a ball around all that it shows.
+    struct Stand {
+        glm::mat4 matrix;
+        glm::vec3 middle;
+        float radius;
+    };
+    // Unless overridden it stands upright and faces the viewer, however the things above it are turned.
+    virtual Stand StandInWorld(const glm::mat4& matrix) const;
+
 protected:
     Graphic() : Component(Drawn) {}
+
+    // The same place turned about its upright axis until it looks at the viewer, and by `yaw` degrees from there.
+    static glm::mat4 Upright(const glm::mat4& matrix, float yaw = 0);
+    static Stand Around(const glm::mat4& matrix, const Rect& rect);
 };
 
 Tween ColorTo(Graphic& graphic, Color color, float seconds);

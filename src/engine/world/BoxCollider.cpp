@@ -1,0 +1,30 @@
+#include "engine/world/BoxCollider.h"
+
+#include "engine/templates/ComponentType.h"
+#include "engine/world/ColliderGrid.h"
+
+REGISTER_COMPONENT(BoxCollider);
+
+void BoxCollider::Describe(ComponentType& type) {
+    type.Field("isTrigger", &BoxCollider::isTrigger);
+    type.Field("layer", &BoxCollider::layer);
+    type.Field("size", &BoxCollider::SetSize);
+    type.Field("center", &BoxCollider::SetCenter);
+}
+
+void BoxCollider::SetSize(glm::vec3 size) {
+    size_ = glm::max(size, glm::vec3(0));
+    if (isRunning()) object().transform().Track();
+}
+
+void BoxCollider::SetCenter(glm::vec3 center) {
+    center_ = center;
+    if (isRunning()) object().transform().Track();
+}
+
+void BoxCollider::OnEnable() {
+    ++timesEnabled_;
+    object().transform().Track();
+}
+
+void BoxCollider::OnDisable() { ColliderGrid::Get().Remove(*this); }

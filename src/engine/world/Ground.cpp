@@ -1,0 +1,137 @@
+#include "engine/world/Ground.h"
+
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Canvas.h"
+#include "engine/world/BoxCollider.h"
+#include "engine/world/MeshRenderer.h"
+
+REGISTER_COMPONENT(Ground);
+
+// Measures of a tile sheet, in pixels.
+static constexpr float kTile = 128, kPitch = 144, kGutter = 8;
+static constexpr int kCellRow = 4, kFirstWave = 2, kWaves = 4, kFirstStrewn = 6;
+static constexpr float kWaveSeconds = .3f;
+
+static constexpr int kChunk = 8;         // cells that are drawn or left out together
+static constexpr int kOrder = -1000;     // below all that stands on it
+static constexpr float kThickness = .2f;
+
+// One of the sheets of tiles that lie on each other, in pieces that are left out when nobody sees them.
+struct Ground::Layer {
+    Layer(SceneObject& ground, std::string name, int order, const Sprite& tiles, glm::ivec2 size)
+        : holder(SceneObject::New(std::move(name), &ground)),
+          area(size),
+          pixels(tiles.size()),
+          columns(size.x / kChunk + 1),
+          chunks(static_cast<std::size_t>(columns * (size.y / kChunk + 1))) {
+        holder.Add<SortingOrder>().order = kOrder + order;
+    }
+
+    // Lays a tile with its lower left corner at a place; what would stick out of the ground is cut off.
+    void Add(glm::vec2 place, int column, int row) {
+        const glm::vec2 low = glm::max(place, glm::vec2(0)), high = glm::min(place + 1.0f, area);
+        if (low.x >= high.x || low.y >= high.y) return;
+        const glm::vec2 corner(column * kPitch + kGutter, pixels.y - row * kPitch - kGutter - kTile);
+        const auto vertex = [&](float x, float z) {
+            return Mesh::Vertex{{x, 0, z}, (corner + (glm::vec2(x, z) - place) * kTile) / pixels, {}, {0, 1, 0}};
+        };
+        auto& chunk = chunks[static_cast<std::size_t>(int(low.y) / kChunk * columns + int(low.x) / kChunk)];
+        if (!chunk) chunk = std::make_shared<Mesh>();
+        chunk->AddQuad(vertex(low.x, low.y), vertex(high.x, low.y), vertex(high.x, high.y), vertex(low.x, high.y));
+    }
+
+    void Finish(const std::shared_ptr<const Sprite>& tiles, const std::shared_ptr<Material>& material = nullptr) {
+        for (auto& chunk : chunks) {
+            if (!chunk) continue;
+            auto& renderer = SceneObject::New("Chunk", &holder).Add<MeshRenderer>();
+            renderer.picture = tiles;
+            renderer.material = material;
+            renderer.SetMesh(std::move(chunk));
+        }
+    }
+
+    SceneObject& holder;
+    glm::vec2 area, pixels;
+    int columns;
+    std::vector<std::shared_ptr<Mesh>> chunks;
+};
+
+// Beyond the edge everything goes on as it was.
+const Ground::Cell& Ground::At(int x, int z) const {
+    x = glm::clamp(x, 0, size_.x - 1);
+    z = glm::clamp(z, 0, size_.y - 1);
+    return cells_[static_cast<std::size_t>(z * size_.x + x)];
+}
+
+void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const std::vector<Cell>& cells) {
+    while (!object().children().empty()) object().children().back()->Destroy();
+    if (!tiles || size.x <= 0 || size.y <= 0) return;
+    size_ = size;
+    cells_ = cells;
+    cells_.resize(static_cast<std::size_t>(size.x * size.y));
+    waves_ = std::make_shared<Material>();
+
+    Layer floor(object(), "Floor", 0, *tiles, size), edges(object(), "Edges", 1, *tiles, size);
+    Layer strewn(object(), "Strewn", 2, *tiles, size), waves(object(), "Waves", 2, *tiles, size);
+    for (int z = 0; z < size.y; ++z) {
+        for (int x = 0; x < size.x; ++x) {
+            floor.Add({x, z}, (x + z) % 2, kCellRow);
+            if (At(x, z).strewn >= 0) strewn.Add({x, z}, kFirstStrewn + At(x, z).strewn, kCellRow);
+            const bool isOpenWater = At(x, z).kinds & At(x - 1, z).kinds & At(x + 1, z).kinds & At(x, z - 1).kinds &
+                                     At(x, z + 1).kinds & Water;
+            if (isOpenWater && (x * 7 + z * 5) % 4 == 0) waves.Add({x, z}, kFirstWave, kCellRow);
+        }
+    }
+    for (int row = 0; row < 4; ++row) {
+        const int kind = 1 << row;
+        for (int z = 0; z <= size.y; ++z) {
+            for (int x = 0; x <= size.x; ++x) {
+                const auto has = [&](int cellX, int cellZ) { return (At(cellX, cellZ).kinds & kind) != 0; };
+                const int column = has(x - 1, z) + 2 * has(x, z) + 4 * has(x - 1, z - 1) + 8 * has(x, z - 1);
+                if (column) edges.Add(glm::vec2(x, z) - .5f, column, row);
+            }
+        }
+    }
+    floor.Finish(tiles);
+    edges.Finish(tiles);
+    strewn.Finish(tiles);
+    waves.Finish(tiles, waves_);
+}
+
+void Ground::AddColliders(int layer) {
+    SceneObject& holder = SceneObject::New("Colliders", &object());
+    const auto canWalk = [this](int x, int z) { return !(At(x, z).kinds & Water); };
+    std::vector<bool> done(cells_.size());
+    for (int z = 0; z < size_.y; ++z) {
+        for (int x = 0; x < size_.x; ++x) {
+            const auto isFree = [&](int cellX, int cellZ) {
+                return canWalk(cellX, cellZ) && !done[static_cast<std::size_t>(cellZ * size_.x + cellX)];
+            };
+            if (!isFree(x, z)) continue;
+            int right = x, back = z;
+            while (right + 1 < size_.x && isFree(right + 1, z)) ++right;
+            const auto rowIsFree = [&](int row) {
+                for (int cell = x; cell <= right; ++cell) {
+                    if (!isFree(cell, row)) return false;
+                }
+                return true;
+            };
+            while (back + 1 < size_.y && rowIsFree(back + 1)) ++back;
+            for (int row = z; row <= back; ++row) {
+                for (int cell = x; cell <= right; ++cell) done[static_cast<std::size_t>(row * size_.x + cell)] = true;
+            }
+            const glm::vec3 extent(right - x + 1, kThickness, back - z + 1);
+            auto& collider = holder.Add<BoxCollider>();
+            collider.layer = layer;
+            collider.SetSize(extent);
+            collider.SetCenter(glm::vec3(x, -kThickness, z) + extent / 2.0f);
+        }
+    }
+}
+
+void Ground::OnUpdate() {
+    if (!waves_ || cells_.empty()) return;
+    const int frame = static_cast<int>(Engine::Get().clock.time / kWaveSeconds) % kWaves;
+    waves_->textureOffset.x = static_cast<float>(frame) * kPitch / (16 * kPitch);
+}

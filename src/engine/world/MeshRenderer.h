@@ -1,0 +1,26 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/ui/Graphic.h"
+
+// A surface of triangles made by code, with a picture on it. A material can stand in for the picture, move it
+// (Material::textureOffset) or let nearer parts hide further ones.
+class MeshRenderer : public Graphic {
+public:
+    static void Describe(ComponentType& type);
+
+    std::shared_ptr<const Sprite> picture;  // none: the corners' colours
+    std::shared_ptr<Material> material;
+
+    const std::shared_ptr<const Mesh>& mesh() const { return mesh_; }
+    void SetMesh(std::shared_ptr<const Mesh> mesh);
+
+    void Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) override;
+    Stand StandInWorld(const glm::mat4& matrix) const override;
+
+private:
+    std::shared_ptr<const Mesh> mesh_;
+    glm::vec3 middle_{0};
+    float radius_ = 0;
+};
