@@ -116,7 +116,8 @@ def planet():
     tree = lambda kind: plants[f"Tree{kind}"].split("/>", 1)[1]     # without its shadow
     path = stroke(f"M{cx-260} {cy-r+350}C{cx-60} {cy-r+250} {cx-110} {cy-r+150} {cx+10} {cy-r-30}", 64, "#F6DDA6")
     ground = solid(oval(cx, cy, r), "#97DE74", 10, "#6DBB52", (0, -26), path)
-    s = "".join(on(tree(kind), angle, size) for kind, angle, size in TREES) + ground + group(pond(), cx + 150, cy - r + 190)
+    s = "".join(on(tree(kind), angle, size) for kind, angle, size in TREES) + ground
+    s += group(pond(), cx + 150, cy - r + 190)
     s += "".join(on(figure(name, 1.35), angle, size) for name, angle, size in CROWD)
     s += "".join(group(flower(color), x, y, 1.9) for x, y, color in FLOWERS)
     return s + group(crate(), 360, 960, 1.1) + group(plants["Bush"], 190, 1040, 1.2)
