@@ -1,7 +1,7 @@
 #pragma once
 
-// Helps the player's creatures in battle while the player's badges lie between two counts. The help can fade towards the
-// second one.
+// Helps the player's creatures in battle while the player's badges lie between two counts. The help can fade towards
+// the second one.
 class BalanceDefs {
 public:
     static void SetuUp();

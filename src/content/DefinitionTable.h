@@ -21,7 +21,8 @@ public:
     static constexpr std::string_view kCampaign = "spdata";
     static constexpr std::string_view kMultiplayer = "mpdata";
 
-    explicit DefinitionTable(std::string name, std::string_view pack = kCampaign) : name_(std::move(name)), pack_(pack) {}
+    explicit DefinitionTable(std::string name, std::string_view pack = kCampaign)
+        : name_(std::move(name)), pack_(pack) {}
 
     DefinitionTable(const DefinitionTable&) = delete;
     DefinitionTable& operator=(const DefinitionTable&) = delete;

@@ -64,7 +64,8 @@ std::vector<std::pair<int, std::string>> KibboDefs::Attacks(std::string_view id)
     std::vector<std::pair<int, std::string>> attacks;
     for (const std::string& item : table.List(id, "attacks", ", ")) {
         const auto colon = item.find(':');
-        const auto level = colon == item.npos ? std::nullopt : ParseNumber<int>(std::string_view(item).substr(colon + 1));
+        const auto level =
+            colon == item.npos ? std::nullopt : ParseNumber<int>(std::string_view(item).substr(colon + 1));
         if (level) {
             attacks.emplace_back(*level, item.substr(0, colon));
         } else {

@@ -26,7 +26,8 @@ struct KibboIDListParams {
     std::optional<Range<int>> statTotalLock;
 };
 
-// The species of the campaign, and the maths of their creatures: damage, experience, levels and how strong the world is.
+// The species of the campaign, and the maths of their creatures: damage, experience, levels and how strong the world
+// is.
 class KibboDefs {
 public:
     static constexpr std::string_view KIBBO_NUMBER = "#{0}";

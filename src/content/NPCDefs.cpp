@@ -29,7 +29,8 @@ std::vector<std::string> NPCDefs::GetListOfRandomNPCsForWorld(
     const auto& excluded = excludeQuestGiverAssetIDs;
     auto ids = table.Ids();
     std::erase_if(ids, [&](const std::string& id) {
-        return RandomWorldID(id) != worldID || std::find(excluded.begin(), excluded.end(), AssetID(id)) != excluded.end();
+        return RandomWorldID(id) != worldID ||
+               std::find(excluded.begin(), excluded.end(), AssetID(id)) != excluded.end();
     });
     return ids;
 }

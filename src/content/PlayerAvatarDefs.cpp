@@ -40,7 +40,9 @@ std::vector<std::string> PlayerAvatarDefs::GetIDs(const AvatarIDListParams& para
 std::vector<std::string> PlayerAvatarDefs::OrderAvatarsByOwnership(const std::vector<std::string>& ids) {
     auto owned = PlayerView::Get().BoughtAvatarIDs();
     owned.push_back(PlayerView::Get().AvatarID());
-    const auto isOwned = [&](const std::string& id) { return std::find(owned.begin(), owned.end(), id) != owned.end(); };
+    const auto isOwned = [&](const std::string& id) {
+        return std::find(owned.begin(), owned.end(), id) != owned.end();
+    };
 
     std::vector<std::string> ordered;
     for (const std::string& id : ids) {

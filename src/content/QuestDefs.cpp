@@ -36,7 +36,9 @@ std::optional<std::string> QuestDefs::Description(std::string_view id) { return 
 std::optional<std::string> QuestDefs::ActiveDialogue(std::string_view id) { return Localized(id, "activedialogue"); }
 std::optional<std::string> QuestDefs::RejectDialogue(std::string_view id) { return Localized(id, "rejectdialogue"); }
 std::optional<std::string> QuestDefs::AcceptDialogue(std::string_view id) { return Localized(id, "acceptdialogue"); }
-std::optional<std::string> QuestDefs::CompleteDialogue(std::string_view id) { return Localized(id, "completedialogue"); }
+std::optional<std::string> QuestDefs::CompleteDialogue(std::string_view id) {
+    return Localized(id, "completedialogue");
+}
 
 std::shared_ptr<QuestGiverData> QuestDefs::GetNewQuestGiverData(std::string_view id) {
     return IsIDActive(id) ? std::make_shared<QuestGiverData>(std::string(id)) : nullptr;

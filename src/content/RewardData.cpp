@@ -11,8 +11,9 @@ std::optional<std::string> RewardData::GetResultMessage() const {
     const int coins = substitute ? substitute->amountReceived : 0;
     switch (type) {
         case eRewardType::COIN:
-            return Format(amountReceived < amountOffered ? TextDefs::REWARD_TYPE_COIN_MAX() : TextDefs::REWARD_TYPE_COIN(),
-                          amountOffered);
+            return Format(
+                amountReceived < amountOffered ? TextDefs::REWARD_TYPE_COIN_MAX() : TextDefs::REWARD_TYPE_COIN(),
+                amountOffered);
         case eRewardType::COUPON:
             return Format(
                 amountReceived < amountOffered ? TextDefs::REWARD_TYPE_COUPON_MAX() : TextDefs::REWARD_TYPE_COUPON(),
@@ -22,8 +23,10 @@ std::optional<std::string> RewardData::GetResultMessage() const {
             if (coins == 0) return Format(TextDefs::REWARD_TYPE_ITEM_MAX(), ItemDefs::Name(thing));
             return Format(TextDefs::REWARD_TYPE_ITEM_MAX_COINS(), ItemDefs::Name(thing), coins);
         case eRewardType::KIBBO:
-            if (isStorageFull && coins >= 1) return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL_COINS(), coins);
-            if (isStorageFull) return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL(), KibboDefs::Name(thing));
+            if (isStorageFull && coins >= 1)
+                return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL_COINS(), coins);
+            if (isStorageFull)
+                return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL(), KibboDefs::Name(thing));
             return Format(isAddedToDeck ? TextDefs::REWARD_TYPE_KIBBO() : TextDefs::REWARD_TYPE_KIBBO_STORAGE(),
                           KibboDefs::Name(thing));
         case eRewardType::AVATAR:

@@ -139,7 +139,8 @@ RewardList RewardsDefs::GetItemCrateReward() {
     return rewards;
 }
 
-RewardList RewardsDefs::GetProductRewardDatas(eRewardSource source, const std::vector<ProductContentData>& productContents,
+RewardList RewardsDefs::GetProductRewardDatas(eRewardSource source,
+                                              const std::vector<ProductContentData>& productContents,
                                               const GachaParams* gachaParams) {
     RewardList rewards;
     for (const auto& [quantity, type, parameters] : productContents) {

@@ -21,7 +21,8 @@ public:
     static RewardList GetItemCrateReward();
 
     // What the contents come to; what finds no candidate is left out. Gacha pulls have parameters, nothing else does.
-    static RewardList GetProductRewardDatas(eRewardSource source, const std::vector<ProductContentData>& productContents,
+    static RewardList GetProductRewardDatas(eRewardSource source,
+                                            const std::vector<ProductContentData>& productContents,
                                             const GachaParams* gachaParams);
     // Swaps some of the creatures for those of a promotion, which come first then.
     static RewardList ApplyGachaPromotionToRewards(RewardList rewards, const GachaPromotionData* promotionData,

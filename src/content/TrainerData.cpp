@@ -19,11 +19,12 @@ KibboList BalancedKibboies(eTrainerType type) {
     KibboList kibboies;
     for (int number = 0; number < count; ++number) {
         const int level = KibboDefs::GetBalancedKibboLevelForTrainerType(type, isHighCount && badges < 17);
-        kibboies.push_back(KibboDefs::GetNewRandomKibboData(level, eIVSetUp::RANDOM_RESTRICTED,
-                                                            isTrained ? eEVSetUp::RANDOM : eEVSetUp::NONE, species, true));
+        kibboies.push_back(KibboDefs::GetNewRandomKibboData(
+            level, eIVSetUp::RANDOM_RESTRICTED, isTrained ? eEVSetUp::RANDOM : eEVSetUp::NONE, species, true));
     }
     std::erase(kibboies, nullptr);
-    std::stable_sort(kibboies.begin(), kibboies.end(), [](const auto& a, const auto& b) { return a->level < b->level; });
+    std::stable_sort(kibboies.begin(), kibboies.end(),
+                     [](const auto& a, const auto& b) { return a->level < b->level; });
     return kibboies;
 }
 

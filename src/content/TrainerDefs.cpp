@@ -72,8 +72,9 @@ KibboList TrainerDefs::Kibboies(std::string_view id) {
         if (parts.size() >= 2 && parts[1].empty()) {
             level = KibboDefs::GetBalancedKibboLevelForTrainerType(Type(id), false);
         }
-        auto kibboData = level ? KibboDefs::GetNewKibboData(parts[0], *level, eIVSetUp::RANDOM_RESTRICTED, eEVSetUp::RANDOM)
-                               : nullptr;
+        auto kibboData =
+            level ? KibboDefs::GetNewKibboData(parts[0], *level, eIVSetUp::RANDOM_RESTRICTED, eEVSetUp::RANDOM)
+                  : nullptr;
         if (kibboData) {
             kibboies.push_back(std::move(kibboData));
         } else {

@@ -62,8 +62,8 @@ std::optional<std::string> WorldDefs::GetRandomSegmentedWorldID(const std::vecto
 WorldDefs::Limits WorldDefs::GetEmptyLimitDict(int number) {
     using enum ePlaceholderType;
     Limits limits;
-    for (const auto type : {ITEM_PART_OR_CRATE, KIBBO, NPC, TRAINER, PORTAL, SIGN_POST, GYM, GACHA_OR_CRAFT, QUEST_GIVER,
-                            STORAGE_ZORV}) {
+    for (const auto type :
+         {ITEM_PART_OR_CRATE, KIBBO, NPC, TRAINER, PORTAL, SIGN_POST, GYM, GACHA_OR_CRAFT, QUEST_GIVER, STORAGE_ZORV}) {
         limits[type] = number;
     }
     return limits;

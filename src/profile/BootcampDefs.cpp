@@ -94,8 +94,10 @@ KibboList BootcampDefs::GetOwnedKibboiesNotInBootcamp(int index) {
 std::optional<std::string> BootcampDefs::CanBootcampBegin(int index) {
     const KibboList kibboies = GetKibboiesForBootcamp(index);
     if (kibboies.empty()) return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_NO_KIBBOIES().value_or("");
-    if (AreAnyKibboiesOnBootamp(kibboies)) return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_ON_BOOTCAMP().value_or("");
-    if (PlayerDefs::AreAnyKibboiesInParty(kibboies)) return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_OUT().value_or("");
+    if (AreAnyKibboiesOnBootamp(kibboies))
+        return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_ON_BOOTCAMP().value_or("");
+    if (PlayerDefs::AreAnyKibboiesInParty(kibboies))
+        return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_OUT().value_or("");
     return {};
 }
 
@@ -115,7 +117,9 @@ bool BootcampDefs::IsKibboOnBootcamp(const std::shared_ptr<KibboData>& kibboData
     return AreAnyKibboiesOnBootamp({kibboData});
 }
 
-double BootcampDefs::GetBootcampTimeLeft(int index) { return TimeLeft(Timestamps(), index, GetBootcampDuration(index)); }
+double BootcampDefs::GetBootcampTimeLeft(int index) {
+    return TimeLeft(Timestamps(), index, GetBootcampDuration(index));
+}
 
 eBootcampState BootcampDefs::GetBootcampState(int index) {
     const double left = GetBootcampTimeLeft(index);

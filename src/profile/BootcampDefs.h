@@ -9,8 +9,8 @@
 
 enum class eBootcampState { NONE = 0, IDLE = 1, PROGRESS = 2, RESULT_AVAILABLE = 3 };
 
-// Three training camps where stored creatures gain experience for days, also while nobody plays. Camps are numbered from
-// 0. Whoever changes one saves the player's record.
+// Three training camps where stored creatures gain experience for days, also while nobody plays. Camps are numbered
+// from 0. Whoever changes one saves the player's record.
 class BootcampDefs {
 public:
     static constexpr int kMaxBootcamps = 3;

@@ -19,7 +19,9 @@ constexpr Tier kTiers[InvestmentDefs::kMaxInvestments] = {
     {86'400, 100, 700},
 };
 
-const Tier* TierOf(int index) { return index >= 0 && index < InvestmentDefs::kMaxInvestments ? &kTiers[index] : nullptr; }
+const Tier* TierOf(int index) {
+    return index >= 0 && index < InvestmentDefs::kMaxInvestments ? &kTiers[index] : nullptr;
+}
 
 std::vector<double>& Timestamps() { return SaveDataController::Get().player.investmentTimestamps; }
 

@@ -6,8 +6,8 @@
 
 enum class eInvestmentState { NONE = 0, IDLE = 1, PROGRESS = 2, RESULT_AVAILABLE = 3 };
 
-// Three ways to lend coins and get more back after some hours, also while nobody plays. Investments are numbered from 0.
-// Whoever changes one saves the player's record.
+// Three ways to lend coins and get more back after some hours, also while nobody plays. Investments are numbered from
+// 0. Whoever changes one saves the player's record.
 class InvestmentDefs {
 public:
     static constexpr int kMaxInvestments = 3;

@@ -28,11 +28,13 @@ Deck* DeckAt(int index) {
 }
 
 int AliveCount(const KibboList& kibboies) {
-    return static_cast<int>(std::count_if(kibboies.begin(), kibboies.end(), [](const Kibbo& k) { return !k->isFainted(); }));
+    return static_cast<int>(
+        std::count_if(kibboies.begin(), kibboies.end(), [](const Kibbo& k) { return !k->isFainted(); }));
 }
 
 int CountOf(const KibboList& kibboies, std::string_view species) {
-    return static_cast<int>(std::count_if(kibboies.begin(), kibboies.end(), [&](const Kibbo& k) { return k->id == species; }));
+    return static_cast<int>(
+        std::count_if(kibboies.begin(), kibboies.end(), [&](const Kibbo& k) { return k->id == species; }));
 }
 
 // Whether the current deck would be left without a creature that can stand.
@@ -140,7 +142,8 @@ bool PlayerDefs::AreAnyKibboiesInParty(const KibboList& kibboies) {
 
 int PlayerDefs::GetPlayerKibboCountEqualOrGreaterLevel(int minLevel) {
     const KibboList all = GetAllPlayerKibboies();
-    return static_cast<int>(std::count_if(all.begin(), all.end(), [&](const Kibbo& k) { return k->level >= minLevel; }));
+    return static_cast<int>(
+        std::count_if(all.begin(), all.end(), [&](const Kibbo& k) { return k->level >= minLevel; }));
 }
 
 int PlayerDefs::MaxKibboies() { return Player().maxKibboInStorage + kMaxKibboiesInParty; }

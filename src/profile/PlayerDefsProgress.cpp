@@ -31,7 +31,8 @@ void Take(int& balance, int amount) { balance = std::max(0, balance - amount); }
 
 void SubmitProgress(std::initializer_list<std::string_view> achievements, int reached) {
     for (const auto id : achievements) {
-        Surroundings::Get().SubmitAchievement(id, static_cast<float>(reached) / SocialDefs::GetAchievementTarget(id) * 100);
+        Surroundings::Get().SubmitAchievement(id,
+                                              static_cast<float>(reached) / SocialDefs::GetAchievementTarget(id) * 100);
     }
 }
 
@@ -84,7 +85,8 @@ std::string PlayerDefs::AvatarCategory() { return PlayerAvatarDefs::Category(Ava
 
 bool PlayerDefs::IsAvatarOwned(std::string_view avatarID) {
     const int requirement = PlayerAvatarDefs::CouncilRequirement(avatarID);
-    return requirement < 0 ? Contains(Player().boughtPlayerAvatarIDs, avatarID) : DefeatedCouncilMembers() >= requirement;
+    return requirement < 0 ? Contains(Player().boughtPlayerAvatarIDs, avatarID)
+                           : DefeatedCouncilMembers() >= requirement;
 }
 
 bool PlayerDefs::SetAvatarOwned(std::string_view avatarID) {
@@ -193,7 +195,8 @@ bool PlayerDefs::IsQuestActive(std::string_view id) { return Contains(Player().a
 
 bool PlayerDefs::IsQuestComplete(std::string_view id) {
     const auto& completed = Player().completedQuests;
-    return std::any_of(completed.begin(), completed.end(), [id](const QuestCompleteData& quest) { return quest.id == id; });
+    return std::any_of(completed.begin(), completed.end(),
+                       [id](const QuestCompleteData& quest) { return quest.id == id; });
 }
 
 std::vector<std::string> PlayerDefs::GetAvailableQuestIDs() {
@@ -208,7 +211,8 @@ std::vector<std::string> PlayerDefs::GetAvailableQuestIDs() {
 }
 
 bool PlayerDefs::RequiresQuestKibboReimbursement() {
-    return RequiresSpecificQuestKibboReimbursement("KibboEgg") || RequiresSpecificQuestKibboReimbursement("KibboMascot");
+    return RequiresSpecificQuestKibboReimbursement("KibboEgg") ||
+           RequiresSpecificQuestKibboReimbursement("KibboMascot");
 }
 
 bool PlayerDefs::RequiresSpecificQuestKibboReimbursement(std::string_view kibboID) {

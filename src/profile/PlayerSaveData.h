@@ -10,8 +10,9 @@
 #include "profile/PromoPackOfferData.h"
 #include "profile/QuestCompleteData.h"
 
-// The player's campaign: everything that was won, caught, met and seen. Read and change it through PlayerDefs where that
-// has an operation for it, and save afterwards. Ids are those of the definition tables, times server seconds since 1970.
+// The player's campaign: everything that was won, caught, met and seen. Read and change it through PlayerDefs where
+// that has an operation for it, and save afterwards. Ids are those of the definition tables, times server seconds since
+// 1970.
 struct PlayerSaveData {
     double campaignGameTime = 0;  // seconds played
     int dimensionCount = 0;       // generated worlds built so far

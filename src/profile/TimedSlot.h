@@ -6,8 +6,8 @@
 
 #include "content/Surroundings.h"
 
-// Things that take their time while nobody plays keep when they began: a negative time while idle, 0 when they were ended
-// early and the result waits.
+// Things that take their time while nobody plays keep when they began: a negative time while idle, 0 when they were
+// ended early and the result waits.
 constexpr double kIdle = -1;
 constexpr double kEnded = 0;
 

@@ -100,7 +100,9 @@ std::optional<std::string> TournamentDefs::EventName(std::string_view id) {
 }
 std::string TournamentDefs::EventDialogueID(std::string_view id) { return events.Text(id, "dialogueid"); }
 int TournamentDefs::EventBattlePoints(std::string_view id) { return events.Int(id, "battlepoints"); }
-std::vector<std::string> TournamentDefs::EventTrainerIDs(std::string_view id) { return events.List(id, "trainers", ", "); }
+std::vector<std::string> TournamentDefs::EventTrainerIDs(std::string_view id) {
+    return events.List(id, "trainers", ", ");
+}
 
 std::vector<TournamentDefs::KibboOffer> TournamentDefs::EventSelectableKibboies(std::string_view id) {
     std::vector<KibboOffer> offers;
@@ -127,7 +129,8 @@ RewardList TournamentDefs::EventStashedItems(std::string_view id) {
         int count = 1;
         Json::Read(entry, "id", itemID);
         Json::Read(entry, "count", count);
-        items.push_back(std::make_shared<RewardData>(eRewardSource::TOURNAMENT, eRewardType::ITEM, std::max(count, 1), itemID));
+        items.push_back(
+            std::make_shared<RewardData>(eRewardSource::TOURNAMENT, eRewardType::ITEM, std::max(count, 1), itemID));
     }
     return items;
 }
@@ -247,7 +250,9 @@ void TournamentDefs::SetTimestamp(double timestamp) { Saved().timestamp = timest
 double TournamentDefs::GetTimestampCountdownLocal() {
     return GetTimestampCountdown(Surroundings::Get().CorrectedDeviceTime());
 }
-double TournamentDefs::GetTimestampCountdown(double now) { return std::max(0.0, Saved().timestamp + kLockSeconds - now); }
+double TournamentDefs::GetTimestampCountdown(double now) {
+    return std::max(0.0, Saved().timestamp + kLockSeconds - now);
+}
 
 void TournamentDefs::SetItemStashActive(bool isActive) { Saved().dirtyZorvActive = isActive; }
 bool TournamentDefs::IsItemStashActive() { return Saved().dirtyZorvActive; }
@@ -260,5 +265,6 @@ std::optional<std::string> TournamentDefs::GetNextTicket() {
 
 void TournamentDefs::RemoveTicket(std::string_view id) {
     auto& tickets = Saved().ownedTickets;
-    if (const auto ticket = std::find(tickets.begin(), tickets.end(), id); ticket != tickets.end()) tickets.erase(ticket);
+    if (const auto ticket = std::find(tickets.begin(), tickets.end(), id); ticket != tickets.end())
+        tickets.erase(ticket);
 }

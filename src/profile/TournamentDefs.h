@@ -12,8 +12,8 @@
 #include "profile/TournamentEventData.h"
 #include "profile/TournamentTrainerData.h"
 
-// The campaign's tournaments: events in which the player fights a row of trainers with hired creatures. Knows the tables,
-// the event being played, which isn't saved, and what the player has reached.
+// The campaign's tournaments: events in which the player fights a row of trainers with hired creatures. Knows the
+// tables, the event being played, which isn't saved, and what the player has reached.
 class TournamentDefs {
 public:
     static constexpr std::string_view kBattleBackgroundID = "Tournament";
@@ -67,7 +67,8 @@ public:
     static KibboList TrainerKibboies(std::string_view id);
     static std::shared_ptr<TournamentTrainerData> GetTrainerData(std::string_view id);
     // The first trainer of the event for none; none after the last.
-    static std::optional<std::string> GetNextTrainerID(std::string_view eventID, std::optional<std::string_view> trainerID);
+    static std::optional<std::string> GetNextTrainerID(std::string_view eventID,
+                                                       std::optional<std::string_view> trainerID);
 
     // The pages of a dialogue; empty if there is none.
     static std::vector<Page> DialogueOrganiser(std::string_view eventID);
@@ -85,8 +86,8 @@ public:
     static inline ItemCounts currentItems;
 
     static bool IsRunning() { return currentTournamentID.has_value(); }
-    static void StartEvent(std::string_view tournamentID, std::string_view eventID, const std::vector<KibboOffer>& kibboies,
-                           const std::vector<ItemOffer>& items);
+    static void StartEvent(std::string_view tournamentID, std::string_view eventID,
+                           const std::vector<KibboOffer>& kibboies, const std::vector<ItemOffer>& items);
     static void PlayerSetKibboies(const std::vector<KibboOffer>& kibboies);
     static void PlayerSetItems(const std::vector<ItemOffer>& items);
     static void SetNextTrainer(std::optional<std::string> trainerID);

@@ -19,8 +19,7 @@ bool ContentPack::ReadIndex(std::string& why) {
     const auto text = archive_->ReadText("sprites.json");
     if (!text) return true;
     try {
-        const auto index = nlohmann::json::parse(*text);
-        for (const auto& [name, sprite] : index.items()) {
+        for (const auto& [name, sprite] : nlohmann::json::parse(*text).items()) {
             const auto& size = sprite.at("size");
             const auto& border = sprite.at("border");
             const auto& pivot = sprite.at("pivot");

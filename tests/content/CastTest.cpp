@@ -1,0 +1,105 @@
+#include "content/AttackDefs.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/NPCDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/RecipeDefs.h"
+#include "content/SignPostDefs.h"
+#include "content/TrainerDefs.h"
+#include "content/WorldDefs.h"
+#include "tests/support/Rules.h"
+
+TEST_F(Rules, TrainersBringTheirCreatures) {
+    TestPlayer player;
+    tables["TrainerInfo"] = R"({
+        "Own": {"type": "DEFAULT", "kibboies": "KibboBaby:12, KibboBaby:, Nobody:3, KibboBaby", "items": "ItemSerum:2"},
+        "New": {"type": "GYM_LEADER"}, "TrainerGymLeader24": {"type": "GYM_LEADER"}})";
+    KibboDefs::SetUp();
+    AttackDefs::SetUp();
+    ItemDefs::SetUp();
+    TrainerDefs::SetUp();
+
+    ExpectErrors();
+    const auto own = TrainerDefs::GetNewTrainerData("Own");
+    ASSERT_EQ(own->kibboies.size(), 2u);
+    EXPECT_EQ(own->kibboies[0]->level, 12);
+    EXPECT_EQ(own->kibboies[1]->level, 4);  // what suits a newcomer, at the lowest draw
+    EXPECT_EQ(own->items, (ItemCounts{{"ItemSerum", 2}}));
+    EXPECT_EQ(errors.size(), 2u);
+
+    player.badges = 20;
+    const auto made = TrainerDefs::GetNewTrainerData("New");
+    EXPECT_EQ(made->kibboies.size(), 5u);
+    EXPECT_EQ(made->items, (ItemCounts{{"ItemGreatSerum", 1}}));
+    player.isStoryComplete = true;
+    draws = {1};
+    EXPECT_EQ(TrainerDefs::GetNewRandomGymLeaderData({})->id, "New");
+    EXPECT_EQ(TrainerDefs::GetNewRandomGymLeaderData({"New"})->id, "TrainerGymLeader24");
+    EXPECT_EQ(TrainerDefs::GetNewTrainerData("Nobody"), nullptr);
+    const int badges[] = {0, 2, 6, 11, 20, 30, 42, 0};
+    for (int member = 0; member < 8; ++member) {
+        EXPECT_EQ(TrainerDefs::GetCouncilMemberBadgeRequirement(member), badges[member]);
+    }
+}
+
+TEST_F(Rules, WorldLimits) {
+    tables["WorldInfo"] = R"({
+        "W": {"issegmented": true, "isdimensionportal": true,
+              "nodelimits": "{KIBBO:1.5},{TRAINER:0.5},PORTAL:-1,{SIGN_POST:0.34}",
+              "camerabounds": "{\"min\": {\"x\": 1.5}, \"max\": {\"z\": 4}}"},
+        "X": {"issegmented": true}, "Bad": {"nodelimits": "KIBBO,DRAGON:1"}})";
+    WorldDefs::SetUp();
+    const auto limits = WorldDefs::GetLimits("W", 6);
+    EXPECT_EQ(limits.at(ePlaceholderType::KIBBO), 9);
+    EXPECT_EQ(limits.at(ePlaceholderType::TRAINER), 3);
+    EXPECT_EQ(limits.at(ePlaceholderType::SIGN_POST), 2);
+    EXPECT_EQ(limits.at(ePlaceholderType::GYM), 0);
+    EXPECT_FALSE(limits.contains(ePlaceholderType::PORTAL));
+    EXPECT_EQ(WorldDefs::SegmentedWorldIDCount(), 1);
+    EXPECT_EQ(WorldDefs::GetRandomSegmentedWorldID({"W"}), std::nullopt);
+    EXPECT_EQ(WorldDefs::BoundsMin("W"), glm::vec3(1.5f, 0, 0));
+    EXPECT_FALSE(WorldDefs::IsWorldLockedToBounds("X"));
+    ExpectErrors();
+    EXPECT_EQ(WorldDefs::GetLimits("Bad", 6), WorldDefs::GetEmptyLimitDict(0));
+    EXPECT_EQ(errors.size(), 2u);
+}
+
+TEST_F(Rules, RecipesTakeItemsInAnyOrder) {
+    tables["RecipeInfo"] =
+        R"({"Two": {"slot1": "A", "slot2": "B", "slot3": ""}, "Three": {"slot1": "A", "slot2": "B", "slot3": "C"}})";
+    RecipeDefs::SetUp();
+    EXPECT_EQ(RecipeDefs::GetIDForCombination({"B", "A", ""}), "Two");
+    EXPECT_EQ(RecipeDefs::GetIDForCombination({"C", "A", "B"}), "Three");
+    EXPECT_EQ(RecipeDefs::GetIDForCombination({"A", "A", ""}), std::nullopt);
+    EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Two", 5, 2, 0), 2);
+    EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Three", 4, 9, 0), 0);
+}
+
+TEST_F(Rules, AvatarsAndSigns) {
+    TestPlayer player;
+    tables["PlayerAvatarInfo"] = R"({"A": {"displayorder": 5}, "B": {"displayorder": 0, "currency": "coupon"},
+                                     "C": {"displayorder": 1, "councilmemberreq": 3}})";
+    PlayerAvatarDefs::SetUp();
+    player.avatars = {"A", "C"};
+    EXPECT_EQ(PlayerAvatarDefs::OrderAvatarsByOwnership({"A", "B", "C", "A"}),
+              (std::vector<std::string>{"C", "A", "B"}));
+    EXPECT_EQ(PlayerAvatarDefs::CurrencyType("B"), eCurrencyType::COUPON);
+    EXPECT_TRUE(PlayerAvatarDefs::IsAvatarLockedForCouncilLevel("C", 2));
+    EXPECT_FALSE(PlayerAvatarDefs::IsAvatarLockedForCouncilLevel("C", 3));
+    EXPECT_TRUE(PlayerAvatarDefs::GetAvatarsUnlockedForCouncilLevel(2).empty());
+
+    tables["SignPostInfo"] = R"({"S": {"israndompool": true, "badgereq": 5}, "T": {}})";
+    SignPostDefs::SetUp();
+    EXPECT_EQ(SignPostDefs::GetListOfRandomPooledIDs(false), std::vector<std::string>{"S"});
+    EXPECT_TRUE(SignPostDefs::GetListOfRandomPooledIDs(true).empty());
+}
+
+TEST_F(Rules, StorageBundles) {
+    tables["KibboSlotsDataInfo"] =
+        R"({"SP": {"starting_kibbo_slots": 750, "max_kibbo_slots": 1000, "increment_slot_count": 50}})";
+    KibboSlotsDefs::SetuUp();
+    EXPECT_EQ(KibboSlotsDefs::MaxPurchasableSlotBundles(), 4);
+    EXPECT_EQ(KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(900, true), 2);
+    EXPECT_EQ(KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(750, true), -1);
+}

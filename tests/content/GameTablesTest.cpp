@@ -1,0 +1,116 @@
+// The tables that the game comes with fit together: whatever they name exists, and every cell can be read.
+#include "content/AttackDefs.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/QuestDefs.h"
+#include "content/RecipeDefs.h"
+#include "content/TrainerDefs.h"
+#include "content/WorldDefs.h"
+#include "tests/support/Rules.h"
+
+class GameTables : public Rules {
+protected:
+    GameTables() {
+        KibboDefs::SetUp();
+        AttackDefs::SetUp();
+        ItemDefs::SetUp();
+        RecipeDefs::SetUp();
+        QuestDefs::SetUp();
+        TrainerDefs::SetUp();
+        PlayerAvatarDefs::SetUp();
+        WorldDefs::SetUp();
+    }
+    void CheckRewards(const std::vector<ProductContentData>& contents, const std::string& owner) {
+        EXPECT_FALSE(contents.empty()) << owner;
+        for (const auto& content : contents) {
+            EXPECT_NE(content.rewardType, eRewardType::NONE) << owner;
+            if (!content.parameters || !content.parameters->ids) continue;
+            for (const std::string& id : *content.parameters->ids) {
+                if (content.rewardType == eRewardType::ITEM)
+                    EXPECT_TRUE(ItemDefs::IsIDActive(id)) << owner << " " << id;
+                if (content.rewardType == eRewardType::KIBBO)
+                    EXPECT_TRUE(KibboDefs::IsIDActive(id)) << owner << " " << id;
+            }
+        }
+    }
+    TestPlayer player;
+};
+
+TEST_F(GameTables, SpeciesAreComplete) {
+    ASSERT_GT(KibboDefs::idCount(), 40);
+    for (int index = 0; index < KibboDefs::idCount(); ++index) {
+        const std::string id = *KibboDefs::GetId(index);
+        const std::string evolution = KibboDefs::Evolution(id);
+        EXPECT_TRUE(evolution.empty() || KibboDefs::IsIDActive(evolution)) << id;
+        EXPECT_TRUE(KibboDefs::GetStrongerElementType(KibboDefs::ElementType(id))) << id;
+        EXPECT_EQ(KibboDefs::StatTotal(id), KibboDefs::HPBase(id) + KibboDefs::AttackBase(id) +
+                                                KibboDefs::DefenceBase(id) + KibboDefs::SpeedBase(id))
+            << id;
+        for (const auto& [level, attack] : KibboDefs::Attacks(id))
+            EXPECT_TRUE(AttackDefs::GetData(attack)) << id << attack;
+        const KibboData newborn(id, 1, eIVSetUp::RANDOM, eEVSetUp::NONE, false);
+        EXPECT_GT(newborn.GetTotalRemainingPP(), 0) << id << " knows nothing at level 1";
+    }
+    EXPECT_TRUE(AttackDefs::GetData(AttackDefs::kAttackIDStruggle));
+    for (const auto id : {KibboDefs::kKibboDefaultID, KibboDefs::kKibboEggID, KibboDefs::kKibboMascotID,
+                          KibboDefs::kTutorialWildID}) {
+        EXPECT_TRUE(KibboDefs::IsIDActive(id)) << id;
+    }
+    // A newcomer meets three groups of wild creatures.
+    const auto lists = KibboDefs::GetIDListsForWorld();
+    ASSERT_EQ(lists.size(), 3u);
+    EXPECT_GE(lists[2].size(), 3u);
+}
+
+TEST_F(GameTables, ItemsRecipesAndRewardsExist) {
+    for (int index = 0; index < ItemDefs::idCount(); ++index) {
+        const std::string id = *ItemDefs::GetID(index);
+        ItemDefs::Type(id);
+        ItemDefs::EffectValue(id);
+    }
+    for (const auto id :
+         {ItemDefs::kKibboChipID, ItemDefs::kSeriumID, ItemDefs::kGreatSeriumID, ItemDefs::kPostwickID}) {
+        EXPECT_TRUE(ItemDefs::IsIDActive(id)) << id;
+    }
+    for (int index = 0; index < RecipeDefs::Count(); ++index) {
+        const std::string id = *RecipeDefs::GetID(index);
+        EXPECT_TRUE(ItemDefs::IsIDActive(RecipeDefs::ResultID(id))) << id;
+        for (const auto& item : RecipeDefs::GetCombinationForRecipeID(id))
+            EXPECT_TRUE(ItemDefs::IsIDActive(item)) << item;
+        EXPECT_EQ(
+            RecipeDefs::GetIDForCombination({RecipeDefs::Slot1(id), RecipeDefs::Slot2(id), RecipeDefs::Slot3(id)}), id);
+    }
+    for (int index = 0; index < QuestDefs::Count(); ++index) {
+        const std::string id = *QuestDefs::GetID(index);
+        const std::string before = QuestDefs::CompleteRequirement(id);
+        EXPECT_TRUE(before.empty() || QuestDefs::IsIDActive(before)) << id;
+        for (const auto& item : QuestDefs::SolutionIDs(id)) EXPECT_TRUE(ItemDefs::IsIDActive(item)) << id << item;
+        CheckRewards(QuestDefs::RewardProducts(id), id);
+    }
+}
+
+TEST_F(GameTables, TrainersAndWorldsAreReady) {
+    ASSERT_FALSE(TrainerDefs::TrainerIDs().empty());
+    auto ids = TrainerDefs::TrainerIDs();
+    for (const auto& id : TrainerDefs::GymLeaderIDs()) ids.push_back(id);
+    for (const char* id :
+         {"TrainerTutorial", "TrainerTutorialGymLeader", "TrainerGarageIntro", "TrainerCouncil1", "TrainerCouncil2",
+          "TrainerCouncil3", "TrainerCouncil4", "TrainerCouncil5", "TrainerCouncilMysteriousZorv"}) {
+        ids.push_back(id);
+    }
+    for (const std::string& id : ids) {
+        const auto trainer = TrainerDefs::GetNewTrainerData(id);
+        ASSERT_TRUE(trainer) << id;
+        EXPECT_FALSE(trainer->kibboies.empty()) << id;
+    }
+    for (int index = 0; index < WorldDefs::SegmentedWorldIDCount(); ++index) {
+        const std::string id = *WorldDefs::GetSegmentedWorldID(index);
+        EXPECT_FALSE(WorldDefs::NodeSetIDs(id).empty()) << id;
+        EXPECT_GT(WorldDefs::SegmentWidth(id), 0) << id;
+        EXPECT_FALSE(WorldDefs::GetLimits(id, 4).empty()) << id;
+    }
+    for (int index = 0; index < PlayerAvatarDefs::idCount(); ++index) {
+        PlayerAvatarDefs::CurrencyType(*PlayerAvatarDefs::GetId(index));
+    }
+}
