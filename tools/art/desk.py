@@ -66,18 +66,6 @@ def pencil(p, color=SUN):
             + p.mark("M-15 -40H15M-15 -28H15M-15 26L-5 32L5 26L15 30"))
 
 
-def crayon(p, color=CORAL):
-    tip = flat("M-20 -36H20L0 -70Z", SHADE[color])
-    return (p.body("M-17 -34L-6 -56H6L17 -34V54Q0 60 -17 54Z", color, (-7, 0), tip)
-            + p.part("M-17 -18H17V34H-17Z", CREAM) + p.mark("M-8 8Q-4 0 0 8T8 8"))
-
-
-def marker(p, color=LEAF):
-    return (p.part("M-9 -58L9 -50V-34H-9Z", color) + p.body("M-18 -36H18V56Q0 60 -18 56Z", color, (-8, 0))
-            + p.part("M-18 -10H18V24H-18Z", WHITE)
-            + p.shine("M-8 36V44"))
-
-
 def eraser(p, color="#8ED8F0"):
     band = flat("M-70 -40H-8L-16 40H-70Z", PINK)
     return p.body("M-44 -28L50 -34Q57 -34 56 -27L50 24Q49 30 43 30L-50 34Q-56 34 -55 27L-50 -22Q-49 -28 -44 -28Z",
@@ -132,11 +120,6 @@ def compass(p):
             + p.body(oval(0, -30, 16), CORAL, (-3, -4)) + p.cord("M0 -48V-52", 4, STEEL))
 
 
-def notebook(p, color=TEAL):
-    rings = "".join(p.mark(f"M-46 {y}H-30", 1) for y in (-34, -12, 10, 32))
-    return p.body("M-38 -52H42V52H-38Z", color) + p.part("M-18 -34H28V-8H-18Z", CREAM) + p.mark("M-8 -21H18") + rings
-
-
 def note(p, color=SUN, mark="M-18 -14H20M-18 4H10"):
     return group(p.body("M-42 -44L40 -46L44 20L20 44L-40 40Z", color) + p.part("M44 20L20 44L22 22Z", CREAM)
                  + p.mark(mark), turn=-4)
@@ -185,25 +168,11 @@ def lunchbox(p, color=TEAL):
             + p.mark("M-52 -4H52") + p.part("M-12 -12H12V10H-12Z", SUN))
 
 
-def sandwich(p):
-    filling = p.part("M-48 4Q-36 14 -24 6T0 8T24 6T48 4V16H-48Z", LEAF) + p.part("M-46 12H46L30 22L16 12Z", SUN)
-    top = p.body("M-48 4C-60 -40 -20 -44 0 -42C20 -44 60 -40 48 4Z", "#FFE9A8")
-    return (p.body("M-46 14H46Q50 38 30 40H-30Q-50 38 -46 14Z", "#FFE9A8") + filling + top
-            + p.mark("M-18 -22h4M8 -28h4M22 -12h4M-4 -12h4"))
-
-
 def apple(p, color=CORAL):
     leaf = p.part("M4 -36C10 -56 34 -56 38 -50C34 -36 16 -32 4 -36Z", LEAF)
     return (p.mark("M0 -24Q-2 -40 -8 -48", 1.2) + leaf
             + p.body("M0 -28C28 -44 54 -24 48 10C44 40 20 56 0 46C-20 56 -44 40 -48 10C-54 -24 -28 -44 0 -28Z", color)
             + p.shine("M-32 -4Q-30 -16 -20 -20"))
-
-
-def cookie(p):
-    bitten = ("M34 -36A12 12 0 0 0 40 -16A14 14 0 0 0 54 2C52 36 28 54 0 54"
-              "C-34 54 -54 30 -54 0C-54 -34 -30 -54 0 -54C14 -54 26 -48 34 -36Z")
-    chips = ((-20, -20, 8), (10, -8, 7), (-26, 14, 7), (4, 26, 8), (30, 18, 6))
-    return p.body(bitten, "#FFE9A8") + "".join(p.part(oval(x, y, r), WOOD) for x, y, r in chips)
 
 
 def milk(p, color=SKY):
@@ -273,11 +242,6 @@ def spring(p, color=SKY):
     return p.cord(coil, 5, color) + p.part(oval(0, -46, 10), CORAL)
 
 
-def bulb(p):
-    return (p.body("M-16 20C-18 6 -38 -4 -38 -26C-38 -66 38 -66 38 -26C38 -4 18 6 16 20Z", "#FFE9A8")
-            + p.part("M-16 20H16V44Q0 54 -16 44Z", STEEL) + p.mark("M-16 32H16M-10 -22L0 -10L10 -22M0 -10V18", .7))
-
-
 def magnet(p, color=CORAL):
     ends = flat("M-70 22H70V70H-70Z", STEEL)
     return (p.body("M-50 50V-4C-50 -66 50 -66 50 -4V50H22V-4C22 -28 -22 -28 -22 -4V50Z", color, extra=ends)
@@ -293,11 +257,6 @@ def button(p, color=TEAL):
 def marble(p, color=SKY):
     swirl = flat("M-20 -60C30 -30 -40 10 10 60H34C0 20 60 -30 6 -60Z", SUN)
     return p.body(oval(0, 0, 48), color, extra=swirl) + p.shine("M-30 -12Q-26 -26 -12 -32")
-
-
-def yoyo(p, color=CORAL):
-    return (p.mark("M6 -30C10 -50 30 -40 34 -58", .9) + p.body(oval(0, 8, 46, 44), color) + p.part(oval(0, 8, 20), SUN)
-            + p.face(0, 6, .75))
 
 
 def dice(p, color=WHITE):

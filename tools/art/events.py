@@ -1,9 +1,11 @@
 """Pictures that the screens find by a fixed path or asset id: buttons of events and shops, rows, banners, emotes."""
 import random
 
+import creatures
 from desk import *
 from icons import ICONS, element
 from kit import BAR, clipped, disc, plate, ribbon
+from puppet import icon
 
 
 def resource(name, content, w, h, border=0):
@@ -15,9 +17,9 @@ def packed(name, content, w, h, border=0):
 
 
 # --- buttons of events and shops --------------------------------------------------------------------------------------
-def hud_button(icon, fill, pressed, corner=""):
+def hud_button(sign, fill, pressed, corner=""):
     """A round button with its icon; something small may sit on its corner."""
-    face = group(ICONS[icon], 74, 68 + 12 * pressed, 1.35)
+    face = group(ICONS[sign], 74, 68 + 12 * pressed, 1.35)
     return disc(148, fill, pressed) + face + (group(ICONS[corner], 118, 112, .72) if corner else "")
 
 
@@ -37,9 +39,9 @@ def event_buttons():
             raid_name, sale_name = RAID_ALERT + raid + "_OnPress" * pressed, SALE_ALERT + sale + "_Pressed" * pressed
             yield resource(raid_name, hud_button("Raid", fill, pressed, corner), 148, 148)
             yield resource(sale_name, hud_button("Basket", fill, pressed, corner), 148, 148)
-    for up, down, icon, fill, corner in SHOPS:
-        yield packed(up, hud_button(icon, fill, False, corner), 148, 148)
-        yield packed(down, hud_button(icon, fill, True, corner), 148, 148)
+    for up, down, sign, fill, corner in SHOPS:
+        yield packed(up, hud_button(sign, fill, False, corner), 148, 148)
+        yield packed(down, hud_button(sign, fill, True, corner), 148, 148)
 
 
 # --- rows and banners -------------------------------------------------------------------------------------------------
@@ -64,8 +66,8 @@ def banners():
     paper = "".join(group(flat("M-9 -5H9V5H-9Z", color), x, y, 1.5, turn) for x, y, turn, color in bits)
     boss = group(ICONS["Raid"], 400, 74, 2.3)
     yield resource(path + "Success", paper + ribbon_at(SUN) + boss + group(plaster(Pen(11)), 446, 40, .5), 800, 260)
-    rain = "".join(pen.mark(f"M{x} {y}l-10 26", .8, SKY) for x,
-                   y in ((110, 40), (190, 70), (270, 36), (540, 66), (620, 34), (700, 70)))
+    drops = ((110, 40), (190, 70), (270, 36), (540, 66), (620, 34), (700, 70))
+    rain = "".join(pen.mark(f"M{x} {y}l-10 26", .8, SKY) for x, y in drops)
     yield resource(path + "Fail", rain + ribbon_at(STEEL) + boss, 800, 260)
 
 
@@ -117,12 +119,11 @@ def small_ones():
     yield resource("Sprites/Shared/Pause/googlePlayBtn", plate(0, 0, 176, 132, TEAL, 36), 176, 132, 60)
     for folder, names in (("UI/InWorldNavigation/", {"HealCentreSymbol": "Heal", "PortalSymbol": "Portal"}),
                           ("UI/Campaign/World/", {"Alert": "Alert", "Info": "Info"})):
-        for name, icon in names.items():
-            yield resource(folder + name, group(ICONS[icon], 42, 42, 1.15), 84, 84)
-    for name, icon in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
-                       "UI_Arena_MapIcon": "Trophies",
-                       "UI_ZoraSaleLogo": "Basket"}.items():
-        yield packed(name, group(ICONS[icon], 42, 42, 1.15), 84, 84)
+        for name, sign in names.items():
+            yield resource(folder + name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
+    for name, sign in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
+                       "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Basket"}.items():
+        yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     yield packed("UI_Arena_Icon_Fame_Red",
                  group(ICONS["Fame"].replace(VIOLET, CORAL).replace(SUN, GREY), 42, 42, 1.15), 84, 84)
 
@@ -186,13 +187,13 @@ def backgrounds():
     offer = burst(700, 450, 900, "#8869DE", 14) + scattered(1400, 900, "#9B80EE", marks, 5)
     yield packed("UI_TLPPopUp_BG", clipped(box(8, 8, 1384, 884, 60), flat("M0 0H1400V900H0Z", VIOLET) + offer)
                  + flat(box(8, 8, 1384, 884, 60), "none", 12), 1400, 900)
-    pen = Pen(4)
-    loot = group(large(ICONS["Bag"], 4), 300, 210) + "".join(group(thing(pen), x, y, 1, turn) for thing, x, y, turn in (
-        (coins, 130, 290, 0), (coin, 470, 300, 12), (apple, 200, 330, -8), (crisps, 420, 150, 14), (juice, 170, 150,
-                                                                                                    -14)))
-    yield packed("LTP_StorePanel_Bag", clipped(box(6, 6, 588, 388, 44), flat("M0 0H600V400H0Z", SKY)
-                                               + burst(300, 220, 500, "#A9E2F5")) + loot
-                                               + flat(box(6, 6, 588, 388, 44), "none", 8), 600, 400)
+    pen, card = Pen(4), box(6, 6, 588, 388, 44)
+    extras = ((coins, 130, 290, 0), (coin, 470, 300, 12), (apple, 200, 330, -8), (crisps, 420, 150, 14),
+              (juice, 170, 150, -14))
+    loot = "".join(group(thing(pen), x, y, 1, turn) for thing, x, y, turn in extras)
+    wall = clipped(card, flat("M0 0H600V400H0Z", SKY) + burst(300, 220, 500, "#A9E2F5"))
+    bag = group(large(ICONS["Bag"], 4), 300, 210)
+    yield packed("LTP_StorePanel_Bag", wall + bag + loot + flat(card, "none", 8), 600, 400)
     yield packed("Boss_Loc_1_37_58", place(), 480, 320)
 
 
@@ -202,13 +203,26 @@ def place():
     road = stroke("M-20 250C120 230 180 250 240 180S380 120 500 130", 58, "#F6DDA6")
     spot = solid("M0 0C-12 -26 -40 -38 -40 -66C-40 -92 -20 -104 0 -104C20 -104 40 -92 40 -66C40 -38 12 -26 0 0Z",
                  CORAL, 8, by=(-6, -8))
-    trees = "".join(solid(curve([(x - 34, y), (x, y - 44), (x + 34, y), (x, y + 22)]), LEAF, 7, by=(-5, -8)) for x,
-                    y in ((70, 90), (130, 60), (400, 250), (330, 280), (60, 170)))
+    bushes = ((70, 90), (130, 60), (400, 250), (330, 280), (60, 170))
+    trees = "".join(solid(curve([(x - 34, y), (x, y - 44), (x + 34, y), (x, y + 22)]), LEAF, 7, by=(-5, -8))
+                    for x, y in bushes)
     inside = (flat("M0 0H480V320H0Z", "#97DE74") + flat(squares, "#8DD76B") + road + trees
               + group(spot + group(ICONS["Raid"], 0, -66, .8), 250, 190))
     return clipped(box(5, 5, 470, 310, 36), inside) + flat(box(5, 5, 470, 310, 36), "none", 8)
 
 
+# --- who is it? -------------------------------------------------------------------------------------------------------
+QUIZ = "Chalklet Flamingeo Snippet Graduowl Scruffy Snackoon Tadpull Marbean Sharpup Stapling".split()
+
+
+def quiz():
+    """The ten Kibbos that the loading screen shows as shadows, when no pack is there yet."""
+    looks, path = dict(creatures.species()), "Sprites/Shared/AssetBundle/Kibbo"
+    for name in ("Kibbo" + name for name in QUIZ):
+        yield Sprite("resources", f"{path}Front/{name}Front", creatures.portrait(looks[name], "front"), (460, 460))
+        yield Sprite("resources", f"{path}Icon/{name}Icon", icon(looks[name]), (200, 200))
+
+
 def sprites():
-    for part in (event_buttons, rows, banners, small_ones, emotes, backgrounds):
+    for part in (quiz, event_buttons, rows, banners, small_ones, emotes, backgrounds):
         yield from part()

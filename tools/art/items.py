@@ -51,12 +51,12 @@ def letter_box(p):
 
 def glimmet(p):
     """He never explains how."""
-    hat = p.body("M-18 -58H18V-32H-18Z", NIGHT, (-5, 0)) + p.mark("M-34 -32H34", 1.6)
-    glasses = (p.part(oval(-11, -10, 9), WHITE) + p.part(oval(11, -10, 9), WHITE) + flat(oval(-10, -9, 3), INK)
-            + flat(oval(12, -9, 3), INK))
-    suit = (p.body("M-34 54C-36 26 -20 16 0 16C20 16 36 26 34 54Z", VIOLET)
-            + p.part("M0 28L-14 20V36ZM0 28L14 20V36Z", CORAL))
-    return suit + p.body(oval(0, -8, 28, 27), "#FFE9A8") + hat + glasses + p.mark("M-5 8H5")
+    around = lambda i, r: (math.sin(i * math.pi / 12) * r, 12 - math.cos(i * math.pi / 12) * r * .87)
+    eyes = "".join(p.part(oval(x, 6, 12, 14), WHITE) + flat(oval(x - 1, 8, 6, 8), INK) for x in (-17, 17))
+    hat = p.body("M-18 -58H18V-28H-18Z", VIOLET, (-5, 0)) + p.mark("M-34 -28H34", 1.6)
+    tie = p.part("M0 42L-17 33V52ZM0 42L17 33V52Z", CORAL)
+    fluff = p.body(curve([around(i, 48 if i % 2 else 40) for i in range(24)]), "#FFE9A8")
+    return fluff + eyes + hat + p.mark("M-5 26H6") + tie
 
 
 def band(p):

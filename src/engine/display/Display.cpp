@@ -40,6 +40,8 @@ void Display::Draw() {
     std::vector<const Pass*> inOrder;
     for (const auto& [id, pass] : passes_) inOrder.push_back(&pass);
     std::ranges::stable_sort(inOrder, {}, &Pass::order);
+    renderer_->Begin({.size = size(), .clear = Color::Black});  // also where nothing draws
+    renderer_->End();
     for (const Pass* pass : inOrder) pass->draw(*renderer_);
 }
 

@@ -19,7 +19,8 @@ bool ContentPack::ReadIndex(std::string& why) {
     const auto text = archive_->ReadText("sprites.json");
     if (!text) return true;
     try {
-        for (const auto& [name, sprite] : nlohmann::json::parse(*text).items()) {
+        const auto index = nlohmann::json::parse(*text);
+        for (const auto& [name, sprite] : index.items()) {
             const auto& size = sprite.at("size");
             const auto& border = sprite.at("border");
             const auto& pivot = sprite.at("pivot");

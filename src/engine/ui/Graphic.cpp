@@ -11,8 +11,8 @@ void Graphic::Describe(ComponentType& type) {
     type.Field("touchable", &Graphic::touchable);
 }
 
-glm::mat4 Graphic::Upright(const glm::mat4& matrix, float yaw) {
-    const float turn = glm::radians(yaw) - std::atan2(matrix[2].x, matrix[2].z);
+glm::mat4 Graphic::Upright(const glm::mat4& matrix) {
+    const float turn = -std::atan2(matrix[2].x, matrix[2].z);
     if (turn == 0) return matrix;
     glm::mat4 upright = glm::eulerAngleY(turn) * matrix;
     upright[3] = matrix[3];

@@ -31,8 +31,8 @@ public:
 protected:
     Graphic() : Component(Drawn) {}
 
-    // The same place turned about its upright axis until it looks at the viewer, and by `yaw` degrees from there.
-    static glm::mat4 Upright(const glm::mat4& matrix, float yaw = 0);
+    // The same place turned about its upright axis until it looks at the viewer.
+    static glm::mat4 Upright(const glm::mat4& matrix);
     static Stand Around(const glm::mat4& matrix, const Rect& rect);
 };
 

@@ -14,6 +14,7 @@ public:
     // Nothing shows for a text that is absent.
     void SetText(const std::string& text);
     void SetText(const std::optional<std::string>& text) { SetText(text.value_or("")); }
+    void SetText(const char* text) { SetText(std::string(text)); }
     const std::string& text() const { return layout_.text(); }
 
     TextStyle style() const { return layout_.style(); }

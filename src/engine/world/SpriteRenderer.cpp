@@ -1,5 +1,7 @@
 #include "engine/world/SpriteRenderer.h"
 
+#include <cmath>
+
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 
@@ -11,18 +13,26 @@ void SpriteRenderer::Describe(ComponentType& type) {
     type.Field("posture", &SpriteRenderer::posture);
     type.Field("mirrored", &SpriteRenderer::mirrored);
     type.Field("light", &SpriteRenderer::light);
+    type.Field("area", &SpriteRenderer::area);
     type.Field("offset", &SpriteRenderer::offset);
     type.Field("scroll", &SpriteRenderer::scroll);
 }
 
+Rect SpriteRenderer::Bounds() const {
+    if (!sprite) return {};
+    const glm::vec2 own = sprite->worldSize();
+    const glm::vec2 size{area.x > 0 ? area.x : own.x, area.y > 0 ? area.y : own.y};
+    return Rect::FromCorners(-size * sprite->pivot(), size * (1.0f - sprite->pivot()));
+}
+
 Graphic::Stand SpriteRenderer::StandInWorld(const glm::mat4& matrix) const {
-    const Rect bounds = sprite ? sprite->worldBounds() : Rect();
-    switch (posture) {
-        case Posture::Upright: return Around(Upright(matrix), bounds);
-        case Posture::Turning: return Around(Upright(matrix, object().transform().localEuler().y), bounds);
-        case Posture::Free: break;
+    if (posture == Posture::Free) return Around(matrix, Bounds());
+    glm::mat4 upright = Upright(matrix);
+    if (posture == Posture::Turning) {
+        // What the object turns itself was taken out with all other turns; only its width comes back.
+        upright[0] *= std::cos(glm::radians(object().transform().localEuler().y));
     }
-    return Around(matrix, bounds);
+    return Around(upright, Bounds());
 }
 
 static const Material* LightMaterial() {
@@ -40,17 +50,20 @@ void SpriteRenderer::Paint(Renderer& renderer, const glm::mat4& place, const Rec
     if (mirrored) matrix[0] *= -1;
     const Material* look = light ? LightMaterial() : material.get();
     const glm::vec2 moved = glm::fract(offset + scroll * static_cast<float>(Engine::Get().clock.time));
-    if (moved == glm::vec2(0) || !sprite->texture()) return renderer.Draw(*sprite, matrix, tint, look);
-
-    // Up to four parts: what is pushed out at one edge comes back at the other.
-    const Rect bounds = sprite->worldBounds(), uv = sprite->uv();
-    const auto part = [](const Rect& whole, glm::vec2 from, glm::vec2 to) {
-        return Rect::FromCorners(whole.min() + whole.size() * from, whole.min() + whole.size() * to);
-    };
-    for (const glm::vec2 side : {glm::vec2(0, 0), glm::vec2(1, 0), glm::vec2(0, 1), glm::vec2(1, 1)}) {
-        const glm::vec2 from = glm::mix(moved, glm::vec2(0), side), to = glm::mix(glm::vec2(1), moved, side);
-        const glm::vec2 shift = glm::mix(-moved, 1.0f - moved, side);
-        const Rect shown = part(bounds, from + shift, to + shift);
-        if (!shown.empty()) renderer.Draw(*sprite->texture(), part(uv, from, to), shown, matrix, tint, look);
+    if ((moved == glm::vec2(0) && area == glm::vec2(0)) || !sprite->texture()) {
+        return renderer.Draw(*sprite, Bounds(), matrix, tint, look);
+    }
+    const Rect whole = Bounds();
+    const glm::vec2 tile = sprite->worldSize();
+    for (float y = whole.y - moved.y * tile.y; y < whole.max().y; y += tile.y) {
+        for (float x = whole.x - moved.x * tile.x; x < whole.max().x; x += tile.x) {
+            const glm::vec2 corner(x, y);
+            const glm::vec2 low = glm::max(corner, whole.min()), high = glm::min(corner + tile, whole.max());
+            if (low.x >= high.x || low.y >= high.y) continue;
+            const glm::vec2 uvLow = (low - corner) / tile, uvHigh = (high - corner) / tile;
+            const Rect uv = Rect::FromCorners(sprite->uv().min() + sprite->uv().size() * uvLow,
+                                              sprite->uv().min() + sprite->uv().size() * uvHigh);
+            renderer.Draw(*sprite->texture(), uv, Rect::FromCorners(low, high), matrix, tint, look);
+        }
     }
 }

@@ -12,7 +12,7 @@ public:
 
     enum class Posture {
         Upright,  // faces the viewer, however it is turned; an object turned about z leans to the side
-        Turning,  // an upright paper that its own object's turn about y shows from the side
+        Turning,  // the same, but narrower the further its own object is turned about y, like a spinning coin
         Free,     // lies and turns as its object does: turned by 90 degrees about x it lies on the ground
     };
 
@@ -21,9 +21,13 @@ public:
     Posture posture = Posture::Upright;
     bool mirrored = false;
     bool light = false;        // brightens what is behind it, like the shine of a lamp
+    glm::vec2 area{0};         // filled with the repeated picture, in units; 0: its own size
     glm::vec2 offset{0};       // moves the picture inside its edges, in parts of its size; it repeats
     glm::vec2 scroll{0};       // the same, by so much a second
 
     void Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) override;
     Stand StandInWorld(const glm::mat4& matrix) const override;
+
+private:
+    Rect Bounds() const;  // around the pivot, in units
 };
