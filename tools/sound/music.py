@@ -1,0 +1,171 @@
+"""All music. Every track has the form A A B A; see score.py for how to read it."""
+from functools import partial
+
+from score import Track, perform
+from synth import Sound, source_of
+
+WORLD = dict(loops=False, loudness=-15)      # the worlds play their music softly, one track after another
+
+TRACKS = [
+    Track("main_theme_final", 124, "c4", "major", "bounce", "kazoo toypiano+kazoo recorder kazoo+melodica",
+          "rubber", "bass", {"A": "1 5 6 4 1 5 4/5 1", "B": "4 5 3 6 4 5 1 5"}, {
+              "p": "5 - 3 5 8 - 7 8 | 9 - 7 5 2 - - .", "q": "8 - 6 8 10 - 9 8 | 6 - 4 6 8 - - .",
+              "r": "6 6 8 6 7 7 9 7 | 8 - 5 - 8 - . .", "s": "8 - - 6 4 - 6 8 | 9 - - 7 5 - 7 9",
+              "t": "10 - 7 - 5 - 7 10 | 8 - - - 6 - . .", "u": "8 - 5 - 3 - 5 - | 7 - 6 - 5 - . ."},
+          pad="melodica", loudness=-17),
+
+    Track("World0", 112, "g4", "major", "stroll", "recorder recorder+kazoo toypiano recorder+pencils", "rubber", "bass",
+          {"A": "1 4 1 5 1 4 5 1", "B": "6 3 4 1 6 3 2 5"}, {
+              "p": "3 - 3 4 5 - 3 - | 6 - 6 5 4 - . .", "q": "5 - 5 6 5 3 1 - | 2 - 2 3 2 - . .",
+              "r": "2 4 3 2 5 - 4 2 | 1 - 3 - 1 - . .", "s": "6 - 8 - 6 - 5 6 | 7 - 5 - 3 - - .",
+              "t": "6 - 4 - 6 - 8 6 | 5 - 3 - 5 - - .", "u": "4 - 6 - 4 - 2 4 | 5 - 7 - 9 - 7 5"}, **WORLD),
+    Track("World1", 144, "d4", "major", "jig", "whistle kazoo+recorder pencils whistle+melodica", "melodica", "bass",
+          {"A": "1 1 4 5 1 1 5 1", "B": "6 4 1 5 6 4 5 5"}, {
+              "p": "5 - 3 5 - 3 | 8 7 6 5 - .", "q": "6 - 8 6 - 4 | 5 6 7 9 - .", "r": "7 - 9 7 6 5 | 8 - - 5 - .",
+              "s": "8 - 6 8 9 10 | 8 - 6 4 - .", "t": "5 - 8 10 9 8 | 9 - 7 5 - .", "u": "9 - 9 9 8 7 | 5 6 7 9 - ."},
+          **WORLD),
+    Track("World2", 104, "a4", "minor", "tango", "melodica melodica+rubber kazoo melodica+recorder", "rubber", "bass",
+          {"A": "1 1 4 1 1 1 5M 1", "B": "6 7 3 3 6 7 5M 5M"}, {
+              "p": "1 - 2 3 5 - 3 1 | 5 - #4 5 3 - . .", "q": "4 - 6 4 8 - 6 4 | 5 - 3 2 1 - . .",
+              "r": "5 - #7 5 9 - 8 #7 | 8 - 5 3 1 - . .", "s": "8 - - 6 3 - 6 8 | 9 - - 7 4 - 7 9",
+              "t": "10 - 9 10 7 - 5 - | 5 - 7 5 3 - . .", "u": "9 - 8 #7 9 - - - | 5 - #7 9 #7 - . ."}, **WORLD),
+    Track("World3", 156, "f4", "major", "waltz", "recorder musicbox+recorder melodica recorder+musicbox", "toypiano",
+          "bass", {"A": "1 6 4 5 1 6 5 1", "B": "4 1 5 1 4 1 2 5"}, {
+              "p": "5 - 3 - 5 - | 6 - 8 - 6 -", "q": "6 - 4 - 6 - | 5 - - - 2 .", "r": "7 - 5 6 7 9 | 8 - - - . .",
+              "s": "8 - 6 - 4 - | 5 - 8 - 5 -", "t": "7 - 5 - 4 - | 3 - 4 3 1 .", "u": "4 - 6 - 8 - | 7 - - 6 5 ."},
+          pad="hum", **WORLD),
+    Track("World4", 96, "bb3", "major", "lull", "musicbox musicbox+glock recorder musicbox+recorder", "toypiano", "bass",
+          {"A": "1 3 4 1 1 3 4/5 1", "B": "6 3 4 1 6 3 4 5"}, {
+              "p": "5 - 8 - 7 - 5 - | 7 - - 5 3 - - .", "q": "6 - 8 - 6 - 4 - | 5 - - 3 1 - - .",
+              "r": "6 - 4 6 7 - 9 7 | 8 - - - 8 - . .", "s": "10 - 8 - 6 - 8 10 | 7 - 10 - 5 - - .",
+              "t": "8 - 6 - 4 - 6 8 | 5 - 8 - 3 - - .", "u": "6 - 8 - 6 8 11 - | 9 - 7 - 5 - . ."}, pad="hum", **WORLD),
+    Track("World5", 138, "g4", "major", "ska", "kazoo melodica+kazoo toypiano kazoo+recorder", "melodica", "bass",
+          {"A": "1 4 5 4 1 4 5 1", "B": "2 5 3 6 2 5 4 5"}, {
+              "p": "1 3 5 - 3 5 . 5 | 6 6 8 - 6 4 . .", "q": "5 7 9 - 7 5 . 7 | 6 - 4 - 6 - . .",
+              "r": "9 - 7 5 7 9 7 5 | 8 . 8 . 8 - . .", "s": "6 - 4 6 4 - 2 - | 7 - 5 7 5 - 2 -",
+              "t": "5 - 7 5 10 - 7 - | 8 - 6 8 10 - . .", "u": "8 8 . 6 8 8 . 6 | 9 9 . 7 9 - . ."}, **WORLD),
+    Track("World6", 96, "d4", "dorian", "swing", "pencils melodica+pencils whistle pencils+ruler", "rubber", "bass",
+          {"A": "1 4 1 4 1 4 5 1", "B": "3 7 4 1 3 7 5 5"}, {
+              "p": "1 . 3 . 5 - 3 1 | 4 . 6 . 8 - - .", "q": "5 . 3 . 1 - 3 5 | 6 - 4 - 1 - . .",
+              "r": "5 - 4 2 5 - 7 - | 8 - . 5 1 - . .", "s": "5 - - 7 10 - 7 5 | 9 - - 7 4 - - .",
+              "t": "8 - 6 4 8 - 6 - | 5 - 3 1 5 - . .", "u": "7 - 5 - 9 - 7 - | 5 - 4 - 2 - . ."}, **WORLD),
+    Track("World7", 128, "e4", "major", "bounce", "toypiano toypiano+recorder glock toypiano+kazoo", "rubber", "bass",
+          {"A": "1 5 6 3 1 5 4 1", "B": "4 4 1 1 4 4 5 5"}, {
+              "p": "8 5 3 5 8 - . 8 | 7 5 2 5 7 - . .", "q": "8 6 3 6 8 - . 8 | 7 5 3 5 7 - . .",
+              "r": "8 - 6 4 6 - 8 6 | 5 - 8 - 8 - . .", "s": "4+5 6 8 - 6 - 4 - | 6 - 8 10 8 - . .",
+              "t": "3+4 5 8 - 5 - 3 - | 5 - 8 9 8 - . .", "u": "5+6 7 9 - 7 - 5 - | 7 - 9 11 9 - . ."}, **WORLD),
+    Track("World8", 108, "d4", "major", "march", "whistle whistle+kazoo tuba kazoo+recorder", "melodica", "tuba",
+          {"A": "1 5 1 5 1 5 4/5 1", "B": "6 3 4 1 6 3 5 5"}, {
+              "p": "1 - 1+1 1 3 - 5 - | 7 - 7+7 7 5 - 2 -", "q": "8 - 8+8 8 5 - 3 - | 2 - 3 2 5 - . .",
+              "r": "6 - 4 6 5 - 7 9 | 8 - 8+8 8 8 - . .", "s": "8 - - 6 8 - - 10 | 7 - - 5 7 - - .",
+              "t": "6 - - 4 6 - - 8 | 5 - - 3 5 - - .", "u": "9 - 7 - 5 - 7 - | 9+9 9 9+9 9 9 - . ."}, **WORLD),
+    Track("World9", 92, "g4", "minor", "plod", "kazoo kazoo+rubber pencils kazoo+melodica", "rubber", "ruler",
+          {"A": "1 1 6 5M 1 1 5M 1", "B": "4 1 6 3 4 1 5M 5M"}, {
+              "p": "5 - - 3 1 - . 3 | 5 - 6 5 3 - . .", "q": "8 - - 6 3 - . 6 | 5 - #7 - 9 - . .",
+              "r": "9 - #7 - 5 - 4 2 | 1 - - . 1 - . .", "s": "4 - 6 - 8 - 6 4 | 5 - 8 - 5 - . .",
+              "t": "6 - 8 - 10 - 8 6 | 7 - 5 - 3 - . .", "u": "5 - 9 - #7 - 5 - | #7 - - - 9 - . ."}, **WORLD),
+    Track("World10", 126, "f4", "major", "bossa", "whistle whistle+melodica musicbox whistle+recorder", "rubber", "bass",
+          {"A": "1 6 2 5 1 6 2/5 1", "B": "4 5 3 6 4 5 2 5"}, {
+              "p": "5 - - 8 - - 7 - | 6 - - 8 - - 6 .", "q": "4 - - 6 - - 4 - | 5 - - 7 - - . .",
+              "r": "6 - 4 - 7 - 5 - | 8 - - - . . . .", "s": "6 - - 8 - 9 8 - | 7 - - 9 - - 7 .",
+              "t": "5 - - 7 - 8 7 - | 6 - - 8 - - 6 .", "u": "6 - - 4 - 6 8 - | 7 - - 5 - - . ."}, pad="hum", **WORLD),
+    Track("World11", 132, "e4", "minor", "waltz", "musicbox recorder+musicbox hum musicbox+recorder", "rubber", "bass",
+          {"A": "1 7 6 5M 1 7 5M 1", "B": "3 7 4 1 3 7 6 5M"}, {
+              "p": "5 - 3 - 1 - | 4 - 2 - 7, -", "q": "3 - 1 - 6, - | 2 - #7, - 5, .", "r": "5 - 4 - 2 - | 1 - - - . .",
+              "s": "5 - 7 - 10 - | 9 - 7 - 4 -", "t": "8 - 6 - 4 - | 5 - 3 - 1 .", "u": "8 - 6 - 3 - | 5 - #7 - 9 ."},
+          pad="melodica", **WORLD),
+    Track("World12", 138, "a4", "minor", "drive", "melodica kazoo+melodica recorder kazoo+pencils", "rubber", "ruler",
+          {"A": "1 7 6 7 1 7 6/7 1", "B": "4 1 7 3 4 1 5M 5M"}, {
+              "p": "1 1 5 1 3 - 1 - | 2 2 4 2 7 - 4 -", "q": "3 3 6 3 8 - 6 - | 7 - 4 - 9 - . .",
+              "r": "8 - 6 8 9 - 7 9 | 8 - 5 - 8 - . .", "s": "4 - 6 8 - - 6 - | 5 - 3 5 8 - . .",
+              "t": "4 - 7 9 - - 7 - | 5 - 7 10 7 - . .", "u": "5 - #7 9 - - #7 - | 9 - #7 - 5 - . ."}, **WORLD),
+    Track("World13", 104, "d4", "major", "float", "hum recorder+hum glock kazoo+recorder", "toypiano", "bass",
+          {"A": "1 4 6 5 1 4 5 1", "B": "4 5 6 1 4 5 4 5"}, {
+              "p": "5 - - - 8 - 9 10 | 8 - - 6 4 - - .", "q": "6 - - - 8 - 10 - | 9 - - 7 5 - - .",
+              "r": "9 - - 8 7 - 5 - | 8 - - - - - . .", "s": "8 - 6 - 8 - 9 8 | 9 - 7 - 9 - 10 9",
+              "t": "10 - 8 - 6 - 8 - | 8 - 5 - 3 - - .", "u": "6 - 8 - 11 - 8 - | 9 - - - 7 - 5 ."},
+          pad="hum", loudness=-18),                          # also where the player chooses a world
+    Track("World15", 108, "eb4", "lydian", "float", "glock whistle+glock melodica whistle+musicbox", "musicbox", "bass",
+          {"A": "1 2 1 2 1 2 5 1", "B": "6 3 6 3 6 3 2 5"}, {
+              "p": "5 - 3 5 8 - 5 - | 6 - 4 6 9 - - .", "q": "8 - 7 5 3 - 5 - | 4 - 6 - 2 - . .",
+              "r": "7 - 5 7 9 - 7 - | 8 - - - 5 - . .", "s": "8 - 6 3 6 - 8 - | 7 - 5 3 5 - - .",
+              "t": "10 - 8 6 8 - 10 - | 7 - 10 7 5 - . .", "u": "6 - 9 - 6 - 4 - | 5 - 7 - 9 - . ."}, pad="hum", **WORLD),
+
+    Track("GachaMachineTheme", 144, "c4", "major", "bounce", "toypiano toypiano+kazoo pencils toypiano+recorder",
+          "melodica", "tuba", {"A": "1 1 5 5 1 1 5 1", "B": "4 1 5 1 4 1 2M 5"}, {
+              "p": "5 #4 5 6 5 3 1 - | 3 #2 3 5 3 1 5, .", "q": "5 #4 5 7 5 4 2 - | 2 #1 2 5 2 - . .",
+              "r": "2 5 7 5 9 7 5 7 | 8 . 5 . 8 - . .", "s": "6 8 6 4 6 8 6 4 | 5 8 5 3 5 - . .",
+              "t": "7 9 7 5 7 9 7 5 | 8 10 8 5 8 - . .", "u": "6 9 6 #4 6 9 6 #4 | 5 - 7 - 9 - . ."},
+          loops=False, loudness=-21),
+    Track("Store", 116, "c4", "major", "swing", "pencils recorder+pencils kazoo pencils+melodica", "toypiano", "bass",
+          {"A": "1 6 2 5 1 6 2/5 1", "B": "4 5 3 6 4 5 2 5"}, {
+              "p": "3 5 8 7 5 - 3 - | 6 8 10 9 8 - 6 -", "q": "6 - 4 2 4 - 6 - | 7 - 5 - 2 - . .",
+              "r": "4 - 6 4 7 - 5 7 | 8 - . 5 8 - . .", "s": "8 - 6 - 4 6 8 - | 9 - 7 - 5 7 9 -",
+              "t": "7 - 5 - 3 5 7 - | 8 - 6 - 3 - . .", "u": "6 - 4 - 2 4 6 - | 7 - 9 - 5 - . ."}, loudness=-19),
+    Track("Storage", 88, "g3", "major", "plod", "tuba musicbox+tuba recorder kazoo+tuba", "toypiano", "ruler",
+          {"A": "1 5 4 1 1 5 5 1", "B": "6 2 5 1 6 2 5 5"}, {
+              "p": "3 . 5 . 3 . 1 . | 2 . 5 . 2 - . .", "q": "4 . 6 . 8 . 6 . | 5 . 3 . 5 - . .",
+              "r": "5 . 7 . 9 . 7 5 | 8 - . . 1 - . .", "s": "6 - 8 6 3 - . . | 4 - 6 4 2 - . .",
+              "t": "5 - 7 5 2 - . . | 3 - 5 3 1 - . .", "u": "2 - 5 - 7 - 5 - | 9 - 7 - 5 - . ."}, loudness=-20),
+    Track("Garage", 96, "a4", "dorian", "funk", "ruler kazoo+ruler pencils melodica+ruler", "rubber", "bass",
+          {"A": "1 1 4 4 1 1 5 1", "B": "3 7 4 1 3 7 4 5"}, {
+              "p": "1 . 1 3 . 4 5 . | 8 . 7 5 . 3 1 .", "q": "4 . 4 6 . 8 6 . | 8 . 6 4 . 6 4 .",
+              "r": "5 . 5 7 . 9 7 . | 8 - 5 3 1 - . .", "s": "5 - 7 . 10 - 7 . | 9 - 7 . 4 - . .",
+              "t": "8 - 6 . 4 - 6 . | 5 - 3 . 1 - . .", "u": "8 - 6 . 8 - 9 . | 7 - 5 . 7 - . ."}, loudness=-18),
+    Track("Chambers", 84, "d4", "minor", "solemn", "hum recorder+hum musicbox kazoo+hum", "hum", "tuba",
+          {"A": "1 4 1 5M 1 4 5M 1", "B": "6 3 4 1 6 3 4 5M"}, {
+              "p": "1 - - - 5 - - - | 4 - - 6 8 - - -", "q": "8 - - 5 3 - - 1 | 2 - - - #7, - - .",
+              "r": "5 - - 4 2 - #7, - | 1 - - - - - - .", "s": "8 - - - 6 - 8 - | 7 - - - 5 - - .",
+              "t": "6 - - - 4 - 6 - | 5 - - - 3 - - .", "u": "8 - - - 6 - 4 - | 5 - - - #7 - - ."}, loudness=-21),
+    Track("ChambersComplete", 112, "d4", "major", "march", "kazoo kazoo+melodica glock kazoo+recorder", "melodica",
+          "tuba", {"A": "1 4 1 5 1 4 5 1", "B": "4 1 5 6 4 1 2 5"}, {
+              "p": "5+5 5 8 - 5 - 8 - | 6+6 6 8 - 11 - 8 -", "q": "10 - 8 - 5 - 8 10 | 9 - - 7 5 - . .",
+              "r": "9+9 9 7 - 9 - 11 9 | 8 - - - 8 - . .", "s": "8 - 6 8 11 - 8 - | 10 - 8 10 8 - 5 -",
+              "t": "9 - 7 9 5 - 7 - | 8 - 10 8 6 - . .", "u": "9 - 6 9 11 - 9 - | 9 - 7 - 9 - . ."},
+          pad="hum", loudness=-17),
+    Track("RaidBossEscaped", 84, "c4", "minor", "plod", "kazoo tuba+kazoo recorder kazoo+hum", "rubber", "bass",
+          {"A": "1 4 5M 1 1 4 5M 1", "B": "6 3 4 1 6 3 5M 5M"}, {
+              "p": "5 - - 3 5 - 3 1 | 4 - - 6 4 - . .", "q": "5 - 4 - 2 - #7, - | 1 - - 3 1 - . .",
+              "r": "#7 - 9 - 5 - 2 - | 1 - - - 1, - . .", "s": "8 - 6 - 3 - - . | 7 - 5 - 3 - - .",
+              "t": "6 - 4 - 1 - - . | 5 - 3 - 1 - - .", "u": "5 - #4 - 5 - 9 - | #7 - - - 5 - . ."}, loudness=-19),
+    Track("Crowd", 120, "a4", "major", "stadium", "melodica melodica+kazoo toypiano kazoo+melodica", "melodica", "tuba",
+          {"A": "1 4 5 1 1 4 5 1", "B": "1 1 5 5 1 1 5 5"}, {
+              "p": "5 . 5 . 8 - . . | 6 . 6 . 8 - . .", "q": "7 . 7 . 9 - . . | 8 - 5 - 3 - . .",
+              "r": "9 7 5 7 9 - 7 - | 8 . 8 . 8 - . .", "s": "8 8 . 8 8 . 8 . | . . . . . . . .",
+              "t": "9 9 . 9 9 . 9 . | . . . . . . . .", "u": "7 7 . 7 7 . 7 . | 9 - 7 - 5 - . ."},
+          loudness=-21, crowd=True),
+
+    Track("Battle0", 152, "e4", "minor", "drive", "pencils kazoo+pencils melodica kazoo+recorder", "rubber", "bass",
+          {"A": "1 1 6 7 1 1 7 1", "B": "4 4 1 1 4 4 5M 5M"}, {
+              "p": "1 3 5 1 3 5 1 3 | 5 - 3 - 1 - 5, -", "q": "8 - 6 8 - 6 8 - | 9 - 7 9 - 7 4 -",
+              "r": "9 - 7 - 4 5 7 9 | 8 . 8 . 8 - . .", "s": "8 - - 6 - - 4 - | 6 - 8 6 4 - . .",
+              "t": "8 - - 5 - - 3 - | 5 - 8 5 3 - . .", "u": "9 - - #7 - - 5 - | #7 - 9 #7 5 - 5 #7"}, loudness=-17),
+    Track("Battle1", 116, "c4", "minor", "march", "tuba kazoo+tuba recorder kazoo+melodica", "melodica", "ruler",
+          {"A": "1 6 4 5M 1 6 5M 1", "B": "7 3 7 3 7 3 5M 5M"}, {
+              "p": "1+1 1 3 1 5 - 3 - | 6+6 6 8 6 3 - . .", "q": "4+4 4 6 4 8 - 6 - | 5 - #7 - 9 - . .",
+              "r": "5+5 5 #7 5 9 - #7 - | 8 - 5 - 1 - . .", "s": "9 - 7 - 4 - 7 - | 5 - 7 - 10 - . .",
+              "t": "4 - 7 - 9 - 11 - | 10 - 7 - 5 - . .", "u": "9 - #7 - 5 - #7 - | 9+9 9 9+9 9 9 - . ."}, loudness=-17),
+    Track("Battle2", 144, "d4", "minor", "boss", "ruler kazoo+ruler melodica kazoo+hum", "ruler", "tuba",
+          {"A": "1 1 b2M 1 1 1 5M 1", "B": "6 7 1 1 6 7 5M 5M"}, {
+              "p": "1 . 1 . 3 . 1 . | 5 . 3 . 1 - - .", "q": "b2 . b2 . 4 . b2 . | 5 - 3 - 1 - . .",
+              "r": "5 - #7 - 9 - #7 - | 8 . 5 . 1 - . .", "s": "8 - - 10 - - 8 - | 9 - - 11 - - 9 -",
+              "t": "8 - 7 5 8 - 10 - | 8 - 5 - 3 - . .", "u": "9 - - #7 - - 9 - | 5 - - #7 - - . ."},
+          pad="hum", loudness=-17),
+    Track("Battle3", 146, "g4", "minor", "chase", "recorder kazoo+recorder pencils kazoo+melodica", "rubber", "bass",
+          {"A": "1 5M 1 5M 1 5M 4/5M 1", "B": "3 7 6 5M 3 7 5M 5M"}, {
+              "p": "1 2 3 1 5 - 3 - | 2 3 4 2 5 - 2 -", "q": "8 #7 8 5 3 - 5 - | 9 8 9 #7 5 - . .",
+              "r": "8 6 4 6 5 #7 9 #7 | 8 . 5 . 8 - . .", "s": "10 - 7 - 5 7 10 - | 9 - 7 - 4 7 9 -",
+              "t": "8 - 6 - 3 6 8 - | #7 - 5 - 2 - . .", "u": "9 - #7 - 5 #7 9 - | 11 - 9 - #7 - . ."}, loudness=-17),
+    Track("Battle4", 136, "d4", "major", "stadium", "kazoo kazoo+melodica toypiano kazoo+recorder", "rubber", "ruler",
+          {"A": "1 b7M 4 1 1 b7M 5 1", "B": "6 4 1 5 6 4 5 5"}, {
+              "p": "5 - 8 5 8 - 5 8 | 4 - b7 4 b7 - 4 b7", "q": "8 - 6 8 11 - 8 6 | 5 - 8 5 3 - . .",
+              "r": "9 - 7 9 9 - 7 9 | 8+8 8 8+8 8 8 - . .", "s": "10 - - 8 - 6 8 - | 11 - - 8 - 6 4 -",
+              "t": "10 - - 8 - 5 8 - | 9 - - 7 - 5 . .", "u": "9 - - 7 - 9 11 - | 9+9 9 9+9 9 9 - . ."},
+          pad="melodica", loudness=-17),
+]
+
+
+def sounds():
+    for track in TRACKS:
+        recipe = source_of("score") + f"{track}" + (source_of("voices") if track.crowd else "")
+        yield Sound("music", track.name + ".wav", partial(perform, track), recipe, track.loudness)

@@ -1,0 +1,151 @@
+"""The building blocks of every sound: waves, noise, envelopes, filters, room and loudness. Sounds are arrays at RATE."""
+import pathlib
+from dataclasses import dataclass
+from typing import Callable
+
+import numpy as np
+
+RATE = 44100
+
+
+@dataclass
+class Sound:
+    """One file to be: the asset id in its pack, a function that renders it, and all that the result depends on."""
+    pack: str
+    name: str
+    render: Callable      # answers an array of samples, or two rows for stereo
+    recipe: str           # text that changes whenever the sound does
+    loudness: float       # LUFS of its loudest moment (effects) or of the whole (music)
+
+
+def source_of(*modules):
+    return "".join((pathlib.Path(__file__).parent / (module + ".py")).read_text() for module in modules)
+
+
+def seconds(duration):
+    return np.arange(round(duration * RATE)) / RATE
+
+
+def note(name):
+    """The frequency of "c4", "f#5", "bb3"; numbers are MIDI keys."""
+    if not isinstance(name, str):
+        return 440 * 2 ** ((name - 69) / 12)
+    key = {"c": 0, "d": 2, "e": 4, "f": 5, "g": 7, "a": 9, "b": 11}[name[0]]
+    key += name.count("#") - name[1:].count("b")
+    return note(key + 12 * int(name[-1]) + 12)
+
+
+def curve(duration, *points):
+    """A line through (part of the duration, value) points."""
+    x = np.linspace(0, 1, round(duration * RATE), endpoint=False)
+    return np.interp(x, [p[0] for p in points], [p[1] for p in points])
+
+
+def glide(duration, *points):
+    """The same for frequencies: even steps sound even."""
+    return np.exp(curve(duration, *[(part, np.log(value)) for part, value in points]))
+
+
+def phase(frequency, count=None):
+    """Turns of a wave whose frequency may change."""
+    if np.isscalar(frequency):
+        return frequency * np.arange(count) / RATE
+    return np.cumsum(frequency) / RATE
+
+
+def sine(frequency, count=None):
+    return np.sin(2 * np.pi * phase(frequency, count))
+
+
+def fade(sound, attack=.003, release=.01):
+    """Softens both ends, so that nothing clicks."""
+    sound = np.array(sound, float)
+    a, r = min(int(attack * RATE), len(sound)), min(int(release * RATE), len(sound))
+    if a:
+        sound[:a] *= .5 - .5 * np.cos(np.pi * np.arange(a) / a)
+    if r:
+        sound[-r:] *= .5 + .5 * np.cos(np.pi * np.arange(1, r + 1) / r)
+    return sound
+
+
+def decay(duration, time):
+    """Falls to a thousandth in `time` seconds."""
+    return np.exp(-6.9 * seconds(duration) / time)
+
+
+def band(sound, low=0, high=RATE):
+    """Keeps what lies between two frequencies, with soft edges."""
+    count = 1 << (len(sound) - 1).bit_length()
+    f = np.fft.rfftfreq(count, 1 / RATE) + 1e-9
+    keep = 1 / np.sqrt((1 + (low / f) ** 6) * (1 + (f / high) ** 6))
+    return np.fft.irfft(np.fft.rfft(sound, count) * keep, count)[:len(sound)]
+
+
+def noise(duration, low=0, high=RATE, seed=1):
+    hiss = band(np.random.default_rng(seed).standard_normal(round(duration * RATE)), low, high)
+    return hiss / (np.abs(hiss).max() + 1e-9)
+
+
+def mix(*parts):
+    """Adds sounds that begin at given seconds: mix((0, a), (.2, b))."""
+    whole = np.zeros(max(int(at * RATE) + len(sound) for at, sound in parts))
+    for at, sound in parts:
+        start = int(at * RATE)
+        whole[start:start + len(sound)] += sound
+    return whole
+
+
+def convolve(sound, answer):
+    """The sound as answered by a room, in blocks that overlap."""
+    step = 1 << 16
+    size = step + (1 << (len(answer) - 1).bit_length())
+    blocks = np.pad(sound, (0, -len(sound) % step)).reshape(-1, step)
+    wet = np.fft.irfft(np.fft.rfft(blocks, size) * np.fft.rfft(answer, size), size)
+    out = np.zeros(len(blocks) * step + size)
+    for i, block in enumerate(wet):
+        out[i * step:i * step + size] += block
+    return out[:len(sound) + len(answer)]
+
+
+def room(sound, size=.5, amount=.2, seed=5, sides=1):
+    """Lets a sound ring in a small room. Two sides make it stereo."""
+    out = []
+    for side in range(sides):
+        tail = np.random.default_rng(seed + side).standard_normal(round(size * RATE)) * decay(size, size)
+        tail = band(fade(tail, .004, .05), 200, 5500)
+        wet = convolve(sound, tail * amount / np.sqrt((tail ** 2).sum()))
+        wet[:len(sound)] += sound
+        out.append(wet)
+    return out[0] if sides == 1 else np.array(out)
+
+
+def loudness(sound, whole=False):
+    """LUFS of the loudest 0.4 seconds, or of everything but the silent parts."""
+    sound = np.atleast_2d(sound)
+    window = round(.4 * RATE)
+    hop = window if whole else window // 4
+    padded = np.pad(sound, ((0, 0), (0 if whole else window - hop, window)))
+    blocks = np.lib.stride_tricks.sliding_window_view(padded, window, axis=1)[:, ::hop]
+    f = np.fft.rfftfreq(window, 1 / RATE) + 1e-9
+    ear = 10 ** (.2 / (1 + (1680 / f) ** 4)) / (1 + (38 / f) ** 2)
+    power = (np.abs(np.fft.rfft(blocks) * ear) ** 2).sum((0, 2)) * 2 / window ** 2
+    if len(sound) == 1:
+        power = power * 2                                # it comes out of both speakers
+    if not whole:
+        return -.691 + 10 * np.log10(power.max() + 1e-12)
+    power = power[power > 10 ** -7]
+    power = power[power > power.mean() / 10] if len(power) else np.array([1e-12])
+    return -.691 + 10 * np.log10(power.mean())
+
+
+def master(sound, target, whole=False):
+    """Brings a sound to its loudness; the highest peaks are rounded off below full scale."""
+    knee, top = .55, .82
+    for _ in range(3):
+        missing = target - loudness(sound, whole)
+        if abs(missing) < .1:
+            break
+        sound = sound * 10 ** (missing / 20)             # rounding makes it a little softer again
+        over = np.maximum(np.abs(sound) - knee, 0)
+        sound = np.sign(sound) * (np.minimum(np.abs(sound), knee) + (top - knee) * np.tanh(over / (top - knee)))
+    return sound
