@@ -1,7 +1,7 @@
-"""The effects: each function below is one sound, named like its asset. Tunes stay in C, so that none jars with another."""
+"""The effects: each function below is one sound, named like its asset. Tunes stay in C, to go together."""
 import numpy as np
 
-from instruments import (bell, boom, clap, glock, kazoo, knock, melodica, musicbox, paper, pencils, recorder, rim, ring,
+from instruments import (bell, boom, clap, glock, kazoo, knock, musicbox, paper, pencils, recorder, rim, ring,
                          rubber, ruler, scratch, shaker, tap, toypiano, tuba, whistle)
 from synth import RATE, Sound, band, curve, decay, fade, glide, mix, noise, note, phase, room, seconds, sine, source_of
 from voices import BOSS, KIBBO, speak
@@ -38,7 +38,7 @@ def pop(strength=1):
 def beep(name, duration=.08):
     """A cheap toy computer."""
     turns = phase(note(name), round(duration * RATE))
-    return fade(.3 * np.sin(2 * np.pi * turns) + .12 * np.sin(6 * np.pi * turns) + .05 * np.sin(10 * np.pi * turns), .003, .01)
+    return fade(sum(level * np.sin(2 * np.pi * k * turns) for k, level in ((1, .3), (3, .12), (5, .05))), .003, .01)
 
 
 def sparkle(notes, step=.04, strength=.5):
@@ -46,11 +46,13 @@ def sparkle(notes, step=.04, strength=.5):
 
 
 def spray(*bursts):
-    return mix(*[(at, .6 * fade(noise(length, 3200, 12000, 30 + i), .015, .07)) for i, (at, length) in enumerate(bursts)])
+    return mix(*[(at, .6 * fade(noise(length, 3200, 12000, 30 + i), .015, .07))
+                 for i, (at, length) in enumerate(bursts)])
 
 
 def GenericButton():
-    click = mix((0, tap(strength=.9)), (.004, .8 * rubber(note("g4"), .1, .5)), (.03, .6 * toypiano(note("c6"), .1, .4)))
+    click = mix((0, tap(strength=.9)), (.004, .8 * rubber(note("g4"), .1, .5)),
+                (.03, .6 * toypiano(note("c6"), .1, .4)))
     return fade(click[:int(.32 * RATE)], .0005, .2)
 
 
@@ -80,11 +82,13 @@ def UseItemSpray():
 
 
 def UseChipItem():
-    return mix((0, rim()), (.05, beep("c5")), (.13, beep("e5")), (.21, beep("g5")), (.29, beep("c6", .16)), (.44, .6 * tap()))
+    return mix((0, rim()), (.05, beep("c5")), (.13, beep("e5")), (.21, beep("g5")), (.29, beep("c6", .16)),
+               (.44, .6 * tap()))
 
 
 def TrainerAlert():
-    return mix((0, ruler(note("g4"), .2, .8)), (.13, tune(kazoo, "g4 c5+e5", .1, .32)), (.13, .7 * clap()), (.23, .8 * knock()))
+    return mix((0, ruler(note("g4"), .2, .8)), (.13, tune(kazoo, "g4 c5+e5", .1, .32)), (.13, .7 * clap()),
+               (.23, .8 * knock()))
 
 
 def PickupItem():
@@ -92,8 +96,10 @@ def PickupItem():
 
 
 def ObjectiveComplete():
-    return room(mix((0, tune(toypiano, "g4 c5 e5 g5 . e5 g5+c6+e6", .11, .5)), (0, .7 * tune(recorder, "g4 c5 e5 g5 . e5", .11)),
-                    (.66, .7 * recorder(note("c6"), .5, .8)), (.66, .6 * bell()), (.66, .7 * clap()), (.66, .6 * knock())), .5, .2)
+    return room(mix((0, tune(toypiano, "g4 c5 e5 g5 . e5 g5+c6+e6", .11, .5)),
+                    (0, .7 * tune(recorder, "g4 c5 e5 g5 . e5", .11)),
+                    (.66, .7 * recorder(note("c6"), .5, .8)), (.66, .6 * bell()), (.66, .7 * clap()),
+                    (.66, .6 * knock())), .5, .2)
 
 
 def GachaCrank():
@@ -110,7 +116,8 @@ def GachaBallShake():
 
 def GachaBallDrop():
     times = np.cumsum([0, .3, .22, .15, .1, .07, .05, .035])
-    bounces = [(t, (1 - i * .11) * mix((0, pencils(note("g4") * (1 + .03 * i), .1, .8)), (0, .4 * knock()))) for i, t in enumerate(times)]
+    bounces = [(t, (1 - i * .11) * mix((0, pencils(note("g4") * (1 + .03 * i), .1, .8)), (0, .4 * knock())))
+               for i, t in enumerate(times)]
     return mix(*bounces, (1.05, pop(1)))
 
 
@@ -120,14 +127,17 @@ def Reward():
 
 
 def SpecialReward():
-    fanfare = mix((0, tune(kazoo, "c5 c5 c5 g5", .11, .09)), (.33, kazoo(note("g5"), .22, .8)), (.6, tune(kazoo, "e5+g5 g5+c6", .14, .12)),
+    fanfare = mix((0, tune(kazoo, "c5 c5 c5 g5", .11, .09)), (.33, kazoo(note("g5"), .22, .8)),
+                  (.6, tune(kazoo, "e5+g5 g5+c6", .14, .12)),
                   (.76, kazoo(note("c6"), .55, .7)), (.76, .7 * kazoo(note("e5"), .55, .7)))
-    return room(mix((0, fanfare), (.6, sparkle(PENTATONIC, .045, .8)), (0, knock()), (.33, knock()), (.76, boom()), (.76, clap())), .6, .22)
+    return room(mix((0, fanfare), (.6, sparkle(PENTATONIC, .045, .8)), (0, knock()), (.33, knock()), (.76, boom()),
+                    (.76, clap())), .6, .22)
 
 
 def PortalOpen():
     rip = mix(*[(t, .7 * paper(strength=.5 + t)) for t in np.cumsum(np.linspace(.07, .02, 12))])
-    return room(mix((0, rip), (.2, .5 * swoosh(.9, 300, 3500)), (.4, .7 * sparkle("c5 g5 d6 a6 e6".split(), .09))), .7, .3)
+    return room(mix((0, rip), (.2, .5 * swoosh(.9, 300, 3500)),
+                    (.4, .7 * sparkle("c5 g5 d6 a6 e6".split(), .09))), .7, .3)
 
 
 def PortalUse():
@@ -149,26 +159,31 @@ def PortalLoop():
 
 
 def QuillWickCall():
-    return room(mix((0, tune(whistle, "g5 e6 . g5 e6", .11, .1)), (.6, whistle(note("c6"), .35, .8)), (.02, .3 * tune(recorder, "c5 . . c5", .11))), .7, .3)
+    return room(mix((0, tune(whistle, "g5 e6 . g5 e6", .11, .1)), (.6, whistle(note("c6"), .35, .8)),
+                    (.02, .3 * tune(recorder, "c5 . . c5", .11))), .7, .3)
 
 
 def HealingPreFlash():
     rise = sum(sine(glide(.9, (0, f), (1, f * 2))) for f in (262, 330, 392)) / 3
-    return room(mix((0, .4 * fade(rise * curve(.9, (0, 0), (1, 1)), .05, .06)), (.1, .6 * sparkle("c6 d6 e6 g6 a6 c7".split(), .13))), .5, .25)
+    return room(mix((0, .4 * fade(rise * curve(.9, (0, 0), (1, 1)), .05, .06)),
+                    (.1, .6 * sparkle("c6 d6 e6 g6 a6 c7".split(), .13))), .5, .25)
 
 
 def HealingComplete():
-    return room(mix((0, tune(musicbox, "c5+e5 g5 c6+e6", .09, .6)), (.18, .5 * bell()), (0, .5 * recorder(note("g5"), .5, .6))), .7, .25)
+    return room(mix((0, tune(musicbox, "c5+e5 g5 c6+e6", .09, .6)), (.18, .5 * bell()),
+                    (0, .5 * recorder(note("g5"), .5, .6))), .7, .25)
 
 
 def CombineKibboies():
     boings = mix(*[(i * .16, rubber(note(name), .2, .8)) for i, name in enumerate("c4 e4 c4 g4 e4 c5".split())])
     voices = mix((.05, .3 * speak(KIBBO, "wi/ wu\\", -.5)), (.3, .3 * speak(KIBBO, "ya/ ya^/", .7)))
-    return room(mix((0, boings), (0, voices), (.4, .5 * swoosh(.7, 300, 4000)), (1.1, pop()), (1.1, clap()), (1.12, tune(toypiano, "c5+e5+g5 c6+e6+g6", .12, .6))), .5, .2)
+    return room(mix((0, boings), (0, voices), (.4, .5 * swoosh(.7, 300, 4000)), (1.1, pop()), (1.1, clap()),
+                    (1.12, tune(toypiano, "c5+e5+g5 c6+e6+g6", .12, .6))), .5, .2)
 
 
 def SendKibboOut():
-    return mix((0, .6 * swoosh(.25, 400, 2500)), (.2, pop(1)), (.22, .8 * clap()), (.24, tune(rubber, "c4 g4 c5", .05, .2)))
+    return mix((0, .6 * swoosh(.25, 400, 2500)), (.2, pop(1)), (.22, .8 * clap()),
+               (.24, tune(rubber, "c4 g4 c5", .05, .2)))
 
 
 def BringKibboIn():
@@ -177,33 +192,40 @@ def BringKibboIn():
 
 
 def PowerAttack():
-    return mix((0, .5 * swoosh(.16, 500, 3000)), (.13, 1.1 * knock()), (.13, clap()), (.135, .8 * paper()), (.14, .6 * ruler(note("g3"), .3, .8)))
+    return mix((0, .5 * swoosh(.16, 500, 3000)), (.13, 1.1 * knock()), (.13, clap()), (.135, .8 * paper()),
+               (.14, .6 * ruler(note("g3"), .3, .8)))
 
 
 def BuffAttack():
-    return room(mix((0, tune(recorder, "c5 e5 g5 c6", .09, .12)), (.05, .6 * sparkle("e6 g6 a6 c7".split(), .09)), (.36, recorder(note("e6"), .25, .6))), .4, .2)
+    return room(mix((0, tune(recorder, "c5 e5 g5 c6", .09, .12)), (.05, .6 * sparkle("e6 g6 a6 c7".split(), .09)),
+                    (.36, recorder(note("e6"), .25, .6))), .4, .2)
 
 
 def DebuffAttack():
-    return mix((0, tune(kazoo, "g4 f#4 f4", .17)), (.51, kazoo(note("e4") * .97, .4, .8)), (.5, .5 * tuba(note("c3"), .4, .7)))
+    return mix((0, tune(kazoo, "g4 f#4 f4", .17)), (.51, kazoo(note("e4") * .97, .4, .8)),
+               (.5, .5 * tuba(note("c3"), .4, .7)))
 
 
 def GlimmetAttack():
     charge = sine(glide(.5, (0, 330), (1, 1320))) * curve(.5, (0, .1), (1, 1))
-    return room(mix((0, .3 * fade(charge, .05, .02)), (.05, .6 * sparkle("c5 e5 g5 c6 e6 g6".split(), .07)), (.5, boom()), (.5, clap()),
+    return room(mix((0, .3 * fade(charge, .05, .02)), (.05, .6 * sparkle("c5 e5 g5 c6 e6 g6".split(), .07)),
+                    (.5, boom()), (.5, clap()),
                     (.5, tune(toypiano, "c5+e5+g5+c6", .3, .9)), (.55, .7 * sparkle(PENTATONIC[::-1], .05))), .6, .25)
 
 
 def Poison():
     chance = np.random.default_rng(8)
-    return mix(*[(t, chance.uniform(.5, 1) * bubble(f, f * 2.1, .08)) for t, f in zip(np.sort(chance.random(13)) * .8, chance.uniform(160, 520, 13))],
+    times, pitches = np.sort(chance.random(13)) * .8, chance.uniform(160, 520, 13)
+    return mix(*[(t, chance.uniform(.5, 1) * bubble(f, f * 2.1, .08)) for t, f in zip(times, pitches)],
                (0, .2 * noise(.9, 200, 900, 3) * np.sin(np.pi * np.linspace(0, 1, round(.9 * RATE)))))
 
 
 def Paralyse():
     t = seconds(.7)
-    zap = np.sign(np.sin(2 * np.pi * phase(120 + 60 * np.sign(np.sin(2 * np.pi * 17 * t))))) * (np.sin(2 * np.pi * 13 * t) > -.3)
-    return mix((0, .3 * fade(band(zap, 300, 5000) * decay(.7, 1.2), .003, .1)), (0, .4 * fade(noise(.7, 3000, 9000) * (np.sin(2 * np.pi * 26 * t) > .5), .003, .1)), (0, .6 * rim()))
+    zap = np.sign(sine(120 + 60 * np.sign(np.sin(2 * np.pi * 17 * t)))) * (np.sin(2 * np.pi * 13 * t) > -.3)
+    sparks = noise(.7, 3000, 9000) * (np.sin(2 * np.pi * 26 * t) > .5)
+    return mix((0, .3 * fade(band(zap, 300, 5000) * decay(.7, 1.2), .003, .1)), (0, .4 * fade(sparks, .003, .1)),
+               (0, .6 * rim()))
 
 
 def Absorb():
@@ -213,7 +235,8 @@ def Absorb():
 
 def Dazed():
     t = seconds(1.3)
-    circling = np.sin(2 * np.pi * phase(880 * 2 ** (.35 * np.sin(2 * np.pi * 2.3 * t)))) * (.65 + .35 * np.sin(2 * np.pi * 2.3 * t))
+    circle = np.sin(2 * np.pi * 2.3 * t)
+    circling = sine(880 * 2 ** (.35 * circle)) * (.65 + .35 * circle)
     birds = [(i * .26, .35 * whistle(note(name), .06, .6)) for i, name in enumerate("e6 g6 e6 g6 e6".split())]
     return room(mix((0, .25 * fade(circling, .08, .3)), *birds), .4, .2)
 
@@ -223,12 +246,15 @@ def GainXP():
 
 
 def LevelUp():
-    return room(mix((0, tune(toypiano, "c5 e5 g5", .09, .2)), (0, .8 * tune(kazoo, "c5 e5 g5", .09, .08)), (.3, kazoo(note("c6"), .45, .8)),
-                    (.3, .6 * kazoo(note("e5"), .45, .8)), (.3, clap()), (.3, knock()), (.32, .6 * sparkle("g6 c7 e7".split(), .06))), .5, .2)
+    return room(mix((0, tune(toypiano, "c5 e5 g5", .09, .2)), (0, .8 * tune(kazoo, "c5 e5 g5", .09, .08)),
+                    (.3, kazoo(note("c6"), .45, .8)),
+                    (.3, .6 * kazoo(note("e5"), .45, .8)), (.3, clap()), (.3, knock()),
+                    (.32, .6 * sparkle("g6 c7 e7".split(), .06))), .5, .2)
 
 
 def LevelUP():
-    return room(mix((0, .6 * swoosh(.5, 300, 4000)), (.1, tune(musicbox, "c5 d5 e5 g5 a5 c6", .07, .4)), (.55, LevelUp()), (.55, boom()),
+    return room(mix((0, .6 * swoosh(.5, 300, 4000)), (.1, tune(musicbox, "c5 d5 e5 g5 a5 c6", .07, .4)),
+                    (.55, LevelUp()), (.55, boom()),
                     (1.2, .7 * sparkle(PENTATONIC, .05, .7))), .7, .25)
 
 
@@ -241,7 +267,8 @@ def ChipFail():
 
 
 def ChipSuccess():
-    return mix((0, beep("g5", .07)), (.08, beep("c6", .07)), (.16, beep("e6", .2)), (.16, .7 * toypiano(note("c6"), .4, .7)))
+    return mix((0, beep("g5", .07)), (.08, beep("c6", .07)), (.16, beep("e6", .2)),
+               (.16, .7 * toypiano(note("c6"), .4, .7)))
 
 
 def CraftUseItem():
@@ -250,7 +277,8 @@ def CraftUseItem():
 
 def CraftItem():
     hammer = [(at, mix((0, tap()), (0, .7 * knock()))) for at in (0, .18, .36)]
-    return mix(*hammer, (.5, .8 * scratch()), (.62, .8 * scratch()), (.8, tune(toypiano, "g5 c6+e6", .09, .5)), (.89, .6 * bell()))
+    return mix(*hammer, (.5, .8 * scratch()), (.62, .8 * scratch()), (.8, tune(toypiano, "g5 c6+e6", .09, .5)),
+               (.89, .6 * bell()))
 
 
 def CraftPreview():
@@ -258,7 +286,6 @@ def CraftPreview():
 
 
 def CombineBlend():
-    t = seconds(1.5)
     speed = glide(1.5, (0, 40), (.15, 120), (.8, 135), (1, 45))
     motor = np.tanh(2 * np.sin(2 * np.pi * phase(speed))) + .5 * np.sin(2 * np.pi * 5 * phase(speed))
     lumps = [(i * .11 + .1, .5 * pencils(note("e4") * (1 + .2 * (i % 3)), .1, .6)) for i in range(11)]
@@ -274,7 +301,8 @@ def GlimmetPop():
 
 
 def RaidBossPowerAttack():
-    return room(mix((0, .7 * swoosh(.45, 150, 1800)), (.4, 1.2 * boom()), (.42, knock()), (.4, clap()), (.42, .9 * ruler(note("c2"), .8, 1)), (.5, .6 * boom())), .8, .3)
+    return room(mix((0, .7 * swoosh(.45, 150, 1800)), (.4, 1.2 * boom()), (.42, knock()), (.4, clap()),
+                    (.42, .9 * ruler(note("c2"), .8, 1)), (.5, .6 * boom())), .8, .3)
 
 
 def RaidBossIntro():
@@ -288,8 +316,10 @@ BUILT_IN = {"Audio/GenericButton": GenericButton, "Audio/CellSelect": CellSelect
 PACKED = [GenericButton, CellSelect, Notification, Coins, UseItem, UseItemSpray, UseChipItem, TrainerAlert, PickupItem,
           ObjectiveComplete, GachaCrank, GachaBallShake, GachaBallDrop, Reward, SpecialReward, PortalOpen, PortalUse,
           PortalClose, QuillWickCall, HealingPreFlash, HealingComplete, CombineKibboies, SendKibboOut, BringKibboIn,
-          PowerAttack, BuffAttack, DebuffAttack, GlimmetAttack, Poison, Paralyse, Absorb, Dazed, GainXP, LevelUp, LevelUP,
-          ChipBeep, ChipFail, ChipSuccess, CraftUseItem, CraftItem, CraftPreview, CombineBlend, CombineSpray, GlimmetPop,
+          PowerAttack, BuffAttack, DebuffAttack, GlimmetAttack, Poison, Paralyse, Absorb, Dazed, GainXP, LevelUp,
+          LevelUP,
+          ChipBeep, ChipFail, ChipSuccess, CraftUseItem, CraftItem, CraftPreview, CombineBlend, CombineSpray,
+          GlimmetPop,
           RaidBossPowerAttack, RaidBossIntro]
 QUIET = {GenericButton: -24, CellSelect: -26, ChipBeep: -22, CraftPreview: -22, PortalLoop: -24}
 

@@ -1,7 +1,7 @@
 """The band: what a pupil finds in a desk. Each instrument plays one note: frequency, seconds and strength (0 to 1)."""
 import numpy as np
 
-from synth import RATE, band, decay, fade, noise, phase, seconds, sine
+from synth import RATE, decay, fade, noise, phase, seconds
 
 
 def ring(frequency, duration, partials, bend=0.0):
@@ -62,7 +62,8 @@ def hum(frequency, duration, strength):
 
 
 def toypiano(frequency, duration, strength):
-    sound = ring(frequency, max(duration, .7), [(1, 1, 1.1), (2.003, .35, .7), (3.02, .25, .4), (5.43, .22 * strength, .2),
+    sound = ring(frequency, max(duration, .7), [(1, 1, 1.1), (2.003, .35, .7), (3.02, .25, .4),
+                                                (5.43, .22 * strength, .2),
                                                (8.9, .12 * strength, .1)])
     return strength * .3 * fade(sound, .001, .08) + _knock_of(sound, .05 * strength)
 

@@ -34,7 +34,8 @@ TRACKS = [
               "p": "5 - 3 - 5 - | 6 - 8 - 6 -", "q": "6 - 4 - 6 - | 5 - - - 2 .", "r": "7 - 5 6 7 9 | 8 - - - . .",
               "s": "8 - 6 - 4 - | 5 - 8 - 5 -", "t": "7 - 5 - 4 - | 3 - 4 3 1 .", "u": "4 - 6 - 8 - | 7 - - 6 5 ."},
           pad="hum", **WORLD),
-    Track("World4", 96, "bb3", "major", "lull", "musicbox musicbox+glock recorder musicbox+recorder", "toypiano", "bass",
+    Track("World4", 96, "bb3", "major", "lull", "musicbox musicbox+glock recorder musicbox+recorder", "toypiano",
+          "bass",
           {"A": "1 3 4 1 1 3 4/5 1", "B": "6 3 4 1 6 3 4 5"}, {
               "p": "5 - 8 - 7 - 5 - | 7 - - 5 3 - - .", "q": "6 - 8 - 6 - 4 - | 5 - - 3 1 - - .",
               "r": "6 - 4 6 7 - 9 7 | 8 - - - 8 - . .", "s": "10 - 8 - 6 - 8 10 | 7 - 10 - 5 - - .",
@@ -64,7 +65,8 @@ TRACKS = [
               "p": "5 - - 3 1 - . 3 | 5 - 6 5 3 - . .", "q": "8 - - 6 3 - . 6 | 5 - #7 - 9 - . .",
               "r": "9 - #7 - 5 - 4 2 | 1 - - . 1 - . .", "s": "4 - 6 - 8 - 6 4 | 5 - 8 - 5 - . .",
               "t": "6 - 8 - 10 - 8 6 | 7 - 5 - 3 - . .", "u": "5 - 9 - #7 - 5 - | #7 - - - 9 - . ."}, **WORLD),
-    Track("World10", 126, "f4", "major", "bossa", "whistle whistle+melodica musicbox whistle+recorder", "rubber", "bass",
+    Track("World10", 126, "f4", "major", "bossa", "whistle whistle+melodica musicbox whistle+recorder", "rubber",
+          "bass",
           {"A": "1 6 2 5 1 6 2/5 1", "B": "4 5 3 6 4 5 2 5"}, {
               "p": "5 - - 8 - - 7 - | 6 - - 8 - - 6 .", "q": "4 - - 6 - - 4 - | 5 - - 7 - - . .",
               "r": "6 - 4 - 7 - 5 - | 8 - - - . . . .", "s": "6 - - 8 - 9 8 - | 7 - - 9 - - 7 .",
@@ -89,7 +91,8 @@ TRACKS = [
           {"A": "1 2 1 2 1 2 5 1", "B": "6 3 6 3 6 3 2 5"}, {
               "p": "5 - 3 5 8 - 5 - | 6 - 4 6 9 - - .", "q": "8 - 7 5 3 - 5 - | 4 - 6 - 2 - . .",
               "r": "7 - 5 7 9 - 7 - | 8 - - - 5 - . .", "s": "8 - 6 3 6 - 8 - | 7 - 5 3 5 - - .",
-              "t": "10 - 8 6 8 - 10 - | 7 - 10 7 5 - . .", "u": "6 - 9 - 6 - 4 - | 5 - 7 - 9 - . ."}, pad="hum", **WORLD),
+              "t": "10 - 8 6 8 - 10 - | 7 - 10 7 5 - . .", "u": "6 - 9 - 6 - 4 - | 5 - 7 - 9 - . ."}, pad="hum",
+              **WORLD),
 
     Track("GachaMachineTheme", 144, "c4", "major", "bounce", "toypiano toypiano+kazoo pencils toypiano+recorder",
           "melodica", "tuba", {"A": "1 1 5 5 1 1 5 1", "B": "4 1 5 1 4 1 2M 5"}, {
@@ -144,7 +147,8 @@ TRACKS = [
           {"A": "1 6 4 5M 1 6 5M 1", "B": "7 3 7 3 7 3 5M 5M"}, {
               "p": "1+1 1 3 1 5 - 3 - | 6+6 6 8 6 3 - . .", "q": "4+4 4 6 4 8 - 6 - | 5 - #7 - 9 - . .",
               "r": "5+5 5 #7 5 9 - #7 - | 8 - 5 - 1 - . .", "s": "9 - 7 - 4 - 7 - | 5 - 7 - 10 - . .",
-              "t": "4 - 7 - 9 - 11 - | 10 - 7 - 5 - . .", "u": "9 - #7 - 5 - #7 - | 9+9 9 9+9 9 9 - . ."}, loudness=-17),
+              "t": "4 - 7 - 9 - 11 - | 10 - 7 - 5 - . .", "u": "9 - #7 - 5 - #7 - | 9+9 9 9+9 9 9 - . ."},
+              loudness=-17),
     Track("Battle2", 144, "d4", "minor", "boss", "ruler kazoo+ruler melodica kazoo+hum", "ruler", "tuba",
           {"A": "1 1 b2M 1 1 1 5M 1", "B": "6 7 1 1 6 7 5M 5M"}, {
               "p": "1 . 1 . 3 . 1 . | 5 . 3 . 1 - - .", "q": "b2 . b2 . 4 . b2 . | 5 - 3 - 1 - . .",

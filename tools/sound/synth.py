@@ -1,4 +1,4 @@
-"""The building blocks of every sound: waves, noise, envelopes, filters, room and loudness. Sounds are arrays at RATE."""
+"""The building blocks of every sound: waves, noise, envelopes, filters, room, loudness. Sounds are arrays at RATE."""
 import pathlib
 from dataclasses import dataclass
 from typing import Callable
@@ -95,35 +95,34 @@ def mix(*parts):
     return whole
 
 
-def convolve(sound, answer):
-    """The sound as answered by a room, in blocks that overlap."""
-    step = 1 << 16
-    size = step + (1 << (len(answer) - 1).bit_length())
-    blocks = np.pad(sound, (0, -len(sound) % step)).reshape(-1, step)
-    wet = np.fft.irfft(np.fft.rfft(blocks, size) * np.fft.rfft(answer, size), size)
-    out = np.zeros(len(blocks) * step + size)
-    for i, block in enumerate(wet):
-        out[i * step:i * step + size] += block
-    return out[:len(sound) + len(answer)]
+def convolve(sound, answers):
+    """The sound as each of the answers turns it, in blocks that overlap."""
+    size = min(1 << 18, 1 << (len(sound) + answers.shape[1]).bit_length())
+    step = size - answers.shape[1]
+    answers = np.fft.rfft(answers, size)
+    out = np.zeros((len(answers), len(sound) + 2 * size))
+    for start in range(0, len(sound), step):
+        out[:, start:start + size] += np.fft.irfft(np.fft.rfft(sound[start:start + step], size) * answers)
+    return out
 
 
 def room(sound, size=.5, amount=.2, seed=5, sides=1):
     """Lets a sound ring in a small room. Two sides make it stereo."""
-    out = []
+    answers = []
     for side in range(sides):
         tail = np.random.default_rng(seed + side).standard_normal(round(size * RATE)) * decay(size, size)
         tail = band(fade(tail, .004, .05), 200, 5500)
-        wet = convolve(sound, tail * amount / np.sqrt((tail ** 2).sum()))
-        wet[:len(sound)] += sound
-        out.append(wet)
-    return out[0] if sides == 1 else np.array(out)
+        answers.append(tail * amount / np.sqrt((tail ** 2).sum()))
+    whole = convolve(sound, np.array(answers))[:, :len(sound) + len(answers[0])]
+    whole[:, :len(sound)] += sound
+    return whole[0] if sides == 1 else whole
 
 
 def loudness(sound, whole=False):
     """LUFS of the loudest 0.4 seconds, or of everything but the silent parts."""
     sound = np.atleast_2d(sound)
     window = round(.4 * RATE)
-    hop = window if whole else window // 4
+    hop = 2 * window if whole else window // 4             # every second moment tells enough of a long piece
     padded = np.pad(sound, ((0, 0), (0 if whole else window - hop, window)))
     blocks = np.lib.stride_tricks.sliding_window_view(padded, window, axis=1)[:, ::hop]
     f = np.fft.rfftfreq(window, 1 / RATE) + 1e-9

@@ -1,7 +1,7 @@
 """Voices: nobody says a word, everybody means something.
 
-A phrase is written in syllables such as "ba/ du-\\": a consonant, one vowel or two that melt into each other, and how it
-is said: / rises, \\ falls, ^ starts high, _ starts low, ~ wobbles, and every - makes it longer.
+A phrase is written in syllables such as "ba/ du-\\": a consonant, one vowel or two that melt into each other, and how
+it is said: / rises, \\ falls, ^ starts high, _ starts low, ~ wobbles, and every - makes it longer.
 """
 import re
 from dataclasses import dataclass
@@ -55,10 +55,12 @@ FAMILIES = {
     "TrainerEngageZorv": (12, ZORV, ["hei^\\", "yo/ du^\\", "a^ ha-\\", "ba di^/", "o/ i^ yo\\", "zo/ zo^"]),
     "TrainerEngageAgainstZorv": (11, ZORV, ["hm_/ ha^\\", "du/ da^ du_", "go^ li/ go", "o-/ ho^\\", "ta/ ta^ ta_"]),
     "TrainerEngageAgainstZorvDimension": (5, ZORV, ["wi~/ zo^-~", "u~- a^\\", "zi^ zu~ zi/", "wo~/ wa^~", "li^ lo~-"]),
-    "TrainerRandom": (10, ZORV, ["du du_ di du^ da", "la- li lu_-", "hm hm^ hm_ hm", "pa pi/ po_ pu", "mi^ mu mi_ mu-"]),
+    "TrainerRandom": (10, ZORV, ["du du_ di du^ da", "la- li lu_-", "hm hm^ hm_ hm", "pa pi/ po_ pu",
+                                 "mi^ mu mi_ mu-"]),
     "TrainerRandomInSegmented": (2, ZORV, ["du~ di^~ du_~-", "la~- lo_~-\\"]),
     "TrainerBlackoutZorv": (4, ZORV, ["o^ u_-\\~", "wa-\\ wa_-\\~", "mu~\\ mu_-~\\", "ai^-\\ u_~-\\"]),
-    "QuillwickSave": (3, QUILLWICK, ["ta ta/ ko^ ki ta_ ku\\ ho ho_", "ki^ ka ki^ ku-\\ ha ka/ ta", "o^- yo ki ta/ ta^ ku_ ho\\"]),
+    "QuillwickSave": (3, QUILLWICK, ["ta ta/ ko^ ki ta_ ku\\ ho ho_", "ki^ ka ki^ ku-\\ ha ka/ ta",
+                                     "o^- yo ki ta/ ta^ ku_ ho\\"]),
     "RaidBossHurt": (1, BOSS, ["wo^a-\\"]),
     "RaidBossDazed": (0, BOSS, ["o~- u_~-\\"]),
 }
@@ -102,9 +104,9 @@ def speak(speaker, phrase, color=0.0):
         strength = sum(gain * np.exp(-((pitch - f * size) / (width * size)) ** 2)
                        for f, gain, width in ((f1, 1, 190), (f2, .55, 240), (f3, .3, 320)))
         voice += np.interp(samples, at, level * (strength + .04) / k ** .35) * np.sin(2 * np.pi * k * turns)
-    rough = 1 + speaker.growl * np.sin(2 * np.pi * turns / 2) + speaker.growl * .5 * np.sin(2 * np.pi * 31 * samples / RATE)
-    seed = 20 + len(phrase)
-    air = noise(len(samples) / RATE, 1200 * size, 6500, seed) * np.interp(samples, at, hiss * .5 + level * speaker.breath)
+    rough = 1 + speaker.growl * (np.sin(np.pi * turns) + .5 * np.sin(2 * np.pi * 31 * samples / RATE))
+    air = noise(len(samples) / RATE, 1200 * size, 6500, 20 + len(phrase))
+    air *= np.interp(samples, at, hiss * .5 + level * speaker.breath)
     return fade(np.tanh(1.3 * voice * rough) + .5 * air, .004, .02)
 
 
