@@ -5,6 +5,7 @@
 #include "engine/core/Engine.h"
 #include "engine/world/Body.h"
 #include "engine/world/BoxCollider.h"
+#include "engine/world/Ground.h"
 #include "engine/world/Physics.h"
 
 class PhysicsTest : public testing::Test {
@@ -68,6 +69,22 @@ TEST_F(PhysicsTest, RaysSeeEverythingAtItsPlaceOfThisMoment) {
     EXPECT_TRUE(isAt(102, -50));
     node.Destroy();
     EXPECT_FALSE(isAt(102, -50));
+}
+
+TEST_F(PhysicsTest, GroundCarriesEverywhereButOnWater) {
+    const std::string map = "..~." "~~.." "....";  // the nearest row first
+    std::vector<Ground::Cell> cells;
+    for (const char cell : map) cells.push_back({cell == '~' ? Ground::Water : Ground::Plain});
+    auto& ground = SceneObject::New("Ground").Add<Ground>();
+    ground.Build(Sprite::FromPicture(Picture::Filled({2304, 720}, 0, 0, 0)), {4, 3}, cells);
+    ground.AddColliders(9);
+    for (int i = 0; i < 12; ++i) {
+        const glm::vec3 above(i % 4 + .5f, 10, i / 4 + .5f);
+        const auto hit = Physics::Raycast(above, {0, -1, 0}, 20, 1u << 9);
+        EXPECT_EQ(hit.has_value(), map[static_cast<std::size_t>(i)] == '.') << i;
+        if (hit) EXPECT_NEAR(hit->point.y, 0, 1e-5f);
+    }
+    EXPECT_FALSE(Hit({4.5f, 10, 1}, {0, -1, 0}, 20));
 }
 
 class Walker : public Component {
