@@ -87,8 +87,9 @@ const LocalizedText* Refusal(std::string_view kind, std::string_view stat, const
     }
     if (kind == ItemDefs::kEffectTypeCure) {
         if (target.isFainted()) return &TextDefs::ITEM_APPLY_CURE_FAILED_FAINTED;
-        if (stat == KibboDefs::kStatIDAll && isFull && !target.isAilment())
+        if (stat == KibboDefs::kStatIDAll && isFull && !target.isAilment()) {
             return &TextDefs::ITEM_APPLY_CURE_FAILED_ALL;
+        }
         if (stat == KibboDefs::kStatIDPoison && !target.isPoisoned) return &TextDefs::ITEM_APPLY_CURE_FAILED_POISON;
         if (stat == KibboDefs::kStatIDParalysis && !target.isParalysed) {
             return &TextDefs::ITEM_APPLY_CURE_FAILED_PARALYSIS;

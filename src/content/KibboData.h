@@ -103,8 +103,6 @@ struct KibboData : NodeData {
     void ResetBattleModifiers();
     void ResetAilments();
     void ReviveFull();
-
-    std::string DebugLog() const;
 };
 
 using KibboList = std::vector<std::shared_ptr<KibboData>>;

@@ -23,10 +23,12 @@ std::optional<std::string> RewardData::GetResultMessage() const {
             if (coins == 0) return Format(TextDefs::REWARD_TYPE_ITEM_MAX(), ItemDefs::Name(thing));
             return Format(TextDefs::REWARD_TYPE_ITEM_MAX_COINS(), ItemDefs::Name(thing), coins);
         case eRewardType::KIBBO:
-            if (isStorageFull && coins >= 1)
+            if (isStorageFull && coins >= 1) {
                 return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL_COINS(), coins);
-            if (isStorageFull)
+            }
+            if (isStorageFull) {
                 return Format(TextDefs::REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL(), KibboDefs::Name(thing));
+            }
             return Format(isAddedToDeck ? TextDefs::REWARD_TYPE_KIBBO() : TextDefs::REWARD_TYPE_KIBBO_STORAGE(),
                           KibboDefs::Name(thing));
         case eRewardType::AVATAR:

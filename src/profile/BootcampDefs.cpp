@@ -94,10 +94,12 @@ KibboList BootcampDefs::GetOwnedKibboiesNotInBootcamp(int index) {
 std::optional<std::string> BootcampDefs::CanBootcampBegin(int index) {
     const KibboList kibboies = GetKibboiesForBootcamp(index);
     if (kibboies.empty()) return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_NO_KIBBOIES().value_or("");
-    if (AreAnyKibboiesOnBootamp(kibboies))
+    if (AreAnyKibboiesOnBootamp(kibboies)) {
         return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_ON_BOOTCAMP().value_or("");
-    if (PlayerDefs::AreAnyKibboiesInParty(kibboies))
+    }
+    if (PlayerDefs::AreAnyKibboiesInParty(kibboies)) {
         return TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_FAIL_OUT().value_or("");
+    }
     return {};
 }
 

@@ -265,6 +265,7 @@ std::optional<std::string> TournamentDefs::GetNextTicket() {
 
 void TournamentDefs::RemoveTicket(std::string_view id) {
     auto& tickets = Saved().ownedTickets;
-    if (const auto ticket = std::find(tickets.begin(), tickets.end(), id); ticket != tickets.end())
+    if (const auto ticket = std::find(tickets.begin(), tickets.end(), id); ticket != tickets.end()) {
         tickets.erase(ticket);
+    }
 }
