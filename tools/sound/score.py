@@ -93,8 +93,15 @@ PANS = {"lead": 0, "second": .35, "comp": -.38, "pad": .2, "bass": 0, "drums": .
 
 
 @lru_cache(maxsize=None)
+def evenness(instrument, key):
+    """What makes an instrument as loud as the others."""
+    return 10 ** ((-20 - loudness(getattr(instruments, instrument)(note(key), .4, .8))) / 20)
+
+
+@lru_cache(maxsize=None)
 def play(instrument, key, length, strength):
-    return getattr(instruments, instrument)(note(key), length, strength).astype(np.float32)
+    sound = getattr(instruments, instrument)(note(key), length, strength)
+    return (sound * (evenness(instrument, round(key / 6) * 6) if key else 1)).astype(np.float32)
 
 
 def pitch(track, degree):
@@ -186,6 +193,9 @@ class Performance:
 
     def accompany(self, start, number, i, chords):
         track, groove = self.track, self.groove
+        if i == 7 and number == 3 and not track.loops:      # everybody stops on one last chord
+            hold = "-" * (groove.eighths - 1)
+            groove = Groove("1" + hold, "x" + hold, {"knock": "x" + hold, "bell": "o" + hold}, {}, groove.eighths)
         for at, length, sign in self.pattern(groove.bass):
             now = chords[int(at / groove.eighths * len(chords))]
             key = {"1": now[0], "3": now[1], "5": now[2], "8": now[0] + 12}[sign]
@@ -203,7 +213,7 @@ class Performance:
                 for tone in now:
                     self.put("pad", track.pad, near(tone, 62), start + n * length, length, .7)
         drums = list(groove.light.items()) + (list(groove.full.items()) if number else [])
-        if i == 7 and drums:                                # into the next section
+        if i == 7 and drums and groove is self.groove:     # into the next section
             drums = drums[:1] + [("tap", "....x.xx" if groove.eighths == 8 else "..x.xx"), ("knock", "x.......")]
         for drum, text in drums:
             for at, _, sign in self.pattern(text):
