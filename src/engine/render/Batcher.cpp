@@ -3,13 +3,14 @@
 #include "engine/render/GlContext.h"
 #include "engine/render/TextureAtlas.h"
 
+#include <algorithm>
 #include <cmath>
 #include <cstddef>
 #include <glm/gtc/type_ptr.hpp>
 #include <glm/mat3x3.hpp>
 
 Batcher::Batcher() : _context(GlContext::current) {
-    if (_context) glGenBuffers(2, _buffers);
+    glGenBuffers(2, _buffers);
 }
 
 Batcher::~Batcher() {
@@ -20,16 +21,14 @@ Batcher::~Batcher() {
 
 Batcher::Room Batcher::Add(const std::shared_ptr<GpuTexture>& texture, const State& state, int vertexCount,
                            int indexCount) {
-    bool newBatch = _batches.empty() || _clearDepth || _batches.back().clip != int(_clips.size()) - 1 ||
+    bool newBatch = _batches.empty() || _batches.back().clip != int(_clips.size()) - 1 ||
                     _batches.back().texture != texture || !(_batches.back().state == state);
     if (_vertexCount + vertexCount - _chunks.back() > 65536) {
         _chunks.push_back(_vertexCount);
         newBatch = true;
     }
     if (newBatch) {
-        _batches.push_back({texture, state, int(_clips.size()) - 1, int(_chunks.size()) - 1, int(_indexCount), 0,
-                            _clearDepth});
-        _clearDepth = false;
+        _batches.push_back({texture, state, int(_clips.size()) - 1, int(_chunks.size()) - 1, int(_indexCount), 0});
     }
     _batches.back().indexCount += indexCount;
     if (_vertices.size() < _vertexCount + vertexCount) _vertices.resize((_vertexCount + vertexCount) * 2);
@@ -61,8 +60,6 @@ void Batcher::SetClip(const std::optional<glm::ivec4>& scissor, const std::optio
     _clips.push_back({scissor, mask});
 }
 
-void Batcher::ClearDepth() { _clearDepth = true; }
-
 void Batcher::Flush(const glm::mat4& projection) {
     if (!_batches.empty()) {
         glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
@@ -84,7 +81,6 @@ void Batcher::Flush(const glm::mat4& projection) {
     _chunks.assign(1, 0);
     _clips.assign(1, {});
     _vertexCount = _indexCount = 0;
-    _clearDepth = false;
 }
 
 // Turns colours around the grey axis.
@@ -120,20 +116,11 @@ void Batcher::Apply(const Batch& batch, const glm::mat4& projection) {
     }
     glBindTexture(GL_TEXTURE_2D, batch.texture->id());
 
-    if (batch.clearDepth) {
-        glDisable(GL_SCISSOR_TEST);
-        glClear(GL_DEPTH_BUFFER_BIT);
-    }
     if (clip.scissor) {
         glEnable(GL_SCISSOR_TEST);
         glScissor(clip.scissor->x, clip.scissor->y, clip.scissor->z, clip.scissor->w);
     } else {
         glDisable(GL_SCISSOR_TEST);
-    }
-    if (state.depthTest) {
-        glEnable(GL_DEPTH_TEST);
-    } else {
-        glDisable(GL_DEPTH_TEST);
     }
 
     const std::size_t start = _chunks[batch.chunk] * sizeof(Vertex);

@@ -34,7 +34,6 @@ public:
     // All that must be the same, besides the texture, for triangles to be drawn in one call.
     struct State {
         Material::Kind kind = Material::Kind::Default;
-        bool depthTest = false;
         // Of the special materials; the default one leaves them alone, so that it never breaks a batch.
         Rect region;
         Color color;
@@ -62,7 +61,6 @@ public:
 
     // In pixels from the lower left corner; none: everything shows.
     void SetClip(const std::optional<glm::ivec4>& scissor, const std::optional<Mask>& mask);
-    void ClearDepth();
 
     void Flush(const glm::mat4& projection);
 
@@ -76,7 +74,6 @@ private:
         int chunk;
         int firstIndex;
         int indexCount;
-        bool clearDepth;
     };
     struct Clip {
         std::optional<glm::ivec4> scissor;
@@ -91,7 +88,6 @@ private:
     std::vector<std::size_t> _chunks{0};  // first vertices; indices reach 65,536 from there
     std::vector<Batch> _batches;
     std::vector<Clip> _clips{{}};
-    bool _clearDepth = false;
     std::map<Shader::Variant, Shader> _shaders;
     unsigned _buffers[2] = {0, 0};
     int _context;

@@ -33,13 +33,9 @@ GpuTexture::GpuTexture(glm::ivec2 size, Use use) : _size(size), _use(use), _cont
     glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, size.x, size.y, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
     if (use != Use::Target) return;
 
-    glGenRenderbuffers(1, &_depthBuffer);
-    glBindRenderbuffer(GL_RENDERBUFFER, _depthBuffer);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH_COMPONENT16, size.x, size.y);
     glGenFramebuffers(1, &_framebuffer);
     glBindFramebuffer(GL_FRAMEBUFFER, _framebuffer);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, _id, 0);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_RENDERBUFFER, _depthBuffer);
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
 }
 
@@ -47,7 +43,6 @@ GpuTexture::~GpuTexture() {
     if (!_context || _context != GlContext::current) return;
     glDeleteTextures(1, &_id);
     if (_framebuffer) glDeleteFramebuffers(1, &_framebuffer);
-    if (_depthBuffer) glDeleteRenderbuffers(1, &_depthBuffer);
 }
 
 void GpuTexture::Upload(glm::ivec2 lowerLeft, const Texels& texels) {

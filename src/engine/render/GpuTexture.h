@@ -41,5 +41,4 @@ private:
     int _context;
     unsigned _id = 0;
     unsigned _framebuffer = 0;
-    unsigned _depthBuffer = 0;
 };

@@ -26,7 +26,7 @@ public:
     glm::vec2 textureOffset{0, 0};     // moves the texture; it should repeat
     glm::vec2 textureScale{1, 1};
     bool light = false;                // brightens what is behind it instead of covering it
-    bool depthTest = false;            // for meshes: nearer parts hide those behind
+    bool solid = false;                // for meshes: nearer parts hide those behind
     bool lit = false;                  // for meshes: shaded by the view's light
 
     // A value by its shader name. Unknown names throw std::invalid_argument.
@@ -36,7 +36,7 @@ public:
     float hsvShift = 0;
     float shineLocation = 0;
     float glow = 0;
-    float outlineWidth = 0;  // as a part of the sprite's height
+    float outlineWidth = 0;
 
 private:
     float& Value(std::string_view name);

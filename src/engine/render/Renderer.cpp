@@ -3,10 +3,14 @@
 #include "engine/render/GlContext.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <glm/geometric.hpp>
 #include <glm/matrix.hpp>
 #include <stdexcept>
+
+// How far an outline of width 1 reaches, as a part of the sprite's size.
+static constexpr float kOutlineReach = 0.4f;
 
 // A rectangle given inside another one that counts as 0 to 1.
 static Rect Inside(const Rect& whole, const Rect& part) {
@@ -28,8 +32,8 @@ void Renderer::Begin(const View& view) {
     if (view.clear) {
         const Color& c = *view.clear;
         glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
+        glClear(GL_COLOR_BUFFER_BIT);
     }
-    glClear(GL_DEPTH_BUFFER_BIT | (view.clear ? GL_COLOR_BUFFER_BIT : 0));
 }
 
 void Renderer::End() {
@@ -55,7 +59,6 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
 
     surface.state.kind = material->kind;
     surface.light = material->light;
-    surface.state.depthTest = material->depthTest;
     if (material->textureOffset != glm::vec2(0) || material->textureScale != glm::vec2(1)) {
         surface.region = Inside(surface.region, {material->textureOffset.x, material->textureOffset.y,
                                                  material->textureScale.x, material->textureScale.y});
@@ -70,7 +73,7 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
             surface.state.region = Inside(surface.region, uv);
             surface.state.color = material->color;
             surface.state.glow = material->glow;
-            surface.state.outlineWidth = material->outlineWidth;
+            surface.state.outlineWidth = material->outlineWidth * kOutlineReach;
             return surface;
         case Material::Kind::Default:
         case Material::Kind::Greyscale: break;
@@ -154,6 +157,29 @@ void Renderer::Draw(const Mesh& mesh, const Texture* texture, const glm::mat4& t
     for (std::size_t i = 0; i < mesh.indices.size(); ++i) {
         room.indices[i] = std::uint16_t(room.first + mesh.indices[i]);
     }
+    if (material && material->solid) SortByDepth(room, mesh.indices.size() / 3);
+}
+
+// Puts far triangles before near ones. This spares a depth buffer, which costs every sprite time.
+void Renderer::SortByDepth(const Batcher::Room& room, std::size_t triangleCount) const {
+    struct Triangle {
+        float depth;
+        std::array<std::uint16_t, 3> corners;
+    };
+    std::vector<Triangle> triangles(triangleCount);
+    for (std::size_t i = 0; i < triangleCount; ++i) {
+        Triangle& triangle = triangles[i];
+        glm::vec3 sum(0);
+        for (int corner = 0; corner < 3; ++corner) {
+            triangle.corners[corner] = room.indices[i * 3 + corner];
+            sum += room.vertices[triangle.corners[corner] - room.first].position;
+        }
+        const glm::vec4 clip = _view.projection * glm::vec4(sum / 3.0f, 1);
+        triangle.depth = clip.z / clip.w;
+    }
+    std::ranges::stable_sort(triangles, std::ranges::greater(), &Triangle::depth);
+    std::uint16_t* out = room.indices;
+    for (const Triangle& triangle : triangles) out = std::ranges::copy(triangle.corners, out).out;
 }
 
 void Renderer::Draw(TextLayout& text, const glm::mat4& transform, const Color& tint) {
@@ -208,8 +234,4 @@ void Renderer::PopClip() {
     if (_clips.size() < 2) throw std::logic_error("Renderer: PopClip() without PushClip()");
     _clips.pop_back();
     _batcher->SetClip(_clips.back().scissor, _clips.back().mask);
-}
-
-void Renderer::ClearDepth() {
-    if (_drawing) _batcher->ClearDepth();
 }

@@ -60,9 +60,6 @@ public:
     void PushClip(const Sprite& mask, const Rect& rect, const glm::mat4& transform);
     void PopClip();
 
-    // Forgets the depth of earlier meshes, so that later ones cover them.
-    void ClearDepth();
-
     // Draw calls since the program started, for tests and benchmarks.
     int drawCalls() const { return _batcher ? _batcher->drawCalls : 0; }
 
@@ -87,6 +84,7 @@ private:
     Surface SurfaceFor(const Texture* texture, const Rect& uv, const Color& tint, const Material* material) const;
     void DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,
                   const Color& tint, const Material* material);
+    void SortByDepth(const Batcher::Room& room, std::size_t triangleCount) const;
     glm::ivec4 PixelsOf(const Rect& rect, const glm::mat4& transform) const;
 
     View _view;

@@ -5,15 +5,12 @@
 #include <stdexcept>
 #include <string>
 
-// The texture coordinates travel as two floats, and everything is highp: only so does Mesa's software rasteriser
-// take its short cut for upright rectangles.
 static const char* kVertexShader = R"(
 attribute vec3 a_position;
 attribute vec2 a_uv;
 attribute vec4 a_tint;
 uniform mat4 u_projection;
-varying float v_u;
-varying float v_v;
+varying vec2 v_uv;
 varying vec4 v_tint;
 #ifdef MASKED
 uniform mat4 u_maskMatrix;
@@ -22,8 +19,7 @@ varying vec2 v_mask;
 
 void main() {
     gl_Position = u_projection * vec4(a_position, 1.0);
-    v_u = a_uv.x;
-    v_v = a_uv.y;
+    v_uv = a_uv;
     v_tint = a_tint;
 #ifdef MASKED
     v_mask = (u_maskMatrix * vec4(a_position, 1.0)).xy;
@@ -33,10 +29,8 @@ void main() {
 
 static const char* kFragmentShader = R"(
 precision highp float;
-precision highp sampler2D;
 uniform sampler2D u_texture;
-varying float v_u;
-varying float v_v;
+varying vec2 v_uv;
 varying vec4 v_tint;
 
 #ifdef SHARPER
@@ -120,9 +114,9 @@ float Mask() {
 
 void main() {
 #ifdef MASKED
-    gl_FragColor = Shade(vec2(v_u, v_v)) * Mask();
+    gl_FragColor = Shade(v_uv) * Mask();
 #else
-    gl_FragColor = Shade(vec2(v_u, v_v));
+    gl_FragColor = Shade(v_uv);
 #endif
 }
 )";

@@ -9,16 +9,26 @@ namespace {
 
 constexpr int kMostTiles = 16000;  // corners are counted in 16 bits
 
-// Where one axis is cut: before the first edge, after it, before the second, after it.
-struct Cuts {
-    std::array<float, 4> position, uv;
+// One axis of a sliced sprite: three parts with their places in the rectangle and on the texture.
+struct Slices {
+    struct Part {
+        float start, end, uvStart, uvEnd;
+    };
+    std::array<Part, 3> parts;
 
-    Cuts(float start, float length, float first, float second, float scale, float uvStart, float uvLength, float pixels) {
-        const float wanted = (first + second) * scale;
-        const float shrink = wanted > length ? length / wanted : 1;
-        position = {start, start + first * scale * shrink, start + length - second * scale * shrink, start + length};
-        uv = {uvStart, uvStart + uvLength * first / pixels, uvStart + uvLength * (1 - second / pixels),
-              uvStart + uvLength};
+    Slices(float start, float length, float first, float second, float scale, float uvStart, float uvLength,
+           float pixels) {
+        const float borders = (first + second) * scale;
+        if (borders > length) scale *= length / borders;
+        const float end = start + length, uvPerPixel = uvLength / pixels;
+        const float left = start + first * scale, right = end - second * scale;
+        // A middle too large for its place shows its middle part; squeezing it would smear the rims.
+        const float middle = pixels - first - second;
+        const float hidden = scale > 0 ? std::max(0.0f, middle - (right - left) / scale) / 2 : 0;
+        parts = {{{start, left, uvStart, uvStart + first * uvPerPixel},
+                  {left, right, uvStart + (first + hidden) * uvPerPixel,
+                   uvStart + (pixels - second - hidden) * uvPerPixel},
+                  {right, end, uvStart + uvLength - second * uvPerPixel, uvStart + uvLength}}};
     }
 };
 
@@ -37,16 +47,15 @@ void SpriteGeometry::AddRect(const Rect& rect, const Rect& uv) {
 SpriteGeometry SpriteGeometry::Sliced(const Sprite& sprite, const Rect& rect, float borderScale, bool fillCenter) {
     const Border& border = sprite.border();
     const Rect& uv = sprite.uv();
-    const Cuts x(rect.x, rect.width, border.left, border.right, borderScale, uv.x, uv.width, sprite.size().x);
-    const Cuts y(rect.y, rect.height, border.bottom, border.top, borderScale, uv.y, uv.height, sprite.size().y);
+    const Slices x(rect.x, rect.width, border.left, border.right, borderScale, uv.x, uv.width, sprite.size().x);
+    const Slices y(rect.y, rect.height, border.bottom, border.top, borderScale, uv.y, uv.height, sprite.size().y);
     SpriteGeometry geometry;
-    for (int row = 0; row < 3; ++row) {
-        for (int column = 0; column < 3; ++column) {
-            if (row == 1 && column == 1 && !fillCenter) continue;
-            const Rect part = Rect::FromCorners({x.position[column], y.position[row]},
-                                                {x.position[column + 1], y.position[row + 1]});
+    for (const Slices::Part& row : y.parts) {
+        for (const Slices::Part& column : x.parts) {
+            if (!fillCenter && &row == &y.parts[1] && &column == &x.parts[1]) continue;
+            const Rect part = Rect::FromCorners({column.start, row.start}, {column.end, row.end});
             if (part.empty()) continue;
-            geometry.AddRect(part, Rect::FromCorners({x.uv[column], y.uv[row]}, {x.uv[column + 1], y.uv[row + 1]}));
+            geometry.AddRect(part, Rect::FromCorners({column.uvStart, row.uvStart}, {column.uvEnd, row.uvEnd}));
         }
     }
     return geometry;

@@ -1,0 +1,105 @@
+#include "engine/render/TextLayout.h"
+
+#include "engine/render/Markup.h"
+
+#include <gtest/gtest.h>
+
+static std::string Readable(std::string_view text, bool markup = true) {
+    std::string letters;
+    for (const TextCharacter& c : ReadMarkup(text, markup, 10, {})) letters += char(c.code);
+    return letters;
+}
+
+TEST(TextMarkup, HidesItsTagsOnly) {
+    const struct { const char *text, *readable; } cases[] = {
+        {"a <color=#FF0000>red</color> day", "a red day"},
+        {"<size=60>big</size> <b>fat</b>", "big fat"},
+        {"1 < 2 <i>x</i>", "1 < 2 <i>x</i>"},
+        {"<color=red>x", "<color=red>x"},
+        {"</color></b>x", "</color></b>x"},
+        {"<size=nan><size=-1><size=1e9>", "<size=nan><size=-1><size=1e9>"},
+        {"open <", "open <"},
+    };
+    for (const auto& c : cases) EXPECT_EQ(Readable(c.text), c.readable);
+    EXPECT_EQ(Readable("<b>x</b>", false), "<b>x</b>");
+}
+
+TEST(TextMarkup, StylesNest) {
+    const auto text = ReadMarkup("<color=#FF0000>a<color=#00FF0080><size=20>b</size></color>c</color>d", true, 10, {});
+    ASSERT_EQ(text.size(), 4u);
+    EXPECT_EQ(text[0].color, (Color{1, 0, 0, 1}));
+    EXPECT_EQ(text[1].color, (Color{0, 1, 0, 128 / 255.0f}));
+    EXPECT_EQ(text[1].size, 20);
+    EXPECT_EQ(text[2].color, text[0].color);
+    EXPECT_EQ(text[3].color, Color{});
+}
+
+TEST(TextMarkup, BrokenBytesBecomeReplacements) {
+    for (const char* text : {"\xFF", "\xC3", "\xE3\x81", "\xC0\x80", "\xED\xA0\x80", "\xF4\x90\x80\x80"}) {
+        const auto characters = ReadMarkup(text, true, 10, {});
+        ASSERT_FALSE(characters.empty());
+        EXPECT_EQ(characters.front().code, char32_t(0xFFFD));
+    }
+}
+
+TEST(TextLayout, CountsInUtf16WithoutTags) {
+    TextLayout text;
+    text.SetText("<b>a</b>箱😀!");
+    EXPECT_EQ(text.characterCount(), 5);
+}
+
+TEST(TextLayout, WrapsAtWords) {
+    TextLayout text({.size = 40});
+    text.SetText("one two three");
+    const float width = text.preferredWidth();
+    const float line = text.preferredHeight();
+    text.SetBox({0, 0, width, 500});
+    EXPECT_EQ(text.lineCount(), 1);
+    text.SetBox({0, 0, width * 0.7f, 500});
+    EXPECT_EQ(text.lineCount(), 2);
+    EXPECT_FLOAT_EQ(text.preferredHeight(), 2 * line);
+    EXPECT_FLOAT_EQ(text.preferredWidth(), width);
+    for (const TextLayout::Letter& letter : text.letters()) EXPECT_LT(letter.position.x, width * 0.7f);
+    text.SetText("one\n\ntwo\n");
+    EXPECT_EQ(text.lineCount(), 4);
+}
+
+TEST(TextLayout, BreaksJapaneseWithoutSpacesButNotBeforeAFullStop) {
+    TextLayout text({.size = 40});
+    text.SetText("木の後ろ。");
+    text.SetBox({0, 0, 165, 500});  // four characters and a little
+    ASSERT_EQ(text.lineCount(), 2);
+    int second = 0;
+    for (const auto& letter : text.letters()) second += letter.position.y < text.letters().front().position.y - 1;
+    EXPECT_EQ(second, 2);
+}
+
+TEST(TextLayout, BestFitShrinksNoFurtherThanItsLeastSize) {
+    TextLayout text({.size = 60, .bestFitMin = 20});
+    text.SetText("Unzertrennlichkeit");
+    const float width = text.preferredWidth();
+    text.SetBox({0, 0, width / 2, 100});
+    EXPECT_NEAR(text.fittedSize(), 30, 0.6f);
+    text.SetBox({0, 0, width / 10, 100});
+    EXPECT_NEAR(text.fittedSize(), 20, 0.6f);
+    text.SetBox({0, 0, width + 1, 100});
+    EXPECT_EQ(text.fittedSize(), 60);
+}
+
+TEST(TextLayout, AlignsInItsBox) {
+    using H = TextStyle::Horizontal;
+    using V = TextStyle::Vertical;
+    const auto place = [](H horizontal, V vertical) {
+        TextLayout text({.size = 40, .horizontal = horizontal, .vertical = vertical});
+        text.SetBox({100, 100, 400, 300});
+        text.SetText("H");
+        return text.letters().front().position;
+    };
+    TextLayout h({.size = 40});
+    h.SetText("H");
+    EXPECT_FLOAT_EQ(place(H::Left, V::Top).x, 100);
+    EXPECT_FLOAT_EQ(place(H::Center, V::Top).x, 300 - h.preferredWidth() / 2);
+    EXPECT_FLOAT_EQ(place(H::Right, V::Top).x, 500 - h.preferredWidth());
+    EXPECT_FLOAT_EQ(place(H::Left, V::Middle).y, 250 - 14);  // half the capitals' height below the middle
+    EXPECT_FLOAT_EQ(place(H::Left, V::Top).y - place(H::Left, V::Bottom).y, 300 - h.preferredHeight());
+}
