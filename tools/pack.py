@@ -1,0 +1,143 @@
+#!/usr/bin/python3
+"""Turns the sources in assets/ into what the game loads: FOLDER/resources.zip with all that is built in, and
+FOLDER/packs with the content packs and their manifest. Only what changed is made anew; a changed pack gets the next
+version number.
+"""
+import argparse, hashlib, json, os, pathlib, re, subprocess, sys, zipfile
+from concurrent.futures import ThreadPoolExecutor
+
+ROOT = pathlib.Path(__file__).parent.parent
+ASSETS = ROOT / "assets"
+
+# Which packs each loading group fetches, in this order. The campaign starts with the first group alone.
+PRELOAD = ["text", "appdata", "spdata", "mpdata", "creatures", "people", "items", "world", "battle", "sounds"]
+GROUPS = {"preload": PRELOAD, "post_tutorial": ["music"], "everything": PRELOAD + ["music"]}
+KINDS = re.compile(r"(Icon|Front|FrontFlipped|Back|BackFlipped|Down|Up|Side|DownBuildUp|DownActive|DownCleanUp"
+                   r"|DownReward)?(_\d+)?$")
+NAMED_WITH_ENDING = {"GachaDefault", "BundleAssetAssignment"}   # texts that the game asks for as "NAME.json"
+
+
+def generate(out):
+    """Pictures and sounds, drawn and played by code."""
+    made = out / "generated"
+    makers = [maker for maker in (ROOT / "tools/art/build.py", ROOT / "tools/sound/build.py") if maker.exists()]
+    for maker in makers:
+        subprocess.run([sys.executable, maker, "--out", made], check=True, stdout=subprocess.DEVNULL)
+    packs = {}
+    for folder in sorted(made.iterdir()):
+        if folder.is_dir():
+            files = {str(file.relative_to(folder)): file for file in folder.rglob("*")
+                     if file.suffix in (".png", ".ogg") or file.name == "sprites.json"}
+            packs[folder.name] = files
+    return packs
+
+
+def add_texts(packs):
+    for language in sorted((ASSETS / "text").iterdir()):
+        pages = {page.stem: json.loads(page.read_text()) for page in sorted(language.glob("*.json"))}
+        table = json.dumps(pages, ensure_ascii=False, separators=(",", ":")).encode()
+        packs["text"]["texts/" + language.name] = table
+        packs["resources"]["texts/Text/" + language.name] = table
+
+
+def add_tables(packs):
+    for table in sorted((ASSETS / "tables").rglob("*.json")):
+        name = table.name if table.stem in NAMED_WITH_ENDING else table.stem
+        packs[table.parent.name]["texts/" + name] = table
+
+
+def add_templates(packs):
+    for folder, prefix in (("ui", "UI"), ("world", "World"), ("paths", "Paths")):
+        for template in sorted((ASSETS / folder).rglob("*")):
+            if template.suffix in (".xml", ".json"):
+                path = template.relative_to(ASSETS / folder)
+                packs["resources"][f"texts/{prefix}/{path}"] = template
+
+
+def assignment(packs):
+    """Which pack holds an asset, by its id without the kind of picture."""
+    table = {}
+    for pack, files in packs.items():
+        for path in files if pack != "resources" else ():
+            folder, _, name = path.partition("/")
+            if folder in ("sprites", "sounds"):
+                name = name.rsplit(".", 1)[0]
+                table[name] = {"version": pack}
+                if folder == "sprites":
+                    table[KINDS.sub("", name, count=1)] = {"version": pack}
+    return json.dumps(table, sort_keys=True).encode()
+
+
+def read(content):
+    return content if isinstance(content, bytes) else content.read_bytes()
+
+
+def state_of(files):
+    """Changes when anything in the pack does. Files are told by time and size, to be quick."""
+    digest = hashlib.sha256()
+    for path, content in sorted(files.items()):
+        digest.update(path.encode())
+        if isinstance(content, bytes):
+            digest.update(content)
+        else:
+            stat = content.stat()
+            digest.update(f"{stat.st_mtime_ns} {stat.st_size}".encode())
+    return digest.hexdigest()
+
+
+def write_archive(file, files):
+    """The same content gives the same bytes. Pictures and sounds are compressed already."""
+    beside = file.with_suffix(".new")
+    with zipfile.ZipFile(beside, "w") as archive:
+        for path, content in sorted(files.items()):
+            packed = path.endswith((".png", ".ogg"))
+            entry = zipfile.ZipInfo(path)
+            entry.compress_type = zipfile.ZIP_STORED if packed else zipfile.ZIP_DEFLATED
+            archive.writestr(entry, read(content), compresslevel=None if packed else 6)
+    os.replace(beside, file)
+
+
+def main():
+    arguments = argparse.ArgumentParser(description=__doc__)
+    arguments.add_argument("--out", type=pathlib.Path, required=True)
+    out = arguments.parse_args().out.absolute()
+    (out / "packs").mkdir(parents=True, exist_ok=True)
+
+    packs = generate(out)
+    for pack in ["resources"] + GROUPS["everything"]:
+        packs.setdefault(pack, {})
+    add_texts(packs)
+    add_tables(packs)
+    add_templates(packs)
+    packs["appdata"]["texts/BundleAssetAssignment.json"] = assignment(packs)
+
+    unknown = set(packs) - set(GROUPS["everything"]) - {"resources"}
+    if unknown:
+        sys.exit(f"no loading group fetches the pack {sorted(unknown)[0]}")
+
+    record_file = out / "packed.json"
+    record = json.loads(record_file.read_text()) if record_file.exists() else {}
+    files = {pack: out / "resources.zip" if pack == "resources" else out / "packs" / (pack + ".assetbundle")
+             for pack in packs}
+    changed = []
+    for pack, content in packs.items():
+        state = state_of(content)
+        if record.get(pack, {}).get("state") != state or not files[pack].exists():
+            changed.append(pack)
+            record[pack] = {"state": state, "version": record.get(pack, {}).get("version", 0) + 1}
+    with ThreadPoolExecutor() as pool:
+        list(pool.map(lambda pack: write_archive(files[pack], packs[pack]), changed))
+    for pack in changed:
+        record[pack] |= {"size": files[pack].stat().st_size,
+                         "sha256": hashlib.sha256(files[pack].read_bytes()).hexdigest()}
+    if changed:
+        manifest = {"version": sum(entry["version"] for entry in record.values()), "assetBundleTags": GROUPS}
+        for pack in GROUPS["everything"]:
+            manifest[pack] = {"id": pack} | {key: record[pack][key] for key in ("version", "size", "sha256")}
+        (out / "packs/manifest.json").write_text(json.dumps(manifest, indent=1))
+        record_file.write_text(json.dumps(record))
+    print("packed " + (", ".join(changed) or "nothing new"))
+
+
+if __name__ == "__main__":
+    main()
