@@ -62,6 +62,7 @@ public:
     void Resume();
     // Ends it where it stands, or at its end and with its completion calls.
     void Kill(bool complete = false);
+    bool hasState() const { return state_ != nullptr; }  // stands for a tween, also an ended one
     bool IsPlaying() const { return state_ && !state_->ended && state_->target; }
     explicit operator bool() const { return IsPlaying(); }
 

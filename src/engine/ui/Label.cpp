@@ -21,7 +21,9 @@ void Label::Describe(ComponentType& type) {
 }
 
 Label::Label() {
-    color = TextStyle().color;
+    TextStyle style;
+    color = std::exchange(style.color, Color::White);
+    layout_.SetStyle(style);
     touchable = false;
 }
 

@@ -1,0 +1,69 @@
+#include "app/GenericPopupState.h"
+
+#include "app/App.h"
+#include "app/GenericPopupUI.h"
+#include "app/StateController.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(GenericPopupState);
+
+void GenericPopupState::OnCreate() {
+    StateBase::OnCreate();
+    hideStateBellow = false;
+    _useBackgroundFade = true;
+    _uiResourcePath = "UI/Shared/GenericPopup/GenericPopup";
+}
+
+GenericPopupUI* GenericPopupState::popup() const { return dynamic_cast<GenericPopupUI*>(_ui.get()); }
+
+void GenericPopupState::SetDisplayValues(std::string text, std::vector<std::string> buttons, bool showCloseBtn,
+                                         bool showWaiting, bool showCouponHolder) {
+    _text = std::move(text);
+    _buttons = std::move(buttons);
+    _showCloseBtn = showCloseBtn;
+    _showWaiting = showWaiting;
+    _showCouponHolder = showCouponHolder;
+    allowBackingOut = false;
+    Show();
+}
+
+void GenericPopupState::Show() {
+    if (popup()) popup()->SetDisplayValues(_text, _buttons, _showCloseBtn, _showWaiting, _showCouponHolder);
+}
+
+void GenericPopupState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Show();
+    Start(ActivateComplete());
+}
+
+void GenericPopupState::AddEvents() {
+    if (popup()) popup()->ButtonClickedEvent.Add(this, &GenericPopupState::ButtonClickedHandler);
+}
+void GenericPopupState::RemoveEvents() {
+    if (popup()) popup()->ButtonClickedEvent.Remove(this, &GenericPopupState::ButtonClickedHandler);
+}
+
+void GenericPopupState::ButtonClickedHandler(int buttonIndex) {
+    if (buttonIndex != 0 || _showCloseBtn || allowBackingOut) ButtonClickedEvent(buttonIndex);
+}
+
+void GenericPopupState::GenericBackButtonPressed(int) {
+    ButtonClickedEvent.Remove(this, &GenericPopupState::GenericBackButtonPressed);
+    App::states->ClosePopup();
+}
+
+void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered) {
+    SetDisplayValues(std::move(text), std::move(buttons), showCloseBtn, false, false);
+    ButtonClickedEvent.Remove(this, &GenericPopupState::AnswerHandler);
+    ButtonClickedEvent.Add(this, &GenericPopupState::AnswerHandler);
+    _answered = std::move(answered);
+    if (StateBase* current = App::states->currentState()) current->SetTransitionedIntoPopup();
+    App::states->OpenPopup(name());
+}
+
+void GenericPopupState::AnswerHandler(int buttonIndex) {
+    ButtonClickedEvent.Remove(this, &GenericPopupState::AnswerHandler);
+    App::states->ClosePopup();
+    std::exchange(_answered, {})(buttonIndex);
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/StateBase.h"
+
+class GenericPopupUI;
+
+// The common popup: a text with any number of buttons, over whatever screen shows. Buttons report their place from 1
+// on; 0 is the close button or the back key.
+class GenericPopupState : public StateBase {
+public:
+    Event<int> ButtonClickedEvent;
+    bool allowBackingOut = false;  // the back key closes it even without a close button
+
+    void SetDisplayValues(std::string text, std::vector<std::string> buttons, bool showCloseBtn, bool showWaiting,
+                          bool showCouponHolder);
+    virtual void ButtonClickedHandler(int buttonIndex);
+    // A ready-made listener that closes the popup.
+    void GenericBackButtonPressed(int buttonIndex);
+
+    // Opens the popup over the current screen and answers the button pressed, once the popup is closing.
+    void Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered);
+
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void AddEvents() override;
+    void RemoveEvents() override;
+
+private:
+    GenericPopupUI* popup() const;
+    void Show();
+    void AnswerHandler(int buttonIndex);
+
+    std::string _text;
+    std::vector<std::string> _buttons;
+    bool _showCloseBtn = false, _showWaiting = false, _showCouponHolder = false;
+    Callback<int> _answered;
+};

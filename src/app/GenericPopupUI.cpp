@@ -1,0 +1,65 @@
+#include "app/GenericPopupUI.h"
+
+#include <cmath>
+
+#include "app/App.h"
+#include "app/Sounds.h"
+#include "app/StateController.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(GenericPopupUI);
+
+void GenericPopupUI::Describe(ComponentType& type) {
+    type.Field("textLabel", &GenericPopupUI::_textLabel);
+    type.Field("waiting", &GenericPopupUI::_waitingObj);
+    type.Field("couponBar", &GenericPopupUI::_couponBar);
+    type.Field("closeBtn", &GenericPopupUI::_closeBtn);
+    type.Field("buttons", &GenericPopupUI::_buttonsTrans);
+    type.Field("scroll", &GenericPopupUI::_scroll);
+    type.Handler("CloseClicked", &GenericPopupUI::CloseClicked);
+}
+
+void GenericPopupUI::AddEvents() { App::states->BackButtonEvent.Add(this, &GenericPopupUI::BackButtonHandler); }
+void GenericPopupUI::RemoveEvents() { App::states->BackButtonEvent.Remove(this, &GenericPopupUI::BackButtonHandler); }
+
+void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector<std::string>& buttons,
+                                      bool showCloseBtn, bool showWaiting, bool showCouponBar) {
+    _waitingObj->SetActive(showWaiting);
+    _closeBtn->SetActive(showCloseBtn);
+    _couponBar->SetActive(showCouponBar);
+    Start(ShowText(text));
+
+    for (const auto& button : std::exchange(_buttons, {})) button->Destroy();
+    _buttonsTrans->SetActive(!buttons.empty());
+    for (std::size_t i = 0; i < buttons.size(); ++i) {
+        // The last one stands first in its row.
+        SceneObject* made = UI::Instantiate("UI/Shared/GenericPopup/PopupButton", _buttonsTrans.get(), eUISibling::FIRST);
+        made->Find("Label")->Get<Label>()->SetText(buttons[i]);
+        made->Get<Button>()->pressed = {this, [this, index = static_cast<int>(i) + 1] { Click(index); }};
+        _buttons.push_back(made);
+    }
+}
+
+// The text stays hidden until the box has taken its size.
+Steps GenericPopupUI::ShowText(std::string body) {
+    _textLabel->color = Color::Clear;
+    _textLabel->SetText(body);
+    co_await NextFrame();
+    _scroll->SetVerticalPosition(1);
+    _textLabel->color = _originalColour;
+}
+
+void GenericPopupUI::ManualUpdate(float deltaTime) {
+    if (!_waitingObj->isActiveSelf()) return;
+    Transform& spinner = _waitingObj->transform();
+    spinner.SetLocalEuler({0, 0, std::fmod(spinner.localEuler().z + _waitingDegreesPerSecond * deltaTime, 360.0f)});
+}
+
+void GenericPopupUI::Click(int index) {
+    PlayButtonSound();
+    ButtonClickedEvent(index);
+}
+
+void GenericPopupUI::BackButtonHandler() {
+    if (isInputActive()) ButtonClickedEvent(0);
+}

@@ -1,0 +1,5 @@
+#pragma once
+
+// The built-in sounds that widgets make everywhere.
+void PlayButtonSound();
+void PlayCellSound();

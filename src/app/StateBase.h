@@ -1,0 +1,90 @@
+#pragma once
+
+#include <string>
+
+#include "app/TransInfo.h"
+#include "app/UIBase.h"
+#include "engine/core/Event.h"
+
+class StateController;
+
+enum class eStateStatus : std::int32_t { DEACTIVE, ACTIVE, CACHED };
+enum class eDeepLinkError : std::int32_t {
+    NONE,
+    CURRENT_STATE_DOESNT_SUPPORT_DEEP_LINKING,
+    CURRENT_STATE_IS_TRANSITIONING,
+    CURRENT_STATE_UI_OFF_SCREEN,
+};
+
+// The logic of one screen. It exists for the whole run; its widgets (a UIBase) only while the screen is open or cached
+// below a popup. A screen sets its template path in OnCreate and starts ActivateComplete() at the end of Activate.
+class StateBase : public BaseLocalizationUI {
+public:
+    Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;
+    Event<StateBase*> OnDeactivateEvent;  // closing begins
+
+    eStateStatus status = eStateStatus::DEACTIVE;
+    bool hideStateBellow = true;
+    bool showLoadingScreen = false;
+    bool isInputActive = false;
+
+    // The name under which the screen stack knows it: that of its class.
+    virtual const std::string& name() const;
+    UIBase* ui() const { return _ui.get(); }
+
+    virtual void Activate(SceneObject& container, Transition transInInfo);
+    // Waits until the widgets have settled, then lets the screen come in.
+    virtual Steps ActivateComplete();
+    virtual void Cache(Transition transOutInfo);
+    virtual void Uncache(Transition transInInfo);
+    virtual void Deactivate(Transition transOutInfo);
+    virtual void SetAsCurrentComplete() {}
+    virtual void Create() {}
+    virtual void CreateUI(SceneObject& container);
+    virtual void Destroy();
+    virtual void DestroyCache() {}
+    virtual void AddEvents() {}
+    virtual void RemoveEvents() {}
+    virtual void ManualUpdate(float deltaTime);
+    virtual void ActivateInput(bool isActive);
+    virtual void TransitionInComplete();
+    virtual void TransitionOutComplete() { TransitionOutCompleteEvent(this); }
+    virtual Steps TransitionCustom(eTransitionDirection direction, CustomTransInfo info);
+    virtual void StopTransition();
+    // A popup is about to open over this screen.
+    virtual void SetTransitionedIntoPopup() {}
+    virtual void ShowUILayer();
+    virtual void HideUILayer();
+    virtual eDeepLinkError IsDeepLinkingSafe() { return eDeepLinkError::CURRENT_STATE_DOESNT_SUPPORT_DEEP_LINKING; }
+    void LanguageChangeHandle() override;
+
+    bool IsActive() const { return status != eStateStatus::DEACTIVE; }
+    bool IsActiveAndNotTransitioning() const { return status == eStateStatus::ACTIVE && !IsTransitioning(); }
+    bool IsTransitioning() const { return static_cast<bool>(_transition); }
+    bool IsTransitioningOut() const {
+        return IsTransitioning() && _lastTransitionDirection == eTransitionDirection::OUT;
+    }
+    // Makes the widgets ahead of time; for screens that keep them.
+    void PreLoadUI();
+    // Puts the screen where its way in begins.
+    void TransitionSetUp(const Transition& info);
+
+protected:
+    std::string _uiResourcePath;  // "" for a screen without widgets
+    bool _dontDestroyUI = false;
+    bool _useBackgroundFade = false;
+    Color _backgroundFadeColor{0, 0, 0, .4f};
+    float _backgroundFadeDuration = -1;  // below 0: as long as the transition
+    Ref<UIBase> _ui;
+
+private:
+    void Transit(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
+    Steps RunTransition(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
+    Steps TransitionPop(eTransitionDirection direction, PopTransInfo info);
+    Steps TransitionSlide(eTransitionDirection direction, SlideTransInfo info);
+    glm::vec3 SlideOffset(eDirection direction) const;
+
+    Running _transition;
+    eTransitionDirection _lastTransitionDirection = eTransitionDirection::OUT;
+    Transition _transInInfo;
+};

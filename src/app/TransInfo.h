@@ -1,0 +1,40 @@
+#pragma once
+
+#include <glm/vec3.hpp>
+#include <memory>
+
+#include "content/Direction.h"
+#include "engine/render/Color.h"
+
+enum class eTransition : std::int32_t { NONE, FADE, POP, SLIDE, CUSTOM };
+enum class eTransitionDirection : std::int32_t { IN, OUT };
+
+// How a screen comes or goes. Every switch makes fresh ones: `Fade()`, `Pop()`; none means at once.
+struct TransInfo {
+    explicit TransInfo(eTransition type = eTransition::NONE, float duration = .5f) : type(type), duration(duration) {}
+    virtual ~TransInfo() = default;
+    eTransition type;
+    float duration;  // real seconds
+};
+using Transition = std::shared_ptr<const TransInfo>;
+
+struct FadeTransInfo : TransInfo {
+    FadeTransInfo() : TransInfo(eTransition::FADE) {}
+    float from = 0, to = 1;
+    Color color = Color::Black;
+};
+struct PopTransInfo : TransInfo {
+    PopTransInfo() : TransInfo(eTransition::POP) {}
+    glm::vec3 from{0}, to{1};
+};
+struct SlideTransInfo : TransInfo {
+    explicit SlideTransInfo(eDirection direction = eDirection::UP) : TransInfo(eTransition::SLIDE), direction(direction) {}
+    eDirection direction;
+};
+struct CustomTransInfo : TransInfo {
+    CustomTransInfo() : TransInfo(eTransition::CUSTOM) {}
+};
+
+inline Transition Fade() { return std::make_shared<FadeTransInfo>(); }
+inline Transition Pop() { return std::make_shared<PopTransInfo>(); }
+inline Transition Slide(eDirection direction) { return std::make_shared<SlideTransInfo>(direction); }

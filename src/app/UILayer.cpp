@@ -1,0 +1,90 @@
+#include "app/UILayer.h"
+
+#include <algorithm>
+
+#include "content/text/TextDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(UILayer);
+
+void UILayer::OnCreate() {
+    _uiContainer = object().Find("UIContainer");
+    _transitionFadeImage = object().Find("TransitionFade")->Get<Image>();
+    _backgroundFadeImage = object().Find("BackgroundFade")->Get<Image>();
+    _loadingScreen = object().Find("LoadingScreen");
+    _loadingScreenTitle = _loadingScreen->Find("Label")->Get<Label>();
+    Reset();
+}
+
+void UILayer::Reset() {
+    SetAlpha(*_transitionFadeImage, 0);
+    SetAlpha(*_backgroundFadeImage, 0);
+    ShowLoadingScreen(false);
+}
+
+void UILayer::ShowLoadingScreen(bool isShow) {
+    _loadingScreen->SetActive(isShow);
+    _loadingScreenTitle->SetText(TextDefs::INTERSTITIAL_LOADING());
+}
+
+void UILayer::SetAlpha(Image& image, float alpha) {
+    image.color.a = std::clamp(alpha, 0.0f, 1.0f);
+    image.object().SetActive(image.color.a > 0);
+}
+
+void UILayer::SetTransitionFade(std::optional<Color> color) {
+    _transitionFadeImage->object().SetActive(color.has_value());
+    if (color) _transitionFadeImage->color = color->WithAlpha(1);
+}
+
+Steps UILayer::TransitionFade(eTransitionDirection direction, FadeTransInfo info) {
+    _transitionFadeCo.Stop();
+    StopFlash();
+    _transitionFadeImage->color = info.color;
+    const bool isOut = direction == eTransitionDirection::OUT;
+    _transitionFadeCo = Start(FadeAlpha(_transitionFadeImage, isOut ? info.from : info.to, isOut ? info.to : info.from, info.duration));
+    co_await _transitionFadeCo;
+}
+
+void UILayer::BackgroundFade(eTransitionDirection direction, Color color, float duration, float zDepth) {
+    _backgroundFadeImage->object().transform().SetLocalPosition({0, 0, zDepth});
+    _backgroundFadeCo.Stop();
+    _backgroundFadeImage->color = color;
+    const bool isIn = direction == eTransitionDirection::IN;
+    _backgroundFadeCo = Start(FadeAlpha(_backgroundFadeImage, isIn ? 0 : color.a, isIn ? color.a : 0, duration));
+}
+
+Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duration) {
+    SetAlpha(*image, start);
+    start = image->color.a;
+    for (float elapsed = 0; elapsed < duration;) {
+        co_await NextFrame();
+        elapsed += Engine::Get().clock.realDelta;
+        SetAlpha(*image, std::lerp(start, end, std::min(elapsed / duration, 1.0f)));
+    }
+    SetAlpha(*image, end);
+}
+
+void UILayer::Flash(float outDuration) {
+    StopFlash();
+    _transitionFadeImage->object().SetActive(true);
+    _transitionFadeImage->color = Color::White;
+    TweenSequence flash(this);
+    flash.Interval(.1f);
+    if (outDuration > 0) flash.Append(FadeTo(*_transitionFadeImage, 0, outDuration));
+    flash.OnComplete({this, &UILayer::StopFlash});
+    _flashSeq = flash;
+}
+
+void UILayer::StopFlash() {
+    if (!_flashSeq.hasState()) return;
+    _flashSeq.Kill();
+    _flashSeq = {};
+    _transitionFadeImage->object().SetActive(false);
+}
+
+void UILayer::DestroySelf() {
+    _transitionFadeCo.Stop();
+    object().Destroy();
+}

@@ -1,0 +1,145 @@
+#include "Driver.h"
+
+#include <cmath>
+#include <iomanip>
+#include <sstream>
+#include <stdexcept>
+
+#include "app/App.h"
+#include "app/ScreenList.h"
+#include "app/StateController.h"
+#include "engine/display/Display.h"
+#include "engine/input/Input.h"
+#include "engine/resources/Resources.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Label.h"
+
+static constexpr float kFrame = 1 / 60.0f;
+static constexpr double kTap = .1;
+
+std::string Driver::Do(const std::string& line) {
+    std::istringstream words(line);
+    std::string command, name;
+    words >> command;
+    try {
+        if (command == "open") {
+            words >> name;
+            App::states->Set(name, nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
+            Step(.5);
+        } else if (command == "step") {
+            double seconds = 0;
+            words >> seconds;
+            Step(seconds);
+        } else if (command == "tree") {
+            words >> std::ws;
+            std::getline(words, name);
+            return Tree(name) + "ok";
+        } else if (command == "tap" || command == "hold") {
+            double seconds = kTap;
+            std::string second;
+            words >> name >> second;
+            const bool isPlace = command == "tap" && !second.empty();
+            if (command == "hold" && !second.empty()) seconds = std::stod(second);
+            const glm::vec2 place = isPlace ? glm::vec2(std::stof(name), static_cast<float>(Display::size().y) - std::stof(second)) : PlaceOf(name);
+            Touch(place, place, seconds);
+        } else if (command == "drag") {
+            glm::vec2 from, to;
+            double seconds = .3;
+            words >> from.x >> from.y >> to.x >> to.y >> seconds;
+            const float height = static_cast<float>(Display::size().y);
+            Touch({from.x, height - from.y}, {to.x, height - to.y}, seconds);
+        } else if (command == "key") {
+            double seconds = kTap;
+            words >> name >> seconds;
+            Input::KeyDown(name);
+            Step(words ? seconds : kTap);
+            Input::KeyUp(name);
+            Step(kFrame);
+        } else if (command == "text") {
+            words >> std::ws;
+            std::getline(words, name);
+            Input::Type(name);
+            Step(kFrame);
+        } else if (command == "shot") {
+            words >> name;
+            Shoot(name);
+        } else if (command == "resize") {
+            glm::ivec2 size;
+            words >> size.x >> size.y;
+            Display::Resize(size);
+            Step(.1);
+        } else if (command == "screens") {
+            std::string answer;
+            const auto missing = App::states->ComingLater();
+            for (const auto& screen : missing) answer += "coming later: " + screen + "\n";
+            return answer + "ok " + std::to_string(std::size(kScreens) - missing.size()) + " of " + std::to_string(std::size(kScreens));
+        } else {
+            return "error: there is no command \"" + command + "\"";
+        }
+    } catch (const std::exception& error) {
+        return std::string("error: ") + error.what();
+    }
+    return "ok";
+}
+
+void Driver::Step(double seconds) {
+    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames) game_.Frame(kFrame);
+}
+
+void Driver::Touch(glm::vec2 from, glm::vec2 to, double seconds) {
+    Input::TouchBegan(Input::kMouse, from);
+    const int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame)));
+    for (int i = 1; i <= frames; ++i) {
+        Step(kFrame);
+        Input::TouchMoved(Input::kMouse, glm::mix(from, to, static_cast<float>(i) / static_cast<float>(frames)));
+    }
+    Input::TouchEnded(Input::kMouse, to);
+    Step(2 * kFrame);
+}
+
+static const Canvas* CanvasOf(const SceneObject& object) { return object.GetInParents<Canvas>(); }
+
+static glm::vec2 PixelOf(const SceneObject& object) {
+    const Canvas* canvas = CanvasOf(object);
+    return canvas ? canvas->ToPixel(object.transform().ToWorld(glm::vec3(object.transform().rect().center(), 0))) : glm::vec2(0);
+}
+
+// The last visible object whose path ends with these names: what lies on top comes last.
+glm::vec2 Driver::PlaceOf(const std::string& path) const {
+    const SceneObject* found = nullptr;
+    for (const auto& root : Engine::Get().roots()) {
+        root->Visit([&](const SceneObject& object) {
+            if (!object.isActive()) return false;
+            if (("/" + object.path()).ends_with("/" + path)) found = &object;
+            return true;
+        });
+    }
+    if (!found) throw std::runtime_error("there is no visible object " + path);
+    return PixelOf(*found);
+}
+
+std::string Driver::Tree(const std::string& path) const {
+    std::ostringstream tree;
+    for (const auto& root : Engine::Get().roots()) {
+        root->Visit([&](const SceneObject& object) {
+            if (!object.isActive()) return false;
+            const std::string where = object.path();
+            if (where.find(path) == std::string::npos) return true;
+            tree << where;
+            if (CanvasOf(object)) {
+                const glm::vec2 pixel = PixelOf(object);
+                tree << "  (" << std::lround(pixel.x) << ", " << Display::size().y - std::lround(pixel.y) << ")";
+            }
+            if (const Label* label = object.Get<Label>()) tree << "  " << std::quoted(label->text());
+            tree << "\n";
+            return true;
+        });
+    }
+    return tree.str();
+}
+
+void Driver::Shoot(const std::string& file) {
+    Resources::textures().WaitForAll();
+    Display::Draw();
+    if (!Display::Shot().SavePng(file)) throw std::runtime_error("can't write " + file);
+}

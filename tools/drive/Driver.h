@@ -1,0 +1,37 @@
+#pragma once
+
+#include <string>
+
+#include "game/Game.h"
+
+// Plays the real game by commands, one a line, on a clock that only they move. It answers each with one or more lines,
+// the last of which begins with "ok" or "error".
+//
+//   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
+//   step SECONDS                  lets the game run
+//   tree [PATH]                   visible objects with their texts and places on the screen
+//   tap PATH | tap X Y            a short touch, in pixels from the upper left
+//   hold PATH SECONDS             a long one
+//   drag X Y X Y SECONDS
+//   key NAME [SECONDS]            "Escape", "Space", "Left" ...
+//   text WORDS                    typed into the field that has the focus
+//   shot FILE.png
+//   resize WIDTH HEIGHT
+//   screens                       counts the screens, and names those not built yet
+//   quit
+class Driver {
+public:
+    explicit Driver(Game& game) : game_(game) {}
+
+    // The answer to one command.
+    std::string Do(const std::string& line);
+
+private:
+    void Step(double seconds);
+    std::string Tree(const std::string& path) const;
+    glm::vec2 PlaceOf(const std::string& path) const;
+    void Touch(glm::vec2 from, glm::vec2 to, double seconds);
+    void Shoot(const std::string& file);
+
+    Game& game_;
+};
