@@ -9,11 +9,14 @@
 #include "content/KibboData.h"
 #include "profile/PromoPackOfferData.h"
 #include "profile/QuestCompleteData.h"
+#include "profile/SaveDataBase.h"
 
 // The player's campaign: everything that was won, caught, met and seen. Read and change it through PlayerDefs where
 // that has an operation for it, and save afterwards. Ids are those of the definition tables, times server seconds since
 // 1970.
-struct PlayerSaveData {
+struct PlayerSaveData : SaveDataBase {
+    PlayerSaveData() : SaveDataBase(16) {}
+
     double campaignGameTime = 0;  // seconds played
     int dimensionCount = 0;       // generated worlds built so far
     std::optional<std::string> assetID;  // the avatar, in old records
@@ -85,4 +88,18 @@ struct PlayerSaveData {
     bool hasPlayerCompletedStorageUpgradeFTUE = true;
 
     int currentTotalKibboCount() const { return static_cast<int>(partyKibboies.size() + storageKibboies.size()); }
+
+protected:
+    void UpdateToVersion(int version) override;
+
+private:
+    void UpdateToVersion3();
+    void UpdateToVersion5();
+    void UpdateToVersion6();
+    void UpdateToVersion7();
+    void UpdateToVersion11();
+    void UpdateToVersion13();
+    void UpdateToVersion15();
+    void UpdateToVersion16();
+    void SetStorageFtueSeen();
 };

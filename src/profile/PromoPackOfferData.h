@@ -1,15 +1,12 @@
 #pragma once
 
-#include <cstdint>
 #include <map>
 #include <optional>
 #include <string>
-#include <variant>
+
+#include "profile/format/AnyValue.h"
 
 enum class ePromoPackType { NONE = -1, STARTER_PACK = 0, LIMITED_TIME_PROMO = 1 };
-
-// A value of a kind that only its owner knows.
-using AnyValue = std::variant<std::monostate, bool, std::int32_t, double, std::string>;
 
 // An offer of the store that is made to the player for a time. Times are server seconds since 1970.
 struct PromoPackOfferData {

@@ -4,10 +4,13 @@
 #include <string>
 #include <vector>
 
+#include "profile/SaveDataBase.h"
 #include "profile/TournamentEventData.h"
 
 // The player's tournaments.
-struct TournamentSaveData {
+struct TournamentSaveData : SaveDataBase {
+    TournamentSaveData() : SaveDataBase(1) {}
+
     // By tournament id, then by event id.
     std::map<std::string, std::map<std::string, TournamentEventData, std::less<>>, std::less<>> eventDatas;
     double timestamp = -1;         // server time that began the wait for the next event

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <string>
+
+// An offer for a creature that another player trades.
+struct MPTradeOfferData {
+    std::string trade_offer_id;
+    std::string player_id;
+    std::string kibbo_offer_id;
+    std::string trade_id;
+    std::string request_user_name;
+    std::string offering_kibbo_id;
+    std::string request_kibbo_id;
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <filesystem>
+
+// Where everything of one player lives on this device.
+class DataFolder {
+public:
+    // The user's data folder by the desktop's conventions, or the DIR of "--data DIR". It is made if it is missing.
+    static DataFolder FromArguments(int argc, const char* const* argv);
+    // `former` is where older builds kept their files, if that was elsewhere.
+    explicit DataFolder(std::filesystem::path path, std::filesystem::path former = {});
+
+    const std::filesystem::path& path() const { return path_; }
+    const std::filesystem::path& former() const { return former_; }
+
+private:
+    std::filesystem::path path_;
+    std::filesystem::path former_;
+};

@@ -1,0 +1,45 @@
+#include "platform/Device.h"
+
+#include <spawn.h>
+#include <sys/utsname.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <fstream>
+
+std::function<void(const std::string& url)> Device::OnOpenUrl;
+
+namespace {
+
+// The value of a `KEY="value"` line, or the first line if there is no key.
+std::string FromFile(const char* path, const std::string& key, const std::string& otherwise) {
+    std::ifstream file(path);
+    for (std::string line; std::getline(file, line);) {
+        if (!line.starts_with(key)) continue;
+        line.erase(0, key.size());
+        std::erase(line, '"');
+        if (!line.empty()) return line;
+    }
+    return otherwise;
+}
+
+}  // namespace
+
+Device Device::Describe() {
+    utsname system{};
+    uname(&system);
+    Device device{.name = system.nodename, .type = "Desktop"};
+    device.model = FromFile("/sys/class/dmi/id/product_name", "", system.machine);
+    device.operatingSystem =
+        FromFile("/etc/os-release", "PRETTY_NAME=", system.sysname) + " (" + system.sysname + " " + system.release + ")";
+    device.memoryMegabytes = static_cast<int>(sysconf(_SC_PHYS_PAGES) * (sysconf(_SC_PAGESIZE) / 1024) / 1024);
+    return device;
+}
+
+void Device::OpenUrl(const std::string& url) {
+    if (OnOpenUrl) return OnOpenUrl(url);
+    // The shell leaves the opener to the system, so that it never waits as a dead child of the game.
+    const char* arguments[] = {"sh", "-c", "xdg-open \"$1\" >/dev/null 2>&1 &", "sh", url.c_str(), nullptr};
+    pid_t child;
+    if (posix_spawnp(&child, "sh", nullptr, nullptr, const_cast<char* const*>(arguments), environ) == 0) waitpid(child, nullptr, 0);
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <functional>
+#include <string>
+
+// The device that the game runs on, as its owner would describe it.
+struct Device {
+    std::string name;
+    std::string model;
+    std::string type;  // "Handheld", "Console", "Desktop" or "Unknown"
+    std::string operatingSystem;
+    int memoryMegabytes = 0;
+
+    static Device Describe();
+
+    // Opens a link with the program that the desktop has for it.
+    static void OpenUrl(const std::string& url);
+    // Hears links instead of the desktop, if set.
+    static std::function<void(const std::string& url)> OnOpenUrl;
+};

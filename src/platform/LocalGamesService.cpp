@@ -1,0 +1,76 @@
+#include "platform/LocalGamesService.h"
+
+#include <fstream>
+#include <utility>
+
+#include "platform/FileWriting.h"
+
+LocalGamesService::LocalGamesService(std::filesystem::path folder) : folder_(std::move(folder)) {
+    std::error_code ignored;
+    std::filesystem::create_directories(folder_, ignored);
+}
+
+void LocalGamesService::Answer() {
+    while (!answers_.empty()) {
+        const auto answer = std::move(answers_.front());
+        answers_.pop_front();
+        answer();
+    }
+}
+
+void LocalGamesService::Authenticate(Done done) {
+    Reply([this, done] {
+        isSignedIn = isSignedIn || !fails;
+        done(isSignedIn);
+    });
+}
+
+void LocalGamesService::Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict, Opened opened) {
+    if (!competingData) return OpenCurrent(name, std::move(opened));
+    Reply([=, this] {
+        SavedGameConflict both{.original = std::make_shared<SavedGame>(SavedGame{name}),
+                               .originalData = Data(name),
+                               .unmerged = std::make_shared<SavedGame>(SavedGame{name}),
+                               .unmergedData = *std::exchange(competingData, {})};
+        both.resolve = [=, this](SavedGameRef, const SavedGameUpdate& update, const std::string& data) {
+            if (!fails) Put(name, update, data);
+            Open(name, conflict, opened);
+        };
+        conflict(both);
+    });
+}
+
+void LocalGamesService::OpenCurrent(const std::string& name, Opened opened) {
+    Reply([=, this] {
+        if (fails) opened(false, nullptr);
+        else opened(true, std::make_shared<SavedGame>(SavedGame{name, true}));
+    });
+}
+
+void LocalGamesService::ReadData(SavedGameRef game, Read read) {
+    Reply([=, this] { fails ? read(false, "") : read(true, Data(game->name)); });
+}
+
+void LocalGamesService::Commit(SavedGameRef game, const SavedGameUpdate& update, const std::string& data, Done done) {
+    Reply([=, this] {
+        const bool isDone = !fails && game->isOpen && Put(game->name, update, data);
+        game->isOpen = false;
+        done(isDone);
+    });
+}
+
+void LocalGamesService::Reply(std::function<void()> answer) {
+    if (answersLate) answers_.push_back(std::move(answer));
+    else answer();
+}
+
+std::string LocalGamesService::Data(const std::string& name) const { return ReadFile(folder_ / name).value_or(""); }
+
+bool LocalGamesService::Put(const std::string& name, const SavedGameUpdate& update, const std::string& data) const {
+    const auto beside = folder_ / (name + ".new");
+    const bool written = static_cast<bool>(std::ofstream(beside, std::ios::binary) << data) &&
+                         static_cast<bool>(std::ofstream(folder_ / (name + ".txt")) << update.description << '\n');
+    std::error_code error;
+    if (written) std::filesystem::rename(beside, folder_ / name, error);
+    return written && !error;
+}

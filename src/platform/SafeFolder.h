@@ -1,0 +1,53 @@
+#pragma once
+
+#include <condition_variable>
+#include <filesystem>
+#include <map>
+#include <mutex>
+#include <optional>
+#include <string>
+#include <thread>
+
+// A folder whose files nobody can lose. Files are replaced as a whole, several at once all or none, whatever moment the
+// process or the power ends. A thread of its own waits for the disk; reading always gives what was written last.
+// For every file it keeps the content before, "NAME.good".
+class SafeFolder {
+public:
+    // New content by file name; nothing removes the file.
+    using Changes = std::map<std::string, std::optional<std::string>>;
+
+    explicit SafeFolder(std::filesystem::path path);
+    ~SafeFolder();  // finishes
+    SafeFolder(const SafeFolder&) = delete;
+    SafeFolder& operator=(const SafeFolder&) = delete;
+
+    const std::filesystem::path& path() const { return path_; }
+
+    void Write(Changes changes);
+    std::optional<std::string> Read(const std::string& name);
+    std::optional<std::string> ReadLastGood(const std::string& name);
+    // Keeps a file that can't be used as "NAME.damaged".
+    void SetAside(const std::string& name);
+
+    // Waits until everything is on the disk.
+    void Finish();
+    // Whether writing has failed since the last call. What wasn't written is tried again with the next change.
+    bool TakeFailure();
+
+private:
+    void Work();
+    bool Apply(const Changes& changes);
+    bool PutInPlace(const std::string& name);
+    void Remove(const std::string& name);
+    void Recover();
+
+    const std::filesystem::path path_;
+    std::mutex mutex_;
+    std::condition_variable changed_;
+    Changes waiting_;
+    Changes writing_;
+    bool hasWork_ = false;
+    bool failed_ = false;
+    bool ends_ = false;
+    std::thread worker_;
+};

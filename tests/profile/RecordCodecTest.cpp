@@ -1,0 +1,166 @@
+#include "profile/RecordCodec.h"
+
+#include <sys/resource.h>
+
+#include <ctime>
+#include <fstream>
+#include <nlohmann/json.hpp>
+#include <random>
+
+#include "profile/AssetBundleSaveData.h"
+#include "profile/PromotionsSaveData.h"
+#include "tests/profile/Samples.h"
+#include "tests/profile/TemporaryFolder.h"
+
+namespace {
+
+std::string ReadAll(const std::filesystem::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+void WriteAll(const std::filesystem::path& path, std::string_view bytes) {
+    std::ofstream(path, std::ios::binary) << bytes;
+}
+
+// What the reader that is written apart from the game's makes of a record.
+class OtherReader {
+public:
+    template <class Record>
+    nlohmann::json Show(const Record& record) {
+        WriteAll(folder_ / "record", EncodeRecord(record));
+        Run("show", "record > shown");
+        return nlohmann::json::parse(ReadAll(folder_ / "shown"));
+    }
+    // The same record as another writer might write it.
+    template <class Record>
+    std::string Rewrite(const Record& record) {
+        WriteAll(folder_ / "record", EncodeRecord(record));
+        Run("rewrite", "record rewritten");
+        return ReadAll(folder_ / "rewritten");
+    }
+
+private:
+    void Run(const std::string& verb, const std::string& rest) {
+        const auto script = std::filesystem::absolute("tests/profile/nrbf.py").string();
+        const auto command = "cd '" + folder_.path().string() + "' && python3 '" + script + "' " + verb + " " + rest;
+        ASSERT_EQ(std::system(command.c_str()), 0) << command;
+    }
+    TemporaryFolder folder_;
+};
+
+PromotionsSaveData Promotions() {
+    PromotionsSaveData promotions;
+    promotions.campaignGachaHeroImageBytes = {1, 2, 255};
+    promotions.IAPDataCache["IAPCoins"].image = {"https://images.example/coins.png", {7, 8}};
+    return promotions;
+}
+
+template <class Record>
+void ExpectSameAfterRewriting(const Record& record) {
+    const std::string bytes = EncodeRecord(record);
+    const auto same = DecodeRecord<Record>(bytes);
+    ASSERT_TRUE(same);
+    EXPECT_EQ(EncodeRecord(*same), bytes);
+    const auto rewritten = DecodeRecord<Record>(OtherReader().Rewrite(record));
+    ASSERT_TRUE(rewritten);
+    EXPECT_EQ(EncodeRecord(*rewritten), bytes);
+}
+
+std::string Replaced(std::string text, std::string_view from, std::string_view to) {
+    for (auto at = text.find(from); at != std::string::npos; at = text.find(from, at + to.size())) {
+        text.replace(at, from.size(), to);
+    }
+    return text;
+}
+
+}  // namespace
+
+TEST(RecordCodec, ReadsWhatItAndOtherWritersWrite) {
+    ExpectSameAfterRewriting(AssetBundleSaveData());
+    ExpectSameAfterRewriting(Promotions());
+    ExpectSameAfterRewriting(samples::Container());  // holds the other five
+}
+
+TEST(RecordCodec, OtherReadersFindEveryMember) {
+    OtherReader reader;
+    const auto container = reader.Show(samples::Container());
+    EXPECT_EQ(container["ResolvedConflicts"], nlohmann::json({3, 2, 1}));
+    const auto& player = container["PlayerKey"];
+    EXPECT_EQ(player["VersionIDKey"], 16);
+    EXPECT_EQ(player["StoriesSeenKey"][1], "Zörv");
+    EXPECT_EQ(player["KibboDecksKey"].size(), 9u);
+    EXPECT_EQ(player["ItemsKey"][0], nlohmann::json({"ItemBattery", 3}));
+    EXPECT_EQ(player["PartyKibboiesKey"][1]["<hp>k__BackingField"], 21);
+    EXPECT_EQ(player["PartyKibboiesKey"][1]["attackIDs"], nlohmann::json({"AttackBonk", "AttackTickle", nullptr, nullptr}));
+    EXPECT_EQ(player["PromoPackOffersKey"][0][0], 1);
+    EXPECT_EQ(player["PromoPackOffersDataKey"][0][1]["titleLoc"][2], nlohmann::json({"price", 2.5}));
+    const auto& nodes = container["SegmentedWorldKey"]["SegmentKey"][0]["nonBasicNodeDatas"];
+    EXPECT_EQ(nodes[0]["data"][""], "TrainerData");
+    EXPECT_EQ(nodes[1]["data"]["progress"], 1);
+    EXPECT_EQ(nodes[1]["position"]["z"], 3);
+    EXPECT_EQ(container["SegmentedWorldKey"]["PlayerKibboDirectionsKey"], nlohmann::json({2, 4}));
+    EXPECT_EQ(container["TournamentKey"]["EventDatasKey"][0][1][0][1]["attempts"], 4);
+    EXPECT_TRUE(container["MultiplayerKey"]["secretIDKey"].is_null());
+    EXPECT_EQ(container["MultiplayerKey"]["ShinyPotionEndDateTime"], 638'000'000'000'000'000 + (std::int64_t{1} << 62));
+    EXPECT_EQ(reader.Show(Promotions())["IAPDataCacheKey"][0][1]["m_Item1"]["Item2"], nlohmann::json({7, 8}));
+}
+
+TEST(RecordCodec, KeepsOneObjectOne) {
+    const auto world = DecodeRecord<SegmentedWorldSaveData>(EncodeRecord(samples::World()));
+    ASSERT_TRUE(world);
+    EXPECT_EQ(world->segments[0].nonBasicNodeDatas[0].data, world->gymLeader);
+}
+
+TEST(RecordCodec, MissingAndUnknownMembers) {
+    const std::string bytes = EncodeRecord(samples::Player());
+    EXPECT_FALSE(DecodeRecord<PlayerSaveData>(Replaced(bytes, "VersionIDKey", "VersionIDBoo")));
+    EXPECT_FALSE(DecodeRecord<SettingsSaveData>(bytes));
+    const auto player = DecodeRecord<PlayerSaveData>(Replaced(bytes, "PlayerAvatarIDKey", "PlayerAvatarIDBoo"));
+    ASSERT_TRUE(player);
+    EXPECT_EQ(player->playerAvatarID, "AvatarZorvDefault");
+    EXPECT_EQ(player->coins, 4711);
+}
+
+TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
+    const std::string good = EncodeRecord(samples::Container(20, 5));
+    std::vector<std::string> streams;
+    std::mt19937 random(7);
+    for (int round = 0; round < 400; ++round) {
+        streams.push_back(good.substr(0, random() % good.size()));
+        streams.push_back(good);
+        for (int flips = random() % 4; flips >= 0; --flips) streams.back()[random() % good.size()] ^= 1 << random() % 8;
+    }
+    const auto number = [](std::int32_t value) { return std::string(reinterpret_cast<char*>(&value), 4); };
+    const std::string header = std::string(1, '\0') + number(1) + number(-1) + number(1) + number(0);
+    for (const char* array : {"\x0f", "\x10", "\x11"}) {
+        streams.push_back(header + array + number(1) + number(0x7fffffff) + "\x08\x0e" + number(0x7fffffff) + "\x0b");
+    }
+    streams.push_back(header + "\x05" + number(1) + "\x01" "A" + number(0x7fffffff));
+    std::string deep = header;  // an object in an object in an object ...
+    for (int id = 1; id < 100'000; ++id) deep += "\x04" + number(id) + "\x01" "A" + number(1) + "\x01" "m\x02";
+    streams.push_back(deep);
+    std::string nulls = header;  // many long arrays of nothing
+    for (int id = 1; id < 500'000; ++id) nulls += "\x10" + number(id) + number(255) + "\x0d\xff";
+    streams.push_back(nulls);
+    // Tickets that are all one long text.
+    constexpr int kTickets = 100'000;
+    const auto name = [](std::string text) { return static_cast<char>(text.size()) + text; };
+    std::string many = header + "\x04" + number(1) + name("TournamentSaveData") + number(2) + name("VersionIDKey") +
+                       name("OwnedTicketsKey") + std::string("\0\x02\x08", 3) + number(1) + "\x04" + number(2) +
+                       name("System.Collections.Generic.List`1") + number(2) + name("_items") + name("_size") +
+                       std::string("\x02\0\x08\x09", 4) + number(3) + number(kTickets) + "\x11" + number(3) + number(kTickets);
+    for (int ticket = 0; ticket < kTickets; ++ticket) many += "\x09" + number(4);
+    const std::string longText = "\x06" + number(4) + "\x80\x80\x20" + std::string(0x80000, 'x') + "\x0b";
+
+    rusage before, after;
+    getrusage(RUSAGE_SELF, &before);
+    for (const auto& stream : streams) {
+        const auto start = std::clock();
+        DecodeRecord<CloudContainer>(stream);
+        EXPECT_LT(std::clock() - start, CLOCKS_PER_SEC / 20);
+    }
+    EXPECT_FALSE(DecodeRecord<TournamentSaveData>(many + longText));
+    EXPECT_TRUE(DecodeRecord<TournamentSaveData>(many + "\x06" + number(4) + "\x01x\x0b"));
+    getrusage(RUSAGE_SELF, &after);
+    EXPECT_LT(after.ru_maxrss - before.ru_maxrss, 50 * 1024);
+}
