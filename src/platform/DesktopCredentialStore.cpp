@@ -31,8 +31,8 @@ void DesktopCredentialStore::Store(const std::string& secret) {
     if (known_ == secret) return;
     known_ = secret;
     GError* error = nullptr;
-    secret_password_store_sync(&kSchema, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error, "device",
-                               deviceId_.c_str(), nullptr);
+    secret_password_store_sync(&kSchema, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
+                               "device", deviceId_.c_str(), nullptr);
     Report(error);
 }
 

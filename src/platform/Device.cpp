@@ -30,8 +30,8 @@ Device Device::Describe() {
     uname(&system);
     Device device{.name = system.nodename, .type = "Desktop"};
     device.model = FromFile("/sys/class/dmi/id/product_name", "", system.machine);
-    device.operatingSystem =
-        FromFile("/etc/os-release", "PRETTY_NAME=", system.sysname) + " (" + system.sysname + " " + system.release + ")";
+    device.operatingSystem = FromFile("/etc/os-release", "PRETTY_NAME=", system.sysname) + " (" + system.sysname + " " +
+                             system.release + ")";
     device.memoryMegabytes = static_cast<int>(sysconf(_SC_PHYS_PAGES) * (sysconf(_SC_PAGESIZE) / 1024) / 1024);
     return device;
 }
@@ -41,5 +41,6 @@ void Device::OpenUrl(const std::string& url) {
     // The shell leaves the opener to the system, so that it never waits as a dead child of the game.
     const char* arguments[] = {"sh", "-c", "xdg-open \"$1\" >/dev/null 2>&1 &", "sh", url.c_str(), nullptr};
     pid_t child;
-    if (posix_spawnp(&child, "sh", nullptr, nullptr, const_cast<char* const*>(arguments), environ) == 0) waitpid(child, nullptr, 0);
+    if (posix_spawnp(&child, "sh", nullptr, nullptr, const_cast<char* const*>(arguments), environ) == 0)
+        waitpid(child, nullptr, 0);
 }

@@ -27,8 +27,8 @@ struct SavedGameConflict {
     std::function<void(SavedGameRef chosen, const SavedGameUpdate&, const std::string& data)> resolve;
 };
 
-// The player's account at the platform's games service, with their saved games. Answers come on the main thread, maybe at
-// once, maybe much later.
+// The player's account at the platform's games service, with their saved games. Answers come on the main thread, maybe
+// at once, maybe much later.
 class GamesService {
 public:
     using Opened = std::function<void(bool isSuccess, SavedGameRef)>;
@@ -41,7 +41,8 @@ public:
     virtual void Authenticate(Done done) = 0;
 
     // Opens a saved game, or makes an empty one. Calls either handler, `conflict` once for each conflict.
-    virtual void Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict, Opened opened) = 0;
+    virtual void Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict,
+                      Opened opened) = 0;
     // The same, but the service's current version wins any conflict.
     virtual void OpenCurrent(const std::string& name, Opened opened) = 0;
     virtual void ReadData(SavedGameRef game, Read read) = 0;

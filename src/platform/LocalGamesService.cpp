@@ -25,7 +25,8 @@ void LocalGamesService::Authenticate(Done done) {
     });
 }
 
-void LocalGamesService::Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict, Opened opened) {
+void LocalGamesService::Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict,
+                             Opened opened) {
     if (!competingData) return OpenCurrent(name, std::move(opened));
     Reply([=, this] {
         SavedGameConflict both{.original = std::make_shared<SavedGame>(SavedGame{name}),

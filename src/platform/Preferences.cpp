@@ -28,5 +28,6 @@ void Preferences::Delete(const std::string& key) {
 }
 
 void Preferences::Flush() const {
-    if (!ReplaceFile(file_, nlohmann::json(values_).dump(4))) Log::Info("Preferences can't be written: " + file_.string());
+    if (!ReplaceFile(file_, nlohmann::json(values_).dump(4)))
+        Log::Info("Preferences can't be written: " + file_.string());
 }

@@ -31,8 +31,7 @@ SafeFolder::~SafeFolder() {
 void SafeFolder::Write(Changes changes) {
     {
         const std::lock_guard lock(mutex_);
-        changes.merge(waiting_);  // what waits already gives way to what is newer
-        waiting_ = std::move(changes);
+        waiting_ = Merge(std::move(waiting_), changes);
         hasWork_ = true;
     }
     changed_.notify_all();
@@ -41,12 +40,16 @@ void SafeFolder::Write(Changes changes) {
 std::optional<std::string> SafeFolder::Read(const std::string& name) {
     const std::lock_guard lock(mutex_);
     for (const Changes* changes : {&waiting_, &writing_}) {
-        if (const auto change = changes->find(name); change != changes->end()) return change->second;
+        const auto change =
+            std::find_if(changes->begin(), changes->end(), [&](const auto& c) { return c.name == name; });
+        if (change != changes->end()) return change->bytes;
     }
     return ReadFile(path_ / name);
 }
 
-std::optional<std::string> SafeFolder::ReadLastGood(const std::string& name) { return ReadFile(path_ / (name + ".good")); }
+std::optional<std::string> SafeFolder::ReadLastGood(const std::string& name) {
+    return ReadFile(path_ / (name + ".good"));
+}
 
 void SafeFolder::SetAside(const std::string& name) {
     Finish();
@@ -76,11 +79,19 @@ void SafeFolder::Work() {
         lock.lock();
         if (!done) {
             failed_ = true;
-            waiting_.merge(writing_);
+            waiting_ = Merge(std::move(writing_), waiting_);
         }
         writing_.clear();
         changed_.notify_all();
     }
+}
+
+SafeFolder::Changes SafeFolder::Merge(Changes older, const Changes& newer) {
+    std::erase_if(older, [&](const Change& old) {
+        return std::any_of(newer.begin(), newer.end(), [&](const Change& change) { return change.name == old.name; });
+    });
+    older.insert(older.end(), newer.begin(), newer.end());
+    return older;
 }
 
 bool SafeFolder::Apply(const Changes& changes) {

@@ -2,19 +2,23 @@
 
 #include <condition_variable>
 #include <filesystem>
-#include <map>
 #include <mutex>
 #include <optional>
 #include <string>
 #include <thread>
+#include <vector>
 
 // A folder whose files nobody can lose. Files are replaced as a whole, several at once all or none, whatever moment the
 // process or the power ends. A thread of its own waits for the disk; reading always gives what was written last.
 // For every file it keeps the content before, "NAME.good".
 class SafeFolder {
 public:
-    // New content by file name; nothing removes the file.
-    using Changes = std::map<std::string, std::optional<std::string>>;
+    // In the order in which the files are written.
+    struct Change {
+        std::string name;
+        std::optional<std::string> bytes;  // nothing removes the file
+    };
+    using Changes = std::vector<Change>;
 
     explicit SafeFolder(std::filesystem::path path);
     ~SafeFolder();  // finishes
@@ -36,6 +40,8 @@ public:
 
 private:
     void Work();
+    // What waits already gives way to what is newer.
+    static Changes Merge(Changes older, const Changes& newer);
     bool Apply(const Changes& changes);
     bool PutInPlace(const std::string& name);
     void Remove(const std::string& name);

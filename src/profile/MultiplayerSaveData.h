@@ -13,13 +13,13 @@
 struct MultiplayerSaveData : SaveDataBase {
     MultiplayerSaveData() : SaveDataBase(15) {}
 
-    double multiplayerGameTime = 0;  // seconds played
+    double multiplayerGameTime = 0;       // seconds played
     std::optional<std::string> secretID;  // signs in; only the credential store keeps it, never a file
     std::optional<std::string> username;
-    std::optional<std::string> userID;  // at the server
+    std::optional<std::string> userID;          // at the server
     std::optional<std::string> playerAvatarID;  // none: not chosen yet
-    std::string lastWorldId = "1";  // the dimension joined last
-    bool spTutorialComplete = false;  // the campaign tutorial counts as done
+    std::string lastWorldId = "1";              // the dimension joined last
+    bool spTutorialComplete = false;            // the campaign tutorial counts as done
     bool seenXpTutorial = false;
     bool seenXpMultiplierTutorial = false;
     std::optional<std::string> lastServerMessageId;  // shown already

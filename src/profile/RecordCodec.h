@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-// Records as bytes, in files and at the games service. There is a codec for each of the seven records and the container.
+// Records as bytes, in files and at the games service: each of the seven records and the container.
 template <class Record>
 std::string EncodeRecord(const Record& record);
 // Nothing if the bytes are damaged or something else.

@@ -7,9 +7,11 @@
 #include "profile/AssetBundleSaveData.h"
 #include "profile/CloudContainer.h"
 #include "profile/PromotionsSaveData.h"
+#include "profile/TournamentTrainerData.h"
 #include "profile/format/Layout.h"
 
-// How every record is stored. The names are those of files in players' hands: never change one, and add members at the end.
+// How every record is stored. The names are those of files in players' hands: never change one, and add members at the
+// end.
 
 template <>
 struct Layout<eTrainerType> {
@@ -60,7 +62,8 @@ template <>
 struct Layout<glm::vec3> {
     static constexpr std::string_view name = "SerializableVector3";
     static constexpr bool isInline = true;
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Stored("x", &glm::vec3::x),
         Stored("y", &glm::vec3::y),
         Stored("z", &glm::vec3::z));
@@ -109,12 +112,25 @@ struct Layout<KibboData> {
 template <>
 struct Layout<TrainerData> {
     static constexpr std::string_view name = "TrainerData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Stored("type", &TrainerData::type),
         Stored("kibboies", &TrainerData::kibboies),
         Stored("items", &TrainerData::items),
         Stored("isDefeated", &TrainerData::isDefeated),
         Stored("id", &TrainerData::id));
+};
+
+template <>
+struct Layout<TournamentTrainerData> {
+    static constexpr std::string_view name = "TournamentTrainerData";
+    static constexpr auto members =
+        std::tuple(
+        Stored("type", &TournamentTrainerData::type),
+        Stored("kibboies", &TournamentTrainerData::kibboies),
+        Stored("items", &TournamentTrainerData::items),
+        Stored("isDefeated", &TournamentTrainerData::isDefeated),
+        Stored("id", &TournamentTrainerData::id));
 };
 
 template <>
@@ -127,7 +143,8 @@ struct Layout<NPCData> {
 template <>
 struct Layout<QuestGiverData> {
     static constexpr std::string_view name = "QuestGiverData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Stored("progress", &QuestGiverData::progress),
         Stored("id", &QuestGiverData::id));
 };
@@ -135,7 +152,7 @@ struct Layout<QuestGiverData> {
 template <>
 struct Layout<NodeData> {
     static constexpr std::string_view name = "NodeData";
-    using Derived = Kinds<KibboData, TrainerData, NPCData, QuestGiverData>;
+    using Derived = Kinds<KibboData, TrainerData, TournamentTrainerData, NPCData, QuestGiverData>;
     static constexpr auto members = std::tuple(
         Stored("id", &NodeData::id));
 };
@@ -143,7 +160,8 @@ struct Layout<NodeData> {
 template <>
 struct Layout<QuestCompleteData> {
     static constexpr std::string_view name = "QuestCompleteData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Stored("id", &QuestCompleteData::id),
         Stored("solutionID", &QuestCompleteData::solutionID));
 };
@@ -208,7 +226,8 @@ struct Layout<NodeSaveData> {
 template <>
 struct Layout<SegmentSaveData> {
     static constexpr std::string_view name = "SegmentSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Stored("type", &SegmentSaveData::type),
         Stored("jointType", &SegmentSaveData::jointType),
         Stored("name", &SegmentSaveData::name),
@@ -220,20 +239,21 @@ struct Layout<SegmentSaveData> {
 
 template <>
 struct Layout<CachedImage> {
-    static constexpr std::string_view name = 
+    static constexpr std::string_view name =
         "System.ValueTuple`2[[System.String, mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5"
         "c561934e089],[System.Byte[], mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934"
         "e089]]";
     static constexpr bool isInline = true;
     static constexpr bool isSystem = true;
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Stored("Item1", &CachedImage::address),
         Stored("Item2", &CachedImage::bytes));
 };
 
 template <>
 struct Layout<ImageCacheEntry> {
-    static constexpr std::string_view name = 
+    static constexpr std::string_view name =
         "System.Tuple`1[[System.ValueTuple`2[[System.String, mscorlib, Version=4.0.0.0, Culture=neutral, Publ"
         "icKeyToken=b77a5c561934e089],[System.Byte[], mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyTo"
         "ken=b77a5c561934e089]], mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089]"
@@ -377,15 +397,19 @@ struct Layout<MultiplayerSaveData> {
         Stored("MovingKibbosShardId", &MultiplayerSaveData::MovingKibbosShardId),
         Stored("MovingKibbosEventId", &MultiplayerSaveData::MovingKibbosEventId),
         Stored("HasPlayerSeenMovingKibbosMPBPopup", &MultiplayerSaveData::hasPlayerSeenMovingKibbosMPBPopup),
-        Stored("HasPlayerSeenPrePurchaseMovingKibbosFTUE", &MultiplayerSaveData::hasPlayerSeenPrePurchaseMovingKibbosFTUE),
-        Stored("HasPlayerSeenPostPurchaseMovingKibbosFTUE", &MultiplayerSaveData::hasPlayerSeenPostPurchaseMovingKibbosFTUE),
+        Stored("HasPlayerSeenPrePurchaseMovingKibbosFTUE",
+               &MultiplayerSaveData::hasPlayerSeenPrePurchaseMovingKibbosFTUE),
+        Stored("HasPlayerSeenPostPurchaseMovingKibbosFTUE",
+               &MultiplayerSaveData::hasPlayerSeenPostPurchaseMovingKibbosFTUE),
         Stored("FirstSeenStorageFTUE", &MultiplayerSaveData::hasPlayerFirstSeenStorageUpgradeFTUE),
         Stored("HasStorageQuestFTUE", &MultiplayerSaveData::hasPlayerReceivedQuestStorageUpgradeFTUE),
         Stored("HasCompletedStorageQuestFTUE", &MultiplayerSaveData::hasPlayerCompletedStorageUpgradeFTUE),
-        Stored("HasSeenOutsideDudadavidDimensionsFTUE1", &MultiplayerSaveData::hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1),
+        Stored("HasSeenOutsideDudadavidDimensionsFTUE1",
+               &MultiplayerSaveData::hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1),
         Stored("HasSeenInDudadavidDimensionsFTUE2", &MultiplayerSaveData::hasPlayerSeenDudadavidPopup_DimensionsFTUE2),
         Stored("HasSpokenToZorvDimensionsFTUE3", &MultiplayerSaveData::hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3),
-        Stored("HasSeenPortalDimensionsFTUE4", &MultiplayerSaveData::hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4),
+        Stored("HasSeenPortalDimensionsFTUE4",
+               &MultiplayerSaveData::hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4),
         Stored("HasPlayerCompletedAnimeFTUEPart1", &MultiplayerSaveData::hasCompletedAnimeFTUEPart1),
         Stored("HasPlayerCompletedAnimeFTUEPart2", &MultiplayerSaveData::hasCompletedAnimeFTUEPart2),
         Stored("HasPlayerCompletedAnimeFTUEPart3", &MultiplayerSaveData::hasCompletedAnimeFTUEPart3),
@@ -408,7 +432,8 @@ struct Layout<MultiplayerSaveData> {
 template <>
 struct Layout<AssetBundleSaveData> {
     static constexpr std::string_view name = "AssetBundleSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Required("VersionIDKey", &AssetBundleSaveData::versionID),
         Stored("LoadedManifestVersionKey", &AssetBundleSaveData::loadedManifestVersion),
         Stored("LoadedManifestStrKey", &AssetBundleSaveData::loadedManifestStr),
@@ -439,7 +464,8 @@ struct Layout<SettingsSaveData> {
 template <>
 struct Layout<TournamentSaveData> {
     static constexpr std::string_view name = "TournamentSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Required("VersionIDKey", &TournamentSaveData::versionID),
         Stored("EventDatasKey", &TournamentSaveData::eventDatas),
         Stored("TimestampKey", &TournamentSaveData::timestamp),
@@ -451,7 +477,8 @@ struct Layout<TournamentSaveData> {
 template <>
 struct Layout<PromotionsSaveData> {
     static constexpr std::string_view name = "PromotionsSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Required("VersionIDKey", &PromotionsSaveData::versionID),
         Stored("campaignGachaInfoJsonKey", &PromotionsSaveData::campaignGachaInfoJsonStr),
         Stored("campaignGachaHeroImageURIKey", &PromotionsSaveData::campaignGachaHeroImageURI),
@@ -466,7 +493,8 @@ struct Layout<PromotionsSaveData> {
 template <>
 struct Layout<SegmentedWorldSaveData> {
     static constexpr std::string_view name = "SegmentedWorldSaveData";
-    static constexpr auto members = std::tuple(
+    static constexpr auto members =
+        std::tuple(
         Required("VersionIDKey", &SegmentedWorldSaveData::versionID),
         Stored("WorldIDKey", &SegmentedWorldSaveData::worldID),
         Stored("NodeSetIDKey", &SegmentedWorldSaveData::nodeSetID),

@@ -36,7 +36,9 @@ bool SaveConflicts::StoreResolvedSaveTimestamp(std::int64_t timestamp) {
 ContainerList SaveConflicts::ResolveContainersByDeviceID(const ContainerList& containers) {
     ContainerList unknown, known;
     for (const auto& container : containers) {
-        const auto device = [](const ContainerRef& of) { return of->settings ? of->settings->deviceId.value_or("") : ""; };
+        const auto device = [](const ContainerRef& of) {
+            return of->settings ? of->settings->deviceId.value_or("") : "";
+        };
         if (device(container).empty()) {
             unknown.push_back(container);
             continue;

@@ -1,11 +1,213 @@
 #include "profile/SaveDataController.h"
 
+#include <chrono>
+
+#include "content/RewardsDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Log.h"
+#include "platform/FileWriting.h"
+#include "profile/RecordCodec.h"
+#include "profile/TournamentDefs.h"
+
+namespace fs = std::filesystem;
+
 SaveDataController* SaveDataController::current_ = nullptr;
 
+namespace {
+
+// When a file was last written, in ticks; 0 if there is none.
+std::int64_t WriteTime(const fs::path& path) {
+    std::error_code error;
+    const auto time = fs::last_write_time(path, error);
+    if (error) return 0;
+    const auto sinceEpoch = std::chrono::file_clock::to_sys(time).time_since_epoch();
+    return Clock::kUnixEpochTicks + std::chrono::duration_cast<std::chrono::nanoseconds>(sinceEpoch).count() / 100;
+}
+
+}  // namespace
+
 SaveDataController::SaveDataController() { current_ = this; }
+
+SaveDataController::SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials,
+                                       GamesService& games)
+    : SaveDataController() {
+    _files = std::make_unique<SafeFolder>(folder.path());
+    _formerStoragePath = folder.former();
+    _deviceId = std::move(deviceId);
+    _credentials = &credentials;
+    _games = &games;
+    HotFixOutdatedLocalSaveContainer();
+}
 
 SaveDataController::~SaveDataController() {
     if (current_ == this) current_ = nullptr;
 }
 
 SaveDataController& SaveDataController::Get() { return *current_; }
+
+void SaveDataController::Load() {
+    if (!_files) return;
+    _storagePathForLoading = GetNewestAppStoragePathForFile(kPlayerFilePath);
+    auto container = DecodeRecord<CloudContainer>(ReadStored(kSaveContainerFilePath).value_or(""));
+
+    SafeFolder::Changes changes;
+    ForEach(eSaveDataType::ALL, [&]<class Record>(Record& held, const char* file) {
+        const std::optional<Record>* copy = nullptr;
+        if (container) {
+            ForEachIn(*container, [&](auto& slot, auto&, const char*) {
+                if constexpr (std::is_same_v<decltype(slot), std::optional<Record>&>) copy = &slot;
+            });
+        }
+        auto record = ReadRecord(file, copy);
+        if (!record) return;
+        if constexpr (std::is_same_v<Record, MultiplayerSaveData>) LoadSecret(record->secretID);
+        held = std::move(*record);
+        changes.push_back({file, EncodeRecord(held)});
+    });
+    if (container) {
+        if (container->multiplayer && _holdsSecret) container->multiplayer->secretID = multiplayer.secretID;
+        _localSaveContainer = std::make_shared<CloudContainer>(std::move(*container));
+        changes.push_back({kSaveContainerFilePath, EncodeRecord(*_localSaveContainer)});
+    }
+    Write(std::move(changes));
+}
+
+void SaveDataController::Save(eSaveDataType type) {
+    if (!_files) return;
+    SafeFolder::Changes changes;
+    settings.deviceId = _deviceId;
+    ForEach(type, [&]<class Record>(Record& record, const char* file) {
+        if constexpr (std::is_same_v<Record, MultiplayerSaveData>) SaveSecret();
+        changes.push_back({file, EncodeRecord(record)});
+    });
+    const bool hasContainer = type != eSaveDataType::ASSET_BUNDLE && type != eSaveDataType::PROMOTIONS;
+    if (hasContainer) AddActiveSaveContainer(changes);
+    Write(std::move(changes));
+    if (hasContainer) SaveActiveSaveContainerToCloud();
+}
+
+void SaveDataController::Delete(eSaveDataType type) {
+    SafeFolder::Changes changes;
+    ForEach(type, [&]<class Record>(Record& record, const char* file) {
+        record = Record();
+        changes.push_back({file, {}});
+        std::error_code ignored;
+        if (!_formerStoragePath.empty()) fs::remove(_formerStoragePath / file, ignored);
+    });
+    Write(std::move(changes));
+}
+
+void SaveDataController::Write(SafeFolder::Changes changes) {
+    if (_files && !changes.empty()) _files->Write(std::move(changes));
+}
+
+// Older builds may have kept their files elsewhere. The newer copy of one file decides for all.
+fs::path SaveDataController::GetNewestAppStoragePathForFile(const std::string& filePath) {
+    if (_formerStoragePath.empty()) return _files->path();
+    _files->Finish();
+    const std::int64_t formerTime = WriteTime(_formerStoragePath / filePath);
+    return formerTime && formerTime >= WriteTime(_files->path() / filePath) ? _formerStoragePath : _files->path();
+}
+
+std::optional<std::string> SaveDataController::ReadStored(const std::string& filePath) {
+    return _storagePathForLoading == _files->path() ? _files->Read(filePath)
+                                                    : ReadFile(_storagePathForLoading / filePath);
+}
+
+// A damaged file is kept aside, and its record comes from the container or from the file's last good copy.
+template <class Record>
+std::optional<Record> SaveDataController::ReadRecord(const std::string& filePath, const std::optional<Record>* copy) {
+    const auto bytes = ReadStored(filePath);
+    if (!bytes) return {};
+    auto record = DecodeRecord<Record>(*bytes);
+    if (record) return record;
+    if (copy) record = *copy;
+    if (!record) record = DecodeRecord<Record>(_files->ReadLastGood(filePath).value_or(""));
+    if (_storagePathForLoading == _files->path()) _files->SetAside(filePath);
+    Log::Info("Damaged, and " + std::string(record ? "restored from a copy: " : "without a copy: ") + filePath);
+    const bool isCache = std::is_same_v<Record, AssetBundleSaveData> || std::is_same_v<Record, PromotionsSaveData>;
+    if (!isCache) Report(record ? eSaveProblem::RESTORED : eSaveProblem::LOST);
+    return record;
+}
+
+void SaveDataController::Report(eSaveProblem problem) {
+    if (std::find(_problems.begin(), _problems.end(), problem) == _problems.end()) _problems.push_back(problem);
+    SaveProblemEvent();
+}
+
+void SaveDataController::OnUpdate() {
+    if (!_files || !_files->TakeFailure() || _isWriteProblemKnown) return;
+    _isWriteProblemKnown = true;
+    Report(eSaveProblem::NOT_WRITTEN);
+}
+
+void SaveDataController::LoadSecret(std::optional<std::string>& secretID) {
+    const auto stored = _credentials->Load();
+    if (stored) secretID = stored;
+    else if (secretID) _credentials->Store(*secretID);  // an older build has left it in the file
+    _holdsSecret = secretID.has_value();
+}
+
+// Only signing out and deleting the account take the secret from a profile that had it. One that never came, because
+// the credential store didn't answer, stays in the store.
+void SaveDataController::SaveSecret() {
+    if (multiplayer.secretID) _credentials->Store(*multiplayer.secretID);
+    else if (_holdsSecret) _credentials->Remove();
+    _holdsSecret = multiplayer.secretID.has_value();
+}
+
+// The game may have ended after a record was written without its container: then the container is built anew.
+void SaveDataController::HotFixOutdatedLocalSaveContainer() {
+    _storagePathForLoading = GetNewestAppStoragePathForFile(kPlayerFilePath);
+    const std::int64_t containerTime = WriteTime(_storagePathForLoading / kSaveContainerFilePath);
+    if (!containerTime) return;
+    auto container = GetSaveContainerFromLocalData();
+    std::int64_t newest = 0;
+    ForEachIn(*container, [&](auto&, auto&, const char* file) {
+        newest = std::max(newest, WriteTime(_storagePathForLoading / file));
+    });
+    if (containerTime >= newest) return;
+
+    auto outdated = DecodeRecord<CloudContainer>(ReadStored(kSaveContainerFilePath).value_or(""));
+    ForEachIn(*container, [&]<class Record>(std::optional<Record>& slot, auto&, const char* file) {
+        slot.reset();
+        const auto bytes = ReadStored(file);
+        if (!bytes) return;
+        slot = DecodeRecord<Record>(*bytes);
+        if (slot || !outdated) return;
+        ForEachIn(*outdated, [&](auto& old, auto&, const char*) {
+            if constexpr (std::is_same_v<decltype(old), std::optional<Record>&>) slot = old;
+        });
+    });
+    container->lastModifiedTimestamp = newest;
+    Write({{kSaveContainerFilePath, EncodeRecord(*container)}});
+}
+
+void SaveDataController::RunHotfixes() {
+    if (HotFixTournamentMissingTickets()) Save(eSaveDataType::ALL);
+}
+
+// Events that were won before tickets existed pay them now, once.
+bool SaveDataController::HotFixTournamentMissingTickets() {
+    if (std::exchange(tournament.hotFixMissingTicketsResolved, true)) return false;
+    const auto contains = [](const std::vector<std::string>& list, const std::string& id) {
+        return std::find(list.begin(), list.end(), id) != list.end();
+    };
+    bool isAdded = false;
+    for (const std::string& tournamentID : TournamentDefs::GetAllTournamentIDs()) {
+        for (const std::string& eventID : TournamentDefs::TournamentEventIDs(tournamentID)) {
+            const auto* event = TournamentDefs::GetEventData(tournamentID, eventID, false);
+            if (!event || !event->isComplete) continue;
+            const auto products = TournamentDefs::EventRewardProducts(eventID);
+            for (const auto& reward :
+                 RewardsDefs::GetProductRewardDatas(eRewardSource::TOURNAMENT, products, nullptr)) {
+                if (reward->type != eRewardType::TOURNAMENT_TICKET || !reward->id) continue;
+                if (contains(player.caughtKibboies, *reward->id) || contains(tournament.ownedTickets, *reward->id))
+                    continue;
+                tournament.ownedTickets.push_back(*reward->id);
+                isAdded = true;
+            }
+        }
+    }
+    return isAdded;
+}

@@ -1,13 +1,24 @@
 #pragma once
 
-#include "profile/PlayerSaveData.h"
+#include <filesystem>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "engine/core/Component.h"
+#include "platform/CredentialStore.h"
+#include "platform/DataFolder.h"
+#include "platform/GamesService.h"
+#include "platform/SafeFolder.h"
+#include "profile/AssetBundleSaveData.h"
 #include "profile/ProfileView.h"
-#include "profile/TournamentSaveData.h"
+#include "profile/PromotionsSaveData.h"
+#include "profile/SaveConflicts.h"
 
 // Which records to save; several can be joined with |.
 enum class eSaveDataType {
     NONE = 0,
-    ALL = 2,
+    ALL = 2,  // only on its own
     ASSET_BUNDLE = 4,
     SETTINGS = 8,
     PLAYER = 16,
@@ -21,24 +32,179 @@ constexpr eSaveDataType operator|(eSaveDataType a, eSaveDataType b) {
     return static_cast<eSaveDataType>(static_cast<int>(a) | static_cast<int>(b));
 }
 
+// What the player should hear about their saved game.
+enum class eSaveProblem {
+    RESTORED,     // a damaged file was replaced by a copy
+    LOST,         // a damaged file had no copy: that part begins anew
+    NOT_WRITTEN,  // the disk takes nothing; the game goes on and tries again with every save
+};
+
+enum class eInitSaveContainerStatus {
+    NONE = 0,
+    STARTED = 1,
+    DOWNLOADING = 2,
+    OPENING = 3,
+    AWAITING_CONFLICT_RESOLVE = 4,
+    RESOLVING = 5,
+    COMPLETE = 6,
+};
+
 // Holds everything that lasts from one run to the next. Whoever changes a record saves it right afterwards.
-class SaveDataController {
+// The records lie in files of their own, and five of them together in a container that follows the player to other
+// devices.
+class SaveDataController : public Component {
 public:
+    // Keeps everything in memory only.
     SaveDataController();
-    virtual ~SaveDataController();
-    SaveDataController(const SaveDataController&) = delete;
-    SaveDataController& operator=(const SaveDataController&) = delete;
-
-    PlayerSaveData player;
-    TournamentSaveData tournament;
-
-    virtual void Save(eSaveDataType flags) {}
-    virtual void Delete(eSaveDataType flags) {}
+    // The services must outlive the controller. Begins with default records; call Load() next.
+    SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials,
+                       GamesService& games);
+    ~SaveDataController() override;
 
     // The one of the running game.
     static SaveDataController& Get();
 
+    AssetBundleSaveData assetBundle;
+    SettingsSaveData settings;
+    PlayerSaveData player;
+    SegmentedWorldSaveData segmentedWorld;
+    TournamentSaveData tournament;
+    MultiplayerSaveData multiplayer;
+    PromotionsSaveData promotions;
+
+    // Reads all records. One that was never saved stays as it is.
+    void Load();
+    virtual void Save(eSaveDataType type);
+    // Removes the files and begins with default records. To keep that on other devices too, save afterwards.
+    virtual void Delete(eSaveDataType type);
+
+    // Raised when there is something to tell the player. Each problem is given once.
+    Event<> SaveProblemEvent;
+    std::vector<eSaveProblem> TakeSaveProblems() { return std::exchange(_problems, {}); }
+
+    // Repairs what earlier builds got wrong, each time the campaign is entered.
+    void RunHotfixes();
+
+    bool IsCampaignTutorialComplete() const { return !player.badges.empty(); }
+    bool IsMultiplayerUnlocked() const { return multiplayer.spTutorialComplete || IsCampaignTutorialComplete(); }
+
+    // ---- The container and its copy at the games service
+
+    // Finds out which copy the player goes on with: this device's or that of the games service. Ends with
+    // InitSaveContainerCompleteEvent; until then nothing is sent to the service.
+    void InitSaveContainer();
+    eInitSaveContainerStatus initSaveContainerStatus = eInitSaveContainerStatus::NONE;
+    Event<> InitSaveContainerCompleteEvent;
+    // The player must choose one of these; answer with TryResolveConflicWithContainer().
+    Event<const ContainerList&> SaveContainerConflictEvent;
+    void TryResolveConflicWithContainer(ContainerRef saveContainer);
+    // Sends the profile to the games service, if the player is signed in.
+    void SaveActiveSaveContainerToCloud(GamesService::Done saveCallback = {});
+    static std::string ConstructSaveDescription(const PlayerSaveData& player);
+
+    // ---- Mail to the support team
+
+    std::string environmentName = "production";  // of the servers that the game talks to
+    // Opens a mail for the player to complete, with facts about the device and the build.
+    void EmailSaveContainerToSupport() const;
+    std::string SaveContainerToSupport() const;
+    static std::string MyEscapeURL(const std::string& url);
+    // A file as hexadecimal digits.
+    std::optional<std::string> DeserializeFileToString(const std::string& filePath);
+
+    void OnUpdate() override;
+
 private:
+    static constexpr const char* kAssetBundleFilePath = "AssetBundle.dat";
+    static constexpr const char* kSettingsFilePath = "Settings.dat";
+    static constexpr const char* kPlayerFilePath = "Player.dat";
+    static constexpr const char* kSegmentedWorldFilePath = "SegmentedWorld.dat";
+    static constexpr const char* kTournamentFilePath = "Tournament.dat";
+    static constexpr const char* kMultiplayerFilePath = "multiplayer.dat";
+    static constexpr const char* kPromotionsFilePath = "promotions.dat";
+    static constexpr const char* kSaveContainerFilePath = "CloudContainer.dat";
+
+    // Calls `use(record, file)` for each selected record.
+    template <class Use>
+    void ForEach(eSaveDataType type, Use use);
+    // Calls `use(record in the container, held record, file)` for each record that a container has.
+    template <class Use>
+    void ForEachIn(CloudContainer& container, Use use);
+
+    std::filesystem::path GetNewestAppStoragePathForFile(const std::string& filePath);
+    std::optional<std::string> ReadStored(const std::string& filePath);
+    template <class Record>
+    std::optional<Record> ReadRecord(const std::string& filePath, const std::optional<Record>* copy);
+    void Write(SafeFolder::Changes changes);
+    void Report(eSaveProblem problem);
+
+    void HotFixOutdatedLocalSaveContainer();
+    bool HotFixTournamentMissingTickets();
+
+    // The login secret lives in the credential store and in memory, never in a file.
+    void LoadSecret(std::optional<std::string>& secretID);
+    void SaveSecret();
+
+    bool IsCloudAvailable() const { return _games && _games->IsAuthenticated(); }
+    ContainerRef GetSaveContainerFromLocalData();
+    void RefreshLocalSaveContainer();
+    void TakeHeldRecords(CloudContainer& container);
+    void OpenSaveContainerCompleteHandler(bool isSuccess, SavedGameRef game);
+    void OpenSaveContainerConflictHandler(const SavedGameConflict& conflict);
+    void ReadSaveContainerHandler(bool isSuccess, const std::string& data);
+    void AttemptAutoResolution(const ContainerList& containers);
+    void CompeleteInitSaveContainerWithContainer(ContainerRef saveContainer);
+    void SetActiveSaveContainer(ContainerRef saveContainer);
+    void OverwriteContainerMultiplayerSaveWithLocal(CloudContainer& saveContainer);
+    // Adds the stamped container to the files to write.
+    void AddActiveSaveContainer(SafeFolder::Changes& changes);
+
     static SaveDataController* current_;
     ProfileView profileView_;
+
+    std::unique_ptr<SafeFolder> _files;  // where records are written
+    std::filesystem::path _formerStoragePath;
+    std::filesystem::path _storagePathForLoading;
+    std::string _deviceId;
+    CredentialStore* _credentials = nullptr;
+    bool _holdsSecret = false;  // the credential store has an entry that belongs to this profile
+    std::vector<eSaveProblem> _problems;
+    bool _isWriteProblemKnown = false;
+
+    GamesService* _games = nullptr;
+    SaveConflicts _conflicts;
+    ContainerRef _localSaveContainer;
+    ContainerRef _activeSaveContainer;  // what saves write; none until the first init is complete
+    struct CloudConflictData {
+        SavedGameConflict conflict;
+        ContainerRef originalObj;
+        ContainerRef unmergedObj;
+    };
+    std::optional<CloudConflictData> _cloudConflictData;
+    bool _isLocalChosen = false;  // in the conflict that is being resolved
+    SavedGameRef _currentSaveContainerMeta;
+    bool _isCloudCompared = false;  // before that, a push could replace progress that this device doesn't know
 };
+
+template <class Use>
+void SaveDataController::ForEach(eSaveDataType type, Use use) {
+    const auto isSelected = [type](eSaveDataType flag) {
+        return type == eSaveDataType::ALL || (static_cast<int>(type) & static_cast<int>(flag)) != 0;
+    };
+    if (isSelected(eSaveDataType::ASSET_BUNDLE)) use(assetBundle, kAssetBundleFilePath);
+    if (isSelected(eSaveDataType::SETTINGS)) use(settings, kSettingsFilePath);
+    if (isSelected(eSaveDataType::PLAYER)) use(player, kPlayerFilePath);
+    if (isSelected(eSaveDataType::SEGMENTED_WORLD)) use(segmentedWorld, kSegmentedWorldFilePath);
+    if (isSelected(eSaveDataType::TOURNAMENT)) use(tournament, kTournamentFilePath);
+    if (isSelected(eSaveDataType::MULTIPLAYER)) use(multiplayer, kMultiplayerFilePath);
+    if (isSelected(eSaveDataType::PROMOTIONS)) use(promotions, kPromotionsFilePath);
+}
+
+template <class Use>
+void SaveDataController::ForEachIn(CloudContainer& container, Use use) {
+    use(container.settings, settings, kSettingsFilePath);
+    use(container.player, player, kPlayerFilePath);
+    use(container.segmentedWorld, segmentedWorld, kSegmentedWorldFilePath);
+    use(container.tournament, tournament, kTournamentFilePath);
+    use(container.multiplayer, multiplayer, kMultiplayerFilePath);
+}

@@ -3,10 +3,10 @@
 #include <sys/resource.h>
 
 #include <ctime>
-#include <fstream>
 #include <nlohmann/json.hpp>
 #include <random>
 
+#include "platform/FileWriting.h"
 #include "profile/AssetBundleSaveData.h"
 #include "profile/PromotionsSaveData.h"
 #include "tests/profile/Samples.h"
@@ -14,56 +14,11 @@
 
 namespace {
 
-std::string ReadAll(const std::filesystem::path& path) {
-    std::ifstream file(path, std::ios::binary);
-    return {std::istreambuf_iterator<char>(file), {}};
-}
-void WriteAll(const std::filesystem::path& path, std::string_view bytes) {
-    std::ofstream(path, std::ios::binary) << bytes;
-}
-
-// What the reader that is written apart from the game's makes of a record.
-class OtherReader {
-public:
-    template <class Record>
-    nlohmann::json Show(const Record& record) {
-        WriteAll(folder_ / "record", EncodeRecord(record));
-        Run("show", "record > shown");
-        return nlohmann::json::parse(ReadAll(folder_ / "shown"));
-    }
-    // The same record as another writer might write it.
-    template <class Record>
-    std::string Rewrite(const Record& record) {
-        WriteAll(folder_ / "record", EncodeRecord(record));
-        Run("rewrite", "record rewritten");
-        return ReadAll(folder_ / "rewritten");
-    }
-
-private:
-    void Run(const std::string& verb, const std::string& rest) {
-        const auto script = std::filesystem::absolute("tests/profile/nrbf.py").string();
-        const auto command = "cd '" + folder_.path().string() + "' && python3 '" + script + "' " + verb + " " + rest;
-        ASSERT_EQ(std::system(command.c_str()), 0) << command;
-    }
-    TemporaryFolder folder_;
-};
-
 PromotionsSaveData Promotions() {
     PromotionsSaveData promotions;
     promotions.campaignGachaHeroImageBytes = {1, 2, 255};
     promotions.IAPDataCache["IAPCoins"].image = {"https://images.example/coins.png", {7, 8}};
     return promotions;
-}
-
-template <class Record>
-void ExpectSameAfterRewriting(const Record& record) {
-    const std::string bytes = EncodeRecord(record);
-    const auto same = DecodeRecord<Record>(bytes);
-    ASSERT_TRUE(same);
-    EXPECT_EQ(EncodeRecord(*same), bytes);
-    const auto rewritten = DecodeRecord<Record>(OtherReader().Rewrite(record));
-    ASSERT_TRUE(rewritten);
-    EXPECT_EQ(EncodeRecord(*rewritten), bytes);
 }
 
 std::string Replaced(std::string text, std::string_view from, std::string_view to) {
@@ -75,15 +30,50 @@ std::string Replaced(std::string text, std::string_view from, std::string_view t
 
 }  // namespace
 
-TEST(RecordCodec, ReadsWhatItAndOtherWritersWrite) {
-    ExpectSameAfterRewriting(AssetBundleSaveData());
-    ExpectSameAfterRewriting(Promotions());
-    ExpectSameAfterRewriting(samples::Container());  // holds the other five
+// A reader written apart from the game's, a script, has shown each record as JSON and written it again in its own way.
+class OtherReader : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        folder = std::make_unique<TemporaryFolder>();
+        Put("AssetBundle", AssetBundleSaveData());
+        Put("Promotions", Promotions());
+        Put("Container", samples::Container());  // holds the other five
+        const auto path = "'" + folder->path().string() + "/";
+        const auto command = "/usr/bin/python3 tests/profile/nrbf.py " + path + "AssetBundle' " + path +
+                             "Promotions' " + path + "Container'";
+        ASSERT_EQ(std::system(command.c_str()), 0);
+    }
+    static void TearDownTestSuite() { folder.reset(); }
+
+    template <class Record>
+    static void Put(const std::string& name, const Record& record) {
+        ReplaceFile(*folder / name, EncodeRecord(record));
+    }
+    static nlohmann::json Show(const std::string& name) {
+        return nlohmann::json::parse(ReadFile(*folder / (name + ".json")).value());
+    }
+    template <class Record>
+    static void ExpectSame(const std::string& name) {
+        SCOPED_TRACE(name);
+        const std::string bytes = ReadFile(*folder / name).value();
+        for (const char* writer : {"", ".rewritten"}) {
+            const auto record = DecodeRecord<Record>(ReadFile(*folder / (name + writer)).value());
+            ASSERT_TRUE(record) << writer;
+            EXPECT_EQ(EncodeRecord(*record), bytes) << writer;
+        }
+    }
+
+    static inline std::unique_ptr<TemporaryFolder> folder;
+};
+
+TEST_F(OtherReader, WritesWhatTheGameReads) {
+    ExpectSame<AssetBundleSaveData>("AssetBundle");
+    ExpectSame<PromotionsSaveData>("Promotions");
+    ExpectSame<CloudContainer>("Container");
 }
 
-TEST(RecordCodec, OtherReadersFindEveryMember) {
-    OtherReader reader;
-    const auto container = reader.Show(samples::Container());
+TEST_F(OtherReader, FindsEveryMember) {
+    const auto container = Show("Container");
     EXPECT_EQ(container["ResolvedConflicts"], nlohmann::json({3, 2, 1}));
     const auto& player = container["PlayerKey"];
     EXPECT_EQ(player["VersionIDKey"], 16);
@@ -91,7 +81,8 @@ TEST(RecordCodec, OtherReadersFindEveryMember) {
     EXPECT_EQ(player["KibboDecksKey"].size(), 9u);
     EXPECT_EQ(player["ItemsKey"][0], nlohmann::json({"ItemBattery", 3}));
     EXPECT_EQ(player["PartyKibboiesKey"][1]["<hp>k__BackingField"], 21);
-    EXPECT_EQ(player["PartyKibboiesKey"][1]["attackIDs"], nlohmann::json({"AttackBonk", "AttackTickle", nullptr, nullptr}));
+    EXPECT_EQ(player["PartyKibboiesKey"][1]["attackIDs"],
+              nlohmann::json({"AttackBonk", "AttackTickle", nullptr, nullptr}));
     EXPECT_EQ(player["PromoPackOffersKey"][0][0], 1);
     EXPECT_EQ(player["PromoPackOffersDataKey"][0][1]["titleLoc"][2], nlohmann::json({"price", 2.5}));
     const auto& nodes = container["SegmentedWorldKey"]["SegmentKey"][0]["nonBasicNodeDatas"];
@@ -102,7 +93,7 @@ TEST(RecordCodec, OtherReadersFindEveryMember) {
     EXPECT_EQ(container["TournamentKey"]["EventDatasKey"][0][1][0][1]["attempts"], 4);
     EXPECT_TRUE(container["MultiplayerKey"]["secretIDKey"].is_null());
     EXPECT_EQ(container["MultiplayerKey"]["ShinyPotionEndDateTime"], 638'000'000'000'000'000 + (std::int64_t{1} << 62));
-    EXPECT_EQ(reader.Show(Promotions())["IAPDataCacheKey"][0][1]["m_Item1"]["Item2"], nlohmann::json({7, 8}));
+    EXPECT_EQ(Show("Promotions")["IAPDataCacheKey"][0][1]["m_Item1"]["Item2"], nlohmann::json({7, 8}));
 }
 
 TEST(RecordCodec, KeepsOneObjectOne) {
@@ -121,6 +112,57 @@ TEST(RecordCodec, MissingAndUnknownMembers) {
     EXPECT_EQ(player->coins, 4711);
 }
 
+// What a record of this version becomes. Its layout may hold more than builds of that time knew.
+template <class Record>
+Record Upgraded(Record record, int version) {
+    record.versionID = version;
+    return DecodeRecord<Record>(EncodeRecord(record)).value();
+}
+
+TEST(Upgrades, OldPlayers) {
+    PlayerSaveData old = samples::Player(8);
+    old.partyKibboies.resize(3);
+    old.assetID = "ZorvSashAndCape";
+    old.promoPackOffersData.clear();
+    old.kibboDecks.resize(4);
+    old.bootcampKibboies[0] = {"guid-1", "", "gone"};
+    old.councilMembersDefeated = 1;
+    old.partyKibboies[0]->attackIDs = {"AttackBonk", "AttackTickle"};
+    old.partyKibboies[0]->attackPPs = {1, 2};
+
+    for (const int version : {0, 1, 2}) {
+        const auto player = Upgraded(old, version);
+        EXPECT_EQ(player.versionID, 16);
+        EXPECT_EQ(player.partyKibboies[0]->attackPPs, std::vector({1, 2, -1, -1}));
+        EXPECT_FALSE(player.partyKibboies[0]->attackIDs[3]);
+    }
+    const auto four = Upgraded(old, 4);
+    EXPECT_EQ(four.kibboDecks[0], std::vector<std::string>({"guid-0", "guid-1", "guid-2"}));
+    EXPECT_EQ(four.kibboDecks[3], std::vector<std::string>({"guid-0"}));
+    EXPECT_EQ(four.kibboDecks.size(), 9u);
+    EXPECT_EQ(four.playerAvatarID, "AvatarZorvSashAndCape");
+    EXPECT_EQ(Upgraded(old, 6).bootcampKibboies[0], std::vector<std::string>({"guid-1", ""}));
+    EXPECT_EQ(Upgraded(old, 10).promoPackOffersData.count("LIMITED_TIME_PROMO"), 1u);
+    EXPECT_TRUE(Upgraded(old, 12).hasPlayerKibboChipsCompleteFTUE);
+    EXPECT_FALSE(Upgraded(old, 13).hasPlayerKibboChipsCompleteFTUE);
+    EXPECT_EQ(Upgraded(old, 14).numPurchasedSlots, 0);
+    old.councilMembersDefeated = 3;
+    EXPECT_EQ(Upgraded(old, 14).numPurchasedSlots, 1);
+    EXPECT_EQ(Upgraded(old, 16).kibboDecks.size(), 4u);
+    EXPECT_EQ(Upgraded(old, 99).versionID, 99);
+}
+
+TEST(Upgrades, OtherRecords) {
+    AssetBundleSaveData bundle;
+    bundle.forcePullOnNextLoad = false;
+    EXPECT_TRUE(Upgraded(bundle, 1).forcePullOnNextLoad);
+    EXPECT_FALSE(Upgraded(bundle, 6).forcePullOnNextLoad);
+    MultiplayerSaveData multiplayer;
+    multiplayer.seenChallenges["one"] = true;
+    EXPECT_TRUE(Upgraded(multiplayer, 11).seenChallenges.empty());
+    EXPECT_FALSE(Upgraded(multiplayer, 12).seenChallenges.empty());
+}
+
 TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
     const std::string good = EncodeRecord(samples::Container(20, 5));
     std::vector<std::string> streams;
@@ -135,9 +177,18 @@ TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
     for (const char* array : {"\x0f", "\x10", "\x11"}) {
         streams.push_back(header + array + number(1) + number(0x7fffffff) + "\x08\x0e" + number(0x7fffffff) + "\x0b");
     }
-    streams.push_back(header + "\x05" + number(1) + "\x01" "A" + number(0x7fffffff));
+    streams.push_back(header + "\x05" + number(1) +
+                      "\x01"
+                      "A" +
+                      number(0x7fffffff));
     std::string deep = header;  // an object in an object in an object ...
-    for (int id = 1; id < 100'000; ++id) deep += "\x04" + number(id) + "\x01" "A" + number(1) + "\x01" "m\x02";
+    for (int id = 1; id < 100'000; ++id)
+        deep += "\x04" + number(id) +
+                "\x01"
+                "A" +
+                number(1) +
+                "\x01"
+                "m\x02";
     streams.push_back(deep);
     std::string nulls = header;  // many long arrays of nothing
     for (int id = 1; id < 500'000; ++id) nulls += "\x10" + number(id) + number(255) + "\x0d\xff";
@@ -148,7 +199,8 @@ TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
     std::string many = header + "\x04" + number(1) + name("TournamentSaveData") + number(2) + name("VersionIDKey") +
                        name("OwnedTicketsKey") + std::string("\0\x02\x08", 3) + number(1) + "\x04" + number(2) +
                        name("System.Collections.Generic.List`1") + number(2) + name("_items") + name("_size") +
-                       std::string("\x02\0\x08\x09", 4) + number(3) + number(kTickets) + "\x11" + number(3) + number(kTickets);
+                       std::string("\x02\0\x08\x09", 4) + number(3) + number(kTickets) + "\x11" + number(3) +
+                       number(kTickets);
     for (int ticket = 0; ticket < kTickets; ++ticket) many += "\x09" + number(4);
     const std::string longText = "\x06" + number(4) + "\x80\x80\x20" + std::string(0x80000, 'x') + "\x0b";
 

@@ -45,13 +45,15 @@ inline SegmentedWorldSaveData World(int segments = 3) {
     world.gymLeader->kibboies = {Kibbo("KibboBoss", 900)};
     world.gymLeader->items = {{"ItemPotion", 2}};
     for (int number = 0; number < segments; ++number) {
-        SegmentSaveData segment{.type = eSegmentType::DEFAULT, .name = "Meadow", .positionX = 16.f * number, .rotation = 90};
+        SegmentSaveData segment{
+            .type = eSegmentType::DEFAULT, .name = "Meadow", .positionX = 16.f * number, .rotation = 90};
         auto quest = std::make_shared<QuestGiverData>("QuestLostSock");
         quest->progress = eQuestProgress::FINISHED;
-        segment.nonBasicNodeDatas = {{.name = "Gym", .data = world.gymLeader, .type = eNodeType::TRAINER},
-                                     {.name = "Giver", .data = quest, .type = eNodeType::QUEST_GIVER, .position = {1, 2, 3}},
-                                     {.name = "Wild", .data = Kibbo("KibboWild", number), .type = eNodeType::KIBBO},
-                                     {.name = "Bush"}};
+        segment.nonBasicNodeDatas = {
+            {.name = "Gym", .data = world.gymLeader, .type = eNodeType::TRAINER},
+            {.name = "Giver", .data = quest, .type = eNodeType::QUEST_GIVER, .position = {1, 2, 3}},
+            {.name = "Wild", .data = Kibbo("KibboWild", number), .type = eNodeType::KIBBO},
+            {.name = "Bush"}};
         world.segments.push_back(segment);
     }
     world.playerPosition = {1.5f, 0, -2};

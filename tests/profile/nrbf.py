@@ -1,8 +1,9 @@
-"""Reads record streams by the published description of the format (MS-NRBF), knowing nothing of the game's own reader.
+"""Reads record streams by the published description of the format (MS-NRBF), apart from the game's own reader.
 
-    nrbf.py show FILE          prints the root object as JSON
-    nrbf.py rewrite FILE NEW   writes the same objects in other permitted ways: members reversed, objects inside objects,
-                               lists with spare room, runs of nulls
+    nrbf.py FILE ...
+
+writes two files beside each: FILE.json, the root object, and FILE.rewritten, the same objects in other permitted ways,
+with members reversed, objects inside objects, lists with spare room and runs of nulls.
 """
 import json
 import struct
@@ -255,12 +256,10 @@ class Rewriter:
             self.pack("BB", 13, spare)
 
 
-def main():
-    reader = Reader(open(sys.argv[2], "rb").read())
-    if sys.argv[1] == "show":
-        json.dump(reader.plain(Reference(reader.root)), sys.stdout)
-    else:
-        open(sys.argv[3], "wb").write(Rewriter(reader).out)
-
-
-main()
+for path in sys.argv[1:]:
+    with open(path, "rb") as file:
+        reader = Reader(file.read())
+    with open(path + ".json", "w") as file:
+        json.dump(reader.plain(Reference(reader.root)), file)
+    with open(path + ".rewritten", "wb") as file:
+        file.write(Rewriter(reader).out)

@@ -1,12 +1,12 @@
 #pragma once
 
+#include "engine/core/EnumName.h"
 #include "profile/format/Layout.h"
 #include "profile/format/ObjectGraph.h"
-#include "engine/core/EnumName.h"
 #include "profile/format/StoredType.h"
 
-// Reads a record back from a stream of any conforming writer. Members are found by name; those that the stream lacks keep
-// their defaults, and those that the record doesn't know are passed over.
+// Reads a record back from a stream of any conforming writer. Members are found by name; those that the stream lacks
+// keep their defaults, and those that the record doesn't know are passed over.
 class Decoder {
 public:
     // Nothing if the bytes are no readable stream of this record.
@@ -129,7 +129,8 @@ private:
         out.assign(array.bytes, array.bytes + array.count);
     }
 
-    // Texts, numbers and empty attack slots can stand for nothing in a list; a creature or record that is null is left out.
+    // Texts, numbers and empty attack slots can stand for nothing in a list; a creature or record that is null is left
+    // out.
     template <class T>
     static constexpr bool kMayBeNull = Text<T> || std::is_same_v<T, AnyValue>;
 
@@ -152,7 +153,8 @@ private:
         out.reserve(size);
         if constexpr (PlainNumber<T>) {
             Expect(array.primitive == stored_type::PrimitiveOf<T>());
-            for (std::int32_t index = 0; index < size; ++index) CopyNumber(array.bytes + index * sizeof(T), out.emplace_back());
+            for (std::int32_t index = 0; index < size; ++index)
+                CopyNumber(array.bytes + index * sizeof(T), out.emplace_back());
         } else {
             Expect(!array.bytes);
             for (std::int32_t index = 0; index < size; ++index) {
@@ -213,7 +215,8 @@ private:
     void ReadRecord(const Value& value, T& out) {
         const Object& object = Open(value, stored_type::Of<T>());
         std::uint32_t likely = 0;
-        std::apply([&](const auto&... member) { (ReadMember(object, member, likely++, out), ...); }, Layout<T>::members);
+        std::apply([&](const auto&... member) { (ReadMember(object, member, likely++, out), ...); },
+                   Layout<T>::members);
         if constexpr (requires { out.UpdateToLatestVersion(); }) out.UpdateToLatestVersion();
     }
     template <class M, class T>

@@ -47,8 +47,7 @@ private:
     };
 
     template <class T>
-        requires(std::is_arithmetic_v<T> || std::is_enum_v<T>)
-    void Put(T value) {
+    requires(std::is_arithmetic_v<T> || std::is_enum_v<T>) void Put(T value) {
         out_.append(reinterpret_cast<const char*>(&value), sizeof value);
     }
     void PutText(std::string_view text) {
@@ -89,7 +88,8 @@ private:
         constexpr Type type = stored_type::TypeOf<T>();
         if constexpr (type == Type::Primitive) Put(stored_type::PrimitiveOf<T>());
         if constexpr (type == Type::PrimitiveArray) Put(Primitive::Byte);
-        if constexpr (type == Type::SystemClass || type == Type::Class) PutText(stored_type::Of<T>() + std::string(suffix));
+        if constexpr (type == Type::SystemClass || type == Type::Class)
+            PutText(stored_type::Of<T>() + std::string(suffix));
         if constexpr (type == Type::Class) Put(kLibraryId);
     }
 
@@ -145,7 +145,8 @@ private:
         if (!value) return Put(Record::Null);
         auto& id = shared_[value.get()];
         if (!id) {
-            if constexpr (requires { typename Layout<T>::Derived; }) id = LaterAs(*value, typename Layout<T>::Derived());
+            if constexpr (requires { typename Layout<T>::Derived; })
+                id = LaterAs(*value, typename Layout<T>::Derived());
             else id = Later(*value);
         }
         Put(Record::Reference);
@@ -159,18 +160,22 @@ private:
     }
 
     template <class T>
-        requires HasMembers<T>
+    requires HasMembers<T>
     void WriteObject(std::int32_t id, const T& record) {
         BeginObject<T>(id, stored_type::kIsOurs<T>, stored_type::Of<T>(), [this] {
-            std::apply([this](const auto&... member) {
-                PutNames({member.name...});
-                (Put(stored_type::TypeOf<FieldType<decltype(member)>>()), ...);
-                (PutTypeDetails<FieldType<decltype(member)>>(), ...);
-            }, Layout<T>::members);
+            std::apply(
+                [this](const auto&... member) {
+                    PutNames({member.name...});
+                    (Put(stored_type::TypeOf<FieldType<decltype(member)>>()), ...);
+                    (PutTypeDetails<FieldType<decltype(member)>>(), ...);
+                },
+                Layout<T>::members);
         });
-        std::apply([&](const auto&... member) {
-            ((member.rule == member.AlwaysNull ? Put(Record::Null) : WriteValue(record.*member.field)), ...);
-        }, Layout<T>::members);
+        std::apply(
+            [&](const auto&... member) {
+                ((member.rule == member.AlwaysNull ? Put(Record::Null) : WriteValue(record.*member.field)), ...);
+            },
+            Layout<T>::members);
     }
     template <class M>
     using FieldType = typename std::remove_cvref_t<M>::Field;
@@ -253,13 +258,15 @@ private:
     }
     template <class K>
     static const std::string& ComparerName() {
-        static const std::string name = stored_type::Generic<K>(
-            std::string("System.Collections.Generic.") + (Enumeration<K> ? "Object" : "Generic") + "EqualityComparer`1");
+        static const std::string name =
+            stored_type::Generic<K>(std::string("System.Collections.Generic.") +
+                                    (Enumeration<K> ? "Object" : "Generic") + "EqualityComparer`1");
         return name;
     }
     template <class Map>
     static const std::string& PairName() {
-        static const std::string name = stored_type::Generic<typename Map::key_type, typename Map::mapped_type>(binary_format::kPair);
+        static const std::string name =
+            stored_type::Generic<typename Map::key_type, typename Map::mapped_type>(binary_format::kPair);
         return name;
     }
     template <class K, class V, class C>

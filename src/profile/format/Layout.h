@@ -57,15 +57,21 @@ inline constexpr bool kIs<Of<Args...>, Of> = true;
 
 template <class T>
 concept PlainNumber = std::is_same_v<T, bool> || std::is_same_v<T, int> || std::is_same_v<T, std::int64_t> ||
-                      std::is_same_v<T, double> || std::is_same_v<T, float>;
+    std::is_same_v<T, double> || std::is_same_v<T, float>;
 template <class T>
 concept Text = std::is_same_v<T, std::string> || std::is_same_v<T, std::optional<std::string>>;
 template <class T>
-concept HasMembers = requires { Layout<T>::members; };
+concept HasMembers = requires {
+    Layout<T>::members;
+};
 template <class T>
-concept InlineRecord = HasMembers<T> && requires { Layout<T>::isInline; };
+concept InlineRecord = HasMembers<T> && requires {
+    Layout<T>::isInline;
+};
 template <class T>
-concept SystemRecord = HasMembers<T> && requires { Layout<T>::isSystem; };
+concept SystemRecord = HasMembers<T> && requires {
+    Layout<T>::isSystem;
+};
 template <class T>
 concept Enumeration = std::is_enum_v<T>;
 

@@ -102,7 +102,8 @@ ObjectGraph::Value ObjectGraph::ReadRecord(Record record, int depth) {
             const auto id = Take<std::int32_t>();
             const std::string_view text = TakeText();
             Spend(2);
-            const Value value{.kind = Kind::String, .size = static_cast<std::uint32_t>(text.size()), .text = text.data()};
+            const Value value{
+                .kind = Kind::String, .size = static_cast<std::uint32_t>(text.size()), .text = text.data()};
             ids_[id] = value;
             return value;
         }
@@ -171,7 +172,8 @@ ObjectGraph::Value ObjectGraph::ReadInstance(std::int32_t id, const Class& type,
     const auto count = static_cast<std::uint32_t>(type.members.size());
     const auto first = ReserveValues(count);
     const Value value = Add(id, {.type = &type, .first = first, .count = count});
-    ReadValues(first, count, [&](std::uint32_t index) { return type.types[index]; }, depth);
+    ReadValues(
+        first, count, [&](std::uint32_t index) { return type.types[index]; }, depth);
     return value;
 }
 
@@ -182,7 +184,8 @@ ObjectGraph::Value ObjectGraph::ReadArray(std::int32_t id, std::uint32_t length,
     }
     const auto first = ReserveValues(length);
     const Value value = Add(id, {.first = first, .count = length});
-    ReadValues(first, length, [&](std::uint32_t) { return type; }, depth);
+    ReadValues(
+        first, length, [&](std::uint32_t) { return type; }, depth);
     return value;
 }
 

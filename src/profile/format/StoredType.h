@@ -28,8 +28,14 @@ template <class... T>
 std::string Generic(std::string_view name) {
     std::string text(name);
     char separator = '[';
-    ((text.append(1, separator).append("[").append(Of<T>()).append(", ").append(kIsOurs<T> ? kGameLibrary : kSystemLibrary)
-          .append("]"), separator = ','), ...);
+    ((text.append(1, separator)
+          .append("[")
+          .append(Of<T>())
+          .append(", ")
+          .append(kIsOurs<T> ? kGameLibrary : kSystemLibrary)
+          .append("]"),
+      separator = ','),
+     ...);
     return text + "]";
 }
 
@@ -52,8 +58,7 @@ struct Maker<std::optional<T>> : Maker<T> {};
 template <class T>
 struct Maker<std::shared_ptr<T>> : Maker<T> {};
 template <class T>
-    requires(!std::is_same_v<std::vector<T>, Bytes>)
-struct Maker<std::vector<T>> {
+requires(!std::is_same_v<std::vector<T>, Bytes>) struct Maker<std::vector<T>> {
     static std::string Make() {
         return StoredArray<std::vector<T>> ? Of<T>() + "[]" : Generic<T>(binary_format::kList);
     }

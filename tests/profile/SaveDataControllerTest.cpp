@@ -1,0 +1,332 @@
+#include "profile/SaveDataController.h"
+
+#include <gmock/gmock.h>
+
+#include <fstream>
+
+#include "engine/core/Engine.h"
+#include "platform/Device.h"
+#include "platform/FileWriting.h"
+#include "platform/LocalGamesService.h"
+#include "profile/DeviceDataController.h"
+#include "profile/RecordCodec.h"
+#include "tests/profile/Samples.h"
+#include "tests/profile/TemporaryFolder.h"
+
+namespace {
+
+using testing::ElementsAre;
+using enum eSaveDataType;
+
+struct TestCredentials : CredentialStore {
+    std::optional<std::string> secret;
+    bool answers = true;
+    std::optional<std::string> Load() override { return answers ? secret : std::nullopt; }
+    void Store(const std::string& value) override { secret = value; }
+    void Remove() override { secret.reset(); }
+};
+
+// The game from its start to its end, on one device.
+class Game : public Component {
+public:
+    Game(const std::filesystem::path& folder, CredentialStore& credentials, GamesService& games,
+         const char* device = "here", const std::filesystem::path& former = {})
+        : save(DataFolder(folder, former), device, credentials, games) {
+        save.SaveContainerConflictEvent.Add(this, &Game::OnConflict);
+        save.Load();
+    }
+    void OnConflict(const ContainerList& containers) { choices = containers; }
+    // A player who has begun the campaign and owns this many coins.
+    void Earn(int coins) {
+        if (save.player.storiesSeen.empty()) save.player.storiesSeen.push_back("GarageIntro");
+        save.player.coins = coins;
+        save.Save(PLAYER);
+    }
+    Engine engine;
+    SaveDataController save;
+    ContainerList choices;
+};
+
+class Saves : public testing::Test {
+protected:
+    std::unique_ptr<Game> Start(const char* device = "here") {
+        return std::make_unique<Game>(folder / device, credentials, games, device);
+    }
+    int CloudCoins() {
+        const auto cloud = DecodeRecord<CloudContainer>(ReadFile(folder / "cloud" / "CloudContainer.dat").value_or(""));
+        return cloud && cloud->player ? cloud->player->coins : -1;
+    }
+    void Damage(const std::string& file) { std::ofstream(folder / "here" / file, std::ios::binary) << "\0mould"; }
+
+    TemporaryFolder folder;
+    TestCredentials credentials;
+    LocalGamesService games{folder / "cloud"};
+};
+
+}  // namespace
+
+TEST_F(Saves, KeepAllRecords) {
+    {
+        auto run = Start();
+        EXPECT_EQ(run->save.player.playerAvatarID, "AvatarZorvDefault");
+        run->save.player = samples::Player();
+        run->save.segmentedWorld = samples::World();
+        run->save.promotions.campaignGachaInfoJsonStr = "{}";
+        run->save.Save(ALL);
+    }
+    {
+        auto run = Start();
+        EXPECT_EQ(EncodeRecord(run->save.player), EncodeRecord(samples::Player()));
+        EXPECT_EQ(run->save.segmentedWorld.worldID, "Sockland");
+        EXPECT_EQ(run->save.promotions.campaignGachaInfoJsonStr, "{}");
+        EXPECT_EQ(run->save.settings.deviceId, "here");
+        run->save.Delete(SEGMENTED_WORLD);
+        EXPECT_FALSE(run->save.segmentedWorld.worldID);
+        run->save.player.coins = 1;
+        run->save.Save(ALL | PLAYER);  // not ALL: that counts only on its own
+        run->save.player.coins = 2;
+    }
+    auto run = Start();
+    EXPECT_EQ(run->save.player.coins, 1);
+    EXPECT_FALSE(run->save.segmentedWorld.worldID);
+}
+
+TEST_F(Saves, DamagedFilesComeFromCopies) {
+    const struct {
+        const char* what;
+        std::vector<std::string> damaged;
+        int coins;
+        eSaveProblem problem;
+    } cases[] = {
+        {"from the container", {"Player.dat"}, 20, eSaveProblem::RESTORED},
+        {"from the last good copy", {"Player.dat", "CloudContainer.dat"}, 20, eSaveProblem::RESTORED},
+        {"no copy", {"Player.dat", "CloudContainer.dat", "Player.dat.good"}, 0, eSaveProblem::LOST},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        std::filesystem::remove_all(folder / "here");
+        std::filesystem::remove_all(folder / "cloud" / "CloudContainer.dat");
+        {
+            auto run = Start();
+            run->save.InitSaveContainer();
+            run->Earn(20);
+        }
+        Start();  // writes all files again, so that the last good copy is as new as the file
+        for (const auto& file : c.damaged) Damage(file);
+        {
+            auto run = Start();
+            EXPECT_EQ(run->save.player.coins, c.coins);
+            EXPECT_THAT(run->save.TakeSaveProblems(), ElementsAre(c.problem));
+            EXPECT_TRUE(run->save.TakeSaveProblems().empty());
+        }
+        EXPECT_TRUE(std::filesystem::exists(folder / "here" / "Player.dat.damaged"));
+        EXPECT_TRUE(Start()->save.TakeSaveProblems().empty());
+    }
+}
+
+TEST_F(Saves, AFailedWriteReachesThePlayerOnceAndIsTriedAgain) {
+    {
+        auto run = Start();
+        std::filesystem::create_directories(folder / "here" / "Player.dat.new" / "in the way");
+        const auto saveAndWait = [&](int coins) {
+            run->Earn(coins);
+            std::this_thread::sleep_for(std::chrono::milliseconds(50));
+            run->save.OnUpdate();
+        };
+        for (int coins = 1; run->save.TakeSaveProblems().empty() && coins < 100; ++coins) saveAndWait(coins);
+        saveAndWait(7);
+        EXPECT_TRUE(run->save.TakeSaveProblems().empty());
+        std::filesystem::remove_all(folder / "here" / "Player.dat.new");
+        run->save.Save(SETTINGS);
+    }
+    EXPECT_EQ(Start()->save.player.coins, 7);
+}
+
+TEST_F(Saves, OlderFolderIsMovedOnce) {
+    { Start("old")->Earn(5); }
+    const auto start = [&] {
+        return std::make_unique<Game>(folder / "new", credentials, games, "new", folder / "old");
+    };
+    { EXPECT_EQ(start()->save.player.coins, 5); }
+    { start()->Earn(6); }
+    EXPECT_EQ(start()->save.player.coins, 6);
+    EXPECT_EQ(Start("old")->save.player.coins, 5);
+}
+
+TEST_F(Saves, AContainerOlderThanItsRecordsIsBuiltAnew) {
+    {
+        auto run = Start();
+        run->save.InitSaveContainer();
+        run->Earn(1);
+    }
+    { Start()->Earn(2); }  // before the init, saves leave the container alone
+    games.isSignedIn = false;
+    auto run = Start();
+    run->save.InitSaveContainer();
+    EXPECT_EQ(run->save.player.coins, 2);
+}
+
+TEST_F(Saves, SecretStaysInTheCredentialStore) {
+    {
+        auto run = Start();
+        run->save.multiplayer.username = "Zorv";
+        run->save.multiplayer.secretID = "hush!";
+        run->save.Save(MULTIPLAYER);
+    }
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder.path())) {
+        EXPECT_EQ(ReadFile(entry.path()).value_or("").find("hush!"), std::string::npos) << entry.path();
+    }
+    credentials.answers = false;  // a store that fails must not cost the account
+    {
+        auto run = Start();
+        EXPECT_FALSE(run->save.multiplayer.HasSaveData());
+        run->save.Save(ALL);
+    }
+    credentials.answers = true;
+    auto run = Start();
+    EXPECT_TRUE(run->save.multiplayer.HasSaveData());
+    run->save.Delete(MULTIPLAYER);
+    run->save.Save(ALL);
+    EXPECT_FALSE(credentials.secret);
+}
+
+TEST_F(Saves, CloudCopyIsComparedBeforeAnythingIsSent) {
+    {
+        auto run = Start();
+        run->save.InitSaveContainer();
+        run->Earn(100);
+        EXPECT_EQ(CloudCoins(), 100);
+    }
+    games.fails = true;  // another device, new to the player, that can't reach the service at first
+    {
+        auto run = Start("tablet");
+        run->save.InitSaveContainer();
+        games.fails = false;
+        run->Earn(0);
+        EXPECT_EQ(CloudCoins(), 100);
+    }
+    auto run = Start("phone");
+    run->save.InitSaveContainer();
+    EXPECT_EQ(run->save.player.coins, 100);
+    EXPECT_EQ(run->save.initSaveContainerStatus, eInitSaveContainerStatus::COMPLETE);
+    run->Earn(101);
+    EXPECT_EQ(CloudCoins(), 101);
+}
+
+TEST_F(Saves, ThePlayerChoosesBetweenDevices) {
+    for (const bool takesCloud : {true, false}) {
+        for (const bool isServiceConflict : {true, false}) {
+            SCOPED_TRACE(std::to_string(takesCloud) + std::to_string(isServiceConflict));
+            for (const char* place : {"here", "tablet", "cloud/CloudContainer.dat"})
+                std::filesystem::remove_all(folder / place);
+            games.isSignedIn = false;
+            { Start("tablet")->Earn(30); }
+            games.isSignedIn = true;
+            {
+                auto run = Start();
+                run->save.InitSaveContainer();
+                run->Earn(20);
+            }
+            if (isServiceConflict) {
+                auto other = samples::Container();
+                other.settings->deviceId = "another";
+                games.competingData = EncodeRecord(other);
+            }
+            auto run = Start("tablet");
+            games.answersLate = true;
+            run->save.InitSaveContainer();
+            run->save.Save(PLAYER);
+            EXPECT_EQ(CloudCoins(), 20);
+            games.Answer();
+            EXPECT_EQ(run->save.initSaveContainerStatus, eInitSaveContainerStatus::AWAITING_CONFLICT_RESOLVE);
+            ASSERT_EQ(run->choices.size(), isServiceConflict ? 3u : 2u);
+            for (const auto& choice : run->choices) {
+                if (choice->player->coins != (takesCloud ? 20 : 30)) continue;
+                run->save.TryResolveConflicWithContainer(choice);
+                break;
+            }
+            games.Answer();
+            games.answersLate = false;
+            EXPECT_EQ(run->save.initSaveContainerStatus, eInitSaveContainerStatus::COMPLETE);
+            EXPECT_EQ(run->save.player.coins, takesCloud ? 20 : 30);
+            EXPECT_EQ(CloudCoins(), run->save.player.coins);
+        }
+    }
+}
+
+TEST_F(Saves, ASecondInitKeepsWhatWasPlayedSince) {
+    games.isSignedIn = false;
+    auto run = Start();
+    run->save.InitSaveContainer();
+    run->Earn(50);
+    run->save.InitSaveContainer();
+    EXPECT_EQ(run->save.player.coins, 50);
+}
+
+TEST_F(Saves, UnreadableVersionsAreKeptUntilThePlayerAgrees) {
+    std::ofstream(folder / "cloud" / "CloudContainer.dat") << "from the future";
+    games.competingData = "from the far future";
+    auto run = Start();
+    run->save.InitSaveContainer();
+    run->Earn(3);
+    EXPECT_EQ(ReadFile(folder / "cloud" / "CloudContainer.dat"), "from the future");
+    ASSERT_EQ(run->choices.size(), 1u);
+    run->save.TryResolveConflicWithContainer(run->choices[0]);
+    run->save.Save(PLAYER);
+    EXPECT_EQ(CloudCoins(), 3);
+}
+
+TEST(SaveConflicts, SettledAndForeignCopies) {
+    const auto copy = [](std::int64_t modified, const char* device, std::vector<std::int64_t> resolved = {}) {
+        auto container = std::make_shared<CloudContainer>();
+        container->lastModifiedTimestamp = modified;
+        container->resolvedConflictTimestamps = std::move(resolved);
+        container->settings.emplace().deviceId = device;
+        return container;
+    };
+    const auto local = copy(50, "a", {10}), settled = copy(10, "b"), other = copy(70, "b", {50}), twin = copy(70, "c");
+    SaveConflicts conflicts;
+    EXPECT_THAT(conflicts.GetUncheckedContainers({local, settled, other, twin}, 50), ElementsAre(local, other));
+
+    const auto nameless = copy(1, ""), newer = copy(60, "a");
+    EXPECT_THAT(SaveConflicts::ResolveContainersByDeviceID({local, other, nameless, newer, copy(60, "a")}),
+                ElementsAre(nameless, newer, other));
+
+    constexpr std::int64_t kDay = 24ll * 3600 * 10'000'000, kChosen = 1000 * kDay;
+    for (const auto& [age, kept] : std::map<int, std::size_t>{{40, 6}, {10, 10}}) {
+        SaveConflicts trimmed;
+        std::vector<std::int64_t> resolved;
+        for (int number = 0; number < 10; ++number) resolved.push_back(kChosen - age * kDay - number);
+        trimmed.GetUncheckedContainers({copy(kChosen, "a", resolved)}, kChosen);
+        EXPECT_EQ(trimmed.TrimmedResolvedSaveTimestamps(kChosen).size(), kept) << age;
+    }
+}
+
+TEST(DeviceData, IdentifierStays) {
+    TemporaryFolder folder;
+    const auto load = [&] {
+        Preferences preferences(folder.path());
+        DeviceDataController device;
+        device.Load(preferences);
+        return device.GetDeviceId();
+    };
+    const std::string first = load();
+    EXPECT_EQ(first.size(), 36u);
+    EXPECT_EQ(load(), first);
+    std::ofstream(folder / "preferences.json") << "[";
+    EXPECT_NE(load(), first);
+}
+
+TEST_F(Saves, SupportMail) {
+    std::string link;
+    Device::OnOpenUrl = [&](const std::string& url) { link = url; };
+    auto run = Start();
+    run->save.EmailSaveContainerToSupport();
+    Device::OnOpenUrl = nullptr;
+    EXPECT_TRUE(link.starts_with("mailto:"));
+    EXPECT_NE(link.find("?subject=Glimora%20Support&body=If%20you%27re"), std::string::npos);
+    EXPECT_EQ(link.find_first_of("+ \n"), std::string::npos);
+    EXPECT_NE(run->save.SaveContainerToSupport().find("Username: not available\nDevice Name: "), std::string::npos);
+    std::ofstream(folder / "here" / "four", std::ios::binary) << std::string("\x0a\x1b\xff\0", 4);
+    EXPECT_EQ(run->save.DeserializeFileToString("four"), "0a1b ff00 ");
+}
