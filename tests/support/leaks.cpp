@@ -1,0 +1,17 @@
+// For programs built with the address sanitizer: what the drivers and fontconfig never free is not ours to report.
+// Unloaded libraries have no names any more that a suppression could match, so they all stay loaded.
+#if __has_feature(address_sanitizer)
+
+extern "C" const char* __lsan_default_suppressions() {
+    return "leak:libfontconfig\n"
+           "leak:libEGL\n"
+           "leak:libGL\n"
+           "leak:swrast_dri\n"
+           "leak:libLLVM\n"
+           "leak:libX11\n"
+           "leak:libdbus\n";
+}
+
+extern "C" int dlclose(void*) { return 0; }
+
+#endif
