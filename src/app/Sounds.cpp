@@ -2,8 +2,9 @@
 
 #include "app/App.h"
 #include "app/AudioController.h"
+#include "content/AudioDefs.h"
 
 static void PlayBuiltIn(const char* id) { App::sound->PlaySFX(id, 1, false, 1, 0, 0, true, {}, 0, true); }
 
-void PlayButtonSound() { PlayBuiltIn("Audio/GenericButton"); }
-void PlayCellSound() { PlayBuiltIn("Audio/CellSelect"); }
+void PlayButtonSound() { PlayBuiltIn(AudioDefs::SFX_RESOURCE_GENERIC_BUTTON); }
+void PlayCellSound() { PlayBuiltIn(AudioDefs::SFX_RESOURCE_CELL_SELECT); }
