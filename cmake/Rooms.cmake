@@ -18,12 +18,14 @@ function(room name)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp)
     add_library(${name} STATIC ${sources})
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
-    target_compile_options(${name} PRIVATE -Xclang -fno-pch-timestamp)
-    target_precompile_headers(${name} PRIVATE
-        <algorithm> <functional> <map> <memory> <optional> <string> <string_view> <unordered_map> <vector>)
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
     set_target_properties(${name} PROPERTIES ROOM_LINKS "${ROOM_LINKS}")
 endfunction()
+
+# What every source may use without asking. Not precompiled: ccache then serves all work trees from one store.
+foreach(header algorithm functional map memory optional string string_view unordered_map vector)
+    target_compile_options(glimora_flags INTERFACE "SHELL:-include ${header}")
+endforeach()
 
 # Links a program with rooms and all that they rest on, whole: components register themselves by name, and the linker
 # would drop those that no code names.

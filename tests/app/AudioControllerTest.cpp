@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "app/AudioController.h"
 
 #include "engine/audio/AudioDevice.h"

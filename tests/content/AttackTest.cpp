@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "content/AttackDefs.h"
 #include "tests/support/Rules.h"
 

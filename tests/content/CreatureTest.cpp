@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "content/AttackDefs.h"
 #include "content/BalanceDefs.h"
 #include "content/KibboDefs.h"

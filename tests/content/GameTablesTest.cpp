@@ -1,4 +1,6 @@
 // The tables that the game comes with fit together: whatever they name exists, and every cell can be read.
+#include <gtest/gtest.h>
+
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"

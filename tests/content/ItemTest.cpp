@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "content/ItemDefs.h"
 #include "tests/support/Rules.h"
 

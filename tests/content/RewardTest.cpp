@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/RewardsDefs.h"

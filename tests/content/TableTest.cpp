@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "tests/support/Rules.h"
 
 TEST_F(Rules, ReadsCellsAsAsked) {
