@@ -117,10 +117,8 @@ def small_ones():
     for i, draw in enumerate((pot, piggy, stand)):
         yield sticker(f"UI/Campaign/Investment/Sprites/Icons/investmentIcon{i}", draw, 160)
     yield resource("Sprites/Shared/Pause/googlePlayBtn", plate(0, 0, 176, 132, TEAL, 36), 176, 132, 60)
-    for folder, names in (("UI/InWorldNavigation/", {"HealCentreSymbol": "Heal", "PortalSymbol": "Portal"}),
-                          ("UI/Campaign/World/", {"Alert": "Alert", "Info": "Info"})):
-        for name, sign in names.items():
-            yield resource(folder + name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
+    for sign in ("Alert", "Info"):
+        yield resource("UI/Campaign/World/" + sign, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     for name, sign in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
                        "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Basket"}.items():
         yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
