@@ -18,7 +18,7 @@ struct PointerEvent {
     SceneObject* pressed;  // the widget that it went down on
 };
 
-// A component that wants to feel fingers. The nearest one on the touched widget or above gets them.
+// A component that wants to feel fingers. The nearest widget that has any, from the touched one upwards, gets them.
 class PointerTarget {
 public:
     virtual ~PointerTarget() = default;

@@ -1,0 +1,40 @@
+#pragma once
+
+#include <vector>
+
+#include "engine/core/Event.h"
+#include "engine/templates/Field.h"
+#include "engine/ui/ScrollView.h"
+
+// Shows any number of rows of equal height with no more objects than its window has room for. It stands beside a
+// ScrollView; whoever feeds it fills an object anew each time it comes to show another row.
+class RecyclingList : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    TemplatePath row;
+    float gap = 14, paddingTop = 0, paddingBottom = 0;
+
+    void SetUp(int count, Callback<SceneObject&, int> fill);
+    // Fills all visible rows anew, which may be more or fewer now. The list stays where it is.
+    void Refresh(int count);
+    // Puts a row at the top, or as near to it as the list's end allows.
+    void JumpTo(int index);
+    int count() const { return count_; }
+
+    void OnLateUpdate() override { Show(); }
+
+private:
+    struct Slot {
+        Ref<SceneObject> object;
+        int index = -1;  // of the row that it shows
+    };
+    ScrollView& view() const { return *object().Get<ScrollView>(); }
+    void AddSlots();
+    void Show();
+
+    Callback<SceneObject&, int> fill_;
+    std::vector<Slot> slots_;  // row i stands in slot i modulo their number
+    int count_ = 0;
+    float height_ = 0;  // of one row
+};

@@ -1,0 +1,24 @@
+#include "ui/BackButton.h"
+
+#include "app/App.h"
+#include "app/StateController.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/MenuBtnBase.h"
+
+REGISTER_COMPONENT(BackButton);
+
+void BackButton::OnStart() { App::states->BackButtonEvent.Add(this, &BackButton::BackKeyHandler); }
+void BackButton::OnDestroy() { App::states->BackButtonEvent.Remove(this, &BackButton::BackKeyHandler); }
+
+void BackButton::BackKeyHandler() {
+    const StateBase* screen = App::states->currentState();
+    if (!screen || !screen->isInputActive || !object().isActive()) return;
+    if (auto* btn = object().Get<MenuBtnBase>()) {
+        const Touch none;
+        const PointerEvent event{none, {}, {}, &object()};
+        btn->OnPointerDown(event);
+        btn->OnPointerUp(event);
+    } else if (auto* button = object().Get<Button>()) {
+        button->Press();
+    }
+}

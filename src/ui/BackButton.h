@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/core/Component.h"
+
+// Lets the device's back key press the button on the same widget, while the player could touch it.
+class BackButton : public Component {
+public:
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    void BackKeyHandler();
+};

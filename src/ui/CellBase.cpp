@@ -1,0 +1,52 @@
+#include "ui/CellBase.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(CellBase);
+
+void CellBase::Describe(ComponentType& type) {
+    type.Field("unusedSpr", &CellBase::unusedSpr);
+    type.Field("disabledSpr", &CellBase::disabledSpr);
+    type.Field("selectedSpr", &CellBase::selectedSpr);
+    type.Field("backgroundImage", &CellBase::_backgroundImage);
+    type.Field("greyOut", &CellBase::_shouldGreyOutFromRestrictions);
+    type.Handler("SelectedHandler", &CellBase::SelectedHandler);
+}
+
+void CellBase::Init() {
+    if (std::exchange(_isInit, true)) return;
+    _btn = object().Get<Button>();
+    if (!_backgroundImage) _backgroundImage = Part<Image>(backgroundSprLocation());
+    if (!_backgroundImage) throw std::logic_error(object().name() + " has no background image");
+    _defaultSpr = _backgroundImage->sprite;
+    FindParts();
+}
+
+void CellBase::SetBackground(std::shared_ptr<const Sprite> sprite) {
+    Init();
+    if (_shouldGreyOutFromRestrictions && sprite == _defaultSpr) sprite = disabledSpr;
+    _backgroundImage->SetSprite(std::move(sprite));
+}
+
+void CellBase::Show(eScrollMenuCellState state, const std::shared_ptr<const Sprite>& sprite) {
+    _state = state;
+    SetBackground(sprite);
+}
+
+void CellBase::SetUsed(bool value) {
+    Init();
+    Show(value ? eScrollMenuCellState::UNSELECTED : eScrollMenuCellState::UNUSED, value ? _defaultSpr : unusedSpr);
+    if (_btn) _btn->SetInteractable(value);
+}
+
+void CellBase::SetEnabled(bool value) {
+    Init();
+    Show(value ? eScrollMenuCellState::UNSELECTED : eScrollMenuCellState::DISABLED, value ? _defaultSpr : disabledSpr);
+}
+
+void CellBase::SetSelect(bool value) {
+    Init();
+    if (_id.empty()) return SetUsed(false);
+    Show(value ? eScrollMenuCellState::SELECTED : eScrollMenuCellState::UNSELECTED, value ? selectedSpr : _defaultSpr);
+}

@@ -1,0 +1,62 @@
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/core/Event.h"
+#include "engine/core/SceneObject.h"
+#include "engine/ui/Button.h"
+
+enum class eScrollMenuCellState : std::int32_t { NONE, UNUSED, DISABLED, UNSELECTED, SELECTED };
+
+// One row of a list, beside the Button on its widget: it knows which thing it shows and in what state.
+class CellBase : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<CellBase&> SelectedEvent;  // it was pressed
+    std::shared_ptr<const Sprite> unusedSpr, disabledSpr, selectedSpr;
+
+    eScrollMenuCellState state() const { return _state; }
+    const std::string& id() const { return _id; }  // "" shows nothing
+    bool isButtonInteractable() const { return _btn && _btn->interactable; }
+
+    // Whether a press selects the cell or only reports it.
+    bool retainSelection = true;
+
+    virtual void SetUp(const std::string& id) { _id = id; }
+    virtual void SetUsed(bool value);
+    // Disabled cells can't be selected. (The component itself is on either way.)
+    virtual void SetEnabled(bool value);
+    virtual void SetSelect(bool value);
+    void SetBackground(std::shared_ptr<const Sprite> sprite);
+    void SelectedHandler() { SelectedEvent(*this); }
+    void ClearSelectHandler() { SelectedEvent.Clear(); }
+
+    void OnCreate() override { Init(); }
+
+protected:
+    // Where the image is that shows the state.
+    virtual const char* backgroundSprLocation() const { return "Background"; }
+    // Finds the parts; runs before the cell is first used, whichever comes first.
+    void Init();
+    virtual void FindParts() {}
+    // A part of the cell's template, or null.
+    template <class T>
+    T* Part(const char* path) const {
+        const SceneObject* found = object().Find(path);
+        return found ? found->Get<T>() : nullptr;
+    }
+
+    Ref<Image> _backgroundImage;
+    std::shared_ptr<const Sprite> _defaultSpr;
+    bool _shouldGreyOutFromRestrictions = false;
+
+private:
+    void Show(eScrollMenuCellState state, const std::shared_ptr<const Sprite>& sprite);
+
+    Ref<Button> _btn;
+    std::string _id;
+    eScrollMenuCellState _state = eScrollMenuCellState::NONE;
+    bool _isInit = false;
+};
