@@ -1,3 +1,5 @@
+#include <gtest/gtest.h>
+
 #include "profile/RecordCodec.h"
 
 #include <sys/resource.h>
