@@ -1,0 +1,159 @@
+#pragma once
+
+#include <deque>
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "app/StateBase.h"
+#include "content/ItemCounts.h"
+#include "content/RewardData.h"
+#include "ui/DialogueData.h"
+
+class AdvancedNode;
+class KibboNode;
+class PlayerNode;
+class QuestGiverNode;
+class TrainerNode;
+class WorldController;
+class WorldFtueController;
+class WorldTutorialController;
+class WorldUI;
+struct BattleInfo;
+struct TransInfo;
+
+enum class eAButtonTouchType : std::int32_t;
+
+// The screen on which the player walks: the hub, the tutorial and the generated worlds. It decides which world to show,
+// stays below every screen that opens from it, and turns what the player does there into dialogues, battles, shops and
+// journeys. WorldStateInteractions.cpp holds what things and people do, WorldStateBattles.cpp everything about fights.
+class WorldState : public StateBase {
+public:
+    bool leaveMusicPlayingOnCache = false;
+    bool showUIAfterDialogue = true;
+    bool isInteractingWithWorldNode = false;       // one thing at a time
+    bool isBlockingWorldNodeInteractions = false;  // until the world comes back
+    bool isBusyInteractingWithKibbo = false;       // a battle with a wild Kibbo is about to open
+
+    WorldController* controller() const;
+    WorldUI* worldUI() const;
+
+    // Takes over how a battle ended, before rewards or comfort follow.
+    void BattleFinished();
+    void TryInitializeNavigationUI();
+    void SetInputFaceButtonTip(bool isActive);
+    void ShowWorld(bool value);
+    void RefreshPlayerKibboies();
+    void RefreshPlayerAsset();
+    void SaveCurrentSegmentedWorld();
+
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    Steps ActivateComplete() override;
+    void Cache(Transition transOutInfo) override;
+    void Uncache(Transition transInInfo) override;
+    void Deactivate(Transition transOutInfo) override;
+    void Create() override;
+    void Destroy() override;
+    void DestroyCache() override;
+    void AddEvents() override { SetEvents(true); }
+    void RemoveEvents() override { SetEvents(false); }
+    void TransitionInComplete() override;
+    void TransitionOutComplete() override;
+    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
+    eDeepLinkError IsDeepLinkingSafe() override;
+
+private:
+    // ---- The screen
+    void SetEvents(bool isAdd);
+    void ChooseWorld();
+    void BuildWorld();
+    void SoundTrackFinishedHandler();
+    void PauseWorldSoundtrack();
+
+    void WorldPlayerInteractAvailableHandler(AdvancedNode* node);
+    void WorldPlayerInteractUnavailableHandler();
+    void WorldPlayerInteractStartHandler(PlayerNode* playerNode, AdvancedNode* node, bool isTrigger);
+    void WorldPlayerInteractEndHandler(PlayerNode* playerNode, AdvancedNode* node);
+    void WorldDisplayDialogueHandler(const DialogueData& data, AdvancedNode* nodeTrigger, Callback<> callback);
+    void UIPausePressedHandler();
+    void UIPortalDevicePressedHandler();
+    void PortalDeviceConfirmationHandler(int buttonIndex);
+    void UIInputDPadChangedHandler(eDirection direction);
+    void UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration);
+    void UIRaidBossAlertPressedHandler();
+    void UIDialogueStartedHandler();
+    void UIDialogueFinishedHandler();
+
+    // Somebody in the world says something. `node` is whom the player talks to.
+    void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID,
+             AdvancedNode* node, Callback<> callback = {});
+    void SayAsPlayer(const std::optional<std::string>& text, Callback<> callback = {});
+    void Tell(const std::string& text, AdvancedNode* node = nullptr, Callback<> callback = {});
+    Callback<> EndInteraction();
+    // Opens a screen above the world, which stays.
+    void OpenAbove(const std::string& state);
+    void OpenRewards(RewardList rewards, bool isSubstitutable);
+    // Leaves the world for another screen.
+    void LeaveFor(const std::string& state);
+    std::string worldID() const;
+    PlayerNode* player() const;
+
+    // ---- What things and people do
+    void PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSaveData);
+    bool PlayerInteractWithItemNode(AdvancedNode& node);
+    void PlayerInteractWithNPCNode(AdvancedNode& node);
+    void PlayerInteractWithGachaMachineNode();
+    Steps PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode, Ref<AdvancedNode> node);
+    void PlayerInteractWithQuestGiverNode(QuestGiverNode& giver);
+    void PlayerInteractWithCraftTableNode();
+    void PlayerInteractWithItemCrateNode(AdvancedNode& crate);
+    void PlayerInteractWithHealingCenter(const std::optional<std::string>& name, const std::string& assetID,
+                                         AdvancedNode& node);
+    void PlayerInteractWithTournamentOrganiser(AdvancedNode& node, const DialogueData& speech);
+    void PlayerInteractWithTicketZorv(AdvancedNode& node, const DialogueData& speech);
+    void RedeemTicket(const std::string& ticketID);
+    void UncacheFromQuestRequest();
+    void QuestGiverWaitingDialogueComplete(Ref<QuestGiverNode> giver);
+    void QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver);
+    Steps HealingCenterHealCo(std::string name, std::string assetID);
+    Steps HealPlayerPartyCo();
+    void HealingCenterRevive();
+    void QuestKibboReimbursement();
+    void ReimburseQuestKibbo();
+    static std::optional<RewardData> GetKibboFromQuestRewards(const std::string& questID);
+
+    // ---- Fights
+    void PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger);
+    Steps PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
+                                                 eDirection directionToPlayer);
+    void TrainerPreBattleDialogueComplete(Ref<TrainerNode> node);
+    void OpenBattle(AdvancedNode& node, std::shared_ptr<class BattleOpponentAI> enemy, Callback<> opened = {});
+    void UncacheFromBattle();
+    void CountDefeatedTrainer(const TrainerNode& trainer);
+    void PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer);
+    Steps TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer);
+    Steps TrainerPostBattleRunCo(Ref<TrainerNode> trainer);
+    void TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
+                     Callback<> callback);
+    void TryShowExitDimensionFTUE(const TrainerNode* trainer);
+    void StartExitDimensionFTUE();
+    static bool IsCatchNotificationPromptActive();
+    Steps TryDisplayNotificationPrompt();
+
+    static constexpr float kPostTrainerBattleRunDelay = 1;
+    static constexpr float kFlashDelay = .5f, kFlashLength = 1;
+    static constexpr float kMaxTapToInteract = 1;  // seconds on the A button
+    static constexpr float kSoundtrackVolume = .2f;
+
+    Ref<WorldUI> _worldUI;
+    Ref<WorldController> _worldController;
+    Ref<WorldFtueController> _ftueController;
+    bool _transitionedIntoPopup = false;
+    float _stopSoundtrackPos = 0;
+    std::string _soundtrackName;
+    std::deque<std::string> _soundtrackQueue;
+    bool _promptNotificationsAfterDialogue = false;
+    bool _isOutcomeTaken = true;  // of the last battle, on the way back
+};
