@@ -1,5 +1,5 @@
 # Every folder of the tree is a room: one small static library of all its sources.
-#   room(NAME LINKS other rooms and libraries ...)
+#   room(NAME LINKS other rooms and libraries ... [FOLDERS those below that belong to it])
 
 add_library(glimora_flags INTERFACE)
 target_include_directories(glimora_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
@@ -14,8 +14,9 @@ if(GLIMORA_SANITIZE)
 endif()
 
 function(room name)
-    cmake_parse_arguments(ROOM "" "" "LINKS" ${ARGN})
-    file(GLOB sources CONFIGURE_DEPENDS *.cpp)
+    cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS" ${ARGN})
+    list(TRANSFORM ROOM_FOLDERS APPEND /*.cpp)
+    file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
     add_library(${name} STATIC ${sources})
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
