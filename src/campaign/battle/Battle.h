@@ -1,0 +1,91 @@
+#pragma once
+
+#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/battle/BattleStage.h"
+#include "content/KibboDefs.h"
+#include "engine/core/Component.h"
+
+// The rules of a campaign battle, from the first creature sent out to the outcome. Whatever happens is done here first
+// and then shown on the stage; with a stage that shows nothing a battle takes no time.
+//
+// The turn is in Battle.cpp, attacks in BattleAttacks.cpp, fainting and switching in BattleSwitching.cpp, experience in
+// BattleExperience.cpp. What the computer does is up to BattleOpponentAI.
+class Battle : public Component {
+public:
+    Battle(BattleStage& stage, std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
+           bool isLevelingActive);
+
+    // How it ended, and the opponent's creature that was on the field.
+    Event<eBattleOutcomeType, std::shared_ptr<KibboData>> FinishedEvent;
+
+    void Begin() { Start(StartBattle()); }
+    // Whether the player is to choose a move.
+    bool isChoosing() const { return _isChoosing; }
+    // The player's move. It starts the turn; while one runs it does nothing.
+    void Choose(std::unique_ptr<BattleMove> move);
+    // Fights with one of the creature's attacks; a slot without uses is refused.
+    bool ChooseAttack(int slot);
+    void ChooseStruggle();
+
+    enum class eRun { ASK, ARENA, TUTORIAL, GYM_LEADER, COUNCIL };
+    // Whether the player may run from this battle, or why not.
+    eRun CanRun() const;
+
+    BattleOpponent& player() const { return *_player; }
+    BattleOpponentAI& enemy() const { return *_enemy; }
+
+private:
+    // ---- The turn
+    Steps StartBattle();
+    Steps StartTurn();
+    bool IsPlayerFirst() const;
+    Steps StartMove(BattleOpponent& attacker, BattleOpponent& defender);
+    Steps PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender);
+    Steps EndTurn();
+    void End(eBattleOutcomeType outcome);
+    Steps Close(eBattleOutcomeType outcome);
+    void BattleFinished(eBattleOutcomeType outcome);
+    BattleOpponent& Other(const BattleOpponent& side) const;
+    // Says a text about a side's creature: {0} is whose, {1} its name.
+    template <class... Values>
+    Steps SayOf(const BattleOpponent& side, const LocalizedText& text, Values... values);
+
+    // ---- Attacks
+    Steps PerformMoveAttack(BattleOpponent& attacker, BattleOpponent& defender);
+    Steps ApplyAllAttackEffects(BattleOpponent& attacker, BattleOpponent& defender);
+    bool DoesEffectLand(const AttackEffectData& effect, const BattleOpponent& attacker, const BattleOpponent& target);
+    Steps ApplyAttackEffect(BattleOpponent& attacker, BattleOpponent& target, const AttackEffectData& effect);
+    Steps ApplyAttackHitEffect(BattleOpponent& attacker, BattleOpponent& target, const AttackEffectData& effect);
+    Steps ApplyAttackStatEffect(BattleOpponent& target, const AttackEffectData& effect);
+    Steps ApplyAttackAilmentEffect(BattleOpponent& attacker, BattleOpponent& target, const AttackEffectData& effect);
+    Steps ApplyAttackAbsorbEffect(BattleOpponent& attacker, const AttackEffectData& effect);
+    Steps ApplyTurnEndEffects(BattleOpponent& opponent);
+
+    // ---- Fainting and switching
+    Steps SwitchSendKibboOut(BattleOpponent& opponent, std::shared_ptr<KibboData> newKibboData, bool isAnnounced);
+    Steps SwitchBringKibboIn(BattleOpponent& opponent);
+    Steps PerformMoveSwitch(BattleOpponent& opponent, std::shared_ptr<KibboData> newKibboData);
+    Steps FaintKibbo(BattleOpponent& opponent);
+    Steps SwitchKibboTrySendOutNext(BattleOpponent& opponent);
+    Steps SwitchKibboPlayerTrySendOutNext();
+    Steps SwitchKibboEnemyTrySendOutNext();
+
+    // ---- Experience
+    Steps EnemyFaintedRewardXP();
+    Steps RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward);
+    Steps LevelUp(std::shared_ptr<KibboData> kibboData);
+    Steps KibboLeveledUpLearnAttack(std::shared_ptr<KibboData> kibboData);
+    Steps LearnInsteadOfAnother(std::shared_ptr<KibboData> kibboData, const AttackData& attack);
+
+    BattleStage& _stage;
+    std::shared_ptr<BattleOpponent> _player;
+    std::shared_ptr<BattleOpponentAI> _enemy;
+    bool _isLevelingActive;
+    bool _isChoosing = false;
+};
+
+template <class... Values>
+Steps Battle::SayOf(const BattleOpponent& side, const LocalizedText& text, Values... values) {
+    return _stage.Say(
+        BattleMessage(text, side.pronounYours, KibboDefs::Name(side.currentKibboData->id), values...));
+}

@@ -1,0 +1,52 @@
+#include "campaign/battle/BattleOpponent.h"
+
+#include "content/text/TextDefs.h"
+#include "profile/PlayerDefs.h"
+
+BattleOpponent::BattleOpponent(eBattleOpponentType type, eBattleOpponentSide side, std::string assetID,
+                               std::string name, KibboList kibboDatas, ItemCounts* items)
+    : type(type),
+      side(side),
+      assetID(std::move(assetID)),
+      name(std::move(name)),
+      kibboDatas(std::move(kibboDatas)),
+      items(items) {
+    SetPronoun();
+}
+
+std::shared_ptr<BattleOpponent> BattleOpponent::Player() {
+    return std::make_shared<BattleOpponent>(eBattleOpponentType::PLAYER, eBattleOpponentSide::LEFT,
+                                            PlayerDefs::AssetID(), "", PlayerDefs::CurrentParty(),
+                                            &PlayerDefs::CurrentItems(eCampaignLocationType::NONE));
+}
+
+void BattleOpponent::SetPronoun() {
+    if (isPlayer()) {
+        pronounYou = TextDefs::PRONOUN_PLAYER().value_or("");
+        pronounYours = TextDefs::PRONOUN_PLAYERS().value_or("");
+    } else if (isTrainer()) {
+        pronounYou = TextDefs::PRONOUN_TRAINER().value_or("");
+        pronounYours = TextDefs::PRONOUN_TRAINERS().value_or("");
+    } else if (isWild()) {
+        pronounYou = pronounYours = TextDefs::PRONOUN_WILD_KIBBO().value_or("");
+    }
+}
+
+std::shared_ptr<KibboData> BattleOpponent::FirstAble(const KibboData* except) const {
+    for (const auto& kibboData : kibboDatas) {
+        if (!kibboData->isFainted() && kibboData.get() != except) return kibboData;
+    }
+    return nullptr;
+}
+
+std::vector<std::string> BattleOpponent::GetPartyKibboIds() const {
+    std::vector<std::string> ids;
+    for (const auto& kibboData : kibboDatas) ids.push_back(kibboData->id);
+    return ids;
+}
+
+std::vector<int> BattleOpponent::GetPartyKibboLevels() const {
+    std::vector<int> levels;
+    for (const auto& kibboData : kibboDatas) levels.push_back(kibboData->level);
+    return levels;
+}
