@@ -1,0 +1,131 @@
+#include "tools/battles/FairPlayer.h"
+
+#include <algorithm>
+#include <stdexcept>
+
+#include "content/AttackDefs.h"
+#include "content/ItemDefs.h"
+#include "engine/core/Random.h"
+
+namespace {
+
+float ExpectedDamage(const AttackData& attack, const KibboData& target) {
+    const float element = KibboDefs::GetElementTypeModifier(attack.element, KibboDefs::ElementType(target.id));
+    float damage = 0;
+    for (const AttackEffectData& effect : attack.effectDatas) {
+        const bool hurts = effect.type == eAttackEffectType::Hit || effect.type == eAttackEffectType::Absorb;
+        if (hurts && !effect.toSelf) damage += effect.power * element * (effect.accuracy < 0 ? 1 : effect.accuracy);
+    }
+    return damage;
+}
+
+float ElementAgainst(const KibboData& attacker, const KibboData& defender) {
+    return KibboDefs::GetElementTypeModifier(KibboDefs::ElementType(attacker.id), KibboDefs::ElementType(defender.id));
+}
+
+void Require(bool holds, const char* rule) {
+    if (!holds) throw std::logic_error(std::string("a battle broke a rule: ") + rule);
+}
+
+}  // namespace
+
+void FairPlayer::Move(Battle& battle) {
+    if (TryHeal(battle) || TrySwitch(battle)) return;
+    const KibboData& own = *battle.player().currentKibboData;
+    const KibboData& enemy = *battle.enemy().currentKibboData;
+    int best = -1;
+    float bestDamage = -1;
+    for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
+        const auto index = static_cast<std::size_t>(slot);
+        if (!own.attackIDs[index] || own.attackPPs[index] < 1) continue;
+        const float damage = ExpectedDamage(*AttackDefs::GetData(*own.attackIDs[index]), enemy) * Random::Float(.7f, 1);
+        if (damage <= bestDamage) continue;
+        best = slot;
+        bestDamage = damage;
+    }
+    if (best < 0) {
+        battle.ChooseStruggle();
+    } else {
+        battle.ChooseAttack(best);
+    }
+}
+
+bool FairPlayer::TryHeal(Battle& battle) {
+    const std::shared_ptr<KibboData> own = battle.player().currentKibboData;
+    if (own->GetHPPercentage() > .3f) return false;
+    for (const auto& [itemID, count] : *battle.player().items) {
+        if (ItemDefs::EffectType(itemID) != ItemDefs::kEffectTypeRestoreHP) continue;
+        battle.Choose(std::make_unique<BattleItemMove>(itemID, own));
+        return true;
+    }
+    return false;
+}
+
+bool FairPlayer::TrySwitch(Battle& battle) {
+    const BattleOpponent& player = battle.player();
+    if (ElementAgainst(*player.currentKibboData, *battle.enemy().currentKibboData) >= 1 || Random::Float(0, 1) > .3f) {
+        return false;
+    }
+    std::shared_ptr<KibboData> better = BestAgainstEnemy();
+    if (!better || ElementAgainst(*better, *battle.enemy().currentKibboData) <= 1) return false;
+    battle.Choose(std::make_unique<BattleSwitchMove>(std::move(better)));
+    return true;
+}
+
+std::shared_ptr<KibboData> FairPlayer::BestAgainstEnemy() const {
+    const BattleOpponent& player = _battle->player();
+    std::shared_ptr<KibboData> best;
+    for (const auto& member : player.kibboDatas) {
+        if (member->isFainted() || member == player.currentKibboData) continue;
+        const KibboData& enemy = *_battle->enemy().currentKibboData;
+        if (!best || ElementAgainst(*member, enemy) > ElementAgainst(*best, enemy)) best = member;
+    }
+    return best;
+}
+
+Steps FairPlayer::Say(BattleMessage message) {
+    _secondsOfText += message.readDelay;
+    co_return;
+}
+
+Steps FairPlayer::TurnEnds() {
+    CheckRules();
+    co_return;
+}
+
+Steps FairPlayer::AskToSwitch(KibboReply) { co_return; }
+
+Steps FairPlayer::AskForNextKibbo(KibboReply answer) {
+    answer(BestAgainstEnemy());
+    co_return;
+}
+
+// The weakest attack makes room.
+Steps FairPlayer::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
+    const auto strength = [&](const std::optional<std::string>& attackID) {
+        return ExpectedDamage(*AttackDefs::GetData(*attackID), *kibboData);
+    };
+    answer(static_cast<int>(std::ranges::min_element(kibboData->attackIDs, {}, strength) - kibboData->attackIDs.begin()));
+    co_return;
+}
+
+void FairPlayer::CheckRules() const {
+    for (const BattleOpponent* side : {&_battle->player(), static_cast<BattleOpponent*>(&_battle->enemy())}) {
+        Require(!side->currentKibboData->isFainted(), "who has fainted leaves the field");
+        Require(std::ranges::count(side->kibboDatas, side->currentKibboData) == 1, "who fights is in the party once");
+        for (const auto& kibboData : side->kibboDatas) {
+            Require(kibboData->hp >= 0 && kibboData->hp <= kibboData->hpStat, "hit points stay within their stat");
+            Require(kibboData->level >= 1 && kibboData->level <= KibboDefs::kKibboLevelMax, "levels go from 1 to 100");
+            Require(kibboData->xp >= KibboDefs::GetXPTarget(kibboData->level), "experience fits the level");
+            Require(!kibboData->isFainted() || !kibboData->isAilment(), "who has fainted has no ailments");
+            for (std::size_t slot = 0; slot < kibboData->attackIDs.size(); ++slot) {
+                const auto& attackID = kibboData->attackIDs[slot];
+                const int uses = kibboData->attackPPs[slot];
+                Require(attackID ? uses >= 0 && uses <= AttackDefs::GetData(*attackID)->pp : uses == -1,
+                        "an attack has 0 uses up to all");
+            }
+        }
+        if (!side->items) continue;
+        for (const auto& [itemID, count] : *side->items) Require(count > 0, "a bag holds no item 0 times");
+    }
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "campaign/battle/Battle.h"
+
+// Plays the player's side of a battle that nobody watches, as an attentive player would: mostly the attack that should
+// hurt most, a serum when it gets tight, somebody with a better element now and then. It watches the rules meanwhile
+// and throws when one is broken.
+class FairPlayer : public BattleStage {
+public:
+    // Begins a turn. The battle must be waiting for one.
+    void Move(Battle& battle);
+
+    void Watch(Battle& battle) { _battle = &battle; }
+    float secondsOfText() const { return _secondsOfText; }  // how long the messages alone would have been shown
+
+    Steps Say(BattleMessage message) override;
+    Steps TurnEnds() override;
+    Steps AskToSwitch(KibboReply answer) override;
+    Steps AskForNextKibbo(KibboReply answer) override;
+    Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override;
+
+private:
+    bool TryHeal(Battle& battle);
+    bool TrySwitch(Battle& battle);
+    std::shared_ptr<KibboData> BestAgainstEnemy() const;
+    void CheckRules() const;
+
+    Battle* _battle = nullptr;
+    float _secondsOfText = 0;
+};

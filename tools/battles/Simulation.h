@@ -1,0 +1,35 @@
+#pragma once
+
+#include <cstdint>
+
+#include "content/Surroundings.h"
+#include "content/TrainerData.h"
+#include "engine/core/Engine.h"
+#include "profile/SaveDataController.h"
+
+// Plays whole campaign battles by the game's own rules and tables, without showing them. The definition tables must be
+// there already.
+class Simulation {
+public:
+    struct Result {
+        eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
+        int turns = 0;
+        float secondsOfText = 0;
+    };
+
+    // A battle as the campaign offers it to somebody with so many badges: against a wild Kibbo (NONE), a trainer or a
+    // gym leader. The team is what such a player would have; everything follows from the seed.
+    // Throws when the battle breaks a rule or doesn't end.
+    Result Fight(int badges, eTrainerType opponent, std::uint32_t seed);
+    // The same against a certain trainer.
+    Result Fight(int badges, const char* trainerID, std::uint32_t seed);
+
+private:
+    void MakeTeam(int badges);
+    Result Fight(std::shared_ptr<class BattleOpponentAI> enemy);
+
+    static constexpr int _kMostTurns = 500;
+
+    Engine _engine;
+    SaveDataController _save;
+};
