@@ -1,0 +1,34 @@
+#pragma once
+
+#include "content/Direction.h"
+#include "engine/core/Event.h"
+#include "engine/core/SceneObject.h"
+
+class AdvancedNode;
+class NodeMoveModule;
+
+// Turns the direction pad and the A button into the player's steps. A tap on another direction only turns; held, it
+// walks on after a moment.
+class NodePlayerInputModule : public Component {
+public:
+    static constexpr float kRunSpeedModifier = 1.7f, kRunAnimationModifier = 1.5f;
+
+    Event<AdvancedNode*> InteractedEvent;
+
+    void SetUp();
+    void DPadPressed(eDirection direction) { _direction = direction; }
+    void FaceBtnRun(bool active);
+    void FaceBtnInteract();
+
+    void OnUpdate() override;
+
+private:
+    static void RememberFirstMove();
+
+    static constexpr float _kDirectionChangeSpeed = .13f;
+
+    Ref<NodeMoveModule> _moveModule;
+    eDirection _direction = eDirection::NONE;
+    bool _isChangingDirection = false;
+    float _changingDirectionCountdown = 0;
+};

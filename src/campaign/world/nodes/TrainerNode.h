@@ -1,0 +1,30 @@
+#pragma once
+
+#include "campaign/world/nodes/OpponentNode.h"
+#include "content/TrainerData.h"
+
+// A trainer who challenges whoever walks into sight.
+class TrainerNode : public OpponentNode {
+public:
+    eDirection setUpDirection = eDirection::NONE;
+
+    const std::shared_ptr<TrainerData>& trainerData() const { return trainerData_; }
+
+    void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
+    void SetDirection(eDirection value) override;
+    void RefreshAssetID() override;
+    void AddKibboies(const std::string& resource);
+    void RefreshStatus();
+
+    // Looks ahead as far as nothing is in the way, up to four cells; or no more.
+    void ActivateSightInteractionPoint(bool activate);
+    // Closes the eyes for a while. Has no effect on a trainer who doesn't look.
+    void EnableSight(bool enable);
+
+private:
+    static constexpr int kSightDistance = 5;
+
+    std::shared_ptr<TrainerData> trainerData_;
+    Ref<BoxCollider> _interactionPointSight;
+    bool _sightActive = false;
+};
