@@ -81,7 +81,7 @@ void StateController::SetBack(Transition outInfo, Transition inInfo, eStateActio
 }
 
 Steps StateController::SetBackFromPopup(Transition outInfo, Transition inInfo) {
-    if (!_backStack.empty()) _backStack.pop_back();
+    DropLastFromBackStack();
     co_await Unset(Pop(), nullptr);
     SetBack(std::move(outInfo), std::move(inInfo), eStateAction::DEACTIVATE_CURRENT);
 }

@@ -50,6 +50,10 @@ public:
 
     // Back to where the player came from, if anywhere.
     void SetBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete = {});
+    // Forgets the newest way back: the next one leads past that screen.
+    void DropLastFromBackStack() {
+        if (!_backStack.empty()) _backStack.pop_back();
+    }
     // Closes the popup on top and goes back from the screen beneath it.
     Steps SetBackFromPopup(Transition outInfo, Transition inInfo);
     // Closes the top screen and uncovers the one beneath.

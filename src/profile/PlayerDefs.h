@@ -88,6 +88,10 @@ public:
     static std::shared_ptr<KibboData> CombineKibboies(const std::shared_ptr<KibboData>& kibboData1,
                                                       const std::shared_ptr<KibboData>& kibboData2,
                                                       Refusal& resultsText);
+    // Two of the current party change places, for good.
+    static void SwapPartyKibboies(int index1, int index2);
+    // What comes out of an egg takes its place everywhere. None if nothing can come out.
+    static std::shared_ptr<KibboData> HatchEgg(const std::shared_ptr<KibboData>& egg);
     static int GetKibboCombineCountForID(std::string_view id);
     static int GetKibboCombineCount();
     static void UnlockNextKibboSlots();

@@ -236,6 +236,36 @@ Kibbo PlayerDefs::CombineKibboies(const Kibbo& kibboData1, const Kibbo& kibboDat
     return combined;
 }
 
+void PlayerDefs::SwapPartyKibboies(int index1, int index2) {
+    KibboList& party = CurrentParty();
+    const Kibbo first = At(party, index1), second = At(party, index2);
+    if (!first || !second) return;
+    std::iter_swap(std::find(party.begin(), party.end(), first), std::find(party.begin(), party.end(), second));
+    if (TournamentDefs::IsRunning()) return;
+    // The deck keeps the order for the next time that the party is formed.
+    if (Deck* deck = DeckAt(CurrentDeckIndex())) {
+        const auto a = std::find(deck->begin(), deck->end(), first->GetGuid());
+        const auto b = std::find(deck->begin(), deck->end(), second->GetGuid());
+        if (a != deck->end() && b != deck->end()) std::iter_swap(a, b);
+    }
+    PartyKibboiesChangedEvent(party);
+}
+
+Kibbo PlayerDefs::HatchEgg(const Kibbo& egg) {
+    const Kibbo hatched =
+        KibboDefs::GetNewKibboData(KibboDefs::Evolution(egg->id), egg->level, eIVSetUp::RANDOM, eEVSetUp::RANDOM);
+    if (!hatched) return nullptr;
+    PlayerSaveData& player = Player();
+    for (Deck& deck : player.kibboDecks) std::replace(deck.begin(), deck.end(), egg->GetGuid(), hatched->GetGuid());
+    for (KibboList* list : {&player.partyKibboies, &player.storageKibboies}) {
+        std::replace(list->begin(), list->end(), egg, hatched);
+    }
+    SetKibboSeen(hatched->id);
+    if (!HasCaughtKibbo(hatched->id)) player.caughtKibboies.push_back(hatched->id);
+    PartyKibboiesChangedEvent(player.partyKibboies);
+    return hatched;
+}
+
 int PlayerDefs::GetKibboCombineCountForID(std::string_view id) { return CountOf(GetAllPlayerKibboies(), id) / 2; }
 
 int PlayerDefs::GetKibboCombineCount() {

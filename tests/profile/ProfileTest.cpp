@@ -124,6 +124,23 @@ TEST_F(Profile, CombiningMakesOneOfTwo) {
     CheckOwnership(2);
 }
 
+TEST_F(Profile, ThePartyKeepsItsOrder) {
+    const auto egg = Catch("KibboEgg", 20), baby = Catch("KibboBaby");
+    PlayerDefs::SwapPartyKibboies(0, 2);
+    PlayerDefs::SwapPartyKibboies(1, 7);
+    EXPECT_EQ(save.player.partyKibboies, (KibboList{baby, egg, starter}));
+    CheckOwnership(3);
+
+    const auto hatched = PlayerDefs::HatchEgg(egg);
+    ASSERT_TRUE(hatched);
+    EXPECT_EQ(hatched->level, 20);
+    EXPECT_TRUE(PlayerDefs::HasCaughtKibbo(hatched->id));
+    EXPECT_EQ(save.player.partyKibboies, (KibboList{baby, hatched, starter}));
+    PlayerDefs::SetPartyKibboiesFromDeck(0);
+    EXPECT_EQ(save.player.partyKibboies, (KibboList{baby, hatched, starter}));
+    CheckOwnership(3);
+}
+
 TEST_F(Profile, TrainingCamps) {
     game.now = 1'000'000;
     const auto baby = Catch("KibboBaby");
