@@ -6,9 +6,9 @@
 
 // glimora CONTENT [--data DIR]
 int main(int argc, char** argv) {
-    Game::Options options{.window = Window::Options()};
+    Game::Options options{.data = DataFolder::FromArguments(argc, argv), .window = Window::Options()};
     for (int i = 1; i < argc; ++i) {
-        if (std::strcmp(argv[i], "--data") == 0 && i + 1 < argc) options.data = argv[++i];
+        if (std::strcmp(argv[i], "--data") == 0) ++i;
         else options.content = argv[i];
     }
     if (options.content.empty()) {

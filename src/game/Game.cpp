@@ -1,44 +1,99 @@
 #include "game/Game.h"
 
+#include <SDL2/SDL_locale.h>
+#include <SDL2/SDL_stdinc.h>
+
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
+#include "content/AttackDefs.h"
+#include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Random.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
+#include "profile/DeviceDataController.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 
 static Runtime::Options RuntimeOptions(const Game::Options& options) {
     return {options.content / "resources.zip", options.window, options.blindSize};
 }
 
-Game::Game(const Options& options) : runtime_(RuntimeOptions(options)) {
+Game::Game(const Options& options)
+    : runtime_(RuntimeOptions(options)), preferences_(options.data.path()), gamesService_(options.data.path() / "cloud") {
     if (options.seed) Random::Seed(*options.seed);
-    Engine& engine = Engine::Get();
     Templates::Instantiate("UI/Shared/Utils/MainCanvas", nullptr);
     SceneObject& root = SceneObject::New("App");
     root.SurviveSceneLoads();
     root.Add<App>();
-    engine.input.Add([this] { Step(); });
-    LocalizationDefs::SetUp({.loadTable = [](std::string_view code) { return Resources::GetText("Text/" + std::string(code)); }});
-    CreateControllers(root);
+    CreateServices(root, options);
+    Engine::Get().input.Add([this] { Step(); });
     App::states->SetStartingState();
 }
 
 Game::~Game() {
+    DefinitionTable::Source = nullptr;
+    LocalizationDefs::SetUp({});
     App::states = nullptr;
     App::sound = nullptr;
+    App::saveData = nullptr;
+    App::deviceData = nullptr;
+    App::assetBundle = nullptr;
+    App::currentMode = App::previousMode = eGameMode::NONE;
 }
 
-void Game::CreateControllers(SceneObject& root) {
+void Game::CreateServices(SceneObject& root, const Options& options) {
+    App::assetBundle = &root.Add<AssetBundleController>(options.content / "packs", options.data.path() / "packs");
+    DefinitionTable::Source = [](std::string_view id, std::string_view pack) { return App::assetBundle->LoadPackText(id, pack); };
+
+    App::deviceData = &root.Add<DeviceDataController>();
+    App::deviceData->Load(preferences_);
+    credentials_.emplace(App::deviceData->GetDeviceId());
+    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_, gamesService_);
+    App::saveData->Load();
+    SetUpTexts();
+
     App::sound = &root.Add<AudioController>([](const std::string& id, bool builtIn) {
-        return builtIn ? Resources::GetSound(id) : std::vector<std::byte>();
+        return builtIn ? Resources::GetSound(id) : App::assetBundle->LoadAudioClip(id);
     });
+    App::sound->SetSfxVolume(App::saveData->settings.soundFXVolume);
+    App::sound->SetMusicVolume(App::saveData->settings.musicVolume);
     App::states = &SceneObject::New("StateController", &root).Add<StateController>();
+    App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
+    App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
+}
+
+static std::string SystemLocale() {
+    std::string name = "en";
+    if (SDL_Locale* locales = SDL_GetPreferredLocales()) {
+        if (locales->language) name = locales->language;
+        if (locales->language && locales->country) name += std::string("_") + locales->country;
+        SDL_free(locales);
+    }
+    return name;
+}
+
+void Game::SetUpTexts() {
+    LocalizationDefs::SetUp({
+        .loadTable =
+            [](std::string_view code) {
+                auto table = App::assetBundle->LoadJsonText(code);
+                return table ? table : Resources::GetText("Text/" + std::string(code));
+            },
+        .systemLanguage = SystemLocale,
+        .setting = []() -> LanguageSetting& { return App::saveData->settings; },
+        .saveSetting = [] { App::saveData->Save(eSaveDataType::SETTINGS); },
+        .badgeCount = PlayerDefs::BadgeCount,
+        .refreshAssets = AttackDefs::Localize,
+    });
 }
 
 void Game::Step() {
     const float seconds = Engine::Get().clock.delta;
     App::sessionTime += seconds;
+    if (App::currentMode == eGameMode::CAMPAIGN) App::saveData->player.campaignGameTime += seconds;
+    if (App::currentMode == eGameMode::MULTIPLAYER) App::saveData->multiplayer.multiplayerGameTime += seconds;
     App::states->ManualUpdate(seconds);
 }

@@ -4,17 +4,22 @@
 #include <filesystem>
 #include <optional>
 
+#include "app/GameSurroundings.h"
 #include "engine/runtime/Runtime.h"
+#include "platform/DataFolder.h"
+#include "platform/DesktopCredentialStore.h"
+#include "platform/LocalGamesService.h"
+#include "platform/Preferences.h"
 
 // The whole game: the engine, the App with every service, and the first screen.
 class Game {
 public:
     struct Options {
-        std::filesystem::path content;               // what the packing of the assets made
-        std::filesystem::path data;                  // where the player's files lie; "" for the desktop's usual place
-        std::optional<Window::Options> window;       // none: plays unseen
+        std::filesystem::path content;          // what the packing of the assets made
+        DataFolder data;                        // the player's files
+        std::optional<Window::Options> window;  // none: plays unseen
         glm::ivec2 blindSize{1920, 1080};
-        std::optional<std::uint32_t> seed;           // for runs that repeat
+        std::optional<std::uint32_t> seed;      // for runs that repeat
     };
     explicit Game(const Options& options);
     ~Game();
@@ -23,8 +28,13 @@ public:
     void Play() { runtime_.Play(); }
 
 private:
-    void CreateControllers(SceneObject& root);
+    void SetUpTexts();
+    void CreateServices(SceneObject& root, const Options& options);
     void Step();
 
     Runtime runtime_;
+    GameSurroundings surroundings_;
+    Preferences preferences_;
+    LocalGamesService gamesService_;
+    std::optional<DesktopCredentialStore> credentials_;
 };

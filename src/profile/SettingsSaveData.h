@@ -12,15 +12,13 @@
 enum class eConsentCheckType { NONE = 0, GDPR = 1, CCPA = 2 };
 
 // How the player has set up the game on this device, and what they agreed to.
-struct SettingsSaveData : SaveDataBase {
+struct SettingsSaveData : SaveDataBase, LanguageSetting {
     SettingsSaveData() : SaveDataBase(2) {}
 
     std::string clientUserId = NewGuid();  // this installation towards the messaging and consent services
     float soundFXVolume = 1;
     float musicVolume = 1;
     bool removeAds = false;
-    eLanguage language = eLanguage::EN;
-    bool languageSetByUser = false;
     bool googlePlaySignInDeclined = false;  // the games service
     int assetBundleRequiredManifestVersion = 0;
     bool isTermsOfServiceAccepted = false;

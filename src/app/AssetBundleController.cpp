@@ -1,0 +1,270 @@
+#include "app/AssetBundleController.h"
+
+#include <openssl/evp.h>
+
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+#include "content/text/LocalizationDefs.h"
+#include "engine/core/Log.h"
+#include "engine/resources/Resources.h"
+#include "profile/SaveDataController.h"
+
+// A pack as the manifest lists it.
+struct AssetBundleController::Entry {
+    std::string id;
+    int version = 0;
+    std::uintmax_t size = 0;
+    std::string sha256;
+    std::string url;
+};
+
+std::string_view AssetBundleDefs::GetAssetBundleTag(eAssetBundleTag tag) {
+    switch (tag) {
+        case eAssetBundleTag::PRELOAD: return "preload";
+        case eAssetBundleTag::POST_TUTORIAL: return "post_tutorial";
+        case eAssetBundleTag::EVERYTHING: return "everything";
+        default: return "";
+    }
+}
+
+std::string_view AssetBundleDefs::GetSpriteAssetSuffix(eSpriteAssetType type) {
+    static constexpr std::string_view kSuffixes[] = {"",   "Icon", "Front",       "FrontFlipped", "Back",        "Down",       "Up",
+                                                     "Side", "DownBuildUp", "DownActive",   "DownCleanUp", "DownReward", "BackFlipped"};
+    return kSuffixes[static_cast<std::size_t>(type)];
+}
+
+AssetBundleController::AssetBundleController(std::filesystem::path builtIn, std::filesystem::path cache)
+    : _builtIn(std::move(builtIn)), _cache(std::move(cache)) {}
+AssetBundleController::~AssetBundleController() = default;
+
+// --- loading ---------------------------------------------------------------------------------------------------------
+
+Steps AssetBundleController::Load(eAssetBundleTag tag) {
+    _failed.clear();
+    _loadingOutcomeBundleFailed.clear();
+    _currentTag = tag;
+    const auto& stored = SaveDataController::Get().assetBundle.loadedManifestStr;
+    if (!_host || stored.value_or("").empty()) co_await LoadFromLocal();
+    if (_host && !_failed.contains(eLoadType::LOCAL)) {
+        co_await LoadFromServer();
+        if (_failed.contains(eLoadType::SERVER)) co_await LoadFromServerStored();
+    }
+    ReadAssignment();
+    LocalizationDefs::LoadInNewLocalizationJSON(LocalizationDefs::GetCurrentLanguage());
+    LoadingFinishedEvent(_failed.contains(eLoadType::LOCAL), _failed.contains(eLoadType::SERVER),
+                         _failed.contains(eLoadType::SERVER_STORED), _loadingOutcomeBundleFailed);
+}
+
+void AssetBundleController::Fail(eLoadType source, const std::string& id, const std::string& why) {
+    _failed.insert(source);
+    _loadingOutcomeBundleFailed = id;
+    Log::Info("content: " + id + ": " + why);
+}
+
+Steps AssetBundleController::LoadFromLocal() {
+    std::ifstream file(_builtIn / AssetBundleDefs::kManifestJsonFile);
+    const std::string text(std::istreambuf_iterator<char>(file), {});
+    int version = 0;
+    auto entries = ReadManifest(text, eLoadType::LOCAL, version);
+    if (!entries) co_return;
+    co_await LoadGroup(std::move(*entries), eLoadType::LOCAL);
+    auto& saved = SaveDataController::Get().assetBundle;
+    if (_failed.contains(eLoadType::LOCAL) || saved.loadedManifestVersion == version) co_return;
+    saved.loadedManifestVersion = version;
+    SaveDataController::Get().Save(eSaveDataType::ASSET_BUNDLE);
+}
+
+Steps AssetBundleController::LoadFromServer() {
+    const auto reply = _host->FetchManifest();
+    co_await reply.Come();
+    const std::string text = (*reply).value_or("");
+    int version = 0;
+    auto entries = ReadManifest(text, eLoadType::SERVER, version);
+    if (!entries) co_return;
+    SaveDataController& save = SaveDataController::Get();
+    if (save.settings.assetBundleRequiredManifestVersion < version) {
+        save.settings.assetBundleRequiredManifestVersion = version;
+        save.Save(eSaveDataType::SETTINGS);
+    }
+    co_await LoadGroup(std::move(*entries), eLoadType::SERVER);
+    if (_failed.contains(eLoadType::SERVER)) co_return;
+    save.assetBundle.loadedManifestVersion = version;
+    save.assetBundle.loadedManifestStr = text;
+    save.Save(eSaveDataType::ASSET_BUNDLE);
+}
+
+Steps AssetBundleController::LoadFromServerStored() {
+    const std::string text = SaveDataController::Get().assetBundle.loadedManifestStr.value_or("");
+    if (text.empty()) co_return;
+    int version = 0;
+    auto entries = ReadManifest(text, eLoadType::SERVER_STORED, version);
+    if (!entries) co_return;
+    for (const Entry& entry : *entries) {
+        if (!std::filesystem::exists(CachedFile(entry))) {
+            Fail(eLoadType::SERVER_STORED, entry.id, "isn't in the cache");
+            co_return;
+        }
+    }
+    co_await LoadGroup(std::move(*entries), eLoadType::SERVER_STORED);
+}
+
+static bool IsFileName(const std::string& id) {
+    return !id.empty() && std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
+}
+
+static bool IsSafeAddress(const std::string& url) {
+    return url.starts_with("https://") || url.starts_with("http://127.0.0.1") || url.starts_with("http://localhost");
+}
+
+// The packs of the current group; none, and a failure, if the manifest doesn't hold.
+std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::ReadManifest(const std::string& text,
+                                                                                             eLoadType source, int& version) {
+    const std::string name(AssetBundleDefs::kManifestJsonFile);
+    if (text.empty()) return Fail(source, name, "didn't arrive"), std::nullopt;
+    try {
+        const auto manifest = nlohmann::json::parse(text);
+        version = manifest.at("version");
+        std::vector<Entry> entries;
+        const std::string group(AssetBundleDefs::GetAssetBundleTag(_currentTag));
+        for (const auto& member : manifest.at(std::string(AssetBundleDefs::kAssetBundleLoadTagsNodeTitle)).at(group)) {
+            const auto& pack = manifest.at(member.get<std::string>());
+            Entry entry{pack.at("id"), pack.at("version"), pack.value("size", std::uintmax_t(0)), pack.value("sha256", "")};
+            if (!IsFileName(entry.id)) throw std::runtime_error("\"" + entry.id + "\" can't be a pack's name");
+            if (source != eLoadType::LOCAL) {
+                entry.url = pack.value("url", "");
+                if (entry.url.empty()) entry.url = _host->UrlFor(entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension));
+                if (!IsSafeAddress(entry.url)) throw std::runtime_error(entry.url + " isn't a secure address");
+            }
+            entries.push_back(std::move(entry));
+        }
+        return entries;
+    } catch (const std::exception& error) {
+        return Fail(source, name, error.what()), std::nullopt;
+    }
+}
+
+Steps AssetBundleController::LoadGroup(std::vector<Entry> entries, eLoadType source) {
+    _totalDownloads = static_cast<int>(entries.size());
+    for (_currentDownloadNumber = 0; _currentDownloadNumber < _totalDownloads; ++_currentDownloadNumber) {
+        co_await LoadPack(entries[static_cast<std::size_t>(_currentDownloadNumber)], source);
+        if (_failed.contains(source)) co_return;
+    }
+    _currentDownloadNumber = _totalDownloads = 0;
+}
+
+std::filesystem::path AssetBundleController::CachedFile(const Entry& entry) const {
+    const auto address = std::hash<std::string>()(entry.url);
+    return _cache / (entry.id + "-" + std::to_string(address) + "-" + std::to_string(entry.version) +
+                     std::string(AssetBundleDefs::kAssetBundleFileExtension));
+}
+
+static std::string Sha256(const std::filesystem::path& path) {
+    std::ifstream file(path, std::ios::binary);
+    const std::unique_ptr<EVP_MD_CTX, decltype(&EVP_MD_CTX_free)> context(EVP_MD_CTX_new(), EVP_MD_CTX_free);
+    EVP_DigestInit_ex(context.get(), EVP_sha256(), nullptr);
+    std::vector<char> block(1 << 16);
+    while (file.read(block.data(), static_cast<std::streamsize>(block.size())) || file.gcount() > 0) {
+        EVP_DigestUpdate(context.get(), block.data(), static_cast<std::size_t>(file.gcount()));
+    }
+    unsigned char digest[EVP_MAX_MD_SIZE];
+    unsigned size = 0;
+    EVP_DigestFinal_ex(context.get(), digest, &size);
+    static constexpr char kDigits[] = "0123456789abcdef";
+    std::string text;
+    for (unsigned i = 0; i < size; ++i) text += {kDigits[digest[i] >> 4], kDigits[digest[i] & 15]};
+    return text;
+}
+
+Steps AssetBundleController::LoadPack(Entry entry, eLoadType source) {
+    const bool isLocal = source == eLoadType::LOCAL;
+    auto file = isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
+    if (source == eLoadType::SERVER && !std::filesystem::exists(file)) {
+        std::error_code ignored;
+        std::filesystem::create_directories(_cache, ignored);
+        const auto arriving = file.string() + ".part";
+        _currentDownload = _host->Fetch(entry.url, arriving);
+        co_await Until([download = _currentDownload] { return download->isDone; });
+        std::string error = std::exchange(_currentDownload, nullptr)->error;
+        if (error.empty() && std::filesystem::file_size(arriving, ignored) != entry.size) error = "has the wrong size";
+        if (error.empty() && Sha256(arriving) != entry.sha256) error = "isn't what the manifest promises";
+        if (!error.empty()) {
+            std::filesystem::remove(arriving, ignored);
+            Fail(source, entry.id, error);
+            co_return;
+        }
+        std::filesystem::rename(arriving, file, ignored);
+    }
+    std::string why;
+    auto pack = ContentPack::Open(file, Resources::textures(), why);
+    if (pack) _assetBundles[entry.id] = std::move(pack);
+    else Fail(source, entry.id, why);
+}
+
+float AssetBundleController::totalDownloadPercentage() const {
+    if (_totalDownloads == 0) return 0;
+    const float current = _currentDownload ? _currentDownload->progress : 0;
+    return (static_cast<float>(_currentDownloadNumber) + current) / static_cast<float>(_totalDownloads);
+}
+
+// --- finding ---------------------------------------------------------------------------------------------------------
+
+void AssetBundleController::ReadAssignment() {
+    const auto text = LoadPackText(AssetBundleDefs::kBundleAssetAssignmentJsonFile, AssetBundleDefs::kBundleNameAppData);
+    if (!text) return;
+    const auto table = nlohmann::json::parse(*text, nullptr, false);
+    if (!table.is_object()) return;
+    _packOfAsset.clear();
+    for (const auto& [asset, entry] : table.items()) _packOfAsset[asset] = entry.value("version", "");
+}
+
+ContentPack* AssetBundleController::PackOf(std::string_view assetId) const {
+    const auto assigned = _packOfAsset.find(assetId);
+    if (assigned == _packOfAsset.end()) return nullptr;
+    const auto pack = _assetBundles.find(assigned->second);
+    return pack == _assetBundles.end() ? nullptr : pack->second.get();
+}
+
+std::optional<std::string> AssetBundleController::LoadPackText(std::string_view id, std::string_view pack) const {
+    const auto found = _assetBundles.find(pack);
+    return found == _assetBundles.end() ? std::nullopt : found->second->GetText(id);
+}
+
+std::optional<std::string> AssetBundleController::LoadJsonData(std::string_view id, eGameMode mode) const {
+    switch (mode) {
+        case eGameMode::CAMPAIGN: return LoadPackText(id, AssetBundleDefs::kBundleNameSPData);
+        case eGameMode::MULTIPLAYER: return LoadPackText(id, AssetBundleDefs::kBundleNameMPData);
+        default: return LoadPackText(id, AssetBundleDefs::kBundleNameAppData);
+    }
+}
+
+std::optional<std::string> AssetBundleController::LoadJsonText(std::string_view languageCode) const {
+    return LoadPackText(languageCode, AssetBundleDefs::kBundleNameText);
+}
+
+std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type, int n) const {
+    ContentPack* pack = PackOf(assetId);
+    if (!pack) return nullptr;
+    std::string name = std::string(assetId) + std::string(AssetBundleDefs::GetSpriteAssetSuffix(type));
+    if (n >= 0) name += "_" + std::to_string(n);
+    auto sprite = pack->GetSprite(name);
+    if (sprite || n >= 0) return sprite;
+    if (type == eSpriteAssetType::FRONT_FLIPPED) return LoadSprite(assetId, eSpriteAssetType::FRONT);
+    if (type == eSpriteAssetType::BACK_FLIPPED) return LoadSprite(assetId, eSpriteAssetType::BACK);
+    return nullptr;
+}
+
+std::vector<std::shared_ptr<const Sprite>> AssetBundleController::LoadSprites(std::string_view assetId, eSpriteAssetType type) const {
+    std::vector<std::shared_ptr<const Sprite>> sprites;
+    for (int n = 1; auto sprite = LoadSprite(assetId, type, n); ++n) sprites.push_back(std::move(sprite));
+    return sprites;
+}
+
+std::vector<std::byte> AssetBundleController::LoadAudioClip(std::string_view assetId) const {
+    const ContentPack* pack = PackOf(assetId);
+    return pack ? pack->GetSound(assetId) : std::vector<std::byte>();
+}
+
+void AssetBundleController::ReleaseUnused() {
+    for (const auto& [id, pack] : _assetBundles) pack->ReleaseUnused();
+}

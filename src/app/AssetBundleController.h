@@ -1,0 +1,74 @@
+#pragma once
+
+#include <filesystem>
+#include <nlohmann/json_fwd.hpp>
+#include <set>
+
+#include "app/App.h"
+#include "app/AssetBundleDefs.h"
+#include "app/ContentHost.h"
+#include "engine/core/Event.h"
+#include "engine/resources/ContentPack.h"
+
+// Loads the content packs and finds what is in them. The game's own copy serves until the content host has been reached
+// once; after that the newest packs do, from the host or from the cache of an earlier run. A pack in use stays until its
+// replacement has arrived whole and been checked.
+class AssetBundleController : public Component {
+public:
+    // `builtIn` is the folder of the game's own packs, `cache` that of downloaded ones. Without a host there are no others.
+    AssetBundleController(std::filesystem::path builtIn, std::filesystem::path cache);
+    ~AssetBundleController() override;
+    void SetHost(std::unique_ptr<ContentHost> host) { _host = std::move(host); }
+
+    // Local, host and stored copy failed; the pack at fault, "" if none.
+    Event<bool, bool, bool, const std::string&> LoadingFinishedEvent;
+    void StartLoad(eAssetBundleTag tag) { Start(Load(tag)); }
+    Steps Load(eAssetBundleTag tag);
+
+    float totalDownloadPercentage() const;
+    int currentDownloadNumber() const { return _currentDownloadNumber; }
+    int totalDownloads() const { return _totalDownloads; }
+    eAssetBundleTag currentTag() const { return _currentTag; }
+    bool fullyLoaded = false;
+    bool showingKibboQuiz = true;
+
+    std::optional<std::string> LoadJsonData(std::string_view id, eGameMode mode) const;
+    std::optional<std::string> LoadJsonText(std::string_view languageCode) const;
+    std::optional<std::string> LoadPackText(std::string_view id, std::string_view pack) const;
+
+    // The picture of an asset, or null. With n a numbered one; flipped kinds fall back to the plain ones.
+    std::shared_ptr<const Sprite> LoadSprite(std::string_view assetId, eSpriteAssetType type, int n = -1) const;
+    // Those numbered 1, 2, 3 ... up to the first gap.
+    std::vector<std::shared_ptr<const Sprite>> LoadSprites(std::string_view assetId, eSpriteAssetType type) const;
+    // The encoded sound, empty if there is none.
+    std::vector<std::byte> LoadAudioClip(std::string_view assetId) const;
+
+    void RemoveAssetBundle(const std::string& id) { _assetBundles.erase(id); }
+    void RemoveAllAssetBundles() { _assetBundles.clear(); }
+    void ReleaseUnused();
+
+private:
+    enum class eLoadType { LOCAL, SERVER, SERVER_STORED };
+    struct Entry;
+
+    Steps LoadFromServer();
+    Steps LoadFromServerStored();
+    Steps LoadFromLocal();
+    Steps LoadGroup(std::vector<Entry> entries, eLoadType source);
+    Steps LoadPack(Entry entry, eLoadType source);
+    std::optional<std::vector<Entry>> ReadManifest(const std::string& text, eLoadType source, int& version);
+    std::filesystem::path CachedFile(const Entry& entry) const;
+    void Fail(eLoadType source, const std::string& id, const std::string& why);
+    void ReadAssignment();
+    ContentPack* PackOf(std::string_view assetId) const;
+
+    std::filesystem::path _builtIn, _cache;
+    std::unique_ptr<ContentHost> _host;
+    std::map<std::string, std::shared_ptr<ContentPack>, std::less<>> _assetBundles;
+    std::map<std::string, std::string, std::less<>> _packOfAsset;
+    std::shared_ptr<Download> _currentDownload;
+    int _currentDownloadNumber = 0, _totalDownloads = 0;
+    std::set<eLoadType> _failed;
+    std::string _loadingOutcomeBundleFailed;
+    eAssetBundleTag _currentTag = eAssetBundleTag::NONE;
+};

@@ -1,0 +1,143 @@
+#include "app/GameDefs.h"
+
+#include "app/AssetBundleController.h"
+#include "app/AudioController.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/AttackDefs.h"
+#include "content/BalanceDefs.h"
+#include "content/DeckSlotDefs.h"
+#include "content/InteractionDefs.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/KillSwitchDefs.h"
+#include "content/NPCDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/QuestDefs.h"
+#include "content/RecipeDefs.h"
+#include "content/SignPostDefs.h"
+#include "content/StoryDefs.h"
+#include "content/TrainerDefs.h"
+#include "content/WorldDefs.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
+#include "profile/VideoRewardDefs.h"
+
+void GameDefs::GoToGameMode(eGameMode mode) {
+    if (mode == App::currentMode) return;
+    // Asked first: a locked multiplayer must leave the running mode whole.
+    if (mode == eGameMode::MULTIPLAYER && !App::saveData->IsMultiplayerUnlocked()) return;
+    if (SharedStatInfo::worldInfo) SharedStatInfo::worldInfo->sentSessionStartTelemetry = false;
+    RemoveDefs();
+    LeavingModeEvent();
+    SharedStatInfo::ResetAll();
+    switch (mode) {
+        case eGameMode::MULTIPLAYER: return GoToMultiplayer();
+        case eGameMode::CAMPAIGN: return GoToCampaign();
+        case eGameMode::NONE: return GoToMainMenu();
+    }
+}
+
+void GameDefs::GoToMainMenu() { App::states->ChangeTo("MainMenuState"); }
+
+void GameDefs::GoToCampaign() {
+    App::previousMode = App::currentMode;
+    SetDataStartGame();
+    if (App::assetBundle->fullyLoaded) {
+        SetStateStartGame();
+    } else {
+        SharedStatInfo::assetBundleInfo =
+            std::make_shared<AssetBundleInfo>(AssetBundleInfo{GetCurrentCampaignState(), "MainMenuState"});
+        App::states->Set("AssetBundleState", nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
+    }
+    App::sound->StopSoundtrack(.5f);
+}
+
+void GameDefs::GoToMultiplayer() {
+    App::previousMode = App::currentMode;
+    App::currentMode = eGameMode::MULTIPLAYER;
+    if (!App::saveData->multiplayer.spTutorialComplete) {
+        App::saveData->multiplayer.spTutorialComplete = true;
+        App::saveData->Save(eSaveDataType::MULTIPLAYER);
+    }
+    App::states->ChangeTo("MPServerMessageState");
+}
+
+void GameDefs::SetUpDefs() {
+    BalanceDefs::SetuUp();
+    WorldDefs::SetUp();
+    InteractionDefs::SetUp();
+    SignPostDefs::SetUp();
+    PlayerAvatarDefs::SetUp();
+    KibboDefs::SetUp();
+    AttackDefs::SetUp();
+    TrainerDefs::SetUp();
+    NPCDefs::SetUp();
+    ItemDefs::SetUp();
+    QuestDefs::SetUp();
+    RecipeDefs::SetUp();
+    TournamentDefs::SetUp();
+    KillSwitchDefs::SetUp();
+    VideoRewardDefs::SetUp();
+    DeckSlotDefs::SetUp();
+    KibboSlotsDefs::SetuUp();
+}
+
+void GameDefs::RemoveDefs() {
+    BalanceDefs::Remove();
+    WorldDefs::Remove();
+    InteractionDefs::Remove();
+    SignPostDefs::Remove();
+    PlayerAvatarDefs::Remove();
+    KibboDefs::Remove();
+    AttackDefs::Remove();
+    TrainerDefs::Remove();
+    NPCDefs::Remove();
+    ItemDefs::Remove();
+    QuestDefs::Remove();
+    RecipeDefs::Remove();
+    TournamentDefs::Remove();
+    KillSwitchDefs::Remove();
+    VideoRewardDefs::Remove();
+    KibboSlotsDefs::Remove();
+}
+
+static bool IsWorldSaved() { return App::saveData->segmentedWorld.worldID.has_value(); }
+
+void GameDefs::SetDataStartGame() {
+    App::currentMode = eGameMode::CAMPAIGN;
+    SetUpDefs();
+    SharedStatInfo::SetUp();
+    App::saveData->RunHotfixes();
+
+    if (!PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro)) {
+        if (!PlayerDefs::HasCaughtKibbo("KibboDefault")) {
+            if (auto companion = KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::RANDOM, eEVSetUp::NONE)) {
+                PlayerDefs::SetKibboCaught(companion, false);
+                PlayerDefs::TryAddKibboToAllDecks(companion);
+            }
+        }
+        SharedStatInfo::storyIDToLoad = StoryDefs::kIDGarageIntro;
+        return;
+    }
+    const bool isTutorialComplete = App::saveData->IsCampaignTutorialComplete();
+    if (!isTutorialComplete && App::saveData->segmentedWorld.worldID != "Tutorial") {
+        SharedStatInfo::worldInfo->worldID = "Tutorial";
+        SharedStatInfo::worldInfo->entranceID = "SegmentedWorldPortal";
+        if (IsWorldSaved()) App::saveData->Delete(eSaveDataType::SEGMENTED_WORLD);
+    } else if (PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || IsWorldSaved()) {
+        PlayerDefs::ReDisplayCurrentAlertNotification();
+    } else {
+        SharedStatInfo::storyIDToLoad = StoryDefs::kIDCouncilChambersIntro;
+    }
+}
+
+std::string GameDefs::GetCurrentCampaignState() {
+    const bool isInWorld = PlayerDefs::BadgeCount() == 0 || PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) ||
+                           IsWorldSaved();
+    return PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && isInWorld ? "WorldState" : "StoryState";
+}
+
+void GameDefs::SetStateStartGame() { App::states->ChangeTo(GetCurrentCampaignState()); }

@@ -1,0 +1,24 @@
+#include "app/GameSurroundings.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "engine/core/Engine.h"
+
+bool GameSurroundings::IsTutorialBattle() const {
+    return SharedStatInfo::battleInfo && SharedStatInfo::battleInfo->isTutorial;
+}
+eBattleOutcomeType GameSurroundings::BattleOutcome() const {
+    return SharedStatInfo::battleInfo ? SharedStatInfo::battleInfo->outcomeType : eBattleOutcomeType::NONE;
+}
+bool GameSurroundings::IsWorldActive() const {
+    const StateBase* world = App::states ? App::states->Get("WorldState") : nullptr;
+    return world && world->IsActive();
+}
+std::string GameSurroundings::WorldID() const { return SharedStatInfo::worldInfo ? SharedStatInfo::worldInfo->worldID : ""; }
+bool GameSurroundings::HasStartedExitDimensionFtue() const {
+    return SharedStatInfo::tutorialInfo && SharedStatInfo::tutorialInfo->hasStartedExitDimensionFtue;
+}
+void GameSurroundings::EndExitDimensionFtue() { SharedStatInfo::tutorialInfo.reset(); }
+bool GameSurroundings::CameFromMultiplayer() const { return App::previousMode == eGameMode::MULTIPLAYER; }
+double GameSurroundings::CorrectedDeviceTime() const { return Engine::Get().clock.UtcSeconds(); }
