@@ -26,6 +26,8 @@ public:
     Event<> ReleaseMemoryEvent;                  // between two screens: let go of what nobody uses
 
     void OnCreate() override;
+    // Makes one more screen known by name.
+    void Register(const char* name, const char* scene);
 
     StateBase* Get(const std::string& name) const;
     template <class T>
@@ -81,7 +83,6 @@ private:
         StateBase* state;
     };
 
-    void Register(const char* name, const char* scene);
     void Push(StateBase* state);
     void StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete);
     Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete);

@@ -8,7 +8,6 @@
 REGISTER_COMPONENT(BackButton);
 
 void BackButton::OnStart() { App::states->BackButtonEvent.Add(this, &BackButton::BackKeyHandler); }
-void BackButton::OnDestroy() { App::states->BackButtonEvent.Remove(this, &BackButton::BackKeyHandler); }
 
 void BackButton::BackKeyHandler() {
     const StateBase* screen = App::states->currentState();

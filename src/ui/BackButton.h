@@ -6,7 +6,6 @@
 class BackButton : public Component {
 public:
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void BackKeyHandler();

@@ -10,6 +10,7 @@ void CellBase::Describe(ComponentType& type) {
     type.Field("disabledSpr", &CellBase::disabledSpr);
     type.Field("selectedSpr", &CellBase::selectedSpr);
     type.Field("backgroundImage", &CellBase::_backgroundImage);
+    type.Field("selectedShift", &CellBase::_selectedShift);
     type.Field("greyOut", &CellBase::_shouldGreyOutFromRestrictions);
     type.Handler("SelectedHandler", &CellBase::SelectedHandler);
 }
@@ -32,6 +33,10 @@ void CellBase::SetBackground(std::shared_ptr<const Sprite> sprite) {
 void CellBase::Show(eScrollMenuCellState state, const std::shared_ptr<const Sprite>& sprite) {
     _state = state;
     SetBackground(sprite);
+    if (_selectedShift == 0) return;
+    Transform& place = object().transform();
+    const float x = state == eScrollMenuCellState::SELECTED ? _selectedShift : 0;
+    place.SetAnchoredPosition({x, place.anchoredPosition().y});
 }
 
 void CellBase::SetUsed(bool value) {

@@ -56,6 +56,7 @@ private:
     void Show(eScrollMenuCellState state, const std::shared_ptr<const Sprite>& sprite);
 
     Ref<Button> _btn;
+    float _selectedShift = 0;  // how far a selected cell steps out of its row
     std::string _id;
     eScrollMenuCellState _state = eScrollMenuCellState::NONE;
     bool _isInit = false;

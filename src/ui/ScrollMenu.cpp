@@ -9,9 +9,6 @@
 
 REGISTER_COMPONENT(ScrollMenu);
 
-// Cells outside this part of the canvas are switched off, in world units: the menu bar covers the rest.
-static constexpr float kVisibleBottom = -4, kVisibleTop = 5;
-
 void ScrollMenu::Describe(ComponentType& type) {
     type.Field("cells", &ScrollMenu::_containerCanvasGroup);
     type.Field("paddingTop", &ScrollMenu::_paddingTop);
@@ -92,7 +89,8 @@ void ScrollMenu::Stack(std::size_t row) {
         const Transform& above = _cells[row - 1]->object().transform();
         y = above.anchoredPosition().y - above.size().y - _cellGap;
     }
-    _cells[row]->object().transform().SetAnchoredPosition({0, y});
+    Transform& place = _cells[row]->object().transform();
+    place.SetAnchoredPosition({place.anchoredPosition().x, y});
 }
 
 void ScrollMenu::Restack(std::size_t from) {
@@ -113,13 +111,14 @@ void ScrollMenu::RefreshVisibleCells() {
     std::erase_if(_selectedCells, isGone);
     if (std::erase_if(_cells, isGone) > 0) Restack(0);
 
+    // Only those in the window are on.
     const Transform& content = _scrollRect().content->transform();
-    const float top = content.ToWorld({0, content.rect().max().y, 0}).y;
-    const float unit = content.ToWorld({0, 1, 0}).y - content.ToWorld({0, 0, 0}).y;
+    const Rect window = object().transform().rect();
+    const float top = content.localPosition().y + content.rect().max().y;
     for (const auto& cell : _cells) {
         const Transform& place = cell->object().transform();
-        const float cellTop = top + place.anchoredPosition().y * unit;
-        const bool isVisible = cellTop - place.anchoring().sizeDelta.y * unit <= kVisibleTop && cellTop >= kVisibleBottom;
+        const float cellTop = top + place.anchoredPosition().y, height = place.anchoring().sizeDelta.y;
+        const bool isVisible = cellTop >= window.min().y && cellTop - height <= window.max().y;
         if (isVisible != cell->object().isActiveSelf()) cell->object().SetActive(isVisible);
     }
 }

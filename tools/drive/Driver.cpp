@@ -24,6 +24,7 @@ std::string Driver::Do(const std::string& line) {
     try {
         if (command == "open") {
             words >> name;
+            if (name == "GalleryState" && !App::states->Get(name)) App::states->Register("GalleryState", "");
             App::states->Set(name, nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
             Step(.5);
         } else if (command == "step") {

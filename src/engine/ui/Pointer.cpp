@@ -20,10 +20,14 @@ SceneObject* Above(SceneObject* object) {
     return object;
 }
 
+// Every such component of the object hears it.
 template <class Target, class Call>
 void Tell(const Ref<SceneObject>& object, Call&& call) {
     if (!object || object->isDestroyed()) return;
-    if (Target* target = object->Get<Target>()) Guard(dynamic_cast<Component*>(target), [&] { call(*target); });
+    for (std::size_t i = 0; i < object->components().size(); ++i) {
+        Component* component = object->components()[i].get();
+        if (auto* target = dynamic_cast<Target*>(component)) Guard(component, [&] { call(*target); });
+    }
 }
 
 }  // namespace

@@ -66,7 +66,9 @@ void RecyclingList::Show() {
         } else if (slot.index != index) {
             slot.index = index;
             slot.object->SetActive(true);
-            slot.object->transform().SetAnchoredPosition({0, -paddingTop - static_cast<float>(index) * (height_ + gap)});
+            Transform& place = slot.object->transform();
+            const float y = -paddingTop - static_cast<float>(index) * (height_ + gap);
+            place.SetAnchoredPosition({place.anchoredPosition().x, y});
             fill_(*slot.object, index);
         }
     }

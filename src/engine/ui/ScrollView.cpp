@@ -116,5 +116,7 @@ void ScrollView::OnLateUpdate() {
         if (glm::length(velocity) < 1) velocity = glm::vec2(0);
         Move(velocity * seconds);
     }
-    if (slider) slider->ShowValue(normalizedPosition().y);
+    if (!slider) return;
+    slider->object().SetActive(ContentRect().height > object().transform().rect().height);
+    slider->ShowValue(normalizedPosition().y);
 }

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "app/StateBase.h"
+
+// Every widget and cell of the toolkit in its states, a page at a time: "open GalleryState". The keys Right and Left turn
+// the page, Space changes the language.
+class GalleryState : public StateBase {
+public:
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void CreateUI(SceneObject& container) override;
+};
+
+class GalleryUI : public UIBase {
+public:
+    void LateAwake() override { ShowPage(); }
+    void OnUpdate() override;
+    void SetLabels() override { ShowPage(); }
+
+private:
+    void ShowPage();
+    // A template with its upper left corner at a place counted from the page's upper left corner.
+    SceneObject& Put(const std::string& resource, glm::vec2 place, glm::vec2 size = {0, 0});
+    template <class T>
+    T& Put(const std::string& resource, glm::vec2 place, glm::vec2 size = {0, 0}) {
+        return *Put(resource, place, size).Get<T>();
+    }
+    void Note(const std::string& text, glm::vec2 place);
+
+    void Buttons();
+    void Lists();
+
+    Ref<SceneObject> page_;
+    int number_ = 0;
+};
