@@ -15,6 +15,8 @@ public:
     // What the signed-in player has online; the multiplayer mode answers.
     static inline std::function<std::optional<int>(eCurrencyType)> OnlineBalance;
 
+    static std::shared_ptr<const Sprite> IconFor(eCurrencyType currencyType);
+
     void SetupForCurrencyType(eCurrencyType currencyType);
     void SetCurrencyAmount(int amount);
     void SetCurrencySprite(std::shared_ptr<const Sprite> sprite);
