@@ -2,6 +2,7 @@
 
 #include "engine/core/SceneObject.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/Child.h"
 
 REGISTER_COMPONENT(CellBase);
 
@@ -18,10 +19,9 @@ void CellBase::Describe(ComponentType& type) {
 void CellBase::Init() {
     if (std::exchange(_isInit, true)) return;
     _btn = object().Get<Button>();
-    if (!_backgroundImage) _backgroundImage = Part<Image>(backgroundSprLocation());
+    if (!_backgroundImage) _backgroundImage = FindChild<Image>(*this, backgroundSprLocation());
     if (!_backgroundImage) throw std::logic_error(object().name() + " has no background image");
     _defaultSpr = _backgroundImage->sprite;
-    FindParts();
 }
 
 void CellBase::SetBackground(std::shared_ptr<const Sprite> sprite) {

@@ -24,7 +24,7 @@ public:
     // Whether a press selects the cell or only reports it.
     bool retainSelection = true;
 
-    virtual void SetUp(const std::string& id) { _id = id; }
+    void SetUp(const std::string& id) { _id = id; }
     virtual void SetUsed(bool value);
     // Disabled cells can't be selected. (The component itself is on either way.)
     virtual void SetEnabled(bool value);
@@ -40,13 +40,6 @@ protected:
     virtual const char* backgroundSprLocation() const { return "Background"; }
     // Finds the parts; runs before the cell is first used, whichever comes first.
     void Init();
-    virtual void FindParts() {}
-    // A part of the cell's template, or null.
-    template <class T>
-    T* Part(const char* path) const {
-        const SceneObject* found = object().Find(path);
-        return found ? found->Get<T>() : nullptr;
-    }
 
     Ref<Image> _backgroundImage;
     std::shared_ptr<const Sprite> _defaultSpr;

@@ -1,5 +1,8 @@
 #include "Gallery.h"
 
+#include "app/AssetBundleController.h"
+#include "app/GameDefs.h"
+#include "content/KibboDefs.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
@@ -7,13 +10,22 @@
 #include "ui/MenuDialogue.h"
 #include "ui/MenuBase.h"
 #include "ui/ScrollMenu.h"
+#include "ui/cells/KibboCell.h"
 
 REGISTER_COMPONENT(GalleryState);
 REGISTER_COMPONENT(GalleryUI);
 
 void GalleryState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
+    Start(LoadContent());
+}
+
+Steps GalleryState::LoadContent() {
+    if (!App::assetBundle->fullyLoaded) co_await App::assetBundle->Load(eAssetBundleTag::EVERYTHING);
+    GameDefs::SetUpDefs();
+    App::currentMode = eGameMode::CAMPAIGN;
+    _ui->SetLabels();
+    co_await ActivateComplete();
 }
 
 void GalleryState::CreateUI(SceneObject& container) {
@@ -40,7 +52,7 @@ void GalleryUI::ShowPage() {
     stripes.SetSprite(Resources::GetSprite("UI/Kit/StripesMint"));
     stripes.mode = Image::Mode::Tiled;
 
-    static constexpr void (GalleryUI::*pages[])() = {&GalleryUI::Buttons, &GalleryUI::Lists};
+    static constexpr void (GalleryUI::*pages[])() = {&GalleryUI::Buttons, &GalleryUI::Kibbos};
     const int count = static_cast<int>(std::size(pages));
     number_ = (number_ + count) % count;
     (this->*pages[number_])();
@@ -87,5 +99,28 @@ void GalleryUI::Buttons() {
     dialogue.Start(dialogue.TweenTextCo("What should Snippet do?", -1, true));
 }
 
-void GalleryUI::Lists() {
+static std::shared_ptr<KibboData> Kibbo(std::string_view id, int level, float health) {
+    auto kibbo = KibboDefs::GetNewKibboData(id, level, eIVSetUp::MAX, eEVSetUp::MAX);
+    kibbo->SetHP(static_cast<int>(static_cast<float>(kibbo->hpStat) * health));
+    return kibbo;
+}
+
+void GalleryUI::Kibbos() {
+    auto& list = Put<ScrollMenu>("UI/Shared/Menu/ScrollMenu", {16, 40}, {1080, 1000});
+    list.SetUp(2, true, 8, 8, 14, true);
+    const auto add = [&](const std::shared_ptr<KibboData>& kibbo, const KibboCellDisplayParams& params) {
+        auto& cell = list.AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell");
+        cell.SetUp(kibbo, params, true);
+        return Ref(&cell);
+    };
+    list.TrySetCellSelected(add(Kibbo("KibboStapelord", 12, .7f), {.tag = eKibboCellTagType::OUT}).get());
+    add(Kibbo("KibboMarbullion", 100, .4f), {.tag = eKibboCellTagType::NEW, .divisionSize = eDivisionUISize::SMALL});
+    auto ill = Kibbo("KibboSnailanche", 9, .1f);
+    ill->isPoisoned = ill->isParalysed = true;
+    add(ill, {});
+    add(Kibbo("KibboWishaway", 9, 0), {});
+    list.AddHeaderCell("Tournament");
+    add(Kibbo("KibboFlamingeo", 30, 1), {.tournamentCost = 12, .ShowStatsBtn = true});
+    add(nullptr, {});
+    for (const auto& id : KibboDefs::GetIDs({})) add(Kibbo(id, 5, 1), {});
 }

@@ -8,11 +8,13 @@ class GalleryState : public StateBase {
 public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
+
+private:
+    Steps LoadContent();
 };
 
 class GalleryUI : public UIBase {
 public:
-    void LateAwake() override { ShowPage(); }
     void OnUpdate() override;
     void SetLabels() override { ShowPage(); }
 
@@ -27,7 +29,7 @@ private:
     void Note(const std::string& text, glm::vec2 place);
 
     void Buttons();
-    void Lists();
+    void Kibbos();
 
     Ref<SceneObject> page_;
     int number_ = 0;

@@ -1,12 +1,12 @@
 #include "ui/cells/HeaderCell.h"
 
 #include "engine/templates/ComponentType.h"
+#include "ui/Child.h"
 
 REGISTER_COMPONENT(HeaderCell);
 
 void HeaderCell::SetUp(const std::string& text) {
-    Init();
     CellBase::SetUp("");
-    _titleLabel->SetText(text);
+    SetChildText(*this, "TitleLabel", text);
     SetEnabled(false);
 }

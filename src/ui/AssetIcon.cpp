@@ -1,0 +1,13 @@
+#include "ui/AssetIcon.h"
+
+#include "app/AssetBundleController.h"
+#include "engine/ui/Image.h"
+#include "ui/Child.h"
+
+void SetChildIcon(const Component& widget, std::string_view path, std::string_view assetId) {
+    auto* icon = FindChild<Image>(widget, path);
+    if (!icon) return;
+    icon->SetSprite(App::assetBundle->LoadSprite(assetId, eSpriteAssetType::ICON));
+    icon->SetEnabled(icon->sprite != nullptr);
+    if (icon->sprite) icon->SetNativeSize();
+}
