@@ -16,6 +16,7 @@
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "ui/KibboVariantMaterialsController.h"
 
 static Runtime::Options RuntimeOptions(const Game::Options& options) {
     return {options.content / "resources.zip", options.window, options.blindSize};
@@ -41,6 +42,7 @@ Game::~Game() {
     App::saveData = nullptr;
     App::deviceData = nullptr;
     App::assetBundle = nullptr;
+    App::materialsController = nullptr;
     App::currentMode = App::previousMode = eGameMode::NONE;
 }
 
@@ -60,6 +62,7 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     });
     App::sound->SetSfxVolume(App::saveData->settings.soundFXVolume);
     App::sound->SetMusicVolume(App::saveData->settings.musicVolume);
+    App::materialsController = &root.Add<KibboVariantMaterialsController>();
     App::states = &SceneObject::New("StateController", &root).Add<StateController>();
     App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
     App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
