@@ -15,4 +15,5 @@ public:
 private:
     const std::string deviceId_;
     std::optional<std::string> known_;
+    bool isReported_ = false;
 };

@@ -31,7 +31,7 @@ SafeFolder::~SafeFolder() {
 void SafeFolder::Write(Changes changes) {
     {
         const std::lock_guard lock(mutex_);
-        waiting_ = Merge(std::move(waiting_), changes);
+        waiting_ = Merge(std::move(waiting_), std::move(changes));
         hasWork_ = true;
     }
     changed_.notify_all();
@@ -79,18 +79,18 @@ void SafeFolder::Work() {
         lock.lock();
         if (!done) {
             failed_ = true;
-            waiting_ = Merge(std::move(writing_), waiting_);
+            waiting_ = Merge(std::move(writing_), std::move(waiting_));
         }
         writing_.clear();
         changed_.notify_all();
     }
 }
 
-SafeFolder::Changes SafeFolder::Merge(Changes older, const Changes& newer) {
+SafeFolder::Changes SafeFolder::Merge(Changes older, Changes newer) {
     std::erase_if(older, [&](const Change& old) {
         return std::any_of(newer.begin(), newer.end(), [&](const Change& change) { return change.name == old.name; });
     });
-    older.insert(older.end(), newer.begin(), newer.end());
+    std::move(newer.begin(), newer.end(), std::back_inserter(older));
     return older;
 }
 

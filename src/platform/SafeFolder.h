@@ -41,7 +41,7 @@ public:
 private:
     void Work();
     // What waits already gives way to what is newer.
-    static Changes Merge(Changes older, const Changes& newer);
+    static Changes Merge(Changes older, Changes newer);
     bool Apply(const Changes& changes);
     bool PutInPlace(const std::string& name);
     void Remove(const std::string& name);

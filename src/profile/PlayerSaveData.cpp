@@ -1,8 +1,25 @@
 #include "profile/PlayerSaveData.h"
 
+#include <algorithm>
 #include <set>
 
+#include "content/KibboSlotsDefs.h"
 #include "engine/core/EnumName.h"
+
+void PlayerSaveData::ResetStorageFTUE() {
+    hasPlayerFirstSeenStorageUpgradeFTUE = hasPlayerCompletedStorageUpgradeFTUE = true;
+    hasPlayerReceivedQuestStorageUpgradeFTUE = false;
+    KibboSlotsDefs::OnFTUEUpdate();
+}
+
+void PlayerSaveData::ResetKibboChipsFTUE() {
+    hasPlayerKibboChipsHasInteractedFTUE = hasPlayerKibboChipsNotifedFTUE = hasPlayerKibboChipsCompleteFTUE =
+        hasPlayerKibboChipsRewaredFTUE = false;
+}
+
+void PlayerSaveData::ResetGatchaFTUE() {
+    hasPlayerOpenedGatchaMenuFTUE = hasPlayerPurchasedGatchaMenuFTUE = hasPlayerSeenFinalGatchaMenuFTUE = false;
+}
 
 void PlayerSaveData::UpdateToVersion(int version) {
     switch (version) {

@@ -80,10 +80,8 @@ void SaveDataController::Save(eSaveDataType type) {
         if constexpr (std::is_same_v<Record, MultiplayerSaveData>) SaveSecret();
         changes.push_back({file, EncodeRecord(record)});
     });
-    const bool hasContainer = type != eSaveDataType::ASSET_BUNDLE && type != eSaveDataType::PROMOTIONS;
-    if (hasContainer) AddActiveSaveContainer(changes);
-    Write(std::move(changes));
-    if (hasContainer) SaveActiveSaveContainerToCloud();
+    if (type == eSaveDataType::ASSET_BUNDLE || type == eSaveDataType::PROMOTIONS) return Write(std::move(changes));
+    SaveActiveSaveContainerLocalAndCloud(std::move(changes));
 }
 
 void SaveDataController::Delete(eSaveDataType type) {

@@ -98,8 +98,6 @@ public:
     // The player must choose one of these; answer with TryResolveConflicWithContainer().
     Event<const ContainerList&> SaveContainerConflictEvent;
     void TryResolveConflicWithContainer(ContainerRef saveContainer);
-    // Sends the profile to the games service, if the player is signed in.
-    void SaveActiveSaveContainerToCloud(GamesService::Done saveCallback = {});
     static std::string ConstructSaveDescription(const PlayerSaveData& player);
 
     // ---- Mail to the support team
@@ -156,8 +154,9 @@ private:
     void CompeleteInitSaveContainerWithContainer(ContainerRef saveContainer);
     void SetActiveSaveContainer(ContainerRef saveContainer);
     void OverwriteContainerMultiplayerSaveWithLocal(CloudContainer& saveContainer);
-    // Adds the stamped container to the files to write.
-    void AddActiveSaveContainer(SafeFolder::Changes& changes);
+    // Writes these changes, with the stamped container if there is an active one, and sends that to the games service.
+    void SaveActiveSaveContainerLocalAndCloud(SafeFolder::Changes changes);
+    void SaveActiveSaveContainerToCloud(const std::string& data);
 
     static SaveDataController* current_;
     ProfileView profileView_;

@@ -137,10 +137,7 @@ void SaveDataController::SetActiveSaveContainer(ContainerRef saveContainer) {
     Write(std::move(changes));
     Load();
 
-    changes.clear();
-    AddActiveSaveContainer(changes);
-    Write(std::move(changes));
-    SaveActiveSaveContainerToCloud();
+    SaveActiveSaveContainerLocalAndCloud({});
 }
 
 // A device that is signed in to multiplayer stays so, whichever copy is chosen.
@@ -151,27 +148,25 @@ void SaveDataController::OverwriteContainerMultiplayerSaveWithLocal(CloudContain
     else if (local && local->secretID) saveContainer.multiplayer = local;
 }
 
-void SaveDataController::AddActiveSaveContainer(SafeFolder::Changes& changes) {
-    if (!_activeSaveContainer) return;
+void SaveDataController::SaveActiveSaveContainerLocalAndCloud(SafeFolder::Changes changes) {
+    if (!_activeSaveContainer) return Write(std::move(changes));
     _activeSaveContainer->lastModifiedTimestamp = Engine::Get().clock.UtcTicks();
     TakeHeldRecords(*_activeSaveContainer);
-    changes.push_back({kSaveContainerFilePath, EncodeRecord(*_activeSaveContainer)});
+    const std::string data = EncodeRecord(*_activeSaveContainer);
+    changes.push_back({kSaveContainerFilePath, data});
+    Write(std::move(changes));
+    if (IsCloudAvailable() && _isCloudCompared) SaveActiveSaveContainerToCloud(data);
 }
 
-void SaveDataController::SaveActiveSaveContainerToCloud(GamesService::Done saveCallback) {
-    const auto answer = [saveCallback](bool isSuccess) {
-        if (saveCallback) saveCallback(isSuccess);
-    };
-    if (!_activeSaveContainer || !IsCloudAvailable() || !_isCloudCompared) return answer(false);
+// What fails here is sent with the next save.
+void SaveDataController::SaveActiveSaveContainerToCloud(const std::string& data) {
     const SavedGameUpdate update{player.campaignGameTime, ConstructSaveDescription(player)};
-    const std::string data = EncodeRecord(*_activeSaveContainer);
-    if (_currentSaveContainerMeta && _currentSaveContainerMeta->isOpen) {
-        return _games->Commit(_currentSaveContainerMeta, update, data, answer);
-    }
-    _games->OpenCurrent(kSaveContainerFilePath,
-                        Callback<bool, SavedGameRef>(this, [=, this](bool isOpen, SavedGameRef game) {
-                            if (!isOpen) return answer(false);
-                            _currentSaveContainerMeta = game;
-                            _games->Commit(game, update, data, answer);
-                        }));
+    const auto commit = [=, this](SavedGameRef game) { _games->Commit(game, update, data, [](bool) {}); };
+    if (_currentSaveContainerMeta && _currentSaveContainerMeta->isOpen) return commit(_currentSaveContainerMeta);
+    const auto commitOpened = [=, this](bool isOpen, SavedGameRef game) {
+        if (!isOpen) return;
+        _currentSaveContainerMeta = game;
+        commit(game);
+    };
+    _games->OpenCurrent(kSaveContainerFilePath, Callback<bool, SavedGameRef>(this, commitOpened));
 }

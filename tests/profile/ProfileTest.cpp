@@ -356,3 +356,26 @@ TEST_F(Profile, AdvertsPayAShare) {
     game.opponent = eTrainerType::COUNCIL_MEMBER;
     EXPECT_FALSE(VideoRewardDefs::IsPostBattleRewardPossible("PvPWinAd"));
 }
+
+TEST_F(Profile, EventsWonBeforeTicketsPayThemOnce) {
+    TournamentDefs::SetUp();
+    for (const auto& tournament : TournamentDefs::GetAllTournamentIDs()) {
+        for (const auto& event : TournamentDefs::TournamentEventIDs(tournament)) {
+            TournamentDefs::SetEventComplete(tournament, event);
+        }
+    }
+    auto& tickets = save.tournament.ownedTickets;
+    tickets.clear();
+    save.saves = 0;
+    save.RunHotfixes();
+    ASSERT_FALSE(tickets.empty());
+    EXPECT_EQ(save.saves, 1);
+    const auto paid = std::exchange(tickets, {});
+    save.RunHotfixes();
+    EXPECT_TRUE(tickets.empty());
+
+    save.tournament.hotFixMissingTicketsResolved = false;
+    for (const auto& ticket : paid) save.player.caughtKibboies.push_back(ticket);
+    save.RunHotfixes();
+    EXPECT_TRUE(tickets.empty());
+}

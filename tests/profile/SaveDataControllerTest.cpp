@@ -5,6 +5,7 @@
 #include <fstream>
 
 #include "engine/core/Engine.h"
+#include "platform/DesktopCredentialStore.h"
 #include "platform/Device.h"
 #include "platform/FileWriting.h"
 #include "platform/LocalGamesService.h"
@@ -300,6 +301,16 @@ TEST(SaveConflicts, SettledAndForeignCopies) {
         trimmed.GetUncheckedContainers({copy(kChosen, "a", resolved)}, kChosen);
         EXPECT_EQ(trimmed.TrimmedResolvedSaveTimestamps(kChosen).size(), kept) << age;
     }
+}
+
+TEST(DesktopCredentialStore, KeepsTheSecretForTheRunWhereThereIsNoStore) {
+    setenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere", true);
+    DesktopCredentialStore store("here");
+    EXPECT_FALSE(store.Load());
+    store.Store("hush!");
+    EXPECT_EQ(store.Load(), "hush!");
+    store.Remove();
+    EXPECT_FALSE(store.Load());
 }
 
 TEST(DeviceData, IdentifierStays) {
