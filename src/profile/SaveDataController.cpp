@@ -112,16 +112,21 @@ std::optional<std::string> SaveDataController::ReadStored(const std::string& fil
                                                     : ReadFile(_storagePathForLoading / filePath);
 }
 
-// A damaged file is kept aside, and its record comes from the container or from the file's last good copy.
+// A damaged file is kept aside, and its record comes from the container or from the file's last good copy. So does that
+// of a file which went missing without Delete().
 template <class Record>
 std::optional<Record> SaveDataController::ReadRecord(const std::string& filePath, const std::optional<Record>* copy) {
     const auto bytes = ReadStored(filePath);
-    if (!bytes) return {};
-    auto record = DecodeRecord<Record>(*bytes);
+    const auto lastGood = _files->ReadLastGood(filePath);
+    if (!bytes && !lastGood) return {};
+    auto record = DecodeRecord<Record>(bytes.value_or(""));
     if (record) return record;
     if (copy) record = *copy;
-    if (!record) record = DecodeRecord<Record>(_files->ReadLastGood(filePath).value_or(""));
-    if (_storagePathForLoading == _files->path()) _files->SetAside(filePath);
+    if (!record) record = DecodeRecord<Record>(lastGood.value_or(""));
+    if (_storagePathForLoading == _files->path()) {
+        _files->SetAside(filePath);
+        if (!record) _files->SetAside(filePath + ".good");
+    }
     Log::Info("Damaged, and " + std::string(record ? "restored from a copy: " : "without a copy: ") + filePath);
     const bool isCache = std::is_same_v<Record, AssetBundleSaveData> || std::is_same_v<Record, PromotionsSaveData>;
     if (!isCache) Report(record ? eSaveProblem::RESTORED : eSaveProblem::LOST);

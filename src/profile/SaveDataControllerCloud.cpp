@@ -23,6 +23,7 @@ bool HasProgress(const CloudContainer& container) {
 
 void SaveDataController::InitSaveContainer() {
     initSaveContainerStatus = eInitSaveContainerStatus::STARTED;
+    _isCloudCompared = false;
     RefreshLocalSaveContainer();
     if (!IsCloudAvailable()) return CompeleteInitSaveContainerWithContainer(_localSaveContainer);
     initSaveContainerStatus = eInitSaveContainerStatus::OPENING;
@@ -119,8 +120,8 @@ std::string SaveDataController::ConstructSaveDescription(const PlayerSaveData& p
 
 void SaveDataController::CompeleteInitSaveContainerWithContainer(ContainerRef saveContainer) {
     if (saveContainer == _localSaveContainer) TakeHeldRecords(*saveContainer);  // answers may have taken a while
-    SetActiveSaveContainer(std::move(saveContainer));
     initSaveContainerStatus = eInitSaveContainerStatus::COMPLETE;
+    SetActiveSaveContainer(std::move(saveContainer));
     InitSaveContainerCompleteEvent();
 }
 
@@ -155,7 +156,8 @@ void SaveDataController::SaveActiveSaveContainerLocalAndCloud(SafeFolder::Change
     const std::string data = EncodeRecord(*_activeSaveContainer);
     changes.push_back({kSaveContainerFilePath, data});
     Write(std::move(changes));
-    if (IsCloudAvailable() && _isCloudCompared) SaveActiveSaveContainerToCloud(data);
+    const bool isChosen = _isCloudCompared && initSaveContainerStatus == eInitSaveContainerStatus::COMPLETE;
+    if (IsCloudAvailable() && isChosen) SaveActiveSaveContainerToCloud(data);
 }
 
 // What fails here is sent with the next save.

@@ -2,6 +2,7 @@
 
 #include "profile/RecordCodec.h"
 
+#include <gtest/gtest.h>
 #include <sys/resource.h>
 
 #include <ctime>

@@ -255,6 +255,21 @@ TEST_F(Saves, ThePlayerChoosesBetweenDevices) {
     }
 }
 
+TEST_F(Saves, NothingIsSentWhileThePlayerChoosesAgain) {
+    auto here = Start();
+    here->save.InitSaveContainer();
+    here->Earn(10);
+    auto other = samples::Container();
+    other.settings->deviceId = "another";
+    ReplaceFile(folder / "cloud" / "CloudContainer.dat", EncodeRecord(other));
+    here->save.InitSaveContainer();
+    ASSERT_EQ(here->choices.size(), 2u);
+    here->Earn(11);
+    EXPECT_EQ(CloudCoins(), other.player->coins);
+    here->save.TryResolveConflicWithContainer(here->choices[0]);
+    EXPECT_EQ(CloudCoins(), 11);
+}
+
 TEST_F(Saves, ASecondInitKeepsWhatWasPlayedSince) {
     games.isSignedIn = false;
     auto run = Start();
