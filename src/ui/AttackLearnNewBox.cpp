@@ -50,7 +50,10 @@ Steps AttackLearnNewBox::TweenInUp() { co_await SlideTo(_PositionInUpY); }
 Steps AttackLearnNewBox::TweenInDown() { co_await SlideTo(_positionInY); }
 
 Steps AttackLearnNewBox::TweenOut(bool destroy) {
-    if (object().isActiveSelf()) co_await SlideTo(_positionOutY);
+    if (object().isActiveSelf()) {
+        co_await SlideTo(_positionOutY);
+        if (object().transform().localPosition().y != _positionOutY) co_return;  // called back meanwhile
+    }
     if (destroy) object().Destroy();
     else object().SetActive(false);
 }
