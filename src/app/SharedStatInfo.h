@@ -67,14 +67,15 @@ struct BattleInfo {
 };
 
 struct PartyInfo {
-    PartyInfo(KibboList kibboDatas, ItemCounts items, std::shared_ptr<KibboData> selectedKibboData, bool forceSwitch)
+    // The items are those of the bag in use, not a copy.
+    PartyInfo(KibboList kibboDatas, ItemCounts* items, std::shared_ptr<KibboData> selectedKibboData, bool forceSwitch)
         : kibboDatas(std::move(kibboDatas)), startingKibboData(selectedKibboData),
-          selectedKibboData(std::move(selectedKibboData)), forceSwitch(forceSwitch), items(std::move(items)) {}
+          selectedKibboData(std::move(selectedKibboData)), forceSwitch(forceSwitch), items(items) {}
     KibboList kibboDatas;
     std::shared_ptr<KibboData> startingKibboData, selectedKibboData;
     bool forceSwitch;
     std::shared_ptr<BattleMove> switchMove;
-    ItemCounts items;
+    ItemCounts* items = nullptr;
 };
 
 struct KibboStatsInfo {
@@ -109,7 +110,7 @@ enum class eBagFromState : std::int32_t { NONE, WORLD, BATTLE, CRAFT, QUEST };
 
 struct BagInfo {
     KibboList kibboDatas;
-    ItemCounts items;
+    ItemCounts* items = nullptr;
     eBagFromState fromState = eBagFromState::NONE;
     Ref<QuestGiverNode> questGiverNode;     // set while the player chooses an item for it
     std::optional<std::string> selectedID;  // the item chosen, written by the bag

@@ -58,6 +58,7 @@ struct RewardData {
     int newQuantity = 0;            // how many the player has afterwards
     int level = 0;
     KibboVariant variant = KibboVariant::Normal;
+    bool isNew = false;  // the player's first creature of this species
     bool isStorageFull = false;
     bool isAddedToDeck = false;  // the creature went into the party
     std::shared_ptr<RewardData> substitute;  // coins in place of what there was no room for

@@ -54,6 +54,7 @@ void PlayerDefs::GiveReward(RewardData& data, bool isSubstitutable, eCampaignLoc
             break;
         }
         case eRewardType::KIBBO: {
+            data.isNew = !HasCaughtKibbo(id);
             const auto kibboData = KibboDefs::GetNewKibboData(id, data.level, eIVSetUp::RANDOM, eEVSetUp::NONE);
             if (kibboData && SetKibboCaught(kibboData, true, data.isStorageFull, data.isAddedToDeck)) break;
             data.amountReceived = 0;
