@@ -16,11 +16,11 @@
 #include "engine/core/Ref.h"
 #include "profile/SettingsSaveData.h"
 
-class BattleMove;
 class BattleOpponent;
 class BattleOpponentAI;
 class Node;
 class QuestGiverNode;
+struct BattleMove;
 struct FilterSavedState;
 struct VideoRewardData;
 

@@ -510,6 +510,17 @@ public:
     static constexpr LocalizedText PARTY_DIAL_USE{"PARTY_DIAL_USE"};
     static constexpr LocalizedText PARTY_DIAL_USE_BAG{"PARTY_DIAL_USE_BAG"};
     static constexpr LocalizedText PAUSE_BTN_PRESSED_IN_TOURNAMENT{"PAUSE_BTN_PRESSED_IN_TOURNAMENT"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_ARENA{"PAUSE_MENU_BTN_ARENA"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_BACK{"PAUSE_MENU_BTN_BACK"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_BADGES{"PAUSE_MENU_BTN_BADGES"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_BAG{"PAUSE_MENU_BTN_BAG"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_GACHA{"PAUSE_MENU_BTN_GACHA"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_KIBBODEX{"PAUSE_MENU_BTN_KIBBODEX"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_MULTIPLAYER{"PAUSE_MENU_BTN_MULTIPLAYER"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_PARTY{"PAUSE_MENU_BTN_PARTY"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_QUESTS{"PAUSE_MENU_BTN_QUESTS"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_SALESMAN{"PAUSE_MENU_BTN_SALESMAN"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_SETTINGS{"PAUSE_MENU_BTN_SETTINGS"};
     static constexpr LocalizedText PAUSE_MODE_SWITCH_POPUP_DESCRIPTION{"PAUSE_MODE_SWITCH_POPUP_DESCRIPTION"};
     static constexpr LocalizedText PAUSE_QUIT_POPUP_DESCRIPTION{"PAUSE_QUIT_POPUP_DESCRIPTION"};
     static constexpr LocalizedText PLAYER_NAME{"PLAYER_NAME"};
