@@ -207,6 +207,9 @@ public:
     static void SetExitDimensionFtueComplete();  // saves
     static bool CanShowCraftingFTUE();
     static void SetCraftingFtueComplete();  // saves
+    // The campaign never offers the storage's upgrade.
+    static constexpr bool HasUserToSeeStorageUpgradeFTUE() { return false; }
+    static constexpr bool HasUserActiveStorageUpgradeFTUEStart() { return false; }
 
     // ---- Notifications wait here until the world shows them. The current alert is kept in the record.
 

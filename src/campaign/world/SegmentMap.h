@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "content/Direction.h"
 #include "engine/core/SceneObject.h"
 
 class ComponentType;
@@ -12,7 +13,7 @@ class ComponentType;
 //
 //   .  ground            ,  the land's second ground     =  path        i  path on which only the player walks
 //   ~  water             ^  high forest                  T  tree        B  bush          R  rock
-//   "  wild grass        *  flowers                      L  lamp        -  |  fence      #  nothing, but in the way
+//   w  wild grass        *  flowers                      L  lamp        -  |  fence      #  nothing, but in the way
 class SegmentMap : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -25,6 +26,8 @@ public:
 
 private:
     void SetRows(std::string text);
+    // Leads a path from each of these sides to the middle.
+    void Open(const std::vector<eDirection>& sides);
 
     std::vector<std::string> _rows;
 };

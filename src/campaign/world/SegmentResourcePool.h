@@ -18,10 +18,10 @@ public:
     int GetSegmentTypeCount(eSegmentType type, eSegmentJointType jointType) const;
 
 private:
-    struct Templates {
+    struct Choice {
         std::vector<std::string> paths;
         std::size_t index = 0;
     };
-    std::map<std::pair<eSegmentType, eSegmentJointType>, Templates> _segmentDict;
+    std::map<std::pair<eSegmentType, eSegmentJointType>, Choice> _segmentDict;
     std::string _material;
 };

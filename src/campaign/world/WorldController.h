@@ -8,6 +8,7 @@
 #include "campaign/world/PlaceholderNode.h"
 #include "campaign/world/Segment.h"
 #include "campaign/world/SegmentResourcePool.h"
+#include "campaign/world/SegmentedWorldGenerator.h"
 #include "campaign/world/WorldCamera.h"
 #include "campaign/world/nodes/BuildingNodes.h"
 #include "campaign/world/nodes/GymNode.h"
@@ -107,6 +108,8 @@ protected:
 
 private:
     void BaseSetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID);
+    void CreateTerrain();
+    void FindOtherSpawnNode();
     void ArriveAtSpawnNode();
     void ListenToPlayer(bool listens);
     void PlayerInteractEndHandler(AdvancedNode* node) { PlayerInteractEndEvent(_player.get(), node); }

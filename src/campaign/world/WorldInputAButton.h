@@ -2,31 +2,34 @@
 
 #include <memory>
 
-#include "engine/core/Event.h"
-#include "engine/core/SceneObject.h"
 #include "engine/ui/Button.h"
-
-class ComponentType;
 
 enum class eAButtonTouchType : std::int32_t { NONE = 0, PRESSED = 1, RELEASED = 2 };
 
-// The A button. Tells how long it was held.
-class WorldInputAButton : public Component {
+// The A button. Tells when it goes down, and when it comes up how long it was held. The space bar does the same; the
+// shift key holds it without ever tapping it.
+class WorldInputAButton : public Button {
 public:
     static void Describe(ComponentType& type);
 
     Event<eAButtonTouchType, float> OnTouchChanged;
-    std::shared_ptr<const Sprite> availableSprite, unavailableSprite;
+    std::shared_ptr<const Sprite> unavailableSprite;
 
-    Button& button() const { return *_button; }
-    void SetAvailable(bool available);
+    void SetAvailable(bool available) { SetInteractable(available); }
+    // As if the finger had left it.
+    void LetGo();
 
     void OnCreate() override;
+    void OnUpdate() override;
+    void OnPointerDown(const PointerEvent& event) override;
+    void OnPointerUp(const PointerEvent& event) override;
 
 private:
-    void PointerDown();
-    void PointerUp();
+    void Hold();
+    void Release(float minimalDuration = 0);
 
-    Ref<Button> _button;
+    static constexpr float _kLongerThanATap = 1.01f;
+
+    bool _isHeld = false;
     double _timeAtPointerDown = 0;
 };

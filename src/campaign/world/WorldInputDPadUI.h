@@ -2,6 +2,7 @@
 
 #include <memory>
 
+#include "campaign/world/WorldInputTip.h"
 #include "content/Direction.h"
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
@@ -35,13 +36,15 @@ private:
     // In the pad's own units, if it lies on the pad.
     std::optional<glm::vec2> PlaceOnPad(glm::vec2 touchPosition) const;
     std::optional<glm::vec2> FindSteeringTouch();
+    eDirection DirectionOfKeys();
 
     static constexpr float _kTouchDistance = 200, _kOutPositionY = -190, _kInOutDuration = .3f;
-    static constexpr const char* kTipArrowTemplate = "A_Arrow_Tip";
+    static constexpr glm::vec2 _tutorialTipPosition{0, 75};
 
     Ref<Image> _sprite;
     float _startingPositionY = 0;
     bool _enabled = false;
     int _trackingTouch = -1;
-    Ref<SceneObject> _tutorialATip;
+    eDirection _keyDirection = eDirection::NONE;
+    WorldInputTip _tutorialATip;
 };

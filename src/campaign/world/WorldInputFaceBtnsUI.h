@@ -1,6 +1,7 @@
 #pragma once
 
 #include "campaign/world/WorldInputAButton.h"
+#include "campaign/world/WorldInputTip.h"
 
 // The corner of the A button.
 class WorldInputFaceBtnsUI : public Component {
@@ -25,10 +26,9 @@ private:
     void MakeAvailable();
 
     static constexpr float _kOutPositionY = -220, _kInOutDuration = .3f;
-    static constexpr const char* kTipArrowTemplate = "A_Arrow_Tip";
 
     Ref<WorldInputAButton> _aBtn;
     float _startingPositionY = 0;
     bool _tweenedIn = false;
-    Ref<SceneObject> _tutorialATip;
+    WorldInputTip _tutorialATip;
 };

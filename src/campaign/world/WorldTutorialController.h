@@ -29,6 +29,7 @@ protected:
     void PlayerInteractStartHandler(AdvancedNode* node, bool isTrigger) override;
 
 private:
+    static void BeginBattleTutorial(int step);
     void SetFaceButtonTip(bool isShown);
 
     Ref<AdvancedNode> _kibboSignPost;

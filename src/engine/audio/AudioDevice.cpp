@@ -14,6 +14,8 @@
 
 static AudioDevice* current = nullptr;
 
+bool AudioDevice::Exists() { return current != nullptr; }
+
 AudioDevice& AudioDevice::Get() {
     if (!current) throw std::logic_error("no audio device exists");
     return *current;

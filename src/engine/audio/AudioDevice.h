@@ -17,6 +17,7 @@ public:
     explicit AudioDevice(Output output);
     ~AudioDevice();
     static AudioDevice& Get();
+    static bool Exists();
 
     // Continues everything that plays on another output. Falls back to the clock if there is no sound card.
     void Open(Output output);

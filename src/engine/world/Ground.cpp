@@ -3,7 +3,7 @@
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
-#include "engine/world/BoxCollider.h"
+#include "engine/world/CellBoxes.h"
 #include "engine/world/MeshRenderer.h"
 
 REGISTER_COMPONENT(Ground);
@@ -100,34 +100,8 @@ void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const s
 }
 
 void Ground::AddColliders(int layer) {
-    SceneObject& holder = SceneObject::New("Colliders", &object());
-    const auto canWalk = [this](int x, int z) { return !(At(x, z).kinds & Water); };
-    std::vector<bool> done(cells_.size());
-    for (int z = 0; z < size_.y; ++z) {
-        for (int x = 0; x < size_.x; ++x) {
-            const auto isFree = [&](int cellX, int cellZ) {
-                return canWalk(cellX, cellZ) && !done[static_cast<std::size_t>(cellZ * size_.x + cellX)];
-            };
-            if (!isFree(x, z)) continue;
-            int right = x, back = z;
-            while (right + 1 < size_.x && isFree(right + 1, z)) ++right;
-            const auto rowIsFree = [&](int row) {
-                for (int cell = x; cell <= right; ++cell) {
-                    if (!isFree(cell, row)) return false;
-                }
-                return true;
-            };
-            while (back + 1 < size_.y && rowIsFree(back + 1)) ++back;
-            for (int row = z; row <= back; ++row) {
-                for (int cell = x; cell <= right; ++cell) done[static_cast<std::size_t>(row * size_.x + cell)] = true;
-            }
-            const glm::vec3 extent(right - x + 1, kThickness, back - z + 1);
-            auto& collider = holder.Add<BoxCollider>();
-            collider.layer = layer;
-            collider.SetSize(extent);
-            collider.SetCenter(glm::vec3(x, -kThickness, z) + extent / 2.0f);
-        }
-    }
+    const CellBoxes boxes{.size = size_, .bottom = -kThickness, .top = 0, .layer = layer};
+    boxes.Add(SceneObject::New("Colliders", &object()), [this](int x, int z) { return !(At(x, z).kinds & Water); });
 }
 
 void Ground::OnUpdate() {

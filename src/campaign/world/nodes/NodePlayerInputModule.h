@@ -11,8 +11,6 @@ class NodeMoveModule;
 // walks on after a moment.
 class NodePlayerInputModule : public Component {
 public:
-    static constexpr float kRunSpeedModifier = 1.7f, kRunAnimationModifier = 1.5f;
-
     Event<AdvancedNode*> InteractedEvent;
 
     void SetUp();

@@ -1,0 +1,3 @@
+#include "campaign/world/WorldInputTip.h"
+
+void WorldInputTip::SetActive(SceneObject&, bool, glm::vec2) {}

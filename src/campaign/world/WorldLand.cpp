@@ -1,0 +1,12 @@
+#include "campaign/world/WorldLand.h"
+
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(WorldLand);
+
+void WorldLand::Describe(ComponentType& type) {
+    type.Field("pictures", &WorldLand::pictures);
+    type.Field("trees", &WorldLand::trees);
+    type.Field("sky", &WorldLand::sky);
+    type.Field("hasWind", &WorldLand::hasWind);
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/SceneObject.h"
+#include "engine/render/Color.h"
+
+class ComponentType;
+
+// How a land looks: which pictures its segments are made of. What hangs below it fills the air and goes with the camera.
+class WorldLand : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    std::string pictures;  // how their names begin
+    int trees = 3;         // kinds of them
+    Color sky;             // beyond the edge
+    bool hasWind = true;
+};

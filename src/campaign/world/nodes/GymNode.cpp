@@ -1,0 +1,23 @@
+#include "campaign/world/nodes/GymNode.h"
+
+#include <cmath>
+
+#include "campaign/world/nodes/PortalNode.h"
+#include "campaign/world/nodes/WorldPlaces.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(GymNode);
+
+void GymNode::OpenPortal(const std::string& resource, std::string id) {
+    IsPortalOpen = true;
+    auto* portal = WorldPlaces::Instantiate<PortalNode>(resource, object());
+    if (!portal) return;
+    portal->object().transform().SetLocalPosition({0, 2.5f, 2});
+    portal->SetUp(std::make_shared<NodeData>(std::move(id)), eNodeInitialDirection::FIXED_DOWN, true);
+    Start(portal->Open());
+}
+
+glm::vec3 GymNode::GetGymLeaderPosition() const {
+    const float yaw = glm::radians(object().transform().localEuler().y);
+    return {-std::sin(yaw), 0, -std::cos(yaw)};
+}

@@ -1,0 +1,133 @@
+#include "campaign/world/nodes/PlayerNode.h"
+
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/VoiceOverDefs.h"
+#include "content/InteractionDefs.h"
+#include "content/Surroundings.h"
+#include "engine/core/Random.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(PlayerNode);
+
+static constexpr double kDay = 86'400;
+static constexpr float kVoiceVolume = .35f, kVoiceDelay = .2f;
+
+void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
+    AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
+    moveModule->collisionIgnoreLayers = ~(NodeMoveModule::KInteractionLayer | NodeMoveModule::KBlockersLayer);
+    moveModule->OnMoveToCoordComplete.Add(this, &PlayerNode::StepTaken);
+    _followingKibboies.clear();
+    _inputModule = object().Get<NodePlayerInputModule>();
+    _inputModule->SetUp();
+    _inputModule->InteractedEvent.Add(this, &PlayerNode::NodeInteracted);
+    if (auto* body = object().Get<Body>()) {
+        body->EnteredEvent.Add(this, &PlayerNode::TriggerEntered);
+        body->StayedEvent.Add(this, &PlayerNode::TriggerStayed);
+        body->LeftEvent.Add(this, &PlayerNode::TriggerLeft);
+    }
+    Delay(5, [this] { PlayRandomVO(); }, 60);
+    const SceneObject* trail = object().Find(kFastShoesSmokeTrail);
+    _smokeTrail = trail ? trail->Get<Particles>() : nullptr;
+    if (_smokeTrail) _smokeTrail->Stop();
+}
+
+void PlayerNode::OnDestroy() {
+    if (_inputModule) _inputModule->InteractedEvent.Remove(this, &PlayerNode::NodeInteracted);
+}
+
+void PlayerNode::RefreshAsset() {
+    if (!data()) return;
+    data()->id = PlayerDefs::AssetID();
+    RefreshAssetID();
+    if (moveAnimatorModule) moveAnimatorModule->SetUp(assetID, GetDirection());
+}
+
+void PlayerNode::OnUpdate() {
+    if (moveModule) LookAhead();
+}
+
+void PlayerNode::LookAhead() {
+    if (AdvancedNode* node = moveModule->GetCollidingWithInteractionPoint()) {
+        InteractAvailableEvent(node);
+        if (!node->data() || lastCollisionNodeID == node->data()->id) return;
+        lastCollisionNodeID = node->data()->id;
+        FirstInteractAvailableEvent(node);
+        return;
+    }
+    InteractUnavailableEvent();
+    if (std::exchange(lastCollisionNodeID, {})) EndInteractEvent();
+}
+
+void PlayerNode::TriggerEntered(BoxCollider& trigger) {
+    AdvancedNode* node = AdvancedNode::Of(trigger);
+    if (!node || !InteractStartEvent.HasListeners()) return;
+    _triggerEntered = &trigger;
+    InteractStartEvent(node, true);
+}
+
+// The tournament's organiser speaks once more to a player who has chosen an event.
+void PlayerNode::TriggerStayed(BoxCollider& trigger) {
+    const auto& tournament = SharedStatInfo::tournamentSetUpInfo;
+    if (!tournament || !tournament->unlockSecondaryTournamentOrganiserDialogue) return;
+    AdvancedNode* node = AdvancedNode::Of(trigger);
+    if (!node || !node->data() || !InteractStartEvent.HasListeners()) return;
+    if (InteractionDefs::InteractionType(node->data()->id) != "TournamentOrganiser") return;
+    tournament->unlockSecondaryTournamentOrganiserDialogue = false;
+    InteractStartEvent(node, true);
+}
+
+void PlayerNode::TriggerLeft(BoxCollider& trigger) {
+    AdvancedNode* node = AdvancedNode::Of(trigger);
+    if (!node || !InteractEndEvent.HasListeners()) return;
+    _triggerEntered = nullptr;
+    InteractEndEvent(node);
+}
+
+void PlayerNode::FaceBtnRun(bool active) {
+    _inputModule->FaceBtnRun(active);
+    if (!active) {
+        if (_smokeTrail) _smokeTrail->Stop();
+        return;
+    }
+    if (_smokeTrail) _smokeTrail->Play();
+    auto& saveData = SaveDataController::Get();
+    const double now = Surroundings::Get().ServerTime();
+    if (now - saveData.player.lastPlayerFastShoesTelemetrySent < kDay) return;
+    saveData.player.lastPlayerFastShoesTelemetrySent = now;
+    saveData.Save(eSaveDataType::PLAYER);
+}
+
+void PlayerNode::SetStepCounter(int stepCounter) { _stepCount = std::max(stepCounter, 0); }
+
+void PlayerNode::StepTaken(float, float speedMod) {
+    if (_stepCount == 0 || isForcedWalking || IsInTrigger()) return;
+    --_stepCount;
+    const bool isLast = _stepCount == 0;
+    if (speedMod == GameDefs::kPlayerRunSpeedModifier) RunActivatedEvent(this);
+    if (isLast && _stepCount == 0) StepCounterReachedEvent(this);
+}
+
+Steps PlayerNode::ForceMoveInDirectionFor(eDirection way, int distance) {
+    isForcedWalking = true;
+    SetInputEnabled(false);
+    co_await AdvancedNode::ForceMoveInDirectionFor(way, distance);
+    SetInputEnabled(true);
+    isForcedWalking = false;
+}
+
+void PlayerNode::PlayRandomVO() {
+    if (!allowRandomVOClips || !IsMoving()) return;
+    const bool isAboutWorld = allowRandomVOClipsForSegmentedWorld && Random::Float(0, 1) > .5f;
+    _randomVOClip = VoiceOverDefs::PlayAvatarRandom(
+        isAboutWorld ? "TrainerRandomInSegmented{0}.wav" : "TrainerRandom{0}.wav", PlayerDefs::AvatarCategory(),
+        kVoiceVolume, 0, kVoiceDelay);
+}
+
+void PlayerNode::SuccessfulNodeInteraction(eNodeType interactedType) {
+    if (interactedType != eNodeType::ITEM && interactedType != eNodeType::ITEM_CRATE) return;
+    if (_randomVOClip && _randomVOClip->isPlaying()) _randomVOClip->Stop();
+    VoiceOverDefs::PlayAvatarRandom("TrainerHappyZorv{0}.wav", PlayerDefs::AvatarCategory(), kVoiceVolume, 0, kVoiceDelay);
+}

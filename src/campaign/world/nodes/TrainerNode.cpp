@@ -1,0 +1,65 @@
+#include "campaign/world/nodes/TrainerNode.h"
+
+#include "campaign/world/nodes/KibboNode.h"
+#include "content/TrainerDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/world/BoxCollider.h"
+
+REGISTER_COMPONENT(TrainerNode);
+
+void TrainerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
+    trainerData_ = std::dynamic_pointer_cast<TrainerData>(newData);
+    const SceneObject* sight = object().Find("InteractionPointSight");
+    _interactionPointSight = sight ? sight->Get<BoxCollider>() : nullptr;
+    OpponentNode::SetUp(std::move(newData), startDirection, turnsObject);
+    setUpDirection = GetDirection();
+    _sightActive = false;
+}
+
+void TrainerNode::SetDirection(eDirection value) {
+    AdvancedNode::SetDirection(value);
+    if (_interactionPointSight) Face(_interactionPointSight->object(), value);
+}
+
+void TrainerNode::RefreshAssetID() {
+    if (data() && !data()->id.empty()) assetID = TrainerDefs::AssetID(data()->id);
+}
+
+void TrainerNode::AddKibboies(const std::string& resource) {
+    if (!trainerData_) return;
+    const eDirection facing = GetDirection(), back = HelperMethods::GetOppositeDirection(facing);
+    const glm::vec3 behind = HelperMethods::GetVector3FromDirection(back);
+    const glm::vec3 right = HelperMethods::GetVector3FromDirection(HelperMethods::GetNextDirection(facing, true));
+    const glm::vec3 places[] = {behind, behind + right, behind - right, right, -right};
+    for (std::size_t i = 0; i < trainerData_->kibboies.size(); ++i) {
+        KibboNode* kibbo = AddKibbo(resource, trainerData_->kibboies[i], i < std::size(places) ? places[i] : glm::vec3(0));
+        if (!kibbo) return;
+        kibbo->AddModuleAIWander(4, 6, true);
+        const bool isGymLeader = trainerData_->type == eTrainerType::GYM_LEADER;
+        kibbo->SetDirection(isGymLeader ? eDirection::DOWN : HelperMethods::GetRandomDirection(back));
+    }
+}
+
+void TrainerNode::RefreshStatus() {
+    RefreshKibboies();
+    if (!trainerData_) return;
+    ActivateSightInteractionPoint(trainerData_->type != eTrainerType::GYM_LEADER && !trainerData_->isDefeated);
+}
+
+void TrainerNode::ActivateSightInteractionPoint(bool activate) {
+    if (!_interactionPointSight) return;
+    _sightActive = activate;
+    _interactionPointSight->object().SetActive(activate);
+    if (!activate || !moveModule) return;
+    const int free = moveModule->GetCollidingDistanceInDirection(GetDirection(), kSightDistance);
+    const float reach = static_cast<float>(free < 0 ? kSightDistance : free + 1);
+    glm::vec3 size = _interactionPointSight->size(), center = _interactionPointSight->center();
+    size.z = std::max(reach - 1.1f, 0.0f);
+    center.z = -reach / 2;
+    _interactionPointSight->SetSize(size);
+    _interactionPointSight->SetCenter(center);
+}
+
+void TrainerNode::EnableSight(bool enable) {
+    if (_sightActive) _interactionPointSight->object().SetActive(enable);
+}

@@ -1,0 +1,16 @@
+#include "campaign/world/nodes/WorldSprite.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(WorldSprite);
+
+void WorldSprite::Describe(ComponentType& type) {
+    SpriteRenderer::Describe(type);
+    type.Field("asset", &WorldSprite::SetAsset);
+}
+
+void WorldSprite::SetAsset(std::string assetID) {
+    if (App::assetBundle) sprite = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::NONE);
+}
