@@ -40,10 +40,12 @@ void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector
     }
 }
 
-// The text stays hidden until the box has taken its size.
+// The text stays hidden until the box has taken its size. A long one scrolls.
 Steps GenericPopupUI::ShowText(std::string body) {
     _textLabel->color = Color::Clear;
     _textLabel->SetText(body);
+    Transform& window = _scroll->object().transform();
+    window.SetSize({window.size().x, std::clamp(_textLabel->preferredHeight(), _minTextHeight, _maxTextHeight)});
     co_await NextFrame();
     _scroll->SetVerticalPosition(1);
     _textLabel->color = _originalColour;

@@ -1,0 +1,54 @@
+#include "ui/CurrencyBar.h"
+
+#include "content/Surroundings.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Button.h"
+#include "profile/PlayerDefs.h"
+#include "ui/Child.h"
+
+REGISTER_COMPONENT(CoinBar);
+REGISTER_COMPONENT(MPCoinBar);
+REGISTER_COMPONENT(CouponBar);
+REGISTER_COMPONENT(MPCouponBar);
+
+void CurrencyBar::Describe(ComponentType& type) { type.Handler("GetMorePressed", &CurrencyBar::GetMorePressed); }
+
+void CurrencyBar::OnCreate() {
+    BaseLocalizationUI::OnCreate();
+    SetLabels();
+}
+
+void CurrencyBar::SetUp(int count) {
+    SetCount(count);
+    SetLabels();
+}
+
+void CurrencyBar::SetCount(int count) { SetChildText(*this, "Count/Label", std::to_string(count)); }
+
+void CoinBar::SetUp(int count) {
+    const bool isVideoReady = Surroundings::Get().IsAdvertReady();
+    if (auto* button = object().Get<Button>()) button->SetInteractable(isVideoReady);
+    ShowChild(*this, "GetMoreBtn", isVideoReady);
+    SetCount(count);
+}
+
+void CoinBar::SetLabels() { SetChildText(*this, "Count/Title", TextDefs::COINS_TITLE()); }
+void MPCoinBar::SetLabels() { SetChildText(*this, "Count/Title", MPTextDefs::MP_COINS_TITLE()); }
+
+void CouponBar::OnEnable() { SetCount(PlayerDefs::CouponCount()); }
+
+void CouponBar::SetLabels() {
+    SetChildText(*this, "Count/Title", TextDefs::COUPONS_TITLE());
+    SetChildText(*this, "GetMoreBtn/Label", TextDefs::COUPONS_BTN_GET_MORE());
+}
+
+void CouponBar::SetInteractability(bool isInteractable) {
+    if (auto* button = object().Get<Button>()) button->SetInteractable(isInteractable);
+}
+
+void MPCouponBar::SetLabels() {
+    SetChildText(*this, "Count/Title", MPTextDefs::MP_COUPONS_TITLE());
+    SetChildText(*this, "GetMoreBtn/Label", TextDefs::COUPONS_BTN_GET_MORE());
+}
