@@ -1,0 +1,30 @@
+# For ./play and ./test: brings what the build needs, builds, and packs the content. Sourced from the project's folder.
+
+# Everything in tools/packages.txt that this machine lacks, through Debian's package manager.
+install_packages() {
+    local wanted missing
+    wanted=$(grep -v '^#' tools/packages.txt)
+    missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort) <(sort <<<"$wanted"))
+    [ -z "$missing" ] && return
+    local as_root=()
+    if [ "$(id -u)" != 0 ]; then
+        command -v sudo >/dev/null || { echo "Glimora needs these packages; ask somebody with rights to install them:" $missing >&2; exit 1; }
+        echo "Glimora needs a few packages of your system to be built. Installing them asks for your password:" $missing
+        as_root=(sudo)
+    fi
+    "${as_root[@]}" apt-get update -qq &&
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
+        { echo "The packages could not be installed; try: apt-get install" $missing >&2; exit 1; }
+}
+
+# build FOLDER TARGETS... [-- CMAKE OPTIONS]
+build() {
+    local folder=$1 targets=()
+    shift
+    while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
+    [ $# -gt 0 ] && shift
+    [ -f "$folder/build.ninja" ] || cmake -G Ninja -B "$folder" "$@" >/dev/null
+    ninja -C "$folder" --quiet "${targets[@]}"
+}
+
+pack() { /usr/bin/python3 tools/pack.py --out build/content >/dev/null; }
