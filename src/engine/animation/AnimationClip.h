@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/render/Sprite.h"
 #include "engine/core/Ease.h"
 #include "engine/core/SceneObject.h"
 #include "engine/ui/CanvasGroup.h"

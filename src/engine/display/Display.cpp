@@ -1,5 +1,6 @@
 #include "engine/display/Display.h"
 
+#include "engine/render/Renderer.h"
 #include <algorithm>
 #include <vector>
 

@@ -5,8 +5,9 @@
 #include <map>
 #include <memory>
 
-#include "engine/render/Renderer.h"
 #include "engine/render/Window.h"
+
+class Renderer;
 
 // What the player sees: a window, or a picture in memory, or only a size while nothing is drawn. World cameras and
 // canvases draw their passes on it, lowest order first.
@@ -21,7 +22,6 @@ public:
     static float aspect() { return static_cast<float>(size().x) / static_cast<float>(size().y); }
     static void Resize(glm::ivec2 size);
     static Window* window() { return window_.get(); }
-    static Renderer* renderer() { return renderer_.get(); }
 
     // Answers a number to remove it by.
     static int AddPass(int order, std::function<void(Renderer&)> draw);

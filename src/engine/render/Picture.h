@@ -3,6 +3,7 @@
 #include <cstddef>
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <glm/vec2.hpp>
 #include <optional>
 #include <span>
@@ -25,3 +26,6 @@ struct Picture {
     const std::uint8_t* At(int x, int y) const { return &pixels[(std::size_t(y) * size.x + x) * 4]; }
     std::uint8_t* At(int x, int y) { return &pixels[(std::size_t(y) * size.x + x) * 4]; }
 };
+
+// Reads the encoded bytes (PNG, JPEG) of a picture; called on any thread, empty when there are none.
+using PictureSource = std::function<std::vector<std::byte>()>;

@@ -2,7 +2,6 @@
 
 #include "engine/render/Rect.h"
 #include "engine/render/Texture.h"
-#include "engine/render/TextureLoader.h"
 
 #include <glm/vec2.hpp>
 #include <memory>

@@ -10,9 +10,6 @@
 #include <thread>
 #include <vector>
 
-// Reads the encoded bytes (PNG, JPEG) of a picture; called on any thread, empty when there are none.
-using PictureSource = std::function<std::vector<std::byte>()>;
-
 // Decodes pictures on a worker thread and hands them to the graphics card bit by bit, so that no frame waits.
 class TextureLoader {
 public:

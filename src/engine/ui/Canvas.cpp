@@ -1,5 +1,6 @@
 #include "engine/ui/Canvas.h"
 
+#include "engine/render/Renderer.h"
 #include "engine/core/Engine.h"
 #include "engine/core/SceneObject.h"
 #include "engine/display/Display.h"

@@ -4,10 +4,10 @@
 #include <vector>
 
 #include "engine/core/Component.h"
-#include "engine/render/Renderer.h"
 
 class ComponentType;
 class Graphic;
+class Renderer;
 
 // The root of widgets that lie flat on the screen. Its object is 1080 units high and as wide as the screen is, or
 // wider than high by less: then 1920 wide and higher. In the world it is 10 units high, centred on the origin.

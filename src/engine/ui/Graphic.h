@@ -2,9 +2,11 @@
 
 #include "engine/core/Component.h"
 #include "engine/core/Tween.h"
-#include "engine/render/Renderer.h"
+#include "engine/render/Color.h"
+#include "engine/render/Rect.h"
 
 class ComponentType;
+class Renderer;
 
 // Something that a widget shows inside its rectangle, and that touches can hit.
 class Graphic : public Component {

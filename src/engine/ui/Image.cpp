@@ -1,5 +1,6 @@
 #include "engine/ui/Image.h"
 
+#include "engine/render/Renderer.h"
 #include <cmath>
 #include <glm/gtc/matrix_transform.hpp>
 

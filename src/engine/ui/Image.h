@@ -3,6 +3,9 @@
 #include <memory>
 #include <optional>
 
+#include "engine/render/Material.h"
+#include "engine/render/Sprite.h"
+#include "engine/render/SpriteGeometry.h"
 #include "engine/ui/Graphic.h"
 
 // A picture that fills its widget. Sprites with a border keep their corners.

@@ -1,5 +1,6 @@
 #include "engine/ui/Label.h"
 
+#include "engine/render/Renderer.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(Label);

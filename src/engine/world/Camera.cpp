@@ -1,5 +1,6 @@
 #include "engine/world/Camera.h"
 
+#include "engine/render/Renderer.h"
 #include <cmath>
 
 #include "engine/core/Engine.h"

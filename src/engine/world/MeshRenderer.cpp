@@ -1,5 +1,6 @@
 #include "engine/world/MeshRenderer.h"
 
+#include "engine/render/Renderer.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(MeshRenderer);

@@ -2,6 +2,9 @@
 
 #include <memory>
 
+#include "engine/render/Material.h"
+#include "engine/render/Mesh.h"
+#include "engine/render/Sprite.h"
 #include "engine/ui/Graphic.h"
 
 // A surface of triangles made by code, with a picture on it. A material can stand in for the picture, move it

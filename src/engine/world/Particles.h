@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+#include "engine/render/Sprite.h"
 #include "engine/ui/Graphic.h"
 
 // Throws little pictures about: sparks, confetti, dust. Lengths are units of its object, so that it works in the world

@@ -1,5 +1,6 @@
 #include "engine/world/SpriteRenderer.h"
 
+#include "engine/render/Renderer.h"
 #include <cmath>
 
 #include "engine/core/Engine.h"

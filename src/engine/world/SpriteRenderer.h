@@ -2,6 +2,8 @@
 
 #include <memory>
 
+#include "engine/render/Material.h"
+#include "engine/render/Sprite.h"
 #include "engine/ui/Graphic.h"
 
 // A picture in its own size, with its pivot on its object. Made for the world; on a canvas, where a unit is a
