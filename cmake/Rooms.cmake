@@ -17,6 +17,7 @@ function(room name)
     cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS" ${ARGN})
     list(TRANSFORM ROOM_FOLDERS APPEND /*.cpp)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
+    list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
     add_library(${name} STATIC ${sources})
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})

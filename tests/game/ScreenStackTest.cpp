@@ -1,0 +1,87 @@
+#include "app/GenericPopupState.h"
+#include "app/ScreenList.h"
+#include "tests/support/TestGame.h"
+
+// Screens of other players' world stand in for any screen.
+static constexpr const char* kScreen = "MPTradingState";
+static constexpr const char* kOther = "MPFriendState";
+
+struct Listener : Component {
+    std::vector<int> pressed;
+    int closed = 0;
+    void Press(int button) { pressed.push_back(button); }
+    void Close() { ++closed; }
+};
+
+class ScreenStack : public testing::Test {
+protected:
+    ScreenStack() { Show(kScreen); }
+    void Show(const char* name) {
+        App::states->Set(name, nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
+        game.Step(1);
+        EXPECT_EQ(game.Current(), name);
+    }
+    GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(); }
+    void OpenPopup(std::vector<std::string> buttons, bool closeButton) {
+        Popup().SetDisplayValues("A question", std::move(buttons), closeButton, false, false);
+        App::states->OpenPopup("GenericPopupState");
+        EXPECT_TRUE(game.Reach("GenericPopupState"));
+    }
+    TestGame game;
+    Listener& listener = SceneObject::New("Listener").Add<Listener>();
+};
+
+TEST_F(ScreenStack, KnowsEveryScreenOnce) {
+    for (const ScreenEntry& screen : kScreens) EXPECT_TRUE(App::states->Get(screen.name)) << screen.name;
+}
+
+TEST_F(ScreenStack, KeepsTheScreenBelowAPopupAndReturnsToIt) {
+    listener.object().SurviveSceneLoads();
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
+    OpenPopup({"Yes", "No"}, false);
+    EXPECT_EQ(App::states->Get(kScreen)->status, eStateStatus::CACHED);
+    game.Do("key Escape");  // nothing to close it with
+    game.Do("tap Buttons/Button/Label");
+    EXPECT_EQ(listener.pressed.size(), 1u);
+    App::states->ClosePopup();
+    EXPECT_TRUE(game.Reach(kScreen));
+    EXPECT_EQ(App::states->Get("GenericPopupState")->status, eStateStatus::DEACTIVE);
+    EXPECT_EQ(App::states->backStackSize(), 0u);
+}
+
+TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
+    OpenPopup({}, true);
+    App::states->OpenPopup("GenericPopupState");
+    game.Step(1);
+    EXPECT_EQ(App::states->backStackSize(), 1u);
+    App::states->ClosePopup();
+    EXPECT_TRUE(game.Reach(kScreen));
+}
+
+TEST_F(ScreenStack, OfTwoSwitchesAtOnceTheLastWins) {
+    App::states->Set(kScreen, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL, {&listener, &Listener::Close});
+    App::states->Set(kOther, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL, {&listener, &Listener::Close});
+    EXPECT_TRUE(game.Reach(kOther));
+    game.Step(2);
+    EXPECT_EQ(game.Current(), kOther);
+    EXPECT_FALSE(App::states->Get(kScreen)->IsActive());
+    EXPECT_EQ(listener.closed, 2);
+}
+
+TEST_F(ScreenStack, RemembersTwentyScreensAtMost) {
+    for (int i = 0; i < 25; ++i) {
+        App::states->Set(i % 2 ? kScreen : kOther, nullptr, nullptr, true, eStateAction::DEACTIVATE_CURRENT);
+        game.Step(.3);
+    }
+    EXPECT_EQ(App::states->backStackSize(), 20u);
+}
+
+TEST_F(ScreenStack, AClosingPopupCannotBeReopenedByItsOwnWayIn) {
+    Popup().SetDisplayValues("Too quick", {}, true, false, false);
+    App::states->OpenPopup("GenericPopupState");
+    game.Step(.2);  // still growing
+    App::states->ClosePopup();
+    game.Step(2);
+    EXPECT_EQ(game.Current(), kScreen);
+    EXPECT_TRUE(App::states->currentState()->isInputActive);
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "app/App.h"
+#include "app/StateController.h"
+#include "tools/drive/Driver.h"
+
+// The whole game, unseen, with an empty profile in a folder of its own. Needs the packed content.
+class TestGame {
+public:
+    // With a folder given, the profile stays there for the next run.
+    explicit TestGame(std::filesystem::path profile = {})
+        : folder_(std::move(profile)), game_({.content = "build/content", .data = DataFolder(folder_.path), .seed = 1}),
+          driver_(game_) {}
+
+    void Step(double seconds) {
+        for (double time = 0; time < seconds; time += kFrame) game_.Frame(kFrame);
+    }
+    // A command of the driver, which must succeed.
+    std::string Do(const std::string& command) {
+        std::string answer = driver_.Do(command);
+        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
+        return answer;
+    }
+    static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
+    // Steps until a screen is in front and takes touches; false after too long.
+    bool Reach(const std::string& screen, double seconds = 15) {
+        for (double time = 0; time < seconds; time += kFrame) {
+            if (Current() == screen && App::states->currentState()->isInputActive) return true;
+            game_.Frame(kFrame);
+        }
+        return false;
+    }
+
+private:
+    static constexpr float kFrame = 1 / 60.0f;
+    struct Folder {
+        explicit Folder(std::filesystem::path given)
+            : path(given.empty() ? std::filesystem::temp_directory_path() / ("glimora-test-" + std::to_string(getpid())) : given),
+              isTemporary(given.empty()) {}
+        ~Folder() {
+            if (isTemporary) std::filesystem::remove_all(path);
+        }
+        std::filesystem::path path;
+        bool isTemporary;
+    };
+    Folder folder_;  // outlives the game, which writes to the last
+    Game game_;
+    Driver driver_;
+};
