@@ -66,13 +66,14 @@ Steps DialogueUI::BeginWhenIdle(Request request, bool isAction) {
 void DialogueUI::ContinueCurrentDialogue() {
     if (!_data || _isFinishing) return;
     _showing.Stop();
-    if (_data->decision && IsLastPage()) --_pageIndex;
+    if (std::exchange(_isPageOpen, false)) --_pageIndex;
     _showing = Start(DisplayCurrentBox());
 }
 
-// A screen that was covered while the box slid out: what remains to do is done now.
+// Whatever was going on ended when the screen was covered.
 void DialogueUI::OnEnable() {
     if (_isFinishing) Start(FinishCurrentBox());
+    else ContinueCurrentDialogue();
 }
 
 // ---- Showing
@@ -123,8 +124,10 @@ Steps DialogueUI::DisplayNextPage() {
             co_await _currentBox->TweenIn();
         }
     }
+    _isPageOpen = true;
     co_await _currentBox->TweenText(entry().text[static_cast<std::size_t>(_pageIndex)]);
-    if (!_data->decision || !IsLastPage()) _currentBox->ShowBtn(true);
+    _isPageOpen = _data->decision && IsLastPage();
+    if (!_isPageOpen) _currentBox->ShowBtn(true);
     else if (_data->decision->IsPurchaseEvent()) _currentBox->ShowPurchaseMenu(true, _data->decision->purchaseData);
     else _currentBox->ShowDecisionMenu(true);
 }
@@ -137,7 +140,7 @@ Steps DialogueUI::FinishCurrentBox() {
     ShowBlocker(false);
     _currentBox = nullptr;
     _data = nullptr;
-    _isFinishing = false;
+    _isFinishing = _isPageOpen = false;
     const auto interactionFinished = std::exchange(_interactionFinished, {});
     const auto callback = std::exchange(_callback, {});
     if (std::exchange(_skipsCallbacks, false)) co_return;

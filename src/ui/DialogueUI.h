@@ -21,7 +21,8 @@ public:
     }
     // Tells what happens, without a speaker.
     void DisplayAction(const std::string& text, Callback<> interactionFinished = {}, Callback<> callback = {});
-    // Goes on where the dialogue was when its screen was covered. A question that was open is asked again.
+    // Goes on after the last page that was shown whole. A question that was open is asked again. Happens by itself when
+    // the screen was covered.
     void ContinueCurrentDialogue();
 
     void OnCreate() override;
@@ -56,6 +57,7 @@ private:
     int _pageIndex = -1;
     std::string _lastAssetID;
     Running _showing;
+    bool _isPageOpen = false;      // being typed, or with a question
     bool _isFinishing = false;     // from the answer or the skip on, until the box is away
     bool _skipsCallbacks = false;
 };

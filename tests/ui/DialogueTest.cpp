@@ -184,7 +184,7 @@ TEST_F(DialogueTest, AQuestionIsAskedAgainAfterTheScreenWasCovered) {
     screen->SetActive(false);
     Seconds(1);
     screen->SetActive(true);
-    dialogue->ContinueCurrentDialogue();
+    dialogue->ContinueCurrentDialogue();  // once more than needed
     Seconds(.5);
     EXPECT_EQ(Text("SpeechBoxLeft"), "b");
     EXPECT_TRUE(Shows("SpeechBoxLeft/DecisionMenu"));
@@ -198,6 +198,17 @@ TEST_F(DialogueTest, AQuestionIsAskedAgainAfterTheScreenWasCovered) {
     Seconds(.5);
     EXPECT_EQ(ear.heard, (std::vector<std::string>{"yes  ", "finished"}));
     EXPECT_FALSE(dialogue->inUse());
+}
+
+TEST_F(DialogueTest, APageThatWasCoveredWhileItWasTypedIsTypedAgain) {
+    dialogue->DisplaySpeech(DialogueData(std::string(100, 'a') + "*b", "", "", eDirection::LEFT));
+    Seconds(.5);
+    screen->SetActive(false);
+    Seconds(2);
+    screen->SetActive(true);
+    Seconds(1.5);
+    EXPECT_EQ(Text("SpeechBoxLeft").size(), 100u);
+    EXPECT_TRUE(Shows("SpeechBoxLeft/ContinueBtn"));
 }
 
 TEST_F(DialogueTest, ASkippedDialogueEndsAtOnceAndCanBeSilent) {
