@@ -151,7 +151,7 @@ Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender
             co_await _stage.Say(BattleMessage(TextDefs::BATTLE_ITEM_CAPTURE_FAILED, caughtName));
         }
     } else {
-        co_await _stage.ShowItemOnBench(attacker, isSuccess ? std::string_view(itemID) : "", std::move(message));
+        co_await _stage.ShowItemOnBench(attacker, isSuccess, std::move(message));
     }
     if (resultText) co_await _stage.Say(BattleMessage(*resultText));
 }

@@ -56,8 +56,8 @@ public:
     virtual Steps PauseBetweenEffects() { co_return; }
     virtual void ShowMiss(const BattleOpponent& attacker) {}
 
-    virtual Steps ShowItem(const BattleOpponent& user, std::string_view itemID, BattleMessage) { co_return; }
-    virtual Steps ShowItemOnBench(const BattleOpponent& user, std::string_view itemID, BattleMessage) { co_return; }
+    virtual Steps ShowItem(const BattleOpponent& user, std::string itemID, BattleMessage) { co_return; }
+    virtual Steps ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage) { co_return; }
     virtual Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) { co_return; }
 
     virtual Steps ShowXP(std::shared_ptr<KibboData>) { co_return; }

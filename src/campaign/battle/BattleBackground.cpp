@@ -1,0 +1,30 @@
+#include "campaign/battle/BattleBackground.h"
+
+#include "engine/core/Format.h"
+#include "engine/resources/Resources.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(BattleBackground);
+
+static std::shared_ptr<const Sprite> Load(const std::string& folder, const char* name) {
+    constexpr const char* path = "UI/Campaign/Battle/BackgroundSprites/{0}/{1}";
+    auto sprite = Resources::GetSprite(Format(path, folder, name));
+    return sprite ? sprite : Resources::GetSprite(Format(path, "Default", name));
+}
+
+void BattleBackground::SetBackground(const std::string& worldID, const std::string& nodeSetID) {
+    const std::string& place = worldID == "Tutorial" ? nodeSetID : worldID;
+    Part("Background").SetSprite(Load(place, "Background"));
+    Part("Overlay1").SetSprite(Load(nodeSetID, "Overlay"));
+    for (const char* stage : {"StagePlayer", "StageEnemy"}) Part(stage).SetSprite(Load(place, stage));
+}
+
+void BattleBackground::SetSpeed(float speed) { Part("Overlay1").scroll.x = speed; }
+
+// Covers the screen, whatever its shape.
+void BattleBackground::OnUpdate() {
+    const Image& background = Part("Background");
+    const glm::vec2 screen = object().transform().size(), picture = background.object().transform().size();
+    const float scale = std::max({screen.x / picture.x, screen.y / picture.y, 1.0f});
+    background.object().transform().SetLocalScale({scale, scale, 1});
+}

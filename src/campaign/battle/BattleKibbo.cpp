@@ -1,0 +1,96 @@
+#include "campaign/battle/BattleKibbo.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/StateController.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/KibboIconMaterialHandler.h"
+
+REGISTER_COMPONENT(BattleKibbo);
+
+void BattleKibbo::OnCreate() {
+    _image = object().Find("Image")->Get<Image>();
+    faintedStars = object().Find("FaintedStars");
+}
+
+void BattleKibbo::SetUp(eBattleOpponentSide side, eBattleOpponentType type) {
+    _side = side;
+    _type = type;
+    faintedStars->SetActive(false);
+}
+
+Steps BattleKibbo::SetImage(std::string assetId, bool flip, KibboVariant mod) {
+    const auto view = isLeft() && !flip ? eSpriteAssetType::BACK_FLIPPED : eSpriteAssetType::FRONT;
+    _image->SetSprite(App::assetBundle->LoadSprite(assetId, view));
+    _image->SetNativeSize();
+    if (auto* material = _image->object().Get<KibboIconMaterialHandler>()) material->SetVariant(mod);
+    co_await NextFrame();
+}
+
+// ---- Coming and going
+
+glm::vec2 BattleKibbo::inPosition() const {
+    return isLeft() ? glm::vec2(_kInPositionLeftX, _kInPositionLeftY) : glm::vec2(_kInPositionRightX, _kInPositionRightY);
+}
+
+float BattleKibbo::outPositionX(float margin) const {
+    const float x = App::states->mainCanvasWidth() / 2 + _image->object().transform().size().x / 2 + margin;
+    return isLeft() ? -x : x;
+}
+
+void BattleKibbo::StopMoving() {
+    KillTweens(&object());
+    object().transform().SetLocalScale(glm::vec3(1));
+    object().transform().SetLocalEuler({});
+    faintedStars->SetActive(false);
+}
+
+void BattleKibbo::SetPositionIn() {
+    StopMoving();
+    object().transform().SetAnchoredPosition(inPosition());
+}
+
+void BattleKibbo::SetPositionOut() {
+    StopMoving();
+    object().transform().SetAnchoredPosition({outPositionX(30), inPosition().y});
+}
+
+Steps BattleKibbo::TweenInCo() {
+    SetPositionOut();
+    co_await MoveAnchoredTo(object(), inPosition(), _kInOutDuration).Done();
+    // It lands with a little weight.
+    PunchScale(object(), {.07f, -.09f, 0}, .35f, 4);
+}
+
+Steps BattleKibbo::TweenOutCo() {
+    co_await MoveAnchoredTo(object(), Axis::X, outPositionX(0), _kInOutDuration).Done();
+}
+
+Steps BattleKibbo::TweenFaintCo() {
+    StopMoving();
+    faintedStars->SetActive(true);
+    const float y = object().transform().anchoredPosition().y;
+    co_await MoveAnchoredTo(object(), {inPosition().x, y + 20}, .15f).Done();
+    const int below = isLeft()                                      ? _kFaintPositionLeftY
+                      : _type == eBattleOpponentType::AI_RAID_BOSS ? _kFaintPositionRaidBossRightY
+                                                                    : _kFaintPositionRightY;
+    co_await MoveAnchoredTo(object(), Axis::Y, static_cast<float>(below), _kFaintDuration).SetEase(Ease::InBack).Done();
+}
+
+void BattleKibbo::TweenHit() { PunchPosition(object(), {_kShakeAmount, 0, 0}, _kShakeDuration, 10, 1); }
+
+void BattleKibbo::StartIdleTween(bool isScaleIn) {
+    if (idleTween.hasState()) return idleTween.Resume();
+    constexpr float seconds = 3.5f;
+    SceneObject& image = _image->object();
+    idleTween = TweenSequence(&image);
+    idleTween.Append(MoveLocalTo(image, {isLeft() ? -_kIdleMoveAmountX : _kIdleMoveAmountX, 0, 0}, seconds)
+                         .SetRelative()
+                         .SetEase(Ease::InOutSine));
+    idleTween.Join(ScaleTo(image, isScaleIn ? 1.04f : 1, seconds).SetEase(Ease::InOutSine));
+    idleTween.SetLoops(-1, true);
+}
+
+void BattleKibbo::StopIdleTween() {
+    if (idleTween.hasState()) idleTween.Pause();
+}

@@ -1,0 +1,54 @@
+#pragma once
+
+#include "campaign/battle/BattleOpponent.h"
+#include "content/RewardData.h"
+#include "engine/core/Component.h"
+#include "engine/core/Tween.h"
+#include "engine/ui/Image.h"
+
+// One creature on the field. Children: "Image" and "FaintedStars".
+class BattleKibbo : public Component {
+public:
+    void SetUp(eBattleOpponentSide side, eBattleOpponentType type);
+    // The player sees its own creature from behind, unless flipped.
+    Steps SetImage(std::string assetId, bool flip, KibboVariant mod);
+
+    void SetPositionIn();
+    void SetPositionOut();
+    void TweenIn() { Start(TweenInCo()); }
+    Steps TweenInCo();
+    void TweenOut() { Start(TweenOutCo()); }
+    Steps TweenOutCo();
+    void TweenFaint() { Start(TweenFaintCo()); }
+    Steps TweenFaintCo();
+    void TweenHit();
+    void StartIdleTween(bool isScaleIn);
+    void StopIdleTween();
+
+    void OnCreate() override;
+
+private:
+    static constexpr int _kInPositionLeftX = -410;
+    static constexpr int _kInPositionLeftY = -35;
+    static constexpr int _kFaintPositionLeftY = -1000;
+    static constexpr int _kInPositionRightX = 420;
+    static constexpr int _kInPositionRightY = 35;
+    static constexpr int _kFaintPositionRightY = -700;
+    static constexpr int _kFaintPositionRaidBossRightY = -900;
+    static constexpr int _kIdleMoveAmountX = 30;
+    static constexpr float _kInOutDuration = 0.35f;
+    static constexpr float _kFaintDuration = 1.75f;
+    static constexpr float _kShakeDuration = 0.8f;
+    static constexpr float _kShakeAmount = 50;
+
+    bool isLeft() const { return _side == eBattleOpponentSide::LEFT; }
+    glm::vec2 inPosition() const;
+    float outPositionX(float margin) const;
+    void StopMoving();
+
+    Ref<Image> _image;
+    Ref<SceneObject> faintedStars;
+    TweenSequence idleTween{nullptr};
+    eBattleOpponentSide _side = eBattleOpponentSide::LEFT;
+    eBattleOpponentType _type = eBattleOpponentType::NONE;
+};

@@ -1,0 +1,34 @@
+#include "campaign/battle/BattleMoveAnimationController.h"
+
+#include "campaign/battle/BattleMoveAnimation.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/templates/Templates.h"
+
+REGISTER_COMPONENT(BattleMoveAnimationController);
+
+static std::string PathOf(const std::string& id) { return "UI/Campaign/Battle/MoveAnimations/" + id; }
+
+void BattleMoveAnimationController::SetUp(BattleKibbo& leftKibbo, SceneObject& leftKibboBarTrans,
+                                          BattleKibbo& rightKibbo, SceneObject& rightKibboBarTrans) {
+    _leftKibbo = &leftKibbo;
+    _leftKibboBarTrans = &leftKibboBarTrans;
+    _rightKibbo = &rightKibbo;
+    _rightKibboBarTrans = &rightKibboBarTrans;
+}
+
+bool BattleMoveAnimationController::Has(const std::string& id) { return Templates::Exists(PathOf(id)); }
+
+Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable) {
+    SceneObject* made = id.empty() ? nullptr : Templates::Instantiate(PathOf(id), &object());
+    if (!made) {
+        co_await Seconds(.75);
+        co_return;
+    }
+    const bool isLeft = side == eBattleOpponentSide::LEFT;
+    const Ref<BattleMoveAnimation> animation = made->Get<BattleMoveAnimation>();
+    animation->SetUp(isLeft ? *_rightKibbo : *_leftKibbo, isLeft ? *_leftKibbo : *_rightKibbo,
+                     isLeft ? *_leftKibboBarTrans : *_rightKibboBarTrans, side);
+    co_await animation->Play(skippable);
+    animation->MoveKibboOutOfAnimation();
+    animation->object().Destroy();
+}

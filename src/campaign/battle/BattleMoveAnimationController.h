@@ -1,0 +1,19 @@
+#pragma once
+
+#include <string>
+
+#include "campaign/battle/BattleKibbo.h"
+
+// Plays the move animations. Each is a template below UI/Campaign/Battle/MoveAnimations, named like its id.
+class BattleMoveAnimationController : public Component {
+public:
+    void SetUp(BattleKibbo& leftKibbo, SceneObject& leftKibboBarTrans, BattleKibbo& rightKibbo,
+               SceneObject& rightKibboBarTrans);
+    static bool Has(const std::string& id);
+    // Ends when the animation has, and everything is back in its place. No id: a short pause.
+    Steps PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable);
+
+private:
+    Ref<BattleKibbo> _leftKibbo, _rightKibbo;
+    Ref<SceneObject> _leftKibboBarTrans, _rightKibboBarTrans;
+};

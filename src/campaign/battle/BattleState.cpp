@@ -1,0 +1,177 @@
+#include "campaign/battle/BattleState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleTutorialUI.h"
+#include "content/AudioDefs.h"
+#include "content/RewardsDefs.h"
+#include "content/SocialDefs.h"
+#include "content/TrainerDefs.h"
+#include "engine/core/Random.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
+#include "profile/TournamentTrainerData.h"
+#include "profile/VideoRewardDefs.h"
+
+REGISTER_COMPONENT(BattleState);
+
+void BattleState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/Battle/Battle";
+}
+
+void BattleState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    const auto& tracks = AudioDefs::ST_BATTLE_ARR;
+    App::sound->PlaySoundtrack(tracks[static_cast<std::size_t>(Random::Int(0, static_cast<int>(std::size(tracks))))], .55f);
+    Start(ActivateComplete());
+}
+
+void BattleState::Deactivate(Transition transOutInfo) {
+    const float seconds = transOutInfo ? transOutInfo->duration : .5f;
+    StateBase::Deactivate(std::move(transOutInfo));
+    App::sound->StopSoundtrack(seconds);
+}
+
+// The template has the widgets; which class plays the battle depends on whether it is a lesson.
+void BattleState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    const auto& info = *SharedStatInfo::battleInfo;
+    const bool isInArena = PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA;
+    const std::string arena(TournamentDefs::kBattleBackgroundID);
+    const auto& world = SharedStatInfo::worldInfo;
+    if (isInArena || !world) battleUI()->SetUpBackground(arena, arena);
+    else battleUI()->SetUpBackground(world->worldID, world->nodeSetID.value_or(world->worldID));
+    battleUI()->SetLabels();
+    battleUI()->SetUp(info.player, info.enemy, info.isLevelingActive);
+}
+
+void BattleState::AddEvents() {
+    battleUI()->BattleSwitchEvent.Add(this, &BattleState::UISwitchHandler);
+    battleUI()->BattleItemEvent.Add(this, &BattleState::UIItemHandler);
+    battleUI()->BattleFinishedEvent.Add(this, &BattleState::UIFinishedHandler);
+}
+
+void BattleState::RemoveEvents() {
+    if (!battleUI()) return;
+    battleUI()->BattleSwitchEvent.Remove(this, &BattleState::UISwitchHandler);
+    battleUI()->BattleItemEvent.Remove(this, &BattleState::UIItemHandler);
+    battleUI()->BattleFinishedEvent.Remove(this, &BattleState::UIFinishedHandler);
+}
+
+void BattleState::ShowUILayer() { battleUI()->ShowContainer(true); }
+void BattleState::HideUILayer() { battleUI()->ShowContainer(false); }
+
+// ---- Bag and party
+
+void BattleState::UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, bool forceSwitching) {
+    const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
+    SharedStatInfo::partyInfo =
+        std::make_shared<PartyInfo>(player.kibboDatas, *player.items, std::move(currentKibboData), forceSwitching);
+    App::states->Set("PartyState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void BattleState::UIItemHandler() {
+    const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
+    SharedStatInfo::bagInfo =
+        std::make_shared<BagInfo>(BagInfo{.kibboDatas = player.kibboDatas, .items = *player.items, .fromState = eBagFromState::BATTLE});
+    App::states->Set("BagState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void BattleState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    if (const auto party = std::exchange(SharedStatInfo::partyInfo, nullptr)) {
+        const auto bag = std::exchange(SharedStatInfo::bagInfo, nullptr);
+        if (bag && bag->selectedID) battleUI()->UncachedFromBagMenu(*bag->selectedID, party->selectedKibboData);
+        else if (!bag) battleUI()->UncachedFromPartyMenu(party->selectedKibboData);
+    }
+    battleUI()->UncacheFinished();
+}
+
+// ---- What follows
+
+void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo) {
+    const std::shared_ptr<BattleInfo> info = SharedStatInfo::battleInfo;
+    info->outcomeType = outcomeType;
+    BattleFinishedEvent();
+    info->attemptedToShowAd = false;
+    switch (outcomeType) {
+        case eBattleOutcomeType::WILD_KIBBO_CAUGHT: return Captured(lastEnemyKibbo);
+        case eBattleOutcomeType::PLAYER_LOST: return Lost(*info);
+        case eBattleOutcomeType::PLAYER_WON: return Won(*info, *lastEnemyKibbo);
+        default: return GoBack();
+    }
+}
+
+void BattleState::GoBack() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+
+void BattleState::OpenRewards(RewardList rewards, bool hasAlreadyGiven) {
+    SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
+    SharedStatInfo::rewardInfo->hasAlreadyGiven = hasAlreadyGiven;
+    const auto flash = [](float seconds) {
+        auto fade = std::make_shared<FadeTransInfo>();
+        fade->color = Color::White;
+        fade->duration = seconds;
+        return fade;
+    };
+    App::states->Set("RewardState", flash(.05f), flash(.2f), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void BattleState::Captured(const std::shared_ptr<KibboData>& kibboData) {
+    Surroundings::Get().SubmitAchievement(SocialDefs::ACH_CAPTURE_FIRST_KIBBO, 100);
+    auto reward = std::make_shared<RewardData>(eRewardSource::BATTLE_CAPTURE, eRewardType::KIBBO, 1, kibboData->id);
+    reward->level = kibboData->level;
+    PlayerDefs::SetKibboCaught(kibboData, true, reward->isStorageFull, reward->isAddedToDeck);
+    OpenRewards({std::move(reward)}, true);
+}
+
+static std::shared_ptr<VideoRewardGlimmetInfo> OfferFor(std::string_view incentive) {
+    auto data = std::make_shared<VideoRewardData>(std::string(incentive), VideoRewardDefs::RewardsForInsentive(incentive));
+    return std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{std::move(data)});
+}
+
+void BattleState::Lost(BattleInfo& info) {
+    SaveDataController& save = *App::saveData;
+    if (PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA) {
+        SharedStatInfo::battleInfo = nullptr;
+        App::states->ChangeTo("TournamentBlackedOutState");
+    } else if (info.isTutorial) {
+        // A lesson can be tried again: whoever gave it goes on.
+        PlayerDefs::CurrentPartyReviveAllToFull();
+        GoBack();
+    } else if (VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleLost)) {
+        SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleLost);
+        info.attemptedToShowAd = true;
+        save.Save(eSaveDataType::PLAYER);
+        SharedStatInfo::rewardInfo = nullptr;
+        App::states->Set("VideoRewardGlimmetState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    } else {
+        SharedStatInfo::battleInfo = nullptr;
+        save.Delete(eSaveDataType::SEGMENTED_WORLD);
+        save.Save(eSaveDataType::PLAYER | eSaveDataType::SEGMENTED_WORLD);
+        App::states->ChangeTo("BlackedOutState");
+    }
+}
+
+// A tournament pays its trainers itself.
+void BattleState::Won(BattleInfo& info, const KibboData& lastEnemyKibbo) {
+    SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleWon);
+    RewardList rewards;
+    if (const std::shared_ptr<TrainerData> trainer = info.enemy->trainerData) {
+        trainer->isDefeated = true;
+        if (!dynamic_cast<TournamentTrainerData*>(trainer.get())) {
+            const bool counts = trainer->type == eTrainerType::DEFAULT || trainer->id == TrainerDefs::kTutorialTrainerID;
+            if (counts) PlayerDefs::AddTrainersDefeated(1);
+            rewards = RewardsDefs::GetTrainerReward(trainer->id, lastEnemyKibbo.level);
+        }
+    } else {
+        rewards = RewardsDefs::GetWildKibboReward(lastEnemyKibbo);
+    }
+    if (!VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleWon)) WonWithoutOfferEvent();
+    if (rewards.empty()) GoBack();
+    else OpenRewards(std::move(rewards), false);
+}

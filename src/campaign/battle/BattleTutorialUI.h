@@ -1,0 +1,30 @@
+#pragma once
+
+#include "campaign/battle/BattleTutorialStep.h"
+#include "campaign/battle/BattleTutorialTipUI.h"
+#include "campaign/battle/BattleUI.h"
+
+// A battle that teaches: one button at a time, with a hint that points at it. Whatever is taught but can't be done frees
+// all buttons.
+class BattleTutorialUI : public BattleUI {
+public:
+    eBattleTutorialStep currentStep = eBattleTutorialStep::NONE;
+
+    void TurnStarts() override { RemoveTutorialTip(); }
+    Steps TurnEnds() override;
+    Steps ShowMainMenu() override;
+
+protected:
+    Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData) override;
+    void AttackMenuBtnLongPressStartHandler(int index) override;
+
+private:
+    enum Btn { Fight, Bag, Switch, Run };
+    void DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition, glm::vec2 arrowPosition,
+                            const char* resourceName = "Default");
+    void RemoveTutorialTip();
+    void EnableOnly(Btn btn);
+    bool CanDo(Btn btn) const;
+
+    Ref<BattleTutorialTipUI> _tutorialTip;
+};

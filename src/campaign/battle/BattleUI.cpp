@@ -1,0 +1,246 @@
+// The player's choices. What the battle tells is shown in BattleUIShow.cpp.
+#include "campaign/battle/BattleUI.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(BattleUI);
+
+void BattleUI::LateAwake() {
+    _container = &Part("Container");
+    _attackLearnContainer = &Part("Container/AttackLearnContainer");
+    _background = &Part<BattleBackground>("Container/Background");
+    _levelUp = &Part<BattleLevelUp>("Container/LevelUp");
+    _moveAnimationController = &Part<BattleMoveAnimationController>("Container/MoveAnimationController");
+    _dialogue = &Part<MenuDialogue>("Container/MenuBar/Dialogue");
+    _mainMenu = &Part<MenuBase>("Container/MenuBar/MainMenu");
+    _attackMenu = &Part<BattleAttackMenu>("Container/MenuBar/AttackMenu");
+    _switchMenu = &Part<MenuBase>("Container/MenuBar/SwitchMenu");
+    const auto side = [this](const std::string& name) {
+        const std::string path = "Container/" + name;
+        return Side{&Part<BattleTrainer>(path + "Trainer"), &Part<BattleKibbo>(path + "Kibbo"),
+                    &Part<BattleKibboInfoBar>(path + "KibboInfoBar")};
+    };
+    _left = side("Player");
+    _right = side("Enemy");
+    _dialogueY = _dialogue->object().transform().anchoredPosition().y;
+    _dialogue->SetText("");
+}
+
+void BattleUI::SetLabels() {
+    const std::pair<MenuBase*, std::vector<std::optional<std::string>>> menus[] = {
+        {_mainMenu.get(),
+         {TextDefs::BATTLE_MAIN_MENU_BTN_ATTACK(), TextDefs::BATTLE_MAIN_MENU_BTN_ITEM(),
+          TextDefs::BATTLE_MAIN_MENU_BTN_SWITCH(), TextDefs::BATTLE_MAIN_MENU_BTN_RUN()}},
+        {_switchMenu.get(), {TextDefs::BATTLE_MAIN_MENU_BTN_SWITCH(), TextDefs::BATTLE_MAIN_MENU_BTN_CONTINUE()}}};
+    for (const auto& [menu, titles] : menus) {
+        for (std::size_t i = 0; i < titles.size(); ++i) menu->SetBtnTitle(static_cast<int>(i), titles[i].value_or(""));
+    }
+}
+
+void BattleUI::AddEvents() {
+    _mainMenu->BtnPressedEvent.Add(this, &BattleUI::MainMenuBtnPressedHandler);
+    _attackMenu->BtnPressedEvent.Add(this, &BattleUI::AttackMenuBtnPressedHandler);
+    _attackMenu->BtnLongPressStartEvent.Add(this, &BattleUI::AttackMenuBtnLongPressStartHandler);
+    _switchMenu->BtnPressedEvent.Add(this, &BattleUI::SwitchMenuBtnPressedHandler);
+}
+
+void BattleUI::RemoveEvents() {
+    _mainMenu->BtnPressedEvent.Remove(this, &BattleUI::MainMenuBtnPressedHandler);
+    _attackMenu->BtnPressedEvent.Remove(this, &BattleUI::AttackMenuBtnPressedHandler);
+    _attackMenu->BtnLongPressStartEvent.Remove(this, &BattleUI::AttackMenuBtnLongPressStartHandler);
+    _switchMenu->BtnPressedEvent.Remove(this, &BattleUI::SwitchMenuBtnPressedHandler);
+}
+
+void BattleUI::SetUpBackground(const std::string& worldID, const std::string& nodeSetID) {
+    _background->SetBackground(worldID, nodeSetID);
+}
+
+void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
+                     bool isLevelingActive) {
+    _battle = &object().Add<Battle>(*this, std::move(player), std::move(enemy), isLevelingActive);
+    _battle->FinishedEvent.Add(this, &BattleUI::FinishedHandler);
+
+    _moveAnimationController->SetUp(*_left.kibbo, _left.kibboInfoBar->object(), *_right.kibbo,
+                                    _right.kibboInfoBar->object());
+    for (const BattleOpponent* side : {&this->player(), static_cast<const BattleOpponent*>(&this->enemy())}) {
+        Side& views = ViewsOf(*side);
+        views.kibboInfoBar->moveDirection = side->isPlayer() ? -1 : 1;
+        views.kibbo->SetUp(side->side, side->type);
+        if (!side->isWild()) views.trainer->SetUp(side->assetID, side->side);
+        views.trainer->SetPositionOut();
+        views.kibbo->SetPositionOut();
+        views.kibboInfoBar->SetPositionOut();
+    }
+    _left.kibboInfoBar->ActivateLeveling(isLevelingActive);
+    _right.kibboInfoBar->ActivateLeveling(false);
+    _right.kibboInfoBar->SetPartyActive(!this->enemy().isWild());
+    for (MenuBase* menu : {_mainMenu.get(), static_cast<MenuBase*>(_attackMenu.get()), _switchMenu.get()}) {
+        menu->SetPositionOut();
+    }
+    _left.kibboInfoBar->SetPositionDownY();
+    MakeRoomForMenu(false);
+    _battle->Begin();
+}
+
+void BattleUI::FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo) {
+    BattleFinishedEvent(outcome, std::move(lastEnemyKibbo));
+}
+
+// ---- Menus
+
+void BattleUI::MakeRoomForMenu(bool isMenuIn) {
+    _dialogueSlide.Kill();
+    _dialogueSlide = MoveAnchoredTo(_dialogue->object(), Axis::Y, _dialogueY - (isMenuIn ? 0 : kDialogueDownY), .25f);
+    if (isMenuIn) _left.kibboInfoBar->TweenToStartingY();
+    else _left.kibboInfoBar->TweenDownY();
+}
+
+void BattleUI::SetMenusInteractable(bool isInteractable) {
+    _mainMenu->SetInteractable(isInteractable);
+    _attackMenu->SetInteractable(isInteractable);
+    _switchMenu->SetInteractable(isInteractable);
+}
+
+Steps BattleUI::ShowMainMenu() {
+    _left.kibbo->StartIdleTween(false);
+    _right.kibbo->StartIdleTween(true);
+    MakeRoomForMenu(true);
+    _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_MAIN_MENU().value_or(""), 0, true));
+    co_await _mainMenu->TweenIn();
+}
+
+Steps BattleUI::HideMenus() {
+    MakeRoomForMenu(false);
+    co_await HideAttackMenu();
+    co_await _mainMenu->TweenOut();
+}
+
+Steps BattleUI::HideAttackMenu() { co_await _attackMenu->TweenOut(); }
+
+void BattleUI::RefreshAttackMenu(const KibboData& kibboData) {
+    for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
+        const auto index = static_cast<std::size_t>(slot);
+        const auto& attackID = kibboData.attackIDs.at(index);
+        const AttackData* attack = attackID ? AttackDefs::GetData(*attackID) : nullptr;
+        _attackMenu->SetBtnEnabled(slot, attack);
+        if (attack) _attackMenu->SetUpBtn(slot, AttackDisplayInfo(*attack, kibboData.attackPPs.at(index)), true);
+    }
+}
+
+Steps BattleUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
+    RefreshAttackMenu(*kibboData);
+    if (!_isLevelUpSwapAttack) {
+        _dialogue->Start(_dialogue->TweenTextCo(
+            Format(TextDefs::BATTLE_ATTACK_MENU(), KibboDefs::Name(kibboData->id)), 0, true));
+    }
+    co_await _attackMenu->TweenIn();
+}
+
+Steps BattleUI::MainToAttackMenu() {
+    co_await _mainMenu->TweenOut();
+    co_await ShowAttackMenu(player().currentKibboData);
+}
+
+Steps BattleUI::AttackToMainMenu() {
+    co_await HideAttackMenu();
+    co_await ShowMainMenu();
+}
+
+// ---- The player's move
+
+void BattleUI::MainMenuBtnPressedHandler(int index) {
+    if (!_battle->isChoosing()) return;
+    if (index == 0) {
+        if (player().currentKibboData->GetTotalRemainingPP() > 0) Start(MainToAttackMenu());
+        else _battle->ChooseStruggle();
+    } else if (index == 1) {
+        BattleItemEvent();
+    } else if (index == 2) {
+        RequestParty(false);
+    } else {
+        TryRun();
+    }
+}
+
+void BattleUI::AttackMenuBtnPressedHandler(int index) {
+    if (_isLevelUpSwapAttack) {
+        _levelUpSwapAttackIndex = index;
+    } else if (!_battle->isChoosing()) {
+        return;
+    } else if (index == KibboDefs::kAttacksPerKibboMax) {
+        Start(AttackToMainMenu());
+    } else if (!_battle->ChooseAttack(index)) {
+        _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_ATTACK_OUT_OF_PP().value_or(""), 0, true));
+    }
+}
+
+void BattleUI::TryRun() {
+    const auto refuse = [this](const LocalizedText& text) { _dialogue->TweenText(text().value_or("")); };
+    switch (_battle->CanRun()) {
+        case Battle::eRun::ARENA: return refuse(TextDefs::BATTLE_CANT_RUN_FROM_KIBBO_GAMES);
+        case Battle::eRun::TUTORIAL: return refuse(TextDefs::BATTLE_CANT_RUN_FROM_TRAINER);
+        case Battle::eRun::GYM_LEADER: return refuse(TextDefs::BATTLE_CANT_RUN_FROM_DIMENSION_BOSS);
+        case Battle::eRun::COUNCIL: return refuse(TextDefs::BATTLE_CANT_RUN_FROM_COUNCIL);
+        case Battle::eRun::ASK: break;
+    }
+    const LocalizedText& question =
+        enemy().isTrainer() ? TextDefs::BATTLE_POPUP_RUN_TRAINER_DESCRIPTION : TextDefs::BATTLE_POPUP_RUN_DESCRIPTION;
+    App::states->Get<GenericPopupState>()->Ask(
+        question().value_or(""), {TextDefs::BATTLE_POPUP_RUN_BTN_YES().value_or("")}, true, {this, [this](int button) {
+            if (button == 1) _battle->Choose(std::make_unique<BattleMove>(eBattleMoveType::RUN));
+        }});
+}
+
+void BattleUI::UncachedFromBagMenu(const std::string& itemID, std::shared_ptr<KibboData> kibboData) {
+    _battle->Choose(std::make_unique<BattleItemMove>(itemID, std::move(kibboData)));
+}
+
+// ---- Another creature
+
+void BattleUI::RequestParty(bool forceSwitching) {
+    _waitingForPartyStateToSwitch = true;
+    BattleSwitchEvent(player().currentKibboData, forceSwitching);
+}
+
+void BattleUI::UncachedFromPartyMenu(std::shared_ptr<KibboData> newKibboData) {
+    if (_isAskedForKibbo) _chosenKibbo = std::move(newKibboData);
+    else if (newKibboData) _battle->Choose(std::make_unique<BattleSwitchMove>(std::move(newKibboData)));
+}
+
+Steps BattleUI::AskForNextKibbo(KibboReply answer) {
+    _isAskedForKibbo = true;
+    RequestParty(true);
+    co_await Until([this] { return !_waitingForPartyStateToSwitch; });
+    _isAskedForKibbo = false;
+    answer(std::exchange(_chosenKibbo, nullptr));
+}
+
+Steps BattleUI::AskToSwitch(KibboReply answer) {
+    _isAskedForKibbo = _waitingForSwitchMenu = true;
+    MakeRoomForMenu(true);
+    _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_SWITCH_PLAYER_WANT_TO().value_or(""), 0, true));
+    co_await _switchMenu->TweenIn();
+    co_await Until([this] { return !_waitingForSwitchMenu && !_waitingForPartyStateToSwitch; });
+    MakeRoomForMenu(false);
+    _isAskedForKibbo = false;
+    answer(std::exchange(_chosenKibbo, nullptr));
+}
+
+void BattleUI::SwitchMenuBtnPressedHandler(int index) {
+    if (!std::exchange(_waitingForSwitchMenu, false)) return;
+    _switchMenu->Start(_switchMenu->TweenOut());
+    if (index == 0) RequestParty(false);
+}
+
+Steps BattleUI::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
+    _levelUpSwapAttackIndex = -1;
+    MakeRoomForMenu(true);
+    co_await ShowAttackMenu(std::move(kibboData));
+    co_await Until([this] { return _levelUpSwapAttackIndex != -1; });
+    SetMenusInteractable(false);
+    answer(_levelUpSwapAttackIndex);
+}

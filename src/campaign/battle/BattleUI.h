@@ -1,0 +1,127 @@
+#pragma once
+
+#include "app/UIBase.h"
+#include "campaign/battle/Battle.h"
+#include "campaign/battle/BattleBackground.h"
+#include "campaign/battle/BattleKibbo.h"
+#include "campaign/battle/BattleKibboInfoBar.h"
+#include "campaign/battle/BattleLevelUp.h"
+#include "campaign/battle/BattleMoveAnimationController.h"
+#include "campaign/battle/BattleTrainer.h"
+#include "ui/AttackLearnNewBox.h"
+#include "ui/BattleAttackMenu.h"
+#include "ui/MenuDialogue.h"
+
+// The battle on the screen: shows what the rules tell, and gives them the player's choices.
+class BattleUI : public UIBase, public BattleStage {
+public:
+    // The player wants the bag; another creature (or has to choose one); the battle is over.
+    Event<> BattleItemEvent;
+    Event<std::shared_ptr<KibboData>, bool> BattleSwitchEvent;
+    Event<eBattleOutcomeType, std::shared_ptr<KibboData>> BattleFinishedEvent;
+
+    // Begins the battle.
+    void SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy, bool isLevelingActive);
+    void SetUpBackground(const std::string& worldID, const std::string& nodeSetID);
+    void ShowContainer(bool value) { _container->SetActive(value); }
+
+    // What the player chose in the screens opened over the battle, and that it is on top again.
+    void UncachedFromBagMenu(const std::string& itemID, std::shared_ptr<KibboData> kibboData);
+    void UncachedFromPartyMenu(std::shared_ptr<KibboData> newKibboData);
+    void UncacheFinished() { _waitingForPartyStateToSwitch = false; }
+
+    void SetLabels() override;
+    void LateAwake() override;
+    void AddEvents() override;
+    void RemoveEvents() override;
+
+    // ---- What the battle tells
+
+    Steps Say(BattleMessage message) override;
+    Steps Pause(float seconds) override { co_await Seconds(seconds); }
+    Steps ShowTrainers() override;
+    Steps AnnounceKibbo(const BattleOpponent& side, std::shared_ptr<KibboData> kibboData) override;
+    Steps SendKibboOut(const BattleOpponent& side, bool isAnnounced) override;
+    Steps BringKibboIn(const BattleOpponent& side) override;
+    Steps ShowFaint(const BattleOpponent& side) override;
+    Steps ShowEffect(eAttackEffectType type, float power, const BattleOpponent& target) override;
+    Steps PauseBetweenEffects() override;
+    void ShowMiss(const BattleOpponent& attacker) override;
+    Steps ShowItem(const BattleOpponent& user, std::string itemID, BattleMessage message) override;
+    Steps ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage message) override;
+    Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) override;
+    Steps ShowXP(std::shared_ptr<KibboData> kibboData) override;
+    Steps ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboData before, std::string text) override;
+    Steps EndLevelUp(std::shared_ptr<KibboData> kibboData) override;
+    Steps ShowNewAttack(std::shared_ptr<KibboData> kibboData, const AttackData& attack) override;
+    void HideNewAttack() override;
+    void ShowEnd(eBattleOutcomeType outcome) override;
+
+    // ---- What it asks
+
+    Steps ShowMainMenu() override;
+    Steps HideMenus() override;
+    Steps AskToSwitch(KibboReply answer) override;
+    Steps AskForNextKibbo(KibboReply answer) override;
+    Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override;
+
+protected:
+    virtual Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData);
+    virtual void AttackMenuBtnLongPressStartHandler(int index) {}
+
+    const BattleOpponent& player() const { return _battle->player(); }
+    const BattleOpponentAI& enemy() const { return _battle->enemy(); }
+
+    Ref<SceneObject> _container;
+    Ref<MenuBase> _mainMenu;
+
+private:
+    struct Side {
+        Ref<BattleTrainer> trainer;
+        Ref<BattleKibbo> kibbo;
+        Ref<BattleKibboInfoBar> kibboInfoBar;
+    };
+    Side& ViewsOf(const BattleOpponent& side) { return side.isPlayer() ? _left : _right; }
+    Steps PlayMoveAnimation(std::string id, const BattleOpponent& side, bool skippable = true);
+    Steps RefreshBars(const BattleOpponent& side);
+    Steps ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isFromTheBench);
+    void ShowCaughtMark(const BattleOpponent& side);
+    std::string HitAnimation(const BattleOpponent& target) const;
+
+    // The message box and the player's bar make room for a menu, or take its place.
+    void MakeRoomForMenu(bool isMenuIn);
+    void SetMenusInteractable(bool isInteractable);
+    void RefreshAttackMenu(const KibboData& kibboData);
+    Steps MainToAttackMenu();
+    Steps AttackToMainMenu();
+    Steps HideAttackMenu();
+    void RequestParty(bool forceSwitching);
+
+    void MainMenuBtnPressedHandler(int index);
+    void AttackMenuBtnPressedHandler(int index);
+    void SwitchMenuBtnPressedHandler(int index);
+    void TryRun();
+    void FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo);
+
+    static constexpr float kDialogueDownY = 130;
+
+    Ref<BattleBackground> _background;
+    Ref<BattleLevelUp> _levelUp;
+    Ref<AttackLearnNewBox> _newAttackBox;
+    Ref<BattleMoveAnimationController> _moveAnimationController;
+    Ref<SceneObject> _attackLearnContainer;
+    Ref<MenuDialogue> _dialogue;
+    Ref<BattleAttackMenu> _attackMenu;
+    Ref<MenuBase> _switchMenu;
+    Ref<Battle> _battle;
+    Side _left, _right;
+
+    float _dialogueY = 0;
+    Tween _dialogueSlide;
+    bool _isLevelUpSwapAttack = false;
+    int _levelUpSwapAttackIndex = -1;
+    bool _isAskedForKibbo = false;  // the battle waits for a creature, not for a move
+    std::shared_ptr<KibboData> _chosenKibbo;
+    bool _waitingForPartyStateToSwitch = false;
+    bool _waitingForSwitchMenu = false;
+};

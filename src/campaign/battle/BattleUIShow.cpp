@@ -1,0 +1,226 @@
+// What the battle tells, on the screen.
+#include "app/App.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleSounds.h"
+#include "campaign/battle/BattleUI.h"
+#include "content/ItemDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Random.h"
+#include "profile/PlayerDefs.h"
+
+Steps BattleUI::Say(BattleMessage message) {
+    co_await _dialogue->TweenTextCo(std::move(message.text), message.readDelay, message.isSkippable);
+}
+
+Steps BattleUI::PlayMoveAnimation(std::string id, const BattleOpponent& side, bool skippable) {
+    co_await _moveAnimationController->PlayAnimation(std::move(id), side.side, skippable);
+}
+
+Steps BattleUI::RefreshBars(const BattleOpponent& side) {
+    const Ref<BattleKibboInfoBar> bar = ViewsOf(side).kibboInfoBar;
+    bar->SetStatusBar(side.currentKibboData, true);
+    co_await bar->SetHPWithTween(side.currentKibboData->hp);
+}
+
+// ---- Who is there
+
+Steps BattleUI::ShowTrainers() {
+    co_await EndOfFrame();
+    Start(_left.trainer->TweenInCo());
+    if (enemy().isWild()) co_return;
+    co_await _right.trainer->TweenInCo();
+    BattleSounds::Engage(enemy().trainerType);
+}
+
+Steps BattleUI::AnnounceKibbo(const BattleOpponent& side, std::shared_ptr<KibboData> kibboData) {
+    const Ref<BattleKibbo> kibbo = ViewsOf(side).kibbo;
+    co_await kibbo->SetImage(KibboDefs::AssetID(kibboData->id), false, KibboVariant::Normal);
+    kibbo->TweenIn();
+}
+
+Steps BattleUI::SendKibboOut(const BattleOpponent& side, bool isAnnounced) {
+    Side& views = ViewsOf(side);
+    Start(views.trainer->TweenOutCo());
+    if (!isAnnounced) co_await AnnounceKibbo(side, side.currentKibboData);
+    views.kibboInfoBar->SetAll(side.kibboDatas, *side.currentKibboData);
+    ShowCaughtMark(side);
+    views.kibboInfoBar->TweenIn();
+    BattleSounds::SendOut(side.isPlayer());
+}
+
+void BattleUI::ShowCaughtMark(const BattleOpponent& side) {
+    if (!side.isWild()) return;
+    const std::string& species = side.currentKibboData->id;
+    ViewsOf(side).kibboInfoBar->SetCaughtIndicator(PlayerDefs::DoesPlayerOwnKibboOfID(species) ? eCaughtIndicatorType::OWNED
+                                                   : PlayerDefs::HasCaughtKibbo(species) ? eCaughtIndicatorType::CAUGHT
+                                                                                         : eCaughtIndicatorType::NOT_CAUGHT,
+                                                   false);
+}
+
+Steps BattleUI::BringKibboIn(const BattleOpponent& side) {
+    ViewsOf(side).kibbo->TweenOut();
+    ViewsOf(side).kibboInfoBar->TweenOut();
+    BattleSounds::BringIn();
+    co_return;
+}
+
+Steps BattleUI::ShowFaint(const BattleOpponent& side) {
+    const Ref<BattleKibboInfoBar> bar = ViewsOf(side).kibboInfoBar;
+    bar->SetParty(side.kibboDatas);
+    bar->TweenOut();
+    BattleSounds::Faint(side);
+    co_await PlayMoveAnimation("Faint", side, false);
+}
+
+// ---- Moves
+
+// Each element hits in its own way.
+std::string BattleUI::HitAnimation(const BattleOpponent& target) const {
+    const BattleOpponent& attacker = target.isPlayer() ? static_cast<const BattleOpponent&>(enemy()) : player();
+    const std::string id = "PowerSwosh";
+    if (!attacker.hasMove(eBattleMoveType::ATTACK)) return id;
+    const std::string withElement = id + attacker.move->attackData->element;
+    return BattleMoveAnimationController::Has(withElement) ? withElement : id;
+}
+
+Steps BattleUI::ShowEffect(eAttackEffectType type, float power, const BattleOpponent& target) {
+    BattleSounds::Effect(type, power, target.side);
+    switch (type) {
+        case eAttackEffectType::Hit:
+            co_await PlayMoveAnimation(HitAnimation(target), target);
+            BattleSounds::Hurt(target);
+            break;
+        case eAttackEffectType::Stat:
+            co_await PlayMoveAnimation(power > 0 ? "Buff" : "Debuff", target);
+            break;
+        case eAttackEffectType::Poison:
+            co_await PlayMoveAnimation("Poison", target);
+            break;
+        case eAttackEffectType::Paralyse:
+            co_await PlayMoveAnimation("Paralyse", target);
+            break;
+        case eAttackEffectType::Absorb:
+            co_await PlayMoveAnimation("Absorb", target);
+            break;
+        case eAttackEffectType::None:
+            co_return;
+    }
+    co_await RefreshBars(target);
+}
+
+Steps BattleUI::PauseBetweenEffects() {
+    if (!_dialogue->IsReadDelayActive()) co_await Seconds(.5);
+}
+
+void BattleUI::ShowMiss(const BattleOpponent& attacker) {
+    if (attacker.isPlayer()) BattleSounds::Worry();
+}
+
+Steps BattleUI::ShowItem(const BattleOpponent& user, std::string itemID, BattleMessage message) {
+    const BattleOpponent& other = user.isPlayer() ? static_cast<const BattleOpponent&>(enemy()) : player();
+    _dialogue->TweenText(itemID == ItemDefs::kMrGlimmetID ? TextDefs::ITEM_APPLY_MR_GLIMMET().value_or("")
+                                                          : message.text);
+    BattleSounds::UseItem(itemID);
+    co_await PlayMoveAnimation(ItemDefs::AttackerAnimation(itemID), user);
+    co_await PlayMoveAnimation(ItemDefs::DefenderAnimation(itemID), other);
+    co_await RefreshBars(user);
+    co_await RefreshBars(other);
+}
+
+Steps BattleUI::ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage message) {
+    if (isSuccess) BattleSounds::UseItemOnBench();
+    ViewsOf(user).kibboInfoBar->SetParty(user.kibboDatas);
+    co_await Say(std::move(message));
+}
+
+Steps BattleUI::ShowCapture(const BattleOpponent& wildSide, bool isSuccess) {
+    const std::string_view id = isSuccess ? ItemDefs::kCaptureSuccessAnimationID : ItemDefs::kCaptureFailedAnimationID;
+    co_await PlayMoveAnimation(std::string(id), wildSide);
+    BattleSounds::Capture(isSuccess);
+    if (isSuccess) ViewsOf(wildSide).kibboInfoBar->SetCaughtIndicator(eCaughtIndicatorType::OWNED, true);
+}
+
+// ---- Experience
+
+Steps BattleUI::ShowXP(std::shared_ptr<KibboData> kibboData) {
+    BattleSounds::GainXP();
+    if (kibboData == player().currentKibboData) co_await _left.kibboInfoBar->SetXPWithTween(kibboData->xp);
+}
+
+// Somebody from the bench takes the place of the creature on the field for a moment.
+Steps BattleUI::ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isFromTheBench) {
+    const Ref<BattleKibbo> kibbo = _left.kibbo;
+    const Ref<BattleKibboInfoBar> bar = _left.kibboInfoBar;
+    bar->TweenOut();
+    co_await kibbo->TweenOutCo();
+    co_await kibbo->SetImage(KibboDefs::AssetID(kibboData->id), isFromTheBench, KibboVariant::Normal);
+    bar->SetPositionOut();
+    bar->SetAll(player().kibboDatas, *kibboData);
+    bar->TweenIn();
+    co_await kibbo->TweenInCo();
+}
+
+Steps BattleUI::ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboData before, std::string text) {
+    _left.kibbo->StopIdleTween();
+    _right.kibbo->StopIdleTween();
+    if (kibboData == player().currentKibboData) {
+        _left.kibboInfoBar->SetLevel(kibboData->level);
+        _left.kibboInfoBar->SetHPMax(kibboData->hpStat, kibboData->hp);
+    } else {
+        co_await ShowOnPlayersSide(kibboData, true);
+    }
+    _dialogue->TweenText(text);
+    BattleSounds::LevelUp();
+    _levelUp->SetStats(kibboData->hpStat, kibboData->hpStat - before.hpStat, kibboData->attackStat,
+                       kibboData->attackStat - before.attackStat, kibboData->defenceStat,
+                       kibboData->defenceStat - before.defenceStat, kibboData->speedStat,
+                       kibboData->speedStat - before.speedStat);
+    App::states->FlashCurrentState(.1f);
+    Start(_levelUp->TweenBackground(eBattleOpponentSide::LEFT));
+    co_await _levelUp->TweenStatsBoxIn();
+    co_await _dialogue->SetTextCo(text, 2, true);
+    co_await _levelUp->TweenStatsBoxOut();
+}
+
+Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData) {
+    const std::shared_ptr<KibboData> current = player().currentKibboData;
+    if (kibboData != current) {
+        co_await ShowOnPlayersSide(current, false);
+        co_return;
+    }
+    _left.kibboInfoBar->SetXPTarget(KibboDefs::GetXPTarget(current->level), KibboDefs::GetXPTarget(current->level + 1),
+                                    current->xp);
+}
+
+Steps BattleUI::ShowNewAttack(std::shared_ptr<KibboData> kibboData, const AttackData& attack) {
+    _isLevelUpSwapAttack = true;
+    SceneObject* made = UI::Instantiate(
+        AttackPanel::TemplateFor("AttackLearnNewBox", AttackDefs::GetAttackCatagory(attack)), _attackLearnContainer.get());
+    if (!made) co_return;
+    _newAttackBox = made->Get<AttackLearnNewBox>();
+    _newAttackBox->SetUp(AttackDisplayInfo(attack, 0), 0);
+    _newAttackBox->SetPositionOut();
+    co_await EndOfFrame();
+    _newAttackBox->Start(_newAttackBox->TweenIn());
+}
+
+void BattleUI::HideNewAttack() {
+    _isLevelUpSwapAttack = false;
+    if (_newAttackBox) _newAttackBox->Start(_newAttackBox->TweenOut(true));
+    MakeRoomForMenu(false);
+    Start(HideAttackMenu());
+}
+
+// ---- The end
+
+void BattleUI::ShowEnd(eBattleOutcomeType outcome) {
+    SetMenusInteractable(false);
+    _left.kibbo->StopIdleTween();
+    _right.kibbo->StopIdleTween();
+    if (outcome == eBattleOutcomeType::PLAYER_LOST) {
+        BattleSounds::Lost(enemy().isWild());
+    } else if (outcome == eBattleOutcomeType::PLAYER_WON) {
+        if (enemy().isWild()) BattleSounds::WildKibboBeaten();
+        else BattleSounds::TrainerBeaten(enemy().trainerType);
+    }
+}
