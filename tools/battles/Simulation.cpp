@@ -9,7 +9,7 @@
 
 // As many creatures as the trainers of that stage bring along, half of them a level ahead, and a few serums.
 void Simulation::MakeTeam(int badges) {
-    PlayerSaveData& player = _save.player = {};
+    PlayerSaveData& player = SaveDataController::Get().player = {};
     player.badges.assign(static_cast<std::size_t>(badges), 1);
     const int count = std::min(badges / 2 + 2, PlayerDefs::kMaxKibboiesInParty);
     for (int number = 0; number < count; ++number) {

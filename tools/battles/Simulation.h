@@ -24,8 +24,10 @@ public:
     // The same against a certain trainer.
     Result Fight(int badges, const char* trainerID, std::uint32_t seed);
 
+    // Replaces the player by one with so many badges and a party that fits them.
+    static void MakeTeam(int badges);
+
 private:
-    void MakeTeam(int badges);
     Result Fight(std::shared_ptr<class BattleOpponentAI> enemy);
 
     static constexpr int _kMostTurns = 500;

@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "engine/core/Component.h"
+#include "engine/core/SceneObject.h"
 #include "engine/ui/Image.h"
 
 class ComponentType;

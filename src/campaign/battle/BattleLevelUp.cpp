@@ -15,7 +15,7 @@ void BattleLevelUp::OnCreate() {
     for (const auto& [name, asset, speed] : layers) {
         auto* layer = _background->object().Find(name)->Get<Image>();
         layer->SetSprite(App::assetBundle->LoadSprite(asset, eSpriteAssetType::NONE));
-        if (layer->sprite) layer->scroll.y = speed * layer->sprite->size.y;
+        if (layer->sprite) layer->scroll.y = speed * layer->sprite->size().y;
     }
     _statsBox->SetPositionOut();
     _background->alpha = 0;

@@ -19,11 +19,6 @@
 
 REGISTER_COMPONENT(BattleState);
 
-void BattleState::OnCreate() {
-    StateBase::OnCreate();
-    _uiResourcePath = "UI/Campaign/Battle/Battle";
-}
-
 void BattleState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     const auto& tracks = AudioDefs::ST_BATTLE_ARR;
@@ -39,13 +34,20 @@ void BattleState::Deactivate(Transition transOutInfo) {
 
 // The template has the widgets; which class plays the battle depends on whether it is a lesson.
 void BattleState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    SceneObject* made = UI::Instantiate("UI/Campaign/Battle/Battle", &container);
+    if (const auto step = std::exchange(battleTutorialStep, eBattleTutorialStep::NONE); step != eBattleTutorialStep::NONE) {
+        auto& lesson = made->Add<BattleTutorialUI>();
+        lesson.currentStep = step;
+        _ui = &lesson;
+    } else {
+        _ui = &made->Add<BattleUI>();
+    }
     const auto& info = *SharedStatInfo::battleInfo;
     const bool isInArena = PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA;
     const std::string arena(TournamentDefs::kBattleBackgroundID);
-    const auto& world = SharedStatInfo::worldInfo;
-    if (isInArena || !world) battleUI()->SetUpBackground(arena, arena);
-    else battleUI()->SetUpBackground(world->worldID, world->nodeSetID.value_or(world->worldID));
+    const WorldInfo& world = *SharedStatInfo::worldInfo;
+    if (isInArena) battleUI()->SetUpBackground(arena, arena);
+    else battleUI()->SetUpBackground(world.worldID, world.nodeSetID.value_or(world.worldID));
     battleUI()->SetLabels();
     battleUI()->SetUp(info.player, info.enemy, info.isLevelingActive);
 }

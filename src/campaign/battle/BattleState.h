@@ -18,7 +18,6 @@ public:
     // The player won, and no advert will be offered for it.
     Event<> WonWithoutOfferEvent;
 
-    void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "campaign/battle/BattleOpponent.h"
-#include "engine/core/Component.h"
+#include "engine/core/SceneObject.h"
 #include "engine/ui/Image.h"
 
 // A trainer, or the player's avatar, who steps aside for the first creature. The picture is on the same object.

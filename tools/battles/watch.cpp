@@ -1,0 +1,69 @@
+// Plays the game's battle screen by the driver's commands (see tools/drive/Driver.h), from the first creature sent out.
+//   watch CONTENT [BADGES [TRAINER ID | wild | lesson NUMBER]] < commands
+// Besides those it knows:  film FOLDER SECONDS [A SECOND]   takes a series of pictures.
+#include <filesystem>
+#include <iomanip>
+#include <iostream>
+#include <sstream>
+
+#include "app/App.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleState.h"
+#include "content/TrainerDefs.h"
+#include "engine/core/Random.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "tools/battles/Simulation.h"
+#include "tools/drive/Driver.h"
+
+static std::string Film(Driver& driver, const std::string& folder, double seconds, double perSecond) {
+    std::filesystem::create_directories(folder);
+    static int number = 0;
+    for (double time = 0; time < seconds; time += 1 / perSecond) {
+        std::ostringstream name;
+        name << folder << "/" << std::setfill('0') << std::setw(4) << number++ << ".png";
+        driver.Do("step " + std::to_string(1 / perSecond));
+        driver.Do("shot " + name.str());
+    }
+    return "ok";
+}
+
+int main(int argc, char** argv) {
+    const std::vector<std::string> words(argv + 1, argv + argc);
+    const auto word = [&](std::size_t i, const char* otherwise) { return i < words.size() ? words[i] : otherwise; };
+    const auto data = std::filesystem::temp_directory_path() / "watched-battle";
+    std::filesystem::remove_all(data);
+    Game game({.content = word(0, "build/content"),
+               .data = DataFolder(data),
+               .window = Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false},
+               .seed = 1});
+    Driver driver(game);
+    driver.Do("step 1");
+    GameDefs::SetDataStartGame();
+    Simulation::MakeTeam(std::stoi(word(1, "3")));
+    SharedStatInfo::worldInfo->worldID = "Meadow";
+
+    const std::string opponent = word(2, "wild");
+    const int lesson = opponent == "lesson" ? std::stoi(word(3, "1")) : 0;
+    const char* trainers[] = {"", "TrainerGarageIntro", "", "TrainerTutorial", "TrainerTutorialGymLeader"};
+    const std::string trainer = lesson ? trainers[lesson] : opponent == "wild" ? "" : opponent;
+    auto enemy = trainer.empty()
+                     ? std::make_shared<BattleOpponentAI>(KibboDefs::GetNewRandomKibboData(
+                           5, eIVSetUp::RANDOM_RESTRICTED, eEVSetUp::NONE, {.badgeLevelLock = true}, true))
+                     : std::make_shared<BattleOpponentAI>(TrainerDefs::GetNewTrainerData(trainer));
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), enemy, Ref<Node>(), lesson != 0);
+    constexpr eBattleTutorialStep steps[] = {eBattleTutorialStep::NONE, eBattleTutorialStep::T_1_0, eBattleTutorialStep::T_2_0,
+                                             eBattleTutorialStep::T_3_0, eBattleTutorialStep::T_4_0};
+    App::states->Get<BattleState>()->battleTutorialStep = steps[lesson];
+    driver.Do("open BattleState");
+
+    for (std::string line; std::getline(std::cin, line) && line != "quit";) {
+        std::istringstream command(line);
+        std::string name, folder;
+        double seconds = 1, perSecond = 5;
+        command >> name >> folder >> seconds >> perSecond;
+        std::cout << (name == "film" ? Film(driver, folder, seconds, perSecond) : driver.Do(line)) << std::endl;
+    }
+}
