@@ -16,10 +16,6 @@
 #include "engine/core/Ref.h"
 #include "profile/SettingsSaveData.h"
 
-<<<<<<< HEAD
-=======
-struct BattleMove;
->>>>>>> d3aa29e (Show campaign battles: work in progress)
 class BattleOpponent;
 class BattleOpponentAI;
 class Node;

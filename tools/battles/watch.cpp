@@ -7,6 +7,7 @@
 #include <sstream>
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -40,7 +41,8 @@ int main(int argc, char** argv) {
                .window = Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false},
                .seed = 1});
     Driver driver(game);
-    driver.Do("step 1");
+    App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+    while (!App::assetBundle->fullyLoaded) game.Frame();
     GameDefs::SetDataStartGame();
     Simulation::MakeTeam(std::stoi(word(1, "3")));
     SharedStatInfo::worldInfo->worldID = "Meadow";

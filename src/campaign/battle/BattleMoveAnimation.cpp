@@ -59,6 +59,7 @@ void BattleMoveAnimation::SetUp(BattleKibbo& performingKibbo, BattleKibbo& recei
     for (const char* layer : {"Behind", "Front"}) {
         Transform& transform = object().Find(layer)->transform();
         Anchoring place = receivingKibbo.object().transform().anchoring();
+        place.anchoredPosition += (glm::vec2(.5f) - place.pivot) * place.sizeDelta;
         place.sizeDelta = {};
         transform.SetAnchoring(place);
         transform.SetLocalScale({-_away, 1, 1});

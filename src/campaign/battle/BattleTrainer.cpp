@@ -29,7 +29,7 @@ glm::vec2 BattleTrainer::inPosition() const {
 }
 
 float BattleTrainer::outPositionX() const {
-    const float x = App::states->mainCanvasWidth() / 2 + object().transform().size().x / 2;
+    const float x = App::states->mainCanvasWidth() / 2 + _image->object().transform().size().x / 2;
     return isLeft() ? -x : x;
 }
 

@@ -4,7 +4,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/ui/Image.h"
 
-// A trainer, or the player's avatar, who steps aside for the first creature. The picture is on the same object.
+// A trainer, or the player's avatar, who steps aside for the first creature. Child: "Image".
 class BattleTrainer : public Component {
 public:
     void SetUp(const std::string& assetId, eBattleOpponentSide side);
@@ -17,7 +17,7 @@ public:
     Steps TweenInPlayerLevelCo();
     Steps TweenOutCo();
 
-    void OnCreate() override { _image = object().Get<Image>(); }
+    void OnCreate() override { _image = object().Find("Image")->Get<Image>(); }
 
 private:
     static constexpr int _kInPositionLeftX = -410;

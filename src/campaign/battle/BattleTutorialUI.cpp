@@ -9,6 +9,8 @@ REGISTER_COMPONENT(BattleTutorialUI);
 
 using Step = eBattleTutorialStep;
 
+static constexpr float kArrowY = 240;  // above the lower edge of the screen, where the menus are
+
 // ---- The lessons
 
 Steps BattleTutorialUI::ShowMainMenu() {
@@ -16,12 +18,12 @@ Steps BattleTutorialUI::ShowMainMenu() {
         case Step::T_1_0:
             currentStep = Step::T_1_1;
             EnableOnly(Fight);
-            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_1().value_or(""), {0, 100}, {-390, -90});
+            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_1().value_or(""), {0, 100}, *_mainMenu, Fight);
             break;
         case Step::T_2_0:
             currentStep = Step::T_2_1;
             EnableOnly(Fight);
-            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_1().value_or(""), {0, 100}, {-390, -90});
+            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_1().value_or(""), {0, 100}, *_mainMenu, Fight);
             break;
         case Step::T_3_0:
             currentStep = Step::T_3_1;
@@ -30,7 +32,7 @@ Steps BattleTutorialUI::ShowMainMenu() {
             DisplayTutorialTip(
                 Format(TextDefs::BATTLE_TUTORIAL_3_1_PARAMERTIZED(), KibboDefs::Name("KibboMustache"),
                        TextDefs::KIBBO_ELEMENT_SCISSORS(), KibboDefs::Name("KibboBaby"), TextDefs::KIBBO_ELEMENT_ROCK()),
-                {-200, 85}, {120, -100}, "Type");
+                {-200, 85}, *_mainMenu, Switch, "Type");
             break;
         case Step::T_3_3:
             RemoveTutorialTip();
@@ -49,11 +51,11 @@ Steps BattleTutorialUI::TurnEnds() {
     if (currentStep == Step::T_1_1) {
         currentStep = Step::T_1_2;
         EnableOnly(Fight);
-        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_2().value_or(""), {0, 100}, {-390, -90});
+        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_2().value_or(""), {0, 100}, *_mainMenu, Fight);
     } else if (currentStep == Step::T_2_1 || currentStep == Step::T_2_2) {
         currentStep = Step::T_2_2;
         EnableOnly(Bag);
-        if (CanDo(Bag)) DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_2().value_or(""), {0, 100}, {-130, -90});
+        if (CanDo(Bag)) DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_2().value_or(""), {0, 100}, *_mainMenu, Bag);
     } else if (currentStep == Step::T_3_1) {
         currentStep = Step::T_3_2;
         EnableOnly(Fight);
@@ -65,12 +67,12 @@ Steps BattleTutorialUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
     RemoveTutorialTip();
     if (currentStep == Step::T_4_0) {
         currentStep = Step::T_4_1;
-        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_4_1().value_or(""), {0, 140}, {-465, -60});
+        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_4_1().value_or(""), {0, 140}, *_attackMenu, 0);
     } else if (currentStep == Step::T_3_2) {
         currentStep = Step::T_3_3;
         DisplayTutorialTip(Format(TextDefs::BATTLE_TUTORIAL_3_3_PARAMERTIZED(), KibboDefs::Name("KibboBaby"),
                                   TextDefs::KIBBO_ELEMENT_ROCK(), TextDefs::KIBBO_ELEMENT_SCISSORS()),
-                           {0, 140}, {-465, -60});
+                           {0, 140}, *_attackMenu, 0);
     }
     return BattleUI::ShowAttackMenu(std::move(kibboData));
 }
@@ -96,14 +98,14 @@ void BattleTutorialUI::EnableOnly(Btn btn) {
     for (const Btn other : {Fight, Bag, Switch, Run}) _mainMenu->SetBtnEnabled(other, other == btn || !isPossible);
 }
 
-void BattleTutorialUI::DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition,
-                                          glm::vec2 arrowPosition, const char* resourceName) {
+void BattleTutorialUI::DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition, MenuBase& menu,
+                                          int btn, const char* resourceName) {
     RemoveTutorialTip();
     SceneObject* tip =
         UI::Instantiate(std::string("UI/Campaign/Battle/TutorialTips/") + resourceName, _container.get());
     if (!tip) return;
     _tutorialTip = tip->Get<BattleTutorialTipUI>();
-    _tutorialTip->SetUp(description, descriptionPosition, arrowPosition, 0);
+    _tutorialTip->SetUp(description, descriptionPosition, {menu.GetBtnTranform(btn).anchoredPosition().x, kArrowY}, 0);
 }
 
 void BattleTutorialUI::RemoveTutorialTip() {

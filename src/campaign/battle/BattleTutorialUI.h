@@ -17,10 +17,12 @@ public:
 protected:
     Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData) override;
     void AttackMenuBtnLongPressStartHandler(int index) override;
+    std::string MainMenuPrompt() const override { return _tutorialTip ? "" : BattleUI::MainMenuPrompt(); }
 
 private:
     enum Btn { Fight, Bag, Switch, Run };
-    void DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition, glm::vec2 arrowPosition,
+    // The arrow points at a button of a menu.
+    void DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition, MenuBase& menu, int btn,
                             const char* resourceName = "Default");
     void RemoveTutorialTip();
     void EnableOnly(Btn btn);

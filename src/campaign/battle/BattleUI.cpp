@@ -105,11 +105,13 @@ void BattleUI::SetMenusInteractable(bool isInteractable) {
     _switchMenu->SetInteractable(isInteractable);
 }
 
+std::string BattleUI::MainMenuPrompt() const { return TextDefs::BATTLE_MAIN_MENU().value_or(""); }
+
 Steps BattleUI::ShowMainMenu() {
     _left.kibbo->StartIdleTween(false);
     _right.kibbo->StartIdleTween(true);
     MakeRoomForMenu(true);
-    _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_MAIN_MENU().value_or(""), 0, true));
+    _dialogue->Start(_dialogue->TweenTextCo(MainMenuPrompt(), 0, true));
     co_await _mainMenu->TweenIn();
 }
 

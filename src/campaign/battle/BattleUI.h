@@ -68,12 +68,14 @@ public:
 protected:
     virtual Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData);
     virtual void AttackMenuBtnLongPressStartHandler(int index) {}
+    virtual std::string MainMenuPrompt() const;
 
     const BattleOpponent& player() const { return _battle->player(); }
     const BattleOpponentAI& enemy() const { return _battle->enemy(); }
 
     Ref<SceneObject> _container;
     Ref<MenuBase> _mainMenu;
+    Ref<BattleAttackMenu> _attackMenu;
 
 private:
     struct Side {
@@ -111,7 +113,6 @@ private:
     Ref<BattleMoveAnimationController> _moveAnimationController;
     Ref<SceneObject> _attackLearnContainer;
     Ref<MenuDialogue> _dialogue;
-    Ref<BattleAttackMenu> _attackMenu;
     Ref<MenuBase> _switchMenu;
     Ref<Battle> _battle;
     Side _left, _right;
