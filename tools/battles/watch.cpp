@@ -42,7 +42,7 @@ int main(int argc, char** argv) {
                .seed = 1});
     Driver driver(game);
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
-    while (!App::assetBundle->fullyLoaded) game.Frame();
+    driver.Do("step 1");
     GameDefs::SetDataStartGame();
     Simulation::MakeTeam(std::stoi(word(1, "3")));
     SharedStatInfo::worldInfo->worldID = "Meadow";

@@ -73,14 +73,14 @@ void BattleState::HideUILayer() { battleUI()->ShowContainer(false); }
 void BattleState::UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, bool forceSwitching) {
     const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
     SharedStatInfo::partyInfo =
-        std::make_shared<PartyInfo>(player.kibboDatas, *player.items, std::move(currentKibboData), forceSwitching);
+        std::make_shared<PartyInfo>(player.kibboDatas, player.items, std::move(currentKibboData), forceSwitching);
     App::states->Set("PartyState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
 void BattleState::UIItemHandler() {
     const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
     SharedStatInfo::bagInfo =
-        std::make_shared<BagInfo>(BagInfo{.kibboDatas = player.kibboDatas, .items = *player.items, .fromState = eBagFromState::BATTLE});
+        std::make_shared<BagInfo>(BagInfo{.kibboDatas = player.kibboDatas, .items = player.items, .fromState = eBagFromState::BATTLE});
     App::states->Set("BagState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
