@@ -21,10 +21,12 @@ void BattleBackground::SetBackground(const std::string& worldID, const std::stri
 
 void BattleBackground::SetSpeed(float speed) { Part("Overlay1").scroll.x = speed; }
 
+static constexpr float kShakeRoom = 50;  // no edge shows while the field shakes
+
 // Covers the screen, whatever its shape.
 void BattleBackground::OnUpdate() {
     const Image& background = Part("Background");
-    const glm::vec2 screen = object().transform().size(), picture = background.object().transform().size();
-    const float scale = std::max({screen.x / picture.x, screen.y / picture.y, 1.0f});
+    const glm::vec2 screen = object().transform().size() + kShakeRoom, picture = background.object().transform().size();
+    const float scale = std::max(screen.x / picture.x, screen.y / picture.y);
     background.object().transform().SetLocalScale({scale, scale, 1});
 }
