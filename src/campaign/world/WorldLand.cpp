@@ -9,4 +9,5 @@ void WorldLand::Describe(ComponentType& type) {
     type.Field("trees", &WorldLand::trees);
     type.Field("sky", &WorldLand::sky);
     type.Field("hasWind", &WorldLand::hasWind);
+    type.Field("lampLight", &WorldLand::lampLight);
 }

@@ -16,4 +16,5 @@ public:
     int trees = 3;         // kinds of them
     Color sky;             // beyond the edge
     bool hasWind = true;
+    float lampLight = .3f;  // how bright lamps shine, up to 1
 };

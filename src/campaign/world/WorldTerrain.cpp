@@ -99,6 +99,12 @@ SceneObject& WorldTerrain::Put(const std::string& name, int x, int z, glm::vec2 
     return planted;
 }
 
+void WorldTerrain::Glow(SceneObject& lamp) const {
+    auto& shine = *lamp.Get<SpriteRenderer>();
+    shine.light = true;
+    shine.color.a = _land->lampLight;
+}
+
 void WorldTerrain::Plant() {
     for (int z = 0; z < _size.y; ++z) {
         for (int x = 0; x < _size.x; ++x) PlantCell(x, z);
@@ -118,7 +124,7 @@ void WorldTerrain::PlantCell(int x, int z) {
         case '|': Put("FenceSide", x, z); return;
         case 'L':
             Put("Lamp", x, z, {0, -.1f});
-            Put("LampGlow", x, z, {0, -.101f}).Get<SpriteRenderer>()->light = true;
+            Glow(Put("LampGlow", x, z, {0, -.101f}));
             return;
         case 'w':
             Put("GrassBack", x, z, {0, .2f}, kGrassSway);
@@ -150,7 +156,7 @@ void WorldTerrain::OnUpdate() {
     const glm::vec3 focus = camera->ToWorld(glm::vec2(Display::size()) / 2.0f);
     _land->object().transform().SetLocalPosition(focus);
     const float time = static_cast<float>(Engine::Get().clock.time);
-    for (const Plant_& plant : _swaying) {
+    for (const Swaying& plant : _swaying) {
         const glm::vec2 away = glm::abs(plant.place - glm::vec2(focus.x, focus.z));
         if (away.x > kSwayReach || away.y > kSwayReach) continue;
         const bool isTrodden = plant.sway == kGrassSway && away.x < kTroddenReach && away.y < kTroddenReach;

@@ -32,13 +32,15 @@ private:
     // In the middle of the cell, moved by the offset.
     SceneObject& Put(const std::string& name, int x, int z, glm::vec2 offset = {0, 0}, float sway = 0);
 
+    void Glow(SceneObject& lamp) const;
+
     glm::ivec2 _size{0};
     std::string _letters;
     Ref<WorldLand> _land;
-    struct Plant_ {
+    struct Swaying {
         Transform* transform;
         glm::vec2 place;
         float sway;  // in degrees
     };
-    std::vector<Plant_> _swaying;
+    std::vector<Swaying> _swaying;
 };

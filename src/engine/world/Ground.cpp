@@ -67,10 +67,10 @@ const Ground::Cell& Ground::At(int x, int z) const {
 
 void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const std::vector<Cell>& cells) {
     while (!object().children().empty()) object().children().back()->Destroy();
-    if (!tiles || size.x <= 0 || size.y <= 0) return;
-    size_ = size;
+    size_ = glm::max(size, 0);
     cells_ = cells;
-    cells_.resize(static_cast<std::size_t>(size.x * size.y));
+    cells_.resize(static_cast<std::size_t>(size_.x * size_.y));
+    if (!tiles || cells_.empty()) return;
     waves_ = std::make_shared<Material>();
 
     Layer floor(object(), "Floor", 0, *tiles, size), edges(object(), "Edges", 1, *tiles, size);

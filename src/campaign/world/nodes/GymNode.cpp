@@ -10,6 +10,7 @@ REGISTER_COMPONENT(GymNode);
 
 void GymNode::OpenPortal(const std::string& resource, std::string id) {
     IsPortalOpen = true;
+    if (SceneObject* door = object().Find("Door")) door->SetActive(false);
     auto* portal = WorldPlaces::Instantiate<PortalNode>(resource, object());
     if (!portal) return;
     portal->object().transform().SetLocalPosition({0, 2.5f, 2});

@@ -47,11 +47,14 @@ void NodeMoveModule::MoveToCoord(Coord newCoord, bool force) {
     _targetPosition = Coord::GetPositionFromCoord(newCoord);
     _targetPosition.y = GetGroundCollisionValue();
     _startPosition = object().transform().position();
-    _elapsedTimeSinceMoveStarted = 0;
     isMoving = true;
     if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(true);
     const Coord left = std::exchange(coord, newCoord);
-    Advance();  // so that steps follow each other without a standing frame
+    // Begins with the time that the step before has left of this frame, or with all of it: nobody stands still between
+    // two steps, and each takes its time to the frame.
+    const Clock& clock = Engine::Get().clock;
+    _elapsedTimeSinceMoveStarted = _endedInFrame == clock.frame ? _elapsedTimeSinceMoveStarted - 1 : 0;
+    Advance(_endedInFrame == clock.frame ? 0 : clock.delta);
     if (_aiFollowModule) _aiFollowModule->MoveToCoord(left);
 }
 
@@ -61,11 +64,11 @@ void NodeMoveModule::SetAnimSpeedModifier(float modifier) {
 
 void NodeMoveModule::OnUpdate() {
     wasMoving = isMoving;
-    if (isMoving) Advance();
+    if (isMoving) Advance(Engine::Get().clock.delta);
 }
 
-void NodeMoveModule::Advance() {
-    _elapsedTimeSinceMoveStarted += Engine::Get().clock.delta * movementSpeed * _speedMultiplier;
+void NodeMoveModule::Advance(float seconds) {
+    _elapsedTimeSinceMoveStarted += seconds * movementSpeed * _speedMultiplier;
     const float part = glm::clamp(_elapsedTimeSinceMoveStarted, 0.0f, 1.0f);
     const glm::vec3 place = _startPosition + (_targetPosition - _startPosition) * part;
     const glm::vec3 rest = _targetPosition - place;
@@ -74,6 +77,7 @@ void NodeMoveModule::Advance() {
     object().transform().SetPosition(hasArrived ? _targetPosition : place);
     if (!hasArrived) return;
     isMoving = false;
+    _endedInFrame = Engine::Get().clock.frame;
     if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(false);
     OnMoveToCoordComplete(movementSpeed, _speedMultiplier);
 }

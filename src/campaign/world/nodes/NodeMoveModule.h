@@ -52,11 +52,12 @@ public:
     void OnUpdate() override;
 
 private:
-    void Advance();
+    void Advance(float seconds);
 
     static constexpr float _kCollisionYPos = 10, _kCollisionYDistance = 20;
 
     float _elapsedTimeSinceMoveStarted = 0;  // the part of the step that is done
+    unsigned long _endedInFrame = 0;
     glm::vec3 _startPosition{0}, _targetPosition{0};
     float _speedMultiplier = 1;
     Ref<NodeAIFollowModule> _aiFollowModule;

@@ -1,0 +1,139 @@
+#include "WorldTest.h"
+#include "campaign/world/nodes/KibboNode.h"
+#include "content/KibboDefs.h"
+#include "engine/world/BoxCollider.h"
+#include "profile/PlayerDefs.h"
+
+// A walker on an empty field of 40 x 40 cells.
+class Movement : public WorldTest {
+protected:
+    Movement() {
+        auto& ground = field_.Add<BoxCollider>();
+        ground.layer = 9;
+        ground.SetSize({40, .2f, 40});
+        ground.SetCenter({20, -.1f, 20});
+        SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Player", &field_);
+        object->transform().SetLocalPosition({10.5f, 0, 10.5f});
+        player = object->Get<PlayerNode>();
+        player->SetUp(std::make_shared<NodeData>("AvatarZorvDefault"), eNodeInitialDirection::FIXED_DOWN, false);
+    }
+    void Wall(Coord cell, int layer = 0) {
+        auto& wall = field_.Add<BoxCollider>();
+        wall.layer = layer;
+        wall.SetSize({1, 2, 1});
+        wall.SetCenter(Coord::GetPositionFromCoord(cell) + glm::vec3(0, 1, 0));
+    }
+    void Frames(int count) { Step(static_cast<float>(count) / 60); }
+    Coord cell() const { return player->moveModule->coord; }
+    glm::vec3 place() const { return player->object().transform().position(); }
+    KibboNode* Follower(std::size_t index) const { return player->GetFollowingKibboies().at(index).get(); }
+
+    SceneObject& field_ = SceneObject::New("Field");
+    PlayerNode* player;
+};
+
+TEST_F(Movement, TurnsFirstAndWalksOnWhenHeld) {
+    player->DPadChanged(eDirection::RIGHT);
+    Frames(3);
+    player->DPadChanged(eDirection::NONE);
+    Frames(30);
+    EXPECT_EQ(cell(), Coord(10, 10)) << "a tap only turns";
+    EXPECT_EQ(player->GetDirection(), eDirection::RIGHT);
+
+    player->DPadChanged(eDirection::RIGHT);
+    Frames(12);  // a step takes a fifth of a second
+    EXPECT_NEAR(place().x, 11.5f, .01f);
+    Frames(24);
+    EXPECT_NEAR(place().x, 13.5f, .01f) << "without a pause between steps";
+    player->FaceBtnRun(true);
+    Frames(60);
+    EXPECT_NEAR(place().x, 13.5f + 8.5f, .2f);
+}
+
+TEST_F(Movement, StopsAtWallsAndAbysses) {
+    Wall({12, 10});
+    Wall({10, 8}, 10);  // stops only others
+    player->DPadChanged(eDirection::RIGHT);
+    Frames(90);
+    EXPECT_EQ(cell(), Coord(11, 10));
+    player->DPadChanged(eDirection::LEFT);
+    Frames(240);
+    EXPECT_EQ(cell(), Coord(0, 10));
+    player->moveModule->SetCoord({10, 10});
+    player->DPadChanged(eDirection::DOWN);
+    Frames(60);
+    EXPECT_LT(cell().z, 8);
+}
+
+TEST_F(Movement, LeadsThePartyInLine) {
+    for (const char* id : {"KibboDefault", "KibboBaby", "KibboScruffy"}) {
+        PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData(id, 5, eIVSetUp::NONE, eEVSetUp::NONE), true);
+    }
+    player->SetDirection(eDirection::RIGHT);
+    player->SetUpKibboies("World/Campaign/Nodes/Default/Kibbo");
+    ASSERT_EQ(player->GetFollowingKibboies().size(), 3u);
+    player->Start(player->ForceMoveInDirectionFor(eDirection::RIGHT, 3));
+    Frames(60);
+    player->Start(player->ForceMoveInDirectionFor(eDirection::UP, 2));
+    Frames(60);
+    EXPECT_EQ(cell(), Coord(13, 12));
+    EXPECT_EQ(Follower(0)->moveModule->coord, Coord(13, 11));
+    EXPECT_EQ(Follower(1)->moveModule->coord, Coord(13, 10));
+    EXPECT_EQ(Follower(2)->moveModule->coord, Coord(12, 10));
+    EXPECT_TRUE(player->IsInputEnabled());
+}
+
+TEST_F(Movement, WildKibboFleesAndTires) {
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    object->transform().SetLocalPosition({20.5f, 0, 20.5f});
+    auto* kibbo = object->Get<KibboNode>();
+    kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE), eNodeInitialDirection::RANDOM, true);
+    kibbo->AddModuleAIWander(-1, -1, false);
+    kibbo->InteractionStarted(eDirection::LEFT, true);
+    Step(.7f);
+    EXPECT_EQ(kibbo->moveModule->coord, Coord(20, 20)) << "the first step comes after .8 s";
+    Step(3.6f);
+    EXPECT_EQ(kibbo->state(), eKibboNodeState::ERRATIC);
+    Step(.3f);
+    EXPECT_EQ(kibbo->state(), eKibboNodeState::EXHAUSTED);
+    const Coord rest = kibbo->moveModule->coord;
+    Step(2.8f);
+    EXPECT_EQ(kibbo->moveModule->coord, rest);
+    kibbo->InteractionFinished();
+    Step(.3f);
+    EXPECT_EQ(kibbo->state(), eKibboNodeState::NORMAL);
+}
+
+TEST_F(Movement, TellsWhatThePlayerMeets) {
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/SignPost", &field_);
+    object->transform().SetLocalPosition({12.5f, 0, 10.5f});
+    auto* sign = object->Get<AdvancedNode>();
+    sign->SetUp(std::make_shared<NodeData>("SignPostRock"), eNodeInitialDirection::FIXED_DOWN, false);
+    struct Listener : Component {
+        int first = 0, ended = 0, started = 0;
+        void First(AdvancedNode*) { ++first; }
+        void Ended() { ++ended; }
+        void Started(AdvancedNode*, bool isTrigger) { started += !isTrigger; }
+    };
+    auto& heard = field_.Add<Listener>();
+    player->FirstInteractAvailableEvent.Add(&heard, &Listener::First);
+    player->EndInteractEvent.Add(&heard, &Listener::Ended);
+    player->InteractStartEvent.Add(&heard, &Listener::Started);
+    player->DPadChanged(eDirection::RIGHT);
+    Frames(60);
+    EXPECT_EQ(cell(), Coord(11, 10));
+    player->FaceBtnInteract();
+    player->DPadChanged(eDirection::LEFT);
+    Frames(30);
+    EXPECT_EQ(heard.first, 1);
+    EXPECT_EQ(heard.ended, 1);
+    EXPECT_EQ(heard.started, 1);
+}
+
+TEST_F(Movement, FacesWhereItWasPlacedInATurnedParent) {
+    SceneObject& turned = SceneObject::New("Turned", &field_);
+    turned.transform().SetLocalEuler({0, 90, 0});
+    auto* npc = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &turned)->Get<AdvancedNode>();
+    npc->SetUp(nullptr, eNodeInitialDirection::RIGHT, true);
+    EXPECT_EQ(npc->GetDirection(), eDirection::DOWN);
+}
