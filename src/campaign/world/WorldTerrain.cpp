@@ -114,7 +114,7 @@ void WorldTerrain::Plant() {
 void WorldTerrain::PlantCell(int x, int z) {
     const int chance = Chance(x, z);
     const auto tree = [&](glm::vec2 offset) {
-        Put("Tree" + std::to_string(1 + chance % _land->trees), x, z, offset, kTreeSway);
+        if (_land->trees > 0) Put("Tree" + std::to_string(1 + chance % _land->trees), x, z, offset, kTreeSway);
     };
     switch (At(x, z)) {
         case 'T': return tree({0, -.1f});
