@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "campaign/battle/BattleState.h"
 #include "campaign/world/WorldState.h"
 #include "content/KibboDefs.h"
 #include "content/TrainerDefs.h"
@@ -101,13 +102,15 @@ void WorldTutorialController::PlayerInteractStartHandler(AdvancedNode* node, boo
         const auto kibbo = std::dynamic_pointer_cast<KibboData>(node->data());
         if (kibbo) kibbo->SetHP(kibbo->hpStat);
     }
-    if (isWildKibbo && !isTrigger) BeginBattleTutorial(4);
-    if (id == TrainerDefs::kTutorialTrainerID) BeginBattleTutorial(7);
-    if (id == TrainerDefs::kTutorialGymLeaderID) BeginBattleTutorial(11);
+    if (isWildKibbo && !isTrigger) BeginBattleTutorial(eBattleTutorialStep::T_2_0);
+    if (id == TrainerDefs::kTutorialTrainerID) BeginBattleTutorial(eBattleTutorialStep::T_3_0);
+    if (id == TrainerDefs::kTutorialGymLeaderID) BeginBattleTutorial(eBattleTutorialStep::T_4_0);
     WorldController::PlayerInteractStartHandler(node, isTrigger);
 }
 
-void WorldTutorialController::BeginBattleTutorial(int) {}
+void WorldTutorialController::BeginBattleTutorial(eBattleTutorialStep step) {
+    if (auto* battle = App::states ? App::states->Get<BattleState>() : nullptr) battle->battleTutorialStep = step;
+}
 
 // ---- Conversations
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "campaign/battle/BattleTutorialStep.h"
 #include "campaign/world/WorldController.h"
 
 class WorldState;
@@ -29,7 +30,7 @@ protected:
     void PlayerInteractStartHandler(AdvancedNode* node, bool isTrigger) override;
 
 private:
-    static void BeginBattleTutorial(int step);
+    static void BeginBattleTutorial(eBattleTutorialStep step);
     void SetFaceButtonTip(bool isShown);
 
     Ref<AdvancedNode> _kibboSignPost;
