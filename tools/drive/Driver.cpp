@@ -17,6 +17,8 @@
 static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kTap = .1;
 
+Driver::Driver(Game& game) : game_(game) { Display::drawsFrames = false; }
+
 std::string Driver::Do(const std::string& line) {
     std::istringstream words(line);
     std::string command, name;

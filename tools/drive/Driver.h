@@ -21,7 +21,7 @@
 //   quit
 class Driver {
 public:
-    explicit Driver(Game& game) : game_(game) {}
+    explicit Driver(Game& game);
 
     // The answer to one command.
     std::string Do(const std::string& line);

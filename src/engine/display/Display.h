@@ -27,6 +27,8 @@ public:
     static int AddPass(int order, std::function<void(Renderer&)> draw);
     static void RemovePass(int pass);
 
+    // Whether every frame is drawn. A driver draws only what somebody wants to see.
+    static inline bool drawsFrames = true;
     // Draws all passes. Nothing happens on a blind display.
     static void Draw();
     static Picture Shot();

@@ -44,7 +44,7 @@ Runtime::Runtime(const Options& options) : opened_(options), audio_(SoundFor(opt
     });
     engine_.draw.Add([] {
         Resources::textures().Update();
-        Display::Draw();
+        if (Display::drawsFrames) Display::Draw();
     });
 }
 
