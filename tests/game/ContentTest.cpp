@@ -1,0 +1,55 @@
+#include <set>
+
+#include "app/AssetBundleController.h"
+#include "app/GameDefs.h"
+#include "content/DefinitionTable.h"
+#include "engine/core/Engine.h"
+#include "engine/resources/Resources.h"
+#include "engine/templates/Templates.h"
+#include "tests/support/TestGame.h"
+
+class Content : public testing::Test {
+protected:
+    Content() {
+        App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+        game.Step(1);
+    }
+    TestGame game;
+};
+
+// What a template can't resolve is an error with its file and line.
+TEST_F(Content, EveryTemplateCanBeMade) {
+    SceneObject& shelf = SceneObject::New("Shelf");
+    shelf.SetActive(false);
+    int count = 0;
+    for (const std::string& name : Resources::List("")) {
+        if (!name.ends_with(".xml") || name.ends_with(".clip.xml")) continue;
+        ++count;
+        SceneObject* made = Templates::Instantiate(name.substr(0, name.size() - 4), &shelf);
+        if (made) made->Destroy();
+        else ADD_FAILURE() << name << " can't be made";
+    }
+    EXPECT_GT(count, 50);
+}
+
+// Every asset that a table names has the pictures in which the game shows it.
+TEST_F(Content, EveryAssetOfTheTablesHasItsPictures) {
+    using enum eSpriteAssetType;
+    const struct { const char* table; std::vector<eSpriteAssetType> kinds; std::vector<eSpriteAssetType> walks; } cases[] = {
+        {"KibboInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}},
+        {"ItemInfo", {ICON, FRONT}, {}},
+        {"PlayerAvatarInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}},
+        {"TrainerInfo", {ICON, FRONT}, {DOWN, UP, SIDE}},
+        {"NPCInfo", {ICON, FRONT}, {DOWN}},
+    };
+    for (const auto& [name, kinds, walks] : cases) {
+        DefinitionTable table(name);
+        table.SetUp();
+        EXPECT_GT(table.Count(), 0) << name;
+        for (const std::string& id : table.Ids()) {
+            const std::string asset = table.Text(id, "assetid");
+            for (const auto kind : kinds) EXPECT_TRUE(App::assetBundle->LoadSprite(asset, kind)) << name << "/" << id << ": " << asset << " " << NameOf(kind);
+            for (const auto kind : walks) EXPECT_FALSE(App::assetBundle->LoadSprites(asset, kind).empty()) << name << "/" << id << ": " << asset << " " << NameOf(kind);
+        }
+    }
+}
