@@ -7,7 +7,8 @@
 
 class ComponentType;
 
-// How a land looks: which pictures its segments are made of. What hangs below it fills the air and goes with the camera.
+// How a land looks: which pictures its segments are made of. Its child "Air" goes with the camera; everything else
+// below it stays in the world.
 class WorldLand : public Component {
 public:
     static void Describe(ComponentType& type);

@@ -37,7 +37,9 @@ void WorldTerrain::ReadMaps(const std::vector<Ref<Segment>>& segments) {
         _size = glm::max(_size, reach(*segment));
         if (_land) continue;
         SceneObject* land = Templates::Instantiate(segment->map()->material, &object());
-        if (land) _land = land->Get<WorldLand>();
+        if (!land) continue;
+        _land = land->Get<WorldLand>();
+        _air = land->Find("Air");
     }
     _letters.assign(static_cast<std::size_t>(_size.x * _size.y), '^');
     for (const auto& segment : segments) {
@@ -154,7 +156,7 @@ void WorldTerrain::OnUpdate() {
     const Camera* camera = Camera::main();
     if (!camera || !_land) return;
     const glm::vec3 focus = camera->ToWorld(glm::vec2(Display::size()) / 2.0f);
-    _land->object().transform().SetLocalPosition(focus);
+    if (_air) _air->transform().SetLocalPosition(focus);
     const float time = static_cast<float>(Engine::Get().clock.time);
     for (const Swaying& plant : _swaying) {
         const glm::vec2 away = glm::abs(plant.place - glm::vec2(focus.x, focus.z));

@@ -37,6 +37,7 @@ private:
     glm::ivec2 _size{0};
     std::string _letters;
     Ref<WorldLand> _land;
+    Ref<SceneObject> _air;
     struct Swaying {
         Transform* transform;
         glm::vec2 place;
