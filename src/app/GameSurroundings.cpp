@@ -1,9 +1,10 @@
 #include "app/GameSurroundings.h"
 
 #include "app/App.h"
+#include "app/ServerTimeController.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "engine/core/Engine.h"
+#include "app/TimeServer.h"
 
 bool GameSurroundings::IsTutorialBattle() const {
     return SharedStatInfo::battleInfo && SharedStatInfo::battleInfo->isTutorial;
@@ -21,4 +22,5 @@ bool GameSurroundings::HasStartedExitDimensionFtue() const {
 }
 void GameSurroundings::EndExitDimensionFtue() { SharedStatInfo::tutorialInfo.reset(); }
 bool GameSurroundings::CameFromMultiplayer() const { return App::previousMode == eGameMode::MULTIPLAYER; }
-double GameSurroundings::CorrectedDeviceTime() const { return Engine::Get().clock.UtcSeconds(); }
+double GameSurroundings::ServerTime() const { return App::serverTime ? App::serverTime->now() : CorrectedDeviceTime(); }
+double GameSurroundings::CorrectedDeviceTime() const { return TimeServer::GetLocalUnixTime(true); }

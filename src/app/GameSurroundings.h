@@ -15,6 +15,6 @@ public:
     bool HasStartedExitDimensionFtue() const override;
     void EndExitDimensionFtue() override;
     bool CameFromMultiplayer() const override;
-    double ServerTime() const override { return CorrectedDeviceTime(); }
+    double ServerTime() const override;
     double CorrectedDeviceTime() const override;
 };

@@ -23,7 +23,8 @@ static Runtime::Options RuntimeOptions(const Game::Options& options) {
 }
 
 Game::Game(const Options& options)
-    : runtime_(RuntimeOptions(options)), preferences_(options.data.path()), gamesService_(options.data.path() / "cloud") {
+    : runtime_(RuntimeOptions(options)), preferences_(options.data.path()), gamesService_(options.data.path() / "cloud"),
+      services_(options.data.path(), preferences_, gamesService_) {
     if (options.seed) Random::Seed(*options.seed);
     Templates::Instantiate("UI/Shared/Utils/MainCanvas", nullptr);
     SceneObject& root = SceneObject::New("App");
@@ -66,6 +67,7 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::states = &SceneObject::New("StateController", &root).Add<StateController>();
     App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
     App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
+    services_.CreateControllers(root);
 }
 
 static std::string SystemLocale() {

@@ -4,12 +4,13 @@
 #include <filesystem>
 #include <optional>
 
-#include "app/GameSurroundings.h"
 #include "engine/runtime/Runtime.h"
 #include "platform/DataFolder.h"
 #include "platform/DesktopCredentialStore.h"
 #include "platform/LocalGamesService.h"
 #include "platform/Preferences.h"
+#include "services/ServiceSurroundings.h"
+#include "services/Services.h"
 
 // The whole game: the engine, the App with every service, and the first screen.
 class Game {
@@ -33,8 +34,9 @@ private:
     void Step();
 
     Runtime runtime_;
-    GameSurroundings surroundings_;
+    ServiceSurroundings surroundings_;
     Preferences preferences_;
     LocalGamesService gamesService_;
     std::optional<DesktopCredentialStore> credentials_;
+    Services services_;
 };

@@ -3,6 +3,7 @@
 #include <functional>
 #include <memory>
 #include <string>
+#include <vector>
 
 // A saved game as it lies at the games service.
 struct SavedGame {
@@ -27,6 +28,12 @@ struct SavedGameConflict {
     std::function<void(SavedGameRef chosen, const SavedGameUpdate&, const std::string& data)> resolve;
 };
 
+struct Achievement {
+    std::string id;
+    double percent = 0;
+    bool isCompleted() const { return percent >= 100; }
+};
+
 // The player's account at the platform's games service, with their saved games. Answers come on the main thread, maybe
 // at once, maybe much later.
 class GamesService {
@@ -39,6 +46,12 @@ public:
 
     virtual bool IsAuthenticated() const = 0;
     virtual void Authenticate(Done done) = 0;
+    // The player's name there; "" while signed out.
+    virtual std::string UserName() const = 0;
+
+    virtual void LoadAchievements(std::function<void(const std::vector<Achievement>&)> loaded) = 0;
+    virtual void ReportAchievement(const Achievement& achievement) = 0;
+    virtual void ShowAchievements() = 0;
 
     // Opens a saved game, or makes an empty one. Calls either handler, `conflict` once for each conflict.
     virtual void Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict,

@@ -25,6 +25,31 @@ void LocalGamesService::Authenticate(Done done) {
     });
 }
 
+std::vector<Achievement> LocalGamesService::Achievements() const {
+    std::vector<Achievement> achievements;
+    std::ifstream file(folder_ / "achievements.txt");
+    for (Achievement read; file >> read.percent >> read.id;) achievements.push_back(read);
+    return achievements;
+}
+
+void LocalGamesService::LoadAchievements(std::function<void(const std::vector<Achievement>&)> loaded) {
+    Reply([this, loaded] { loaded(Achievements()); });
+}
+
+void LocalGamesService::ReportAchievement(const Achievement& achievement) {
+    auto achievements = Achievements();
+    const auto known = std::ranges::find(achievements, achievement.id, &Achievement::id);
+    if (known == achievements.end()) achievements.push_back(achievement);
+    else known->percent = std::max(known->percent, achievement.percent);
+    std::string text;
+    for (const Achievement& one : achievements) text += std::to_string(one.percent) + " " + one.id + "\n";
+    ReplaceFile(folder_ / "achievements.txt", text);
+}
+
+void LocalGamesService::ShowAchievements() {
+    if (showAchievements) showAchievements(Achievements());
+}
+
 void LocalGamesService::Open(const std::string& name, std::function<void(const SavedGameConflict&)> conflict,
                              Opened opened) {
     if (!competingData) return OpenCurrent(name, std::move(opened));

@@ -1,8 +1,11 @@
 #include "engine/display/Display.h"
 
-#include "engine/render/Renderer.h"
+#include <SDL2/SDL_events.h>
+
 #include <algorithm>
 #include <vector>
+
+#include "engine/render/Renderer.h"
 
 std::unique_ptr<Window> Display::window_;
 std::unique_ptr<Renderer> Display::renderer_;
@@ -44,6 +47,12 @@ void Display::Draw() {
     renderer_->Begin({.size = size(), .clear = Color::Black});  // also where nothing draws
     renderer_->End();
     for (const Pass* pass : inOrder) pass->draw(*renderer_);
+}
+
+void Display::AskToClose() {
+    SDL_Event closing{};
+    closing.type = SDL_QUIT;
+    SDL_PushEvent(&closing);
 }
 
 Picture Display::Shot() { return window_ ? window_->Screenshot() : Picture(); }

@@ -17,6 +17,8 @@ public:
     // Only the size of a screen, for a game that runs unseen.
     static void OpenBlind(glm::ivec2 size);
     static void Close();
+    // As if the player had closed the window.
+    static void AskToClose();
 
     static glm::ivec2 size();
     static float aspect() { return static_cast<float>(size().x) / static_cast<float>(size().y); }

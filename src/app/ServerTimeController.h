@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/core/Component.h"
+
+// The clock for everything that must not follow the device's own. Until the time service has answered it is the
+// device's clock all the same, so that timers run for players without a connection.
+class ServerTimeController : public Component {
+public:
+    // Seconds since 1970, UTC.
+    double now() const;
+    // Whether `now` rests on an answer of the time service.
+    bool valid() const { return _valid; }
+    double timeSinceLastCheck() const;
+
+    void OnCreate() override;
+
+private:
+    Steps Fetch();
+
+    static constexpr float kFirstRetry = 5, kLongestRetry = 600;  // seconds
+
+    double _latestServerTime = 0;
+    double _systemClockAtLastRequest = 0;
+    bool _valid = false;
+};

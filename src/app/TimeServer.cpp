@@ -1,0 +1,48 @@
+#include "app/TimeServer.h"
+
+#include "content/Json.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Format.h"
+#include "engine/core/Parse.h"
+#include "engine/core/Random.h"
+
+double TimeServer::GetLocalUnixTime(bool includeServerDifference) {
+    return Engine::Get().clock.UtcSeconds() + (includeServerDifference ? _serverToLocalDifference : 0);
+}
+
+static std::optional<double> TimeIn(const std::string& body, const std::string& jsonKey) {
+    const Json::Value answer = Json::Parse(body);
+    if (!answer.is_object() || !answer.contains(jsonKey)) return {};
+    const Json::Value& value = answer[jsonKey];
+    return ParseNumber<double>(value.is_string() ? value.get<std::string>() : value.dump());
+}
+
+Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,
+                                       bool fallbackToLocalUnix, Reply<double> time) {
+    const auto request = client->Send({.url = std::move(url), .timeout = _kServerTimeout});
+    for (float budget = _kServerTimeout; !request->isFinished;) {
+        budget -= Engine::Get().clock.delta;
+        if (budget <= 0) {
+            time(-1);
+            co_return;
+        }
+        co_await NextFrame();
+    }
+    const auto answer = request->HasAnswer() ? TimeIn(request->body, jsonKey) : std::nullopt;
+    if (!answer) {
+        time(fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
+        co_return;
+    }
+    lastServerTime = isMilliseconds ? *answer / 1000 : *answer;
+    _serverToLocalDifference = lastServerTime - GetLocalUnixTime(false);
+    time(lastServerTime);
+}
+
+Steps TimeServer::Ask(Reply<double> time) {
+    if (!client || address.empty()) {
+        time(-1);
+        co_return;
+    }
+    const std::string url = address + (address.ends_with('/') ? "" : "/") + "time?a=qx_{0}";
+    co_await GetServerTimeJSONURL(Format(url, Random::Int(0, 999'999'999)), "utc_timestamp", true, false, time);
+}

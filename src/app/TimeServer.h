@@ -1,0 +1,29 @@
+#pragma once
+
+#include <string>
+
+#include "engine/core/Steps.h"
+#include "platform/HttpClient.h"
+
+// The true time, whatever the device's clock says. Times are seconds since 1970, UTC.
+class TimeServer {
+public:
+    // Both are set up by the game. Without an address the device's clock has to do.
+    static inline HttpClient* client = nullptr;
+    static inline std::string address;
+
+    static inline double lastServerTime = 0;
+
+    // The device's clock, corrected by the difference that the last answer showed if asked for.
+    static double GetLocalUnixTime(bool includeServerDifference);
+
+    // Asks once, for at most 10 seconds. Gives -1 if there is no answer, unless the device's clock may stand in.
+    static Steps GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds, bool fallbackToLocalUnix,
+                                      Reply<double> time);
+    // The same as every caller in the game asks it.
+    static Steps Ask(Reply<double> time);
+
+private:
+    static constexpr float _kServerTimeout = 10;
+    static inline double _serverToLocalDifference = 0;
+};

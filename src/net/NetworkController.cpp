@@ -1,0 +1,21 @@
+#include "net/NetworkController.h"
+
+#include "engine/core/SceneObject.h"
+#include "net/NetworkGeneralAPI.h"
+#include "net/NetworkHTTP.h"
+
+void NetworkController::OnCreate() {
+    http = &object().Add<NetworkHTTP>(_client);
+    session = &object().Add<NetworkSessionAPI>();
+    general = &object().Add<NetworkGeneralAPI>(*http);
+    session->ConnectedEvent.Add(this, &NetworkController::NetSessionConnectedHandler);
+    session->DisconnectedEvent.Add(this, &NetworkController::NetSessionDisconnectedHandler);
+}
+
+void NetworkController::NetSessionConnectedHandler() {
+    for (INetworkConnected* part : object().GetAllInChildren<INetworkConnected>()) part->Connected();
+}
+
+void NetworkController::NetSessionDisconnectedHandler(eNetSessionDisconnectType) {
+    for (INetworkDisconnected* part : object().GetAllInChildren<INetworkDisconnected>()) part->Disconnected();
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "net/NetworkSessionAPI.h"
+
+class HttpClient;
+class NetworkGeneralAPI;
+class NetworkHTTP;
+
+// Owns the network client: every server is reached through one of these parts, which sit on the same object.
+class NetworkController : public Component {
+public:
+    explicit NetworkController(HttpClient& client) : _client(client) {}
+
+    NetworkHTTP* http = nullptr;
+    NetworkSessionAPI* session = nullptr;
+    NetworkGeneralAPI* general = nullptr;
+
+    void OnCreate() override;
+
+private:
+    void NetSessionConnectedHandler();
+    void NetSessionDisconnectedHandler(eNetSessionDisconnectType type);
+
+    HttpClient& _client;
+};

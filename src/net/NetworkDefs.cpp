@@ -1,0 +1,61 @@
+#include "net/NetworkDefs.h"
+
+#include <cctype>
+#include <regex>
+
+#include "engine/core/Format.h"
+#include "platform/Build.h"
+
+NetworkHTTPRequest::NetworkHTTPRequest() : endPoint(NetworkDefs::GameEndpoint()) {}
+
+std::string NetworkHTTPRequest::GetURI() const {
+    return path ? NetworkDefs::CombineUri({endPoint, *path}) : NetworkDefs::CombineUri({endPoint});
+}
+
+std::optional<std::string> NetworkHTTPRequest::GetPostDataJson() const {
+    if (!postData) return {};
+    return postData->dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
+}
+
+std::string NetworkDefs::EnvironmentLetter() {
+    return ENVIRONMENT().empty() ? "" : std::string(1, static_cast<char>(std::tolower(ENVIRONMENT().front())));
+}
+
+std::string NetworkDefs::HEADER_VALUE() { return Format("{0}/{1}", PlatformName(), Build::kVersion); }
+
+std::string NetworkDefs::CombineUri(std::initializer_list<std::string_view> uriParts) {
+    const auto isSlash = [](char c) { return c == '/' || c == '\\'; };
+    if (uriParts.size() == 0) return {};
+    std::string uri(*uriParts.begin());
+    while (!uri.empty() && isSlash(uri.back())) uri.pop_back();
+    for (const std::string_view* part = uriParts.begin() + 1; part != uriParts.end(); ++part) {
+        const auto start = std::ranges::find_if_not(*part, isSlash);
+        uri += '/';
+        uri.append(start, part->end());
+    }
+    return uri;
+}
+
+std::string NetworkDefs::GetURISource(std::string_view uri) {
+    const auto start = uri.find(DEEP_LINK_SOURCE_START);
+    if (start == std::string_view::npos) return {};
+    uri.remove_prefix(start + DEEP_LINK_SOURCE_START.size());
+    return std::string(uri.substr(0, uri.find(DEEP_LINK_SOURCE_END)));
+}
+
+std::map<std::string, std::string, std::less<>> NetworkDefs::GetURIQueryValues(std::string_view uri) {
+    static const std::regex pattern("[?&](\\w[\\w.]*)=([^?&]+)");
+    std::map<std::string, std::string, std::less<>> values;
+    const std::string text(uri.substr(0, 4096));  // longer ones come from no honest place, and would be slow to read
+    for (std::sregex_iterator match(text.begin(), text.end(), pattern), end; match != end; ++match) {
+        values.emplace((*match)[1], (*match)[2]);
+    }
+    return values;
+}
+
+std::string NetworkDefs::ErrorCode(const NetworkHTTPResponse& response) {
+    std::string code;
+    const Json::Value body = Json::Parse(response.jsonStr());
+    if (body.is_object() && body.contains("error")) Json::Read(body["error"], "code", code);
+    return code;
+}

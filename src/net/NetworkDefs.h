@@ -1,0 +1,74 @@
+#pragma once
+
+#include <initializer_list>
+#include <map>
+#include <optional>
+#include <string>
+#include <string_view>
+
+#include "content/Json.h"
+#include "net/NetworkHTTPRequest.h"
+#include "platform/Servers.h"
+
+// Constants of the network client, where its servers are, and how replies are read.
+class NetworkDefs {
+public:
+    static constexpr const char* HEADER_KEY = "X-QXCLIENT";
+    static constexpr int LOAD_BALANCER_FAIL_STATUS_CODE = 503;
+    static constexpr int LOAD_BALANCER_FAIL_RETRY_COUNT = 3;
+    static constexpr float LOAD_BALANCER_FAIL_RETRY_TIME = 0;
+    static constexpr float HTTP_REQUEST_DELAYED_TIME = .5f;
+    static constexpr float SESSION_KEEPALIVE_TIMEOUT_MULT = 3;
+    static constexpr int MAX_NODE_STATE_SEQUENCE_NUM = 255;
+    static constexpr float IMAGE_FETCH_TIMEOUT = 5;
+    static constexpr const char* WWW_SERVER_MESSAGE = "{0}.json";
+    static constexpr std::string_view DEEP_LINK_SOURCE_START = "://";
+    static constexpr std::string_view DEEP_LINK_SOURCE_END = "/?";
+
+    static constexpr const char* EP_CONSENT_REQUIRED = "/is-gdpr";
+    static constexpr const char* EP_ACCOUNT_DELETION = "/inappdeletion/request-account-deletion";
+    static constexpr const char* EP_ACCOUNT_DELETION_TIME = "/inappdeletion/get-account-data-storage-time";
+    static constexpr const char* EP_LINK_ACCOUNT = "/linkaccount";
+    static constexpr const char* EP_REWARD_SINGLE_PLAYER = "/reward/single-player";
+
+    static inline Servers servers;
+    static const std::string& GameEndpoint() { return servers.game; }
+    static const std::string& ENVIRONMENT() { return servers.environment; }
+    // The environment's first letter, as the settings and support texts show it.
+    static std::string EnvironmentLetter();
+    // "Platform/version", and the name under which browsers would know the game.
+    static std::string HEADER_VALUE();
+    static std::string PlatformName() { return "Linux"; }
+
+    // Joins the parts of an address with one slash between them.
+    static std::string CombineUri(std::initializer_list<std::string_view> uriParts);
+    // The word between "://" and "/?" of a link into the game.
+    static std::string GetURISource(std::string_view uri);
+    // The query's values as they stand; a key that comes again keeps its first value.
+    static std::map<std::string, std::string, std::less<>> GetURIQueryValues(std::string_view uri);
+
+    // The reply as a member of an operation's error enum.
+    template <class E>
+    static E ParseHTTPError(const NetworkHTTPResponse* response) {
+        if (!response) return FromName<E>("NO_RESPONSE").value_or(E{});
+        if (response->isSuccess) return FromName<E>("NONE").value_or(E{});
+        return FromName<E>(ErrorCode(*response)).value_or(E{});
+    }
+    // The same, with the record that a success carries. `bool R::Read(const Json::Value&)` says whether
+    // its values fit. A record that can't be read is absent, also where the enum has no name for that.
+    template <class E, class R>
+    static E ParseHTTPResponse(const NetworkHTTPResponse* response, std::optional<R>& record) {
+        record.reset();
+        const E result = ParseHTTPError<E>(response);
+        if (result != FromName<E>("NONE")) return result;
+        const Json::Value body = Json::Value::parse(response->jsonStr(), nullptr, false);
+        if (body.is_null()) return result;
+        R read;
+        if (!body.is_object() || !read.Read(body)) return FromName<E>("INVALID_RESPONSE").value_or(result);
+        record = std::move(read);
+        return result;
+    }
+
+private:
+    static std::string ErrorCode(const NetworkHTTPResponse& response);
+};

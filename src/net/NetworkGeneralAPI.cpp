@@ -1,0 +1,91 @@
+#include "net/NetworkGeneralAPI.h"
+
+#include "content/text/InAppAccountDeletionDefs.h"
+#include "net/NetworkDefs.h"
+#include "net/NetworkHTTP.h"
+#include "profile/SaveDataController.h"
+
+namespace {
+
+struct ConsentIsRequiredResponse {
+    bool GDPR = false, CCPA = false;
+    bool Read(const Json::Value& value) {
+        Json::Read(value, "GDPR", GDPR);
+        Json::Read(value, "CCPA", CCPA);
+        return true;
+    }
+};
+
+struct AmountOfTimeDataCanBeStoredForResponse {
+    int time_anyUnits = 0;
+    bool Read(const Json::Value& value) {
+        Json::Read(value, "time_anyUnits", time_anyUnits);
+        return time_anyUnits > 0;
+    }
+};
+
+}  // namespace
+
+void NetworkGeneralAPI::IsConsentRequired(eConsentCheckType consentCheckType,
+                                          std::function<void(eConsentError, bool)> callback) {
+    if (!callback) callback = [](eConsentError, bool) {};
+    const auto& known = SaveDataController::Get().settings.consentChecks;
+    if (const auto answer = known.find(consentCheckType); answer != known.end()) {
+        return callback(eConsentError::NONE, answer->second);
+    }
+    if (NetworkDefs::servers.consent.empty()) return callback(eConsentError::NONE, false);
+
+    NetworkHTTPRequest request;
+    request.endPoint = NetworkDefs::servers.consent;
+    request.path = NetworkDefs::EP_CONSENT_REQUIRED;
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    _http.Request(std::move(request), [consentCheckType, callback](const auto&, const NetworkHTTPResponse* response) {
+        std::optional<ConsentIsRequiredResponse> record;
+        const auto error = NetworkDefs::ParseHTTPResponse<eConsentError>(response, record);
+        if (error != eConsentError::NONE || !record) return callback(record ? error : eConsentError::UNKOWN, false);
+        const bool isRequired = consentCheckType == eConsentCheckType::CCPA   ? record->CCPA
+                                : consentCheckType == eConsentCheckType::GDPR ? record->GDPR
+                                                                              : false;
+        SaveDataController& saveData = SaveDataController::Get();
+        saveData.settings.consentChecks[consentCheckType] = isRequired;
+        saveData.Save(eSaveDataType::SETTINGS);
+        callback(eConsentError::NONE, isRequired);
+    });
+}
+
+void NetworkGeneralAPI::GetServerAssetBundleManifest(
+    const std::string& directory, std::function<void(std::string, eServerAssetBundleManifestError)> callback) {
+    NetworkHTTPRequest request;
+    request.endPoint = directory;
+    request.path = "manifest.json";
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
+        const auto error = NetworkDefs::ParseHTTPError<eServerAssetBundleManifestError>(response);
+        callback(error == eServerAssetBundleManifestError::NONE ? response->data : "", error);
+    });
+}
+
+void NetworkGeneralAPI::InAppDeletionRequestDeletion(std::function<void(eRequestAccountDeletionError)> callback) {
+    NetworkHTTPRequest request;
+    request.path = NetworkDefs::EP_ACCOUNT_DELETION;
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    const auto& userID = SaveDataController::Get().multiplayer.userID;
+    request.postData = {{"uuid", userID ? Json::Value(*userID) : Json::Value()}};
+    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
+        callback(NetworkDefs::ParseHTTPError<eRequestAccountDeletionError>(response));
+    });
+}
+
+void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::function<void(eBasicError)> callback) {
+    NetworkHTTPRequest request;
+    request.path = NetworkDefs::EP_ACCOUNT_DELETION_TIME;
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    request.postData = Json::Value::object();
+    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
+        std::optional<AmountOfTimeDataCanBeStoredForResponse> record;
+        const auto error = NetworkDefs::ParseHTTPResponse<eBasicError>(response, record);
+        InAppAccountDeletionDefs::timeDataCanBeStoredFor_AnyUnits =
+            record ? record->time_anyUnits : InAppAccountDeletionDefs::fallbackTimeDataCanBeStoredFor_Months;
+        if (callback) callback(error);
+    });
+}

@@ -1,0 +1,110 @@
+#include "net/NetworkHTTP.h"
+
+#include "engine/core/Engine.h"
+#include "engine/core/Format.h"
+#include "net/NetworkController.h"
+#include "net/NetworkDefs.h"
+#include "platform/Build.h"
+
+void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler) {
+    // A newer request takes the place of one that waits to be sent again.
+    std::erase_if(_pendingRequests,
+                  [&](const Pending& old) { return old.request.path == netRequest.path && old.request.retryPending; });
+    Send(_pendingRequests.emplace_back(std::move(netRequest), std::move(responseHandler)).request);
+}
+
+void NetworkHTTP::Send(NetworkHTTPRequest& netRequest) {
+    if (netRequest.failedCount == 0) netRequest.requestTime = Engine::Get().clock.time;
+    netRequest.retryPending = false;
+    if (netRequest.endPoint.empty()) {  // there is no such server
+        auto noAnswer = std::make_shared<HttpExchange>();
+        noAnswer->isFinished = true;
+        netRequest.request = noAnswer;
+        return;
+    }
+    HttpMessage message{.url = netRequest.GetURI(), .body = netRequest.GetPostDataJson(), .timeout = netRequest.timeoutTime};
+    message.headers = {
+        std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE(),
+        "X-Requested-With: XMLHttpRequest",
+        Format("User-Agent: VantorApp/{0} ({1})", Build::kVersion, NetworkDefs::PlatformName()),
+        "Cache-Control: no-cache, no-store, must-revalidate",
+        "Pragma: no-cache",
+    };
+    if (message.body) message.headers.push_back("content-type: application/json");
+    netRequest.request = _client.Send(std::move(message));
+}
+
+void NetworkHTTP::OnUpdate() {
+    _client.Update();
+    // Handlers may add requests, or end the session, which removes some.
+    std::vector<const NetworkHTTPRequest*> finished;
+    for (const Pending& pending : _pendingRequests) {
+        if (!pending.request.retryPending && pending.request.request->isFinished) finished.push_back(&pending.request);
+    }
+    for (const NetworkHTTPRequest* request : finished) {
+        const auto pending = std::ranges::find(_pendingRequests, request, [](const Pending& p) { return &p.request; });
+        if (pending != _pendingRequests.end()) RequestHandler(pending);
+    }
+    for (auto pending = _pendingRequests.rbegin(); pending != _pendingRequests.rend(); ++pending) {
+        NetworkHTTPRequest& request = pending->request;
+        if (request.retryPending && (request.retryCountdown -= Engine::Get().clock.delta) <= 0) Send(request);
+    }
+    RefreshDelayed();
+}
+
+void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
+    NetworkHTTPRequest& request = pending->request;
+    const HttpExchange& exchange = *request.request;
+    if (!exchange.HasAnswer()) {
+        ++request.failedCount;
+        if (!request.endPoint.empty()) RequestErrorEvent();
+        return Finish(pending, nullptr);
+    }
+    const NetworkHTTPResponse response{exchange.body, exchange.status,
+                                       (exchange.status >= 200 && exchange.status < 300) || exchange.status == 304};
+    if (response.isSuccess) return Finish(pending, &response);
+
+    ++request.failedCount;
+    if (response.responseCode != NetworkDefs::LOAD_BALANCER_FAIL_STATUS_CODE) {
+        RequestErrorEvent();
+        return Finish(pending, &response);
+    }
+    if (request.failedCount < NetworkDefs::LOAD_BALANCER_FAIL_RETRY_COUNT) {
+        request.retryPending = true;
+        request.retryCountdown = NetworkDefs::LOAD_BALANCER_FAIL_RETRY_TIME;
+        return;
+    }
+    // The caller hears of it, unless the session's end has dropped the request.
+    const NetworkHTTPRequest* const failed = &request;
+    object().Get<NetworkController>()->session->Disconnect(eNetSessionDisconnectType::LOAD_BALANCER_FAILED);
+    pending = std::ranges::find(_pendingRequests, failed, [](const Pending& p) { return &p.request; });
+    if (pending != _pendingRequests.end()) Finish(pending, &response);
+}
+
+void NetworkHTTP::Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response) {
+    const Pending done = std::move(*pending);
+    _pendingRequests.erase(pending);
+    if (done.handler) Guard(this, [&] { done.handler(done.request, response); });
+}
+
+void NetworkHTTP::Disconnected() {
+    std::list<Pending> ended;
+    for (auto pending = _pendingRequests.begin(); pending != _pendingRequests.end();) {
+        const auto next = std::next(pending);
+        if (pending->request.onSessionEnd != eSessionEnd::GOES_ON) ended.splice(ended.end(), _pendingRequests, pending);
+        pending = next;
+    }
+    for (const Pending& pending : ended) {
+        if (pending.request.onSessionEnd != eSessionEnd::ANSWERED || !pending.handler) continue;
+        Guard(this, [&] { pending.handler(pending.request, nullptr); });
+    }
+}
+
+void NetworkHTTP::RefreshDelayed() {
+    const double now = Engine::Get().clock.time;
+    const bool isDelayed = std::ranges::any_of(_pendingRequests, [now](const Pending& pending) {
+        return !pending.request.retryPending && !pending.request.request->isFinished &&
+               now - pending.request.requestTime >= NetworkDefs::HTTP_REQUEST_DELAYED_TIME;
+    });
+    if (isDelayed != _requestsDelayed) RequestDelayedStateChangedEvent(_requestsDelayed = isDelayed);
+}

@@ -1,0 +1,95 @@
+#include "platform/CurlHttpClient.h"
+
+#include <curl/curl.h>
+
+#include <algorithm>
+
+struct CurlHttpClient::Transfer {
+    HttpMessage message;
+    std::shared_ptr<HttpExchange> exchange = std::make_shared<HttpExchange>();
+    CURL* handle = curl_easy_init();
+    curl_slist* headers = nullptr;
+
+    ~Transfer() {
+        curl_easy_cleanup(handle);
+        curl_slist_free_all(headers);
+    }
+
+    static std::size_t Write(const char* bytes, std::size_t, std::size_t count, void* data) {
+        Transfer& transfer = *static_cast<Transfer*>(data);
+        std::string& body = transfer.exchange->body;
+        if (transfer.message.receive) return transfer.message.receive({bytes, count}) ? count : 0;
+        if (body.size() + count > transfer.message.limit) return 0;
+        body.append(bytes, count);
+        return count;
+    }
+
+    static int Progress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
+        if (total > 0) static_cast<Transfer*>(data)->exchange->progress = static_cast<float>(now) / static_cast<float>(total);
+        return 0;
+    }
+};
+
+CurlHttpClient::CurlHttpClient() {
+    curl_global_init(CURL_GLOBAL_DEFAULT);
+    multi_ = curl_multi_init();
+}
+
+CurlHttpClient::~CurlHttpClient() {
+    for (const auto& transfer : transfers_) curl_multi_remove_handle(multi_, transfer->handle);
+    transfers_.clear();
+    curl_multi_cleanup(multi_);
+    curl_global_cleanup();
+}
+
+static bool IsOnThisMachine(std::string_view url) {
+    return url.starts_with("http://127.0.0.1:") || url.starts_with("http://localhost:");
+}
+
+std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
+    auto transfer = std::make_unique<Transfer>();
+    transfer->message = std::move(message);
+    const HttpMessage& sent = transfer->message;
+    CURL* handle = transfer->handle;
+    for (const std::string& header : sent.headers) transfer->headers = curl_slist_append(transfer->headers, header.c_str());
+    curl_easy_setopt(handle, CURLOPT_URL, sent.url.c_str());
+    curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, IsOnThisMachine(sent.url) ? "http" : "https");
+    curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "https");
+    curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, sent.body ? 0L : 1L);
+    curl_easy_setopt(handle, CURLOPT_MAXREDIRS, 5L);
+    curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer->headers);
+    curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, static_cast<long>(sent.timeout * 1000));
+    curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(sent.connectTimeout * 1000));
+    curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
+    // A name that is still being looked up must not hold up the frame that gives up on it.
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
+    if (sent.body) {
+        curl_easy_setopt(handle, CURLOPT_POST, 1L);
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDS, sent.body->data());
+        curl_easy_setopt(handle, CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(sent.body->size()));
+    }
+    curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, Transfer::Write);
+    curl_easy_setopt(handle, CURLOPT_WRITEDATA, transfer.get());
+    curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
+    curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, Transfer::Progress);
+    curl_easy_setopt(handle, CURLOPT_XFERINFODATA, transfer.get());
+    curl_multi_add_handle(multi_, handle);
+    return transfers_.emplace_back(std::move(transfer))->exchange;
+}
+
+void CurlHttpClient::Update() {
+    int count;
+    curl_multi_perform(multi_, &count);
+    while (const CURLMsg* done = curl_multi_info_read(multi_, &count)) {
+        if (done->msg != CURLMSG_DONE) continue;
+        const auto found = std::ranges::find(transfers_, done->easy_handle, [](const auto& transfer) { return transfer->handle; });
+        const bool answered = done->data.result == CURLE_OK;
+        const auto transfer = std::move(*found);
+        transfers_.erase(found);
+        long status = 0;
+        if (answered) curl_easy_getinfo(transfer->handle, CURLINFO_RESPONSE_CODE, &status);
+        transfer->exchange->status = static_cast<int>(status);
+        transfer->exchange->isFinished = true;
+        curl_multi_remove_handle(multi_, transfer->handle);
+    }
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "platform/HttpClient.h"
+
+// Speaks HTTPS with the system's certificates. Unencrypted servers are heard on this machine only.
+class CurlHttpClient : public HttpClient {
+public:
+    CurlHttpClient();
+    ~CurlHttpClient() override;
+
+    std::shared_ptr<const HttpExchange> Send(HttpMessage message) override;
+    void Update() override;
+
+private:
+    struct Transfer;
+
+    void* multi_;
+    std::vector<std::unique_ptr<Transfer>> transfers_;
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// What goes out. Without a body it is a GET, with one a POST.
+struct HttpMessage {
+    std::string url;
+    std::vector<std::string> headers = {};  // "Name: value"
+    std::optional<std::string> body = {};
+    float timeout = 60, connectTimeout = 30;  // seconds
+    std::size_t limit = 1 << 20;              // bytes of an answer that is kept in memory
+    // Gets the answer's bytes instead, as they come; false gives up.
+    std::function<bool(std::string_view)> receive = {};
+};
+
+// A message on its way, and then its answer.
+struct HttpExchange {
+    bool isFinished = false;
+    int status = 0;  // 0: nothing came back
+    std::string body;
+    float progress = 0;  // 0 to 1, as far as the size is known
+
+    bool HasAnswer() const { return isFinished && status != 0; }
+};
+
+// Talks to servers without ever making the game wait: exchanges go on and finish within Update().
+class HttpClient {
+public:
+    virtual ~HttpClient() = default;
+    // Letting go of the answer doesn't end the exchange.
+    virtual std::shared_ptr<const HttpExchange> Send(HttpMessage message) = 0;
+    virtual void Update() = 0;
+};

@@ -1,0 +1,16 @@
+#include "platform/Mail.h"
+
+#include <curl/curl.h>
+
+#include "platform/Device.h"
+
+static std::string Escaped(const std::string& text) {
+    char* escaped = curl_easy_escape(nullptr, text.data(), static_cast<int>(text.size()));
+    const std::string result = escaped;
+    curl_free(escaped);
+    return result;
+}
+
+void WriteMail(const std::string& address, const std::string& subject, const std::string& body) {
+    Device::OpenUrl("mailto:" + address + "?subject=" + Escaped(subject) + "&body=" + Escaped(body));
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "platform/HelpDesk.h"
+
+// Asks for help by a mail that the player completes in their own mail program, where the answers arrive too.
+class MailHelpDesk : public HelpDesk {
+public:
+    Status status() const override { return Status::INITIALISED; }
+    void RequestUpdates(std::function<void(bool, const std::vector<Request>&)> answer) override { answer(true, {}); }
+    void OpenNewRequest(const std::string& customFields) override;
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+// Where the game's servers are. Each address may be missing: the game then does without, and is whole offline.
+struct Servers {
+    std::string game;     // the game server, for multiplayer
+    std::string content;  // content packs and the status message
+    std::string consent;  // which privacy rules apply here
+    std::string time;
+    std::string probe;    // answers 204 to whoever is connected
+    std::string support;  // the support site; links add what they are about
+    std::string social1, social2;  // the game's pages on social networks
+    std::string environment = "production";
+
+    // The "servers.json" of a folder; without one the game has no servers.
+    static Servers Read(const std::filesystem::path& folder);
+};

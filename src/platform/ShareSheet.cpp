@@ -1,0 +1,18 @@
+#include "platform/ShareSheet.h"
+
+#include <glib.h>
+
+#include <ctime>
+
+#include "platform/Device.h"
+#include "platform/Mail.h"
+
+void DesktopShareSheet::Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) {
+    const char* pictures = g_get_user_special_dir(G_USER_DIRECTORY_PICTURES);
+    std::error_code failed;
+    if (pictures && std::filesystem::exists(picture, failed)) {
+        const auto file = std::filesystem::path(pictures) / ("Glimora " + std::to_string(std::time(nullptr)) + ".png");
+        if (std::filesystem::copy_file(picture, file, failed)) return Device::OpenUrl("file://" + file.string());
+    }
+    WriteMail("", title, text);
+}

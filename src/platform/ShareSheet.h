@@ -1,0 +1,18 @@
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+// Hands a text, maybe with a picture, to other programs.
+class ShareSheet {
+public:
+    virtual ~ShareSheet() = default;
+    // No picture if the path is empty.
+    virtual void Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) = 0;
+};
+
+// Puts the picture into the player's pictures folder and opens it, or begins a mail if there is none.
+class DesktopShareSheet : public ShareSheet {
+public:
+    void Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) override;
+};

@@ -1,0 +1,61 @@
+#include "services/AppEvents.h"
+
+#include "app/GameDefs.h"
+#include "app/StateController.h"
+#include "engine/core/Engine.h"
+#include "net/NetworkController.h"
+#include "net/NetworkDefs.h"
+#include "profile/SaveDataController.h"
+#include "services/AnalyticsController.h"
+#include "services/BrazeController.h"
+#include "services/BrazeDefs.h"
+#include "services/IronSourceController.h"
+#include "services/SocialController.h"
+
+void AppEvents::OnCreate() {
+    Engine::Get().PausedEvent.Add(this, &AppEvents::PausedHandler);
+    App::states->ScreenShownEvent.Add(this, &AppEvents::ScreenShownHandler);
+    App::saveData->InitSaveContainerCompleteEvent.Add(this, &AppEvents::SaveDataConflictResolvedHandler);
+    App::iap->PurchaseProductSuccessfulEvent.Add(this, &AppEvents::PurchaseSuccessfulEventHandler);
+    App::iap->PurchaseProductFailedEvent.Add(this, &AppEvents::PurchaseFailedEventHandler);
+    App::net->session->DisconnectedEvent.Add(this, &AppEvents::NetSessionDisconnectedHandler);
+    App::social->AuthenticateEvent.Add(this, &AppEvents::SocailAuthenticateHandler);
+}
+
+void AppEvents::PausedHandler(bool isPaused) {
+    App::ironSource->SetPauseState(isPaused);
+    App::braze->LogCustomEvent(BrazeDefs::kPauseGameEvent, {{BrazeDefs::kPauseGameIsPausedKey, isPaused}});
+    App::braze->Flush();
+}
+
+void AppEvents::ScreenShownHandler(const std::string& name) { App::braze->SetState(name); }
+
+void AppEvents::SaveDataConflictResolvedHandler() {
+    App::braze->SetUserId(App::saveData->settings.clientUserId);
+    App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_ENVIROMENT, NetworkDefs::ENVIRONMENT());
+}
+
+void AppEvents::PurchaseSuccessfulEventHandler(const IAPProductData& productData, const std::string& receipt,
+                                               const std::string& receiptSignature, const std::string&) {
+    App::analytics->LogIAP(productData.mode, productData.GetPlatformId(), receipt, receiptSignature, 0, productData.currencyCode);
+    App::braze->LogIAP(productData.mode, productData.GetPlatformId(), productData.originalUSDPrice / 100);
+}
+
+void AppEvents::PurchaseFailedEventHandler(const IAPProductData* productData, const std::string&, eIAPPurchaseProductError) {
+    if (productData) App::analytics->LogFailedIAP(productData->GetPlatformId(), productData->currencyCode);
+}
+
+// Remembers whether the player wants to be signed in.
+void AppEvents::SocailAuthenticateHandler(bool isSuccess) {
+    bool& isDeclined = App::saveData->settings.googlePlaySignInDeclined;
+    if (isDeclined != isSuccess) return;
+    isDeclined = !isSuccess;
+    App::saveData->Save(eSaveDataType::SETTINGS);
+}
+
+void AppEvents::NetSessionDisconnectedHandler(eNetSessionDisconnectType disconnectType) {
+    if (!std::exchange(App::redirectOnMPSessionDisconnect, false)) return;
+    if (disconnectType == eNetSessionDisconnectType::USER_SWITCH_MODE) GameDefs::GoToGameMode(eGameMode::CAMPAIGN);
+    else if (disconnectType == eNetSessionDisconnectType::USER_QUIT) App::states->ChangeTo("MainMenuState");
+    else App::states->ChangeTo("MPServerMessageState");
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "app/App.h"
+#include "net/NetworkSessionAPI.h"
+#include "services/IAPController.h"
+
+// What the App does when one of its services reports something.
+class AppEvents : public Component {
+public:
+    void OnCreate() override;
+
+private:
+    void PausedHandler(bool isPaused);
+    void ScreenShownHandler(const std::string& name);
+    void SaveDataConflictResolvedHandler();
+    void PurchaseSuccessfulEventHandler(const IAPProductData& productData, const std::string& receipt,
+                                        const std::string& receiptSignature, const std::string& transactionId);
+    void PurchaseFailedEventHandler(const IAPProductData* productData, const std::string& googleOrderId,
+                                    eIAPPurchaseProductError error);
+    void SocailAuthenticateHandler(bool isSuccess);
+    void NetSessionDisconnectedHandler(eNetSessionDisconnectType disconnectType);
+};

@@ -1,0 +1,164 @@
+#include "services/DeepLinkingController.h"
+
+#include "app/App.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/MainCanvas.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/ProductContentData.h"
+#include "content/RewardsDefs.h"
+#include "content/WorldDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Random.h"
+#include "net/NetworkController.h"
+#include "net/NetworkDefs.h"
+#include "net/NetworkHTTP.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "services/BrazeController.h"
+#include "services/BrazeDefs.h"
+#include "services/screens/MainMenuState.h"
+
+enum class eSocialRewardsError { UNKOWN, FAILED, ALREADY_CLAIMED, NO_REWARDS_PENDING, NOT_ENOUGH_SPACE, NONE };
+
+// Screens that a link may open: those that need no arguments and change nothing by being opened.
+static constexpr std::string_view kTargets[] = {"GachaState",         "KibbodexState", "BadgeCollectionState",
+                                                "TrophyCollectionState", "QuestBookState", "MPGachaState",
+                                                "MPKibbodexState"};
+static constexpr std::string_view kValidDeepLinkLocations[] = {"Zenhold", "TournamentLobby"};
+static constexpr std::string_view kValidDeepLinkEntrances[] = {
+    "ZenholdCouncilChambers", "ZenholdPortal",          "ZenholdTournament",
+    "ZenholdHealingCenter",   "TournamentLobbyZenhold", "TournamentLobbyOrganiserPortal",
+    "TournamentLobbySidePortal"};
+
+void DeepLinkingController::DeepLinkReceived(const std::string& uriStr) {
+    auto values = NetworkDefs::GetURIQueryValues(uriStr);
+    if (const auto goTo = values.find(GameDefs::kDeepLinkQueryGoToKey); goTo != values.end()) {
+        TryDeepLinkGoToState(goTo->second, values[GameDefs::kDeepLinkQueryProductIDKey],
+                             values[GameDefs::kDeepLinkQueryWorldLocationKey],
+                             values[GameDefs::kDeepLinkQuertyWorldEntranceKey]);
+    } else if (const auto code = values.find("LinkAccount"); code != values.end()) {
+        LinkAccount(code->second);
+    }
+}
+
+bool DeepLinkingController::IsPlaceValid(const std::string& location, const std::string& entrance) {
+    return std::ranges::find(kValidDeepLinkLocations, location) != std::end(kValidDeepLinkLocations) &&
+           entrance.starts_with(location) &&
+           std::ranges::find(kValidDeepLinkEntrances, entrance) != std::end(kValidDeepLinkEntrances) &&
+           (location != "TournamentLobby" || PlayerDefs::DefeatedCouncilMembers() > 1);
+}
+
+eDeepLinkError DeepLinkingController::Check(const std::string& goTo, const StateBase* target) {
+    const bool isMultiplayer = IsMultiplayerState(goTo);
+    if (isMultiplayer && !App::saveData->IsMultiplayerUnlocked()) return eDeepLinkError::MULTIPLAYER_NOT_UNLOCKED;
+    if (!isMultiplayer && !App::saveData->IsCampaignTutorialComplete()) return eDeepLinkError::TUTORIAL_NOT_COMPLETE;
+    StateBase* current = App::states->currentState();
+    if (!target || !current) return eDeepLinkError::GO_TO_STATE_NO_STATE_SET;
+    if (const auto unsafe = current->IsDeepLinkingSafe(); unsafe != eDeepLinkError::NONE) return unsafe;
+    const eGameMode wanted = isMultiplayer ? eGameMode::MULTIPLAYER : eGameMode::CAMPAIGN;
+    if (App::currentMode != eGameMode::NONE && App::currentMode != wanted) {
+        return eDeepLinkError::GO_TO_STATE_CROSSING_GAME_MODES;
+    }
+    return eDeepLinkError::NONE;
+}
+
+eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std::string productId,
+                                                           std::string worldLocation, std::string worldEntrance) {
+    App::states->OnTransitionInComplete.Remove(this, &DeepLinkingController::TransitionInCompleteHandler);
+    if (!IsPlaceValid(worldLocation, worldEntrance)) worldLocation.clear(), worldEntrance.clear();
+    const bool isAllowed = std::ranges::find(kTargets, goTo) != std::end(kTargets);
+    StateBase* target = isAllowed ? App::states->Get(goTo) : nullptr;
+    if (const auto error = Check(goTo, target); error != eDeepLinkError::NONE) return error;
+
+    const Link link{goTo, productId, worldLocation, worldEntrance};
+    const StateBase* current = App::states->currentState();
+    if (App::currentMode == eGameMode::NONE) {
+        if (current->name() == "MainMenuState") PressMainMenuButton(link);
+        Await(link);
+    } else if (current->name() == "WorldState" && !worldLocation.empty() &&
+               worldLocation != SharedStatInfo::worldInfo->worldID) {
+        MoveInCampaign(link);
+    } else if (current == target) {
+        return eDeepLinkError::GO_TO_STATE_SAME_STATE;
+    } else {
+        App::states->Set(goTo, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    }
+    return eDeepLinkError::NONE;
+}
+
+void DeepLinkingController::Await(const Link& link) {
+    _waiting = link;
+    App::states->OnTransitionInComplete.Add(this, &DeepLinkingController::TransitionInCompleteHandler);
+}
+
+void DeepLinkingController::TransitionInCompleteHandler() {
+    const std::string& current = App::states->currentState()->name();
+    if (current == "MainMenuState") return PressMainMenuButton(_waiting);
+    if (current != (IsMultiplayerState(_waiting.goTo) ? "MPWorldState" : "WorldState")) return;
+    const Link link = _waiting;
+    TryDeepLinkGoToState(link.goTo, link.productId, link.worldLocation, link.worldEntrance);
+}
+
+void DeepLinkingController::PressMainMenuButton(const Link& link) {
+    const bool isMultiplayer = IsMultiplayerState(link.goTo);
+    if (!isMultiplayer && !link.worldLocation.empty()) {
+        PlayerDefs::SetNormalWorldLocation(link.worldLocation, link.worldEntrance);
+        App::saveData->Save(eSaveDataType::PLAYER);
+    }
+    App::states->Get<MainMenuState>()->DeepLinkToState(isMultiplayer);
+}
+
+void DeepLinkingController::MoveInCampaign(const Link& link) {
+    WorldInfo& world = *SharedStatInfo::worldInfo;
+    world.worldID = link.worldLocation;
+    world.entranceID = link.worldEntrance;
+    const bool isSegmentedWorldSaved = App::saveData->segmentedWorld.worldID.has_value();
+    if (isSegmentedWorldSaved) {
+        App::saveData->Delete(eSaveDataType::SEGMENTED_WORLD);
+        world.nodeSetID = link.worldLocation;
+    }
+    App::states->Set("WorldState", Fade(), Fade(), false,
+                     isSegmentedWorldSaved ? eStateAction::DEACTIVATE_ALL : eStateAction::DEACTIVATE_CURRENT);
+    Await(link);
+}
+
+void DeepLinkingController::LinkAccount(const std::string& code) {
+    if (!_csDeeplinksSeen.insert(code).second) return;
+    _uiOverlayObject = UI::Instantiate("UI/Shared/Utils/TouchBlocker", &App::states->mainCanvas().object(), eUISibling::LAST);
+    const eGameMode mode = App::currentMode;
+    NetworkHTTPRequest request;
+    request.path = mode == eGameMode::CAMPAIGN ? NetworkDefs::EP_REWARD_SINGLE_PLAYER : NetworkDefs::EP_LINK_ACCOUNT;
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    const auto& sessionID = App::net->session->sessionID;
+    request.postData = {{"session_id", sessionID ? Json::Value(*sessionID) : Json::Value()},
+                        {"player_id", App::saveData->settings.clientUserId},
+                        {"rewards_id", code}};
+    App::net->http->Request(std::move(request), [this, mode, code](const auto&, const NetworkHTTPResponse* response) {
+        if (_uiOverlayObject) _uiOverlayObject->Destroy();
+        AccountLinked(mode, code, response);
+    });
+}
+
+void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& code, const NetworkHTTPResponse* response) {
+    if (NetworkDefs::ParseHTTPError<eSocialRewardsError>(response) != eSocialRewardsError::NONE) {
+        const LocalizedText text{"CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL"}, button{"LANGUAGE_SELECT_BTN_OK"};
+        return App::states->Get<GenericPopupState>()->Ask(text().value_or(""), {button().value_or("")}, true, {});
+    }
+    const Json::Value body = Json::Parse(response->jsonStr());
+    if (mode == eGameMode::CAMPAIGN && body.is_object() && body.contains("result")) {
+        auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD,
+                                                          ProductContentData::ReadList(body["result"]), nullptr);
+        if (!rewards.empty()) {
+            SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK);
+            auto out = std::make_shared<FadeTransInfo>(), in = std::make_shared<FadeTransInfo>();
+            out->color = in->color = Color::White;
+            out->duration = .05f;
+            in->duration = .2f;
+            App::states->Set("RewardState", out, in, true, eStateAction::ADD_CURRENT_TO_CACHE);
+            App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardSPKey);
+        }
+    }
+    App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardEarnKey, {{"game_mode", NameOf(mode)}, {"braze_id", code}});
+}

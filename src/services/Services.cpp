@@ -1,0 +1,85 @@
+#include "services/Services.h"
+
+#include "app/GenericPopupState.h"
+#include "app/ServerTimeController.h"
+#include "app/StateController.h"
+#include "content/text/LocalizedText.h"
+#include "engine/core/Format.h"
+#include "engine/resources/Resources.h"
+#include "net/NetworkController.h"
+#include "net/NetworkDefs.h"
+#include "platform/ActivityLog.h"
+#include "platform/CurlHttpClient.h"
+#include "platform/LocalConsentService.h"
+#include "platform/MailHelpDesk.h"
+#include "profile/SaveDataController.h"
+#include "services/AnalyticsController.h"
+#include "services/AppEvents.h"
+#include "services/BrazeController.h"
+#include "services/BrazeDefs.h"
+#include "services/DeepLinkingController.h"
+#include "services/FirebaseController.h"
+#include "services/HouseAdverts.h"
+#include "services/IAPController.h"
+#include "services/InAppRatingController.h"
+#include "services/IronSourceController.h"
+#include "services/OneTrustController.h"
+#include "services/SocialController.h"
+
+static constexpr const char* kAnalyticsApiKey = "00000000000000000000000000000000";
+
+static void ShowAchievements(const std::vector<Achievement>& achievements) {
+    const auto completed = std::ranges::count_if(achievements, &Achievement::isCompleted);
+    const LocalizedText text{"ACHIEVEMENTS_COMPLETED"};
+    App::states->Get<GenericPopupState>()->Ask(Format(text(), completed), {}, true, {});
+}
+
+Services::Services(const std::filesystem::path& folder, Preferences& preferences, LocalGamesService& games)
+    : http(std::make_unique<CurlHttpClient>()),
+      consent(std::make_unique<LocalConsentService>(
+          preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
+      messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
+      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()), folder_(folder),
+      games_(games) {
+    current_ = this;
+    games.showAchievements = ShowAchievements;
+    NetworkDefs::servers = Servers::Read(folder);
+    TimeServer::address = NetworkDefs::servers.time;
+    TimeServer::client = http.get();
+}
+
+void Services::CreateControllers(SceneObject& root) {
+    App::saveData->environmentName = NetworkDefs::ENVIRONMENT();
+    App::oneTrustController = &root.Add<OneTrustController>(*consent, folder_);
+    App::firebase = &root.Add<FirebaseController>();
+    App::iap = &root.Add<IAPController>();
+    App::analytics = &root.Add<AnalyticsController>();
+    App::analytics->SetUp(kAnalyticsApiKey);
+    App::braze = &root.Add<BrazeController>(*messaging);
+    App::social = &root.Add<SocialController>(games_, *shareSheet, folder_);
+    App::net = &root.Add<NetworkController>(*http);
+    App::ironSource = &root.Add<IronSourceController>(*adverts);
+    App::ironSource->SetUp();
+    App::serverTime = &root.Add<ServerTimeController>();
+    App::inAppRatingController = &root.Add<InAppRatingController>();
+    App::deepLinking = &root.Add<DeepLinkingController>();
+    root.Add<AppEvents>();
+}
+
+Services::~Services() {
+    messaging->LogEvent(BrazeDefs::kExittingGameEvent, nullptr);
+    messaging->Flush();
+    App::oneTrustController = nullptr;
+    App::firebase = nullptr;
+    App::iap = nullptr;
+    App::analytics = nullptr;
+    App::braze = nullptr;
+    App::social = nullptr;
+    App::net = nullptr;
+    App::ironSource = nullptr;
+    App::serverTime = nullptr;
+    App::inAppRatingController = nullptr;
+    App::deepLinking = nullptr;
+    TimeServer::client = nullptr;
+    current_ = nullptr;
+}

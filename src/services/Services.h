@@ -1,0 +1,37 @@
+#pragma once
+
+#include <filesystem>
+#include <memory>
+
+#include "app/App.h"
+#include "app/TimeServer.h"
+#include "platform/AdvertService.h"
+#include "platform/ConsentService.h"
+#include "platform/HelpDesk.h"
+#include "platform/LocalGamesService.h"
+#include "platform/MessagingService.h"
+#include "platform/Preferences.h"
+#include "platform/ShareSheet.h"
+
+// What this device offers the game, and the controllers through which the game uses it.
+class Services {
+public:
+    // The stand-ins for a desktop. Replace any of them before CreateControllers().
+    Services(const std::filesystem::path& folder, Preferences& preferences, LocalGamesService& games);
+    ~Services();
+    static Services& Get() { return *current_; }
+
+    std::unique_ptr<HttpClient> http;
+    std::unique_ptr<ConsentService> consent;
+    std::unique_ptr<MessagingService> messaging;
+    std::unique_ptr<AdvertService> adverts;
+    std::unique_ptr<HelpDesk> helpDesk;
+    std::unique_ptr<ShareSheet> shareSheet;
+
+    void CreateControllers(SceneObject& root);
+
+private:
+    static inline Services* current_ = nullptr;
+    std::filesystem::path folder_;
+    GamesService& games_;
+};

@@ -1,0 +1,147 @@
+#include "services/screens/AssetBundleState.h"
+
+#include <SDL2/SDL_video.h>
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "net/NetworkDefs.h"
+#include "profile/SaveDataController.h"
+#include "services/AnalyticsController.h"
+#include "services/IAPController.h"
+#include "services/IronSourceController.h"
+#include "services/Services.h"
+
+REGISTER_COMPONENT(AssetBundleState);
+
+Steps AssetBundleState::CheckForInternetConnection(Reply<bool> isConnected) {
+    const std::string& probe = NetworkDefs::servers.probe;
+    if (probe.empty()) {
+        isConnected(false);
+        co_return;
+    }
+    const auto request = Services::Get().http->Send({.url = probe, .timeout = 3, .connectTimeout = 3});
+    co_await Until([request] { return request->isFinished; });
+    isConnected(request->status >= 200 && request->status < 400);
+}
+
+void AssetBundleState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/AssetBundle/AssetBundle";
+}
+
+void AssetBundleState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    _loadingAttmepted = _isOutcomeKnown = false;
+    App::ironSource->PreLoadConceptPopup();
+    SDL_DisableScreenSaver();
+    Start(ActivateComplete());
+}
+
+void AssetBundleState::Deactivate(Transition transOutInfo) {
+    SDL_EnableScreenSaver();
+    StateBase::Deactivate(std::move(transOutInfo));
+}
+
+void AssetBundleState::AddEvents() {
+    App::assetBundle->LoadingFinishedEvent.Add(this, &AssetBundleState::LoadingFinishedHandler);
+}
+void AssetBundleState::RemoveEvents() {
+    App::assetBundle->LoadingFinishedEvent.Remove(this, &AssetBundleState::LoadingFinishedHandler);
+}
+
+void AssetBundleState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (std::exchange(_loadingAttmepted, true)) return;
+    const bool everything = App::saveData->IsMultiplayerUnlocked();
+    App::assetBundle->StartLoad(everything ? eAssetBundleTag::EVERYTHING : eAssetBundleTag::PRELOAD);
+}
+
+void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
+                                              const std::string& bundleId) {
+    if (std::exchange(_isOutcomeKnown, true)) return;
+    const AssetBundleSaveData& record = App::saveData->assetBundle;
+    const bool requireServerLoad = SharedStatInfo::assetBundleInfo && SharedStatInfo::assetBundleInfo->requireServerLoad;
+    const auto serverError = [](const std::string& what) { return Format(TextDefs::ASSET_BUNDLE_SERVER_LOAD_ERROR(), what); };
+
+    std::string error, text;
+    void (AssetBundleState::*closed)(int) = &AssetBundleState::SplashHandler;
+    if (didLocalFail) {
+        error = "LOAD_LOCAL_FAILED";
+        text = Format(TextDefs::ASSET_BUNDLE_LOCAL_LOAD_ERROR(), bundleId);
+    } else if (didServerStoredFail) {
+        error = "LOAD_CACHED_FAILED";
+        text = serverError(bundleId);
+    } else if (record.loadedManifestVersion < App::saveData->settings.assetBundleRequiredManifestVersion) {
+        error = "PLAYED_WITH_NEWER_ASSETS";
+        text = TextDefs::ASSET_BUNDLE_OLD_ASSETS_ERROR().value_or("");
+    } else if (didServerFail && record.forcePullOnNextLoad) {
+        error = "LOAD_SERVER_FAILED_CLIENT_REQUIRES_LATEST";
+        text = serverError(TextDefs::ASSET_BUNDLE_OUTDATED_ASSETS_ERROR().value_or(""));
+    } else if (didServerFail && requireServerLoad) {
+        error = "LOAD_SERVER_FAILED_CLIENT_REQUIRES_CONNECTION";
+        text = serverError(bundleId);
+        closed = &AssetBundleState::BackHandler;
+    } else {
+        return Succeed();
+    }
+    Start(LogFailure(error, didLocalFail, didServerFail, didServerStoredFail));
+    App::states->Get<GenericPopupState>()->Ask(text, {}, true, {this, closed});
+}
+
+Steps AssetBundleState::LogFailure(std::string error, bool didLocalFail, bool didServerFail, bool didServerStoredFail) {
+    Reply<bool> isConnected;
+    co_await CheckForInternetConnection(isConnected);
+    const int version = App::saveData->assetBundle.loadedManifestVersion;
+    App::analytics->LogEvent("gameplay.asset_bundle",
+                             {{"outcome", "failed"},
+                              {"error", error},
+                              {"did_local_fail", didLocalFail ? "True" : "False"},
+                              {"did_server_fail", didServerFail},
+                              {"did_stored_server_fail", didServerStoredFail},
+                              {"user_currently_connected_to_internet", *isConnected ? "Online" : "Offline"},
+                              {"server_current_bundle_version", version ? std::to_string(version) : "No Value"}});
+}
+
+void AssetBundleState::Succeed() {
+    const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
+    const std::string nextState = info ? info->nextState : "MainMenuState";
+    if (App::iap->hasSetUp) App::iap->LoadProducts();
+    else App::iap->Setup();
+    if (App::currentMode == eGameMode::MULTIPLAYER) PlayerAvatarDefs::SetUp();
+    if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::SetUpDefs();
+
+    App::saveData->assetBundle.forcePullOnNextLoad = false;
+    App::saveData->Save(eSaveDataType::ASSET_BUNDLE);
+    if (App::assetBundle->currentTag() == eAssetBundleTag::PRELOAD) App::assetBundle->StartLoad(eAssetBundleTag::POST_TUTORIAL);
+    else App::assetBundle->fullyLoaded = true;
+    App::analytics->LogEvent("gameplay.asset_bundle", {{"outcome", "success"}});
+
+    auto out = std::make_shared<FadeTransInfo>();
+    out->duration = .1f;
+    App::states->Set(nextState, out, Fade(), false,
+                     nextState == "GachaState" ? eStateAction::DEACTIVATE_CURRENT : eStateAction::DEACTIVATE_ALL);
+}
+
+std::string AssetBundleState::TakeFailState() {
+    const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
+    return info ? info->failState : "";
+}
+
+void AssetBundleState::SplashHandler(int) {
+    const std::string failState = TakeFailState();
+    App::states->ChangeTo(failState.empty() ? "SplashState" : failState);
+}
+
+void AssetBundleState::BackHandler(int) {
+    const std::string failState = TakeFailState();
+    if (failState.empty()) App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    else App::states->ChangeTo(failState);
+}

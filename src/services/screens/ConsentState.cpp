@@ -1,0 +1,47 @@
+#include "services/screens/ConsentState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+#include "services/OneTrustController.h"
+#include "services/screens/Spinner.h"
+
+REGISTER_COMPONENT(ConsentState);
+REGISTER_COMPONENT(ConsentUI);
+
+void ConsentState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/Consent/Consent";
+    showLoadingScreen = true;
+}
+
+void ConsentState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(AskForConsent());
+}
+
+Steps ConsentState::AskForConsent() {
+    co_await ActivateComplete();
+    const double latest = Engine::Get().clock.realTime + kLongestWait;
+    co_await Until([latest] { return App::oneTrustController->Initialized() || Engine::Get().clock.realTime > latest; });
+    if (!App::oneTrustController->Initialized() || !App::oneTrustController->ShowBanner(false)) GoToNextState();
+}
+
+void ConsentState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    _isBannerClosed = true;
+}
+
+void ConsentState::SetAsCurrentComplete() {
+    if (std::exchange(_isBannerClosed, false)) GoToNextState();
+}
+
+void ConsentState::GoToNextState() {
+    const auto info = std::exchange(SharedStatInfo::consentInfo, nullptr);
+    if (info && info->isNextStateBack) App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    else App::states->Set("SplashState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void ConsentUI::ManualUpdate(float deltaTime) { Spin(*_wheel, deltaTime); }

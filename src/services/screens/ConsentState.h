@@ -1,0 +1,30 @@
+#pragma once
+
+#include "app/StateBase.h"
+
+// The first screen of every launch: holds the start until the player has answered what must be asked.
+class ConsentState : public StateBase {
+public:
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void Uncache(Transition transInInfo) override;
+    void SetAsCurrentComplete() override;
+
+private:
+    Steps AskForConsent();
+    void GoToNextState();
+
+    static constexpr double kLongestWait = 10;  // seconds; then the game starts without an answer
+
+    bool _isBannerClosed = false;
+};
+
+// What shows while the consent service gets ready.
+class ConsentUI : public UIBase {
+public:
+    void ManualUpdate(float deltaTime) override;
+    void LateAwake() override { _wheel = &Part("Waiting/Wheel"); }
+
+private:
+    Ref<SceneObject> _wheel;
+};

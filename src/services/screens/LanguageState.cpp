@@ -1,0 +1,77 @@
+#include "services/screens/LanguageState.h"
+
+#include "app/App.h"
+#include "app/FernwickUtils.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/EnumName.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/SaveDataController.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+#include "ui/ScrollMenu.h"
+#include "ui/cells/LanguageCell.h"
+
+REGISTER_COMPONENT(LanguageState);
+REGISTER_COMPONENT(LanguageUI);
+
+void LanguageState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/Language/Language";
+}
+
+void LanguageState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void LanguageState::Deactivate(Transition transOutInfo) {
+    StateBase::Deactivate(std::move(transOutInfo));
+    isFromSettings = false;
+}
+
+void LanguageState::AddEvents() {
+    auto& screen = dynamic_cast<LanguageUI&>(*_ui);
+    screen.LanguageSelectedEvent.Add(this, &LanguageState::LanguageSelectedHandler);
+    screen.BackEvent.Add(this, &LanguageState::BackHandler);
+}
+
+void LanguageState::BackHandler() {
+    SettingsSaveData& settings = App::saveData->settings;
+    settings.languageSetByUser = true;
+    App::saveData->Save(eSaveDataType::SETTINGS);
+    if (isFromSettings) return App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+
+    std::string next = "ConsentState";
+    if (FernwickUtils::ShouldShowTerms()) {
+        next = "TermsOfServiceState";
+    } else if (settings.consentAnswers.contains(GameDefs::kConsentLaunchId)) {
+        next = "MainMenuState";
+    } else {
+        SharedStatInfo::consentInfo = std::make_shared<ConsentInfo>(
+            ConsentInfo{eConsentCheckType::GDPR, GameDefs::kConsentLaunchId, false, "SplashState"});
+    }
+    App::states->Set(next, Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void LanguageUI::LateAwake() {
+    _scrollMenu = &Part<ScrollMenu>("ScrollMenu");
+    _scrollMenu->SetUp(1, false, _kScrollMenuPaddingTop, _kScrollMenuPaddingBottom, _kScrollMenuCellGap, false);
+    for (int value = 0; value <= static_cast<int>(eLanguage::RU); ++value) {
+        _scrollMenu->AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(static_cast<eLanguage>(value));
+    }
+    _scrollMenu->TryCenterAndSelectCellWithID(std::string(NameOf(LocalizationDefs::GetCurrentLanguage())));
+    _scrollMenu->SelectedEvent.Add(this, &LanguageUI::CellSelectedHandler);
+    Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent.Add(this, &LanguageUI::MenuHandler);
+}
+
+void LanguageUI::SetLabels() {
+    Part<MenuDialogue>("MenuBar/Dialogue").SetText(TextDefs::LANGUAGE_SELECT_DIAL().value_or(""));
+    Part<MenuBase>("MenuBar/MainMenu").SetBtnTitle(0, TextDefs::LANGUAGE_SELECT_BTN_OK().value_or(""));
+}
+
+void LanguageUI::CellSelectedHandler(CellBase& cell, int) {
+    if (const auto language = FromName<eLanguage>(cell.id())) LanguageSelectedEvent(*language);
+}

@@ -1,0 +1,134 @@
+#include "services/screens/MainMenuState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/SharedStatInfo.h"
+#include "app/Sounds.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/display/Display.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "net/NetworkDefs.h"
+#include "platform/Device.h"
+#include "profile/SaveDataController.h"
+#include "services/AnalyticsController.h"
+#include "services/SocialController.h"
+
+REGISTER_COMPONENT(MainMenuState);
+REGISTER_COMPONENT(MainMenuUI);
+
+void MainMenuState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/MainMenu/MainMenu";
+}
+
+void MainMenuState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    if (!_authenticationTried && !App::saveData->settings.googlePlaySignInDeclined) {
+        _authenticationTried = true;
+        App::social->Authenticate();
+    }
+    App::previousMode = std::exchange(App::currentMode, eGameMode::NONE);
+    GameDefs::RemoveDefs();
+    GameDefs::LeavingModeEvent();
+    SharedStatInfo::ResetAll();
+    App::sound->PlaySoundtrack("main_theme_final.wav", .6f);
+    Start(ActivateComplete());
+}
+
+void MainMenuState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (std::exchange(SharedStatInfo::mainMenuInfo->openGooglePlayAuthentication, false)) App::social->Authenticate();
+}
+
+void MainMenuState::AddEvents() {
+    auto& menu = dynamic_cast<MainMenuUI&>(*_ui);
+    menu.CampaignEvent.Add(this, &MainMenuState::CampaignHandler);
+    menu.MultiplayerEvent.Add(this, &MainMenuState::MultiplayerHandler);
+    menu.SettingsEvent.Add(this, &MainMenuState::SettingsHandler);
+    menu.GoogleSignInEvent.Add(this, &MainMenuState::GoogleSignInHandler);
+    App::states->BackButtonEvent.Add(this, &MainMenuState::BackKeyHandler);
+}
+void MainMenuState::RemoveEvents() { App::states->BackButtonEvent.Remove(this, &MainMenuState::BackKeyHandler); }
+
+eDeepLinkError MainMenuState::IsDeepLinkingSafe() {
+    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+}
+
+void MainMenuState::CampaignHandler() {
+    if (!App::saveData->IsCampaignTutorialComplete()) {
+        App::analytics->LogEvent("new_user.select_campaign", {{"game_mode", eGameMode::CAMPAIGN},
+                                                               {"method", "select_screen"},
+                                                               {"world_location", ""}});
+    }
+    GameDefs::GoToGameMode(eGameMode::CAMPAIGN);
+}
+
+void MainMenuState::MultiplayerHandler() {
+    if (App::saveData->IsMultiplayerUnlocked()) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    App::states->Get<GenericPopupState>()->Ask(TextDefs::MAIN_MENU_MULTIPLAYER_LOCKED().value_or(""), {}, true, {});
+}
+
+void MainMenuState::SettingsHandler() {
+    App::states->Set("SettingsState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void MainMenuState::GoogleSignInHandler() { App::social->Authenticate(); }
+
+void MainMenuState::BackKeyHandler() {
+    if (!isInputActive || status != eStateStatus::ACTIVE) return;
+    App::states->Get<GenericPopupState>()->Ask(TextDefs::QUIT_APP_DESCRIPTION().value_or(""),
+                                               {TextDefs::QUIT_APP_BTN().value_or("")}, true,
+                                               {this, &MainMenuState::QuitHandler});
+}
+
+void MainMenuState::QuitHandler(int buttonIndex) {
+    if (buttonIndex == 1) Display::AskToClose();
+}
+
+void MainMenuUI::Describe(ComponentType& type) {
+    type.Handler("Report", &MainMenuUI::Report);
+    type.Handler("OpenSocialPage", &MainMenuUI::OpenSocialPage);
+}
+
+void MainMenuUI::LateAwake() {
+    _signInBtn = &Part("GoogleBtn");
+    // The planet turns, which one sees by the stars.
+    RotateTo(Part("Background/Stars"), {0, 0, 360}, 100).SetEase(Ease::Linear).SetLoops(-1);
+    Start(MoveMoon());
+    Part("SocialBtn1").SetActive(!NetworkDefs::servers.social1.empty());
+    Part("SocialBtn2").SetActive(!NetworkDefs::servers.social2.empty());
+}
+
+Steps MainMenuUI::MoveMoon() {
+    Ref<SceneObject> moon = &Part("Background/MoonPath/Moon");
+    const glm::vec3 start = moon->transform().localPosition();
+    for (;;) {
+        moon->transform().SetLocalPosition(start);
+        co_await MoveLocalTo(*moon, glm::vec3(-845, 0, 0), 25).Done();
+        co_await Seconds(100);
+    }
+}
+
+void MainMenuUI::SetLabels() {
+    Part<Label>("CampaignBtn/Face/Label").SetText(TextDefs::MAIN_MENU_BTN_CAMPAIGN_TITLE());
+    Part<Label>("MultiplayerBtn/Face/Label").SetText(TextDefs::MAIN_MENU_BTN_MULTIPLAYER_TITLE());
+    Part<Label>("GoogleBtn/Face/Label").SetText(TextDefs::MAIN_MENU_BTN_SIGN_IN());
+}
+
+void MainMenuUI::ManualUpdate(float) { _signInBtn->SetActive(!App::social->IsAuthenticated()); }
+
+void MainMenuUI::Report(const std::string& button) {
+    PlayButtonSound();
+    if (button == "Campaign") CampaignEvent();
+    if (button == "Multiplayer") MultiplayerEvent();
+    if (button == "Settings") SettingsEvent();
+    if (button == "SignIn") GoogleSignInEvent();
+}
+
+void MainMenuUI::OpenSocialPage(int number) {
+    Device::OpenUrl(number == 1 ? NetworkDefs::servers.social1 : NetworkDefs::servers.social2);
+}

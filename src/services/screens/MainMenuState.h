@@ -1,0 +1,47 @@
+#pragma once
+
+#include "app/StateBase.h"
+
+class ComponentType;
+
+// The way into the campaign, multiplayer and the settings. Whoever comes here has left both game modes.
+class MainMenuState : public StateBase {
+public:
+    // Presses the button of a game mode, for a link from outside.
+    void DeepLinkToState(bool isMultiplayer) { isMultiplayer ? MultiplayerHandler() : CampaignHandler(); }
+
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void TransitionInComplete() override;
+    void AddEvents() override;
+    void RemoveEvents() override;
+    eDeepLinkError IsDeepLinkingSafe() override;
+
+private:
+    void CampaignHandler();
+    void MultiplayerHandler();
+    void SettingsHandler();
+    void GoogleSignInHandler();
+    void BackKeyHandler();
+    void QuitHandler(int buttonIndex);
+
+    bool _authenticationTried = false;  // once in a run
+};
+
+class MainMenuUI : public UIBase {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> CampaignEvent, MultiplayerEvent, SettingsEvent, GoogleSignInEvent;
+
+    void LateAwake() override;
+    void SetLabels() override;
+    void ManualUpdate(float deltaTime) override;
+
+private:
+    void Report(const std::string& button);
+    void OpenSocialPage(int number);
+    Steps MoveMoon();
+
+    Ref<SceneObject> _signInBtn;
+};

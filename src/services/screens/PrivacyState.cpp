@@ -1,0 +1,89 @@
+#include "services/screens/PrivacyState.h"
+
+#include "app/App.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/Sounds.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "profile/SaveDataController.h"
+#include "services/OneTrustController.h"
+#include "services/SupportSite.h"
+
+REGISTER_COMPONENT(PrivacyState);
+REGISTER_COMPONENT(PrivacyUI);
+
+void PrivacyState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/Privacy/Privacy";
+}
+
+void PrivacyState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void PrivacyState::AddEvents() {
+    auto& screen = dynamic_cast<PrivacyUI&>(*_ui);
+    screen.TermsOfUsePressedEvent.Add(this, &PrivacyState::TermsOfUseHandler);
+    screen.PrivacyPolicyPressedEvent.Add(this, &PrivacyState::PrivacyPolicyHandler);
+    screen.PrivacyCenterPressedEvent.Add(this, &PrivacyState::PrivacyCenterHandler);
+    screen.AdChoicesPressedEvent.Add(this, &PrivacyState::PrivacyCenterHandler);
+    screen.TargetedContentPressedEvent.Add(this, &PrivacyState::TargetedContentHandler);
+    screen.BackPressedEvent.Add(this, &PrivacyState::BackHandler);
+}
+
+void PrivacyState::TermsOfUseHandler() { SupportSite::Open("terms"); }
+void PrivacyState::PrivacyPolicyHandler() { SupportSite::Open("privacy"); }
+void PrivacyState::PrivacyCenterHandler() { SupportSite::Open("center"); }
+
+void PrivacyState::TargetedContentHandler() {
+    SharedStatInfo::consentInfo =
+        std::make_shared<ConsentInfo>(ConsentInfo{eConsentCheckType::GDPR, GameDefs::kConsentLaunchId, true, ""});
+    App::states->Set("ConsentState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void PrivacyState::BackHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+
+void PrivacyUI::Describe(ComponentType& type) {
+    type.Handler("Report", &PrivacyUI::Report);
+    type.Handler("ShowBanner", &PrivacyUI::ShowBanner);
+}
+
+void PrivacyUI::LateAwake() {
+    const auto& checks = App::saveData->settings.consentChecks;
+    const auto applies = [&checks](eConsentCheckType law) {
+        const auto answer = checks.find(law);
+        return answer != checks.end() && answer->second;
+    };
+    Part("Box/TargetedContent").SetActive(applies(eConsentCheckType::GDPR) && !applies(eConsentCheckType::CCPA));
+}
+
+void PrivacyUI::SetLabels() {
+    const std::pair<const char*, LocalizedText> titles[] = {
+        {"TermsOfUse", TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE},
+        {"PrivacyPolicy", TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE},
+        {"TargetedContent", TextDefs::TARGETED_CONTENT_BTN_TITLE},
+        {"PrivacyCenter", TextDefs::PRIVACY_CENTER_BTN_TITLE},
+        {"AdChoices", TextDefs::AD_CHOICES_BTN_TITLE},
+        {"PrivacySettings", TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS},
+    };
+    for (const auto& [button, text] : titles) Part<Label>(std::string("Box/") + button + "/Face/Label").SetText(text());
+}
+
+void PrivacyUI::Report(const std::string& button) {
+    PlayButtonSound();
+    if (button == "TermsOfUse") TermsOfUsePressedEvent();
+    if (button == "PrivacyPolicy") PrivacyPolicyPressedEvent();
+    if (button == "TargetedContent") TargetedContentPressedEvent();
+    if (button == "PrivacyCenter") PrivacyCenterPressedEvent();
+    if (button == "AdChoices") AdChoicesPressedEvent();
+    if (button == "Back") BackPressedEvent();
+}
+
+void PrivacyUI::ShowBanner() {
+    PlayButtonSound();
+    App::oneTrustController->ShowBanner(true);
+}

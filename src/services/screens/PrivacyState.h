@@ -1,0 +1,35 @@
+#pragma once
+
+#include "app/StateBase.h"
+
+class ComponentType;
+
+// What the game does with the player's data, and the way to change it.
+class PrivacyState : public StateBase {
+public:
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void AddEvents() override;
+
+private:
+    void TermsOfUseHandler();
+    void PrivacyPolicyHandler();
+    void PrivacyCenterHandler();
+    void TargetedContentHandler();
+    void BackHandler();
+};
+
+class PrivacyUI : public UIBase {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> TermsOfUsePressedEvent, PrivacyPolicyPressedEvent, TargetedContentPressedEvent, PrivacyCenterPressedEvent,
+        AdChoicesPressedEvent, BackPressedEvent;
+
+    void LateAwake() override;
+    void SetLabels() override;
+
+private:
+    void Report(const std::string& button);
+    void ShowBanner();
+};

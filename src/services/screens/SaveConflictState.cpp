@@ -1,0 +1,91 @@
+#include "services/screens/SaveConflictState.h"
+
+#include "app/App.h"
+#include "app/FernwickUtils.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkGeneralAPI.h"
+#include "profile/SaveDataController.h"
+#include "services/SocialController.h"
+#include "services/screens/LanguageState.h"
+#include "services/screens/SaveConflictUI.h"
+
+REGISTER_COMPONENT(SaveConflictState);
+
+void SaveConflictState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/SaveConflict/SaveConflict";
+}
+
+SaveConflictUI* SaveConflictState::screen() const { return dynamic_cast<SaveConflictUI*>(_ui.get()); }
+
+void SaveConflictState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void SaveConflictState::AddEvents() {
+    screen()->SaveSelectedEvent.Add(this, &SaveConflictState::SaveSelectedHandler);
+    App::saveData->SaveContainerConflictEvent.Add(this, &SaveConflictState::ConflictHandler);
+    App::saveData->InitSaveContainerCompleteEvent.Add(this, &SaveConflictState::InitSaveContainerCompleteHandler);
+}
+
+void SaveConflictState::RemoveEvents() {
+    App::saveData->SaveContainerConflictEvent.Remove(this, &SaveConflictState::ConflictHandler);
+    App::saveData->InitSaveContainerCompleteEvent.Remove(this, &SaveConflictState::InitSaveContainerCompleteHandler);
+}
+
+void SaveConflictState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (!std::exchange(_firstTransitionInDone, true)) Start(SignIn());
+}
+
+Steps SaveConflictState::SignIn() {
+    if (!App::social->IsAuthenticated() && !App::saveData->settings.googlePlaySignInDeclined) {
+        _isSignInDone = false;
+        App::social->AuthenticateEvent.Add(this, &SaveConflictState::AuthenticateHandler);
+        App::social->Authenticate();
+        const double latest = Engine::Get().clock.realTime + kLongestSignIn;
+        co_await Until([this, latest] { return _isSignInDone || Engine::Get().clock.realTime > latest; });
+        App::social->AuthenticateEvent.Remove(this, &SaveConflictState::AuthenticateHandler);
+    }
+    App::saveData->InitSaveContainer();
+}
+
+void SaveConflictState::ConflictHandler(const ContainerList& containers) { screen()->SetContainers(containers); }
+
+void SaveConflictState::SaveSelectedHandler(ContainerRef container) {
+    _selectedSaveContainer = std::move(container);
+    App::states->Get<GenericPopupState>()->Ask(TextDefs::SAVE_SELECT_CONFIRM().value_or(""),
+                                               {TextDefs::SAVE_SELECT_CONFIRM_YES_BTN().value_or("")}, true,
+                                               {this, &SaveConflictState::ConfirmHandler});
+}
+
+void SaveConflictState::ConfirmHandler(int buttonIndex) {
+    if (buttonIndex == 0) return screen()->Unselect();
+    screen()->ShowLoading(true);
+    App::saveData->TryResolveConflicWithContainer(_selectedSaveContainer);
+}
+
+std::string SaveConflictState::NextState() {
+    if (LocalizationDefs::IsManualLanguageSelectRequired()) {
+        App::states->Get<LanguageState>()->isFromSettings = false;
+        return "LanguageState";
+    }
+    if (FernwickUtils::ShouldShowTerms()) return "TermsOfServiceState";
+    return App::saveData->IsMultiplayerUnlocked() ? "MainMenuState" : GameDefs::GetCurrentCampaignState();
+}
+
+void SaveConflictState::InitSaveContainerCompleteHandler() {
+    if (FernwickUtils::FixupCCPASaveDataPostReset()) App::net->general->IsConsentRequired(eConsentCheckType::CCPA);
+    _firstTransitionInDone = false;
+    LocalizationDefs::RefreshLanguageAssets();
+    SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{NextState(), "SplashState"});
+    App::states->Set("AssetBundleState", nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
+}

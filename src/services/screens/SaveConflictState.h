@@ -1,0 +1,32 @@
+#pragma once
+
+#include "app/StateBase.h"
+#include "profile/SaveConflicts.h"
+
+class SaveConflictUI;
+
+// Signs the player in, finds their saved game, lets them choose if there are several, and decides where the game begins.
+class SaveConflictState : public StateBase {
+public:
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void AddEvents() override;
+    void RemoveEvents() override;
+    void TransitionInComplete() override;
+
+private:
+    SaveConflictUI* screen() const;
+    Steps SignIn();
+    void AuthenticateHandler(bool) { _isSignInDone = true; }
+    void ConflictHandler(const ContainerList& containers);
+    void SaveSelectedHandler(ContainerRef container);
+    void ConfirmHandler(int buttonIndex);
+    void InitSaveContainerCompleteHandler();
+    static std::string NextState();
+
+    static constexpr double kLongestSignIn = 10;  // seconds; then the game goes on with this device's save
+
+    bool _firstTransitionInDone = false;
+    bool _isSignInDone = false;
+    ContainerRef _selectedSaveContainer;
+};

@@ -1,0 +1,185 @@
+#include "services/screens/SettingsState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/text/InAppAccountDeletionDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkGeneralAPI.h"
+#include "services/AnalyticsController.h"
+#include "services/BrazeController.h"
+#include "services/SocialController.h"
+#include "services/SupportSite.h"
+#include "services/screens/LanguageState.h"
+#include "services/screens/SettingsUI.h"
+
+REGISTER_COMPONENT(SettingsState);
+
+void SettingsState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/Settings/Settings";
+}
+
+void SettingsState::OnStart() { App::net->general->InAppDeletionGetAmountOfTimeUserDataStoredForDays(); }
+
+SettingsUI* SettingsState::screen() const { return dynamic_cast<SettingsUI*>(_ui.get()); }
+
+void SettingsState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    App::net->general->IsConsentRequired(eConsentCheckType::CCPA);
+    App::net->general->IsConsentRequired(eConsentCheckType::GDPR);
+    Start(ActivateComplete());
+}
+
+void SettingsState::AddEvents() {
+    screen()->SfxVolumeChangedEvent.Add(this, &SettingsState::SfxVolumeHandler);
+    screen()->MusicVolumeChangedEvent.Add(this, &SettingsState::MusicVolumeHandler);
+    screen()->LanguagePressedEvent.Add(this, &SettingsState::LanguageHandler);
+    screen()->CreditsPressedEvent.Add(this, &SettingsState::CreditsHandler);
+    screen()->PrivacySettingsPressedEvent.Add(this, &SettingsState::PrivacyHandler);
+    screen()->FAQPressedEvent.Add(this, &SettingsState::FAQHandler);
+    screen()->SocialPressedEvent.Add(this, &SettingsState::SocialHandler);
+    screen()->DeleteCampaignPressedEvent.Add(this, &SettingsState::DeleteCampaignHandler);
+    screen()->DeleteMultiplayerPressedEvent.Add(this, &SettingsState::DeleteMultiplayerHandler);
+    screen()->BackPressedEvent.Add(this, &SettingsState::BackHandler);
+}
+
+void SettingsState::SfxVolumeHandler(float value) {
+    App::saveData->settings.soundFXVolume = value;
+    App::sound->SetSfxVolume(value);
+}
+void SettingsState::MusicVolumeHandler(float value) {
+    App::saveData->settings.musicVolume = value;
+    App::sound->SetMusicVolume(value);
+}
+
+void SettingsState::LanguageHandler() {
+    App::states->Get<LanguageState>()->isFromSettings = true;
+    App::states->Set("LanguageState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+void SettingsState::CreditsHandler() {
+    App::states->Set("CreditsState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+void SettingsState::PrivacyHandler() {
+    App::states->Set("PrivacyState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+void SettingsState::FAQHandler() { SupportSite::Open("faq"); }
+
+void SettingsState::BackHandler() {
+    App::saveData->Save(eSaveDataType::SETTINGS);
+    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+}
+
+// --- the games service -----------------------------------------------------------------------------------------------
+
+void SettingsState::SocialHandler() {
+    if (App::social->IsAuthenticated()) return App::social->ShowAchievementUIOverlay();
+    App::social->AuthenticateEvent.Remove(this, &SettingsState::AuthenticateHandler);
+    App::social->AuthenticateEvent.Add(this, &SettingsState::AuthenticateHandler);
+    App::social->Authenticate();
+}
+
+void SettingsState::AuthenticateHandler(bool isSuccess) {
+    App::social->AuthenticateEvent.Remove(this, &SettingsState::AuthenticateHandler);
+    if (!IsActive()) return;
+    if (isSuccess) return App::social->ShowAchievementUIOverlay();
+    OpenPopup(TextDefs::SOCIAL_AUTHENTICATE_FAILED().value_or(""), {TextDefs::SOCIAL_AUTHENTICATE_SIGN_IN_BTN().value_or("")},
+              &SettingsState::SignInAgainHandler);
+}
+
+void SettingsState::SignInAgainHandler(int buttonIndex) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::SignInAgainHandler);
+    if (buttonIndex != 1) return App::states->ClosePopup();
+    App::saveData->Save(eSaveDataType::SETTINGS);
+    SharedStatInfo::mainMenuInfo = std::make_shared<MainMenuInfo>(MainMenuInfo{true});
+    if (App::currentMode == eGameMode::NONE) App::states->ChangeTo("MainMenuState");
+    else if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::GoToGameMode(eGameMode::NONE);
+    else App::net->session->Disconnect(eNetSessionDisconnectType::USER_QUIT);
+}
+
+// --- deletion --------------------------------------------------------------------------------------------------------
+
+void SettingsState::ShowInPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer) {
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->SetDisplayValues(text, std::move(buttons), true, false, false);
+    if (answer) popup->ButtonClickedEvent.Add(this, answer);
+}
+
+void SettingsState::OpenPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer) {
+    ShowInPopup(text, std::move(buttons), answer);
+    App::states->OpenPopup("GenericPopupState");
+}
+
+void SettingsState::CancelDeletion() {
+    _deletingDataType = eSaveDataType::NONE;
+    App::states->ClosePopup();
+}
+
+void SettingsState::DeleteCampaignHandler() {
+    _deletingDataType = kCampaign;
+    OpenPopup(TextDefs::DELETE_SAVE_DATA_CONFIRM().value_or(""), {TextDefs::DELETE_SAVE_DATA_CONFIRM_BTN().value_or("")},
+              &SettingsState::DeleteCampaignAnswer);
+}
+
+void SettingsState::DeleteCampaignAnswer(int buttonIndex) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::DeleteCampaignAnswer);
+    if (buttonIndex != 1) return CancelDeletion();
+    App::analytics->ResetUserProperties(eGameMode::CAMPAIGN);
+    App::braze->ResetUserAttributes(eGameMode::CAMPAIGN);
+    App::saveData->Delete(kCampaign);
+    App::saveData->Save(eSaveDataType::ALL);
+    ShowInPopup(TextDefs::SAVE_DATA_DELETED().value_or(""), {}, &SettingsState::DeletedPopupHandler);
+}
+
+void SettingsState::DeleteMultiplayerHandler() {
+    _deletingDataType = eSaveDataType::MULTIPLAYER;
+    OpenPopup(InAppAccountDeletionDefs::INAPPDELETE_EXPLAINER(), {InAppAccountDeletionDefs::INAPPDELETE_I_UNDERSTAND()},
+              &SettingsState::ExplainerAnswer);
+}
+
+void SettingsState::ExplainerAnswer(int buttonIndex) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::ExplainerAnswer);
+    if (buttonIndex != 1) return CancelDeletion();
+    ShowInPopup(InAppAccountDeletionDefs::INAPPDELETE_ARE_YOU_SURE(), {InAppAccountDeletionDefs::INAPPDELETE_FINAL_ANSWER()},
+                &SettingsState::AreYouSureAnswer);
+}
+
+// Until the server replies no button does anything.
+void SettingsState::AreYouSureAnswer(int buttonIndex) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::AreYouSureAnswer);
+    if (buttonIndex != 1) return CancelDeletion();
+    App::net->general->InAppDeletionRequestDeletion([this](eRequestAccountDeletionError error) { DeletionReplyHandler(error); });
+}
+
+void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
+    if (error != eRequestAccountDeletionError::NONE) {
+        // The account still exists, and so does its session.
+        _deletingDataType = eSaveDataType::NONE;
+        return ShowInPopup(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {}, &SettingsState::DeletedPopupHandler);
+    }
+    App::analytics->ResetUserProperties(eGameMode::MULTIPLAYER);
+    App::braze->ResetUserAttributes(eGameMode::MULTIPLAYER);
+    ShowInPopup(InAppAccountDeletionDefs::INAPPDELETE_ALL_PLAYER_DATA_DELETED(), {}, &SettingsState::DeletedPopupHandler);
+    App::saveData->Delete(eSaveDataType::MULTIPLAYER);
+    App::saveData->Save(eSaveDataType::ALL);
+    if (screen()) screen()->RefreshDeleteMultiplayer();
+}
+
+void SettingsState::DeletedPopupHandler(int) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::DeletedPopupHandler);
+    const eSaveDataType deleted = std::exchange(_deletingDataType, eSaveDataType::NONE);
+    if (App::currentMode == eGameMode::MULTIPLAYER && deleted == eSaveDataType::MULTIPLAYER) {
+        App::redirectOnMPSessionDisconnect = false;
+        App::net->session->Disconnect(eNetSessionDisconnectType::SAVE_DATA_DELETED);
+        App::states->ChangeTo("MainMenuState");
+    } else if (App::currentMode == eGameMode::CAMPAIGN && deleted == kCampaign) {
+        App::states->ChangeTo("MainMenuState");
+    } else {
+        App::states->ClosePopup();
+    }
+}

@@ -1,0 +1,128 @@
+#include "services/screens/SettingsUI.h"
+
+#include "app/App.h"
+#include "app/Sounds.h"
+#include "content/text/InAppAccountDeletionDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "engine/ui/Slider.h"
+#include "net/NetworkDefs.h"
+#include "platform/Build.h"
+#include "platform/Device.h"
+#include "profile/SaveDataController.h"
+#include "services/Services.h"
+#include "ui/MenuBtnBase.h"
+
+REGISTER_COMPONENT(SettingsUI);
+
+void SettingsUI::Describe(ComponentType& type) {
+    type.Handler("Report", &SettingsUI::Report);
+    type.Handler("ContactSupport", &SettingsUI::ContactSupport);
+}
+
+void SettingsUI::LateAwake() {
+    const SettingsSaveData& settings = App::saveData->settings;
+    auto& sfx = Part<Slider>("Box/Volumes/Sfx/Slider");
+    sfx.ShowValue(settings.soundFXVolume);
+    sfx.ChangedEvent.Add(this, &SettingsUI::SfxHandler);
+    auto& music = Part<Slider>("Box/Volumes/Music/Slider");
+    music.ShowValue(settings.musicVolume);
+    music.ChangedEvent.Add(this, &SettingsUI::MusicHandler);
+    RefreshNewComments();
+    RefreshDeleteMultiplayer();
+}
+
+void SettingsUI::SetLabels() {
+    const std::pair<const char*, LocalizedText> titles[] = {
+        {"Language", TextDefs::SETTINGS_BTN_LANGUAGE},
+        {"Support", TextDefs::SETTINGS_BTN_CONTACT_SUPPORT},
+        {"FAQ", TextDefs::SETTINGS_BTN_FAQ},
+        {"Privacy", TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS},
+        {"Credits", TextDefs::SETTINGS_BTN_CREDITS},
+        {"DeleteCampaign", TextDefs::SETTINGS_BTN_DELETE},
+    };
+    for (const auto& [button, text] : titles) {
+        Part<Label>(std::string("Box/Buttons/") + button + "/Face/Label").SetText(text());
+    }
+    Part<Label>("Box/Buttons/DeleteMultiplayer/Face/Label").SetText(InAppAccountDeletionDefs::INAPPDELETE_DELETE_MP_DATA());
+    Part<Label>("Box/Buttons/SocialBtn/Face/Label").SetText(LocalizedText{"SETTINGS_BTN_ACHIEVEMENTS"}());
+    Part<Label>("Box/Volumes/Sfx/Label").SetText(TextDefs::SETTINGS_SFX_SLIDER());
+    Part<Label>("Box/Volumes/Music/Label").SetText(TextDefs::SETTINGS_MUSIC_SLIDER());
+    Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_TITLE());
+    const int assets = App::saveData->assetBundle.loadedManifestVersion;
+    Part<Label>("Info").SetText(Format("Version: {0}    Environment: {1}    Asset Version: {2}    Privacy Id: {3}",
+                                       Build::kVersion, NetworkDefs::EnvironmentLetter(),
+                                       assets > 0 ? std::to_string(assets) : "-", App::saveData->settings.clientUserId));
+}
+
+void SettingsUI::RefreshDeleteMultiplayer() {
+    Part<MenuBtnBase>("Box/Buttons/DeleteMultiplayer").SetEnabled(App::saveData->multiplayer.HasSaveData());
+}
+
+void SettingsUI::RefreshNewComments() {
+    Part("Box/Buttons/Support/NewComments").SetActive(false);
+    Services::Get().helpDesk->RequestUpdates([self = Ref(this)](bool isSuccess, const std::vector<HelpDesk::Request>& requests) {
+        if (!self || !isSuccess || requests.empty()) return;
+        int count = 0;
+        for (const HelpDesk::Request& request : requests) count += request.hasUpdates ? request.newComments : 0;
+        self->Part("Box/Buttons/Support/NewComments").SetActive(true);
+        self->Part<Label>("Box/Buttons/Support/NewComments/Label").SetText(std::to_string(count));
+    });
+}
+
+void SettingsUI::Report(const std::string& button) {
+    PlayButtonSound();
+    if (button == "Language") LanguagePressedEvent();
+    if (button == "FAQ") FAQPressedEvent();
+    if (button == "Privacy") PrivacySettingsPressedEvent();
+    if (button == "Credits") CreditsPressedEvent();
+    if (button == "Social") SocialPressedEvent();
+    if (button == "DeleteCampaign") DeleteCampaignPressedEvent();
+    if (button == "DeleteMultiplayer") DeleteMultiplayerPressedEvent();
+    if (button == "Back") BackPressedEvent();
+}
+
+void SettingsUI::ContactSupport() {
+    PlayButtonSound();
+    Start(OpenHelpDesk());
+}
+
+// Each run of blanks goes, each run of commas becomes one "_": commas separate the fields.
+static std::string Field(const std::string& label, const std::string& value) {
+    std::string field;
+    for (const char c : label + value) {
+        if (c == ' ') continue;
+        if (c != ',') field += c;
+        else if (!field.ends_with('_')) field += '_';
+    }
+    return field;
+}
+
+static std::string CustomFields() {
+    const Device device = Device::Describe();
+    const SaveDataController& saveData = *App::saveData;
+    const auto& username = saveData.multiplayer.username;
+    std::string fields;
+    for (const auto& [label, value] : std::initializer_list<std::pair<const char*, std::string>>{
+             {"Device Name: ", device.name},
+             {"Device Model: ", device.model},
+             {"Device Type: ", device.type},
+             {"Operation System: ", device.operatingSystem},
+             {"Memory Size: ", std::to_string(device.memoryMegabytes)},
+             {"App Version: ", Build::kVersion},
+             {"Environment: ", NetworkDefs::EnvironmentLetter()},
+             {"Asset Version Required: ", std::to_string(saveData.settings.assetBundleRequiredManifestVersion)},
+             {"Asset Version Loaded: ", std::to_string(saveData.assetBundle.loadedManifestVersion)},
+             {"Client Id: ", saveData.settings.clientUserId},
+             {"Multiplayer Username: ", username && !username->empty() ? *username : "not available"}}) {
+        fields += (fields.empty() ? "" : ",") + Field(label, value);
+    }
+    return fields;
+}
+
+Steps SettingsUI::OpenHelpDesk() {
+    HelpDesk* desk = Services::Get().helpDesk.get();
+    co_await Until([desk] { return desk->status() != HelpDesk::Status::INITIALISING; });
+    if (desk->status() == HelpDesk::Status::INITIALISED) desk->OpenNewRequest(CustomFields());
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "app/StateBase.h"
+
+class ComponentType;
+
+// Shows the logos, one at each activation, and goes on to the player's saved game.
+class SplashState : public StateBase {
+public:
+    enum class SplashScreenState { STUDIO, NGW, FWK, HXQ, Complete };
+
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void AddEvents() override;
+    void RemoveEvents() override;
+    eDeepLinkError IsDeepLinkingSafe() override { return eDeepLinkError::NONE; }
+
+private:
+    void AskForPrivacyLaws();
+    void FinishedHandler();
+
+    SplashScreenState splashState = SplashScreenState::NGW;
+};
+
+class SplashUI : public UIBase {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> FinishedEvent;
+    // Shows a logo for a moment.
+    void SetUp(SplashState::SplashScreenState logo);
+
+private:
+    Steps CountDown(float seconds);
+    // Tapping the logo five times writes to the support team.
+    void SupportButtonHandler();
+
+    static constexpr float _kFinishedDelay = .5f, _kLastLogoDelay = .75f;
+    static constexpr int _kSupportButtonTrigger = 5;
+
+    int _supportButtonCounter = 0;
+};

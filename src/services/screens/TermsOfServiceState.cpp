@@ -1,0 +1,91 @@
+#include "services/screens/TermsOfServiceState.h"
+
+#include "app/App.h"
+#include "app/FernwickUtils.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/Sounds.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "profile/SaveDataController.h"
+#include "services/SupportSite.h"
+
+REGISTER_COMPONENT(TermsOfServiceState);
+REGISTER_COMPONENT(TermsOfServiceUI);
+
+void TermsOfServiceState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Shared/TermsOfService/TermsOfService";
+}
+
+void TermsOfServiceState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+// Nobody can accept terms when it is unknown which ones hold.
+void TermsOfServiceState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (!FernwickUtils::connectionErrorOnCCPACheck) return;
+    App::states->Get<GenericPopupState>()->Ask(TextDefs::TERMS_OF_SERVICE_NO_CONNECTION_POPUP().value_or(""), {}, true,
+                                               {this, &TermsOfServiceState::NoConnectionHandler});
+}
+
+void TermsOfServiceState::NoConnectionHandler(int) { App::states->ChangeTo("SplashState"); }
+
+void TermsOfServiceState::AddEvents() {
+    auto& screen = dynamic_cast<TermsOfServiceUI&>(*_ui);
+    screen.TermsOfUseEvent.Add(this, &TermsOfServiceState::TermsOfUseHandler);
+    screen.PrivacyPolicyEvent.Add(this, &TermsOfServiceState::PrivacyPolicyHandler);
+    screen.AcceptEvent.Add(this, &TermsOfServiceState::AcceptHandler);
+    screen.DeclineEvent.Add(this, &TermsOfServiceState::DeclineHandler);
+}
+
+void TermsOfServiceState::TermsOfUseHandler() { SupportSite::Open("terms"); }
+void TermsOfServiceState::PrivacyPolicyHandler() { SupportSite::Open("privacy"); }
+
+void TermsOfServiceState::DeclineHandler() {
+    App::states->Get<GenericPopupState>()->Ask(TextDefs::TERMS_OF_SERVICE_DECLINED_POPUP().value_or(""), {}, true, {});
+}
+
+void TermsOfServiceState::AcceptHandler() {
+    SettingsSaveData& settings = App::saveData->settings;
+    settings.isTermsOfServiceAccepted = FernwickUtils::isTermsAccepted = true;
+    if (FernwickUtils::ShouldUseCCPALanguage()) {
+        const auto reset = settings.consentAnswers.find(GameDefs::kCCPAReset);
+        if (reset != settings.consentAnswers.end()) reset->second = true;
+        settings.consentChecks[eConsentCheckType::CCPA] = true;
+    }
+    App::saveData->Save(eSaveDataType::SETTINGS);
+    App::states->Set(App::saveData->IsMultiplayerUnlocked() ? "MainMenuState" : GameDefs::GetCurrentCampaignState(),
+                     Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void TermsOfServiceUI::Describe(ComponentType& type) { type.Handler("Report", &TermsOfServiceUI::Report); }
+
+void TermsOfServiceUI::Report(const std::string& button) {
+    PlayButtonSound();
+    if (button == "TermsOfUse") TermsOfUseEvent();
+    if (button == "PrivacyPolicy") PrivacyPolicyEvent();
+    if (button == "Accept") AcceptEvent();
+    if (button == "Decline") DeclineEvent();
+}
+
+void TermsOfServiceUI::SetLabels() {
+    const bool isCCPA = FernwickUtils::ShouldUseCCPALanguage();
+    const auto title = [this](const std::string& button, const LocalizedText& text) {
+        Part<Label>("Box/" + button + "/Face/Label").SetText(text());
+    };
+    title("TermsOfUseButton", TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE);
+    title("PrivacyPolicyButton", TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE);
+    title("AcceptGDPRButton", TextDefs::TERMS_OF_SERVICE_ACCEPTED_TITLE);
+    title("AcceptCCPAButton", TextDefs::TERMS_OF_SERVICE_ACCEPTED_TITLE);
+    title("DeclineButton", TextDefs::TERMS_OF_SERVICE_DECLINE_TITLE);
+    Part<Label>("Box/Description")
+        .SetText(isCCPA ? TextDefs::TERMS_OF_SERVICE_CCPA_DESCRIPTION() : TextDefs::TERMS_OF_SERVICE_DESCRIPTION());
+    Part("Box/AcceptGDPRButton").SetActive(!isCCPA);
+    Part("Box/AcceptCCPAButton").SetActive(isCCPA);
+    Part("Box/DeclineButton").SetActive(isCCPA);
+}

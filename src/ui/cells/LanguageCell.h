@@ -1,0 +1,10 @@
+#pragma once
+
+#include "content/text/LocalizationDefs.h"
+#include "ui/CellBase.h"
+
+// A language to choose.
+class LanguageCell : public CellBase {
+public:
+    void SetUp(eLanguage language);
+};
