@@ -1,6 +1,8 @@
 // Plays the game's battle screen by the driver's commands (see tools/drive/Driver.h), from the first creature sent out.
 //   watch CONTENT [BADGES [TRAINER ID | wild | lesson NUMBER]] < commands
-// Besides those it knows:  film FOLDER SECONDS [A SECOND]   takes a series of pictures.
+// Besides those it knows:
+//   film FOLDER SECONDS [A SECOND]   a series of pictures
+//   use ITEM                         on the creature that fights, as if the bag had been opened
 #include <filesystem>
 #include <iomanip>
 #include <iostream>
@@ -46,6 +48,13 @@ int main(int argc, char** argv) {
     GameDefs::SetDataStartGame();
     Simulation::MakeTeam(std::stoi(word(1, "3")));
     SharedStatInfo::worldInfo->worldID = "Meadow";
+    // The first win brings a level and, with all slots full, a choice.
+    KibboData& first = *PlayerDefs::CurrentParty().front();
+    first.xp = KibboDefs::GetXPTarget(first.level + 1) - 1;
+    for (int slot; (slot = first.GetAvailableAttackSlot()) >= 0;) first.AddAttackToSlot(slot, "AttackPaperCut");
+    for (const char* item : {"ItemKibboChip", "ItemLastChip", "ItemPoisonCure", "ItemVitrolix", "ItemMrGlimmet"}) {
+        PlayerDefs::playerItems()[item] = 3;
+    }
 
     const std::string opponent = word(2, "wild");
     const int lesson = opponent == "lesson" ? std::stoi(word(3, "1")) : 0;
@@ -66,6 +75,13 @@ int main(int argc, char** argv) {
         std::string name, folder;
         double seconds = 1, perSecond = 5;
         command >> name >> folder >> seconds >> perSecond;
-        std::cout << (name == "film" ? Film(driver, folder, seconds, perSecond) : driver.Do(line)) << std::endl;
+        std::string answer = "ok";
+        if (name == "use") {
+            auto* ui = dynamic_cast<BattleUI*>(App::states->Get<BattleState>()->ui());
+            ui->UncachedFromBagMenu(folder, SharedStatInfo::battleInfo->player->currentKibboData);
+        } else {
+            answer = name == "film" ? Film(driver, folder, seconds, perSecond) : driver.Do(line);
+        }
+        std::cout << answer << std::endl;
     }
 }

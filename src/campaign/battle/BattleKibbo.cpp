@@ -74,7 +74,12 @@ Steps BattleKibbo::TweenFaintCo() {
     const int below = isLeft()                                      ? _kFaintPositionLeftY
                       : _type == eBattleOpponentType::AI_RAID_BOSS ? _kFaintPositionRaidBossRightY
                                                                     : _kFaintPositionRightY;
-    co_await MoveAnchoredTo(object(), Axis::Y, static_cast<float>(below), _kFaintDuration).SetEase(Ease::InBack).Done();
+    const Transform& transform = object().transform();  // its place is that of its feet
+    const float toMiddle = (.5f - transform.anchoring().pivot.y) * transform.size().y;
+    co_await MoveAnchoredTo(object(), Axis::Y, static_cast<float>(below) - toMiddle, _kFaintDuration)
+        .SetEase(Ease::InQuad)
+        .Done();
+    SetPositionOut();
 }
 
 void BattleKibbo::TweenHit() { PunchPosition(object(), {_kShakeAmount, 0, 0}, _kShakeDuration, 10, 1); }

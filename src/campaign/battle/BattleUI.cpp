@@ -244,5 +244,8 @@ Steps BattleUI::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<i
     co_await ShowAttackMenu(std::move(kibboData));
     co_await Until([this] { return _levelUpSwapAttackIndex != -1; });
     SetMenusInteractable(false);
+    if (_levelUpSwapAttackIndex < KibboDefs::kAttacksPerKibboMax) {
+        _attackMenu->SetBtnEnabled(_levelUpSwapAttackIndex, false);
+    }
     answer(_levelUpSwapAttackIndex);
 }

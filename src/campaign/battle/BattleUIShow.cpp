@@ -201,7 +201,7 @@ Steps BattleUI::ShowNewAttack(std::shared_ptr<KibboData> kibboData, const Attack
     _newAttackBox->SetUp(AttackDisplayInfo(attack, 0), 0);
     _newAttackBox->SetPositionOut();
     co_await EndOfFrame();
-    _newAttackBox->Start(_newAttackBox->TweenIn());
+    Start(_newAttackBox->TweenIn());
 }
 
 void BattleUI::HideNewAttack() {
