@@ -26,6 +26,23 @@ void Simulation::MakeTeam(int badges) {
 Simulation::Result Simulation::Fight(int badges, eTrainerType opponent, std::uint32_t seed) {
     Random::Seed(seed);
     MakeTeam(badges);
+    return Fight(opponent);
+}
+
+Simulation::Outing Simulation::GoOut(int badges, std::uint32_t seed) {
+    Random::Seed(seed);
+    MakeTeam(badges);
+    Outing outing;
+    for (const eTrainerType opponent : {eTrainerType::NONE, eTrainerType::DEFAULT, eTrainerType::NONE, eTrainerType::DEFAULT,
+                                        eTrainerType::NONE, eTrainerType::GYM_LEADER}) {
+        ++outing.fought;
+        if (Fight(opponent).outcome != eBattleOutcomeType::PLAYER_WON) break;
+        ++outing.won;
+    }
+    return outing;
+}
+
+Simulation::Result Simulation::Fight(eTrainerType opponent) {
     if (opponent == eTrainerType::NONE) {
         const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::WILD_KIBBO, false, true);
         return Fight(std::make_shared<BattleOpponentAI>(KibboDefs::GetNewRandomKibboData(

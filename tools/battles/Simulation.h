@@ -24,10 +24,18 @@ public:
     // The same against a certain trainer.
     Result Fight(int badges, const char* trainerID, std::uint32_t seed);
 
+    struct Outing {
+        int fought = 0, won = 0;
+    };
+    // Into a new world and through it without healing: wild Kibbos and trainers by turns, at last the gym leader. A lost
+    // battle ends it.
+    Outing GoOut(int badges, std::uint32_t seed);
+
     // Replaces the player by one with so many badges and a party that fits them.
     static void MakeTeam(int badges);
 
 private:
+    Result Fight(eTrainerType opponent);
     Result Fight(std::shared_ptr<class BattleOpponentAI> enemy);
 
     static constexpr int _kMostTurns = 500;

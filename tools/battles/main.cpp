@@ -48,10 +48,18 @@ int main(int argc, char** argv) {
         std::printf(" %9d %%", 100 * won / each);
     };
 
-    std::printf("badges       wild     trainer  gym leader\n");
+    std::printf("badges       wild     trainer  gym leader  a whole world, unhealed\n");
     for (const int badges : stages) {
         std::printf("%6d", badges);
         for (const eTrainerType kind : kinds) fight(badges, kind);
+        Simulation::Outing all;
+        for (int i = 0; i < each; ++i) {
+            const auto outing = simulation.GoOut(badges, ++seed);
+            all.fought += outing.fought;
+            all.won += outing.won;
+            battles += outing.fought;
+        }
+        std::printf(" %9d %%", 100 * all.won / all.fought);
         std::printf("\n");
     }
     std::printf("\ncouncil member\n");
