@@ -187,7 +187,7 @@ SCENES = {
 CONFETTI = [flat("M-8 -5H8V5H-8Z", c) for c in (CORAL, TEAL, SUN, VIOLET, PINK)]
 
 
-SKY, DRIFT = 220, 680  # how far down clouds drift, and everything else
+DRIFT = 680  # how far down things drift
 
 
 def whole(content, width=WIDTH, left=-MARGIN):
@@ -217,8 +217,7 @@ def sprites():
     drawings["Default"] = stripes("#FCEBC8", "#F8E2B6"), scattered([flat(star_shape(12), "#FFF6E2")], 14)
     for name, (picture, drift) in drawings.items():
         yield Sprite("resources", f"{FOLDER}/{name}/Background", whole(picture), (WIDTH, HEIGHT))
-        high = SKY if name in SCENES else DRIFT
-        yield Sprite("resources", f"{FOLDER}/{name}/Overlay", document(drift, 1200, high, 0, 0), (1200, high))
+        yield Sprite("resources", f"{FOLDER}/{name}/Overlay", document(drift, 1200, DRIFT, 0, 0), (1200, DRIFT))
         for side, color in (("Player", CORAL), ("Enemy", TEAL)):
             drawing = stage(color, tops.get(name, (CREAM, SHADE[CREAM])))
             yield upright(f"{FOLDER}/{name}/Stage{side}", drawing, "resources", 100)
