@@ -41,7 +41,7 @@ void ConsentState::SetAsCurrentComplete() {
 void ConsentState::GoToNextState() {
     const auto info = std::exchange(SharedStatInfo::consentInfo, nullptr);
     if (info && info->isNextStateBack) App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
-    else App::states->Set("SplashState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    else App::states->Set("SplashState", nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);  // nothing shows yet
 }
 
 void ConsentUI::ManualUpdate(float deltaTime) { Spin(*_wheel, deltaTime); }

@@ -34,7 +34,7 @@ void CreditsUI::MenuHandler(int index) {
 // Each group of the template bears its word, and has as many lines as it has labels.
 void CreditsUI::SetLabels() {
     Part<MenuDialogue>("MenuBar/Dialogue").SetText(TextDefs::CREDITS_DIALOGUE().value_or(""));
-    Part<MenuBase>("MenuBar/MainMenu").SetBtnTitle(0, LocalizedText{"LANGUAGE_SELECT_BTN_OK"}().value_or(""));
+    Part<MenuBase>("MenuBar/MainMenu").SetBtnTitle(0, TextDefs::PAUSE_MENU_BTN_BACK().value_or(""));
     for (const auto& group : Part("Paper/Window/Content").children()) {
         int line = 0;
         for (const auto& label : group->children()) {

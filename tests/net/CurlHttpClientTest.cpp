@@ -1,0 +1,75 @@
+#include "platform/CurlHttpClient.h"
+
+#include <arpa/inet.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <thread>
+
+// Hears one request on this machine and gives one answer.
+class OneAnswer {
+public:
+    explicit OneAnswer(std::string answer) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        socklen_t size = sizeof address;
+        bind(socket_, reinterpret_cast<sockaddr*>(&address), size);
+        listen(socket_, 1);
+        getsockname(socket_, reinterpret_cast<sockaddr*>(&address), &size);
+        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
+        thread_ = std::thread([this, answer = std::move(answer)] {
+            const int caller = accept(socket_, nullptr, nullptr);
+            char bytes[4096];
+            request.assign(bytes, static_cast<std::size_t>(std::max<ssize_t>(0, recv(caller, bytes, sizeof bytes, 0))));
+            send(caller, answer.data(), answer.size(), MSG_NOSIGNAL);
+            close(caller);
+        });
+    }
+    ~OneAnswer() {
+        Finish();
+        close(socket_);
+    }
+    void Finish() {
+        if (thread_.joinable()) thread_.join();
+    }
+
+    std::string url, request;
+
+private:
+    int socket_;
+    std::thread thread_;
+};
+
+static const HttpExchange& Wait(CurlHttpClient& client, const std::shared_ptr<const HttpExchange>& exchange) {
+    const auto latest = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    while (!exchange->isFinished && std::chrono::steady_clock::now() < latest) {
+        client.Update();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return *exchange;
+}
+
+TEST(CurlHttpClient, SendsAndReceives) {
+    CurlHttpClient client;
+    OneAnswer server("HTTP/1.1 201 Created\r\nContent-Length: 5\r\n\r\nhello");
+    const auto exchange = client.Send({.url = server.url, .headers = {"X-Test: yes"}, .body = "{}"});
+    const HttpExchange& answer = Wait(client, exchange);
+    server.Finish();
+    EXPECT_EQ(answer.status, 201);
+    EXPECT_EQ(answer.body, "hello");
+    EXPECT_TRUE(server.request.starts_with("POST / "));
+    EXPECT_NE(server.request.find("X-Test: yes"), std::string::npos);
+}
+
+TEST(CurlHttpClient, GivesUp) {
+    CurlHttpClient client;
+    {
+        OneAnswer large("HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nhello");
+        const auto exchange = client.Send({.url = large.url, .limit = 4});
+        EXPECT_FALSE(Wait(client, exchange).HasAnswer()) << "an answer beyond the limit";
+    }
+    for (const char* url : {"http://198.51.100.1/", "file:///etc/hostname", "http://127.0.0.1:1/", "nonsense"}) {
+        const auto exchange = client.Send({.url = url, .timeout = 2});
+        EXPECT_FALSE(Wait(client, exchange).HasAnswer()) << url;
+    }
+}

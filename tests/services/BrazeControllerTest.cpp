@@ -1,0 +1,32 @@
+#include "services/BrazeController.h"
+
+#include "engine/core/Engine.h"
+#include "profile/SaveDataController.h"
+
+struct HeardMessages : MessagingService {
+    std::string heard;
+    void ChangeUser(const std::string&) override {}
+    void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) override { heard += key + "=" + value.dump() + " "; }
+    void UnsetAttribute(const std::string&) override {}
+    void LogEvent(const std::string&, const nlohmann::ordered_json&) override {}
+    void LogPurchase(const std::string&, const std::string&, double) override {}
+    void Flush() override {}
+};
+
+TEST(BrazeController, SendsAnAttributeOnlyWhenItHasChanged) {
+    Engine engine;
+    HeardMessages service;
+    SceneObject& root = SceneObject::New("App");
+    root.Add<SaveDataController>();
+    auto& braze = root.Add<BrazeController>(service);
+    braze.LogUserAttribute("level", 5);
+    braze.LogUserAttribute("level", 5);
+    braze.LogUserAttribute("name", "");
+    braze.LogUserAttribute("name", "Ida");
+    braze.LogUserAttribute("level", 6);
+    EXPECT_EQ(service.heard, "level=5 name=\"Ida\" level=6 ");
+    service.heard.clear();
+    braze.ResetUserAttributes(eGameMode::CAMPAIGN);
+    braze.LogUserAttribute("level", 6);
+    EXPECT_EQ(service.heard, "level=6 ");
+}

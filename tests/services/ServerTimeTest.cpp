@@ -1,0 +1,50 @@
+#include "app/App.h"
+#include "app/ServerTimeController.h"
+#include "app/TimeServer.h"
+#include "engine/core/Engine.h"
+#include "tests/support/FakeHttp.h"
+
+class ServerTime : public testing::Test {
+protected:
+    ServerTime() {
+        engine.clock.SetUtcSeconds(1000);
+        TimeServer::client = &http;
+        TimeServer::address = "https://time.example";
+        time = &SceneObject::New("App").Add<ServerTimeController>();
+    }
+    ~ServerTime() override {
+        TimeServer::client = nullptr;
+        TimeServer::address.clear();
+    }
+    void Run(float seconds) {
+        for (float left = seconds; left > 0; left -= .1f) engine.Frame(.1f);
+    }
+
+    Engine engine;
+    FakeHttp http;
+    ServerTimeController* time;
+};
+
+TEST_F(ServerTime, FollowsTheServer) {
+    EXPECT_NEAR(time->now(), 1000, .01) << "until then the device's clock has to do";
+    http.Answer(0, 200, R"({"utc_timestamp": "1700000000500"})");
+    Run(.1f);
+    EXPECT_TRUE(time->valid());
+    EXPECT_NEAR(time->now(), 1700000000.5, .2);
+    engine.clock.SetUtcSeconds(5);  // the player turns the clock
+    Run(30);
+    EXPECT_NEAR(time->now(), 1700000030.5, .5);
+}
+
+TEST_F(ServerTime, AsksAgainUntilSomebodyAnswers) {
+    http.Answer(0, 200, R"({"time": 5})");
+    Run(6);
+    ASSERT_EQ(http.sent.size(), 2u);
+    Run(11);  // this one never comes back
+    EXPECT_FALSE(time->valid());
+    Run(11);
+    ASSERT_EQ(http.sent.size(), 3u);
+    http.Answer(2, 200, R"({"utc_timestamp": 2000000})");
+    Run(.1f);
+    EXPECT_NEAR(time->now(), 2000, .2);
+}
