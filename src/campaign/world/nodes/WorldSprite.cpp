@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "engine/core/Log.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(WorldSprite);
@@ -12,5 +13,7 @@ void WorldSprite::Describe(ComponentType& type) {
 }
 
 void WorldSprite::SetAsset(std::string assetID) {
-    if (App::assetBundle) sprite = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::NONE);
+    if (!App::assetBundle) return;
+    sprite = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::NONE);
+    if (!sprite) Log::Error("there is no picture " + assetID);
 }
