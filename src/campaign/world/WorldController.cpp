@@ -13,6 +13,7 @@
 #include "engine/templates/Templates.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/InAppRatingController.h"
 
 void WorldController::OnCreate() {
     _container = &SceneObject::New("Container", &object());
@@ -221,6 +222,7 @@ void WorldController::RefreshPlayerAsset() {
 }
 
 void WorldController::RefreshGymLeaderDefeated() {
+    if (App::inAppRatingController) App::inAppRatingController->TryShowInAppRatingPopup(eGameMode::CAMPAIGN, false);
     if (!_gymNode || _gymNode->IsPortalOpen) return;
     const auto id = _worldID == WorldDefs::kTutorialID ? WorldDefs::kTutorialExitID : WorldDefs::kSegmentedWorldEnteranceID;
     _gymNode->OpenPortal(_nodeResourcePool.Get("Portal"), std::string(id));

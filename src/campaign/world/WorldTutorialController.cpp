@@ -9,11 +9,16 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
+#include "services/AnalyticsController.h"
 
 static constexpr std::string_view kStart = "DialogueIDTutorialStart", kItemSee = "DialogueIDTutorialItemSee",
                                   kKibboSee = "DialogueIDTutorialKibboSee", kKibboCapture = "DialogueIDTutorialKibboCapture",
                                   kUseVpad = "DialogueIDTutorialUseVpad";
 static constexpr std::string_view kKibboSignID = "SignPostTutorialKibbo";
+
+static void Report(const char* event) {
+    if (App::analytics) App::analytics->LogEvent(event);
+}
 
 void WorldTutorialController::SetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID) {
     WorldController::SetUp(worldID, nodeSetID, entranceID);
@@ -75,6 +80,7 @@ void WorldTutorialController::RefreshGymLeaderDefeated() {
 void WorldTutorialController::WildKibboCaught() {
     if (_kibboSignPost) _kibboSignPost->object().Destroy();
     _kibboSignPost = nullptr;
+    Report("new_user.tutorial_battle_2_complete");
 }
 
 void WorldTutorialController::WildKibboCaughtShowDialogue() { DisplayDialogue(std::string(kKibboCapture), nullptr, {}); }
@@ -102,14 +108,15 @@ void WorldTutorialController::PlayerInteractStartHandler(AdvancedNode* node, boo
         const auto kibbo = std::dynamic_pointer_cast<KibboData>(node->data());
         if (kibbo) kibbo->SetHP(kibbo->hpStat);
     }
-    if (isWildKibbo && !isTrigger) BeginBattleTutorial(eBattleTutorialStep::T_2_0);
-    if (id == TrainerDefs::kTutorialTrainerID) BeginBattleTutorial(eBattleTutorialStep::T_3_0);
-    if (id == TrainerDefs::kTutorialGymLeaderID) BeginBattleTutorial(eBattleTutorialStep::T_4_0);
+    if (isWildKibbo && !isTrigger) BeginBattleTutorial(eBattleTutorialStep::T_2_0, "new_user.tutorial_battle_2_start");
+    if (id == TrainerDefs::kTutorialTrainerID) BeginBattleTutorial(eBattleTutorialStep::T_3_0, "new_user.tutorial_battle_3_start");
+    if (id == TrainerDefs::kTutorialGymLeaderID) BeginBattleTutorial(eBattleTutorialStep::T_4_0, "new_user.tutorial_battle_4_start");
     WorldController::PlayerInteractStartHandler(node, isTrigger);
 }
 
-void WorldTutorialController::BeginBattleTutorial(eBattleTutorialStep step) {
+void WorldTutorialController::BeginBattleTutorial(eBattleTutorialStep step, const char* event) {
     if (auto* battle = App::states ? App::states->Get<BattleState>() : nullptr) battle->battleTutorialStep = step;
+    Report(event);
 }
 
 // ---- Conversations

@@ -30,7 +30,7 @@ protected:
     void PlayerInteractStartHandler(AdvancedNode* node, bool isTrigger) override;
 
 private:
-    static void BeginBattleTutorial(eBattleTutorialStep step);
+    static void BeginBattleTutorial(eBattleTutorialStep step, const char* event);
     void SetFaceButtonTip(bool isShown);
 
     Ref<AdvancedNode> _kibboSignPost;
