@@ -11,6 +11,7 @@
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Random.h"
+#include "engine/render/Font.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
 #include "profile/DeviceDataController.h"
@@ -80,6 +81,17 @@ static std::string SystemLocale() {
     return name;
 }
 
+// Languages that write the same characters in ways of their own.
+static std::string_view LocaleOfScript(eLanguage language) {
+    switch (language) {
+        case eLanguage::ZH_TW: return "zh-Hant";
+        case eLanguage::ZH_CN: return "zh-Hans";
+        case eLanguage::JP: return "ja";
+        case eLanguage::KO: return "ko";
+        default: return "";
+    }
+}
+
 void Game::SetUpTexts() {
     LocalizationDefs::SetUp({
         .loadTable =
@@ -91,7 +103,11 @@ void Game::SetUpTexts() {
         .setting = []() -> LanguageSetting& { return App::saveData->settings; },
         .saveSetting = [] { App::saveData->Save(eSaveDataType::SETTINGS); },
         .badgeCount = PlayerDefs::BadgeCount,
-        .refreshAssets = AttackDefs::Localize,
+        .refreshAssets =
+            [] {
+                Font::SetLanguage(LocaleOfScript(LocalizationDefs::GetCurrentLanguage()));
+                AttackDefs::Localize();
+            },
     });
 }
 

@@ -85,18 +85,21 @@ const Entry* Find(const Entry (&entries)[Size], Enum value) {
     return index < Size ? &entries[index] : nullptr;
 }
 
-Table Parse(const std::string& text) {
-    Table table;
+// Puts the texts over those that are there.
+void Read(const std::string& text, Table& table) {
     const auto json = nlohmann::json::parse(text);
     for (size_t page = 0; page < table.size(); ++page) {
         const auto entries = json.find(kPageNames[page]);
         if (entries == json.end()) continue;
         for (const auto& [id, columns] : entries->items()) {
             Columns& texts = table[page][id];
-            for (const auto& [column, words] : columns.items()) texts.emplace_back(column, words.get<std::string>());
+            for (const auto& [column, words] : columns.items()) {
+                const auto known = std::ranges::find(texts, column, &Columns::value_type::first);
+                if (known == texts.end()) texts.emplace_back(column, words.get<std::string>());
+                else known->second = words.get<std::string>();
+            }
         }
     }
-    return table;
 }
 
 }  // namespace
@@ -140,13 +143,22 @@ void LocalizationDefs::RefreshLanguageAssets() {
 
 void LocalizationDefs::LoadInNewLocalizationJSON(eLanguage language) {
     if (!_host.loadTable) return;
-    auto text = _host.loadTable(GetLanguageCode(language));
-    if (!text) text = _host.loadTable(GetLanguageCode(eLanguage::EN));
-    try {
-        if (text) _table = Parse(*text);
-    } catch (const nlohmann::json::exception& error) {
-        Log::Error("The texts of " + GetLanguageCode(language) + " can't be read: " + error.what());
+    Table table;
+    bool isRead = false;
+    // The English texts lie below, for what a language lacks.
+    std::vector<eLanguage> layers{eLanguage::EN};
+    if (language != eLanguage::EN) layers.push_back(language);
+    for (const eLanguage layer : layers) {
+        const auto text = _host.loadTable(GetLanguageCode(layer));
+        if (!text) continue;
+        try {
+            Read(*text, table);
+            isRead = true;
+        } catch (const nlohmann::json::exception& error) {
+            Log::Error("The texts of " + GetLanguageCode(layer) + " can't be read: " + error.what());
+        }
     }
+    if (isRead) _table = std::move(table);
 }
 
 eLanguage LocalizationDefs::GetCurrentLanguage() { return Setting().language; }
