@@ -63,6 +63,13 @@ char WorldTerrain::At(int x, int z) const {
 
 bool WorldTerrain::IsWalkable(int x, int z) const { return std::string_view(".,=iw*").find(At(x, z)) != std::string_view::npos; }
 
+// What grows beside a patch grows on it.
+bool WorldTerrain::IsOnPatch(int x, int z) const {
+    if (At(x, z) == ',') return true;
+    if (std::string_view("*TBRL-|").find(At(x, z)) == std::string_view::npos) return false;
+    return At(x - 1, z) == ',' || At(x + 1, z) == ',' || At(x, z - 1) == ',' || At(x, z + 1) == ',';
+}
+
 int WorldTerrain::Chance(int x, int z) {
     const unsigned mixed = static_cast<unsigned>(x) * 73'856'093u ^ static_cast<unsigned>(z) * 19'349'663u;
     return static_cast<int>((mixed ^ mixed >> 13) * 2'654'435'761u >> 16 & 0xFFFF);
@@ -78,7 +85,7 @@ void WorldTerrain::LayGround() {
         for (int x = 0; x < _size.x; ++x) {
             Ground::Cell& cell = cells.emplace_back();
             const char letter = At(x, z);
-            if (letter == ',') cell.kinds = Ground::Patch;
+            if (IsOnPatch(x, z)) cell.kinds = Ground::Patch;
             if (letter == '=' || letter == 'i') cell.kinds = Ground::Path;
             if (letter == '~') cell.kinds = Ground::Water;
             if (letter == '^') cell.kinds = Ground::Ledge;
