@@ -6,13 +6,18 @@
 #include <stdexcept>
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/GameDefs.h"
 #include "app/ScreenList.h"
+#include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "content/StoryDefs.h"
 #include "engine/display/Display.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "profile/PlayerDefs.h"
 
 static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kTap = .1;
@@ -29,6 +34,9 @@ std::string Driver::Do(const std::string& line) {
             if (name == "GalleryState" && !App::states->Get(name)) App::states->Register("GalleryState", "");
             App::states->Set(name, nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
             Step(.5);
+        } else if (command == "campaign") {
+            words >> name;
+            EnterCampaign(name);
         } else if (command == "step") {
             double seconds = 0;
             words >> seconds;
@@ -83,6 +91,24 @@ std::string Driver::Do(const std::string& line) {
         return std::string("error: ") + error.what();
     }
     return "ok";
+}
+
+// Without a destination the campaign goes on where its profile is.
+void Driver::EnterCampaign(const std::string& destination) {
+    App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+    Step(1);
+    App::assetBundle->fullyLoaded = true;
+    GameDefs::SetDataStartGame();
+    if (destination.empty()) return GameDefs::SetStateStartGame();
+    const auto colon = destination.find(':');
+    if (colon == std::string::npos) {
+        PlayerDefs::SetStorySeen(StoryDefs::kIDGarageIntro);
+        SharedStatInfo::storyIDToLoad = destination;
+        return App::states->ChangeTo("StoryState");
+    }
+    SharedStatInfo::worldInfo->worldID = destination.substr(0, colon);
+    SharedStatInfo::worldInfo->entranceID = destination.substr(colon + 1);
+    App::states->ChangeTo("WorldState");
 }
 
 void Driver::Step(double seconds) {

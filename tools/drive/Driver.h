@@ -8,6 +8,7 @@
 // the last of which begins with "ok" or "error".
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
+//   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
 //   step SECONDS                  lets the game run
 //   tree [PATH]                   visible objects with their texts and places on the screen
 //   tap PATH | tap X Y            a short touch, in pixels from the upper left
@@ -28,6 +29,7 @@ public:
 
 private:
     void Step(double seconds);
+    void EnterCampaign(const std::string& destination);
     std::string Tree(const std::string& path) const;
     glm::vec2 PlaceOf(const std::string& path) const;
     void Touch(glm::vec2 from, glm::vec2 to, double seconds);

@@ -12,6 +12,7 @@
 #include "ui/DialogueData.h"
 
 class AdvancedNode;
+class BattleOpponentAI;
 class KibboNode;
 class PlayerNode;
 class QuestGiverNode;
@@ -20,8 +21,7 @@ class WorldController;
 class WorldFtueController;
 class WorldTutorialController;
 class WorldUI;
-struct BattleInfo;
-struct TransInfo;
+
 
 enum class eAButtonTouchType : std::int32_t;
 
@@ -50,7 +50,6 @@ public:
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
-    Steps ActivateComplete() override;
     void Cache(Transition transOutInfo) override;
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
@@ -72,7 +71,7 @@ private:
     void SoundTrackFinishedHandler();
     void PauseWorldSoundtrack();
 
-    void WorldPlayerInteractAvailableHandler(AdvancedNode* node);
+    void WorldPlayerInteractAvailableHandler();
     void WorldPlayerInteractUnavailableHandler();
     void WorldPlayerInteractStartHandler(PlayerNode* playerNode, AdvancedNode* node, bool isTrigger);
     void WorldPlayerInteractEndHandler(PlayerNode* playerNode, AdvancedNode* node);
@@ -111,8 +110,8 @@ private:
     void PlayerInteractWithItemCrateNode(AdvancedNode& crate);
     void PlayerInteractWithHealingCenter(const std::optional<std::string>& name, const std::string& assetID,
                                          AdvancedNode& node);
-    void PlayerInteractWithTournamentOrganiser(AdvancedNode& node, const DialogueData& speech);
-    void PlayerInteractWithTicketZorv(AdvancedNode& node, const DialogueData& speech);
+    void PlayerInteractWithTournamentOrganiser(AdvancedNode& node);
+    static std::string RandomWorldID();
     void RedeemTicket(const std::string& ticketID);
     void UncacheFromQuestRequest();
     void QuestGiverWaitingDialogueComplete(Ref<QuestGiverNode> giver);
@@ -122,17 +121,17 @@ private:
     void HealingCenterRevive();
     void QuestKibboReimbursement();
     void ReimburseQuestKibbo();
-    static std::optional<RewardData> GetKibboFromQuestRewards(const std::string& questID);
+    static std::shared_ptr<RewardData> GetKibboFromQuestRewards(std::string_view questID);
 
     // ---- Fights
     void PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger);
     Steps PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
                                                  eDirection directionToPlayer);
     void TrainerPreBattleDialogueComplete(Ref<TrainerNode> node);
-    void OpenBattle(AdvancedNode& node, std::shared_ptr<class BattleOpponentAI> enemy, Callback<> opened = {});
+    void OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy, Callback<> opened = {});
     void UncacheFromBattle();
     void CountDefeatedTrainer(const TrainerNode& trainer);
-    void PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer);
+    bool PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer);
     Steps TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer);
     Steps TrainerPostBattleRunCo(Ref<TrainerNode> trainer);
     void TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,

@@ -1,0 +1,196 @@
+#include "campaign/screens/PauseState.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/screens/PauseUI.h"
+#include "campaign/world/WorldState.h"
+#include "content/ItemDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(PauseState);
+
+static void ShowAlert(std::string_view id) { PlayerDefs::DisplayNotification(eNotificationType::ALERT, id); }
+
+static Transition SlideDown() {
+    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
+    slide->duration = .3f;
+    return slide;
+}
+
+void PauseState::OnCreate() {
+    StateBase::OnCreate();
+    hideStateBellow = false;
+    _dontDestroyUI = true;
+    _useBackgroundFade = true;
+    _backgroundFadeColor = {0, 0, 0, .2f};
+    _uiResourcePath = "UI/Campaign/Pause/Pause";
+    PreLoadUI();
+}
+
+PauseUI* PauseState::pauseUI() const { return dynamic_cast<PauseUI*>(ui()); }
+
+WorldState* PauseState::CachedWorld() {
+    auto* world = App::states->Get<WorldState>();
+    return world && world->status == eStateStatus::CACHED ? world : nullptr;
+}
+
+void PauseState::RefreshButtonToggles() {
+    if (pauseUI()) pauseUI()->ToggleButtonInteraction();
+}
+
+void PauseState::Activate(SceneObject& container, Transition transInInfo) {
+    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseVPadID) {
+        ShowAlert(NotificationDefs::kAlertTutorialUseItemID);
+        PlayerDefs::RemoveAllNotificationsFromWaitingList();
+    }
+    StateBase::Activate(container, std::move(transInInfo));
+    if (PlayerDefs::CanShowModeTransferFtue()) {
+        SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue = true;
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    }
+    pauseUI()->TryShowFtueTips();
+    Start(ActivateComplete());
+}
+
+void PauseState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    if (status == eStateStatus::ACTIVE) pauseUI()->SetUp();
+}
+
+void PauseState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    _transitionedIntoPopup = false;
+    if (WorldState* world = CachedWorld()) world->ShowWorld(true);
+    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID &&
+        ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) == 0) {
+        ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
+        PlayerDefs::RemoveAllNotificationsFromWaitingList();
+        pauseUI()->SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());
+    }
+    // Without this, whoever closed the question about the other mode would be left with that one button.
+    pauseUI()->ToggleButtonInteraction();
+    pauseUI()->TryShowFtueTips();
+}
+
+void PauseState::Deactivate(Transition transOutInfo) {
+    StateBase::Deactivate(std::move(transOutInfo));
+    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID) {
+        ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
+    }
+}
+
+void PauseState::DestroyCache() {
+    StateBase::DestroyCache();
+    WorldState* world = CachedWorld();
+    if (world && !_transitionedIntoPopup) world->ShowWorld(false);
+}
+
+eDeepLinkError PauseState::IsDeepLinkingSafe() {
+    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+}
+
+void PauseState::SetEvents(bool isAdd) {
+    if (!pauseUI()) return;
+    const auto listen = [this, isAdd](Event<>& event, void (PauseState::*handler)()) {
+        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
+    };
+    PauseUI& ui = *pauseUI();
+    listen(ui.ArenaPressedEvent, &PauseState::UIArenaPressedHandler);
+    listen(ui.MultiplayerPressedEvent, &PauseState::UIMultiplayerPressedHandler);
+    listen(ui.SettingsPressedEvent, &PauseState::UISettingsPressedHandler);
+    listen(ui.PartyPressedEvent, &PauseState::UIPartyPressedHandler);
+    listen(ui.BagPressedEvent, &PauseState::UIBagPressedHandler);
+    listen(ui.GachaPressedEvent, &PauseState::UIGachaPressedHandler);
+    listen(ui.SalesmanZorvPressedEvent, &PauseState::UISalesmanZorvPressedHandler);
+    listen(ui.KibbodexPressedEvent, &PauseState::UIKibbodexPressedHandler);
+    listen(ui.QuestPressedEvent, &PauseState::UIQuestPressedHandler);
+    listen(ui.BadgesPressedEvent, &PauseState::UIBadgesPressedHandler);
+    listen(ui.BackPressedEvent, &PauseState::UIBackPressedHandler);
+}
+
+// ---- Where the buttons lead
+
+void PauseState::Open(const std::string& state) {
+    App::states->Set(state, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void PauseState::UIPartyPressedHandler() {
+    SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(
+        PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), nullptr, false);
+    Open("PartyState");
+}
+
+void PauseState::UIBagPressedHandler() {
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{
+        PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), eBagFromState::WORLD, {}, {}});
+    Open("BagState");
+}
+
+// Shops are closed while a tournament is on.
+bool PauseState::RefuseInTournament() {
+    if (PlayerDefs::GetCurrentLocation() != eCampaignLocationType::TOURNAMENT_ARENA) return false;
+    ShowPopup(TextDefs::PAUSE_BTN_PRESSED_IN_TOURNAMENT().value_or(""), {}, &PauseState::ClosePopupHandler);
+    return true;
+}
+
+void PauseState::UIGachaPressedHandler() {
+    if (RefuseInTournament()) return;
+    if (PlayerDefs::DefeatedCouncilMembers() > 0) SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE = true;
+    App::assetBundle->showingKibboQuiz = false;
+    pauseUI()->ToggleButtonInteraction();
+    SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});
+    Open("AssetBundleState");
+}
+
+void PauseState::UISalesmanZorvPressedHandler() {
+    if (!RefuseInTournament()) Open("SalesmanZorvState");
+}
+
+void PauseState::UIBackPressedHandler() {
+    if (WorldState* world = CachedWorld()) {
+        world->RefreshPlayerKibboies();
+        world->RefreshPlayerAsset();
+    }
+    App::states->SetBack(SlideDown(), nullptr, eStateAction::DEACTIVATE_CURRENT);
+}
+
+// ---- To the other game mode
+
+void PauseState::ShowPopup(const std::string& text, const std::vector<std::string>& buttons,
+                           void (PauseState::*handler)(int)) {
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->SetDisplayValues(text, buttons, true, false, false);
+    popup->ButtonClickedEvent.Add(this, handler);
+    _transitionedIntoPopup = true;
+    App::states->OpenPopup(popup->name());
+}
+
+void PauseState::ClosePopupHandler(int) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &PauseState::ClosePopupHandler);
+    App::states->ClosePopup();
+}
+
+void PauseState::UIArenaPressedHandler() { UIMultiplayerPressedHandler(); }
+
+void PauseState::UIMultiplayerPressedHandler() {
+    if (!SaveDataController::Get().IsMultiplayerUnlocked()) {
+        return ShowPopup(TextDefs::MAIN_MENU_MULTIPLAYER_LOCKED().value_or(""), {}, &PauseState::ClosePopupHandler);
+    }
+    ShowPopup(Format(TextDefs::PAUSE_MODE_SWITCH_POPUP_DESCRIPTION(), TextDefs::GAME_MODE_MULTIPLAYER_TITLE()),
+              {TextDefs::MODE_SWITCH_CONFIRM_BTN().value_or("")}, &PauseState::MultiplayerPopupHandler);
+}
+
+void PauseState::MultiplayerPopupHandler(int buttonIndex) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &PauseState::MultiplayerPopupHandler);
+    if (buttonIndex == 1) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    App::states->ClosePopup();
+}

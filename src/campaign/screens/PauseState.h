@@ -1,0 +1,53 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "app/StateBase.h"
+
+class GenericPopupState;
+class PauseUI;
+class WorldState;
+
+// The pause menu: from here the player gets to party, bag, shops, books and settings, and to the other game mode. The
+// world stays visible beneath it, unless a whole screen covers both.
+class PauseState : public StateBase {
+public:
+    void RefreshButtonToggles();
+
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void CreateUI(SceneObject& container) override;
+    void Uncache(Transition transInInfo) override;
+    void Deactivate(Transition transOutInfo) override;
+    void DestroyCache() override;
+    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
+    eDeepLinkError IsDeepLinkingSafe() override;
+    void AddEvents() override { SetEvents(true); }
+    void RemoveEvents() override { SetEvents(false); }
+
+private:
+    PauseUI* pauseUI() const;
+    // Where the menu lies on a world; null elsewhere.
+    static WorldState* CachedWorld();
+    void SetEvents(bool isAdd);
+    void Open(const std::string& state);
+    void ShowPopup(const std::string& text, const std::vector<std::string>& buttons, void (PauseState::*handler)(int));
+    bool RefuseInTournament();
+
+    void UIArenaPressedHandler();
+    void UIMultiplayerPressedHandler();
+    void UISettingsPressedHandler() { Open("SettingsState"); }
+    void UIPartyPressedHandler();
+    void UIBagPressedHandler();
+    void UIGachaPressedHandler();
+    void UISalesmanZorvPressedHandler();
+    void UIKibbodexPressedHandler() { Open("KibbodexState"); }
+    void UIQuestPressedHandler() { Open("QuestBookState"); }
+    void UIBadgesPressedHandler() { Open("BadgeCollectionState"); }
+    void UIBackPressedHandler();
+    void ClosePopupHandler(int buttonIndex);
+    void MultiplayerPopupHandler(int buttonIndex);
+
+    bool _transitionedIntoPopup = false;
+};

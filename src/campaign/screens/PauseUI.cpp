@@ -1,0 +1,139 @@
+#include "campaign/screens/PauseUI.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/AudioController.h"
+#include "app/NotificationDefs.h"
+#include "app/StateController.h"
+#include "content/AudioDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(PauseUI);
+
+struct PauseUI::Entry {
+    const char* button;
+    LocalizedText title;
+    Event<> PauseUI::*event;
+    const char* screen;  // where it leads; one that can't be opened yet keeps the button asleep
+};
+
+const PauseUI::Entry PauseUI::kEntries[kItems] = {
+    {"PartyBtn", TextDefs::PAUSE_MENU_BTN_PARTY, &PauseUI::PartyPressedEvent, "PartyState"},
+    {"BagBtn", TextDefs::PAUSE_MENU_BTN_BAG, &PauseUI::BagPressedEvent, "BagState"},
+    {"GachaBtn", TextDefs::PAUSE_MENU_BTN_GACHA, &PauseUI::GachaPressedEvent, "GachaState"},
+    {"SalesmanZorvBtn", TextDefs::PAUSE_MENU_BTN_SALESMAN, &PauseUI::SalesmanZorvPressedEvent, "SalesmanZorvState"},
+    {"KibbodexBtn", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &PauseUI::KibbodexPressedEvent, "KibbodexState"},
+    {"QuestBtn", TextDefs::PAUSE_MENU_BTN_QUESTS, &PauseUI::QuestPressedEvent, "QuestBookState"},
+    {"BadgesBtn", TextDefs::PAUSE_MENU_BTN_BADGES, &PauseUI::BadgesPressedEvent, "BadgeCollectionState"},
+    {"MultiplayerBtn", TextDefs::PAUSE_MENU_BTN_MULTIPLAYER, &PauseUI::MultiplayerPressedEvent, "MPServerMessageState"},
+    {"ArenaModeBtn", TextDefs::PAUSE_MENU_BTN_ARENA, &PauseUI::ArenaPressedEvent, "MPServerMessageState"},
+    {"SettingsBtn", TextDefs::PAUSE_MENU_BTN_SETTINGS, &PauseUI::SettingsPressedEvent, "SettingsState"},
+    {"BackBtn", TextDefs::PAUSE_MENU_BTN_BACK, &PauseUI::BackPressedEvent, ""},
+};
+
+void PauseUI::Describe(ComponentType& type) {
+    type.Field("gatchaTipArrow", &PauseUI::_gatchaTipArrow);
+    type.Handler("Pressed", &PauseUI::Pressed);
+}
+
+void PauseUI::LateAwake() {
+    UIBase::LateAwake();
+    for (int item = 0; item < kItems; ++item) {
+        _buttons[item] = object().FindDeep(kEntries[item].button)->Get<MenuBtnBase>();
+    }
+    _notificationLabel = &Part<Label>("NotificationMask/NotificationLabel");
+    _notificationIconObj = &Part("NotificationIcon");
+    _modeTransferTipArrow = object().FindDeep("ModeTransferTipArrow")->Get<TutorialTipArrowUI>();
+}
+
+void PauseUI::SetLabels() {
+    UIBase::SetLabels();
+    for (int item = 0; item < kItems; ++item) _buttons[item]->SetTitle(kEntries[item].title().value_or(""));
+    if (lastNotificationId) SetNotificationTextForNotificationID(lastNotificationId);
+}
+
+void PauseUI::SetUp() {
+    _notificationMaskWidth = _notificationLabel->object().parent()->transform().size().x;
+    SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());
+    _modeTransferTipArrow->SetVisible(false);
+    _gatchaTipArrow->SetVisible(false);
+    ToggleButtonInteraction();
+}
+
+void PauseUI::Pressed(int item) {
+    App::sound->PlaySFX(AudioDefs::SFX_GENERIC_BUTTON);
+    if (item == MULTIPLAYER) _modeTransferTipArrow->Tween(false);
+    if (item == GACHA) _gatchaTipArrow->Tween(false);
+    (this->*kEntries[item].event)();
+}
+
+// ---- Which buttons are awake
+
+void PauseUI::SetEnabledItems(std::initializer_list<Item> items) {
+    const auto missing = App::states->ComingLater();
+    for (int item = 0; item < kItems; ++item) {
+        const bool isBuilt = std::ranges::find(missing, kEntries[item].screen) == missing.end();
+        const bool isWanted = std::ranges::find(items, static_cast<Item>(item)) != items.end();
+        _buttons[item]->SetEnabled(isBuilt && isWanted);
+    }
+}
+
+void PauseUI::ToggleButtonInteraction() {
+    const auto& saveData = SaveDataController::Get();
+    const bool isShowingExitHint = PlayerDefs::IsShowingExitDimensionFtue();
+    const bool isInArena = PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA;
+    _showGachaArrowTip = _showMultiplayerArrowTip = false;
+
+    if (isShowingExitHint) {
+        SetEnabledItems({BAG});
+    } else if (!App::assetBundle->fullyLoaded || !saveData.IsCampaignTutorialComplete()) {
+        SetEnabledItems({BAG, SETTINGS, BACK});
+    } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE && PlayerDefs::DefeatedCouncilMembers() > 0) {
+        _showGachaArrowTip = true;
+        SetEnabledItems({GACHA});
+    } else if (!isInArena && PlayerDefs::CanShowModeTransferFtue()) {
+        _showMultiplayerArrowTip = true;
+        saveData.multiplayer.secretID ? SetEnabledItems({MULTIPLAYER, BACK}) : SetEnabledItems({MULTIPLAYER});
+    } else {
+        SetEnabledItems({PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS, BACK});
+    }
+}
+
+void PauseUI::TryShowFtueTips() {
+    if (_showGachaArrowTip) {
+        _gatchaTipArrow->Tween(!SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE);
+    } else if (_showMultiplayerArrowTip) {
+        _modeTransferTipArrow->Tween(true);
+    }
+}
+
+// ---- The line at the top
+
+void PauseUI::SetNotificationTextForNotificationID(const std::optional<std::string>& id) {
+    lastNotificationId = id;
+    const std::string text = id ? NotificationDefs::GetText(*id).value_or("") : "";
+    _notificationLabel->object().SetActive(!text.empty());
+    _notificationIconObj->SetActive(!text.empty());
+    if (text.empty()) return;
+    _notificationLabel->SetText(text);
+    Transform& place = _notificationLabel->object().transform();
+    place.SetAnchoredPosition({_notificationMaskWidth, place.anchoredPosition().y});
+}
+
+void PauseUI::OnLateUpdate() { ScrollNotificationText(Engine::Get().clock.delta); }
+
+void PauseUI::ScrollNotificationText(float deltaTime) {
+    if (!_notificationLabel->object().isActive() || _notificationLabel->text().empty()) return;
+    Transform& place = _notificationLabel->object().transform();
+    const float width = _notificationLabel->preferredWidth();
+    float x = 0;
+    if (width >= _notificationMaskWidth) {
+        x = place.anchoredPosition().x - _kNotificationScrollSpeed * deltaTime;
+        if (width + x < 0) x = _notificationMaskWidth;
+    }
+    place.SetAnchoredPosition({x, place.anchoredPosition().y});
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include <string>
+
+#include "app/UIBase.h"
+#include "engine/ui/Label.h"
+#include "ui/MenuBtnBase.h"
+#include "ui/TutorialTipArrowUI.h"
+
+// The widgets of the pause menu. Which buttons are awake depends on how far the player is.
+class PauseUI : public UIBase {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> ArenaPressedEvent, SettingsPressedEvent, MultiplayerPressedEvent, PartyPressedEvent, BagPressedEvent,
+        GachaPressedEvent, SalesmanZorvPressedEvent, KibbodexPressedEvent, QuestPressedEvent, BadgesPressedEvent,
+        BackPressedEvent;
+
+    void SetUp();
+    void ToggleButtonInteraction();
+    void TryShowFtueTips();
+    // The line at the top: what there is to do next.
+    void SetNotificationTextForNotificationID(const std::optional<std::string>& id);
+
+    void SetLabels() override;
+    void LateAwake() override;
+    void OnLateUpdate() override;
+
+private:
+    enum Item { PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS, BACK, kItems };
+    struct Entry;
+    static const Entry kEntries[kItems];
+    void SetEnabledItems(std::initializer_list<Item> items);
+    void Pressed(int item);
+    void ScrollNotificationText(float deltaTime);
+
+    static constexpr float _kNotificationScrollSpeed = 250;
+
+    Ref<MenuBtnBase> _buttons[kItems];
+    Ref<Label> _notificationLabel;
+    Ref<SceneObject> _notificationIconObj;
+    float _notificationMaskWidth = 0;
+    std::optional<std::string> lastNotificationId;
+    Ref<TutorialTipArrowUI> _modeTransferTipArrow, _gatchaTipArrow;
+    bool _showMultiplayerArrowTip = false, _showGachaArrowTip = false;
+};

@@ -1,0 +1,119 @@
+#include "campaign/story/StoryState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/story/StoryUI.h"
+#include "campaign/world/nodes/TrainerNode.h"
+#include "content/StoryDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/templates/Templates.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(StoryState);
+
+void StoryState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/Story/Story";
+    SharedStatInfo::storyIDToLoad = StoryDefs::kIDGarageIntro;
+}
+
+void StoryState::ChooseStory() {
+    std::string& id = SharedStatInfo::storyIDToLoad;
+    if (PlayerDefs::IsCouncilStoryComplete()) {
+        id = StoryDefs::kIDCouncilChambersStoryComplete;
+    } else if (id == StoryDefs::kIDCouncilChambers && PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers &&
+               PlayerDefs::IsNextCouncilMemberReadyToBattle()) {
+        id = StoryDefs::kIDCouncilChambersFinalBattle;
+    }
+}
+
+void StoryState::Activate(SceneObject& container, Transition transInInfo) {
+    GameDefs::SetDataStartGame();
+    ChooseStory();
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void StoryState::Create() {
+    StateBase::Create();
+    SceneObject* story = Templates::Instantiate("World/Campaign/Story/" + SharedStatInfo::storyIDToLoad, nullptr);
+    if (!story) throw std::logic_error("there is no story " + SharedStatInfo::storyIDToLoad);
+    _storyController = story->Get<StoryController>();
+}
+
+void StoryState::Destroy() {
+    if (_storyController) _storyController->object().Destroy();
+    StateBase::Destroy();
+}
+
+void StoryState::AddEvents() {
+    _storyController->StartDialogueEvent.Add(this, &StoryState::StoryControllerStartDialogueHandler);
+    _storyController->StartBattleEvent.Add(this, &StoryState::StoryControllerStartBattleHandler);
+    _storyController->StartStoryEvent.Add(this, &StoryState::StoryControllerStartStoryHandler);
+    _storyController->StartWorldEvent.Add(this, &StoryState::StoryControllerStartWorldHandler);
+}
+
+void StoryState::RemoveEvents() {
+    if (!_storyController) return;
+    _storyController->StartDialogueEvent.Remove(this, &StoryState::StoryControllerStartDialogueHandler);
+    _storyController->StartBattleEvent.Remove(this, &StoryState::StoryControllerStartBattleHandler);
+    _storyController->StartStoryEvent.Remove(this, &StoryState::StoryControllerStartStoryHandler);
+    _storyController->StartWorldEvent.Remove(this, &StoryState::StoryControllerStartWorldHandler);
+}
+
+void StoryState::StopMusic(const Transition& transOutInfo) {
+    App::sound->StopSoundtrack(transOutInfo ? transOutInfo->duration : .5f);
+}
+
+void StoryState::Cache(Transition transOutInfo) {
+    StateBase::Cache(transOutInfo);
+    StopMusic(transOutInfo);
+}
+
+void StoryState::Deactivate(Transition transOutInfo) {
+    StateBase::Deactivate(transOutInfo);
+    StopMusic(transOutInfo);
+}
+
+void StoryState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    if (SharedStatInfo::battleInfo && _postBattleCallback) {
+        std::exchange(_postBattleCallback, {})(SharedStatInfo::battleInfo->outcomeType);
+    }
+    PlayerDefs::CheckForNextAlert();
+    SharedStatInfo::battleInfo = nullptr;
+}
+
+void StoryState::StoryControllerStartDialogueHandler(const DialogueData& dialogueData, Callback<> callback) {
+    static_cast<StoryUI*>(ui())->DisplayDialogueSpeech(dialogueData, std::move(callback));
+}
+
+void StoryState::StoryControllerStartBattleHandler(TrainerNode* trainerNode, bool isTutorial,
+                                                   Callback<eBattleOutcomeType> callback) {
+    _postBattleCallback = std::move(callback);
+    auto enemy = std::make_shared<BattleOpponentAI>(trainerNode->trainerData());
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy),
+                                                              Ref<Node>(trainerNode), isTutorial);
+    App::states->Set("BattleState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void StoryState::StoryControllerStartStoryHandler(const std::string& id) {
+    PlayerDefs::SetStorySeen(SharedStatInfo::storyIDToLoad);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    SharedStatInfo::storyIDToLoad = id;
+    App::states->Set(name(), Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void StoryState::StoryControllerStartWorldHandler(const std::string& id, const std::string& entranceID) {
+    PlayerDefs::SetStorySeen(SharedStatInfo::storyIDToLoad);
+    SharedStatInfo::worldInfo->worldID = id;
+    SharedStatInfo::worldInfo->entranceID = entranceID;
+    PlayerDefs::SetNormalWorldLocation(id, entranceID);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    App::states->Set("WorldState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}

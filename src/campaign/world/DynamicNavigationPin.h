@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "engine/core/Tween.h"
+
+class ComponentType;
+
+// A pin that stands in the world where the player should go, and bounces.
+class DynamicNavigationPin : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    void Assemble();
+    void Disassemble();
+    void ResetBounce();
+
+    void OnStart() override;
+    void OnUpdate() override;
+
+private:
+    void MeasureGround();
+    Steps Bounce();
+
+    static constexpr float kCollisionYPos = 10, kCollisionYDistance = 20;
+    static constexpr unsigned KSegmentLayer = 512;
+
+    float _timeBetweenBounces = 1.23f, _bounceHeight = 1, _levitateDuration = .23f, _bounceDuration = 1;
+    float _assemblyTime = .6f, _assembleOvershoot = 1.23f, _assemblePeriod = .5f, _disassemblyTime = .2f;
+    bool _canBounce = true;
+
+    float _groundHeight = 0;
+    bool _hasStartedAssembling = false, _isBouncing = false;
+    float _nextBounceCountdown = 0;
+    Running _bounce;
+};

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/core/Component.h"
+
+class NavigationUI;
+class PlayerNode;
+class WorldUI;
+
+// Shows newcomers the way through the hub: to the healing centre, to the president, to the portal.
+class FTUENavigationUIController : public Component {
+public:
+    // The arrow shows only while there is somewhere to go.
+    void HideNavigation(bool value);
+    void TriggerNavigationDialogue();
+
+    bool CanShowHealthCenterNavigation() const;
+    bool CanShowPresidentNavigation() const;
+    bool CanShowPortalNavigation() const;
+
+    void OnCreate() override;
+
+private:
+    static bool IsFirstHubVisit();
+    void SayAndPoint(const std::optional<std::string>& text);
+    void PointTheWay();
+
+    static constexpr const char* kBuildingHealingCenter = "BuildingHealingCenter";
+    static constexpr const char* kThePresident = "NonBasicNodes/QuestGiver";
+    static constexpr const char* kPortal = "NonBasicNodes/Portal";
+    static constexpr const char* kPortalSprite = "PortalSymbol";
+    static constexpr const char* kHealingCentreSprite = "HealCentreSymbol";
+
+    Ref<NavigationUI> _navigationUI;
+};

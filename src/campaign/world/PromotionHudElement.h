@@ -1,0 +1,64 @@
+#pragma once
+
+#include <functional>
+#include <memory>
+#include <optional>
+
+#include "engine/ui/Button.h"
+#include "engine/ui/Label.h"
+#include "profile/PromoPackOfferData.h"
+
+// What the button of an offer shows, and what a press does.
+struct PromotionHudData {
+    ePromoPackType packType = ePromoPackType::NONE;
+    std::shared_ptr<const Sprite> downSprite, upSprite;
+    std::function<void()> onClicked;
+    std::optional<PromoPackOfferData> promoPack;
+};
+
+// The button on a world's screen that advertises an offer and counts down to its end. Now and then it fidgets.
+class PromotionHudElement : public Component {
+public:
+    enum class eState { ACTIVE, UPSELL, HIDDEN };
+
+    // Whether the world is busy and the button must wait; each game mode has its own.
+    static inline std::function<bool()> IsWorldBusy;
+    static inline std::function<void()> BlockWorld;
+
+    void Setup(const PromotionHudData& data);
+    void SetupButtonImages(std::shared_ptr<const Sprite> pressedSprite, std::shared_ptr<const Sprite> upSprite);
+    void TweenIn();
+    void TweenOut();
+    void ForceActiveState(bool active);
+    void Upsell() { _state = eState::UPSELL; }
+    void ResetWiggle();
+    bool IsOnScreen() const { return _state != eState::HIDDEN; }
+    Running inOut;
+
+    void OnCreate() override;
+    void OnEnable() override;
+    void OnUpdate() override;
+
+private:
+    void OnButtonClicked();
+    void ShowTimeLeft();
+    Steps SlideIn();
+    Steps SlideOut();
+    Steps Wiggle();
+    Tween Slide(float y);
+
+    static constexpr float kOutPositionY = 350, kInOutDuration = .3f;
+    static constexpr float kStandardWiggleTime = 60, kUpsellWiggleTime = 30;
+    static constexpr float kWiggleDuration = 2, kWiggleStrength = 5, kTimerTextSpacing = 20;
+    static constexpr int kWiggleVibrato = 20;
+
+    std::optional<PromoPackOfferData> _promoPack;
+    ePromoPackType _packType = ePromoPackType::NONE;
+    std::function<void()> _onClicked;
+    Ref<Button> _button;
+    Ref<Label> _timeLabel;
+    Ref<SceneObject> _background;
+    eState _state = eState::HIDDEN;
+    float _startingPositionY = 0, _wiggleTimer = kStandardWiggleTime;
+    bool _isWiggling = false;
+};

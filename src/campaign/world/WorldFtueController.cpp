@@ -1,0 +1,195 @@
+#include "campaign/world/WorldFtueController.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/world/WorldState.h"
+#include "campaign/world/WorldUI.h"
+#include "campaign/world/nodes/PlayerNode.h"
+#include "content/InteractionDefs.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/QuestDefs.h"
+#include "content/WorldDefs.h"
+#include "content/text/StorageReworkDefs.h"
+#include "content/text/TextDefs.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+static PlayerSaveData& Profile() { return SaveDataController::Get().player; }
+static void SaveProfile() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
+static bool InZenholdWorld() { return SharedStatInfo::worldInfo->worldID == WorldDefs::kZenholdID; }
+
+void WorldFtueController::SetUp(WorldState* worldState) {
+    _worldState = worldState;
+    _worldUI = worldState->worldUI();
+}
+
+bool WorldFtueController::InTutorialWorld() { return SharedStatInfo::worldInfo->worldID == WorldDefs::kTutorialID; }
+
+bool WorldFtueController::CanDisableAButton() const {
+    return InTutorialWorld() || (PlayerDefs::CanShowFastShoesFtue() && !(_fastShoesFtueActive && _fastShoesAllowAButton));
+}
+
+void WorldFtueController::OnWorldEntered(const std::string& entranceId, PlayerNode* playerNode) {
+    TryShowGatchaWorldFTUE();
+    TryShowKibboChipsWorldFTUE();
+    TryShowStorageUpgradeFTUE();
+
+    if (!playerNode || !PlayerDefs::CanShowFastShoesFtue() || InTutorialWorld() || _fastShoesStepCounterActive) return;
+    _playerNode = playerNode;
+    const bool isNewPlayer = entranceId == WorldDefs::kZenholdChambersEntranceID &&
+                             PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
+    isNewPlayer ? StartNewPlayerHint(*playerNode) : ShowReminderWhenQuiet();
+}
+
+void WorldFtueController::OnWorldLeft(PlayerNode*) {
+    if (_fastShoesFtueActive) _worldState->showUIAfterDialogue = true;
+}
+
+void WorldFtueController::SayAsPlayer(const std::vector<std::optional<std::string>>& texts, Callback<> callback) {
+    std::vector<DialogueDataEntry> pages;
+    for (const auto& text : texts) {
+        pages.emplace_back(text, TextDefs::PLAYER_NAME(), PlayerDefs::AssetID(), eDirection::LEFT);
+    }
+    _worldUI->DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, std::move(callback));
+}
+
+// ---- A new player learns to run: a few steps, a thought, then button and pad one after the other
+
+void WorldFtueController::StartNewPlayerHint(PlayerNode& playerNode) {
+    playerNode.SetStepCounter(PlayerDefs::kFastShoesInitialFtueStepCount);
+    playerNode.StepCounterReachedEvent.Add(this, &WorldFtueController::NewPlayerStepsHandler);
+    _fastShoesFtueActive = _fastShoesDisableInteraction = _fastShoesStepCounterActive = true;
+}
+
+void WorldFtueController::NewPlayerStepsHandler(AdvancedNode*) {
+    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::NewPlayerStepsHandler);
+    _worldState->showUIAfterDialogue = false;
+    SayAsPlayer({TextDefs::FAST_SHOES_FTUE_1(), TextDefs::FAST_SHOES_FTUE_2()}, {this, [this] { Start(ShowAButton()); }});
+}
+
+Steps WorldFtueController::ShowAButton() {
+    _fastShoesAllowAButton = true;
+    _worldUI->InputFaceBtnAPressedEvent.Add(this, &WorldFtueController::AButtonHandler);
+    co_await _worldUI->TweenInInputACo();
+    _worldUI->SetInputFaceButtonTip(true);
+    _worldUI->SetInputForPlayerInteract(true);
+    _worldState->showUIAfterDialogue = true;
+}
+
+void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
+    if (touchType == eAButtonTouchType::PRESSED) {
+        _lastPlayerPosition = _playerNode->moveModule->coord;
+        _worldUI->SetInputFaceButtonTip(false);
+        _worldUI->SetInputDPadButtonTip(true);
+        Start(ShowDPad());
+    } else if (touchType == eAButtonTouchType::RELEASED && _playerNode->moveModule->coord == _lastPlayerPosition) {
+        StopAllSteps();
+        _worldUI->SetInputFaceButtonTip(true);
+        _worldUI->SetInputDPadButtonTip(false);
+        _worldUI->SetDPadInteractable(false);
+        Start(_worldUI->TweenOutInputDPadCo());
+    }
+}
+
+Steps WorldFtueController::ShowDPad() {
+    co_await _worldUI->TweenInInputDPadCo();
+    _worldUI->SetDPadInteractable(true);
+    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::FirstRunHandler);
+    _playerNode->StepCounterReachedEvent.Add(this, &WorldFtueController::FirstRunHandler);
+    _playerNode->SetStepCounter(1);
+}
+
+void WorldFtueController::FirstRunHandler(AdvancedNode*) {
+    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::FirstRunHandler);
+    _worldUI->InputFaceBtnAPressedEvent.Remove(this, &WorldFtueController::AButtonHandler);
+    _worldUI->SetInputDPadButtonTip(false);
+    _worldUI->SetInputFaceButtonTip(false);
+    _worldUI->Show(true);
+    CompleteFastShoes();
+}
+
+void WorldFtueController::CompleteFastShoes() {
+    _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesDisableInteraction = _fastShoesStepCounterActive = false;
+    Profile().hasPlayerCompletedFastShoesFtue = true;
+    SaveProfile();
+}
+
+// ---- A returning player is reminded every hundred steps, until they run
+
+void WorldFtueController::ShowReminderWhenQuiet() {
+    if (!_worldUI->IsDialogueActive()) return ShowReminder();
+    _worldUI->DialogueFinishedEvent.Remove(this, &WorldFtueController::PendingReminderHandler);
+    _worldUI->DialogueFinishedEvent.Add(this, &WorldFtueController::PendingReminderHandler);
+}
+
+void WorldFtueController::PendingReminderHandler() {
+    _worldUI->DialogueFinishedEvent.Remove(this, &WorldFtueController::PendingReminderHandler);
+    ShowReminder();
+}
+
+void WorldFtueController::ShowReminder() {
+    SayAsPlayer({TextDefs::FAST_SHOES_BRAZE()}, {this, &WorldFtueController::CountSteps});
+}
+
+void WorldFtueController::CountSteps() {
+    _playerNode->SetStepCounter(kReminderSteps);
+    _playerNode->StepCounterReachedEvent.Add(this, &WorldFtueController::ReminderStepsHandler);
+    _playerNode->RunActivatedEvent.Add(this, &WorldFtueController::RunActivatedHandler);
+    _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesStepCounterActive = true;
+}
+
+void WorldFtueController::ReminderStepsHandler(AdvancedNode*) {
+    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::ReminderStepsHandler);
+    _playerNode->RunActivatedEvent.Remove(this, &WorldFtueController::RunActivatedHandler);
+    ShowReminder();
+}
+
+void WorldFtueController::RunActivatedHandler(AdvancedNode*) {
+    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::ReminderStepsHandler);
+    _playerNode->RunActivatedEvent.Remove(this, &WorldFtueController::RunActivatedHandler);
+    _playerNode->SetStepCounter(0);
+    CompleteFastShoes();
+}
+
+// ---- The hub's hints
+
+void WorldFtueController::TryShowGatchaWorldFTUE() {
+    if (Profile().hasPlayerOpenedGatchaMenuFTUE || !InZenholdWorld() || PlayerDefs::DefeatedCouncilMembers() < 1) return;
+    if (_shownGatchaInitalPopup) {
+        _worldUI->TweenOut();
+        _worldUI->SetKibboPadButtonTip(true);
+        _worldUI->TweenInOnlyPause();
+        return;
+    }
+    _shownGatchaInitalPopup = true;
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
+}
+
+bool WorldFtueController::TryShowKibboChipsWorldFTUE() {
+    auto& profile = Profile();
+    const bool isDue = !profile.hasPlayerKibboChipsNotifedFTUE && profile.hasPlayerSeenFinalGatchaMenuFTUE &&
+                       InZenholdWorld() && !PlayerDefs::IsQuestComplete(QuestDefs::kFTUEQUest);
+    if (isDue || !profile.hasPlayerKibboChipsHasInteractedFTUE) _worldState->TryInitializeNavigationUI();
+    if (!isDue) return false;
+    const std::string president = "AvatarThePresident";
+    _worldUI->DisplayDialogueSpeech({TextDefs::KIBBO_CHIPS_FTUE_STARTUP(), PlayerAvatarDefs::Name(president),
+                                     PlayerAvatarDefs::AssetID(president), eDirection::LEFT});
+    profile.hasPlayerKibboChipsNotifedFTUE = true;
+    SaveProfile();
+    return true;
+}
+
+void WorldFtueController::TryShowStorageUpgradeFTUE() {
+    auto& profile = Profile();
+    if (profile.hasPlayerFirstSeenStorageUpgradeFTUE || !InZenholdWorld() || PlayerDefs::DefeatedCouncilMembers() < 2) return;
+    _worldUI->DisplayDialogueSpeech({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE(), InteractionDefs::Name("BuildingStorage"),
+                                     "CharacterZorvStorage", eDirection::LEFT});
+    profile.hasPlayerFirstSeenStorageUpgradeFTUE = true;
+    SaveProfile();
+    KibboSlotsDefs::OnFTUEUpdate();
+}

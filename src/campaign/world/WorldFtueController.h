@@ -1,0 +1,57 @@
+#pragma once
+
+#include "content/Coord.h"
+#include "engine/core/Component.h"
+
+class AdvancedNode;
+class PlayerNode;
+class WorldState;
+class WorldUI;
+enum class eAButtonTouchType : std::int32_t;
+
+// Teaches in the campaign's worlds what matters for the first time: to run, to spend coupons, to see the president, to
+// enlarge the storage. Each world screen has one.
+class WorldFtueController : public Component {
+public:
+    void SetUp(WorldState* worldState);
+    void OnWorldEntered(const std::string& entranceId, PlayerNode* playerNode);
+    void OnWorldLeft(PlayerNode* playerNode);
+
+    static bool InTutorialWorld();
+    // Whether the A button may rest while there is nobody to talk to. It may not while it makes the player run.
+    bool CanDisableAButton() const;
+    bool CanInteract() const { return !_fastShoesDisableInteraction; }
+
+private:
+    // ---- Running
+    void StartNewPlayerHint(PlayerNode& playerNode);
+    void NewPlayerStepsHandler(AdvancedNode* node);
+    Steps ShowAButton();
+    void AButtonHandler(eAButtonTouchType touchType, float duration);
+    Steps ShowDPad();
+    void FirstRunHandler(AdvancedNode* node);
+
+    void ShowReminderWhenQuiet();
+    void PendingReminderHandler();
+    void ShowReminder();
+    void CountSteps();
+    void ReminderStepsHandler(AdvancedNode* node);
+    void RunActivatedHandler(AdvancedNode* node);
+    void CompleteFastShoes();
+
+    // ---- Everything else
+    void TryShowGatchaWorldFTUE();
+    bool TryShowKibboChipsWorldFTUE();
+    void TryShowStorageUpgradeFTUE();
+    void SayAsPlayer(const std::vector<std::optional<std::string>>& texts, Callback<> callback);
+
+    static constexpr int kReminderSteps = 100;
+
+    Ref<WorldState> _worldState;
+    Ref<WorldUI> _worldUI;
+    Ref<PlayerNode> _playerNode;
+    Coord _lastPlayerPosition;  // when the A button went down
+    bool _fastShoesFtueActive = false, _fastShoesAllowAButton = false;
+    bool _fastShoesDisableInteraction = false, _fastShoesStepCounterActive = false;
+    bool _shownGatchaInitalPopup = false;
+};

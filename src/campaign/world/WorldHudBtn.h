@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/ui/Button.h"
+
+// A button at the edge of a world's screen, which the back key may press, too.
+class WorldHudBtn : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> PressedEvent;
+    bool enableBackBtn = false;
+
+    bool interactable() const { return _btn->interactable; }
+    void SetInteractable(bool value) { _btn->SetInteractable(value); }
+
+    void SetUp() { AddEvents(true); }
+    void AddEvents(bool value);
+    void BtnPressedHandler() { PressedEvent(); }
+
+    void OnCreate() override;
+    void OnDestroy() override { AddEvents(false); }
+
+private:
+    void BackButtonHandler();
+    Ref<Button> _btn;
+};

@@ -1,0 +1,380 @@
+#include "campaign/world/WorldState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleState.h"
+#include "campaign/world/Telemetry.h"
+#include "campaign/world/WorldFtueController.h"
+#include "campaign/world/WorldTutorialController.h"
+#include "campaign/world/WorldUI.h"
+#include "campaign/world/nodes/PlayerNode.h"
+#include "content/AudioDefs.h"
+#include "content/Surroundings.h"
+#include "content/WorldDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/core/Random.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(WorldState);
+
+void WorldState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/World/World";
+    showLoadingScreen = true;
+}
+
+WorldController* WorldState::controller() const { return _worldController.get(); }
+WorldUI* WorldState::worldUI() const { return _worldUI.get(); }
+std::string WorldState::worldID() const { return SharedStatInfo::worldInfo->worldID; }
+PlayerNode* WorldState::player() const { return _worldController ? _worldController->player() : nullptr; }
+
+// ---- Which world, and building it
+
+static bool IsSegmentedWorldSaved() { return SaveDataController::Get().segmentedWorld.worldID.has_value(); }
+
+void WorldState::ChooseWorld() {
+    auto& saveData = SaveDataController::Get();
+    WorldInfo& world = *SharedStatInfo::worldInfo;
+    const bool isPartyBeaten = PlayerDefs::CurrentPartyCount() > 0 && PlayerDefs::RemainingPartyHealthPercentage() == 0;
+    if (isPartyBeaten && IsSegmentedWorldSaved()) {
+        PlayerDefs::CurrentPartyReviveAllToFull();
+        saveData.Save(eSaveDataType::PLAYER);
+        world.worldID = WorldDefs::kZenholdID;
+        world.entranceID = WorldDefs::kZenholdHealingCenterEntranceID;
+        saveData.Delete(eSaveDataType::SEGMENTED_WORLD);
+    }
+    // Whoever loses on the way to the first badge has not been to the hub yet, and begins the tutorial's world again.
+    if (!saveData.IsCampaignTutorialComplete() && world.worldID == WorldDefs::kZenholdID) {
+        PlayerDefs::CurrentPartyReviveAllToFull();
+        world.worldID = WorldDefs::kTutorialID;
+        world.entranceID = WorldDefs::kTutorialEntranceID;
+        world.isRevive = false;
+    }
+    if (IsSegmentedWorldSaved()) {
+        world.worldID = *saveData.segmentedWorld.worldID;
+        world.nodeSetID = saveData.segmentedWorld.nodeSetID;
+        return;
+    }
+    PlayerDefs::SetNormalWorldLocation(world.worldID, world.entranceID);
+    saveData.Save(eSaveDataType::PLAYER);
+    const auto nodeSets = WorldDefs::NodeSetIDs(world.worldID);
+    world.nodeSetID = nodeSets.empty() ? "" : nodeSets[static_cast<std::size_t>(Random::Int(0, static_cast<int>(nodeSets.size())))];
+}
+
+void WorldState::BuildWorld() {
+    const WorldInfo& world = *SharedStatInfo::worldInfo;
+    SceneObject& holder = SceneObject::New("WorldController");
+    if (world.worldID == WorldDefs::kTutorialID) {
+        _worldController = &holder.Add<WorldTutorialController>();
+    } else {
+        _worldController = &holder.Add<WorldController>();
+    }
+    _ftueController = &holder.Add<WorldFtueController>();
+    _ftueController->SetUp(this);
+
+    if (IsSegmentedWorldSaved()) return _worldController->SetUpFromSave(world.worldID, *world.nodeSetID);
+    _worldController->SetUp(world.worldID, *world.nodeSetID, world.entranceID);
+    if (WorldDefs::IsSegmented(world.worldID)) {
+        PlayerDefs::SetLastSegmentWorldID(world.worldID);
+        PlayerDefs::SetDimensionCount(PlayerDefs::DimensionCount() + 1);
+    }
+    SaveCurrentSegmentedWorld();
+}
+
+void WorldState::Create() {
+    StateBase::Create();
+    _worldUI = dynamic_cast<WorldUI*>(ui());
+    if (!SharedStatInfo::worldInfo) GameDefs::SetDataStartGame();
+    Surroundings::Get().LogUserAttribute("multiplayer_unlocked", SaveDataController::Get().IsMultiplayerUnlocked());
+    ChooseWorld();
+    BuildWorld();
+    _worldUI->SetUp(WorldDefs::IsSegmented(worldID()), _worldController->itemCratesRemainingCount <= 0,
+                    _worldController->trainersRemainingCount <= 0, _worldController->gymLeadersRemainingCount <= 0, true);
+}
+
+// ---- Life
+
+void WorldState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    isInteractingWithWorldNode = isBlockingWorldNodeInteractions = false;
+    if (worldID() == WorldDefs::kTutorialID) Telemetry::Log("new_user.tutorial_garage_portal_complete");
+    PlayerDefs::CheckForNextAlert();
+    if (PlayerDefs::GetKibboCombineCount() > 0) {
+        PlayerDefs::DisplayNotification(eNotificationType::INFO, NotificationDefs::kInfoCombineID);
+    }
+    SoundTrackFinishedHandler();
+    Start(ActivateComplete());
+}
+
+void WorldState::Cache(Transition transOutInfo) {
+    StateBase::Cache(std::move(transOutInfo));
+    if (!leaveMusicPlayingOnCache) PauseWorldSoundtrack();
+}
+
+void WorldState::DestroyCache() {
+    StateBase::DestroyCache();
+    _worldController->RefreshIntoCache();
+    if (!_transitionedIntoPopup) App::sound->StopAllSFX();
+}
+
+void WorldState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    isInteractingWithWorldNode = isBlockingWorldNodeInteractions = leaveMusicPlayingOnCache = false;
+    _worldController->ShowWorld(true);
+    if (SharedStatInfo::battleInfo) UncacheFromBattle();
+    if (SharedStatInfo::bagInfo && SharedStatInfo::bagInfo->questGiverNode) UncacheFromQuestRequest();
+    PlayerDefs::CheckForNextAlert();
+    _worldController->RefreshFromCache();
+    const bool isTutorialWorld = worldID() == WorldDefs::kTutorialID;
+    if (auto source = App::sound->PlaySoundtrack(_soundtrackName, kSoundtrackVolume, 0, isTutorialWorld)) {
+        source->SetTime(_stopSoundtrackPos);
+    }
+    _transitionedIntoPopup = false;
+}
+
+void WorldState::Deactivate(Transition transOutInfo) {
+    const float fade = transOutInfo ? transOutInfo->duration : .5f;
+    StateBase::Deactivate(std::move(transOutInfo));
+    App::sound->StopSoundtrack(fade);
+}
+
+void WorldState::Destroy() {
+    SetEvents(false);
+    if (_worldController) _worldController->object().Destroy();
+    StateBase::Destroy();
+    _worldUI = nullptr;
+    _worldController = nullptr;
+}
+
+void WorldState::SetEvents(bool isAdd) {
+    const auto listen = [this, isAdd](auto& event, auto method) { isAdd ? event.Add(this, method) : event.Remove(this, method); };
+    if (_worldController) {
+        WorldController& world = *_worldController;
+        listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
+        listen(world.PlayerInteractUnavailableEvent, &WorldState::WorldPlayerInteractUnavailableHandler);
+        listen(world.PlayerInteractStartEvent, &WorldState::WorldPlayerInteractStartHandler);
+        listen(world.PlayerInteractEndEvent, &WorldState::WorldPlayerInteractEndHandler);
+        listen(world.DisplayDialogueEvent, &WorldState::WorldDisplayDialogueHandler);
+    }
+    if (_worldUI) {
+        listen(_worldUI->PausePressedEvent, &WorldState::UIPausePressedHandler);
+        listen(_worldUI->PortalDevicePressedEvent, &WorldState::UIPortalDevicePressedHandler);
+        listen(_worldUI->InputDPadChangedEvent, &WorldState::UIInputDPadChangedHandler);
+        listen(_worldUI->InputFaceBtnAPressedEvent, &WorldState::UIInputFaceBtnAPressedHandler);
+        listen(_worldUI->RaidBossAlertPressedEvent, &WorldState::UIRaidBossAlertPressedHandler);
+        listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
+        listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
+    }
+    listen(App::states->Get<BattleState>()->BattleFinishedEvent, &WorldState::BattleFinished);
+    listen(App::sound->SoundTrackFinishedEvent, &WorldState::SoundTrackFinishedHandler);
+}
+
+// ---- Arriving and leaving
+
+void WorldState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    WorldInfo& world = *SharedStatInfo::worldInfo;
+    auto& profile = SaveDataController::Get().player;
+    if (world.isRevive) {
+        HealingCenterRevive();
+    } else if (world.entranceID == WorldDefs::kTournamentLobbySidePortalEntranceID) {
+        Say(TextDefs::TOURNAMENT_LOBBY_REVIVE(), "Quillwick", "NPCQuillwick", nullptr);
+        world.entranceID.clear();
+    } else if (PlayerDefs::RequiresQuestKibboReimbursement()) {
+        QuestKibboReimbursement();
+    } else if (PlayerDefs::CanShowModeTransferFtue()) {
+        _worldUI->modeSwitchFtueActive = true;
+        const auto dialogue = world.hasDefeatedCouncilMemberThisSession ? PlayerDefs::kModeTransferFtueDialogue1
+                                                                        : PlayerDefs::kModeTransferReturningPlayerDialogue;
+        _worldController->DisplayDialogue(std::string(dialogue), nullptr,
+                                          {this, [this] { _worldUI->SetKibboPadButtonTip(true); }});
+    } else if (PlayerDefs::CanShowModeTransferReturnToSPDialogue()) {
+        profile.hasPlayerCompletedMPModeSwitchFtue = true;
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+        _worldController->DisplayDialogue(std::string(PlayerDefs::kModeTransferFtueDialogue3), nullptr, {});
+    }
+    if (std::exchange(world.isLTPReturn, false)) _worldUI->ContinueCurrentDialogue();
+    _ftueController->OnWorldEntered(world.entranceID, player());
+    _worldUI->TryTriggerNavigationDialogue();
+}
+
+void WorldState::TransitionOutComplete() {
+    StateBase::TransitionOutComplete();
+    if (_ftueController) _ftueController->OnWorldLeft(player());
+}
+
+eDeepLinkError WorldState::IsDeepLinkingSafe() {
+    if (!IsActiveAndNotTransitioning()) return eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+    return _worldUI->isTweenedIn ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_UI_OFF_SCREEN;
+}
+
+// ---- For other screens
+
+void WorldState::TryInitializeNavigationUI() {
+    if (_worldUI) _worldUI->TryInitializeAppropriateNavigationUI();
+}
+void WorldState::SetInputFaceButtonTip(bool isActive) {
+    if (_worldUI) _worldUI->SetInputFaceButtonTip(isActive);
+}
+void WorldState::ShowWorld(bool value) {
+    if (_worldController) _worldController->ShowWorld(value);
+}
+void WorldState::RefreshPlayerKibboies() {
+    if (_worldController) _worldController->RefreshPlayerKibboies();
+}
+void WorldState::RefreshPlayerAsset() {
+    if (_worldController) _worldController->RefreshPlayerAsset();
+}
+void WorldState::SaveCurrentSegmentedWorld() {
+    if (_worldController) _worldController->SaveWorld();
+}
+
+// ---- Music
+
+void WorldState::SoundTrackFinishedHandler() {
+    if (!IsActive() || IsTransitioning() || (status == eStateStatus::CACHED && !leaveMusicPlayingOnCache)) return;
+    const bool isTutorialWorld = worldID() == WorldDefs::kTutorialID;
+    if (_soundtrackQueue.empty()) {
+        const auto& tracks = isTutorialWorld ? AudioDefs::ST_TUTORIAL_WORLD_ARR : AudioDefs::ST_WORLD_ARR;
+        _soundtrackQueue.assign(tracks.begin(), tracks.end());
+        for (int left = static_cast<int>(tracks.size()); !isTutorialWorld && left > 1; --left) {
+            std::swap(_soundtrackQueue[static_cast<std::size_t>(left - 1)],
+                      _soundtrackQueue[static_cast<std::size_t>(Random::Int(0, left))]);
+        }
+    }
+    _soundtrackName = _soundtrackQueue.front();
+    _soundtrackQueue.pop_front();
+    App::sound->PlaySoundtrack(_soundtrackName, kSoundtrackVolume, 0, isTutorialWorld);
+}
+
+void WorldState::PauseWorldSoundtrack() {
+    if (!App::sound->isSoundtrackPlaying()) return;
+    _stopSoundtrackPos = App::sound->GetCurrentSountrackTime();
+    App::sound->StopSoundtrack(.5f);
+}
+
+// ---- What the world and the widgets tell
+
+void WorldState::WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
+
+void WorldState::WorldPlayerInteractUnavailableHandler() {
+    if (_ftueController->CanDisableAButton()) {
+        _worldUI->SetAButtonInteractable(false);
+    } else {
+        _worldUI->SetInputForPlayerInteract(true);
+    }
+}
+
+void WorldState::WorldPlayerInteractEndHandler(PlayerNode*, AdvancedNode* node) { node->InteractionFinished(); }
+
+static Callback<> EndInteractionWith(AdvancedNode* node) {
+    return node ? Callback<>(node, [node] { node->InteractionFinished(); }) : Callback<>();
+}
+
+void WorldState::WorldDisplayDialogueHandler(const DialogueData& data, AdvancedNode* nodeTrigger, Callback<> callback) {
+    _worldUI->DisplayDialogueSpeech(data, EndInteractionWith(nodeTrigger), std::move(callback));
+}
+
+void WorldState::UIInputDPadChangedHandler(eDirection direction) { _worldController->DPadChanged(direction); }
+
+void WorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration) {
+    if (touchType == eAButtonTouchType::PRESSED) {
+        if (!WorldFtueController::InTutorialWorld()) _worldController->FaceBtnAPressedRun(true);
+    } else if (touchType == eAButtonTouchType::RELEASED) {
+        _worldController->FaceBtnAPressedRun(false);
+        if (duration <= kMaxTapToInteract && _ftueController->CanInteract()) _worldController->FaceBtnAPressedInteract();
+    }
+}
+
+void WorldState::UIDialogueStartedHandler() { _worldUI->Show(false); }
+
+void WorldState::UIDialogueFinishedHandler() {
+    if (IsTransitioningOut() || !showUIAfterDialogue) return;
+    _worldUI->Show(true);
+    if (std::exchange(_promptNotificationsAfterDialogue, false) && IsCatchNotificationPromptActive()) {
+        Start(TryDisplayNotificationPrompt());
+    }
+}
+
+void WorldState::UIPausePressedHandler() {
+    if (isInteractingWithWorldNode) return;
+    isBlockingWorldNodeInteractions = true;
+    if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
+    SetTransitionedIntoPopup();
+    SaveCurrentSegmentedWorld();
+    leaveMusicPlayingOnCache = true;
+    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
+    slide->duration = .3f;
+    App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void WorldState::UIPortalDevicePressedHandler() {
+    if (isInteractingWithWorldNode) return;
+    SetTransitionedIntoPopup();
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->SetDisplayValues(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
+                            {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")}, true, false, false);
+    popup->ButtonClickedEvent.Add(this, &WorldState::PortalDeviceConfirmationHandler);
+    App::states->OpenPopup(popup->name());
+}
+
+void WorldState::PortalDeviceConfirmationHandler(int buttonIndex) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &WorldState::PortalDeviceConfirmationHandler);
+    if (buttonIndex != 1) return App::states->ClosePopup();
+    SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
+    WorldInfo& world = *SharedStatInfo::worldInfo;
+    world.worldID = WorldDefs::kZenholdID;
+    world.nodeSetID = WorldDefs::kZenholdID;
+    world.entranceID = WorldDefs::kZenholdPortalEntranceID;
+    App::states->ChangeTo(name());
+}
+
+void WorldState::UIRaidBossAlertPressedHandler() {
+    if (SaveDataController::Get().player.hasPlayerCompletedMPModeSwitchFtue) OpenAbove("MPRaidBossInfoState");
+}
+
+// ---- Speaking and opening
+
+void WorldState::Say(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                     const std::string& assetID, AdvancedNode* node, Callback<> callback) {
+    _worldUI->DisplayDialogueSpeech({text, name, assetID, eDirection::LEFT}, EndInteractionWith(node), std::move(callback));
+}
+
+void WorldState::SayAsPlayer(const std::optional<std::string>& text, Callback<> callback) {
+    Say(text, TextDefs::PLAYER_NAME(), PlayerDefs::AssetID(), nullptr, std::move(callback));
+}
+
+void WorldState::Tell(const std::string& text, AdvancedNode* node, Callback<> callback) {
+    _worldUI->DisplayDialogueAction(text, EndInteractionWith(node), std::move(callback));
+}
+
+Callback<> WorldState::EndInteraction() {
+    return {this, [this] { isInteractingWithWorldNode = false; }};
+}
+
+void WorldState::OpenAbove(const std::string& state) {
+    App::states->Set(state, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void WorldState::OpenRewards(RewardList rewards, bool isSubstitutable) {
+    SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(std::move(rewards), isSubstitutable, eStateOrigin::WORLD);
+    const auto white = [](float duration) {
+        auto fade = std::make_shared<FadeTransInfo>();
+        fade->color = Color::White;
+        fade->duration = duration;
+        return fade;
+    };
+    App::states->Set("RewardState", white(.05f), white(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void WorldState::LeaveFor(const std::string& state) {
+    App::states->Set(state, Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}

@@ -1,0 +1,223 @@
+#include <cmath>
+
+#include "app/App.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/world/Telemetry.h"
+#include "campaign/world/WorldState.h"
+#include "campaign/world/WorldTutorialController.h"
+#include "campaign/world/WorldUI.h"
+#include "campaign/world/nodes/KibboNode.h"
+#include "campaign/world/nodes/PlayerNode.h"
+#include "campaign/world/nodes/TrainerNode.h"
+#include "content/KillSwitchDefs.h"
+#include "content/TrainerDefs.h"
+#include "content/WorldDefs.h"
+#include "content/text/TextDefs.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+static bool IsWon(eBattleOutcomeType outcome) {
+    return outcome == eBattleOutcomeType::PLAYER_WON || outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
+}
+
+void WorldState::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy, Callback<> opened) {
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy), Ref<Node>(&node),
+                                                              worldID() == WorldDefs::kTutorialID);
+    _isOutcomeTaken = false;
+    App::states->Set("BattleState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE, std::move(opened));
+}
+
+void WorldState::PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger) {
+    if (!isTrigger && !isBusyInteractingWithKibbo) {
+        isBusyInteractingWithKibbo = true;
+        OpenBattle(node, std::make_shared<BattleOpponentAI>(node.kibboData()),
+                   {this, [this] { isBusyInteractingWithKibbo = false; }});
+    }
+    isInteractingWithWorldNode = false;
+}
+
+// ---- A trainer comes up to the player
+
+void WorldState::TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
+                             Callback<> callback) {
+    const std::string& id = trainer.data()->id;
+    const bool isSkippable = !SaveDataController::Get().player.hasPlayerCompletedSPFtue;
+    const Callback<> interactionFinished =
+        nodeTrigger ? Callback<>(nodeTrigger, [nodeTrigger] { nodeTrigger->InteractionFinished(); }) : Callback<>();
+    _worldUI->DisplayDialogueSpeech(
+        DialogueData(text, TrainerDefs::Name(id), TrainerDefs::AssetID(id), eDirection::LEFT, {}, isSkippable, {}, false),
+        interactionFinished, std::move(callback));
+}
+
+Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
+                                                         eDirection directionToPlayer) {
+    PauseWorldSoundtrack();
+    _worldUI->Show(false);
+    co_await trainerNode->TweenAttackIcon();
+    playerNode->SetPreBattleDirection();
+    playerNode->FaceBtnRun(false);
+    playerNode->SetDirection(HelperMethods::GetOppositeDirection(directionToPlayer));
+    const float distance = glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
+    co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
+    TrainerSays(TrainerDefs::GetRandomPreBattleDialogue(trainerNode->data()->id), *trainerNode, nullptr,
+                {this, [this, trainerNode] { TrainerPreBattleDialogueComplete(trainerNode); }});
+}
+
+void WorldState::TrainerPreBattleDialogueComplete(Ref<TrainerNode> node) {
+    OpenBattle(*node, std::make_shared<BattleOpponentAI>(node->trainerData()));
+}
+
+// ---- How it ended
+
+void WorldState::BattleFinished() {
+    const auto& battle = SharedStatInfo::battleInfo;
+    if (!IsActive() || !battle || !IsWon(battle->outcomeType)) return;
+    if (auto* kibbo = dynamic_cast<KibboNode*>(battle->node.get())) {
+        kibbo->object().Destroy();
+        if (auto* tutorial = dynamic_cast<WorldTutorialController*>(controller())) tutorial->WildKibboCaught();
+    }
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    SaveCurrentSegmentedWorld();
+}
+
+// Every outcome counts once, however often the world comes back from other screens. The battle's record stays only as
+// long as a trainer still has something to say that may end in a hint.
+void WorldState::UncacheFromBattle() {
+    if (std::exchange(_isOutcomeTaken, true)) return;
+    const auto battle = SharedStatInfo::battleInfo;
+    auto* tutorial = dynamic_cast<WorldTutorialController*>(controller());
+    if (auto* trainer = dynamic_cast<TrainerNode*>(battle->node.get())) {
+        if (battle->outcomeType != eBattleOutcomeType::PLAYER_RAN && !battle->attemptedToShowAd) trainer->RefreshStatus();
+        if (IsWon(battle->outcomeType)) CountDefeatedTrainer(*trainer);
+        if (tutorial) {
+            const std::string& id = trainer->data()->id;
+            if (id == TrainerDefs::kTutorialTrainerID) Telemetry::Log("new_user.tutorial_battle_3_complete");
+            if (id == TrainerDefs::kTutorialGymLeaderID) Telemetry::Log("new_user.tutorial_battle_4_complete");
+        }
+        if (PlayerInteractPostBattleWithTrainerNode(*trainer)) return;
+    } else {
+        if (tutorial && battle->outcomeType != eBattleOutcomeType::PLAYER_LOST) tutorial->WildKibboCaughtShowDialogue();
+        if (battle->outcomeType == eBattleOutcomeType::WILD_KIBBO_CAUGHT) {
+            if (_worldUI->IsDialogueActive()) {
+                _promptNotificationsAfterDialogue = true;
+            } else if (IsCatchNotificationPromptActive()) {
+                Start(TryDisplayNotificationPrompt());
+            }
+        }
+        if (battle->node && battle->outcomeType != eBattleOutcomeType::PLAYER_LOST) TryShowExitDimensionFTUE(nullptr);
+    }
+    SharedStatInfo::battleInfo = nullptr;
+}
+
+void WorldState::CountDefeatedTrainer(const TrainerNode& trainer) {
+    const std::string& id = trainer.data()->id;
+    const eTrainerType type = trainer.trainerData()->type;
+    if (type == eTrainerType::DEFAULT || id == TrainerDefs::kTutorialTrainerID) {
+        if (--_worldController->trainersRemainingCount <= 0) _worldUI->SetHudTrainersObjectTicked();
+    } else if (type == eTrainerType::GYM_LEADER || id == TrainerDefs::kTutorialGymLeaderID) {
+        if (--_worldController->gymLeadersRemainingCount <= 0) _worldUI->SetHudGymLeadersObjectTicked();
+        if (auto* tutorial = dynamic_cast<WorldTutorialController*>(controller())) tutorial->GymLeaderDefeated();
+    }
+}
+
+// ---- The trainer has the last word and walks back
+
+// Whether anything follows.
+bool WorldState::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer) {
+    const auto& battle = SharedStatInfo::battleInfo;
+    if (trainer.trainerData()->isDefeated) {
+        TrainerSays(TrainerDefs::DialoguePostBattle(trainer.data()->id), trainer, &trainer,
+                    {this, [this, node = Ref(&trainer)] { Start(TrainerPostBattleDialogueCompleteCo(node)); }});
+        return true;
+    }
+    const bool isLessonLost = battle && battle->isTutorial && battle->outcomeType == eBattleOutcomeType::PLAYER_LOST;
+    if (battle && (battle->outcomeType == eBattleOutcomeType::PLAYER_RAN || battle->attemptedToShowAd || isLessonLost)) {
+        trainer.EnableSight(false);
+        _worldUI->tweenInputOnActivate = false;
+        _worldUI->ActivateInput(false);
+        Start(TrainerPostBattleRunCo(&trainer));
+        return true;
+    }
+    return false;
+}
+
+static int StepsFromPost(const TrainerNode& trainer) {
+    return static_cast<int>(std::nearbyint(glm::distance(trainer.setUpPosition, trainer.object().transform().localPosition())));
+}
+
+static eDirection Opposite(const AdvancedNode& node) { return HelperMethods::GetOppositeDirection(node.GetDirection()); }
+
+Steps WorldState::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer) {
+    trainer->ActivateInteractionPoint(false);
+    if (trainer->trainerData()->type == eTrainerType::GYM_LEADER) _worldController->RefreshGymLeaderDefeated();
+    if (const int steps = StepsFromPost(*trainer); steps > 0) {
+        co_await trainer->ForceMoveInDirectionFor(Opposite(*trainer), steps);
+        trainer->SetDirection(Opposite(*trainer));
+    }
+    trainer->ActivateInteractionPoint(true);
+    TryShowExitDimensionFTUE(trainer.get());
+    isInteractingWithWorldNode = false;
+}
+
+Steps WorldState::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
+    co_await Seconds(kPostTrainerBattleRunDelay);
+    if (PlayerNode* playerNode = player()) {
+        if (trainer->GetDirection() == trainer->setUpDirection) {
+            const eDirection back = HelperMethods::GetOppositeDirection(playerNode->preBattleDirection);
+            playerNode->Start(playerNode->ForceMoveInDirectionFor(back, 1));
+        } else {
+            playerNode->SetDirection(Opposite(*playerNode));
+        }
+    }
+    if (const int steps = StepsFromPost(*trainer); steps > 0) {
+        co_await trainer->ForceMoveInDirectionFor(Opposite(*trainer), steps);
+    }
+    trainer->SetDirection(trainer->setUpDirection);
+    trainer->EnableSight(true);
+    _worldUI->tweenInputOnActivate = true;
+    _worldUI->ActivateInput(true);
+    TryShowExitDimensionFTUE(trainer.get());
+}
+
+// ---- Afterwards: the hint that one may leave a world, and the question whether to tell about good news
+
+void WorldState::TryShowExitDimensionFTUE(const TrainerNode* trainer) {
+    const eTrainerType type = trainer ? trainer->trainerData()->type : eTrainerType::NONE;
+    const bool isOrdinary = type != eTrainerType::GYM_LEADER && type != eTrainerType::COUNCIL_MEMBER;
+    if (isOrdinary && !_worldController->IsGymLeaderDefeated() && SharedStatInfo::battleInfo &&
+        PlayerDefs::CanShowExitDimensionFtue()) {
+        StartExitDimensionFTUE();
+    }
+    SharedStatInfo::battleInfo = nullptr;
+}
+
+void WorldState::StartExitDimensionFTUE() {
+    _worldUI->SetKibboPadButtonTip(true);
+    SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true});
+    _worldController->DisplayDialogue(std::string(PlayerDefs::kExitDimensionFtueDialogue), nullptr, {});
+}
+
+bool WorldState::IsCatchNotificationPromptActive() {
+    return KillSwitchDefs::IsFeatureActive(SaveDataController::Get().player.hasPlayerCompletedSPFtue
+                                               ? KillSwitchDefs::kFeatureNotificationPromptCatch
+                                               : KillSwitchDefs::kFeatureNotificationPromptFTUE);
+}
+
+// Without the time from the server nobody is asked: the wait between two questions couldn't be kept.
+Steps WorldState::TryDisplayNotificationPrompt() {
+    co_await NextFrame();
+    const double now = Surroundings::Get().ServerTime();
+    if (now <= 0) co_return;
+    auto& saveData = SaveDataController::Get();
+    SharedStatInfo::telemetryInfo->notificationPopupSource = "capture";
+    if (!NotificationDefs::TryDisplayNotificationPrompt(saveData.player.notificationsLastPromptedCapture, now,
+                                                        TextDefs::NOTIFICATION_PROMPT_CATCH_KIBBO().value_or(""))) {
+        co_return;
+    }
+    SetTransitionedIntoPopup();
+    saveData.player.notificationsLastPromptedCapture = now;
+    saveData.Save(eSaveDataType::PLAYER);
+}

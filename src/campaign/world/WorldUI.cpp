@@ -1,0 +1,195 @@
+#include "campaign/world/WorldUI.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/Sounds.h"
+#include "campaign/world/FTUENavigationUIController.h"
+#include "campaign/world/PromotionHudUI.h"
+#include "campaign/world/WorldHudUI.h"
+#include "campaign/world/WorldPauseUI.h"
+#include "content/AudioDefs.h"
+#include "content/WorldDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/SaveDataController.h"
+#include "ui/DialogueUI.h"
+
+REGISTER_COMPONENT(WorldUI);
+
+static bool IsInHub() { return SharedStatInfo::worldInfo && SharedStatInfo::worldInfo->worldID == WorldDefs::kZenholdID; }
+
+void WorldUI::Describe(ComponentType& type) { type.Field("navigationTemplate", &WorldUI::_navigationTemplate); }
+
+void WorldUI::LateAwake() {
+    UIBase::LateAwake();
+    _pause = &Part<WorldPauseUI>("Pause");
+    _hud = &Part<WorldHudUI>("Hud");
+    _input = &Part<WorldInputUI>("Input");
+    _dialogue = &Part<DialogueUI>("Dialogue");
+    _promoPack = &Part<PromotionHudUI>("PromoPack");
+}
+
+void WorldUI::AddEvents() {
+    _pause->VPadPressedEvent.Add(this, &WorldUI::PauseVPadPressedHandler);
+    _pause->PortalDevicePressedEvent.Add(this, &WorldUI::PausePortalDevicePressedHandler);
+    _input->DPadChangedEvent.Add(this, &WorldUI::InputDPadChangedHandler);
+    _input->FaceBtnAPressedEvent.Add(this, &WorldUI::InputFaceBtnAPressedHandler);
+    _dialogue->DialogueStartedEvent.Add(this, &WorldUI::DialogueStartedHandler);
+    _dialogue->DialogueFinishedEvent.Add(this, &WorldUI::DialogueFinishedHandler);
+    _hud->RaidBossAlertBtnPressedEvent.Add(this, &WorldUI::HudRaidBossAlertBtnPressedHandler);
+}
+
+void WorldUI::RemoveEvents() {
+    _pause->VPadPressedEvent.Remove(this, &WorldUI::PauseVPadPressedHandler);
+    _pause->PortalDevicePressedEvent.Remove(this, &WorldUI::PausePortalDevicePressedHandler);
+    _input->DPadChangedEvent.Remove(this, &WorldUI::InputDPadChangedHandler);
+    _input->FaceBtnAPressedEvent.Remove(this, &WorldUI::InputFaceBtnAPressedHandler);
+    _dialogue->DialogueStartedEvent.Remove(this, &WorldUI::DialogueStartedHandler);
+    _dialogue->DialogueFinishedEvent.Remove(this, &WorldUI::DialogueFinishedHandler);
+    _hud->RaidBossAlertBtnPressedEvent.Remove(this, &WorldUI::HudRaidBossAlertBtnPressedHandler);
+}
+
+void WorldUI::SetUp(bool showObjectives, bool itemsComplete, bool trainersComplete, bool gymLeaderComplete,
+                    bool tweensInput) {
+    _pause->SetUp();
+    _hud->SetUp(showObjectives);
+    _hud->SetItemsTicked(itemsComplete, false);
+    _hud->SetTrainersTicked(trainersComplete, false);
+    _hud->SetGymLeaderTicked(gymLeaderComplete, false);
+    tweenInputOnActivate = tweensInput;
+}
+
+// ---- Coming and going
+
+void WorldUI::Show(bool value) {
+    value ? TweenIn() : TweenOut();
+    if (IsInHub()) HideNavigation(!value);
+}
+
+void WorldUI::TweenIn() {
+    const auto alert = PlayerDefs::CurrentAlertNotificationID();
+    if (!alert) {
+        TweenAllInExcludingPause();
+    } else if (alert == NotificationDefs::kAlertTutorialUseVPadID || modeSwitchFtueActive ||
+               PlayerDefs::IsShowingExitDimensionFtue()) {
+        modeSwitchFtueActive = false;
+        TweenInOnlyPause();
+    } else {
+        TweenAllIn();
+    }
+}
+
+void WorldUI::TweenAllIn() {
+    _pause->TweenIn();
+    TweenAllInExcludingPause();
+}
+
+void WorldUI::TweenAllInExcludingPause() {
+    isTweenedIn = true;
+    _hud->TweenIn();
+    _input->TweenIn();
+}
+
+void WorldUI::TweenInOnlyPause() {
+    isTweenedIn = true;
+    _pause->TweenIn();
+}
+
+void WorldUI::TweenOut() {
+    isTweenedIn = false;
+    _pause->TweenOut();
+    _hud->TweenOut();
+    _input->TweenOut();
+}
+
+void WorldUI::ActivateInput(bool isActive) {
+    UIBase::ActivateInput(isActive);
+    if (tweenInputOnActivate) Show(isActive && !IsDialogueActive());
+}
+
+// ---- Pad and button
+
+void WorldUI::SetInputForPlayerInteract(bool isInteractable) {
+    if (!isInteractable || !IsDialogueActive()) _input->SetAButtonInteractable(isInteractable);
+}
+
+void WorldUI::SetKibboPadButtonTip(bool isActive) { _pause->showKibboPadTip = isActive; }
+
+Steps WorldUI::TweenInInputACo() {
+    _input->TweenInA();
+    co_await Seconds(kTweenDelay);
+}
+
+Steps WorldUI::TweenInInputDPadCo() {
+    _input->TweenInDPad();
+    co_await Seconds(kTweenDelay);
+}
+
+Steps WorldUI::TweenOutInputDPadCo() {
+    _input->TweenOutDPad();
+    co_await Seconds(kTweenDelay);
+}
+
+// ---- Objectives and offers
+
+void WorldUI::SetHudItemsObjectTicked() { _hud->SetItemsTicked(true, true); }
+void WorldUI::SetHudTrainersObjectTicked() { _hud->SetTrainersTicked(true, true); }
+void WorldUI::SetHudGymLeadersObjectTicked() { _hud->SetGymLeaderTicked(true, true); }
+void WorldUI::SetPromoPackActiveOffscreen() { _promoPack->SetPackActiveOffscreen(); }
+
+// ---- Speech
+
+void WorldUI::DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished, Callback<> callback) {
+    _dialogue->DisplaySpeech(data, std::move(interactionFinished), std::move(callback));
+}
+
+void WorldUI::DisplayDialogueAction(const std::string& text, Callback<> interactionFinished, Callback<> callback) {
+    _dialogue->DisplayAction(text, std::move(interactionFinished), std::move(callback));
+}
+
+void WorldUI::ContinueCurrentDialogue() { _dialogue->ContinueCurrentDialogue(); }
+bool WorldUI::IsDialogueActive() const { return _dialogue->inUse(); }
+
+// ---- The widgets' events
+
+void WorldUI::PauseVPadPressedHandler() {
+    PlayButtonSound();
+    ResetFaceButtons();
+    PausePressedEvent();
+}
+
+void WorldUI::PausePortalDevicePressedHandler() {
+    App::sound->PlaySFX(AudioDefs::SFX_GENERIC_BUTTON);
+    PortalDevicePressedEvent();
+}
+
+void WorldUI::HudRaidBossAlertBtnPressedHandler() {
+    App::sound->PlaySFX(AudioDefs::SFX_GENERIC_BUTTON);
+    RaidBossAlertPressedEvent();
+}
+
+void WorldUI::DialogueFinishedHandler() {
+    ResetFaceButtons();
+    DialogueFinishedEvent();
+}
+
+// ---- The guide
+
+void WorldUI::TryInitializeAppropriateNavigationUI() {
+    const bool isNewInHub =
+        IsInHub() && PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
+    if (_navigation || (!isNewInHub && SaveDataController::Get().player.hasPlayerKibboChipsHasInteractedFTUE)) return;
+    SceneObject* guide = UI::Instantiate(_navigationTemplate.path, &object(), eUISibling::FIRST);
+    if (!guide) return;
+    _navigation = guide->Get<FTUENavigationUIController>();
+    HideNavigation(true);
+}
+
+void WorldUI::TryTriggerNavigationDialogue() {
+    if (_navigation) _navigation->TriggerNavigationDialogue();
+}
+
+void WorldUI::HideNavigation(bool value) {
+    if (_navigation) _navigation->HideNavigation(value);
+}
