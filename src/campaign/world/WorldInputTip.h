@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/SceneObject.h"
+#include "campaign/world/TrainerTutorialTipUI.h"
 
 // The little arrow over a button that a new player should press.
 class WorldInputTip {
@@ -8,5 +8,5 @@ public:
     void SetActive(SceneObject& widget, bool active, glm::vec2 place = {0, 0});
 
 private:
-    Ref<SceneObject> _tip;
+    Ref<TrainerTutorialTipUI> _tip;
 };

@@ -22,7 +22,7 @@ static void Report(const char* event) {
 
 void WorldTutorialController::SetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID) {
     WorldController::SetUp(worldID, nodeSetID, entranceID);
-    _worldState = nullptr;
+    _worldState = App::states ? App::states->Get<WorldState>() : nullptr;
 }
 
 void WorldTutorialController::CreateSegments(const std::string& worldID) {
@@ -87,11 +87,16 @@ void WorldTutorialController::WildKibboCaughtShowDialogue() { DisplayDialogue(st
 
 void WorldTutorialController::GymLeaderDefeated() { SetFaceButtonTip(false); }
 
-void WorldTutorialController::SetFaceButtonTip(bool) {}
+void WorldTutorialController::SetFaceButtonTip(bool isShown) {
+    if (_worldState) _worldState->SetInputFaceButtonTip(isShown);
+}
 
 void WorldTutorialController::PlayerFirstInteractAvailableHandler(AdvancedNode* node) {
     const auto trainer = std::dynamic_pointer_cast<TrainerData>(node->data());
-    if (trainer && trainer->id == TrainerDefs::kTutorialGymLeaderID && !trainer->isDefeated) SetFaceButtonTip(true);
+    if (trainer && trainer->id == TrainerDefs::kTutorialGymLeaderID && !trainer->isDefeated) {
+        if (App::states) _worldState = App::states->Get<WorldState>();  // a restored world doesn't know it yet
+        SetFaceButtonTip(true);
+    }
     WorldController::PlayerFirstInteractAvailableHandler(node);
 }
 
