@@ -9,6 +9,9 @@
 bool GameSurroundings::IsTutorialBattle() const {
     return SharedStatInfo::battleInfo && SharedStatInfo::battleInfo->isTutorial;
 }
+eTrainerType GameSurroundings::OpponentType() const {
+    return SharedStatInfo::battleInfo ? SharedStatInfo::battleInfo->opponentType : eTrainerType::NONE;
+}
 eBattleOutcomeType GameSurroundings::BattleOutcome() const {
     return SharedStatInfo::battleInfo ? SharedStatInfo::battleInfo->outcomeType : eBattleOutcomeType::NONE;
 }

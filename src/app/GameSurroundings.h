@@ -9,6 +9,7 @@ public:
     ~GameSurroundings() override { Set(nullptr); }
 
     bool IsTutorialBattle() const override;
+    eTrainerType OpponentType() const override;
     eBattleOutcomeType BattleOutcome() const override;
     bool IsWorldActive() const override;
     std::string WorldID() const override;

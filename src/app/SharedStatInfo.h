@@ -57,6 +57,7 @@ struct BattleInfo {
         : isTutorial(isTutorial), node(std::move(node)), player(std::move(player)), enemy(std::move(enemy)) {}
 
     eBattleOutcomeType outcomeType = eBattleOutcomeType::NONE;  // written when the battle ends
+    eTrainerType opponentType = eTrainerType::NONE;             // written when it begins
     bool isTutorial;
     bool attemptedToShowAd = false;
     bool isLevelingActive = true;

@@ -3,6 +3,9 @@
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   use ITEM                         on the creature that fights, as if the bag had been opened
+//   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
+#include <unistd.h>
+
 #include <filesystem>
 #include <iomanip>
 #include <iostream>
@@ -36,7 +39,7 @@ static std::string Film(Driver& driver, const std::string& folder, double second
 int main(int argc, char** argv) {
     const std::vector<std::string> words(argv + 1, argv + argc);
     const auto word = [&](std::size_t i, const char* otherwise) { return i < words.size() ? words[i] : otherwise; };
-    const auto data = std::filesystem::temp_directory_path() / "watched-battle";
+    const auto data = std::filesystem::temp_directory_path() / ("watched-battle" + std::to_string(getpid()));
     std::filesystem::remove_all(data);
     Game game({.content = word(0, "build/content"),
                .data = DataFolder(data),
@@ -79,9 +82,13 @@ int main(int argc, char** argv) {
         if (name == "use") {
             auto* ui = dynamic_cast<BattleUI*>(App::states->Get<BattleState>()->ui());
             ui->UncachedFromBagMenu(folder, SharedStatInfo::battleInfo->player->currentKibboData);
+        } else if (name == "pick") {
+            SharedStatInfo::partyInfo->selectedKibboData = PlayerDefs::CurrentParty().at(std::stoul(folder));
+            App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
         } else {
             answer = name == "film" ? Film(driver, folder, seconds, perSecond) : driver.Do(line);
         }
         std::cout << answer << std::endl;
     }
+    std::filesystem::remove_all(data);
 }

@@ -42,7 +42,8 @@ void BattleState::CreateUI(SceneObject& container) {
     } else {
         _ui = &made->Add<BattleUI>();
     }
-    const auto& info = *SharedStatInfo::battleInfo;
+    BattleInfo& info = *SharedStatInfo::battleInfo;
+    info.opponentType = info.enemy->trainerType;
     const bool isInArena = PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA;
     const std::string arena(TournamentDefs::kBattleBackgroundID);
     const WorldInfo& world = *SharedStatInfo::worldInfo;
@@ -85,7 +86,17 @@ void BattleState::UIItemHandler() {
 }
 
 void BattleState::Uncache(Transition transInInfo) {
+    _isBack = true;
     StateBase::Uncache(std::move(transInInfo));
+}
+
+// The battle goes on once the player can see it.
+void BattleState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (std::exchange(_isBack, false)) TakeChoice();
+}
+
+void BattleState::TakeChoice() {
     if (const auto party = std::exchange(SharedStatInfo::partyInfo, nullptr)) {
         const auto bag = std::exchange(SharedStatInfo::bagInfo, nullptr);
         if (bag && bag->selectedID) battleUI()->UncachedFromBagMenu(*bag->selectedID, party->selectedKibboData);

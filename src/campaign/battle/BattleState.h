@@ -20,6 +20,7 @@ public:
 
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
+    void TransitionInComplete() override;
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
@@ -30,6 +31,7 @@ public:
 private:
     BattleUI* battleUI() const { return dynamic_cast<BattleUI*>(_ui.get()); }
 
+    void TakeChoice();
     void UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, bool forceSwitching);
     void UIItemHandler();
     void UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo);
@@ -39,4 +41,6 @@ private:
     void Won(BattleInfo& info, const KibboData& lastEnemyKibbo);
     void GoBack();
     void OpenRewards(RewardList rewards, bool hasAlreadyGiven);
+
+    bool _isBack = false;  // from the bag or the party
 };

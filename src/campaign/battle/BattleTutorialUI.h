@@ -17,7 +17,8 @@ public:
 protected:
     Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData) override;
     void AttackMenuBtnLongPressStartHandler(int index) override;
-    std::string MainMenuPrompt() const override { return _tutorialTip ? "" : BattleUI::MainMenuPrompt(); }
+    // The hint says enough, and its arrow needs the room.
+    std::string Prompt(std::string text) const override { return _tutorialTip ? "" : text; }
 
 private:
     enum Btn { Fight, Bag, Switch, Run };

@@ -105,13 +105,11 @@ void BattleUI::SetMenusInteractable(bool isInteractable) {
     _switchMenu->SetInteractable(isInteractable);
 }
 
-std::string BattleUI::MainMenuPrompt() const { return TextDefs::BATTLE_MAIN_MENU().value_or(""); }
-
 Steps BattleUI::ShowMainMenu() {
     _left.kibbo->StartIdleTween(false);
     _right.kibbo->StartIdleTween(true);
     MakeRoomForMenu(true);
-    _dialogue->Start(_dialogue->TweenTextCo(MainMenuPrompt(), 0, true));
+    _dialogue->Start(_dialogue->TweenTextCo(Prompt(TextDefs::BATTLE_MAIN_MENU().value_or("")), 0, true));
     co_await _mainMenu->TweenIn();
 }
 
@@ -137,7 +135,7 @@ Steps BattleUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
     RefreshAttackMenu(*kibboData);
     if (!_isLevelUpSwapAttack) {
         _dialogue->Start(_dialogue->TweenTextCo(
-            Format(TextDefs::BATTLE_ATTACK_MENU(), KibboDefs::Name(kibboData->id)), 0, true));
+            Prompt(Format(TextDefs::BATTLE_ATTACK_MENU(), KibboDefs::Name(kibboData->id))), 0, true));
     }
     co_await _attackMenu->TweenIn();
 }

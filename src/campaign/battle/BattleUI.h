@@ -68,7 +68,8 @@ public:
 protected:
     virtual Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData);
     virtual void AttackMenuBtnLongPressStartHandler(int index) {}
-    virtual std::string MainMenuPrompt() const;
+    // What the message box says above a menu.
+    virtual std::string Prompt(std::string text) const { return text; }
 
     const BattleOpponent& player() const { return _battle->player(); }
     const BattleOpponentAI& enemy() const { return _battle->enemy(); }
