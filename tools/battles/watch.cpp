@@ -2,10 +2,12 @@
 //   watch CONTENT [BADGES [TRAINER ID | wild | lesson NUMBER]] < commands
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
+//   time SECONDS                     draws every frame and tells how long one takes
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
 #include <unistd.h>
 
+#include <chrono>
 #include <filesystem>
 #include <iomanip>
 #include <iostream>
@@ -19,6 +21,7 @@
 #include "campaign/battle/BattleState.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Random.h"
+#include "engine/display/Display.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tools/battles/Simulation.h"
@@ -82,6 +85,14 @@ int main(int argc, char** argv) {
         if (name == "use") {
             auto* ui = dynamic_cast<BattleUI*>(App::states->Get<BattleState>()->ui());
             ui->UncachedFromBagMenu(folder, SharedStatInfo::battleInfo->player->currentKibboData);
+        } else if (name == "time") {
+            const int frames = static_cast<int>(std::stod(folder) * 60);
+            Display::drawsFrames = true;
+            const auto start = std::chrono::steady_clock::now();
+            for (int frame = 0; frame < frames; ++frame) game.Frame();
+            const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
+            Display::drawsFrames = false;
+            answer = std::to_string(taken.count() / frames) + " ms a frame";
         } else if (name == "pick") {
             SharedStatInfo::partyInfo->selectedKibboData = PlayerDefs::CurrentParty().at(std::stoul(folder));
             App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
