@@ -100,6 +100,7 @@ void Driver::EnterCampaign(const std::string& destination) {
     App::assetBundle->fullyLoaded = true;
     GameDefs::SetDataStartGame();
     if (destination.empty()) return GameDefs::SetStateStartGame();
+    if (PlayerDefs::BadgeCount() == 0 && !destination.starts_with("Tutorial")) PlayerDefs::AddBadge(1);
     const auto colon = destination.find(':');
     if (colon == std::string::npos) {
         PlayerDefs::SetStorySeen(StoryDefs::kIDGarageIntro);
