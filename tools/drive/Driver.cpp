@@ -8,6 +8,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/NotificationDefs.h"
 #include "app/ScreenList.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -100,7 +101,10 @@ void Driver::EnterCampaign(const std::string& destination) {
     App::assetBundle->fullyLoaded = true;
     GameDefs::SetDataStartGame();
     if (destination.empty()) return GameDefs::SetStateStartGame();
-    if (PlayerDefs::BadgeCount() == 0 && !destination.starts_with("Tutorial")) PlayerDefs::AddBadge(1);
+    if (PlayerDefs::BadgeCount() == 0 && !destination.starts_with("Tutorial")) {
+        PlayerDefs::AddBadge(1);
+        PlayerDefs::DisplayNotification(eNotificationType::ALERT, NotificationDefs::kAlertTutorialGoThroughPortalID);
+    }
     const auto colon = destination.find(':');
     if (colon == std::string::npos) {
         PlayerDefs::SetStorySeen(StoryDefs::kIDGarageIntro);
