@@ -108,6 +108,7 @@ void Driver::EnterCampaign(const std::string& destination) {
     const auto colon = destination.find(':');
     if (colon == std::string::npos) {
         PlayerDefs::SetStorySeen(StoryDefs::kIDGarageIntro);
+        if (destination != StoryDefs::kIDCouncilChambersIntro) PlayerDefs::SetStorySeen(StoryDefs::kIDCouncilChambersIntro);
         SharedStatInfo::storyIDToLoad = destination;
         return App::states->ChangeTo("StoryState");
     }
