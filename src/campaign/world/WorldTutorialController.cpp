@@ -3,22 +3,18 @@
 #include "app/App.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
+#include "campaign/world/Telemetry.h"
 #include "campaign/world/WorldState.h"
 #include "content/KibboDefs.h"
 #include "content/TrainerDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
-#include "services/AnalyticsController.h"
 
 static constexpr std::string_view kStart = "DialogueIDTutorialStart", kItemSee = "DialogueIDTutorialItemSee",
                                   kKibboSee = "DialogueIDTutorialKibboSee", kKibboCapture = "DialogueIDTutorialKibboCapture",
                                   kUseVpad = "DialogueIDTutorialUseVpad";
 static constexpr std::string_view kKibboSignID = "SignPostTutorialKibbo";
-
-static void Report(const char* event) {
-    if (App::analytics) App::analytics->LogEvent(event);
-}
 
 void WorldTutorialController::SetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID) {
     WorldController::SetUp(worldID, nodeSetID, entranceID);
@@ -80,7 +76,7 @@ void WorldTutorialController::RefreshGymLeaderDefeated() {
 void WorldTutorialController::WildKibboCaught() {
     if (_kibboSignPost) _kibboSignPost->object().Destroy();
     _kibboSignPost = nullptr;
-    Report("new_user.tutorial_battle_2_complete");
+    Telemetry::Log("new_user.tutorial_battle_2_complete");
 }
 
 void WorldTutorialController::WildKibboCaughtShowDialogue() { DisplayDialogue(std::string(kKibboCapture), nullptr, {}); }
@@ -121,7 +117,7 @@ void WorldTutorialController::PlayerInteractStartHandler(AdvancedNode* node, boo
 
 void WorldTutorialController::BeginBattleTutorial(eBattleTutorialStep step, const char* event) {
     if (auto* battle = App::states ? App::states->Get<BattleState>() : nullptr) battle->battleTutorialStep = step;
-    Report(event);
+    Telemetry::Log(event);
 }
 
 // ---- Conversations
