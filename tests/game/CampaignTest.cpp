@@ -1,0 +1,123 @@
+#include "app/SharedStatInfo.h"
+#include "campaign/battle/BattleState.h"
+#include "campaign/world/NavigationUI.h"
+#include "campaign/world/WorldController.h"
+#include "campaign/world/WorldState.h"
+#include "campaign/world/WorldUI.h"
+#include "campaign/world/nodes/KibboNode.h"
+#include "campaign/world/nodes/TrainerNode.h"
+#include "content/StoryDefs.h"
+#include "engine/core/Engine.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+
+static constexpr const char* kSkip = "tap 1740 98";
+
+// Plays the campaign with battles whose end the test decides.
+class Campaign : public testing::Test {
+protected:
+    static WorldState& World() { return *App::states->Get<WorldState>(); }
+    static std::string WorldID() { return SharedStatInfo::worldInfo->worldID; }
+
+    void EnterTutorial() {
+        game.Do("campaign Tutorial:SegmentedWorldPortal");
+        ASSERT_TRUE(game.Reach("WorldState"));
+        game.Step(2);
+        CloseDialogues();
+    }
+    void CloseDialogues() {
+        for (int page = 0; page < 20 && World().worldUI()->IsDialogueActive(); ++page) {
+            game.Do("key Space");
+            game.Step(1);
+        }
+        EXPECT_FALSE(World().worldUI()->IsDialogueActive());
+    }
+    // Somebody of the world whom the player hasn't got with them.
+    template <class Who>
+    Who* Find(const std::string& id = "") {
+        for (Who* node : Engine::Get().FindAll<Who>()) {
+            if (!node->aiFollowModule && node->data() && (id.empty() || node->data()->id == id)) return node;
+        }
+        return nullptr;
+    }
+    void Meet(AdvancedNode& node) { World().controller()->PlayerInteractStartEvent(World().controller()->player(), &node, false); }
+    void EndBattle(eBattleOutcomeType outcome) {
+        ASSERT_TRUE(game.Reach("BattleState"));
+        game.Step(.5);
+        SharedStatInfo::battleInfo->outcomeType = outcome;
+        App::states->Get<BattleState>()->BattleFinishedEvent();
+        App::states->SetBack(nullptr, nullptr, eStateAction::DEACTIVATE_CURRENT);
+        game.Step(1);
+    }
+
+    TestGame game;
+};
+
+TEST_F(Campaign, TheOpeningLeadsThroughABattleIntoTheTutorial) {
+    game.Do("campaign");
+    ASSERT_TRUE(game.Reach("StoryState"));
+    game.Step(5);
+    game.Do(kSkip);
+    EndBattle(eBattleOutcomeType::PLAYER_LOST);
+    EXPECT_EQ(game.Current(), "StoryState");
+    game.Do(kSkip);
+    EXPECT_TRUE(game.Reach("WorldState"));
+    EXPECT_EQ(WorldID(), "Tutorial");
+    EXPECT_TRUE(PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro));
+    EXPECT_FALSE(SharedStatInfo::battleInfo);
+}
+
+TEST_F(Campaign, ACaughtKibboLeavesTheWorldAndItsBattleIsOver) {
+    EnterTutorial();
+    Ref<KibboNode> kibbo = Find<KibboNode>("KibboBaby");
+    ASSERT_TRUE(kibbo);
+    Meet(*kibbo);
+    EndBattle(eBattleOutcomeType::WILD_KIBBO_CAUGHT);
+    EXPECT_FALSE(kibbo);
+    EXPECT_FALSE(SharedStatInfo::battleInfo);
+    EXPECT_FALSE(World().isInteractingWithWorldNode);
+}
+
+TEST_F(Campaign, ATrainerCountsOnceHoweverOftenTheWorldComesBack) {
+    EnterTutorial();
+    TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
+    ASSERT_TRUE(trainer);
+    const int before = World().controller()->trainersRemainingCount;
+    Meet(*trainer);
+    game.Step(12);  // comes from the other end of the world
+    CloseDialogues();
+    trainer->trainerData()->isDefeated = true;
+    EndBattle(eBattleOutcomeType::PLAYER_WON);
+    EXPECT_EQ(World().controller()->trainersRemainingCount, before - 1);
+
+    // A popup over the trainer's last words.
+    App::states->OpenPopup("GenericPopupState");
+    game.Step(1);
+    App::states->ClosePopup();
+    game.Step(1);
+    EXPECT_EQ(World().controller()->trainersRemainingCount, before - 1);
+    CloseDialogues();
+    game.Step(3);
+    EXPECT_FALSE(SharedStatInfo::battleInfo);
+}
+
+TEST_F(Campaign, ABeatenNewcomerBeginsTheTutorialAgain) {
+    EnterTutorial();
+    for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(0);
+    SharedStatInfo::worldInfo->worldID = "Zenhold";
+    SharedStatInfo::worldInfo->entranceID = "ZenholdHealingCenter";
+    SharedStatInfo::worldInfo->isRevive = true;
+    App::states->ChangeTo("WorldState");
+    game.Step(1);
+    ASSERT_TRUE(game.Reach("WorldState"));
+    EXPECT_EQ(WorldID(), "Tutorial");
+    EXPECT_EQ(PlayerDefs::GetPartyHPToRegain(), 0);
+}
+
+TEST(Navigation, TheArrowTurnsFromTheBottom) {
+    const struct { const char* where; glm::vec2 way; float angle; } cases[] = {
+        {"below", {0, -3}, 0}, {"right", {2, 0}, 90}, {"left", {-2, 0}, -90}, {"above", {0, 1}, 180}, {"here", {0, 0}, 0},
+    };
+    for (const auto& c : cases) EXPECT_FLOAT_EQ(NavigationUI::AngleFor(c.way), c.angle) << c.where;
+}
