@@ -2,6 +2,7 @@
 
 #include <openssl/evp.h>
 
+#include <chrono>
 #include <fstream>
 #include <nlohmann/json.hpp>
 
@@ -145,10 +146,15 @@ std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::
 }
 
 Steps AssetBundleController::LoadGroup(std::vector<Entry> entries, eLoadType source) {
+    constexpr std::chrono::milliseconds longestInAFrame(10);
+    auto begun = std::chrono::steady_clock::now();
     _totalDownloads = static_cast<int>(entries.size());
     for (_currentDownloadNumber = 0; _currentDownloadNumber < _totalDownloads; ++_currentDownloadNumber) {
         co_await LoadPack(entries[static_cast<std::size_t>(_currentDownloadNumber)], source);
         if (_failed.contains(source)) co_return;
+        if (std::chrono::steady_clock::now() - begun < longestInAFrame) continue;
+        co_await NextFrame();
+        begun = std::chrono::steady_clock::now();
     }
     _currentDownloadNumber = _totalDownloads = 0;
 }

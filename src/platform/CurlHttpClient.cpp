@@ -25,7 +25,8 @@ struct CurlHttpClient::Transfer {
     }
 
     static int Progress(void* data, curl_off_t total, curl_off_t now, curl_off_t, curl_off_t) {
-        if (total > 0) static_cast<Transfer*>(data)->exchange->progress = static_cast<float>(now) / static_cast<float>(total);
+        const auto& progressed = static_cast<Transfer*>(data)->message.progressed;
+        if (total > 0 && progressed) progressed(static_cast<float>(now) / static_cast<float>(total));
         return 0;
     }
 };
@@ -91,5 +92,6 @@ void CurlHttpClient::Update() {
         transfer->exchange->status = static_cast<int>(status);
         transfer->exchange->isFinished = true;
         curl_multi_remove_handle(multi_, transfer->handle);
+        if (transfer->message.finished) transfer->message.finished(*transfer->exchange);
     }
 }

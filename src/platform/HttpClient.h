@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+struct HttpExchange;
+
 // What goes out. Without a body it is a GET, with one a POST.
 struct HttpMessage {
     std::string url;
@@ -16,6 +18,8 @@ struct HttpMessage {
     std::size_t limit = 1 << 20;              // bytes of an answer that is kept in memory
     // Gets the answer's bytes instead, as they come; false gives up.
     std::function<bool(std::string_view)> receive = {};
+    std::function<void(float)> progressed = {};  // 0 to 1, as far as the size is known
+    std::function<void(const HttpExchange&)> finished = {};
 };
 
 // A message on its way, and then its answer.
@@ -23,7 +27,6 @@ struct HttpExchange {
     bool isFinished = false;
     int status = 0;  // 0: nothing came back
     std::string body;
-    float progress = 0;  // 0 to 1, as far as the size is known
 
     bool HasAnswer() const { return isFinished && status != 0; }
 };

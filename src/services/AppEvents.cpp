@@ -9,6 +9,7 @@
 #include "services/AnalyticsController.h"
 #include "services/BrazeController.h"
 #include "services/BrazeDefs.h"
+#include "services/DeepLinkingController.h"
 #include "services/IronSourceController.h"
 #include "services/SocialController.h"
 
@@ -28,7 +29,11 @@ void AppEvents::PausedHandler(bool isPaused) {
     App::braze->Flush();
 }
 
-void AppEvents::ScreenShownHandler(const std::string& name) { App::braze->SetState(name); }
+void AppEvents::ScreenShownHandler(const std::string& name) {
+    App::braze->SetState(name);
+    if (launchLink.empty() || App::states->Get(name)->IsDeepLinkingSafe() != eDeepLinkError::NONE) return;
+    App::deepLinking->DeepLinkReceived(std::exchange(launchLink, {}));
+}
 
 void AppEvents::SaveDataConflictResolvedHandler() {
     App::braze->SetUserId(App::saveData->settings.clientUserId);

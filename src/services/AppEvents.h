@@ -7,6 +7,9 @@
 // What the App does when one of its services reports something.
 class AppEvents : public Component {
 public:
+    // The link with which the player started the game; followed as soon as a screen can take it.
+    static inline std::string launchLink;
+
     void OnCreate() override;
 
 private:

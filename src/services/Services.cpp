@@ -1,11 +1,13 @@
 #include "services/Services.h"
 
+#include "app/AssetBundleController.h"
 #include "app/GenericPopupState.h"
 #include "app/ServerTimeController.h"
 #include "app/StateController.h"
 #include "content/text/LocalizedText.h"
 #include "engine/core/Format.h"
 #include "engine/resources/Resources.h"
+#include "net/NetworkContentHost.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "platform/ActivityLog.h"
@@ -39,8 +41,8 @@ Services::Services(const std::filesystem::path& folder, Preferences& preferences
       consent(std::make_unique<LocalConsentService>(
           preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
       messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
-      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()), folder_(folder),
-      games_(games) {
+      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()), games(games),
+      folder_(folder) {
     current_ = this;
     games.showAchievements = ShowAchievements;
     NetworkDefs::servers = Servers::Read(folder);
@@ -56,8 +58,11 @@ void Services::CreateControllers(SceneObject& root) {
     App::analytics = &root.Add<AnalyticsController>();
     App::analytics->SetUp(kAnalyticsApiKey);
     App::braze = &root.Add<BrazeController>(*messaging);
-    App::social = &root.Add<SocialController>(games_, *shareSheet, folder_);
+    App::social = &root.Add<SocialController>(games, *shareSheet, folder_);
     App::net = &root.Add<NetworkController>(*http);
+    if (!NetworkDefs::servers.content.empty()) {
+        App::assetBundle->SetHost(std::make_unique<NetworkContentHost>(*http, *App::net->general));
+    }
     App::ironSource = &root.Add<IronSourceController>(*adverts);
     App::ironSource->SetUp();
     App::serverTime = &root.Add<ServerTimeController>();

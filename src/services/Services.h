@@ -27,11 +27,11 @@ public:
     std::unique_ptr<AdvertService> adverts;
     std::unique_ptr<HelpDesk> helpDesk;
     std::unique_ptr<ShareSheet> shareSheet;
+    LocalGamesService& games;
 
     void CreateControllers(SceneObject& root);
 
 private:
     static inline Services* current_ = nullptr;
     std::filesystem::path folder_;
-    GamesService& games_;
 };

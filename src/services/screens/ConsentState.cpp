@@ -3,8 +3,10 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
 #include "services/OneTrustController.h"
 #include "services/screens/Spinner.h"
 
@@ -45,3 +47,4 @@ void ConsentState::GoToNextState() {
 }
 
 void ConsentUI::ManualUpdate(float deltaTime) { Spin(*_wheel, deltaTime); }
+void ConsentUI::SetLabels() { Part<Label>("Waiting/Label").SetText(TextDefs::INTERSTITIAL_LOADING()); }

@@ -23,6 +23,7 @@ private:
 class ConsentUI : public UIBase {
 public:
     void ManualUpdate(float deltaTime) override;
+    void SetLabels() override;
     void LateAwake() override { _wheel = &Part("Waiting/Wheel"); }
 
 private:

@@ -1,0 +1,63 @@
+#include "profile/SaveDataController.h"
+#include "services/DeepLinkingController.h"
+#include "services/Services.h"
+#include "tests/support/TestGame.h"
+
+class StartUp : public testing::Test {
+protected:
+    StartUp() : folder_(std::filesystem::temp_directory_path() / ("glimora-start-" + std::to_string(getpid()))) {}
+    ~StartUp() override { std::filesystem::remove_all(folder_); }
+
+    static void Answer(TestGame& game) {
+        ASSERT_TRUE(game.Reach("WebViewState"));
+        game.Do("tap ConsentBanner/Box/Reject");
+    }
+    std::filesystem::path folder_;
+};
+
+TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
+    {
+        TestGame game(folder_);
+        Answer(game);
+        ASSERT_TRUE(game.Reach("TermsOfServiceState"));
+        game.Do("tap Box/AcceptGDPRButton");
+        ASSERT_TRUE(game.Reach("StoryState"));
+    }
+    TestGame game(folder_);
+    EXPECT_TRUE(game.Reach("StoryState", 4)) << "a returning player waits for the logos only";
+}
+
+TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {
+    TestGame game;
+    Answer(game);
+    ASSERT_TRUE(game.Reach("TermsOfServiceState"));
+    App::saveData->player.badges = {1};
+    App::states->ChangeTo("MainMenuState");
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    const struct { const char* goTo; eDeepLinkError error; } cases[] = {
+        {"SettingsState", eDeepLinkError::GO_TO_STATE_NO_STATE_SET},
+        {"GenericPopupState", eDeepLinkError::GO_TO_STATE_NO_STATE_SET},
+        {"NoSuchState", eDeepLinkError::GO_TO_STATE_NO_STATE_SET},
+        {"KibbodexState", eDeepLinkError::NONE},
+    };
+    for (const auto& c : cases) EXPECT_EQ(App::deepLinking->TryDeepLinkGoToState(c.goTo, "", "", ""), c.error) << c.goTo;
+}
+
+TEST_F(StartUp, ThePlayerChoosesAmongSavedGames) {
+    TestGame game;
+    Answer(game);
+    Services::Get().games.answersLate = true;
+    ASSERT_TRUE(game.Reach("SaveConflictState"));
+    game.Step(.1);
+    ContainerList saves;
+    for (const int coins : {120, 5400}) {
+        CloudContainer& save = *saves.emplace_back(std::make_shared<CloudContainer>());
+        save.lastOpenedTimestamp = coins;
+        save.player.emplace().coins = coins;
+    }
+    App::saveData->SaveContainerConflictEvent(saves);
+    game.Step(.2);
+    EXPECT_NE(game.Do("tree").find("Coins: 5400"), std::string::npos);
+    game.Do("tap SaveDataCell");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+}
