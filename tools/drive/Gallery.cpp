@@ -2,15 +2,40 @@
 
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "content/AttackDefs.h"
+#include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
-#include "content/text/LocalizationDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/QuestDefs.h"
+#include "content/RecipeDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Format.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/MenuDialogue.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
 #include "ui/MenuBase.h"
-#include "ui/ScrollMenu.h"
+#include "ui/MenuDialogue.h"
+#include "ui/cells/AttackCell.h"
+#include "ui/cells/BootcampCell.h"
+#include "ui/cells/DeckCell.h"
+#include "ui/cells/GachaCell.h"
+#include "ui/cells/InvestmentCell.h"
+#include "ui/cells/ItemDescriptionCell.h"
+#include "ui/cells/ItemTournamentCell.h"
 #include "ui/cells/KibboCell.h"
+#include "ui/cells/KibbodexCell.h"
+#include "ui/cells/LanguageCell.h"
+#include "ui/cells/QuestActiveCell.h"
+#include "ui/cells/QuestCompleteCell.h"
+#include "ui/cells/RecipeCell.h"
+#include "ui/cells/SalesmanZorvAvatarCell.h"
+#include "ui/cells/SalesmanZorvItemCell.h"
+#include "ui/cells/SaveDataCell.h"
+#include "ui/cells/TournamentEventCell.h"
 
 REGISTER_COMPONENT(GalleryState);
 REGISTER_COMPONENT(GalleryUI);
@@ -52,7 +77,8 @@ void GalleryUI::ShowPage() {
     stripes.SetSprite(Resources::GetSprite("UI/Kit/StripesMint"));
     stripes.mode = Image::Mode::Tiled;
 
-    static constexpr void (GalleryUI::*pages[])() = {&GalleryUI::Buttons, &GalleryUI::Kibbos};
+    static constexpr void (GalleryUI::*pages[])() = {&GalleryUI::Buttons, &GalleryUI::Kibbos, &GalleryUI::Items,   &GalleryUI::Shops,
+                                                  &GalleryUI::Storage, &GalleryUI::Quests,  &GalleryUI::Others};
     const int count = static_cast<int>(std::size(pages));
     number_ = (number_ + count) % count;
     (this->*pages[number_])();
@@ -105,22 +131,119 @@ static std::shared_ptr<KibboData> Kibbo(std::string_view id, int level, float he
     return kibbo;
 }
 
+ScrollMenu& GalleryUI::List(float x, float width) {
+    auto& list = Put<ScrollMenu>("UI/Shared/Menu/ScrollMenu", {x, 24}, {width, 1040});
+    list.SetUp(1, true, 8, 8, 14, false);
+    return list;
+}
+
+static const std::string kCells = "UI/Campaign/Menu/Cells/";
+
 void GalleryUI::Kibbos() {
-    auto& list = Put<ScrollMenu>("UI/Shared/Menu/ScrollMenu", {16, 40}, {1080, 1000});
-    list.SetUp(2, true, 8, 8, 14, true);
+    ScrollMenu& list = List(16, 1080);
     const auto add = [&](const std::shared_ptr<KibboData>& kibbo, const KibboCellDisplayParams& params) {
-        auto& cell = list.AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell");
-        cell.SetUp(kibbo, params, true);
-        return Ref(&cell);
+        list.AddNewCell<KibboCell>(kCells + "KibboCell").SetUp(kibbo, params, true);
     };
-    list.TrySetCellSelected(add(Kibbo("KibboStapelord", 12, .7f), {.tag = eKibboCellTagType::OUT}).get());
+    add(Kibbo("KibboStapelord", 12, .7f), {.tag = eKibboCellTagType::OUT});
+    list.TrySetCellSelected(list.GetLastCell());
     add(Kibbo("KibboMarbullion", 100, .4f), {.tag = eKibboCellTagType::NEW, .divisionSize = eDivisionUISize::SMALL});
     auto ill = Kibbo("KibboSnailanche", 9, .1f);
     ill->isPoisoned = ill->isParalysed = true;
     add(ill, {});
     add(Kibbo("KibboWishaway", 9, 0), {});
-    list.AddHeaderCell("Tournament");
+    list.GetLastCell()->SetEnabled(false);
+    list.AddHeaderCell(TextDefs::QUEST_BOOK_SCROLL_MENU_ACTIVE_HEADER().value_or(""));
     add(Kibbo("KibboFlamingeo", 30, 1), {.tournamentCost = 12, .ShowStatsBtn = true});
     add(nullptr, {});
     for (const auto& id : KibboDefs::GetIDs({})) add(Kibbo(id, 5, 1), {});
+
+    ScrollMenu& dex = List(1180, 680);
+    int number = 0;
+    for (const auto& id : KibboDefs::GetIDs({})) {
+        const int kind = ++number % 4;
+        dex.AddNewCell<KibbodexCell>(kCells + "KibbodexCell")
+            .SetUp(id, KibboDefs::AssetID(id), KibboDefs::Name(id), Format(KibboDefs::KIBBO_NUMBER, number), kind > 0, kind > 1, kind > 2);
+    }
+}
+
+void GalleryUI::Items() {
+    ScrollMenu& items = List(16, 900);
+    ScrollMenu& attacks = List(980, 880);
+    for (int i = 0; i < ItemDefs::idCount(); ++i) {
+        const std::string id = *ItemDefs::GetID(i);
+        items.AddNewCell<ItemDescriptionCell>(kCells + "ItemDescriptionCell")
+            .SetUp(id, ItemDefs::Name(id), ItemDefs::Description(id), ItemDefs::AssetID(id), i * 7 % 100, i % 5 == 3);
+        if (i % 5 == 4) {
+            items.AddNewCell<ItemCell>(kCells + "ItemCell").SetUp(id, ItemDefs::Name(id), {}, ItemDefs::AssetID(id), 3, false);
+        }
+    }
+    for (const char* id : {"AttackPebbleFlick", "AttackSharpenUp", "AttackDeepBreath", "AttackGoldStar", "AttackFinalExam",
+                           "AttackRubOut", "AttackRegisteredMail", "AttackMasterDoodle"}) {
+        attacks.AddNewCell<AttackCell>(kCells + "AttackCell").SetUp(*AttackDefs::GetData(id));
+    }
+}
+
+void GalleryUI::Shops() {
+    ScrollMenu& items = List(16, 900);
+    ScrollMenu& avatars = List(980, 880);
+    items.AddNewCell<GachaCell>(kCells + "GachaCell");
+    for (int i = 0; i < 12; ++i) {
+        const std::string id = *ItemDefs::GetID(i * 4);
+        if (i % 2 == 0) items.AddNewCell<SalesmanZorvItemCell>(kCells + "SalesmanZorvItemCell").SetUp(id);
+        else items.AddNewCell<ItemTournamentCell>(kCells + "ItemTournamentCell").SetUp(id, i);
+    }
+    int number = 0;
+    for (const auto& id : PlayerAvatarDefs::GetIDs({})) {
+        auto& cell = avatars.AddNewCell<SalesmanZorvAvatarCell>(kCells + "SalesmanZorvAvatarCell");
+        cell.SetUp(id, static_cast<eAvatarCellState>(++number % 3), PlayerAvatarDefs::Name(id), eCurrencyType::COIN, 0,
+                   PlayerAvatarDefs::AssetID(id));
+        cell.SetAsActive(number == 2);
+    }
+}
+
+void GalleryUI::Storage() {
+    if (PlayerDefs::CurrentPartyCount() == 0) {
+        for (const auto& id : KibboDefs::GetIDs({})) PlayerDefs::SetKibboCaught(Kibbo(id, 20, 1), true);
+        BootcampDefs::AddKibboToBootcamp(*PlayerDefs::PlayerStorageGetKibbo(0), 1);
+        BootcampDefs::BeginBootcamp(1, Engine::Get().clock.UtcSeconds());
+    }
+    ScrollMenu& decks = List(16, 1060);
+    for (int i = 0; i < 5; ++i) decks.AddNewCell<DeckCell>(kCells + "DeckCell").SetUp(i, i < 3);
+    ScrollMenu& camps = List(1140, 1060);
+    for (int i = 0; i < 3; ++i) camps.AddNewCell<BootcampCell>(kCells + "BootcampCell").SetUp(i);
+}
+
+void GalleryUI::Quests() {
+    ScrollMenu& quests = List(16, 900);
+    for (int i = 0; i < QuestDefs::Count(); ++i) {
+        const std::string id = *QuestDefs::GetID(i);
+        const auto solutions = QuestDefs::SolutionIDs(id);
+        if (i % 3 != 1) quests.AddNewCell<QuestActiveCell>(kCells + "QuestActiveCell").SetUp(id);
+        else quests.AddNewCell<QuestCompleteCell>(kCells + "QuestCompleteCell").SetUp(id, solutions.empty() ? "" : solutions[0]);
+    }
+    ScrollMenu& recipes = List(980, 880);
+    for (int i = 0; i < RecipeDefs::Count(); ++i) {
+        recipes.AddNewCell<RecipeCell>(kCells + "RecipeCell").SetUp(*RecipeDefs::GetID(i), i % 4);
+    }
+}
+
+void GalleryUI::Others() {
+    InvestmentDefs::BeginInvestment(1, Engine::Get().clock.UtcSeconds());
+    InvestmentDefs::BeginInvestment(2, Engine::Get().clock.UtcSeconds() - 1e6);
+    ScrollMenu& list = List(16, 900);
+    for (int i = 0; i < 3; ++i) list.AddNewCell<InvestmentCell>(kCells + "InvestmentCell").SetUp(i);
+    const CloudContainer save{.lastModifiedTimestamp = Engine::Get().clock.UtcTicks(), .player = App::saveData->player};
+    list.AddNewCell<SaveDataCell>("UI/Shared/Menu/Cells/SaveDataCell").SetUp(save);
+
+    ScrollMenu& others = List(980, 880);
+    const auto events = TournamentDefs::TournamentEventIDs(TournamentDefs::GetAllTournamentIDs().front());
+    for (int i = 0; i < static_cast<int>(events.size()); ++i) {
+        auto& cell = others.AddNewCell<TournamentEventCell>(kCells + (i == 1 ? "TournamentNextEventCell" : "TournamentEventCell"));
+        cell.SetUp(events[static_cast<std::size_t>(i)], i, static_cast<eTournamentEventCellState>((i + 2) % 3));
+        cell.EnableCountdown(true);
+        cell.SetCountdown(80'000);
+    }
+    for (int i = 0; i <= static_cast<int>(eLanguage::RU); ++i) {
+        others.AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(static_cast<eLanguage>(i));
+    }
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/StateBase.h"
+#include "ui/ScrollMenu.h"
 
 // Every widget and cell of the toolkit in its states, a page at a time: "open GalleryState". The keys Right and Left turn
 // the page, Space changes the language.
@@ -26,10 +27,16 @@ private:
     T& Put(const std::string& resource, glm::vec2 place, glm::vec2 size = {0, 0}) {
         return *Put(resource, place, size).Get<T>();
     }
+    ScrollMenu& List(float x, float width);
     void Note(const std::string& text, glm::vec2 place);
 
     void Buttons();
     void Kibbos();
+    void Items();
+    void Shops();
+    void Storage();
+    void Quests();
+    void Others();
 
     Ref<SceneObject> page_;
     int number_ = 0;

@@ -33,9 +33,11 @@ const GlyphCache::Image& GlyphCache::Get(const FontFace& face, std::uint32_t gly
         }
     }
     image.place = TextureAtlas::Add(texels);
-    image.uv = image.place->Region(0);
-    image.bounds = {float(drawn.lowerLeft.x - kMargin), float(drawn.lowerLeft.y - kMargin), float(texels.size.x),
-                    float(texels.size.y)};
+    // To the middle of the outermost texels: beyond it a shrunken letter would show its neighbours in the atlas.
+    static constexpr float kInset = .5f;
+    image.uv = image.place->Region(kInset);
+    image.bounds = {float(drawn.lowerLeft.x - kMargin) + kInset, float(drawn.lowerLeft.y - kMargin) + kInset,
+                    float(texels.size.x) - 2 * kInset, float(texels.size.y) - 2 * kInset};
     _pixels += texels.data.size();
     return image;
 }

@@ -9,9 +9,9 @@ std::vector<TextureAtlas::Page>& TextureAtlas::Pages() {
 
 TextureAtlas::Place::~Place() { Free(*this); }
 
-Rect TextureAtlas::Place::Region(int margin) const {
+Rect TextureAtlas::Place::Region(float margin) const {
     const float scale = 1.0f / kPageSize;
-    return {(position.x + margin) * scale, (position.y + margin) * scale, (size.x - 2 * margin) * scale,
+    return {(static_cast<float>(position.x) + margin) * scale, (position.y + margin) * scale, (size.x - 2 * margin) * scale,
             (size.y - 2 * margin) * scale};
 }
 

@@ -23,7 +23,7 @@ public:
         Place& operator=(const Place&) = delete;
 
         // In the page's texture coordinates, without `margin` pixels on every side.
-        Rect Region(int margin) const;
+        Rect Region(float margin) const;
 
         const std::shared_ptr<GpuTexture> page;
         const glm::ivec2 position;

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "content/AttackData.h"
+#include "engine/core/Steps.h"
+#include "ui/CellBase.h"
+
+// An attack that a Kibbo has forgotten, in the lab's list. Its colour tells the attack's category.
+class AttackCell : public CellBase {
+public:
+    void SetUp(const AttackData& attackData);
+    const AttackData* data() const { return _data; }
+
+    // Grows the cell from nothing, or shrinks it away.
+    void TweenIn();
+    void TweenOut(bool destroyOnComplete);
+
+private:
+    const AttackData* _data = nullptr;
+};

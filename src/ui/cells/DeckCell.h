@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/render/Color.h"
+#include "ui/CellBase.h"
+
+// One of the player's decks with its five places, or one that isn't bought yet.
+class DeckCell : public CellBase {
+public:
+    void SetUp(int deckIndex, bool isDeckOwned);
+    // Marks the deck that is the party now.
+    void SetActiveTab();
+
+    int deckIndex() const { return _deckIndex; }
+    bool isDeckOwned() const { return _isDeckOwned; }
+
+private:
+    static constexpr Color _notOwnedColor{.62f, .62f, .62f, 1};
+
+    int _deckIndex = 0;
+    bool _isDeckOwned = false;
+};

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "ui/CellBase.h"
+
+// The salesman's row that leads to the capsule machines.
+class GachaCell : public CellBase {
+public:
+    void OnCreate() override;
+};

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "ui/CellBase.h"
+
+// An item for sale.
+class SalesmanZorvItemCell : public CellBase {
+public:
+    void SetUp(const std::string& id);
+    void SetUsed(bool value) override;
+};
