@@ -23,10 +23,10 @@ void RecyclingScrollMenu::SetUp(int selectedCellsMax, bool allowUnselecting, Dat
 }
 
 void RecyclingScrollMenu::ShowCell(CellBase& cell, int index) {
-    cell.SetEnabled(!IsCellDisabled(index));
     cell.SetSelect(IsCellSelected(index));
     if (IsCellSelected(index)) SetCellSelected(cell);
     else BaseScrollMenu::SetCellUnselected(cell);
+    if (IsCellDisabled(index)) cell.SetEnabled(false);
     SetCellAsVisible(cell);
 }
 

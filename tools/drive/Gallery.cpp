@@ -232,7 +232,9 @@ void GalleryUI::Others() {
     InvestmentDefs::BeginInvestment(2, Engine::Get().clock.UtcSeconds() - 1e6);
     ScrollMenu& list = List(16, 900);
     for (int i = 0; i < 3; ++i) list.AddNewCell<InvestmentCell>(kCells + "InvestmentCell").SetUp(i);
-    const CloudContainer save{.lastModifiedTimestamp = Engine::Get().clock.UtcTicks(), .player = App::saveData->player};
+    const auto save = std::make_shared<CloudContainer>();
+    save->lastModifiedTimestamp = Engine::Get().clock.UtcTicks();
+    save->player = App::saveData->player;
     list.AddNewCell<SaveDataCell>("UI/Shared/Menu/Cells/SaveDataCell").SetUp(save);
 
     ScrollMenu& others = List(980, 880);
