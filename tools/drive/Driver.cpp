@@ -1,5 +1,7 @@
 #include "Driver.h"
 
+#include "Sample.h"
+#include "app/AssetBundleController.h"
 #include <cmath>
 #include <iomanip>
 #include <sstream>
@@ -38,6 +40,14 @@ std::string Driver::Do(const std::string& line) {
         } else if (command == "campaign") {
             words >> name;
             EnterCampaign(name);
+        } else if (command == "over") {
+            words >> name;
+            App::states->Set(name, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+            Step(1.5);
+        } else if (command == "sample") {
+            App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+            Step(1);
+            PlaySample();
         } else if (command == "step") {
             double seconds = 0;
             words >> seconds;

@@ -9,6 +9,8 @@
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
+//   over STATE                    above the present screen, which waits below
+//   sample                        a campaign in full swing, with something to show on every screen
 //   step SECONDS                  lets the game run
 //   tree [PATH]                   visible objects with their texts and places on the screen
 //   tap PATH | tap X Y            a short touch, in pixels from the upper left

@@ -1,0 +1,101 @@
+#include "campaign/battle/BagState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BagUI.h"
+#include "campaign/battle/BattleOpponent.h"
+#include "content/ItemDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(BagState);
+
+void BagState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/Bag/Bag";
+}
+
+BagUI* BagState::bag() const { return static_cast<BagUI*>(ui()); }
+
+void BagState::Activate(SceneObject& container, Transition transInInfo) {
+    _isShowingExitDimensionFTUE = PlayerDefs::IsShowingExitDimensionFtue();
+    if (_isShowingExitDimensionFTUE) FinishExitDimensionFtue();
+    if (!SharedStatInfo::bagInfo) {
+        SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
+            BagInfo{PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE)});
+    }
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+    if (_isShowingExitDimensionFTUE) Start(HighlightTutorialItem());
+}
+
+void BagState::FinishExitDimensionFtue() {
+    ItemDefs::ObtainItem(ItemDefs::kPostwickID, 1, eCampaignLocationType::NONE);
+    PlayerDefs::SetExitDimensionFtueComplete();
+}
+
+Steps BagState::HighlightTutorialItem() {
+    const std::string id(ItemDefs::kPostwickID);
+    co_await Until([this] { return isInputActive; });
+    bag()->FocusOnItemCell(id);
+    co_await Seconds(_kSecondsBeforeHighlightingTutorialItem);
+    if (bag()) bag()->HighlightItemCell(id);
+}
+
+void BagState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    const auto& party = SharedStatInfo::partyInfo;
+    bag()->SetUp(*SharedStatInfo::bagInfo, party ? party->selectedKibboData : nullptr);
+}
+
+void BagState::AddEvents() {
+    bag()->ItemSelectedEvent.Add(this, &BagState::UIItemSelectedHandler);
+    bag()->UseEvent.Add(this, &BagState::UIUseHandler);
+    bag()->GiveEvent.Add(this, &BagState::UIGiveHandler);
+    bag()->BackEvent.Add(this, &BagState::UIBackHandler);
+}
+
+void BagState::UIItemSelectedHandler(const std::string& id) { SharedStatInfo::bagInfo->selectedID = id; }
+
+void BagState::UIUseHandler() {
+    const auto& bagInfo = SharedStatInfo::bagInfo;
+    const std::string id = bagInfo->selectedID.value_or("");
+    if (const auto& party = SharedStatInfo::partyInfo) {
+        if (!party->selectedKibboData) return;
+        party->startingKibboData = party->selectedKibboData;
+        App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    } else if (ItemDefs::UseOnSelf(id)) {
+        SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(bagInfo->kibboDatas, bagInfo->items, nullptr, false);
+        App::states->Set("PartyState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    } else if (SharedStatInfo::battleInfo) {
+        const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
+        SharedStatInfo::partyInfo =
+            std::make_shared<PartyInfo>(player.kibboDatas, player.items, player.currentKibboData, false);
+        App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    } else if (id == ItemDefs::kPostwickID) {
+        UsePostwick();
+    }
+}
+
+void BagState::UsePostwick() {
+    std::optional<std::string> resultText;
+    KibboData nobody;
+    ItemDefs::ApplyItemToKibbo(ItemDefs::kPostwickID, PlayerDefs::CurrentItems(eCampaignLocationType::NONE), nobody,
+                               nullptr, ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    SharedStatInfo::bagInfo = nullptr;
+    App::states->ChangeTo("PostwickState");
+}
+
+void BagState::UIGiveHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+
+void BagState::UIBackHandler() {
+    auto& bagInfo = SharedStatInfo::bagInfo;
+    if (bagInfo->questGiverNode) bagInfo->selectedID.reset();
+    else bagInfo = nullptr;
+    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+}

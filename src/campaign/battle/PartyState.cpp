@@ -1,0 +1,100 @@
+#include "campaign/battle/PartyState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/BattleOpponent.h"
+#include "campaign/battle/PartyUI.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(PartyState);
+
+void PartyState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/Party/Party";
+}
+
+PartyUI* PartyState::party() const { return static_cast<PartyUI*>(ui()); }
+
+void PartyState::Activate(SceneObject& container, Transition transInInfo) {
+    if (!SharedStatInfo::partyInfo) {
+        SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(
+            PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), nullptr, false);
+    }
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void PartyState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    const PartyInfo& info = *SharedStatInfo::partyInfo;
+    const auto& battle = SharedStatInfo::battleInfo;
+    const auto& bag = SharedStatInfo::bagInfo;
+    party()->HatchEgg = [](const std::shared_ptr<KibboData>& egg) {
+        const auto hatched = PlayerDefs::HatchEgg(egg);
+        SharedStatInfo::partyInfo->kibboDatas = PlayerDefs::CurrentParty();
+        if (hatched) SharedStatInfo::partyInfo->selectedKibboData = hatched;
+        return hatched;
+    };
+    party()->SetUp(info.kibboDatas, info.startingKibboData, battle ? battle->player->currentKibboData : nullptr, info.items,
+                   bag && !info.forceSwitch ? bag->selectedID.value_or("") : "", info.forceSwitch);
+}
+
+void PartyState::AddEvents() {
+    party()->SwitchEvent.Add(this, &PartyState::UISwitchHandler);
+    party()->KibboSelectedEvent.Add(this, &PartyState::UIKibboSelectedHandler);
+    party()->UseItemFinishedEvent.Add(this, &PartyState::UIUseItemFinishedHandler);
+    party()->SwitchInBattleEvent.Add(this, &PartyState::UISwitchInBattleHandler);
+    party()->UseItemInBattleEvent.Add(this, &PartyState::UIUseItemInBattleHandler);
+    party()->UseItemNotYetSetEvent.Add(this, &PartyState::UIUseItemNotYetSetHandler);
+    party()->StatsEvent.Add(this, &PartyState::UIStatsHandler);
+    party()->BackEvent.Add(this, &PartyState::UIBackHandler);
+}
+
+void PartyState::UISwitchHandler(int index1, int index2) {
+    PlayerDefs::SwapPartyKibboies(index1, index2);
+    SharedStatInfo::partyInfo->kibboDatas = PlayerDefs::CurrentParty();
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+}
+
+void PartyState::UIKibboSelectedHandler(std::shared_ptr<KibboData> kibboData) {
+    PartyInfo& info = *SharedStatInfo::partyInfo;
+    info.startingKibboData = info.selectedKibboData = std::move(kibboData);
+}
+
+void PartyState::UIUseItemFinishedHandler(bool isSuccess, bool bagStateOnComplete) {
+    if (isSuccess) SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    if (!bagStateOnComplete) {
+        SharedStatInfo::bagInfo = nullptr;
+        return;
+    }
+    SharedStatInfo::bagInfo->kibboDatas = SharedStatInfo::partyInfo->kibboDatas;
+    UIBackHandler();
+}
+
+void PartyState::UISwitchInBattleHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+
+// Past the bag, straight to the battle.
+void PartyState::UIUseItemInBattleHandler() {
+    App::states->DropLastFromBackStack();
+    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+}
+
+void PartyState::UIUseItemNotYetSetHandler() {
+    const PartyInfo& info = *SharedStatInfo::partyInfo;
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{info.kibboDatas, info.items, eBagFromState::WORLD});
+    App::states->Set("BagState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void PartyState::UIStatsHandler() {
+    SharedStatInfo::kibboStatsInfo =
+        std::make_shared<KibboStatsInfo>(KibboStatsInfo{SharedStatInfo::partyInfo->selectedKibboData});
+    App::states->Set("KibboStatsState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void PartyState::UIBackHandler() {
+    SharedStatInfo::partyInfo = nullptr;
+    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+}

@@ -1,0 +1,36 @@
+#include "campaign/screens/BlackedOutState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/screens/BlackedOutUI.h"
+#include "content/WorldDefs.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(BlackedOutState);
+
+void BlackedOutState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/BlackedOut/BlackedOut";
+}
+
+void BlackedOutState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void BlackedOutState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    auto& scene = static_cast<BlackedOutUI&>(*ui());
+    scene.SetUp();
+    scene.FinishedEvent.Add(this, &BlackedOutState::UIFinishedHandler);
+}
+
+void BlackedOutState::UIFinishedHandler() {
+    if (!SharedStatInfo::worldInfo) SharedStatInfo::worldInfo = std::make_shared<WorldInfo>();
+    WorldInfo& world = *SharedStatInfo::worldInfo;
+    world.worldID = WorldDefs::kZenholdID;
+    world.entranceID = WorldDefs::kZenholdHealingCenterEntranceID;
+    world.isRevive = true;
+    App::states->ChangeTo("WorldState");
+}

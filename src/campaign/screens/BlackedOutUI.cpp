@@ -1,0 +1,45 @@
+#include "campaign/screens/BlackedOutUI.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/AudioController.h"
+#include "app/VoiceOverDefs.h"
+#include "content/AudioDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/animation/Animator.h"
+#include "engine/animation/FrameAnimation.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Image.h"
+#include "profile/PlayerDefs.h"
+#include "ui/MenuDialogue.h"
+
+REGISTER_COMPONENT(BlackedOutUI);
+
+void BlackedOutUI::Describe(ComponentType& type) { type.Handler("AnimationSetNextText", &BlackedOutUI::AnimationSetNextText); }
+
+void BlackedOutUI::LateAwake() { dialogue = &Part<MenuDialogue>("MenuBar/Dialogue"); }
+
+void BlackedOutUI::SetUp() {
+    Part<Image>("Scene/Stretcher/Player").SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT));
+    Part<FrameAnimation>("Scene/Stretcher/Quillwick").frames = App::assetBundle->LoadSprites("NPCQuillwick", eSpriteAssetType::SIDE);
+    dialogue->SetText(ToText(TextDefs::BLACKED_OUT_DAIL_1()));
+    Start(PlayScene());
+}
+
+Steps BlackedOutUI::PlayScene() {
+    co_await Seconds(1);
+    App::sound->PlaySFX(AudioDefs::SFX_QUILL_WICK_CALL, AudioDefs::SFX_QUILL_WICK_CALL_V);
+    VoiceOverDefs::PlayAvatarRandom(AudioDefs::VO_TRAINER_BLACKOUT, PlayerDefs::AvatarCategory(), AudioDefs::VO_BATTLE_ZORV_V,
+                                    0, 0);
+    Ref<Animator> animator = object().Get<Animator>();
+    animator->Play("Animation");
+    co_await EndOfFrame();
+    co_await Seconds(animator->length());
+    FinishedEvent();
+}
+
+void BlackedOutUI::AnimationSetNextText() {
+    VoiceOverDefs::PlayRandom(AudioDefs::VO_QUILLWICK_SAVE, AudioDefs::VO_QUILLWICK_V, 0, .7f);
+    dialogue->TweenText(ToText(TextDefs::BLACKED_OUT_DAIL_2()));
+}

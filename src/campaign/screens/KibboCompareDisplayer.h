@@ -1,0 +1,24 @@
+#pragma once
+
+#include <array>
+#include <vector>
+
+#include "campaign/screens/KibboSheet.h"
+#include "engine/render/Color.h"
+
+class ComponentType;
+class Image;
+class Sprite;
+
+// One half of a comparison: a Kibbo's page, with marks where it is better or worse than the other one.
+class KibboCompareDisplayer : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    void SetUp(std::shared_ptr<KibboData> kibboData, const std::shared_ptr<KibboData>& otherKibboData);
+
+private:
+    std::shared_ptr<const Sprite> _statGreaterArrow, _statLowerArrow;
+    std::vector<Ref<Image>> _statArrowComponents;  // health, attack, defence, speed
+    Color _greaterThanColour{0, 1, 0, 1}, _lesserThanColour{1, 0, 0, 1};
+};

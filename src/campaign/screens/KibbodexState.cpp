@@ -1,0 +1,38 @@
+#include "campaign/screens/KibbodexState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/screens/KibbodexUI.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(KibbodexState);
+
+void KibbodexState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/Kibbodex/Kibbodex";
+}
+
+void KibbodexState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void KibbodexState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    auto& kibbodex = static_cast<KibbodexUI&>(*ui());
+    kibbodex.SetUp(_lastKibboIDSelected);
+    kibbodex.AboutEvent.Add(this, &KibbodexState::UIAboutHandler);
+    kibbodex.BackEvent.Add(this, &KibbodexState::UIBackHandler);
+}
+
+void KibbodexState::UIAboutHandler(const std::string& id) {
+    _lastKibboIDSelected = id;
+    SharedStatInfo::kibbodexEntryInfo = std::make_shared<KibbodexEntryInfo>(KibbodexEntryInfo{id});
+    App::states->Set("KibbodexEntryState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void KibbodexState::UIBackHandler() {
+    _lastKibboIDSelected.clear();
+    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+}

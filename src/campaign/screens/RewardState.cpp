@@ -1,0 +1,94 @@
+#include "campaign/screens/RewardState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/screens/RewardUI.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
+#include "profile/VideoRewardDefs.h"
+#include "services/SocialController.h"
+
+REGISTER_COMPONENT(RewardState);
+
+static constexpr const char* kShareLink = "https://glimora.example/play";
+
+void RewardState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/Reward/Reward";
+}
+
+RewardUI* RewardState::reward() const { return static_cast<RewardUI*>(ui()); }
+
+// The screen tells what became of each reward, so they are given before it shows anything.
+void RewardState::Activate(SceneObject& container, Transition transInInfo) {
+    Pay();
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void RewardState::Pay() {
+    RewardInfo& info = *SharedStatInfo::rewardInfo;
+    if (!info.hasAlreadyGiven) PlayerDefs::GiveRewards(info.rewards, info.isSubstitutable, info.location);
+    info.hasAlreadyGiven = true;
+    const bool isInGarage = App::states->Get("StoryState")->IsActive() && SharedStatInfo::storyIDToLoad == "GarageIntro";
+    if (!isInGarage) SaveDataController::Get().Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
+}
+
+void RewardState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    const RewardInfo& info = *SharedStatInfo::rewardInfo;
+    if (info.gachaProductId.empty()) reward()->SetUpRewards(info.rewards);
+    else reward()->SetUpGachaBall(info.gachaProductId);
+}
+
+void RewardState::AddEvents() {
+    reward()->GachaBallAnimationFinishedEvent.Add(this, &RewardState::UIGachaBallAnimationFinishedHandler);
+    reward()->TweetEvent.Add(this, &RewardState::UITweetHandler);
+    reward()->ContinueEvent.Add(this, &RewardState::UIContinueHandler);
+}
+
+void RewardState::UIGachaBallAnimationFinishedHandler() {
+    App::states->FlashCurrentState(.5f);
+    reward()->SetUpRewards(SharedStatInfo::rewardInfo->rewards);
+}
+
+static std::string ShareText(const RewardData& data) {
+    const std::string id = data.id.value_or("");
+    switch (data.type) {
+        case eRewardType::COIN: return Format(TextDefs::SOCIAL_TWEET_REWARD_COIN(), data.amountReceived, kShareLink);
+        case eRewardType::ITEM: return Format(TextDefs::SOCIAL_TWEET_REWARD_ITEM(), ItemDefs::Name(id), kShareLink);
+        case eRewardType::KIBBO: return Format(TextDefs::SOCIAL_TWEET_REWARD_KIBBO(), KibboDefs::Name(id), kShareLink);
+        case eRewardType::AVATAR: return Format(TextDefs::SOCIAL_TWEET_REWARD_AVATAR(), PlayerAvatarDefs::Name(id), kShareLink);
+        case eRewardType::BADGE: return Format(TextDefs::SOCIAL_TWEET_REWARD_BADGE(), kShareLink);
+        case eRewardType::COUNCIL_BADGE: return Format(TextDefs::SOCIAL_TWEET_REWARD_COUNCIL_BADGE(), kShareLink);
+        case eRewardType::TROPHY:
+            return Format(TextDefs::SOCIAL_TWEET_REWARD_TROPHY(), TournamentDefs::TournamentName(id), kShareLink);
+        case eRewardType::TOURNAMENT_TICKET: return Format(TextDefs::SOCIAL_TWEET_REWARD_TOURNAMENT_TICKET(), kShareLink);
+        case eRewardType::PORTAL_DEVICE: return Format(TextDefs::SOCIAL_TWEET_REWARD_PORTAL_DEVICE(), kShareLink);
+        default: return Format(TextDefs::SOCIAL_TWEET_REWARD_DEF(), kShareLink);
+    }
+}
+
+void RewardState::UITweetHandler(const RewardData& data) { App::social->Share(ShareText(data), true); }
+
+void RewardState::UIContinueHandler() {
+    const bool isFromBattle = SharedStatInfo::rewardInfo->IfOrigin(eStateOrigin::BATTLE);
+    SharedStatInfo::rewardInfo = nullptr;
+    const auto offer = SharedStatInfo::videoRewardGlimmetInfo ? SharedStatInfo::videoRewardGlimmetInfo->data : nullptr;
+    if (!isFromBattle || !offer || !VideoRewardDefs::IsPostBattleRewardPossible(offer->insentiveId)) {
+        return App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    }
+    // What it pays follows from the coins that the player has by now.
+    const std::string id = offer->insentiveId;
+    SharedStatInfo::videoRewardGlimmetInfo = std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{
+        std::make_shared<VideoRewardData>(id, VideoRewardDefs::RewardsForInsentive(id))});
+    App::states->Set("VideoRewardGlimmetState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+}

@@ -1,0 +1,152 @@
+#include "campaign/screens/VideoRewardGlimmetState.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/screens/VideoRewardGlimmetUI.h"
+#include "content/Surroundings.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "profile/VideoRewardDefs.h"
+#include "services/AnalyticsController.h"
+#include "services/IronSourceController.h"
+
+REGISTER_COMPONENT(VideoRewardGlimmetState);
+
+void VideoRewardGlimmetState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/VideoRewardGlimmet/VideoRewardGlimmet";
+}
+
+VideoRewardGlimmetUI* VideoRewardGlimmetState::glimmet() const { return static_cast<VideoRewardGlimmetUI*>(ui()); }
+
+const std::string& VideoRewardGlimmetState::insentiveId() const {
+    return SharedStatInfo::videoRewardGlimmetInfo->data->insentiveId;
+}
+
+void VideoRewardGlimmetState::Activate(SceneObject& container, Transition transInInfo) {
+    _offer = eOffer::Open;
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void VideoRewardGlimmetState::Deactivate(Transition transOutInfo) {
+    SharedStatInfo::videoRewardGlimmetInfo = nullptr;
+    StateBase::Deactivate(std::move(transOutInfo));
+}
+
+void VideoRewardGlimmetState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    glimmet()->SetUp(insentiveId());
+    glimmet()->WatchEvent.Add(this, &VideoRewardGlimmetState::UIWatchHandler);
+    glimmet()->DeclineEvent.Add(this, &VideoRewardGlimmetState::UIDeclineHandler);
+    glimmet()->FinishedEvent.Add(this, &VideoRewardGlimmetState::UIFinishedHandler);
+}
+
+void VideoRewardGlimmetState::AddEvents() {
+    IronSourceController& adverts = *App::ironSource;
+    adverts.OnVideoAdAvailable.Add(this, &VideoRewardGlimmetState::VideoAvailableHandler);
+    adverts.OnVideoAdNotAvailable.Add(this, &VideoRewardGlimmetState::VideoNotAvailableHandler);
+    adverts.OnVideoAdStartedPlaying.Add(this, &VideoRewardGlimmetState::VideoStartedHandler);
+    adverts.OnVideoAdFinishedPlayingSuccessfully.Add(this, &VideoRewardGlimmetState::VideoFinishedHandler);
+    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Add(this, &VideoRewardGlimmetState::VideoFailedHandler);
+    adverts.OnVideoShowFailed.Add(this, &VideoRewardGlimmetState::VideoFailedHandler);
+}
+
+void VideoRewardGlimmetState::RemoveEvents() {
+    IronSourceController& adverts = *App::ironSource;
+    adverts.OnVideoAdAvailable.Remove(this, &VideoRewardGlimmetState::VideoAvailableHandler);
+    adverts.OnVideoAdNotAvailable.Remove(this, &VideoRewardGlimmetState::VideoNotAvailableHandler);
+    adverts.OnVideoAdStartedPlaying.Remove(this, &VideoRewardGlimmetState::VideoStartedHandler);
+    adverts.OnVideoAdFinishedPlayingSuccessfully.Remove(this, &VideoRewardGlimmetState::VideoFinishedHandler);
+    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Remove(this, &VideoRewardGlimmetState::VideoFailedHandler);
+    adverts.OnVideoShowFailed.Remove(this, &VideoRewardGlimmetState::VideoFailedHandler);
+}
+
+// --- from the offer to its end ---------------------------------------------------------------------------------------
+// What the service reports counts only once the player has accepted, and only until the offer is settled.
+
+void VideoRewardGlimmetState::UIWatchHandler() {
+    if (_offer != eOffer::Open) return;
+    _offer = eOffer::Accepted;
+    glimmet()->SetWaitingVideoState();
+    LogResponse(true);
+    if (App::ironSource->isAdAvailable()) TryPlay();
+    else VideoFailedHandler();
+}
+
+void VideoRewardGlimmetState::TryPlay() {
+    const auto placement = VideoRewardData::GetGlimmetPlacementId(insentiveId());
+    if (!App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, placement.value_or(""), {}, insentiveId())) VideoFailedHandler();
+}
+
+void VideoRewardGlimmetState::UIDeclineHandler() {
+    if (_offer != eOffer::Open) return;
+    _offer = eOffer::Settled;
+    LogResponse(false);
+    glimmet()->SetDeclinedState();
+}
+
+void VideoRewardGlimmetState::VideoAvailableHandler() {
+    if (_offer == eOffer::Accepted) TryPlay();
+}
+
+void VideoRewardGlimmetState::VideoNotAvailableHandler() {
+    if (_offer == eOffer::Accepted) VideoFailedHandler();
+}
+
+void VideoRewardGlimmetState::VideoFinishedHandler() {
+    if (_offer != eOffer::Accepted && _offer != eOffer::Playing) return;
+    _offer = eOffer::Settled;
+    glimmet()->SetRewardReceivedState();
+}
+
+void VideoRewardGlimmetState::VideoFailedHandler() {
+    if (_offer != eOffer::Accepted && _offer != eOffer::Playing) return;
+    _offer = eOffer::Settled;
+    glimmet()->SetNoVideoState();
+}
+
+void VideoRewardGlimmetState::LogResponse(bool isAccepted) const {
+    App::analytics->LogEvent("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
+                                                               {"placement_source", insentiveId()},
+                                                               {"accept", isAccepted}});
+}
+
+// --- what comes of it ------------------------------------------------------------------------------------------------
+
+void VideoRewardGlimmetState::UIFinishedHandler(bool isSuccess, bool isDismissed) {
+    const RewardList& rewards = SharedStatInfo::videoRewardGlimmetInfo->data->rewards;
+    const bool isHeal = !rewards.empty() && rewards.front()->type == eRewardType::HEAL;
+    if (isSuccess && isHeal) PlayerDefs::CurrentPartyReviveAllToFull();
+    if (isDismissed) SetCooldown(VideoRewardDefs::RejectCooldown(insentiveId()));
+    else if (isSuccess) SetCooldown(VideoRewardDefs::AcceptCooldown(insentiveId()));
+    GoToNextState(isSuccess);
+}
+
+void VideoRewardGlimmetState::SetCooldown(double seconds) const {
+    SaveDataController::Get().player.adInsentiveCooldown[insentiveId()] = Surroundings::Get().ServerTime() + seconds;
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+}
+
+static Transition White(float seconds) {
+    auto fade = std::make_shared<FadeTransInfo>();
+    fade->color = Color::White;
+    fade->duration = seconds;
+    return fade;
+}
+
+void VideoRewardGlimmetState::GoToNextState(bool isSuccess) {
+    const auto offer = SharedStatInfo::videoRewardGlimmetInfo->data;
+    if (isSuccess && offer->CanRewardsBeDisplayed()) {
+        SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(offer->rewards, false, eStateOrigin::VIDEO_REWARDS);
+        App::states->Set("RewardState", White(.05f), White(.2f), false, eStateAction::DEACTIVATE_CURRENT);
+    } else if (!isSuccess && !offer->rewards.empty() && offer->rewards.front()->type == eRewardType::HEAL) {
+        SharedStatInfo::battleInfo = nullptr;
+        SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
+        App::states->ChangeTo("BlackedOutState");
+    } else {
+        App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    }
+}

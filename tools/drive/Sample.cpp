@@ -1,0 +1,51 @@
+#include "Sample.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/StoryDefs.h"
+#include "profile/PlayerDefs.h"
+
+static void FillParty() {
+    static constexpr std::pair<const char*, int> kParty[] = {
+        {"KibboStapelord", 24}, {"KibboMarbullion", 31}, {"KibboSnailanche", 19}, {"KibboFlamingeo", 22}};
+    for (const auto& [id, level] : kParty) {
+        PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData(id, level, eIVSetUp::RANDOM, eEVSetUp::RANDOM), true);
+    }
+    KibboList& party = PlayerDefs::CurrentParty();
+    party[1]->SetHP(party[1]->hpStat / 2);
+    party[2]->SetHP(party[2]->hpStat / 6);
+    party[2]->isPoisoned = true;
+    party[3]->SetHP(0);
+}
+
+static RewardList Rewards() {
+    auto kibbo = std::make_shared<RewardData>(eRewardSource::GACHA, eRewardType::KIBBO, 1, "KibboGraduowl");
+    kibbo->level = 27;
+    return {std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::COIN, 340),
+            std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::ITEM, 3, std::string(ItemDefs::kSeriumID)), kibbo};
+}
+
+void PlaySample() {
+    for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro}) PlayerDefs::SetStorySeen(story);
+    GameDefs::SetDataStartGame();
+    const auto companion = KibboDefs::GetNewKibboData("KibboDefault", 26, eIVSetUp::RANDOM, eEVSetUp::RANDOM);
+    PlayerDefs::SetKibboCaught(companion, false);
+    PlayerDefs::TryAddKibboToAllDecks(companion);
+    FillParty();
+    for (int badge = 1; badge <= 3; ++badge) PlayerDefs::AddBadge(badge);
+    PlayerDefs::AddCoin(12'340);
+    PlayerDefs::AddCoupon(25);
+    for (int i = 0; i < ItemDefs::idCount(); i += 3) {
+        ItemDefs::ObtainItem(ItemDefs::GetID(i).value_or(""), 1 + i % 4, eCampaignLocationType::NONE);
+    }
+
+    const KibboList& party = PlayerDefs::CurrentParty();
+    SharedStatInfo::kibboStatsInfo = std::make_shared<KibboStatsInfo>(KibboStatsInfo{party[1]});
+    SharedStatInfo::kibbodexEntryInfo = std::make_shared<KibbodexEntryInfo>(KibbodexEntryInfo{party[1]->id});
+    SharedStatInfo::kibboCompareInfo = std::make_shared<KibboCompareInfo>(KibboCompareInfo{party[1], party[2]});
+    SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(Rewards(), true, eStateOrigin::WORLD);
+}
