@@ -5,8 +5,11 @@
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
 #include "campaign/world/nodes/KibboNode.h"
+#include "campaign/world/nodes/PortalNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
+#include "content/InteractionDefs.h"
 #include "content/StoryDefs.h"
+#include "content/WorldDefs.h"
 #include "engine/core/Engine.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -29,6 +32,7 @@ protected:
     void CloseDialogues() {
         for (int page = 0; page < 20 && World().worldUI()->IsDialogueActive(); ++page) {
             game.Do("key Space");
+            game.Do("tap 820 648");  // the first answer to a question
             game.Step(1);
         }
         EXPECT_FALSE(World().worldUI()->IsDialogueActive());
@@ -113,6 +117,49 @@ TEST_F(Campaign, ABeatenNewcomerBeginsTheTutorialAgain) {
     ASSERT_TRUE(game.Reach("WorldState"));
     EXPECT_EQ(WorldID(), "Tutorial");
     EXPECT_EQ(PlayerDefs::GetPartyHPToRegain(), 0);
+}
+
+// Whoever stands in the hub can be talked to, and lets the player go again.
+TEST_F(Campaign, EverybodyInTheHubAnswers) {
+    game.Do("campaign Zenhold:ZenholdPortal");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    std::vector<Ref<AdvancedNode>> nodes;
+    for (AdvancedNode* node : Engine::Get().FindAll<AdvancedNode>()) {
+        const std::string type = node->data() ? InteractionDefs::InteractionType(node->data()->id) : "";
+        const bool isSomebody = node != World().controller()->player() && !node->aiFollowModule && node->data();
+        if (isSomebody && type != "WorldTransition" && type != "StoryTransition") nodes.emplace_back(node);
+    }
+    EXPECT_GT(nodes.size(), 8u);
+    for (const auto& node : nodes) {
+        const std::string id = node->data()->id;
+        Meet(*node);
+        game.Step(1);
+        CloseDialogues();
+        game.Step(3);
+        CloseDialogues();
+        if (game.Current() != "WorldState") App::states->SetBack(nullptr, nullptr, eStateAction::DEACTIVATE_CURRENT);
+        game.Step(1);
+        CloseDialogues();
+        EXPECT_EQ(game.Current(), "WorldState") << id;
+        EXPECT_FALSE(World().isInteractingWithWorldNode) << id;
+    }
+}
+
+TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {
+    game.Do("campaign Zenhold:ZenholdHealingCenter");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    PortalNode* portal = Find<PortalNode>("ZenholdPortal");
+    ASSERT_TRUE(portal);
+    Meet(*portal);
+    game.Step(1);
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(1);
+    EXPECT_TRUE(WorldDefs::IsSegmented(WorldID())) << WorldID();
+    EXPECT_EQ(App::saveData->segmentedWorld.worldID, WorldID());
 }
 
 TEST(Navigation, TheArrowTurnsFromTheBottom) {

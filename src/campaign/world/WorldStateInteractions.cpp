@@ -293,7 +293,9 @@ void WorldState::PlayerInteractWithHealingCenter(const std::optional<std::string
                                         showUIAfterDialogue = false;
                                         Start(HealingCenterHealCo(speaker, portrait));
                                     }};
-    DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""), ""}, heal, {});
+    DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""),
+                           TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
+                          heal, {});
     _worldUI->DisplayDialogueSpeech(
         DialogueData(TextDefs::KIBBO_HEALING_CENTER_DIAL(), name, assetID, eDirection::LEFT, std::move(decision)),
         {&node, [&node] { node.InteractionFinished(); }});
