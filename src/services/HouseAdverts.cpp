@@ -10,6 +10,10 @@ void HouseAdverts::Show(const std::string& placement) {
     SceneObject* clip = UI::Instantiate("UI/Shared/Advert/Advert", &App::states->mainCanvas().object(), eUISibling::LAST);
     if (!clip) return handlers.showFailed("there is no film");
     clip->Get<AdvertClip>()->watched = [this, placement] { handlers.rewarded(placement); };
-    clip->Get<AdvertClip>()->closed = [this] { handlers.closed(); };
+    clip->Get<AdvertClip>()->closed = [this] {
+        App::states->currentState()->ActivateInput(true);
+        handlers.closed();
+    };
+    App::states->currentState()->ActivateInput(false);  // the back key belongs to the film now
     handlers.opened();
 }
