@@ -17,8 +17,13 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
+#include "ui/CheckboxButton.h"
+#include "ui/FillProgressBar.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
+#include "ui/MenuPageIndexBar.h"
+#include "ui/PipUI.h"
+#include "ui/SortButton.h"
 #include "ui/cells/AttackCell.h"
 #include "ui/cells/BootcampCell.h"
 #include "ui/cells/DeckCell.h"
@@ -121,6 +126,15 @@ void GalleryUI::Buttons() {
     Put<MenuBtnBase>("UI/Shared/Menu/RoundButton", {336, 484}).SetEnabled(false);
     Put("UI/Shared/Menu/RoundBackButton", {484, 484});
     Put("UI/Shared/Menu/Ribbon", {680, 480}).FindDeep("Label")->Get<Label>()->SetText("Title ribbon");
+    auto& box = Put<CheckboxButton>("UI/Shared/Menu/CheckboxButton", {40, 790});
+    box.SetText("Vibration");
+    box.SetCheckbox(true);
+    auto& sort = Put<SortButton>("UI/Shared/Menu/SortButton", {500, 780});
+    sort.SetText("Level");
+    sort.SetArrowState(eSortButtonState::ASCENDING);
+    Put<MenuPageIndexBar>("UI/Shared/Menu/PageDots", {840, 820}).SetUp(5, 12, 1);
+    Put<PipUI>("UI/Shared/Menu/Pip", {1280, 812}).SetPipCount(12);
+    Put<FillProgressBar>("UI/Shared/Menu/ProgressBar", {1380, 818}).SetMaxSteps(10, 7);
     auto& dialogue = Put<MenuDialogue>("UI/Shared/Menu/Dialogue", {40, 640});
     dialogue.Start(dialogue.TweenTextCo("What should Snippet do?", -1, true));
 }
