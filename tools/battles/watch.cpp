@@ -3,6 +3,7 @@
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   time SECONDS                     draws every frame and tells how long one takes
+//   play ANIMATION                   a move animation, on the opponent's side
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
 #include <unistd.h>
@@ -93,6 +94,9 @@ int main(int argc, char** argv) {
             const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
             Display::drawsFrames = false;
             answer = std::to_string(taken.count() / frames) + " ms a frame";
+        } else if (name == "play") {
+            auto* animations = Engine::Get().FindAll<BattleMoveAnimationController>().front();
+            animations->Start(animations->PlayAnimation(folder, eBattleOpponentSide::RIGHT, false));
         } else if (name == "pick") {
             SharedStatInfo::partyInfo->selectedKibboData = PlayerDefs::CurrentParty().at(std::stoul(folder));
             App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
