@@ -11,6 +11,8 @@
 namespace {
 
 constexpr float kLeft = -.5f, kRight = .5f;
+// Until what is seen strikes.
+constexpr float kHitDelay = .14f, kBoltDelay = .22f, kGlimmetDelay = .8f;
 
 float PanOf(eBattleOpponentSide side) { return side == eBattleOpponentSide::LEFT ? kLeft : kRight; }
 bool Chance(float part) { return Random::Float(0, 1) <= part; }
@@ -44,9 +46,9 @@ void BattleSounds::BringIn() { Play(AudioDefs::SFX_BRING_KIBBO_IN); }
 void BattleSounds::Effect(eAttackEffectType type, float value, eBattleOpponentSide side) {
     const float pan = PanOf(side);
     switch (type) {
-        case eAttackEffectType::Hit: return Play(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, 0, pan);
+        case eAttackEffectType::Hit: return Play(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, kHitDelay, pan);
         case eAttackEffectType::Poison: return Play(AudioDefs::SFX_ATTACK_POISON, 1, 0, pan);
-        case eAttackEffectType::Paralyse: return Play(AudioDefs::SFX_ATTACK_PARALYSE, 1, 0, pan);
+        case eAttackEffectType::Paralyse: return Play(AudioDefs::SFX_ATTACK_PARALYSE, 1, kBoltDelay, pan);
         case eAttackEffectType::Absorb: return Play(AudioDefs::SFX_ATTACK_ABSORB, AudioDefs::SFX_ATTACK_ABSORB_V, 0, pan);
         case eAttackEffectType::Stat:
             if (value == 0) return;
@@ -72,7 +74,7 @@ void BattleSounds::Faint(const BattleOpponent& fainted) {
 void BattleSounds::UseItem(std::string_view itemID) {
     if (ItemDefs::AttackerAnimation(itemID).empty() && ItemDefs::DefenderAnimation(itemID).empty()) return;
     if (itemID == ItemDefs::kMrGlimmetID) {
-        Play(AudioDefs::SFX_ATTACK_GLIMMET);
+        Play(AudioDefs::SFX_ATTACK_GLIMMET, 1, kGlimmetDelay);
     } else if (ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeCapture) {
         Play(AudioDefs::SFX_USE_KIBBO_CHIP, 1, .3f);
     } else if (itemID == ItemDefs::kParalysisCureID || itemID == ItemDefs::kPoisonCureID) {
