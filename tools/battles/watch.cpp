@@ -1,5 +1,5 @@
 // Plays the game's battle screen by the driver's commands (see tools/drive/Driver.h), from the first creature sent out.
-//   watch CONTENT [BADGES [TRAINER ID | wild | lesson NUMBER]] < commands
+//   watch [--blind] CONTENT [BADGES [TRAINER ID | wild | lesson NUMBER]] < commands
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   time SECONDS                     draws every frame and tells how long one takes
@@ -41,14 +41,14 @@ static std::string Film(Driver& driver, const std::string& folder, double second
 }
 
 int main(int argc, char** argv) {
-    const std::vector<std::string> words(argv + 1, argv + argc);
+    const bool isBlind = argc > 1 && std::string_view(argv[1]) == "--blind";
+    const std::vector<std::string> words(argv + 1 + isBlind, argv + argc);
     const auto word = [&](std::size_t i, const char* otherwise) { return i < words.size() ? words[i] : otherwise; };
     const auto data = std::filesystem::temp_directory_path() / ("watched-battle" + std::to_string(getpid()));
     std::filesystem::remove_all(data);
-    Game game({.content = word(0, "build/content"),
-               .data = DataFolder(data),
-               .window = Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false},
-               .seed = 1});
+    Game::Options options{.content = word(0, "build/content"), .data = DataFolder(data), .blindSize = {1280, 720}, .seed = 1};
+    if (!isBlind) options.window = Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false};
+    Game game(options);
     Driver driver(game);
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     driver.Do("step 1");
