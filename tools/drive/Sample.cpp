@@ -8,6 +8,7 @@
 #include "content/KibboDefs.h"
 #include "content/StoryDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/VideoRewardDefs.h"
 
 static void FillParty() {
     static constexpr std::pair<const char*, int> kParty[] = {
@@ -48,4 +49,7 @@ void PlaySample() {
     SharedStatInfo::kibbodexEntryInfo = std::make_shared<KibbodexEntryInfo>(KibbodexEntryInfo{party[1]->id});
     SharedStatInfo::kibboCompareInfo = std::make_shared<KibboCompareInfo>(KibboCompareInfo{party[1], party[2]});
     SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(Rewards(), true, eStateOrigin::WORLD);
+    const std::string offer(VideoRewardDefs::kVideoRewardTypeBattleWon);
+    SharedStatInfo::videoRewardGlimmetInfo = std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{
+        std::make_shared<VideoRewardData>(offer, VideoRewardDefs::RewardsForInsentive(offer))});
 }

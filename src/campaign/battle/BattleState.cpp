@@ -138,6 +138,7 @@ void BattleState::Captured(const std::shared_ptr<KibboData>& kibboData) {
     Surroundings::Get().SubmitAchievement(SocialDefs::ACH_CAPTURE_FIRST_KIBBO, 100);
     auto reward = std::make_shared<RewardData>(eRewardSource::BATTLE_CAPTURE, eRewardType::KIBBO, 1, kibboData->id);
     reward->level = kibboData->level;
+    reward->isNew = !PlayerDefs::HasCaughtKibbo(kibboData->id);
     PlayerDefs::SetKibboCaught(kibboData, true, reward->isStorageFull, reward->isAddedToDeck);
     OpenRewards({std::move(reward)}, true);
 }

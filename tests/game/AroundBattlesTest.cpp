@@ -1,0 +1,114 @@
+#include <gtest/gtest.h>
+
+#include "app/SharedStatInfo.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "profile/PlayerDefs.h"
+#include "profile/VideoRewardDefs.h"
+#include "services/IronSourceController.h"
+#include "tests/support/TestGame.h"
+
+// The screens that a battle opens or leads to, over a campaign in full swing.
+class AroundBattles : public testing::Test {
+protected:
+    AroundBattles() {
+        game.Do("sample");
+        game.Do("open KibbodexState");
+    }
+    static ItemCounts& Bag() { return PlayerDefs::CurrentItems(eCampaignLocationType::NONE); }
+
+    // Uses an item on a creature of the party, as if chosen in the bag, and waits for the menu or the question after it.
+    void Use(std::string_view item, const std::shared_ptr<KibboData>& kibbo) {
+        Bag()[std::string(item)] = 2;
+        SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(PlayerDefs::CurrentParty(), &Bag(), kibbo, false);
+        SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{.items = &Bag(), .selectedID = std::string(item)});
+        game.Do("over PartyState");
+        game.Step(12);
+    }
+    // A creature of the party with all attack slots taken, one level below its next attack.
+    static std::shared_ptr<KibboData> AboutToLearn(std::string& attack) {
+        for (const auto& kibbo : PlayerDefs::CurrentParty()) {
+            for (const auto& [level, id] : KibboDefs::Attacks(kibbo->id)) {
+                if (level < 2 || std::ranges::find(kibbo->attackIDs, id) != kibbo->attackIDs.end()) continue;
+                if (kibbo->GetAvailableAttackSlot() >= 0) continue;
+                kibbo->SetLevel(level - 1);
+                kibbo->xp = KibboDefs::GetXPTarget(level - 1);
+                kibbo->ReviveFull();
+                attack = id;
+                return kibbo;
+            }
+        }
+        return nullptr;
+    }
+
+    static constexpr const char* kLevelItem = "ItemGoldenHomework";
+    TestGame game;
+};
+
+TEST_F(AroundBattles, RewardsArePaidOnceAndTold) {
+    const int coins = PlayerDefs::CoinCount(), serums = Bag()[std::string(ItemDefs::kSeriumID)];
+    game.Do("over RewardState");
+    game.Step(8);
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 340);
+    EXPECT_EQ(Bag()[std::string(ItemDefs::kSeriumID)], serums + 3);
+    EXPECT_TRUE(PlayerDefs::HasCaughtKibbo("KibboGraduowl"));
+    EXPECT_NE(game.Do("tree KibboInfoBox/NewTab").find("NewTab"), std::string::npos);
+    game.Do("tap MainMenu/Continue");
+    EXPECT_TRUE(game.Reach("KibbodexState"));
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 340);
+    EXPECT_FALSE(SharedStatInfo::rewardInfo);
+}
+
+TEST_F(AroundBattles, ANewAttackTakesThePlaceThatThePlayerGivesIt) {
+    for (const bool isLearned : {true, false}) {
+        std::string attack;
+        const auto kibbo = AboutToLearn(attack);
+        ASSERT_TRUE(kibbo);
+        const auto before = kibbo->attackIDs;
+        Use(kLevelItem, kibbo);
+        game.Do(isLearned ? "tap AttackMenu/Attack2" : "tap AttackMenu/Back");
+        game.Step(9);
+        auto expected = before;
+        if (isLearned) expected[1] = attack;
+        EXPECT_EQ(kibbo->attackIDs, expected);
+        EXPECT_EQ(Bag()[kLevelItem], 1);
+        game.Do("tap MainMenu/Back");
+        EXPECT_TRUE(game.Reach("KibbodexState"));
+    }
+}
+
+TEST_F(AroundBattles, AnEggHatchesInItsPlace) {
+    auto& party = PlayerDefs::CurrentParty();
+    const auto released = party[2];
+    PlayerDefs::RemoveOwnedKibbo(released);
+    const auto egg = KibboDefs::GetNewKibboData(KibboDefs::kKibboEggID, 19, eIVSetUp::NONE, eEVSetUp::NONE);
+    PlayerDefs::SetKibboCaught(egg, true);
+    PlayerDefs::SwapPartyKibboies(1, static_cast<int>(party.size()) - 1);
+    ASSERT_EQ(party[1], egg);
+    Use(kLevelItem, egg);
+    EXPECT_EQ(party[1]->id, KibboDefs::Evolution(KibboDefs::kKibboEggID));
+    EXPECT_EQ(party[1]->level, 20);
+}
+
+TEST_F(AroundBattles, OnlyAWatchedAdvertPays) {
+    const struct { const char* what; Event<> IronSourceController::*report; bool isPaid; } cases[] = {
+        {"closed early", &IronSourceController::OnVideoAdFinishedPlayingUnsuccessfully, false},
+        {"watched", &IronSourceController::OnVideoAdFinishedPlayingSuccessfully, true},
+    };
+    for (const auto& c : cases) {
+        const int coins = PlayerDefs::CoinCount();
+        const auto reward = std::make_shared<RewardData>(eRewardSource::VIDEO, eRewardType::COIN, 50);
+        SharedStatInfo::videoRewardGlimmetInfo = std::make_shared<VideoRewardGlimmetInfo>(
+            VideoRewardGlimmetInfo{std::make_shared<VideoRewardData>("PvPWinAd", RewardList{reward})});
+        game.Do("over VideoRewardGlimmetState");
+        (App::ironSource->*c.report)();  // nobody asked for one yet
+        game.Step(1);
+        EXPECT_EQ(game.Current(), "VideoRewardGlimmetState");
+        game.Do("tap MainMenu/Watch");
+        App::ironSource->isAdPlaying = false;  // the test ends the film
+        (App::ironSource->*c.report)();
+        game.Step(12);
+        EXPECT_EQ(PlayerDefs::CoinCount() - coins, c.isPaid ? 50 : 0) << c.what;
+        EXPECT_EQ(game.Current(), c.isPaid ? "RewardState" : "KibbodexState") << c.what;
+    }
+}
