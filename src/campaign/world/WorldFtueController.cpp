@@ -88,6 +88,8 @@ void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
         Start(ShowDPad());
     } else if (touchType == eAButtonTouchType::RELEASED && _playerNode->moveModule->coord == _lastPlayerPosition) {
         StopAllSteps();
+        // A mouse alone can't hold the button and steer.
+        if (++_releasesWithoutSteps == kReleasesUntilLearnt) return FirstRunHandler(nullptr);
         _worldUI->SetInputFaceButtonTip(true);
         _worldUI->SetInputDPadButtonTip(false);
         _worldUI->SetDPadInteractable(false);

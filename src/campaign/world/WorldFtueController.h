@@ -46,6 +46,7 @@ private:
     void SayAsPlayer(const std::vector<std::optional<std::string>>& texts, Callback<> callback);
 
     static constexpr int kReminderSteps = 100;
+    static constexpr int kReleasesUntilLearnt = 3;
 
     Ref<WorldState> _worldState;
     Ref<WorldUI> _worldUI;
@@ -53,5 +54,6 @@ private:
     Coord _lastPlayerPosition;  // when the A button went down
     bool _fastShoesFtueActive = false, _fastShoesAllowAButton = false;
     bool _fastShoesDisableInteraction = false, _fastShoesStepCounterActive = false;
+    int _releasesWithoutSteps = 0;
     bool _shownGatchaInitalPopup = false;
 };

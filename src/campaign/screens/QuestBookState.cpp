@@ -1,0 +1,33 @@
+#include "campaign/screens/QuestBookState.h"
+
+#include "app/App.h"
+#include "app/StateController.h"
+#include "campaign/screens/QuestBookUI.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(QuestBookState);
+
+void QuestBookState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Campaign/QuestBook/QuestBook";
+}
+
+QuestBookUI* QuestBookState::questBookUI() const { return dynamic_cast<QuestBookUI*>(ui()); }
+
+void QuestBookState::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    Start(ActivateComplete());
+}
+
+void QuestBookState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    questBookUI()->SetUp();
+}
+
+void QuestBookState::AddEvents() { questBookUI()->BackEvent.Add(this, &QuestBookState::UIBackHandler); }
+
+void QuestBookState::RemoveEvents() {
+    if (questBookUI()) questBookUI()->BackEvent.Remove(this, &QuestBookState::UIBackHandler);
+}
+
+void QuestBookState::UIBackHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
