@@ -2,6 +2,7 @@
 
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/AttackDefs.h"
@@ -33,6 +34,7 @@ void GameDefs::GoToGameMode(eGameMode mode) {
     RemoveDefs();
     LeavingModeEvent();
     SharedStatInfo::ResetAll();
+    MPSharedStateInfo::ResetAll(false);
     switch (mode) {
         case eGameMode::MULTIPLAYER: return GoToMultiplayer();
         case eGameMode::CAMPAIGN: return GoToCampaign();
@@ -62,6 +64,8 @@ void GameDefs::GoToMultiplayer() {
         App::saveData->multiplayer.spTutorialComplete = true;
         App::saveData->Save(eSaveDataType::MULTIPLAYER);
     }
+    MPSharedStateInfo::serverMessage = std::make_shared<MPServerMessageInfo>(
+        App::saveData->multiplayer.secretID ? "MPUserSignInState" : "MPRegisterUsernameState");
     App::states->ChangeTo("MPServerMessageState");
 }
 

@@ -4,6 +4,7 @@
 #include "app/AudioController.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
@@ -35,6 +36,7 @@ void MainMenuState::Activate(SceneObject& container, Transition transInInfo) {
     GameDefs::RemoveDefs();
     GameDefs::LeavingModeEvent();
     SharedStatInfo::ResetAll();
+    MPSharedStateInfo::ResetAll(false);
     App::sound->PlaySoundtrack("main_theme_final.wav", .6f);
     Start(ActivateComplete());
 }

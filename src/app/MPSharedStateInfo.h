@@ -1,0 +1,206 @@
+#pragma once
+
+#include <functional>
+#include <glm/vec2.hpp>
+#include <limits>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+#include "app/StateInfo.h"
+#include "content/ItemCounts.h"
+#include "content/KibboSort.h"
+#include "content/RewardData.h"
+#include "content/Surroundings.h"
+
+class MPBattleOpponent;
+struct FilterSavedState;
+struct MPAttacksToLearnData;
+struct MPBattleTurnOpponentData;
+struct MPFriendData;
+struct MPOpponentKibboData;
+struct MPPlayerXpData;
+struct MPRewardData;
+struct MPVideoRewardData;
+struct PlayerUseItemResponse;
+
+// The arguments of the online screens, used like those of the campaign in SharedStatInfo.
+
+using MPKibbo = std::shared_ptr<MPOpponentKibboData>;
+
+struct MPServerMessageInfo : StateInfo {
+    explicit MPServerMessageInfo(std::string nextState) : StateInfo(eStateOrigin::NONE), nextState(std::move(nextState)) {}
+    std::string nextState;  // opened after the server's message
+};
+
+struct MPRegistrationInfo : StateInfo {
+    explicit MPRegistrationInfo(std::string username) : StateInfo(eStateOrigin::NONE), username(std::move(username)) {}
+    std::string username;
+};
+
+struct MPBattleInfo : StateInfo {
+    MPBattleInfo(std::string battleType, std::shared_ptr<MPBattleOpponent> player,
+                 std::shared_ptr<MPBattleOpponent> enemy, std::string backgroundId)
+        : StateInfo(eStateOrigin::NONE), battleType(std::move(battleType)), backgroundId(std::move(backgroundId)),
+          player(std::move(player)), enemy(std::move(enemy)) {}
+    std::string battleType;  // the server's code: "PvA" is an arena battle
+    std::string backgroundId;
+    std::shared_ptr<MPBattleOpponent> player, enemy;
+    int cumulativeDamageToPlayer = 0, cumulativeDamageToOpponent = 0;
+    int playerKibboSwaps = 0, opponentKibboSwaps = 0;
+};
+
+enum class eUseItemError : std::int32_t { UNKOWN, FAILED, NONE };
+
+struct MPPartyInfo : StateInfo {
+    using StateInfo::StateInfo;
+    MPKibbo battleOutKibboData, selectedKibboData;
+    std::string selectedItemId;
+    bool forceSwitch = false;
+    eUseItemError serverError = eUseItemError::UNKOWN;
+    std::shared_ptr<PlayerUseItemResponse> serverResponse;
+};
+
+struct MPKibbodexInfo : StateInfo {
+    using StateInfo::StateInfo;
+    std::string lastSelectedKibboId;
+};
+
+struct MPKibbodexEntryInfo : StateInfo {
+    using StateInfo::StateInfo;
+    std::string selectedKibboId;
+    KibboVariant mod = KibboVariant::Normal;
+};
+
+struct MPKibboStatsInfo : StateInfo {
+    using StateInfo::StateInfo;
+    MPKibbo kibboData;
+    bool allowRelease = false, allowLock = false;
+};
+
+struct MPBagInfo : StateInfo {
+    using StateInfo::StateInfo;
+    ItemCounts items;
+    std::string selectedItemId;
+    MPKibbo selectedKibboData;
+};
+
+enum class eMPRewardConfirmation : std::int32_t { NONE, WAITING, SUCCESS, FAIL };
+
+// Rewards, attacks to learn and experience come on their own or with the last turn of a battle.
+struct MPRewardInfo : StateInfo {
+    using Rewards = std::vector<std::shared_ptr<MPRewardData>>;
+    MPRewardInfo(eStateOrigin origin, Rewards rewards, std::string gachaProductId, eMPRewardConfirmation confirmation)
+        : StateInfo(origin), rewardDatas(std::move(rewards)), gachaProductId(std::move(gachaProductId)),
+          confirmation(confirmation) {}
+    MPRewardInfo(eStateOrigin origin, std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData, Rewards rewardsOfBattle)
+        : StateInfo(origin), rewardDatas(std::move(rewardsOfBattle)), confirmation(eMPRewardConfirmation::SUCCESS),
+          battlePlayerData(std::move(battlePlayerData)) {}
+    Rewards rewardDatas;
+    std::string gachaProductId;
+    eMPRewardConfirmation confirmation;
+    std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData;
+    bool fromPlayerLevelState = false;
+    std::function<void()> onContinuePressed;
+};
+
+struct MPLearnAttacksInfo : StateInfo {
+    using StateInfo::StateInfo;
+    std::string backgroundId;
+    std::shared_ptr<MPAttacksToLearnData> attacksToLearnData;
+    std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData;
+};
+
+struct MPPlayerLevelInfo : StateInfo {
+    using StateInfo::StateInfo;
+    std::string backgroundId;
+    std::shared_ptr<MPPlayerXpData> playerXpData;
+    std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData;
+};
+
+struct MPWorldInfo {
+    std::string worldId;
+    bool isRevive = false, blackedOutAnimationPlayed = false, multiplierReset = false;
+    bool lostToRaidBoss = false, foughtRaidBoss = false;
+    std::string lastBattleType;
+    eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;
+};
+
+// How a list of creatures was sorted, filtered and scrolled when the player left it.
+struct MPKibboListInfo {
+    std::vector<MPKibbo> selectedKibboDatas;
+    KibboSort::SortType sortBy = KibboSort::SortType::Level;
+    bool sortByAscending = false, isMultiSelectEnabled = false;
+    std::shared_ptr<FilterSavedState> filterStates;
+    int positionInList = -1;
+    glm::vec2 positionInRectList{-std::numeric_limits<float>::infinity()};  // none remembered
+};
+
+struct MPStorageDecksInfo : MPKibboListInfo {
+    int editDeckIndex = -1;
+};
+
+struct MPTradeInfo : MPKibboListInfo {
+    std::string limitToID;
+    KibboVariant limitToVariant = KibboVariant::Normal;
+    void SetLimitedData(std::string id, KibboVariant variant) {
+        limitToID = std::move(id);
+        limitToVariant = variant;
+    }
+};
+
+struct MPLabsInfo : StateInfo {
+    using StateInfo::StateInfo;
+    MPKibbo selectedKibboData;
+};
+
+struct MPFriendsInfo : StateInfo {
+    using StateInfo::StateInfo;
+    bool hasDataLoaded = false, isFirstDataLoad = true;
+    std::shared_ptr<MPFriendData> selectedFriendData;
+};
+
+struct MPWorldMapInfo : StateInfo {
+    using StateInfo::StateInfo;
+    std::string worldId;
+};
+
+struct MPVideoRewardGlimmetInfo : StateInfo {
+    using StateInfo::StateInfo;
+    std::shared_ptr<MPVideoRewardData> data;
+};
+
+struct MPKibboCompareInfo {
+    MPKibbo kibboA, kibboB;
+};
+
+class MPSharedStateInfo {
+public:
+    template <class T>
+    using Slot = std::shared_ptr<T>;
+
+    static inline Slot<MPServerMessageInfo> serverMessage;
+    static inline Slot<MPRegistrationInfo> registrationInfo;
+    static inline Slot<MPBattleInfo> battleInfo;
+    static inline Slot<MPBattleInfo> lastBattleInfo;  // for the world after a battle
+    static inline Slot<MPPartyInfo> partyInfo;
+    static inline Slot<MPKibbodexInfo> kibbodexInfo;
+    static inline Slot<MPKibbodexEntryInfo> kibbodexEntryInfo;
+    static inline Slot<MPKibboStatsInfo> kibboStatsInfo;
+    static inline Slot<MPBagInfo> bagInfo;
+    static inline Slot<MPRewardInfo> rewardInfo;
+    static inline Slot<MPWorldInfo> worldInfo;
+    static inline Slot<MPStorageDecksInfo> storageDecksInfo;
+    static inline Slot<MPLearnAttacksInfo> learnAttacksInfo;
+    static inline Slot<MPPlayerLevelInfo> playerLevelInfo;
+    static inline Slot<MPLabsInfo> labsInfo;
+    static inline Slot<MPFriendsInfo> friendInfo;
+    static inline Slot<MPWorldMapInfo> worldMapInfo;
+    static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
+    static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
+    static inline Slot<MPTradeInfo> tradeInfo;
+
+    // For a change of game mode. The last battle, the last comparison and the trade's list stay.
+    static void ResetAll(bool excludeWorld);
+};
