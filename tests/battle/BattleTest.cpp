@@ -180,7 +180,8 @@ TEST_F(BattleRules, WhoHasNothingLeftStruggles) {
 TEST_F(BattleRules, WhenBothFallThePlayerNeedsSomebodyLeft) {
     auto second = Make("Hit"), theirSecond = Make("Nap");
     stage.next = second;
-    Begin({Make("Both"), second}, std::make_shared<BattleOpponentAI>(Trainer({Make("Nap"), theirSecond}))).ChooseAttack(0);
+    Begin({Make("Both"), second}, std::make_shared<BattleOpponentAI>(Trainer({Make("Nap"), theirSecond})))
+        .ChooseAttack(0);
     EXPECT_EQ(battle->player().currentKibboData, second);
     EXPECT_EQ(battle->enemy().currentKibboData, theirSecond);
     EXPECT_EQ(stage.switchPrompts, 0);
@@ -227,7 +228,8 @@ TEST_F(BattleRules, ATrainerActsBeforeThePlayerGetsAway) {
                                                           {eTrainerType::GYM_LEADER, Battle::eRun::GYM_LEADER},
                                                           {eTrainerType::COUNCIL_MEMBER, Battle::eRun::COUNCIL}};
     for (const auto& [type, answer] : cases) {
-        EXPECT_EQ(Begin({Make("Hit")}, std::make_shared<BattleOpponentAI>(Trainer({Make("Hit")}, type))).CanRun(), answer);
+        EXPECT_EQ(Begin({Make("Hit")}, std::make_shared<BattleOpponentAI>(Trainer({Make("Hit")}, type))).CanRun(),
+                  answer);
     }
 }
 

@@ -105,7 +105,8 @@ Steps FairPlayer::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply
     const auto strength = [&](const std::optional<std::string>& attackID) {
         return ExpectedDamage(*AttackDefs::GetData(*attackID), *kibboData);
     };
-    answer(static_cast<int>(std::ranges::min_element(kibboData->attackIDs, {}, strength) - kibboData->attackIDs.begin()));
+    answer(
+        static_cast<int>(std::ranges::min_element(kibboData->attackIDs, {}, strength) - kibboData->attackIDs.begin()));
     co_return;
 }
 

@@ -15,9 +15,10 @@ void Simulation::MakeTeam(int badges) {
     for (int number = 0; number < count; ++number) {
         const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::NONE, false, false) + number % 2;
         const KibboIDListParams species{.badgeLevelLock = true, .divisionLock = Range(1, 1 + badges / 12)};
-        auto kibboData = number == 0 && badges < 5
-                             ? KibboDefs::GetNewKibboData(KibboDefs::kKibboDefaultID, level, eIVSetUp::RANDOM, eEVSetUp::NONE)
-                             : KibboDefs::GetNewRandomKibboData(level, eIVSetUp::RANDOM, eEVSetUp::RANDOM, species, true);
+        auto kibboData =
+            number == 0 && badges < 5
+                ? KibboDefs::GetNewKibboData(KibboDefs::kKibboDefaultID, level, eIVSetUp::RANDOM, eEVSetUp::NONE)
+                : KibboDefs::GetNewRandomKibboData(level, eIVSetUp::RANDOM, eEVSetUp::RANDOM, species, true);
         PlayerDefs::SetKibboCaught(std::move(kibboData), true);
     }
     player.items = {{badges < 12 ? "ItemSerum" : "ItemGreatSerum", 2}};
@@ -33,8 +34,8 @@ Simulation::Outing Simulation::GoOut(int badges, std::uint32_t seed) {
     Random::Seed(seed);
     MakeTeam(badges);
     Outing outing;
-    for (const eTrainerType opponent : {eTrainerType::NONE, eTrainerType::DEFAULT, eTrainerType::NONE, eTrainerType::DEFAULT,
-                                        eTrainerType::NONE, eTrainerType::GYM_LEADER}) {
+    for (const eTrainerType opponent : {eTrainerType::NONE, eTrainerType::DEFAULT, eTrainerType::NONE,
+                                        eTrainerType::DEFAULT, eTrainerType::NONE, eTrainerType::GYM_LEADER}) {
         ++outing.fought;
         if (Fight(opponent).outcome != eBattleOutcomeType::PLAYER_WON) break;
         ++outing.won;

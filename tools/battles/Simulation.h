@@ -27,8 +27,8 @@ public:
     struct Outing {
         int fought = 0, won = 0;
     };
-    // Into a new world and through it without healing: wild Kibbos and trainers by turns, at last the gym leader. A lost
-    // battle ends it.
+    // Into a new world and through it without healing: wild Kibbos and trainers by turns, at last the gym leader. A
+    // lost battle ends it.
     Outing GoOut(int badges, std::uint32_t seed);
 
     // Replaces the player by one with so many badges and a party that fits them.

@@ -65,7 +65,8 @@ int main(int argc, char** argv) {
     std::printf("\ncouncil member\n");
     for (int member = 1; member <= 6; ++member) {
         std::printf("%6d", member);
-        fight(TrainerDefs::GetCouncilMemberBadgeRequirement(member), ("TrainerCouncil" + std::to_string(member)).c_str());
+        fight(TrainerDefs::GetCouncilMemberBadgeRequirement(member),
+              ("TrainerCouncil" + std::to_string(member)).c_str());
         std::printf("\n");
     }
     const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();

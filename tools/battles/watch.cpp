@@ -46,7 +46,8 @@ int main(int argc, char** argv) {
     const auto word = [&](std::size_t i, const char* otherwise) { return i < words.size() ? words[i] : otherwise; };
     const auto data = std::filesystem::temp_directory_path() / ("watched-battle" + std::to_string(getpid()));
     std::filesystem::remove_all(data);
-    Game::Options options{.content = word(0, "build/content"), .data = DataFolder(data), .blindSize = {1280, 720}, .seed = 1};
+    Game::Options options{
+        .content = word(0, "build/content"), .data = DataFolder(data), .blindSize = {1280, 720}, .seed = 1};
     if (!isBlind) options.window = Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false};
     Game game(options);
     Driver driver(game);
@@ -71,9 +72,11 @@ int main(int argc, char** argv) {
                      ? std::make_shared<BattleOpponentAI>(KibboDefs::GetNewRandomKibboData(
                            5, eIVSetUp::RANDOM_RESTRICTED, eEVSetUp::NONE, {.badgeLevelLock = true}, true))
                      : std::make_shared<BattleOpponentAI>(TrainerDefs::GetNewTrainerData(trainer));
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), enemy, Ref<Node>(), lesson != 0);
-    constexpr eBattleTutorialStep steps[] = {eBattleTutorialStep::NONE, eBattleTutorialStep::T_1_0, eBattleTutorialStep::T_2_0,
-                                             eBattleTutorialStep::T_3_0, eBattleTutorialStep::T_4_0};
+    SharedStatInfo::battleInfo =
+        std::make_shared<BattleInfo>(BattleOpponent::Player(), enemy, Ref<Node>(), lesson != 0);
+    constexpr eBattleTutorialStep steps[] = {eBattleTutorialStep::NONE, eBattleTutorialStep::T_1_0,
+                                             eBattleTutorialStep::T_2_0, eBattleTutorialStep::T_3_0,
+                                             eBattleTutorialStep::T_4_0};
     App::states->Get<BattleState>()->battleTutorialStep = steps[lesson];
     driver.Do("open BattleState");
 

@@ -130,8 +130,8 @@ Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender
     const std::string itemID = attacker.move->id;
     const std::shared_ptr<KibboData> target = attacker.move->kibboData;
     std::optional<std::string> resultText;
-    const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *attacker.items, *target,
-                                                      defender.currentKibboData.get(), attacker.pronounYou, resultText);
+    const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *attacker.items, *target, defender.currentKibboData.get(),
+                                                      attacker.pronounYours, resultText);
 
     const auto name = ItemDefs::Name(itemID);
     BattleMessage message =

@@ -7,8 +7,8 @@
 
 class ComponentType;
 
-// Where a battle takes place: a picture that covers the whole screen, something that drifts over it, and a stage for each
-// side. Children: "Background", "Overlay1", "StagePlayer", "StageEnemy".
+// Where a battle takes place: a picture that covers the whole screen, something that drifts over it, and a stage for
+// each side. Children: "Background", "Overlay1", "StagePlayer", "StageEnemy".
 class BattleBackground : public Component {
 public:
     void SetBackground(const std::string& worldID, const std::string& nodeSetID);

@@ -6,8 +6,8 @@
 #include "engine/core/Ease.h"
 #include "engine/ui/Image.h"
 
-// A picture that flies through a move animation: a bang, an arrow, a drop. It follows the clock of the Animator above it.
-// Pictures that are numbered play one after another.
+// A picture that flies through a move animation: a bang, an arrow, a drop. It follows the clock of the Animator above
+// it. Pictures that are numbered play one after another.
 //
 //   <BattleEffect asset="EffectArrowUp" at=".2" lasts=".7" from="-80 -140" to="-80 160" scale=".5 1"/>
 class BattleEffect : public Component {

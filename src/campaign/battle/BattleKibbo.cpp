@@ -30,7 +30,8 @@ Steps BattleKibbo::SetImage(std::string assetId, bool flip, KibboVariant mod) {
 // ---- Coming and going
 
 glm::vec2 BattleKibbo::inPosition() const {
-    return isLeft() ? glm::vec2(_kInPositionLeftX, _kInPositionLeftY) : glm::vec2(_kInPositionRightX, _kInPositionRightY);
+    return isLeft() ? glm::vec2(_kInPositionLeftX, _kInPositionLeftY)
+                    : glm::vec2(_kInPositionRightX, _kInPositionRightY);
 }
 
 float BattleKibbo::outPositionX(float margin) const {

@@ -29,7 +29,8 @@ void BattleKibboInfoBar::SetAll(const KibboList& kibboDatas, const KibboData& cu
     const std::string& id = currentKibboData.id;
     SetBackground(KibboDefs::Division(id));
     SetName(KibboDefs::Name(id).value_or(""));
-    FindChild<KibboElementImage>(*this, "UpperBar/ElementType")->SetUp(KibboDefs::ElementType(id), eElementImageSize::SMALL, false);
+    FindChild<KibboElementImage>(*this, "UpperBar/ElementType")
+        ->SetUp(KibboDefs::ElementType(id), eElementImageSize::SMALL, false);
     SetStatusBar(std::make_shared<KibboData>(currentKibboData), false);
     SetXPTarget(KibboDefs::GetXPTarget(currentKibboData.level), KibboDefs::GetXPTarget(currentKibboData.level + 1),
                 currentKibboData.xp);

@@ -3,9 +3,9 @@
 #include "campaign/battle/BattleKibbo.h"
 #include "engine/animation/Animator.h"
 
-// What happens between the two creatures for a moment. The receiving one and its info bar join the animation meanwhile, so
-// that "Behind" is drawn behind them and "Front" before them. Both stand where the creature does, and are mirrored for
-// the left one: the other creature is always towards negative x.
+// What happens between the two creatures for a moment. The receiving one and its info bar join the animation meanwhile,
+// so that "Behind" is drawn behind them and "Front" before them. Both stand where the creature does, and are mirrored
+// for the left one: the other creature is always towards negative x.
 class BattleMoveAnimation : public Component {
 public:
     static void Describe(ComponentType& type);

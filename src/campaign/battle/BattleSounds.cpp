@@ -46,10 +46,12 @@ void BattleSounds::BringIn() { Play(AudioDefs::SFX_BRING_KIBBO_IN); }
 void BattleSounds::Effect(eAttackEffectType type, float value, eBattleOpponentSide side) {
     const float pan = PanOf(side);
     switch (type) {
-        case eAttackEffectType::Hit: return Play(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, kHitDelay, pan);
+        case eAttackEffectType::Hit:
+            return Play(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, kHitDelay, pan);
         case eAttackEffectType::Poison: return Play(AudioDefs::SFX_ATTACK_POISON, 1, 0, pan);
         case eAttackEffectType::Paralyse: return Play(AudioDefs::SFX_ATTACK_PARALYSE, 1, kBoltDelay, pan);
-        case eAttackEffectType::Absorb: return Play(AudioDefs::SFX_ATTACK_ABSORB, AudioDefs::SFX_ATTACK_ABSORB_V, 0, pan);
+        case eAttackEffectType::Absorb:
+            return Play(AudioDefs::SFX_ATTACK_ABSORB, AudioDefs::SFX_ATTACK_ABSORB_V, 0, pan);
         case eAttackEffectType::Stat:
             if (value == 0) return;
             Play(value > 0 ? AudioDefs::SFX_ATTACK_BUFF : AudioDefs::SFX_ATTACK_DEBUFF, 1, 0, pan);

@@ -22,7 +22,8 @@ REGISTER_COMPONENT(BattleState);
 void BattleState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     const auto& tracks = AudioDefs::ST_BATTLE_ARR;
-    App::sound->PlaySoundtrack(tracks[static_cast<std::size_t>(Random::Int(0, static_cast<int>(std::size(tracks))))], .55f);
+    App::sound->PlaySoundtrack(tracks[static_cast<std::size_t>(Random::Int(0, static_cast<int>(std::size(tracks))))],
+                               .55f);
     Start(ActivateComplete());
 }
 
@@ -35,7 +36,8 @@ void BattleState::Deactivate(Transition transOutInfo) {
 // The template has the widgets; which class plays the battle depends on whether it is a lesson.
 void BattleState::CreateUI(SceneObject& container) {
     SceneObject* made = UI::Instantiate("UI/Campaign/Battle/Battle", &container);
-    if (const auto step = std::exchange(battleTutorialStep, eBattleTutorialStep::NONE); step != eBattleTutorialStep::NONE) {
+    if (const auto step = std::exchange(battleTutorialStep, eBattleTutorialStep::NONE);
+        step != eBattleTutorialStep::NONE) {
         auto& lesson = made->Add<BattleTutorialUI>();
         lesson.currentStep = step;
         _ui = &lesson;
@@ -80,8 +82,8 @@ void BattleState::UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, b
 
 void BattleState::UIItemHandler() {
     const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
-    SharedStatInfo::bagInfo =
-        std::make_shared<BagInfo>(BagInfo{.kibboDatas = player.kibboDatas, .items = player.items, .fromState = eBagFromState::BATTLE});
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
+        BagInfo{.kibboDatas = player.kibboDatas, .items = player.items, .fromState = eBagFromState::BATTLE});
     App::states->Set("BagState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
@@ -123,7 +125,8 @@ void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_
 void BattleState::GoBack() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
 
 void BattleState::OpenRewards(RewardList rewards, bool hasAlreadyGiven) {
-    SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
+    SharedStatInfo::rewardInfo =
+        std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
     SharedStatInfo::rewardInfo->hasAlreadyGiven = hasAlreadyGiven;
     const auto flash = [](float seconds) {
         auto fade = std::make_shared<FadeTransInfo>();
@@ -144,7 +147,8 @@ void BattleState::Captured(const std::shared_ptr<KibboData>& kibboData) {
 }
 
 static std::shared_ptr<VideoRewardGlimmetInfo> OfferFor(std::string_view incentive) {
-    auto data = std::make_shared<VideoRewardData>(std::string(incentive), VideoRewardDefs::RewardsForInsentive(incentive));
+    auto data =
+        std::make_shared<VideoRewardData>(std::string(incentive), VideoRewardDefs::RewardsForInsentive(incentive));
     return std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{std::move(data)});
 }
 
@@ -178,14 +182,16 @@ void BattleState::Won(BattleInfo& info, const KibboData& lastEnemyKibbo) {
     if (const std::shared_ptr<TrainerData> trainer = info.enemy->trainerData) {
         trainer->isDefeated = true;
         if (!dynamic_cast<TournamentTrainerData*>(trainer.get())) {
-            const bool counts = trainer->type == eTrainerType::DEFAULT || trainer->id == TrainerDefs::kTutorialTrainerID;
+            const bool counts =
+                trainer->type == eTrainerType::DEFAULT || trainer->id == TrainerDefs::kTutorialTrainerID;
             if (counts) PlayerDefs::AddTrainersDefeated(1);
             rewards = RewardsDefs::GetTrainerReward(trainer->id, lastEnemyKibbo.level);
         }
     } else {
         rewards = RewardsDefs::GetWildKibboReward(lastEnemyKibbo);
     }
-    if (!VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleWon)) WonWithoutOfferEvent();
+    if (!VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleWon))
+        WonWithoutOfferEvent();
     if (rewards.empty()) GoBack();
     else OpenRewards(std::move(rewards), false);
 }

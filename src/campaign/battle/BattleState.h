@@ -6,8 +6,8 @@
 
 struct BattleInfo;
 
-// The screen of a campaign battle. Put both sides into SharedStatInfo::battleInfo and open it over the current screen. It
-// opens the bag and the party, and decides what follows the outcome.
+// The screen of a campaign battle. Put both sides into SharedStatInfo::battleInfo and open it over the current screen.
+// It opens the bag and the party, and decides what follows the outcome.
 class BattleState : public StateBase {
 public:
     // For the next battle only: where its lesson begins.

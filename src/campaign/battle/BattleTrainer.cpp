@@ -25,7 +25,8 @@ void BattleTrainer::SetImage(const std::string& assetId, bool isFlipped) {
 }
 
 glm::vec2 BattleTrainer::inPosition() const {
-    return isLeft() ? glm::vec2(_kInPositionLeftX, _kInPositionLeftY) : glm::vec2(_kInPositionRightX, _kInPositionRightY);
+    return isLeft() ? glm::vec2(_kInPositionLeftX, _kInPositionLeftY)
+                    : glm::vec2(_kInPositionRightX, _kInPositionRightY);
 }
 
 float BattleTrainer::outPositionX() const {

@@ -29,10 +29,10 @@ Steps BattleTutorialUI::ShowMainMenu() {
             currentStep = Step::T_3_1;
             EnableOnly(Switch);
             if (!CanDo(Switch)) break;
-            DisplayTutorialTip(
-                Format(TextDefs::BATTLE_TUTORIAL_3_1_PARAMERTIZED(), KibboDefs::Name("KibboMustache"),
-                       TextDefs::KIBBO_ELEMENT_SCISSORS(), KibboDefs::Name("KibboBaby"), TextDefs::KIBBO_ELEMENT_ROCK()),
-                {-200, 85}, *_mainMenu, Switch, "Type");
+            DisplayTutorialTip(Format(TextDefs::BATTLE_TUTORIAL_3_1_PARAMERTIZED(), KibboDefs::Name("KibboMustache"),
+                                      TextDefs::KIBBO_ELEMENT_SCISSORS(), KibboDefs::Name("KibboBaby"),
+                                      TextDefs::KIBBO_ELEMENT_ROCK()),
+                               {-200, 85}, *_mainMenu, Switch, "Type");
             break;
         case Step::T_3_3:
             RemoveTutorialTip();

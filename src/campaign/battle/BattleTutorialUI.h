@@ -4,8 +4,8 @@
 #include "campaign/battle/BattleTutorialTipUI.h"
 #include "campaign/battle/BattleUI.h"
 
-// A battle that teaches: one button at a time, with a hint that points at it. Whatever is taught but can't be done frees
-// all buttons.
+// A battle that teaches: one button at a time, with a hint that points at it. Whatever is taught but can't be done
+// frees all buttons.
 class BattleTutorialUI : public BattleUI {
 public:
     eBattleTutorialStep currentStep = eBattleTutorialStep::NONE;

@@ -51,10 +51,11 @@ Steps BattleUI::SendKibboOut(const BattleOpponent& side, bool isAnnounced) {
 void BattleUI::ShowCaughtMark(const BattleOpponent& side) {
     if (!side.isWild()) return;
     const std::string& species = side.currentKibboData->id;
-    ViewsOf(side).kibboInfoBar->SetCaughtIndicator(PlayerDefs::DoesPlayerOwnKibboOfID(species) ? eCaughtIndicatorType::OWNED
-                                                   : PlayerDefs::HasCaughtKibbo(species) ? eCaughtIndicatorType::CAUGHT
-                                                                                         : eCaughtIndicatorType::NOT_CAUGHT,
-                                                   false);
+    ViewsOf(side).kibboInfoBar->SetCaughtIndicator(
+        PlayerDefs::DoesPlayerOwnKibboOfID(species) ? eCaughtIndicatorType::OWNED
+        : PlayerDefs::HasCaughtKibbo(species)       ? eCaughtIndicatorType::CAUGHT
+                                                    : eCaughtIndicatorType::NOT_CAUGHT,
+        false);
 }
 
 Steps BattleUI::BringKibboIn(const BattleOpponent& side) {
@@ -194,8 +195,9 @@ Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData) {
 
 Steps BattleUI::ShowNewAttack(std::shared_ptr<KibboData> kibboData, const AttackData& attack) {
     _isLevelUpSwapAttack = true;
-    SceneObject* made = UI::Instantiate(
-        AttackPanel::TemplateFor("AttackLearnNewBox", AttackDefs::GetAttackCatagory(attack)), _attackLearnContainer.get());
+    SceneObject* made =
+        UI::Instantiate(AttackPanel::TemplateFor("AttackLearnNewBox", AttackDefs::GetAttackCatagory(attack)),
+                        _attackLearnContainer.get());
     if (!made) co_return;
     _newAttackBox = made->Get<AttackLearnNewBox>();
     _newAttackBox->SetUp(AttackDisplayInfo(attack, 0), 0);
