@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/SharedStatInfo.h"
+#include "campaign/battle/BattleOpponentAI.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
@@ -111,4 +112,34 @@ TEST_F(AroundBattles, OnlyAWatchedAdvertPays) {
         EXPECT_EQ(PlayerDefs::CoinCount() - coins, c.isPaid ? 50 : 0) << c.what;
         EXPECT_EQ(game.Current(), c.isPaid ? "RewardState" : "KibbodexState") << c.what;
     }
+}
+
+TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
+    PlayerDefs::CurrentPartyReviveAllToFull();
+    const auto& party = PlayerDefs::CurrentParty();
+    party[0]->SetHP(party[0]->hpStat / 2);
+    const int serums = Bag()[std::string(ItemDefs::kGreatSeriumID)];
+    const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::make_shared<BattleOpponentAI>(wild),
+                                                              nullptr, false);
+    game.Do("over BattleState");
+    game.Step(12);
+    game.Do("tap MainMenu/Switch");
+    ASSERT_TRUE(game.Reach("PartyState"));
+    game.Do("tap KibboMenu/Window/Content/KibboCell");  // the last one
+    game.Do("tap MainMenuBattleSwitch/Switch");
+    ASSERT_TRUE(game.Reach("BattleState"));
+    game.Step(15);
+    EXPECT_EQ(SharedStatInfo::battleInfo->player->currentKibboData, party.back());
+
+    game.Do("tap MainMenu/Bag");
+    ASSERT_TRUE(game.Reach("BagState"));
+    game.Do("tap 500 760");  // the great serum
+    game.Do("tap MainMenu/Use");
+    ASSERT_TRUE(game.Reach("PartyState"));
+    game.Do("tap 500 200");  // the first of the party
+    game.Do("tap MainMenuItem/Item");
+    ASSERT_TRUE(game.Reach("BattleState"));
+    game.Step(15);
+    EXPECT_EQ(Bag()[std::string(ItemDefs::kGreatSeriumID)], serums - 1);
 }
