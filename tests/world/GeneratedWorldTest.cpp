@@ -10,7 +10,8 @@ TEST_F(GeneratedWorld, LetsThePlayerReachEverythingWithinItsQuotas) {
     for (unsigned seed = 0; seed < 210; ++seed) {
         Random::Seed(seed);
         SetBadges(static_cast<int>(seed % 4));
-        const std::string worldID = *WorldDefs::GetSegmentedWorldID(static_cast<int>(seed) % WorldDefs::SegmentedWorldIDCount());
+        const std::string worldID =
+            *WorldDefs::GetSegmentedWorldID(static_cast<int>(seed) % WorldDefs::SegmentedWorldIDCount());
         WorldController& world = Build(worldID, kEntrance);
         EXPECT_THAT(Survey(world).unreachable, testing::IsEmpty()) << worldID << " " << seed;
 
@@ -20,7 +21,8 @@ TEST_F(GeneratedWorld, LetsThePlayerReachEverythingWithinItsQuotas) {
         EXPECT_EQ(world.itemCratesRemainingCount, 1) << worldID << " " << seed;
         EXPECT_EQ(world.gymLeadersRemainingCount, 1);
         int wild = 0;
-        for (const KibboNode* kibbo : world.object().GetAllInChildren<KibboNode>()) wild += kibbo->interactionPoint->isActive();
+        for (const KibboNode* kibbo : world.object().GetAllInChildren<KibboNode>())
+            wild += kibbo->interactionPoint->isActive();
         EXPECT_LE(wild, limits.at(ePlaceholderType::KIBBO));
         EXPECT_GE(wild, size / 2) << worldID << " " << seed;
         world.object().Destroy();
@@ -32,8 +34,8 @@ static std::vector<std::string> Inventory(const WorldController& world) {
     std::vector<std::string> nodes;
     for (const AdvancedNode* node : world.object().GetAllInChildren<AdvancedNode>(true)) {
         const glm::vec3 place = node->object().transform().position();
-        nodes.push_back(node->object().name() + " " + (node->data() ? node->data()->id : "") + " " + node->assetID + " " +
-                        Coord::GetCoordFromPosition(place).ToString());
+        nodes.push_back(node->object().name() + " " + (node->data() ? node->data()->id : "") + " " + node->assetID +
+                        " " + Coord::GetCoordFromPosition(place).ToString());
     }
     std::ranges::sort(nodes);
     return nodes;

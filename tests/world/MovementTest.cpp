@@ -87,7 +87,8 @@ TEST_F(Movement, WildKibboFleesAndTires) {
     SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
     object->transform().SetLocalPosition({20.5f, 0, 20.5f});
     auto* kibbo = object->Get<KibboNode>();
-    kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE), eNodeInitialDirection::RANDOM, true);
+    kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
+                 eNodeInitialDirection::RANDOM, true);
     kibbo->AddModuleAIWander(-1, -1, false);
     kibbo->InteractionStarted(eDirection::LEFT, true);
     Step(.7f);

@@ -9,8 +9,8 @@ class Town : public WorldTest {};
 TEST_F(Town, LetsThePlayerInAtEveryEntrance) {
     PlayerDefs::SetCouncilMemberDefeated(1);
     PlayerDefs::SetCouncilMemberDefeated(2);  // from then on the way to the arena is free
-    for (const std::string entrance : {"ZenholdPortal", "ZenholdPostwickPortal", "ZenholdCouncilChambers", "ZenholdTournament",
-                                       "ZenholdHealingCenter"}) {
+    for (const std::string entrance : {"ZenholdPortal", "ZenholdPostwickPortal", "ZenholdCouncilChambers",
+                                       "ZenholdTournament", "ZenholdHealingCenter"}) {
         WorldController& town = Build("Zenhold", entrance);
         Step(3);
         ASSERT_TRUE(town.player()) << entrance;

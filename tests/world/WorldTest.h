@@ -61,7 +61,8 @@ private:
             std::ofstream(made / "sprites.json") << "{}";
             std::filesystem::create_directories(made / "sounds/Audio");
             const auto tone = ToneFile(.1f);
-            std::ofstream(made / "sounds/Audio/PortalLoop.ogg").write(reinterpret_cast<const char*>(tone.data()), std::ssize(tone));
+            std::ofstream(made / "sounds/Audio/PortalLoop.ogg")
+                .write(reinterpret_cast<const char*>(tone.data()), std::ssize(tone));
             return made;
         }();
         return folder;

@@ -16,8 +16,9 @@ static constexpr std::pair<eSegmentJointType, const char*> kJointTypes[] = {
 
 void SegmentResourcePool::LoadResourcesForSet(const std::string& worldID) {
     _segmentDict.clear();
-    const std::string folder = std::string("World/Campaign/Segments/") + (WorldDefs::IsSegmented(worldID) ? "Segmented/" : "") +
-                               WorldDefs::SegmentID(worldID) + "/";
+    const std::string folder = std::string("World/Campaign/Segments/") +
+                               (WorldDefs::IsSegmented(worldID) ? "Segmented/" : "") + WorldDefs::SegmentID(worldID) +
+                               "/";
     for (const auto& [type, typeFolder] : kTypes) {
         for (const auto& [jointType, jointFolder] : kJointTypes) {
             auto paths = Resources::List(folder + typeFolder + jointFolder);

@@ -73,14 +73,17 @@ void SegmentedWorldGenerator::CreateMaze() {
     }
 }
 
-static bool Contains(const std::vector<Coord>& coords, Coord coord) { return std::ranges::find(coords, coord) != coords.end(); }
+static bool Contains(const std::vector<Coord>& coords, Coord coord) {
+    return std::ranges::find(coords, coord) != coords.end();
+}
 
 bool SegmentedWorldGenerator::GetCoordEmptySegmentInfo(Coord& coord) const {
     std::vector<Coord> free;
     for (int x = 0; x < _width; ++x) {
         for (int z = 0; z < _depth; ++z) {
             const Coord candidate(x, z);
-            if (candidate == _spawnCoord || candidate == _gymCoord || Contains(_segmentCoordsJoined, candidate)) continue;
+            if (candidate == _spawnCoord || candidate == _gymCoord || Contains(_segmentCoordsJoined, candidate))
+                continue;
             free.push_back(candidate);
         }
     }

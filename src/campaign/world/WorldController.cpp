@@ -24,7 +24,8 @@ void WorldController::OnDestroy() {
     if (_cameraFollow) _cameraFollow->object().Remove(*_cameraFollow);
 }
 
-void WorldController::BaseSetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID) {
+void WorldController::BaseSetUp(const std::string& worldID, const std::string& nodeSetID,
+                                const std::string& entranceID) {
     const int badges = PlayerDefs::BadgeCount();
     _segmentedWorldWidth = badges == 1 || badges == 2 ? 2 : 3;
     _segmentedWorldDepth = badges == 1 ? 2 : 3;
@@ -59,7 +60,8 @@ void WorldController::SetUpFromSave(const std::string& worldID, const std::strin
     RemoveNodesFromSegmentPlaceholders();
     RefreshAllTrainerNodeSights();
     if (_spawnNode) return ArriveAtSpawnNode();
-    CreatePlayerNode(saved.playerPosition, saved.playerDirection, -1, saved.playerKibboPositions, saved.playerKibboDirections);
+    CreatePlayerNode(saved.playerPosition, saved.playerDirection, -1, saved.playerKibboPositions,
+                     saved.playerKibboDirections);
 }
 
 // ---- Segments
@@ -87,7 +89,8 @@ void WorldController::CreateSegmentsFromSaveData() {
 }
 
 Segment* WorldController::CreateSegment(const SegmentedSegmentInfo& info, glm::vec3 position) {
-    auto* segment = WorldPlaces::Instantiate<Segment>(_segmentResourcePool.Get(info.type, info.jointType, info.name), *_container);
+    auto* segment =
+        WorldPlaces::Instantiate<Segment>(_segmentResourcePool.Get(info.type, info.jointType, info.name), *_container);
     _segments.push_back(segment);  // also if there is none, so that they stay in the order of their records
     if (!segment) return nullptr;
     segment->type = info.type;
@@ -172,7 +175,9 @@ Steps WorldController::RemovePlayerNode(eDirection direction, int distance) {
 }
 
 void WorldController::ListenToPlayer(bool listens) {
-    const auto bind = [&](auto& event, auto handler) { listens ? event.Add(this, handler) : event.Remove(this, handler); };
+    const auto bind = [&](auto& event, auto handler) {
+        listens ? event.Add(this, handler) : event.Remove(this, handler);
+    };
     bind(_player->InteractAvailableEvent, &WorldController::PlayerInteractAvailableHandler);
     bind(_player->FirstInteractAvailableEvent, &WorldController::PlayerFirstInteractAvailableHandler);
     bind(_player->InteractUnavailableEvent, &WorldController::PlayerInteractUnavailableHandler);
@@ -224,7 +229,8 @@ void WorldController::RefreshPlayerAsset() {
 void WorldController::RefreshGymLeaderDefeated() {
     if (App::inAppRatingController) App::inAppRatingController->TryShowInAppRatingPopup(eGameMode::CAMPAIGN, false);
     if (!_gymNode || _gymNode->IsPortalOpen) return;
-    const auto id = _worldID == WorldDefs::kTutorialID ? WorldDefs::kTutorialExitID : WorldDefs::kSegmentedWorldEnteranceID;
+    const auto id =
+        _worldID == WorldDefs::kTutorialID ? WorldDefs::kTutorialExitID : WorldDefs::kSegmentedWorldEnteranceID;
     _gymNode->OpenPortal(_nodeResourcePool.Get("Portal"), std::string(id));
 }
 
@@ -245,8 +251,10 @@ DialogueDataEntry WorldController::KibboSays(const std::optional<std::string>& t
 }
 
 std::optional<DialogueData> WorldController::GetDialogueData(const std::string& id) const {
-    if (id == PlayerDefs::kModeTransferFtueDialogue1) return DialogueData({PlayerSays(TextDefs::SWITCH_MODE_TUTORIAL_01())});
-    if (id == PlayerDefs::kModeTransferFtueDialogue3) return DialogueData({PlayerSays(TextDefs::SWITCH_MODE_TUTORIAL_03())});
+    if (id == PlayerDefs::kModeTransferFtueDialogue1)
+        return DialogueData({PlayerSays(TextDefs::SWITCH_MODE_TUTORIAL_01())});
+    if (id == PlayerDefs::kModeTransferFtueDialogue3)
+        return DialogueData({PlayerSays(TextDefs::SWITCH_MODE_TUTORIAL_03())});
     if (id == PlayerDefs::kModeTransferReturningPlayerDialogue) {
         return DialogueData({PlayerSays(TextDefs::SWITCH_MODE_TUTORIAL_EXISTING_PLAYER())});
     }
@@ -287,8 +295,12 @@ Steps WorldController::SaveAtEndOfFrame() {
         saved.segments.clear();
         for (const auto& segment : _segments) {
             const Transform& transform = segment->object().transform();
-            saved.segments.push_back({segment->type, segment->jointType, segment->object().name(),
-                                      transform.localPosition().x, transform.localPosition().z, transform.localEuler().y,
+            saved.segments.push_back({segment->type,
+                                      segment->jointType,
+                                      segment->object().name(),
+                                      transform.localPosition().x,
+                                      transform.localPosition().z,
+                                      transform.localEuler().y,
                                       {}});
         }
     }

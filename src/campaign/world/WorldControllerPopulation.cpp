@@ -33,7 +33,8 @@ void WorldController::CreateAllNodesFromAllSegments() {
     int worldAreaSegmentCount = 0;
     for (const auto& segment : _segments) {
         if (!segment) continue;
-        const bool isBorder = segment->jointType == eSegmentJointType::EDGE || segment->jointType == eSegmentJointType::EDGE_CORNER;
+        const bool isBorder =
+            segment->jointType == eSegmentJointType::EDGE || segment->jointType == eSegmentJointType::EDGE_CORNER;
         if (!isBorder) ++worldAreaSegmentCount;
         CreateAllBasicNodesFromPlaceholders(*segment);
         CreateAllNonBasicNodesFromPlaceholders(*segment, worldAreaSegmentCount);
@@ -70,8 +71,8 @@ bool WorldController::MayPlace(ePlaceholderType type, int worldAreaSegmentCount)
 }
 
 WorldController::Place WorldController::PlaceOf(const PlaceholderNode& placeholder) {
-    return {*placeholder.object().parent(), placeholder.object().transform().localPosition(), placeholder.initialDirection,
-            placeholder.applyRotation};
+    return {*placeholder.object().parent(), placeholder.object().transform().localPosition(),
+            placeholder.initialDirection, placeholder.applyRotation};
 }
 
 AdvancedNode* WorldController::CreateNodeOfTypeFromPlaceholder(const PlaceholderNode& placeholder) {
@@ -133,7 +134,8 @@ AdvancedNode* WorldController::CreateNPCNodeFromPlaceholder(const PlaceholderNod
 
 AdvancedNode* WorldController::CreateTrainerNodeFromPlaceholder(const PlaceholderNode& placeholder) {
     const std::string& id = placeholder.data->id;
-    const auto data = id.empty() ? TrainerDefs::GetNewRandomTrainerData(_usedTrainerIDs) : TrainerDefs::GetNewTrainerData(id);
+    const auto data =
+        id.empty() ? TrainerDefs::GetNewRandomTrainerData(_usedTrainerIDs) : TrainerDefs::GetNewTrainerData(id);
     if (!data) return nullptr;
     if (id.empty()) _usedTrainerIDs.push_back(data->id);
     return CreateTrainerNode(data, PlaceOf(placeholder));
@@ -195,7 +197,8 @@ AdvancedNode* WorldController::CreateTrainerNode(std::shared_ptr<TrainerData> da
     if (!node || !data) return node;
     node->AddKibboies(KibboResource());
     node->RefreshStatus();
-    if (!data->isDefeated) ++(data->type == eTrainerType::GYM_LEADER ? gymLeadersRemainingCount : trainersRemainingCount);
+    if (!data->isDefeated)
+        ++(data->type == eTrainerType::GYM_LEADER ? gymLeadersRemainingCount : trainersRemainingCount);
     return node;
 }
 
@@ -211,7 +214,8 @@ AdvancedNode* WorldController::CreateItemCrateNode(Data data, const Place& place
     return CreateNode("ItemCrate", std::move(data), place);
 }
 
-AdvancedNode* WorldController::CreateGymNode(Data data, std::shared_ptr<TrainerData> gymLeaderData, const Place& place) {
+AdvancedNode* WorldController::CreateGymNode(Data data, std::shared_ptr<TrainerData> gymLeaderData,
+                                             const Place& place) {
     _gymNode = dynamic_cast<GymNode*>(CreateNode("Gym", std::move(data), place));
     if (!_gymNode) return nullptr;
     if (!gymLeaderData) {
@@ -220,7 +224,8 @@ AdvancedNode* WorldController::CreateGymNode(Data data, std::shared_ptr<TrainerD
     } else if (gymLeaderData->isDefeated) {
         RefreshGymLeaderDefeated();
     }
-    _gymLeader = dynamic_cast<TrainerNode*>(CreateTrainerNode(gymLeaderData, {place.parent, _gymNode->GetGymLeaderPosition()}));
+    _gymLeader =
+        dynamic_cast<TrainerNode*>(CreateTrainerNode(gymLeaderData, {place.parent, _gymNode->GetGymLeaderPosition()}));
     return _gymNode.get();
 }
 
@@ -248,7 +253,8 @@ AdvancedNode* WorldController::CreateNodeOfType(const NodeSaveData& saved, Segme
         case eNodeType::NPC: return CreateNPCNode(saved.data, place);
         case eNodeType::TRAINER: return CreateTrainerNode(std::dynamic_pointer_cast<TrainerData>(saved.data), place);
         case eNodeType::PORTAL: return CreatePortalNode(saved.name, saved.data, place);
-        case eNodeType::GYM: return CreateGymNode(saved.data, SaveDataController::Get().segmentedWorld.gymLeader, place);
+        case eNodeType::GYM:
+            return CreateGymNode(saved.data, SaveDataController::Get().segmentedWorld.gymLeader, place);
         case eNodeType::QUEST_GIVER: return CreateQuestGiverNode(saved.data, place);
         case eNodeType::ITEM_CRATE: return CreateItemCrateNode(saved.data, place);
         default: return CreateNode(saved.name, saved.data, place);

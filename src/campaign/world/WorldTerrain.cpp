@@ -61,7 +61,9 @@ char WorldTerrain::At(int x, int z) const {
     return isInside ? _letters[static_cast<std::size_t>(z * _size.x + x)] : '^';
 }
 
-bool WorldTerrain::IsWalkable(int x, int z) const { return std::string_view(".,=iw*").find(At(x, z)) != std::string_view::npos; }
+bool WorldTerrain::IsWalkable(int x, int z) const {
+    return std::string_view(".,=iw*").find(At(x, z)) != std::string_view::npos;
+}
 
 // What grows beside a patch grows on it.
 bool WorldTerrain::IsOnPatch(int x, int z) const {

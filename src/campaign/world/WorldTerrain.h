@@ -8,8 +8,8 @@
 #include "campaign/world/WorldLand.h"
 #include "engine/render/Sprite.h"
 
-// The ground of a whole world and what grows on it, made from the maps of its segments, so that no seam shows. Trees and
-// grass move in the wind.
+// The ground of a whole world and what grows on it, made from the maps of its segments, so that no seam shows. Trees
+// and grass move in the wind.
 class WorldTerrain : public Component {
 public:
     void Build(const std::vector<Ref<Segment>>& segments);

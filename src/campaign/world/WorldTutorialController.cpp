@@ -12,11 +12,13 @@
 #include "profile/PlayerDefs.h"
 
 static constexpr std::string_view kStart = "DialogueIDTutorialStart", kItemSee = "DialogueIDTutorialItemSee",
-                                  kKibboSee = "DialogueIDTutorialKibboSee", kKibboCapture = "DialogueIDTutorialKibboCapture",
+                                  kKibboSee = "DialogueIDTutorialKibboSee",
+                                  kKibboCapture = "DialogueIDTutorialKibboCapture",
                                   kUseVpad = "DialogueIDTutorialUseVpad";
 static constexpr std::string_view kKibboSignID = "SignPostTutorialKibbo";
 
-void WorldTutorialController::SetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID) {
+void WorldTutorialController::SetUp(const std::string& worldID, const std::string& nodeSetID,
+                                    const std::string& entranceID) {
     WorldController::SetUp(worldID, nodeSetID, entranceID);
     _worldState = App::states ? App::states->Get<WorldState>() : nullptr;
 }
@@ -61,7 +63,8 @@ Steps WorldTutorialController::CreatePlayerNodeCo(glm::vec3 position, eDirection
     if (distance >= 0) DisplayDialogue(std::string(kStart), nullptr, {});
 }
 
-void WorldTutorialController::DisplayDialogue(const std::string& dialogueID, AdvancedNode* nodeTrigger, Callback<> callback) {
+void WorldTutorialController::DisplayDialogue(const std::string& dialogueID, AdvancedNode* nodeTrigger,
+                                              Callback<> callback) {
     WorldController::DisplayDialogue(dialogueID, nodeTrigger, std::move(callback));
     if (dialogueID == kUseVpad) PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertTutorialUseVPadID");
 }
@@ -79,7 +82,9 @@ void WorldTutorialController::WildKibboCaught() {
     Telemetry::Log("new_user.tutorial_battle_2_complete");
 }
 
-void WorldTutorialController::WildKibboCaughtShowDialogue() { DisplayDialogue(std::string(kKibboCapture), nullptr, {}); }
+void WorldTutorialController::WildKibboCaughtShowDialogue() {
+    DisplayDialogue(std::string(kKibboCapture), nullptr, {});
+}
 
 void WorldTutorialController::GymLeaderDefeated() { SetFaceButtonTip(false); }
 
@@ -110,8 +115,10 @@ void WorldTutorialController::PlayerInteractStartHandler(AdvancedNode* node, boo
         if (kibbo) kibbo->SetHP(kibbo->hpStat);
     }
     if (isWildKibbo && !isTrigger) BeginBattleTutorial(eBattleTutorialStep::T_2_0, "new_user.tutorial_battle_2_start");
-    if (id == TrainerDefs::kTutorialTrainerID) BeginBattleTutorial(eBattleTutorialStep::T_3_0, "new_user.tutorial_battle_3_start");
-    if (id == TrainerDefs::kTutorialGymLeaderID) BeginBattleTutorial(eBattleTutorialStep::T_4_0, "new_user.tutorial_battle_4_start");
+    if (id == TrainerDefs::kTutorialTrainerID)
+        BeginBattleTutorial(eBattleTutorialStep::T_3_0, "new_user.tutorial_battle_3_start");
+    if (id == TrainerDefs::kTutorialGymLeaderID)
+        BeginBattleTutorial(eBattleTutorialStep::T_4_0, "new_user.tutorial_battle_4_start");
     WorldController::PlayerInteractStartHandler(node, isTrigger);
 }
 

@@ -115,7 +115,8 @@ void BuildingTournamentArena::AddNPCNode(std::shared_ptr<NodeData> npc, eNodeIni
     node->SetUp(std::move(npc), startDirection, applyRotation);
 }
 
-void InvestmentZorvNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
+void InvestmentZorvNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection,
+                               bool turnsObject) {
     if (PlayerDefs::BadgeCount() < 2) return object().Destroy();
     AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
     if (SceneObject* icon = object().Find("Icons/Investment")) Bob(*icon);

@@ -34,7 +34,8 @@ void QuestGiverNode::RefreshIcon() {
     if (isWaiting) Bob(*_questIcon);
 }
 
-void WinnerStatueNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
+void WinnerStatueNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection,
+                             bool turnsObject) {
     if (!PlayerDefs::IsCouncilStoryComplete()) return object().Destroy();
     AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
 }

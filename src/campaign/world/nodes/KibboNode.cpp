@@ -20,7 +20,8 @@ void KibboNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection s
 }
 
 void KibboNode::OnStart() {
-    const bool isWild = !aiFollowModule && aiWanderModule && _interactionPointRun && _interactionPointRun->isActiveSelf();
+    const bool isWild =
+        !aiFollowModule && aiWanderModule && _interactionPointRun && _interactionPointRun->isActiveSelf();
     if (isWild && kibboData_ && kibboData_->isFainted()) object().Destroy();
 }
 

@@ -35,7 +35,9 @@ void NodeMoveModule::ChangeDirection(eDirection newDirection) {
     if (_moveAnimatorModule) _moveAnimatorModule->SetDirection(newDirection);
 }
 
-void NodeMoveModule::ChangeDirection(Coord newCoord) { ChangeDirection(Coord::GetDirectionFromCoord(newCoord - coord)); }
+void NodeMoveModule::ChangeDirection(Coord newCoord) {
+    ChangeDirection(Coord::GetDirectionFromCoord(newCoord - coord));
+}
 
 void NodeMoveModule::MoveToNextCoord(eDirection newDirection) {
     MoveToCoord(coord + Coord::GetCoordFromDirection(newDirection), false);

@@ -129,5 +129,6 @@ void PlayerNode::PlayRandomVO() {
 void PlayerNode::SuccessfulNodeInteraction(eNodeType interactedType) {
     if (interactedType != eNodeType::ITEM && interactedType != eNodeType::ITEM_CRATE) return;
     if (_randomVOClip && _randomVOClip->isPlaying()) _randomVOClip->Stop();
-    VoiceOverDefs::PlayAvatarRandom("TrainerHappyZorv{0}.wav", PlayerDefs::AvatarCategory(), kVoiceVolume, 0, kVoiceDelay);
+    VoiceOverDefs::PlayAvatarRandom("TrainerHappyZorv{0}.wav", PlayerDefs::AvatarCategory(), kVoiceVolume, 0,
+                                    kVoiceDelay);
 }

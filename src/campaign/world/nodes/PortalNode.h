@@ -16,7 +16,8 @@ public:
 private:
     static void CompleteFtue();
 
-    static constexpr float _kRotationSpeed1 = 120, _kRotationSpeed2 = 160, _kRotationSpeed3 = 200, _kRotationSpeed4 = 220;
+    static constexpr float _kRotationSpeed1 = 120, _kRotationSpeed2 = 160, _kRotationSpeed3 = 200,
+                           _kRotationSpeed4 = 220;
 
     Ref<SceneObject> _parts, _part1, _part2, _part3, _part4;
     Ref<AudioSource> _audioLoop;

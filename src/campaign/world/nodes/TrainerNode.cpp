@@ -32,7 +32,8 @@ void TrainerNode::AddKibboies(const std::string& resource) {
     const glm::vec3 right = HelperMethods::GetVector3FromDirection(HelperMethods::GetNextDirection(facing, true));
     const glm::vec3 places[] = {behind, behind + right, behind - right, right, -right};
     for (std::size_t i = 0; i < trainerData_->kibboies.size(); ++i) {
-        KibboNode* kibbo = AddKibbo(resource, trainerData_->kibboies[i], i < std::size(places) ? places[i] : glm::vec3(0));
+        KibboNode* kibbo =
+            AddKibbo(resource, trainerData_->kibboies[i], i < std::size(places) ? places[i] : glm::vec3(0));
         if (!kibbo) return;
         kibbo->AddModuleAIWander(4, 6, true);
         const bool isGymLeader = trainerData_->type == eTrainerType::GYM_LEADER;
