@@ -107,11 +107,10 @@ void MainMenuUI::LateAwake() {
 
 Steps MainMenuUI::MoveMoon() {
     Ref<SceneObject> moon = &Part("Background/MoonPath/Moon");
-    const glm::vec3 start = moon->transform().localPosition();
     for (;;) {
-        moon->transform().SetLocalPosition(start);
         co_await MoveLocalTo(*moon, glm::vec3(-845, 0, 0), 25).Done();
         co_await Seconds(100);
+        moon->transform().SetLocalPosition(glm::vec3(0));  // beyond the screen's edge
     }
 }
 
