@@ -26,6 +26,7 @@ public:
         return answer;
     }
     static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
+    Driver& driver() { return driver_; }
     // Steps until a screen is in front and takes touches; false after too long.
     bool Reach(const std::string& screen, double seconds = 15) {
         for (double time = 0; time < seconds; time += kFrame) {

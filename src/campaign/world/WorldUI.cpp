@@ -93,6 +93,7 @@ void WorldUI::TweenAllInExcludingPause() {
 
 void WorldUI::TweenInOnlyPause() {
     isTweenedIn = true;
+    SetKibboPadButtonTip(true);  // there is nothing else to press
     _pause->TweenIn();
 }
 
