@@ -162,6 +162,24 @@ TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {
     EXPECT_EQ(App::saveData->segmentedWorld.worldID, WorldID());
 }
 
+TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {
+    for (const std::string story : {"CouncilChambersIntro", "CouncilChambers", "CouncilChambersFinalBattle", "CouncilChambersComplete"}) {
+        game.Do("campaign " + story);
+        ASSERT_TRUE(game.Reach("StoryState")) << story;
+        EXPECT_EQ(SharedStatInfo::storyIDToLoad, story);
+        for (int page = 0; page < 100 && game.Current() != "WorldState"; ++page) {
+            if (game.Current() == "BattleState") EndBattle(eBattleOutcomeType::PLAYER_WON);
+            game.Do("key Space");
+            game.Step(1);
+        }
+        ASSERT_TRUE(game.Reach("WorldState")) << story;
+        EXPECT_EQ(WorldID(), "Zenhold") << story;
+        EXPECT_TRUE(PlayerDefs::GetStorySeen(story)) << story;
+        EXPECT_FALSE(SharedStatInfo::battleInfo) << story;
+    }
+    EXPECT_EQ(PlayerDefs::AvatarID(), PlayerDefs::kZorvWinnerZorvAvatarID);
+}
+
 TEST(Navigation, TheArrowTurnsFromTheBottom) {
     const struct { const char* where; glm::vec2 way; float angle; } cases[] = {
         {"below", {0, -3}, 0}, {"right", {2, 0}, 90}, {"left", {-2, 0}, -90}, {"above", {0, 1}, 180}, {"here", {0, 0}, 0},
