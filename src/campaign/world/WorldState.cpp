@@ -9,6 +9,7 @@
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
 #include "campaign/world/Telemetry.h"
+#include "campaign/world/PromotionHudElement.h"
 #include "campaign/world/WorldFtueController.h"
 #include "campaign/world/WorldTutorialController.h"
 #include "campaign/world/WorldUI.h"
@@ -92,6 +93,8 @@ void WorldState::BuildWorld() {
 void WorldState::Create() {
     StateBase::Create();
     _worldUI = dynamic_cast<WorldUI*>(ui());
+    PromotionHudElement::IsWorldBusy = [this] { return isInteractingWithWorldNode; };
+    PromotionHudElement::BlockWorld = [this] { isBlockingWorldNodeInteractions = true; };
     if (!SharedStatInfo::worldInfo) GameDefs::SetDataStartGame();
     Surroundings::Get().LogUserAttribute("multiplayer_unlocked", SaveDataController::Get().IsMultiplayerUnlocked());
     ChooseWorld();
