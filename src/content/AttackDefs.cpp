@@ -6,17 +6,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 
-namespace {
-
-std::map<std::string, AttackData, std::less<>> attacks;
-
-// What a popup shows belongs to the first effect.
-const AttackEffectData* FirstEffect(std::string_view attackID) {
-    const AttackData* data = AttackDefs::GetData(attackID);
-    return data && !data->effectDatas.empty() ? &data->effectDatas.front() : nullptr;
-}
-
-}  // namespace
+static std::map<std::string, AttackData, std::less<>> attacks;
 
 void AttackDefs::SetUp() {
     Remove();
@@ -69,18 +59,19 @@ std::optional<std::string> AttackDefs::GetAttackStatEffectTitle(const AttackEffe
     return TextDefs::ATTACK_STAT_EFFECTIVENESS_STRONG();
 }
 
-std::optional<std::string> AttackDefs::GetPopUpValue1(std::string_view attackID) {
-    const AttackEffectData* effect = FirstEffect(attackID);
-    const eAttackCatagory catagory = GetAttackCatagory(attackID);
-    if (!effect || catagory == eAttackCatagory::Golden) return {};
-    if (catagory == eAttackCatagory::Normal) return ToText(effect->power);
-    return TextDefs::GetKibboStatTextForType(effect->stat.value_or(""));
+// What a popup shows belongs to the first effect.
+std::optional<std::string> AttackDefs::GetPopUpValue1(const AttackData& data) {
+    const eAttackCatagory catagory = GetAttackCatagory(data);
+    if (data.effectDatas.empty() || catagory == eAttackCatagory::Golden) return {};
+    const AttackEffectData& effect = data.effectDatas.front();
+    if (catagory == eAttackCatagory::Normal) return ToText(effect.power);
+    return TextDefs::GetKibboStatTextForType(effect.stat.value_or(""));
 }
 
-std::optional<std::string> AttackDefs::GetPopUpValue2(std::string_view attackID) {
-    const AttackEffectData* effect = FirstEffect(attackID);
-    const eAttackCatagory catagory = GetAttackCatagory(attackID);
-    if (!effect || catagory == eAttackCatagory::Golden) return {};
-    if (catagory == eAttackCatagory::Normal) return ToText(effect->accuracy < 0 ? 100 : effect->accuracy * 100) + "%";
-    return GetAttackStatEffectTitle(*effect);
+std::optional<std::string> AttackDefs::GetPopUpValue2(const AttackData& data) {
+    const eAttackCatagory catagory = GetAttackCatagory(data);
+    if (data.effectDatas.empty() || catagory == eAttackCatagory::Golden) return {};
+    const AttackEffectData& effect = data.effectDatas.front();
+    if (catagory == eAttackCatagory::Normal) return ToText(effect.accuracy < 0 ? 100 : effect.accuracy * 100) + "%";
+    return GetAttackStatEffectTitle(effect);
 }

@@ -24,6 +24,6 @@ public:
     static std::optional<std::string> GetAttackStatEffectTitle(const AttackEffectData& effect);
 
     // The two short values of an attack's popup: power and accuracy, or the stat and how strongly it changes.
-    static std::optional<std::string> GetPopUpValue1(std::string_view attackID);
-    static std::optional<std::string> GetPopUpValue2(std::string_view attackID);
+    static std::optional<std::string> GetPopUpValue1(const AttackData& data);
+    static std::optional<std::string> GetPopUpValue2(const AttackData& data);
 };

@@ -21,6 +21,6 @@ struct AttackDisplayInfo {
           element(data.element),
           remainingPP(remainingPP),
           maxPP(data.pp),
-          popUpValue1(AttackDefs::GetPopUpValue1(data.id)),
-          popUpValue2(AttackDefs::GetPopUpValue2(data.id)) {}
+          popUpValue1(AttackDefs::GetPopUpValue1(data)),
+          popUpValue2(AttackDefs::GetPopUpValue2(data)) {}
 };

@@ -15,12 +15,13 @@ void DefinitionTable::SetUp() {
     const auto text = Source ? Source(name_, pack_) : std::nullopt;
     if (!text) return;
     const auto root = ordered_json::parse(*text, nullptr, false);
-    if (!root.is_object()) {
+    if (!(idKey_.empty() ? root.is_object() : root.is_structured())) {
         Log::Error("The table " + name_ + " can't be read.");
         return;
     }
     entries_.reserve(root.size());
-    for (const auto& [id, entry] : root.items()) {
+    for (const auto& [name, entry] : root.items()) {
+        const std::string id = idKey_.empty() || !entry.is_object() ? name : entry.value(idKey_, "");
         entries_.push_back({id, {}});
         if (!entry.is_object()) {
             ReportUnreadable(id, "");

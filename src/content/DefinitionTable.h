@@ -21,8 +21,9 @@ public:
     static constexpr std::string_view kCampaign = "spdata";
     static constexpr std::string_view kMultiplayer = "mpdata";
 
-    explicit DefinitionTable(std::string name, std::string_view pack = kCampaign)
-        : name_(std::move(name)), pack_(pack) {}
+    // Tables that are lists name the cell that holds an entry's id.
+    explicit DefinitionTable(std::string name, std::string_view pack = kCampaign, std::string_view idKey = "")
+        : name_(std::move(name)), pack_(pack), idKey_(idKey) {}
 
     DefinitionTable(const DefinitionTable&) = delete;
     DefinitionTable& operator=(const DefinitionTable&) = delete;
@@ -73,6 +74,7 @@ private:
 
     std::string name_;
     std::string_view pack_;
+    std::string_view idKey_;
     std::vector<Entry> entries_;
     std::unordered_map<std::string_view, std::size_t> index_;  // by the ids that the entries own
 };

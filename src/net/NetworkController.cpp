@@ -1,13 +1,17 @@
 #include "net/NetworkController.h"
 
 #include "engine/core/SceneObject.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
 
 void NetworkController::OnCreate() {
     http = &object().Add<NetworkHTTP>(_client);
     session = &object().Add<NetworkSessionAPI>();
     general = &object().Add<NetworkGeneralAPI>(*http);
+    player = &object().Add<NetworkPlayerAPI>();
+    friends = &object().Add<NetworkFriendAPI>();
     session->ConnectedEvent.Add(this, &NetworkController::NetSessionConnectedHandler);
     session->DisconnectedEvent.Add(this, &NetworkController::NetSessionDisconnectedHandler);
 }

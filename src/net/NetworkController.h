@@ -4,8 +4,10 @@
 #include "net/NetworkSessionAPI.h"
 
 class HttpClient;
+class NetworkFriendAPI;
 class NetworkGeneralAPI;
 class NetworkHTTP;
+class NetworkPlayerAPI;
 
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
 class NetworkController : public Component {
@@ -15,6 +17,8 @@ public:
     NetworkHTTP* http = nullptr;
     NetworkSessionAPI* session = nullptr;
     NetworkGeneralAPI* general = nullptr;
+    NetworkPlayerAPI* player = nullptr;
+    NetworkFriendAPI* friends = nullptr;
 
     void OnCreate() override;
 

@@ -4,10 +4,11 @@
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
 
-void SetChildIcon(const Component& widget, std::string_view path, std::string_view assetId) {
+void SetChildIcon(const Component& widget, std::string_view path, std::string_view assetId,
+                  eSpriteAssetType type) {
     auto* icon = FindChild<Image>(widget, path);
     if (!icon) return;
-    icon->SetSprite(App::assetBundle->LoadSprite(assetId, eSpriteAssetType::ICON));
+    icon->SetSprite(App::assetBundle->LoadSprite(assetId, type));
     icon->SetEnabled(icon->sprite != nullptr);
     if (icon->sprite) icon->SetNativeSize();
 }

@@ -5,6 +5,8 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
 #include "ui/Child.h"
 
@@ -19,9 +21,11 @@ void CurrencyHUDElement::SetupForCurrencyType(eCurrencyType currencyType) {
     ShowChild(*this, "Label/RaidIcon", isPermit);
     ShowChild(*this, "Label/CouponIcon", !isPermit);
 
-    const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
     std::optional<int> amount;
-    if (isOnline && OnlineBalance) amount = OnlineBalance(currencyType);
+    if (App::currentMode == eGameMode::MULTIPLAYER && App::net->player->data) {
+        const MPPlayerData& player = *App::net->player->data;
+        amount = isPermit ? player.permits : currencyType == eCurrencyType::COUPON ? player.coupons : player.coins;
+    }
     if (App::currentMode == eGameMode::CAMPAIGN && !isPermit) {
         amount = currencyType == eCurrencyType::COUPON ? PlayerDefs::CouponCount() : PlayerDefs::CoinCount();
     }

@@ -12,9 +12,6 @@
 // coins), "Label/RaidIcon" (permits).
 class CurrencyHUDElement : public Component {
 public:
-    // What the signed-in player has online; the multiplayer mode answers.
-    static inline std::function<std::optional<int>(eCurrencyType)> OnlineBalance;
-
     static std::shared_ptr<const Sprite> IconFor(eCurrencyType currencyType);
 
     void SetupForCurrencyType(eCurrencyType currencyType);

@@ -42,9 +42,9 @@ TEST_F(Rules, AttackPopupValues) {
         R"({"Hit": {"effects": "{Type:Hit, Power:1.5, Accuracy:0.95}"}, "Sure": {"effects": "{Type:Hit, Power:40}"},
                                "Empty": {}})";
     AttackDefs::SetUp();
-    EXPECT_EQ(AttackDefs::GetPopUpValue1("Hit"), "1.5");
-    EXPECT_EQ(AttackDefs::GetPopUpValue2("Hit"), "95%");
-    EXPECT_EQ(AttackDefs::GetPopUpValue2("Sure"), "100%");
-    for (const char* id : {"Empty", "Unknown"}) EXPECT_EQ(AttackDefs::GetPopUpValue1(id), std::nullopt) << id;
+    EXPECT_EQ(AttackDefs::GetPopUpValue1(*AttackDefs::GetData("Hit")), "1.5");
+    EXPECT_EQ(AttackDefs::GetPopUpValue2(*AttackDefs::GetData("Hit")), "95%");
+    EXPECT_EQ(AttackDefs::GetPopUpValue2(*AttackDefs::GetData("Sure")), "100%");
+    EXPECT_EQ(AttackDefs::GetPopUpValue1(*AttackDefs::GetData("Empty")), std::nullopt);
     AttackDefs::Remove();
 }

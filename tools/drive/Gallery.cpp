@@ -14,6 +14,7 @@
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/data/MPGameDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
@@ -53,6 +54,7 @@ void GalleryState::Activate(SceneObject& container, Transition transInInfo) {
 Steps GalleryState::LoadContent() {
     if (!App::assetBundle->fullyLoaded) co_await App::assetBundle->Load(eAssetBundleTag::EVERYTHING);
     GameDefs::SetUpDefs();
+    MPGameDefs::SetUpDefs();
     App::currentMode = eGameMode::CAMPAIGN;
     _ui->SetLabels();
     co_await ActivateComplete();
@@ -82,8 +84,12 @@ void GalleryUI::ShowPage() {
     stripes.SetSprite(Resources::GetSprite("UI/Kit/StripesMint"));
     stripes.mode = Image::Mode::Tiled;
 
-    static constexpr void (GalleryUI::*pages[])() = {&GalleryUI::Buttons, &GalleryUI::Kibbos, &GalleryUI::Items,   &GalleryUI::Shops,
-                                                  &GalleryUI::Storage, &GalleryUI::Quests,  &GalleryUI::Others};
+    using Gallery = GalleryUI;
+    static constexpr void (Gallery::*pages[])() = {
+        &Gallery::Buttons,      &Gallery::Kibbos,        &Gallery::Items,       &Gallery::Shops,   &Gallery::Storage,
+        &Gallery::Camps,        &Gallery::Quests,        &Gallery::Others,      &Gallery::Dialogue, &Gallery::Question,
+        &Gallery::Attacks,      &Gallery::Bars,          &Gallery::OnlineKibbos, &Gallery::OnlineStorage,
+        &Gallery::OnlineItems,  &Gallery::Friends,       &Gallery::Trades,      &Gallery::Arena,   &Gallery::Raid};
     const int count = static_cast<int>(std::size(pages));
     number_ = (number_ + count) % count;
     (this->*pages[number_])();
@@ -215,15 +221,22 @@ void GalleryUI::Shops() {
     }
 }
 
+static void FillStorage() {
+    if (PlayerDefs::CurrentPartyCount() > 0) return;
+    for (const auto& id : KibboDefs::GetIDs({})) PlayerDefs::SetKibboCaught(Kibbo(id, 20, 1), true);
+    BootcampDefs::AddKibboToBootcamp(*PlayerDefs::PlayerStorageGetKibbo(0), 1);
+    BootcampDefs::BeginBootcamp(1, Engine::Get().clock.UtcSeconds());
+}
+
 void GalleryUI::Storage() {
-    if (PlayerDefs::CurrentPartyCount() == 0) {
-        for (const auto& id : KibboDefs::GetIDs({})) PlayerDefs::SetKibboCaught(Kibbo(id, 20, 1), true);
-        BootcampDefs::AddKibboToBootcamp(*PlayerDefs::PlayerStorageGetKibbo(0), 1);
-        BootcampDefs::BeginBootcamp(1, Engine::Get().clock.UtcSeconds());
-    }
+    FillStorage();
     ScrollMenu& decks = List(16, 1060);
     for (int i = 0; i < 5; ++i) decks.AddNewCell<DeckCell>(kCells + "DeckCell").SetUp(i, i < 3);
-    ScrollMenu& camps = List(1140, 1060);
+}
+
+void GalleryUI::Camps() {
+    FillStorage();
+    ScrollMenu& camps = List(16, 1060);
     for (int i = 0; i < 3; ++i) camps.AddNewCell<BootcampCell>(kCells + "BootcampCell").SetUp(i);
 }
 

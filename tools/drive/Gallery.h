@@ -35,8 +35,22 @@ private:
     void Items();
     void Shops();
     void Storage();
+    void Camps();
     void Quests();
     void Others();
+
+    void Dialogue();
+    void Question();
+    void Attacks();
+    void Bars();
+
+    void OnlineKibbos();
+    void OnlineStorage();
+    void OnlineItems();
+    void Friends();
+    void Trades();
+    void Arena();
+    void Raid();
 
     Ref<SceneObject> page_;
     int number_ = 0;

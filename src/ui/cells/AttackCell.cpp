@@ -1,6 +1,5 @@
 #include "ui/cells/AttackCell.h"
 
-#include "content/AttackDisplayInfo.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/EnumName.h"
 #include "engine/core/Format.h"
@@ -32,7 +31,10 @@ static StatTitles TitlesOf(eAttackCatagory catagory) {
 void AttackCell::SetUp(const AttackData& attackData) {
     _data = &attackData;
     CellBase::SetUp(attackData.id);
-    const AttackDisplayInfo info(attackData, attackData.pp);
+    Show(AttackDisplayInfo(attackData, attackData.pp));
+}
+
+void AttackCell::Show(const AttackDisplayInfo& info) {
     SetChildText(*this, "NameLabel", info.name);
     FindChild<KibboElementImage>(*this, "Element")->SetUp(info.element, eElementImageSize::SMALL, true);
     SetChildText(*this, "PPLabel", Format("{0}: {1}", TextDefs::KIBBO_STAT_PP(), info.maxPP));

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/AttackData.h"
+#include "content/AttackDisplayInfo.h"
 #include "engine/core/Steps.h"
 #include "ui/CellBase.h"
 
@@ -13,6 +13,9 @@ public:
     // Grows the cell from nothing, or shrinks it away.
     void TweenIn();
     void TweenOut(bool destroyOnComplete);
+
+protected:
+    void Show(const AttackDisplayInfo& info);
 
 private:
     const AttackData* _data = nullptr;

@@ -21,12 +21,8 @@ void DeckCell::SetUp(int deckIndex, bool isDeckOwned) {
     _isDeckOwned = isDeckOwned;
     const Color color = isDeckOwned ? Color::White : _notOwnedColor;
 
-    const KibboList kibboies = PlayerDefs::GetKibboiesForDeck(deckIndex);
-    for (std::size_t i = 0; i < 5; ++i) {
-        auto* slot = FindChild<DeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i));
-        slot->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
-        slot->SetEmptyImageColor(color);
-    }
+    FillSlots();
+    for (const auto& slot : FindChild(*this, "Kibbos")->children()) slot->Find("Empty")->Get<Image>()->color = color;
     SetChildText(*this, "DeckTab/DeckTitleLabel", TextDefs::KIBBO_STORAGE_DECKS_DECK());
     SetChildText(*this, "DeckTab/DeckLabel", IntToLetters(deckIndex));
     SetChildText(*this, "ActiveTab/Label", TextDefs::KIBBO_STORAGE_DECKS_ACTIVE());
@@ -36,4 +32,13 @@ void DeckCell::SetUp(int deckIndex, bool isDeckOwned) {
     SetActiveTab();
 }
 
-void DeckCell::SetActiveTab() { ShowChild(*this, "ActiveTab", _deckIndex == PlayerDefs::CurrentDeckIndex()); }
+void DeckCell::SetActiveTab() { ShowChild(*this, "ActiveTab", _deckIndex == CurrentDeckIndex()); }
+
+int DeckCell::CurrentDeckIndex() const { return PlayerDefs::CurrentDeckIndex(); }
+
+void DeckCell::FillSlots() {
+    const KibboList kibboies = PlayerDefs::GetKibboiesForDeck(_deckIndex);
+    for (std::size_t i = 0; i < 5; ++i) {
+        FindChild<DeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
+    }
+}

@@ -13,6 +13,10 @@ public:
     int deckIndex() const { return _deckIndex; }
     bool isDeckOwned() const { return _isDeckOwned; }
 
+protected:
+    virtual void FillSlots();
+    virtual int CurrentDeckIndex() const;
+
 private:
     static constexpr Color _notOwnedColor{.62f, .62f, .62f, 1};
 

@@ -2,7 +2,6 @@
 
 #include "content/KibboDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "profile/PlayerDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
@@ -27,8 +26,6 @@ void DeckCellKibbo::SetUp(std::shared_ptr<KibboData> kibboData) {
     ShowChild(*this, "Bootcamp", BootcampDefs::IsKibboOnBootcamp(_kibboData));
     ShowChild(*this, "OutLabel", PlayerDefs::IsKibboInParty(_kibboData.get()));
 }
-
-void DeckCellKibbo::SetEmptyImageColor(const Color& color) { FindChild<Image>(*this, "Empty")->color = color; }
 
 void DeckCellKibbo::PartyChangedHandler(const KibboList& party) {
     if (_kibboData) ShowChild(*this, "OutLabel", std::ranges::find(party, _kibboData) != party.end());

@@ -2,14 +2,12 @@
 
 #include "content/KibboData.h"
 #include "engine/core/Component.h"
-#include "engine/render/Color.h"
 #include "profile/BootcampDefs.h"
 
 // A place for a Kibbo in the row of a deck or a training camp. It follows what becomes of the Kibbo.
 class DeckCellKibbo : public Component {
 public:
     void SetUp(std::shared_ptr<KibboData> kibboData);
-    void SetEmptyImageColor(const Color& color);
 
     void OnCreate() override;
 

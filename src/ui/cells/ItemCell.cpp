@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "content/ItemDefs.h"
+#include "multiplayer/data/MPItemDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/AssetIcon.h"
@@ -23,7 +24,7 @@ void ItemCell::SetUp(const std::string& id, const std::optional<std::string>& na
 
 static int BagLimit(const std::string& id) {
     if (App::currentMode == eGameMode::CAMPAIGN) return ItemDefs::BagLimit(id);
-    return ItemCell::OnlineBagLimit ? ItemCell::OnlineBagLimit(id) : 0;
+    return MPItemDefs::GetBagLimit(id);
 }
 
 void ItemCell::SetUsed(bool value) {

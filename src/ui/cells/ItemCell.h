@@ -10,9 +10,6 @@ public:
                const std::string& assetId, int holdingValue, bool greyOutCell);
     void SetUsed(bool value) override;
 
-    // How many of an item the online bag holds, 0 without a limit; the multiplayer mode answers.
-    static inline std::function<int(std::string_view id)> OnlineBagLimit;
-
 protected:
     std::optional<std::string> _name, _description;
 

@@ -13,27 +13,37 @@ static constexpr float kTwoDigits = 12;  // by which a longer number moves the n
 
 void RecipeCell::SetUp(const std::string& id, int craftableQuantity) {
     CellBase::SetUp(id);
-    if (RecipeDefs::Number(id) >= 10) {
-        Transform& name = FindChild(*this, "Name")->transform();
-        name.SetAnchoredPosition(name.anchoredPosition() + glm::vec2(kTwoDigits, 0));
+    const std::string result = RecipeDefs::ResultID(id);
+    ShowResult(RecipeDefs::Number(id), ItemDefs::Name(result), ItemDefs::Description(result), ItemDefs::AssetID(result),
+               craftableQuantity);
+    const auto show = [this](const char* slot, const std::string& ingredient) {
+        ShowSlot(slot, ingredient.empty() ? "" : ItemDefs::AssetID(ingredient),
+                 ItemDefs::ItemsIndividualCount(ingredient, eCampaignLocationType::NONE) > 0);
+    };
+    show("Slot1", RecipeDefs::Slot1(id));
+    show("Slot2", RecipeDefs::Slot2(id));
+    show("Slot3", RecipeDefs::Slot3(id));
+}
+
+void RecipeCell::ShowResult(int number, const std::optional<std::string>& name,
+                            const std::optional<std::string>& description, const std::string& assetId,
+                            int craftableQuantity) {
+    if (number >= 10) {
+        Transform& label = FindChild(*this, "Name")->transform();
+        label.SetAnchoredPosition(label.anchoredPosition() + glm::vec2(kTwoDigits, 0));
     }
     ShowChild(*this, "CountBar", craftableQuantity != 0);
     SetChildText(*this, "CountBar/Label", std::to_string(craftableQuantity));
-    const std::string result = RecipeDefs::ResultID(id);
-    SetChildText(*this, "Name", Format("#{0}: {1}", RecipeDefs::Number(id), ItemDefs::Name(result)));
-    SetChildText(*this, "Description", ItemDefs::Description(result));
-    SetChildIcon(*this, "Icon", ItemDefs::AssetID(result));
-    SetUpSlot("Slot1", RecipeDefs::Slot1(id));
-    SetUpSlot("Slot2", RecipeDefs::Slot2(id));
-    SetUpSlot("Slot3", RecipeDefs::Slot3(id));
+    SetChildText(*this, "Name", Format("#{0}: {1}", number, name));
+    SetChildText(*this, "Description", description);
+    SetChildIcon(*this, "Icon", assetId);
 }
 
-void RecipeCell::SetUpSlot(const std::string& slot, const std::string& ingredient) {
+void RecipeCell::ShowSlot(const std::string& slot, const std::string& assetId, bool isHeld) {
     static const auto grey = std::make_shared<Material>(Material::Kind::Greyscale);
-    ShowChild(*this, slot, !ingredient.empty());
-    if (ingredient.empty()) return;
-    SetChildIcon(*this, slot + "/Icon", ItemDefs::AssetID(ingredient));
-    const bool isHeld = ItemDefs::ItemsIndividualCount(ingredient, eCampaignLocationType::NONE) > 0;
+    ShowChild(*this, slot, !assetId.empty());
+    if (assetId.empty()) return;
+    SetChildIcon(*this, slot + "/Icon", assetId);
     for (const char* part : {"/Icon", "/Background"}) {
         FindChild<Image>(*this, slot + part)->material = isHeld ? nullptr : grey;
     }

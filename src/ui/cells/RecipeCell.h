@@ -7,6 +7,9 @@ class RecipeCell : public CellBase {
 public:
     void SetUp(const std::string& id, int craftableQuantity);
 
-private:
-    void SetUpSlot(const std::string& slot, const std::string& ingredient);
+protected:
+    void ShowResult(int number, const std::optional<std::string>& name, const std::optional<std::string>& description,
+                    const std::string& assetId, int craftableQuantity);
+    // An empty slot for no asset.
+    void ShowSlot(const std::string& slot, const std::string& assetId, bool isHeld);
 };

@@ -1,0 +1,17 @@
+#include "multiplayer/data/MPPlayerAvatarDefs.h"
+
+#include "content/DefinitionTable.h"
+#include "content/text/LocalizationDefs.h"
+
+static DefinitionTable table("PlayerAvatarInfo", DefinitionTable::kMultiplayer, "player_avatar_id");
+
+void MPPlayerAvatarDefs::SetUp() { table.SetUp(); }
+void MPPlayerAvatarDefs::Remove() { table.Remove(); }
+
+int MPPlayerAvatarDefs::idCount() { return table.Count(); }
+std::optional<std::string> MPPlayerAvatarDefs::GetId(int index) { return table.Id(index); }
+std::string MPPlayerAvatarDefs::AssetID(std::string_view id) { return table.Text(id, "asset_id"); }
+
+std::optional<std::string> MPPlayerAvatarDefs::Name(std::string_view id) {
+    return LocalizationDefs::GetLocalizedString(eGooglePage::PlayerAvatar, id, "name");
+}

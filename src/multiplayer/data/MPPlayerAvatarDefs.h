@@ -1,0 +1,17 @@
+#pragma once
+
+#include <optional>
+#include <string>
+#include <string_view>
+
+// How players can look online.
+class MPPlayerAvatarDefs {
+public:
+    static void SetUp();
+    static void Remove();
+
+    static int idCount();
+    static std::optional<std::string> GetId(int index);
+    static std::string AssetID(std::string_view id);
+    static std::optional<std::string> Name(std::string_view id);
+};

@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+// What the places from `bracketMin` to `bracketMax` of an arena season win.
+struct ArenaRewardTier {
+    struct Item {
+        int numItems = 0;
+        std::string itemAssetID;
+        int sortOrder = 0;
+    };
+    struct Rewards {
+        int numCoupons = 0;
+        int numCoins = 0;
+        std::vector<Item> itemData;
+        std::string kibboId;
+    };
+    int bracketMin = 0, bracketMax = 0;
+    Rewards rewards;
+};
+
+// The same for a raid.
+struct RaidRewardTier {
+    struct Rewards {
+        int numCoupons = 0;
+        int numCoins = 0;
+        int numItems = 0;
+        std::string kibboId;
+    };
+    int bracketMin = 0, bracketMax = 0;
+    Rewards baseRewards, bonusRewards;
+};

@@ -1,0 +1,14 @@
+#pragma once
+
+#include <memory>
+
+#include "engine/core/Component.h"
+#include "engine/core/Event.h"
+#include "multiplayer/data/MPPlayerData.h"
+
+// The player who is signed in.
+class NetworkPlayerAPI : public Component {
+public:
+    std::shared_ptr<MPPlayerData> data;  // null before the server has told it
+    Event<> KibboiesChangedEvent;
+};

@@ -1,0 +1,12 @@
+#include "ui/multiplayer/MPAttackCell.h"
+
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/data/MPAttackDefs.h"
+
+REGISTER_COMPONENT(MPAttackCell);
+
+void MPAttackCell::SetUp(const MPAttackData& attackData) {
+    _data = attackData;
+    CellBase::SetUp(attackData.id);
+    if (const AttackData* attack = MPAttackDefs::GetData(attackData.id)) Show(AttackDisplayInfo(*attack, attackData.PP));
+}

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "multiplayer/data/MPAttackData.h"
+#include "ui/cells/AttackCell.h"
+
+// An attack that an online Kibbo has forgotten.
+class MPAttackCell : public AttackCell {
+public:
+    void SetUp(const MPAttackData& attackData);
+    const MPAttackData& data() const { return _data; }
+
+private:
+    MPAttackData _data;
+};

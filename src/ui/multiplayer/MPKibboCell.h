@@ -1,0 +1,57 @@
+#pragma once
+
+#include "content/MPOpponentKibboData.h"
+#include "ui/CellBase.h"
+#include "ui/cells/HeaderCell.h"
+#include "ui/cells/KibboCell.h"
+#include "ui/multiplayer/MPKibboCellSimple.h"
+
+// What an MPKibboCell shows besides the creature itself.
+struct MPKibboCellDisplayParams {
+    eKibboCellTagType tag = eKibboCellTagType::NONE;
+    bool showHP = true;
+    bool showEvolveBar = true;
+    eDivisionUISize divisionSize = eDivisionUISize::LARGE;
+    bool retainElementGapOnDeactivate = true;
+};
+
+// One of the player's online Kibbos; or, in lists that reuse their cells, a title or a mere species.
+class MPKibboCell : public CellBase {
+public:
+    static void Describe(ComponentType& type);
+
+    // The cell's id is `overrideID` if there is one, else the Kibbo's net id. None shows an empty cell.
+    void SetUp(const std::shared_ptr<MPOpponentKibboData>& data, const MPKibboCellDisplayParams& displayParams = {},
+               const std::optional<std::string>& overrideID = {});
+    void SetupHeaderCell(const std::string& text);
+    // A press is told by this cell's event, with the simple cell.
+    void SetupSimpleKibboCell(const std::string& id, KibboVariant variant, const std::string& index);
+    void SetUsed(bool value) override;
+    void SetSelect(bool value) override;
+    virtual void Refresh(const std::shared_ptr<MPOpponentKibboData>& data, bool withStatusAnim);
+
+    const std::shared_ptr<MPOpponentKibboData>& data() const { return _data; }
+    const MPKibboCellDisplayParams& displayParams() const { return _displayParams; }
+
+    Steps TweenToHP(float value);
+    void PulseLevelBar();
+    void SetEvolutionPoints(int value);
+    Steps TweenToEvolutionPoints(int value);
+
+    void OnCreate() override;
+
+protected:
+    const char* backgroundSprLocation() const override { return "InfoBar/Background"; }
+
+private:
+    enum class Look { Full, Header, Simple };
+    void Show(Look look);
+    void ShowParts(bool isShown);
+    void SetStatusBarPosition();
+    void SimpleCellSelected(CellBase& cell) { SelectedEvent(cell); }
+
+    std::shared_ptr<MPOpponentKibboData> _data;
+    MPKibboCellDisplayParams _displayParams;
+    Ref<HeaderCell> _headerCell;
+    Ref<MPKibboCellSimple> _kibboCellSimple;
+};

@@ -1,0 +1,32 @@
+#include "ui/multiplayer/MPKibboTradeCell.h"
+
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/data/MPTradeData.h"
+#include "ui/Child.h"
+#include "ui/KibboHPBar.h"
+#include "ui/KibboIconMaterialHandler.h"
+#include "ui/KibboLevelBar.h"
+#include "ui/multiplayer/MPSpecies.h"
+
+REGISTER_COMPONENT(MPKibboTradeCell);
+
+void MPKibboTradeCell::SetUp(const std::string& id) {
+    CellBase::SetUp(id.empty() ? kEmpty : id);
+    SetUsed(true);
+    if (this->id() != kEmpty) ShowSpecies(*this, id);
+}
+
+void MPKibboTradeCell::SetUsed(bool value) {
+    CellBase::SetUsed(value);
+    const bool isShown = value && !id().empty() && id() != kEmpty;
+    for (const char* part : {"Portrait", "Name", "DivisionBar", "ElementType"}) ShowChild(*this, part, isShown);
+    for (const char* part : {"HPBar", "LevelBar"}) ShowChild(*this, part, isShown && id() != MPTradeData::kAnyKibbo);
+}
+
+void MPKibboTradeCell::SetAdditionalKibboData(KibboVariant variant, int level, int hpMax, int hp) {
+    FindChild<KibboIconMaterialHandler>(*this, "Portrait")->SetVariant(variant);
+    if (auto* bar = FindChild<KibboLevelBar>(*this, "LevelBar")) bar->SetLevel(level);
+    if (auto* bar = FindChild<KibboHPBar>(*this, "HPBar")) bar->SetHPMax(static_cast<float>(hpMax), hp);
+}
+
+KibboVariant MPKibboTradeCell::Variant() const { return FindChild<KibboIconMaterialHandler>(*this, "Portrait")->Variant(); }

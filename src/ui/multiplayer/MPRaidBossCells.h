@@ -1,0 +1,24 @@
+#pragma once
+
+#include "multiplayer/data/MPLeaderboardEntry.h"
+#include "multiplayer/data/MPRewardTiers.h"
+#include "ui/CellBase.h"
+
+// A place in a raid's ranking.
+class MPRaidBossLeaderboardCell : public CellBase {
+public:
+    // The signed-in player's place is remembered, to show next time how it has changed.
+    void SetUp(const MPRaidBossLeaderboardEntry& data);
+    void OnCreate() override;
+
+private:
+    void ShowPositionChange(int change);
+};
+
+// What some places of a raid's ranking win.
+class MPRaidBossRewardsCell : public CellBase {
+public:
+    void SetUp(const RaidRewardTier& data);
+    void SetPlayerHighlight();
+    void OnCreate() override;
+};

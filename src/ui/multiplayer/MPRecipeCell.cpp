@@ -1,0 +1,25 @@
+#include "ui/multiplayer/MPRecipeCell.h"
+
+#include "app/App.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/data/MPItemDefs.h"
+#include "multiplayer/data/MPRecipeDefs.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+
+REGISTER_COMPONENT(MPRecipeCell);
+
+void MPRecipeCell::SetUp(const std::string& id, int number, int craftableQuantity) {
+    CellBase::SetUp(id);
+    const std::string result = MPRecipeDefs::ResultID(id);
+    ShowResult(number, MPItemDefs::Name(result), MPItemDefs::Description(result), MPItemDefs::AssetID(result),
+               craftableQuantity);
+    const ItemCounts& items = App::net->player->data->items;
+    const auto show = [&](const char* slot, const std::string& ingredient) {
+        ShowSlot(slot, ingredient.empty() ? "" : MPItemDefs::AssetID(ingredient),
+                 MPItemDefs::ItemsIndividualCount(items, ingredient) > 0);
+    };
+    show("Slot1", MPRecipeDefs::Slot1(id));
+    show("Slot2", MPRecipeDefs::Slot2(id));
+    show("Slot3", MPRecipeDefs::Slot3(id));
+}

@@ -1,0 +1,141 @@
+#include "ui/multiplayer/MPTradeCell.h"
+
+#include "app/App.h"
+#include "app/FernwickUtils.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/data/MPPlayerAvatarDefs.h"
+#include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
+#include "net/NetworkPlayerAPI.h"
+#include "ui/AssetIcon.h"
+#include "ui/Child.h"
+#include "ui/PipUI.h"
+#include "ui/multiplayer/MPFriendBars.h"
+#include "ui/multiplayer/MPTradeBar.h"
+
+REGISTER_COMPONENT(MPTradeCell);
+
+static constexpr Color kCoolingDownTint{.75f, .75f, .75f, 1};
+
+template <class T>
+static std::optional<T> Find(const std::vector<T>& all, std::string T::*key, const std::string& id) {
+    const auto found = std::ranges::find(all, id, key);
+    return found == all.end() ? std::nullopt : std::optional(*found);
+}
+
+static std::optional<MPTradeKibboData> KibboOf(const std::string& netId) {
+    return Find(App::net->friends->tradeKibbos, &MPTradeKibboData::net_id, netId);
+}
+
+// Seconds until the next free trade; not above 0: there is one.
+static double CooldownLeft() {
+    const auto& cooldown = App::net->friends->tradeCooldownData;
+    return cooldown ? FernwickUtils::GetTimeSpanRemainingUntilTimestamp(cooldown->expiry) : 0;
+}
+
+void MPTradeCell::Describe(ComponentType& type) {
+    CellBase::Describe(type);
+    type.Field("freeTradeCell", &MPTradeCell::freeTradeCell);
+    type.Field("freeTradeSelectedCell", &MPTradeCell::freeTradeSelectedCell);
+    type.Field("paidTradeCell", &MPTradeCell::paidTradeCell);
+    type.Field("paidTradeSelectedCell", &MPTradeCell::paidTradeSelectedCell);
+    type.Field("timerIcon", &MPTradeCell::timerIcon);
+    type.Field("swapIcon", &MPTradeCell::swapIcon);
+}
+
+void MPTradeCell::SetUp(const std::optional<MPFriendData>& friendData, const std::optional<MPTradeData>& trade,
+                        const std::optional<MPTradeKibboData>& kibbo, const std::optional<MPTradeOfferData>& offer,
+                        int offerCount, bool isFreeTrade) {
+    CellBase::SetUp(friendData ? friendData->netId : "empty");
+    _friend = friendData;
+    _trade = trade;
+    _kibbo = kibbo;
+    _offer = offer;
+    _isFreeTrade = isFreeTrade;
+    FindChild<PipUI>(*this, "Pip")->SetPipCount(offerCount);
+    _defaultSpr = unusedSpr = isFreeTrade ? freeTradeCell : paidTradeCell;
+    selectedSpr = isFreeTrade ? freeTradeSelectedCell : paidTradeSelectedCell;
+    ShowChild(*this, "FreeTradeHolder", isFreeTrade);
+    SetUsed(true);
+    ShowCooldown(isFreeTrade && CooldownLeft() > 0);
+    UpdateTimerText();
+}
+
+void MPTradeCell::SetUp(const std::optional<MPTradeData>& trade, const std::optional<MPTradeKibboData>& kibbo, int offerCount,
+                        bool isFreeTrade) {
+    MPFriendData player;
+    static_cast<MPUserData&>(player) = *App::net->player->data;
+    SetUp(player, trade, kibbo, {}, offerCount, isFreeTrade);
+}
+
+void MPTradeCell::SetUp(const MPTradeOfferData& data) {
+    const NetworkFriendAPI& known = *App::net->friends;
+    const bool isOwn = data.player_id == App::net->player->data->netId;
+    const auto trade = Find(isOwn ? known.friendTrades : known.ownTrades, &MPTradeData::trade_id, data.trade_id);
+    const auto kibbo = trade ? KibboOf(trade->kibbo_trade_id) : std::nullopt;
+    if (isOwn) return SetUp(trade, kibbo, 0, false);
+    const auto bidder = std::ranges::find(known.friends, data.player_id, &MPFriendData::netId);
+    SetUp(bidder == known.friends.end() ? std::nullopt : std::optional(*bidder), trade, kibbo, data, 0, false);
+}
+
+int MPTradeCell::offerCount() const { return FindChild<PipUI>(*this, "Pip")->pipCount(); }
+
+void MPTradeCell::SetUsed(bool value) {
+    CellBase::SetUsed(value);
+    const bool hasTrade = value && _friend && _trade;
+    for (const char* part : {"PlayerIcon", "PlayerName", "OnlineBar", "TradeBar"}) ShowChild(*this, part, hasTrade);
+    ShowChild(*this, "NewTrade", !hasTrade);
+    ShowChild(*this, "Tick", false);
+    ShowChild(*this, "CouponCostHolder", !hasTrade && !_isFreeTrade);
+    SetChildText(*this, "CouponCostHolder/Label", std::to_string(App::net->friends->tradeConfig.premium_trade_cost));
+    if (hasTrade) ShowTrade();
+}
+
+void MPTradeCell::ShowTrade() {
+    const std::string& playerId = App::net->player->data->netId;
+    SetChildIcon(*this, "PlayerIcon", MPPlayerAvatarDefs::AssetID(_friend->avatarId));
+    SetChildText(*this, "PlayerName", _friend->username);
+    FindChild<MPFriendCellOnlineBar>(*this, "OnlineBar")->SetUp(_friend->isOnline);
+    ShowChild(*this, "OnlineBar", _friend->netId != playerId);
+
+    const bool isTheirs = _trade->player_id != playerId;
+    ShowChild(*this, "Tick", isTheirs && _offer);
+    auto* bar = FindChild<MPTradeBar>(*this, "TradeBar");
+    const MPTradeKibboData posted = _kibbo.value_or(MPTradeKibboData());
+    if (!_offer) {
+        bar->SetFromTradeData(_trade->kibbo_request, posted.kibbo_id, -1, posted.level, false);
+        return bar->SetVariants(_trade->request_variant, posted.variant);
+    }
+    const MPTradeKibboData offered = KibboOf(_offer->kibbo_offer_id).value_or(MPTradeKibboData());
+    const MPTradeKibboData& first = isTheirs ? offered : posted;
+    const MPTradeKibboData& second = isTheirs ? posted : offered;
+    bar->SetFromTradeData(first.kibbo_id, second.kibbo_id, first.level, second.level, !isTheirs);
+    bar->SetVariants(first.variant, second.variant);
+}
+
+void MPTradeCell::ShowCooldown(bool isCoolingDown) {
+    _isCoolingDown = isCoolingDown;
+    _backgroundImage->color = isCoolingDown ? kCoolingDownTint : Color::White;
+    ShowChild(*this, "FreeTradeText", isCoolingDown);
+}
+
+void MPTradeCell::UpdateTimerText() {
+    const double left = CooldownLeft();
+    const bool isFree = left <= 0;
+    FindChild<Image>(*this, "FreeTradeHolder/Icon")->SetSprite(isFree ? swapIcon : timerIcon);
+    SetChildText(*this, "FreeTradeHolder/Label", isFree ? "1/1" : "0/1");
+    FindChild<Image>(*this, "FreeTradeHolder")->color = isFree ? Color::White : kCoolingDownTint;
+    if (_isCoolingDown && !isFree) {
+        SetChildText(*this, "FreeTradeText", Format(MPTextDefs::TRADE_FREE_TRADE_UNLOCKED(),
+                                                    FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(left)));
+    }
+}
+
+void MPTradeCell::OnUpdate() {
+    UpdateTimerText();
+    if (!_isCoolingDown || CooldownLeft() > 0) return;
+    SetUsed(true);
+    ShowCooldown(false);
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+#include "engine/core/Component.h"
+#include "multiplayer/data/MPZoraSaleData.h"
+
+// One of the things in Zora's pack. Children: "Icon", "Label", "QuantityPanel/Label".
+class MPZoraSaleIAPCell : public Component {
+public:
+    void SetUp(const MPZoraSaleData::ZoraSalePackContent& data);
+};

@@ -1,0 +1,71 @@
+#include "Gallery.h"
+
+#include "content/AttackDefs.h"
+#include "content/AttackDisplayInfo.h"
+#include "ui/AttackLearnNewBox.h"
+#include "ui/AttackStatPopup.h"
+#include "ui/BattleAttackBtn.h"
+#include "ui/BossHPBar.h"
+#include "ui/CurrencyBar.h"
+#include "ui/DialogueUI.h"
+#include "ui/FTUE.h"
+#include "ui/KibboDivisionBar.h"
+#include "ui/KibboEvolveBar.h"
+#include "ui/KibboHPBar.h"
+#include "ui/KibboLevelBar.h"
+#include "ui/KibboStatsBox.h"
+#include "ui/TutorialTipArrowUI.h"
+
+static constexpr const char* kDialogue = "UI/Shared/Dialogue/Dialogue";
+
+static SceneObject& WholePage(SceneObject& page, const std::string& resource) { return *UI::Instantiate(resource, &page); }
+
+void GalleryUI::Dialogue() {
+    WholePage(*page_, kDialogue)
+        .Get<DialogueUI>()
+        ->DisplaySpeech(DialogueData("Hello! This speech is long enough for two lines of the box, so that one sees how they "
+                                     "stand. A third sentence makes it longer still, and a fourth one ends it.",
+                                     "<b>Somebody</b>", "AvatarScaldrin", eDirection::LEFT, {}, true));
+}
+
+void GalleryUI::Question() {
+    const DecisionData decision({"Buy"}, nullptr, nullptr, PurchaseData(eCurrencyType::COUPON, 3));
+    WholePage(*page_, kDialogue)
+        .Get<DialogueUI>()
+        ->DisplaySpeech(DialogueData("Would you like one?", "Zorv", "AvatarZorvDefault", eDirection::RIGHT, decision));
+}
+
+void GalleryUI::Attacks() {
+    static constexpr const char* ids[] = {"AttackPebbleFlick", "AttackSharpenUp", "AttackMasterDoodle", "AttackDustCloud"};
+    glm::vec2 place{40, 40};
+    for (const char* id : ids) {
+        const AttackDisplayInfo info(*AttackDefs::GetData(id), 3);
+        Put<BattleAttackBtn>("UI/Shared/Menu/AttackButton", place).SetUp(info, true);
+        Put<AttackStatPopup>(AttackPanel::TemplateFor("AttackStatPopup", info.catagory), place + glm::vec2(420, 0)).SetUp(info);
+        Put<AttackLearnNewBox>(AttackPanel::TemplateFor("AttackLearnNewBox", info.catagory), place + glm::vec2(0, 190)).SetUp(info, 0);
+        place = place.x < 900 ? place + glm::vec2(940, 0) : glm::vec2(40, 560);
+    }
+}
+
+void GalleryUI::Bars() {
+    const std::string kibbo = "UI/Shared/Kibbo/";
+    Put<BossHPBar>(kibbo + "BossHPBar", {60, 60}).SetHPMax(5, 5000, 3300);
+    float y = 170;
+    for (const int hp : {40, 17, 5, 0}) {
+        Put<KibboHPBar>(kibbo + "HPBar", {60, y}).SetHPMax(40, hp);
+        y += 110;
+    }
+    for (int division = 1; division <= 4; ++division) {
+        Put<KibboDivisionBar>(kibbo + "DivisionBar", {560, 100 + 70.f * static_cast<float>(division)}).SetUp(division);
+    }
+    Put<KibboEvolveBar>(kibbo + "EvolveBar", {560, 520}).SetUp(3, 5);
+    Put<KibboEvolveBar>(kibbo + "EvolveBar", {560, 630}).SetUp(0, 0);
+    Put<KibboLevelBar>(kibbo + "LevelBar", {820, 520}).SetLevel(100);
+    Put<KibboStatsBox>(kibbo + "StatsBox", {1000, 60}).Set(31, 3, 104, 0, 22, 1, 17, 2);
+    Put<CoinBar>("UI/Shared/Menu/CoinBar", {60, 660}).SetUp(12345);
+    Put<CouponBar>("UI/Shared/Menu/CouponBar", {60, 770}).SetUp(12);
+    Put<MPCoinBar>("UI/Shared/Menu/MPCoinBar", {560, 770}).SetUp(1234567);
+    Put<MPCouponBar>("UI/Shared/Menu/MPCouponBar", {1000, 770}).SetUp(7);
+    SceneObject& target = Put("UI/Shared/Menu/RoundButton", {1250, 580});
+    FTUE::SetUpFTUEArrow(*page_, target);
+}
