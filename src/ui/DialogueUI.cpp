@@ -116,6 +116,7 @@ Steps DialogueUI::DisplayNextPage() {
             co_await FinishCurrentBox();
             co_return;
         }
+        _isPageOpen = true;
         if (entry().assetID != _lastAssetID || entry().forceDialogueSideChange) {
             co_await _currentBox->TweenOut();
             _currentBox = entry().direction == eDirection::LEFT ? _speechBoxLeft : _speechBoxRight;
@@ -151,8 +152,9 @@ Steps DialogueUI::FinishCurrentBox() {
 
 // ---- What the player does
 
+// A key and a finger may come in the same moment: only one of them turns the page.
 void DialogueUI::ContinuePressedHandler() {
-    if (!_data || _isFinishing) return;
+    if (!_data || _isFinishing || _showing) return;
     App::sound->PlaySFX("CellSelect.wav");
     _currentBox->ShowBtn(false);
     _showing = Start(DisplayNextPage());

@@ -17,7 +17,6 @@
 #include "engine/display/Display.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Button.h"
-#include "engine/ui/Canvas.h"
 #include "engine/world/BoxCollider.h"
 #include "engine/world/Physics.h"
 #include "tools/worlds/Survey.h"
@@ -45,16 +44,11 @@ static Button* FindButton(const std::string& path) {
     return found;
 }
 
-static glm::vec2 PixelOf(const SceneObject& object) {
-    const Transform& place = object.transform();
-    return object.GetInParents<Canvas>()->ToPixel(place.ToWorld(glm::vec3(place.rect().center(), 0)));
-}
-
 static bool IsOnScreen(const std::string& path) {
     bool isSeen = false;
     for (const auto& root : Engine::Get().roots()) {
         root->Visit([&](const SceneObject& object) {
-            if (object.isActive() && object.path().ends_with(path)) isSeen = PixelOf(object).y > 0;
+            if (object.isActive() && object.path().ends_with(path)) isSeen = Driver::PixelOf(object).y > 0;
             return object.isActive();
         });
     }
@@ -102,7 +96,7 @@ void Player::ChooseCell() {
     std::erase_if(cells, [](CellBase* cell) { return cell->id().empty() || !cell->isButtonInteractable(); });
     if (cells.empty()) return Wait(.3);
     CellBase& cell = *cells[turn_++ % cells.size()];
-    const glm::vec2 pixel = PixelOf(cell.object());
+    const glm::vec2 pixel = Driver::PixelOf(cell.object());
     Do("tap " + std::to_string(pixel.x) + " " + std::to_string(static_cast<float>(Display::size().y) - pixel.y));
     Wait(.3);
 }

@@ -144,7 +144,7 @@ void Driver::Touch(glm::vec2 from, glm::vec2 to, double seconds) {
 
 static const Canvas* CanvasOf(const SceneObject& object) { return object.GetInParents<Canvas>(); }
 
-static glm::vec2 PixelOf(const SceneObject& object) {
+glm::vec2 Driver::PixelOf(const SceneObject& object) {
     const Canvas* canvas = CanvasOf(object);
     return canvas ? canvas->ToPixel(object.transform().ToWorld(glm::vec3(object.transform().rect().center(), 0))) : glm::vec2(0);
 }

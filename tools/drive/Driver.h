@@ -28,6 +28,8 @@ public:
 
     // The answer to one command.
     std::string Do(const std::string& line);
+    // The middle of a widget, in pixels from the lower left.
+    static glm::vec2 PixelOf(const SceneObject& object);
 
 private:
     void Step(double seconds);
