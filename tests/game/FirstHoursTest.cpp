@@ -31,6 +31,7 @@ protected:
         if (HasFatalFailure()) return;
         ASSERT_TRUE(player_->PlayUntil(isThere, wanted, seconds)) << what << "\n" << player_->story();
     }
+    Player& player() { return *player_; }
     // Free to walk in this world; "" is any that was made for this player.
     static bool IsIn(std::string_view worldID) {
         const auto* state = App::states->Get<WorldState>();
@@ -54,6 +55,13 @@ static Player::Wanted OfType(eNodeType type) {
     return [type](const AdvancedNode& node) { return node.type == type; };
 }
 
+// In the town to the portal, in a world to its gym leader.
+static bool IsNextForABadge(const AdvancedNode& node) {
+    if (SharedStatInfo::worldInfo->worldID == "Zenhold") return node.data() && node.data()->id == "ZenholdPortal";
+    const auto trainer = std::dynamic_pointer_cast<TrainerData>(node.data());
+    return trainer && trainer->type == eTrainerType::GYM_LEADER && !trainer->isDefeated;
+}
+
 TEST_F(FirstHours, LeadToTheFirstBadge) {
     Play("the opening story", [] { return TestGame::Current() == "StoryState"; });
     Launch();
@@ -70,13 +78,33 @@ TEST_F(FirstHours, LeadToTheFirstBadge) {
     Play("the town", [] { return IsIn("Zenhold"); }, OfType(eNodeType::PORTAL));
     Launch();
     Play("the town again", [] { return IsIn("Zenhold"); });
-    const auto next = [](const AdvancedNode& node) {
-        if (!IsIn("")) return node.data() && node.data()->id == "ZenholdPortal";
-        const auto trainer = std::dynamic_pointer_cast<TrainerData>(node.data());
-        return trainer && trainer->type == eTrainerType::GYM_LEADER && !trainer->isDefeated;
-    };
-    Play("a generated world", [] { return IsIn(""); }, next);
+    Play("a generated world", [] { return IsIn(""); }, IsNextForABadge);
     Launch();
     const int badges = PlayerDefs::BadgeCount();
-    Play("a badge of their own", [=] { return PlayerDefs::BadgeCount() > badges; }, next, 7200);
+    Play("a badge of their own", [=] { return PlayerDefs::BadgeCount() > badges; }, IsNextForABadge, 7200);
+}
+
+// Who loses and runs keeps what they have, however wildly they press.
+TEST_F(FirstHours, ForgiveALoserWhoPressesEverythingTwice) {
+    player().pressesPerButton = 2;
+    Play("the tutorial's world", [] { return IsIn("Tutorial"); });
+    Play("the Kibbo on the way", [] { return TestGame::Current() == "BattleState"; }, OfType(eNodeType::KIBBO));
+    Play("the way on", [] { return IsIn("Tutorial"); });
+    Play("the tutorial's gym leader", [] { return PlayerDefs::BadgeCount() > 0 && IsIn("Tutorial"); }, IsNextForABadge);
+    Play("the town", [] { return IsIn("Zenhold"); }, OfType(eNodeType::PORTAL));
+    Play("a generated world", [] { return IsIn(""); }, IsNextForABadge);
+
+    player().manner = Player::Manner::RUNS;
+    Play("a wild Kibbo", [] { return TestGame::Current() == "BattleState"; }, OfType(eNodeType::KIBBO));
+    Play("the world after running", [] { return IsIn(""); });
+
+    player().manner = Player::Manner::LOSES;
+    const std::size_t party = PartySize();
+    const auto items = PlayerDefs::playerItems();
+    Play("the healing centre", [] { return IsIn("Zenhold"); }, IsNextForABadge, 3600);
+    Launch();
+    Play("the town again", [] { return IsIn("Zenhold"); });
+    EXPECT_EQ(PartySize(), party);
+    for (const auto& [id, count] : items) EXPECT_GE(PlayerDefs::playerItems()[id], count) << id;
+    EXPECT_GT(PlayerDefs::BadgeCount(), 0);
 }

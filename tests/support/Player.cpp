@@ -86,7 +86,10 @@ void Player::Wait(double seconds) {
 
 bool Player::Press(const std::string& path) {
     if (!FindButton(path)) return false;
-    Do("tap " + path);
+    const glm::vec2 pixel = Driver::PixelOf(FindButton(path)->object());
+    const std::string place = std::to_string(pixel.x) + " " + std::to_string(static_cast<float>(Display::size().y) - pixel.y);
+    story_.push_back(Screen() + ": " + path);
+    for (int press = 0; press < pressesPerButton; ++press) Do("tap " + place);
     Wait(.3);
     return true;
 }
@@ -120,19 +123,23 @@ void Player::Act(const Wanted& wanted) {
     Wait(.4);
 }
 
-// The attack that hurts the opponent most.
-static int BestAttack() {
+// The attack that hurts the opponent most, or least.
+static int ChooseAttack(bool isBest) {
     const KibboData& own = *SharedStatInfo::battleInfo->player->currentKibboData;
     const KibboData& enemy = *SharedStatInfo::battleInfo->enemy->currentKibboData;
     int best = 0;
-    float most = -1;
+    float most = 0;
+    bool isFirst = true;
     for (std::size_t slot = 0; slot < own.attackIDs.size(); ++slot) {
         const AttackData* attack = own.attackIDs[slot] ? AttackDefs::GetData(*own.attackIDs[slot]) : nullptr;
         if (!attack || own.attackPPs[slot] <= 0) continue;
         float power = 0;
         for (const auto& effect : attack->effectDatas) power += effect.type == eAttackEffectType::Hit ? effect.power : 0;
         power *= KibboDefs::GetElementTypeModifier(attack->element, KibboDefs::ElementType(enemy.id));
-        if (power > most) best = static_cast<int>(slot), most = power;
+        if (std::exchange(isFirst, false) || (isBest ? power > most : power < most)) {
+            best = static_cast<int>(slot);
+            most = power;
+        }
     }
     return best;
 }
@@ -142,9 +149,10 @@ void Player::Fight() {
     if (!info || !info->player->currentKibboData || !info->enemy->currentKibboData) return Wait(.3);
     if (Press("SwitchMenu/Continue")) return;
     if (FindButton("AttackMenu/Back")) {
-        Press("AttackMenu/Attack" + std::to_string(BestAttack() + 1)) || Press("AttackMenu/Back");
+        Press("AttackMenu/Attack" + std::to_string(ChooseAttack(manner != Manner::LOSES) + 1)) || Press("AttackMenu/Back");
         return;
     }
+    if (manner == Manner::RUNS && info->enemy->isWild() && Press("MainMenu/Run")) return;
     if (Press("MainMenu/Fight") || Press("MainMenu/Bag") || Press("MainMenu/Switch")) return;
     Do("tap 960 500");
     Wait(.3);

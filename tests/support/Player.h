@@ -15,7 +15,12 @@ class Player {
 public:
     using Wanted = std::function<bool(const AdvancedNode&)>;
 
+    enum class Manner { WINS, LOSES, RUNS };
+
     explicit Player(Driver& driver) : driver_(driver) {}
+
+    Manner manner = Manner::WINS;
+    int pressesPerButton = 1;
 
     // Deals with whatever the game shows until it has come that far; false after so many seconds of the game. In a world
     // it goes to the nearest of those `wanted`, and talks to them or walks into them.
