@@ -34,6 +34,15 @@ TEST_F(Rules, ReadsCellsAsAsked) {
     for (const char* place : {"T", "A", "bad"}) EXPECT_NE(errors[0].find(place), std::string::npos);
 }
 
+TEST_F(Rules, ReadsListsByTheCellThatHoldsTheId) {
+    tables["T"] = R"([{"kibbo_id": "B", "number": 2}, {"kibbo_id": "A", "number": 1, "element": null}])";
+    DefinitionTable table("T", DefinitionTable::kMultiplayer, "kibbo_id");
+    table.SetUp();
+    EXPECT_EQ(table.Ids(), (std::vector<std::string>{"B", "A"}));
+    EXPECT_EQ(table.Int("A", "number"), 1);
+    EXPECT_EQ(table.Text("A", "element"), "");
+}
+
 TEST_F(Rules, MissingAndBrokenTablesAreEmpty) {
     ExpectErrors();
     tables["Broken"] = "{\"A\": ";

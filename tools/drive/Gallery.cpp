@@ -88,7 +88,7 @@ void GalleryUI::ShowPage() {
     static constexpr void (Gallery::*pages[])() = {
         &Gallery::Buttons,      &Gallery::Kibbos,        &Gallery::Items,       &Gallery::Shops,   &Gallery::Storage,
         &Gallery::Camps,        &Gallery::Quests,        &Gallery::Others,      &Gallery::Dialogue, &Gallery::Question,
-        &Gallery::Attacks,      &Gallery::Bars,          &Gallery::OnlineKibbos, &Gallery::OnlineStorage,
+        &Gallery::Attacks,      &Gallery::NewAttacks,      &Gallery::Bars,          &Gallery::OnlineKibbos, &Gallery::OnlineStorage,
         &Gallery::OnlineItems,  &Gallery::Friends,       &Gallery::Trades,      &Gallery::Arena,   &Gallery::Raid};
     const int count = static_cast<int>(std::size(pages));
     number_ = (number_ + count) % count;

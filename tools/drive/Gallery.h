@@ -42,6 +42,7 @@ private:
     void Dialogue();
     void Question();
     void Attacks();
+    void NewAttacks();
     void Bars();
 
     void OnlineKibbos();

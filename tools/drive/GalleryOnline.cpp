@@ -82,9 +82,11 @@ void GalleryUI::OnlineKibbos() {
         list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell")
             .SetUp(kibbo, {.tag = static_cast<eKibboCellTagType>(number % 3), .showEvolveBar = number != 2});
         if (++number == 2) list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell").SetupHeaderCell("Storage");
-        if (number == 3) list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell").SetupSimpleKibboCell(Species(9), KibboVariant::Shiny, "3");
+        if (number == 3)
+            list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell")
+                .SetupSimpleKibboCell(Species(9), KibboVariant::Shiny, "3");
     }
-    ScrollMenu& others = List(1100, 800);
+    ScrollMenu& others = List(1120, 780);
     others.AddNewCell<MPKibboCellSimple>(kCells + "MPKibboCellSimple").SetUp("any");
     others.AddNewCell<MPKibboCellSimple>(kCells + "MPKibboCellSimple").SetUp(Species(5));
     others.AddNewCell<MPKibboTradeCell>(kCells + "MPKibboTradeCell").SetUp("any");
@@ -101,7 +103,7 @@ void GalleryUI::OnlineStorage() {
     Player();
     ScrollMenu& decks = List(16, 1060);
     for (int i = 0; i < 3; ++i) decks.AddNewCell<MPDeckCell>(kCells + "MPDeckCell").SetUp(i, i < 2);
-    ScrollMenu& recipes = List(1100, 800);
+    ScrollMenu& recipes = List(1120, 780);
     for (int i = 0; i < MPRecipeDefs::Count(); ++i) {
         recipes.AddNewCell<MPRecipeCell>(kCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i + 1, i % 3);
     }
@@ -139,7 +141,8 @@ void GalleryUI::Friends() {
     for (int i = 0; i < 4; ++i) friends.AddNewCell<MPFriendCell>(kCells + "MPFriendCell").SetUp(Friend(i));
     friends.AddNewCell<MPFriendCell>(kCells + "MPFriendCell").SetUp({});
     ScrollMenu& requests = List(1040, 820);
-    for (int i = 0; i < 3; ++i) requests.AddNewCell<MPFriendRequestCell>(kCells + "MPFriendRequestCell").SetUp(Friend(i + 5));
+    for (int i = 0; i < 3; ++i)
+        requests.AddNewCell<MPFriendRequestCell>(kCells + "MPFriendRequestCell").SetUp(Friend(i + 5));
 }
 
 void GalleryUI::Trades() {
@@ -149,7 +152,8 @@ void GalleryUI::Trades() {
     known.tradeConfig.premium_trade_cost = 2;
     known.tradeCooldownData = {App::serverTime->now() + 7260};
     known.tradeKibbos = {{"a", Species(2), 12, KibboVariant::Normal}, {"b", Species(8), 100, KibboVariant::Shiny}};
-    const MPTradeData own{"1", player.netId, "a", "any"}, theirs{"2", Friend(0).netId, "b", Species(11), KibboVariant::Pulsing};
+    const MPTradeData own{"1", player.netId, "a", "any"},
+        theirs{"2", Friend(0).netId, "b", Species(11), KibboVariant::Pulsing};
     known.ownTrades = {own};
     known.friendTrades = {theirs};
 
@@ -172,18 +176,20 @@ void GalleryUI::Arena() {
         entry.avatarId = Avatar(i * 3);
         entry.score = 4210 - i * 700;
         entry.isLocalPlayer = i == 2;
-        for (int k = 0; k < 5 - i % 3; ++k) entry.team.push_back({Species(i * 5 + k), static_cast<KibboVariant>(k % 3)});
+        for (int k = 0; k < 5 - i % 3; ++k)
+            entry.team.push_back({Species(i * 5 + k), static_cast<KibboVariant>(k % 3)});
         ranking.AddNewCell<MPArenaModeLeaderboardCell>(kCells + "MPArenaModeLeaderboardCell").SetUp(entry, 4);
     }
-    ScrollMenu& rewards = List(1100, 800);
+    ScrollMenu& rewards = List(1120, 780);
     for (int i = 0; i < 3; ++i) {
         auto& cell = rewards.AddNewCell<MPArenaModeRewardsCell>(kCells + "MPArenaModeRewardsCell");
-        cell.SetUpRewards({i * 10 + 1, i == 0 ? 1 : i * 10 + 10, {5, 1000, {{2, "ItemSerum", 1}}, i < 2 ? Species(9) : ""}});
+        cell.SetUpRewards(
+            {i * 10 + 1, i == 0 ? 1 : i * 10 + 10, {5, 1000, {{2, "ItemSerum", 1}}, i < 2 ? Species(9) : ""}});
         cell.SetPlayerHighlight(i == 1);
     }
     rewards.AddNewCell<MPArenaModeRewardsCell>(kCells + "MPArenaModeRewardsCell").SetUpEmpty("Nothing this time");
-    Put<MPArenaModeActivityCell>(kCells + "MPArenaModeActivityCell", {1110, 640}).Populate(true, 32);
-    Put<MPArenaModeActivityCell>(kCells + "MPArenaModeActivityCell", {1110, 810}).Populate(false, -14);
+    Put<MPArenaModeActivityCell>(kCells + "MPArenaModeActivityCell", {1130, 640}).Populate(true, 32);
+    Put<MPArenaModeActivityCell>(kCells + "MPArenaModeActivityCell", {1130, 810}).Populate(false, -14);
 }
 
 void GalleryUI::Raid() {
@@ -200,7 +206,8 @@ void GalleryUI::Raid() {
     }
     ScrollMenu& rewards = List(1060, 840);
     for (const int place : {1, 2, 3, 4, 11}) {
-        const RaidRewardTier tier{place, place < 4 ? place : place + 6, {20, 4000, place < 4 ? 3 : 0, place < 3 ? Species(9) : ""}, {}};
+        const RaidRewardTier tier{
+            place, place < 4 ? place : place + 6, {20, 4000, place < 4 ? 3 : 0, place < 3 ? Species(9) : ""}, {}};
         rewards.AddNewCell<MPRaidBossRewardsCell>(kCells + "MPRaidBossRewardsCell").SetUp(tier);
     }
 }

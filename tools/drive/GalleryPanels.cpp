@@ -18,14 +18,17 @@
 
 static constexpr const char* kDialogue = "UI/Shared/Dialogue/Dialogue";
 
-static SceneObject& WholePage(SceneObject& page, const std::string& resource) { return *UI::Instantiate(resource, &page); }
+static SceneObject& WholePage(SceneObject& page, const std::string& resource) {
+    return *UI::Instantiate(resource, &page);
+}
 
 void GalleryUI::Dialogue() {
     WholePage(*page_, kDialogue)
         .Get<DialogueUI>()
-        ->DisplaySpeech(DialogueData("Hello! This speech is long enough for two lines of the box, so that one sees how they "
-                                     "stand. A third sentence makes it longer still, and a fourth one ends it.",
-                                     "<b>Somebody</b>", "AvatarScaldrin", eDirection::LEFT, {}, true));
+        ->DisplaySpeech(
+            DialogueData("Hello! This speech is long enough for two lines of the box, so that one sees how they "
+                         "stand. A third sentence makes it longer still, and a fourth one ends it.",
+                         "<b>Somebody</b>", "AvatarScaldrin", eDirection::LEFT, {}, true));
 }
 
 void GalleryUI::Question() {
@@ -35,14 +38,25 @@ void GalleryUI::Question() {
         ->DisplaySpeech(DialogueData("Would you like one?", "Zorv", "AvatarZorvDefault", eDirection::RIGHT, decision));
 }
 
+// One of each category.
+static constexpr const char* kAttacks[] = {"AttackPebbleFlick", "AttackSharpenUp", "AttackMasterDoodle",
+                                           "AttackDustCloud"};
+
 void GalleryUI::Attacks() {
-    static constexpr const char* ids[] = {"AttackPebbleFlick", "AttackSharpenUp", "AttackMasterDoodle", "AttackDustCloud"};
-    glm::vec2 place{40, 40};
-    for (const char* id : ids) {
+    float y = 60;
+    for (const char* id : kAttacks) {
         const AttackDisplayInfo info(*AttackDefs::GetData(id), 3);
-        Put<BattleAttackBtn>("UI/Shared/Menu/AttackButton", place).SetUp(info, true);
-        Put<AttackStatPopup>(AttackPanel::TemplateFor("AttackStatPopup", info.catagory), place + glm::vec2(420, 0)).SetUp(info);
-        Put<AttackLearnNewBox>(AttackPanel::TemplateFor("AttackLearnNewBox", info.catagory), place + glm::vec2(0, 190)).SetUp(info, 0);
+        Put<BattleAttackBtn>("UI/Shared/Menu/AttackButton", {60, y}).SetUp(info, true);
+        Put<AttackStatPopup>(AttackPanel::TemplateFor("AttackStatPopup", info.catagory), {500, y}).SetUp(info);
+        y += 250;
+    }
+}
+
+void GalleryUI::NewAttacks() {
+    glm::vec2 place{40, 80};
+    for (const char* id : kAttacks) {
+        const AttackDisplayInfo info(*AttackDefs::GetData(id), 3);
+        Put<AttackLearnNewBox>(AttackPanel::TemplateFor("AttackLearnNewBox", info.catagory), place).SetUp(info, 0);
         place = place.x < 900 ? place + glm::vec2(940, 0) : glm::vec2(40, 560);
     }
 }

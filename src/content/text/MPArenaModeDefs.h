@@ -10,7 +10,7 @@ struct MPArenaModeDefs {
     static constexpr LocalizedText ARENA_DEFENSE_TEAM_SUBHEADING{"ARENA_DEFENSE_TEAM_SUBHEADING", eGooglePage::Arena};
     static constexpr LocalizedText ARENA_DEFENSE_TEAM_OUTCOME_WIN_HEADING_2{"ARENA_DEFENSE_TEAM_OUTCOME_WIN_HEADING_2",
                                                                             eGooglePage::Arena};
-    static constexpr LocalizedText ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2{"ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2",
-                                                                             eGooglePage::Arena};
+    static constexpr LocalizedText ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2{
+        "ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2", eGooglePage::Arena};
     static constexpr const char* ARENA_REWARD_TIER = "{0}-{1}";  // places
 };

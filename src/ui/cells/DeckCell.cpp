@@ -39,6 +39,7 @@ int DeckCell::CurrentDeckIndex() const { return PlayerDefs::CurrentDeckIndex(); 
 void DeckCell::FillSlots() {
     const KibboList kibboies = PlayerDefs::GetKibboiesForDeck(_deckIndex);
     for (std::size_t i = 0; i < 5; ++i) {
-        FindChild<DeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
+        FindChild<DeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))
+            ->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
     }
 }

@@ -10,7 +10,8 @@
 
 REGISTER_COMPONENT(MPArenaModeActivityCell);
 
-static constexpr Color kPositiveAmountTextColor{0, 0xBF / 255.f, 0, 1}, kNegativeAmountTextColor{0xE0 / 255.f, 1 / 255.f, 0, 1};
+static constexpr Color kPositiveAmountTextColor{0, 0xBF / 255.f, 0, 1},
+    kNegativeAmountTextColor{0xE0 / 255.f, 1 / 255.f, 0, 1};
 
 void MPArenaModeActivityCell::Populate(bool fromBattle, int fameDelta) {
     using Texts = MPArenaModeDefs;
@@ -21,11 +22,13 @@ void MPArenaModeActivityCell::Populate(bool fromBattle, int fameDelta) {
     const bool isLost = fameDelta < 0;
     if (fromBattle) {
         SetChildText(*this, "Title", Texts::ARENA_ATTACK_OUTCOME_HEADING());
-        SetChildText(*this, "Result", isLost ? Texts::ARENA_OUTCOME_LOSE_HEADING() : Texts::ARENA_OUTCOME_WIN_HEADING());
+        SetChildText(*this, "Result",
+                     isLost ? Texts::ARENA_OUTCOME_LOSE_HEADING() : Texts::ARENA_OUTCOME_WIN_HEADING());
     } else {
         SetChildText(*this, "Title", Texts::ARENA_DEFENSE_TEAM_SUBHEADING());
-        SetChildText(*this, "Result", isLost ? Texts::ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2()
-                                             : Texts::ARENA_DEFENSE_TEAM_OUTCOME_WIN_HEADING_2());
+        SetChildText(*this, "Result",
+                     isLost ? Texts::ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2()
+                            : Texts::ARENA_DEFENSE_TEAM_OUTCOME_WIN_HEADING_2());
     }
     const auto show = [this](const char* part, const char* assetId) {
         FindChild<Image>(*this, part)->SetSprite(App::assetBundle->LoadSprite(assetId, eSpriteAssetType::NONE));

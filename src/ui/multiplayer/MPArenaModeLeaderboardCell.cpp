@@ -31,8 +31,10 @@ void MPArenaModeLeaderboardCell::SetUp(const MPArenaLeaderboardEntry& data, int 
     const int change = data.isLocalPlayer ? rankDelta : 0;
     ShowChild(*this, "Pivot/PositionChangeArea/PositionChangeIconPositive", change > 0);
     ShowChild(*this, "Pivot/PositionChangeArea/PositionChangeIconNegative", change < 0);
-    SetChildText(*this, "Pivot/PositionChangeArea/PositionChangeIconPositive/PositionChangeText", Format("+{0}", change));
-    SetChildText(*this, "Pivot/PositionChangeArea/PositionChangeIconNegative/PositionChangeText", std::to_string(change));
+    SetChildText(*this, "Pivot/PositionChangeArea/PositionChangeIconPositive/PositionChangeText",
+                 Format("+{0}", change));
+    SetChildText(*this, "Pivot/PositionChangeArea/PositionChangeIconNegative/PositionChangeText",
+                 std::to_string(change));
     SetBackground(data.isLocalPlayer ? App::assetBundle->LoadSprite("UI_Arena_Cell_Player", eSpriteAssetType::NONE)
                                      : _defaultSpr);
 

@@ -23,9 +23,10 @@ void MPArenaModeRewardsCell::OnCreate() {
 
 void MPArenaModeRewardsCell::SetUpRewards(const ArenaRewardTier& data) {
     for (const auto& entry : FindChild(*this, "RewardHolder")->children()) entry->Destroy();
-    SetChildText(*this, "Bracket", data.bracketMin == data.bracketMax
-                                       ? std::to_string(data.bracketMin)
-                                       : Format(MPArenaModeDefs::ARENA_REWARD_TIER, data.bracketMin, data.bracketMax));
+    SetChildText(*this, "Bracket",
+                 data.bracketMin == data.bracketMax
+                     ? std::to_string(data.bracketMin)
+                     : Format(MPArenaModeDefs::ARENA_REWARD_TIER, data.bracketMin, data.bracketMax));
     SetChildText(*this, "NoRewardsText", "");
     const auto& rewards = data.rewards;
     if (rewards.numCoins > 0) CreateRewardEntry(std::string(MPItemDefs::kCoinAssetID), rewards.numCoins);

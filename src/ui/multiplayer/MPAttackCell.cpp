@@ -8,5 +8,6 @@ REGISTER_COMPONENT(MPAttackCell);
 void MPAttackCell::SetUp(const MPAttackData& attackData) {
     _data = attackData;
     CellBase::SetUp(attackData.id);
-    if (const AttackData* attack = MPAttackDefs::GetData(attackData.id)) Show(AttackDisplayInfo(*attack, attackData.PP));
+    if (const AttackData* attack = MPAttackDefs::GetData(attackData.id))
+        Show(AttackDisplayInfo(*attack, attackData.PP));
 }

@@ -12,7 +12,8 @@ REGISTER_COMPONENT(MPDeckCell);
 void MPDeckCell::FillSlots() {
     const MPKibboList kibboies = App::net->player->data->GetDeckKibboDatas(deckIndex());
     for (std::size_t i = 0; i < 5; ++i) {
-        FindChild<MPDeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
+        FindChild<MPDeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))
+            ->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
     }
 }
 

@@ -97,10 +97,13 @@ void MPKibboCell::Refresh(const std::shared_ptr<MPOpponentKibboData>& data, bool
     }
     FindChild<KibboHPBar>(*this, "HPBar")->SetHPMax(static_cast<float>(data->hpStat), data->hp);
     FindChild<KibboLevelBar>(*this, "LevelBar")->SetLevel(data->level);
-    FindChild<KibboEvolveBar>(*this, "EvolveBar")->SetUp(data->evolutionPoints, MPKibboDefs::EvolutionRequirement(data->id));
-    element->SetUp(MPKibboDefs::ElementType(data->id), eElementImageSize::LARGE, _displayParams.retainElementGapOnDeactivate);
+    FindChild<KibboEvolveBar>(*this, "EvolveBar")
+        ->SetUp(data->evolutionPoints, MPKibboDefs::EvolutionRequirement(data->id));
+    element->SetUp(MPKibboDefs::ElementType(data->id), eElementImageSize::LARGE,
+                   _displayParams.retainElementGapOnDeactivate);
     FindChild<KibboLockImage>(*this, "LockImage")->SetUp(*data);
-    if (_displayParams.tag == eKibboCellTagType::OUT) SetChildText(*this, "TagBar/Label", TextDefs::PARTY_CELL_OUT_BAR());
+    if (_displayParams.tag == eKibboCellTagType::OUT)
+        SetChildText(*this, "TagBar/Label", TextDefs::PARTY_CELL_OUT_BAR());
     if (_displayParams.tag == eKibboCellTagType::NEW) {
         SetChildText(*this, "TagBar/Label", TextDefs::KIBBO_STORAGE_CELL_NEW_BAR());
     }

@@ -12,7 +12,9 @@ void MPKibboCellSimple::SetUp(const std::string& id, const std::optional<std::st
     ShowSpecies(*this, id);
 }
 
-KibboVariant MPKibboCellSimple::Variant() const { return FindChild<KibboIconMaterialHandler>(*this, "Portrait")->Variant(); }
+KibboVariant MPKibboCellSimple::Variant() const {
+    return FindChild<KibboIconMaterialHandler>(*this, "Portrait")->Variant();
+}
 
 void MPKibboCellSimple::SetVariant(KibboVariant variant) {
     FindChild<KibboIconMaterialHandler>(*this, "Portrait")->SetVariant(variant);

@@ -29,4 +29,6 @@ void MPKibboTradeCell::SetAdditionalKibboData(KibboVariant variant, int level, i
     if (auto* bar = FindChild<KibboHPBar>(*this, "HPBar")) bar->SetHPMax(static_cast<float>(hpMax), hp);
 }
 
-KibboVariant MPKibboTradeCell::Variant() const { return FindChild<KibboIconMaterialHandler>(*this, "Portrait")->Variant(); }
+KibboVariant MPKibboTradeCell::Variant() const {
+    return FindChild<KibboIconMaterialHandler>(*this, "Portrait")->Variant();
+}

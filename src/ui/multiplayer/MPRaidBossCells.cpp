@@ -56,7 +56,8 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
     FindChild<Label>(*this, "SpecialRanking")->color = look.rank;
     FindChild<Label>(*this, "Name")->color = look.name;
 
-    const std::string score = Format("<color={0}>{1}</color>", data.isLocalPlayer ? kRichTextColorRed : kRichTextColorYellow, data.score);
+    const std::string score =
+        Format("<color={0}>{1}</color>", data.isLocalPlayer ? kRichTextColorRed : kRichTextColorYellow, data.score);
     SetChildText(*this, "Score", data.name.empty() ? "" : Format(TextDefs::RAID_DAMAGE_HEADING(), score));
 
     ShowPositionChange(0);

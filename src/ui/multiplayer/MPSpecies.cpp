@@ -19,5 +19,6 @@ void ShowSpecies(const Component& cell, const std::string& id) {
     SetChildText(cell, "Name", isAny ? MPTextDefs::TRADE_LOOKING_FOR_ANY_KIBBO() : MPKibboDefs::Name(id));
     ShowChild(cell, "DivisionBar", !isAny);
     FindChild<KibboDivisionBarSmall>(cell, "DivisionBar")->SetUp(MPKibboDefs::Division(id));
-    FindChild<KibboElementImage>(cell, "ElementType")->SetUp(MPKibboDefs::ElementType(id), eElementImageSize::LARGE, true);
+    FindChild<KibboElementImage>(cell, "ElementType")
+        ->SetUp(MPKibboDefs::ElementType(id), eElementImageSize::LARGE, true);
 }

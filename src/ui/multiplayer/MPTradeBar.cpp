@@ -13,7 +13,8 @@ void MPTradeBar::SetFromTradeData(const std::string& seekingID, const std::strin
                                   int offeringLevel, bool offerLabels) {
     ShowSide("Seeking", seekingID, seekingLevel);
     ShowSide("Offering", offeringID, offeringLevel);
-    SetChildText(*this, "Seeking/Title", offerLabels ? MPTextDefs::MP_TRADE_OFFER_TEXT() : MPTextDefs::MP_TRADE_LOOKING_FOR());
+    SetChildText(*this, "Seeking/Title",
+                 offerLabels ? MPTextDefs::MP_TRADE_OFFER_TEXT() : MPTextDefs::MP_TRADE_LOOKING_FOR());
     SetChildText(*this, "Offering/Title", MPTextDefs::MP_TRADE_TRADING());
 }
 

@@ -7,8 +7,8 @@
 class MPTradeBar : public Component {
 public:
     // "any" Kibbo may be sought. Level -1 doesn't show.
-    void SetFromTradeData(const std::string& seekingID, const std::string& offeringID, int seekingLevel, int offeringLevel,
-                          bool offerLabels);
+    void SetFromTradeData(const std::string& seekingID, const std::string& offeringID, int seekingLevel,
+                          int offeringLevel, bool offerLabels);
     void SetVariants(KibboVariant seeking, KibboVariant offering);
 
 private:

@@ -63,8 +63,8 @@ void MPTradeCell::SetUp(const std::optional<MPFriendData>& friendData, const std
     UpdateTimerText();
 }
 
-void MPTradeCell::SetUp(const std::optional<MPTradeData>& trade, const std::optional<MPTradeKibboData>& kibbo, int offerCount,
-                        bool isFreeTrade) {
+void MPTradeCell::SetUp(const std::optional<MPTradeData>& trade, const std::optional<MPTradeKibboData>& kibbo,
+                        int offerCount, bool isFreeTrade) {
     MPFriendData player;
     static_cast<MPUserData&>(player) = *App::net->player->data;
     SetUp(player, trade, kibbo, {}, offerCount, isFreeTrade);
@@ -128,8 +128,9 @@ void MPTradeCell::UpdateTimerText() {
     SetChildText(*this, "FreeTradeHolder/Label", isFree ? "1/1" : "0/1");
     FindChild<Image>(*this, "FreeTradeHolder")->color = isFree ? Color::White : kCoolingDownTint;
     if (_isCoolingDown && !isFree) {
-        SetChildText(*this, "FreeTradeText", Format(MPTextDefs::TRADE_FREE_TRADE_UNLOCKED(),
-                                                    FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(left)));
+        SetChildText(
+            *this, "FreeTradeText",
+            Format(MPTextDefs::TRADE_FREE_TRADE_UNLOCKED(), FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(left)));
     }
 }
 

@@ -5,16 +5,16 @@
 #include "multiplayer/data/MPTradeData.h"
 #include "ui/CellBase.h"
 
-// A trade with its two Kibbos, an offer for one, or a place for a new trade of the player's own. One free trade comes back
-// after a while; others cost coupons.
+// A trade with its two Kibbos, an offer for one, or a place for a new trade of the player's own. One free trade comes
+// back after a while; others cost coupons.
 class MPTradeCell : public CellBase {
 public:
     static void Describe(ComponentType& type);
 
     // A trade of `friendData`, perhaps with an offer for it.
     void SetUp(const std::optional<MPFriendData>& friendData, const std::optional<MPTradeData>& trade,
-               const std::optional<MPTradeKibboData>& kibbo, const std::optional<MPTradeOfferData>& offer, int offerCount,
-               bool isFreeTrade);
+               const std::optional<MPTradeKibboData>& kibbo, const std::optional<MPTradeOfferData>& offer,
+               int offerCount, bool isFreeTrade);
     // The player's own trade, or a place for one.
     void SetUp(const std::optional<MPTradeData>& trade, const std::optional<MPTradeKibboData>& kibbo, int offerCount,
                bool isFreeTrade);

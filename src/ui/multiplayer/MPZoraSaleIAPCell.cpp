@@ -1,11 +1,11 @@
 #include "ui/multiplayer/MPZoraSaleIAPCell.h"
 
+#include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
-#include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "multiplayer/data/MPItemDefs.h"
 #include "multiplayer/data/MPKibboDefs.h"
 #include "multiplayer/data/MPPlayerAvatarDefs.h"
@@ -20,7 +20,8 @@ struct ContentLook {
     std::optional<std::string> text;
 };
 static ContentLook LookOf(const MPZoraSaleData::ZoraSalePackContent& data) {
-    if (!data.avatarId.empty()) return {MPPlayerAvatarDefs::AssetID(data.avatarId), MPPlayerAvatarDefs::Name(data.avatarId)};
+    if (!data.avatarId.empty())
+        return {MPPlayerAvatarDefs::AssetID(data.avatarId), MPPlayerAvatarDefs::Name(data.avatarId)};
     if (!data.kibboId.empty()) return {MPKibboDefs::AssetID(data.kibboId), MPKibboDefs::Name(data.kibboId)};
     if (data.itemData) {
         return {MPItemDefs::AssetID(data.itemData->itemAssetID), Format(kQuantityFormat, data.itemData->numItems)};
@@ -31,14 +32,17 @@ static ContentLook LookOf(const MPZoraSaleData::ZoraSalePackContent& data) {
 }
 
 void MPZoraSaleIAPCell::SetUp(const MPZoraSaleData::ZoraSalePackContent& data) {
-    const int quantity = data.itemData ? data.itemData->numItems : data.numCoupons > 0 ? data.numCoupons : data.numCoins;
+    const int quantity = data.itemData         ? data.itemData->numItems
+                         : data.numCoupons > 0 ? data.numCoupons
+                                               : data.numCoins;
     ShowChild(*this, "QuantityPanel", quantity != 0);
     SetChildText(*this, "QuantityPanel/Label", Format(kQuantityFormat, quantity));
 
     const ContentLook look = LookOf(data);
     SetChildText(*this, "Label", look.text);
     auto* icon = FindChild<Image>(*this, "Icon");
-    const auto front = data.numCoins > 0 ? App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::FRONT) : nullptr;
+    const auto front =
+        data.numCoins > 0 ? App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::FRONT) : nullptr;
     icon->SetSprite(front ? front : App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::ICON));
     icon->SetEnabled(icon->sprite != nullptr);
 }
