@@ -10,7 +10,7 @@
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 #include "ui/multiplayer/MPKibboCell.h"
-#include "ui/multiplayer/MPRaidBossCells.h"
+#include "ui/multiplayer/MPRaidBossLeaderboardCell.h"
 #include "ui/multiplayer/MPTradeCell.h"
 #include "ui/multiplayer/MPZoraSaleIAPCell.h"
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "multiplayer/data/MPLeaderboardEntry.h"
-#include "multiplayer/data/MPRewardTiers.h"
 #include "ui/CellBase.h"
 
 // A place in a raid's ranking.
@@ -13,12 +12,4 @@ public:
 
 private:
     void ShowPositionChange(int change);
-};
-
-// What some places of a raid's ranking win.
-class MPRaidBossRewardsCell : public CellBase {
-public:
-    void SetUp(const RaidRewardTier& data);
-    void SetPlayerHighlight();
-    void OnCreate() override;
 };

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "multiplayer/data/MPRewardTiers.h"
+#include "ui/CellBase.h"
+
+// What some places of a raid's ranking win.
+class MPRaidBossRewardsCell : public CellBase {
+public:
+    void SetUp(const RaidRewardTier& data);
+    void SetPlayerHighlight();
+    void OnCreate() override;
+};
