@@ -80,6 +80,6 @@ void GalleryUI::Bars() {
     Put<CouponBar>("UI/Shared/Menu/CouponBar", {60, 770}).SetUp(12);
     Put<MPCoinBar>("UI/Shared/Menu/MPCoinBar", {560, 770}).SetUp(1234567);
     Put<MPCouponBar>("UI/Shared/Menu/MPCouponBar", {1000, 770}).SetUp(7);
-    SceneObject& target = Put("UI/Shared/Menu/RoundButton", {1250, 580});
+    SceneObject& target = Put("UI/Shared/Menu/RoundButton", {1600, 700});
     FTUE::SetUpFTUEArrow(*page_, target);
 }
