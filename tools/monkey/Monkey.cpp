@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "campaign/world/nodes/PlayerNode.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/ui/Button.h"
@@ -11,6 +12,7 @@
 
 static constexpr double kLongestStandstill = 60;
 static constexpr int kActionsToRestart = 400;
+static constexpr std::size_t kStoryLength = 250;  // reaches back to before a standstill
 
 Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed)
     : content_(std::move(content)), data_(std::move(data)), chance_(seed) {
@@ -37,7 +39,10 @@ static std::string Sight() {
     for (const auto& root : Engine::Get().roots()) {
         root->Visit([&](const SceneObject& object) {
             if (const Label* label = object.isActive() ? object.Get<Label>() : nullptr) sight += label->text() + "\n";
-            if (object.name() == "Player") sight += std::to_string(glm::dot(object.transform().position(), {1, 2, 3}));
+            if (const auto* player = object.Get<PlayerNode>()) {
+                sight += Coord::GetCoordFromPosition(object.transform().position()).ToString();
+                sight += std::to_string(static_cast<int>(player->GetDirection()));
+            }
             return object.isActive();
         });
     }
@@ -74,7 +79,7 @@ std::string Monkey::Play(double seconds) {
 void Monkey::Do(const std::string& command) {
     const StateBase* screen = App::states->currentState();
     story_.push_back(std::to_string(time_) + " " + (screen ? screen->name() : "") + ": " + command);
-    if (story_.size() > 40) story_.pop_front();
+    if (story_.size() > kStoryLength) story_.pop_front();
     const double before = Engine::Get().clock.realTime;
     driver_->Do(command);
     time_ += Engine::Get().clock.realTime - before;
