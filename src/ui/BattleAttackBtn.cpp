@@ -24,7 +24,7 @@ void BattleAttackBtn::SetUp(const AttackDisplayInfo& displayInfo, bool showRemai
     _availableSprite = _upSprites.at(look);
     _btn->pressedSprite = _downSprites.at(look);
     if (_isEnabled) ShowSprite(_availableSprite);
-    _titleLabel->color = _textColors.at(look);
+    _titleLabel->color = _availableTitle = _textColors.at(look);
 
     const std::string uses = ToText(TextDefs::KIBBO_STAT_PP());
     SetChildText(*this, "Face/PPBar/Label", showRemainingPP

@@ -6,6 +6,7 @@
 
 REGISTER_COMPONENT(MenuBtnBase);
 
+static constexpr Color kInk{.169f, .106f, .239f};      // a title on a disabled button, whatever its colour otherwise
 static constexpr float kUnavailableFace = .45f;  // how much is left to see of what stands on a disabled button
 
 void MenuBtnBase::Describe(ComponentType& type) {
@@ -21,6 +22,7 @@ void MenuBtnBase::Init() {
     if (!_btn->image) _btn->image = object().Get<Image>();
     _availableSprite = _btn->image->sprite;
     if (SceneObject* label = object().FindDeep("Label")) _titleLabel = label->Get<Label>();
+    if (_titleLabel) _availableTitle = _titleLabel->color;
 }
 
 void MenuBtnBase::SetTitle(const std::string& title) {
@@ -35,6 +37,7 @@ void MenuBtnBase::SetEnabled(bool isEnabled) {
     _btn->SetInteractable(isEnabled);
     CanvasGroup* face = _btn->face ? _btn->face->Get<CanvasGroup>() : nullptr;
     if (face) face->alpha = isEnabled ? 1 : kUnavailableFace;
+    if (_titleLabel) _titleLabel->color = isEnabled ? _availableTitle : kInk;
 }
 
 void MenuBtnBase::ShowSprite(const std::shared_ptr<const Sprite>& sprite) {

@@ -38,6 +38,7 @@ protected:
     Ref<Button> _btn;
     Ref<Label> _titleLabel;
     std::shared_ptr<const Sprite> _availableSprite;
+    Color _availableTitle;
     bool _isEnabled = true;
 
 private:

@@ -3,6 +3,7 @@
 #include "app/Sounds.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Image.h"
 #include "ui/Taps.h"
 
 REGISTER_COMPONENT(MenuDialogue);
@@ -25,6 +26,7 @@ void MenuDialogue::ShowNextPageIcon(bool value) {
 
 void MenuDialogue::OnUpdate() {
     if (PlayerTaps()) _skipText = true;
+    object().Find("Background")->Get<Image>()->color.a = GetText().empty() ? 0 : 1;  // nobody wants an empty box
 }
 
 void MenuDialogue::StopText() {

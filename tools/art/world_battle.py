@@ -10,6 +10,7 @@ from lands.arena import fan
 from lands.land import star_shape
 from sprite import Sprite
 from world_lands import LANDS
+from world_sets import garage_door, garage_window, tool_board
 from world_upright import upright
 
 FOLDER = "UI/Campaign/Battle/BackgroundSprites"
@@ -144,6 +145,22 @@ def lobby():
     )  # fmt: skip
 
 
+def garage():
+    """No car, so there is room for a fight. The door stays shut: the neighbours have opinions."""
+    land = LANDS["Garage"]
+    pegs = "".join(oval(x, y, 4) for x in range(-220, 2160, 60) for y in range(40, 400, 60))
+    tiles = "".join(f"M{960+(x-960)*0.8} 470L{960+(x-960)*2.6} 1080" for x in range(-400, 2400, 160))
+    rows = "".join(f"M{-MARGIN} {y}H2160" for y in (520, 594, 700, 850))
+    on_wall = ((garage_window(), 120, 520, 1.7), (garage_door(), 830, 470, 1.62), (tool_board(), 1800, 530, 1.7))
+    along = (("Shelf", -130, 1.5), ("Tyres", 360, 1.1), ("Cabinet", 1150, 1.25), ("Workbench", 1950, 1.4))
+    return (
+        flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#DDE6F0") + flat(pegs, "#C6D2E0") + wall("#7C8DA6", "#9FB0C6")
+        + flat(f"M{-MARGIN} 466H2160V1080H{-MARGIN}Z", land.tones[0]) + stroke(tiles + rows, 5, land.tones[1])
+        + "".join(group(drawing, x, y, s) for drawing, x, y, s in on_wall)
+        + "".join(group(land.props[name], x, 486, s) for name, x, s in along)
+    )  # fmt: skip
+
+
 def hub():
     """The town's roofs, seen over the hedge."""
     roof = lambda x, w, h, c: flat(f"M{x} 440V{440-h}L{x+w/2} {440-h-w*.34}L{x+w} {440-h}V440Z", c)
@@ -212,6 +229,7 @@ def sprites():
     drawings = {name: (backdrop(scene), scene.drift) for name, scene in SCENES.items()}
     tops = {name: LANDS[scene.land].patch for name, scene in SCENES.items()}
     drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)
+    drawings["Garage"] = garage(), ""
     drawings["TournamentLobby"] = lobby(), ""
     drawings["Quenna"] = stripes("#C9F0E6", "#BDEBDF"), scattered([flat(star_shape(12), WHITE)], 14)
     drawings["Default"] = stripes("#FCEBC8", "#F8E2B6"), scattered([flat(star_shape(12), "#FFF6E2")], 14)

@@ -36,8 +36,8 @@ void BattleState::Deactivate(Transition transOutInfo) {
 // The template has the widgets; which class plays the battle depends on whether it is a lesson.
 void BattleState::CreateUI(SceneObject& container) {
     SceneObject* made = UI::Instantiate("UI/Campaign/Battle/Battle", &container);
-    if (const auto step = std::exchange(battleTutorialStep, eBattleTutorialStep::NONE);
-        step != eBattleTutorialStep::NONE) {
+    const auto step = std::exchange(battleTutorialStep, eBattleTutorialStep::NONE);
+    if (step != eBattleTutorialStep::NONE) {
         auto& lesson = made->Add<BattleTutorialUI>();
         lesson.currentStep = step;
         _ui = &lesson;
@@ -50,6 +50,7 @@ void BattleState::CreateUI(SceneObject& container) {
     const std::string arena(TournamentDefs::kBattleBackgroundID);
     const WorldInfo& world = *SharedStatInfo::worldInfo;
     if (isInArena) battleUI()->SetUpBackground(arena, arena);
+    else if (step == eBattleTutorialStep::T_1_0) battleUI()->SetUpBackground("Garage", "Garage");
     else battleUI()->SetUpBackground(world.worldID, world.nodeSetID.value_or(world.worldID));
     battleUI()->SetLabels();
     battleUI()->SetUp(info.player, info.enemy, info.isLevelingActive);

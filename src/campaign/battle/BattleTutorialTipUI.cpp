@@ -16,7 +16,7 @@ void BattleTutorialTipUI::OnCreate() {
 
 void BattleTutorialTipUI::SetUp(const std::string& description, glm::vec2 descriptionPosition, glm::vec2 arrowPosition,
                                 float arrowRotation) {
-    _background->object().transform().SetAnchoredPosition({0, descriptionPosition.y});
+    _background->object().transform().SetAnchoredPosition(descriptionPosition);
     _background->color.a = 0;
     _description->SetText(description);
     _descriptionRect->transform().SetAnchoredPosition(descriptionPosition);

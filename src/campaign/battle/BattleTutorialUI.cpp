@@ -10,6 +10,7 @@ REGISTER_COMPONENT(BattleTutorialUI);
 using Step = eBattleTutorialStep;
 
 static constexpr float kArrowY = 240;  // above the lower edge of the screen, where the menus are
+static constexpr glm::vec2 kTipPosition{300, 456};  // beside the enemy's bar, above both creatures
 
 // ---- The lessons
 
@@ -18,12 +19,12 @@ Steps BattleTutorialUI::ShowMainMenu() {
         case Step::T_1_0:
             currentStep = Step::T_1_1;
             EnableOnly(Fight);
-            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_1().value_or(""), {0, 100}, *_mainMenu, Fight);
+            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_1().value_or(""), *_mainMenu, Fight);
             break;
         case Step::T_2_0:
             currentStep = Step::T_2_1;
             EnableOnly(Fight);
-            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_1().value_or(""), {0, 100}, *_mainMenu, Fight);
+            DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_1().value_or(""), *_mainMenu, Fight);
             break;
         case Step::T_3_0:
             currentStep = Step::T_3_1;
@@ -32,7 +33,7 @@ Steps BattleTutorialUI::ShowMainMenu() {
             DisplayTutorialTip(Format(TextDefs::BATTLE_TUTORIAL_3_1_PARAMERTIZED(), KibboDefs::Name("KibboMustache"),
                                       TextDefs::KIBBO_ELEMENT_SCISSORS(), KibboDefs::Name("KibboBaby"),
                                       TextDefs::KIBBO_ELEMENT_ROCK()),
-                               {-200, 85}, *_mainMenu, Switch, "Type");
+                               *_mainMenu, Switch, "Type");
             break;
         case Step::T_3_3:
             RemoveTutorialTip();
@@ -51,11 +52,11 @@ Steps BattleTutorialUI::TurnEnds() {
     if (currentStep == Step::T_1_1) {
         currentStep = Step::T_1_2;
         EnableOnly(Fight);
-        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_2().value_or(""), {0, 100}, *_mainMenu, Fight);
+        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_1_2().value_or(""), *_mainMenu, Fight);
     } else if (currentStep == Step::T_2_1 || currentStep == Step::T_2_2) {
         currentStep = Step::T_2_2;
         EnableOnly(Bag);
-        if (CanDo(Bag)) DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_2().value_or(""), {0, 100}, *_mainMenu, Bag);
+        if (CanDo(Bag)) DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_2_2().value_or(""), *_mainMenu, Bag);
     } else if (currentStep == Step::T_3_1) {
         currentStep = Step::T_3_2;
         EnableOnly(Fight);
@@ -67,12 +68,12 @@ Steps BattleTutorialUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
     RemoveTutorialTip();
     if (currentStep == Step::T_4_0) {
         currentStep = Step::T_4_1;
-        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_4_1().value_or(""), {0, 140}, *_attackMenu, 0);
+        DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_4_1().value_or(""), *_attackMenu, 0);
     } else if (currentStep == Step::T_3_2) {
         currentStep = Step::T_3_3;
         DisplayTutorialTip(Format(TextDefs::BATTLE_TUTORIAL_3_3_PARAMERTIZED(), KibboDefs::Name("KibboBaby"),
                                   TextDefs::KIBBO_ELEMENT_ROCK(), TextDefs::KIBBO_ELEMENT_SCISSORS()),
-                           {0, 140}, *_attackMenu, 0);
+                           *_attackMenu, 0);
     }
     return BattleUI::ShowAttackMenu(std::move(kibboData));
 }
@@ -98,14 +99,14 @@ void BattleTutorialUI::EnableOnly(Btn btn) {
     for (const Btn other : {Fight, Bag, Switch, Run}) _mainMenu->SetBtnEnabled(other, other == btn || !isPossible);
 }
 
-void BattleTutorialUI::DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition, MenuBase& menu,
-                                          int btn, const char* resourceName) {
+void BattleTutorialUI::DisplayTutorialTip(const std::string& description, MenuBase& menu, int btn,
+                                          const char* resourceName) {
     RemoveTutorialTip();
     SceneObject* tip =
         UI::Instantiate(std::string("UI/Campaign/Battle/TutorialTips/") + resourceName, _container.get());
     if (!tip) return;
     _tutorialTip = tip->Get<BattleTutorialTipUI>();
-    _tutorialTip->SetUp(description, descriptionPosition, {menu.GetBtnTranform(btn).anchoredPosition().x, kArrowY}, 0);
+    _tutorialTip->SetUp(description, kTipPosition, {menu.GetBtnTranform(btn).anchoredPosition().x, kArrowY}, 0);
 }
 
 void BattleTutorialUI::RemoveTutorialTip() {

@@ -23,7 +23,7 @@ protected:
 private:
     enum Btn { Fight, Bag, Switch, Run };
     // The arrow points at a button of a menu.
-    void DisplayTutorialTip(const std::string& description, glm::vec2 descriptionPosition, MenuBase& menu, int btn,
+    void DisplayTutorialTip(const std::string& description, MenuBase& menu, int btn,
                             const char* resourceName = "Default");
     void RemoveTutorialTip();
     void EnableOnly(Btn btn);
