@@ -81,6 +81,7 @@ Steps WorldFtueController::ShowAButton() {
 }
 
 void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
+    _worldState->showUIAfterDialogue = true;  // also if the button is quicker than its arrival
     if (touchType == eAButtonTouchType::PRESSED) {
         _lastPlayerPosition = _playerNode->moveModule->coord;
         _worldUI->SetInputFaceButtonTip(false);
@@ -115,6 +116,7 @@ void WorldFtueController::FirstRunHandler(AdvancedNode*) {
 }
 
 void WorldFtueController::CompleteFastShoes() {
+    _worldState->showUIAfterDialogue = true;
     _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesDisableInteraction = _fastShoesStepCounterActive = false;
     Profile().hasPlayerCompletedFastShoesFtue = true;
     SaveProfile();
