@@ -65,7 +65,7 @@ def permit():
 def rarity(level):
     """One to four stars on a sticker."""
     w = 28 + 26 * level
-    back = thing(box(-w / 2, -21, w, 42, 18), (STEEL, LEAF, VIOLET, SUN)[level - 1], (-2, -5))
+    back = thing(box(-w / 2, -21, w, 42, 18), (STEEL, LEAF, SUN, PINK)[level - 1], (-2, -5))
     return back + "".join(star(-w / 2 + 27 + 26 * i, 0, 12, CREAM if level > 1 else WHITE, 3.5) for i in range(level))
 
 

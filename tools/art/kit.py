@@ -54,7 +54,7 @@ def plates():
     yield picture("Kit/Shelf", shelf + solid("M4 4H196V36H4Z", WOOD, LINE, by=(0, -12)), 200, 72, (76, 0, 76, 0))
     yield picture("Kit/Counter", flat(box(3, 3, 58, 50, 26), CORAL, 6), 64, 56, (30, 27, 30, 27))
     yield picture("Kit/Frame", flat(box(3, 3, 106, 106, 28), "none", 6), 112, 112, 44)
-    yield picture("Kit/Mask", flat(box(3, 3, 106, 106, 28), WHITE), 112, 112, 44)
+    yield picture("Kit/Mask", flat(box(3, 3, 106, 106, 28), WHITE, 6, WHITE), 112, 112, 44)
     yield picture("Kit/Focus", stroke(box(7, 7, 162, 162, 48), 14, WHITE), 176, 176, 72)
     dashes = ' stroke-dasharray="16 15"'
     slot = box(5, 5, 126, 126, 32)

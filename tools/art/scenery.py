@@ -172,6 +172,40 @@ def credit(words, color, thing):
     return group(mark, 400, 150) + text(400, 360 + size * .34, words, size, CREAM, "middle", size * .26)
 
 
+def backpack():
+    """Everything fits. Somebody lives in the side pocket."""
+    handle = "M196 108Q196 34 256 34Q316 34 316 108"
+    loop = stroke(handle, 34) + stroke(handle, 16, WOOD)
+    ruler = (solid("M352 150L384 28L428 40L396 162Z", SUN, 10, by=(-8, 0))
+             + stroke("M380 66l16 4M373 92l16 4M366 118l16 4", 6))
+    pencil = (flat("M110 170L84 62L122 52L150 160Z", CORAL, 10) + flat("M84 62L92 22L122 52Z", CREAM, 10)
+              + flat("M90 36L92 22L103 33Z", INK))
+    body = solid(curve([(110, 150), (160, 96), (256, 82), (352, 96), (402, 150), (424, 300), (410, 440), (340, 474),
+                        (172, 474), (102, 440), (88, 300)]), WOOD, 12, by=(-16, -20))
+    flap = solid("M100 190Q104 92 256 84Q408 92 412 190Q414 262 256 270Q98 262 100 190Z", "#E0A468", 11, WOOD, (-8, -14))
+    pocket = solid(box(148, 306, 216, 134, 40), SUN, 11, by=(-8, -12)) + stroke("M172 344H340", 8)
+    face = eye(222, 384, 21, .2) + eye(288, 384, 21, -.2) + stroke("M244 414Q255 424 267 414", 8)
+    buckle = solid(box(228, 236, 56, 62, 16), STEEL, 10, by=(-5, -6)) + stroke("M256 254V280", 8)
+    pins = star(166, 190, 27, CORAL, 8) + flat(oval(340, 184, 21), TEAL, 8) + stroke("M331 184l7 8l13 -15", 6, CREAM)
+    return (ruler + pencil + loop + body + pocket + face + flap + buckle + pins
+            + stroke("M140 160Q150 128 186 116", 12, CREAM))
+
+
+def notebook():
+    """Promises, in writing. One is already done."""
+    sheet = box(-150, -196, 300, 392, 34)
+    page = lambda turn, fill: group(solid(sheet, fill, 12, by=(-12, -14)), 256, 262, 1, turn)
+    lines = "".join(stroke(f"M-46 {y}H{w}", 13, c) for y, w, c in
+                    ((-98, 104, INK), (-24, 78, INK), (50, 100, INK), (124, 40, "#BBAD9B")))
+    boxes = "".join(solid(box(-116, y - 22, 44, 44, 11), WHITE, 8, by=(-3, -4)) for y in (-98, -24, 50, 124))
+    tick = stroke("M-112 -100L-96 -82L-62 -128", 22) + stroke("M-112 -100L-96 -82L-62 -128", 10, LEAF)
+    rings = "".join(stroke(f"M{x} -172V-216", 20) + stroke(f"M{x} -172V-216", 8, STEEL) for x in range(-108, 120, 54))
+    pencil = group(flat("M-18 -130H18V90H-18Z", SUN, 11) + flat("M-18 90L0 138L18 90Z", CREAM, 11)
+                   + flat("M-6 122L0 138L6 122Z", INK)
+                   + flat("M-18 -130V-160Q0 -176 18 -160V-130Z", PINK, 11), 408, 336, 1, 24)
+    return page(7, VIOLET) + page(-4, CREAM) + group(lines + boxes + tick + rings, 256, 262, 1, -4) + pencil
+
+
 def sprites():
     for name, look in SPLASH.items():
         yield picture("Splash/" + name, credit(*look), 800, 460)
@@ -181,4 +215,6 @@ def sprites():
     yield picture("Scenery/TitlePlanet", group(planet(), 240, -330), 1740, 750)
     yield picture("Scenery/TitleStar", star(24, 24, 20, CREAM, 0), 48, 48)
     yield picture("Scenery/ClassPhoto", class_photo(), 2400, 1080)
+    yield picture("Scenery/Backpack", backpack(), 512, 512)
+    yield picture("Scenery/Notebook", notebook(), 512, 512)
     yield picture("AppIcon", app_icon(), 512, 512)

@@ -118,6 +118,7 @@ void PauseUI::SetNotificationTextForNotificationID(const std::optional<std::stri
     const std::string text = id ? NotificationDefs::GetText(*id).value_or("") : "";
     _notificationLabel->object().SetActive(!text.empty());
     _notificationIconObj->SetActive(!text.empty());
+    Part("Ticker/Idle").SetActive(text.empty());
     if (text.empty()) return;
     _notificationLabel->SetText(text);
     Transform& place = _notificationLabel->object().transform();

@@ -15,6 +15,7 @@ void QuestActiveCell::SetUp(const std::string& id) {
 void QuestActiveCell::SetUsed(bool value) {
     CellBase::SetUsed(value);
     for (const char* part : {"Portrait", "QuestIcon", "NameLabel", "DescriptionLabel"}) ShowChild(*this, part, value);
+    ShowChild(*this, "Empty", !value);
     if (!value) return;
     SetChildIcon(*this, "Portrait/Icon", QuestDefs::GiverAssetID(id()));
     SetChildText(*this, "NameLabel", QuestDefs::Name(id()));

@@ -12,6 +12,7 @@ void QuestCompleteCell::SetUp(const std::string& id, const std::string& solution
     CellBase::SetUp(id);
     SetUsed(!id.empty());
     for (const char* part : {"Portrait", "SolutionIcon", "TickIcon", "NameLabel"}) ShowChild(*this, part, !id.empty());
+    ShowChild(*this, "Empty", id.empty());
     if (id.empty()) return;
     SetChildIcon(*this, "Portrait/Icon", QuestDefs::GiverAssetID(id));
     SetChildIcon(*this, "SolutionIcon", ItemDefs::AssetID(solutionID));
