@@ -182,7 +182,8 @@ def backpack():
               + flat("M90 36L92 22L103 33Z", INK))
     body = solid(curve([(110, 150), (160, 96), (256, 82), (352, 96), (402, 150), (424, 300), (410, 440), (340, 474),
                         (172, 474), (102, 440), (88, 300)]), WOOD, 12, by=(-16, -20))
-    flap = solid("M100 190Q104 92 256 84Q408 92 412 190Q414 262 256 270Q98 262 100 190Z", "#E0A468", 11, WOOD, (-8, -14))
+    lid = "M100 190Q104 92 256 84Q408 92 412 190Q414 262 256 270Q98 262 100 190Z"
+    flap = solid(lid, "#E0A468", 11, WOOD, (-8, -14))
     pocket = solid(box(148, 306, 216, 134, 40), SUN, 11, by=(-8, -12)) + stroke("M172 344H340", 8)
     face = eye(222, 384, 21, .2) + eye(288, 384, 21, -.2) + stroke("M244 414Q255 424 267 414", 8)
     buckle = solid(box(228, 236, 56, 62, 16), STEEL, 10, by=(-5, -6)) + stroke("M256 254V280", 8)
@@ -206,6 +207,25 @@ def notebook():
     return page(7, VIOLET) + page(-4, CREAM) + group(lines + boxes + tick + rings, 256, 262, 1, -4) + pencil
 
 
+def album():
+    """Four stickers are in. The others still run around."""
+    cover = solid(box(14, 40, 612, 452, 40), CORAL, 12, by=(-8, -14))
+    pages = (solid("M320 66Q200 26 44 56V444Q200 420 320 462Z", CREAM, 10, by=(-10, -10))
+             + solid("M320 66Q440 26 596 56V444Q440 420 320 462Z", CREAM, 10, by=(-10, -10)))
+    slots, caught = "", ("KibboDefault", "KibboSnippet", "", "KibboRubbit", "", "", "KibboGraduowl", "")
+    for i, name in enumerate(caught):
+        x, y = (118, 246, 394, 522)[i % 4], (154, 338)[i // 4]
+        slot = box(-54, -76, 108, 152, 22)
+        if name:
+            turn = (-5, 4, 0, 6)[i % 4]
+            sticker = flat(slot, (SKY, SUN, LEAF, PINK)[(i + i // 4) % 4], 8) + group(figure(name, 2), 0, 58, .25)
+            slots += group(sticker, x, y, 1, turn)
+        else:
+            dashes = stroke(slot, 6, "#C9A972", ' stroke-dasharray="16 13"')
+            slots += group(flat(slot, SHADE[CREAM]) + dashes + text(0, 22, "?", 64, "#C9A972", "middle"), x, y)
+    return cover + pages + stroke("M320 66V462", 8) + slots
+
+
 def sprites():
     for name, look in SPLASH.items():
         yield picture("Splash/" + name, credit(*look), 800, 460)
@@ -216,5 +236,6 @@ def sprites():
     yield picture("Scenery/TitleStar", star(24, 24, 20, CREAM, 0), 48, 48)
     yield picture("Scenery/ClassPhoto", class_photo(), 2400, 1080)
     yield picture("Scenery/Backpack", backpack(), 512, 512)
+    yield picture("Scenery/Album", album(), 640, 512)
     yield picture("Scenery/Notebook", notebook(), 512, 512)
     yield picture("AppIcon", app_icon(), 512, 512)

@@ -81,6 +81,7 @@ float KibbodexUI::outPositionX() const { return App::states->mainCanvasWidth() /
 
 void KibbodexUI::SwapKibbo(const std::string& id, float delay) {
     _kibboTween.Kill();
+    Part("Album/Picture").SetActive(id.empty());
     const float out = outPositionX();
     const float seconds = std::abs(_kibbo->transform().anchoredPosition().x - out) / _kKibboTweenOutSpeed;
     TweenSequence swap(_kibbo.get());
