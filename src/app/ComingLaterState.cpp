@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(ComingLaterUI);
@@ -13,13 +14,19 @@ void ComingLaterState::OnCreate() {
 
 void ComingLaterState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
-    dynamic_cast<ComingLaterUI&>(*_ui).SetScreen(_name);
+    _ui->SetLabels();
     Start(ActivateComplete());
 }
 
 void ComingLaterUI::Describe(ComponentType& type) {
-    type.Field("title", &ComingLaterUI::_title);
     type.Handler("GoBack", &ComingLaterUI::GoBack);
+}
+
+void ComingLaterUI::SetLabels() {
+    UIBase::SetLabels();
+    Part<Label>("Panel/Title").SetText(LocalizedText{"COMING_LATER_TITLE"}());
+    Part<Label>("Panel/Text").SetText(LocalizedText{"COMING_LATER_TEXT"}());
+    Part<Label>("Panel/Back/Label").SetText(TextDefs::PAUSE_MENU_BTN_BACK());
 }
 
 void ComingLaterUI::GoBack() {

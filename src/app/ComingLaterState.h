@@ -4,7 +4,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 
-// Stands in for a screen that isn't built yet: tells its name and offers a way back.
+// Stands in for a screen that isn't built yet: says so and offers a way back.
 class ComingLaterState : public StateBase {
 public:
     explicit ComingLaterState(std::string name) : _name(std::move(name)) {}
@@ -19,9 +19,8 @@ private:
 class ComingLaterUI : public UIBase {
 public:
     static void Describe(ComponentType& type);
-    void SetScreen(const std::string& name) { _title->SetText(name); }
+    void SetLabels() override;
 
 private:
     void GoBack();
-    Ref<Label> _title;
 };
