@@ -9,11 +9,13 @@ from pathlib import Path
 
 PROJECT = Path(__file__).resolve().parent.parent
 TEXTS = PROJECT / "assets" / "text"
-NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:, eGooglePage::(\w+))?(?:, "(\w+)")?')
+NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:,\s*eGooglePage::(\w+))?(?:,\s*"(\w+)")?')
 SOURCE_LANGUAGE = "EN"
 
 # The first pattern that matches "PAGE.ID.COLUMN" gives the number of characters that a page of the text may have.
 LIMITS = [(re.compile(pattern), limit) for pattern, limit in [
+    (r"^TextDefs\.(DOCUMENT_|CREDITS_LICENCES)", 3000),      # pages that scroll
+    (r"^TextDefs\.CONSENT_BANNER_TEXT", 190),
     (r"^TextDefs\.(TERMS_|CONSENT_|SOCIAL_TWEET)|^InAppAccountDeletion\.|\.MP_FRIEND_ADD_INVITE_SHARE\.", 150),
     (r"_(DESCRIPTION|DIALOGUE|MODE|TIP|CONFIRM|DIAL_TITLE|BTN_PRESSED)(_\w+)?\.", 135),
     (r"_BTN(_[A-Z]+)*\.|_BTN_\w+\.|_BUTTON(_[A-Z]+)*\.", 20),

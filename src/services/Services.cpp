@@ -25,6 +25,7 @@
 #include "services/IAPController.h"
 #include "services/InAppRatingController.h"
 #include "services/IronSourceController.h"
+#include "services/SaveProblemNotice.h"
 #include "services/OneTrustController.h"
 #include "services/SocialController.h"
 
@@ -69,6 +70,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::inAppRatingController = &root.Add<InAppRatingController>();
     App::deepLinking = &root.Add<DeepLinkingController>();
     root.Add<AppEvents>();
+    root.Add<SaveProblemNotice>();
 }
 
 Services::~Services() {
