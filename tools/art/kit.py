@@ -50,6 +50,8 @@ def plates():
     rim = flat(box(0, 0, 176, 136, 44), WHITE) + plate(7, 7, 162, 122, SUN, 36, 10, gleam=False)
     yield picture("Kit/CellSelected", rim, 176, 136, 60)
     yield picture("Kit/CellDisabled", plate(0, 0, 176, 136, GREY, 38, 10, gleam=False), 176, 136, 60)
+    hollow = flat(box(4, 4, 168, 128, 38), INK, more=' opacity=".13"')   # nothing there, nothing to tap
+    yield picture("Kit/CellEmpty", hollow, 176, 136, 60)
     shelf = flat("M30 30H62V66L30 50ZM138 30H170V50L138 66Z", SHADE[WOOD], 7)
     yield picture("Kit/Shelf", shelf + solid("M4 4H196V36H4Z", WOOD, LINE, by=(0, -12)), 200, 72, (76, 0, 76, 0))
     yield picture("Kit/Counter", flat(box(3, 3, 58, 50, 26), CORAL, 6), 64, 56, (30, 27, 30, 27))
