@@ -3,6 +3,7 @@
 #include "engine/render/GlContext.h"
 
 #include <algorithm>
+#include <glm/common.hpp>
 
 static std::uint32_t Premultiplied(const std::uint8_t* pixel) {
     const std::uint32_t alpha = pixel[3];
@@ -50,5 +51,12 @@ void GpuTexture::Upload(glm::ivec2 lowerLeft, const Texels& texels) {
     glBindTexture(GL_TEXTURE_2D, _id);
     glTexSubImage2D(GL_TEXTURE_2D, 0, lowerLeft.x, lowerLeft.y, texels.size.x, texels.size.y, GL_RGBA, GL_UNSIGNED_BYTE,
                     texels.data.data());
-    if (hasMipmaps()) glGenerateMipmap(GL_TEXTURE_2D);
+    if (!hasMipmaps()) return;
+    const std::uint32_t* next = texels.data.data();
+    glm::ivec2 size = texels.size;
+    for (int level = 1; size != glm::ivec2(1); ++level) {
+        next += std::size_t(size.x) * size.y;
+        size = glm::max(size / 2, 1);
+        glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA, size.x, size.y, 0, GL_RGBA, GL_UNSIGNED_BYTE, next);
+    }
 }

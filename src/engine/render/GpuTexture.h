@@ -6,7 +6,7 @@
 #include <glm/vec2.hpp>
 #include <vector>
 
-// Pixels the way the graphics card wants them: premultiplied alpha, lowest row first.
+// Pixels the way the graphics card wants them: premultiplied alpha, lowest row first, then mipmaps.
 struct Texels {
     glm::ivec2 size{0, 0};
     std::vector<std::uint32_t> data;

@@ -1,9 +1,50 @@
 #include "engine/render/Texture.h"
 
 #include <algorithm>
+#include <glm/common.hpp>
+#include <vector>
 
 // Larger pictures get a texture of their own, with smaller versions of itself for when they are drawn far away.
 static constexpr int kLargestOnPage = 160;
+
+// Between two pixels, all four channels at once; `part` of 256 comes from the second.
+static std::uint32_t Mix(std::uint32_t a, std::uint32_t b, std::uint32_t part) {
+    constexpr std::uint32_t kEven = 0x00FF00FF, kHalf = 0x00800080;
+    const std::uint32_t even = ((a & kEven) * (256 - part) + (b & kEven) * part + kHalf) >> 8 & kEven;
+    const std::uint32_t odd = ((a >> 8 & kEven) * (256 - part) + (b >> 8 & kEven) * part + kHalf) & ~kEven;
+    return even | odd;
+}
+
+// Puts the picture half as large behind its pixels, then that one's half, down to a single pixel.
+static void AddMipmaps(Texels& texels) {
+    struct Between {
+        int first, second;
+        std::uint32_t part;
+    };
+    const auto between = [](int i, int from, int to) {
+        const int place = std::max(0, int((2 * i + 1) * 128l * from / to) - 128);  // in 256ths of a pixel
+        return Between{place / 256, std::min(place / 256 + 1, from - 1), std::uint32_t(place % 256)};
+    };
+    auto& data = texels.data;
+    data.reserve(data.size() * 3 / 2 + 32);
+    glm::ivec2 size = texels.size;
+    for (std::size_t start = 0; size != glm::ivec2(1);) {
+        const glm::ivec2 half = glm::max(size / 2, 1);
+        std::vector<Between> columns;
+        for (int x = 0; x < half.x; ++x) columns.push_back(between(x, size.x, half.x));
+        for (int y = 0; y < half.y; ++y) {
+            const Between rows = between(y, size.y, half.y);
+            const std::size_t low = start + std::size_t(rows.first) * size.x;
+            const std::size_t high = start + std::size_t(rows.second) * size.x;
+            for (const auto& [first, second, part] : columns) {
+                data.push_back(Mix(Mix(data[low + first], data[low + second], part),
+                                   Mix(data[high + first], data[high + second], part), rows.part));
+            }
+        }
+        start += std::size_t(size.x) * size.y;
+        size = half;
+    }
+}
 
 Texture::Texture(glm::ivec2 size, Wrap wrap) : _size(size), _wrap(wrap) {}
 
@@ -17,7 +58,12 @@ std::shared_ptr<Texture> Texture::RenderTarget(glm::ivec2 size) {
 
 bool Texture::sharesPage() const { return _wrap == Wrap::Clamp && std::max(_size.x, _size.y) <= kLargestOnPage; }
 
-Texels Texture::Prepare(const Picture& picture) const { return Texels(picture, sharesPage() ? 1 : 0); }
+// The driver would take a frame for the mipmaps; this may run on the loader's thread.
+Texels Texture::Prepare(const Picture& picture) const {
+    Texels texels(picture, sharesPage() ? 1 : 0);
+    if (!sharesPage()) AddMipmaps(texels);
+    return texels;
+}
 
 void Texture::Upload(const Texels& texels) {
     if (sharesPage()) {

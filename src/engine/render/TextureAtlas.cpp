@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+// Pages are wide and low: setting up a large one would hold up a frame.
+static constexpr int kPageHeight = TextureAtlas::kPageSize / 4;
+
 std::vector<TextureAtlas::Page>& TextureAtlas::Pages() {
     static auto* pages = new std::vector<Page>;
     return *pages;
@@ -10,9 +13,8 @@ std::vector<TextureAtlas::Page>& TextureAtlas::Pages() {
 TextureAtlas::Place::~Place() { Free(*this); }
 
 Rect TextureAtlas::Place::Region(float margin) const {
-    const float scale = 1.0f / kPageSize;
-    return {(static_cast<float>(position.x) + margin) * scale, (position.y + margin) * scale, (size.x - 2 * margin) * scale,
-            (size.y - 2 * margin) * scale};
+    const glm::vec2 page(kPageSize, kPageHeight);
+    return Rect::FromCorners((glm::vec2(position) + margin) / page, (glm::vec2(position + size) - margin) / page);
 }
 
 std::unique_ptr<TextureAtlas::Place> TextureAtlas::Add(const Texels& texels) {
@@ -32,7 +34,7 @@ void TextureAtlas::Clear() { Pages().clear(); }
 
 TextureAtlas::Page& TextureAtlas::AddPage() {
     Page& page = Pages().emplace_back();
-    page.texture = std::make_shared<GpuTexture>(glm::ivec2(kPageSize), GpuTexture::Use::Page);
+    page.texture = std::make_shared<GpuTexture>(glm::ivec2(kPageSize, kPageHeight), GpuTexture::Use::Page);
     const Texels white(Picture::Filled({4, 4}, 255, 255, 255));
     glm::ivec2 position;
     FindRoom(page, white.size, position);
@@ -52,7 +54,7 @@ bool TextureAtlas::FindRoom(Page& page, glm::ivec2 size, glm::ivec2& position) {
         if (gap->width == 0) shelf.gaps.erase(gap);
         return true;
     }
-    if (page.top + height > kPageSize || size.x > kPageSize) return false;
+    if (page.top + height > kPageHeight || size.x > kPageSize) return false;
     position = {0, page.top};
     page.shelves.push_back({page.top, height, {{size.x, kPageSize - size.x}}});
     page.top += height;
