@@ -207,19 +207,24 @@ TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
     for (int ticket = 0; ticket < kTickets; ++ticket) many += "\x09" + number(4);
     const std::string longText = "\x06" + number(4) + "\x80\x80\x20" + std::string(0x80000, 'x') + "\x0b";
 
+#if __has_feature(address_sanitizer)
+    constexpr int kCost = 4;  // what the sanitizers add to time and memory
+#else
+    constexpr int kCost = 1;
+#endif
     rusage before, after;
     getrusage(RUSAGE_SELF, &before);
     for (const auto& stream : streams) {
         std::clock_t fastest = CLOCKS_PER_SEC;  // a busy machine may slow down one try
-        for (int attempt = 0; attempt < 5 && fastest >= CLOCKS_PER_SEC / 20; ++attempt) {
+        for (int attempt = 0; attempt < 5 && fastest >= kCost * CLOCKS_PER_SEC / 20; ++attempt) {
             const auto start = std::clock();
             DecodeRecord<CloudContainer>(stream);
             fastest = std::min(fastest, std::clock() - start);
         }
-        EXPECT_LT(fastest, CLOCKS_PER_SEC / 20);
+        EXPECT_LT(fastest, kCost * CLOCKS_PER_SEC / 20);
     }
     EXPECT_FALSE(DecodeRecord<TournamentSaveData>(many + longText));
     EXPECT_TRUE(DecodeRecord<TournamentSaveData>(many + "\x06" + number(4) + "\x01x\x0b"));
     getrusage(RUSAGE_SELF, &after);
-    EXPECT_LT(after.ru_maxrss - before.ru_maxrss, 50 * 1024);
+    EXPECT_LT(after.ru_maxrss - before.ru_maxrss, kCost * 50 * 1024);
 }

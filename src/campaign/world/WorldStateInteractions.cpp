@@ -201,7 +201,8 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSav
         speak(dialogue, {this, [this, state] { OpenAbove(state); }});
     };
     const auto walkOut = [&] {
-        const auto parts = Split(InteractionDefs::TransitionDirection(id), ":");
+        const std::string way = InteractionDefs::TransitionDirection(id);
+        const auto parts = Split(way, ":");
         if (parts.size() != 2) return;
         const auto direction = FromName<eDirection>(parts[0]);
         _worldController->Start(

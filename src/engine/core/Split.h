@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 #include <vector>
 
@@ -13,3 +14,5 @@ inline std::vector<std::string_view> Split(std::string_view text, std::string_vi
         text.remove_prefix(end + separator.size());
     }
 }
+// The pieces would outlive a text that nobody keeps.
+std::vector<std::string_view> Split(std::string&& text, std::string_view separator) = delete;
