@@ -22,7 +22,11 @@ void KibboSheet::SetUp(std::shared_ptr<KibboData> kibboData) {
     _kibboData = std::move(kibboData);
     const std::string& id = _kibboData->id;
     FindChild<SpeciesBar>(*this, "SpeciesBar")->SetUp(id);
-    FindChild<Image>(*this, "Kibbo")->SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::FRONT_FLIPPED));
+    // It looks at what is written about it.
+    auto& picture = *FindChild<Image>(*this, "Kibbo");
+    const bool isOnTheLeft = picture.object().transform().anchoredPosition().x < 0;
+    const auto pose = isOnTheLeft ? eSpriteAssetType::FRONT_FLIPPED : eSpriteAssetType::FRONT;
+    picture.SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), pose));
     SetBars();
     SetLabels();
 }
