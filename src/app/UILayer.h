@@ -14,7 +14,6 @@ public:
     SceneObject& uiContainer() const { return *_uiContainer; }
 
     float transitionAlpha() const { return _transitionFadeImage->color.a; }
-    void SetTransitionAlpha(float alpha) { SetAlpha(*_transitionFadeImage, alpha); }
 
     // Uncovers the layer and hides its loading picture.
     void Reset();

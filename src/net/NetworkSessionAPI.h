@@ -38,5 +38,4 @@ public:
 
     // Without a session nothing happens.
     void Disconnect(eNetSessionDisconnectType disconnectType) {}
-    bool IsConnected() const { return false; }
 };

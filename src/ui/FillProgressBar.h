@@ -15,7 +15,6 @@ public:
     void SetMaxSteps(float maxValue, int newValue);
     void SetSteps(float newValue);
     Steps SetHPWithTween(float newValue);
-    float currentSteps() const { return _currentSteps; }
 
 private:
     Ref<Image> _fill;

@@ -19,7 +19,6 @@ public:
     void SetInternalSprite(const std::string& name);
     void SetInternalSprite(std::shared_ptr<const Sprite> sprite) { _internalImage->SetSprite(std::move(sprite)); }
 
-    bool IsShown() const { return _arrow->isActiveSelf(); }
     void SetHidden(bool isHidden) { _arrow->SetActive(!isHidden); }
     void TransitionIn();
     void Destory();

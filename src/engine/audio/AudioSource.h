@@ -47,8 +47,6 @@ public:
 
     // Makes it sound from its object's place: at full volume up to `near` units away, silent from `far` on.
     void SetSpatial(float near, float far);
-    // Plays whenever it is enabled.
-    void SetPlaysOnEnable(bool plays) { playsOnEnable_ = plays; }
 
     void OnEnable() override;
     void OnDisable() override { Stop(); }

@@ -21,7 +21,6 @@ public:
     const std::string& text() const { return text_; }
     void SetText(const std::string& text);  // without an event
     void Focus(bool focus);
-    bool isFocused() const { return focused_; }
 
     void OnCreate() override { Show(); }
     void OnDisable() override { Focus(false); }

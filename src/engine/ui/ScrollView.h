@@ -23,7 +23,6 @@ public:
     glm::vec2 normalizedPosition() const;
     void SetNormalizedPosition(glm::vec2 position);
     void SetVerticalPosition(float position) { SetNormalizedPosition({normalizedPosition().x, position}); }
-    void SetHorizontalPosition(float position) { SetNormalizedPosition({position, normalizedPosition().y}); }
     bool isDragged() const { return dragged_; }
 
     void OnCreate() override;

@@ -15,7 +15,6 @@ public:
     void SetNewAssetID(std::string ID);
     // The icon pops up and goes again.
     Steps TweenAttackIcon();
-    const std::vector<Ref<KibboNode>>& followingKibboies() const { return _followingKibboies; }
 
     void OnDestroy() override;
 
