@@ -3,8 +3,8 @@
 #include "engine/core/Engine.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "services/AnalyticsController.h"
 #include "services/BrazeDefs.h"
+#include "services/Telemetry.h"
 
 void BrazeController::OnCreate() { Engine::Get().PausedEvent.Add(this, &BrazeController::PausedHandler); }
 
@@ -72,6 +72,5 @@ void BrazeController::LogInAppMessage(const char* step) {
         campaign = _inAppMessageJSON.substr(start + std::string_view(kCampaignIDSearchText).size());
         campaign.resize(std::min(campaign.size(), campaign.find('"')));
     }
-    App::analytics->LogEvent("braze.interstitial",
-                             {{"game_mode", App::currentMode}, {"campaign", campaign}, {"step", step}});
+    Telemetry::Log("braze.interstitial", {{"game_mode", App::currentMode}, {"campaign", campaign}, {"step", step}});
 }

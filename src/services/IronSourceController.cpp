@@ -3,8 +3,8 @@
 #include "engine/core/Engine.h"
 #include "net/NetworkDefs.h"
 #include "profile/SaveDataController.h"
-#include "services/AnalyticsController.h"
 #include "services/OneTrustController.h"
+#include "services/Telemetry.h"
 
 static constexpr const char* kApplicationKey = "51ab7c0e";
 
@@ -61,8 +61,7 @@ bool IronSourceController::TryPlayVideoAd(eGameMode mode, const std::string& pla
 
 void IronSourceController::RewardedHandler(const std::string& placement) {
     if (!rewardPendingRetrieval) {
-        App::analytics->LogEvent("video_ad.video_rewarded",
-                                 {{"game_mode", App::currentMode}, {"placement_source", placement}});
+        Telemetry::Log("video_ad.video_rewarded", {{"game_mode", App::currentMode}, {"placement_source", placement}});
     }
     if (isAdPlaying) rewardPendingRetrieval = true;
     else HandOver();

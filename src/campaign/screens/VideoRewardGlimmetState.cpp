@@ -9,8 +9,8 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/VideoRewardDefs.h"
-#include "services/AnalyticsController.h"
 #include "services/IronSourceController.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(VideoRewardGlimmetState);
 
@@ -109,9 +109,9 @@ void VideoRewardGlimmetState::VideoFailedHandler() {
 }
 
 void VideoRewardGlimmetState::LogResponse(bool isAccepted) const {
-    App::analytics->LogEvent("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
-                                                               {"placement_source", insentiveId()},
-                                                               {"accept", isAccepted}});
+    Telemetry::Log("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
+                                                     {"placement_source", insentiveId()},
+                                                     {"accept", isAccepted}});
 }
 
 // --- what comes of it ------------------------------------------------------------------------------------------------

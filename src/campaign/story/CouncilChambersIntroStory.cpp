@@ -4,7 +4,7 @@
 #include "app/AssetBundleController.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/PortalNode.h"

@@ -4,7 +4,7 @@
 #include "app/AudioController.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/PortalNode.h"

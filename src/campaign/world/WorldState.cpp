@@ -8,7 +8,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 #include "campaign/world/PromotionHudElement.h"
 #include "campaign/world/WorldFtueController.h"
 #include "campaign/world/WorldTutorialController.h"

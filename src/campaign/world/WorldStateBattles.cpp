@@ -5,7 +5,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleOpponentAI.h"
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldTutorialController.h"
 #include "campaign/world/WorldUI.h"

@@ -4,7 +4,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/world/SceneSearch.h"
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"

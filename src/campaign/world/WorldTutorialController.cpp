@@ -3,7 +3,7 @@
 #include "app/App.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 #include "campaign/world/WorldState.h"
 #include "content/KibboDefs.h"
 #include "content/TrainerDefs.h"

@@ -14,10 +14,10 @@
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkDefs.h"
 #include "profile/SaveDataController.h"
-#include "services/AnalyticsController.h"
 #include "services/IAPController.h"
 #include "services/IronSourceController.h"
 #include "services/Services.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(AssetBundleState);
 
@@ -100,14 +100,14 @@ Steps AssetBundleState::LogFailure(std::string error, bool didLocalFail, bool di
     Reply<bool> isConnected;
     co_await CheckForInternetConnection(isConnected);
     const int version = App::saveData->assetBundle.loadedManifestVersion;
-    App::analytics->LogEvent("gameplay.asset_bundle",
-                             {{"outcome", "failed"},
-                              {"error", error},
-                              {"did_local_fail", didLocalFail ? "True" : "False"},
-                              {"did_server_fail", didServerFail},
-                              {"did_stored_server_fail", didServerStoredFail},
-                              {"user_currently_connected_to_internet", *isConnected ? "Online" : "Offline"},
-                              {"server_current_bundle_version", version ? std::to_string(version) : "No Value"}});
+    Telemetry::Log("gameplay.asset_bundle",
+                   {{"outcome", "failed"},
+                    {"error", error},
+                    {"did_local_fail", didLocalFail ? "True" : "False"},
+                    {"did_server_fail", didServerFail},
+                    {"did_stored_server_fail", didServerStoredFail},
+                    {"user_currently_connected_to_internet", *isConnected ? "Online" : "Offline"},
+                    {"server_current_bundle_version", version ? std::to_string(version) : "No Value"}});
 }
 
 void AssetBundleState::Succeed() {
@@ -122,7 +122,7 @@ void AssetBundleState::Succeed() {
     App::saveData->Save(eSaveDataType::ASSET_BUNDLE);
     if (App::assetBundle->currentTag() == eAssetBundleTag::PRELOAD) App::assetBundle->StartLoad(eAssetBundleTag::POST_TUTORIAL);
     else App::assetBundle->fullyLoaded = true;
-    App::analytics->LogEvent("gameplay.asset_bundle", {{"outcome", "success"}});
+    Telemetry::Log("gameplay.asset_bundle", {{"outcome", "success"}});
 
     auto out = std::make_shared<FadeTransInfo>();
     out->duration = .1f;

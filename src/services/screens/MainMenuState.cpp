@@ -15,8 +15,8 @@
 #include "net/NetworkDefs.h"
 #include "platform/Device.h"
 #include "profile/SaveDataController.h"
-#include "services/AnalyticsController.h"
 #include "services/SocialController.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(MainMenuState);
 REGISTER_COMPONENT(MainMenuUI);
@@ -62,9 +62,9 @@ eDeepLinkError MainMenuState::IsDeepLinkingSafe() {
 
 void MainMenuState::CampaignHandler() {
     if (!App::saveData->IsCampaignTutorialComplete()) {
-        App::analytics->LogEvent("new_user.select_campaign", {{"game_mode", eGameMode::CAMPAIGN},
-                                                               {"method", "select_screen"},
-                                                               {"world_location", ""}});
+        Telemetry::Log("new_user.select_campaign", {{"game_mode", eGameMode::CAMPAIGN},
+                                                    {"method", "select_screen"},
+                                                    {"world_location", ""}});
     }
     GameDefs::GoToGameMode(eGameMode::CAMPAIGN);
 }

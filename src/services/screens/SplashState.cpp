@@ -7,7 +7,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
 #include "profile/SaveDataController.h"
-#include "services/AnalyticsController.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(SplashState);
 REGISTER_COMPONENT(SplashUI);
@@ -43,7 +43,7 @@ void SplashState::FinishedHandler() {
     if (splashState != SplashScreenState::Complete) {
         return App::states->Set("SplashState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
     }
-    App::analytics->LogEvent("launch.splash_finished");
+    Telemetry::Log("launch.splash_finished");
     auto out = std::make_shared<FadeTransInfo>(), in = std::make_shared<FadeTransInfo>();
     out->duration = in->duration = .25f;
     App::states->Set("SaveConflictState", out, in, false, eStateAction::DEACTIVATE_CURRENT);

@@ -5,7 +5,7 @@
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
-#include "services/AnalyticsController.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(NodePlayerInputModule);
 
@@ -40,7 +40,7 @@ void NodePlayerInputModule::OnUpdate() {
 void NodePlayerInputModule::RememberFirstMove() {
     auto& saveData = SaveDataController::Get();
     if (saveData.player.hasPlayerMovedBefore) return;
-    if (App::analytics) App::analytics->LogEvent("new_user.tutorial_initial_d_pad_input", {{"game_mode", "CAMPAIGN"}});
+    Telemetry::Log("new_user.tutorial_initial_d_pad_input", {{"game_mode", "CAMPAIGN"}});
     saveData.player.hasPlayerMovedBefore = true;
     saveData.Save(eSaveDataType::PLAYER);
 }

@@ -3,7 +3,7 @@
 #include <nlohmann/json.hpp>
 #include <string>
 
-// Tells how far players of the campaign get.
+// Tells the analytics service, if there is one, what players do and how far they get.
 class Telemetry {
 public:
     static void Log(const std::string& event, nlohmann::ordered_json properties = nullptr);

@@ -1,4 +1,4 @@
-#include "campaign/world/Telemetry.h"
+#include "services/Telemetry.h"
 
 #include "app/App.h"
 #include "services/AnalyticsController.h"
