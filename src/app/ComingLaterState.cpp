@@ -30,6 +30,6 @@ void ComingLaterUI::SetLabels() {
 }
 
 void ComingLaterUI::GoBack() {
-    if (App::states->backStackSize() > 0) App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    if (App::states->backStackSize() > 0) App::states->GoBack();
     else App::states->ChangeTo("MainMenuState");
 }

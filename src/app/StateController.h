@@ -45,8 +45,12 @@ public:
     void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action, Callback<> onCloseComplete = {}) {
         Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action, std::move(onCloseComplete));
     }
-    // The three switches that most of the game uses.
+    // The switches that most of the game uses.
     void ChangeTo(const std::string& name) { Set(name, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL); }
+    void Replace(const std::string& name) { Set(name, Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT); }
+    void GoTo(const std::string& name) { Set(name, Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT); }
+    void GoBack() { SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }  // from where GoTo led
+    void OpenAbove(const std::string& name) { Set(name, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE); }
     void OpenPopup(const std::string& name) { Set(name, nullptr, Pop(), true, eStateAction::ADD_CURRENT_TO_CACHE); }
     void ClosePopup() { SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT); }
 

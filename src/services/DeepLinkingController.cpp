@@ -83,7 +83,7 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
     } else if (current == target) {
         return eDeepLinkError::GO_TO_STATE_SAME_STATE;
     } else {
-        App::states->Set(goTo, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+        App::states->OpenAbove(goTo);
     }
     return eDeepLinkError::NONE;
 }

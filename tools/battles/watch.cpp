@@ -102,7 +102,7 @@ int main(int argc, char** argv) {
             animations->Start(animations->PlayAnimation(folder, eBattleOpponentSide::RIGHT, false));
         } else if (name == "pick") {
             SharedStatInfo::partyInfo->selectedKibboData = PlayerDefs::CurrentParty().at(std::stoul(folder));
-            App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+            App::states->GoBack();
         } else {
             answer = name == "film" ? Film(driver, folder, seconds, perSecond) : driver.Do(line);
         }

@@ -42,7 +42,7 @@ std::string Driver::Do(const std::string& line) {
             EnterCampaign(name);
         } else if (command == "over") {
             words >> name;
-            App::states->Set(name, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+            App::states->OpenAbove(name);
             Step(1.5);
         } else if (command == "sample") {
             App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);

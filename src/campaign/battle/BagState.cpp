@@ -67,15 +67,15 @@ void BagState::UIUseHandler() {
     if (const auto& party = SharedStatInfo::partyInfo) {
         if (!party->selectedKibboData) return;
         party->startingKibboData = party->selectedKibboData;
-        App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+        App::states->GoBack();
     } else if (ItemDefs::UseOnSelf(id)) {
         SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(bagInfo->kibboDatas, bagInfo->items, nullptr, false);
-        App::states->Set("PartyState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+        App::states->GoTo("PartyState");
     } else if (SharedStatInfo::battleInfo) {
         const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
         SharedStatInfo::partyInfo =
             std::make_shared<PartyInfo>(player.kibboDatas, player.items, player.currentKibboData, false);
-        App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+        App::states->GoBack();
     } else if (id == ItemDefs::kPostwickID) {
         UsePostwick();
     }
@@ -91,11 +91,11 @@ void BagState::UsePostwick() {
     App::states->ChangeTo("PostwickState");
 }
 
-void BagState::UIGiveHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void BagState::UIGiveHandler() { App::states->GoBack(); }
 
 void BagState::UIBackHandler() {
     auto& bagInfo = SharedStatInfo::bagInfo;
     if (bagInfo->questGiverNode) bagInfo->selectedID.reset();
     else bagInfo = nullptr;
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }

@@ -78,14 +78,14 @@ void BattleState::UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, b
     const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
     SharedStatInfo::partyInfo =
         std::make_shared<PartyInfo>(player.kibboDatas, player.items, std::move(currentKibboData), forceSwitching);
-    App::states->Set("PartyState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->OpenAbove("PartyState");
 }
 
 void BattleState::UIItemHandler() {
     const BattleOpponent& player = *SharedStatInfo::battleInfo->player;
     SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
         BagInfo{.kibboDatas = player.kibboDatas, .items = player.items, .fromState = eBagFromState::BATTLE});
-    App::states->Set("BagState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->OpenAbove("BagState");
 }
 
 void BattleState::Uncache(Transition transInInfo) {
@@ -123,7 +123,7 @@ void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_
     }
 }
 
-void BattleState::GoBack() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void BattleState::GoBack() { App::states->GoBack(); }
 
 void BattleState::OpenRewards(RewardList rewards, bool hasAlreadyGiven) {
     SharedStatInfo::rewardInfo =
@@ -167,7 +167,7 @@ void BattleState::Lost(BattleInfo& info) {
         info.attemptedToShowAd = true;
         save.Save(eSaveDataType::PLAYER);
         SharedStatInfo::rewardInfo = nullptr;
-        App::states->Set("VideoRewardGlimmetState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+        App::states->Replace("VideoRewardGlimmetState");
     } else {
         SharedStatInfo::battleInfo = nullptr;
         save.Delete(eSaveDataType::SEGMENTED_WORLD);

@@ -74,27 +74,27 @@ void PartyState::UIUseItemFinishedHandler(bool isSuccess, bool bagStateOnComplet
     UIBackHandler();
 }
 
-void PartyState::UISwitchInBattleHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void PartyState::UISwitchInBattleHandler() { App::states->GoBack(); }
 
 // Past the bag, straight to the battle.
 void PartyState::UIUseItemInBattleHandler() {
     App::states->DropLastFromBackStack();
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }
 
 void PartyState::UIUseItemNotYetSetHandler() {
     const PartyInfo& info = *SharedStatInfo::partyInfo;
     SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{info.kibboDatas, info.items, eBagFromState::WORLD});
-    App::states->Set("BagState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("BagState");
 }
 
 void PartyState::UIStatsHandler() {
     SharedStatInfo::kibboStatsInfo =
         std::make_shared<KibboStatsInfo>(KibboStatsInfo{SharedStatInfo::partyInfo->selectedKibboData});
-    App::states->Set("KibboStatsState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("KibboStatsState");
 }
 
 void PartyState::UIBackHandler() {
     SharedStatInfo::partyInfo = nullptr;
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }

@@ -25,4 +25,4 @@ void KibboCompareState::CreateUI(SceneObject& container) {
     compare.BackEvent.Add(this, &KibboCompareState::UIBackHandler);
 }
 
-void KibboCompareState::UIBackHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void KibboCompareState::UIBackHandler() { App::states->GoBack(); }

@@ -76,10 +76,10 @@ Steps KibboStatsState::GoBackAfterRelease() {
 void KibboStatsState::UIAboutHandler() {
     SharedStatInfo::kibbodexEntryInfo =
         std::make_shared<KibbodexEntryInfo>(KibbodexEntryInfo{SharedStatInfo::kibboStatsInfo->selectedKibboData->id});
-    App::states->Set("KibbodexEntryState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("KibbodexEntryState");
 }
 
 void KibboStatsState::UIBackHandler() {
     SharedStatInfo::kibboStatsInfo = nullptr;
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }

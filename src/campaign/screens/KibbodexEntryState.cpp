@@ -27,5 +27,5 @@ void KibbodexEntryState::CreateUI(SceneObject& container) {
 
 void KibbodexEntryState::UIBackHandler() {
     SharedStatInfo::kibbodexEntryInfo = nullptr;
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }

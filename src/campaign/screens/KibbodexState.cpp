@@ -29,10 +29,10 @@ void KibbodexState::CreateUI(SceneObject& container) {
 void KibbodexState::UIAboutHandler(const std::string& id) {
     _lastKibboIDSelected = id;
     SharedStatInfo::kibbodexEntryInfo = std::make_shared<KibbodexEntryInfo>(KibbodexEntryInfo{id});
-    App::states->Set("KibbodexEntryState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("KibbodexEntryState");
 }
 
 void KibbodexState::UIBackHandler() {
     _lastKibboIDSelected.clear();
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }

@@ -120,7 +120,7 @@ void PauseState::SetEvents(bool isAdd) {
 // ---- Where the buttons lead
 
 void PauseState::Open(const std::string& state) {
-    App::states->Set(state, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->OpenAbove(state);
 }
 
 void PauseState::UIPartyPressedHandler() {

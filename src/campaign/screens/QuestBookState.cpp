@@ -30,4 +30,4 @@ void QuestBookState::RemoveEvents() {
     if (questBookUI()) questBookUI()->BackEvent.Remove(this, &QuestBookState::UIBackHandler);
 }
 
-void QuestBookState::UIBackHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void QuestBookState::UIBackHandler() { App::states->GoBack(); }

@@ -84,11 +84,11 @@ void RewardState::UIContinueHandler() {
     SharedStatInfo::rewardInfo = nullptr;
     const auto offer = SharedStatInfo::videoRewardGlimmetInfo ? SharedStatInfo::videoRewardGlimmetInfo->data : nullptr;
     if (!isFromBattle || !offer || !VideoRewardDefs::IsPostBattleRewardPossible(offer->insentiveId)) {
-        return App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+        return App::states->GoBack();
     }
     // What it pays follows from the coins that the player has by now.
     const std::string id = offer->insentiveId;
     SharedStatInfo::videoRewardGlimmetInfo = std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{
         std::make_shared<VideoRewardData>(id, VideoRewardDefs::RewardsForInsentive(id))});
-    App::states->Set("VideoRewardGlimmetState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Replace("VideoRewardGlimmetState");
 }

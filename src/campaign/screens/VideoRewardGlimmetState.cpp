@@ -147,6 +147,6 @@ void VideoRewardGlimmetState::GoToNextState(bool isSuccess) {
         SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
         App::states->ChangeTo("BlackedOutState");
     } else {
-        App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+        App::states->GoBack();
     }
 }

@@ -99,14 +99,14 @@ void StoryState::StoryControllerStartBattleHandler(TrainerNode* trainerNode, boo
     auto enemy = std::make_shared<BattleOpponentAI>(trainerNode->trainerData());
     SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy),
                                                               Ref<Node>(trainerNode), isTutorial);
-    App::states->Set("BattleState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->OpenAbove("BattleState");
 }
 
 void StoryState::StoryControllerStartStoryHandler(const std::string& id) {
     PlayerDefs::SetStorySeen(SharedStatInfo::storyIDToLoad);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     SharedStatInfo::storyIDToLoad = id;
-    App::states->Set(name(), Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Replace(name());
 }
 
 void StoryState::StoryControllerStartWorldHandler(const std::string& id, const std::string& entranceID) {
@@ -115,5 +115,5 @@ void StoryState::StoryControllerStartWorldHandler(const std::string& id, const s
     SharedStatInfo::worldInfo->entranceID = entranceID;
     PlayerDefs::SetNormalWorldLocation(id, entranceID);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    App::states->Set("WorldState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Replace("WorldState");
 }

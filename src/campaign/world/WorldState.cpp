@@ -364,7 +364,7 @@ Callback<> WorldState::EndInteraction() {
 }
 
 void WorldState::OpenAbove(const std::string& state) {
-    App::states->Set(state, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->OpenAbove(state);
 }
 
 void WorldState::OpenRewards(RewardList rewards, bool isSubstitutable) {
@@ -379,5 +379,5 @@ void WorldState::OpenRewards(RewardList rewards, bool isSubstitutable) {
 }
 
 void WorldState::LeaveFor(const std::string& state) {
-    App::states->Set(state, Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Replace(state);
 }

@@ -142,6 +142,6 @@ void AssetBundleState::SplashHandler(int) {
 
 void AssetBundleState::BackHandler(int) {
     const std::string failState = TakeFailState();
-    if (failState.empty()) App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    if (failState.empty()) App::states->GoBack();
     else App::states->ChangeTo(failState);
 }

@@ -42,7 +42,7 @@ void ConsentState::SetAsCurrentComplete() {
 
 void ConsentState::GoToNextState() {
     const auto info = std::exchange(SharedStatInfo::consentInfo, nullptr);
-    if (info && info->isNextStateBack) App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    if (info && info->isNextStateBack) App::states->GoBack();
     else App::states->Set("SplashState", nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);  // nothing shows yet
 }
 

@@ -23,7 +23,7 @@ void CreditsState::Activate(SceneObject& container, Transition transInInfo) {
 
 void CreditsState::AddEvents() { dynamic_cast<CreditsUI&>(*_ui).BackEvent.Add(this, &CreditsState::BackHandler); }
 
-void CreditsState::BackHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void CreditsState::BackHandler() { App::states->GoBack(); }
 
 void CreditsUI::LateAwake() { Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent.Add(this, &CreditsUI::MenuHandler); }
 

@@ -42,7 +42,7 @@ void LanguageState::BackHandler() {
     SettingsSaveData& settings = App::saveData->settings;
     settings.languageSetByUser = true;
     App::saveData->Save(eSaveDataType::SETTINGS);
-    if (isFromSettings) return App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    if (isFromSettings) return App::states->GoBack();
 
     std::string next = "ConsentState";
     if (FernwickUtils::ShouldShowTerms()) {
@@ -53,7 +53,7 @@ void LanguageState::BackHandler() {
         SharedStatInfo::consentInfo = std::make_shared<ConsentInfo>(
             ConsentInfo{eConsentCheckType::GDPR, GameDefs::kConsentLaunchId, false, "SplashState"});
     }
-    App::states->Set(next, Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Replace(next);
 }
 
 void LanguageUI::LateAwake() {

@@ -75,7 +75,7 @@ void MainMenuState::MultiplayerHandler() {
 }
 
 void MainMenuState::SettingsHandler() {
-    App::states->Set("SettingsState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("SettingsState");
 }
 
 void MainMenuState::GoogleSignInHandler() { App::social->Authenticate(); }

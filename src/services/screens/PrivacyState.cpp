@@ -42,10 +42,10 @@ void PrivacyState::PrivacyCenterHandler() { SupportSite::Open("center"); }
 void PrivacyState::TargetedContentHandler() {
     SharedStatInfo::consentInfo =
         std::make_shared<ConsentInfo>(ConsentInfo{eConsentCheckType::GDPR, GameDefs::kConsentLaunchId, true, ""});
-    App::states->Set("ConsentState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("ConsentState");
 }
 
-void PrivacyState::BackHandler() { App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }
+void PrivacyState::BackHandler() { App::states->GoBack(); }
 
 void PrivacyUI::Describe(ComponentType& type) {
     type.Handler("Report", &PrivacyUI::Report);

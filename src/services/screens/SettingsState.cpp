@@ -60,19 +60,19 @@ void SettingsState::MusicVolumeHandler(float value) {
 
 void SettingsState::LanguageHandler() {
     App::states->Get<LanguageState>()->isFromSettings = true;
-    App::states->Set("LanguageState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    App::states->OpenAbove("LanguageState");
 }
 void SettingsState::CreditsHandler() {
-    App::states->Set("CreditsState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("CreditsState");
 }
 void SettingsState::PrivacyHandler() {
-    App::states->Set("PrivacyState", Fade(), Fade(), true, eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoTo("PrivacyState");
 }
 void SettingsState::FAQHandler() { SupportSite::Open("faq"); }
 
 void SettingsState::BackHandler() {
     App::saveData->Save(eSaveDataType::SETTINGS);
-    App::states->SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT);
+    App::states->GoBack();
 }
 
 // --- the games service -----------------------------------------------------------------------------------------------

@@ -41,7 +41,7 @@ void SplashState::FinishedHandler() {
     else if (splashState == SplashScreenState::HXQ) splashState = SplashScreenState::Complete;
     else if (splashState != SplashScreenState::Complete) splashState = SplashScreenState::HXQ;
     if (splashState != SplashScreenState::Complete) {
-        return App::states->Set("SplashState", Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+        return App::states->Replace("SplashState");
     }
     Telemetry::Log("launch.splash_finished");
     auto out = std::make_shared<FadeTransInfo>(), in = std::make_shared<FadeTransInfo>();
