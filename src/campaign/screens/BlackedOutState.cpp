@@ -10,17 +10,12 @@
 REGISTER_COMPONENT(BlackedOutState);
 
 void BlackedOutState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/BlackedOut/BlackedOut";
 }
 
-void BlackedOutState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void BlackedOutState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     auto& scene = static_cast<BlackedOutUI&>(*ui());
     scene.SetUp();
     scene.FinishedEvent.Add(this, &BlackedOutState::UIFinishedHandler);

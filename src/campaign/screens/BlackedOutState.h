@@ -1,12 +1,11 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 // After a lost battle somebody carries the player home, to the healing centre.
-class BlackedOutState : public StateBase {
+class BlackedOutState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
 
 private:

@@ -9,17 +9,12 @@
 REGISTER_COMPONENT(KibboCompareState);
 
 void KibboCompareState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/KibboComparison/KibboCompare";
 }
 
-void KibboCompareState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void KibboCompareState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     auto& compare = static_cast<KibboCompareUI&>(*ui());
     compare.SetUp(SharedStatInfo::kibboCompareInfo->kibboA, SharedStatInfo::kibboCompareInfo->kibboB);
     compare.BackEvent.Add(this, &KibboCompareState::UIBackHandler);

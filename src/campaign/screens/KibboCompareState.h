@@ -1,12 +1,11 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 // Two of the player's Kibbos side by side.
-class KibboCompareState : public StateBase {
+class KibboCompareState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
 
 private:

@@ -15,19 +15,14 @@
 REGISTER_COMPONENT(KibboStatsState);
 
 void KibboStatsState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/KibboStats/KibboStats";
 }
 
 KibboStatsUI* KibboStatsState::stats() const { return static_cast<KibboStatsUI*>(ui()); }
 
-void KibboStatsState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void KibboStatsState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     const KibboStatsInfo& info = *SharedStatInfo::kibboStatsInfo;
     stats()->SetUp(info.selectedKibboData, SharedStatInfo::battleInfo != nullptr, info.hideReleaseBtn);
 }
@@ -64,7 +59,7 @@ void KibboStatsState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {
 
 // The popup has closed.
 void KibboStatsState::Uncache(Transition transInInfo) {
-    StateBase::Uncache(std::move(transInInfo));
+    PlainState::Uncache(std::move(transInInfo));
     if (std::exchange(_isReleased, false)) Start(GoBackAfterRelease());
 }
 

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 class KibboStatsUI;
 
 // A page about one of the player's Kibbos, from which it can also be let go. Then the page closes, too.
-class KibboStatsState : public StateBase {
+class KibboStatsState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void Uncache(Transition transInInfo) override;
     void AddEvents() override;

@@ -9,17 +9,12 @@
 REGISTER_COMPONENT(KibbodexEntryState);
 
 void KibbodexEntryState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/KibbodexEntry/KibbodexEntry";
 }
 
-void KibbodexEntryState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void KibbodexEntryState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     auto& entry = static_cast<KibbodexEntryUI&>(*ui());
     entry.SetUp(SharedStatInfo::kibbodexEntryInfo->selectedKibboID);
     entry.BackEvent.Add(this, &KibbodexEntryState::UIBackHandler);

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 // The page of one species in the Kibbodex.
-class KibbodexEntryState : public StateBase {
+class KibbodexEntryState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
 
 private:

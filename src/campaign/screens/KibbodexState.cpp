@@ -9,17 +9,12 @@
 REGISTER_COMPONENT(KibbodexState);
 
 void KibbodexState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/Kibbodex/Kibbodex";
 }
 
-void KibbodexState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void KibbodexState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     auto& kibbodex = static_cast<KibbodexUI&>(*ui());
     kibbodex.SetUp(_lastKibboIDSelected);
     kibbodex.AboutEvent.Add(this, &KibbodexState::UIAboutHandler);

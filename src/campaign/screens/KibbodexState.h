@@ -1,12 +1,11 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 // The catalogue of all species, with those that the player has seen and caught.
-class KibbodexState : public StateBase {
+class KibbodexState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
 
 private:

@@ -8,19 +8,14 @@
 REGISTER_COMPONENT(QuestBookState);
 
 void QuestBookState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/QuestBook/QuestBook";
 }
 
 QuestBookUI* QuestBookState::questBookUI() const { return dynamic_cast<QuestBookUI*>(ui()); }
 
-void QuestBookState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void QuestBookState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     questBookUI()->SetUp();
 }
 

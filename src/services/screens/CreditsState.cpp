@@ -12,13 +12,8 @@ REGISTER_COMPONENT(CreditsState);
 REGISTER_COMPONENT(CreditsUI);
 
 void CreditsState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Shared/Credits/Credits";
-}
-
-void CreditsState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
 }
 
 void CreditsState::AddEvents() { dynamic_cast<CreditsUI&>(*_ui).BackEvent.Add(this, &CreditsState::BackHandler); }

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 // Who made the game, and the libraries that it stands on.
-class CreditsState : public StateBase {
+class CreditsState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
 
 private:

@@ -18,17 +18,12 @@ REGISTER_COMPONENT(LanguageState);
 REGISTER_COMPONENT(LanguageUI);
 
 void LanguageState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Shared/Language/Language";
 }
 
-void LanguageState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
 void LanguageState::Deactivate(Transition transOutInfo) {
-    StateBase::Deactivate(std::move(transOutInfo));
+    PlainState::Deactivate(std::move(transOutInfo));
     isFromSettings = false;
 }
 

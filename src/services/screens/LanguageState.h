@@ -1,18 +1,17 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 #include "content/text/LocalizationDefs.h"
 
 class CellBase;
 class ScrollMenu;
 
 // The player chooses a language: at the first start if the device's is unclear, and from the settings.
-class LanguageState : public StateBase {
+class LanguageState : public PlainState {
 public:
     bool isFromSettings = false;  // for one visit
 
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
 

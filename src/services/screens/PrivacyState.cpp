@@ -16,13 +16,8 @@ REGISTER_COMPONENT(PrivacyState);
 REGISTER_COMPONENT(PrivacyUI);
 
 void PrivacyState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Shared/Privacy/Privacy";
-}
-
-void PrivacyState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
 }
 
 void PrivacyState::AddEvents() {

@@ -1,14 +1,13 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 class ComponentType;
 
 // What the game does with the player's data, and the way to change it.
-class PrivacyState : public StateBase {
+class PrivacyState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
 
 private:

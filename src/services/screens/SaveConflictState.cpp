@@ -19,16 +19,11 @@
 REGISTER_COMPONENT(SaveConflictState);
 
 void SaveConflictState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Shared/SaveConflict/SaveConflict";
 }
 
 SaveConflictUI* SaveConflictState::screen() const { return dynamic_cast<SaveConflictUI*>(_ui.get()); }
-
-void SaveConflictState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
 
 void SaveConflictState::AddEvents() {
     screen()->SaveSelectedEvent.Add(this, &SaveConflictState::SaveSelectedHandler);
@@ -42,7 +37,7 @@ void SaveConflictState::RemoveEvents() {
 }
 
 void SaveConflictState::TransitionInComplete() {
-    StateBase::TransitionInComplete();
+    PlainState::TransitionInComplete();
     if (!std::exchange(_firstTransitionInDone, true)) Start(SignIn());
 }
 

@@ -1,15 +1,14 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 #include "profile/SaveConflicts.h"
 
 class SaveConflictUI;
 
 // Signs the player in, finds their saved game, lets them choose if there are several, and decides where the game begins.
-class SaveConflictState : public StateBase {
+class SaveConflictState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
     void RemoveEvents() override;
     void TransitionInComplete() override;

@@ -16,18 +16,13 @@ REGISTER_COMPONENT(TermsOfServiceState);
 REGISTER_COMPONENT(TermsOfServiceUI);
 
 void TermsOfServiceState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Shared/TermsOfService/TermsOfService";
-}
-
-void TermsOfServiceState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
 }
 
 // Nobody can accept terms when it is unknown which ones hold.
 void TermsOfServiceState::TransitionInComplete() {
-    StateBase::TransitionInComplete();
+    PlainState::TransitionInComplete();
     if (!FernwickUtils::connectionErrorOnCCPACheck) return;
     App::states->Get<GenericPopupState>()->Ask(TextDefs::TERMS_OF_SERVICE_NO_CONNECTION_POPUP().value_or(""), {}, true,
                                                {this, &TermsOfServiceState::NoConnectionHandler});

@@ -1,15 +1,14 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 class ComponentType;
 class TermsOfServiceUI;
 
 // The player accepts the terms before the game begins.
-class TermsOfServiceState : public StateBase {
+class TermsOfServiceState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void TransitionInComplete() override;
     void AddEvents() override;
 

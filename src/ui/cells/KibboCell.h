@@ -1,11 +1,7 @@
 #pragma once
 
 #include "content/KibboData.h"
-#include "ui/CellBase.h"
-#include "ui/cells/HeaderCell.h"
-
-enum class eKibboCellTagType : std::int32_t { NONE, OUT, NEW };
-enum class eDivisionUISize : std::int32_t { NONE, SMALL, LARGE };
+#include "ui/cells/KibboCellBase.h"
 
 // What a KibboCell shows besides the creature itself.
 struct KibboCellDisplayParams {
@@ -17,7 +13,7 @@ struct KibboCellDisplayParams {
 };
 
 // One of the player's Kibbos, or a title between them in lists that reuse their cells.
-class KibboCell : public CellBase {
+class KibboCell : public KibboCellBase {
 public:
     static void Describe(ComponentType& type);
 
@@ -34,22 +30,15 @@ public:
     const std::shared_ptr<KibboData>& data() const { return _data; }
     const KibboCellDisplayParams& displayParams() const { return _displayParams; }
 
-    Steps TweenToHP(float value);
-    void PulseLevelBar();
     void StatsBtnPressed() { StatsBtnEvent(_data); }
 
     void OnCreate() override;
 
-protected:
-    const char* backgroundSprLocation() const override { return "InfoBar/Background"; }
-
 private:
     void ShowParts(bool isShown);
     void FitHPBar(float roomAtRight);
-    void SetStatusBarPosition();
 
     std::shared_ptr<KibboData> _data;
     KibboCellDisplayParams _displayParams;
-    Ref<HeaderCell> _headerCell;
     std::optional<Anchoring> _hpBarPlace;  // as the template has it
 };

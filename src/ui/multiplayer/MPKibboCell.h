@@ -1,9 +1,7 @@
 #pragma once
 
 #include "content/MPOpponentKibboData.h"
-#include "ui/CellBase.h"
-#include "ui/cells/HeaderCell.h"
-#include "ui/cells/KibboCell.h"
+#include "ui/cells/KibboCellBase.h"
 #include "ui/multiplayer/MPKibboCellSimple.h"
 
 // What an MPKibboCell shows besides the creature itself.
@@ -16,7 +14,7 @@ struct MPKibboCellDisplayParams {
 };
 
 // One of the player's online Kibbos; or, in lists that reuse their cells, a title or a mere species.
-class MPKibboCell : public CellBase {
+class MPKibboCell : public KibboCellBase {
 public:
     static void Describe(ComponentType& type);
 
@@ -33,25 +31,18 @@ public:
     const std::shared_ptr<MPOpponentKibboData>& data() const { return _data; }
     const MPKibboCellDisplayParams& displayParams() const { return _displayParams; }
 
-    Steps TweenToHP(float value);
-    void PulseLevelBar();
     void SetEvolutionPoints(int value);
     Steps TweenToEvolutionPoints(int value);
 
     void OnCreate() override;
 
-protected:
-    const char* backgroundSprLocation() const override { return "InfoBar/Background"; }
-
 private:
     enum class Look { Full, Header, Simple };
     void Show(Look look);
     void ShowParts(bool isShown);
-    void SetStatusBarPosition();
     void SimpleCellSelected(CellBase& cell) { SelectedEvent(cell); }
 
     std::shared_ptr<MPOpponentKibboData> _data;
     MPKibboCellDisplayParams _displayParams;
-    Ref<HeaderCell> _headerCell;
     Ref<MPKibboCellSimple> _kibboCellSimple;
 };
