@@ -145,3 +145,15 @@ std::string GameDefs::GetCurrentCampaignState() {
 }
 
 void GameDefs::SetStateStartGame() { App::states->ChangeTo(GetCurrentCampaignState()); }
+
+static Transition White(float seconds) {
+    auto fade = std::make_shared<FadeTransInfo>();
+    fade->color = Color::White;
+    fade->duration = seconds;
+    return fade;
+}
+
+void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action) {
+    SharedStatInfo::rewardInfo = std::move(rewards);
+    App::states->Set("RewardState", White(.05f), White(.2f), action == eStateAction::ADD_CURRENT_TO_CACHE, action);
+}

@@ -5,6 +5,9 @@
 #include "app/App.h"
 #include "engine/core/Event.h"
 
+enum class eStateAction : std::int32_t;
+struct RewardInfo;
+
 // The game's three modes and the way from one to another, and constants that many screens share.
 class GameDefs {
 public:
@@ -52,4 +55,6 @@ public:
     // Opens the screen in which the campaign goes on.
     static void SetStateStartGame();
     static std::string GetCurrentCampaignState();
+    // Opens the screen that pays out rewards, through a white flash. The current screen stays below it or makes room.
+    static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action);
 };

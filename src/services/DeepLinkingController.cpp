@@ -151,12 +151,8 @@ void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& cod
         auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD,
                                                           ProductContentData::ReadList(body["result"]), nullptr);
         if (!rewards.empty()) {
-            SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK);
-            auto out = std::make_shared<FadeTransInfo>(), in = std::make_shared<FadeTransInfo>();
-            out->color = in->color = Color::White;
-            out->duration = .05f;
-            in->duration = .2f;
-            App::states->Set("RewardState", out, in, true, eStateAction::ADD_CURRENT_TO_CACHE);
+            GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK),
+                                  eStateAction::ADD_CURRENT_TO_CACHE);
             App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardSPKey);
         }
     }

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AudioController.h"
+#include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleTutorialUI.h"
@@ -119,23 +120,14 @@ void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_
         case eBattleOutcomeType::WILD_KIBBO_CAUGHT: return Captured(lastEnemyKibbo);
         case eBattleOutcomeType::PLAYER_LOST: return Lost(*info);
         case eBattleOutcomeType::PLAYER_WON: return Won(*info, *lastEnemyKibbo);
-        default: return GoBack();
+        default: return App::states->GoBack();
     }
 }
 
-void BattleState::GoBack() { App::states->GoBack(); }
-
 void BattleState::OpenRewards(RewardList rewards, bool hasAlreadyGiven) {
-    SharedStatInfo::rewardInfo =
-        std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
-    SharedStatInfo::rewardInfo->hasAlreadyGiven = hasAlreadyGiven;
-    const auto flash = [](float seconds) {
-        auto fade = std::make_shared<FadeTransInfo>();
-        fade->color = Color::White;
-        fade->duration = seconds;
-        return fade;
-    };
-    App::states->Set("RewardState", flash(.05f), flash(.2f), false, eStateAction::DEACTIVATE_CURRENT);
+    auto info = std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
+    info->hasAlreadyGiven = hasAlreadyGiven;
+    GameDefs::ShowRewards(std::move(info), eStateAction::DEACTIVATE_CURRENT);
 }
 
 void BattleState::Captured(const std::shared_ptr<KibboData>& kibboData) {
@@ -161,7 +153,7 @@ void BattleState::Lost(BattleInfo& info) {
     } else if (info.isTutorial) {
         // A lesson can be tried again: whoever gave it goes on.
         PlayerDefs::CurrentPartyReviveAllToFull();
-        GoBack();
+        App::states->GoBack();
     } else if (VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleLost)) {
         SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleLost);
         info.attemptedToShowAd = true;
@@ -193,6 +185,6 @@ void BattleState::Won(BattleInfo& info, const KibboData& lastEnemyKibbo) {
     }
     if (!VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleWon))
         WonWithoutOfferEvent();
-    if (rewards.empty()) GoBack();
+    if (rewards.empty()) App::states->GoBack();
     else OpenRewards(std::move(rewards), false);
 }

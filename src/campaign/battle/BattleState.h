@@ -39,7 +39,6 @@ private:
     void Captured(const std::shared_ptr<KibboData>& kibboData);
     void Lost(BattleInfo& info);
     void Won(BattleInfo& info, const KibboData& lastEnemyKibbo);
-    void GoBack();
     void OpenRewards(RewardList rewards, bool hasAlreadyGiven);
 
     bool _isBack = false;  // from the bag or the party

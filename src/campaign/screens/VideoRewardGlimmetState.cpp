@@ -1,6 +1,7 @@
 #include "campaign/screens/VideoRewardGlimmetState.h"
 
 #include "app/App.h"
+#include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/screens/VideoRewardGlimmetUI.h"
@@ -130,18 +131,11 @@ void VideoRewardGlimmetState::SetCooldown(double seconds) const {
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }
 
-static Transition White(float seconds) {
-    auto fade = std::make_shared<FadeTransInfo>();
-    fade->color = Color::White;
-    fade->duration = seconds;
-    return fade;
-}
-
 void VideoRewardGlimmetState::GoToNextState(bool isSuccess) {
     const auto offer = SharedStatInfo::videoRewardGlimmetInfo->data;
     if (isSuccess && offer->CanRewardsBeDisplayed()) {
-        SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(offer->rewards, false, eStateOrigin::VIDEO_REWARDS);
-        App::states->Set("RewardState", White(.05f), White(.2f), false, eStateAction::DEACTIVATE_CURRENT);
+        GameDefs::ShowRewards(std::make_shared<RewardInfo>(offer->rewards, false, eStateOrigin::VIDEO_REWARDS),
+                              eStateAction::DEACTIVATE_CURRENT);
     } else if (!isSuccess && !offer->rewards.empty() && offer->rewards.front()->type == eRewardType::HEAL) {
         SharedStatInfo::battleInfo = nullptr;
         SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);

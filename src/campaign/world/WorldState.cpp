@@ -341,7 +341,8 @@ void WorldState::PortalDeviceConfirmationHandler(int buttonIndex) {
 }
 
 void WorldState::UIRaidBossAlertPressedHandler() {
-    if (SaveDataController::Get().player.hasPlayerCompletedMPModeSwitchFtue) OpenAbove("MPRaidBossInfoState");
+    const PlayerSaveData& player = SaveDataController::Get().player;
+    if (player.hasPlayerCompletedMPModeSwitchFtue) App::states->OpenAbove("MPRaidBossInfoState");
 }
 
 // ---- Speaking and opening
@@ -363,21 +364,7 @@ Callback<> WorldState::EndInteraction() {
     return {this, [this] { isInteractingWithWorldNode = false; }};
 }
 
-void WorldState::OpenAbove(const std::string& state) {
-    App::states->OpenAbove(state);
-}
-
 void WorldState::OpenRewards(RewardList rewards, bool isSubstitutable) {
-    SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(std::move(rewards), isSubstitutable, eStateOrigin::WORLD);
-    const auto white = [](float duration) {
-        auto fade = std::make_shared<FadeTransInfo>();
-        fade->color = Color::White;
-        fade->duration = duration;
-        return fade;
-    };
-    App::states->Set("RewardState", white(.05f), white(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);
-}
-
-void WorldState::LeaveFor(const std::string& state) {
-    App::states->Replace(state);
+    GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), isSubstitutable, eStateOrigin::WORLD),
+                          eStateAction::ADD_CURRENT_TO_CACHE);
 }

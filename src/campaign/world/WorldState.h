@@ -91,11 +91,8 @@ private:
     void SayAsPlayer(const std::optional<std::string>& text, Callback<> callback = {});
     void Tell(const std::string& text, AdvancedNode* node = nullptr, Callback<> callback = {});
     Callback<> EndInteraction();
-    // Opens a screen above the world, which stays.
-    void OpenAbove(const std::string& state);
+    // Above the world, which stays.
     void OpenRewards(RewardList rewards, bool isSubstitutable);
-    // Leaves the world for another screen.
-    void LeaveFor(const std::string& state);
     std::string worldID() const;
     PlayerNode* player() const;
 

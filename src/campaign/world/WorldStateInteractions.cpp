@@ -105,7 +105,7 @@ void WorldState::PlayerInteractWithNPCNode(AdvancedNode& node) {
 
 void WorldState::PlayerInteractWithGachaMachineNode() {
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});
-    OpenAbove("AssetBundleState");
+    App::states->OpenAbove("AssetBundleState");
 }
 
 Steps WorldState::PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode, Ref<AdvancedNode> node) {
@@ -120,7 +120,7 @@ Steps WorldState::PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode
 
 void WorldState::PlayerInteractWithCraftTableNode() {
     leaveMusicPlayingOnCache = true;
-    OpenAbove("CraftRecipeState");
+    App::states->OpenAbove("CraftRecipeState");
 }
 
 void WorldState::PlayerInteractWithItemCrateNode(AdvancedNode& crate) {
@@ -150,7 +150,7 @@ void WorldState::PlayerInteractWithQuestGiverNode(QuestGiverNode& giver) {
 void WorldState::QuestGiverWaitingDialogueComplete(Ref<QuestGiverNode> giver) {
     SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{
         PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), eBagFromState::QUEST, giver, {}});
-    OpenAbove("BagState");
+    App::states->OpenAbove("BagState");
 }
 
 void WorldState::UncacheFromQuestRequest() {
@@ -198,7 +198,7 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSav
         Say(text, name, assetID, &node, std::move(callback));
     };
     const auto speakThenOpen = [&](const char* state) {
-        speak(dialogue, {this, [this, state] { OpenAbove(state); }});
+        speak(dialogue, {this, [state] { App::states->OpenAbove(state); }});
     };
     const auto walkOut = [&] {
         const std::string way = InteractionDefs::TransitionDirection(id);
@@ -217,7 +217,7 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSav
     } else if (type == "StoryTransition") {
         walkOut();
         SharedStatInfo::storyIDToLoad = assetID;
-        LeaveFor("StoryState");
+        App::states->Replace("StoryState");
     } else if (type == "WorldTransition") {
         walkOut();
         WorldInfo& world = *SharedStatInfo::worldInfo;
@@ -227,7 +227,7 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSav
         }
         world.worldID = assetID.empty() ? RandomWorldID() : assetID;
         world.entranceID = InteractionDefs::TransitionEntrance(id);
-        LeaveFor(this->name());
+        App::states->Replace(this->name());
     } else if (type == "HealingTransition") {
         PlayerInteractWithHealingCenter(name, assetID, node);
         isInteractingWithWorldNode = false;
@@ -273,7 +273,7 @@ void WorldState::PlayerInteractWithTournamentOrganiser(AdvancedNode& node) {
         pages.emplace_back(page.text, page.name, page.assetID, page.side);
     }
     _worldUI->DisplayDialogueSpeech(DialogueData(std::move(pages)), {&node, [&node] { node.InteractionFinished(); }},
-                                    {this, [this] { LeaveFor("TournamentPartySelectState"); }});
+                                    {this, [] { App::states->Replace("TournamentPartySelectState"); }});
 }
 
 // The ticket is kept until there is room for the Kibbo that it stands for.
