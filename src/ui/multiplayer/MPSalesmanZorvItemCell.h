@@ -1,13 +1,12 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/multiplayer/MPItemForSaleCell.h"
 
 // An item for sale online, for coins, coupons or either.
-class MPSalesmanZorvItemCell : public CellBase {
+class MPSalesmanZorvItemCell : public MPItemForSaleCell {
 public:
     static void Describe(ComponentType& type);
 
-    void SetUp(const std::string& id);
     void SetUsed(bool value) override;
 
 private:
