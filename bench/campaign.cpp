@@ -1,3 +1,4 @@
+#include <GLES2/gl2.h>
 #include <benchmark/benchmark.h>
 
 #include "tools/worlds/WorldStage.h"
@@ -21,7 +22,10 @@ static void Frames(benchmark::State& state, std::optional<Window::Options> windo
     WorldStage stage(kContent, window);
     stage.Build("Meadow", kEntrance);
     stage.Step(3);
-    for (auto _ : state) stage.Step(1 / 60.0);
+    for (auto _ : state) {
+        stage.Step(1 / 60.0);
+        if (window) glFinish();
+    }
 }
 static void FrameUnseen(benchmark::State& state) { Frames(state, {}); }
 BENCHMARK(FrameUnseen)->Unit(benchmark::kMicrosecond);
@@ -29,4 +33,4 @@ BENCHMARK(FrameUnseen)->Unit(benchmark::kMicrosecond);
 static void FrameDrawn(benchmark::State& state) {
     Frames(state, Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false});
 }
-BENCHMARK(FrameDrawn)->Unit(benchmark::kMicrosecond);
+BENCHMARK(FrameDrawn)->Unit(benchmark::kMicrosecond)->UseRealTime()->MeasureProcessCPUTime();

@@ -93,7 +93,10 @@ int main(int argc, char** argv) {
             const int frames = static_cast<int>(std::stod(folder) * 60);
             Display::drawsFrames = true;
             const auto start = std::chrono::steady_clock::now();
-            for (int frame = 0; frame < frames; ++frame) game.Frame();
+            for (int frame = 0; frame < frames; ++frame) {
+                game.Frame();
+                if (!isBlind) Display::window()->Swap();
+            }
             const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
             Display::drawsFrames = false;
             answer = std::to_string(taken.count() / frames) + " ms a frame";
