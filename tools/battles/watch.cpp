@@ -6,6 +6,7 @@
 //   play ANIMATION                   a move animation, on the opponent's side
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
+#include <GLES2/gl2.h>
 #include <unistd.h>
 
 #include <chrono>
@@ -95,7 +96,7 @@ int main(int argc, char** argv) {
             const auto start = std::chrono::steady_clock::now();
             for (int frame = 0; frame < frames; ++frame) {
                 game.Frame();
-                if (!isBlind) Display::window()->Swap();
+                if (!isBlind) glFinish();
             }
             const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
             Display::drawsFrames = false;
