@@ -34,6 +34,7 @@ std::optional<Picture> Picture::Decode(std::span<const std::byte> data) {
 }
 
 bool Picture::SavePng(const std::filesystem::path& file) const {
+    if (size.x <= 0 || size.y <= 0) return false;
     SDL_Surface* surface = SurfaceOf(*this);
     if (!surface) return false;
     const bool saved = IMG_SavePNG(surface, file.c_str()) == 0;
