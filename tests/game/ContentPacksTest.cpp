@@ -1,0 +1,93 @@
+#include <fstream>
+#include <nlohmann/json.hpp>
+
+#include "app/AssetBundleController.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+
+// A content host that serves the game's own packs under a manifest that the test writes.
+struct TestHost : ContentHost {
+    std::string manifest;
+    std::string damage;  // put behind every pack on its way
+
+    Reply<std::optional<std::string>> FetchManifest() override {
+        Reply<std::optional<std::string>> reply;
+        reply(manifest.empty() ? std::nullopt : std::optional(manifest));
+        return reply;
+    }
+    std::string UrlFor(const std::string& packFile) const override { return "https://content.example/" + packFile; }
+    std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file) override {
+        std::filesystem::copy_file("build/content/packs/" + url.substr(url.rfind('/') + 1), file);
+        std::ofstream(file, std::ios::app) << damage;
+        auto download = std::make_shared<Download>();
+        download->isDone = true;
+        return download;
+    }
+};
+
+struct Outcome : Component {
+    void Finished(bool local, bool server, bool stored, const std::string& pack) {
+        didServerFail = server;
+        atFault = pack;
+    }
+    bool didServerFail = false;
+    std::string atFault;
+};
+
+class ContentPacks : public testing::Test {
+protected:
+    ContentPacks() {
+        std::ifstream file("build/content/packs/manifest.json");
+        good = nlohmann::json::parse(file);
+        good["assetBundleTags"]["preload"] = {"spdata"};
+        auto owned = std::make_unique<TestHost>();
+        host = owned.get();
+        App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+        game.Step(1);
+        App::assetBundle->SetHost(std::move(owned));
+        App::assetBundle->LoadingFinishedEvent.Add(&outcome, &Outcome::Finished);
+    }
+    void Load(const std::string& manifest) {
+        host->manifest = manifest;
+        App::assetBundle->StartLoad(eAssetBundleTag::PRELOAD);
+        game.Step(1);
+        EXPECT_TRUE(App::assetBundle->LoadJsonData("KibboInfo", eGameMode::CAMPAIGN)) << "the content in use was lost";
+    }
+    TestGame game;
+    nlohmann::json good;
+    TestHost* host;
+    Outcome& outcome = SceneObject::New("Outcome").Add<Outcome>();
+};
+
+TEST_F(ContentPacks, RefuseWhatDoesNotHoldAndKeepTheOld) {
+    const auto changed = [&](auto change) {
+        nlohmann::json manifest = good;
+        change(manifest);
+        return manifest.dump();
+    };
+    const struct { const char* what; std::string manifest; const char* atFault; } cases[] = {
+        {"no answer", "", "manifest.json"},
+        {"no JSON", "<html>Welcome!</html>", "manifest.json"},
+        {"no such group", changed([](auto& m) { m["assetBundleTags"].erase("preload"); }), "manifest.json"},
+        {"a path for a name", changed([](auto& m) { m["spdata"]["id"] = "../../spdata"; }), "manifest.json"},
+        {"an open line", changed([](auto& m) { m["spdata"]["url"] = "http://content.example/spdata.assetbundle"; }), "manifest.json"},
+        {"another content than promised", changed([](auto& m) { m["spdata"]["sha256"] = std::string(64, '0'); }), "spdata"},
+    };
+    for (const auto& [what, manifest, atFault] : cases) {
+        Load(manifest);
+        EXPECT_TRUE(outcome.didServerFail) << what;
+        EXPECT_EQ(outcome.atFault, atFault) << what;
+    }
+    host->damage = "tail";
+    Load(good.dump());
+    EXPECT_EQ(outcome.atFault, "spdata");
+    EXPECT_FALSE(App::saveData->assetBundle.loadedManifestStr);
+}
+
+TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
+    Load(good.dump());
+    EXPECT_FALSE(outcome.didServerFail);
+    EXPECT_EQ(App::saveData->assetBundle.loadedManifestStr, good.dump());
+    Load("");  // the host is gone: the cache serves
+    EXPECT_TRUE(outcome.didServerFail);
+}
