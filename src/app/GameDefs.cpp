@@ -31,15 +31,19 @@ void GameDefs::GoToGameMode(eGameMode mode) {
     // Asked first: a locked multiplayer must leave the running mode whole.
     if (mode == eGameMode::MULTIPLAYER && !App::saveData->IsMultiplayerUnlocked()) return;
     if (SharedStatInfo::worldInfo) SharedStatInfo::worldInfo->sentSessionStartTelemetry = false;
-    RemoveDefs();
-    LeavingModeEvent();
-    SharedStatInfo::ResetAll();
-    MPSharedStateInfo::ResetAll(false);
+    LeaveMode();
     switch (mode) {
         case eGameMode::MULTIPLAYER: return GoToMultiplayer();
         case eGameMode::CAMPAIGN: return GoToCampaign();
         case eGameMode::NONE: return GoToMainMenu();
     }
+}
+
+void GameDefs::LeaveMode() {
+    RemoveDefs();
+    LeavingModeEvent();
+    SharedStatInfo::ResetAll();
+    MPSharedStateInfo::ResetAll(false);
 }
 
 void GameDefs::GoToMainMenu() { App::states->ChangeTo("MainMenuState"); }

@@ -47,6 +47,8 @@ public:
     static void GoToCampaign();
     static void GoToMultiplayer();
 
+    // Drops the tables of both modes and what their screens were told.
+    static void LeaveMode();
     // The campaign's definition tables.
     static void SetUpDefs();
     static void RemoveDefs();

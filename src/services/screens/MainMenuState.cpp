@@ -4,7 +4,6 @@
 #include "app/AudioController.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
-#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
@@ -33,10 +32,7 @@ void MainMenuState::Activate(SceneObject& container, Transition transInInfo) {
         App::social->Authenticate();
     }
     App::previousMode = std::exchange(App::currentMode, eGameMode::NONE);
-    GameDefs::RemoveDefs();
-    GameDefs::LeavingModeEvent();
-    SharedStatInfo::ResetAll();
-    MPSharedStateInfo::ResetAll(false);
+    GameDefs::LeaveMode();
     App::sound->PlaySoundtrack("main_theme_final.wav", .6f);
     Start(ActivateComplete());
 }
