@@ -25,7 +25,20 @@ void CurrencyBar::SetUp(int count) {
     SetLabels();
 }
 
-void CurrencyBar::SetCount(int count) { SetChildText(*this, "Count/Label", std::to_string(count)); }
+void CurrencyBar::SetCount(int count) {
+    _countTween.Kill();
+    ShowCount(count);
+}
+
+void CurrencyBar::ShowCount(int count) {
+    _count = count;
+    SetChildText(*this, "Count/Label", std::to_string(count));
+}
+
+void CurrencyBar::TweenCount(int count) {
+    _countTween.Kill();
+    _countTween = To<int>(this, [this] { return _count; }, [this](int shown) { ShowCount(shown); }, count, 1);
+}
 
 void CoinBar::SetUp(int count) {
     const bool isVideoReady = Surroundings::Get().IsAdvertReady();

@@ -2,6 +2,7 @@
 
 #include "app/UIBase.h"
 #include "engine/core/Event.h"
+#include "engine/core/Tween.h"
 
 class ComponentType;
 
@@ -15,9 +16,17 @@ public:
 
     virtual void SetUp(int count);
     void SetCount(int count);
+    // Counts up or down to a new amount.
+    void TweenCount(int count);
     void GetMorePressed() { GetMoreEvent(); }
 
     void OnCreate() override;
+
+private:
+    void ShowCount(int count);
+
+    int _count = 0;  // as it shows
+    Tween _countTween;
 };
 
 // More coins come from a video, so they can be had only while there is one.

@@ -2,11 +2,12 @@
 """Writes assets/ui/README.md: the names, sizes and borders of all built-in pictures of the interface."""
 import importlib, pathlib
 
-MODULES = ("kit", "icons", "scenery", "store", "emblems", "tournaments", "events", "dimensions", "rewards")
+MODULES = ("kit", "icons", "scenery", "store", "emblems", "tournaments", "events", "dimensions", "rewards",
+           "shops")
 HEAD = """# Pictures for templates
 
 Written by `tools/art/catalogue.py`; run it after adding a picture. What each is for stands in the
-modules of `tools/art/` that draw them: kit, icons, scenery, store, emblems, tournaments, events, dimensions, rewards.
+modules of `tools/art/` that draw them: kit, icons, scenery, store, emblems, tournaments, events, dimensions, rewards, shops.
 Sizes are in canvas units. A border (left, bottom, right, top) means: cut into nine and stretch.
 
 - Speech box and popup: `Panel`. Text on a dark or violet plate is cream, on all others ink.

@@ -1,0 +1,48 @@
+#include "campaign/shops/SalesmanZorvItemsState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/shops/SalesmanZorvItemsUI.h"
+#include "campaign/shops/VideoRewardState.h"
+#include "content/AudioDefs.h"
+#include "content/ItemDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(SalesmanZorvItemsState);
+
+void SalesmanZorvItemsState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Campaign/SalesmanZorvItems/SalesmanZorvItems";
+}
+
+SalesmanZorvItemsUI& SalesmanZorvItemsState::shop() const { return static_cast<SalesmanZorvItemsUI&>(*ui()); }
+
+void SalesmanZorvItemsState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    shop().SetUp();
+    shop().GachaSelectedEvent.Add(this, &SalesmanZorvItemsState::UIGachaSelectedHandler);
+    shop().BuyEvent.Add(this, &SalesmanZorvItemsState::UIBagBuyHandler);
+    shop().BackEvent.Add(this, &SalesmanZorvItemsState::UIBagBackHandler);
+    shop().GetCoinsEvent.Add(this, &SalesmanZorvItemsState::UIGetCoinsHandler);
+}
+
+void SalesmanZorvItemsState::UIBagBuyHandler(const std::string& id) {
+    const auto refusal = ItemDefs::PurchaseItem(id, eCampaignLocationType::NONE);
+    if (refusal) return shop().PurchaseComplete(*refusal);
+    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    shop().PurchaseComplete(Format(TextDefs::ITEM_BOUGHT(), ItemDefs::Name(id)));
+}
+
+void SalesmanZorvItemsState::UIGachaSelectedHandler() {
+    SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});
+    App::states->GoTo("AssetBundleState");
+}
+
+void SalesmanZorvItemsState::UIBagBackHandler() { App::states->GoBack(); }
+void SalesmanZorvItemsState::UIGetCoinsHandler() { VideoRewardState::Open("StoreAd"); }

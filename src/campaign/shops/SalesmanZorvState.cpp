@@ -1,0 +1,40 @@
+#include "campaign/shops/SalesmanZorvState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/StateController.h"
+#include "campaign/shops/SalesmanZorvUI.h"
+#include "content/AudioDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(SalesmanZorvState);
+
+void SalesmanZorvState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Campaign/SalesmanZorv/SalesmanZorv";
+}
+
+bool SalesmanZorvState::playStoreSoundtrack() { return !App::states->Get("PauseState")->IsActive(); }
+
+void SalesmanZorvState::Activate(SceneObject& container, Transition transInInfo) {
+    PlainState::Activate(container, std::move(transInInfo));
+    if (playStoreSoundtrack()) App::sound->PlaySoundtrack(AudioDefs::ST_STORE, AudioDefs::ST_STORE_V);
+}
+
+void SalesmanZorvState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    auto& shop = static_cast<SalesmanZorvUI&>(*ui());
+    shop.ItemsEvent.Add(this, &SalesmanZorvState::UIItemsHandler);
+    shop.CustomizationEvent.Add(this, &SalesmanZorvState::UICustomizationHandler);
+    shop.BackEvent.Add(this, &SalesmanZorvState::UIBackHandler);
+}
+
+void SalesmanZorvState::UIItemsHandler() { App::states->GoTo("SalesmanZorvItemsState"); }
+void SalesmanZorvState::UICustomizationHandler() { App::states->GoTo("SalesmanZorvCustomizationState"); }
+
+void SalesmanZorvState::UIBackHandler() {
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    if (playStoreSoundtrack()) App::sound->StopSoundtrack(.5f);
+    App::states->GoBack();
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "app/PlainState.h"
+
+class SalesmanZorvUI;
+
+// The salesman's counter, between his shelves and his wardrobe. His music plays for as long as the player is with him.
+class SalesmanZorvState : public PlainState {
+public:
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void CreateUI(SceneObject& container) override;
+
+private:
+    // From the pause menu the player orders in passing, to the music of the world.
+    static bool playStoreSoundtrack();
+    void UIItemsHandler();
+    void UICustomizationHandler();
+    void UIBackHandler();
+};
