@@ -34,6 +34,8 @@ public:
         "FILTER_OPTION_EVOLUTION_CANBEEVOLVED", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId FILTER_OPTION_EVOLUTION_FULLYEVOLVED{
         "FILTER_OPTION_EVOLUTION_FULLYEVOLVED", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId FILTER_OPTION_LOCKED{"FILTER_OPTION_LOCKED", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId FILTER_OPTION_UNLOCKED{"FILTER_OPTION_UNLOCKED", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId FILTER_OPTION_LEVELRANGE_LESSTHAN{
         "FILTER_OPTION_LEVELRANGE_LESSTHAN", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId FILTER_OPTION_LEVELRANGE_BETWEEN{
