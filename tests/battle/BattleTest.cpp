@@ -10,7 +10,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/Rules.h"
-#include "tools/battles/Simulation.h"
+#include "tools/battles/Balance.h"
 
 namespace {
 
@@ -309,20 +309,33 @@ TEST_F(BattleRules, TheClevererTrainersSwitch) {
     }
 }
 
-// A hundred battles as the campaign offers them. The simulation throws when one hangs or breaks a rule.
+// Thousands of battles as the campaign offers them. The career throws when one hangs or breaks a rule.
 class Campaign : public Rules {};
 
-TEST_F(Campaign, BattlesEnd) {
+TEST_F(Campaign, IsNeitherEasyNorHopeless) {
     Random::Override = nullptr;
     KibboDefs::SetUp();
     AttackDefs::SetUp();
     ItemDefs::SetUp();
     BalanceDefs::SetuUp();
     TrainerDefs::SetUp();
-    Simulation simulation;
-    constexpr eTrainerType kinds[] = {eTrainerType::NONE, eTrainerType::DEFAULT, eTrainerType::GYM_LEADER};
-    for (std::uint32_t seed = 0; seed < 100; ++seed) {
-        const auto result = simulation.Fight(static_cast<int>(seed / 2), kinds[seed % 3], seed);
-        EXPECT_NE(result.outcome, eBattleOutcomeType::NONE);
+    Engine engine;
+    SaveDataController save;
+    Balance balance;
+    balance.Play(8);
+    // Wider than the 55 to 85 % of the full count, since so few battles say less.
+    constexpr int kLeast = 45, kMost = 93, kEnough = 80;
+    for (const eTrainerType opponent : Balance::kOpponents) {
+        Balance::Score all;
+        for (std::size_t step = 0; step < std::size(Balance::kSteps); ++step) {
+            const auto& score = balance.ScoreOf(step, opponent);
+            all.fought += score.fought;
+            all.won += score.won;
+            if (score.fought < kEnough) continue;
+            EXPECT_GT(score.percent(), kLeast) << Balance::kSteps[step] << " badges, opponent " << int(opponent);
+            EXPECT_LT(score.percent(), kMost) << Balance::kSteps[step] << " badges, opponent " << int(opponent);
+        }
+        EXPECT_GT(all.percent(), kLeast) << int(opponent);
+        EXPECT_LT(all.percent(), kMost) << int(opponent);
     }
 }

@@ -30,7 +30,7 @@ void Require(bool holds, const char* rule) {
 }  // namespace
 
 void FairPlayer::Move(Battle& battle) {
-    if (TryHeal(battle) || TrySwitch(battle)) return;
+    if (TryHeal(battle) || TryCatch(battle) || TrySwitch(battle)) return;
     const KibboData& own = *battle.player().currentKibboData;
     const KibboData& enemy = *battle.enemy().currentKibboData;
     int best = -1;
@@ -38,7 +38,7 @@ void FairPlayer::Move(Battle& battle) {
     for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
         const auto index = static_cast<std::size_t>(slot);
         if (!own.attackIDs[index] || own.attackPPs[index] < 1) continue;
-        const float damage = ExpectedDamage(*AttackDefs::GetData(*own.attackIDs[index]), enemy) * Random::Float(.7f, 1);
+        const float damage = ExpectedDamage(*AttackDefs::GetData(*own.attackIDs[index]), enemy) * Random::Float(.5f, 1);
         if (damage <= bestDamage) continue;
         best = slot;
         bestDamage = damage;
@@ -61,9 +61,17 @@ bool FairPlayer::TryHeal(Battle& battle) {
     return false;
 }
 
+bool FairPlayer::TryCatch(Battle& battle) {
+    if (!_wantsToCatch || battle.enemy().currentKibboData->GetHPPercentage() > .4f) return false;
+    if (!battle.player().items->contains(std::string(ItemDefs::kKibboChipID))) return false;
+    battle.Choose(
+        std::make_unique<BattleItemMove>(std::string(ItemDefs::kKibboChipID), battle.player().currentKibboData));
+    return true;
+}
+
 bool FairPlayer::TrySwitch(Battle& battle) {
     const BattleOpponent& player = battle.player();
-    if (ElementAgainst(*player.currentKibboData, *battle.enemy().currentKibboData) >= 1 || Random::Float(0, 1) > .3f) {
+    if (ElementAgainst(*player.currentKibboData, *battle.enemy().currentKibboData) >= 1 || Random::Float(0, 1) > .2f) {
         return false;
     }
     std::shared_ptr<KibboData> better = BestAgainstEnemy();

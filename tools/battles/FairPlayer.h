@@ -2,11 +2,14 @@
 
 #include "campaign/battle/Battle.h"
 
-// Plays the player's side of a battle that nobody watches, as an attentive player would: mostly the attack that should
-// hurt most, a serum when it gets tight, somebody with a better element now and then. It watches the rules meanwhile
+// Plays the player's side of a battle that nobody watches, about as well as a plain trainer: mostly an attack that should
+// hurt, a serum when it gets tight, somebody with a better element now and then. It watches the rules meanwhile
 // and throws when one is broken.
 class FairPlayer : public BattleStage {
 public:
+    // Against a trainer nothing can be caught.
+    explicit FairPlayer(bool wantsToCatch) : _wantsToCatch(wantsToCatch) {}
+
     // Begins a turn. The battle must be waiting for one.
     void Move(Battle& battle);
 
@@ -21,10 +24,12 @@ public:
 
 private:
     bool TryHeal(Battle& battle);
+    bool TryCatch(Battle& battle);
     bool TrySwitch(Battle& battle);
     std::shared_ptr<KibboData> BestAgainstEnemy() const;
     void CheckRules() const;
 
+    bool _wantsToCatch;
     Battle* _battle = nullptr;
     float _secondsOfText = 0;
 };

@@ -1,5 +1,6 @@
-// Plays a thousand battles of the campaign and prints how often a fair player wins, by badges and kind of opponent.
-// Run it in the project's folder:  build/tools/battles/battles [HOW MANY]
+// Plays the campaign's battles from the first badge to the last, over and over, and prints how often a fair player wins
+// (see Balance.h). It should stay between 55 and 85 %.
+// Run it in the project's folder:  build/tools/battles/battles [CAREERS]
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
@@ -12,7 +13,9 @@
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/TrainerDefs.h"
-#include "tools/battles/Simulation.h"
+#include "engine/core/Engine.h"
+#include "profile/SaveDataController.h"
+#include "tools/battles/Balance.h"
 
 static std::optional<std::string> ReadTable(std::string_view id, std::string_view pack) {
     std::ifstream file("assets/tables/" + std::string(pack) + "/" + std::string(id) + ".json");
@@ -21,55 +24,35 @@ static std::optional<std::string> ReadTable(std::string_view id, std::string_vie
 }
 
 int main(int argc, char** argv) {
-    const int count = argc > 1 ? std::atoi(argv[1]) : 1000;
     DefinitionTable::Source = ReadTable;
     KibboDefs::SetUp();
     AttackDefs::SetUp();
     ItemDefs::SetUp();
     BalanceDefs::SetuUp();
     TrainerDefs::SetUp();
+    Engine engine;
+    SaveDataController save;
 
-    const int stages[] = {0, 1, 2, 4, 6, 9, 12, 16, 20, 25, 30, 40};
-    const eTrainerType kinds[] = {eTrainerType::NONE, eTrainerType::DEFAULT, eTrainerType::GYM_LEADER};
-    const int each = std::max(count / static_cast<int>(std::size(stages) * std::size(kinds)), 1);
-    Simulation simulation;
-    double shown = 0;
-    int turns = 0, battles = 0;
-    std::uint32_t seed = 0;
     const auto start = std::chrono::steady_clock::now();
-    const auto fight = [&](int badges, auto opponent) {
-        int won = 0;
-        for (int i = 0; i < each; ++i, ++battles) {
-            const auto result = simulation.Fight(badges, opponent, ++seed);
-            won += result.outcome == eBattleOutcomeType::PLAYER_WON;
-            shown += result.secondsOfText;
-            turns += result.turns;
-        }
-        std::printf(" %9d %%", 100 * won / each);
-    };
-
-    std::printf("badges       wild     trainer  gym leader  a whole world, unhealed\n");
-    for (const int badges : stages) {
-        std::printf("%6d", badges);
-        for (const eTrainerType kind : kinds) fight(badges, kind);
-        Simulation::Outing all;
-        for (int i = 0; i < each; ++i) {
-            const auto outing = simulation.GoOut(badges, ++seed);
-            all.fought += outing.fought;
-            all.won += outing.won;
-            battles += outing.fought;
-        }
-        std::printf(" %9d %%", 100 * all.won / all.fought);
-        std::printf("\n");
-    }
-    std::printf("\ncouncil member\n");
-    for (int member = 1; member <= 6; ++member) {
-        std::printf("%6d", member);
-        fight(TrainerDefs::GetCouncilMemberBadgeRequirement(member),
-              ("TrainerCouncil" + std::to_string(member)).c_str());
-        std::printf("\n");
-    }
+    Balance balance;
+    balance.Play(argc > 1 ? std::atoi(argv[1]) : 40);
     const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
+
+    std::printf("Battles won in %%. The player's creatures are as strong and as tired as they got on the way. For a wild\n"
+                "Kibbo it counts whether the one sent out beats or catches it alone.\n\n"
+                "badges  wild  trainer  gym leader  council\n");
+    for (std::size_t step = 0; step < std::size(Balance::kSteps); ++step) {
+        std::printf("%4d -", Balance::kSteps[step]);
+        const int widths[] = {6, 9, 12, 9};
+        for (const eTrainerType opponent : Balance::kOpponents) {
+            const auto& score = balance.ScoreOf(step, opponent);
+            const int width = widths[static_cast<std::size_t>(opponent)];
+            if (score.fought >= 20) std::printf("%*d", width, score.percent());
+            else std::printf("%*s", width, "-");
+        }
+        std::printf("\n");
+    }
     std::printf("\n%d battles of %.1f turns in %.2f s; their texts alone would show for %.0f s: %.0f times as long\n",
-                battles, static_cast<double>(turns) / battles, seconds, shown, shown / seconds);
+                balance.battles, static_cast<double>(balance.turns) / balance.battles, seconds, balance.secondsOfText,
+                balance.secondsOfText / seconds);
 }

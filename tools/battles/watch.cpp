@@ -26,7 +26,7 @@
 #include "engine/display/Display.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "tools/battles/Simulation.h"
+#include "tools/battles/Career.h"
 #include "tools/drive/Driver.h"
 
 static std::string Film(Driver& driver, const std::string& folder, double seconds, double perSecond) {
@@ -55,7 +55,7 @@ int main(int argc, char** argv) {
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     driver.Do("step 1");
     GameDefs::SetDataStartGame();
-    Simulation::MakeTeam(std::stoi(word(1, "3")));
+    Career(1).PlayTo(std::stoi(word(1, "3")));
     SharedStatInfo::worldInfo->worldID = "Meadow";
     // The first win brings a level and, with all slots full, a choice.
     KibboData& first = *PlayerDefs::CurrentParty().front();

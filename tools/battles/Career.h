@@ -1,0 +1,43 @@
+#pragma once
+
+#include "content/Surroundings.h"
+#include "content/TrainerData.h"
+
+class BattleOpponentAI;
+
+// A player's way through the campaign from the first badge on, in battles that nobody watches, by the game's own rules
+// and tables. The creatures fight with the levels, attacks and wounds that they got on the way.
+// There must be an Engine, a SaveDataController and the definition tables.
+class Career {
+public:
+    struct Fight {
+        int badges = 0;
+        eTrainerType opponent = eTrainerType::NONE;  // NONE: a wild Kibbo
+        eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
+        bool isDuelWon = false;  // won or caught by the one that was sent out first
+        int turns = 0;
+        float secondsOfText = 0;
+
+        bool isWon() const {
+            return outcome == eBattleOutcomeType::PLAYER_WON || outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
+        }
+    };
+
+    // Replaces the player by a newcomer. Everything that follows comes from the seed.
+    // Throws when a battle breaks a rule, hangs or doesn't end.
+    explicit Career(std::uint32_t seed, std::function<void(const Fight&)> listener = {});
+
+    // Ends healed, in the hub.
+    void PlayTo(int badges);
+
+private:
+    void PlayWorld();
+    void Rest();
+    void TryCouncil();
+    bool FightWildKibbo();
+    bool FightTrainer(std::shared_ptr<TrainerData> trainer);
+    Fight Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsToCatch);
+
+    std::function<void(const Fight&)> _listener;
+    int _councilMembersBeaten = 0;
+};
