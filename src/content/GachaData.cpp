@@ -1,5 +1,7 @@
 #include "content/GachaData.h"
 
+#include <algorithm>
+
 #include "content/Json.h"
 #include "engine/core/Engine.h"
 
@@ -79,4 +81,10 @@ void GachaData::Cast(const Json::Value& dict) {
     if (!dict.contains("gacha")) return;
     productDatas.clear();
     for (const auto& product : dict["gacha"]) productDatas.emplace_back().Cast(product);
+}
+
+bool GachaData::CanDraw() const {
+    const auto isWeight = [](int weight) { return weight >= 0 && weight <= 1'000'000; };
+    const auto isPositive = [](int weight) { return weight > 0; };
+    return dropRates.size() == 4 && std::ranges::all_of(dropRates, isWeight) && std::ranges::any_of(dropRates, isPositive);
 }

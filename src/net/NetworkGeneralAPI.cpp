@@ -89,3 +89,18 @@ void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::f
         if (callback) callback(error);
     });
 }
+
+void NetworkGeneralAPI::LoadCampaignGachaInfo(Callback<std::optional<GachaData>> callback) {
+    NetworkHTTPRequest request;
+    request.path = NetworkDefs::EP_GACHA_INFO_SINGLE_PLAYER;
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
+        if (!response || !response->isSuccess) return callback({});
+        auto data = GachaData::LoadFromJsonStr(response->jsonStr());
+        if (!data || !data->CanDraw()) return callback({});
+        SaveDataController& saveData = SaveDataController::Get();
+        saveData.promotions.campaignGachaInfoJsonStr = response->jsonStr();
+        saveData.Save(eSaveDataType::PROMOTIONS);
+        callback(std::move(data));
+    });
+}

@@ -3,7 +3,9 @@
 #include <functional>
 #include <string>
 
+#include "content/GachaData.h"
 #include "engine/core/Component.h"
+#include "engine/core/Event.h"
 #include "profile/SettingsSaveData.h"
 
 class NetworkHTTP;
@@ -27,6 +29,9 @@ public:
     void InAppDeletionRequestDeletion(std::function<void(eRequestAccountDeletionError)> callback);
     // Learns how long the server must keep some of its data.
     void InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::function<void(eBasicError)> callback = {});
+
+    // What the campaign's capsule machines hold; nothing if that can't be learnt. A catalogue that can be used is kept.
+    void LoadCampaignGachaInfo(Callback<std::optional<GachaData>> callback);
 
 private:
     NetworkHTTP& _http;

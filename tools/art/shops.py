@@ -1,5 +1,5 @@
 """Inside the campaign's shops: the salesman behind his counter, and the corner with the capsule machines."""
-import random
+import math, random
 
 import desk
 from base import *
@@ -101,7 +101,76 @@ def snow():
     return clipped(box(6, 6, width - 12, height - 12, 56), flat(f"M0 0H{width}V{height}H0Z", "#4B2F7A") + flakes)
 
 
+# --- the capsule machines -----------------------------------------------------------------------------------------------
+MACHINES = (("Small", CORAL), ("Medium", TEAL), ("Large", VIOLET))
+
+
+def machine(color):
+    """460 by 690. In the dome capsules tumble; the plate, the price and the crank go on the body."""
+    dome = solid(oval(230, 184, 174, 172), "#BDE9F7", 9, "#8FCDE6", (-10, -12))
+    cap = solid("M150 26Q230 -8 310 26L298 52Q230 34 162 52Z", color, 8, by=(-4, -8)) + flat(oval(230, 12, 12, 9), SUN, 7)
+    collar = solid("M54 304H406L424 356H36Z", SUN, 9, by=(0, -14))
+    body = solid("M40 346H420L444 650Q230 676 16 650Z", color, 9, by=(-12, -18))
+    feet = "".join(flat(f"M{x} 648h78l-10 34h-58Z", NIGHT, 7) for x in (54, 328))
+    slot = solid(box(64, 540, 214, 92, 30), NIGHT, 0, by=(0, 0))
+    return feet + dome + cap + body + collar + slot + stroke("M64 392Q58 440 54 500", 12, WHITE)
+
+
+def crank():
+    """Turns by itself now and then, to practise."""
+    grip = solid(box(8, 42, 104, 36, 16), CREAM, 8, by=(0, -6))
+    return solid(oval(60, 60, 50), SUN, 8, by=(-5, -7)) + grip
+
+
+def glass():
+    """What the dome reflects."""
+    return (stroke("M62 168Q70 84 146 54", 20, "#FFFFFFCC") + stroke("M60 212Q60 222 62 232", 20, "#FFFFFFCC")
+            + stroke("M296 262Q278 288 250 302", 12, "#FFFFFF88"))
+
+
+def popping(name, color, x, y, scale=1, turn=0):
+    """Somebody looks out of an open capsule, to see who drew whom."""
+    pen = desk.Pen(4.2)
+    cup = pen.body("M-58 -8Q0 12 58 -8C60 42 34 70 0 70C-34 70 -60 42 -58 -8Z", color) + pen.shine("M-42 18Q-40 36 -28 46")
+    lid = group(pen.body("M0 -56C30 -56 58 -32 58 -6Q0 10 -58 -6C-58 -32 -30 -56 0 -56Z", "#BDE9F7"), 84, 18, .8, 64)
+    return group(lid + group(figure(name, 1.3), 0, 26, .36) + cup, x, y, scale, turn)
+
+
+GUESTS = (("KibboRubbit", SUN, 800, 196, 1.25, -6), ("KibboSnippet", TEAL, 1010, 210, 1.3, 5),
+          ("KibboTadpull", LEAF, 1222, 196, 1.25, -4), ("KibboMarbean", VIOLET, 1440, 206, 1.35, 4),
+          ("KibboScruffy", CORAL, 1660, 200, 1.25, -5))
+
+
+def banner():
+    """When there is no news: those who are in there anyway."""
+    frame, rays = box(6, 6, 1828, 288, 60), ""
+    for i in range(22):
+        a, b = i * math.pi / 11, i * math.pi / 11 + .14
+        rays += f"M1230 200L{n(1230+math.cos(a)*1600)} {n(200+math.sin(a)*1600)}L{n(1230+math.cos(b)*1600)} {n(200+math.sin(b)*1600)}Z"
+    wall = flat("M0 0H1840V300H0Z", VIOLET) + flat(rays, "#8869DE") + "".join(popping(*guest) for guest in GUESTS)
+    return clipped(frame, wall) + flat(frame, "none", 10)
+
+
+def floor():
+    """Tiles, and the line behind which one waits."""
+    squares = "".join(f"M{x} {y}h80v80h-80Z" for x in range(0, 320, 80) for y in range(40, 200, 80) if (x + y - 40) // 80 % 2)
+    return flat("M0 20H320V200H0Z", "#CDBDF5") + flat(squares, "#B9A5EC") + flat("M-10 4H330V36H-10Z", SUN, 8)
+
+
+def queue():
+    """From up there one sees who is next."""
+    return (group(figure("KibboStapling", 1.1), 206, 232, .56) + group(figure("KibboTadpull", 1.1), 196, 372, .66)
+            + group(figure("KibboChalklet", 1.1), 204, 560, .78))
+
+
 def sprites():
+    for name, color in MACHINES:
+        yield picture("Shops/Machine" + name, machine(color), 460, 690)
+    yield picture("Shops/MachineGlass", glass(), 348, 344)
+    yield picture("Shops/Crank", crank(), 120, 120)
+    yield picture("Shops/CapsuleBanner", banner(), 1840, 300)
+    yield picture("Shops/Floor", floor(), 320, 200)
+    yield picture("Shops/Queue", queue(), 400, 580)
     yield picture("Shops/Cubicle", cubicle(), 640, 660)
     yield picture("Shops/Hologram", hologram(), 420, 520)
     yield picture("Shops/Television", television(), 1000, 760)

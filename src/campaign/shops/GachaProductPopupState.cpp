@@ -1,0 +1,80 @@
+#include "campaign/shops/GachaProductPopupState.h"
+
+#include "app/App.h"
+#include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/shops/GachaProductPopupUI.h"
+#include "content/KibboDefs.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/RewardsDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(GachaProductPopupState);
+
+static bool IsFirstPullHintDue() {
+    return !SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE && PlayerDefs::DefeatedCouncilMembers() >= 1;
+}
+
+void GachaProductPopupState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Campaign/GachaProductPopup/GachaProductPopup";
+    hideStateBellow = false;
+    _useBackgroundFade = true;
+}
+
+void GachaProductPopupState::Open(int division, const GachaProductData& product, const GachaData& catalogue) {
+    this->division = division;
+    productData = product;
+    _catalogue = catalogue;
+    _purchaseOnTransitionIn = false;
+    App::states->OpenPopup(name());
+}
+
+void GachaProductPopupState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    auto& popup = static_cast<GachaProductPopupUI&>(*ui());
+    popup.SetUp(division, productData);
+    popup.ShowHint(division == KibboDefs::kDivisionRare && IsFirstPullHintDue());
+    popup.BuyEvent.Add(this, &GachaProductPopupState::UIBuyHandler);
+    popup.BackEvent.Add(this, &GachaProductPopupState::UIBackHandler);
+}
+
+void GachaProductPopupState::TransitionInComplete() {
+    PlainState::TransitionInComplete();
+    if (std::exchange(_purchaseOnTransitionIn, false)) BuyProduct();
+}
+
+void GachaProductPopupState::UIBackHandler() { App::states->ClosePopup(); }
+
+void GachaProductPopupState::UIBuyHandler() {
+    const int count = productData.GetGuaranteedKibboCount();
+    const int room = std::max(0, PlayerDefs::MaxKibboies() - PlayerDefs::CurrentTotalKibboCount());
+    if (count <= room) return BuyProduct();
+    const bool isLargest = SaveDataController::Get().player.maxKibboInStorage == KibboSlotsDefs::MaxKibboSlots;
+    const auto text = isLargest ? TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_DESC()
+                                : TextDefs::GACHA_PRODUCT_KIBBO_COUNT_BUY_UPGRADE_DESC();
+    App::states->Get<GenericPopupState>()->Ask(Format(text, count, room),
+                                               {ToText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN())}, true,
+                                               {this, &GachaProductPopupState::CountWarningHandler});
+}
+
+void GachaProductPopupState::CountWarningHandler(int button) { _purchaseOnTransitionIn = button == 1; }
+
+// Capsules are free in the campaign, whatever the catalogue asks for them elsewhere.
+void GachaProductPopupState::BuyProduct() {
+    if (IsFirstPullHintDue()) {
+        SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE = true;
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    }
+    const GachaParams params{_catalogue.promotionData ? &*_catalogue.promotionData : nullptr, _catalogue.dropRates,
+                             _catalogue.promotionChance};
+    auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::GACHA, productData.contents, &params);
+    GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::IAP, productData.id.value_or("")),
+                          eStateAction::DEACTIVATE_CURRENT);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <array>
+#include <memory>
+#include <optional>
+#include <vector>
+
+#include "app/UIBase.h"
+#include "content/GachaData.h"
+
+class GachaHeroBar;
+class GachaPullBtn;
+class MenuBase;
+class Sprite;
+class TutorialTipArrowUI;
+
+class GachaUI : public UIBase {
+public:
+    Event<> HeroMoreInfoEvent, HeroCountdownExpiredEvent, DropRateEvent, BackEvent;
+    Event<int, const GachaProductData&> BuyEvent;  // with its division
+
+    void SetLoading();
+    // A machine without a product goes on waiting for it.
+    void SetProducts(const std::vector<GachaProductData>& products);
+    void SetPromotionBar(const std::optional<GachaPromotionData>& promotion, std::shared_ptr<const Sprite> picture);
+    // Points at the machines and leaves nothing else to press.
+    void ShowHint(bool isShown);
+
+    void LateAwake() override;
+    void AddEvents() override;
+    void SetLabels() override;
+
+private:
+    void MoreInfoHandler();
+    void CountdownExpiredHandler() { HeroCountdownExpiredEvent(); }
+    void PullHandler(int division, const GachaProductData& product);
+    void MainMenuBtnPressedHandler(int index);
+
+    Ref<GachaHeroBar> _heroBar;
+    std::array<Ref<GachaPullBtn>, 3> _pullBtns;  // the rarer, the later
+    Ref<MenuBase> _mainMenu;
+    Ref<TutorialTipArrowUI> _gachaFTUEArrow;
+};

@@ -1,0 +1,35 @@
+#include "ui/gacha/GachaPullBtn.h"
+
+#include "content/GachaDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/Child.h"
+#include "ui/rewards/GachaBallHolder.h"
+
+REGISTER_COMPONENT(GachaPullBtn);
+
+static constexpr float kBallSize = 140;
+
+void GachaPullBtn::Describe(ComponentType& type) {
+    type.Handler("ButtonPressedHandler", &GachaPullBtn::ButtonPressedHandler);
+}
+
+void GachaPullBtn::SetLoading() {
+    ShowChild(*this, "Loading", true);
+    ShowChild(*this, "Btn", false);
+}
+
+void GachaPullBtn::SetUp(const GachaProductData& product, int division) {
+    _data = product;
+    _division = division;
+    ShowChild(*this, "Loading", false);
+    ShowChild(*this, "Btn", true);
+    SetChildText(*this, "KibboCount",
+                 Format("{0} {1}", product.GetGuaranteedKibboCount(), TextDefs::GACHA_KIBBO_TITLE()));
+    SetChildText(*this, "DivisionTitle", TextDefs::GetKibboDivisionText(division));
+    SetChildText(*this, "GuaranteedTitle", TextDefs::GACHA_GUARANTEED_TITLE());
+    SetChildText(*this, "Cost", TextDefs::SALESMAN_ZORV_CUSTOMIZE_FREE());
+    FindChild<GachaBallHolder>(*this, "BallHolder")
+        ->SetUp(GachaDefs::GetAssetId(product.id.value_or("")), false, kBallSize, eGachaBallAnimationType::ROTATE_OSCILLATE);
+}
