@@ -58,8 +58,24 @@ void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, 
     ButtonClickedEvent.Remove(this, &GenericPopupState::AnswerHandler);
     ButtonClickedEvent.Add(this, &GenericPopupState::AnswerHandler);
     _answered = std::move(answered);
+    Open();
+}
+
+void GenericPopupState::Open() {
     if (StateBase* current = App::states->currentState()) current->SetTransitionedIntoPopup();
     App::states->OpenPopup(name());
+}
+
+Steps GenericPopupState::Wait(std::string text) {
+    SetDisplayValues(std::move(text), {}, false, true, false);
+    if (!IsActive()) Open();
+    co_await Until([this] { return isInputActive; });
+}
+
+void GenericPopupState::Tell(std::string text) {
+    SetDisplayValues(std::move(text), {}, true, false, false);
+    ButtonClickedEvent.Remove(this, &GenericPopupState::GenericBackButtonPressed);
+    ButtonClickedEvent.Add(this, &GenericPopupState::GenericBackButtonPressed);
 }
 
 void GenericPopupState::AnswerHandler(int buttonIndex) {

@@ -22,6 +22,11 @@ public:
 
     // Opens the popup over the current screen and answers the button pressed, once the popup is closing.
     void Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered);
+    // Keeps the player waiting, in the popup that shows or in a new one; ends once the text can be seen. Then it is time
+    // for the work, and for Tell or ClosePopup.
+    Steps Wait(std::string text);
+    // Tells how it went, in the same popup, until the player closes it.
+    void Tell(std::string text);
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
@@ -30,6 +35,7 @@ public:
 
 private:
     GenericPopupUI* popup() const;
+    void Open();
     void Show();
     void AnswerHandler(int buttonIndex);
 

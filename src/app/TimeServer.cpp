@@ -40,7 +40,7 @@ Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, boo
 
 Steps TimeServer::Ask(Reply<double> time) {
     if (!client || address.empty()) {
-        time(-1);
+        time(GetLocalUnixTime(true));
         co_return;
     }
     const std::string url = address + (address.ends_with('/') ? "" : "/") + "time?a=qx_{0}";

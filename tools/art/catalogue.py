@@ -3,11 +3,11 @@
 import importlib, pathlib
 
 MODULES = ("kit", "icons", "scenery", "store", "emblems", "tournaments", "events", "dimensions", "rewards",
-           "shops")
+           "shops", "growth")
 HEAD = """# Pictures for templates
 
 Written by `tools/art/catalogue.py`; run it after adding a picture. What each is for stands in the
-modules of `tools/art/` that draw them: kit, icons, scenery, store, emblems, tournaments, events, dimensions, rewards, shops.
+modules of `tools/art/` that draw them: kit, icons, scenery, store, emblems, tournaments, events, dimensions, rewards, shops, growth.
 Sizes are in canvas units. A border (left, bottom, right, top) means: cut into nine and stretch.
 
 - Speech box and popup: `Panel`. Text on a dark or violet plate is cream, on all others ink.

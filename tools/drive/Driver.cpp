@@ -15,6 +15,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
+#include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
@@ -52,6 +53,11 @@ std::string Driver::Do(const std::string& line) {
             double seconds = 0;
             words >> seconds;
             Step(seconds);
+        } else if (command == "clock") {
+            double seconds = 0;
+            words >> seconds;
+            Clock& clock = Engine::Get().clock;
+            clock.SetUtcSeconds(clock.UtcSeconds() + seconds);
         } else if (command == "tree") {
             words >> std::ws;
             std::getline(words, name);

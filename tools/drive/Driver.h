@@ -12,6 +12,7 @@
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   step SECONDS                  lets the game run
+//   clock SECONDS                 turns the device's clock on, or back
 //   tree [PATH]                   visible objects with their texts and places on the screen
 //   tap PATH | tap X Y            a short touch, in pixels from the upper left
 //   hold PATH SECONDS             a long one

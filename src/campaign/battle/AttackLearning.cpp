@@ -54,6 +54,7 @@ Steps AttackLearning::ReplaceAttack(std::shared_ptr<KibboData> kibboData, std::s
 
     _levelUpSwapAttackIndex = -1;
     RefreshAttackMenu(*kibboData);
+    MenuNeededEvent(true);
     co_await _attackMenu->TweenIn();
     co_await Until([this] { return _levelUpSwapAttackIndex >= 0; });
     _attackMenu->SetInteractable(false);
@@ -74,6 +75,7 @@ Steps AttackLearning::ReplaceAttack(std::shared_ptr<KibboData> kibboData, std::s
         co_await Say(Format(TextDefs::BATTLE_LEARNED(), kibbo, attackName));
     }
     co_await _attackMenu->TweenOut();
+    MenuNeededEvent(false);
 }
 
 void AttackLearning::RefreshAttackMenu(const KibboData& kibboData) {

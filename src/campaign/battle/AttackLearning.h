@@ -12,6 +12,8 @@ class AttackLearning : public Component {
 public:
     AttackLearning(MenuDialogue& dialogue, BattleAttackMenu& attackMenu, SceneObject& container);
 
+    Event<bool> MenuNeededEvent;  // the attack menu is about to come, or is gone
+
     Steps LearnForLevel(std::shared_ptr<KibboData> kibboData);
 
     void OnCreate() override;

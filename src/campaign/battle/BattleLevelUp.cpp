@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/StateController.h"
 #include "engine/core/SceneObject.h"
 #include "engine/templates/ComponentType.h"
 
@@ -25,6 +26,15 @@ void BattleLevelUp::OnCreate() {
 void BattleLevelUp::SetStats(int hp, int hpDiffrence, int attack, int attackDiffrence, int defence,
                              int defenceDiffrence, int speed, int speedDiffrence) {
     _statsBox->Set(hp, hpDiffrence, attack, attackDiffrence, defence, defenceDiffrence, speed, speedDiffrence);
+}
+
+Steps BattleLevelUp::Celebrate(KibboData before, KibboData now) {
+    object().SetActive(true);
+    SetStats(now.hpStat, now.hpStat - before.hpStat, now.attackStat, now.attackStat - before.attackStat, now.defenceStat,
+             now.defenceStat - before.defenceStat, now.speedStat, now.speedStat - before.speedStat);
+    App::states->FlashCurrentState(.1f);
+    Start(TweenBackground(eBattleOpponentSide::LEFT));
+    co_await TweenStatsBoxIn();
 }
 
 Steps BattleLevelUp::TweenBackground(eBattleOpponentSide side) {

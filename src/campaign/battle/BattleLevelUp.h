@@ -1,6 +1,7 @@
 #pragma once
 
 #include "campaign/battle/BattleOpponent.h"
+#include "content/KibboData.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "ui/KibboStatsBox.h"
@@ -11,6 +12,8 @@ class BattleLevelUp : public Component {
 public:
     void SetStats(int hp, int hpDiffrence, int attack, int attackDiffrence, int defence, int defenceDiffrence,
                   int speed, int speedDiffrence);
+    // All of it at once, for a creature on the left. Ends when the box with its stats stands.
+    Steps Celebrate(KibboData before, KibboData now);
     Steps TweenBackground(eBattleOpponentSide side);
     Steps TweenBackgroundOut();
     Steps TweenStatsBoxIn();

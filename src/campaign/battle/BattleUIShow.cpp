@@ -172,13 +172,7 @@ Steps BattleUI::ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboData befo
     }
     _dialogue->TweenText(text);
     BattleSounds::LevelUp();
-    _levelUp->SetStats(kibboData->hpStat, kibboData->hpStat - before.hpStat, kibboData->attackStat,
-                       kibboData->attackStat - before.attackStat, kibboData->defenceStat,
-                       kibboData->defenceStat - before.defenceStat, kibboData->speedStat,
-                       kibboData->speedStat - before.speedStat);
-    App::states->FlashCurrentState(.1f);
-    Start(_levelUp->TweenBackground(eBattleOpponentSide::LEFT));
-    co_await _levelUp->TweenStatsBoxIn();
+    co_await _levelUp->Celebrate(std::move(before), *kibboData);
     co_await _dialogue->SetTextCo(text, 2, true);
     co_await _levelUp->TweenStatsBoxOut();
 }

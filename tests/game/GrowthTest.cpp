@@ -1,0 +1,114 @@
+#include <gtest/gtest.h>
+
+#include "app/TimeServer.h"
+#include "engine/core/Engine.h"
+#include "profile/InvestmentDefs.h"
+#include "profile/PlayerDefs.h"
+#include "tests/support/TestGame.h"
+
+// Knows the true time and tells it at once, if it is there at all.
+class TimeService : public HttpClient {
+public:
+    double now = 1'800'000'000;
+    bool isThere = true;
+
+    std::shared_ptr<const HttpExchange> Send(HttpMessage) override {
+        auto answer = std::make_shared<HttpExchange>();
+        answer->isFinished = true;
+        answer->status = isThere ? 200 : 0;
+        if (isThere) answer->body = R"({"utc_timestamp": )" + std::to_string(now * 1000) + "}";
+        return answer;
+    }
+    void Update() override {}
+};
+
+// Coins and creatures that grow while nobody plays.
+class Growth : public testing::Test {
+protected:
+    Growth() { Start(); }
+    ~Growth() override {
+        game.reset();
+        std::filesystem::remove_all(folder);
+    }
+
+    // As after closing the game, with the device's clock some seconds off.
+    void Start(double deviceAhead = 0) {
+        game.reset();
+        game = std::make_unique<TestGame>(folder);
+        TimeServer::client = &time;
+        TimeServer::address = "https://time.example";
+        Engine::Get().clock.SetUtcSeconds(time.now + deviceAhead);
+        game->Do(isFirst ? "sample" : "campaign");
+        isFirst = false;
+        game->Step(3);
+    }
+    void Later(double seconds) {
+        time.now += seconds;
+        game->Do("clock " + std::to_string(seconds));
+    }
+    void Open(const std::string& screen) {
+        game->Do("open KibbodexState");
+        game->Do("over " + screen);
+        ASSERT_TRUE(game->Reach(screen));
+    }
+    void Tap(const std::string& path) {
+        game->Do("tap " + path);
+        game->Step(2);
+    }
+    std::string Shown(const std::string& path) { return game->Do("tree " + path); }
+    void ClosePopup(const std::string& screen) {
+        ASSERT_EQ(TestGame::Current(), "GenericPopupState");
+        game->Do("key Escape");
+        ASSERT_TRUE(game->Reach(screen));
+    }
+
+    const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("glimora-growth-" + std::to_string(getpid()));
+    TimeService time;
+    std::unique_ptr<TestGame> game;
+    bool isFirst = true;
+};
+
+TEST_F(Growth, AnInvestmentPaysOnceWhenItsTimeIsOver) {
+    Open("InvestmentState");
+    const int coins = PlayerDefs::CoinCount();
+    Tap("InvestmentCell");  // the last of them: 24 hours
+    time.isThere = false;
+    Tap("IdleMenu/Begin");
+    ClosePopup("InvestmentState");
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins) << "without the time nothing begins";
+    time.isThere = true;
+    Tap("IdleMenu/Begin");
+    ClosePopup("InvestmentState");
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins - 100);
+
+    time.now += 23 * 3600;
+    time.isThere = false;
+    Start(48 * 3600);  // the player has turned the device's clock
+    Open("InvestmentState");
+    Tap("InvestmentCell");
+    time.isThere = true;
+    Tap("ResultMenu/Collect");
+    ClosePopup("InvestmentState");
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins - 100) << "the server knows better";
+
+    Later(3601);
+    game->Step(1);
+    Tap("ResultMenu/Collect");
+    ASSERT_TRUE(game->Reach("InvestmentState"));
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 600);
+    EXPECT_EQ(InvestmentDefs::GetInvestmentState(2), eInvestmentState::IDLE);
+    Start();
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 600);
+}
+
+TEST_F(Growth, AnInvestmentTakesAllTheCoinsOrNone) {
+    for (const int coins : {99, 100}) {
+        PlayerDefs::RemoveCoin(PlayerDefs::CoinCount());
+        PlayerDefs::AddCoin(coins);
+        Open("InvestmentState");
+        Tap("InvestmentCell");
+        Tap("IdleMenu/Begin");
+        EXPECT_EQ(TestGame::Current() == "GenericPopupState", coins == 100);
+        EXPECT_EQ(PlayerDefs::CoinCount(), coins == 100 ? 0 : 99);
+    }
+}

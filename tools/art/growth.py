@@ -1,0 +1,63 @@
+"""Where coins and creatures grow while nobody looks: the coin tree, the training camp and the combining chamber."""
+from desk import *
+from icons import ICONS
+from kit import picture
+
+COIN = large(ICONS["Coin"], 1.5)
+
+
+def hill(x, y, w, h, fill="#8DD76B"):
+    return flat(oval(x, y, w, h), fill)
+
+
+def watering_can():
+    spout = stroke("M-60 10L-112 -34", 30) + stroke("M-60 10L-112 -34", 14, TEAL) + flat("M-138 -52L-96 -66L-90 -26L-112 -10Z", TEAL, 9)
+    handle = stroke("M30 -46C110 -70 120 30 62 44", 30) + stroke("M30 -46C110 -70 120 30 62 44", 13, TEAL)
+    return handle + spout + solid("M-62 -50H52L64 60Q0 76 -70 60Z", TEAL, 10, by=(-10, -12)) + stroke("M-42 -22Q-46 0 -46 20", 9, WHITE)
+
+
+def coin_tree():
+    """A pencil takes root anywhere. The can is for decoration; they only drink interest."""
+    trunk = (solid("M246 240H316L322 480H240Z", SUN, 11, by=(-14, 0)) + stroke("M270 250V470", 7, SHADE[SUN])
+             + flat("M236 410H326V446H236Z", STEEL, 9))
+    crown = ("M150 290C70 280 54 196 108 162C82 96 156 48 212 76C236 10 344 8 368 72C436 50 500 112 462 172"
+             "C510 214 470 296 398 288C366 330 306 328 282 304C240 332 180 326 150 290Z")
+    leaves = solid(crown, LEAF, 12, by=(-16, -22)) + stroke("M150 160Q164 122 200 112", 12, WHITE)
+    blades = stroke("M328 190q18 -14 36 0M206 262q18 -14 36 0M218 140q16 -12 32 0", 8, SHADE[LEAF])
+    spots = ((180, 196, 8), (286, 110, -10), (396, 148, 12), (284, 232, 4), (394, 242, -8))
+    fruit = "".join(group(COIN, x, y, .98, turn) for x, y, turn in spots)
+    fallen = group(COIN, 424, 500, .8, 24)
+    pot = (solid("M176 440H386L364 552Q280 566 198 552Z", CORAL, 12, by=(-14, -10)) + solid("M160 420H402V462H160Z", CORAL, 11, by=(-8, -10))
+           + stroke("M238 504V512M322 504V512M262 524Q280 538 298 524", 9))
+    return hill(280, 548, 270, 34) + trunk + leaves + blades + fruit + pot + fallen + group(watering_can(), 104, 490, .66)
+
+
+def dumbbell():
+    """Two erasers and half a pencil."""
+    grip = solid("M-92 -14H92V14H-92Z", SUN, 10, by=(0, -8))
+    weight = lambda x: solid(box(x - 26, -52, 52, 104, 16), CORAL, 11, by=(-8, -8)) + flat(box(x - 26, -16, 52, 32, 0), SKY, 8)
+    return grip + weight(-88) + weight(88)
+
+
+def camp():
+    """An exercise book makes a good tent: it is about exercise."""
+    flag = stroke("M300 96V20", 20) + stroke("M300 96V20", 7, WOOD) + solid("M306 22L392 40L306 70Z", CORAL, 9, by=(-4, -6))
+    inside = flat("M300 92L500 470H100Z", NIGHT, 12)
+    lines = "".join(stroke(f"M{300 - k * 46} {92 + k * 86}L{210 - k * 30} {470}", 6, SKY) for k in (1, 2, 3))
+    left = solid("M300 92L236 470H60Q50 470 56 456Z", WHITE, 12, SKY, (-14, -8), lines)
+    right = solid("M300 92L364 470H540Q550 470 544 456Z", TEAL, 12, by=(-16, -10))
+    label = group(solid(box(-52, -34, 104, 68, 12), CREAM, 8, by=(-4, -6)) + stroke("M-30 -8H30M-30 12H8", 7), 414, 392, .8, 12)
+    eyes = eye_pair(300, 400)
+    pegs = stroke("M64 456L20 488M536 456L580 488", 7) + flat("M10 474h22v26h-22ZM568 474h22v26h-22Z", STEEL, 8)
+    return (hill(300, 486, 296, 34) + flag + inside + eyes + left + right + label + pegs
+            + group(dumbbell(), 190, 486, .62, -6))
+
+
+def eye_pair(x, y):
+    """Somebody is hiding from the coach."""
+    return "".join(flat(oval(x + side, y, 15, 18), WHITE, 0) + flat(oval(x + side + 3, y + 3, 8, 10), INK) for side in (-20, 20))
+
+
+def sprites():
+    yield picture("Scenery/CoinTree", coin_tree(), 560, 590)
+    yield picture("Scenery/Camp", camp(), 600, 530)
