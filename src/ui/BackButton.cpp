@@ -17,7 +17,8 @@ void BackButton::BackKeyHandler() {
         const PointerEvent event{none, {}, {}, &object()};
         btn->OnPointerDown(event);
         btn->OnPointerUp(event);
-    } else if (auto* button = object().Get<Button>()) {
+    }
+    if (auto* button = object().Get<Button>()) {
         button->Press();
     }
 }

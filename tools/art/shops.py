@@ -102,7 +102,7 @@ def snow():
 
 
 # --- the capsule machines -----------------------------------------------------------------------------------------------
-MACHINES = (("Small", CORAL), ("Medium", TEAL), ("Large", VIOLET))
+MACHINES = (("Small", CORAL), ("Medium", TEAL), ("Large", VIOLET), ("Empty", GREY))
 
 
 def machine(color):

@@ -33,11 +33,11 @@ void GachaPromotionPopupState::CreateUI(SceneObject& container) {
 
 void GachaPromotionPopupState::TransitionInComplete() {
     PlainState::TransitionInComplete();
-    popup().Start(popup().AnimateKibboIn(KibboID()));
+    popup().ShowKibbo(KibboID());
 }
 
 void GachaPromotionPopupState::Deactivate(Transition transOutInfo) {
-    popup().Start(popup().AnimateKibboOut());
+    popup().HideKibbo();
     PlainState::Deactivate(std::move(transOutInfo));
 }
 

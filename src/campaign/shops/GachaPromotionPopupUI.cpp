@@ -51,9 +51,9 @@ void GachaPromotionPopupUI::AnimateNewContent(eDirection direction, const std::s
 Steps GachaPromotionPopupUI::AnimateInfoBoxOutAndInCo(eDirection direction, std::string kibboID) {
     Transform& box = _kibboInfoBox->transform();
     const float outX = (App::states->mainCanvasWidth() + box.size().x) / 2 * (direction == eDirection::RIGHT ? 1.0f : -1.0f);
-    Start(AnimateKibboOut());
+    HideKibbo();
     co_await MoveLocalTo(*_kibboInfoBox, Axis::X, -outX, _kPositionInDuration).SetEase(Ease::InSine).Done();
-    Start(AnimateKibboIn(kibboID));
+    ShowKibbo(kibboID);
     _kibboInfoBox->Get<GachaPromotionPopupKibboInfoBox>()->SetUp(kibboID);
     box.SetLocalPosition({outX, box.localPosition().y, box.localPosition().z});
     co_await MoveLocalTo(*_kibboInfoBox, Axis::X, _kKibboInfoBoxPositionInX, _kPositionInDuration).SetEase(Ease::OutSine).Done();
@@ -63,18 +63,22 @@ float GachaPromotionPopupUI::KibboOutY() const {
     return -(App::states->mainCanvasHeight() + _kibbo->transform().size().y) / 2;
 }
 
+void GachaPromotionPopupUI::MoveKibbo(Steps movement) {
+    _kibboMovement.Stop();
+    KillTweens(_kibbo.get());
+    _kibboMovement = Start(std::move(movement));
+}
+
 Steps GachaPromotionPopupUI::AnimateKibboIn(std::string kibboID) {
     Ref<Image> picture = _kibbo->Get<Image>();
     picture->SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(kibboID), eSpriteAssetType::FRONT_FLIPPED));
     picture->SetNativeSize();
     _kibbo->SetActive(true);
-    KillTweens(_kibbo.get());
     _kibbo->transform().SetAnchoredPosition({_kibbo->transform().anchoredPosition().x, KibboOutY()});
     co_await MoveAnchoredTo(*_kibbo, Axis::Y, _kKibboPositionInY, _kPositionInDuration).SetEase(Ease::OutSine).Done();
 }
 
 Steps GachaPromotionPopupUI::AnimateKibboOut() {
-    KillTweens(_kibbo.get());
     co_await MoveAnchoredTo(*_kibbo, Axis::Y, KibboOutY(), _kPositionInDuration).SetEase(Ease::InSine).Done();
     _kibbo->SetActive(false);
 }

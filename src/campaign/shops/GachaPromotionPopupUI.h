@@ -18,12 +18,15 @@ public:
     // Goes to the page that lies in this direction.
     void AnimateNewContent(eDirection direction, const std::string& kibboID, int page);
     bool IsKibboInfoBoxAnimating() const { return static_cast<bool>(_paging); }
-    Steps AnimateKibboIn(std::string kibboID);
-    Steps AnimateKibboOut();
+    void ShowKibbo(const std::string& kibboID) { MoveKibbo(AnimateKibboIn(kibboID)); }
+    void HideKibbo() { MoveKibbo(AnimateKibboOut()); }
 
     void LateAwake() override;
 
 private:
+    void MoveKibbo(Steps movement);
+    Steps AnimateKibboIn(std::string kibboID);
+    Steps AnimateKibboOut();
     Steps AnimateInfoBoxOutAndInCo(eDirection direction, std::string kibboID);
     void RefreshArrowButtons(int page);
     float KibboOutY() const;
@@ -35,5 +38,5 @@ private:
 
     Ref<SceneObject> _kibboInfoBox, _kibbo;
     int _pageTotal = 0;
-    Running _paging;
+    Running _paging, _kibboMovement;
 };

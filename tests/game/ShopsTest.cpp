@@ -1,0 +1,194 @@
+#include <gtest/gtest.h>
+
+#include "content/GachaData.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/RewardsDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/core/Format.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "services/IronSourceController.h"
+#include "tests/support/TestGame.h"
+
+// The salesman and the capsule machines, over a campaign in full swing.
+class Shops : public testing::Test {
+protected:
+    Shops() {
+        game.Do("sample");
+        game.Do("campaign");
+        game.Reach("WorldState");
+    }
+    void Open(const std::string& screen) {
+        game.Do("over " + screen);
+        ASSERT_TRUE(game.Reach(screen)) << game.Current();
+        game.Step(1);
+    }
+    // Touches the place where a text stands.
+    void TapText(const std::string& text) {
+        const std::string tree = game.Do("tree");
+        const std::size_t found = tree.find('"' + text), place = tree.rfind('(', found);
+        ASSERT_NE(found, std::string::npos) << text;
+        int x = 0, y = 0;
+        std::sscanf(tree.c_str() + place, "(%d, %d)", &x, &y);
+        game.Do(Format("tap {0} {1}", x, y));
+        game.Step(.5);
+    }
+    bool Shows(const std::string& widget) { return game.Do("tree").find(widget) != std::string::npos; }
+    void TapTwice(const std::string& widget) {
+        game.Do("tap " + widget);
+        game.driver().Do("tap " + widget);  // which may have gone by now
+    }
+    static PlayerSaveData& player() { return SaveDataController::Get().player; }
+    static int Owned(const std::string& item) { return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE); }
+
+    static constexpr const char* kBuy = "MenuBar/MainMenu/Buy";
+    TestGame game;
+};
+
+TEST_F(Shops, EachItemCostsItsPriceOnceAndARefusalNothing) {
+    const std::string chip(ItemDefs::kKibboChipID);
+    const int price = ItemDefs::Cost(chip), owned = Owned(chip);
+    player().coins = 2 * price + price / 2;
+    Open("SalesmanZorvState");
+    game.Do("tap MenuBar/MainMenu/Items");
+    ASSERT_TRUE(game.Reach("SalesmanZorvItemsState"));
+    game.Do(std::string("tap ") + kBuy);
+    EXPECT_EQ(Owned(chip), owned) << "nothing is chosen yet";
+
+    TapText(ItemDefs::Name(chip).value());
+    for (int press = 0; press < 4; ++press) game.Do(std::string("tap ") + kBuy);
+    EXPECT_EQ(Owned(chip), owned + 2) << "the money was enough for two";
+    EXPECT_EQ(PlayerDefs::CoinCount(), price / 2);
+
+    player().coins = 5000;
+    ItemDefs::ObtainItem(chip, ItemDefs::BagLimit(chip), eCampaignLocationType::NONE);
+    game.Do(std::string("tap ") + kBuy);
+    EXPECT_EQ(PlayerDefs::CoinCount(), 5000) << "the bag is full";
+
+    for (const char* screen : {"SalesmanZorvState", "WorldState"}) {
+        game.Do("key Escape");
+        EXPECT_TRUE(game.Reach(screen)) << screen;
+    }
+}
+
+TEST_F(Shops, ANewLookIsWornAtOnceAndLockedOnesStayThere) {
+    const std::string wanted = "AvatarScaldrin";
+    const int coins = PlayerDefs::CoinCount();
+    Open("SalesmanZorvCustomizationState");
+    EXPECT_FALSE(Shows(kBuy)) << "the worn one is chosen";
+    TapText(PlayerAvatarDefs::Name(wanted).value());
+    TapTwice(kBuy);
+    EXPECT_EQ(PlayerDefs::AvatarID(), wanted);
+    EXPECT_TRUE(PlayerDefs::IsAvatarOwned(wanted));
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins);
+    EXPECT_FALSE(Shows(kBuy) || Shows("MenuBar/MainMenu/Use"));
+
+    TapText(PlayerAvatarDefs::Name(PlayerDefs::kZorvDefaultAvatarID).value());
+    game.Do("tap MenuBar/MainMenu/Use");
+    EXPECT_EQ(PlayerDefs::AvatarID(), PlayerDefs::kZorvDefaultAvatarID);
+}
+
+TEST_F(Shops, AdvertsArePaidWhenSeenToTheEnd) {
+    game.Do("over VideoRewardState");
+    game.Step(3);
+    const int coins = PlayerDefs::CoinCount();
+    ASSERT_TRUE(App::ironSource->isAdPlaying);
+    game.Do("key Escape");
+    EXPECT_EQ(game.Current(), "VideoRewardState") << "one can't leave an advert's reward behind";
+    App::ironSource->isAdPlaying = false;
+    App::ironSource->OnVideoAdFinishedPlayingUnsuccessfully();
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins);
+    EXPECT_TRUE(Shows("VideoRewardMenu/Error")) << "and not waiting for ever";
+    App::ironSource->OnVideoAdFinishedPlayingSuccessfully();
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 30);
+    EXPECT_TRUE(Shows("VideoRewardMenu/Success"));
+}
+
+// ---- Capsules
+
+TEST_F(Shops, ACapsuleIsDrawnOnceForNothing) {
+    const int kibbos = PlayerDefs::PlayerTotalKibboCount(), coupons = PlayerDefs::CouponCount();
+    Open("GachaState");
+    game.Do("tap Pulls/PullTwo/Btn");
+    ASSERT_TRUE(game.Reach("GachaProductPopupState"));
+    TapTwice("BuyButton");
+    ASSERT_TRUE(game.Reach("RewardState"));
+    game.Step(20);
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 4);
+    EXPECT_EQ(PlayerDefs::CouponCount(), coupons);
+    game.Do("tap MainMenu/Continue");
+    EXPECT_TRUE(game.Reach("GachaState"));
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("WorldState"));
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 4);
+}
+
+TEST_F(Shops, WithoutRoomTheMachineAsksFirst) {
+    player().maxKibboInStorage = PlayerDefs::PlayerTotalKibboCount() - PlayerDefs::kMaxKibboiesInParty + 3;
+    const int kibbos = PlayerDefs::PlayerTotalKibboCount();
+    Open("GachaState");
+    game.Do("tap Pulls/PullTwo/Btn");
+    ASSERT_TRUE(game.Reach("GachaProductPopupState"));
+    game.Do("tap BuyButton");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    EXPECT_TRUE(Shows("room for 3"));
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("GachaProductPopupState"));
+    game.Step(2);
+    EXPECT_EQ(game.Current(), "GachaProductPopupState");
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos);
+}
+
+TEST_F(Shops, TheFirstPullIsShownToThosePlayersWhoHaveCoupons) {
+    PlayerDefs::SetCouncilMemberDefeated(1);
+    game.Do("over GachaState");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("GachaState"));
+    game.Do("tap Pulls/PullOne/Btn");
+    ASSERT_TRUE(game.Reach("GachaProductPopupState"));
+    game.Do("tap BuyButton");
+    ASSERT_TRUE(game.Reach("RewardState"));
+    game.Step(20);
+    game.Do("tap MainMenu/Continue");
+    ASSERT_TRUE(game.Reach("GenericPopupState")) << "the last word";
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("GachaState"));
+    EXPECT_TRUE(player().hasPlayerSeenFinalGatchaMenuFTUE);
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("WorldState"));
+}
+
+TEST_F(Shops, AStoredCatalogueIsUsedAsFarAsItIsGood) {
+    const auto catalogue = [](const char* rates, double end, const char* kibbo) {
+        return Format(R"({"drop_rates": {0}, "gacha_promo": {"period": [0, {1}], "image_url": "", "drop_chance": 0.2,
+                      "gacha_promo_content": [{"kibbo_id": "{2}"}]}, "gacha": [{"gacha_id": "GachaSPProduct1",
+                      "gacha_content": [{"quantity": 7, "reward": "KIBBO"}]}]})", rates, std::to_string(end), kibbo);
+    };
+    const double now = Engine::Get().clock.UtcSeconds();
+    const struct {
+        const char* what;
+        std::string json;
+        const char *shows, *hides;
+    } cases[] = {
+        {"nothing", "", "HeroBar/Default", "7 Kibbos"},
+        {"damaged", "{\"gacha\"", "HeroBar/Default", "7 Kibbos"},
+        {"weights that draw nothing", catalogue("[0, 0, 0, 0]", now + 9999, "KibboSnippet"), "HeroBar/Default", "7 Kibbos"},
+        {"too few weights", catalogue("[80]", now + 9999, "KibboSnippet"), "HeroBar/Default", "7 Kibbos"},
+        {"good", catalogue("[80, 12, 6, 2]", now + 9999, "KibboSnippet"), "FeaturedKibbo/KibboIcon", "HeroBar/Default"},
+        {"over", catalogue("[80, 12, 6, 2]", now - 9, "KibboSnippet"), "7 Kibbos", "HeroBar/Loaded"},
+        {"about a stranger", catalogue("[80, 12, 6, 2]", now + 9999, "KibboNobody"), "HeroBar/Loaded", "FeaturedKibbo"},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        SaveDataController::Get().promotions.campaignGachaInfoJsonStr = c.json;
+        Open("GachaState");
+        EXPECT_TRUE(Shows(c.shows));
+        EXPECT_FALSE(Shows(c.hides));
+        EXPECT_EQ(game.Current(), "GachaState");
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach("WorldState"));
+    }
+}
