@@ -72,6 +72,7 @@ void TournamentDefs::SetUp() {
 }
 
 void TournamentDefs::Remove() {
+    EndEvent();
     tournaments.Remove();
     events.Remove();
     trainers.Remove();
@@ -210,7 +211,7 @@ void TournamentDefs::SetNextTrainer(std::optional<std::string> trainerID) { curr
 void TournamentDefs::CompleteEvent() {
     if (!currentTournamentID || !currentEventID) return;
     SetEventComplete(*currentTournamentID, *currentEventID);
-    SaveDataController::Get().Save(eSaveDataType::TOURNAMENT);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
 }
 
 void TournamentDefs::EndEvent() {

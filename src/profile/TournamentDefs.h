@@ -91,7 +91,7 @@ public:
     static void PlayerSetKibboies(const std::vector<KibboOffer>& kibboies);
     static void PlayerSetItems(const std::vector<ItemOffer>& items);
     static void SetNextTrainer(std::optional<std::string> trainerID);
-    static void CompleteEvent();  // saves
+    static void CompleteEvent();  // saves, together with what was won
     static void EndEvent();
 
     // ---- What the player has reached

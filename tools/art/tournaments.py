@@ -1,9 +1,9 @@
 """Tournaments: trophies for the shelf, and what the screen where one chooses an event shows of each tournament."""
-import json, pathlib
+import json, pathlib, re
 
 from cast import PEOPLE
 from desk import *
-from kit import ribbon
+from kit import picture, ribbon
 from wardrobe import Person
 
 TEXTS = pathlib.Path(__file__).parents[2] / "assets/text"
@@ -64,7 +64,52 @@ def antagonist(name):
     return figure.s.svg(frame), (round(frame[2] * 2), round(frame[3] * 2))
 
 
+# --- around the fights ------------------------------------------------------------------------------------------------
+def standing(name, width):
+    """A person as a detail of a picture, with the feet at 0, 0."""
+    figure = Person(PEOPLE[name]).s
+    left, top, right, low = figure.bounds()
+    svg = figure.svg((left - 2, top - 2, right - left + 4, low - top + 4))
+    head, content = re.match(r"(?s).*?(<svg[^>]*>)(.*)", svg).groups()
+    view, height = re.search(r'viewBox="[^"]*"', head).group(), width * (low - top) / (right - left)
+    return f'<svg x="{-width/2:.0f}" y="{-height:.0f}" width="{width:.0f}" height="{height:.0f}" {view}>{content}'
+
+
+def microphone(pen, color):
+    return (pen.cord("M0 0Q-6 -40 14 -62", 6, STEEL) + pen.part("M-24 0H24V10H-24Z", NIGHT)
+            + pen.body("M4 -82Q20 -100 36 -84L30 -58Q18 -48 8 -58Z", color, (-3, -4)) + pen.mark("M8 -70H33", .6))
+
+
+def announcer_table():
+    """Live from the arena. The notes are a shopping list."""
+    pen = Pen(7)
+    cloth = "".join(flat(f"M{x} 130H{x+84}L{x+90} 410H{x-6}Z", CREAM) for x in range(60, 1180, 168))
+    front = pen.body("M40 130H1160L1180 400Q1130 420 1080 400T980 400T880 400T780 400T680 400T580 400T480 400T380 400"
+                     "T280 400T180 400T20 400Z", VIOLET, (0, -14), cloth)
+    sign = pen.body("M380 196H820V330H380Z", CORAL, (0, -12)) + text(600, 292, "LIVE", 92, CREAM, "middle", 20)
+    top = pen.body("M16 96H1184V142H16Z", WOOD, (0, -14))
+    cards = group(small(pen, note, .8, 0, 0, -8) + small(pen, note, .8, 46, 8, 12, CREAM), 330, 74)
+    return (front + sign + group(microphone(pen, CORAL), 560, 96, 1.1) + group(microphone(pen, TEAL), 700, 96, "-1.1 1.1")
+            + group(small(pen, desk_cup, .9), 920, 58) + cards + top)
+
+
+def alley():
+    """Round the back. There is no light, so nobody can say what they saw."""
+    pen = Pen(7)
+    bricks = "".join(flat(box(x + (y // 60 % 2) * 55, y, 98, 48, 12), "#3A2753") for y in range(40, 560, 60) for x in range(-30, 860, 110))
+    wall = f'<clipPath id="alley"><path d="{box(20, 20, 860, 780, 60)}"/></clipPath>'
+    lamp = flat("M450 60L120 800H780Z", SUN, more=' opacity=".2"') + pen.cord("M450 20V50", 8, STEEL)
+    lamp += pen.body("M396 92Q400 46 450 46Q500 46 504 92Z", CORAL, (-6, -4)) + pen.part(oval(450, 96, 20, 10), SUN)
+    floor = flat("M0 640H900V820H0Z", "#241536") + flat(oval(450, 720, 330, 62), SUN, more=' opacity=".25"')
+    box_ = group(crate(Pen(4)), 650, 650, 1.9)
+    eyes = flat(oval(632, 640, 11, 14) + oval(668, 640, 11, 14), WHITE, 4) + flat(oval(635, 642, 4) + oval(671, 642, 4), INK)
+    scene = flat("M0 0H900V820H0Z", "#2F1E46") + bricks + floor + lamp + group(standing("CharacterZorvDirty", 330), 340, 752) + box_ + eyes
+    return wall + f'<g clip-path="url(#alley)">{scene}</g>' + stroke(box(20, 20, 860, 780, 60), 10)
+
+
 def sprites():
+    yield picture("Tournament/AnnouncerTable", group(announcer_table(), 0, 16), 1200, 446)
+    yield picture("Tournament/Alley", alley(), 900, 820)
     names = {folder.name: json.loads((folder / "Tournament.json").read_text()) for folder in sorted(TEXTS.iterdir())}
     for tournament, (trophy, opponent, back, stripe, things) in TOURNAMENTS.items():
         shelf = "UI/Campaign/TrophyCollection/Sprites/Trophies/" + tournament

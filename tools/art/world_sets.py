@@ -110,14 +110,14 @@ def screen():
     return shadow(130, 14) + poles + frame + picture + faces + flat(star_shape(25, -12, -180), SUN, L)
 
 
-def ring():
+def ring(color=CORAL, line=SUN):
     """Lies on the arena's floor, eight cells wide: the largest bottle cap ever opened."""
     bumps = "".join(
         oval(400 + 356 * math.cos(i * math.tau / 36), 400 + 356 * math.sin(i * math.tau / 36), 33) for i in range(36)
     )
-    rim = flat(bumps, CORAL, 14) + flat(bumps, CORAL) + flat(oval(400, 400, 356), CORAL)
-    middle = flat(oval(400, 400, 326), CREAM, 8) + flat(oval(400, 400, 200), SUN) + flat(oval(400, 400, 176), CREAM)
-    return rim + middle + stroke("M74 400H224M576 400H726", 12, SUN) + flat(star_shape(96, 400, 408), SUN)
+    rim = flat(bumps, color, 14) + flat(bumps, color) + flat(oval(400, 400, 356), color)
+    middle = flat(oval(400, 400, 326), CREAM, 8) + flat(oval(400, 400, 200), line) + flat(oval(400, 400, 176), CREAM)
+    return rim + middle + stroke("M74 400H224M576 400H726", 12, line) + flat(star_shape(96, 400, 408), line)
 
 
 def sprites():

@@ -5,7 +5,6 @@
 #include "app/AudioController.h"
 #include "app/VoiceOverDefs.h"
 #include "content/AudioDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/FrameAnimation.h"
 #include "engine/core/Format.h"
@@ -23,7 +22,7 @@ void BlackedOutUI::LateAwake() { dialogue = &Part<MenuDialogue>("MenuBar/Dialogu
 void BlackedOutUI::SetUp() {
     Part<Image>("Scene/Stretcher/Player").SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT));
     Part<FrameAnimation>("Scene/Stretcher/Quillwick").frames = App::assetBundle->LoadSprites("NPCQuillwick", eSpriteAssetType::SIDE);
-    dialogue->SetText(ToText(TextDefs::BLACKED_OUT_DAIL_1()));
+    dialogue->SetText(ToText(FirstLine()()));
     Start(PlayScene());
 }
 
@@ -41,5 +40,5 @@ Steps BlackedOutUI::PlayScene() {
 
 void BlackedOutUI::AnimationSetNextText() {
     VoiceOverDefs::PlayRandom(AudioDefs::VO_QUILLWICK_SAVE, AudioDefs::VO_QUILLWICK_V, 0, .7f);
-    dialogue->TweenText(ToText(TextDefs::BLACKED_OUT_DAIL_2()));
+    dialogue->TweenText(ToText(SecondLine()()));
 }

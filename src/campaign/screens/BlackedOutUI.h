@@ -1,10 +1,12 @@
 #pragma once
 
 #include "app/UIBase.h"
+#include "content/text/TextDefs.h"
 
 class ComponentType;
 class MenuDialogue;
 
+// Somebody carries the player off, in two lines.
 class BlackedOutUI : public UIBase {
 public:
     static void Describe(ComponentType& type);
@@ -16,6 +18,10 @@ public:
     void AnimationSetNextText();
 
     void LateAwake() override;
+
+protected:
+    virtual LocalizedText FirstLine() const { return TextDefs::BLACKED_OUT_DAIL_1; }
+    virtual LocalizedText SecondLine() const { return TextDefs::BLACKED_OUT_DAIL_2; }
 
 private:
     Steps PlayScene();

@@ -8,7 +8,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/screens/PauseUI.h"
-#include "campaign/world/WorldState.h"
+#include "campaign/world/WorldScreen.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -38,11 +38,6 @@ void PauseState::OnCreate() {
 
 PauseUI* PauseState::pauseUI() const { return dynamic_cast<PauseUI*>(ui()); }
 
-WorldState* PauseState::CachedWorld() {
-    auto* world = App::states->Get<WorldState>();
-    return world && world->status == eStateStatus::CACHED ? world : nullptr;
-}
-
 void PauseState::RefreshButtonToggles() {
     if (pauseUI()) pauseUI()->ToggleButtonInteraction();
 }
@@ -69,7 +64,7 @@ void PauseState::CreateUI(SceneObject& container) {
 void PauseState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     _transitionedIntoPopup = false;
-    if (WorldState* world = CachedWorld()) world->ShowWorld(true);
+    if (WorldScreen* world = WorldScreen::Cached()) world->ShowWorld(true);
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID &&
         ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) == 0) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
@@ -90,7 +85,7 @@ void PauseState::Deactivate(Transition transOutInfo) {
 
 void PauseState::DestroyCache() {
     StateBase::DestroyCache();
-    WorldState* world = CachedWorld();
+    WorldScreen* world = WorldScreen::Cached();
     if (world && !_transitionedIntoPopup) world->ShowWorld(false);
 }
 
@@ -156,7 +151,7 @@ void PauseState::UISalesmanZorvPressedHandler() {
 }
 
 void PauseState::UIBackPressedHandler() {
-    if (WorldState* world = CachedWorld()) {
+    if (WorldScreen* world = WorldScreen::Cached()) {
         world->RefreshPlayerKibboies();
         world->RefreshPlayerAsset();
     }

@@ -7,7 +7,6 @@
 
 class GenericPopupState;
 class PauseUI;
-class WorldState;
 
 // The pause menu: from here the player gets to party, bag, shops, books and settings, and to the other game mode. The
 // world stays visible beneath it, unless a whole screen covers both.
@@ -28,8 +27,6 @@ public:
 
 private:
     PauseUI* pauseUI() const;
-    // Where the menu lies on a world; null elsewhere.
-    static WorldState* CachedWorld();
     void SetEvents(bool isAdd);
     void Open(const std::string& state);
     void ShowPopup(const std::string& text, const std::vector<std::string>& buttons, void (PauseState::*handler)(int));

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "app/StateBase.h"
+#include "campaign/world/WorldScreen.h"
 #include "content/ItemCounts.h"
 #include "content/RewardData.h"
 #include "ui/DialogueData.h"
@@ -28,7 +28,7 @@ enum class eAButtonTouchType : std::int32_t;
 // The screen on which the player walks: the hub, the tutorial and the generated worlds. It decides which world to show,
 // stays below every screen that opens from it, and turns what the player does there into dialogues, battles, shops and
 // journeys. WorldStateInteractions.cpp holds what things and people do, WorldStateBattles.cpp everything about fights.
-class WorldState : public StateBase {
+class WorldState : public WorldScreen {
 public:
     bool leaveMusicPlayingOnCache = false;
     bool showUIAfterDialogue = true;
@@ -43,9 +43,9 @@ public:
     void BattleFinished();
     void TryInitializeNavigationUI();
     void SetInputFaceButtonTip(bool isActive);
-    void ShowWorld(bool value);
-    void RefreshPlayerKibboies();
-    void RefreshPlayerAsset();
+    void ShowWorld(bool value) override;
+    void RefreshPlayerKibboies() override;
+    void RefreshPlayerAsset() override;
     void SaveCurrentSegmentedWorld();
 
     void OnCreate() override;

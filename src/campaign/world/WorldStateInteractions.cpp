@@ -4,6 +4,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/world/SceneSearch.h"
+#include "campaign/world/TournamentSpeech.h"
 #include "services/Telemetry.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
@@ -268,12 +269,10 @@ std::string WorldState::RandomWorldID() {
 }
 
 void WorldState::PlayerInteractWithTournamentOrganiser(AdvancedNode& node) {
-    std::vector<DialogueDataEntry> pages;
-    for (const auto& page : TournamentDefs::DialogueOrganiser(SharedStatInfo::tournamentSetUpInfo->eventID)) {
-        pages.emplace_back(page.text, page.name, page.assetID, page.side);
-    }
-    _worldUI->DisplayDialogueSpeech(DialogueData(std::move(pages)), {&node, [&node] { node.InteractionFinished(); }},
-                                    {this, [] { App::states->Replace("TournamentPartySelectState"); }});
+    const Callback<> next{this, [] { App::states->Replace("TournamentPartySelectState"); }};
+    const auto pages = TournamentDefs::DialogueOrganiser(SharedStatInfo::tournamentSetUpInfo->eventID);
+    if (pages.empty()) return next();
+    _worldUI->DisplayDialogueSpeech(TournamentSpeech(pages), {&node, [&node] { node.InteractionFinished(); }}, next);
 }
 
 // The ticket is kept until there is room for the Kibbo that it stands for.

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "app/UIBase.h"
+#include "ui/DialogueUI.h"
+
+class TournamentAnnouncerTableUI : public UIBase {
+public:
+    Event<> ContinueEvent;  // the last page is read
+
+    void SetUp(const std::string& trainerID) { DisplayDialogue(trainerID); }
+    void DisplayDialogue(const std::string& trainerID);
+
+    void LateAwake() override { _dialogue = &Part<DialogueUI>("MenuBar/Dialogue"); }
+
+private:
+    Ref<DialogueUI> _dialogue;
+};

@@ -1,0 +1,194 @@
+#include "campaign/tournament/TournamentEventSelectState.h"
+
+#include <cmath>
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GenericPopupState.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "app/TimeServer.h"
+#include "campaign/tournament/TournamentEventSelectUI.h"
+#include "campaign/tournament/TournamentLobby.h"
+#include "content/AudioDefs.h"
+#include "content/KillSwitchDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "services/BrazeController.h"
+#include "services/BrazeDefs.h"
+
+REGISTER_COMPONENT(TournamentEventSelectState);
+
+static constexpr float kOrganiserDelay = 1;
+
+static GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(); }
+
+void TournamentEventSelectState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Campaign/TournamentEventSelect/TournamentEventSelect";
+}
+
+TournamentEventSelectUI* TournamentEventSelectState::eventSelectUI() const {
+    return dynamic_cast<TournamentEventSelectUI*>(ui());
+}
+
+TournamentEventData& TournamentEventSelectState::eventData() const {
+    return *TournamentDefs::GetEventData(_tournamentAndEventID.tournamentID, _tournamentAndEventID.eventID, true);
+}
+
+void TournamentEventSelectState::Activate(SceneObject& container, Transition transInInfo) {
+    _inBuyCouponFlow = false;
+    PlainState::Activate(container, std::move(transInInfo));
+    App::sound->PlaySoundtrack(AudioDefs::ST_TOURNAMENT_EVENT_SELECT, AudioDefs::ST_TOURNAMENT_EVENT_SELECT_V);
+}
+
+void TournamentEventSelectState::Deactivate(Transition transOutInfo) {
+    App::sound->StopSoundtrack(transOutInfo ? transOutInfo->duration : 0);
+    PlainState::Deactivate(std::move(transOutInfo));
+}
+
+void TournamentEventSelectState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    _tournamentAndEventID = TournamentDefs::GetNextUncompleteEvent().value_or(TournamentDefs::EventID{});
+    _countdown = TournamentDefs::GetTimestampCountdownLocal();
+    eventSelectUI()->SetUp(_tournamentAndEventID.tournamentID, IsLockedFor(_countdown), _countdown);
+    Start(SetUpCheckServerTime());
+}
+
+void TournamentEventSelectState::AddEvents() {
+    eventSelectUI()->EnterEvent.Add(this, &TournamentEventSelectState::UIEnterHandler);
+    eventSelectUI()->UnlockEvent.Add(this, &TournamentEventSelectState::UIUnlockHandler);
+    eventSelectUI()->BackEvent.Add(this, &TournamentEventSelectState::UIBackHandler);
+}
+
+void TournamentEventSelectState::RemoveEvents() {
+    if (!eventSelectUI()) return;
+    eventSelectUI()->EnterEvent.Remove(this, &TournamentEventSelectState::UIEnterHandler);
+    eventSelectUI()->UnlockEvent.Remove(this, &TournamentEventSelectState::UIUnlockHandler);
+    eventSelectUI()->BackEvent.Remove(this, &TournamentEventSelectState::UIBackHandler);
+}
+
+// ---- The lock
+
+bool TournamentEventSelectState::IsLockedFor(double countdown) const {
+    return countdown > 0 && !eventData().isOpenWithCoupon && eventData().attempts == 0;
+}
+
+void TournamentEventSelectState::ManualUpdate(float deltaTime) {
+    PlainState::ManualUpdate(deltaTime);
+    if (_countdown > 0) ShowCountdown();
+}
+
+void TournamentEventSelectState::ShowCountdown() {
+    _countdown = TournamentDefs::GetTimestampCountdownLocal();
+    eventSelectUI()->SetCountdown(std::ceil(_countdown));
+}
+
+Steps TournamentEventSelectState::SetUpCheckServerTime() {
+    const Reply<double> time;
+    co_await TimeServer::Ask(time);
+    _lastServerTimeStamp = *time;
+    if (_lastServerTimeStamp < 0 || !IsActive()) co_return;
+    const double countdown = TournamentDefs::GetTimestampCountdown(_lastServerTimeStamp);
+    eventSelectUI()->SetTimestampLocked(IsLockedFor(countdown));
+    eventSelectUI()->SetCountdown(countdown);
+    if (!IsLockedFor(countdown) || !KillSwitchDefs::IsFeatureActive(KillSwitchDefs::kFeatureNotificationPromptTournament)) {
+        co_return;
+    }
+    SharedStatInfo::telemetryInfo->notificationPopupSource = "kibbogames";
+    auto& saveData = SaveDataController::Get();
+    if (!NotificationDefs::TryDisplayNotificationPrompt(saveData.player.notificationsLastPromptedKibboGames,
+                                                        _lastServerTimeStamp,
+                                                        TextDefs::NOTIFICATION_PROMPT_KIBBO_GAMES().value_or(""))) {
+        co_return;
+    }
+    saveData.player.notificationsLastPromptedKibboGames = _lastServerTimeStamp;
+    saveData.Save(eSaveDataType::PLAYER);
+}
+
+// ---- Entering: a new event only by the server's clock
+
+void TournamentEventSelectState::UIEnterHandler() {
+    if (eventData().attempts > 0) return EnterNextEvent(false);
+    Popup().SetDisplayValues(TextDefs::TOURNAMENT_EVENT_SELECT_WAIT_POPUP().value_or(""), {}, false, true, false);
+    Popup().TransitionInCompleteEvent.Add(this, &TournamentEventSelectState::PopupShownHandler);
+    App::states->OpenPopup(Popup().name());
+}
+
+void TournamentEventSelectState::PopupShownHandler(StateBase*) {
+    Popup().TransitionInCompleteEvent.Remove(this, &TournamentEventSelectState::PopupShownHandler);
+    Start(EnterCheckServerTime());
+}
+
+Steps TournamentEventSelectState::EnterCheckServerTime() {
+    const Reply<double> time;
+    co_await TimeServer::Ask(time);
+    _lastServerTimeStamp = *time;
+    if (_lastServerTimeStamp < 0) {
+        ExplainRefusal(TextDefs::TOURNAMENT_EVENT_SELECT_CANT_CONNECT_POPUP().value_or(""));
+    } else if (!IsLockedFor(TournamentDefs::GetTimestampCountdown(_lastServerTimeStamp))) {
+        EnterNextEvent(true);
+    } else {
+        ExplainRefusal(TextDefs::TOURNAMENT_EVENT_SELECT_NOT_OPEN_POPUP().value_or(""));
+        eventSelectUI()->SetTimestampLocked(true);
+        ShowCountdown();
+    }
+}
+
+// The waiting popup says why, and can be closed now.
+void TournamentEventSelectState::ExplainRefusal(const std::string& text) {
+    Popup().SetDisplayValues(text, {}, true, false, false);
+    Popup().ButtonClickedEvent.Add(&Popup(), &GenericPopupState::GenericBackButtonPressed);
+}
+
+void TournamentEventSelectState::EnterNextEvent(bool fromPopup) {
+    if (eventData().attempts == 0) {
+        TournamentDefs::SetTimestamp(_lastServerTimeStamp);
+        App::braze->LogCustomEvent(BrazeDefs::kKibboGamesStartEvent, {{BrazeDefs::kGameModeKey, App::currentModeStr()}});
+    }
+    ++eventData().attempts;
+    SaveDataController::Get().Save(eSaveDataType::TOURNAMENT);
+    const auto info = std::make_shared<TournamentSetUpInfo>(_tournamentAndEventID.tournamentID, _tournamentAndEventID.eventID);
+    SharedStatInfo::tournamentSetUpInfo = info;
+    if (fromPopup) {
+        App::states->Start(App::states->SetBackFromPopup(Fade(), Fade()));
+        return;
+    }
+    Delay(kOrganiserDelay, [info] { info->unlockSecondaryTournamentOrganiserDialogue = true; });
+    App::states->GoBack();
+}
+
+// ---- Unlocking: takes a coupon to be had, not to be spent
+
+void TournamentEventSelectState::UIUnlockHandler() {
+    if (PlayerDefs::CouponCount() > 0) return Unlock();
+    Popup().SetDisplayValues(TextDefs::TOURNAMENT_EVENT_SELECT_BUY_COUPONS_POPUP().value_or(""),
+                             {TextDefs::TOURNAMENT_EVENT_SELECT_POPUP_BUY_BTN().value_or("")}, true, false, false);
+    Popup().ButtonClickedEvent.Add(this, &TournamentEventSelectState::BuyPopupHandler);
+    App::states->OpenPopup(Popup().name());
+}
+
+void TournamentEventSelectState::Unlock() {
+    eventData().isOpenWithCoupon = true;
+    SaveDataController::Get().Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
+    eventSelectUI()->SetTimestampLocked(false);
+}
+
+void TournamentEventSelectState::BuyPopupHandler(int buttonIndex) {
+    Popup().ButtonClickedEvent.Remove(this, &TournamentEventSelectState::BuyPopupHandler);
+    if (buttonIndex != 1) return App::states->ClosePopup();
+    _inBuyCouponFlow = true;
+    App::states->Set("IAPPurchasePopupState", Pop(), Pop(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void TournamentEventSelectState::SetAsCurrentComplete() {
+    if (std::exchange(_inBuyCouponFlow, false) && PlayerDefs::CouponCount() > 0) Unlock();
+}
+
+void TournamentEventSelectState::UIBackHandler() {
+    SharedStatInfo::tournamentSetUpInfo = nullptr;
+    TournamentLobby::GoToOrganiser();
+}
