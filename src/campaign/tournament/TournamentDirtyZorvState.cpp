@@ -3,12 +3,14 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
+#include "campaign/shops/VideoRewardState.h"
 #include "campaign/tournament/TournamentDirtyZorvUI.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
+#include "profile/VideoRewardDefs.h"
 
 REGISTER_COMPONENT(TournamentDirtyZorvState);
 
@@ -64,5 +66,5 @@ void TournamentDirtyZorvState::UIBuyHandler() {
 void TournamentDirtyZorvState::UIBackHandler() { App::states->GoBack(); }
 
 void TournamentDirtyZorvState::UIGetCoinsHandler() {
-    App::states->GoTo("VideoRewardState");
+    VideoRewardState::Open(std::string(VideoRewardDefs::kSPTournament));
 }
