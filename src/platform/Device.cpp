@@ -1,5 +1,6 @@
 #include "platform/Device.h"
 
+#include <SDL.h>
 #include <spawn.h>
 #include <sys/utsname.h>
 #include <sys/wait.h>
@@ -34,6 +35,15 @@ Device Device::Describe() {
                              system.release + ")";
     device.memoryMegabytes = static_cast<int>(sysconf(_SC_PHYS_PAGES) * (sysconf(_SC_PAGESIZE) / 1024) / 1024);
     return device;
+}
+
+void Device::Vibrate() {
+    static SDL_Haptic* const motor = []() -> SDL_Haptic* {
+        if (SDL_InitSubSystem(SDL_INIT_HAPTIC) != 0 || SDL_NumHaptics() < 1) return nullptr;
+        SDL_Haptic* first = SDL_HapticOpen(0);
+        return first && SDL_HapticRumbleInit(first) == 0 ? first : nullptr;
+    }();
+    if (motor) SDL_HapticRumblePlay(motor, .6f, 300);
 }
 
 void Device::OpenUrl(const std::string& url) {

@@ -13,6 +13,9 @@ struct Device {
 
     static Device Describe();
 
+    // A short shake, on a device that can.
+    static void Vibrate();
+
     // Opens a link with the program that the desktop has for it.
     static void OpenUrl(const std::string& url);
     // Hears links instead of the desktop, if set.

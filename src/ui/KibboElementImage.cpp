@@ -23,6 +23,6 @@ void KibboElementImage::SetElement(const std::string& elementType) {
 }
 
 void KibboElementImage::SetActive(bool isActive) {
-    if (!_retainGapOnDeactivate) return object().SetActive(isActive);
+    object().SetActive(isActive || _retainGapOnDeactivate);
     if (auto* image = object().Get<Image>()) image->SetEnabled(isActive);
 }

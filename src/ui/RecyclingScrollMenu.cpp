@@ -3,13 +3,11 @@
 #include <algorithm>
 
 #include "engine/templates/ComponentType.h"
-#include "profile/PlayerDefs.h"
 
 REGISTER_COMPONENT(RecyclingScrollMenu);
 
 void RecyclingScrollMenu::Describe(ComponentType& type) {
     type.Field("list", &RecyclingScrollMenu::_recylingScrollSystem);
-    type.Field("bottomOvershoot", &RecyclingScrollMenu::_snapToBottomIndexOvershoot);
 }
 
 void RecyclingScrollMenu::SetUp(int selectedCellsMax, bool allowUnselecting, Data data,
@@ -23,17 +21,19 @@ void RecyclingScrollMenu::SetUp(int selectedCellsMax, bool allowUnselecting, Dat
 }
 
 void RecyclingScrollMenu::ShowCell(CellBase& cell, int index) {
+    ForgetCell(cell);
+    _cells.emplace_back(&cell);
+    cell.SelectedEvent.Add(this, &BaseScrollMenu::CellSelectedHandler);
     cell.SetSelect(IsCellSelected(index));
-    if (IsCellSelected(index)) SetCellSelected(cell);
-    else BaseScrollMenu::SetCellUnselected(cell);
+    if (IsCellSelected(index)) _selectedCells.emplace_back(&cell);
     if (IsCellDisabled(index)) cell.SetEnabled(false);
-    SetCellAsVisible(cell);
 }
 
-void RecyclingScrollMenu::SetCellAsVisible(CellBase& cell) {
+void RecyclingScrollMenu::ForgetCell(CellBase& cell) {
+    const auto isCell = [&](const auto& known) { return known.get() == &cell; };
     cell.ClearSelectHandler();
-    cell.SelectedEvent.Add(this, &BaseScrollMenu::CellSelectedHandler);
-    if (IndexOf(cell) < 0) _cells.emplace_back(&cell);
+    std::erase_if(_cells, isCell);
+    std::erase_if(_selectedCells, isCell);
 }
 
 bool RecyclingScrollMenu::IsCellSelected(int index) const {
@@ -68,25 +68,10 @@ RecyclingScrollMenu::Data RecyclingScrollMenu::GetCellDataFromIndex(const std::v
 }
 
 CellBase* RecyclingScrollMenu::GetCellFromIndex(int index) const {
-    const auto found = std::ranges::find(_cells, std::to_string(index), [](const auto& cell) { return cell->id(); });
-    return found == _cells.end() ? nullptr : found->get();
-}
-
-int RecyclingScrollMenu::GetCellIndexFromData(const std::shared_ptr<KibboData>& kibbo) {
-    const KibboList deck = PlayerDefs::GetKibboiesForDeck(PlayerDefs::CurrentDeckIndex());
-    const auto inDeck = std::ranges::find(deck, kibbo);
-    if (!kibbo) return 0;
-    if (inDeck != deck.end()) return static_cast<int>(inDeck - deck.begin()) + 1;
-    int row = 7;
-    for (const auto& owned : PlayerDefs::GetAllPlayerKibboies()) {
-        if (owned == kibbo) return row;
-        if (std::ranges::find(deck, owned) == deck.end()) ++row;
+    for (const auto& cell : _cells) {
+        if (cell->object().isActive() && cell->id() == std::to_string(index)) return cell.get();
     }
-    return 0;
-}
-
-void RecyclingScrollMenu::SnapToBottom() {
-    _recylingScrollSystem->JumpTo(static_cast<int>(_cellData.size()) + _snapToBottomIndexOvershoot);
+    return nullptr;
 }
 
 void RecyclingScrollMenu::OnCellSelectionChanged(bool isSelected, CellBase& cell) {

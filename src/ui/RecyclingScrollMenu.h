@@ -4,7 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "content/KibboData.h"
 #include "content/NodeData.h"
 #include "engine/ui/RecyclingList.h"
 #include "ui/BaseScrollMenu.h"
@@ -25,7 +24,8 @@ public:
 
     // Gives a cell the look of its record's state and listens to it.
     void ShowCell(CellBase& cell, int index);
-    void SetCellAsVisible(CellBase& cell);
+    // The cell shows a title or nothing now.
+    void ForgetCell(CellBase& cell);
 
     bool IsCellSelected(int index) const;
     bool IsCellDisabled(int index) const;
@@ -37,11 +37,9 @@ public:
     std::shared_ptr<NodeData> GetCellDataFromIndex(int index) const;
     Data GetCellDataFromIndex(const std::vector<int>& indices) const;
     CellBase* GetCellFromIndex(int index) const;
-    // The row of a campaign Kibbo in the list of the deck editor: a title, the deck, a title, all others.
-    static int GetCellIndexFromData(const std::shared_ptr<KibboData>& kibbo);
 
     void SnapToTop() override { _recylingScrollSystem->JumpTo(0); }
-    void SnapToBottom() override;
+    void SnapToBottom() override { _recylingScrollSystem->JumpTo(_recylingScrollSystem->count()); }
 
 protected:
     void OnCellSelectionChanged(bool isSelected, CellBase& cell) override;
@@ -54,5 +52,4 @@ private:
     Ref<RecyclingList> _recylingScrollSystem;
     Data _cellData;
     std::vector<int> _disabledCellIndices, _selectedCellIndices;
-    int _snapToBottomIndexOvershoot = 0;
 };

@@ -1,14 +1,11 @@
 #include "campaign/storage/StorageUI.h"
 
-#include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "content/InteractionDefs.h"
 #include "content/KibboSlotsDefs.h"
 #include "content/text/StorageReworkDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "profile/BootcampDefs.h"
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
@@ -20,8 +17,6 @@ REGISTER_COMPONENT(StorageUI);
 void StorageUI::LateAwake() {
     _mainMenu = &Part<MenuBase>("MenuBar/MainMenu");
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
-    Part<Image>("Keeper").SetSprite(
-        App::assetBundle->LoadSprite(KibboSlotsDefs::_kStorageZorvAssetID, eSpriteAssetType::FRONT));
 }
 
 void StorageUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &StorageUI::MainMenuBtnPressedHandler); }

@@ -44,20 +44,28 @@ void RecyclingList::AddSlots() {
     }
 }
 
-void RecyclingList::JumpTo(int index) {
+void RecyclingList::JumpTo(int index, float offset) {
     const float hidden = view().content->transform().size().y - object().transform().size().y;
-    const float above = index > 0 ? paddingTop + static_cast<float>(index) * (height_ + gap) : 0;
+    const float above = index > 0 ? paddingTop + static_cast<float>(index) * (height_ + gap) + offset : offset;
     view().SetVerticalPosition(hidden > 0 ? 1 - std::clamp(above / hidden, 0.0f, 1.0f) : 1);
     Show();
+}
+
+float RecyclingList::Scrolled() const {
+    const Transform& content = view().content->transform();
+    return content.localPosition().y + content.rect().max().y - object().transform().rect().max().y - paddingTop;
+}
+
+int RecyclingList::topRow() const { return std::max(0, static_cast<int>(std::floor(Scrolled() / (height_ + gap)))); }
+
+float RecyclingList::topRowOffset() const {
+    return std::max(0.0f, Scrolled()) - static_cast<float>(topRow()) * (height_ + gap);
 }
 
 void RecyclingList::Show() {
     if (slots_.empty() || !view().content) return;
     AddSlots();  // the window may have grown
-    const Transform& content = view().content->transform();
-    const float scrolled = content.localPosition().y + content.rect().max().y - object().transform().rect().max().y;
-    const int visible = static_cast<int>(slots_.size());
-    const int first = std::max(0, static_cast<int>(std::floor((scrolled - paddingTop) / (height_ + gap))));
+    const int visible = static_cast<int>(slots_.size()), first = topRow();
     for (int index = first; index < first + visible; ++index) {
         Slot& slot = slots_[static_cast<std::size_t>(index % visible)];
         if (index >= count_) {

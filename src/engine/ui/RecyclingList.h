@@ -18,9 +18,11 @@ public:
     void SetUp(int count, Callback<SceneObject&, int> fill);
     // Fills all visible rows anew, which may be more or fewer now. The list stays where it is.
     void Refresh(int count);
-    // Puts a row at the top, or as near to it as the list's end allows.
-    void JumpTo(int index);
+    // Puts a row at the top, or as near to it as the list's end allows, with so much of it scrolled away.
+    void JumpTo(int index, float offset = 0);
     int count() const { return count_; }
+    int topRow() const;
+    float topRowOffset() const;
 
     void OnLateUpdate() override { Show(); }
 
@@ -32,6 +34,7 @@ private:
     ScrollView& view() const { return *object().Get<ScrollView>(); }
     void AddSlots();
     void Show();
+    float Scrolled() const;  // beyond the first row's top
 
     Callback<SceneObject&, int> fill_;
     std::vector<Slot> slots_;  // row i stands in slot i modulo their number

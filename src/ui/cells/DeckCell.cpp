@@ -8,8 +8,7 @@
 
 REGISTER_COMPONENT(DeckCell);
 
-// As spreadsheets name their columns: A to Z, then AA.
-static std::string IntToLetters(int value) {
+std::string DeckCell::IntToLetters(int value) {
     std::string letters;
     for (; value >= 0; value = value / 26 - 1) letters.insert(letters.begin(), static_cast<char>('A' + value % 26));
     return letters;

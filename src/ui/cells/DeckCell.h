@@ -10,6 +10,9 @@ public:
     // Marks the deck that is the party now.
     void SetActiveTab();
 
+    // How decks are called, from 0 on: A to Z, then AA, as spreadsheets name their columns.
+    static std::string IntToLetters(int value);
+
     int deckIndex() const { return _deckIndex; }
     bool isDeckOwned() const { return _isDeckOwned; }
 

@@ -31,7 +31,8 @@ void KibboSortingUI::SetLabels() {
 
 void KibboSortingUI::SetMenusActive(bool active) {
     _menu->SetActive(active);
-    _openMenu->SetAllBtnsEnabled(!active);
+    _openMenu->SetInteractable(!active);
+    for (const auto& icon : _filterIcons) icon->color = active ? _greyedOutColour : Color::White;
     mainMenuCallback(!active);
     if (active) _menu->GetInChildren<ScrollView>()->SetVerticalPosition(1);
 }

@@ -1,0 +1,73 @@
+#include "campaign/storage/StorageDecksState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/storage/StorageDecksUI.h"
+#include "content/AudioDefs.h"
+#include "content/DeckSlotDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(StorageDecksState);
+
+void StorageDecksState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Campaign/StorageDecks/StorageDecks";
+}
+
+StorageDecksUI* StorageDecksState::decksUI() const { return static_cast<StorageDecksUI*>(ui()); }
+
+void StorageDecksState::Activate(SceneObject& container, Transition transInInfo) {
+    if (!SharedStatInfo::storageDecksInfo) SharedStatInfo::storageDecksInfo = std::make_shared<StorageDecksInfo>();
+    PlainState::Activate(container, std::move(transInInfo));
+    App::sound->PlaySoundtrack(AudioDefs::ST_STORAGE, AudioDefs::ST_STORAGE_V);
+}
+
+void StorageDecksState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    decksUI()->SetUp(SharedStatInfo::storageDecksInfo->editDeckIndex);
+}
+
+void StorageDecksState::AddEvents() {
+    decksUI()->WithdrawEvent.Add(this, &StorageDecksState::UIWithdrawHandler);
+    decksUI()->EditEvent.Add(this, &StorageDecksState::UIEditHandler);
+    decksUI()->PurchaseEvent.Add(this, &StorageDecksState::UIPurchaseHandler);
+    decksUI()->BackEvent.Add(this, &StorageDecksState::UIBackHandler);
+}
+
+void StorageDecksState::UIWithdrawHandler(int deckIndex) {
+    if (const auto refusal = PlayerDefs::SetPartyKibboiesFromDeck(deckIndex)) return decksUI()->ShowText(*refusal);
+    decksUI()->ShowCurrentDeck();
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+}
+
+void StorageDecksState::UIEditHandler(int deckIndex) {
+    SharedStatInfo::storageDecksInfo->editDeckIndex = deckIndex;
+    App::states->GoTo("StorageEditDeckState");
+}
+
+// One has to be able to pay the price, but it isn't taken.
+void StorageDecksState::UIPurchaseHandler() {
+    const auto& config = DeckSlotDefs::dataConfigs;
+    if (PlayerDefs::CouponCount() < config.costOfSlotBundle || PlayerDefs::DeckCount() >= config.maxDeckSlots) {
+        _isAtStore = true;
+        return App::states->OpenPopup("IAPPurchasePopupState");
+    }
+    PlayerDefs::UnlockNextDeckSlot();
+    decksUI()->ShowUnlockedDeck(PlayerDefs::DeckCount() - 1);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+}
+
+void StorageDecksState::TransitionInComplete() {
+    PlainState::TransitionInComplete();
+    if (std::exchange(_isAtStore, false)) decksUI()->OfferSelectedDeck();
+}
+
+void StorageDecksState::UIBackHandler() {
+    SharedStatInfo::storageDecksInfo = nullptr;
+    App::states->GoBack();
+}
