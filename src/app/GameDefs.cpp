@@ -157,7 +157,8 @@ static Transition White(float seconds) {
     return fade;
 }
 
-void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action) {
+void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards) {
     SharedStatInfo::rewardInfo = std::move(rewards);
-    App::states->Set("RewardState", White(.05f), White(.2f), action == eStateAction::ADD_CURRENT_TO_CACHE, action);
+    const bool isWayBack = reopensAfterwards || action == eStateAction::ADD_CURRENT_TO_CACHE;
+    App::states->Set("RewardState", White(.05f), White(.2f), isWayBack, action);
 }

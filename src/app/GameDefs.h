@@ -57,6 +57,7 @@ public:
     // Opens the screen in which the campaign goes on.
     static void SetStateStartGame();
     static std::string GetCurrentCampaignState();
-    // Opens the screen that pays out rewards, through a white flash. The current screen stays below it or makes room.
-    static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action);
+    // Opens the screen that pays out rewards, through a white flash. The current screen stays below it or makes room;
+    // one that makes room can be opened anew afterwards.
+    static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards = false);
 };

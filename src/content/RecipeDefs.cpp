@@ -45,10 +45,12 @@ std::optional<std::string> RecipeDefs::GetIDForCombination(Slots combination) {
 }
 
 int RecipeDefs::GetCraftableQuantity(std::string_view id, int slot1Quant, int slot2Quant, int slot3Quant) {
-    switch (GetCombinationForRecipeID(id).size()) {
-        case 0: return std::max({slot1Quant, slot2Quant, slot3Quant});
-        case 1: return slot1Quant;
-        case 2: return std::min(slot1Quant, slot2Quant);
-        default: return std::min({slot1Quant, slot2Quant, slot3Quant});
+    const Slots slots{Slot1(id), Slot2(id), Slot3(id)};
+    const std::array held{slot1Quant, slot2Quant, slot3Quant};
+    int quantity = std::ranges::max(held);
+    for (std::size_t i = 0; i < slots.size(); ++i) {
+        const auto piecesPerCraft = static_cast<int>(std::ranges::count(slots, slots[i]));
+        if (!slots[i].empty()) quantity = std::min(quantity, held[i] / piecesPerCraft);
     }
+    return quantity;
 }

@@ -29,6 +29,6 @@ public:
     static std::vector<std::string> GetCombinationForRecipeID(std::string_view id);
     // The recipe that takes these items, in whichever order.
     static std::optional<std::string> GetIDForCombination(Slots combination);
-    // How often the recipe can be made from so many of each of its items.
+    // How often the recipe can be made from so many of the item of each slot.
     static int GetCraftableQuantity(std::string_view id, int slot1Quant, int slot2Quant, int slot3Quant);
 };

@@ -69,13 +69,16 @@ TEST_F(Rules, WorldLimits) {
 
 TEST_F(Rules, RecipesTakeItemsInAnyOrder) {
     tables["RecipeInfo"] =
-        R"({"Two": {"slot1": "A", "slot2": "B", "slot3": ""}, "Three": {"slot1": "A", "slot2": "B", "slot3": "C"}})";
+        R"({"Two": {"slot1": "A", "slot2": "B", "slot3": ""}, "Three": {"slot1": "A", "slot2": "B", "slot3": "C"},
+            "Double": {"slot1": "A", "slot2": "A", "slot3": "B"}})";
     RecipeDefs::SetUp();
     EXPECT_EQ(RecipeDefs::GetIDForCombination({"B", "A", ""}), "Two");
     EXPECT_EQ(RecipeDefs::GetIDForCombination({"C", "A", "B"}), "Three");
     EXPECT_EQ(RecipeDefs::GetIDForCombination({"A", "A", ""}), std::nullopt);
     EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Two", 5, 2, 0), 2);
     EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Three", 4, 9, 0), 0);
+    EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Double", 1, 1, 9), 0);
+    EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Double", 5, 5, 9), 2);
 }
 
 TEST_F(Rules, AvatarsAndSigns) {

@@ -1,13 +1,12 @@
 #!/usr/bin/python3
 """Writes assets/ui/README.md: the names, sizes and borders of all built-in pictures of the interface."""
-import importlib, pathlib
+import importlib, pathlib, re
 
-MODULES = ("kit", "icons", "scenery", "store", "emblems", "tournaments", "events", "dimensions", "rewards",
-           "shops", "growth")
+FIRST = ("kit", "icons", "scenery")  # what every screen uses
 HEAD = """# Pictures for templates
 
 Written by `tools/art/catalogue.py`; run it after adding a picture. What each is for stands in the
-modules of `tools/art/` that draw them: kit, icons, scenery, store, emblems, tournaments, events, dimensions, rewards, shops, growth.
+modules of `tools/art/` that draw them.
 Sizes are in canvas units. A border (left, bottom, right, top) means: cut into nine and stretch.
 
 - Speech box and popup: `Panel`. Text on a dark or violet plate is cream, on all others ink.
@@ -19,8 +18,10 @@ Sizes are in canvas units. A border (left, bottom, right, top) means: cut into n
 
 
 def main():
+    drawing = [file.stem for file in sorted(pathlib.Path(__file__).parent.glob("*.py"))
+               if re.search("^def sprites", file.read_text(), re.M)]
     families = {}
-    for module in MODULES:
+    for module in (*FIRST, *(name for name in drawing if name not in FIRST)):
         for sprite in importlib.import_module(module).sprites():
             if sprite.pack == "resources":
                 folder, name = sprite.name.rsplit("/", 1)

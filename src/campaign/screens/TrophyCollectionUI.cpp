@@ -1,0 +1,79 @@
+#include "campaign/screens/TrophyCollectionUI.h"
+
+#include "campaign/screens/TrophyUI.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/resources/Resources.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/ScrollView.h"
+#include "profile/PlayerDefs.h"
+#include "profile/TournamentDefs.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+
+REGISTER_COMPONENT(TrophyCollectionUI);
+
+void TrophyCollectionUI::LateAwake() {
+    _container = &Part("TrophyMenu/Container");
+    _mainMenu = &Part<MenuBase>("MenuBar/MainMenu");
+    _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
+}
+
+void TrophyCollectionUI::AddEvents() {
+    _mainMenu->BtnPressedEvent.Add(this, &TrophyCollectionUI::MainMenuBtnPressedHandler);
+}
+
+void TrophyCollectionUI::SetLabels() {
+    Part<Label>("TrophyMenu/Container/Divider/Label").SetText(TextDefs::TROPHY_COLLECTION_DIVIDER_TITLE());
+    _dialogue->SetText(ToText(TextDefs::TROPHY_COLLECTION_DIAL_TITLE()));
+    _mainMenu->SetBtnTitle(0, ToText(TextDefs::TROPHY_COLLECTION_BTN_BADGES()));
+}
+
+void TrophyCollectionUI::SetUp() {
+    CreateShelfCells();
+    CreateTrophyCells();
+    const auto fullShelves = static_cast<float>(PlayerDefs::TrophyCount() / _kTrophyHorizontalCount);
+    const float height = fullShelves * _kScrollMenuVerticalGap + _kScrollMenuPaddingTop + _kScrollMenuPaddingBottom;
+    _container->transform().SetSize({_container->transform().size().x, height});
+}
+
+SceneObject& TrophyCollectionUI::Put(const char* resource, float x, int shelf) {
+    SceneObject& thing = *UI::Instantiate(resource, _container.get());
+    const float y = -_kScrollMenuPaddingTop - static_cast<float>(shelf) * _kScrollMenuVerticalGap;
+    thing.transform().SetAnchoredPosition({x, y});
+    return thing;
+}
+
+void TrophyCollectionUI::CreateShelfCells() {
+    const int shelves = PlayerDefs::TrophyCount() / _kTrophyHorizontalCount + 1;
+    for (int i = 0; i < shelves; ++i) Put("UI/Campaign/TrophyCollection/Shelf", 0, i);
+    if (shelves > 1) return;
+    Part("TrophyMenu/Slider").SetActive(false);
+    Part<ScrollView>("TrophyMenu").vertical = false;
+}
+
+void TrophyCollectionUI::CreateTrophyCells() {
+    const int count = PlayerDefs::TrophyCount(), middle = _kTrophyHorizontalCount / 2;
+    for (int i = 0; i < count; ++i) {
+        const float x = static_cast<float>(i % _kTrophyHorizontalCount - middle) * _kScrollMenuHorizontalGap;
+        auto& trophy = *Put("UI/Campaign/TrophyCollection/Trophy", x, i / _kTrophyHorizontalCount).Get<TrophyUI>();
+        trophy.SetUp(PlayerDefs::GetTrophyID(i).value_or(""));
+        trophy.PressedEvent.Add(this, &TrophyCollectionUI::TrophyPressed);
+    }
+    if (count > 0) ShowPrizeTrophy(PlayerDefs::GetTrophyID(count - 1).value_or(""));
+    else Put("UI/Campaign/TrophyCollection/Reserved", 0, 0);
+}
+
+void TrophyCollectionUI::ShowPrizeTrophy(const std::string& id) {
+    Part<Image>("Prize/Picture").SetSprite(
+        Resources::GetSprite("UI/Campaign/TrophyCollection/Sprites/Trophies/" + id + "_large"));
+}
+
+void TrophyCollectionUI::TrophyPressed(const std::string& id) {
+    ShowPrizeTrophy(id);
+    _dialogue->TweenText(Format(TextDefs::TROPHY_TITLE(), TournamentDefs::TournamentName(id)));
+}
+
+void TrophyCollectionUI::MainMenuBtnPressedHandler(int index) {
+    if (index == 0) BackEvent();
+}
