@@ -1,15 +1,14 @@
 #include <gtest/gtest.h>
 
-#include "content/GachaData.h"
+#include "campaign/world/nodes/AdvancedNode.h"
 #include "content/ItemDefs.h"
-#include "content/KibboDefs.h"
 #include "content/PlayerAvatarDefs.h"
-#include "content/RewardsDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/IronSourceController.h"
+#include "tests/support/Player.h"
 #include "tests/support/TestGame.h"
 
 // The salesman and the capsule machines, over a campaign in full swing.
@@ -71,6 +70,13 @@ TEST_F(Shops, EachItemCostsItsPriceOnceAndARefusalNothing) {
         game.Do("key Escape");
         EXPECT_TRUE(game.Reach(screen)) << screen;
     }
+}
+
+TEST_F(Shops, TheSalesmanIsAtHomeInTown) {
+    game.Do("campaign Zenhold:ZenholdPortal");
+    Player walker(game.driver());
+    const auto isShop = [](const AdvancedNode& node) { return node.data() && node.data()->id == "BuildingSalesman"; };
+    EXPECT_TRUE(walker.PlayUntil([] { return TestGame::Current() == "SalesmanZorvState"; }, isShop)) << walker.story();
 }
 
 TEST_F(Shops, ANewLookIsWornAtOnceAndLockedOnesStayThere) {
