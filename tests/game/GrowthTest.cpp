@@ -1,7 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
+#include "content/KibboDefs.h"
 #include "engine/core/Engine.h"
+#include "profile/BootcampDefs.h"
 #include "profile/InvestmentDefs.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
@@ -62,6 +65,12 @@ protected:
         ASSERT_TRUE(game->Reach(screen));
     }
 
+    static KibboList Stored(std::string_view species) {
+        KibboList found = PlayerDefs::GetAllPlayerKibboies();
+        std::erase_if(found, [&](const auto& kibbo) { return kibbo->id != species || PlayerDefs::IsKibboInParty(kibbo.get()); });
+        return found;
+    }
+
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("glimora-growth-" + std::to_string(getpid()));
     TimeService time;
     std::unique_ptr<TestGame> game;
@@ -111,4 +120,56 @@ TEST_F(Growth, AnInvestmentTakesAllTheCoinsOrNone) {
         EXPECT_EQ(TestGame::Current() == "GenericPopupState", coins == 100);
         EXPECT_EQ(PlayerDefs::CoinCount(), coins == 100 ? 0 : 99);
     }
+}
+
+// A creature that the next experience brings to a level with a new attack, and that has no slot free for it.
+static std::string PrepareForNewAttack(KibboData& kibbo) {
+    for (const auto& [level, attack] : KibboDefs::Attacks(kibbo.id)) {
+        if (level < 11) continue;
+        kibbo.SetLevel(level - 1);
+        kibbo.xp = KibboDefs::GetXPTarget(level) - 1;
+        kibbo.ReviveFull();
+        for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) kibbo.AddAttackToSlot(slot, KibboDefs::Attacks(kibbo.id).front().second);
+        return attack;
+    }
+    return "";
+}
+
+TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
+    const auto kibbo = Stored("KibboSnippet").front();
+    const std::string attack = PrepareForNewAttack(*kibbo), guid = kibbo->GetGuid();
+    const int level = kibbo->level, xp = kibbo->xp;
+    ASSERT_FALSE(attack.empty());
+    Open("StorageBootcampState");
+    Tap("BootcampCell");  // the last one asks for too much
+    Tap("IdleMenu/Begin");
+    EXPECT_EQ(TestGame::Current(), "StorageBootcampState") << "nobody is in it";
+    SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = 0;
+    SharedStatInfo::storageBootcampInfo->selectedKibboData = kibbo;
+    game->Do("over StorageEditBootcampState");
+    Tap("MainMenu/Withdraw");
+    EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(0), KibboList{kibbo});
+    Tap("MainMenu/Back");
+    Open("StorageBootcampState");
+    Tap("IdleMenu/Begin");
+    Tap("GenericPopup/Box/Buttons");
+    ClosePopup("StorageBootcampState");
+    EXPECT_EQ(BootcampDefs::GetBootcampState(0), eBootcampState::PROGRESS);
+
+    time.now += 86'401;
+    Start(-48 * 3600);  // the device's clock has stopped for two days
+    Open("StorageBootcampState");
+    SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = 0;
+    Open("StorageBootcampState");
+    Tap("ResultMenu/Results");
+    ASSERT_TRUE(game->Reach("StorageBootcampResultsState"));
+    game->Step(20);
+    Tap("AttackMenu/Attack2");
+    ASSERT_TRUE(game->Reach("StorageBootcampState"));
+    const auto learned = BootcampDefs::GetKibboiesForBootcamp(0).front();
+    EXPECT_EQ(learned->GetGuid(), guid);
+    EXPECT_EQ(learned->level, level + 1);
+    EXPECT_NEAR(learned->xp, xp + 350, 15);
+    EXPECT_EQ(learned->attackIDs[1], attack);
+    EXPECT_EQ(BootcampDefs::GetBootcampState(0), eBootcampState::IDLE);
 }

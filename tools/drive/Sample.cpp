@@ -23,6 +23,15 @@ static void FillParty() {
     party[3]->SetHP(0);
 }
 
+static void FillStorage() {
+    static constexpr std::pair<const char*, int> kStored[] = {
+        {"KibboRubbit", 12}, {"KibboSnippet", 14}, {"KibboRubbit", 9},  {"KibboMarbean", 27},
+        {"KibboRubbit", 4},  {"KibboNotelet", 8},  {"KibboSnippet", 11}, {"KibboTadpull", 52}};
+    for (const auto& [id, level] : kStored) {
+        PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData(id, level, eIVSetUp::RANDOM, eEVSetUp::RANDOM), false);
+    }
+}
+
 static RewardList Rewards() {
     auto kibbo = std::make_shared<RewardData>(eRewardSource::GACHA, eRewardType::KIBBO, 1, "KibboGraduowl");
     kibbo->level = 27;
@@ -37,6 +46,7 @@ void PlaySample() {
     PlayerDefs::SetKibboCaught(companion, false);
     PlayerDefs::TryAddKibboToAllDecks(companion);
     FillParty();
+    FillStorage();
     for (int badge = 1; badge <= 3; ++badge) PlayerDefs::AddBadge(badge);
     PlayerDefs::AddCoin(12'340);
     PlayerDefs::AddCoupon(25);

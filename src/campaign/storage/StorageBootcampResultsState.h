@@ -1,0 +1,18 @@
+#pragma once
+
+#include "app/PlainState.h"
+
+class StorageBootcampResultsUI;
+
+// Pays out a training camp that is over: one creature after the other gains its experience. Nothing is saved before all
+// have it, so a payout that was interrupted begins anew.
+class StorageBootcampResultsState : public PlainState {
+public:
+    void OnCreate() override;
+    void CreateUI(SceneObject& container) override;
+    void TransitionInComplete() override;
+
+private:
+    StorageBootcampResultsUI* resultUI() const;
+    Steps PayOut(int bootcampIndex);
+};

@@ -1,0 +1,102 @@
+#include "campaign/storage/StorageBootcampResultsUI.h"
+
+#include <algorithm>
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "campaign/battle/AttackLearning.h"
+#include "campaign/battle/BattleBackground.h"
+#include "campaign/battle/BattleKibbo.h"
+#include "campaign/battle/BattleKibboInfoBar.h"
+#include "campaign/battle/BattleLevelUp.h"
+#include "campaign/battle/BattleSounds.h"
+#include "content/KibboDefs.h"
+#include "content/WorldDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/core/Tween.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/BattleAttackMenu.h"
+#include "ui/MenuDialogue.h"
+
+REGISTER_COMPONENT(StorageBootcampResultsUI);
+
+void StorageBootcampResultsUI::LateAwake() {
+    _levelUp = &Part<BattleLevelUp>("LevelUp");
+    _kibboInfoBar = &Part<BattleKibboInfoBar>("KibboInfoBar");
+    _battleKibbo = &Part<BattleKibbo>("Kibbo");
+    _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
+    _attackLearning = &object().Add<AttackLearning>(*_dialogue, Part<BattleAttackMenu>("MenuBar/AttackMenu"),
+                                                    Part("AttackLearnContainer"));
+}
+
+void StorageBootcampResultsUI::AddEvents() {
+    _attackLearning->MenuNeededEvent.Add(this, &StorageBootcampResultsUI::AttackMenuNeededHandler);
+}
+
+// The town has no place for such shows.
+static std::string StageFor(const std::string& place) {
+    return std::string(place.empty() || place == WorldDefs::kZenholdID ? WorldDefs::kCouponBackgroundID : place);
+}
+
+void StorageBootcampResultsUI::SetUp() {
+    const WorldInfo* world = SharedStatInfo::worldInfo.get();
+    Part<BattleBackground>("Background")
+        .SetBackground(StageFor(world ? world->worldID : ""), StageFor(world ? world->nodeSetID.value_or("") : ""));
+    _battleKibbo->SetUp(eBattleOpponentSide::LEFT, eBattleOpponentType::PLAYER);
+    _battleKibbo->SetPositionOut();
+    _kibboInfoBar->moveDirection = -1;
+    _kibboInfoBar->SetPositionDownY();
+    _kibboInfoBar->SetPositionOut();
+    Part<BattleAttackMenu>("MenuBar/AttackMenu").SetPositionOut();
+    _dialogue->SetText("");
+}
+
+Steps StorageBootcampResultsUI::BringOnStage(std::shared_ptr<KibboData> kibboData) {
+    _battleKibbo->TweenOut();
+    co_await _kibboInfoBar->TweenOutCo();
+    co_await _battleKibbo->SetImage(KibboDefs::AssetID(kibboData->id), true, KibboVariant::Normal);
+    _battleKibbo->TweenIn();
+    _kibboInfoBar->SetPositionDownY();
+    _kibboInfoBar->SetAll({}, *kibboData);
+    _kibboInfoBar->SetPartyActive(false);
+    _kibboInfoBar->TweenIn();
+}
+
+Steps StorageBootcampResultsUI::RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward) {
+    co_await BringOnStage(kibboData);
+    const std::string gain = Format(TextDefs::BATTLE_REWARD_XP_CURRENT(), KibboDefs::Name(kibboData->id), xpReward);
+    co_await _dialogue->TweenTextCo(gain, kReadDelay, true);
+    for (int remaining = xpReward; remaining > 0;) {
+        const int target = KibboDefs::GetXPTarget(kibboData->level + 1);
+        const int toAdd = std::clamp(target - kibboData->xp, 0, remaining);
+        kibboData->xp += toAdd;
+        remaining -= toAdd;
+        BattleSounds::GainXP();
+        co_await _kibboInfoBar->SetXPWithTween(kibboData->xp);
+        if (kibboData->xp < target) continue;
+        if (kibboData->level >= KibboDefs::kKibboLevelMax) co_return;
+        co_await LevelUp(kibboData);
+        _kibboInfoBar->SetXPTarget(target, KibboDefs::GetXPTarget(kibboData->level + 1), kibboData->xp);
+    }
+}
+
+Steps StorageBootcampResultsUI::LevelUp(std::shared_ptr<KibboData> kibboData) {
+    const KibboData before = *kibboData;
+    std::optional<std::string> resultText;
+    KibboDefs::IncrementLevel(*kibboData, false, ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
+    _kibboInfoBar->SetLevel(kibboData->level);
+    _kibboInfoBar->SetHPMax(kibboData->hpStat, kibboData->hp);
+    _dialogue->TweenText(ToText(resultText));
+    BattleSounds::LevelUp();
+    co_await _levelUp->Celebrate(before, *kibboData);
+    co_await _dialogue->SetTextCo(ToText(resultText), kReadDelay, true);
+    co_await _levelUp->TweenStatsBoxOut();
+    co_await _attackLearning->LearnForLevel(kibboData);
+}
+
+void StorageBootcampResultsUI::AttackMenuNeededHandler(bool isNeeded) {
+    isNeeded ? _kibboInfoBar->TweenToStartingY() : _kibboInfoBar->TweenDownY();
+    MoveAnchoredTo(_dialogue->object(), Axis::Y, isNeeded ? kDialogueY + kAttackMenuRoom : kDialogueY, .4f);
+}

@@ -1,0 +1,175 @@
+#include "campaign/storage/StorageEditBootcampUI.h"
+
+#include <algorithm>
+
+#include "content/KibboDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "profile/BootcampDefs.h"
+#include "profile/PlayerDefs.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+#include "ui/ScrollMenu.h"
+#include "ui/SortButton.h"
+#include "ui/cells/KibboCell.h"
+
+REGISTER_COMPONENT(StorageEditBootcampUI);
+
+void StorageEditBootcampUI::Describe(ComponentType& type) {
+    type.Handler("SortBtnNamePressedHandler", &StorageEditBootcampUI::SortBtnNamePressedHandler);
+    type.Handler("SortBtnTypePressedHandler", &StorageEditBootcampUI::SortBtnTypePressedHandler);
+    type.Handler("SortBtnLevelPressedHandler", &StorageEditBootcampUI::SortBtnLevelPressedHandler);
+    type.Handler("TopBtnPressedHandler", &StorageEditBootcampUI::TopBtnPressedHandler);
+}
+
+void StorageEditBootcampUI::LateAwake() {
+    _mainMenu = &Part<MenuBase>("MenuBar/MainMenu");
+    _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
+    _sortBtnName = &Part<SortButton>("SortButtons/Name");
+    _sortBtnType = &Part<SortButton>("SortButtons/Type");
+    _sortBtnLevel = &Part<SortButton>("SortButtons/Level");
+    _kibboMenu = &Part<ScrollMenu>("ScrollMenu");
+}
+
+void StorageEditBootcampUI::AddEvents() {
+    _mainMenu->BtnPressedEvent.Add(this, &StorageEditBootcampUI::MainMenuBtnPressedHandler);
+    _kibboMenu->SelectedEvent.Add(this, &StorageEditBootcampUI::CellSelectedHandler);
+    _kibboMenu->UnselectedEvent.Add(this, &StorageEditBootcampUI::CellUnselectedHandler);
+}
+
+void StorageEditBootcampUI::SetUp(int bootcampIndex, const std::shared_ptr<KibboData>& startingKibboData) {
+    _bootcampIndex = bootcampIndex;
+    _mainMenu->SetPositionIn();
+    RefreshButtons();
+    _kibboMenu->SetUp(1, false, _kKibboMenuPaddingTop, _kKibboMenuPaddingBottom, _kKibboMenuCellGap, false);
+    _kibboMenu->AddHeaderCell(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_HEADER(), BootcampDefs::GetBootcampLevel(bootcampIndex)));
+    for (int place = 0; place < _kKibboMenuMinimumCellCount; ++place) CellAt(1 + place);
+    _kibboMenu->AddHeaderCell(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_STORED()));
+    Refresh();
+    ShowSortOrder();
+    SetLabels();
+    if (startingKibboData) _kibboMenu->TryCenterAndSelectCellWithID(startingKibboData->GetGuid());
+}
+
+void StorageEditBootcampUI::SetLabels() {
+    _mainMenu->SetBtnTitle(0, ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_BTN_WITHDRAW()));
+    _mainMenu->SetBtnTitle(1, ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_BTN_DEPOSIT()));
+    _mainMenu->SetBtnTitle(2, ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_BTN_STATS()));
+    Part<Label>("SortButtons/Title").SetText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_TITLE());
+    _sortBtnName->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_BTN_NAME()));
+    _sortBtnType->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_BTN_TYPE()));
+    _sortBtnLevel->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_BTN_LEVEL()));
+    _dialogue->SetText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL(), BootcampDefs::GetBootcampLevel(_bootcampIndex)));
+}
+
+// --- the list --------------------------------------------------------------------------------------------------------
+
+KibboList StorageEditBootcampUI::OtherKibboies() const {
+    const StorageBootcampInfo& order = *SharedStatInfo::storageBootcampInfo;
+    KibboList others = BootcampDefs::GetOwnedKibboiesNotInBootcamp(_bootcampIndex);
+    if (order.sortBy == SortBy::NAME) {
+        std::ranges::stable_sort(others, {}, [](const auto& kibbo) { return KibboDefs::Name(kibbo->id); });
+    } else if (order.sortBy == SortBy::TYPE) {
+        std::ranges::stable_sort(others, {}, [](const auto& kibbo) { return KibboDefs::ElementType(kibbo->id); });
+    } else {
+        std::ranges::stable_sort(others, {}, &KibboData::level);
+    }
+    if (!order.sortByAscending) std::ranges::reverse(others);
+    return others;
+}
+
+KibboCell& StorageEditBootcampUI::CellAt(int position) {
+    if (position < _kibboMenu->count()) return static_cast<KibboCell&>(*_kibboMenu->GetCellAtIndex(position));
+    return _kibboMenu->AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell");
+}
+
+static void Show(KibboCell& cell, const std::shared_ptr<KibboData>& kibboData) {
+    KibboCellDisplayParams params;
+    if (PlayerDefs::IsKibboInParty(kibboData.get())) params.tag = eKibboCellTagType::OUT;
+    cell.SetUp(kibboData, params, true);
+}
+
+void StorageEditBootcampUI::Refresh() {
+    const KibboList members = BootcampDefs::GetKibboiesForBootcamp(_bootcampIndex);
+    for (std::size_t place = 0; place < _kKibboMenuMinimumCellCount; ++place) {
+        Show(CellAt(1 + static_cast<int>(place)), place < members.size() ? members[place] : nullptr);
+    }
+    int position = kFirstOther;
+    for (const auto& kibboData : OtherKibboies()) {
+        KibboCell& cell = CellAt(position++);
+        Show(cell, kibboData);
+        cell.SetEnabled(kibboData->level >= BootcampDefs::GetBootcampLevel(_bootcampIndex));
+    }
+    while (_kibboMenu->count() > position) _kibboMenu->RemoveCell(*_kibboMenu->GetLastCell(), true);
+}
+
+void StorageEditBootcampUI::Sort(SortBy key) {
+    StorageBootcampInfo& order = *SharedStatInfo::storageBootcampInfo;
+    order.sortByAscending = order.sortBy != key || !order.sortByAscending;
+    order.sortBy = key;
+    _kibboMenu->SetAllCellsUnselected();
+    ShowSortOrder();
+    Refresh();
+}
+
+void StorageEditBootcampUI::ShowSortOrder() {
+    const StorageBootcampInfo& order = *SharedStatInfo::storageBootcampInfo;
+    const auto current = order.sortByAscending ? eSortButtonState::ASCENDING : eSortButtonState::DESCENDING;
+    for (const auto& [button, key] : {std::pair(_sortBtnName, SortBy::NAME), {_sortBtnType, SortBy::TYPE}, {_sortBtnLevel, SortBy::LEVEL}}) {
+        button->SetArrowState(order.sortBy == key ? current : eSortButtonState::NONE);
+    }
+}
+
+void StorageEditBootcampUI::TopBtnPressedHandler() { _kibboMenu->SnapToTop(); }
+
+// --- choosing --------------------------------------------------------------------------------------------------------
+
+void StorageEditBootcampUI::CellSelectedHandler(CellBase& cell, int index) {
+    _selectedCell = &static_cast<KibboCell&>(cell);
+    RefreshButtons();
+    const auto& text = index < kFirstOther ? TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_PARTY_SELECTED
+                                           : TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_STORED_SELECTED;
+    _dialogue->TweenText(Format(text(), KibboDefs::Name(_selectedCell->data()->id)));
+    SelectedEvent(_selectedCell->data());
+}
+
+void StorageEditBootcampUI::CellUnselectedHandler(CellBase&, int) {
+    _selectedCell = nullptr;
+    RefreshButtons();
+    SelectedEvent(nullptr);
+}
+
+void StorageEditBootcampUI::RefreshButtons() {
+    const bool isMember = _selectedCell && _kibboMenu->GetIndexFromCell(*_selectedCell) < kFirstOther;
+    _mainMenu->SetBtnEnabled(0, _selectedCell && !isMember);
+    _mainMenu->SetBtnEnabled(1, isMember);
+    _mainMenu->SetBtnEnabled(2, _selectedCell != nullptr);
+}
+
+void StorageEditBootcampUI::Withdraw() {
+    const std::shared_ptr<KibboData> kibboData = _selectedCell->data();
+    if (BootcampDefs::GetKibboiesForBootcamp(_bootcampIndex).size() >= BootcampDefs::kMaxKibboiesInBootcamp) {
+        return _dialogue->TweenText(ToText(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL()));
+    }
+    BootcampDefs::AddKibboToBootcamp(*kibboData, _bootcampIndex);
+    _kibboMenu->SetAllCellsUnselected();
+    Refresh();
+    _dialogue->TweenText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW(), KibboDefs::Name(kibboData->id)));
+}
+
+void StorageEditBootcampUI::Deposit() {
+    const std::shared_ptr<KibboData> kibboData = _selectedCell->data();
+    BootcampDefs::RemoveKibboFromBootcamp(*kibboData, _bootcampIndex);
+    _kibboMenu->SetAllCellsUnselected();
+    Refresh();
+    _dialogue->TweenText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_DEPOSIT(), KibboDefs::Name(kibboData->id)));
+}
+
+void StorageEditBootcampUI::MainMenuBtnPressedHandler(int index) {
+    if (index == 0 && _selectedCell) Withdraw();
+    if (index == 1 && _selectedCell) Deposit();
+    if (index == 2 && _selectedCell) StatsEvent(_selectedCell->data());
+    if (index == 3) BackEvent();
+}
