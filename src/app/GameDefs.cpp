@@ -150,6 +150,15 @@ std::string GameDefs::GetCurrentCampaignState() {
 
 void GameDefs::SetStateStartGame() { App::states->ChangeTo(GetCurrentCampaignState()); }
 
+static void Pay(RewardInfo& info) {
+    if (!info.hasAlreadyGiven) PlayerDefs::GiveRewards(info.rewards, info.isSubstitutable, info.location);
+    info.hasAlreadyGiven = true;
+    // The story in the garage has to be seen to its end before anything of it is kept.
+    const bool isInGarage =
+        SharedStatInfo::storyIDToLoad == StoryDefs::kIDGarageIntro && App::states->Get("StoryState")->IsActive();
+    if (!isInGarage) SaveDataController::Get().Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
+}
+
 static Transition White(float seconds) {
     auto fade = std::make_shared<FadeTransInfo>();
     fade->color = Color::White;
@@ -158,6 +167,7 @@ static Transition White(float seconds) {
 }
 
 void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards) {
+    Pay(*rewards);
     SharedStatInfo::rewardInfo = std::move(rewards);
     const bool isWayBack = reopensAfterwards || action == eStateAction::ADD_CURRENT_TO_CACHE;
     App::states->Set("RewardState", White(.05f), White(.2f), isWayBack, action);

@@ -57,7 +57,8 @@ public:
     // Opens the screen in which the campaign goes on.
     static void SetStateStartGame();
     static std::string GetCurrentCampaignState();
-    // Opens the screen that pays out rewards, through a white flash. The current screen stays below it or makes room;
-    // one that makes room can be opened anew afterwards.
+    // Pays and saves rewards at once, so that what the player did for them can be saved next, and opens the screen that
+    // shows them, through a white flash. The current screen stays below it or makes room; one that makes room can be
+    // opened anew afterwards.
     static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards = false);
 };

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/BattleOpponentAI.h"
 #include "content/ItemDefs.h"
@@ -48,7 +49,7 @@ protected:
 
 TEST_F(AroundBattles, RewardsArePaidOnceAndTold) {
     const int coins = PlayerDefs::CoinCount(), serums = Bag()[std::string(ItemDefs::kSeriumID)];
-    game.Do("over RewardState");
+    GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);
     game.Step(8);
     EXPECT_EQ(PlayerDefs::CoinCount(), coins + 340);
     EXPECT_EQ(Bag()[std::string(ItemDefs::kSeriumID)], serums + 3);

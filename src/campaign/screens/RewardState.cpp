@@ -10,8 +10,6 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "profile/PlayerDefs.h"
-#include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 #include "profile/VideoRewardDefs.h"
 #include "services/SocialController.h"
@@ -21,29 +19,14 @@ REGISTER_COMPONENT(RewardState);
 static constexpr const char* kShareLink = "https://glimora.example/play";
 
 void RewardState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/Reward/Reward";
 }
 
 RewardUI* RewardState::reward() const { return static_cast<RewardUI*>(ui()); }
 
-// The screen tells what became of each reward, so they are given before it shows anything.
-void RewardState::Activate(SceneObject& container, Transition transInInfo) {
-    Pay();
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
-}
-
-void RewardState::Pay() {
-    RewardInfo& info = *SharedStatInfo::rewardInfo;
-    if (!info.hasAlreadyGiven) PlayerDefs::GiveRewards(info.rewards, info.isSubstitutable, info.location);
-    info.hasAlreadyGiven = true;
-    const bool isInGarage = App::states->Get("StoryState")->IsActive() && SharedStatInfo::storyIDToLoad == "GarageIntro";
-    if (!isInGarage) SaveDataController::Get().Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
-}
-
 void RewardState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     const RewardInfo& info = *SharedStatInfo::rewardInfo;
     if (info.gachaProductId.empty()) reward()->SetUpRewards(info.rewards);
     else reward()->SetUpGachaBall(info.gachaProductId);

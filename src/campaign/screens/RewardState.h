@@ -1,22 +1,19 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 class RewardUI;
 struct RewardData;
 
-// The campaign's one payout: whoever hands something out fills SharedStatInfo::rewardInfo and opens this screen, which
-// gives the rewards and then shows them.
-class RewardState : public StateBase {
+// Shows what the player got. Whoever hands something out pays it and comes here by GameDefs::ShowRewards.
+class RewardState : public PlainState {
 public:
     void OnCreate() override;
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
 
 private:
     RewardUI* reward() const;
-    static void Pay();
     void UIGachaBallAnimationFinishedHandler();
     void UITweetHandler(const RewardData& data);
     void UIContinueHandler();

@@ -282,7 +282,6 @@ void WorldState::RedeemTicket(const std::string& ticketID) {
     }
     TournamentDefs::RemoveTicket(ticketID);
     OpenRewards({std::make_shared<RewardData>(eRewardSource::TOURNAMENT, eRewardType::KIBBO, 1, ticketID)}, false);
-    SaveDataController::Get().Save(eSaveDataType::TOURNAMENT);
 }
 
 // ---- Healing
