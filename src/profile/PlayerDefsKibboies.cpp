@@ -189,7 +189,7 @@ void PlayerDefs::RemoveOwnedKibbo(const Kibbo& kibboData) {
 PlayerDefs::Refusal PlayerDefs::TryReleaseKibbo(const Kibbo& kibboData) {
     if (!kibboData) return "kibboData is null.";
     if (const LocalizedText* obstacle = ReleaseObstacle(kibboData)) {
-        return kibboData->id + ": " + (*obstacle)().value_or("");
+        return Format("{0}: {1}", KibboDefs::Name(kibboData->id), (*obstacle)());
     }
     RemoveOwnedKibbo(kibboData);
     return {};

@@ -10,6 +10,7 @@
 #include "content/DeckSlotDefs.h"
 #include "content/KibboDefs.h"
 #include "content/MPOpponentKibboData.h"
+#include "content/text/TextDefs.h"
 #include "engine/templates/Templates.h"
 #include "multiplayer/data/MPKibboDefs.h"
 #include "profile/BootcampDefs.h"
@@ -17,6 +18,7 @@
 #include "profile/SaveDataController.h"
 #include "tests/support/Player.h"
 #include "tests/support/TestGame.h"
+#include "ui/ScrollMenu.h"
 #include "ui/filter/FilterSearch.h"
 #include "ui/filter/KibboSorting.h"
 
@@ -253,4 +255,54 @@ TEST_F(Storage, APlayerChangesADeckAndTakesItAlong) {
     EXPECT_EQ(Guids(PlayerDefs::CurrentParty()), party);
     EXPECT_EQ(Guids(PlayerDefs::GetAllPlayerKibboies()), owned);
     ExpectSound();
+}
+
+TEST_F(Storage, OfSeveralOnlyThoseGoWhoMay) {
+    FillStorage(20);
+    const auto byLevel = [](const auto& a, const auto& b) { return a->level < b->level; };
+    const auto athlete = *std::ranges::min_element(player().storageKibboies, byLevel);  // in the last row
+    BootcampDefs::AddKibboToBootcamp(*athlete, 0);
+    BootcampDefs::BeginBootcamp(0, 1e10);
+    Open("StorageEditDeckState");
+    Tap("Jumps/Bottom");
+    game->Do("hold SortFilter 2.5");
+    ASSERT_TRUE(SharedStatInfo::storageDecksInfo->isMultiSelectEnabled);
+    for (const int row : {5, 4}) TapRow(row);  // besides the one under the finger
+    const int before = PlayerDefs::PlayerTotalKibboCount();
+    Tap("MainMenu/Remove");
+    ASSERT_TRUE(game->Reach("GenericPopupState"));
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), before);
+    Tap("Buttons/Button");
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), before - 2);
+    EXPECT_NE(game->Do("tree").find(*TextDefs::KIBBO_STATS_RELEASE_FAIL_BOOTCAMP()), std::string::npos);
+    game->Do("key Escape");
+    EXPECT_TRUE(game->Reach("StorageEditDeckState"));
+    EXPECT_TRUE(BootcampDefs::IsKibboOnBootcamp(athlete));
+    ExpectSound();
+}
+
+TEST_F(Storage, ADeckSlotIsUnlockedForThoseWhoCouldPay) {
+    const int decks = PlayerDefs::DeckCount(), cost = DeckSlotDefs::dataConfigs.costOfSlotBundle;
+    Open("StorageDecksState");
+    const auto choose = [&](int deck) {
+        game->Step(1);
+        App::states->currentState()->ui()->object().GetInChildren<ScrollMenu>()->TryCenterAndSelectCellWithID(std::to_string(deck));
+        game->Step(3);
+    };
+    player().coupons = cost - 1;
+    choose(decks + 1);
+    Tap("PurchaseEvent/PurchaseBtn");
+    EXPECT_TRUE(game->Reach("IAPPurchasePopupState"));
+    player().coupons = cost;
+    App::states->ClosePopup();
+    ASSERT_TRUE(game->Reach("StorageDecksState"));
+    game->Step(3);
+    EXPECT_EQ(PlayerDefs::DeckCount(), decks);
+    Tap("PurchaseEvent/PurchaseBtn");  // offered again
+    game->Step(2);
+    EXPECT_EQ(PlayerDefs::DeckCount(), decks + 1);
+    EXPECT_EQ(player().coupons, cost);
+    choose(decks);  // the next one, whichever was chosen
+    Tap("MainMenu/Edit");
+    EXPECT_TRUE(game->Reach("StorageEditDeckState"));
 }

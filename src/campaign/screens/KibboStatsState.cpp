@@ -43,11 +43,7 @@ void KibboStatsState::UIReleaseHandler() {
 void KibboStatsState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {
     if (buttonIndex != 1) return;
     const auto kibboData = SharedStatInfo::kibboStatsInfo->selectedKibboData;
-    if (auto refusal = PlayerDefs::TryReleaseKibbo(kibboData)) {
-        // It begins with the species' id, of which the player knows nothing.
-        if (refusal->starts_with(kibboData->id)) refusal->replace(0, kibboData->id.size(), ToText(KibboDefs::Name(kibboData->id)));
-        return stats()->ShowMessage(*refusal);
-    }
+    if (const auto refusal = PlayerDefs::TryReleaseKibbo(kibboData)) return stats()->ShowMessage(*refusal);
     if (SharedStatInfo::partyInfo) {
         PartyInfo& party = *SharedStatInfo::partyInfo;
         std::erase(party.kibboDatas, kibboData);

@@ -26,6 +26,8 @@ void StorageDecksUI::AddEvents() {
     _mainMenu->BtnPressedEvent.Add(this, &StorageDecksUI::MainMenuBtnPressedHandler);
     _decksMenu->SelectedEvent.Add(this, &StorageDecksUI::CellSelectedHandler);
     _decksMenu->UnselectedEvent.Add(this, &StorageDecksUI::CellUnselectedHandler);
+    _dialoguePopup->DialogueStartedEvent.Add(this, &StorageDecksUI::DialogueStartedHandler);
+    _dialoguePopup->DialogueFinishedEvent.Add(this, &StorageDecksUI::DialogueFinishedHandler);
 }
 
 void StorageDecksUI::SetLabels() {
@@ -64,11 +66,16 @@ void StorageDecksUI::OfferSelectedDeck() {
 void StorageDecksUI::ShowPurchaseDialogue(const LocalizedText& text) {
     const int cost = DeckSlotDefs::dataConfigs.costOfSlotBundle;
     const DecisionData decision({ToText(TextDefs::DECK_SLOT_PURCHASE_BTN())},
-                                {this, [this](const std::string&, const std::string&) { PurchaseEvent(); }}, {},
+                                {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }}, {},
                                 PurchaseData(eCurrencyType::COUPON, cost));
     _dialoguePopup->DisplaySpeech(DialogueData(Format(text(), cost, TextDefs::COUPONS_TITLE()),
                                                InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
-                                               std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision));
+                                               std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision),
+                                  {}, {this, &StorageDecksUI::PurchaseDialogueFinishedHandler});
+}
+
+void StorageDecksUI::PurchaseDialogueFinishedHandler() {
+    if (std::exchange(_isPurchaseAccepted, false)) PurchaseEvent();
 }
 
 // --- what the player does ------------------------------------------------------------------------------------------------
@@ -77,6 +84,12 @@ void StorageDecksUI::RefreshButtons() {
     const bool isCurrent = _selectedCell && _selectedCell->deckIndex() == PlayerDefs::CurrentDeckIndex();
     _mainMenu->SetBtnEnabled(_kWithdrawButtonIndex, _selectedCell && !isCurrent);
     _mainMenu->SetBtnEnabled(_kEditButtonIndex, static_cast<bool>(_selectedCell));
+}
+
+// The keeper comes closer to talk.
+void StorageDecksUI::ShowRightSide(bool isShown) {
+    Part("Keeper").SetActive(isShown);
+    Part("MenuBar").SetActive(isShown);
 }
 
 void StorageDecksUI::CellSelectedHandler(CellBase& cell, int) {

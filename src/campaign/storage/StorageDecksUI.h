@@ -33,8 +33,12 @@ private:
     void MainMenuBtnPressedHandler(int index);
     void CellSelectedHandler(CellBase& cell, int index);
     void CellUnselectedHandler(CellBase& cell, int index);
+    void DialogueStartedHandler() { ShowRightSide(false); }
+    void DialogueFinishedHandler() { ShowRightSide(true); }
+    void ShowRightSide(bool isShown);
     void RefreshButtons();
     void ShowPurchaseDialogue(const LocalizedText& text);
+    void PurchaseDialogueFinishedHandler();
 
     static constexpr int _kWithdrawButtonIndex = 0;
     static constexpr int _kEditButtonIndex = 1;
@@ -48,4 +52,5 @@ private:
     Ref<ScrollMenu> _decksMenu;
     Ref<DialogueUI> _dialoguePopup;
     Ref<DeckCell> _selectedCell;
+    bool _isPurchaseAccepted = false;
 };
