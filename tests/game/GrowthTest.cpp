@@ -8,6 +8,8 @@
 #include "profile/InvestmentDefs.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
+#include "ui/ScrollMenu.h"
+#include "ui/cells/KibboCell.h"
 
 // Knows the true time and tells it at once, if it is there at all.
 class TimeService : public HttpClient {
@@ -69,6 +71,17 @@ protected:
         KibboList found = PlayerDefs::GetAllPlayerKibboies();
         std::erase_if(found, [&](const auto& kibbo) { return kibbo->id != species || PlayerDefs::IsKibboInParty(kibbo.get()); });
         return found;
+    }
+
+    KibboCell* CellOf(const std::shared_ptr<KibboData>& kibbo) {
+        auto* list = App::states->currentState()->ui()->object().Find("ScrollMenu")->Get<ScrollMenu>();
+        for (const auto& cell : list->GetCellListCopy()) {
+            if (auto* known = dynamic_cast<KibboCell*>(cell.get()); known && known->data() == kibbo) return known;
+        }
+        return nullptr;
+    }
+    void PickInList(const KibboList& kibboies) {
+        for (const auto& kibbo : kibboies) CellOf(kibbo)->object().Get<Button>()->Press();
     }
 
     const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("glimora-growth-" + std::to_string(getpid()));
@@ -172,4 +185,36 @@ TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
     EXPECT_NEAR(learned->xp, xp + 350, 15);
     EXPECT_EQ(learned->attackIDs[1], attack);
     EXPECT_EQ(BootcampDefs::GetBootcampState(0), eBootcampState::IDLE);
+}
+
+TEST_F(Growth, TwoBecomeOneAndNobodyIsLostOrDoubled) {
+    const KibboList pair = Stored("KibboSnippet");
+    const std::size_t total = PlayerDefs::GetAllPlayerKibboies().size();
+    ASSERT_EQ(pair.size(), 2u);
+    Open("StorageCombineState");
+    PickInList(pair);
+    game->Do("tap MainMenu/Combine");
+    game->Do("key Escape");  // nobody gets out of the show
+    Start();                 // and closing the game in the middle of it changes nothing
+    const KibboList all = PlayerDefs::GetAllPlayerKibboies();
+    EXPECT_EQ(all.size(), total - 1);
+    EXPECT_TRUE(Stored("KibboSnippet").empty());
+    ASSERT_EQ(Stored("KibboSnipster").size(), 1u);
+    EXPECT_EQ(Stored("KibboSnipster").front()->level, 14 + 11 / 2);
+}
+
+TEST_F(Growth, PickingLeavesOnlyWhatFits) {
+    const auto isEnabled = [&](const char* species) {
+        const auto* cell = CellOf(Stored(species).back());
+        return cell->state() != eScrollMenuCellState::DISABLED;
+    };
+    Open("StorageCombineState");
+    PickInList({Stored("KibboNotelet").front()});
+    EXPECT_FALSE(isEnabled("KibboSnippet"));
+    PickInList({Stored("KibboNotelet").front()});  // not that one after all
+    EXPECT_TRUE(isEnabled("KibboSnippet"));
+    PickInList({Stored("KibboRubbit")[0]});
+    EXPECT_TRUE(isEnabled("KibboRubbit"));
+    PickInList({Stored("KibboRubbit")[1]});
+    EXPECT_FALSE(isEnabled("KibboRubbit")) << "two are enough";
 }

@@ -1,7 +1,8 @@
-"""Where coins and creatures grow while nobody looks: the coin tree, the training camp and the combining chamber."""
+"""Where coins and creatures grow while nobody looks: the coin tree, the training camp and the jar in which two become
+one. The jar has a back and a front, with room for guests between them, and a lid that closes it."""
 from desk import *
-from icons import ICONS
-from kit import picture
+from icons import ICONS, star
+from kit import clipped, picture
 
 COIN = large(ICONS["Coin"], 1.5)
 
@@ -58,6 +59,46 @@ def eye_pair(x, y):
     return "".join(flat(oval(x + side, y, 15, 18), WHITE, 0) + flat(oval(x + side + 3, y + 3, 8, 10), INK) for side in (-20, 20))
 
 
+JAR = ("M128 30H552Q570 30 566 52C560 84 640 92 644 168V500Q644 566 574 566H106Q36 566 36 500V168"
+       "C40 92 120 84 114 52Q110 30 128 30Z")
+
+
+def jar_back():
+    floor = clipped(JAR, flat("M0 486H680V620H0Z", "#BDE9F7"))
+    return flat(JAR, "#E3F6FC") + floor + flat("M116 44H564V66H116Z", "#BDE9F7")
+
+
+def jar_front():
+    """Glass, and the recipe on a label."""
+    shine = stroke("M84 190Q84 150 112 132M84 238V300", 16, WHITE) + stroke("M598 200V420", 10, WHITE)
+    label = group(solid(box(-118, -46, 236, 92, 18), CREAM, 10, by=(-8, -10)) + text(0, 20, "1+1=1", 58, INK, "middle"),
+                  340, 540, 1, -3)
+    return flat(JAR, "none", 13) + shine + label
+
+
+def jar_lid():
+    """A tea towel and a rubber band: that is how it's done."""
+    cloth = curve([(40, 150), (70, 60), (150, 30), (300, 22), (450, 30), (530, 60), (560, 150), (520, 128), (470, 158),
+                   (420, 130), (360, 162), (300, 134), (240, 162), (180, 130), (130, 158), (80, 128)])
+    checks = "".join(flat(f"M{x} 0h38v190h-38Z", "#FF8F80") for x in range(20, 600, 76))
+    checks += "".join(flat(f"M0 {y}h600v30h-600Z", "#FFB3A8", more=' opacity=".8"') for y in (40, 100, 160))
+    band = stroke("M62 104Q300 78 538 104", 30) + stroke("M62 104Q300 78 538 104", 13, SUN)
+    return flat(cloth, CREAM) + clipped(cloth, checks) + flat(cloth, "none", 12) + band
+
+
+def storm():
+    """What it looks like when two become one: nobody can tell."""
+    cloud = curve([(256 + math.cos(a) * r, 256 + math.sin(a) * r) for a, r in
+                   ((i * math.pi / 9, (236, 188)[i % 2]) for i in range(18))])
+    swirl = "M256 256C256 216 316 216 322 266C328 340 214 352 186 276C160 180 270 130 344 176C420 230 410 340 340 384"
+    dots = "".join(star(x, y, 26, color, 8) for x, y, color in ((130, 190, SUN), (386, 130, CORAL), (170, 380, TEAL)))
+    return solid(cloud, WHITE, 12, "#D5C8F3", (-12, -14)) + stroke(swirl, 20, VIOLET) + dots
+
+
 def sprites():
     yield picture("Scenery/CoinTree", coin_tree(), 560, 590)
     yield picture("Scenery/Camp", camp(), 600, 530)
+    yield picture("Scenery/JarBack", jar_back(), 680, 620)
+    yield picture("Scenery/JarFront", jar_front(), 680, 620)
+    yield picture("Scenery/JarLid", jar_lid(), 600, 180)
+    yield picture("Scenery/Storm", storm(), 512, 512)

@@ -175,10 +175,15 @@ def HealingComplete():
 
 
 def CombineKibboies():
-    boings = mix(*[(i * .16, rubber(note(name), .2, .8)) for i, name in enumerate("c4 e4 c4 g4 e4 c5".split())])
-    voices = mix((.05, .3 * speak(KIBBO, "wi/ wu\\", -.5)), (.3, .3 * speak(KIBBO, "ya/ ya^/", .7)))
-    return room(mix((0, boings), (0, voices), (.4, .5 * swoosh(.7, 300, 4000)), (1.1, pop()), (1.1, clap()),
-                    (1.12, tune(toypiano, "c5+e5+g5 c6+e6+g6", .12, .6))), .5, .2)
+    """A lid, a jar that trembles faster and faster for three seconds, and what comes out of it."""
+    steps = np.cumsum([.24 * .9 ** i for i in range(26)])
+    boings = mix(*[(.35 + at, rubber(note(PENTATONIC[i % 4 + i // 5]), .16, .35 + .02 * i)) for i, at in enumerate(steps)
+                   if at < 2.5])
+    voices = mix((.4, .3 * speak(KIBBO, "wi/ wu\\", -.5)), (1.1, .3 * speak(KIBBO, "ya/ ya^/", .7)),
+                 (1.9, .35 * speak(KIBBO, "wi/ ya^/", .2)))
+    glass = mix(*[(.5 + at, .12 * glock(note("c7"), .1, .5)) for at in steps[::3] if at < 2.4])
+    return room(mix((.28, knock()), (0, boings), (0, voices), (0, glass), (1.6, .6 * swoosh(1.4, 250, 5000)), (3, pop()),
+                    (3, clap()), (3.02, tune(toypiano, "c5+e5+g5 . c6+e6+g6 . g5+c6+e6 c6+e6+g6+c7", .11, .6))), .5, .2)
 
 
 def SendKibboOut():

@@ -1,0 +1,41 @@
+#include "campaign/storage/StorageCombineState.h"
+
+#include "app/App.h"
+#include "app/StateController.h"
+#include "campaign/storage/StorageCombineUI.h"
+#include "content/SocialDefs.h"
+#include "content/Surroundings.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(StorageCombineState);
+
+void StorageCombineState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Campaign/StorageCombine/StorageCombine";
+    showLoadingScreen = true;
+}
+
+StorageCombineUI* StorageCombineState::combineUI() const { return static_cast<StorageCombineUI*>(ui()); }
+
+void StorageCombineState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    combineUI()->SetUp();
+}
+
+void StorageCombineState::AddEvents() {
+    combineUI()->CombineEvent.Add(this, &StorageCombineState::UICombineHandler);
+    combineUI()->BackEvent.Add(this, &StorageCombineState::UIBackHandler);
+}
+
+void StorageCombineState::UICombineHandler(std::shared_ptr<KibboData> kibboData1, std::shared_ptr<KibboData> kibboData2) {
+    PlayerDefs::Refusal refusal;
+    const auto combined = PlayerDefs::CombineKibboies(kibboData1, kibboData2, refusal);
+    if (!combined) return combineUI()->ShowMessage(refusal.value_or(""));
+    Surroundings::Get().SubmitAchievement(SocialDefs::ACH_COMBINE_KIBBO, 100);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    combineUI()->CombineDatasComplete(combined);
+}
+
+void StorageCombineState::UIBackHandler() { App::states->GoBack(); }
