@@ -1,6 +1,6 @@
 #!/usr/bin/python3
 """Writes assets/ui/README.md: the names, sizes and borders of all built-in pictures of the interface."""
-import importlib, pathlib, re
+import importlib, pathlib
 
 FIRST = ("kit", "icons", "scenery")  # what every screen uses
 HEAD = """# Pictures for templates
@@ -19,7 +19,7 @@ Sizes are in canvas units. A border (left, bottom, right, top) means: cut into n
 
 def main():
     drawing = [file.stem for file in sorted(pathlib.Path(__file__).parent.glob("*.py"))
-               if re.search("^def sprites", file.read_text(), re.M)]
+               if "\ndef sprites(" in file.read_text()]
     families = {}
     for module in (*FIRST, *(name for name in drawing if name not in FIRST)):
         for sprite in importlib.import_module(module).sprites():
