@@ -154,9 +154,16 @@ TEST_F(HubScreens, AFullBagCraftsNoMore) {
 
 TEST_F(HubScreens, PostwickCarriesThePlayerHome) {
     SharedStatInfo::worldInfo = std::make_shared<WorldInfo>();
-    SharedStatInfo::worldInfo->worldID = "Meadow";
-    game.Do("open PostwickState");
+    SharedStatInfo::worldInfo->worldID = WorldDefs::GetRandomSegmentedWorldID({}).value();
+    auto& bag = PlayerDefs::CurrentItems(eCampaignLocationType::NONE);
+    bag = {{std::string(ItemDefs::kPostwickID), 2}};
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{.items = &bag, .fromState = eBagFromState::WORLD});
+    game.Do("open BagState");
+    ASSERT_TRUE(game.Reach("BagState"));
+    TapText(ItemDefs::Name(ItemDefs::kPostwickID).value());
+    game.Do("tap MainMenu/Use");
     ASSERT_TRUE(game.Reach("PostwickState"));
+    EXPECT_EQ(Held(ItemDefs::kPostwickID), 1);
     game.Step(1);
     game.Do("tap 500 500");
     ASSERT_TRUE(game.Reach("WorldState"));

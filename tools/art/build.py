@@ -10,7 +10,6 @@ from concurrent.futures import ProcessPoolExecutor
 
 HERE = pathlib.Path(__file__).parent
 sys.path.insert(0, str(HERE))
-TOOLING = {"build", "sprite"}
 os.environ["OMP_NUM_THREADS"] = "1"      # a process a core is enough
 
 
@@ -36,6 +35,10 @@ def stamp_of_module(module):
 
 def stamp_of(sprite):
     return hashlib.sha256(f"{sprite.size}{sprite.colors}{sprite.svg}".encode()).hexdigest()[:16]
+
+
+def drawing_modules():
+    return sorted(file.stem for file in HERE.glob("*.py") if "\ndef sprites(" in file.read_text())
 
 
 def sprites_of(module):
@@ -170,8 +173,7 @@ def main():
     arguments.add_argument("--only", default="", help="only sprites with this in their names; the same")
     arguments.add_argument("--sheet", help="PNG file for a contact sheet")
     given = arguments.parse_args()
-    everything = sorted(
-        file.stem for file in HERE.glob("*.py") if file.stem not in TOOLING and "def sprites(" in file.read_text())
+    everything = drawing_modules()
     record = Record(given.out)
     modules = given.modules or everything
     if not given.modules and not given.only:            # a module that is gone takes its pictures along

@@ -1,6 +1,8 @@
 #!/usr/bin/python3
 """Writes assets/ui/README.md: the names, sizes and borders of all built-in pictures of the interface."""
-import importlib, pathlib
+import pathlib
+
+from build import drawing_modules, sprites_of
 
 FIRST = ("kit", "icons", "scenery")  # what every screen uses
 HEAD = """# Pictures for templates
@@ -18,11 +20,9 @@ Sizes are in canvas units. A border (left, bottom, right, top) means: cut into n
 
 
 def main():
-    drawing = [file.stem for file in sorted(pathlib.Path(__file__).parent.glob("*.py"))
-               if "\ndef sprites(" in file.read_text()]
     families = {}
-    for module in (*FIRST, *(name for name in drawing if name not in FIRST)):
-        for sprite in importlib.import_module(module).sprites():
+    for module in (*FIRST, *(name for name in drawing_modules() if name not in FIRST)):
+        for sprite in sprites_of(module):
             if sprite.pack == "resources":
                 folder, name = sprite.name.rsplit("/", 1)
                 size = tuple(round(side * 100 / sprite.ppu) for side in sprite.size)

@@ -120,7 +120,7 @@ def reserved(line):
 
 def admirers():
     """They came for the trophies and stayed for the shelf."""
-    who = (("KibboTadpull", 150, .7), ("KibboSnackoon", 370, .86), ("KibboScruffy", 590, .74), ("KibboChalklet", 790, .8))
+    who = (("KibboTadpull", 190, .7), ("KibboSnackoon", 400, .86), ("KibboScruffy", 610, .74), ("KibboChalklet", 800, .8))
     return "".join(group(figure(name, 1.2, "back"), x, 400, size) for name, x, size in who)
 
 

@@ -48,6 +48,7 @@ void PlaySample() {
     FillParty();
     FillStorage();
     for (int badge = 1; badge <= 3; ++badge) PlayerDefs::AddBadge(badge);
+    for (const char* tournament : {"TournamentDeskCup", "TournamentPaperOpen"}) PlayerDefs::AddTrophy(tournament);
     PlayerDefs::AddCoin(12'340);
     PlayerDefs::AddCoupon(25);
     for (int i = 0; i < ItemDefs::idCount(); i += 3) {
