@@ -1,5 +1,6 @@
 #include <filesystem>
 #include <optional>
+#include <random>
 #include <set>
 #include <sstream>
 
@@ -11,6 +12,7 @@
 #include "content/KibboDefs.h"
 #include "content/MPOpponentKibboData.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/Templates.h"
 #include "multiplayer/data/MPKibboDefs.h"
 #include "profile/BootcampDefs.h"
@@ -305,4 +307,33 @@ TEST_F(Storage, ADeckSlotIsUnlockedForThoseWhoCouldPay) {
     choose(decks);  // the next one, whichever was chosen
     Tap("MainMenu/Edit");
     EXPECT_TRUE(game->Reach("StorageEditDeckState"));
+}
+
+TEST_F(Storage, NobodyIsLostOrDoubledWhateverIsPressed) {
+    FillStorage(40);
+    const auto before = Guids(PlayerDefs::GetAllPlayerKibboies());
+    const std::set<std::string> known(before.begin(), before.end());
+    std::mt19937 chance(7);
+    const auto below = [&](int end) { return static_cast<int>(chance() % static_cast<unsigned>(end)); };
+    int goodbyes = 0;
+    for (int turn = 0; turn < 600 && !HasFailure(); ++turn) {
+        const std::string screen = TestGame::Current();
+        if (screen == "WorldState") Open("StorageDecksState");
+        else if (screen == "GenericPopupState" && below(3) == 0) {
+            const int owned = PlayerDefs::PlayerTotalKibboCount();
+            game->driver().Do("tap Buttons/Button");
+            goodbyes += owned - PlayerDefs::PlayerTotalKibboCount();
+        } else if (below(40) == 0) game->Do("key Escape");
+        else if (below(20) == 0) game->driver().Do("hold SortFilter 2.5");
+        else if (below(10) == 0) game->driver().Do("tap Jumps/Bottom");
+        // Mostly the left of the list and the four buttons.
+        else if (below(2) == 0) game->Do(Format("tap {0} {1}", 100 + below(800), 60 + below(1000)));
+        else game->Do(Format("tap {0} {1}", 1334 + 372 * below(2), 814 + 156 * (below(6) == 0)));
+        game->Step(.1 + .1 * below(8));
+        const auto owned = Guids(PlayerDefs::GetAllPlayerKibboies());
+        EXPECT_TRUE(std::ranges::all_of(owned, [&](const auto& guid) { return known.contains(guid); }));
+        EXPECT_EQ(owned.size() + static_cast<std::size_t>(goodbyes), before.size()) << screen;
+        ExpectSound();
+    }
+    EXPECT_GT(goodbyes, 0);
 }
