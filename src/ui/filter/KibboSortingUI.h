@@ -27,7 +27,7 @@ private:
     void OpenPressedHandler(int) { SetMenusActive(true); }
     void MenuPressedHandler(int index);
 
-    static constexpr Color _greyedOutColour{.5f, .5f, .5f, 1};
+    static constexpr Color _greyedOutColour{.75f, .75f, .75f, 1};
     static constexpr int _kClearButtonIndex = 0;
     static constexpr int _kCloseButtonIndex = 1;
 
