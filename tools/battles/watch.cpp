@@ -1,4 +1,4 @@
-// Plays the game's battle screen by the driver's commands (see tools/drive/Driver.h), from the first creature sent out.
+// Plays the game's battle screen by the driver's commands (see tools/drive/Driver.h), from the first frame on.
 //   watch [--blind] CONTENT [BADGES [TRAINER ID | wild | lesson NUMBER]] < commands
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
@@ -79,7 +79,7 @@ int main(int argc, char** argv) {
                                              eBattleTutorialStep::T_2_0, eBattleTutorialStep::T_3_0,
                                              eBattleTutorialStep::T_4_0};
     App::states->Get<BattleState>()->battleTutorialStep = steps[lesson];
-    driver.Do("open BattleState");
+    App::states->Set("BattleState", nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
 
     for (std::string line; std::getline(std::cin, line) && line != "quit";) {
         std::istringstream command(line);

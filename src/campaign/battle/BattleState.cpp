@@ -183,8 +183,6 @@ void BattleState::Won(BattleInfo& info, const KibboData& lastEnemyKibbo) {
     } else {
         rewards = RewardsDefs::GetWildKibboReward(lastEnemyKibbo);
     }
-    if (!VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleWon))
-        WonWithoutOfferEvent();
     if (rewards.empty()) App::states->GoBack();
     else OpenRewards(std::move(rewards), false);
 }

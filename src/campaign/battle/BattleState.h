@@ -15,8 +15,6 @@ public:
 
     // The outcome stands in the battle's record; nothing has been paid or opened yet. The world reacts first.
     Event<> BattleFinishedEvent;
-    // The player won, and no advert will be offered for it.
-    Event<> WonWithoutOfferEvent;
 
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
