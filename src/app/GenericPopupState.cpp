@@ -23,12 +23,19 @@ void GenericPopupState::SetDisplayValues(std::string text, std::vector<std::stri
     _showCloseBtn = showCloseBtn;
     _showWaiting = showWaiting;
     _showCouponHolder = showCouponHolder;
+    _dangerousButton = 0;
     allowBackingOut = false;
     Show();
 }
 
 void GenericPopupState::Show() {
-    if (popup()) popup()->SetDisplayValues(_text, _buttons, _showCloseBtn, _showWaiting, _showCouponHolder);
+    if (!popup()) return;
+    popup()->SetDisplayValues(_text, _buttons, _showCloseBtn, _showWaiting, _showCouponHolder, _dangerousButton);
+}
+
+void GenericPopupState::MarkDangerous(int buttonIndex) {
+    _dangerousButton = buttonIndex;
+    Show();
 }
 
 void GenericPopupState::Activate(SceneObject& container, Transition transInInfo) {

@@ -16,6 +16,8 @@ public:
 
     void SetDisplayValues(std::string text, std::vector<std::string> buttons, bool showCloseBtn, bool showWaiting,
                           bool showCouponHolder);
+    // For what can't be undone. Call it once the popup has its text and buttons.
+    void MarkDangerous(int buttonIndex);
     virtual void ButtonClickedHandler(int buttonIndex);
     // A ready-made listener that closes the popup.
     void GenericBackButtonPressed(int buttonIndex);
@@ -41,6 +43,7 @@ private:
 
     std::string _text;
     std::vector<std::string> _buttons;
+    int _dangerousButton = 0;
     bool _showCloseBtn = false, _showWaiting = false, _showCouponHolder = false;
     Callback<int> _answered;
 };

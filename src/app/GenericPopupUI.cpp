@@ -23,7 +23,7 @@ void GenericPopupUI::AddEvents() { App::states->BackButtonEvent.Add(this, &Gener
 void GenericPopupUI::RemoveEvents() { App::states->BackButtonEvent.Remove(this, &GenericPopupUI::BackButtonHandler); }
 
 void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector<std::string>& buttons,
-                                      bool showCloseBtn, bool showWaiting, bool showCouponBar) {
+                                      bool showCloseBtn, bool showWaiting, bool showCouponBar, int dangerousButton) {
     _waitingObj->SetActive(showWaiting);
     _closeBtn->SetActive(showCloseBtn);
     _couponBar->SetActive(showCouponBar);
@@ -32,10 +32,13 @@ void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector
     for (const auto& button : std::exchange(_buttons, {})) button->Destroy();
     _buttonsTrans->SetActive(!buttons.empty());
     for (std::size_t i = 0; i < buttons.size(); ++i) {
+        const int index = static_cast<int>(i) + 1;
         // The last one stands first in its row.
-        SceneObject* made = UI::Instantiate("UI/Shared/GenericPopup/PopupButton", _buttonsTrans.get(), eUISibling::FIRST);
+        SceneObject* made = UI::Instantiate(index == dangerousButton ? "UI/Shared/GenericPopup/PopupButtonDanger"
+                                                                     : "UI/Shared/GenericPopup/PopupButton",
+                                            _buttonsTrans.get(), eUISibling::FIRST);
         made->Find("Label")->Get<Label>()->SetText(buttons[i]);
-        made->Get<Button>()->pressed = {this, [this, index = static_cast<int>(i) + 1] { Click(index); }};
+        made->Get<Button>()->pressed = {this, [this, index] { Click(index); }};
         _buttons.push_back(made);
     }
 }

@@ -17,7 +17,7 @@ public:
     Event<int> ButtonClickedEvent;
 
     void SetDisplayValues(const std::string& text, const std::vector<std::string>& buttons, bool showCloseBtn,
-                          bool showWaiting, bool showCouponBar);
+                          bool showWaiting, bool showCouponBar, int dangerousButton);
 
     void AddEvents() override;
     void RemoveEvents() override;

@@ -9,9 +9,16 @@
 
 REGISTER_COMPONENT(KibboHPBar);
 
+void KibboHPBar::OnCreate() {
+    HPBarBase::OnCreate();
+    _trail = FindChild<Image>(*this, "Trail");
+}
+
 void KibboHPBar::SetHPMax(float hpMax, int hp) {
     _hpMax = hpMax;
-    if (hp >= 0) SetHP(static_cast<float>(hp));
+    if (hp < 0) return;
+    SetHP(static_cast<float>(hp));
+    if (_trail) _trail->fillAmount = shownPart();
 }
 
 void KibboHPBar::SetHP(float newHP) {
@@ -23,4 +30,5 @@ void KibboHPBar::SetHP(float newHP) {
 Steps KibboHPBar::SetHPWithTween(float newHP) {
     if (newHP == _hp) co_return;
     co_await Animate([this] { return _hp; }, [this](float hp) { SetHP(hp); }, newHP, newHP / _hpMax).Done();
+    if (_trail) To<float>(this, [this] { return _trail->fillAmount; }, [this](float part) { _trail->fillAmount = part; }, shownPart(), .3f);
 }

@@ -2,7 +2,7 @@
 
 #include "ui/HPBarBase.h"
 
-// A Kibbo's health: "31/40" and a fill.
+// A Kibbo's health: "31/40" and a fill. What was lost stays visible for a moment if there is a child "Trail".
 class KibboHPBar : public HPBarBase {
 public:
     // A negative health leaves the bar as it is until the next SetHP.
@@ -11,6 +11,9 @@ public:
     // Moves to the new health; wait for it before the next one.
     Steps SetHPWithTween(float newHP);
 
+    void OnCreate() override;
+
 private:
     float _hpMax = 0, _hp = 0;
+    Ref<Image> _trail;
 };

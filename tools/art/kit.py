@@ -121,7 +121,7 @@ def bars():
     for size, h in (("Large", 44), ("", 36), ("Small", 24)):
         side = (h, 0, h, 0)
         yield picture(f"Kit/Bar{size}Back", flat(box(3, 3, 194, h - 6, h / 2), BAR, 6), 200, h, side)
-        for name in ("Leaf", "Sun", "Coral", "Teal", "Violet", "Sky"):
+        for name in ("Leaf", "Sun", "Coral", "Teal", "Violet", "Sky", "Cream"):
             d, fill = box(5, 5, 190, h - 10, h / 2 - 2), COLOURS[name]
             light = stroke(f"M{n(h*.6)} {n(h*.34)}h18", h * .12, WHITE)
             body = flat(d, SHADE[fill]) + clipped(d, flat(f"M0 0H200V{n(h*.66)}H0Z", fill))

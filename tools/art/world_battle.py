@@ -226,6 +226,7 @@ def stage(color, top):
 
 
 def sprites():
+    yield Sprite("resources", "UI/Campaign/Battle/Shadow", document(flat(oval(145, 32, 145, 32), INK, more=' opacity=".22"'), 290, 64), (290, 64))
     drawings = {name: (backdrop(scene), scene.drift) for name, scene in SCENES.items()}
     tops = {name: LANDS[scene.land].patch for name, scene in SCENES.items()}
     drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)

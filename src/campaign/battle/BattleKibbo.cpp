@@ -1,5 +1,7 @@
 #include "campaign/battle/BattleKibbo.h"
 
+#include <algorithm>
+
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/StateController.h"
@@ -9,8 +11,19 @@
 REGISTER_COMPONENT(BattleKibbo);
 
 void BattleKibbo::OnCreate() {
-    _image = object().Find("Image")->Get<Image>();
+    _image = object().Find("Body/Image")->Get<Image>();
     faintedStars = object().Find("FaintedStars");
+    _shadow = object().Find("Shadow");
+    _shadowY = _shadow->transform().anchoredPosition().y;
+}
+
+// It stays on the ground while the creature is in the air, and there is none beside the stage.
+void BattleKibbo::OnLateUpdate() {
+    const float height = object().transform().anchoredPosition().y - inPosition().y;
+    Transform& shadow = _shadow->transform();
+    shadow.SetAnchoredPosition({shadow.anchoredPosition().x, _shadowY - height});
+    shadow.SetLocalScale(glm::vec3(std::clamp(1 - height / 300, .4f, 1.0f)));
+    _shadow->SetActive(height > -20);
 }
 
 void BattleKibbo::SetUp(eBattleOpponentSide side, eBattleOpponentType type) {
@@ -76,6 +89,7 @@ Steps BattleKibbo::TweenFaintCo() {
                       : _type == eBattleOpponentType::AI_RAID_BOSS ? _kFaintPositionRaidBossRightY
                                                                     : _kFaintPositionRightY;
     const Transform& transform = object().transform();  // its place is that of its feet
+    RotateTo(object(), {0, 0, isLeft() ? 24 : -24}, _kFaintDuration).SetEase(Ease::InQuad);
     const float toMiddle = (.5f - transform.anchoring().pivot.y) * transform.size().y;
     co_await MoveAnchoredTo(object(), Axis::Y, static_cast<float>(below) - toMiddle, _kFaintDuration)
         .SetEase(Ease::InQuad)
@@ -84,6 +98,7 @@ Steps BattleKibbo::TweenFaintCo() {
 }
 
 void BattleKibbo::TweenHit() { PunchPosition(object(), {_kShakeAmount, 0, 0}, _kShakeDuration, 10, 1); }
+void BattleKibbo::TweenJoy() { PunchPosition(object(), {0, 70, 0}, .8f, 4, .2f); }
 
 void BattleKibbo::StartIdleTween(bool isScaleIn) {
     if (idleTween.hasState()) return idleTween.Resume();

@@ -6,7 +6,7 @@
 #include "engine/core/Tween.h"
 #include "engine/ui/Image.h"
 
-// One creature on the field. Children: "Image" and "FaintedStars".
+// One creature on the field. Children: "Shadow", "Body/Image" and "FaintedStars".
 class BattleKibbo : public Component {
 public:
     void SetUp(eBattleOpponentSide side, eBattleOpponentType type);
@@ -22,10 +22,12 @@ public:
     void TweenFaint() { Start(TweenFaintCo()); }
     Steps TweenFaintCo();
     void TweenHit();
+    void TweenJoy();
     void StartIdleTween(bool isScaleIn);
     void StopIdleTween();
 
     void OnCreate() override;
+    void OnLateUpdate() override;
 
 private:
     static constexpr int _kInPositionLeftX = -410;
@@ -47,7 +49,8 @@ private:
     void StopMoving();
 
     Ref<Image> _image;
-    Ref<SceneObject> faintedStars;
+    Ref<SceneObject> faintedStars, _shadow;
+    float _shadowY = 0;
     TweenSequence idleTween{nullptr};
     eBattleOpponentSide _side = eBattleOpponentSide::LEFT;
     eBattleOpponentType _type = eBattleOpponentType::NONE;

@@ -49,7 +49,8 @@ void BattleMoveAnimation::Place::MoveBack() const {
 }
 
 void BattleMoveAnimation::SetUp(BattleKibbo& performingKibbo, BattleKibbo& receivingKibbo,
-                                SceneObject& receivingKibboBarTrans, eBattleOpponentSide receivingSide) {
+                                SceneObject& receivingKibboBarTrans, eBattleOpponentSide receivingSide, float force) {
+    _force = force;
     _animator = object().Get<Animator>();
     _performingKibbo = &performingKibbo;
     _receivingKibbo = &receivingKibbo;
@@ -62,7 +63,7 @@ void BattleMoveAnimation::SetUp(BattleKibbo& performingKibbo, BattleKibbo& recei
         place.anchoredPosition += (glm::vec2(.5f) - place.pivot) * place.sizeDelta;
         place.sizeDelta = {};
         transform.SetAnchoring(place);
-        transform.SetLocalScale({-_away, 1, 1});
+        transform.SetLocalScale({-_away * force, force, 1});
     }
     MoveKibboIntoAnimation();
 }
@@ -105,7 +106,7 @@ void BattleMoveAnimation::AttackingKibboLunge() {
 }
 void BattleMoveAnimation::ShakeField() {
     SceneObject* container = object().parent()->parent();
-    ShakePosition(*container, {16, 12, 0}, .35f, 12);
+    ShakePosition(*container, glm::vec3(16, 12, 0) * _force * _force, .35f * _force, 12);
 }
 void BattleMoveAnimation::FlashState() { App::states->FlashCurrentState(0); }
 

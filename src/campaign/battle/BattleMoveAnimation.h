@@ -14,7 +14,7 @@ public:
     static constexpr float kFastAnimationSpeed = 4;
 
     void SetUp(BattleKibbo& performingKibbo, BattleKibbo& receivingKibbo, SceneObject& receivingKibboBarTrans,
-               eBattleOpponentSide receivingSide);
+               eBattleOpponentSide receivingSide, float force);
     // To its end. A tap speeds it up if it is skippable.
     Steps Play(bool skippable);
 
@@ -53,5 +53,6 @@ private:
     Ref<Animator> _animator;
     Ref<BattleKibbo> _performingKibbo, _receivingKibbo;
     Place _receivingKibboPlace, _receivingKibboBarPlace;
+    float _force = 1;
     float _away = 1;  // from the receiving creature to the other one, along x
 };

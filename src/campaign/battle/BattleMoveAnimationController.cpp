@@ -18,7 +18,8 @@ void BattleMoveAnimationController::SetUp(BattleKibbo& leftKibbo, SceneObject& l
 
 bool BattleMoveAnimationController::Has(const std::string& id) { return Templates::Exists(PathOf(id)); }
 
-Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable) {
+Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable,
+                                                   float force) {
     SceneObject* made = id.empty() ? nullptr : Templates::Instantiate(PathOf(id), &object());
     if (!made) {
         co_await Seconds(.75);
@@ -27,7 +28,7 @@ Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOppone
     const bool isLeft = side == eBattleOpponentSide::LEFT;
     const Ref<BattleMoveAnimation> animation = made->Get<BattleMoveAnimation>();
     animation->SetUp(isLeft ? *_rightKibbo : *_leftKibbo, isLeft ? *_leftKibbo : *_rightKibbo,
-                     isLeft ? *_leftKibboBarTrans : *_rightKibboBarTrans, side);
+                     isLeft ? *_leftKibboBarTrans : *_rightKibboBarTrans, side, force);
     co_await animation->Play(skippable);
     animation->MoveKibboOutOfAnimation();
     animation->object().Destroy();

@@ -10,8 +10,9 @@ public:
     void SetUp(BattleKibbo& leftKibbo, SceneObject& leftKibboBarTrans, BattleKibbo& rightKibbo,
                SceneObject& rightKibboBarTrans);
     static bool Has(const std::string& id);
-    // Ends when the animation has, and everything is back in its place. No id: a short pause.
-    Steps PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable);
+    // Ends when the animation has, and everything is back in its place. No id: a short pause. A force above 1 makes it
+    // larger.
+    Steps PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable, float force = 1);
 
 private:
     Ref<BattleKibbo> _leftKibbo, _rightKibbo;

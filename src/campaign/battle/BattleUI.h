@@ -89,7 +89,7 @@ private:
     Steps RefreshBars(const BattleOpponent& side);
     Steps ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isFromTheBench);
     void ShowCaughtMark(const BattleOpponent& side);
-    std::string HitAnimation(const BattleOpponent& target) const;
+    Steps ShowHit(const BattleOpponent& target);
 
     // The message box and the player's bar make room for a menu, or take its place.
     void MakeRoomForMenu(bool isMenuIn);

@@ -75,21 +75,26 @@ Steps BattleUI::ShowFaint(const BattleOpponent& side) {
 
 // ---- Moves
 
-// Each element hits in its own way.
-std::string BattleUI::HitAnimation(const BattleOpponent& target) const {
+// Each element hits in its own way, and what hurts most looks it.
+Steps BattleUI::ShowHit(const BattleOpponent& target) {
     const BattleOpponent& attacker = target.isPlayer() ? static_cast<const BattleOpponent&>(enemy()) : player();
-    const std::string id = "PowerSwosh";
-    if (!attacker.hasMove(eBattleMoveType::ATTACK)) return id;
-    const std::string withElement = id + attacker.move->attackData->element;
-    return BattleMoveAnimationController::Has(withElement) ? withElement : id;
+    std::string id = "PowerSwosh";
+    float force = 1;
+    if (attacker.hasMove(eBattleMoveType::ATTACK)) {
+        const BattleMove& move = *attacker.move;
+        const std::string withElement = id + move.attackData->element;
+        if (BattleMoveAnimationController::Has(withElement)) id = withElement;
+        if (move.isCritical || move.elementModifier > 1) force = 1.3f;
+    }
+    co_await _moveAnimationController->PlayAnimation(std::move(id), target.side, true, force);
+    BattleSounds::Hurt(target);
 }
 
 Steps BattleUI::ShowEffect(eAttackEffectType type, float power, const BattleOpponent& target) {
     BattleSounds::Effect(type, power, target.side);
     switch (type) {
         case eAttackEffectType::Hit:
-            co_await PlayMoveAnimation(HitAnimation(target), target);
-            BattleSounds::Hurt(target);
+            co_await ShowHit(target);
             break;
         case eAttackEffectType::Stat:
             co_await PlayMoveAnimation(power > 0 ? "Buff" : "Debuff", target);
@@ -216,6 +221,7 @@ void BattleUI::ShowEnd(eBattleOutcomeType outcome) {
     if (outcome == eBattleOutcomeType::PLAYER_LOST) {
         BattleSounds::Lost(enemy().isWild());
     } else if (outcome == eBattleOutcomeType::PLAYER_WON) {
+        _left.kibbo->TweenJoy();
         if (enemy().isWild()) BattleSounds::WildKibboBeaten();
         else BattleSounds::TrainerBeaten(enemy().trainerType);
     }

@@ -49,6 +49,7 @@ void KibboLabAttacksState::DisplayNoLearnedAttacksPopup() {
                            {ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_CONTINUE()),
                             ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_DISCARD())},
                            false, false, false);
+    popup.MarkDangerous(2);
     popup.ButtonClickedEvent.Add(this, &KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler);
     App::states->OpenPopup(popup.name());
 }

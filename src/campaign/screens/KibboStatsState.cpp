@@ -38,6 +38,7 @@ void KibboStatsState::UIReleaseHandler() {
     App::states->Get<GenericPopupState>()->Ask(Format(TextDefs::KIBBO_STATS_RELEASE_DESCRIPTION(), name),
                                                {ToText(TextDefs::KIBBO_STATS_RELEASE_BTN())}, true,
                                                {this, &KibboStatsState::ReleaseConfirmButtonClickedHandler});
+    App::states->Get<GenericPopupState>()->MarkDangerous(1);
 }
 
 void KibboStatsState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {

@@ -44,6 +44,7 @@ void StorageEditDeckState::UIReleaseHandler(const KibboList& kibboDatas) {
             : StorageReworkDefs::STORAGE_RELEASE_MULTIPLE_KIBBOS();
     auto* popup = App::states->Get<GenericPopupState>();
     popup->SetDisplayValues(question, {ToText(TextDefs::KIBBO_STATS_RELEASE_BTN())}, true, false, false);
+    popup->MarkDangerous(1);
     popup->ButtonClickedEvent.Add(this, &StorageEditDeckState::ReleaseConfirmButtonClickedHandler);
     App::states->OpenPopup(popup->name());
 }

@@ -241,6 +241,7 @@ void TournamentArenaState::InteractExit() {
     App::states->Get<GenericPopupState>()->Ask(TextDefs::TOURNAMENT_ARENA_EXIT_DESC().value_or(""),
                                                {TextDefs::TOURNAMENT_ARENA_EXIT_BTN().value_or("")}, true,
                                                {this, &TournamentArenaState::ExitPopupHandler});
+    App::states->Get<GenericPopupState>()->MarkDangerous(1);
 }
 
 void TournamentArenaState::ExitPopupHandler(int buttonIndex) {

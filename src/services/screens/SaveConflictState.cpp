@@ -60,6 +60,7 @@ void SaveConflictState::SaveSelectedHandler(ContainerRef container) {
     App::states->Get<GenericPopupState>()->Ask(TextDefs::SAVE_SELECT_CONFIRM().value_or(""),
                                                {TextDefs::SAVE_SELECT_CONFIRM_YES_BTN().value_or("")}, true,
                                                {this, &SaveConflictState::ConfirmHandler});
+    App::states->Get<GenericPopupState>()->MarkDangerous(1);
 }
 
 void SaveConflictState::ConfirmHandler(int buttonIndex) {

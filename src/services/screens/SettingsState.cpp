@@ -107,6 +107,7 @@ void SettingsState::SignInAgainHandler(int buttonIndex) {
 void SettingsState::ShowInPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer) {
     auto* popup = App::states->Get<GenericPopupState>();
     popup->SetDisplayValues(text, std::move(buttons), true, false, false);
+    if (_deletingDataType != eSaveDataType::NONE) popup->MarkDangerous(1);
     if (answer) popup->ButtonClickedEvent.Add(this, answer);
 }
 
