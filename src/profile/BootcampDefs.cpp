@@ -119,6 +119,8 @@ bool BootcampDefs::IsKibboOnBootcamp(const std::shared_ptr<KibboData>& kibboData
     return AreAnyKibboiesOnBootamp({kibboData});
 }
 
+void BootcampDefs::CorrectStarts(double now) { ::CorrectStarts(Timestamps(), now); }
+
 double BootcampDefs::GetBootcampTimeLeft(int index) {
     return TimeLeft(Timestamps(), index, GetBootcampDuration(index));
 }

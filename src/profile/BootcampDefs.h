@@ -36,6 +36,8 @@ public:
     static bool AreAnyKibboiesOnBootamp(const KibboList& kibboies);
     static bool IsKibboOnBootcamp(const std::shared_ptr<KibboData>& kibboData);
 
+    // For one that began when the device's clock was ahead, now that the time is known.
+    static void CorrectStarts(double now);
     // Seconds; 0 when the result waits, negative while idle.
     static double GetBootcampTimeLeft(int index);
     static eBootcampState GetBootcampState(int index);

@@ -46,6 +46,8 @@ void InvestmentDefs::SetInvestmentIdle(int index) {
     InvestmentStateChangedEvent(index, eInvestmentState::IDLE);
 }
 
+void InvestmentDefs::CorrectStarts(double now) { ::CorrectStarts(Timestamps(), now); }
+
 double InvestmentDefs::GetInvestmentTimeLeft(int index) {
     return TimeLeft(Timestamps(), index, GetInvestmentDuration(index));
 }

@@ -23,6 +23,8 @@ public:
     // Takes the deposit.
     static void BeginInvestment(int index, double timestamp);
     static void SetInvestmentIdle(int index);
+    // For one that began when the device's clock was ahead, now that the time is known.
+    static void CorrectStarts(double now);
     // Seconds; 0 when the coins wait, negative while idle.
     static double GetInvestmentTimeLeft(int index);
     static eInvestmentState GetInvestmentState(int index);

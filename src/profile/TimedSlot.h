@@ -22,3 +22,8 @@ inline double TimeLeft(const std::vector<double>& timestamps, int index, std::in
     if (began <= 0) return began;
     return std::max(0.0, began + static_cast<double>(duration) - Surroundings::Get().CorrectedDeviceTime());
 }
+
+// Nothing has begun later than now. It only looks so if the device's clock was ahead then, and would take years.
+inline void CorrectStarts(std::vector<double>& timestamps, double now) {
+    for (double& began : timestamps) began = std::min(began, now);
+}

@@ -2,11 +2,13 @@
 
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
+#include "campaign/world/nodes/AdvancedNode.h"
 #include "content/KibboDefs.h"
 #include "engine/core/Engine.h"
 #include "profile/BootcampDefs.h"
 #include "profile/InvestmentDefs.h"
 #include "profile/PlayerDefs.h"
+#include "tests/support/Player.h"
 #include "tests/support/TestGame.h"
 #include "ui/ScrollMenu.h"
 #include "ui/cells/KibboCell.h"
@@ -121,6 +123,30 @@ TEST_F(Growth, AnInvestmentPaysOnceWhenItsTimeIsOver) {
     EXPECT_EQ(InvestmentDefs::GetInvestmentState(2), eInvestmentState::IDLE);
     Start();
     EXPECT_EQ(PlayerDefs::CoinCount(), coins + 600);
+}
+
+TEST_F(Growth, AWrongClockDoesNotMakeItTakeYears) {
+    TimeServer::address.clear();  // a game without servers goes by the device
+    game->Do("clock 100000000");
+    Open("InvestmentState");
+    Tap("InvestmentCell");
+    Tap("IdleMenu/Begin");
+    ClosePopup("InvestmentState");
+    game->Do("clock -100000000");
+    Open("InvestmentState");
+    game->Do("clock 86500");
+    game->Step(1);
+    EXPECT_EQ(InvestmentDefs::GetInvestmentState(2), eInvestmentState::RESULT_AVAILABLE);
+}
+
+TEST_F(Growth, TheBankerStandsInTheHub) {
+    game->Do("campaign Zenhold:ZenholdPortal");
+    Player walker(game->driver());
+    const auto isBanker = [](const AdvancedNode& node) { return node.data() && node.data()->id == "InvestmentZorv"; };
+    EXPECT_TRUE(walker.PlayUntil([] { return TestGame::Current() == "InvestmentState"; }, isBanker)) << walker.story();
+    ASSERT_TRUE(game->Reach("InvestmentState"));
+    game->Do("key Escape");
+    EXPECT_TRUE(game->Reach("WorldState"));
 }
 
 TEST_F(Growth, AnInvestmentTakesAllTheCoinsOrNone) {

@@ -35,7 +35,14 @@ void InvestmentState::Activate(SceneObject& container, Transition transInInfo) {
 void InvestmentState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     investmentUI()->SetUp();
-    Start(TimeServer::Ask({}));  // what the list counts down goes by the answer
+    Start(RefreshTime());
+}
+
+// What the list counts down goes by the answer.
+Steps InvestmentState::RefreshTime() {
+    Reply<double> time;
+    co_await TimeServer::Ask(time);
+    if (*time > -1) InvestmentDefs::CorrectStarts(*time);
 }
 
 void InvestmentState::AddEvents() {

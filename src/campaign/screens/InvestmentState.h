@@ -16,6 +16,7 @@ public:
 
 private:
     InvestmentUI* investmentUI() const;
+    Steps RefreshTime();
     void UIBeginHandler(int index);
     void UIResultsHandler(int index) { Start(Collect(index)); }
     void UIGetMoreCoinHandler();

@@ -38,7 +38,14 @@ void StorageBootcampState::Activate(SceneObject& container, Transition transInIn
 void StorageBootcampState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     bootcampUI()->SetUp(SharedStatInfo::storageBootcampInfo->selectedBootcampIndex);
-    Start(TimeServer::Ask({}));  // what the list counts down goes by the answer
+    Start(RefreshTime());
+}
+
+// What the list counts down goes by the answer.
+Steps StorageBootcampState::RefreshTime() {
+    Reply<double> time;
+    co_await TimeServer::Ask(time);
+    if (*time > -1) BootcampDefs::CorrectStarts(*time);
 }
 
 void StorageBootcampState::AddEvents() {

@@ -16,6 +16,7 @@ public:
 
 private:
     StorageBootcampUI* bootcampUI() const;
+    Steps RefreshTime();
     void UIBeginHandler(int index);
     void UIEditHandler(int index);
     void UIExpediteHandler(int index);
