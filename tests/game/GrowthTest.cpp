@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
 #include "campaign/world/nodes/AdvancedNode.h"
@@ -137,6 +138,23 @@ TEST_F(Growth, AWrongClockDoesNotMakeItTakeYears) {
     game->Do("clock 86500");
     game->Step(1);
     EXPECT_EQ(InvestmentDefs::GetInvestmentState(2), eInvestmentState::RESULT_AVAILABLE);
+}
+
+TEST_F(Growth, WhoHasToWaitIsAskedOnceAboutNotifications) {
+    NotificationDefs::AreNotificationsEnabled = [] { return false; };
+    for (const bool isAsked : {true, false}) {
+        Open("InvestmentState");
+        Tap("InvestmentCell");
+        Tap("IdleMenu/Begin");
+        game->Do("key Escape");
+        game->Step(2);
+        EXPECT_EQ(TestGame::Current(), isAsked ? "GenericPopupState" : "InvestmentState");
+        if (isAsked) Tap("GenericPopup/Box/Buttons/Button");
+        EXPECT_TRUE(game->Reach("InvestmentState"));
+        PlayerDefs::AddCoin(1000);
+        InvestmentDefs::SetInvestmentIdle(2);
+    }
+    NotificationDefs::AreNotificationsEnabled = [] { return true; };
 }
 
 TEST_F(Growth, TheBankerStandsInTheHub) {
