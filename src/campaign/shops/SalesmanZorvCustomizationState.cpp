@@ -10,6 +10,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "profile/VideoRewardDefs.h"
 
 REGISTER_COMPONENT(SalesmanZorvCustomizationState);
 
@@ -40,7 +41,7 @@ void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
     std::optional<std::string> text;
     if (!PlayerDefs::PurchaseAvatar(id, text)) {
         const eCurrencyType currency = PlayerAvatarDefs::CurrencyType(id);
-        if (currency == eCurrencyType::COIN) VideoRewardState::Open("StoreAd");
+        if (currency == eCurrencyType::COIN) VideoRewardState::Open(std::string(VideoRewardDefs::kStoreAd));
         if (currency == eCurrencyType::COUPON) App::states->OpenPopup("IAPPurchasePopupState");
         return;
     }

@@ -12,6 +12,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
+#include "profile/VideoRewardDefs.h"
 
 REGISTER_COMPONENT(SalesmanZorvItemsState);
 
@@ -45,4 +46,4 @@ void SalesmanZorvItemsState::UIGachaSelectedHandler() {
 }
 
 void SalesmanZorvItemsState::UIBagBackHandler() { App::states->GoBack(); }
-void SalesmanZorvItemsState::UIGetCoinsHandler() { VideoRewardState::Open("StoreAd"); }
+void SalesmanZorvItemsState::UIGetCoinsHandler() { VideoRewardState::Open(std::string(VideoRewardDefs::kStoreAd)); }
