@@ -167,6 +167,17 @@ TEST_F(Shops, TheFirstPullIsShownToThosePlayersWhoHaveCoupons) {
     EXPECT_TRUE(game.Reach("WorldState"));
 }
 
+TEST_F(Shops, TheHintNeverLocksThePlayerInWithEmptyMachines) {
+    PlayerDefs::SetCouncilMemberDefeated(1);
+    SaveDataController::Get().promotions.campaignGachaInfoJsonStr = R"({"gacha": []})";
+    game.Do("over GachaState");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    for (const char* screen : {"GachaState", "WorldState"}) {
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach(screen)) << screen;
+    }
+}
+
 TEST_F(Shops, AStoredCatalogueIsUsedAsFarAsItIsGood) {
     const auto catalogue = [](const char* rates, double end, const char* kibbo) {
         return Format(R"({"drop_rates": {0}, "gacha_promo": {"period": [0, {1}], "image_url": "", "drop_chance": 0.2,

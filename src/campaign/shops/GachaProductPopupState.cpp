@@ -28,8 +28,8 @@ void GachaProductPopupState::OnCreate() {
     _useBackgroundFade = true;
 }
 
-void GachaProductPopupState::Open(int division, const GachaProductData& product, const GachaData& catalogue) {
-    this->division = division;
+void GachaProductPopupState::Open(int pullDivision, const GachaProductData& product, const GachaData& catalogue) {
+    division = pullDivision;
     productData = product;
     _catalogue = catalogue;
     _purchaseOnTransitionIn = false;

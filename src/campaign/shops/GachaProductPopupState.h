@@ -9,7 +9,7 @@ class GachaProductPopupUI;
 class GachaProductPopupState : public PlainState {
 public:
     // Above the capsule machines. The catalogue tells how likely each division is.
-    void Open(int division, const GachaProductData& product, const GachaData& catalogue);
+    void Open(int pullDivision, const GachaProductData& product, const GachaData& catalogue);
 
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;

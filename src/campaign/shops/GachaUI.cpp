@@ -51,7 +51,8 @@ void GachaUI::SetPromotionBar(const std::optional<GachaPromotionData>& promotion
     else _heroBar->SetDefaultState();
 }
 
-void GachaUI::ShowHint(bool isShown) {
+void GachaUI::ShowHint(bool isWanted) {
+    const bool isShown = isWanted && std::ranges::any_of(_pullBtns, [](const auto& btn) { return btn->HasProduct(); });
     _gachaFTUEArrow->SetVisible(isShown);
     _mainMenu->SetInteractable(!isShown);
 }

@@ -23,8 +23,8 @@ public:
     // A machine without a product goes on waiting for it.
     void SetProducts(const std::vector<GachaProductData>& products);
     void SetPromotionBar(const std::optional<GachaPromotionData>& promotion, std::shared_ptr<const Sprite> picture);
-    // Points at the machines and leaves nothing else to press.
-    void ShowHint(bool isShown);
+    // Points at the machines and leaves nothing else to press, as long as one of them works.
+    void ShowHint(bool isWanted);
 
     void LateAwake() override;
     void AddEvents() override;

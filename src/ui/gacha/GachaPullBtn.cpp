@@ -16,6 +16,7 @@ void GachaPullBtn::Describe(ComponentType& type) {
 }
 
 void GachaPullBtn::SetLoading() {
+    _data = {};
     ShowChild(*this, "Loading", true);
     ShowChild(*this, "Btn", false);
 }

@@ -16,6 +16,7 @@ public:
     // Shows that it waits for its product.
     void SetLoading();
     void SetUp(const GachaProductData& product, int division);
+    bool HasProduct() const { return _data.id.has_value(); }
 
 private:
     void ButtonPressedHandler() { PressedEvent(_division, _data); }
