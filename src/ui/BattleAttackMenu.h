@@ -1,10 +1,13 @@
 #pragma once
 
 #include "content/AttackDisplayInfo.h"
+#include "content/KibboData.h"
 #include "ui/MenuBase.h"
 
 // The four attacks of a Kibbo as a menu of BattleAttackBtns; a fifth button leads back.
 class BattleAttackMenu : public MenuBase {
 public:
+    // A slot without an attack can't be pressed.
+    void ShowAttacksOf(const KibboData& kibboData);
     void SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP);
 };

@@ -68,6 +68,7 @@ TEST_F(AroundBattles, ANewAttackTakesThePlaceThatThePlayerGivesIt) {
         ASSERT_TRUE(kibbo);
         const auto before = kibbo->attackIDs;
         Use(kLevelItem, kibbo);
+        EXPECT_NE(game.Do("tree AttackLearnNewBox/Name").find("Name"), std::string::npos);
         game.Do(isLearned ? "tap AttackMenu/Attack2" : "tap AttackMenu/Back");
         game.Step(9);
         auto expected = before;

@@ -57,8 +57,14 @@ int main(int argc, char** argv) {
     GameDefs::SetDataStartGame();
     Career(1).PlayTo(std::stoi(word(1, "3")));
     SharedStatInfo::worldInfo->worldID = "Meadow";
-    // The first win brings a level and, with all slots full, a choice.
+    // The first win brings a level, a new attack, and with all slots full a choice.
     KibboData& first = *PlayerDefs::CurrentParty().front();
+    for (const auto& [level, attackID] : KibboDefs::Attacks(first.id)) {
+        if (level <= first.level) continue;
+        first.SetLevel(level - 1);
+        break;
+    }
+    first.ReviveFull();
     first.xp = KibboDefs::GetXPTarget(first.level + 1) - 1;
     for (int slot; (slot = first.GetAvailableAttackSlot()) >= 0;) first.AddAttackToSlot(slot, "AttackPaperCut");
     for (const char* item : {"ItemKibboChip", "ItemLastChip", "ItemPoisonCure", "ItemVitrolix", "ItemMrGlimmet"}) {

@@ -1,35 +1,41 @@
 #pragma once
 
-#include "content/KibboData.h"
+#include "campaign/battle/AttackLessons.h"
 #include "engine/core/Component.h"
 
+class AttackLearnNewBox;
 class BattleAttackMenu;
 class MenuDialogue;
 
-// Lets a Kibbo learn what its new level teaches it. When it knows four attacks already, the player picks the one that
-// it forgets, or the menu's back button to leave everything as it is.
-class AttackLearning : public Component {
+// Lets a Kibbo learn attacks on any screen with a message box, an attack menu and room for the new attack's box.
+class AttackLearning : public Component, public AttackLessons::Stage {
 public:
-    AttackLearning(MenuDialogue& dialogue, BattleAttackMenu& attackMenu, SceneObject& container);
+    AttackLearning(MenuDialogue& dialogue, BattleAttackMenu& attackMenu, SceneObject& boxContainer);
 
     Event<bool> MenuNeededEvent;  // the attack menu is about to come, or is gone
 
-    Steps LearnForLevel(std::shared_ptr<KibboData> kibboData);
+    Steps LearnForLevel(std::shared_ptr<KibboData> kibboData) {
+        return AttackLessons::LearnForLevel(*this, std::move(kibboData));
+    }
+
+    Steps Say(BattleMessage message) override;
+    Steps ShowNewAttack(const AttackData& attack) override;
+    // The menu's back button keeps the old attacks.
+    Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override;
+    void HideNewAttack() override;
 
     void OnCreate() override;
     void OnDestroy() override;
 
 private:
-    Steps Learn(std::shared_ptr<KibboData> kibboData, std::string attackID);
-    Steps ReplaceAttack(std::shared_ptr<KibboData> kibboData, std::string attackID);
-    Steps Say(std::string text);
-    void RefreshAttackMenu(const KibboData& kibboData);
-    void AttackMenuBtnPressedHandler(int index) { _levelUpSwapAttackIndex = index; }
+    void AttackMenuBtnPressedHandler(int index) { _pressedIndex = index; }
+    Steps HideMenu();
 
-    static constexpr float kReadDelay = 2;
+    static constexpr int kNone = -1;
 
     Ref<MenuDialogue> _dialogue;
     Ref<BattleAttackMenu> _attackMenu;
-    Ref<SceneObject> _container;
-    int _levelUpSwapAttackIndex = -1;  // -1 until a button was pressed
+    Ref<SceneObject> _boxContainer;
+    Ref<AttackLearnNewBox> _box;
+    int _pressedIndex = kNone;
 };

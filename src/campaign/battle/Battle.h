@@ -9,7 +9,7 @@
 // and then shown on the stage; with a stage that shows nothing a battle takes no time.
 //
 // The turn is in Battle.cpp, attacks in BattleAttacks.cpp, fainting and switching in BattleSwitching.cpp, experience in
-// BattleExperience.cpp. What the computer does is up to BattleOpponentAI.
+// BattleExperience.cpp, new attacks in AttackLessons. What the computer does is up to BattleOpponentAI.
 class Battle : public Component {
 public:
     Battle(BattleStage& stage, std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
@@ -74,8 +74,6 @@ private:
     Steps EnemyFaintedRewardXP();
     Steps RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward);
     Steps LevelUp(std::shared_ptr<KibboData> kibboData);
-    Steps KibboLeveledUpLearnAttack(std::shared_ptr<KibboData> kibboData);
-    Steps LearnInsteadOfAnother(std::shared_ptr<KibboData> kibboData, const AttackData& attack);
 
     BattleStage& _stage;
     std::shared_ptr<BattleOpponent> _player;

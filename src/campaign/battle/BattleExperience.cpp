@@ -1,8 +1,7 @@
-// Experience, levels and new attacks.
+// Experience and levels.
 #include <algorithm>
 
 #include "campaign/battle/Battle.h"
-#include "content/AttackDefs.h"
 #include "content/text/TextDefs.h"
 
 // All who fought share it; who is on the field gets the most.
@@ -47,44 +46,6 @@ Steps Battle::LevelUp(std::shared_ptr<KibboData> kibboData) {
     std::optional<std::string> resultText;
     KibboDefs::IncrementLevel(*kibboData, false, _player->pronounYours, resultText);
     co_await _stage.ShowLevelUp(kibboData, std::move(before), resultText.value_or(""));
-    co_await KibboLeveledUpLearnAttack(kibboData);
+    co_await AttackLessons::LearnForLevel(_stage, kibboData);
     co_await _stage.EndLevelUp(kibboData);
-}
-
-Steps Battle::KibboLeveledUpLearnAttack(std::shared_ptr<KibboData> kibboData) {
-    for (const auto& [level, attackID] : KibboDefs::Attacks(kibboData->id)) {
-        const AttackData* attack = level == kibboData->level ? AttackDefs::GetData(attackID) : nullptr;
-        if (!attack) continue;
-        const int slot = kibboData->GetAvailableAttackSlot();
-        if (slot < 0) {
-            co_await LearnInsteadOfAnother(kibboData, *attack);
-            continue;
-        }
-        kibboData->AddAttackToSlot(slot, attack->id);
-        co_await _stage.Say(BattleMessage(TextDefs::BATTLE_LEARNED, KibboDefs::Name(kibboData->id), attack->name));
-    }
-}
-
-Steps Battle::LearnInsteadOfAnother(std::shared_ptr<KibboData> kibboData, const AttackData& attack) {
-    const auto name = KibboDefs::Name(kibboData->id);
-    co_await _stage.ShowNewAttack(kibboData, attack);
-    co_await _stage.Say(BattleMessage(TextDefs::BATTLE_WANTS_TO_LEARN_1, name, attack.name));
-    co_await _stage.Say(BattleMessage(TextDefs::BATTLE_WANTS_TO_LEARN_2));
-    co_await _stage.Say(BattleMessage(TextDefs::BATTLE_WANTS_TO_LEARN_3, attack.name).For(0));
-
-    const Reply<int> answer;
-    co_await _stage.AskForgottenAttack(kibboData, answer);
-    const int slot = answer.HasCome() ? *answer : KibboDefs::kAttacksPerKibboMax;
-    if (slot < 0 || slot >= KibboDefs::kAttacksPerKibboMax) {
-        co_await _stage.Say(BattleMessage(TextDefs::BATTLE_DID_NOT_LEARN, name, attack.name));
-        _stage.HideNewAttack();
-        co_return;
-    }
-    const AttackData* forgotten = AttackDefs::GetData(*kibboData->attackIDs[static_cast<std::size_t>(slot)]);
-    kibboData->RemoveAttackFromSlot(slot);
-    kibboData->AddAttackToSlot(slot, attack.id);
-    co_await _stage.Say(BattleMessage(TextDefs::BATTLE_FORGOT_ATTACK, name,
-                                      forgotten ? forgotten->name : std::nullopt));
-    _stage.HideNewAttack();
-    co_await _stage.Say(BattleMessage(TextDefs::BATTLE_LEARNED, name, attack.name));
 }

@@ -1,48 +1,18 @@
 #pragma once
 
 #include <memory>
-#include <optional>
 #include <string>
-#include <string_view>
 
+#include "campaign/battle/AttackLessons.h"
 #include "campaign/battle/BattleOpponent.h"
 #include "content/Surroundings.h"
-#include "content/text/LocalizedText.h"
-#include "engine/core/Format.h"
-#include "engine/core/Steps.h"
-
-// A line of the battle's message box.
-struct BattleMessage {
-    template <class... Values>
-    explicit BattleMessage(const LocalizedText& pattern, const Values&... values)
-        : id(pattern.id), text(::Format(pattern(), values...)) {}
-    explicit BattleMessage(std::string text) : text(std::move(text)) {}
-
-    // How long it stays before the battle goes on.
-    BattleMessage&& For(float seconds) && {
-        readDelay = seconds;
-        return std::move(*this);
-    }
-    BattleMessage&& NotSkippable() && {
-        isSkippable = false;
-        return std::move(*this);
-    }
-
-    std::string_view id;
-    std::string text;
-    float readDelay = 2;
-    bool isSkippable = true;
-};
 
 // Where a battle is shown and the player is asked. The battle waits until the steps that it gets have ended. This one
 // shows nothing, and whoever asks it gets no answer.
-class BattleStage {
+class BattleStage : public AttackLessons::Stage {
 public:
-    virtual ~BattleStage() = default;
-
     // ---- Telling
 
-    virtual Steps Say(BattleMessage) { co_return; }
     virtual Steps Pause(float seconds) { co_return; }
     virtual Steps ShowTrainers() { co_return; }
     // The next creature comes into view, while the player may still switch.
@@ -64,8 +34,6 @@ public:
     // `before` holds the creature's stats as they were.
     virtual Steps ShowLevelUp(std::shared_ptr<KibboData>, KibboData before, std::string text) { co_return; }
     virtual Steps EndLevelUp(std::shared_ptr<KibboData>) { co_return; }
-    virtual Steps ShowNewAttack(std::shared_ptr<KibboData>, const AttackData&) { co_return; }
-    virtual void HideNewAttack() {}
 
     virtual void ShowEnd(eBattleOutcomeType) {}
 
@@ -82,6 +50,4 @@ public:
     virtual Steps AskToSwitch(KibboReply) { co_return; }
     // The player's creature has fainted: who comes out?
     virtual Steps AskForNextKibbo(KibboReply) { co_return; }
-    // The slot whose attack makes room for a new one; any other number for none.
-    virtual Steps AskForgottenAttack(std::shared_ptr<KibboData>, Reply<int>) { co_return; }
 };

@@ -11,7 +11,6 @@ REGISTER_COMPONENT(BattleUI);
 
 void BattleUI::LateAwake() {
     _container = &Part("Container");
-    _attackLearnContainer = &Part("Container/AttackLearnContainer");
     _background = &Part<BattleBackground>("Container/Background");
     _levelUp = &Part<BattleLevelUp>("Container/LevelUp");
     _moveAnimationController = &Part<BattleMoveAnimationController>("Container/MoveAnimationController");
@@ -19,6 +18,7 @@ void BattleUI::LateAwake() {
     _mainMenu = &Part<MenuBase>("Container/MenuBar/MainMenu");
     _attackMenu = &Part<BattleAttackMenu>("Container/MenuBar/AttackMenu");
     _switchMenu = &Part<MenuBase>("Container/MenuBar/SwitchMenu");
+    _attackLearning = &object().Add<AttackLearning>(*_dialogue, *_attackMenu, Part("Container/AttackLearnContainer"));
     const auto side = [this](const std::string& name) {
         const std::string path = "Container/" + name;
         return Side{&Part<BattleTrainer>(path + "Trainer"), &Part<BattleKibbo>(path + "Kibbo"),
@@ -46,6 +46,7 @@ void BattleUI::AddEvents() {
     _attackMenu->BtnPressedEvent.Add(this, &BattleUI::AttackMenuBtnPressedHandler);
     _attackMenu->BtnLongPressStartEvent.Add(this, &BattleUI::AttackMenuBtnLongPressStartHandler);
     _switchMenu->BtnPressedEvent.Add(this, &BattleUI::SwitchMenuBtnPressedHandler);
+    _attackLearning->MenuNeededEvent.Add(this, &BattleUI::MakeRoomForMenu);
 }
 
 void BattleUI::RemoveEvents() {
@@ -53,6 +54,7 @@ void BattleUI::RemoveEvents() {
     _attackMenu->BtnPressedEvent.Remove(this, &BattleUI::AttackMenuBtnPressedHandler);
     _attackMenu->BtnLongPressStartEvent.Remove(this, &BattleUI::AttackMenuBtnLongPressStartHandler);
     _switchMenu->BtnPressedEvent.Remove(this, &BattleUI::SwitchMenuBtnPressedHandler);
+    _attackLearning->MenuNeededEvent.Remove(this, &BattleUI::MakeRoomForMenu);
 }
 
 void BattleUI::SetUpBackground(const std::string& worldID, const std::string& nodeSetID) {
@@ -121,22 +123,10 @@ Steps BattleUI::HideMenus() {
 
 Steps BattleUI::HideAttackMenu() { co_await _attackMenu->TweenOut(); }
 
-void BattleUI::RefreshAttackMenu(const KibboData& kibboData) {
-    for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
-        const auto index = static_cast<std::size_t>(slot);
-        const auto& attackID = kibboData.attackIDs.at(index);
-        const AttackData* attack = attackID ? AttackDefs::GetData(*attackID) : nullptr;
-        _attackMenu->SetBtnEnabled(slot, attack);
-        if (attack) _attackMenu->SetUpBtn(slot, AttackDisplayInfo(*attack, kibboData.attackPPs.at(index)), true);
-    }
-}
-
 Steps BattleUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
-    RefreshAttackMenu(*kibboData);
-    if (!_isLevelUpSwapAttack) {
-        _dialogue->Start(_dialogue->TweenTextCo(
-            Prompt(Format(TextDefs::BATTLE_ATTACK_MENU(), KibboDefs::Name(kibboData->id))), 0, true));
-    }
+    _attackMenu->ShowAttacksOf(*kibboData);
+    _dialogue->Start(_dialogue->TweenTextCo(
+        Prompt(Format(TextDefs::BATTLE_ATTACK_MENU(), KibboDefs::Name(kibboData->id))), 0, true));
     co_await _attackMenu->TweenIn();
 }
 
@@ -167,11 +157,8 @@ void BattleUI::MainMenuBtnPressedHandler(int index) {
 }
 
 void BattleUI::AttackMenuBtnPressedHandler(int index) {
-    if (_isLevelUpSwapAttack) {
-        _levelUpSwapAttackIndex = index;
-    } else if (!_battle->isChoosing()) {
-        return;
-    } else if (index == KibboDefs::kAttacksPerKibboMax) {
+    if (!_battle->isChoosing()) return;
+    if (index == KibboDefs::kAttacksPerKibboMax) {
         Start(AttackToMainMenu());
     } else if (!_battle->ChooseAttack(index)) {
         _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_ATTACK_OUT_OF_PP().value_or(""), 0, true));
@@ -234,16 +221,4 @@ void BattleUI::SwitchMenuBtnPressedHandler(int index) {
     if (!std::exchange(_waitingForSwitchMenu, false)) return;
     _switchMenu->Start(_switchMenu->TweenOut());
     if (index == 0) RequestParty(false);
-}
-
-Steps BattleUI::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
-    _levelUpSwapAttackIndex = -1;
-    MakeRoomForMenu(true);
-    co_await ShowAttackMenu(std::move(kibboData));
-    co_await Until([this] { return _levelUpSwapAttackIndex != -1; });
-    SetMenusInteractable(false);
-    if (_levelUpSwapAttackIndex < KibboDefs::kAttacksPerKibboMax) {
-        _attackMenu->SetBtnEnabled(_levelUpSwapAttackIndex, false);
-    }
-    answer(_levelUpSwapAttackIndex);
 }

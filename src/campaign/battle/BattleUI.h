@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
+#include "campaign/battle/AttackLearning.h"
 #include "campaign/battle/Battle.h"
 #include "campaign/battle/BattleBackground.h"
 #include "campaign/battle/BattleKibbo.h"
@@ -8,7 +9,6 @@
 #include "campaign/battle/BattleLevelUp.h"
 #include "campaign/battle/BattleMoveAnimationController.h"
 #include "campaign/battle/BattleTrainer.h"
-#include "ui/AttackLearnNewBox.h"
 #include "ui/BattleAttackMenu.h"
 #include "ui/MenuDialogue.h"
 
@@ -53,8 +53,6 @@ public:
     Steps ShowXP(std::shared_ptr<KibboData> kibboData) override;
     Steps ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboData before, std::string text) override;
     Steps EndLevelUp(std::shared_ptr<KibboData> kibboData) override;
-    Steps ShowNewAttack(std::shared_ptr<KibboData> kibboData, const AttackData& attack) override;
-    void HideNewAttack() override;
     void ShowEnd(eBattleOutcomeType outcome) override;
 
     // ---- What it asks
@@ -63,7 +61,11 @@ public:
     Steps HideMenus() override;
     Steps AskToSwitch(KibboReply answer) override;
     Steps AskForNextKibbo(KibboReply answer) override;
-    Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override;
+    Steps ShowNewAttack(const AttackData& attack) override { return _attackLearning->ShowNewAttack(attack); }
+    Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override {
+        return _attackLearning->AskForgottenAttack(std::move(kibboData), std::move(answer));
+    }
+    void HideNewAttack() override { _attackLearning->HideNewAttack(); }
 
 protected:
     virtual Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData);
@@ -94,7 +96,6 @@ private:
     // The message box and the player's bar make room for a menu, or take its place.
     void MakeRoomForMenu(bool isMenuIn);
     void SetMenusInteractable(bool isInteractable);
-    void RefreshAttackMenu(const KibboData& kibboData);
     Steps MainToAttackMenu();
     Steps AttackToMainMenu();
     Steps HideAttackMenu();
@@ -110,9 +111,8 @@ private:
 
     Ref<BattleBackground> _background;
     Ref<BattleLevelUp> _levelUp;
-    Ref<AttackLearnNewBox> _newAttackBox;
+    Ref<AttackLearning> _attackLearning;
     Ref<BattleMoveAnimationController> _moveAnimationController;
-    Ref<SceneObject> _attackLearnContainer;
     Ref<MenuDialogue> _dialogue;
     Ref<MenuBase> _switchMenu;
     Ref<Battle> _battle;
@@ -120,8 +120,6 @@ private:
 
     float _dialogueY = 0;
     Tween _dialogueSlide;
-    bool _isLevelUpSwapAttack = false;
-    int _levelUpSwapAttackIndex = -1;
     bool _isAskedForKibbo = false;  // the battle waits for a creature, not for a move
     std::shared_ptr<KibboData> _chosenKibbo;
     bool _waitingForPartyStateToSwitch = false;

@@ -192,26 +192,6 @@ Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData) {
                                     current->xp);
 }
 
-Steps BattleUI::ShowNewAttack(std::shared_ptr<KibboData> kibboData, const AttackData& attack) {
-    _isLevelUpSwapAttack = true;
-    SceneObject* made =
-        UI::Instantiate(AttackPanel::TemplateFor("AttackLearnNewBox", AttackDefs::GetAttackCatagory(attack)),
-                        _attackLearnContainer.get());
-    if (!made) co_return;
-    _newAttackBox = made->Get<AttackLearnNewBox>();
-    _newAttackBox->SetUp(AttackDisplayInfo(attack, 0), 0);
-    _newAttackBox->SetPositionOut();
-    co_await EndOfFrame();
-    Start(_newAttackBox->TweenIn());
-}
-
-void BattleUI::HideNewAttack() {
-    _isLevelUpSwapAttack = false;
-    if (_newAttackBox) _newAttackBox->Start(_newAttackBox->TweenOut(true));
-    MakeRoomForMenu(false);
-    Start(HideAttackMenu());
-}
-
 // ---- The end
 
 void BattleUI::ShowEnd(eBattleOutcomeType outcome) {

@@ -1,10 +1,10 @@
-#include "campaign/battle/PartyState.h"
+#include "campaign/party/PartyState.h"
 
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleOpponent.h"
-#include "campaign/battle/PartyUI.h"
+#include "campaign/party/PartyUI.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"

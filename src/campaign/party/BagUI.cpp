@@ -1,4 +1,4 @@
-#include "campaign/battle/BagUI.h"
+#include "campaign/party/BagUI.h"
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"

@@ -1,4 +1,4 @@
-#include "campaign/battle/PartyUI.h"
+#include "campaign/party/PartyUI.h"
 
 #include <cmath>
 

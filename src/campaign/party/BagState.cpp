@@ -1,9 +1,9 @@
-#include "campaign/battle/BagState.h"
+#include "campaign/party/BagState.h"
 
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BagUI.h"
+#include "campaign/party/BagUI.h"
 #include "campaign/battle/BattleOpponent.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"

@@ -1,0 +1,45 @@
+#include "campaign/battle/AttackLessons.h"
+
+#include "content/AttackDefs.h"
+#include "content/KibboDefs.h"
+#include "content/text/TextDefs.h"
+
+Steps AttackLessons::LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData) {
+    for (const auto& [level, attackID] : KibboDefs::Attacks(kibboData->id)) {
+        const AttackData* attack = level == kibboData->level ? AttackDefs::GetData(attackID) : nullptr;
+        if (!attack) continue;
+        const int slot = kibboData->GetAvailableAttackSlot();
+        if (slot < 0) {
+            co_await LearnInsteadOfAnother(stage, kibboData, *attack);
+            continue;
+        }
+        kibboData->AddAttackToSlot(slot, attack->id);
+        co_await stage.Say(BattleMessage(TextDefs::BATTLE_LEARNED, KibboDefs::Name(kibboData->id), attack->name));
+    }
+}
+
+// Learned before anything is told: whoever leaves now loses no attack.
+Steps AttackLessons::LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboData> kibboData,
+                                            const AttackData& attack) {
+    const auto name = KibboDefs::Name(kibboData->id);
+    co_await stage.ShowNewAttack(attack);
+    co_await stage.Say(BattleMessage(TextDefs::BATTLE_WANTS_TO_LEARN_1, name, attack.name));
+    co_await stage.Say(BattleMessage(TextDefs::BATTLE_WANTS_TO_LEARN_2));
+    co_await stage.Say(BattleMessage(TextDefs::BATTLE_WANTS_TO_LEARN_3, attack.name).For(0));
+
+    const Reply<int> answer;
+    co_await stage.AskForgottenAttack(kibboData, answer);
+    const int slot = answer.HasCome() ? *answer : KibboDefs::kAttacksPerKibboMax;
+    if (slot < 0 || slot >= KibboDefs::kAttacksPerKibboMax) {
+        co_await stage.Say(BattleMessage(TextDefs::BATTLE_DID_NOT_LEARN, name, attack.name));
+        stage.HideNewAttack();
+        co_return;
+    }
+    const AttackData* forgotten = AttackDefs::GetData(*kibboData->attackIDs[static_cast<std::size_t>(slot)]);
+    kibboData->RemoveAttackFromSlot(slot);
+    kibboData->AddAttackToSlot(slot, attack.id);
+    co_await stage.Say(BattleMessage(TextDefs::BATTLE_FORGOT_ATTACK, name,
+                                      forgotten ? forgotten->name : std::nullopt));
+    stage.HideNewAttack();
+    co_await stage.Say(BattleMessage(TextDefs::BATTLE_LEARNED, name, attack.name));
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include <memory>
+
+#include "campaign/battle/BattleMessage.h"
+#include "content/AttackData.h"
+#include "content/KibboData.h"
+#include "engine/core/Steps.h"
+
+// What a Kibbo learns with its level, in a battle or at home.
+class AttackLessons {
+public:
+    // Where it is shown, and the player is asked. This one shows nothing, and keeps the old attacks.
+    class Stage {
+    public:
+        virtual ~Stage() = default;
+        virtual Steps Say(BattleMessage) { co_return; }
+        virtual Steps ShowNewAttack(const AttackData&) { co_return; }
+        virtual void HideNewAttack() {}
+        // The slot whose attack makes room for the new one; any other number for none.
+        virtual Steps AskForgottenAttack(std::shared_ptr<KibboData>, Reply<int>) { co_return; }
+    };
+
+    // Everything that the present level teaches. The stage must outlast it.
+    static Steps LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData);
+
+private:
+    static Steps LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboData> kibboData, const AttackData& attack);
+};
