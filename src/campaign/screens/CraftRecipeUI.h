@@ -36,7 +36,6 @@ private:
     void MainMenuBtnPressedHandler(int index);
 
     static constexpr float _kRecipeMenuPaddingTop = 8, _kRecipeMenuPaddingBottom = 8, _kRecipeMenuCellGap = 14;
-    static constexpr float _kArrowLoopTime = .4f, _kArrowBounceHeight = 30;
 
     Ref<ScrollMenu> _recipeMenu;
     Ref<MenuBase> _mainMenu;
