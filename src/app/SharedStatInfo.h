@@ -90,7 +90,6 @@ struct KibbodexEntryInfo {
 
 struct StorageDecksInfo {
     int editDeckIndex = -1;
-    KibboList selectedKibboData;
     KibboSort::SortType sortBy = KibboSort::SortType::Level;
     bool sortByAscending = false, isMultiSelectEnabled = false;
     std::shared_ptr<FilterSavedState> filterStates;

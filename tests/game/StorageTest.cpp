@@ -24,7 +24,7 @@
 #include "ui/filter/FilterSearch.h"
 #include "ui/filter/KibboSorting.h"
 
-// --- what a list shows -----------------------------------------------------------------------------------------------------
+// --- what a list shows -----------------------------------------------------------------------------------------------
 
 class SortAndFilter : public testing::Test, public Object {
 protected:
@@ -47,9 +47,11 @@ protected:
     }
     // As a host that opens, perhaps for the second time.
     KibboSorting& Open(Menu menu) {
-        SceneObject* made = Templates::Instantiate("UI/Shared/Filter/SortFilter", &App::states->currentState()->ui()->object());
+        SceneObject* made =
+            Templates::Instantiate("UI/Shared/Filter/SortFilter", &App::states->currentState()->ui()->object());
         sorting = made->Get<KibboSorting>();
-        sorting->Setup(menu, {this, [this] { ++refreshes; }}, {this, [this](bool isUsable) { isHostUsable = isUsable; }});
+        sorting->Setup(menu, {this, [this] { ++refreshes; }},
+                       {this, [this](bool isUsable) { isHostUsable = isUsable; }});
         return *sorting;
     }
     // "Pebbop 12, ..." of the species that the test knows, each with its level.
@@ -105,8 +107,14 @@ TEST_F(SortAndFilter, ShowsWhatThePlayerAskedFor) {
         {{}, {}, "LET", "Notelet81 Notelet9"},
         {{}, {}, "nobody", ""},
         {{{Filter::ElementType, 2}}, {}, "", "Notelet81 Notelet9"},
-        {{{Filter::ElementType, 2}, {Filter::ElementType, 1}}, {}, "", "Notelet81 Marbull12 Pebbop12 Snailanche10 Notelet9"},
-        {{{Filter::ElementType, 2}, {Filter::ElementType, 2}}, {}, "", "Notelet81 Marbull12 Pebbop12 Snailanche10 Notelet9"},
+        {{{Filter::ElementType, 2}, {Filter::ElementType, 1}},
+         {},
+         "",
+         "Notelet81 Marbull12 Pebbop12 Snailanche10 Notelet9"},
+        {{{Filter::ElementType, 2}, {Filter::ElementType, 2}},
+         {},
+         "",
+         "Notelet81 Marbull12 Pebbop12 Snailanche10 Notelet9"},
         {{{Filter::LevelRange, 1}, {Filter::LevelRange, 6}}, {}, "", "Notelet81 Snailanche10 Notelet9"},
         {{{Filter::EvolutionStatus, 1}, {Filter::EvolutionStatus, 2}}, {}, "", "Snailanche10"},
         {{{Filter::Rarity, 1}, {Filter::Rarity, 4}}, {}, "", "Notelet81 Pebbop12 Snailanche10 Notelet9"},
@@ -153,7 +161,7 @@ TEST_F(SortAndFilter, KnowsMoreOfOnlineKibbos) {
     }
 }
 
-// --- the storage building --------------------------------------------------------------------------------------------------
+// --- the storage building --------------------------------------------------------------------------------------------
 
 class Storage : public testing::Test {
 protected:
@@ -207,11 +215,13 @@ protected:
             EXPECT_EQ(std::set<std::string>(deck.begin(), deck.end()).size(), deck.size());
             for (const std::string& guid : deck) EXPECT_TRUE(known.contains(guid));
         }
-        EXPECT_EQ(Guids(player().partyKibboies), player().kibboDecks[static_cast<std::size_t>(PlayerDefs::CurrentDeckIndex())]);
+        EXPECT_EQ(Guids(player().partyKibboies),
+                  player().kibboDecks[static_cast<std::size_t>(PlayerDefs::CurrentDeckIndex())]);
         EXPECT_GT(PlayerDefs::GetAliveKibboiesCountForDeck(PlayerDefs::CurrentDeckIndex()), 0);
     }
 
-    std::filesystem::path folder_ = std::filesystem::temp_directory_path() / ("glimora-storage-" + std::to_string(getpid()));
+    std::filesystem::path folder_ =
+        std::filesystem::temp_directory_path() / ("glimora-storage-" + std::to_string(getpid()));
     std::optional<TestGame> game;
 };
 
@@ -288,7 +298,8 @@ TEST_F(Storage, ADeckSlotIsUnlockedForThoseWhoCouldPay) {
     Open("StorageDecksState");
     const auto choose = [&](int deck) {
         game->Step(1);
-        App::states->currentState()->ui()->object().GetInChildren<ScrollMenu>()->TryCenterAndSelectCellWithID(std::to_string(deck));
+        App::states->currentState()->ui()->object().GetInChildren<ScrollMenu>()->TryCenterAndSelectCellWithID(
+            std::to_string(deck));
         game->Step(3);
     };
     player().coupons = cost - 1;

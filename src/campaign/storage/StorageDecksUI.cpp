@@ -41,7 +41,8 @@ void StorageDecksUI::SetUp(int selectedDeckIndex) {
     RefreshButtons();
     _decksMenu->SetUp(1, false, _kDeckMenuPaddingTop, _kDeckMenuPaddingBottom, _kDeckMenuCellGap, false);
     for (int index = 0; index < DeckSlotDefs::dataConfigs.maxDeckSlots; ++index) {
-        _decksMenu->AddNewCell<DeckCell>("UI/Campaign/Menu/Cells/DeckCell").SetUp(index, index < PlayerDefs::DeckCount());
+        _decksMenu->AddNewCell<DeckCell>("UI/Campaign/Menu/Cells/DeckCell")
+            .SetUp(index, index < PlayerDefs::DeckCount());
     }
     if (selectedDeckIndex >= 0) _decksMenu->TryCenterAndSelectCellWithID(std::to_string(selectedDeckIndex));
 }
@@ -66,19 +67,20 @@ void StorageDecksUI::OfferSelectedDeck() {
 void StorageDecksUI::ShowPurchaseDialogue(const LocalizedText& text) {
     const int cost = DeckSlotDefs::dataConfigs.costOfSlotBundle;
     const DecisionData decision({ToText(TextDefs::DECK_SLOT_PURCHASE_BTN())},
-                                {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }}, {},
-                                PurchaseData(eCurrencyType::COUPON, cost));
-    _dialoguePopup->DisplaySpeech(DialogueData(Format(text(), cost, TextDefs::COUPONS_TITLE()),
-                                               InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
-                                               std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision),
-                                  {}, {this, &StorageDecksUI::PurchaseDialogueFinishedHandler});
+                                {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }},
+                                {}, PurchaseData(eCurrencyType::COUPON, cost));
+    _dialoguePopup->DisplaySpeech(
+        DialogueData(Format(text(), cost, TextDefs::COUPONS_TITLE()),
+                     InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
+                     std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision),
+        {}, {this, &StorageDecksUI::PurchaseDialogueFinishedHandler});
 }
 
 void StorageDecksUI::PurchaseDialogueFinishedHandler() {
     if (std::exchange(_isPurchaseAccepted, false)) PurchaseEvent();
 }
 
-// --- what the player does ------------------------------------------------------------------------------------------------
+// --- what the player does --------------------------------------------------------------------------------------------
 
 void StorageDecksUI::RefreshButtons() {
     const bool isCurrent = _selectedCell && _selectedCell->deckIndex() == PlayerDefs::CurrentDeckIndex();

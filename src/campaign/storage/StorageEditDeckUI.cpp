@@ -55,7 +55,7 @@ void StorageEditDeckUI::SetUp(int deckIndex) {
     ShowMode();
 }
 
-// --- the list ------------------------------------------------------------------------------------------------------------
+// --- the list --------------------------------------------------------------------------------------------------------
 
 void StorageEditDeckUI::CollectKibboies() {
     _owned = PlayerDefs::GetAllPlayerKibboies();
@@ -91,7 +91,8 @@ void StorageEditDeckUI::SetCell(SceneObject& row, int index) {
         _kibboMenu->ForgetCell(cell);
         cell.SetUp(nullptr);
         if (index == _kKibboDeckHeaderIndex) {
-            cell.SetupHeaderCell(Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_DECK(), DeckCell::IntToLetters(_deckIndex)));
+            cell.SetupHeaderCell(
+                Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_DECK(), DeckCell::IntToLetters(_deckIndex)));
         } else if (isHeader) {
             cell.SetupHeaderCell(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_STORED()));
         }
@@ -115,7 +116,7 @@ void StorageEditDeckUI::RememberPosition() {
     info.positionInRectList = {0, _recyclableScrollRect->topRowOffset()};
 }
 
-// --- one creature or several ---------------------------------------------------------------------------------------------
+// --- one creature or several -----------------------------------------------------------------------------------------
 
 bool StorageEditDeckUI::IsMultiSelect() const { return SharedStatInfo::storageDecksInfo->isMultiSelectEnabled; }
 
@@ -138,7 +139,7 @@ void StorageEditDeckUI::ShowMode() {
     RefreshButtons();
 }
 
-// --- what is selected ------------------------------------------------------------------------------------------------------
+// --- what is selected ------------------------------------------------------------------------------------------------
 
 bool StorageEditDeckUI::IsInDeck(const Kibbo& kibboData) const {
     return std::ranges::find(_deck, kibboData) != _deck.end();
@@ -146,7 +147,8 @@ bool StorageEditDeckUI::IsInDeck(const Kibbo& kibboData) const {
 
 KibboList StorageEditDeckUI::Selected() const {
     KibboList selected;
-    for (const int index : _kibboMenu->selectedCellIndices()) selected.push_back(_owned[static_cast<std::size_t>(index)]);
+    for (const int index : _kibboMenu->selectedCellIndices())
+        selected.push_back(_owned[static_cast<std::size_t>(index)]);
     return selected;
 }
 
@@ -167,13 +169,14 @@ void StorageEditDeckUI::RefreshButtons() {
 void StorageEditDeckUI::CellSelectedHandler(CellBase&, int) {
     RefreshButtons();
     const KibboList selected = Selected();
-    const bool areAllInDeck = std::ranges::all_of(selected, [this](const Kibbo& kibboData) { return IsInDeck(kibboData); });
+    const bool areAllInDeck =
+        std::ranges::all_of(selected, [this](const Kibbo& kibboData) { return IsInDeck(kibboData); });
     _dialogue->TweenText(Format(areAllInDeck ? TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_PARTY_SELECTED()
                                              : TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_STORED_SELECTED(),
                                 KibboDefs::Name(selected.front()->id)));
 }
 
-// --- what the player does with it ------------------------------------------------------------------------------------------
+// --- what the player does with it ------------------------------------------------------------------------------------
 
 void StorageEditDeckUI::MainMenuBtnPressedHandler(int index) {
     if (index == _kBackButtonIndex) return BackEvent();
@@ -203,7 +206,8 @@ void StorageEditDeckUI::RemoveKibboFromDeck(const KibboList& kibboDatas) {
     std::string result;
     for (auto kibboData = kibboDatas.rbegin(); kibboData != kibboDatas.rend(); ++kibboData) {
         const auto refusal = PlayerDefs::RemoveKibboFromDeck(*kibboData, _deckIndex);
-        result = refusal.value_or(Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_DEPOSIT(), KibboDefs::Name((*kibboData)->id)));
+        result = refusal.value_or(
+            Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_DEPOSIT(), KibboDefs::Name((*kibboData)->id)));
     }
     _dialogue->TweenText(result);
     DeckChangedEvent();

@@ -6,7 +6,9 @@
 
 FilterKibboEvolution::FilterKibboEvolution() : IKibboFilter(&FilterSavedState::_evolutionState, fullyEvolved, false) {}
 
-std::string FilterKibboEvolution::GetLocalisedTitle() const { return StorageReworkDefs::FILTER_TITLE_EVOLUTIONSTATUS(); }
+std::string FilterKibboEvolution::GetLocalisedTitle() const {
+    return StorageReworkDefs::FILTER_TITLE_EVOLUTIONSTATUS();
+}
 
 std::string FilterKibboEvolution::GetButtonTextFromFilterMode(int mode) const {
     return mode == canBeEvolved ? StorageReworkDefs::FILTER_OPTION_EVOLUTION_CANBEEVOLVED()

@@ -5,11 +5,6 @@
 
 FilterKibboVariant::FilterKibboVariant() : IKibboFilter(&FilterSavedState::_variant, pulsing, true) {}
 
-std::vector<int> FilterKibboVariant::SetFilterModeOverride(int modeIdx) {
-    ResetFilterMode();
-    return SetFilterMode(modeIdx);
-}
-
 std::string FilterKibboVariant::GetLocalisedTitle() const { return StorageReworkDefs::FILTER_TITLE_VARIANT(); }
 
 std::string FilterKibboVariant::GetButtonTextFromFilterMode(int mode) const {

@@ -10,8 +10,6 @@ public:
     FilterKibboVariant();
 
     KibboList FilterSPKibboData(const KibboList& kibboDatas) const override { return kibboDatas; }
-    // Makes this the only mode, also if it was chosen already.
-    std::vector<int> SetFilterModeOverride(int modeIdx);
 
     std::string GetLocalisedTitle() const override;
     std::string GetButtonTextFromFilterMode(int mode) const override;

@@ -45,7 +45,8 @@ void FilterSearch::ResetSearchTerm() {
 }
 
 template <class Kibbo>
-std::vector<std::shared_ptr<Kibbo>> FilterSearch::Filtered(const std::vector<std::shared_ptr<Kibbo>>& kibboDatas) const {
+std::vector<std::shared_ptr<Kibbo>> FilterSearch::Filtered(
+    const std::vector<std::shared_ptr<Kibbo>>& kibboDatas) const {
     if (_searchTerm.empty()) return kibboDatas;
     const std::wstring term = LowerCase(_searchTerm);
     std::unordered_map<std::string_view, bool> matches;  // of each species

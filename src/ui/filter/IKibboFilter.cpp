@@ -17,7 +17,8 @@ std::vector<std::string> IKibboFilter::GetDisplayStrings() const {
 }
 
 template <class Kibbo>
-std::vector<std::shared_ptr<Kibbo>> IKibboFilter::Filtered(const std::vector<std::shared_ptr<Kibbo>>& kibboDatas) const {
+std::vector<std::shared_ptr<Kibbo>> IKibboFilter::Filtered(
+    const std::vector<std::shared_ptr<Kibbo>>& kibboDatas) const {
     if (!IsFilterApplied()) return kibboDatas;
     std::vector<std::vector<std::shared_ptr<Kibbo>>> byMode(static_cast<std::size_t>(_modeCount) + 1);
     for (const auto& kibbo : kibboDatas) byMode.at(static_cast<std::size_t>(ModeOf(*kibbo))).push_back(kibbo);

@@ -25,7 +25,9 @@ public:
     bool IsFilterApplied() const { return !_currentFilterModes->empty(); }
     const std::vector<int>& currentFilterModes() const { return *_currentFilterModes; }
     // From now on the choice lives in this record.
-    void SetCurrentFilterModesFromSavedData(const FilterSavedState& saveData) { _currentFilterModes = saveData.*_place; }
+    void SetCurrentFilterModesFromSavedData(const FilterSavedState& saveData) {
+        _currentFilterModes = saveData.*_place;
+    }
 
     virtual std::string GetLocalisedTitle() const = 0;
     virtual std::string GetButtonTextFromFilterMode(int mode) const = 0;

@@ -29,7 +29,7 @@ KibboSorting::KibboSorting()
                   {FilterType::Locked, std::make_unique<FilterKibboLocked>(), {}}}} {}
 KibboSorting::~KibboSorting() = default;
 
-// --- the screen's arguments, where the choices live --------------------------------------------------------------------
+// --- the screen's arguments, where the choices live ------------------------------------------------------------------
 
 namespace {
 
@@ -62,11 +62,9 @@ Choices ChoicesOf(KibboSorting::MenuOption menu) {
 
 void KibboSorting::LoadSort() {
     const Choices choices = ChoicesOf(_currentMenu);
-    _sort = {};
-    _sort.isAscending = true;
     if (choices.sortBy) _sort = KibboSort{*choices.sortBy, *choices.sortByAscending};
+    else _sort.isAscending = true;
     if (IsTradeRequest()) _sort.sortMode = KibboSort::SortType::Name;
-    _sortButtonGroup->Setup(_sort, !IsTradeRequest());
 }
 
 void KibboSorting::SaveSort() const {
@@ -88,7 +86,7 @@ void KibboSorting::LoadFilters() {
     }
 }
 
-// --- set-up ------------------------------------------------------------------------------------------------------------
+// --- set-up ----------------------------------------------------------------------------------------------------------
 
 void KibboSorting::Setup(MenuOption currentMenuUsingSortFilterSystem, Callback<> refreshKibboCellsCallback,
                          Callback<bool> mainMenuCallback) {
@@ -132,7 +130,7 @@ void KibboSorting::SetLabels() {
     _search->SetLocalisedPromptText();
 }
 
-// --- the list ----------------------------------------------------------------------------------------------------------
+// --- the list --------------------------------------------------------------------------------------------------------
 
 KibboList KibboSorting::GetSPKibbosFromSortsAndFilters(const KibboList& kibboDatas) {
     KibboList list = kibboDatas;
@@ -159,9 +157,11 @@ bool KibboSorting::IsAnyFilterApplied() const {
     return std::ranges::any_of(_filterLut, [](const Filter& entry) { return entry.filter->IsFilterApplied(); });
 }
 
-// --- what the player chooses ---------------------------------------------------------------------------------------------
+// --- what the player chooses -----------------------------------------------------------------------------------------
 
-KibboSorting::Filter& KibboSorting::FilterOf(FilterType type) { return *std::ranges::find(_filterLut, type, &Filter::type); }
+KibboSorting::Filter& KibboSorting::FilterOf(FilterType type) {
+    return *std::ranges::find(_filterLut, type, &Filter::type);
+}
 
 void KibboSorting::ModePressedHandler(FilterButtonGroup& group, int mode) {
     for (const Filter& entry : _filterLut) {
@@ -171,9 +171,8 @@ void KibboSorting::ModePressedHandler(FilterButtonGroup& group, int mode) {
 
 void KibboSorting::HandleFilter(FilterType type, int mode) {
     const Filter& entry = FilterOf(type);
-    const auto variant = dynamic_cast<FilterKibboVariant*>(entry.filter.get());
-    entry.group->UpdateFilterButtons(variant && IsTradeRequest() ? variant->SetFilterModeOverride(mode)
-                                                                 : entry.filter->SetFilterMode(mode));
+    if (IsTradeRequest() && type == FilterType::Variant) entry.filter->ResetFilterMode();  // always exactly one
+    entry.group->UpdateFilterButtons(entry.filter->SetFilterMode(mode));
     RefreshKibboListAction();
 }
 
@@ -191,14 +190,10 @@ void KibboSorting::ResetFilters() {
     }
 }
 
-void KibboSorting::HandleResetFilters() {
-    ResetFilters();
-    RefreshKibboListAction();
-}
-
 // Whether a trade request already offers every kind of creature there is.
 bool KibboSorting::ShowsEveryKind() const {
-    const auto& variants = std::ranges::find(_filterLut, FilterType::Variant, &Filter::type)->filter->currentFilterModes();
+    const auto& variants =
+        std::ranges::find(_filterLut, FilterType::Variant, &Filter::type)->filter->currentFilterModes();
     return _numberOfCurrentlyDisplayedKibbos >= MPKibboDefs::idCount() && !variants.empty() &&
            variants.front() == FilterKibboVariant::normal;
 }

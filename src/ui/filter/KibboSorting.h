@@ -32,7 +32,8 @@ public:
     };
     enum class FilterType { ElementType, LevelRange, EvolutionStatus, Rarity, Variant, Locked };
 
-    // The player wants everything back. A host that does more than to show its list anew listens; then that is up to it.
+    // The player wants everything back. A host that does more than to show its list anew listens; then that is up to
+    // it.
     Event<> ClearFiltersCallback;
 
     KibboSorting();
@@ -48,7 +49,6 @@ public:
 
     void HandleFilter(FilterType type, int mode);
     void HandleSort(int sortModeIdx);
-    void HandleResetFilters();
     void HandleResetAllSortsFilterAndSearch();
 
     void SetLabels() override;
