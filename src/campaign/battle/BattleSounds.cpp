@@ -60,6 +60,12 @@ void BattleSounds::Effect(eAttackEffectType type, float value, eBattleOpponentSi
     }
 }
 
+// A deeper blow below the ordinary one.
+void BattleSounds::StrongHit(eBattleOpponentSide side) {
+    App::sound->PlaySFX(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, false, .6f, 0, kHitDelay, true, {},
+                        PanOf(side));
+}
+
 void BattleSounds::Hurt(const BattleOpponent& target) {
     const bool moans = target.isPlayer() && Chance(.3f);
     KibboSays(moans ? AudioDefs::VO_KIBBO_MOAN : AudioDefs::VO_KIBBO_HURT, PanOf(target.side));

@@ -11,6 +11,7 @@ struct BattleSounds {
     static void SendOut(bool isPlayer);
     static void BringIn();
     static void Effect(eAttackEffectType type, float value, eBattleOpponentSide side);
+    static void StrongHit(eBattleOpponentSide side);
     static void Hurt(const BattleOpponent& target);
     static void Worry();
     static void Faint(const BattleOpponent& fainted);

@@ -29,6 +29,12 @@ Steps BattleUI::ShowTrainers() {
     Start(_left.trainer->TweenInCo());
     if (enemy().isWild()) co_return;
     co_await _right.trainer->TweenInCo();
+    const bool isGreatBattle =
+        enemy().trainerType == eTrainerType::GYM_LEADER || enemy().trainerType == eTrainerType::COUNCIL_MEMBER;
+    if (isGreatBattle) {
+        App::states->FlashCurrentState(.4f);
+        ShakePosition(*_container, {14, 14, 0}, .5f, 14);
+    }
     BattleSounds::Engage(enemy().trainerType);
 }
 
@@ -86,6 +92,7 @@ Steps BattleUI::ShowHit(const BattleOpponent& target) {
         if (BattleMoveAnimationController::Has(withElement)) id = withElement;
         if (move.isCritical || move.elementModifier > 1) force = 1.3f;
     }
+    if (force > 1) BattleSounds::StrongHit(target.side);
     co_await _moveAnimationController->PlayAnimation(std::move(id), target.side, true, force);
     BattleSounds::Hurt(target);
 }
@@ -194,15 +201,18 @@ Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData) {
 
 // ---- The end
 
+// Whoever has nobody left steps forward again.
 void BattleUI::ShowEnd(eBattleOutcomeType outcome) {
     SetMenusInteractable(false);
     _left.kibbo->StopIdleTween();
     _right.kibbo->StopIdleTween();
     if (outcome == eBattleOutcomeType::PLAYER_LOST) {
+        Start(_left.trainer->TweenInCo());
         BattleSounds::Lost(enemy().isWild());
     } else if (outcome == eBattleOutcomeType::PLAYER_WON) {
         _left.kibbo->TweenJoy();
-        if (enemy().isWild()) BattleSounds::WildKibboBeaten();
-        else BattleSounds::TrainerBeaten(enemy().trainerType);
+        if (enemy().isWild()) return BattleSounds::WildKibboBeaten();
+        Start(_right.trainer->TweenInCo());
+        BattleSounds::TrainerBeaten(enemy().trainerType);
     }
 }
