@@ -117,7 +117,7 @@ void Player::Act(const Wanted& wanted) {
         }
         return ChooseCell();
     }
-    for (const char* button : {"BackBtn", "Accept", "AcceptGDPRButton", "MainMenu/Continue", "Buttons/Button", "Close", "CampaignBtn"}) {
+    for (const char* button : {"BackBtn", "BagBtn", "Accept", "AcceptGDPRButton", "MainMenu/Continue", "Buttons/Button", "Close", "CampaignBtn"}) {
         if (Press(button)) return;
     }
     Do("tap 960 500");
