@@ -91,3 +91,114 @@ TEST_F(Tournament, WhoLosesFindsEverythingAsBefore) {
     EXPECT_FALSE(First().isComplete);
     EXPECT_EQ(First().attempts, 1);
 }
+
+TEST_F(Tournament, WhoLeavesByTheMatCanComeBack) {
+    EnterArena();
+    for (int tap = 0; tap < 4; ++tap) {  // the opponent speaks, then the player walks in
+        game->Step(1.5);
+        game->Do("tap 960 500");
+    }
+    game->Step(5);
+    const auto walkOut = [&] {
+        game->Do("key Down 1.5");
+        return game->Reach("GenericPopupState");
+    };
+    ASSERT_TRUE(walkOut());
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("TournamentArenaState"));
+    EXPECT_TRUE(TournamentDefs::IsRunning());
+    game->Do("key Up .5");
+    ASSERT_TRUE(walkOut());
+    game->Do("tap Buttons/Button");
+    ASSERT_TRUE(game->Reach("WorldState"));
+    EXPECT_FALSE(TournamentDefs::IsRunning());
+    EXPECT_FALSE(First().isComplete);
+    GoTo("TournamentEventSelectState", "TournamentOrganiser");
+    game->Do("tap MainMenu/Enter");
+    PlayTo("TournamentPartySelectState");  // the organiser goes on by himself
+    EXPECT_EQ(First().attempts, 2);
+    game->Do("key Escape");
+    EXPECT_TRUE(game->Reach("WorldState"));
+}
+
+TEST_F(Tournament, AGameThatIsKilledInTheArenaGoesOnInTheLobby) {
+    const auto party = OwnParty();
+    EnterArena();
+    player.reset();
+    game.reset();
+    TournamentDefs::EndEvent();  // the next one runs in a process of its own
+    game.emplace(profile);
+    game->Do("campaign");
+    ASSERT_TRUE(game->Reach("WorldState"));
+    EXPECT_EQ(SharedStatInfo::worldInfo->worldID, "TournamentLobby");
+    EXPECT_FALSE(TournamentDefs::IsRunning());
+    EXPECT_EQ(OwnParty(), party);
+    EXPECT_EQ(First().attempts, 1);
+}
+
+TEST_F(Tournament, ANewEventWaitsADayUnlessACouponOpensIt) {
+    TournamentDefs::SetEventComplete("TournamentDeskCup", "EventDeskCup1");
+    TournamentDefs::SetTimestamp(Engine::Get().clock.UtcSeconds() - 3600);
+    auto& coupons = SaveDataController::Get().player.coupons;
+    coupons = 0;
+    GoTo("TournamentEventSelectState", "TournamentOrganiser");
+    game->Step(1);
+    EXPECT_NE(game->Do("tree Countdown").find("23h 0mins"), std::string::npos);
+    game->Do("tap UnlockMenu/Unlock");
+    ASSERT_TRUE(game->Reach("GenericPopupState"));
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("TournamentEventSelectState"));
+    coupons = 1;
+    game->Do("tap UnlockMenu/Unlock");
+    game->Step(1);
+    EXPECT_EQ(coupons, 1);
+    game->Do("tap MainMenu/Enter");
+    EXPECT_TRUE(game->Reach("WorldState"));
+    EXPECT_EQ(SharedStatInfo::tournamentSetUpInfo->eventID, "EventDeskCup2");
+}
+
+// Sorting, a look at somebody's stats and a comparison leave the choice as it is.
+TEST_F(Tournament, ChoicesAreChargedOnce) {
+    SharedStatInfo::tournamentSetUpInfo = std::make_shared<TournamentSetUpInfo>("TournamentDeskCup", "EventDeskCup1");
+    GoTo("TournamentPartySelectState", "TournamentOrganiser");
+    const auto points = [&] {
+        game->Step(1);
+        const std::string tree = game->Do("tree BattlePointsBar/Counter");
+        return tree.substr(tree.find('"') + 1, 5);
+    };
+    const auto tapRow = [&](int row) { game->Do("tap 400 " + std::to_string(350 + 130 * row)); };
+    tapRow(0);
+    tapRow(1);
+    EXPECT_EQ(points(), "30/60");
+    game->Do("tap OpenMenu/Open");
+    game->Step(.5);
+    game->Do("tap SortButtons/Name");
+    EXPECT_EQ(points(), "30/60");
+    game->Do("key Escape");
+    game->Step(.5);
+    game->Do("tap MainMenu/Compare");
+    ASSERT_TRUE(game->Reach("KibboCompareState"));
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("TournamentPartySelectState"));
+    EXPECT_EQ(points(), "30/60");
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("WorldState"));
+    SharedStatInfo::tournamentSetUpInfo = std::make_shared<TournamentSetUpInfo>("TournamentDeskCup", "EventDeskCup1");
+    GoTo("TournamentPartySelectState", "TournamentOrganiser");
+    EXPECT_EQ(points(), "60/60") << "a new visit begins with nobody chosen";
+}
+
+TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
+    SaveDataController::Get().player.coins = 999;
+    GoTo("TournamentDirtyZorvState", "TournamentDirtyZorv");
+    game->Do("tap MainMenu/Buy");
+    game->Step(1);
+    EXPECT_FALSE(TournamentDefs::IsItemStashActive());
+    EXPECT_EQ(PlayerDefs::CoinCount(), 999);
+    PlayerDefs::AddCoin(1001);
+    game->Do("tap MainMenu/Buy");
+    game->Do("tap 960 500");
+    ASSERT_TRUE(game->Reach("WorldState"));
+    EXPECT_EQ(PlayerDefs::CoinCount(), 1000);
+    EXPECT_TRUE(TournamentDefs::IsItemStashActive());
+}

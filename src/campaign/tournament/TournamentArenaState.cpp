@@ -17,7 +17,6 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
 #include "profile/PlayerDefs.h"
-#include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(TournamentArenaState);
 
@@ -80,7 +79,7 @@ void TournamentArenaState::Deactivate(Transition transOutInfo) {
 
 void TournamentArenaState::Destroy() {
     WorldScreen::Destroy();
-    StopAllSteps();
+    StopOtherSteps();
     if (_arenaController) _arenaController->object().Destroy();
     _arenaController = nullptr;
     _worldUI = nullptr;
@@ -230,8 +229,7 @@ void TournamentArenaState::WorldPlayerInteractStartHandler(PlayerNode* playerNod
 void TournamentArenaState::InteractWithItemCrateNode(AdvancedNode& crate) {
     crate.InteractionFinished();
     crate.object().Destroy();
-    TournamentDefs::SetItemStashActive(false);
-    SaveDataController::Get().Save(eSaveDataType::TOURNAMENT);
+    TournamentDefs::SetItemStashActive(false);  // saved with the rewards
     GameDefs::ShowRewards(std::make_shared<RewardInfo>(TournamentDefs::EventStashedItems(*TournamentDefs::currentEventID),
                                                        false, eStateOrigin::ARENA_INFO),
                           eStateAction::ADD_CURRENT_TO_CACHE);

@@ -79,7 +79,7 @@ bool TournamentEventSelectState::IsLockedFor(double countdown) const {
 
 void TournamentEventSelectState::ManualUpdate(float deltaTime) {
     PlainState::ManualUpdate(deltaTime);
-    if (_countdown > 0) ShowCountdown();
+    if (_countdown > 0 && eventSelectUI()) ShowCountdown();
 }
 
 void TournamentEventSelectState::ShowCountdown() {
@@ -91,7 +91,7 @@ Steps TournamentEventSelectState::SetUpCheckServerTime() {
     const Reply<double> time;
     co_await TimeServer::Ask(time);
     _lastServerTimeStamp = *time;
-    if (_lastServerTimeStamp < 0 || !IsActive()) co_return;
+    if (_lastServerTimeStamp < 0 || !eventSelectUI()) co_return;
     const double countdown = TournamentDefs::GetTimestampCountdown(_lastServerTimeStamp);
     eventSelectUI()->SetTimestampLocked(IsLockedFor(countdown));
     eventSelectUI()->SetCountdown(countdown);

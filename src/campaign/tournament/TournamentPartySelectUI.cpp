@@ -59,7 +59,7 @@ void TournamentPartySelectUI::SetUp(const std::string& tournamentID, const std::
         if (offer != _cachedEventKibboData.end()) TryChoose(*offer);
     }
     _kibboSorting->Setup(KibboSorting::MenuOption::SP_KibboGames, {this, &TournamentPartySelectUI::HardRefreshCells},
-                         {this, &TournamentPartySelectUI::SetButtonStates});
+                         {this, &TournamentPartySelectUI::SortMenuClosedHandler});
     _scrollMenu->SetUp(kAnyNumber, true, _kKibboMenuPaddingTop, _kKibboMenuPaddingBottom, _kKibboMenuCellGap, false);
     HardRefreshCells();
     _bpBar->SetPoints(_totalBattlePoints, _remainingBattlePoints);
@@ -191,7 +191,14 @@ void TournamentPartySelectUI::MainMenuBtnPressedHandler(int index) {
     }
 }
 
-void TournamentPartySelectUI::SetButtonStates(bool) {
+void TournamentPartySelectUI::SortMenuClosedHandler(bool isClosed) {
+    _isSortMenuClosed = isClosed;
+    SetButtonStates();
+}
+
+// The device's back key closes an open sort menu first.
+void TournamentPartySelectUI::SetButtonStates() {
     _mainMenu->SetBtnEnabled(_kContinueButtonIndex, !_selectedKibboies.empty());
     _mainMenu->SetBtnEnabled(_kCompareButtonIndex, _selectedKibboies.size() == 2);
+    _mainMenu->SetBtnEnabled(_kBackButtonIndex, _isSortMenuClosed);
 }

@@ -47,7 +47,8 @@ private:
 
     void MainMenuBtnPressedHandler(int index);
     void StatsBtnHandler(const std::shared_ptr<KibboData>& kibboData) { StatsEvent(kibboData); }
-    void SetButtonStates(bool isMenuUsable = true);
+    void SortMenuClosedHandler(bool isClosed);
+    void SetButtonStates();
 
     static constexpr float _kKibboMenuPaddingTop = 85, _kKibboMenuPaddingBottom = 100, _kKibboMenuCellGap = -4;
     static constexpr int _kContinueButtonIndex = 0, _kCompareButtonIndex = 1, _kBackButtonIndex = 2;
@@ -64,5 +65,6 @@ private:
     ItemOffers _selectedItems;
     std::map<const CellBase*, TournamentDefs::KibboOffer> _linkedKibboCells;
     std::map<const CellBase*, TournamentDefs::ItemOffer> _linkedItemCells;
+    bool _isSortMenuClosed = true;
     bool _isListBeingBuilt = false;  // cells that are marked or go away are no choices of the player's
 };

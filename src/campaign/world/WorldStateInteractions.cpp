@@ -275,7 +275,7 @@ void WorldState::PlayerInteractWithTournamentOrganiser(AdvancedNode& node) {
     _worldUI->DisplayDialogueSpeech(TournamentSpeech(pages), {&node, [&node] { node.InteractionFinished(); }}, next);
 }
 
-// The ticket is kept until there is room for the Kibbo that it stands for.
+// The ticket is kept until there is room for the Kibbo that it stands for. The reward screen saves both.
 void WorldState::RedeemTicket(const std::string& ticketID) {
     if (PlayerDefs::PlayerTotalKibboCount() >= PlayerDefs::MaxKibboies()) {
         return SayAsPlayer(TextDefs::CM_REWARD_KIBBO_GENERIC_INVENTORY_FULL(), EndInteraction());
