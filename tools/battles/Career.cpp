@@ -37,7 +37,7 @@ void PackBag(bool isForGreatBattle) {
     if (isForGreatBattle) {
         bag = {{serum, 3}, {"ItemVitrolix", 1}};
     } else {
-        bag = {{serum, 2}, {std::string(ItemDefs::kKibboChipID), 6}};
+        bag = {{serum, 1}, {std::string(ItemDefs::kKibboChipID), 6}};
     }
 }
 
