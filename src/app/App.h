@@ -2,6 +2,7 @@
 
 #include <string>
 
+#include "content/GameMode.h"
 #include "engine/core/Component.h"
 
 class AnalyticsController;
@@ -22,8 +23,6 @@ class SaveDataController;
 class ServerTimeController;
 class SocialController;
 class StateController;
-
-enum class eGameMode : std::int32_t { NONE, CAMPAIGN, MULTIPLAYER };
 
 // The root of the running game: every service and the screen stack are reached through it. `Game` makes them.
 class App : public Component {

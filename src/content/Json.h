@@ -28,7 +28,7 @@ inline void Read(const Value& value, std::optional<std::string>& into) {
 template <class Number>
     requires std::is_arithmetic_v<Number>
 void Read(const Value& value, Number& into) {
-    if (value.is_number()) into = value.get<Number>();
+    if (value.is_number() || value.is_boolean()) into = value.get<Number>();
 }
 template <class E>
     requires std::is_enum_v<E>

@@ -20,6 +20,11 @@ struct ProductContentData {
     eRewardType rewardType = eRewardType::NONE;
     std::optional<ProductContentParametersData> parameters;
 
+    // The item, species or avatar, where the contents name one.
+    std::optional<std::string> FirstId() const {
+        return parameters && parameters->ids && !parameters->ids->empty() ? std::optional(parameters->ids->front()) : std::nullopt;
+    }
+
     // From {"quantity": 1, "reward": "ITEM", "parameters": {...}}, as the tables and the server write it.
     static ProductContentData Read(const nlohmann::ordered_json& content);
     static std::vector<ProductContentData> ReadList(const nlohmann::ordered_json& contents);

@@ -5,6 +5,7 @@
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkPromotionAPI.h"
 
 void NetworkController::OnCreate() {
     http = &object().Add<NetworkHTTP>(_client);
@@ -12,6 +13,7 @@ void NetworkController::OnCreate() {
     general = &object().Add<NetworkGeneralAPI>(*http);
     player = &object().Add<NetworkPlayerAPI>();
     friends = &object().Add<NetworkFriendAPI>();
+    promotion = &object().Add<NetworkPromotionAPI>(*http);
     session->ConnectedEvent.Add(this, &NetworkController::NetSessionConnectedHandler);
     session->DisconnectedEvent.Add(this, &NetworkController::NetSessionDisconnectedHandler);
 }

@@ -8,6 +8,7 @@ class NetworkFriendAPI;
 class NetworkGeneralAPI;
 class NetworkHTTP;
 class NetworkPlayerAPI;
+class NetworkPromotionAPI;
 
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
 class NetworkController : public Component {
@@ -19,6 +20,7 @@ public:
     NetworkGeneralAPI* general = nullptr;
     NetworkPlayerAPI* player = nullptr;
     NetworkFriendAPI* friends = nullptr;
+    NetworkPromotionAPI* promotion = nullptr;
 
     void OnCreate() override;
 

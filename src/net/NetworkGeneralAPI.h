@@ -6,14 +6,31 @@
 #include "content/GachaData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
+#include "engine/render/Sprite.h"
 #include "profile/SettingsSaveData.h"
 
 class NetworkHTTP;
+struct IAPProductData;
+struct StorePurchase;
 
 enum class eConsentError { UNKOWN, FAILED, NONE };
 enum class eServerAssetBundleManifestError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NONE };
 enum class eRequestAccountDeletionError { UNKNOWN, PLAYER_ID_IS_NULL_OR_EMPTY, NONE };
 enum class eBasicError { UNKOWN, NONE };
+enum class eLoadImageError { UNKOWN, NO_RESPONSE, FAILED, NONE };
+enum class eValidateIAPPurchaseError {
+    UNKOWN,
+    SECRET_INVALID,
+    PLATFORM_INVALID,
+    RECEIPT_INVALID,
+    IAP_TRANSACTION_ALREADY_APPLIED,
+    IAP_PRODUCT_NOT_FOUND,
+    IAP_SERVICE_UNAVAILABLE,
+    IAP_RECEIPT_INVALID,
+    FAILED,
+    NONE,
+};
+using ImageCallback = Callback<std::shared_ptr<const Sprite>, eLoadImageError>;
 
 // Calls to the servers that belong to no single area of multiplayer; most are made outside a session.
 class NetworkGeneralAPI : public Component {
@@ -33,6 +50,19 @@ public:
     // What the campaign's capsule machines hold; nothing if that can't be learnt. A catalogue that can be used is kept.
     void LoadCampaignGachaInfo(Callback<std::optional<GachaData>> callback);
 
+    // ---- The store (NetworkGeneralStore.cpp)
+
+    // The picture of a product: from where its table says, or one of the game's own.
+    void LoadIAPImage(const IAPProductData& productData, ImageCallback callback);
+    // A picture that is kept for the next time as long as its address stays. After a failure it is a white one.
+    void LoadGenericImageAndCache(const std::string& fullURL, const std::string& cacheKey, ImageCallback callback);
+    // Learns which products to offer; answers whether that is known now. Without a server the tables say it.
+    void UpdateDisplayedProducts(std::function<void(bool)> onUpdate);
+    // Lets the server check a purchase for multiplayer and give what it contains.
+    void ValidateIAPPurchase(const StorePurchase& purchase, std::function<void(eValidateIAPPurchaseError)> callback);
+
 private:
+    void LoadImage(const std::string& url, float timeout, std::function<void(const std::string*, eLoadImageError)> callback);
+
     NetworkHTTP& _http;
 };

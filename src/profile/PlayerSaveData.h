@@ -86,6 +86,7 @@ struct PlayerSaveData : SaveDataBase {
     bool hasPlayerFirstSeenStorageUpgradeFTUE = true;
     bool hasPlayerReceivedQuestStorageUpgradeFTUE = false;
     bool hasPlayerCompletedStorageUpgradeFTUE = true;
+    std::vector<std::string> ordersGiven;  // whose contents are in this record while the store doesn't know yet
 
     int currentTotalKibboCount() const { return static_cast<int>(partyKibboies.size() + storageKibboies.size()); }
 

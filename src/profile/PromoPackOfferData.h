@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 
+#include "content/IAPDefs.h"
 #include "profile/format/AnyValue.h"
 
 enum class ePromoPackType { NONE = -1, STARTER_PACK = 0, LIMITED_TIME_PROMO = 1 };
@@ -27,4 +28,13 @@ struct PromoPackOfferData {
     std::optional<std::string> storeCardUrl;
     std::map<std::string, AnyValue, std::less<>> titleLoc;
     std::map<std::string, AnyValue, std::less<>> bodyLoc;
+
+    IAPProduct product() const { return IAPDefs::GetProduct(productId.value_or("")); }
+    bool active() const;
+    // In the player's language, else in English, else in any.
+    std::string title() const { return TextIn(titleLoc); }
+    std::string body() const { return TextIn(bodyLoc); }
+
+private:
+    static std::string TextIn(const std::map<std::string, AnyValue, std::less<>>& texts);
 };

@@ -328,7 +328,8 @@ struct Layout<PlayerSaveData> {
         Stored("NumberPurchasedSlots", &PlayerSaveData::numPurchasedSlots),
         Stored("FirstSeenStorageFTUE", &PlayerSaveData::hasPlayerFirstSeenStorageUpgradeFTUE),
         Stored("HasStorageQuestFTUE", &PlayerSaveData::hasPlayerReceivedQuestStorageUpgradeFTUE),
-        Stored("HasCompletedStorageQuestFTUE", &PlayerSaveData::hasPlayerCompletedStorageUpgradeFTUE));
+        Stored("HasCompletedStorageQuestFTUE", &PlayerSaveData::hasPlayerCompletedStorageUpgradeFTUE),
+        Stored("OrdersGivenKey", &PlayerSaveData::ordersGiven));
 };
 
 template <>

@@ -84,6 +84,15 @@ void SaveDataController::Save(eSaveDataType type) {
     SaveActiveSaveContainerLocalAndCloud(std::move(changes));
 }
 
+bool SaveDataController::SaveToDisk(eSaveDataType type) {
+    Save(type);
+    if (!_files) return true;
+    _files->Finish();
+    const bool failed = _files->TakeFailure();
+    if (failed) ReportWriteProblem();
+    return !failed;
+}
+
 void SaveDataController::Delete(eSaveDataType type) {
     SafeFolder::Changes changes;
     ForEach(type, [&]<class Record>(Record& record, const char* file) {
@@ -139,9 +148,11 @@ void SaveDataController::Report(eSaveProblem problem) {
 }
 
 void SaveDataController::OnUpdate() {
-    if (!_files || !_files->TakeFailure() || _isWriteProblemKnown) return;
-    _isWriteProblemKnown = true;
-    Report(eSaveProblem::NOT_WRITTEN);
+    if (_files && _files->TakeFailure()) ReportWriteProblem();
+}
+
+void SaveDataController::ReportWriteProblem() {
+    if (!std::exchange(_isWriteProblemKnown, true)) Report(eSaveProblem::NOT_WRITTEN);
 }
 
 void SaveDataController::LoadSecret(std::optional<std::string>& secretID) {

@@ -75,6 +75,8 @@ public:
     // Reads all records. One that was never saved stays as it is.
     void Load();
     virtual void Save(eSaveDataType type);
+    // Waits until it is on the disk; false if the disk doesn't take it.
+    bool SaveToDisk(eSaveDataType type);
     // Removes the files and begins with default records. To keep that on other devices too, save afterwards.
     virtual void Delete(eSaveDataType type);
 
@@ -135,6 +137,7 @@ private:
     std::optional<Record> ReadRecord(const std::string& filePath, const std::optional<Record>* copy);
     void Write(SafeFolder::Changes changes);
     void Report(eSaveProblem problem);
+    void ReportWriteProblem();
 
     void HotFixOutdatedLocalSaveContainer();
     bool HotFixTournamentMissingTickets();

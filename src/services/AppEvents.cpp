@@ -1,5 +1,6 @@
 #include "services/AppEvents.h"
 
+#include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "app/StateController.h"
 #include "engine/core/Engine.h"
@@ -15,6 +16,7 @@
 
 void AppEvents::OnCreate() {
     Engine::Get().PausedEvent.Add(this, &AppEvents::PausedHandler);
+    App::assetBundle->LoadingFinishedEvent.Add(this, &AppEvents::ContentLoadedHandler);
     App::states->ScreenShownEvent.Add(this, &AppEvents::ScreenShownHandler);
     App::saveData->InitSaveContainerCompleteEvent.Add(this, &AppEvents::SaveDataConflictResolvedHandler);
     App::iap->PurchaseProductSuccessfulEvent.Add(this, &AppEvents::PurchaseSuccessfulEventHandler);
@@ -27,6 +29,14 @@ void AppEvents::PausedHandler(bool isPaused) {
     App::ironSource->SetPauseState(isPaused);
     App::braze->LogCustomEvent(BrazeDefs::kPauseGameEvent, {{BrazeDefs::kPauseGameIsPausedKey, isPaused}});
     App::braze->Flush();
+}
+
+// The store sells what the tables say.
+void AppEvents::ContentLoadedHandler(bool didLocalFail, bool, bool didServerStoredFail, const std::string&) {
+    if (didLocalFail || didServerStoredFail) return;
+    IAPDefs::SetUp();
+    if (App::iap->hasSetUp) App::iap->LoadProducts();
+    else App::iap->Setup();
 }
 
 void AppEvents::ScreenShownHandler(const std::string& name) {

@@ -2,7 +2,7 @@
 
 #include "app/App.h"
 #include "net/NetworkSessionAPI.h"
-#include "services/IAPController.h"
+#include "services/store/IAPController.h"
 
 // What the App does when one of its services reports something.
 class AppEvents : public Component {
@@ -14,6 +14,7 @@ public:
 
 private:
     void PausedHandler(bool isPaused);
+    void ContentLoadedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail, const std::string&);
     void ScreenShownHandler(const std::string& name);
     void SaveDataConflictResolvedHandler();
     void PurchaseSuccessfulEventHandler(const IAPProductData& productData, const std::string& receipt,

@@ -22,12 +22,14 @@
 #include "services/DeepLinkingController.h"
 #include "services/FirebaseController.h"
 #include "services/HouseAdverts.h"
-#include "services/IAPController.h"
 #include "services/InAppRatingController.h"
 #include "services/IronSourceController.h"
 #include "services/SaveProblemNotice.h"
 #include "services/OneTrustController.h"
 #include "services/SocialController.h"
+#include "services/store/IAPController.h"
+#include "services/store/PromotionController.h"
+#include "services/store/TrialPurchase.h"
 
 static constexpr const char* kAnalyticsApiKey = "00000000000000000000000000000000";
 
@@ -42,7 +44,7 @@ Services::Services(const std::filesystem::path& folder, Preferences& preferences
       consent(std::make_unique<LocalConsentService>(
           preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
       messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
-      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()), games(games),
+      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()), store(TrialPurchase::OpenStore(folder)), games(games),
       folder_(folder) {
     current_ = this;
     games.showAchievements = ShowAchievements;
@@ -55,7 +57,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::saveData->environmentName = NetworkDefs::ENVIRONMENT();
     App::oneTrustController = &root.Add<OneTrustController>(*consent, folder_);
     App::firebase = &root.Add<FirebaseController>();
-    App::iap = &root.Add<IAPController>();
+    App::iap = &root.Add<IAPController>(*store);
     App::analytics = &root.Add<AnalyticsController>();
     App::analytics->SetUp(kAnalyticsApiKey);
     App::braze = &root.Add<BrazeController>(*messaging);
@@ -67,6 +69,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::ironSource = &root.Add<IronSourceController>(*adverts);
     App::ironSource->SetUp();
     App::serverTime = &root.Add<ServerTimeController>();
+    App::promotionController = &root.Add<PromotionController>();
     App::inAppRatingController = &root.Add<InAppRatingController>();
     App::deepLinking = &root.Add<DeepLinkingController>();
     root.Add<AppEvents>();
@@ -85,6 +88,7 @@ Services::~Services() {
     App::net = nullptr;
     App::ironSource = nullptr;
     App::serverTime = nullptr;
+    App::promotionController = nullptr;
     App::inAppRatingController = nullptr;
     App::deepLinking = nullptr;
     TimeServer::client = nullptr;

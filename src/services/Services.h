@@ -12,6 +12,7 @@
 #include "platform/MessagingService.h"
 #include "platform/Preferences.h"
 #include "platform/ShareSheet.h"
+#include "platform/StoreService.h"
 
 // What this device offers the game, and the controllers through which the game uses it.
 class Services {
@@ -27,6 +28,7 @@ public:
     std::unique_ptr<AdvertService> adverts;
     std::unique_ptr<HelpDesk> helpDesk;
     std::unique_ptr<ShareSheet> shareSheet;
+    std::unique_ptr<StoreService> store;
     LocalGamesService& games;
 
     void CreateControllers(SceneObject& root);

@@ -6,15 +6,7 @@
 
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
-#include "profile/PromoPackOfferData.h"
-
-// What the button of an offer shows, and what a press does.
-struct PromotionHudData {
-    ePromoPackType packType = ePromoPackType::NONE;
-    std::shared_ptr<const Sprite> downSprite, upSprite;
-    std::function<void()> onClicked;
-    std::optional<PromoPackOfferData> promoPack;
-};
+#include "services/store/PromotionHudData.h"
 
 // The button on a world's screen that advertises an offer and counts down to its end. Now and then it fidgets.
 class PromotionHudElement : public Component {

@@ -3,7 +3,10 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/StateController.h"
+#include "content/Surroundings.h"
 #include "engine/templates/ComponentType.h"
+#include "services/store/IAPPurchasePopupState.h"
+#include "services/store/PromotionController.h"
 
 REGISTER_COMPONENT(PromotionHudUI);
 
@@ -16,28 +19,30 @@ PromotionHudData PromotionHudUI::StoreButton() {
     data.downSprite = App::assetBundle->LoadSprite(icon + "Down", eSpriteAssetType::NONE);
     data.upSprite = App::assetBundle->LoadSprite(icon + "up", eSpriteAssetType::NONE);
     data.onClicked = [isCampaign] {
-        App::states->OpenPopup(isCampaign ? "IAPPurchasePopupState" : "MPIAPPurchasePopupState");
+        if (isCampaign) IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::HUD_STORE);
+        else App::states->OpenPopup("MPIAPPurchasePopupState");
     };
     return data;
 }
 
+void PromotionHudUI::OnCreate() { App::promotionController->onPromotionUpdate.Add(this, &PromotionHudUI::SetPromotion); }
+
 void PromotionHudUI::SetPromotion() {
-    auto promotion = GetActivePromotion ? GetActivePromotion() : std::nullopt;
-    _activePromotion->object().SetActive(true);
-    _activePromotion->Setup(promotion ? *promotion : StoreButton());
+    const PromotionHudData promotion = App::promotionController->GetActivePromotion().value_or(StoreButton());
+    _offerEnds = promotion.promoPack ? promotion.promoPack->expirationTime : 0;
+    _activePromotion->Setup(promotion);
 }
 
-void PromotionHudUI::SetPackActiveOffscreen() {
-    _activePromotion->object().SetActive(true);
-    _activePromotion->ForceActiveState(false);
+void PromotionHudUI::OnUpdate() {
+    if (_offerEnds > 0 && Surroundings::Get().ServerTime() > _offerEnds) SetPromotion();
 }
 
-Steps PromotionHudUI::SetPackActiveCo(bool flag) {
-    if (_activePromotion->object().isActiveSelf() == flag) co_return;
-    if (flag) {
-        _activePromotion->TweenIn();
-    } else {
-        _activePromotion->TweenOut();
-    }
-    co_await _activePromotion->inOut;
+void PromotionHudUI::TweenIn() {
+    _activePromotion->object().SetActive(true);
+    SetPromotion();
+    _activePromotion->TweenIn();
+}
+
+void PromotionHudUI::TweenOut() {
+    if (_activePromotion->object().isActiveSelf()) _activePromotion->TweenOut();
 }

@@ -7,15 +7,16 @@ class PromotionHudUI : public Component {
 public:
     static void Describe(ComponentType& type);
 
-    // The running offer, if any.
-    static inline std::function<std::optional<PromotionHudData>()> GetActivePromotion;
-
-    // Shows the running offer, or a way to the store.
+    // Takes up the running offer, or a way to the store.
     void SetPromotion();
-    void SetPackActiveOffscreen();
-    Steps SetPackActiveCo(bool flag);
+    void TweenIn();
+    void TweenOut();
+
+    void OnCreate() override;
+    void OnUpdate() override;
 
 private:
     static PromotionHudData StoreButton();
+    double _offerEnds = 0;  // 0: without an end
     Ref<PromotionHudElement> _activePromotion;
 };

@@ -17,6 +17,8 @@
 
 REGISTER_COMPONENT(WorldUI);
 
+static constexpr float kPromoPackBesideObjectivesX = 630;
+
 static bool IsInHub() { return SharedStatInfo::worldInfo && SharedStatInfo::worldInfo->worldID == WorldDefs::kZenholdID; }
 
 void WorldUI::Describe(ComponentType& type) { type.Field("navigationTemplate", &WorldUI::_navigationTemplate); }
@@ -54,6 +56,7 @@ void WorldUI::SetUp(bool showObjectives, bool itemsComplete, bool trainersComple
                     bool tweensInput) {
     _pause->SetUp();
     _hud->SetUp(showObjectives);
+    if (showObjectives) _promoPack->object().transform().SetAnchoredPosition({kPromoPackBesideObjectivesX, 0});
     _hud->SetItemsTicked(itemsComplete, false);
     _hud->SetTrainersTicked(trainersComplete, false);
     _hud->SetGymLeaderTicked(gymLeaderComplete, false);
@@ -89,6 +92,7 @@ void WorldUI::TweenAllInExcludingPause() {
     isTweenedIn = true;
     _hud->TweenIn();
     _input->TweenIn();
+    if (SaveDataController::Get().IsCampaignTutorialComplete()) _promoPack->TweenIn();
 }
 
 void WorldUI::TweenInOnlyPause() {
@@ -102,6 +106,7 @@ void WorldUI::TweenOut() {
     _pause->TweenOut();
     _hud->TweenOut();
     _input->TweenOut();
+    _promoPack->TweenOut();
 }
 
 void WorldUI::ActivateInput(bool isActive) {
@@ -137,7 +142,6 @@ Steps WorldUI::TweenOutInputDPadCo() {
 void WorldUI::SetHudItemsObjectTicked() { _hud->SetItemsTicked(true, true); }
 void WorldUI::SetHudTrainersObjectTicked() { _hud->SetTrainersTicked(true, true); }
 void WorldUI::SetHudGymLeadersObjectTicked() { _hud->SetGymLeaderTicked(true, true); }
-void WorldUI::SetPromoPackActiveOffscreen() { _promoPack->SetPackActiveOffscreen(); }
 
 // ---- Speech
 

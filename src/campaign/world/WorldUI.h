@@ -58,7 +58,6 @@ public:
     void ContinueCurrentDialogue();
     bool IsDialogueActive() const;
 
-    void SetPromoPackActiveOffscreen();
 
     // The guide through the hub, for those who need one.
     void TryInitializeAppropriateNavigationUI();

@@ -14,7 +14,6 @@
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkDefs.h"
 #include "profile/SaveDataController.h"
-#include "services/IAPController.h"
 #include "services/IronSourceController.h"
 #include "services/Services.h"
 #include "services/Telemetry.h"
@@ -113,8 +112,6 @@ Steps AssetBundleState::LogFailure(std::string error, bool didLocalFail, bool di
 void AssetBundleState::Succeed() {
     const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
     const std::string nextState = info ? info->nextState : "MainMenuState";
-    if (App::iap->hasSetUp) App::iap->LoadProducts();
-    else App::iap->Setup();
     if (App::currentMode == eGameMode::MULTIPLAYER) PlayerAvatarDefs::SetUp();
     if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::SetUpDefs();
 

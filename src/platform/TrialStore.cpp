@@ -1,0 +1,101 @@
+#include "platform/TrialStore.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <nlohmann/json.hpp>
+#include <random>
+
+#include "platform/FileWriting.h"
+
+using Json = nlohmann::ordered_json;
+
+TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
+    const Json stored = Json::parse(ReadFile(file_).value_or("[]"), nullptr, false);
+    if (!stored.is_array()) return;
+    for (const Json& entry : stored) {
+        if (!entry.is_object()) continue;
+        const std::string order = entry.value("orderId", ""), product = entry.value("productId", "");
+        open_.push_back({order, product, entry.value("state", 0), order, "trial", Json{{"orderId", order}}.dump()});
+    }
+}
+
+void TrialStore::Save() const {
+    Json entries = Json::array();
+    for (const StorePurchase& purchase : open_) {
+        entries.push_back({{"orderId", purchase.orderId}, {"productId", purchase.productId}, {"state", purchase.state}});
+    }
+    ReplaceFile(file_, entries.dump(1));
+}
+
+void TrialStore::Connect(const std::string&) {
+    answers_.push_back([this] { handlers.connected(isSupported); });
+}
+
+StoreProductDetails TrialStore::Details(const std::string& productId) const {
+    const std::int64_t cents = priceInCents ? priceInCents(productId) : 0;
+    char price[32];
+    std::snprintf(price, sizeof price, "$%d.%02d", static_cast<int>(cents / 100), static_cast<int>(cents % 100));
+    return {productId, price, "USD", cents * 10'000};
+}
+
+void TrialStore::QueryInventory(const std::vector<std::string>& productIds) {
+    answers_.push_back([this, productIds] {
+        if (inventoryFails) return handlers.inventoryFailed("the store is closed");
+        std::vector<StoreProductDetails> details;
+        for (const std::string& id : productIds) {
+            if (Details(id).priceMicros > 0) details.push_back(Details(id));
+        }
+        const auto open = open_;  // the handler may change it
+        handlers.inventoryReceived(open, details);
+    });
+}
+
+void TrialStore::Purchase(const std::string& productId) {
+    answers_.push_back([this, productId] {
+        if (std::ranges::find(open_, productId, &StorePurchase::productId) != open_.end()) {
+            return handlers.purchaseFailed("already bought and not consumed", 7);
+        }
+        if (answer != Answer::ASK_PLAYER) return Finish(productId, answer);
+        askPlayer(Details(productId), [this, productId](bool isWanted) {
+            answers_.push_back([=, this] { Finish(productId, isWanted ? Answer::BOUGHT : Answer::CANCELLED); });
+        });
+    });
+}
+
+void TrialStore::Finish(const std::string& productId, Answer outcome) {
+    if (outcome == Answer::CANCELLED) return handlers.purchaseFailed("cancelled", kCancelled);
+    if (outcome == Answer::FAILED) return handlers.purchaseFailed("the payment failed", 6);
+    std::random_device random;
+    char order[40];
+    std::snprintf(order, sizeof order, "TRIAL-%08x-%08x", random(), random());
+    const int state = outcome == Answer::PENDING ? 2 : StorePurchase::kPurchased;
+    const StorePurchase purchase{order, productId, state, order, "trial", Json{{"orderId", order}}.dump()};
+    open_.push_back(purchase);
+    Save();
+    answers_.push_back([=, this] { handlers.purchased(purchase); });
+}
+
+void TrialStore::CompletePending() {
+    for (StorePurchase& purchase : open_) purchase.state = StorePurchase::kPurchased;
+    Save();
+}
+
+void TrialStore::Consume(const std::string& productId) {
+    answers_.push_back([this, productId] {
+        const auto found = std::ranges::find(open_, productId, &StorePurchase::productId);
+        if (consumeFails || found == open_.end()) return handlers.consumeFailed("nothing to consume");
+        const StorePurchase purchase = *found;
+        open_.erase(found);
+        Save();
+        handlers.consumed(purchase);
+    });
+}
+
+void TrialStore::Update() {
+    // What an answer leads to is answered the next time.
+    for (std::size_t count = answers_.size(); count > 0; --count) {
+        const auto next = std::move(answers_.front());
+        answers_.pop_front();
+        next();
+    }
+}

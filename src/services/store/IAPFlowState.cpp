@@ -1,0 +1,88 @@
+#include "services/store/IAPFlowState.h"
+
+#include "app/App.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "services/Telemetry.h"
+
+REGISTER_COMPONENT(IAPFlowState);
+
+static void ReplaceBy(const std::string& name) {
+    App::states->Set(name, Pop(), Pop(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void IAPFlowState::Open(const std::string& productId, eAmplitudeIAPStoreOpenSource source) {
+    auto* flow = App::states->Get<IAPFlowState>();
+    flow->productId = productId;
+    flow->source = source;
+    ReplaceBy(flow->name());
+}
+
+void IAPFlowState::Activate(SceneObject& container, Transition transInInfo) {
+    _step = eStep::OPENING;
+    SetDisplayValues(TextDefs::IAP_CONNECTING_TO_STORE().value_or(""), {}, false, true, false);
+    GenericPopupState::Activate(container, std::move(transInInfo));
+}
+
+void IAPFlowState::AddEvents() {
+    GenericPopupState::AddEvents();
+    App::iap->PurchaseProductSuccessfulEvent.Add(this, &IAPFlowState::PurchaseSuccessfulHandler);
+    App::iap->PurchaseProductFailedEvent.Add(this, &IAPFlowState::PurchaseFailedHandler);
+}
+
+void IAPFlowState::RemoveEvents() {
+    GenericPopupState::RemoveEvents();
+    App::iap->PurchaseProductSuccessfulEvent.Remove(this, &IAPFlowState::PurchaseSuccessfulHandler);
+    App::iap->PurchaseProductFailedEvent.Remove(this, &IAPFlowState::PurchaseFailedHandler);
+}
+
+void IAPFlowState::TransitionInComplete() {
+    GenericPopupState::TransitionInComplete();
+    if (_step != eStep::OPENING) return;
+    _step = eStep::WAITING;
+    App::iap->PurchaseProduct(productId);
+}
+
+// ---- The store's answer. It may also speak of other purchases, which were left open earlier.
+
+void IAPFlowState::PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&,
+                                             const std::string&) {
+    if (_step != eStep::WAITING || product.id != productId) return;
+    _rewards = App::iap->spRewardDatas;
+    Finish(true);
+    if (!product.isLTP && product.id != IAPDefs::kStarterPack) return;
+    Telemetry::Log("pack_special.purchase", {{"product_id", product.id}, {"source", NameOf(source)}});
+}
+
+void IAPFlowState::PurchaseFailedHandler(const IAPProductData* product, const std::string&, eIAPPurchaseProductError) {
+    if (_step == eStep::WAITING && (!product || product->id == productId)) Finish(false);
+}
+
+void IAPFlowState::Finish(bool success) {
+    _step = success ? eStep::SUCCESS : eStep::FAILED;
+    const auto text = success ? TextDefs::IAP_PURCHASE_SUCCESS() : TextDefs::IAP_PURCHASE_FAILED();
+    SetDisplayValues(text.value_or(""), {}, true, false, false);
+    Telemetry::Log("purchase.iap_flow", {{"source", NameOf(source)},
+                                         {"product_id", productId},
+                                         {"purchase_result", success ? "SUCCESS" : "FAILED"}});
+}
+
+// ---- Onwards
+
+void IAPFlowState::ButtonClickedHandler(int) {
+    if (_step != eStep::SUCCESS && _step != eStep::FAILED) return;
+    const bool success = std::exchange(_step, eStep::OPENING) == eStep::SUCCESS;
+    const bool isCampaign = App::currentMode == eGameMode::CAMPAIGN;
+    if (!success && isCampaign) {
+        return ReplaceBy(productId == IAPDefs::kStarterPack ? "StarterPackPopupState" : "IAPPurchasePopupState");
+    }
+    if (!success && App::currentMode == eGameMode::MULTIPLAYER) return ReplaceBy("MPIAPPurchasePopupState");
+    if (!success || !isCampaign) return App::states->ClosePopup();
+    // The profile has got everything already; the screen only shows it.
+    auto info = std::make_shared<RewardInfo>(std::exchange(_rewards, {}), true, eStateOrigin::IAP);
+    info->hasAlreadyGiven = true;
+    GameDefs::ShowRewards(std::move(info), eStateAction::DEACTIVATE_CURRENT);
+}

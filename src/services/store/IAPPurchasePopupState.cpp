@@ -1,0 +1,94 @@
+#include "services/store/IAPPurchasePopupState.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "services/SocialController.h"
+#include "services/store/IAPFlowState.h"
+#include "services/store/IAPPurchasePopupUI.h"
+
+REGISTER_COMPONENT(IAPPurchasePopupState);
+
+void IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource source) {
+    App::states->Get<IAPPurchasePopupState>()->source = source;
+    App::states->OpenPopup("IAPPurchasePopupState");
+}
+
+void IAPPurchasePopupState::OnCreate() {
+    PlainState::OnCreate();
+    hideStateBellow = false;
+    _useBackgroundFade = true;
+    _uiResourcePath = "UI/Campaign/IAPPurchasePopup/IAPPurchasePopup";
+}
+
+IAPPurchasePopupUI* IAPPurchasePopupState::store() const { return static_cast<IAPPurchasePopupUI*>(ui()); }
+
+void IAPPurchasePopupState::Activate(SceneObject& container, Transition transInInfo) {
+    PlainState::Activate(container, std::move(transInInfo));
+    _requestedSignIn = false;
+    SetupPurchasePopupUI();
+    App::iap->LoadProducts({this, &IAPPurchasePopupState::SetupPurchasePopupUI});
+}
+
+void IAPPurchasePopupState::AddEvents() {
+    App::social->AuthenticateEvent.Add(this, &IAPPurchasePopupState::SocialAuthenticateHandler);
+    App::iap->LoadProductsFinishedEvent.Add(this, &IAPPurchasePopupState::IAPLoadProductsFinishedHandler);
+    PlayerDefs::CouponCountChangedEvent.Add(this, &IAPPurchasePopupState::CouponCountChangedHandler);
+    store()->BuyEvent.Add(this, &IAPPurchasePopupState::UIBuyHandler);
+    store()->BackEvent.Add(this, &IAPPurchasePopupState::UIBackHandler);
+    store()->PictureFailedEvent.Add(this, &IAPPurchasePopupState::DisplayErrorPopup);
+}
+
+void IAPPurchasePopupState::RemoveEvents() {
+    App::social->AuthenticateEvent.Remove(this, &IAPPurchasePopupState::SocialAuthenticateHandler);
+    App::iap->LoadProductsFinishedEvent.Remove(this, &IAPPurchasePopupState::IAPLoadProductsFinishedHandler);
+    PlayerDefs::CouponCountChangedEvent.Remove(this, &IAPPurchasePopupState::CouponCountChangedHandler);
+}
+
+eDeepLinkError IAPPurchasePopupState::IsDeepLinkingSafe() {
+    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+}
+
+void IAPPurchasePopupState::SetupPurchasePopupUI() {
+    if (store()) store()->SetUp(PlayerDefs::CouponCount(), TextDefs::IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT().value_or(""));
+}
+
+void IAPPurchasePopupState::IAPLoadProductsFinishedHandler(eIAPLoadProductError error) {
+    if (error == eIAPLoadProductError::NONE || error == eIAPLoadProductError::ALREADY_LOADED) {
+        store()->SetUpProducts(eGameMode::CAMPAIGN);
+    } else if (error == eIAPLoadProductError::BILLING_NOT_SUPPORTED && !std::exchange(_requestedSignIn, true)) {
+        App::states->Get<GenericPopupState>()->Ask(TextDefs::IAP_SIGN_IN_TO_GOOGLE_PLAY().value_or(""), {}, true,
+                                                   {this, &IAPPurchasePopupState::SignInPopupButtonClickedHandler});
+    }
+}
+
+void IAPPurchasePopupState::SignInPopupButtonClickedHandler(int) { App::social->Authenticate(); }
+
+void IAPPurchasePopupState::SocialAuthenticateHandler(bool isSuccess) {
+    if (isSuccess) App::iap->LoadProducts({this, &IAPPurchasePopupState::SetupPurchasePopupUI});
+}
+
+void IAPPurchasePopupState::UIBuyHandler(const IAPProductData& product) {
+    if (App::iap->IsLoaded()) IAPFlowState::Open(product.id, source);
+}
+
+void IAPPurchasePopupState::UIBackHandler() { App::states->ClosePopup(); }
+
+// Products without their pictures are not sold: the player would not see what they buy.
+void IAPPurchasePopupState::DisplayErrorPopup() {
+    if (_isDisplayingError || App::states->currentState() != this) return;
+    _isDisplayingError = true;
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->SetDisplayValues(LocalizedText{"IAP_PICTURES_FAILED"}().value_or(""), {}, true, false, false);
+    popup->ButtonClickedEvent.Add(this, &IAPPurchasePopupState::ErrorPopupClosedHandler);
+    App::states->OpenPopup(popup->name());
+}
+
+void IAPPurchasePopupState::ErrorPopupClosedHandler(int) {
+    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &IAPPurchasePopupState::ErrorPopupClosedHandler);
+    _isDisplayingError = false;
+    App::states->Start(App::states->SetBackFromPopup(Pop(), nullptr));
+}

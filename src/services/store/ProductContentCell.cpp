@@ -1,0 +1,63 @@
+#include "services/store/ProductContentCell.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
+#include "multiplayer/data/MPItemDefs.h"
+#include "multiplayer/data/MPKibboDefs.h"
+#include "ui/Child.h"
+
+REGISTER_COMPONENT(ProductContentCell);
+
+namespace {
+
+struct Look {
+    std::string assetId;
+    std::optional<std::string> name;
+};
+
+Look LookOf(const ProductContentData& content) {
+    const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
+    const std::string id = content.FirstId().value_or("");
+    switch (content.rewardType) {
+        case eRewardType::COIN:
+            if (isOnline) return {std::string(MPItemDefs::kCoinAssetID), MPTextDefs::MP_COINS_TITLE()};
+            return {std::string(ItemDefs::kCoinAssetID), TextDefs::COINS_TITLE()};
+        case eRewardType::COUPON:
+            if (isOnline) return {std::string(MPItemDefs::kCouponAssetID), MPTextDefs::MP_COUPONS_TITLE()};
+            return {std::string(ItemDefs::kCouponAssetID), TextDefs::COUPONS_TITLE()};
+        case eRewardType::ITEM: return {isOnline ? MPItemDefs::AssetID(id) : ItemDefs::AssetID(id), ItemDefs::Name(id)};
+        case eRewardType::KIBBO: return {isOnline ? MPKibboDefs::AssetID(id) : KibboDefs::AssetID(id), KibboDefs::Name(id)};
+        case eRewardType::AVATAR: return {PlayerAvatarDefs::AssetID(id), PlayerAvatarDefs::Name(id)};
+        default: return {};
+    }
+}
+
+}  // namespace
+
+void ProductContentCell::SetUp(const ProductContentData& content) {
+    const Look look = LookOf(content);
+    if (auto* icon = FindChild<Image>(*this, "Icon")) icon->SetSprite(App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::ICON));
+    SetChildText(*this, "Name", look.name);
+    const bool isCounted = content.rewardType != eRewardType::KIBBO && content.rewardType != eRewardType::AVATAR;
+    ShowChild(*this, "Amount", isCounted);
+    SetChildText(*this, "Amount/Label", Format("x{0}", content.quantity));
+}
+
+void ProductContentCell::Fill(const SceneObject& row, const std::vector<ProductContentData>& contents) {
+    std::size_t next = 0;
+    for (const auto& child : row.children()) {
+        auto* cell = child->Get<ProductContentCell>();
+        if (!cell) continue;
+        child->SetActive(next < contents.size());
+        if (next < contents.size()) cell->SetUp(contents[next++]);
+    }
+}
