@@ -14,6 +14,7 @@
 class HubScreens : public testing::Test {
 protected:
     HubScreens() {
+        SharedStatInfo::ResetAll();  // of what the last test had open
         game.Do("sample");
         game.Do("open KibbodexState");
     }
