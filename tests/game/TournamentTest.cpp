@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/SharedStatInfo.h"
+#include "app/TimeServer.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -138,7 +139,7 @@ TEST_F(Tournament, AGameThatIsKilledInTheArenaGoesOnInTheLobby) {
 
 TEST_F(Tournament, ANewEventWaitsADayUnlessACouponOpensIt) {
     TournamentDefs::SetEventComplete("TournamentDeskCup", "EventDeskCup1");
-    TournamentDefs::SetTimestamp(Engine::Get().clock.UtcSeconds() - 3600);
+    TournamentDefs::SetTimestamp(TimeServer::GetLocalUnixTime(true) - 3600);
     auto& coupons = SaveDataController::Get().player.coupons;
     coupons = 0;
     GoTo("TournamentEventSelectState", "TournamentOrganiser");
@@ -201,4 +202,16 @@ TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
     ASSERT_TRUE(game->Reach("WorldState"));
     EXPECT_EQ(PlayerDefs::CoinCount(), 1000);
     EXPECT_TRUE(TournamentDefs::IsItemStashActive());
+}
+
+TEST_F(Tournament, TheHubsArenaLeadsToTheLobbyAndBack) {
+    SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE = true;  // else the hub leads there first
+    game->Do("campaign Zenhold:ZenholdTournament");
+    const auto walk = [&](const std::string& door, const std::string& world) {
+        const auto isWanted = [&](const AdvancedNode& node) { return node.data() && node.data()->id == door; };
+        const auto hasArrived = [&] { return IsAt("WorldState") && SharedStatInfo::worldInfo->worldID == world; };
+        EXPECT_TRUE(player->PlayUntil(hasArrived, isWanted, 120)) << player->story();
+    };
+    walk("ZenholdTournament", "TournamentLobby");
+    walk("TournamentLobbyZenhold", "Zenhold");
 }

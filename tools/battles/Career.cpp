@@ -10,6 +10,7 @@
 #include "engine/core/Random.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
 #include "tools/battles/FairPlayer.h"
 
 namespace {
@@ -39,6 +40,25 @@ void PackBag(bool isForGreatBattle) {
     } else {
         bag = {{serum, 1}, {std::string(ItemDefs::kKibboChipID), 6}};
     }
+}
+
+// Creatures first, and items for what is left.
+void HireTeam(const std::string& eventID) {
+    int points = TournamentDefs::EventBattlePoints(eventID);
+    const auto hire = [&points](auto offers, std::size_t most) {
+        decltype(offers) hired;
+        while (hired.size() < most) {
+            std::erase_if(offers, [points](const auto& offer) { return offer.cost > points; });
+            if (offers.empty()) break;
+            const auto chosen = offers.begin() + Random::Int(0, static_cast<int>(offers.size()));
+            points -= chosen->cost;
+            hired.push_back(*chosen);
+            offers.erase(chosen);
+        }
+        return hired;
+    };
+    const auto kibboies = hire(TournamentDefs::EventSelectableKibboies(eventID), PlayerDefs::kMaxKibboiesInParty);
+    TournamentDefs::StartEvent("", eventID, kibboies, hire(TournamentDefs::EventSelectableItems(eventID), 99));
 }
 
 }  // namespace
@@ -81,9 +101,18 @@ void Career::TryCouncil() {
     _councilMembersBeaten += FightTrainer(TrainerDefs::GetNewTrainerData(member));
 }
 
+bool Career::PlayEvent(const std::string& eventID) {
+    HireTeam(eventID);
+    const bool isWon = std::ranges::all_of(TournamentDefs::EventTrainerIDs(eventID), [this](const std::string& trainerID) {
+        return FightTrainer(TournamentDefs::GetTrainerData(trainerID));
+    });
+    TournamentDefs::EndEvent();
+    return isWon;
+}
+
 // Uses what helps, and lets somebody fit go first.
 void Career::Rest() {
-    ItemCounts& items = PlayerDefs::playerItems();
+    ItemCounts& items = PlayerDefs::CurrentItems(eCampaignLocationType::NONE);
     KibboList& party = PlayerDefs::CurrentParty();
     std::optional<std::string> text;
     for (const auto& member : party) {
@@ -125,7 +154,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     SceneObject& object = SceneObject::New("Battle");
     auto& listener = object.Add<Listener>();
     FairPlayer player(wantsToCatch);
-    auto& battle = object.Add<Battle>(player, BattleOpponent::Player(), enemy, true);
+    auto& battle = object.Add<Battle>(player, BattleOpponent::Player(), enemy, !TournamentDefs::IsRunning());
     battle.FinishedEvent.Add(&listener, &Listener::Finished);
     player.Watch(battle);
     battle.Begin();

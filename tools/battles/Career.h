@@ -30,6 +30,9 @@ public:
     // Ends healed, in the hub.
     void PlayTo(int badges);
 
+    // A tournament's event with a team hired at random. Whether all its trainers are beaten.
+    bool PlayEvent(const std::string& eventID);
+
 private:
     void PlayWorld();
     void Rest();

@@ -15,6 +15,7 @@
 #include "content/TrainerDefs.h"
 #include "engine/core/Engine.h"
 #include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
 #include "tools/battles/Balance.h"
 
 static std::optional<std::string> ReadTable(std::string_view id, std::string_view pack) {
@@ -30,6 +31,7 @@ int main(int argc, char** argv) {
     ItemDefs::SetUp();
     BalanceDefs::SetuUp();
     TrainerDefs::SetUp();
+    TournamentDefs::SetUp();
     Engine engine;
     SaveDataController save;
 
@@ -51,6 +53,14 @@ int main(int argc, char** argv) {
             else std::printf("%*s", width, "-");
         }
         std::printf("\n");
+    }
+    std::printf("\nTournaments won with a team hired at random\n");
+    for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs()) {
+        for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament)) {
+            int won = 0;
+            for (std::uint32_t seed = 1; seed <= 200; ++seed) won += Career(seed).PlayEvent(event);
+            std::printf("%-20s %3d\n", event.c_str(), won / 2);
+        }
     }
     std::printf("\n%d battles of %.1f turns in %.2f s; their texts alone would show for %.0f s: %.0f times as long\n",
                 balance.battles, static_cast<double>(balance.turns) / balance.battles, seconds, balance.secondsOfText,
