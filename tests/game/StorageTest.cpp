@@ -307,7 +307,7 @@ TEST_F(Storage, ADeckSlotIsUnlockedForThoseWhoCouldPay) {
     Tap("PurchaseEvent/PurchaseBtn");
     EXPECT_TRUE(game->Reach("IAPPurchasePopupState"));
     player().coupons = cost;
-    App::states->ClosePopup();
+    game->Do("key Escape");
     ASSERT_TRUE(game->Reach("StorageDecksState"));
     game->Step(3);
     EXPECT_EQ(PlayerDefs::DeckCount(), decks);

@@ -11,6 +11,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/store/IAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(StorageDecksState);
 
@@ -55,7 +56,7 @@ void StorageDecksState::UIPurchaseHandler() {
     const auto& config = DeckSlotDefs::dataConfigs;
     if (PlayerDefs::CouponCount() < config.costOfSlotBundle || PlayerDefs::DeckCount() >= config.maxDeckSlots) {
         _isAtStore = true;
-        return App::states->OpenPopup("IAPPurchasePopupState");
+        return IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::DECK_SELECTION);
     }
     PlayerDefs::UnlockNextDeckSlot();
     decksUI()->ShowUnlockedDeck(PlayerDefs::DeckCount() - 1);
