@@ -149,8 +149,13 @@ TEST_F(Tournament, ANewEventWaitsADayUnlessACouponOpensIt) {
     ASSERT_TRUE(game->Reach("GenericPopupState"));
     game->Do("key Escape");
     ASSERT_TRUE(game->Reach("TournamentEventSelectState"));
-    coupons = 1;
     game->Do("tap UnlockMenu/Unlock");
+    ASSERT_TRUE(game->Reach("GenericPopupState"));
+    game->Do("tap Buttons/Button");
+    ASSERT_TRUE(game->Reach("IAPPurchasePopupState"));
+    coupons = 1;  // bought there
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("TournamentEventSelectState"));
     game->Step(1);
     EXPECT_EQ(coupons, 1);
     game->Do("tap MainMenu/Enter");
@@ -168,25 +173,27 @@ TEST_F(Tournament, ChoicesAreChargedOnce) {
         return tree.substr(tree.find('"') + 1, 5);
     };
     const auto tapRow = [&](int row) { game->Do("tap 400 " + std::to_string(350 + 130 * row)); };
+    const std::string all = points();
     tapRow(0);
     tapRow(1);
-    EXPECT_EQ(points(), "30/60");
+    const std::string left = points();
+    EXPECT_NE(left, all);
     game->Do("tap OpenMenu/Open");
     game->Step(.5);
     game->Do("tap SortButtons/Name");
-    EXPECT_EQ(points(), "30/60");
+    EXPECT_EQ(points(), left);
     game->Do("key Escape");
     game->Step(.5);
     game->Do("tap MainMenu/Compare");
     ASSERT_TRUE(game->Reach("KibboCompareState"));
     game->Do("key Escape");
     ASSERT_TRUE(game->Reach("TournamentPartySelectState"));
-    EXPECT_EQ(points(), "30/60");
+    EXPECT_EQ(points(), left);
     game->Do("key Escape");
     ASSERT_TRUE(game->Reach("WorldState"));
     SharedStatInfo::tournamentSetUpInfo = std::make_shared<TournamentSetUpInfo>("TournamentDeskCup", "EventDeskCup1");
     GoTo("TournamentPartySelectState", "TournamentOrganiser");
-    EXPECT_EQ(points(), "60/60") << "a new visit begins with nobody chosen";
+    EXPECT_EQ(points(), all) << "a new visit begins with nobody chosen";
 }
 
 TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {

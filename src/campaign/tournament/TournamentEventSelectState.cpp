@@ -19,6 +19,7 @@
 #include "profile/SaveDataController.h"
 #include "services/BrazeController.h"
 #include "services/BrazeDefs.h"
+#include "services/store/IAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(TournamentEventSelectState);
 
@@ -181,6 +182,7 @@ void TournamentEventSelectState::BuyPopupHandler(int buttonIndex) {
     Popup().ButtonClickedEvent.Remove(this, &TournamentEventSelectState::BuyPopupHandler);
     if (buttonIndex != 1) return App::states->ClosePopup();
     _inBuyCouponFlow = true;
+    App::states->Get<IAPPurchasePopupState>()->source = eAmplitudeIAPStoreOpenSource::GACHA;
     App::states->Set("IAPPurchasePopupState", Pop(), Pop(), false, eStateAction::DEACTIVATE_CURRENT);
 }
 
