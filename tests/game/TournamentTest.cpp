@@ -12,9 +12,7 @@
 // A player in the tournament's lobby, who acts by touches only.
 class Tournament : public testing::Test {
 protected:
-    Tournament() { Begin(); }
-
-    void Begin() {
+    Tournament() {
         game.emplace(profile);
         player.emplace(game->driver());
         game->Do("sample");
@@ -26,12 +24,12 @@ protected:
     }
     void GoTo(const std::string& screen, const std::string& nodeID) {
         const auto isWanted = [&](const AdvancedNode& node) { return node.data() && node.data()->id == nodeID; };
-        ASSERT_TRUE(player->PlayUntil([&] { return IsAt(screen); }, isWanted, 120)) << screen << "\n" << player->story();
+        ASSERT_TRUE(player->PlayUntil([&] { return IsAt(screen); }, isWanted, 120)) << screen << player->story();
     }
     void PlayTo(const std::string& screen) {
         ASSERT_TRUE(player->PlayUntil([&] { return IsAt(screen); }, {}, 1200)) << screen << "\n" << player->story();
     }
-    // From the lobby into the arena with the first creature and the first item on offer.
+    // From the lobby into the arena with one of the creatures on offer.
     void EnterArena() {
         GoTo("TournamentEventSelectState", "TournamentOrganiser");
         game->Do("tap MainMenu/Enter");
@@ -44,10 +42,13 @@ protected:
     }
     static std::vector<std::string> OwnParty() {
         std::vector<std::string> ids;
-        for (const auto& kibbo : SaveDataController::Get().player.partyKibboies) ids.push_back(kibbo->id + std::to_string(kibbo->hp));
+        const KibboList& party = SaveDataController::Get().player.partyKibboies;
+        for (const auto& kibbo : party) ids.push_back(kibbo->id + std::to_string(kibbo->hp));
         return ids;
     }
-    static const TournamentEventData& First() { return *TournamentDefs::GetEventData("TournamentDeskCup", "EventDeskCup1", true); }
+    static const TournamentEventData& First() {
+        return *TournamentDefs::GetEventData("TournamentDeskCup", "EventDeskCup1", true);
+    }
 
     std::filesystem::path profile = std::filesystem::temp_directory_path() / ("tournament-" + std::to_string(getpid()));
     std::optional<TestGame> game;

@@ -89,21 +89,25 @@ def announcer_table():
     sign = pen.body("M380 196H820V330H380Z", CORAL, (0, -12)) + text(600, 292, "LIVE", 92, CREAM, "middle", 20)
     top = pen.body("M16 96H1184V142H16Z", WOOD, (0, -14))
     cards = group(small(pen, note, .8, 0, 0, -8) + small(pen, note, .8, 46, 8, 12, CREAM), 330, 74)
-    return (front + sign + group(microphone(pen, CORAL), 560, 96, 1.1) + group(microphone(pen, TEAL), 700, 96, "-1.1 1.1")
+    return (front + sign + group(microphone(pen, CORAL), 560, 96, 1.1)
+            + group(microphone(pen, TEAL), 700, 96, "-1.1 1.1")
             + group(small(pen, desk_cup, .9), 920, 58) + cards + top)
 
 
 def alley():
     """Round the back. There is no light, so nobody can say what they saw."""
     pen = Pen(7)
-    bricks = "".join(flat(box(x + (y // 60 % 2) * 55, y, 98, 48, 12), "#3A2753") for y in range(40, 560, 60) for x in range(-30, 860, 110))
+    bricks = "".join(flat(box(x + (y // 60 % 2) * 55, y, 98, 48, 12), "#3A2753")
+                     for y in range(40, 560, 60) for x in range(-30, 860, 110))
     wall = f'<clipPath id="alley"><path d="{box(20, 20, 860, 780, 60)}"/></clipPath>'
     lamp = flat("M450 60L120 800H780Z", SUN, more=' opacity=".2"') + pen.cord("M450 20V50", 8, STEEL)
     lamp += pen.body("M396 92Q400 46 450 46Q500 46 504 92Z", CORAL, (-6, -4)) + pen.part(oval(450, 96, 20, 10), SUN)
     floor = flat("M0 640H900V820H0Z", "#241536") + flat(oval(450, 720, 330, 62), SUN, more=' opacity=".25"')
     box_ = group(crate(Pen(4)), 650, 650, 1.9)
-    eyes = flat(oval(632, 640, 11, 14) + oval(668, 640, 11, 14), WHITE, 4) + flat(oval(635, 642, 4) + oval(671, 642, 4), INK)
-    scene = flat("M0 0H900V820H0Z", "#2F1E46") + bricks + floor + lamp + group(standing("CharacterZorvDirty", 330), 340, 752) + box_ + eyes
+    eyes = flat(oval(632, 640, 11, 14) + oval(668, 640, 11, 14), WHITE, 4)
+    eyes += flat(oval(635, 642, 4) + oval(671, 642, 4), INK)
+    vendor = group(standing("CharacterZorvDirty", 330), 340, 752)
+    scene = flat("M0 0H900V820H0Z", "#2F1E46") + bricks + floor + lamp + vendor + box_ + eyes
     return wall + f'<g clip-path="url(#alley)">{scene}</g>' + stroke(box(20, 20, 860, 780, 60), 10)
 
 

@@ -25,7 +25,9 @@ def fan(color, look=0, mouth="joy", behind="", front=""):
     """Somebody who didn't make the team, and is not bitter."""
     body = curve([(-38, 0), (-38, -46), (-4, -82), (34, -50), (38, 0), (0, 8)])
     mouths = {
-        "joy": flat(f"M{look-13} -30H{look+13}Q{look+11} -10 {look} -10Q{look-11} -10 {look-13} -30Z", "#8E2F45", L * 0.8),
+        "joy": flat(
+            f"M{look-13} -30H{look+13}Q{look+11} -10 {look} -10Q{look-11} -10 {look-13} -30Z", "#8E2F45", L * 0.8
+        ),
         "oh": flat(oval(look, -22, 8, 10), "#8E2F45", L * 0.8),
         "smile": stroke(f"M{look-11} -28Q{look} -14 {look+11} -28", L),
     }
@@ -49,14 +51,20 @@ def banner(color):
 
 
 def audience():
-    mitt = solid("M24 -92Q24 -112 40 -112L42 -146Q50 -154 58 -146L60 -110Q72 -104 68 -84Q46 -72 24 -92Z", CORAL, L, by=(-4, -6))
+    mitt = solid(
+        "M24 -92Q24 -112 40 -112L42 -146Q50 -154 58 -146L60 -110Q72 -104 68 -84Q46 -72 24 -92Z", CORAL, L, by=(-4, -6)
+    )
     cap = solid("M-36 -62Q-34 -94 0 -92Q32 -90 34 -62L56 -54Q30 -50 -36 -62Z", TEAL, L, by=(-4, -5))
     party = solid("M-22 -74L6 -128L26 -70Q4 -62 -22 -74Z", SUN, L, by=(-5, 0)) + flat(oval(6, -130, 8), CORAL, L)
     bow = solid("M-2 -84L-30 -98V-68ZM-2 -84L26 -98V-68Z", CORAL, L, by=(-3, -3)) + flat(oval(-2, -84, 7), CREAM, L)
-    glasses = stroke("M-30 -46H30", L) + flat(oval(-14, -45, 14) + oval(14, -45, 14), SUN, L) + stroke("M-20 -50l8 8M8 -50l8 8", 4, WHITE)
-    popcorn = solid("M-20 -28H20L14 6H-14Z", CREAM, L, by=(-4, 0), extra=stroke("M-8 -28L-5 6M8 -28L5 6", 6, CORAL)) + flat(
-        oval(-12, -32, 9) + oval(2, -37, 10) + oval(14, -31, 8), "#FFF4B8", L * 0.8
+    glasses = (
+        stroke("M-30 -46H30", L)
+        + flat(oval(-14, -45, 14) + oval(14, -45, 14), SUN, L)
+        + stroke("M-20 -50l8 8M8 -50l8 8", 4, WHITE)
     )
+    popcorn = solid(
+        "M-20 -28H20L14 6H-14Z", CREAM, L, by=(-4, 0), extra=stroke("M-8 -28L-5 6M8 -28L5 6", 6, CORAL)
+    ) + flat(oval(-12, -32, 9) + oval(2, -37, 10) + oval(14, -31, 8), "#FFF4B8", L * 0.8)
     dots = flat(oval(-42, -86, 11) + oval(42, -86, 11), CREAM, L)
     yield fan(CORAL, -3, "joy", arms(CORAL, dots))
     yield fan(SUN, 4, "joy", behind=flag(TEAL, SUN), front=cap)
@@ -70,7 +78,9 @@ def audience():
 
 def bench():
     """Six seats. The seventh is always taken anyway."""
-    front = solid("M-296 0V-40H296V0Z", WOOD, L, by=(0, -10)) + stroke("M-198 -38V-4M-99 -38V-4M0 -38V-4M99 -38V-4M198 -38V-4", 4, SHADE[WOOD])
+    front = solid("M-296 0V-40H296V0Z", WOOD, L, by=(0, -10)) + stroke(
+        "M-198 -38V-4M-99 -38V-4M0 -38V-4M99 -38V-4M198 -38V-4", 4, SHADE[WOOD]
+    )
     return front
 
 
@@ -78,7 +88,8 @@ def bench():
 def gate():
     """Where fighters come from, seen from inside. The awning keeps the confetti out."""
     posts = solid("M-196 0V-150H-162V0Z", VIOLET, L, by=(-6, 0)) + solid("M162 0V-150H196V0Z", VIOLET, L, by=(-6, 0))
-    roof = "M-214 -60L-196 -196H196L214 -60Q178 -34 142 -60Q107 -34 71 -60Q36 -34 0 -60Q-36 -34 -71 -60Q-107 -34 -142 -60Q-178 -34 -214 -60Z"
+    hem = "".join(f"Q{x+36} -34 {x} -60" for x in (142, 71, 0, -71, -142, -214))
+    roof = f"M-214 -60L-196 -196H196L214 -60{hem}Z"
     stripes = "".join(flat(f"M{x*.92-33} -200L{x-36} -30H{x+36}L{x*.92+33} -200Z", CREAM) for x in (-178, -36, 107))
     return posts + solid(roof, CORAL, L, by=(0, -10), extra=stripes)
 
@@ -86,7 +97,9 @@ def gate():
 def mat():
     """The way out. Wiping one's feet is optional."""
     arrow = flat("M-22 -30H22V4H46L0 44L-46 4H-22Z", CREAM)
-    return flat(box(-146, -58, 292, 116, 20), LEAF, 6, SHADE[LEAF]) + arrow + stroke("M-130 -40V40M130 -40V40", 7, CREAM)
+    return (
+        flat(box(-146, -58, 292, 116, 20), LEAF, 6, SHADE[LEAF]) + arrow + stroke("M-130 -40V40M130 -40V40", 7, CREAM)
+    )
 
 
 def platform():
@@ -113,16 +126,21 @@ def portrait(name, x, y, width, height):
 def screen(name, back, stripe):
     """The largest telephone in Glimora."""
     frame = solid("M-200 -284H200V-40H-200Z", "#5C6076", L, "#434658", (0, -8))
-    rays = "".join(flat(f"M0 -156L{a} -368L{a+70} -368Z", stripe) + flat(f"M0 -156L{a} 52L{a+70} 52Z", stripe) for a in range(-500, 500, 140))
+    rays = "".join(
+        flat(f"M0 -156L{a} -368L{a+70} -368Z", stripe) + flat(f"M0 -156L{a} 52L{a+70} 52Z", stripe)
+        for a in range(-500, 500, 140)
+    )
     window = "M-184 -268H184V-56H-184Z"
-    picture = f'<clipPath id="w"><path d="{window}"/></clipPath><g clip-path="url(#w)">{flat(window, back)}{rays}{portrait(name, -184, -268, 368, 212)}</g>'
+    view = flat(window, back) + rays + portrait(name, -184, -268, 368, 212)
+    picture = f'<clipPath id="w"><path d="{window}"/></clipPath><g clip-path="url(#w)">{view}</g>'
     feet = solid("M-150 0V-44H-110V0ZM110 0V-44H150V0Z", STEEL, L, by=(-6, 0))
     bulbs = "".join(flat(oval(x, -282, 8), SUN, L) for x in range(-180, 181, 60))
     return shadow(180, 14) + feet + frame + picture + stroke(window, L) + stroke("M-170 -252V-218", 8, WHITE) + bulbs
 
 
 SCREENS = {
-    "TournamentBuzzer": (VIOLET, "#8D70E0"), "TournamentSocks": (SKY, "#A9E3F6"), "TournamentAccountant": (STEEL, "#E6F0F5"),
+    "TournamentBuzzer": (VIOLET, "#8D70E0"), "TournamentSocks": (SKY, "#A9E3F6"),
+    "TournamentAccountant": (STEEL, "#E6F0F5"),
     "TournamentStrongman": (LEAF, "#80D766"), "TournamentGranny": (TEAL, "#33C4B5"), "TournamentMime": (SUN, "#FFD768"),
     "TournamentTwins": (PINK, "#FFB1D0"), "TournamentChampion": (CORAL, "#FF8371"),
 }  # fmt: skip
@@ -137,6 +155,12 @@ def sprites():
     for name, colours in SCREENS.items():
         yield upright(FOLDER + "Screen/" + name, screen(name, *colours), "resources")
     for tournament, (trophy, _, back, _, _) in TOURNAMENTS.items():
-        yield Sprite("resources", FOLDER + "RingAssets/" + tournament, document(ring(back), 804, 804, -2, -2), (804, 804), ppu=100)
+        yield Sprite(
+            "resources",
+            FOLDER + "RingAssets/" + tournament,
+            document(ring(back), 804, 804, -2, -2),
+            (804, 804),
+            ppu=100,
+        )
         stand = solid("M-62 0V-44H62V0Z", VIOLET, L, by=(-6, -8)) + flat(star_shape(14, 0, -22), SUN)
         yield upright("Arena" + tournament, shadow(70) + group(trophy(Pen(4)), 0, -128, 1.5) + stand)

@@ -103,9 +103,9 @@ void Career::TryCouncil() {
 
 bool Career::PlayEvent(const std::string& eventID) {
     HireTeam(eventID);
-    const bool isWon = std::ranges::all_of(TournamentDefs::EventTrainerIDs(eventID), [this](const std::string& trainerID) {
-        return FightTrainer(TournamentDefs::GetTrainerData(trainerID));
-    });
+    const bool isWon = std::ranges::all_of(
+        TournamentDefs::EventTrainerIDs(eventID),
+        [this](const std::string& trainerID) { return FightTrainer(TournamentDefs::GetTrainerData(trainerID)); });
     TournamentDefs::EndEvent();
     return isWon;
 }

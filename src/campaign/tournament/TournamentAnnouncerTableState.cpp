@@ -21,6 +21,7 @@ void TournamentAnnouncerTableState::CreateUI(SceneObject& container) {
 }
 
 void TournamentAnnouncerTableState::UIContinueHandler() {
-    TournamentDefs::SetNextTrainer(TournamentDefs::GetNextTrainerID(*TournamentDefs::currentEventID, *TournamentDefs::currentTrainerID));
+    TournamentDefs::SetNextTrainer(
+        TournamentDefs::GetNextTrainerID(*TournamentDefs::currentEventID, *TournamentDefs::currentTrainerID));
     App::states->ChangeTo("TournamentArenaState");
 }

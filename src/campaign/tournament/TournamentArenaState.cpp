@@ -23,7 +23,8 @@ REGISTER_COMPONENT(TournamentArenaState);
 static constexpr float kMaxTapToInteract = 1;  // seconds on the A button
 static constexpr int kStepsIn = 4, kStepsToTrainer = 3;
 // Where the camera shows who speaks, and where it waits for the player.
-static constexpr glm::vec3 kCameraBeforeStage{10.5f, 20, 2.5f}, kCameraAtStage{10.5f, 20, 9.5f}, kCameraAtGate{10.5f, 20, -7.5f};
+static constexpr glm::vec3 kCameraBeforeStage{10.5f, 20, 2.5f}, kCameraAtStage{10.5f, 20, 9.5f};
+static constexpr glm::vec3 kCameraAtGate{10.5f, 20, -7.5f};
 
 void TournamentArenaState::OnCreate() {
     WorldScreen::OnCreate();
@@ -42,13 +43,14 @@ void TournamentArenaState::Create() {
     WorldScreen::Create();
     _worldUI = dynamic_cast<WorldUI*>(ui());
     _worldUI->SetUp(false, false, false, false, false);
-    _arenaController = Templates::Instantiate("World/Campaign/Tournament/TournamentArena", nullptr)->Get<TournamentArenaController>();
+    _arenaController =
+        Templates::Instantiate("World/Campaign/Tournament/TournamentArena", nullptr)->Get<TournamentArenaController>();
     _arenaController->SetUp(*TournamentDefs::currentTrainerID);
     _transitionedIntoPopup = _eventRewardsActive = false;
     _isShowRunning = true;
     _startWaitingForTransitionIn = !TournamentDefs::DialogueAntag(*TournamentDefs::currentTrainerID).empty();
-    if (_startWaitingForTransitionIn) _arenaController->Start(_arenaController->MoveStoryCameraTo(kCameraBeforeStage, 0));
-    else Start(WalkIn());
+    if (!_startWaitingForTransitionIn) Start(WalkIn());
+    else _arenaController->Start(_arenaController->MoveStoryCameraTo(kCameraBeforeStage, 0));
 }
 
 void TournamentArenaState::Cache(Transition transOutInfo) {
@@ -97,7 +99,9 @@ void TournamentArenaState::StopCrowd(const Transition& transOutInfo) {
 }
 
 void TournamentArenaState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) { isAdd ? event.Add(this, method) : event.Remove(this, method); };
+    const auto listen = [this, isAdd](auto& event, auto method) {
+        isAdd ? event.Add(this, method) : event.Remove(this, method);
+    };
     if (_arenaController) {
         TournamentArenaController& arena = *_arenaController;
         listen(arena.PlayerInteractAvailableEvent, &TournamentArenaState::WorldPlayerInteractAvailableHandler);
@@ -128,7 +132,8 @@ void TournamentArenaState::TransitionInComplete() {
         Start(InteractAntagonistPreBattle());
     } else if (std::exchange(SharedStatInfo::battleInfo, nullptr)) {
         _arenaController->trainer().RefreshStatus();
-        Speak(TournamentDefs::DialogueTrainerPost(*TournamentDefs::currentTrainerID), &TournamentArenaState::BattleFinished, .5f);
+        Speak(TournamentDefs::DialogueTrainerPost(*TournamentDefs::currentTrainerID),
+              &TournamentArenaState::BattleFinished, .5f);
     } else if (std::exchange(_eventRewardsActive, false)) {
         EventWon();
     }
@@ -198,8 +203,10 @@ void TournamentArenaState::BattleFinished() {
         leaveMusicPlayingOnCache = true;
         return App::states->Replace("TournamentAnnouncerTableState");
     }
-    auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::TOURNAMENT, TournamentDefs::EventRewardProducts(event), nullptr);
-    auto info = std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::ARENA_INFO, "", eCampaignLocationType::DEFAULT);
+    auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::TOURNAMENT,
+                                                      TournamentDefs::EventRewardProducts(event), nullptr);
+    auto info = std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::ARENA_INFO, "",
+                                             eCampaignLocationType::DEFAULT);
     // One save holds both, so that nobody wins without being paid.
     PlayerDefs::GiveRewards(info->rewards, info->isSubstitutable, info->location);
     info->hasAlreadyGiven = true;
@@ -220,7 +227,8 @@ Steps TournamentArenaState::EventFinished(bool success) {
 void TournamentArenaState::WorldPlayerInteractStartHandler(PlayerNode* playerNode, AdvancedNode* node, bool isTrigger) {
     if (_isShowRunning) return;
     node->InteractionStarted(
-        WorldPlaces::DirectionTo(node->object().transform().position(), playerNode->object().transform().position()), isTrigger);
+        WorldPlaces::DirectionTo(node->object().transform().position(), playerNode->object().transform().position()),
+        isTrigger);
     if (node->type == eNodeType::ITEM_CRATE) InteractWithItemCrateNode(*node);
     else if (node->type == eNodeType::TOURNAMENT_TRAINER) Start(InteractTrainerPreBattle());
     else if (node->data() && node->data()->id == TournamentArenaController::kExitID) InteractExit();
@@ -230,9 +238,10 @@ void TournamentArenaState::InteractWithItemCrateNode(AdvancedNode& crate) {
     crate.InteractionFinished();
     crate.object().Destroy();
     TournamentDefs::SetItemStashActive(false);  // saved with the rewards
-    GameDefs::ShowRewards(std::make_shared<RewardInfo>(TournamentDefs::EventStashedItems(*TournamentDefs::currentEventID),
-                                                       false, eStateOrigin::ARENA_INFO),
-                          eStateAction::ADD_CURRENT_TO_CACHE);
+    GameDefs::ShowRewards(
+        std::make_shared<RewardInfo>(TournamentDefs::EventStashedItems(*TournamentDefs::currentEventID), false,
+                                     eStateOrigin::ARENA_INFO),
+        eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
 void TournamentArenaState::InteractExit() {
@@ -254,7 +263,9 @@ void TournamentArenaState::ExitPopupHandler(int buttonIndex) {
 void TournamentArenaState::WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
 void TournamentArenaState::WorldPlayerInteractUnavailableHandler() { _worldUI->SetInputForPlayerInteract(false); }
 
-void TournamentArenaState::UIInputDPadChangedHandler(eDirection direction) { _arenaController->player().DPadChanged(direction); }
+void TournamentArenaState::UIInputDPadChangedHandler(eDirection direction) {
+    _arenaController->player().DPadChanged(direction);
+}
 
 void TournamentArenaState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration) {
     PlayerNode& player = _arenaController->player();

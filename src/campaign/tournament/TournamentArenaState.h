@@ -8,8 +8,8 @@
 class WorldUI;
 enum class eAButtonTouchType : std::int32_t;
 
-// The arena, in which an event is fought. It shows one trainer at a time: they introduce themselves, the player walks up
-// to them, and after a won battle comes the next one, or the event's rewards after the last.
+// The arena, in which an event is fought. It shows one trainer at a time: they introduce themselves, the player walks
+// up to them, and after a won battle comes the next one, or the event's rewards after the last.
 class TournamentArenaState : public WorldScreen {
 public:
     void ShowWorld(bool value) override;

@@ -19,7 +19,9 @@ void TournamentDirtyZorvState::OnCreate() {
     _uiResourcePath = "UI/Campaign/TournamentDirtyZorv/TournamentDirtyZorv";
 }
 
-TournamentDirtyZorvUI* TournamentDirtyZorvState::dirtyZorvUI() const { return dynamic_cast<TournamentDirtyZorvUI*>(ui()); }
+TournamentDirtyZorvUI* TournamentDirtyZorvState::dirtyZorvUI() const {
+    return dynamic_cast<TournamentDirtyZorvUI*>(ui());
+}
 
 void TournamentDirtyZorvState::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));

@@ -96,7 +96,8 @@ Steps TournamentEventSelectState::SetUpCheckServerTime() {
     const double countdown = TournamentDefs::GetTimestampCountdown(_lastServerTimeStamp);
     eventSelectUI()->SetTimestampLocked(IsLockedFor(countdown));
     eventSelectUI()->SetCountdown(countdown);
-    if (!IsLockedFor(countdown) || !KillSwitchDefs::IsFeatureActive(KillSwitchDefs::kFeatureNotificationPromptTournament)) {
+    if (!IsLockedFor(countdown) ||
+        !KillSwitchDefs::IsFeatureActive(KillSwitchDefs::kFeatureNotificationPromptTournament)) {
         co_return;
     }
     SharedStatInfo::telemetryInfo->notificationPopupSource = "kibbogames";
@@ -148,11 +149,13 @@ void TournamentEventSelectState::ExplainRefusal(const std::string& text) {
 void TournamentEventSelectState::EnterNextEvent(bool fromPopup) {
     if (eventData().attempts == 0) {
         TournamentDefs::SetTimestamp(_lastServerTimeStamp);
-        App::braze->LogCustomEvent(BrazeDefs::kKibboGamesStartEvent, {{BrazeDefs::kGameModeKey, App::currentModeStr()}});
+        App::braze->LogCustomEvent(BrazeDefs::kKibboGamesStartEvent,
+                                   {{BrazeDefs::kGameModeKey, App::currentModeStr()}});
     }
     ++eventData().attempts;
     SaveDataController::Get().Save(eSaveDataType::TOURNAMENT);
-    const auto info = std::make_shared<TournamentSetUpInfo>(_tournamentAndEventID.tournamentID, _tournamentAndEventID.eventID);
+    const auto info =
+        std::make_shared<TournamentSetUpInfo>(_tournamentAndEventID.tournamentID, _tournamentAndEventID.eventID);
     SharedStatInfo::tournamentSetUpInfo = info;
     if (fromPopup) {
         App::states->Start(App::states->SetBackFromPopup(Fade(), Fade()));

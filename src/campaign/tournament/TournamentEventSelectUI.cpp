@@ -107,7 +107,8 @@ void TournamentEventSelectUI::SetScrollMenu() {
 eTournamentEventSelectState TournamentEventSelectUI::PageState() const {
     if (_openCell) return OPEN;
     const auto events = TournamentDefs::TournamentEventIDs(_currentTournamentID);
-    const auto* last = events.empty() ? nullptr : TournamentDefs::GetEventData(_currentTournamentID, events.back(), false);
+    const auto* last =
+        events.empty() ? nullptr : TournamentDefs::GetEventData(_currentTournamentID, events.back(), false);
     return last && last->isComplete ? ALL_COMPLETE : ALL_LOCKED;
 }
 

@@ -11,7 +11,9 @@ static glm::vec3 FillScale(int total, int amount) {
     return {1, total > 0 ? static_cast<float>(amount) / static_cast<float>(total) : 0, 1};
 }
 
-void TournamentPartyBPBar::SetFill(int total, int amount) { Fill().transform().SetLocalScale(FillScale(total, amount)); }
+void TournamentPartyBPBar::SetFill(int total, int amount) {
+    Fill().transform().SetLocalScale(FillScale(total, amount));
+}
 
 void TournamentPartyBPBar::SetCounter(int total, int amount) {
     _currentAmount = amount;
@@ -27,7 +29,8 @@ void TournamentPartyBPBar::TweenPoints(int total, int amount) {
     KillTweens(&Fill());
     counterTween.Kill();
     ScaleTo(Fill(), FillScale(total, amount), kTweenSeconds).SetEase(Ease::Linear);
-    counterTween = To<int>(this, [this] { return _currentAmount; }, [this, total](int value) { SetCounter(total, value); },
-                           amount, kTweenSeconds);
+    counterTween = To<int>(
+        this, [this] { return _currentAmount; }, [this, total](int value) { SetCounter(total, value); }, amount,
+        kTweenSeconds);
     counterTween.SetEase(Ease::Linear);
 }

@@ -15,7 +15,8 @@ public:
 
 private:
     TournamentPartySelectUI* partySelectUI() const;
-    void UIContinueHandler(const TournamentPartySelectUI::KibboOffers& kibboies, const TournamentPartySelectUI::ItemOffers& items);
+    void UIContinueHandler(const TournamentPartySelectUI::KibboOffers& kibboies,
+                           const TournamentPartySelectUI::ItemOffers& items);
     void UIStatsBtnHandler(const std::shared_ptr<KibboData>& kibboData);
     void UICompareHandler(const std::shared_ptr<KibboData>& kibboA, const std::shared_ptr<KibboData>& kibboB);
     void UIBackHandler();

@@ -48,14 +48,16 @@ void TournamentPartySelectUI::SetLabels() {
     _dialogue->TweenText(text().value_or(""));
 }
 
-void TournamentPartySelectUI::SetUp(const std::string& tournamentID, const std::string& eventID, const KibboList& chosen) {
+void TournamentPartySelectUI::SetUp(const std::string& tournamentID, const std::string& eventID,
+                                    const KibboList& chosen) {
     _cachedEventID = eventID;
     Part<Image>("MenuBar/Trophy").SetSprite(Resources::GetSprite("UI/Campaign/TrophyCollection/Sprites/Trophies/" +
                                                          TournamentDefs::TournamentAssetID(tournamentID) + "_large"));
     _cachedEventKibboData = TournamentDefs::EventSelectableKibboies(eventID);
     _totalBattlePoints = _remainingBattlePoints = TournamentDefs::EventBattlePoints(eventID);
     for (const auto& kibbo : chosen) {
-        const auto offer = std::ranges::find_if(_cachedEventKibboData, [&](const auto& o) { return o.what->id == kibbo->id; });
+        const auto offer =
+            std::ranges::find_if(_cachedEventKibboData, [&](const auto& o) { return o.what->id == kibbo->id; });
         if (offer != _cachedEventKibboData.end()) TryChoose(*offer);
     }
     _kibboSorting->Setup(KibboSorting::MenuOption::SP_KibboGames, {this, &TournamentPartySelectUI::HardRefreshCells},
