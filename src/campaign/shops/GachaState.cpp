@@ -111,7 +111,15 @@ void GachaState::Show(GachaData data) {
     }
     _data = std::move(data);
     gacha().SetProducts(_data->productDatas);
-    gacha().SetPromotionBar(_data->promotionData, nullptr);
+    if (!_data->promotionData) return gacha().SetPromotionBar({}, nullptr);
+    App::net->general->LoadGenericImageAndCache(_data->promotionData->directory.value_or(""),
+                                                std::string(GachaData::BACKGROUND_CACHE_KEY),
+                                                {this, &GachaState::BannerLoadedHandler});
+}
+
+void GachaState::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error) {
+    if (!IsActive() || !_data) return;
+    gacha().SetPromotionBar(_data->promotionData, error == eLoadImageError::NONE ? std::move(picture) : nullptr);
 }
 
 void GachaState::ReloadAssetBundleState() {

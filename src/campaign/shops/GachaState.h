@@ -6,6 +6,8 @@
 #include "content/GachaData.h"
 
 class GachaUI;
+class Sprite;
+enum class eLoadImageError;
 
 // The capsule machines: one for each division, and above them the promotion of the week. What is in them comes from the
 // server, from what it sent last, or else from the game's own tables.
@@ -32,6 +34,7 @@ private:
     // False unless it has a promotion of the server's.
     bool LoadCachedData();
     void Show(GachaData data);
+    void BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error);
     void ReloadAssetBundleState();
 
     void RefreshHint();

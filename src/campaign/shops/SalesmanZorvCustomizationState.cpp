@@ -11,6 +11,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/VideoRewardDefs.h"
+#include "services/store/IAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(SalesmanZorvCustomizationState);
 
@@ -42,7 +43,7 @@ void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
     if (!PlayerDefs::PurchaseAvatar(id, text)) {
         const eCurrencyType currency = PlayerAvatarDefs::CurrencyType(id);
         if (currency == eCurrencyType::COIN) VideoRewardState::Open(std::string(VideoRewardDefs::kStoreAd));
-        if (currency == eCurrencyType::COUPON) App::states->OpenPopup("IAPPurchasePopupState");
+        if (currency == eCurrencyType::COUPON) IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::SALEMAN_ZORVS_CUSTOMIZE);
         return;
     }
     App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
