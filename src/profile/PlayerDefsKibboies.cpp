@@ -282,8 +282,8 @@ int PlayerDefs::GetKibboCombineCount() {
 void PlayerDefs::UnlockNextKibboSlots() {
     PlayerSaveData& player = Player();
     ++player.numPurchasedSlots;
-    player.maxKibboInStorage =
-        KibboSlotsDefs::StartingKibboSlots + player.numPurchasedSlots * KibboSlotsDefs::IncrementSlotsCount;
+    const int bought = KibboSlotsDefs::StartingKibboSlots + player.numPurchasedSlots * KibboSlotsDefs::IncrementSlotsCount;
+    player.maxKibboInStorage = std::max(player.maxKibboInStorage, bought);
 }
 
 int PlayerDefs::DeckCount() { return static_cast<int>(Player().kibboDecks.size()); }

@@ -23,6 +23,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/store/PromotionController.h"
 
 REGISTER_COMPONENT(WorldState);
 
@@ -108,6 +109,7 @@ void WorldState::Create() {
 void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     isInteractingWithWorldNode = isBlockingWorldNodeInteractions = false;
+    _isPromotionDue = worldID() != WorldDefs::kTutorialID && worldID() != WorldDefs::kZenholdID;
     if (worldID() == WorldDefs::kTutorialID) Telemetry::Log("new_user.tutorial_garage_portal_complete");
     PlayerDefs::CheckForNextAlert();
     if (PlayerDefs::GetKibboCombineCount() > 0) {
@@ -207,6 +209,7 @@ void WorldState::TransitionInComplete() {
     if (std::exchange(world.isLTPReturn, false)) _worldUI->ContinueCurrentDialogue();
     _ftueController->OnWorldEntered(world.entranceID, player());
     _worldUI->TryTriggerNavigationDialogue();
+    if (std::exchange(_isPromotionDue, false) && !_worldUI->IsDialogueActive()) App::promotionController->AttemptToShowLTP();
 }
 
 void WorldState::TransitionOutComplete() {

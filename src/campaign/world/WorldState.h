@@ -146,6 +146,7 @@ private:
     Ref<WorldUI> _worldUI;
     Ref<WorldController> _worldController;
     Ref<WorldFtueController> _ftueController;
+    bool _isPromotionDue = false;  // the player has arrived, or returned from a battle
     bool _transitionedIntoPopup = false;
     float _stopSoundtrackPos = 0;
     std::string _soundtrackName;

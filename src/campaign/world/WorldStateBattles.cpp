@@ -87,6 +87,7 @@ void WorldState::BattleFinished() {
 // long as a trainer still has something to say that may end in a hint.
 void WorldState::UncacheFromBattle() {
     if (std::exchange(_isOutcomeTaken, true)) return;
+    _isPromotionDue = true;
     const auto battle = SharedStatInfo::battleInfo;
     auto* tutorial = dynamic_cast<WorldTutorialController*>(controller());
     if (auto* trainer = dynamic_cast<TrainerNode*>(battle->node.get())) {

@@ -1,0 +1,30 @@
+#include "campaign/storage/PurchaseSlotUIElement.h"
+
+#include "app/Sounds.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/text/StorageReworkDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Button.h"
+#include "ui/Child.h"
+
+REGISTER_COMPONENT(PurchaseSlotUIElement);
+
+static constexpr Color kGreyedOutColour{.55f, .5f, .6f, 1};
+
+void PurchaseSlotUIElement::Describe(ComponentType& type) { type.Handler("Pressed", &PurchaseSlotUIElement::Pressed); }
+
+void PurchaseSlotUIElement::Pressed() {
+    PlayButtonSound();
+    PressedEvent();
+}
+
+void PurchaseSlotUIElement::Setup(bool isUnlocked) {
+    object().Get<Button>()->SetInteractable(!isUnlocked);
+    SetChildText(*this, "Places", Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(), KibboSlotsDefs::IncrementSlotsCount));
+    SetChildText(*this, "Cost/Label", Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), KibboSlotsDefs::CostAdditionalSlots));
+    ShowChild(*this, "Cost", !isUnlocked);
+    ShowChild(*this, "Lock", !isUnlocked);
+    ShowChild(*this, "Tick", isUnlocked);
+    FindChild<Image>(*this, "Picture")->color = isUnlocked ? Color::White : kGreyedOutColour;
+}

@@ -1,0 +1,78 @@
+#include "campaign/storage/StorageShopUI.h"
+
+#include "campaign/storage/PurchaseSlotUIElement.h"
+#include "content/InteractionDefs.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/text/StorageReworkDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "profile/SaveDataController.h"
+#include "ui/DialogueUI.h"
+#include "ui/FillProgressBar.h"
+#include "ui/MenuBase.h"
+
+REGISTER_COMPONENT(StorageShopUI);
+
+void StorageShopUI::LateAwake() {
+    _mainMenu = &Part<MenuBase>("MainMenu");
+    _dialoguePopup = &Part<DialogueUI>("Dialogue");
+    for (int bundle = 0; bundle <= KibboSlotsDefs::MaxPurchasableSlotBundles(); ++bundle) {
+        SceneObject* made = UI::Instantiate("UI/Campaign/StorageShop/PurchaseSlot", &Part("Shelves/Window/Content"));
+        _purchaseSlotUIElements.push_back(made->Get<PurchaseSlotUIElement>());
+    }
+}
+
+void StorageShopUI::AddEvents() {
+    _mainMenu->BtnPressedEvent.Add(this, &StorageShopUI::MainMenuBtnPressedHandler);
+    for (const auto& element : _purchaseSlotUIElements) {
+        element->PressedEvent.Add(this, &StorageShopUI::HandlePurchaseButtonPressed);
+    }
+    _dialoguePopup->DialogueStartedEvent.Add(this, &StorageShopUI::HideRightSide);
+    _dialoguePopup->DialogueFinishedEvent.Add(this, &StorageShopUI::ShowRightSide);
+}
+
+// The keeper comes closer to talk.
+void StorageShopUI::SetRightSide(bool isShown) {
+    for (const char* part : {"Keeper", "Capacity", "MainMenu"}) Part(part).SetActive(isShown);
+}
+
+void StorageShopUI::SetLabels() {
+    Part<Label>("Ribbon/Label").SetText(StorageReworkDefs::STORAGE_SHOP_TITLE());
+    Part<Label>("Capacity/Caption").SetText(StorageReworkDefs::STORAGE_SHOP_SCREEN_CAPTION());
+    Refresh();
+}
+
+void StorageShopUI::Refresh() {
+    const auto& player = SaveDataController::Get().player;
+    const int capacity = player.maxKibboInStorage;
+    const int bought = KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(capacity, player.hasPlayerCompletedStorageUpgradeFTUE);
+    Part<Label>("Capacity/Text").SetText(
+        Format(StorageReworkDefs::STORAGE_SHOP_TOTAL_CAPACITY_CAPTION(), capacity, KibboSlotsDefs::MaxKibboSlots));
+    Part<FillProgressBar>("Capacity/ProgressBar")
+        .SetMaxSteps(static_cast<float>(_purchaseSlotUIElements.size()), std::max(0, bought + 1));
+    for (int bundle = 0; const auto& element : _purchaseSlotUIElements) element->Setup(bundle++ <= bought);
+}
+
+void StorageShopUI::HandlePurchaseButtonPressed() {
+    if (_dialoguePopup->inUse()) return;
+    const int cost = KibboSlotsDefs::CostAdditionalSlots;
+    const DecisionData decision({TextDefs::DECK_SLOT_PURCHASE_BTN().value_or("")},
+                                {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }},
+                                {}, PurchaseData(eCurrencyType::COUPON, cost));
+    _dialoguePopup->DisplaySpeech(
+        DialogueData(Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_SURE(), cost, TextDefs::COUPONS_TITLE(),
+                            KibboSlotsDefs::IncrementSlotsCount),
+                     InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
+                     std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision),
+        {}, {this, &StorageShopUI::DialogueFinishedHandler});
+}
+
+void StorageShopUI::DialogueFinishedHandler() {
+    if (std::exchange(_isPurchaseAccepted, false)) PurchaseEvent();
+}
+
+void StorageShopUI::MainMenuBtnPressedHandler(int index) {
+    if (index == _kBackButtonIndex) BackEvent();
+}
