@@ -6,8 +6,6 @@
 
 namespace {
 
-enum class eSocialRewardsError { UNKOWN, FAILED, ALREADY_CLAIMED, NO_REWARDS_PENDING, NOT_ENOUGH_SPACE, NONE };
-
 struct LimitedTimePromoResponse {
     std::optional<LimitedTimePromoData> SP, MP;
     bool Read(const Json::Value& value) {

@@ -8,6 +8,8 @@
 
 class NetworkHTTP;
 
+enum class eSocialRewardsError { UNKOWN, FAILED, ALREADY_CLAIMED, NO_REWARDS_PENDING, NOT_ENOUGH_SPACE, NONE };
+
 // The limited-time promotions that run now: at most one for each game mode.
 class NetworkPromotionAPI : public Component {
 public:

@@ -53,6 +53,8 @@ TEST_F(Store, SellsAndShowsWhatWasBought) {
     IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::HUD_STORE);
     ASSERT_TRUE(game->Reach("IAPPurchasePopupState"));
     game->Step(1);
+    App::iap->LoadProducts();  // the goods are laid out anew while the player looks
+    game->Step(1);
     const int coins = PlayerDefs::CoinCount();
 
     // At the till the player changes their mind, and later once more.

@@ -32,7 +32,7 @@ void IAPPurchasePopupUI::SetUp(int couponCount, const std::string& dialogueTitle
 
 void IAPPurchasePopupUI::SetUpProducts(eGameMode mode) {
     for (const auto& holder : {_featuredPackHolder, _iapGridContainer}) {
-        for (const auto& old : holder->children()) old->Destroy();
+        while (!holder->children().empty()) holder->children().back()->Destroy();
     }
     _loadingWheel->SetActive(false);
     SetUpPackButtons(mode);

@@ -18,10 +18,11 @@ static constexpr const char* kDown = "_DOWN";
 void PromotionController::OnStart() {
     App::iap->PurchaseProductSuccessfulEvent.Add(this, &PromotionController::PurchaseSuccessfulHandler);
     App::net->promotion->OnPromotionDataUpdated.Add(this, &PromotionController::PromotionUpdateHandler);
+    App::saveData->InitSaveContainerCompleteEvent.Add(this, &PromotionController::PromotionUpdateHandler);
     App::net->promotion->RequestLimtedTimePromotionsData();
 }
 
-// ---- What the server says
+// ---- What the server says. Also told to a profile that has come from another device.
 
 void PromotionController::PromotionUpdateHandler() {
     Update(_campaign, App::net->promotion->SPlimitedTimePromoData);
