@@ -186,6 +186,9 @@ void WorldState::SetEvents(bool isAdd) {
 
 void WorldState::TransitionInComplete() {
     StateBase::TransitionInComplete();
+    // All that is to be said here waits until the promotion's popup has closed.
+    const bool isPromotionDue = std::exchange(_isPromotionDue, false) && !_worldUI->IsDialogueActive();
+    if (isPromotionDue && App::promotionController->AttemptToShowLTP()) return;
     WorldInfo& world = *SharedStatInfo::worldInfo;
     auto& profile = SaveDataController::Get().player;
     if (world.isRevive) {
@@ -209,7 +212,6 @@ void WorldState::TransitionInComplete() {
     if (std::exchange(world.isLTPReturn, false)) _worldUI->ContinueCurrentDialogue();
     _ftueController->OnWorldEntered(world.entranceID, player());
     _worldUI->TryTriggerNavigationDialogue();
-    if (std::exchange(_isPromotionDue, false) && !_worldUI->IsDialogueActive()) App::promotionController->AttemptToShowLTP();
 }
 
 void WorldState::TransitionOutComplete() {
