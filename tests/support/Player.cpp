@@ -97,8 +97,9 @@ bool Player::Press(const std::string& path) {
 void Player::ChooseCell() {
     std::vector<CellBase*> cells = AllVisible<CellBase>();
     std::erase_if(cells, [](CellBase* cell) { return cell->id().empty() || !cell->isButtonInteractable(); });
-    if (cells.empty()) return Wait(.3);
-    CellBase& cell = *cells[turn_++ % cells.size()];
+    const std::size_t turn = turn_++ % (cells.size() + 1);
+    if (turn == cells.size()) return Do("key Escape");  // nothing here will do
+    CellBase& cell = *cells[turn];
     const glm::vec2 pixel = Driver::PixelOf(cell.object());
     Do("tap " + std::to_string(pixel.x) + " " + std::to_string(static_cast<float>(Display::size().y) - pixel.y));
     Wait(.3);
@@ -117,7 +118,7 @@ void Player::Act(const Wanted& wanted) {
         }
         return ChooseCell();
     }
-    for (const char* button : {"BackBtn", "BagBtn", "Accept", "AcceptGDPRButton", "MainMenu/Continue", "Buttons/Button", "Close", "CampaignBtn"}) {
+    for (const char* button : {"BackBtn", "MainMenu/Back", "MaybeLater", "BagBtn", "Accept", "AcceptGDPRButton", "MainMenu/Continue", "Buttons/Button", "Close/Button", "Close", "CampaignBtn"}) {
         if (Press(button)) return;
     }
     Do("tap 960 500");
@@ -163,6 +164,7 @@ void Player::Walk(const Wanted& wanted) {
     const WorldController* world = App::states->Get<WorldState>()->controller();
     const WorldUI* ui = App::states->Get<WorldState>()->worldUI();
     if (!world || !world->IsPlayerInputEnabled() || ui->IsDialogueActive()) {
+        if (Press("ContinueChoice") || Press("PurchaseEvent/BackBtn")) return;
         Do("tap 960 500");
         return Wait(.3);
     }

@@ -37,7 +37,7 @@ private:
     void Wait(double seconds);
     // Presses the button whose path ends like this, if there is one to be pressed.
     bool Press(const std::string& path);
-    // The next cell of a list that can be chosen, each in its turn.
+    // The next cell of a list that can be chosen, each in its turn, and then the way back.
     void ChooseCell();
 
     Driver& driver_;

@@ -95,10 +95,11 @@ static std::optional<std::string> GiverName(const BagInfo& info) {
 }
 
 std::string BagUI::OpeningLine() const {
+    if (_itemTypeCellCount + _partTypeCellCount == 0) return ToText(TextDefs::BAG_DIAL_SET_UP_EMPTY());
     if (_info->questGiverNode) return Format(TextDefs::BAG_DIAL_SET_UP_QUEST(), GiverName(*_info));
     if (_selectedKibbo) return Format(TextDefs::BAG_DIAL_SET_UP_PARTY(), KibboDefs::Name(_selectedKibbo->id));
     if (_itemTypeCellCount > 0) return ToText(TextDefs::BAG_DIAL_SET_UP());
-    return ToText(_partTypeCellCount > 0 ? TextDefs::BAG_DIAL_SET_UP_NO_ITEMS() : TextDefs::BAG_DIAL_SET_UP_EMPTY());
+    return ToText(TextDefs::BAG_DIAL_SET_UP_NO_ITEMS());
 }
 
 void BagUI::FocusOnItemCell(const std::string& itemID) {
