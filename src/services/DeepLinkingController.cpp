@@ -14,18 +14,21 @@
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkPromotionAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/BrazeController.h"
 #include "services/BrazeDefs.h"
 #include "services/screens/MainMenuState.h"
-
-enum class eSocialRewardsError { UNKOWN, FAILED, ALREADY_CLAIMED, NO_REWARDS_PENDING, NOT_ENOUGH_SPACE, NONE };
+#include "services/store/IAPFlowState.h"
 
 // Screens that a link may open: those that need no arguments and change nothing by being opened.
 static constexpr std::string_view kTargets[] = {"GachaState",         "KibbodexState", "BadgeCollectionState",
                                                 "TrophyCollectionState", "QuestBookState", "MPGachaState",
                                                 "MPKibbodexState"};
+// These lie over the screen from which they are opened. The purchase needs a product; the store asks before it sells.
+static constexpr std::string_view kPurchase = "IAPFlowState";
+static constexpr std::string_view kPopups[] = {kPurchase, "IAPPurchasePopupState", "RestorePurchasesState"};
 static constexpr std::string_view kValidDeepLinkLocations[] = {"Zenhold", "TournamentLobby"};
 static constexpr std::string_view kValidDeepLinkEntrances[] = {
     "ZenholdCouncilChambers", "ZenholdPortal",          "ZenholdTournament",
@@ -50,6 +53,13 @@ bool DeepLinkingController::IsPlaceValid(const std::string& location, const std:
            (location != "TournamentLobby" || PlayerDefs::DefeatedCouncilMembers() > 1);
 }
 
+eDeepLinkError DeepLinkingController::CheckProduct(const std::string& productId) {
+    const IAPProduct product = IAPDefs::GetProduct(productId);
+    if (!product) return eDeepLinkError::GO_TO_STATE_IAP_PRODUCT_ID_INVALID;
+    const eGameMode mode = App::currentMode == eGameMode::NONE ? eGameMode::CAMPAIGN : App::currentMode;
+    return product->mode == mode ? eDeepLinkError::NONE : eDeepLinkError::GO_TO_STATE_IAP_PRODUCT_WRONG_MODE;
+}
+
 eDeepLinkError DeepLinkingController::Check(const std::string& goTo, const StateBase* target) {
     const bool isMultiplayer = IsMultiplayerState(goTo);
     if (isMultiplayer && !App::saveData->IsMultiplayerUnlocked()) return eDeepLinkError::MULTIPLAYER_NOT_UNLOCKED;
@@ -68,12 +78,18 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
                                                            std::string worldLocation, std::string worldEntrance) {
     App::states->OnTransitionInComplete.Remove(this, &DeepLinkingController::TransitionInCompleteHandler);
     if (!IsPlaceValid(worldLocation, worldEntrance)) worldLocation.clear(), worldEntrance.clear();
-    const bool isAllowed = std::ranges::find(kTargets, goTo) != std::end(kTargets);
+    const bool isPopup = std::ranges::find(kPopups, goTo) != std::end(kPopups);
+    const bool isAllowed = isPopup || std::ranges::find(kTargets, goTo) != std::end(kTargets);
     StateBase* target = isAllowed ? App::states->Get(goTo) : nullptr;
     if (const auto error = Check(goTo, target); error != eDeepLinkError::NONE) return error;
+    if (goTo == kPurchase) {
+        if (const auto error = CheckProduct(productId); error != eDeepLinkError::NONE) return error;
+        App::states->Get<IAPFlowState>()->productId = productId;
+        App::states->Get<IAPFlowState>()->source = eAmplitudeIAPStoreOpenSource::DEEP_LINK;
+    }
 
     const Link link{goTo, productId, worldLocation, worldEntrance};
-    const StateBase* current = App::states->currentState();
+    StateBase* current = App::states->currentState();
     if (App::currentMode == eGameMode::NONE) {
         if (current->name() == "MainMenuState") PressMainMenuButton(link);
         Await(link);
@@ -82,6 +98,9 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
         MoveInCampaign(link);
     } else if (current == target) {
         return eDeepLinkError::GO_TO_STATE_SAME_STATE;
+    } else if (isPopup) {
+        current->SetTransitionedIntoPopup();
+        App::states->OpenPopup(goTo);
     } else {
         App::states->OpenAbove(goTo);
     }

@@ -24,6 +24,7 @@ private:
     };
 
     static eDeepLinkError Check(const std::string& goTo, const StateBase* target);
+    static eDeepLinkError CheckProduct(const std::string& productId);
     static bool IsPlaceValid(const std::string& location, const std::string& entrance);
     void PressMainMenuButton(const Link& link);
     void MoveInCampaign(const Link& link);

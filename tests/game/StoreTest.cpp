@@ -7,6 +7,7 @@
 #include "platform/TrialStore.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/DeepLinkingController.h"
 #include "services/Services.h"
 #include "services/store/IAPController.h"
 #include "services/store/IAPPurchasePopupState.h"
@@ -119,10 +120,14 @@ TEST_F(Store, PaysOnceWhenTheStoreIsNotTold) {
     Buy(TrialStore::Answer::BOUGHT);
     game->Step(1);
     EXPECT_EQ(received(), 5);
-    ASSERT_EQ(store().open().size(), 1u);
+    const auto open = store().open();
+    ASSERT_EQ(open.size(), 1u);
     Restart();
     EXPECT_EQ(received(), 5);
     EXPECT_TRUE(store().open().empty());
+    store().handlers.inventoryReceived(open, {});  // an answer from before it was closed
+    game->Step(1);
+    EXPECT_EQ(received(), 5);
     EXPECT_TRUE(SaveDataController::Get().player.ordersGiven.empty());
 }
 
@@ -162,4 +167,36 @@ TEST_F(Store, OffersAPromotionUntilItEnds) {
     EXPECT_EQ(received(), 7);
     tell(summer);
     EXPECT_FALSE(promotions.GetActivePromotion()) << "it can be bought once";
+}
+
+TEST_F(Store, FollowsLinksToWhatIsSold) {
+    const auto follow = [](const std::string& query) { App::deepLinking->DeepLinkReceived("glimora://shop/?GoTo=" + query); };
+    // The world's own speech is over, so that it takes links.
+    for (int page = 0; page < 4; ++page) {
+        game->Do("key Space");
+        game->Step(2);
+    }
+    ASSERT_EQ(App::states->currentState()->IsDeepLinkingSafe(), eDeepLinkError::NONE);
+    for (const char* wrong : {"IAPFlowState", "IAPFlowState&ProductId=Moon", "IAPFlowState&ProductId=IAPMPCouponPack05"}) {
+        follow(wrong);
+        game->Step(1);
+        EXPECT_EQ(TestGame::Current(), "WorldState") << wrong;
+    }
+    store().answer = TrialStore::Answer::BOUGHT;
+    follow("IAPFlowState&ProductId=IAPSPCouponPack05");
+    ASSERT_TRUE(game->Reach("IAPFlowState"));
+    game->Step(1);
+    EXPECT_EQ(received(), 5);
+}
+
+TEST_F(Store, RestoresWhatWasLeftOpen) {
+    game->Do("open KibbodexState");
+    Buy(TrialStore::Answer::PENDING);
+    game->Step(1);
+    store().CompletePending();
+    game->Do("over RestorePurchasesState");
+    game->Step(1);
+    EXPECT_EQ(received(), 5);
+    game->Do("tap GenericPopup/Box/Close/Button");
+    EXPECT_TRUE(game->Reach("KibbodexState"));
 }

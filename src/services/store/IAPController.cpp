@@ -10,6 +10,8 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 
+static std::string OrderOf(const StorePurchase& purchase) { return purchase.productId + "/" + purchase.orderId; }
+
 void IAPController::Setup() {
     hasSetUp = true;
     billingSupported = false;
@@ -63,11 +65,14 @@ void IAPController::InventoryHandler(const std::vector<StorePurchase>& open, con
     }
     LoadProductsComplete(eIAPLoadProductError::NONE);
     for (const StorePurchase& purchase : open) {
-        const bool isKnown = std::ranges::find(_purchasesPendingConsume, purchase.token, &StorePurchase::token) !=
-                             _purchasesPendingConsume.end();
-        const bool isUnderWay = _purchasingProductData && _purchasingProductData->GetPlatformId() == purchase.productId;
-        if (purchase.state == StorePurchase::kPurchased && !isKnown && !isUnderWay) _purchasesPendingConsume.push_back(purchase);
+        if (purchase.state == StorePurchase::kPurchased && !IsKnown(purchase)) _purchasesPendingConsume.push_back(purchase);
     }
+}
+
+bool IAPController::IsKnown(const StorePurchase& purchase) const {
+    const bool isUnderWay = _purchasingProductData && _purchasingProductData->GetPlatformId() == purchase.productId;
+    return isUnderWay || _ordersClosed.contains(OrderOf(purchase)) ||
+           std::ranges::find(_purchasesPendingConsume, purchase.token, &StorePurchase::token) != _purchasesPendingConsume.end();
 }
 
 void IAPController::LoadProductsComplete(eIAPLoadProductError error) {
@@ -145,8 +150,6 @@ void IAPController::Settle() {
     });
 }
 
-static std::string OrderOf(const StorePurchase& purchase) { return purchase.productId + "/" + purchase.orderId; }
-
 // Ten of an item are one reward to look at, not ten.
 static RewardList Bundled(const RewardList& rewards) {
     RewardList bundles;
@@ -173,6 +176,7 @@ bool IAPController::GiveContents() {
 }
 
 void IAPController::ConsumedHandler() {
+    _ordersClosed.insert(OrderOf(_purchase));
     std::erase(SaveDataController::Get().player.ordersGiven, OrderOf(_purchase));
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     PurchaseProductComplete(eIAPPurchaseProductError::NONE);

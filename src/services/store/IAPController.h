@@ -1,5 +1,7 @@
 #pragma once
 
+#include <set>
+
 #include "content/IAPDefs.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
@@ -51,6 +53,7 @@ private:
     void PurchasedHandler(const StorePurchase& purchase);
     void ConsumedHandler();
 
+    bool IsKnown(const StorePurchase& purchase) const;
     void SettleNextPurchase();
     void Settle();
     bool GiveContents();
@@ -59,6 +62,7 @@ private:
     StoreService& _store;
     bool _haveProductsLoaded = false, _isRestoring = false;
     std::vector<StorePurchase> _purchasesPendingConsume;  // oldest first
+    std::set<std::string> _ordersClosed;  // in this run; an inventory may be older than that
     // What is being bought or settled, if anything.
     IAPProduct _purchasingProductData;
     StorePurchase _purchase;
