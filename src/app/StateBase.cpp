@@ -2,6 +2,8 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "engine/resources/Resources.h"
+#include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
@@ -16,7 +18,10 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 Steps StateBase::ActivateComplete() {
-    for (int frame = 0; frame < 3; ++frame) co_await EndOfFrame();
+    for (int frame = 0; frame < 3; ++frame) {
+        if (Resources::textures().pending() == 0) Runtime::HurryOn();
+        co_await EndOfFrame();
+    }
     Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);
 }
 

@@ -8,6 +8,7 @@
 #include "engine/core/Engine.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
+#include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
 
@@ -119,9 +120,11 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
         _uiLayerToState[static_cast<std::size_t>(layerIndex)].layer->object().SetActive(true);
         if (target->showLoadingScreen) _uiLayerToState.back().layer->ShowLoadingScreen(true);
     }
+    Runtime::HurryOn();
     co_await EndOfFrame();
     Resources::ReleaseUnused();
     ReleaseMemoryEvent();
+    Runtime::HurryOn();
     co_await EndOfFrame();
 
     // A switch that closes everything cancels those that were still under way.
@@ -145,6 +148,7 @@ Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction a
     const auto registered = std::ranges::find(_states, target, &std::pair<StateBase*, std::string>::first);
     if (!registered->second.empty()) {
         Engine::Get().ClearScene();
+        Runtime::HurryOn();
         co_await NextFrame();
         Templates::Instantiate("World/Scenes/" + registered->second, nullptr);
     }

@@ -28,6 +28,18 @@ static constexpr double kTap = .1;
 
 Driver::Driver(Game& game) : game_(game) { Display::drawsFrames = false; }
 
+static std::string DescribeProfile() {
+    std::ostringstream text;
+    text << "coins " << PlayerDefs::CoinCount() << "\ncoupons " << PlayerDefs::CouponCount() << "\nbadges " << PlayerDefs::BadgeCount();
+    if (SharedStatInfo::worldInfo) text << "\nworld " << SharedStatInfo::worldInfo->worldID;
+    for (const auto& kibbo : PlayerDefs::CurrentAllKibboies()) {
+        text << "\n" << kibbo->GetGuid() << " " << kibbo->id << " level " << kibbo->level << " hp " << kibbo->hp << " xp " << kibbo->xp;
+    }
+    for (const auto& [id, count] : PlayerDefs::playerItems()) text << "\n" << id << " " << count;
+    text << "\n";
+    return text.str();
+}
+
 std::string Driver::Do(const std::string& line) {
     std::istringstream words(line);
     std::string command, name;
@@ -35,6 +47,7 @@ std::string Driver::Do(const std::string& line) {
     try {
         if (command == "open") {
             words >> name;
+            ChooseArguments(name);
             if (name == "GalleryState" && !App::states->Get(name)) App::states->Register("GalleryState", "");
             App::states->Set(name, nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
             Step(.5);
@@ -43,7 +56,9 @@ std::string Driver::Do(const std::string& line) {
             EnterCampaign(name);
         } else if (command == "over") {
             words >> name;
-            App::states->OpenAbove(name);
+            ChooseArguments(name);
+            if (name == "RewardState") GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);
+            else App::states->OpenAbove(name);
             Step(1.5);
         } else if (command == "sample") {
             App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
@@ -88,6 +103,8 @@ std::string Driver::Do(const std::string& line) {
             std::getline(words, name);
             Input::Type(name);
             Step(kFrame);
+        } else if (command == "profile") {
+            return DescribeProfile() + "ok";
         } else if (command == "shot") {
             words >> name;
             Shoot(name);

@@ -19,6 +19,7 @@
 //   drag X Y X Y SECONDS
 //   key NAME [SECONDS]            "Escape", "Space", "Left" ...
 //   text WORDS                    typed into the field that has the focus
+//   profile                       what the player owns, and where they are
 //   shot FILE.png
 //   resize WIDTH HEIGHT
 //   screens                       counts the screens, and names those not built yet

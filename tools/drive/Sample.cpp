@@ -1,9 +1,12 @@
 #include "Sample.h"
 
+#include <stdexcept>
+
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
+#include "campaign/battle/BattleOpponentAI.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/StoryDefs.h"
@@ -55,12 +58,32 @@ void PlaySample() {
         ItemDefs::ObtainItem(ItemDefs::GetID(i).value_or(""), 1 + i % 4, eCampaignLocationType::NONE);
     }
 
-    const KibboList& party = PlayerDefs::CurrentParty();
-    SharedStatInfo::kibboStatsInfo = std::make_shared<KibboStatsInfo>(KibboStatsInfo{party[1]});
-    SharedStatInfo::kibbodexEntryInfo = std::make_shared<KibbodexEntryInfo>(KibbodexEntryInfo{party[1]->id});
-    SharedStatInfo::kibboCompareInfo = std::make_shared<KibboCompareInfo>(KibboCompareInfo{party[1], party[2]});
-    SharedStatInfo::rewardInfo = std::make_shared<RewardInfo>(Rewards(), true, eStateOrigin::WORLD);
-    const std::string offer(VideoRewardDefs::kVideoRewardTypeBattleWon);
-    SharedStatInfo::videoRewardGlimmetInfo = std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{
-        std::make_shared<VideoRewardData>(offer, VideoRewardDefs::RewardsForInsentive(offer))});
+    for (const char* screen : {"KibboStatsState", "KibbodexEntryState", "KibboCompareState", "RewardState", "VideoRewardGlimmetState"}) {
+        ChooseArguments(screen);
+    }
+}
+
+void ChooseArguments(const std::string& screen) {
+    const auto choose = [&](const char* wanted, auto& slot, auto make) {
+        if (screen != wanted || slot) return;
+        if (!SharedStatInfo::worldInfo || PlayerDefs::CurrentPartyCount() < 2) {
+            throw std::runtime_error(screen + " has nothing to show yet; \"sample\" gives it something");
+        }
+        slot = std::make_shared<std::remove_reference_t<decltype(*slot)>>(make(PlayerDefs::CurrentParty()));
+    };
+    choose("KibboStatsState", SharedStatInfo::kibboStatsInfo, [](const KibboList& party) { return KibboStatsInfo{party[1]}; });
+    choose("KibbodexEntryState", SharedStatInfo::kibbodexEntryInfo,
+           [](const KibboList& party) { return KibbodexEntryInfo{party[1]->id}; });
+    choose("KibboCompareState", SharedStatInfo::kibboCompareInfo,
+           [](const KibboList& party) { return KibboCompareInfo{party[0], party[1]}; });
+    choose("RewardState", SharedStatInfo::rewardInfo,
+           [](const KibboList&) { return RewardInfo(Rewards(), true, eStateOrigin::WORLD); });
+    choose("VideoRewardGlimmetState", SharedStatInfo::videoRewardGlimmetInfo, [](const KibboList&) {
+        const std::string offer(VideoRewardDefs::kVideoRewardTypeBattleWon);
+        return VideoRewardGlimmetInfo{std::make_shared<VideoRewardData>(offer, VideoRewardDefs::RewardsForInsentive(offer))};
+    });
+    choose("BattleState", SharedStatInfo::battleInfo, [](const KibboList&) {
+        const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 12, eIVSetUp::RANDOM, eEVSetUp::NONE);
+        return BattleInfo(BattleOpponent::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
+    });
 }

@@ -1,4 +1,9 @@
 #pragma once
 
-// A campaign in full swing: a party, a full bag, and arguments for the screens that need some. For trying out screens.
+#include <string>
+
+// A campaign in full swing: a party and a full bag. For trying out screens.
 void PlaySample();
+
+// Chooses what a screen shows, if nobody has: a Kibbo of the party, a battle, rewards. Throws where there is no party yet.
+void ChooseArguments(const std::string& screen);

@@ -58,13 +58,17 @@ void Runtime::FollowDisplaySize() {
 void Runtime::Frame(float seconds) { engine_.Frame(seconds); }
 
 void Runtime::Play() {
+    using Clock = std::chrono::steady_clock;
     WindowInput events;
-    auto last = std::chrono::steady_clock::now();
+    auto last = Clock::now(), shown = last;
     while (events.Take()) {
-        const auto now = std::chrono::steady_clock::now();
+        const auto now = Clock::now();
+        Display::drawsFrames = !std::exchange(isInHurry_, false) || now - shown >= kFrame;
         Frame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
         last = now;
+        if (!Display::drawsFrames) continue;
+        shown = now;
         Display::window()->Swap();
-        std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
+        if (!isInHurry_) std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
     }
 }

@@ -26,6 +26,8 @@ public:
     void Frame(float seconds);
     // Plays until the player closes the window, at its pace and never faster than 60 frames a second.
     void Play();
+    // The next frame shows the player nothing new, so it comes at once. What is seen keeps its pace.
+    static void HurryOn() { isInHurry_ = true; }
 
 private:
     struct Opened {
@@ -39,4 +41,5 @@ private:
     AudioDevice audio_;
     PointerInput pointer_;
     glm::ivec2 size_{0};
+    static inline bool isInHurry_ = false;
 };
