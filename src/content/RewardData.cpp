@@ -19,7 +19,9 @@ std::optional<std::string> RewardData::GetResultMessage() const {
                 amountReceived < amountOffered ? TextDefs::REWARD_TYPE_COUPON_MAX() : TextDefs::REWARD_TYPE_COUPON(),
                 amountOffered);
         case eRewardType::ITEM:
-            if (!substitute) return Format(TextDefs::REWARD_TYPE_ITEM(), ItemDefs::Name(thing), amountReceived);
+            if (!substitute && amountReceived > 0) {
+                return Format(TextDefs::REWARD_TYPE_ITEM(), ItemDefs::Name(thing), amountReceived);
+            }
             if (coins == 0) return Format(TextDefs::REWARD_TYPE_ITEM_MAX(), ItemDefs::Name(thing));
             return Format(TextDefs::REWARD_TYPE_ITEM_MAX_COINS(), ItemDefs::Name(thing), coins);
         case eRewardType::KIBBO:

@@ -5,11 +5,23 @@
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
+#include "content/ItemDefs.h"
 #include "content/TrainerDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/Player.h"
 #include "tests/support/TestGame.h"
+
+static Player::Wanted OfType(eNodeType type) {
+    return [type](const AdvancedNode& node) { return node.type == type; };
+}
+
+// In the town to the portal, in a world to its gym leader.
+static bool IsNextForABadge(const AdvancedNode& node) {
+    if (SharedStatInfo::worldInfo->worldID == "Zenhold") return node.data() && node.data()->id == "ZenholdPortal";
+    const auto trainer = std::dynamic_pointer_cast<TrainerData>(node.data());
+    return trainer && trainer->type == eTrainerType::GYM_LEADER && !trainer->isDefeated;
+}
 
 // A newcomer from the icon on the phone to the first badge, who puts the phone away now and then.
 class FirstHours : public testing::Test {
@@ -40,7 +52,48 @@ protected:
     }
     static std::size_t PartySize() { return PlayerDefs::CurrentParty().size(); }
 
+    // Money enough for more than the bag holds; the device goes off right after the last purchase.
+    void BuyUntilNothingFits(const std::string& item) {
+        if (HasFatalFailure()) return;
+        const int limit = ItemDefs::BagLimit(item), tries = limit + 3;
+        PlayerDefs::AddCoin(tries * ItemDefs::Cost(item));
+        const int left = PlayerDefs::CoinCount() - (limit - Owned(item)) * ItemDefs::Cost(item);
+
+        Touch("World/Pause/vPadBtn", "PauseState");
+        Touch("SalesmanZorvBtn", "SalesmanZorvState");
+        Touch("MainMenu/Items", "SalesmanZorvItemsState");
+        game_->Step(1);
+        game_->TapText(ItemDefs::Name(item).value());
+        for (int i = 0; i < tries; ++i) game_->Do("tap MainMenu/Buy");
+        game_->Step(1);
+        EXPECT_TRUE(IsTold("no room for another"));
+
+        Launch();
+        Play("the town after shopping", [] { return IsIn("Zenhold"); });
+        EXPECT_EQ(Owned(item), limit);
+        EXPECT_EQ(PlayerDefs::CoinCount(), left) << "what doesn't fit costs nothing";
+    }
+    void FindACrateWithAFullBag() {
+        for (int i = 0; i < ItemDefs::idCount(); ++i) {
+            const std::string item = ItemDefs::GetID(i).value();
+            ItemDefs::ObtainItem(item, ItemDefs::BagLimit(item), eCampaignLocationType::NONE);
+        }
+        const auto items = PlayerDefs::playerItems();
+        Play("a crate", [this] { return IsTold("no room for another"); }, [](const AdvancedNode& node) {
+            return node.type == eNodeType::ITEM_CRATE || (IsIn("Zenhold") && IsNextForABadge(node));
+        });
+        Play("the world after the crate", [] { return IsIn(""); });
+        EXPECT_EQ(PlayerDefs::playerItems(), items);
+    }
+
 private:
+    static int Owned(const std::string& item) { return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE); }
+    bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }
+    void Touch(const std::string& button, const std::string& screen) {
+        game_->Step(1);
+        game_->Do("tap " + button);
+        EXPECT_TRUE(game_->Reach(screen)) << TestGame::Current();
+    }
     static bool IsWorld(std::string_view wanted) {
         const std::string& id = SharedStatInfo::worldInfo->worldID;
         return wanted.empty() ? WorldDefs::IsSegmented(id) && id != WorldDefs::kTutorialID : id == wanted;
@@ -50,17 +103,6 @@ private:
     std::optional<TestGame> game_;
     std::optional<Player> player_;
 };
-
-static Player::Wanted OfType(eNodeType type) {
-    return [type](const AdvancedNode& node) { return node.type == type; };
-}
-
-// In the town to the portal, in a world to its gym leader.
-static bool IsNextForABadge(const AdvancedNode& node) {
-    if (SharedStatInfo::worldInfo->worldID == "Zenhold") return node.data() && node.data()->id == "ZenholdPortal";
-    const auto trainer = std::dynamic_pointer_cast<TrainerData>(node.data());
-    return trainer && trainer->type == eTrainerType::GYM_LEADER && !trainer->isDefeated;
-}
 
 TEST_F(FirstHours, LeadToTheFirstBadge) {
     Play("the opening story", [] { return TestGame::Current() == "StoryState"; });
@@ -107,4 +149,8 @@ TEST_F(FirstHours, ForgiveALoserWhoPressesEverythingTwice) {
     EXPECT_EQ(PartySize(), party);
     for (const auto& [id, count] : items) EXPECT_GE(PlayerDefs::playerItems()[id], count) << id;
     EXPECT_GT(PlayerDefs::BadgeCount(), 0);
+
+    player().manner = Player::Manner::WINS;
+    BuyUntilNothingFits("ItemPoisonCure");
+    FindACrateWithAFullBag();
 }

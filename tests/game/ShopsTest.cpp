@@ -24,16 +24,7 @@ protected:
         ASSERT_TRUE(game.Reach(screen)) << game.Current();
         game.Step(1);
     }
-    // Touches the place where a text stands.
-    void TapText(const std::string& text) {
-        const std::string tree = game.Do("tree");
-        const std::size_t found = tree.find('"' + text), place = tree.rfind('(', found);
-        ASSERT_NE(found, std::string::npos) << text;
-        int x = 0, y = 0;
-        std::sscanf(tree.c_str() + place, "(%d, %d)", &x, &y);
-        game.Do(Format("tap {0} {1}", x, y));
-        game.Step(.5);
-    }
+    void TapText(const std::string& text) { game.TapText(text); }
     bool Shows(const std::string& widget) { return game.Do("tree").find(widget) != std::string::npos; }
     void TapTwice(const std::string& widget) {
         game.Do("tap " + widget);

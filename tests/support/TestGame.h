@@ -25,6 +25,16 @@ public:
         EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
         return answer;
     }
+    // Touches the place where a text stands that begins like this.
+    void TapText(const std::string& text) {
+        const std::string tree = Do("tree");
+        const std::size_t found = tree.find('"' + text), place = tree.rfind('(', found);
+        ASSERT_NE(found, std::string::npos) << "nowhere stands " << text;
+        int x = 0, y = 0;
+        std::sscanf(tree.c_str() + place, "(%d, %d)", &x, &y);
+        Do("tap " + std::to_string(x) + " " + std::to_string(y));
+        Step(.5);
+    }
     static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
     Driver& driver() { return driver_; }
     // Steps until a screen is in front and takes touches; false after too long.

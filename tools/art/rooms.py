@@ -91,10 +91,15 @@ def hollow(shape):
     return solid(shape, FELT_SHADE, 0, "#3B2878", (0, 9))
 
 
+def seam(x, y, r):
+    """Sewn already, with a star to keep the place."""
+    return stroke(oval(x, y, r), 5, "#8D78DA", ' stroke-dasharray="15 12"') + flat(star_path(x, y, r * .42), "#6A4FC2")
+
+
 def badge_place():
     teeth = [(88 + math.sin(i * math.pi / 18) * (76 if i % 2 else 66), 88 - math.cos(i * math.pi / 18) * (76 if i % 2 else 66))
              for i in range(36)]
-    return hollow(curve(teeth))
+    return hollow(curve(teeth)) + seam(88, 88, 50)
 
 
 def council_place():
@@ -102,7 +107,7 @@ def council_place():
     petals = [(88 + math.sin(i * math.pi / 12) * (66 if i % 2 else 57), 68 - math.cos(i * math.pi / 12) * (66 if i % 2 else 57))
               for i in range(24)]
     tails = "M42 100L25 166L50 155L64 171L88 120L112 171L126 155L151 166L134 100Z"
-    return hollow(tails) + hollow(curve(petals))
+    return hollow(tails) + hollow(curve(petals)) + seam(88, 68, 42)
 
 
 def wallpaper():

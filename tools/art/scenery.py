@@ -207,6 +207,16 @@ def notebook():
     return page(7, VIOLET) + page(-4, CREAM) + group(lines + boxes + tick + rings, 256, 262, 1, -4) + pencil
 
 
+def ruled_paper():
+    """A page of the exercise book, to be laid as tiles: one line each."""
+    return flat("M0 0H64V64H0Z", CREAM) + stroke("M0 62H64", 4, "#CFE0EC")
+
+
+def binding():
+    """One ring of the wire that holds the page, to be laid side by side."""
+    return flat(oval(36, 62, 10), INK) + stroke("M36 60V16", 20) + stroke("M36 58V18", 8, STEEL)
+
+
 def album():
     """Four stickers are in. The others still run around."""
     cover = solid(box(14, 40, 612, 452, 40), CORAL, 12, by=(-8, -14))
@@ -238,4 +248,6 @@ def sprites():
     yield picture("Scenery/Backpack", backpack(), 512, 512)
     yield picture("Scenery/Album", album(), 640, 512)
     yield picture("Scenery/Notebook", notebook(), 512, 512)
+    yield picture("Scenery/RuledPaper", ruled_paper(), 64, 64)
+    yield picture("Scenery/Binding", binding(), 72, 84)
     yield picture("AppIcon", app_icon(), 512, 512)

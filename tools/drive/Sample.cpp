@@ -5,6 +5,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/BattleOpponentAI.h"
 #include "content/ItemDefs.h"
@@ -51,6 +52,8 @@ void PlaySample() {
     FillParty();
     FillStorage();
     for (int badge = 1; badge <= 3; ++badge) PlayerDefs::AddBadge(badge);
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT, std::string(NotificationDefs::kAlertCouncilMemberReadyID));
+    for (const char* quest : {"QuestPeaches", "QuestHeadline"}) PlayerDefs::SetQuestActive(quest);
     for (const char* tournament : {"TournamentDeskCup", "TournamentPaperOpen"}) PlayerDefs::AddTrophy(tournament);
     PlayerDefs::AddCoin(12'340);
     PlayerDefs::AddCoupon(25);

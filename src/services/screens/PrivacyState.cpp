@@ -58,13 +58,14 @@ void PrivacyUI::LateAwake() {
 
 void PrivacyUI::SetLabels() {
     const std::pair<const char*, LocalizedText> titles[] = {
-        {"TermsOfUse", TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE},
-        {"PrivacyPolicy", TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE},
+        {"Documents/TermsOfUse", TextDefs::TERMS_OF_SERVICE_TERMS_OF_USE_TITLE},
+        {"Documents/PrivacyPolicy", TextDefs::TERMS_OF_SERVICE_PRIVACY_POLICY_TITLE},
         {"TargetedContent", TextDefs::TARGETED_CONTENT_BTN_TITLE},
-        {"PrivacyCenter", TextDefs::PRIVACY_CENTER_BTN_TITLE},
-        {"AdChoices", TextDefs::AD_CHOICES_BTN_TITLE},
-        {"PrivacySettings", TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS},
+        {"Documents/PrivacyCenter", TextDefs::PRIVACY_CENTER_BTN_TITLE},
+        {"Documents/AdChoices", TextDefs::AD_CHOICES_BTN_TITLE},
+        {"PrivacySettings", LocalizedText{"CONSENT_PREFERENCES_TITLE"}},
     };
+    Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS());
     for (const auto& [button, text] : titles) Part<Label>(std::string("Box/") + button + "/Face/Label").SetText(text());
 }
 
