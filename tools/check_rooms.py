@@ -4,8 +4,6 @@ import pathlib
 import re
 import sys
 
-# Plain values that every room may use.
-VALUES = {"engine/render/Color.h", "engine/render/Rect.h"}
 SRC = pathlib.Path(__file__).resolve().parent.parent / "src"
 
 
@@ -39,7 +37,7 @@ def main():
         for source in [*folder.glob("*.h"), *folder.glob("*.cpp")]:
             for header in re.findall(r'^#include "(.+)"', source.read_text(), re.M):
                 other = names.get((SRC / header).parent)
-                if other not in allowed and header not in VALUES:
+                if other not in allowed:
                     faults.append(f"{source.relative_to(SRC)}: {room} does not link the room of {header}")
     print("\n".join(sorted(faults)) or f"{len(links)} rooms use only what they link")
     return bool(faults)

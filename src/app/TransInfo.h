@@ -4,7 +4,7 @@
 #include <memory>
 
 #include "content/Direction.h"
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 
 enum class eTransition : std::int32_t { NONE, FADE, POP, SLIDE, CUSTOM };
 enum class eTransitionDirection : std::int32_t { IN, OUT };

@@ -7,8 +7,8 @@
 
 #include "content/KibboData.h"
 #include "content/TrainerData.h"
+#include "engine/core/Color.h"
 #include "engine/core/Range.h"
-#include "engine/render/Color.h"
 
 struct AttackEffectData;
 

@@ -2,9 +2,9 @@
 
 #include <string>
 
+#include "engine/core/Color.h"
 #include "engine/core/Component.h"
 #include "engine/core/Range.h"
-#include "engine/render/Color.h"
 
 // A Kibbo's health, attack, defence and speed. Children: "Stat1Name" to "Stat4Name" and "Stat1Value" to "Stat4Value".
 class KibboStatsBox : public Component {

@@ -92,8 +92,7 @@ TEST_F(RendererTest, ClipsNarrowEachOther) {
 TEST_F(RendererTest, MaterialsChangeTheColour) {
     const auto sprite = Sprite::FromPicture(TwoColours(32));
     Material shiny(Material::Kind::Shiny), grey(Material::Kind::Greyscale);
-    shiny.SetFloat("_HsvShift", 120);
-    EXPECT_THROW(shiny.SetFloat("_Unknown", 1), std::invalid_argument);
+    shiny.hsvShift = 120;
     Begin();
     renderer.Draw(*sprite, Rect{0, 0, 50, 100}, here, {}, &shiny);
     renderer.Draw(*sprite, Rect{50, 0, 50, 100}, here, {}, &grey);

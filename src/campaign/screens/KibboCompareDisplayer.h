@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "campaign/screens/KibboSheet.h"
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 
 class ComponentType;
 class Image;

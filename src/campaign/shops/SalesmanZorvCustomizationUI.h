@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 
 class CellBase;
 class Image;

@@ -2,8 +2,8 @@
 
 #include <string>
 
+#include "engine/core/Color.h"
 #include "engine/core/SceneObject.h"
-#include "engine/render/Color.h"
 
 class ComponentType;
 

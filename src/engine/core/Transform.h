@@ -4,7 +4,7 @@
 #include <glm/gtc/quaternion.hpp>
 #include <optional>
 
-#include "engine/render/Rect.h"
+#include "engine/core/Rect.h"
 
 class SceneObject;
 
@@ -52,8 +52,6 @@ public:
     void SetAnchoring(const Anchoring& anchoring) { anchoring_ = anchoring; }
     glm::vec2 anchoredPosition() const { return anchoring_ ? anchoring_->anchoredPosition : glm::vec2(position_); }
     void SetAnchoredPosition(glm::vec2 position);
-    void SetPivot(glm::vec2 pivot) { anchoring_->pivot = pivot; }
-    void SetSizeDelta(glm::vec2 size) { anchoring_->sizeDelta = size; }
     glm::vec2 size() const;
     void SetSize(glm::vec2 size);  // whatever the anchors are
     Rect rect() const;             // around the pivot, in local units

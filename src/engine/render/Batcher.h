@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/core/Rect.h"
 #include "engine/render/GpuTexture.h"
 #include "engine/render/Material.h"
-#include "engine/render/Rect.h"
 #include "engine/render/Shader.h"
 
 #include <cstdint>

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 
 #include <string_view>
 #include <vector>

@@ -1,11 +1,10 @@
 #pragma once
 
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 #include "engine/render/Texture.h"
 
 #include <glm/vec2.hpp>
 #include <memory>
-#include <string_view>
 
 // How a surface takes its colour. Shared by all that show it, so that changing a value changes them all;
 // whoever wants a look of its own copies the material. No material means plain, tinted drawing.
@@ -14,14 +13,14 @@ public:
     enum class Kind {
         Default,  // texture times tint
         Greyscale,
-        Shiny,    // "_HsvShift": hue turned by degrees; "_ShineLocation": place of a moving gleam, 0 to 1
-        Pulsing,  // "_Color": tint; "_Glow": extra light; "_OutlineWidth": outline in the glowing colour
+        Shiny,    // hsvShift: hue turned by degrees; shineLocation: place of a moving gleam, 0 to 1
+        Pulsing,  // color: tint; glow: extra light; outlineWidth: outline in the glowing colour
     };
 
     explicit Material(Kind kind = Kind::Default) : kind(kind) {}
 
     Kind kind;
-    Color color;                       // "_Color"
+    Color color;
     std::shared_ptr<Texture> texture;  // drawn in place of the sprite's or mesh's own, if set
     glm::vec2 textureOffset{0, 0};     // moves the texture; it should repeat
     glm::vec2 textureScale{1, 1};
@@ -29,15 +28,8 @@ public:
     bool solid = false;                // for meshes: nearer parts hide those behind
     bool lit = false;                  // for meshes: shaded by the view's light
 
-    // A value by its shader name. Unknown names throw std::invalid_argument.
-    void SetFloat(std::string_view name, float value) { Value(name) = value; }
-    float GetFloat(std::string_view name) const { return const_cast<Material*>(this)->Value(name); }
-
     float hsvShift = 0;
     float shineLocation = 0;
     float glow = 0;
     float outlineWidth = 0;
-
-private:
-    float& Value(std::string_view name);
 };

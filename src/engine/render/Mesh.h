@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/render/Color.h"
-#include "engine/render/Rect.h"
+#include "engine/core/Color.h"
+#include "engine/core/Rect.h"
 
 #include <cstdint>
 #include <glm/vec2.hpp>

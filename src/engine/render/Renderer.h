@@ -1,10 +1,10 @@
 #pragma once
 
+#include "engine/core/Color.h"
+#include "engine/core/Rect.h"
 #include "engine/render/Batcher.h"
-#include "engine/render/Color.h"
 #include "engine/render/Material.h"
 #include "engine/render/Mesh.h"
-#include "engine/render/Rect.h"
 #include "engine/render/Sprite.h"
 #include "engine/render/SpriteGeometry.h"
 #include "engine/render/TextPainter.h"

@@ -1,6 +1,7 @@
 #include "engine/render/Sprite.h"
 
 #include <algorithm>
+#include <glm/common.hpp>
 
 Sprite::Sprite(std::shared_ptr<Texture> texture, Options options)
     : _texture(std::move(texture)),

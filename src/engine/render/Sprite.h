@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/Rect.h"
+#include "engine/core/Rect.h"
 #include "engine/render/Texture.h"
 
 #include <glm/vec2.hpp>

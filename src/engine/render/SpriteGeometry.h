@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/Rect.h"
+#include "engine/core/Rect.h"
 #include "engine/render/Sprite.h"
 
 #include <cstdint>

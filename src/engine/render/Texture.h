@@ -1,8 +1,8 @@
 #pragma once
 
+#include "engine/core/Rect.h"
 #include "engine/render/GpuTexture.h"
 #include "engine/render/Picture.h"
-#include "engine/render/Rect.h"
 #include "engine/render/TextureAtlas.h"
 
 #include <glm/vec2.hpp>

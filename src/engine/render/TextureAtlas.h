@@ -1,7 +1,7 @@
 #pragma once
 
+#include "engine/core/Rect.h"
 #include "engine/render/GpuTexture.h"
-#include "engine/render/Rect.h"
 
 #include <glm/vec2.hpp>
 #include <memory>

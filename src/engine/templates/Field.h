@@ -8,10 +8,10 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/core/Color.h"
 #include "engine/core/EnumName.h"
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
-#include "engine/render/Color.h"
 #include "engine/render/Sprite.h"
 
 // A value as it stands in a template, with the object that it is for. A value that can't be read throws.

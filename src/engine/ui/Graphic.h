@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/core/Color.h"
 #include "engine/core/Component.h"
+#include "engine/core/Rect.h"
 #include "engine/core/Tween.h"
-#include "engine/render/Color.h"
-#include "engine/render/Rect.h"
 
 class ComponentType;
 class Renderer;

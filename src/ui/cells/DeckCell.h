@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 #include "ui/CellBase.h"
 
 // One of the player's decks with its five places, or one that isn't bought yet.

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <glm/common.hpp>
 #include <glm/vec2.hpp>
 
 // An upright rectangle; (x, y) is its lower left corner, y goes up.
@@ -16,10 +15,4 @@ struct Rect {
     constexpr bool empty() const { return width <= 0 || height <= 0; }
     constexpr bool Contains(glm::vec2 p) const { return p.x >= x && p.y >= y && p.x < x + width && p.y < y + height; }
     constexpr bool operator==(const Rect&) const = default;
-
-    // The common part; empty (never negative) when there is none.
-    Rect Intersect(const Rect& other) const {
-        const glm::vec2 low = glm::max(min(), other.min());
-        return FromCorners(low, glm::max(low, glm::min(max(), other.max())));
-    }
 };

@@ -1,4 +1,4 @@
-#include "engine/render/Color.h"
+#include "engine/core/Color.h"
 
 #include <algorithm>
 #include <charconv>
