@@ -118,7 +118,10 @@ void Player::Act(const Wanted& wanted) {
         }
         return ChooseCell();
     }
-    for (const char* button : {"BackBtn", "MainMenu/Back", "MaybeLater", "BagBtn", "Accept", "AcceptGDPRButton", "MainMenu/Continue", "Buttons/Button", "Close/Button", "Close", "CampaignBtn"}) {
+    static constexpr const char* kWaysOn[] = {
+        "BackBtn", "MainMenu/Back", "MaybeLater", "BagBtn", "GachaBtn", "Accept", "AcceptGDPRButton",
+        "MainMenu/Continue", "Buttons/Button", "Close/Button", "Close", "CampaignBtn"};
+    for (const char* button : kWaysOn) {
         if (Press(button)) return;
     }
     Do("tap 960 500");
