@@ -115,6 +115,18 @@ TEST_F(Store, PaysAfterBeingKilledBetweenPaymentAndPayout) {
     EXPECT_TRUE(store().open().empty());
 }
 
+TEST_F(Store, SellsAStarterPackOnceEvenWhenKilledAfterThePayout) {
+    store().answer = TrialStore::Answer::BOUGHT;
+    App::iap->PurchaseProduct(IAPDefs::kStarterPack);
+    for (int answer = 0; answer < 2; ++answer) store().Update();  // paid, then given
+    EXPECT_EQ(received(), 10);
+    ASSERT_EQ(store().open().size(), 1u);
+    Restart();
+    EXPECT_EQ(received(), 10);
+    EXPECT_TRUE(store().open().empty());
+    EXPECT_TRUE(App::promotionController->GetPromotion(PromotionController::kStarterPackOffer)->isPurchased);
+}
+
 TEST_F(Store, PaysOnceWhenTheStoreIsNotTold) {
     store().consumeFails = true;
     Buy(TrialStore::Answer::BOUGHT);

@@ -176,6 +176,7 @@ void GachaState::UIHeroCountdownExpiredHandler() {
 }
 
 void GachaState::UIDropRateHandler() {
+    if (!_data) return;
     App::states->Get<WebViewState>()->url = NetworkDefs::CombineUri({NetworkDefs::GameEndpoint(), "/web/gacha-droprates-sp"});
     App::states->Set<WebViewState>(nullptr, nullptr, true, eStateAction::ADD_CURRENT_TO_CACHE);
 }

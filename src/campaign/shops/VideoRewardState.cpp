@@ -106,6 +106,7 @@ void VideoRewardState::WatchBtnHandler() {
 // An advert that was watched is paid before the player can leave.
 void VideoRewardState::QuitBtnHandler() {
     if (App::ironSource->isAdPlaying || App::ironSource->rewardPendingRetrieval) return;
+    _videoSearchTimeRemaining = 0;  // an advert that came now would pay nobody
     LogResponse(true);
     App::states->GoBack();
 }

@@ -9,6 +9,7 @@
 #include "net/NetworkGeneralAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/store/PromotionController.h"
 
 static std::string OrderOf(const StorePurchase& purchase) { return purchase.productId + "/" + purchase.orderId; }
 
@@ -145,8 +146,9 @@ void IAPController::Settle() {
     App::net->general->ValidateIAPPurchase(_purchase, [this](eValidateIAPPurchaseError error) {
         const bool isApplied = error == eValidateIAPPurchaseError::NONE ||
                                error == eValidateIAPPurchaseError::IAP_TRANSACTION_ALREADY_APPLIED;
-        if (isApplied) _store.Consume(_purchase.productId);
-        else PurchaseProductComplete(eIAPPurchaseProductError::UNKNOWN);
+        if (!isApplied) return PurchaseProductComplete(eIAPPurchaseProductError::UNKNOWN);
+        App::promotionController->SetPromotionPurchased(_purchasingProductData->id);
+        _store.Consume(_purchase.productId);
     });
 }
 
@@ -170,6 +172,7 @@ bool IAPController::GiveContents() {
         spRewardDatas = Bundled(
             RewardsDefs::GetProductRewardDatas(eRewardSource::PURCHASE, _purchasingProductData->contents, nullptr));
         for (const auto& reward : spRewardDatas) PlayerDefs::GiveReward(*reward, true, eCampaignLocationType::DEFAULT);
+        App::promotionController->SetPromotionPurchased(_purchasingProductData->id);
         given.push_back(OrderOf(_purchase));
     }
     return SaveDataController::Get().SaveToDisk(eSaveDataType::PLAYER);

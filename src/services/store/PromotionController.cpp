@@ -16,7 +16,6 @@ static constexpr const char* kUp = "_UP";
 static constexpr const char* kDown = "_DOWN";
 
 void PromotionController::OnStart() {
-    App::iap->PurchaseProductSuccessfulEvent.Add(this, &PromotionController::PurchaseSuccessfulHandler);
     App::net->promotion->OnPromotionDataUpdated.Add(this, &PromotionController::PromotionUpdateHandler);
     App::saveData->InitSaveContainerCompleteEvent.Add(this, &PromotionController::PromotionUpdateHandler);
     App::net->promotion->RequestLimtedTimePromotionsData();
@@ -105,7 +104,7 @@ bool PromotionController::IsTimeLimitedPromoActive() const {
     const bool isHidden = App::currentMode == eGameMode::CAMPAIGN &&
                           (IsStarterPackActive() || !PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro));
     const PromoPackOfferData* offer = GetPromotion(ActivePromotionID());
-    if (isHidden || !offer || !current().isActive || offer->isPurchased || offer->isDeactivated) return false;
+    if (isHidden || !offer || !offer->product() || !current().isActive || offer->isPurchased || offer->isDeactivated) return false;
     const double now = Surroundings::Get().ServerTime();
     return offer->startTime <= now && now <= offer->expirationTime;
 }
@@ -145,12 +144,9 @@ void PromotionController::OpenPopup(PromoPackOfferData& offer) {
     App::states->Set("LimitedTimePromoPopupState", nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 
-// Each can be bought only once.
-void PromotionController::PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&,
-                                                    const std::string&) {
-    PromoPackOfferData* offer = GetPromotion(product.id == IAPDefs::kStarterPack ? kStarterPackOffer : product.id);
+void PromotionController::SetPromotionPurchased(const std::string& productId) {
+    PromoPackOfferData* offer = GetPromotion(productId == IAPDefs::kStarterPack ? kStarterPackOffer : productId);
     if (!offer) return;
     offer->isPurchased = true;
-    SaveDataController::Get().Save(eSaveDataType::PLAYER);
     onPromotionUpdate();
 }

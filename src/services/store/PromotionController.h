@@ -22,6 +22,8 @@ public:
     PromoPackOfferData* GetPromotion(const std::string& id) const;
     // For the button on the world's screen; none when nothing is on offer.
     std::optional<PromotionHudData> GetActivePromotion();
+    // Each can be bought only once. Whoever gives the product saves both together.
+    void SetPromotionPurchased(const std::string& productId);
 
     void OnStart() override;
 
@@ -33,7 +35,6 @@ private:
     };
     const Promotion& current() const;
 
-    void PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&, const std::string&);
     void PromotionUpdateHandler();
     void Update(Promotion& promotion, const std::optional<LimitedTimePromoData>& data);
     void UpdateOffer(PromoPackOfferData& offer, const LimitedTimePromoData& data);
