@@ -1,6 +1,8 @@
 #include "services/AdvertClip.h"
 
+#include "app/App.h"
 #include "app/Sounds.h"
+#include "app/StateController.h"
 #include "content/text/LocalizedText.h"
 #include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
@@ -20,6 +22,7 @@ void AdvertClip::Describe(ComponentType& type) {
 
 void AdvertClip::OnCreate() {
     _closeBtn->SetActive(false);
+    App::states->BackButtonEvent.Add(this, &AdvertClip::BackKeyHandler);
     Start(Play());
 }
 
@@ -38,6 +41,10 @@ Steps AdvertClip::Play() {
     _clock->SetActive(false);
     _closeBtn->SetActive(true);
     watched();
+}
+
+void AdvertClip::BackKeyHandler() {
+    if (_closeBtn->isActive()) Close();
 }
 
 void AdvertClip::Close() {

@@ -19,6 +19,7 @@ public:
 
 private:
     Steps Play();
+    void BackKeyHandler();
     void Close();
 
     static constexpr int kSeconds = 8;

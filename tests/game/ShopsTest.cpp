@@ -103,6 +103,19 @@ TEST_F(Shops, AdvertsArePaidWhenSeenToTheEnd) {
     EXPECT_TRUE(Shows("VideoRewardMenu/Success"));
 }
 
+TEST_F(Shops, TheBackKeyClosesAnAdvertThatIsOverAndThenTheScreen) {
+    const int coins = PlayerDefs::CoinCount();
+    game.Do("over VideoRewardState");
+    for (const int paid : {0, 30}) {
+        game.Do("key Escape");
+        game.Step(12);
+        EXPECT_EQ(PlayerDefs::CoinCount(), coins + paid);
+        EXPECT_EQ(game.Current(), "VideoRewardState");
+    }
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("WorldState"));
+}
+
 // ---- Capsules
 
 TEST_F(Shops, ACapsuleIsDrawnOnceForNothing) {
