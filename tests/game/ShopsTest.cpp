@@ -2,7 +2,9 @@
 
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
 #include "content/PlayerAvatarDefs.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
@@ -149,6 +151,30 @@ TEST_F(Shops, WithoutRoomTheMachineAsksFirst) {
     game.Step(2);
     EXPECT_EQ(game.Current(), "GachaProductPopupState");
     EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos);
+
+    game.Do("tap BuyButton");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    const int coins = PlayerDefs::CoinCount();
+    TapText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN().value());
+    ASSERT_TRUE(game.Reach("RewardState"));
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 3);
+    EXPECT_GT(PlayerDefs::CoinCount(), coins) << "money for the one without a place";
+}
+
+TEST_F(Shops, ThePromotionsKibbosCanBeLeafedThroughInAHurry) {
+    SaveDataController::Get().promotions.campaignGachaInfoJsonStr =
+        Format(R"({"drop_rates": [80, 12, 6, 2], "gacha_promo": {"period": [0, {0}], "image_url": "", "drop_chance": 0.2,
+               "gacha_promo_content": [{"kibbo_id": "KibboSnippet"}, {"kibbo_id": "KibboRubbit"}]}, "gacha": []})",
+               std::to_string(Engine::Get().clock.UtcSeconds() + 9999));
+    Open("GachaState");
+    game.Do("tap HeroBar/Loaded/MoreInfo");
+    ASSERT_TRUE(game.Reach("GachaPromotionPopupState"));
+    for (const char* arrow : {"ArrowRight", "ArrowLeft", "ArrowRight"}) game.driver().Do(std::string("tap ") + arrow);
+    game.Step(1);
+    EXPECT_TRUE(Shows(KibboDefs::Name("KibboRubbit").value())) << "one page further, whatever was pressed meanwhile";
+    game.Do("tap ArrowLeft");
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("GachaState"));
 }
 
 TEST_F(Shops, TheFirstPullIsShownToThosePlayersWhoHaveCoupons) {
