@@ -138,6 +138,24 @@ def cobweb():
     return group(stroke(threads + rings, 4, WHITE) + spider, 4, 4)
 
 
+# --- the storage ------------------------------------------------------------------------------------------------------
+LODGERS = ("KibboRubbit", "KibboStapling", "KibboChalklet", "KibboSnippet", "KibboMarbean", "KibboTadpull", "KibboScruffy",
+           "KibboGraduowl")
+
+
+def dormitory():
+    """Everybody has a shelf of their own. One has gone for a glass of water."""
+    wall, shade, light = "#93D0EC", "#7FC1E1", "#B4E2F5"
+    shelves = ""
+    for i in range(9):
+        x, y = i % 3 * 320, i // 3 * 300
+        niche = box(x + 14, y + 16, 292, 244, 40)
+        lodger = group(figure(LODGERS[i - (i > 4)], 1), x + 160, y + 262, .48) if i != 4 else ""
+        shelves += flat(niche, shade) + group(lodger, more=' opacity=".42"')
+        shelves += flat(box(x + 4, y + 258, 312, 24, 10), light)
+    return flat("M0 0H960V900H0Z", wall) + shelves
+
+
 def sprites():
     yield picture("Rooms/LabTiles", tiles(), 240, 240)
     yield picture("Rooms/LabShelf", lab_shelf(), 820, 238)
@@ -149,6 +167,7 @@ def sprites():
     yield picture("Rooms/Felt", felt(), 160, 160)
     yield picture("Rooms/BadgePlace", badge_place(), 176, 176)
     yield picture("Rooms/CouncilPlace", council_place(), 176, 176)
+    yield picture("Rooms/Dormitory", dormitory(), 960, 900)
     yield picture("Rooms/Wallpaper", wallpaper(), 200, 200)
     yield picture("Rooms/Admirers", admirers(), 940, 420)
     yield picture("Rooms/Cobweb", cobweb(), 170, 160)

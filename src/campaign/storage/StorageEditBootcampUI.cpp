@@ -13,6 +13,7 @@
 #include "ui/MenuDialogue.h"
 #include "ui/ScrollMenu.h"
 #include "ui/SortButton.h"
+#include "ui/cells/DeckCellKibbo.h"
 #include "ui/cells/KibboCell.h"
 
 REGISTER_COMPONENT(StorageEditBootcampUI);
@@ -50,7 +51,9 @@ void StorageEditBootcampUI::SetUp(int bootcampIndex, const std::shared_ptr<Kibbo
     Refresh();
     ShowSortOrder();
     SetLabels();
-    if (startingKibboData) _kibboMenu->TryCenterAndSelectCellWithID(startingKibboData->GetGuid());
+    if (startingKibboData) return _kibboMenu->TryCenterAndSelectCellWithID(startingKibboData->GetGuid());
+    // Those who may come along are more interesting than the places.
+    _kibboMenu->CenterToCell(CellAt(std::min(kFirstOther + 1, _kibboMenu->count() - 1)));
 }
 
 void StorageEditBootcampUI::SetLabels() {
@@ -94,7 +97,9 @@ static void Show(KibboCell& cell, const std::shared_ptr<KibboData>& kibboData) {
 void StorageEditBootcampUI::Refresh() {
     const KibboList members = BootcampDefs::GetKibboiesForBootcamp(_bootcampIndex);
     for (std::size_t place = 0; place < _kKibboMenuMinimumCellCount; ++place) {
-        Show(CellAt(1 + static_cast<int>(place)), place < members.size() ? members[place] : nullptr);
+        const auto member = place < members.size() ? members[place] : nullptr;
+        Show(CellAt(1 + static_cast<int>(place)), member);
+        Part<DeckCellKibbo>("Camp/Kibbos/Kibbo" + std::to_string(place)).SetUp(member);
     }
     int position = kFirstOther;
     for (const auto& kibboData : OtherKibboies()) {

@@ -33,7 +33,6 @@ private:
     // Brings the list up to date with the camp and the order.
     void Refresh();
     KibboCell& CellAt(int position);
-    void ShowOther(KibboCell& cell, const std::shared_ptr<KibboData>& kibboData);
     void Withdraw();
     void Deposit();
     void RefreshButtons();
