@@ -184,8 +184,10 @@ static std::string Sha256(const std::filesystem::path& path) {
 
 Steps AssetBundleController::LoadPack(Entry entry, eLoadType source) {
     const bool isLocal = source == eLoadType::LOCAL;
-    auto file = isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
-    if (source == eLoadType::SERVER && !std::filesystem::exists(file)) {
+    const auto file = isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
+    std::string why;
+    auto pack = ContentPack::Open(file, Resources::textures(), why);
+    if (!pack && source == eLoadType::SERVER) {  // not there yet, or damaged
         std::error_code ignored;
         std::filesystem::create_directories(_cache, ignored);
         const auto arriving = file.string() + ".part";
@@ -200,9 +202,8 @@ Steps AssetBundleController::LoadPack(Entry entry, eLoadType source) {
             co_return;
         }
         std::filesystem::rename(arriving, file, ignored);
+        pack = ContentPack::Open(file, Resources::textures(), why);
     }
-    std::string why;
-    auto pack = ContentPack::Open(file, Resources::textures(), why);
     if (pack) _assetBundles[entry.id] = std::move(pack);
     else Fail(source, entry.id, why);
 }

@@ -44,6 +44,11 @@ void GenericPopupState::Activate(SceneObject& container, Transition transInInfo)
     Start(ActivateComplete());
 }
 
+void GenericPopupState::Deactivate(Transition transOutInfo) {
+    ButtonClickedEvent.Clear();
+    StateBase::Deactivate(std::move(transOutInfo));
+}
+
 void GenericPopupState::AddEvents() {
     if (popup()) popup()->ButtonClickedEvent.Add(this, &GenericPopupState::ButtonClickedHandler);
 }

@@ -32,6 +32,8 @@ public:
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
+    // Nobody who asked hears the answers to later questions.
+    void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
     void RemoveEvents() override;
 

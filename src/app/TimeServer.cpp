@@ -6,6 +6,12 @@
 #include "engine/core/Parse.h"
 #include "engine/core/Random.h"
 
+void TimeServer::SetUp(HttpClient* newClient, std::string newAddress) {
+    client = newClient;
+    address = std::move(newAddress);
+    lastServerTime = _serverToLocalDifference = 0;
+}
+
 double TimeServer::GetLocalUnixTime(bool includeServerDifference) {
     return Engine::Get().clock.UtcSeconds() + (includeServerDifference ? _serverToLocalDifference : 0);
 }

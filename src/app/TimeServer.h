@@ -8,7 +8,9 @@
 // The true time, whatever the device's clock says. Times are seconds since 1970, UTC.
 class TimeServer {
 public:
-    // Both are set up by the game. Without an address the device's clock has to do.
+    // Begins anew. Without an address the device's clock has to do.
+    static void SetUp(HttpClient* newClient, std::string newAddress);
+
     static inline HttpClient* client = nullptr;
     static inline std::string address;
 

@@ -48,6 +48,14 @@ Game::~Game() {
     App::currentMode = App::previousMode = eGameMode::NONE;
 }
 
+void Game::Frame(float seconds) {
+    App::saveData->SaveTogether([&] { runtime_.Frame(seconds); });
+}
+
+void Game::Play() {
+    runtime_.Play([this](float seconds) { Frame(seconds); });
+}
+
 void Game::CreateServices(SceneObject& root, const Options& options) {
     App::assetBundle = &root.Add<AssetBundleController>(options.content / "packs", options.data.path() / "packs");
     DefinitionTable::Source = [](std::string_view id, std::string_view pack) { return App::assetBundle->LoadPackText(id, pack); };

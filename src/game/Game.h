@@ -25,8 +25,9 @@ public:
     explicit Game(const Options& options);
     ~Game();
 
-    void Frame(float seconds = 1 / 60.0f) { runtime_.Frame(seconds); }
-    void Play() { runtime_.Play(); }
+    void Frame(float seconds = 1 / 60.0f);
+    // Plays until the player closes the window.
+    void Play();
 
 private:
     void SetUpTexts();

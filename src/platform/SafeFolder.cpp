@@ -29,6 +29,10 @@ SafeFolder::~SafeFolder() {
 }
 
 void SafeFolder::Write(Changes changes) {
+    if (isGathering_) {
+        gathered_ = Merge(std::move(gathered_), std::move(changes));
+        return;
+    }
     {
         const std::lock_guard lock(mutex_);
         waiting_ = Merge(std::move(waiting_), std::move(changes));
@@ -37,9 +41,16 @@ void SafeFolder::Write(Changes changes) {
     changed_.notify_all();
 }
 
+void SafeFolder::WriteTogether(const std::function<void()>& work) {
+    isGathering_ = true;
+    work();
+    isGathering_ = false;
+    if (!gathered_.empty()) Write(std::exchange(gathered_, {}));
+}
+
 std::optional<std::string> SafeFolder::Read(const std::string& name) {
     const std::lock_guard lock(mutex_);
-    for (const Changes* changes : {&waiting_, &writing_}) {
+    for (const Changes* changes : {&gathered_, &waiting_, &writing_}) {
         const auto change =
             std::find_if(changes->begin(), changes->end(), [&](const auto& c) { return c.name == name; });
         if (change != changes->end()) return change->bytes;
@@ -58,8 +69,11 @@ void SafeFolder::SetAside(const std::string& name) {
 }
 
 void SafeFolder::Finish() {
+    const bool wasGathering = std::exchange(isGathering_, false);
+    if (!gathered_.empty()) Write(std::exchange(gathered_, {}));
     std::unique_lock lock(mutex_);
     changed_.wait(lock, [this] { return !hasWork_ && writing_.empty(); });
+    isGathering_ = wasGathering;
 }
 
 bool SafeFolder::TakeFailure() {

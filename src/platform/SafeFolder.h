@@ -2,6 +2,7 @@
 
 #include <condition_variable>
 #include <filesystem>
+#include <functional>
 #include <mutex>
 #include <optional>
 #include <string>
@@ -28,6 +29,8 @@ public:
     const std::filesystem::path& path() const { return path_; }
 
     void Write(Changes changes);
+    // What the work writes reaches the disk as one set, after it.
+    void WriteTogether(const std::function<void()>& work);
     std::optional<std::string> Read(const std::string& name);
     std::optional<std::string> ReadLastGood(const std::string& name);
     // Keeps a file that can't be used as "NAME.damaged".
@@ -48,6 +51,8 @@ private:
     void Recover();
 
     const std::filesystem::path path_;
+    bool isGathering_ = false;  // while work goes on that belongs together
+    Changes gathered_;
     std::mutex mutex_;
     std::condition_variable changed_;
     Changes waiting_;

@@ -256,7 +256,9 @@ Kibbo PlayerDefs::HatchEgg(const Kibbo& egg) {
         KibboDefs::GetNewKibboData(KibboDefs::Evolution(egg->id), egg->level, eIVSetUp::RANDOM, eEVSetUp::RANDOM);
     if (!hatched) return nullptr;
     PlayerSaveData& player = Player();
-    for (Deck& deck : player.kibboDecks) std::replace(deck.begin(), deck.end(), egg->GetGuid(), hatched->GetGuid());
+    for (auto* lists : {&player.kibboDecks, &player.bootcampKibboies}) {
+        for (auto& guids : *lists) std::replace(guids.begin(), guids.end(), egg->GetGuid(), hatched->GetGuid());
+    }
     for (KibboList* list : {&player.partyKibboies, &player.storageKibboies}) {
         std::replace(list->begin(), list->end(), egg, hatched);
     }

@@ -93,6 +93,8 @@ bool SaveDataController::SaveToDisk(eSaveDataType type) {
     return !failed;
 }
 
+void SaveDataController::SaveTogether(const std::function<void()>& work) { _files ? _files->WriteTogether(work) : work(); }
+
 void SaveDataController::Delete(eSaveDataType type) {
     SafeFolder::Changes changes;
     ForEach(type, [&]<class Record>(Record& record, const char* file) {

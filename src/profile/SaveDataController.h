@@ -77,6 +77,9 @@ public:
     virtual void Save(eSaveDataType type);
     // Waits until it is on the disk; false if the disk doesn't take it.
     bool SaveToDisk(eSaveDataType type);
+    // What the work saves and deletes is kept as a whole or not at all, whenever the process ends. Every frame of the
+    // game runs in here: who picks something up and saves first the bag and then the world has both or neither.
+    void SaveTogether(const std::function<void()>& work);
     // Removes the files and begins with default records. To keep that on other devices too, save afterwards.
     virtual void Delete(eSaveDataType type);
 

@@ -49,8 +49,7 @@ Services::Services(const std::filesystem::path& folder, Preferences& preferences
     current_ = this;
     games.showAchievements = ShowAchievements;
     NetworkDefs::servers = Servers::Read(folder);
-    TimeServer::address = NetworkDefs::servers.time;
-    TimeServer::client = http.get();
+    TimeServer::SetUp(http.get(), NetworkDefs::servers.time);
 }
 
 void Services::CreateControllers(SceneObject& root) {
@@ -91,6 +90,6 @@ Services::~Services() {
     App::promotionController = nullptr;
     App::inAppRatingController = nullptr;
     App::deepLinking = nullptr;
-    TimeServer::client = nullptr;
+    TimeServer::SetUp(nullptr, "");
     current_ = nullptr;
 }

@@ -4,6 +4,7 @@
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
+#include "campaign/world/nodes/CharacterNodes.h"
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PortalNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
@@ -145,6 +146,32 @@ TEST_F(Campaign, EverybodyInTheHubAnswers) {
         EXPECT_EQ(game.Current(), "WorldState") << id;
         EXPECT_FALSE(World().isInteractingWithWorldNode) << id;
     }
+}
+
+// Whoever stops playing while a giver says thanks has the item or the reward, not neither.
+TEST_F(Campaign, AQuestTakesItsItemWhenItPays) {
+    game.Do("campaign Zenhold:ZenholdHealingCenter");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    auto* giver = Find<QuestGiverNode>("QuestPeaches");
+    ASSERT_TRUE(giver);
+    Meet(*giver);
+    game.Step(1);
+    CloseDialogues();
+    ASSERT_TRUE(game.Reach("BagState"));
+    PlayerDefs::playerItems()["ItemTinCan"] = 1;
+    SharedStatInfo::bagInfo->selectedID = "ItemTinCan";
+    App::states->GoBack();
+    ASSERT_TRUE(game.Reach("WorldState"));
+    ASSERT_TRUE(World().worldUI()->IsDialogueActive());
+    EXPECT_TRUE(PlayerDefs::playerItems().contains("ItemTinCan"));
+    EXPECT_FALSE(PlayerDefs::IsQuestComplete("QuestPeaches"));
+
+    CloseDialogues();
+    EXPECT_TRUE(game.Reach("RewardState"));
+    EXPECT_FALSE(PlayerDefs::playerItems().contains("ItemTinCan"));
+    EXPECT_TRUE(PlayerDefs::IsQuestComplete("QuestPeaches"));
 }
 
 TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {

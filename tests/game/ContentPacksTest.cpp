@@ -90,4 +90,8 @@ TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
     EXPECT_EQ(App::saveData->assetBundle.loadedManifestStr, good.dump());
     Load("");  // the host is gone: the cache serves
     EXPECT_TRUE(outcome.didServerFail);
+
+    for (const auto& file : std::filesystem::directory_iterator(game.profile() / "packs")) std::ofstream(file.path()) << "damaged";
+    Load(good.dump());  // and is filled again where it was damaged
+    EXPECT_FALSE(outcome.didServerFail);
 }

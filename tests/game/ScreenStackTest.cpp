@@ -49,6 +49,17 @@ TEST_F(ScreenStack, KeepsTheScreenBelowAPopupAndReturnsToIt) {
     EXPECT_EQ(App::states->backStackSize(), 0u);
 }
 
+// Or the next question's answer would delete a campaign.
+TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
+    listener.object().SurviveSceneLoads();
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
+    OpenPopup({"Delete it"}, false);
+    Show(kOther);  // as after the end of a session
+    OpenPopup({"OK"}, false);
+    game.Do("tap Buttons/Button/Label");
+    EXPECT_TRUE(listener.pressed.empty());
+}
+
 TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
     OpenPopup({}, true);
     App::states->OpenPopup("GenericPopupState");

@@ -32,15 +32,19 @@ struct Game {
     SaveDataController save;
 };
 
-// Plays on, save by save: each adds a coin and a ticket, which belong together. Tells the count before and after a
-// save.
+// Plays on, frame by frame: each adds a coin and a ticket, which belong together, with a save of its own for either.
+// Tells the count before it saves.
 [[noreturn]] void Play(const TemporaryFolder& folder, int told) {
     Game game(folder);
     while (true) {
         const int next = ++game.save.player.coins;
-        game.save.tournament.ownedTickets.push_back("KibboGold");
         if (write(told, &next, sizeof next) != sizeof next) _exit(1);
-        game.save.Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
+        game.save.SaveTogether([&] {
+            game.save.Save(eSaveDataType::PLAYER);
+            usleep(300);
+            game.save.tournament.ownedTickets.push_back("KibboGold");
+            game.save.Save(eSaveDataType::TOURNAMENT);
+        });
         usleep(300);
     }
 }

@@ -131,8 +131,10 @@ TEST_F(Profile, ThePartyKeepsItsOrder) {
     EXPECT_EQ(save.player.partyKibboies, (KibboList{baby, egg, starter}));
     CheckOwnership(3);
 
+    BootcampDefs::AddKibboToBootcamp(*egg, 2);
     const auto hatched = PlayerDefs::HatchEgg(egg);
     ASSERT_TRUE(hatched);
+    EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(2), KibboList{hatched});
     EXPECT_EQ(hatched->level, 20);
     EXPECT_TRUE(PlayerDefs::HasCaughtKibbo(hatched->id));
     EXPECT_EQ(save.player.partyKibboies, (KibboList{baby, hatched, starter}));

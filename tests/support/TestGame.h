@@ -35,6 +35,7 @@ public:
         Do("tap " + std::to_string(x) + " " + std::to_string(y));
         Step(.5);
     }
+    const std::filesystem::path& profile() const { return folder_.path; }
     static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
     Driver& driver() { return driver_; }
     // Steps until a screen is in front and takes touches; false after too long.

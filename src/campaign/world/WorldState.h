@@ -112,7 +112,7 @@ private:
     void RedeemTicket(const std::string& ticketID);
     void UncacheFromQuestRequest();
     void QuestGiverWaitingDialogueComplete(Ref<QuestGiverNode> giver);
-    void QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver);
+    void QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver, const std::string& itemID);
     Steps HealingCenterHealCo(std::string name, std::string assetID);
     Steps HealPlayerPartyCo();
     void HealingCenterRevive();

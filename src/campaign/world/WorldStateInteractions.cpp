@@ -163,16 +163,17 @@ void WorldState::UncacheFromQuestRequest() {
     if (std::ranges::find(solutions, itemID) == solutions.end()) {
         return Say(QuestDefs::RejectDialogue(questID), QuestDefs::GiverName(questID), QuestDefs::GiverAssetID(questID), &giver);
     }
-    ItemDefs::RemoveItem(itemID, eCampaignLocationType::NONE);
-    PlayerDefs::SetQuestComplete(questID, itemID);
-    giver.questData()->progress = eQuestProgress::FINISHED;
-    giver.RefreshIcon();
     Say(QuestDefs::AcceptDialogue(questID), QuestDefs::GiverName(questID), QuestDefs::GiverAssetID(questID), &giver,
-        {this, [this, thankful = Ref(&giver)] { QuestGiverAcceptedDialogueComplete(thankful); }});
+        {this, [this, thankful = Ref(&giver), itemID] { QuestGiverAcceptedDialogueComplete(thankful, itemID); }});
 }
 
-void WorldState::QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver) {
+// The item goes when the reward comes, so that nobody is left without both who stops playing while the giver speaks.
+void WorldState::QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver, const std::string& itemID) {
     const std::string questID = giver->data()->id;
+    ItemDefs::RemoveItem(itemID, eCampaignLocationType::NONE);
+    PlayerDefs::SetQuestComplete(questID, itemID);
+    giver->questData()->progress = eQuestProgress::FINISHED;
+    giver->RefreshIcon();
     auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::QUEST, QuestDefs::RewardProducts(questID), nullptr);
     if (!rewards.empty()) {
         if (questID == QuestDefs::kQuestPlushSuitKibboID) {
@@ -187,6 +188,7 @@ void WorldState::QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver) {
         }
     }
     SaveProfile();
+    SaveCurrentSegmentedWorld();
 }
 
 // ---- Doors, counters and people by their entry in the table of interactions

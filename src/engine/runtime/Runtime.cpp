@@ -57,14 +57,14 @@ void Runtime::FollowDisplaySize() {
 
 void Runtime::Frame(float seconds) { engine_.Frame(seconds); }
 
-void Runtime::Play() {
+void Runtime::Play(const std::function<void(float seconds)>& frame) {
     using Clock = std::chrono::steady_clock;
     WindowInput events;
     auto last = Clock::now(), shown = last;
     while (events.Take()) {
         const auto now = Clock::now();
         Display::drawsFrames = !std::exchange(isInHurry_, false) || now - shown >= kFrame;
-        Frame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
+        frame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
         last = now;
         if (!Display::drawsFrames) continue;
         shown = now;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <filesystem>
+#include <functional>
 #include <optional>
 
 #include "engine/audio/AudioDevice.h"
@@ -24,8 +25,8 @@ public:
 
     // One frame of so many seconds; draws it if there is a window.
     void Frame(float seconds);
-    // Plays until the player closes the window, at its pace and never faster than 60 frames a second.
-    void Play();
+    // Calls for frames until the player closes the window, at its pace and never faster than 60 a second.
+    void Play(const std::function<void(float seconds)>& frame);
     // The next frame shows the player nothing new, so it comes at once. What is seen keeps its pace.
     static void HurryOn() { isInHurry_ = true; }
 
