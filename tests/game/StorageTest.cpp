@@ -304,6 +304,11 @@ TEST_F(Storage, ADeckSlotIsUnlockedForThoseWhoCouldPay) {
     };
     player().coupons = cost - 1;
     choose(decks + 1);
+    game->Do("key Escape");  // no, thanks
+    game->Step(2);
+    ASSERT_EQ(TestGame::Current(), "StorageDecksState");
+    Tap("MainMenu/Edit");
+    game->Step(3);
     Tap("PurchaseEvent/PurchaseBtn");
     EXPECT_TRUE(game->Reach("IAPPurchasePopupState"));
     player().coupons = cost;

@@ -102,7 +102,8 @@ void InvestmentState::SetAsCurrentComplete() {
     if (start <= 0 || !KillSwitchDefs::IsFeatureActive("notification_prompt_invest")) return;
     SharedStatInfo::telemetryInfo->notificationPopupSource = "investment";
     double& lastPrompted = SaveDataController::Get().player.notificationsLastPromptedInvestment;
-    if (!NotificationDefs::TryDisplayNotificationPrompt(lastPrompted, start, ToText(TextDefs::NOTIFICATION_PROMPT_INVESTMENT()))) return;
+    const std::string message = ToText(TextDefs::NOTIFICATION_PROMPT_INVESTMENT());
+    if (!NotificationDefs::TryDisplayNotificationPrompt(lastPrompted, start, message)) return;
     lastPrompted = start;
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }

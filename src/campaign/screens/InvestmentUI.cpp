@@ -82,7 +82,8 @@ void InvestmentUI::ShowMessage(const std::string& text) { _dialogue->TweenText(t
 
 void InvestmentUI::ShowCoins(int count) {
     _coinTween.Kill();
-    _coinTween = To<int>(this, [this] { return _coinValue; }, [this](int value) { _coinBar->SetCount(_coinValue = value); }, count, 1);
+    _coinTween = To<int>(
+        this, [this] { return _coinValue; }, [this](int value) { _coinBar->SetCount(_coinValue = value); }, count, 1);
 }
 
 void InvestmentUI::ShowCollected(int payout) {

@@ -21,8 +21,10 @@ void PurchaseSlotUIElement::Pressed() {
 
 void PurchaseSlotUIElement::Setup(bool isUnlocked) {
     object().Get<Button>()->SetInteractable(!isUnlocked);
-    SetChildText(*this, "Places", Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(), KibboSlotsDefs::IncrementSlotsCount));
-    SetChildText(*this, "Cost/Label", Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), KibboSlotsDefs::CostAdditionalSlots));
+    SetChildText(*this, "Places",
+                 Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(), KibboSlotsDefs::IncrementSlotsCount));
+    SetChildText(*this, "Cost/Label",
+                 Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), KibboSlotsDefs::CostAdditionalSlots));
     ShowChild(*this, "Cost", !isUnlocked);
     ShowChild(*this, "Lock", !isUnlocked);
     ShowChild(*this, "Tick", isUnlocked);

@@ -5,8 +5,8 @@
 
 class ComponentType;
 
-// One bundle of the storage's shop: a shelf behind a lock until it is bought. Children: "Picture", "Places", "Cost" with
-// its label, "Lock", "Tick".
+// One bundle of the storage's shop: a shelf behind a lock until it is bought. Children: "Picture", "Places", "Cost"
+// with its label, "Lock", "Tick".
 class PurchaseSlotUIElement : public Component {
 public:
     static void Describe(ComponentType& type);

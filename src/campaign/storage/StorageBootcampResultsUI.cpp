@@ -36,14 +36,13 @@ void StorageBootcampResultsUI::AddEvents() {
 }
 
 // The town has no place for such shows.
-static std::string StageFor(const std::string& place) {
-    return std::string(place.empty() || place == WorldDefs::kZenholdID ? WorldDefs::kCouponBackgroundID : place);
-}
+static bool HasStage(const std::string& place) { return !place.empty() && place != WorldDefs::kZenholdID; }
 
 void StorageBootcampResultsUI::SetUp() {
     const WorldInfo* world = SharedStatInfo::worldInfo.get();
-    Part<BattleBackground>("Background")
-        .SetBackground(StageFor(world ? world->worldID : ""), StageFor(world ? world->nodeSetID.value_or("") : ""));
+    std::string worldID = world ? world->worldID : "", nodeSetID = world ? world->nodeSetID.value_or("") : "";
+    if (!HasStage(worldID) && !HasStage(nodeSetID)) worldID = nodeSetID = WorldDefs::kCouponBackgroundID;
+    Part<BattleBackground>("Background").SetBackground(worldID, nodeSetID);
     _battleKibbo->SetUp(eBattleOpponentSide::LEFT, eBattleOpponentType::PLAYER);
     _battleKibbo->SetPositionOut();
     _kibboInfoBar->moveDirection = -1;

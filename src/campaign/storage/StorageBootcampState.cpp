@@ -29,7 +29,8 @@ void StorageBootcampState::OnCreate() {
 StorageBootcampUI* StorageBootcampState::bootcampUI() const { return static_cast<StorageBootcampUI*>(ui()); }
 
 void StorageBootcampState::Activate(SceneObject& container, Transition transInInfo) {
-    if (!SharedStatInfo::storageBootcampInfo) SharedStatInfo::storageBootcampInfo = std::make_shared<StorageBootcampInfo>();
+    auto& info = SharedStatInfo::storageBootcampInfo;
+    if (!info) info = std::make_shared<StorageBootcampInfo>();
     _gotoResultsOnActivate = false;
     PlainState::Activate(container, std::move(transInInfo));
     App::sound->PlaySoundtrack(AudioDefs::ST_STORAGE, AudioDefs::ST_STORAGE_V);

@@ -29,7 +29,8 @@ void StorageCombineState::AddEvents() {
     combineUI()->BackEvent.Add(this, &StorageCombineState::UIBackHandler);
 }
 
-void StorageCombineState::UICombineHandler(std::shared_ptr<KibboData> kibboData1, std::shared_ptr<KibboData> kibboData2) {
+void StorageCombineState::UICombineHandler(std::shared_ptr<KibboData> kibboData1,
+                                           std::shared_ptr<KibboData> kibboData2) {
     PlayerDefs::Refusal refusal;
     const auto combined = PlayerDefs::CombineKibboies(kibboData1, kibboData2, refusal);
     if (!combined) return combineUI()->ShowMessage(refusal.value_or(""));

@@ -20,7 +20,6 @@
 
 REGISTER_COMPONENT(StorageCombineUI);
 
-
 void StorageCombineUI::Describe(ComponentType& type) {
     type.Handler("AnimatorCombineFlashedHandler", &StorageCombineUI::AnimatorCombineFlashedHandler);
 }
@@ -60,7 +59,8 @@ static KibboList InOrder(KibboList kibboies) {
     std::ranges::stable_sort(kibboies, {}, &KibboData::level);
     std::vector<KibboList> kinds;
     for (const auto& kibboData : kibboies) {
-        const auto kind = std::ranges::find(kinds, kibboData->id, [](const KibboList& known) { return known.front()->id; });
+        const auto kind =
+            std::ranges::find(kinds, kibboData->id, [](const KibboList& known) { return known.front()->id; });
         if (kind == kinds.end()) kinds.push_back({kibboData});
         else kind->push_back(kibboData);
     }
@@ -76,7 +76,8 @@ void StorageCombineUI::CreateKibboCells() {
     KibboList kibboies = InOrder(PlayerDefs::GetAllPlayerKibboies());
     kibboies.resize(std::max<std::size_t>(kibboies.size(), _kKibboMenuMinimumCellCount));
     for (const auto& kibboData : kibboies) {
-        const bool isNew = kibboData && std::ranges::find(newlyCombinedKibboDatas, kibboData) != newlyCombinedKibboDatas.end();
+        const bool isNew =
+            kibboData && std::ranges::find(newlyCombinedKibboDatas, kibboData) != newlyCombinedKibboDatas.end();
         _kibboMenu->AddNewCell<KibboCell>("UI/Campaign/Menu/Cells/KibboCell")
             .SetUp(kibboData, {.tag = isNew ? eKibboCellTagType::NEW : eKibboCellTagType::NONE,
                                .showHP = false,
@@ -118,9 +119,10 @@ void StorageCombineUI::RefreshDialogue(const std::string& kibboID) {
     if (_selectedCells.size() == 2) {
         text = &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_2;
     } else if (_selectedCells.size() == 1) {
-        text = KibboDefs::Evolution(kibboID).empty()                   ? &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_FALSE
-               : PlayerDefs::GetKibboCombineCountForID(kibboID) < 1 ? &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_1_FAIL
-                                                                       : &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_1;
+        text = KibboDefs::Evolution(kibboID).empty() ? &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_FALSE
+               : PlayerDefs::GetKibboCombineCountForID(kibboID) < 1
+                   ? &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_1_FAIL
+                   : &TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_1;
     }
     _dialogue->TweenText(Format((*text)(), KibboDefs::Name(kibboID)));
 }

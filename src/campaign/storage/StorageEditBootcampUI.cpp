@@ -45,7 +45,8 @@ void StorageEditBootcampUI::SetUp(int bootcampIndex, const std::shared_ptr<Kibbo
     _mainMenu->SetPositionIn();
     RefreshButtons();
     _kibboMenu->SetUp(1, false, _kKibboMenuPaddingTop, _kKibboMenuPaddingBottom, _kKibboMenuCellGap, false);
-    _kibboMenu->AddHeaderCell(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_HEADER(), BootcampDefs::GetBootcampLevel(bootcampIndex)));
+    _kibboMenu->AddHeaderCell(
+        Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_HEADER(), BootcampDefs::GetBootcampLevel(bootcampIndex)));
     for (int place = 0; place < _kKibboMenuMinimumCellCount; ++place) CellAt(1 + place);
     _kibboMenu->AddHeaderCell(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_STORED()));
     Refresh();
@@ -64,7 +65,8 @@ void StorageEditBootcampUI::SetLabels() {
     _sortBtnName->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_BTN_NAME()));
     _sortBtnType->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_BTN_TYPE()));
     _sortBtnLevel->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_SORT_BTN_LEVEL()));
-    _dialogue->SetText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL(), BootcampDefs::GetBootcampLevel(_bootcampIndex)));
+    _dialogue->SetText(
+        Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL(), BootcampDefs::GetBootcampLevel(_bootcampIndex)));
 }
 
 // --- the list --------------------------------------------------------------------------------------------------------
@@ -122,7 +124,8 @@ void StorageEditBootcampUI::Sort(SortBy key) {
 void StorageEditBootcampUI::ShowSortOrder() {
     const StorageBootcampInfo& order = *SharedStatInfo::storageBootcampInfo;
     const auto current = order.sortByAscending ? eSortButtonState::ASCENDING : eSortButtonState::DESCENDING;
-    for (const auto& [button, key] : {std::pair(_sortBtnName, SortBy::NAME), {_sortBtnType, SortBy::TYPE}, {_sortBtnLevel, SortBy::LEVEL}}) {
+    for (const auto& [button, key] :
+         {std::pair(_sortBtnName, SortBy::NAME), {_sortBtnType, SortBy::TYPE}, {_sortBtnLevel, SortBy::LEVEL}}) {
         button->SetArrowState(order.sortBy == key ? current : eSortButtonState::NONE);
     }
 }

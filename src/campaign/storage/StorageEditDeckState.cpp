@@ -62,8 +62,7 @@ void StorageEditDeckState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {
     editDeckUI()->RefreshKibboCells();
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     if (refusals.empty()) return App::states->ClosePopup();
-    popup->SetDisplayValues(refusals, {}, true, false, false);
-    popup->ButtonClickedEvent.Add(popup, &GenericPopupState::GenericBackButtonPressed);
+    popup->Tell(refusals);
 }
 
 void StorageEditDeckState::UIStatsHandler(const std::shared_ptr<KibboData>& kibboData) {

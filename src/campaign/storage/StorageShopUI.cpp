@@ -47,7 +47,8 @@ void StorageShopUI::SetLabels() {
 void StorageShopUI::Refresh() {
     const auto& player = SaveDataController::Get().player;
     const int capacity = player.maxKibboInStorage;
-    const int bought = KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(capacity, player.hasPlayerCompletedStorageUpgradeFTUE);
+    const int bought =
+        KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(capacity, player.hasPlayerCompletedStorageUpgradeFTUE);
     Part<Label>("Capacity/Text").SetText(
         Format(StorageReworkDefs::STORAGE_SHOP_TOTAL_CAPACITY_CAPTION(), capacity, KibboSlotsDefs::MaxKibboSlots));
     Part<FillProgressBar>("Capacity/ProgressBar")
