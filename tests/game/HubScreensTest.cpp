@@ -25,17 +25,6 @@ protected:
         else bag.erase(std::string(item));
     }
     bool Shows(const std::string& text) { return game.Do("tree").find(text) != std::string::npos; }
-    // Taps what says so.
-    void TapText(const std::string& text) {
-        std::istringstream tree(game.Do("tree"));
-        for (std::string line; std::getline(tree, line);) {
-            if (line.find('"' + text + '"') == std::string::npos) continue;
-            const auto place = line.find("  (") + 3, comma = line.find(", ", place);
-            game.Do("tap " + line.substr(place, comma - place) + " " + line.substr(comma + 2, line.find(')', comma) - comma - 2));
-            return game.Step(.5);
-        }
-        FAIL() << "nothing says " << text;
-    }
     int Count(const std::string& objects) {
         const std::string tree = game.Do("tree") + "\n";
         int count = 0;
@@ -49,7 +38,7 @@ protected:
         game.Do("tap MainMenu/Select");
         EXPECT_TRUE(game.Reach("KibboLabPartyState"));
         KibboData& kibbo = *PlayerDefs::CurrentParty()[0];
-        TapText(KibboDefs::Name(kibbo.id).value());
+        game.TapText(KibboDefs::Name(kibbo.id).value());
         EXPECT_TRUE(game.Reach("KibboLabAttacksState"));
         return kibbo;
     }
@@ -68,7 +57,7 @@ TEST_F(HubScreens, TheLabKeepsAttacksOnlyWhenThePlayerLeaves) {
     const auto isNew = [&](const auto& attack) { return std::ranges::find(before, attack.second) == before.end(); };
     const auto choices = KibboDefs::Attacks(kibbo.id);
     const std::string wanted = std::ranges::find_if(choices, isNew)->second;
-    TapText(AttackDefs::GetData(wanted)->name.value());
+    game.TapText(AttackDefs::GetData(wanted)->name.value());
     game.Do("key Escape");  // the first time it learns, the second time it leaves
     game.Step(2);
     EXPECT_EQ(TestGame::Current(), "KibboLabAttacksState");
@@ -102,7 +91,7 @@ TEST_F(HubScreens, NoKibboLeavesTheLabWithoutAttacks) {
         game.Do("tap AttackMenu/Back");
         ASSERT_TRUE(game.Reach("GenericPopupState"));
         EXPECT_EQ(kibbo.attackIDs, before);
-        TapText(answer);
+        game.TapText(answer);
         ASSERT_TRUE(game.Reach(answer == kGoOn ? "KibboLabAttacksState" : "KibboLabPartyState"));
     }
     EXPECT_EQ(kibbo.attackIDs, before);
@@ -123,7 +112,7 @@ TEST_F(HubScreens, TheFirstVisitToTheCraftTableMakesAKibboChip) {
     EXPECT_FALSE(SaveDataController::Get().player.doesPlayerRequireCraftingFtue);
     for (const auto& part : parts) EXPECT_EQ(Held(part), 1);
 
-    TapText("#1: Kibbo Chip");
+    game.TapText("#1: Kibbo Chip");
     game.Do("tap MainMenu/Craft");
     game.Do("tap MainMenu/Craft");  // an impatient player
     ASSERT_TRUE(game.Reach("RewardState"));
@@ -146,7 +135,7 @@ TEST_F(HubScreens, AFullBagCraftsNoMore) {
     SetHeld(chip, ItemDefs::BagLimit(chip));
     game.Do("over CraftRecipeState");
     ASSERT_TRUE(game.Reach("CraftRecipeState"));
-    TapText("#1: Kibbo Chip");
+    game.TapText("#1: Kibbo Chip");
     EXPECT_TRUE(Shows("You can't carry any more"));
     game.Do("tap MainMenu/Craft");
     game.Step(2);
@@ -157,11 +146,14 @@ TEST_F(HubScreens, PostwickCarriesThePlayerHome) {
     SharedStatInfo::worldInfo = std::make_shared<WorldInfo>();
     SharedStatInfo::worldInfo->worldID = WorldDefs::GetRandomSegmentedWorldID({}).value();
     auto& bag = PlayerDefs::CurrentItems(eCampaignLocationType::NONE);
-    bag = {{std::string(ItemDefs::kPostwickID), 2}};
+    bag = {{std::string(ItemDefs::kPostwickID), 1}};
+    // The hint brings another and points at it, but this player is quicker.
+    SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>();
+    SharedStatInfo::tutorialInfo->hasStartedExitDimensionFtue = true;
     SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{.items = &bag, .fromState = eBagFromState::WORLD});
     game.Do("open BagState");
     ASSERT_TRUE(game.Reach("BagState"));
-    TapText(ItemDefs::Name(ItemDefs::kPostwickID).value());
+    game.TapText(ItemDefs::Name(ItemDefs::kPostwickID).value());
     game.Do("tap MainMenu/Use");
     ASSERT_TRUE(game.Reach("PostwickState"));
     EXPECT_EQ(Held(ItemDefs::kPostwickID), 1);

@@ -26,7 +26,6 @@ protected:
         ASSERT_TRUE(game.Reach(screen)) << game.Current();
         game.Step(1);
     }
-    void TapText(const std::string& text) { game.TapText(text); }
     bool Shows(const std::string& widget) { return game.Do("tree").find(widget) != std::string::npos; }
     void TapTwice(const std::string& widget) {
         game.Do("tap " + widget);
@@ -49,7 +48,7 @@ TEST_F(Shops, EachItemCostsItsPriceOnceAndARefusalNothing) {
     game.Do(std::string("tap ") + kBuy);
     EXPECT_EQ(Owned(chip), owned) << "nothing is chosen yet";
 
-    TapText(ItemDefs::Name(chip).value());
+    game.TapText(ItemDefs::Name(chip).value());
     for (int press = 0; press < 4; ++press) game.Do(std::string("tap ") + kBuy);
     EXPECT_EQ(Owned(chip), owned + 2) << "the money was enough for two";
     EXPECT_EQ(PlayerDefs::CoinCount(), price / 2);
@@ -77,14 +76,14 @@ TEST_F(Shops, ANewLookIsWornAtOnceAndLockedOnesStayThere) {
     const int coins = PlayerDefs::CoinCount();
     Open("SalesmanZorvCustomizationState");
     EXPECT_FALSE(Shows(kBuy)) << "the worn one is chosen";
-    TapText(PlayerAvatarDefs::Name(wanted).value());
+    game.TapText(PlayerAvatarDefs::Name(wanted).value());
     TapTwice(kBuy);
     EXPECT_EQ(PlayerDefs::AvatarID(), wanted);
     EXPECT_TRUE(PlayerDefs::IsAvatarOwned(wanted));
     EXPECT_EQ(PlayerDefs::CoinCount(), coins);
     EXPECT_FALSE(Shows(kBuy) || Shows("MenuBar/MainMenu/Use"));
 
-    TapText(PlayerAvatarDefs::Name(PlayerDefs::kZorvDefaultAvatarID).value());
+    game.TapText(PlayerAvatarDefs::Name(PlayerDefs::kZorvDefaultAvatarID).value());
     game.Do("tap MenuBar/MainMenu/Use");
     EXPECT_EQ(PlayerDefs::AvatarID(), PlayerDefs::kZorvDefaultAvatarID);
 }
@@ -155,7 +154,7 @@ TEST_F(Shops, WithoutRoomTheMachineAsksFirst) {
     game.Do("tap BuyButton");
     ASSERT_TRUE(game.Reach("GenericPopupState"));
     const int coins = PlayerDefs::CoinCount();
-    TapText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN().value());
+    game.TapText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN().value());
     ASSERT_TRUE(game.Reach("RewardState"));
     EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 3);
     EXPECT_GT(PlayerDefs::CoinCount(), coins) << "money for the one without a place";

@@ -25,10 +25,10 @@ public:
         EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
         return answer;
     }
-    // Touches the place where a text stands that begins like this.
+    // Touches the place where this text stands.
     void TapText(const std::string& text) {
         const std::string tree = Do("tree");
-        const std::size_t found = tree.find('"' + text), place = tree.rfind('(', found);
+        const std::size_t found = tree.find('"' + text + '"'), place = tree.rfind('(', found);
         ASSERT_NE(found, std::string::npos) << "nowhere stands " << text;
         int x = 0, y = 0;
         std::sscanf(tree.c_str() + place, "(%d, %d)", &x, &y);

@@ -43,7 +43,7 @@ Steps BagState::HighlightTutorialItem() {
     co_await Until([this] { return isInputActive; });
     bag()->FocusOnItemCell(id);
     co_await Seconds(_kSecondsBeforeHighlightingTutorialItem);
-    if (bag()) bag()->HighlightItemCell(id);
+    if (isInputActive) bag()->HighlightItemCell(id);  // the player may have been quicker
 }
 
 void BagState::CreateUI(SceneObject& container) {
