@@ -194,6 +194,17 @@ TEST_F(Store, FollowsLinksToWhatIsSold) {
         game->Step(1);
         EXPECT_EQ(TestGame::Current(), "WorldState") << wrong;
     }
+    // Refused over the open store, the player is back there, and out of it by one press.
+    follow("IAPPurchasePopupState");
+    ASSERT_TRUE(game->Reach("IAPPurchasePopupState"));
+    store().answer = TrialStore::Answer::CANCELLED;
+    follow("IAPFlowState&ProductId=IAPSPCouponPack05");
+    for (const char* screen : {"IAPFlowState", "IAPPurchasePopupState", "WorldState"}) {
+        ASSERT_TRUE(game->Reach(screen)) << screen << " not " << TestGame::Current();
+        game->Step(1);
+        game->Do("key Escape");
+        game->Step(1);
+    }
     store().answer = TrialStore::Answer::BOUGHT;
     follow("IAPFlowState&ProductId=IAPSPCouponPack05");
     ASSERT_TRUE(game->Reach("IAPFlowState"));

@@ -72,14 +72,20 @@ void IAPFlowState::Finish(bool success) {
 
 // ---- Onwards
 
+// The store may be waiting beneath, if a link led here from it.
+static void ReturnTo(const std::string& store) {
+    if (App::states->Get(store)->IsActive()) App::states->ClosePopup();
+    else ReplaceBy(store);
+}
+
 void IAPFlowState::ButtonClickedHandler(int) {
     if (_step != eStep::SUCCESS && _step != eStep::FAILED) return;
     const bool success = std::exchange(_step, eStep::OPENING) == eStep::SUCCESS;
     const bool isCampaign = App::currentMode == eGameMode::CAMPAIGN;
     if (!success && isCampaign) {
-        return ReplaceBy(productId == IAPDefs::kStarterPack ? "StarterPackPopupState" : "IAPPurchasePopupState");
+        return ReturnTo(productId == IAPDefs::kStarterPack ? "StarterPackPopupState" : "IAPPurchasePopupState");
     }
-    if (!success && App::currentMode == eGameMode::MULTIPLAYER) return ReplaceBy("MPIAPPurchasePopupState");
+    if (!success && App::currentMode == eGameMode::MULTIPLAYER) return ReturnTo("MPIAPPurchasePopupState");
     if (!success || !isCampaign) return App::states->ClosePopup();
     // The profile has got everything already; the screen only shows it.
     auto info = std::make_shared<RewardInfo>(std::exchange(_rewards, {}), true, eStateOrigin::IAP);
