@@ -170,7 +170,9 @@ void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& cod
         auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD,
                                                           ProductContentData::ReadList(body["result"]), nullptr);
         if (!rewards.empty()) {
-            GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK),
+            // The player's own, also when a tournament is on, whose bag is emptied afterwards.
+            GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK, "",
+                                                               eCampaignLocationType::DEFAULT),
                                   eStateAction::ADD_CURRENT_TO_CACHE);
             App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardSPKey);
         }

@@ -1,11 +1,13 @@
 #include <gtest/gtest.h>
 
+#include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
+#include "services/DeepLinkingController.h"
 #include "tests/support/Player.h"
 #include "tests/support/TestGame.h"
 
@@ -40,6 +42,14 @@ protected:
         game->Do("tap MainMenu/Continue");
         ASSERT_TRUE(game->Reach("TournamentArenaState"));
     }
+    // The opponent speaks, then the player walks in.
+    void PassIntroduction() {
+        for (int tap = 0; tap < 4; ++tap) {
+            game->Step(1.5);
+            game->Do("tap 960 500");
+        }
+        game->Step(5);
+    }
     static std::vector<std::string> OwnParty() {
         std::vector<std::string> ids;
         const KibboList& party = SaveDataController::Get().player.partyKibboies;
@@ -57,6 +67,7 @@ protected:
     ~Tournament() override {
         player.reset();
         game.reset();
+        TournamentDefs::EndEvent();
         std::filesystem::remove_all(profile);
     }
 };
@@ -96,11 +107,7 @@ TEST_F(Tournament, WhoLosesFindsEverythingAsBefore) {
 
 TEST_F(Tournament, WhoLeavesByTheMatCanComeBack) {
     EnterArena();
-    for (int tap = 0; tap < 4; ++tap) {  // the opponent speaks, then the player walks in
-        game->Step(1.5);
-        game->Do("tap 960 500");
-    }
-    game->Step(5);
+    PassIntroduction();
     const auto walkOut = [&] {
         game->Do("key Down 1.5");
         return game->Reach("GenericPopupState");
@@ -136,6 +143,33 @@ TEST_F(Tournament, AGameThatIsKilledInTheArenaGoesOnInTheLobby) {
     EXPECT_FALSE(TournamentDefs::IsRunning());
     EXPECT_EQ(OwnParty(), party);
     EXPECT_EQ(First().attempts, 1);
+}
+
+// Whatever would be bought there went into the event's bag, and was gone with it.
+TEST_F(Tournament, NoLinkOpensAShopInTheArena) {
+    EnterArena();
+    PassIntroduction();
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("PauseState"));
+    App::deepLinking->DeepLinkReceived("glimora://shop/?GoTo=GachaState");
+    game->Step(2);
+    EXPECT_EQ(TestGame::Current(), "PauseState");
+}
+
+TEST_F(Tournament, LeavingTheCampaignEndsTheEvent) {
+    const auto party = OwnParty();
+    EnterArena();
+    PassIntroduction();
+    game->Do("key Escape");
+    ASSERT_TRUE(game->Reach("PauseState"));
+    GameDefs::GoToGameMode(eGameMode::NONE);
+    ASSERT_TRUE(game->Reach("MainMenuState"));
+    EXPECT_FALSE(TournamentDefs::IsRunning());
+    game->Do("tap MainMenu/CampaignBtn");
+    ASSERT_TRUE(game->Reach("WorldState"));
+    EXPECT_EQ(SharedStatInfo::worldInfo->worldID, "TournamentLobby");
+    EXPECT_EQ(OwnParty(), party);
+    EXPECT_EQ(PlayerDefs::CurrentPartyCount(), static_cast<int>(party.size()));
 }
 
 TEST_F(Tournament, ANewEventWaitsADayUnlessACouponOpensIt) {

@@ -15,7 +15,7 @@
 REGISTER_COMPONENT(BagState);
 
 void BagState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/Bag/Bag";
 }
 
@@ -28,8 +28,7 @@ void BagState::Activate(SceneObject& container, Transition transInInfo) {
         SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
             BagInfo{PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE)});
     }
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
+    PlainState::Activate(container, std::move(transInInfo));
     if (_isShowingExitDimensionFTUE) Start(HighlightTutorialItem());
 }
 
@@ -47,7 +46,7 @@ Steps BagState::HighlightTutorialItem() {
 }
 
 void BagState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     const auto& party = SharedStatInfo::partyInfo;
     bag()->SetUp(*SharedStatInfo::bagInfo, party ? party->selectedKibboData : nullptr);
 }

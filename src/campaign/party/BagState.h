@@ -1,13 +1,13 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 class BagUI;
 class CellBase;
 
 // The campaign's bag. It lists the items and tells which can be used here, but uses none on a Kibbo itself: the choice
 // goes back to the party, the battle or the quest giver that asked for it.
-class BagState : public StateBase {
+class BagState : public PlainState {
 public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;

@@ -12,7 +12,7 @@
 REGISTER_COMPONENT(PartyState);
 
 void PartyState::OnCreate() {
-    StateBase::OnCreate();
+    PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/Party/Party";
 }
 
@@ -23,12 +23,11 @@ void PartyState::Activate(SceneObject& container, Transition transInInfo) {
         SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(
             PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), nullptr, false);
     }
-    StateBase::Activate(container, std::move(transInInfo));
-    Start(ActivateComplete());
+    PlainState::Activate(container, std::move(transInInfo));
 }
 
 void PartyState::CreateUI(SceneObject& container) {
-    StateBase::CreateUI(container);
+    PlainState::CreateUI(container);
     const PartyInfo& info = *SharedStatInfo::partyInfo;
     const auto& battle = SharedStatInfo::battleInfo;
     const auto& bag = SharedStatInfo::bagInfo;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "app/StateBase.h"
+#include "app/PlainState.h"
 
 class PartyUI;
 struct KibboData;
 
 // The campaign's party: put it in order, look at its Kibbos, use items on them, and in a battle choose who goes in.
-class PartyState : public StateBase {
+class PartyState : public PlainState {
 public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;

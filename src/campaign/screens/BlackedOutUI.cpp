@@ -40,5 +40,5 @@ Steps BlackedOutUI::PlayScene() {
 
 void BlackedOutUI::AnimationSetNextText() {
     VoiceOverDefs::PlayRandom(AudioDefs::VO_QUILLWICK_SAVE, AudioDefs::VO_QUILLWICK_V, 0, .7f);
-    dialogue->TweenText(ToText(SecondLine()()));
+    dialogue->SetText(ToText(SecondLine()()));
 }

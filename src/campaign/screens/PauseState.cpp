@@ -89,7 +89,10 @@ void PauseState::DestroyCache() {
     if (world && !_transitionedIntoPopup) world->ShowWorld(false);
 }
 
+static bool IsInTournament() { return PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA; }
+
 eDeepLinkError PauseState::IsDeepLinkingSafe() {
+    if (IsInTournament()) return eDeepLinkError::CURRENT_STATE_DOESNT_SUPPORT_DEEP_LINKING;  // the shops are closed
     return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
 }
 
@@ -132,7 +135,7 @@ void PauseState::UIBagPressedHandler() {
 
 // Shops are closed while a tournament is on.
 bool PauseState::RefuseInTournament() {
-    if (PlayerDefs::GetCurrentLocation() != eCampaignLocationType::TOURNAMENT_ARENA) return false;
+    if (!IsInTournament()) return false;
     ShowPopup(TextDefs::PAUSE_BTN_PRESSED_IN_TOURNAMENT().value_or(""), {}, &PauseState::ClosePopupHandler);
     return true;
 }

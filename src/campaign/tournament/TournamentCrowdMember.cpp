@@ -6,7 +6,7 @@
 
 REGISTER_COMPONENT(TournamentCrowdMember);
 
-static constexpr float kJumpHeight = .5f, kJumpSeconds = .4f, kLongestRest = 1;
+static constexpr float kJumpHeight = .3f, kJumpSeconds = .4f, kLongestRest = 1;
 
 void TournamentCrowdMember::OnStart() {
     TweenSequence(this)

@@ -115,35 +115,23 @@ Steps TournamentEventSelectState::SetUpCheckServerTime() {
 
 void TournamentEventSelectState::UIEnterHandler() {
     if (eventData().attempts > 0) return EnterNextEvent(false);
-    Popup().SetDisplayValues(TextDefs::TOURNAMENT_EVENT_SELECT_WAIT_POPUP().value_or(""), {}, false, true, false);
-    Popup().TransitionInCompleteEvent.Add(this, &TournamentEventSelectState::PopupShownHandler);
-    App::states->OpenPopup(Popup().name());
-}
-
-void TournamentEventSelectState::PopupShownHandler(StateBase*) {
-    Popup().TransitionInCompleteEvent.Remove(this, &TournamentEventSelectState::PopupShownHandler);
     Start(EnterCheckServerTime());
 }
 
 Steps TournamentEventSelectState::EnterCheckServerTime() {
+    co_await Popup().Wait(TextDefs::TOURNAMENT_EVENT_SELECT_WAIT_POPUP().value_or(""));
     const Reply<double> time;
     co_await TimeServer::Ask(time);
     _lastServerTimeStamp = *time;
     if (_lastServerTimeStamp < 0) {
-        ExplainRefusal(TextDefs::TOURNAMENT_EVENT_SELECT_CANT_CONNECT_POPUP().value_or(""));
+        Popup().Tell(TextDefs::TOURNAMENT_EVENT_SELECT_CANT_CONNECT_POPUP().value_or(""));
     } else if (!IsLockedFor(TournamentDefs::GetTimestampCountdown(_lastServerTimeStamp))) {
         EnterNextEvent(true);
     } else {
-        ExplainRefusal(TextDefs::TOURNAMENT_EVENT_SELECT_NOT_OPEN_POPUP().value_or(""));
+        Popup().Tell(TextDefs::TOURNAMENT_EVENT_SELECT_NOT_OPEN_POPUP().value_or(""));
         eventSelectUI()->SetTimestampLocked(true);
         ShowCountdown();
     }
-}
-
-// The waiting popup says why, and can be closed now.
-void TournamentEventSelectState::ExplainRefusal(const std::string& text) {
-    Popup().SetDisplayValues(text, {}, true, false, false);
-    Popup().ButtonClickedEvent.Add(&Popup(), &GenericPopupState::GenericBackButtonPressed);
 }
 
 void TournamentEventSelectState::EnterNextEvent(bool fromPopup) {

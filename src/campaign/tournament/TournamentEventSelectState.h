@@ -27,9 +27,7 @@ private:
 
     Steps SetUpCheckServerTime();
     void UIEnterHandler();
-    void PopupShownHandler(StateBase*);
     Steps EnterCheckServerTime();
-    void ExplainRefusal(const std::string& text);
     void EnterNextEvent(bool fromPopup);
 
     void UIUnlockHandler();
