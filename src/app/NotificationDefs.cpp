@@ -44,11 +44,12 @@ bool NotificationDefs::ShouldShowNotificationPrompt(double lastPromptedTimestamp
            SaveDataController::Get().player.notificationPromptCount < kPromptMaxCount;
 }
 
-bool NotificationDefs::TryDisplayNotificationPrompt(double lastPromptedTimestamp, double timestamp,
+bool NotificationDefs::TryDisplayNotificationPrompt(double& lastPromptedTimestamp, double timestamp,
                                                     const std::string& message) {
     if (!ShouldShowNotificationPrompt(lastPromptedTimestamp, timestamp)) return false;
     auto& saveData = SaveDataController::Get();
     ++saveData.player.notificationPromptCount;
+    lastPromptedTimestamp = timestamp;
     auto* popup = App::states->Get<GenericPopupState>();
     popup->Ask(message, {TextDefs::NOTIFICATION_PROMPT_BTN_YES().value_or(""), TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
                false, {popup, [](int button) {

@@ -35,6 +35,7 @@ public:
     static inline std::function<void()> LaunchSettingsScreen = [] {};
 
     static bool ShouldShowNotificationPrompt(double lastPromptedTimestamp, double currentTimestamp);
-    // Asks the player to allow notifications, if it is time to. True if it asked: then remember when.
-    static bool TryDisplayNotificationPrompt(double lastPromptedTimestamp, double timestamp, const std::string& message);
+    // Asks the player to allow notifications, if it is time to. True if it asked; then the profile remembers when.
+    static bool TryDisplayNotificationPrompt(double& lastPromptedTimestamp, double timestamp,
+                                             const std::string& message);
 };

@@ -101,11 +101,8 @@ void InvestmentState::SetAsCurrentComplete() {
     const double start = std::exchange(_lastInvestmentTimestamp, -1);
     if (start <= 0 || !KillSwitchDefs::IsFeatureActive("notification_prompt_invest")) return;
     SharedStatInfo::telemetryInfo->notificationPopupSource = "investment";
-    double& lastPrompted = SaveDataController::Get().player.notificationsLastPromptedInvestment;
-    const std::string message = ToText(TextDefs::NOTIFICATION_PROMPT_INVESTMENT());
-    if (!NotificationDefs::TryDisplayNotificationPrompt(lastPrompted, start, message)) return;
-    lastPrompted = start;
-    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    NotificationDefs::TryDisplayNotificationPrompt(SaveDataController::Get().player.notificationsLastPromptedInvestment,
+                                                   start, ToText(TextDefs::NOTIFICATION_PROMPT_INVESTMENT()));
 }
 
 void InvestmentState::UIGetMoreCoinHandler() { VideoRewardState::Open("InvestmentAd"); }

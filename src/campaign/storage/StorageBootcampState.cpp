@@ -124,11 +124,8 @@ void StorageBootcampState::AskForNotifications() {
     const double start = std::exchange(_lastBootcampStartTimestamp, -1);
     if (start <= 0 || !KillSwitchDefs::IsFeatureActive("notification_prompt_bootcamp")) return;
     SharedStatInfo::telemetryInfo->notificationPopupSource = "bootcamp";
-    double& lastPrompted = SaveDataController::Get().player.notificationsLastPromptedBootCamp;
-    const std::string message = ToText(TextDefs::NOTIFICATION_PROMPT_BOOTCAMP());
-    if (!NotificationDefs::TryDisplayNotificationPrompt(lastPrompted, start, message)) return;
-    lastPrompted = start;
-    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    NotificationDefs::TryDisplayNotificationPrompt(SaveDataController::Get().player.notificationsLastPromptedBootCamp,
+                                                   start, ToText(TextDefs::NOTIFICATION_PROMPT_BOOTCAMP()));
 }
 
 void StorageBootcampState::UIExpediteHandler(int index) {

@@ -101,14 +101,9 @@ Steps TournamentEventSelectState::SetUpCheckServerTime() {
         co_return;
     }
     SharedStatInfo::telemetryInfo->notificationPopupSource = "kibbogames";
-    auto& saveData = SaveDataController::Get();
-    if (!NotificationDefs::TryDisplayNotificationPrompt(saveData.player.notificationsLastPromptedKibboGames,
-                                                        _lastServerTimeStamp,
-                                                        TextDefs::NOTIFICATION_PROMPT_KIBBO_GAMES().value_or(""))) {
-        co_return;
-    }
-    saveData.player.notificationsLastPromptedKibboGames = _lastServerTimeStamp;
-    saveData.Save(eSaveDataType::PLAYER);
+    NotificationDefs::TryDisplayNotificationPrompt(SaveDataController::Get().player.notificationsLastPromptedKibboGames,
+                                                   _lastServerTimeStamp,
+                                                   TextDefs::NOTIFICATION_PROMPT_KIBBO_GAMES().value_or(""));
 }
 
 // ---- Entering: a new event only by the server's clock

@@ -212,13 +212,7 @@ Steps WorldState::TryDisplayNotificationPrompt() {
     co_await NextFrame();
     const double now = Surroundings::Get().ServerTime();
     if (now <= 0) co_return;
-    auto& saveData = SaveDataController::Get();
     SharedStatInfo::telemetryInfo->notificationPopupSource = "capture";
-    if (!NotificationDefs::TryDisplayNotificationPrompt(saveData.player.notificationsLastPromptedCapture, now,
-                                                        TextDefs::NOTIFICATION_PROMPT_CATCH_KIBBO().value_or(""))) {
-        co_return;
-    }
-    SetTransitionedIntoPopup();
-    saveData.player.notificationsLastPromptedCapture = now;
-    saveData.Save(eSaveDataType::PLAYER);
+    NotificationDefs::TryDisplayNotificationPrompt(SaveDataController::Get().player.notificationsLastPromptedCapture,
+                                                   now, TextDefs::NOTIFICATION_PROMPT_CATCH_KIBBO().value_or(""));
 }
