@@ -146,10 +146,7 @@ TEST_F(HubScreens, PostwickCarriesThePlayerHome) {
     SharedStatInfo::worldInfo = std::make_shared<WorldInfo>();
     SharedStatInfo::worldInfo->worldID = WorldDefs::GetRandomSegmentedWorldID({}).value();
     auto& bag = PlayerDefs::CurrentItems(eCampaignLocationType::NONE);
-    bag = {{std::string(ItemDefs::kPostwickID), 1}};
-    // The hint brings another and points at it, but this player is quicker.
-    SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>();
-    SharedStatInfo::tutorialInfo->hasStartedExitDimensionFtue = true;
+    bag = {{std::string(ItemDefs::kPostwickID), 2}};
     SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{.items = &bag, .fromState = eBagFromState::WORLD});
     game.Do("open BagState");
     ASSERT_TRUE(game.Reach("BagState"));
@@ -162,6 +159,18 @@ TEST_F(HubScreens, PostwickCarriesThePlayerHome) {
     ASSERT_TRUE(game.Reach("WorldState"));
     EXPECT_EQ(SharedStatInfo::worldInfo->worldID, WorldDefs::kZenholdID);
     EXPECT_EQ(SharedStatInfo::worldInfo->entranceID, WorldDefs::kPostwickEntrance);
+}
+
+TEST_F(HubScreens, TheHintAtPostwickLetsAPlayerGoWhoIsQuicker) {
+    for (const double seconds : {.75, .8, .85, .9}) {
+        SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>();
+        SharedStatInfo::tutorialInfo->hasStartedExitDimensionFtue = true;
+        App::states->OpenAbove("BagState");
+        ASSERT_TRUE(game.Reach("BagState"));
+        game.Step(seconds);
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach("KibbodexState")) << seconds;
+    }
 }
 
 TEST_F(HubScreens, BadgesAndTrophiesHaveTheirPlaces) {
