@@ -70,6 +70,8 @@ TEST_F(GameTables, ItemsRecipesAndRewardsExist) {
         const std::string id = *ItemDefs::GetID(index);
         ItemDefs::Type(id);
         ItemDefs::EffectValue(id);
+        // Only Postwick takes the player along; the bag gives everything else to a Kibbo of theirs.
+        EXPECT_TRUE(!ItemDefs::UsableInWorld(id) || ItemDefs::UseOnSelf(id) || id == ItemDefs::kPostwickID) << id;
     }
     for (const auto id :
          {ItemDefs::kKibboChipID, ItemDefs::kSeriumID, ItemDefs::kGreatSeriumID, ItemDefs::kPostwickID}) {
