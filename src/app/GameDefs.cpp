@@ -114,6 +114,15 @@ void GameDefs::RemoveDefs() {
 
 static bool IsWorldSaved() { return App::saveData->segmentedWorld.worldID.has_value(); }
 
+// Somebody was on their way home when the game ended: the generated world is gone, and the hub not yet reached.
+static void FinishWayHome(WorldInfo& world) {
+    if (IsWorldSaved() || !WorldDefs::IsDimensionPortal(world.worldID)) return;
+    world.isRevive = PlayerDefs::CurrentPartyCount() > 0 && PlayerDefs::RemainingPartyHealthPercentage() == 0;
+    world.worldID = WorldDefs::kZenholdID;
+    world.entranceID =
+        world.isRevive ? WorldDefs::kZenholdHealingCenterEntranceID : WorldDefs::kZenholdPortalEntranceID;
+}
+
 void GameDefs::SetDataStartGame() {
     App::currentMode = eGameMode::CAMPAIGN;
     SetUpDefs();
@@ -136,6 +145,7 @@ void GameDefs::SetDataStartGame() {
         SharedStatInfo::worldInfo->entranceID = "SegmentedWorldPortal";
         if (IsWorldSaved()) App::saveData->Delete(eSaveDataType::SEGMENTED_WORLD);
     } else if (PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || IsWorldSaved()) {
+        FinishWayHome(*SharedStatInfo::worldInfo);
         PlayerDefs::ReDisplayCurrentAlertNotification();
     } else {
         SharedStatInfo::storyIDToLoad = StoryDefs::kIDCouncilChambersIntro;
