@@ -1,12 +1,14 @@
 #include "services/store/IAPFlowState.h"
 
 #include "app/App.h"
+#include "app/FernwickUtils.h"
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "services/Telemetry.h"
+#include "services/store/PromotionController.h"
 
 REGISTER_COMPONENT(IAPFlowState);
 
@@ -53,8 +55,16 @@ void IAPFlowState::PurchaseSuccessfulHandler(const IAPProductData& product, cons
     if (_step != eStep::WAITING || product.id != productId) return;
     _rewards = App::iap->spRewardDatas;
     Finish(true);
-    if (!product.isLTP && product.id != IAPDefs::kStarterPack) return;
-    Telemetry::Log("pack_special.purchase", {{"product_id", product.id}, {"source", NameOf(source)}});
+    const bool isStarterPack = product.id == IAPDefs::kStarterPack;
+    if (!product.isLTP && !isStarterPack) return;
+    nlohmann::ordered_json details{{"product_id", product.id}, {"source", NameOf(source)}};
+    const auto* offer = App::promotionController->GetPromotion(PromotionController::kStarterPackOffer);
+    if (isStarterPack && offer) {
+        details["timer_remaining"] = FernwickUtils::GetTimeSpanRemainingUntilTimestamp(offer->expirationTime, true);
+        details["view_count"] = offer->viewCount;
+        details["price"] = product.originalUSDPrice;
+    }
+    Telemetry::Log("pack_special.purchase", details);
 }
 
 void IAPFlowState::PurchaseFailedHandler(const IAPProductData* product, const std::string&, eIAPPurchaseProductError) {
