@@ -31,7 +31,7 @@ private:
     void BackButtonHandler();
 
     static constexpr float _waitingDegreesPerSecond = -400;
-    static constexpr float _minTextHeight = 96, _maxTextHeight = 480;
+    static constexpr float _minTextHeight = 48, _maxTextHeight = 480;
 
     Ref<Label> _textLabel;
     Ref<SceneObject> _waitingObj, _couponBar, _closeBtn, _buttonsTrans;
