@@ -13,6 +13,7 @@
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
 #include "profile/PlayerDefs.h"
 #include "profile/TournamentDefs.h"
 #include "ui/MenuBase.h"
@@ -85,6 +86,7 @@ void BagUI::AddCell(const std::string& id, const std::optional<std::string>& nam
 
 void BagUI::SetLabels() {
     if (!_info) return;
+    Part<Label>("Ribbon/Label").SetText(TextDefs::PAUSE_MENU_BTN_BAG());
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::BAG_MAIN_MENU_SELECTED_BTN()));
     _giveMenu->SetBtnTitle(0, ToText(TextDefs::BAG_GIVE_MENU_SELECTED_BTN()));
     _dialogue->SetText(OpeningLine());
