@@ -136,7 +136,7 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
 
     game.Do("tap MainMenu/Bag");
     ASSERT_TRUE(game.Reach("BagState"));
-    game.Do("tap 500 760");  // the great serum
+    game.TapText(ItemDefs::Name(ItemDefs::kGreatSeriumID).value());
     game.Do("tap MainMenu/Use");
     ASSERT_TRUE(game.Reach("PartyState"));
     game.Do("tap 500 200");  // the first of the party
