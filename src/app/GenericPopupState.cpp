@@ -66,6 +66,14 @@ void GenericPopupState::GenericBackButtonPressed(int) {
 }
 
 void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered) {
+    AskAndStay(std::move(text), std::move(buttons), showCloseBtn, {this, [answered = std::move(answered)](int buttonIndex) {
+        App::states->ClosePopup();
+        answered(buttonIndex);
+    }});
+}
+
+void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> buttons, bool showCloseBtn,
+                                   Callback<int> answered) {
     SetDisplayValues(std::move(text), std::move(buttons), showCloseBtn, false, false);
     ButtonClickedEvent.Remove(this, &GenericPopupState::AnswerHandler);
     ButtonClickedEvent.Add(this, &GenericPopupState::AnswerHandler);
@@ -74,13 +82,14 @@ void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, 
 }
 
 void GenericPopupState::Open() {
+    if (IsActive()) return;
     if (StateBase* current = App::states->currentState()) current->SetTransitionedIntoPopup();
     App::states->OpenPopup(name());
 }
 
 Steps GenericPopupState::Wait(std::string text) {
     SetDisplayValues(std::move(text), {}, false, true, false);
-    if (!IsActive()) Open();
+    Open();
     co_await Until([this] { return isInputActive; });
 }
 
@@ -92,6 +101,5 @@ void GenericPopupState::Tell(std::string text) {
 
 void GenericPopupState::AnswerHandler(int buttonIndex) {
     ButtonClickedEvent.Remove(this, &GenericPopupState::AnswerHandler);
-    App::states->ClosePopup();
     std::exchange(_answered, {})(buttonIndex);
 }

@@ -1,5 +1,6 @@
 #include "app/SharedStatInfo.h"
 
+#include "content/WorldDefs.h"
 #include "engine/core/Split.h"
 #include "profile/PlayerDefs.h"
 
@@ -18,6 +19,8 @@ TournamentSetUpInfo::TournamentSetUpInfo(std::string tournament, std::string eve
     const auto parts = Split(eventID, "_");
     if (parts.size() > 2) shortEventID = "Event_" + std::string(parts[2]);
 }
+
+bool SharedStatInfo::IsInHub() { return worldInfo && worldInfo->worldID == WorldDefs::kZenholdID; }
 
 void SharedStatInfo::SetUp() {
     if (!mainMenuInfo) mainMenuInfo = std::make_shared<MainMenuInfo>();

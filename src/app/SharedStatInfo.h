@@ -183,6 +183,8 @@ public:
     static inline Slot<VideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline std::string storyIDToLoad;  // the story that StoryState plays next
 
+    static bool IsInHub();
+
     // For the start of the campaign.
     static void SetUp();
     // For a change of game mode. The last comparison and the telemetry stay.

@@ -45,18 +45,14 @@ void KibboLabAttacksState::SaveChosenUIAttacksToSelectedKibbo() {
 
 void KibboLabAttacksState::DisplayNoLearnedAttacksPopup() {
     auto& popup = *App::states->Get<GenericPopupState>();
-    popup.SetDisplayValues(ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED()),
-                           {ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_CONTINUE()),
-                            ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_DISCARD())},
-                           false, false, false);
+    popup.AskAndStay(ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED()),
+                     {ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_CONTINUE()),
+                      ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_DISCARD())},
+                     false, {this, &KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler});
     popup.MarkDangerous(2);
-    popup.ButtonClickedEvent.Add(this, &KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler);
-    App::states->OpenPopup(popup.name());
 }
 
 void KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(
-        this, &KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler);
     if (buttonIndex == 1) App::states->ClosePopup();
     else Start(App::states->SetBackFromPopup(Fade(), Fade()));
 }

@@ -136,7 +136,7 @@ void PauseState::UIBagPressedHandler() {
 // Shops are closed while a tournament is on.
 bool PauseState::RefuseInTournament() {
     if (!IsInTournament()) return false;
-    ShowPopup(TextDefs::PAUSE_BTN_PRESSED_IN_TOURNAMENT().value_or(""), {}, &PauseState::ClosePopupHandler);
+    App::states->Get<GenericPopupState>()->Ask(TextDefs::PAUSE_BTN_PRESSED_IN_TOURNAMENT().value_or(""), {}, true, {});
     return true;
 }
 
@@ -163,32 +163,18 @@ void PauseState::UIBackPressedHandler() {
 
 // ---- To the other game mode
 
-void PauseState::ShowPopup(const std::string& text, const std::vector<std::string>& buttons,
-                           void (PauseState::*handler)(int)) {
-    auto* popup = App::states->Get<GenericPopupState>();
-    popup->SetDisplayValues(text, buttons, true, false, false);
-    popup->ButtonClickedEvent.Add(this, handler);
-    _transitionedIntoPopup = true;
-    App::states->OpenPopup(popup->name());
-}
-
-void PauseState::ClosePopupHandler(int) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &PauseState::ClosePopupHandler);
-    App::states->ClosePopup();
-}
-
 void PauseState::UIArenaPressedHandler() { UIMultiplayerPressedHandler(); }
 
 void PauseState::UIMultiplayerPressedHandler() {
+    auto* popup = App::states->Get<GenericPopupState>();
     if (!SaveDataController::Get().IsMultiplayerUnlocked()) {
-        return ShowPopup(TextDefs::MAIN_MENU_MULTIPLAYER_LOCKED().value_or(""), {}, &PauseState::ClosePopupHandler);
+        return popup->Ask(TextDefs::MAIN_MENU_MULTIPLAYER_LOCKED().value_or(""), {}, true, {});
     }
-    ShowPopup(Format(TextDefs::PAUSE_MODE_SWITCH_POPUP_DESCRIPTION(), TextDefs::GAME_MODE_MULTIPLAYER_TITLE()),
-              {TextDefs::MODE_SWITCH_CONFIRM_BTN().value_or("")}, &PauseState::MultiplayerPopupHandler);
+    popup->AskAndStay(Format(TextDefs::PAUSE_MODE_SWITCH_POPUP_DESCRIPTION(), TextDefs::GAME_MODE_MULTIPLAYER_TITLE()),
+                      {TextDefs::MODE_SWITCH_CONFIRM_BTN().value_or("")}, true, {this, &PauseState::MultiplayerPopupHandler});
 }
 
 void PauseState::MultiplayerPopupHandler(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &PauseState::MultiplayerPopupHandler);
     if (buttonIndex == 1) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
     App::states->ClosePopup();
 }

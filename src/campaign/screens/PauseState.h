@@ -29,7 +29,6 @@ private:
     PauseUI* pauseUI() const;
     void SetEvents(bool isAdd);
     void Open(const std::string& state);
-    void ShowPopup(const std::string& text, const std::vector<std::string>& buttons, void (PauseState::*handler)(int));
     bool RefuseInTournament();
 
     void UIArenaPressedHandler();
@@ -43,7 +42,6 @@ private:
     void UIQuestPressedHandler() { Open("QuestBookState"); }
     void UIBadgesPressedHandler() { Open("BadgeCollectionState"); }
     void UIBackPressedHandler();
-    void ClosePopupHandler(int buttonIndex);
     void MultiplayerPopupHandler(int buttonIndex);
 
     bool _transitionedIntoPopup = false;

@@ -65,16 +65,12 @@ static std::string DurationText(std::int64_t seconds) {
 void StorageBootcampState::UIBeginHandler(int index) {
     SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = index;
     if (const auto refusal = BootcampDefs::CanBootcampBegin(index)) return bootcampUI()->ShowMessage(*refusal);
-    auto* popup = App::states->Get<GenericPopupState>();
-    popup->SetDisplayValues(Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_CONFIRM(),
-                                   DurationText(BootcampDefs::GetBootcampDuration(index))),
-                            {ToText(TextDefs::KIBBO_STORAGE_BOOTCAMP_BTN_BEGIN())}, true, false, false);
-    popup->ButtonClickedEvent.Add(this, &StorageBootcampState::BeginConfirmHandler);
-    App::states->OpenPopup(popup->name());
+    App::states->Get<GenericPopupState>()->AskAndStay(
+        Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_CONFIRM(), DurationText(BootcampDefs::GetBootcampDuration(index))),
+        {ToText(TextDefs::KIBBO_STORAGE_BOOTCAMP_BTN_BEGIN())}, true, {this, &StorageBootcampState::BeginConfirmHandler});
 }
 
 void StorageBootcampState::BeginConfirmHandler(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &StorageBootcampState::BeginConfirmHandler);
     if (buttonIndex == 1) Start(Begin());
     else App::states->ClosePopup();
 }

@@ -43,15 +43,12 @@ void StorageEditDeckState::UIReleaseHandler(const KibboList& kibboDatas) {
             ? Format(TextDefs::KIBBO_STATS_RELEASE_DESCRIPTION(), KibboDefs::Name(kibboDatas.front()->id))
             : StorageReworkDefs::STORAGE_RELEASE_MULTIPLE_KIBBOS();
     auto* popup = App::states->Get<GenericPopupState>();
-    popup->SetDisplayValues(question, {ToText(TextDefs::KIBBO_STATS_RELEASE_BTN())}, true, false, false);
+    popup->AskAndStay(question, {ToText(TextDefs::KIBBO_STATS_RELEASE_BTN())}, true,
+                      {this, &StorageEditDeckState::ReleaseConfirmButtonClickedHandler});
     popup->MarkDangerous(1);
-    popup->ButtonClickedEvent.Add(this, &StorageEditDeckState::ReleaseConfirmButtonClickedHandler);
-    App::states->OpenPopup(popup->name());
 }
 
 void StorageEditDeckState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {
-    auto* popup = App::states->Get<GenericPopupState>();
-    popup->ButtonClickedEvent.Remove(this, &StorageEditDeckState::ReleaseConfirmButtonClickedHandler);
     const KibboList toRelease = std::exchange(_toRelease, {});
     if (buttonIndex != 1) return App::states->ClosePopup();
 
@@ -61,8 +58,8 @@ void StorageEditDeckState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {
     }
     editDeckUI()->RefreshKibboCells();
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    if (refusals.empty()) return App::states->ClosePopup();
-    popup->Tell(refusals);
+    if (refusals.empty()) App::states->ClosePopup();
+    else App::states->Get<GenericPopupState>()->Tell(refusals);
 }
 
 void StorageEditDeckState::UIStatsHandler(const std::shared_ptr<KibboData>& kibboData) {

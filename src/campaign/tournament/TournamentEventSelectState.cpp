@@ -152,10 +152,9 @@ void TournamentEventSelectState::EnterNextEvent(bool fromPopup) {
 
 void TournamentEventSelectState::UIUnlockHandler() {
     if (PlayerDefs::CouponCount() > 0) return Unlock();
-    Popup().SetDisplayValues(TextDefs::TOURNAMENT_EVENT_SELECT_BUY_COUPONS_POPUP().value_or(""),
-                             {TextDefs::TOURNAMENT_EVENT_SELECT_POPUP_BUY_BTN().value_or("")}, true, false, false);
-    Popup().ButtonClickedEvent.Add(this, &TournamentEventSelectState::BuyPopupHandler);
-    App::states->OpenPopup(Popup().name());
+    Popup().AskAndStay(TextDefs::TOURNAMENT_EVENT_SELECT_BUY_COUPONS_POPUP().value_or(""),
+                       {TextDefs::TOURNAMENT_EVENT_SELECT_POPUP_BUY_BTN().value_or("")}, true,
+                       {this, &TournamentEventSelectState::BuyPopupHandler});
 }
 
 void TournamentEventSelectState::Unlock() {
@@ -165,7 +164,6 @@ void TournamentEventSelectState::Unlock() {
 }
 
 void TournamentEventSelectState::BuyPopupHandler(int buttonIndex) {
-    Popup().ButtonClickedEvent.Remove(this, &TournamentEventSelectState::BuyPopupHandler);
     if (buttonIndex != 1) return App::states->ClosePopup();
     _inBuyCouponFlow = true;
     App::states->Get<IAPPurchasePopupState>()->source = eAmplitudeIAPStoreOpenSource::GACHA;

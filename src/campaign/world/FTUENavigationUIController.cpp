@@ -7,7 +7,6 @@
 #include "campaign/world/NavigationUI.h"
 #include "campaign/world/WorldUI.h"
 #include "content/PlayerAvatarDefs.h"
-#include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
@@ -15,12 +14,10 @@
 
 REGISTER_COMPONENT(FTUENavigationUIController);
 
-static bool IsInHub() { return SharedStatInfo::worldInfo && SharedStatInfo::worldInfo->worldID == WorldDefs::kZenholdID; }
-
 void FTUENavigationUIController::OnCreate() { _navigationUI = object().Get<NavigationUI>(); }
 
 bool FTUENavigationUIController::IsFirstHubVisit() {
-    return PlayerDefs::DimensionCount() <= 1 && IsInHub() &&
+    return PlayerDefs::DimensionCount() <= 1 && SharedStatInfo::IsInHub() &&
            PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
 }
 
@@ -41,7 +38,7 @@ void FTUENavigationUIController::HideNavigation(bool value) {
 }
 
 void FTUENavigationUIController::TriggerNavigationDialogue() {
-    if (!IsInHub()) return _navigationUI->SetHidden(true);
+    if (!SharedStatInfo::IsInHub()) return _navigationUI->SetHidden(true);
     if (CanShowHealthCenterNavigation()) {
         _navigationUI->SetTargetByObjectName(kBuildingHealingCenter, true, true);
         _navigationUI->SetInternalSprite(kHealingCentreSprite);

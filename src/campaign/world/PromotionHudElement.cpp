@@ -1,11 +1,7 @@
 #include "campaign/world/PromotionHudElement.h"
 
-#include <cmath>
-
-#include "content/Surroundings.h"
-#include "content/text/TextDefs.h"
+#include "app/FernwickUtils.h"
 #include "engine/core/Engine.h"
-#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(PromotionHudElement);
@@ -49,14 +45,9 @@ void PromotionHudElement::OnUpdate() {
     if (_wiggleTimer <= 0) Start(Wiggle());
 }
 
-// The two largest units, as in "3d 4h".
 void PromotionHudElement::ShowTimeLeft() {
-    const auto seconds = static_cast<long>(std::abs(_promoPack->expirationTime - Surroundings::Get().ServerTime()));
-    const long minutes = seconds / 60, hours = minutes / 60, days = hours / 24;
-    _timeLabel->SetText(days > 0      ? Format(TextDefs::TIMER_D_H(), days, hours % 24)
-                        : hours > 0   ? Format(TextDefs::TIMER_H_M(), hours, minutes % 60)
-                        : minutes > 0 ? Format(TextDefs::TIMER_M_S(), minutes, seconds % 60)
-                                      : Format(TextDefs::TIMER_S(), seconds));
+    _timeLabel->SetText(FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(
+        FernwickUtils::GetTimeSpanRemainingUntilTimestamp(_promoPack->expirationTime, true)));
     Transform& place = _timeLabel->object().transform();
     place.SetSize({_timeLabel->preferredWidth() + kTimerTextSpacing, place.size().y});
 }

@@ -20,8 +20,6 @@
 
 static PlayerSaveData& Profile() { return SaveDataController::Get().player; }
 static void SaveProfile() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
-static bool InZenholdWorld() { return SharedStatInfo::worldInfo->worldID == WorldDefs::kZenholdID; }
-
 void WorldFtueController::SetUp(WorldState* worldState) {
     _worldState = worldState;
     _worldUI = worldState->worldUI();
@@ -162,7 +160,7 @@ void WorldFtueController::RunActivatedHandler(AdvancedNode*) {
 // ---- The hub's hints
 
 void WorldFtueController::TryShowGatchaWorldFTUE() {
-    if (Profile().hasPlayerOpenedGatchaMenuFTUE || !InZenholdWorld() || PlayerDefs::DefeatedCouncilMembers() < 1) return;
+    if (Profile().hasPlayerOpenedGatchaMenuFTUE || !SharedStatInfo::IsInHub() || PlayerDefs::DefeatedCouncilMembers() < 1) return;
     if (_shownGatchaInitalPopup) {
         _worldUI->TweenOut();
         _worldUI->SetKibboPadButtonTip(true);
@@ -177,7 +175,7 @@ void WorldFtueController::TryShowGatchaWorldFTUE() {
 bool WorldFtueController::TryShowKibboChipsWorldFTUE() {
     auto& profile = Profile();
     const bool isDue = !profile.hasPlayerKibboChipsNotifedFTUE && profile.hasPlayerSeenFinalGatchaMenuFTUE &&
-                       InZenholdWorld() && !PlayerDefs::IsQuestComplete(QuestDefs::kFTUEQUest);
+                       SharedStatInfo::IsInHub() && !PlayerDefs::IsQuestComplete(QuestDefs::kFTUEQUest);
     if (isDue || !profile.hasPlayerKibboChipsHasInteractedFTUE) _worldState->TryInitializeNavigationUI();
     if (!isDue) return false;
     const std::string president = "AvatarThePresident";
@@ -190,7 +188,7 @@ bool WorldFtueController::TryShowKibboChipsWorldFTUE() {
 
 void WorldFtueController::TryShowStorageUpgradeFTUE() {
     auto& profile = Profile();
-    if (profile.hasPlayerFirstSeenStorageUpgradeFTUE || !InZenholdWorld() || PlayerDefs::DefeatedCouncilMembers() < 2) return;
+    if (profile.hasPlayerFirstSeenStorageUpgradeFTUE || !SharedStatInfo::IsInHub() || PlayerDefs::DefeatedCouncilMembers() < 2) return;
     _worldUI->DisplayDialogueSpeech({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE(), InteractionDefs::Name("BuildingStorage"),
                                      "CharacterZorvStorage", eDirection::LEFT});
     profile.hasPlayerFirstSeenStorageUpgradeFTUE = true;

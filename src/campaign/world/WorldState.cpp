@@ -326,16 +326,12 @@ void WorldState::UIPausePressedHandler() {
 
 void WorldState::UIPortalDevicePressedHandler() {
     if (isInteractingWithWorldNode) return;
-    SetTransitionedIntoPopup();
-    auto* popup = App::states->Get<GenericPopupState>();
-    popup->SetDisplayValues(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
-                            {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")}, true, false, false);
-    popup->ButtonClickedEvent.Add(this, &WorldState::PortalDeviceConfirmationHandler);
-    App::states->OpenPopup(popup->name());
+    App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
+                                                      {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")}, true,
+                                                      {this, &WorldState::PortalDeviceConfirmationHandler});
 }
 
 void WorldState::PortalDeviceConfirmationHandler(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &WorldState::PortalDeviceConfirmationHandler);
     if (buttonIndex != 1) return App::states->ClosePopup();
     SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
     WorldInfo& world = *SharedStatInfo::worldInfo;

@@ -10,7 +10,6 @@
 #include "campaign/world/WorldHudUI.h"
 #include "campaign/world/WorldPauseUI.h"
 #include "content/AudioDefs.h"
-#include "content/WorldDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
 #include "ui/DialogueUI.h"
@@ -18,8 +17,6 @@
 REGISTER_COMPONENT(WorldUI);
 
 static constexpr float kPromoPackBesideObjectivesX = 630;
-
-static bool IsInHub() { return SharedStatInfo::worldInfo && SharedStatInfo::worldInfo->worldID == WorldDefs::kZenholdID; }
 
 void WorldUI::Describe(ComponentType& type) { type.Field("navigationTemplate", &WorldUI::_navigationTemplate); }
 
@@ -67,7 +64,7 @@ void WorldUI::SetUp(bool showObjectives, bool itemsComplete, bool trainersComple
 
 void WorldUI::Show(bool value) {
     value ? TweenIn() : TweenOut();
-    if (IsInHub()) HideNavigation(!value);
+    if (SharedStatInfo::IsInHub()) HideNavigation(!value);
 }
 
 void WorldUI::TweenIn() {
@@ -183,7 +180,7 @@ void WorldUI::DialogueFinishedHandler() {
 
 void WorldUI::TryInitializeAppropriateNavigationUI() {
     const bool isNewInHub =
-        IsInHub() && PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
+        SharedStatInfo::IsInHub() && PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
     if (_navigation || (!isNewInHub && SaveDataController::Get().player.hasPlayerKibboChipsHasInteractedFTUE)) return;
     SceneObject* guide = UI::Instantiate(_navigationTemplate.path, &object(), eUISibling::FIRST);
     if (!guide) return;

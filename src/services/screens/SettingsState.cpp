@@ -88,12 +88,11 @@ void SettingsState::AuthenticateHandler(bool isSuccess) {
     App::social->AuthenticateEvent.Remove(this, &SettingsState::AuthenticateHandler);
     if (!IsActive()) return;
     if (isSuccess) return App::social->ShowAchievementUIOverlay();
-    OpenPopup(TextDefs::SOCIAL_AUTHENTICATE_FAILED().value_or(""), {TextDefs::SOCIAL_AUTHENTICATE_SIGN_IN_BTN().value_or("")},
+    Ask(TextDefs::SOCIAL_AUTHENTICATE_FAILED().value_or(""), {TextDefs::SOCIAL_AUTHENTICATE_SIGN_IN_BTN().value_or("")},
               &SettingsState::SignInAgainHandler);
 }
 
 void SettingsState::SignInAgainHandler(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::SignInAgainHandler);
     if (buttonIndex != 1) return App::states->ClosePopup();
     App::saveData->Save(eSaveDataType::SETTINGS);
     SharedStatInfo::mainMenuInfo = std::make_shared<MainMenuInfo>(MainMenuInfo{true});
@@ -104,16 +103,10 @@ void SettingsState::SignInAgainHandler(int buttonIndex) {
 
 // --- deletion --------------------------------------------------------------------------------------------------------
 
-void SettingsState::ShowInPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer) {
+void SettingsState::Ask(const std::string& text, std::vector<std::string> buttons, PopupHandler answer) {
     auto* popup = App::states->Get<GenericPopupState>();
-    popup->SetDisplayValues(text, std::move(buttons), true, false, false);
+    popup->AskAndStay(text, std::move(buttons), true, {this, answer});
     if (_deletingDataType != eSaveDataType::NONE) popup->MarkDangerous(1);
-    if (answer) popup->ButtonClickedEvent.Add(this, answer);
-}
-
-void SettingsState::OpenPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer) {
-    ShowInPopup(text, std::move(buttons), answer);
-    App::states->OpenPopup("GenericPopupState");
 }
 
 void SettingsState::CancelDeletion() {
@@ -123,36 +116,33 @@ void SettingsState::CancelDeletion() {
 
 void SettingsState::DeleteCampaignHandler() {
     _deletingDataType = kCampaign;
-    OpenPopup(TextDefs::DELETE_SAVE_DATA_CONFIRM().value_or(""), {TextDefs::DELETE_SAVE_DATA_CONFIRM_BTN().value_or("")},
+    Ask(TextDefs::DELETE_SAVE_DATA_CONFIRM().value_or(""), {TextDefs::DELETE_SAVE_DATA_CONFIRM_BTN().value_or("")},
               &SettingsState::DeleteCampaignAnswer);
 }
 
 void SettingsState::DeleteCampaignAnswer(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::DeleteCampaignAnswer);
     if (buttonIndex != 1) return CancelDeletion();
     App::analytics->ResetUserProperties(eGameMode::CAMPAIGN);
     App::braze->ResetUserAttributes(eGameMode::CAMPAIGN);
     App::saveData->Delete(kCampaign);
     App::saveData->Save(eSaveDataType::ALL);
-    ShowInPopup(TextDefs::SAVE_DATA_DELETED().value_or(""), {}, &SettingsState::DeletedPopupHandler);
+    Ask(TextDefs::SAVE_DATA_DELETED().value_or(""), {}, &SettingsState::DeletedPopupHandler);
 }
 
 void SettingsState::DeleteMultiplayerHandler() {
     _deletingDataType = eSaveDataType::MULTIPLAYER;
-    OpenPopup(InAppAccountDeletionDefs::INAPPDELETE_EXPLAINER(), {InAppAccountDeletionDefs::INAPPDELETE_I_UNDERSTAND()},
+    Ask(InAppAccountDeletionDefs::INAPPDELETE_EXPLAINER(), {InAppAccountDeletionDefs::INAPPDELETE_I_UNDERSTAND()},
               &SettingsState::ExplainerAnswer);
 }
 
 void SettingsState::ExplainerAnswer(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::ExplainerAnswer);
     if (buttonIndex != 1) return CancelDeletion();
-    ShowInPopup(InAppAccountDeletionDefs::INAPPDELETE_ARE_YOU_SURE(), {InAppAccountDeletionDefs::INAPPDELETE_FINAL_ANSWER()},
+    Ask(InAppAccountDeletionDefs::INAPPDELETE_ARE_YOU_SURE(), {InAppAccountDeletionDefs::INAPPDELETE_FINAL_ANSWER()},
                 &SettingsState::AreYouSureAnswer);
 }
 
 // Until the server replies no button does anything.
 void SettingsState::AreYouSureAnswer(int buttonIndex) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::AreYouSureAnswer);
     if (buttonIndex != 1) return CancelDeletion();
     App::net->general->InAppDeletionRequestDeletion([this](eRequestAccountDeletionError error) { DeletionReplyHandler(error); });
 }
@@ -161,18 +151,17 @@ void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
     if (error != eRequestAccountDeletionError::NONE) {
         // The account still exists, and so does its session.
         _deletingDataType = eSaveDataType::NONE;
-        return ShowInPopup(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {}, &SettingsState::DeletedPopupHandler);
+        return Ask(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {}, &SettingsState::DeletedPopupHandler);
     }
     App::analytics->ResetUserProperties(eGameMode::MULTIPLAYER);
     App::braze->ResetUserAttributes(eGameMode::MULTIPLAYER);
-    ShowInPopup(InAppAccountDeletionDefs::INAPPDELETE_ALL_PLAYER_DATA_DELETED(), {}, &SettingsState::DeletedPopupHandler);
+    Ask(InAppAccountDeletionDefs::INAPPDELETE_ALL_PLAYER_DATA_DELETED(), {}, &SettingsState::DeletedPopupHandler);
     App::saveData->Delete(eSaveDataType::MULTIPLAYER);
     App::saveData->Save(eSaveDataType::ALL);
     if (screen()) screen()->RefreshDeleteMultiplayer();
 }
 
 void SettingsState::DeletedPopupHandler(int) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &SettingsState::DeletedPopupHandler);
     const eSaveDataType deleted = std::exchange(_deletingDataType, eSaveDataType::NONE);
     if (App::currentMode == eGameMode::MULTIPLAYER && deleted == eSaveDataType::MULTIPLAYER) {
         App::redirectOnMPSessionDisconnect = false;

@@ -40,8 +40,7 @@ private:
     void CancelDeletion();
 
     // The common popup changes its text in place from one question to the next.
-    void ShowInPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer);
-    void OpenPopup(const std::string& text, std::vector<std::string> buttons, PopupHandler answer);
+    void Ask(const std::string& text, std::vector<std::string> buttons, PopupHandler answer);
 
     static constexpr eSaveDataType kCampaign =
         eSaveDataType::PLAYER | eSaveDataType::SEGMENTED_WORLD | eSaveDataType::TOURNAMENT;

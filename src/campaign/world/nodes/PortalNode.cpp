@@ -6,7 +6,6 @@
 #include "campaign/world/nodes/WorldPlaces.h"
 #include "content/AudioDefs.h"
 #include "content/Surroundings.h"
-#include "content/WorldDefs.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
@@ -54,8 +53,7 @@ void PortalNode::InteractionStarted(eDirection toPlayer, bool isTrigger) {
 
 void PortalNode::CompleteFtue() {
     auto& saveData = SaveDataController::Get();
-    const auto& world = SharedStatInfo::worldInfo;
-    if (saveData.player.hasPlayerCompletedSPFtue || !world || world->worldID != WorldDefs::kZenholdID) return;
+    if (saveData.player.hasPlayerCompletedSPFtue || !SharedStatInfo::IsInHub()) return;
     saveData.player.hasPlayerCompletedSPFtue = true;
     saveData.Save(eSaveDataType::PLAYER);
     Surroundings::Get().LogUserAttribute("campaign_ftue_complete", true);
