@@ -81,14 +81,11 @@ void IAPPurchasePopupState::UIBackHandler() { App::states->ClosePopup(); }
 void IAPPurchasePopupState::DisplayErrorPopup() {
     if (_isDisplayingError || App::states->currentState() != this) return;
     _isDisplayingError = true;
-    auto* popup = App::states->Get<GenericPopupState>();
-    popup->SetDisplayValues(LocalizedText{"IAP_PICTURES_FAILED"}().value_or(""), {}, true, false, false);
-    popup->ButtonClickedEvent.Add(this, &IAPPurchasePopupState::ErrorPopupClosedHandler);
-    App::states->OpenPopup(popup->name());
+    App::states->Get<GenericPopupState>()->AskAndStay(LocalizedText{"IAP_PICTURES_FAILED"}().value_or(""), {}, true,
+                                                      {this, &IAPPurchasePopupState::ErrorPopupClosedHandler});
 }
 
 void IAPPurchasePopupState::ErrorPopupClosedHandler(int) {
-    App::states->Get<GenericPopupState>()->ButtonClickedEvent.Remove(this, &IAPPurchasePopupState::ErrorPopupClosedHandler);
     _isDisplayingError = false;
     App::states->Start(App::states->SetBackFromPopup(Pop(), nullptr));
 }
