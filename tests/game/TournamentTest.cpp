@@ -198,6 +198,24 @@ TEST_F(Tournament, ANewEventWaitsADayUnlessACouponOpensIt) {
     EXPECT_EQ(SharedStatInfo::tournamentSetUpInfo->eventID, "EventDeskCup2");
 }
 
+TEST_F(Tournament, NoNewEventBeginsWithoutTheTrueTime) {
+    GoTo("TournamentEventSelectState", "TournamentOrganiser");
+    const std::string address = std::exchange(TimeServer::address, "http://127.0.0.1:1/");
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        game->Do("tap MainMenu/Enter");
+        ASSERT_TRUE(game->Reach("GenericPopupState"));
+        game->Step(2);
+        EXPECT_NE(game->Do("tree GenericPopup").find("connection"), std::string::npos);
+        game->Do("key Escape");
+        ASSERT_TRUE(game->Reach("TournamentEventSelectState"));
+    }
+    EXPECT_EQ(First().attempts, 0);
+    TimeServer::address = address;
+    game->Do("tap MainMenu/Enter");
+    ASSERT_TRUE(game->Reach("WorldState"));
+    EXPECT_EQ(First().attempts, 1);
+}
+
 // Sorting, a look at somebody's stats and a comparison leave the choice as it is.
 TEST_F(Tournament, ChoicesAreChargedOnce) {
     SharedStatInfo::tournamentSetUpInfo = std::make_shared<TournamentSetUpInfo>("TournamentDeskCup", "EventDeskCup1");
