@@ -139,7 +139,7 @@ void PartyUI::RefreshButtons(const KibboData& kibboData) {
 
     std::optional<std::string> refusal;
     bool canUseItem = true;
-    std::string line = ToText(TextDefs::PARTY_DIAL_SELECTED());
+    std::string line = ToText(canSwitch ? TextDefs::PARTY_DIAL_SELECTED() : TextDefs::PARTY_DIAL_SORT());
     if (!_selectedItemID.empty()) {
         canUseItem = ItemDefs::CheckCanApplyItemToKibbo(_selectedItemID, kibboData, refusal);
         line = canUseItem ? Format(TextDefs::PARTY_DIAL_USE_BAG(), ItemDefs::Name(_selectedItemID), KibboDefs::Name(kibboData.id))
