@@ -239,6 +239,114 @@ person("TrainerScoutSkip", CHILD, HOLD, TAN, CHESTNUT, KRAFT, "#7A8A3A", WOOD, f
        [piece("sash", color=LEAF, wide=5), sign("star", .12, .3, SUN, -22), sign("wax", .1, -.1, CORAL, 6)],
        [piece("hat", wide=1.36, tall=.4, r=.7, color="#B08A4A", band=CORAL, form={"boxy": 2.6}),
         piece("scarf", color=CORAL, tall=.18), held("compass")])
+person("TrainerPostiePolly", CHILD, HOLD, TAN, CHESTNUT, "#3F78C8", NAVY, WOOD, face("joy", "grin"), [HAIR],
+       [BUTTONS], [piece("pigtails", long=.6, band=SUN), *cap("#3F78C8", SUN), piece("satchel"), held("letter")],
+       {"bag": CORAL})
+person("TrainerLemonLola", CHILD, HOLD, BROWN, BLACK, "#FFE45C", LEAF, WHITE, face("wide", "grin", iris=LEAF), [HAIR],
+       [piece("apron", color=WHITE), sign("oval", .2, -.3, "#FFE45C")],
+       [CURLS, piece("lump", at=(0, .92, 0), size=(.74, .46, .7), color="#FFE45C", form={"taper": .2}),
+        piece("lump", at=(0, 1.44, 0), size=(.13, .17, .13), color="#FFE45C", order=.9),
+        piece("bit", at=(.2, 1.5, 0), size=(.24, .1, .12), color=LEAF), held("cup", size=1.3)])
+person("TrainerUmbrellaUlf", CHILD, [[-76, 6, 30], [26, -46, 34]], ROSE, GINGER, "#FFD23C",
+       TEAL, CORAL, face("sad", "flat", iris=SKY), [HOOD], [piece("buttons", color=CORAL)],
+       [held("umbrella", size=.9, turn=-8)], cover="#FFD23C")
+person("TrainerDetectiveDot", CHILD, HOLD, ROSE, "#4A2E3A", "#5FA39A", "#6A5A48", WOOD,
+       face("fierce", "smirk", iris=LEAF), [NEAT], [piece("belt", color=WOOD), sign("box", .12, .35, CREAM, 34)],
+       [BOB, piece("lump", at=(0, .8, 0), size=(.98, .42, .96), color="#B98A4A", form={"boxy": 2.4},
+                   coats=[piece("bands", at=[.1, -.4], thick=.12, color="#8A5A34")]),
+        piece("lump", at=(0, .5, .95), size=(.6, .09, .34), color="#8A5A34", form={"boxy": 2.4}, order=1.2),
+        piece("bit", at=(0, 1.14, 0), size=(.12, .1, .12), color=CORAL), held("magnifier")])
+person("TrainerWinterWim", ROUND, CALM, PEACH, BLOND, "#5FA8E0", "#3C68A0", CORAL,
+       face("wide", None, iris=TEAL, high=.1), [HAIR], [piece("bands", at=[.5, -.1, -.7], thick=.22, color=WHITE)],
+       [piece("scarf", color=CORAL, size=1.12, tall=.28, u=.56, order=8),
+        piece("scarf", color=SUN, size=1.06, tall=.26, u=.8, order=9),
+        piece("scarf", color=LEAF, size=.98, tall=.24, u=1.02, order=10),
+        piece("lump", at=(0, .82, 0), size=(.96, .42, .94), color=CORAL, form={"boxy": 2.5},
+              coats=[piece("bands", at=[-.2], thick=.5, color=WHITE)]),
+        piece("lump", at=(0, 1.34, 0), size=(.26, .26, .26), color=WHITE, form={"ruffle": 8})], {"glove": CORAL})
+person("TrainerGhostGreta", CHILD, [[-62, 40, 30], [62, 40, 30]], PEACH, GINGER, "#CFE6FF", CORAL, SUN,
+       face("wide", "o", iris=VIOLET),
+       [piece("spots", at=[[-60, .5, .09], [0, .8, .09], [64, .3, .09], [120, .6, .1], [180, .1, .1], [230, .5, .1]],
+              color=PINK), piece("hood", w=.7, h=.6)],
+       [piece("spots", at=[[-34, .2, .13], [10, -.2, .13], [-24, -.7, .13], [40, -.6, .13], [60, .3, .13],
+                           [150, .1, .14], [205, -.4, .14]], color=PINK)], [], {"glove": "#CFE6FF"},
+       cover="#CFE6FF", legs=20, h=72, form={"taper": -.34, "boxy": 2.4})
+person("TrainerBalloonBo", CHILD, HOLD, DARK, BLACK, CORAL, "#3C68A0", SUN, face("joy", "grin"), [SHORT],
+       [piece("spots", at=[[-34, .3, .13], [0, 0, .13], [34, .3, .13], [-30, -.5, .13], [30, -.5, .13],
+                           [160, .2, .15], [205, -.3, .15]], color=WHITE)],
+       [CURLS, piece("cone", color=TEAL, stripes=SUN, bobble=SUN, r=.4, tall=.7), held("balloons", size=.85)])
+person("TrainerBeekeeperBram", ADULT, HOLD, SAND, CHESTNUT, CREAM, "#E8D5B0", WOOD, face("sleepy", "smile", iris=OLIVE),
+       [SHORT], [piece("bands", at=[.5, 0, -.5], thick=.24, color=SUN)],
+       [piece("beard", w=.56, h=.4), piece("hat", wide=1.5, tall=.42, r=.7, color="#F0D08A", band=DUSK),
+        *[piece("bit", at=at, size=(.19, .15, .15), color=SUN, order=3)
+          for at in ((-.95, 1.5, .3), (.8, 1.7, .1), (1.25, .9, .3))],
+        *[piece("bit", at=at, size=(.14, .15, .06), color=WHITE, order=2.9)
+          for at in ((-.87, 1.7, .3), (.88, 1.9, .1), (1.33, 1.1, .3))], held("honey", size=1.1)])
+person("TrainerGrandpaGerrit", ADULT, [[-50, -14, 34], [26, -52, 24]], ROSE, SILVER, "#6FA06A", "#8A6A48", CORAL,
+       face("joy", None), [piece("hair", front=.98, side=.1, back=-.4)],
+       [SHIRT, piece("buttons", color=WOOD), sign("box", .16, -.5, "#4F8050", 34)],
+       [piece("mustache", w=.62, h=.22, u=-.34), piece("glasses", r=.3, color=SUN),
+        *cap("#8A6A48", "#6A4A30"), held("cane", always=True)], carry=True)
+person("TrainerChessChloe", CHILD, HOLD, ROSE, SILVER, WHITE, BLACK, BLACK,
+       face("calm", "smirk", iris=VIOLET, brow=-.1), [NEAT],
+       [sign("box", .17, u, BLACK, az, 0)
+        for u, row in ((.5, (-40, 0, 40)), (.14, (-20, 20)), (-.22, (-40, 0, 40)), (-.58, (-20, 20))) for az in row],
+       [BOB, piece("crown", color=WHITE, jewel=BLACK), held("pawn", size=1.1)])
+person("TrainerDentistDina", ADULT, HOLD, BROWN, "#4A2E3A", "#BFF1EA", TEAL, WHITE, face("joy", "grin", wide=.26),
+       [NEAT], [BUTTONS, sign("heart", .2, .25, WHITE, 36)],
+       [BUN, piece("lump", at=(0, .66, .98), size=(.24, .24, .1), color=STEEL, order=3),
+        piece("lump", at=(0, .6, 0), size=(1.0, .08, 1.0), color=TEAL), held("toothbrush", size=1.2, turn=-12)],
+       {"glove": WHITE})
+person("TrainerSkaterSef", CHILD, CHEER, SAND, VIOLET, "#FF7FA8", "#3C3A80", SUN, face("wide", "grin", iris=TEAL),
+       [HAIR], [sign("bolt", .46, 0)],
+       [piece("locks", long=.1, wide=1.12, high=.8, ruffle=9),
+        piece("lump", at=(0, .68, 0), size=(1.1, .66, 1.08), color=TEAL, form={"boxy": 2.3, "taper": -.1},
+              coats=[piece("spots", at=[[-40, .5, .1], [0, .56, .1], [40, .5, .1], [130, .5, .1], [180, .5, .1],
+                                        [230, .5, .1]], color=DUSK)]),
+        piece("lump", at=(0, .52, .08), size=(1.1, .1, 1.1), color=SUN, order=1.2),
+        piece("sticker", az=-62, u=.05, draw=[["box", 0, 0, .16, .07, CREAM, .8]])], {"glove": TEAL})
+person("TrainerMagicMilo", CHILD, HOLD, PEACH, BLACK, "#4B3A78", "#3C2463", DUSK, face("wide", None, iris=VIOLET),
+       [NEAT], [piece("shirt", color=WHITE, w=.34), sign("tie", .24, .55, CORAL)],
+       [piece("mustache", w=.42, h=.14, u=-.34), piece("cape", color=CORAL, wide=1.35),
+        piece("hat", wide=1.06, tall=.6, r=.62, color="#4B3A78", band=CORAL),
+        piece("ears", shape="leaf", size=.5, wide=.34, az=14, u=1.9, lean=.2, color=WHITE, inside=PINK), held("wand")])
+person("TrainerPlumberPam", BROAD, HOLD, HONEY, GINGER, SUN, BLUE, WOOD, face("round", "smirk", iris=BLUE), [HAIR],
+       [piece("straps", color=CORAL, top=BLUE)],
+       [piece("pigtails", long=.5, band=CORAL), *cap(BLUE, CORAL), held("plunger", size=1.1)], {"glove": CORAL}, w=80)
+person("TrainerCowgirlCas", CHILD, [[-80, -14, 30], [30, -46, 24]], TAN, BLOND, RED, "#5B86D8", WOOD,
+       face("fierce", "smirk", iris=SKY), [HAIR], [piece("belt", u=-.5, color=WOOD), sign("star", .22, .1, SUN, 30)],
+       [piece("pigtails", long=.8, band=RED), piece("scarf", color=SUN, tall=.2),
+        piece("hat", wide=1.5, tall=.44, r=.68, color="#A86A3A", band=SUN), held("hobby horse", always=True)],
+       carry=True)
+person("TrainerSwimmingSofie", CHILD, CHEER, PEACH, CHESTNUT, TEAL, PEACH, CORAL, face("wide", "smile", iris=BLUE),
+       [piece("hair", front=.5, side=.16, back=-.3, tufts=False, color=CORAL),
+        piece("bands", at=[.8], thick=.12, color=WHITE)],
+       [piece("bands", at=[.3, -.3], thick=.2, color=WHITE)],
+       [piece("goggles", u=.42, color=DUSK),
+        piece("lump", on="body", at=(0, -.42, 0), size=(1.5, .34, 1.5), color=SUN, order=6,
+              coats=[piece("spots", at=[[-50, .1, .16], [-10, .1, .16], [30, .1, .16], [150, .1, .16], [200, .1, .16]],
+                           color=CORAL)])], {"beak": SUN, "sleeve": PEACH})
+person("TrainerRobotRoos", CHILD, [[-60, 20, 34], [60, 20, 34]], HONEY, CHESTNUT, STEEL, GREY, CORAL,
+       face("wide", None, iris=TEAL), [piece("slot")],
+       [sign("box", .5, .05, CREAM), sign("oval", .12, .3, CORAL, -16), sign("oval", .12, .3, LEAF, 16),
+        sign("zed", .2, -.2, TEAL)],
+       [piece("bit", at=(0, 1.25, 0), size=(.06, .3, .06), color=DUSK, order=.8),
+        piece("bit", at=(0, 1.6, 0), size=(.17, .17, .17), color=CORAL)],
+       {"glove": CORAL}, cover=KRAFT, skull={"boxy": 6}, form={"boxy": 6, "taper": 0})
+person("TrainerGossipGloria", ROUND, HOLD, SAND, "#C2456A", VIOLET, PLUM, SUN, face("wide", "o", iris=TEAL, brow=-.3),
+       [HAIR], [piece("spots", at=[[-34, .2, .1], [0, -.1, .1], [34, .2, .1], [-24, -.6, .1], [24, -.6, .1],
+                                   [160, .1, .12], [205, -.3, .12]], color=PINK)],
+       [CURLS, piece("lump", at=(0, .9, .3), size=(.7, .4, .6), color="hair"), piece("glasses", r=.4, color=CORAL),
+        piece("scarf", color=SUN, tall=.14), held("tin phone", size=1.2)])
+person("TrainerShyShaun", CHILD, FRONT, ROSE, "#B0502E", "#7FBF8A", "#5A7A68", WOOD,
+       face("sad", None, iris=LEAF, high=.02), [piece("hair", front=.26, side=-.2, back=-.6)], [],
+       [piece("locks", long=.1, wide=1.18, high=1.02, ruffle=9),
+        piece("scarf", color="#4F9A6A", size=1.2, tall=.42, u=1.0, order=9)])
+person("TrainerRefereeRafa", ADULT, [[-66, 70, 20], [30, -46, 24]], SAND, BLACK, SUN, BLACK, WHITE,
+       face("fierce", None, iris=LEAF), [SHORT],
+       [piece("shirt", color=BLACK, w=.2), sign("box", .17, .15, WHITE, 38),
+        piece("belt", u=-.7, color=BLACK, buckle=SUN)],
+       [piece("mustache", w=.5, h=.18, u=-.36), held("red card"), held("whistle", hand=1, size=1.1)])
 
 # ---------------------------------------------------------------- gym leaders
 person("TrainerGymLeader1", BROAD, [[-52, 78, 10], [34, -84, 40]], TAN, PLUM, CORAL, "#3C2463", CREAM,
