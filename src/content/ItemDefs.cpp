@@ -93,7 +93,7 @@ int ItemDefs::ItemsObtainableCount(std::string_view itemID, int amount, eCampaig
 
 int ItemDefs::ObtainItem(std::string_view itemID, int amountOffered, eCampaignLocationType location) {
     const int amount = std::max(0, ItemsObtainableCount(itemID, amountOffered, location));
-    PlayerView::Get().CurrentItems(location)[std::string(itemID)] += amount;
+    if (amount > 0) PlayerView::Get().CurrentItems(location)[std::string(itemID)] += amount;
     return amount;
 }
 

@@ -6,6 +6,8 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
+#include "app/GameDefs.h"
+#include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/AttackDefs.h"
 #include "content/DefinitionTable.h"
@@ -37,6 +39,8 @@ Game::Game(const Options& options)
 }
 
 Game::~Game() {
+    GameDefs::LeaveMode();
+    SharedStatInfo::worldInfo.reset();  // the next game begins as in a new process
     DefinitionTable::Source = nullptr;
     LocalizationDefs::SetUp({});
     App::states = nullptr;

@@ -191,6 +191,16 @@ TEST_F(BattleRules, WhenBothFallThePlayerNeedsSomebodyLeft) {
     EXPECT_EQ(Ended(), eBattleOutcomeType::PLAYER_LOST);
 }
 
+TEST_F(BattleRules, NobodyBeginsWithoutACreatureThatCanStand) {
+    auto own = Make("Hit"), theirs = Make("Hit");
+    own->SetHP(0);
+    theirs->SetHP(0);
+    Begin({own}, std::make_shared<BattleOpponentAI>(Trainer({theirs})));
+    EXPECT_EQ(own->hp, own->hpStat);
+    EXPECT_EQ(theirs->hp, theirs->hpStat);
+    EXPECT_TRUE(battle->isChoosing());
+}
+
 TEST_F(BattleRules, ThePlayerMayAnswerTheNextOpponent) {
     auto first = Make("Knockout"), second = Make("Hit");
     Begin({first, second}, std::make_shared<BattleOpponentAI>(Trainer({Make("Nap"), Make("Nap")}))).ChooseAttack(0);

@@ -110,6 +110,8 @@ TEST_F(Item, TheBagHasItsLimits) {
     EXPECT_EQ(ItemDefs::ObtainItem("Chip", 1, kHere), 0);
     EXPECT_EQ(player.items["Chip"], 9);
     EXPECT_EQ(ItemDefs::BagLimit("ItemCoupon"), 0);
+    EXPECT_EQ(ItemDefs::ObtainItem("ItemCoupon", 1, kHere), 0);
+    EXPECT_FALSE(player.items.contains("ItemCoupon"));
     ItemDefs::RemoveItem("Chip", 9, kHere);
     EXPECT_FALSE(player.items.contains("Chip"));
 }

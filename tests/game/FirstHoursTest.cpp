@@ -9,7 +9,7 @@
 #include "content/TrainerDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "tests/support/Player.h"
+#include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
 
 static Player::Wanted OfType(eNodeType type) {

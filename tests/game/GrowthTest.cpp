@@ -9,7 +9,7 @@
 #include "profile/BootcampDefs.h"
 #include "profile/InvestmentDefs.h"
 #include "profile/PlayerDefs.h"
-#include "tests/support/Player.h"
+#include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
 #include "ui/ScrollMenu.h"
 #include "ui/cells/KibboCell.h"

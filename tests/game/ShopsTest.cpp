@@ -10,7 +10,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/IronSourceController.h"
-#include "tests/support/Player.h"
+#include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
 
 // The salesman and the capsule machines, over a campaign in full swing.

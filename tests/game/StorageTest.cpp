@@ -18,7 +18,7 @@
 #include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "tests/support/Player.h"
+#include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
 #include "ui/ScrollMenu.h"
 #include "ui/filter/FilterSearch.h"

@@ -8,8 +8,8 @@
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 #include "services/DeepLinkingController.h"
-#include "tests/support/Player.h"
 #include "tests/support/TestGame.h"
+#include "tools/monkey/Player.h"
 
 // A player in the tournament's lobby, who acts by touches only.
 class Tournament : public testing::Test {

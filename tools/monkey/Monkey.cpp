@@ -1,9 +1,16 @@
 #include "Monkey.h"
 
+#include <set>
+
+#include "ProfileCheck.h"
 #include "app/App.h"
 #include "app/StateController.h"
+#include "campaign/world/WorldState.h"
+#include "campaign/world/WorldUI.h"
 #include "campaign/world/nodes/PlayerNode.h"
+#include "content/StoryDefs.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Log.h"
 #include "engine/display/Display.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
@@ -12,25 +19,46 @@
 
 static constexpr double kLongestStandstill = 60;
 static constexpr int kActionsToRestart = 400;
+static constexpr double kLongestWalk = 20;
 static constexpr std::size_t kStoryLength = 250;  // reaches back to before a standstill
 
-Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed)
-    : content_(std::move(content)), data_(std::move(data)), chance_(seed) {
+Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed, const std::vector<std::string>& start)
+    : content_(std::move(content)), data_(std::move(data)), chance_(seed), formerErrorListener_(Log::OnError) {
+    Log::OnError = [this](const std::string& message) {
+        if (error_.empty()) error_ = message;
+    };
     Launch();
+    for (const std::string& command : start) Do(command);
+    if (!start.empty()) App::saveData->Save(eSaveDataType::ALL);
 }
+
+Monkey::~Monkey() { Log::OnError = formerErrorListener_; }
 
 void Monkey::Launch() {
     driver_.reset();
     game_.reset();
+    screen_.clear();
     game_.emplace(Game::Options{.content = content_, .data = DataFolder(data_), .seed = chance_()});
     driver_.emplace(*game_);
+    Engine::Get().input.Add([this] { NoteScreen(); });
 }
 
-Monkey::Progress Monkey::progress() {
-    const auto& player = App::saveData->player;
-    // Every newcomer has the first Kibbo anew until the opening is over.
-    const std::size_t caught = std::max<std::size_t>(player.caughtKibboies.size(), 1);
-    return {PlayerDefs::BadgeCount(), PlayerDefs::DefeatedTrainers(), caught};
+void Monkey::NoteScreen() {
+    const StateBase* screen = App::states->currentState();
+    if (!screen || !screen->isInputActive || screen->name() == screen_) return;
+    screen_ = screen->name();
+    ++screens_[screen_];
+}
+
+std::string Monkey::Restart() {
+    Note("ends the game and starts it again");
+    // Nothing is kept before the opening is over, and an unfinished battle counts for nothing.
+    const bool isKept = PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && !App::states->Get("BattleState")->IsActive();
+    const std::string before = ProfileCheck::Describe();
+    Launch();
+    if (!isKept) return "";
+    const std::string after = ProfileCheck::Describe();
+    return before == after ? "" : "another profile after a restart:\n" + before + "became\n" + after;
 }
 
 // Everything that a player could see change, but for pictures.
@@ -53,35 +81,50 @@ std::string Monkey::Play(double seconds) {
     std::string problem, sight;
     double changed = 0;
     while (time_ < seconds && problem.empty()) {
-        if (Number(kActionsToRestart) == 0) {
-            const Progress before = progress();
-            story_.push_back("ends the game and starts it again");
-            Launch();
-            const Progress after = progress();
-            if (after.badges < before.badges || after.trainers < before.trainers || after.caught < before.caught) {
-                problem = "progress is lost: " + std::to_string(before.badges) + " badges, " +
-                          std::to_string(before.trainers) + " trainers and " + std::to_string(before.caught) + " kinds became " +
-                          std::to_string(after.badges) + ", " + std::to_string(after.trainers) + " and " + std::to_string(after.caught);
-            }
-        }
+        if (Number(kActionsToRestart) == 0) problem = Restart();
         Act();
         if (std::string now = Sight(); now != sight) {
             sight = std::move(now);
             changed = time_;
         }
         if (time_ - changed > kLongestStandstill) problem = "nothing changes any more";
+        if (const std::string damage = ProfileCheck::FindDamage(); !damage.empty()) problem = "damaged profile: " + damage;
+        if (!error_.empty()) problem = error_;
     }
     if (problem.empty()) return "";
     for (const std::string& line : story_) problem += "\n" + line;
     return problem + "\nSeen: " + sight;
 }
 
-void Monkey::Do(const std::string& command) {
-    const StateBase* screen = App::states->currentState();
-    story_.push_back(std::to_string(time_) + " " + (screen ? screen->name() : "") + ": " + command);
+void Monkey::Note(const std::string& deed) {
+    story_.push_back(std::to_string(time_) + " " + screen_ + ": " + deed);
     if (story_.size() > kStoryLength) story_.pop_front();
+}
+
+void Monkey::Do(const std::string& command) {
+    Note(command);
     const double before = Engine::Get().clock.realTime;
     driver_->Do(command);
+    time_ += Engine::Get().clock.realTime - before;
+}
+
+void Monkey::Visit() {
+    std::set<std::string> kinds;  // one door counts as much as a hundred creatures
+    for (const auto& root : Engine::Get().roots()) {
+        for (const AdvancedNode* node : root->GetAllInChildren<AdvancedNode>()) kinds.insert(node->object().name());
+    }
+    if (kinds.empty()) return;
+    const std::string kind = *std::next(kinds.begin(), Number(static_cast<int>(kinds.size())));
+    const Player::Wanted isPlace = [&](const AdvancedNode& node) { return node.object().name() == kind; };
+    Player walker(*driver_);
+    if (!walker.SeesWayTo(isPlace)) return;
+    Note("goes to a " + kind);
+    const double before = Engine::Get().clock.realTime;
+    const auto isThere = [this] {
+        const WorldUI* ui = App::states->Get<WorldState>()->worldUI();
+        return screen_ != "WorldState" || !ui || ui->IsDialogueActive();
+    };
+    walker.PlayUntil(isThere, isPlace, kLongestWalk);
     time_ += Engine::Get().clock.realTime - before;
 }
 
@@ -94,6 +137,7 @@ void Monkey::Act() {
     static constexpr const char* kKeys[] = {"Up", "Down", "Left", "Right", "Space", "Escape", "Left Shift"};
     const std::string seconds = std::to_string(.05 + Number(100) * .015);
     const int what = Number(100);
+    if (screen_ == "WorldState" && what < 15) return Visit();
     if (what < 45) {
         std::vector<std::string> places;
         for (const auto& root : Engine::Get().roots()) {

@@ -2,32 +2,38 @@
 
 #include <deque>
 #include <filesystem>
+#include <functional>
+#include <map>
 #include <optional>
 #include <random>
 #include <string>
+#include <vector>
 
-#include "tools/drive/Driver.h"
+#include "Player.h"
 
 // Somebody who presses, drags and types at random, and ends the game in the middle now and then. The same seed does the
 // same again.
 class Monkey {
 public:
-    Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed);
+    // `start` are commands of the driver that lead to where it begins to play.
+    Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed, const std::vector<std::string>& start = {});
+    ~Monkey();
 
     // Plays that many seconds of the game. Answers what went wrong, with the last it did, or "".
     std::string Play(double seconds);
+    // How often each screen came to the front.
+    const std::map<std::string, int>& screens() const { return screens_; }
 
 private:
-    // What only ever grows.
-    struct Progress {
-        int badges = 0, trainers = 0;
-        std::size_t caught = 0;
-    };
-    static Progress progress();
-
     void Launch();
+    // Ends the game in the middle and starts it again; answers what is different then.
+    std::string Restart();
+    void NoteScreen();
     void Act();
+    // To a person, a door or a thing in the world, and straight into it.
+    void Visit();
     void Do(const std::string& command);
+    void Note(const std::string& deed);
     std::string Somewhere();
     int Number(int below) { return static_cast<int>(chance_() % static_cast<unsigned>(below)); }
 
@@ -37,4 +43,8 @@ private:
     std::optional<Driver> driver_;
     double time_ = 0;
     std::deque<std::string> story_;
+    std::map<std::string, int> screens_;
+    std::string screen_;  // in front
+    std::string error_;   // the first that the game logged
+    std::function<void(const std::string&)> formerErrorListener_;
 };

@@ -14,8 +14,9 @@ BattleOpponent& Battle::Other(const BattleOpponent& side) const { return &side =
 
 Steps Battle::StartBattle() {
     // Whoever comes with nobody left standing was on the way to be healed.
-    if (!_player->FirstAble()) {
-        for (const auto& kibboData : _player->kibboDatas) kibboData->ReviveFull();
+    for (const BattleOpponent* side : {_player.get(), static_cast<BattleOpponent*>(_enemy.get())}) {
+        if (side->FirstAble()) continue;
+        for (const auto& kibboData : side->kibboDatas) kibboData->ReviveFull();
     }
     co_await _stage.ShowTrainers();
     if (_enemy->isTrainer()) co_await _stage.Say(BattleMessage(TextDefs::BATTLE_START_TRAINER, _enemy->name));

@@ -72,10 +72,11 @@ void WorldState::TrainerPreBattleDialogueComplete(Ref<TrainerNode> node) {
 
 // ---- How it ended
 
+// Who runs away keeps what the battle brought so far; a lost one is dealt with by the battle.
 void WorldState::BattleFinished() {
     const auto& battle = SharedStatInfo::battleInfo;
-    if (!IsActive() || !battle || !IsWon(battle->outcomeType)) return;
-    if (auto* kibbo = dynamic_cast<KibboNode*>(battle->node.get())) {
+    if (!IsActive() || !battle || battle->outcomeType == eBattleOutcomeType::PLAYER_LOST) return;
+    if (auto* kibbo = dynamic_cast<KibboNode*>(battle->node.get()); kibbo && IsWon(battle->outcomeType)) {
         kibbo->object().Destroy();
         if (auto* tutorial = dynamic_cast<WorldTutorialController*>(controller())) tutorial->WildKibboCaught();
     }

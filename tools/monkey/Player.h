@@ -25,6 +25,8 @@ public:
     // Deals with whatever the game shows until it has come that far; false after so many seconds of the game. In a world
     // it goes to the nearest of those `wanted`, and talks to them or walks into them.
     bool PlayUntil(const std::function<bool()>& isThere, const Wanted& wanted = {}, double seconds = 600);
+    // Whether it could walk to one of those from where it stands.
+    bool SeesWayTo(const Wanted& wanted) const;
     // What it did last, for a test that has to tell where it got stuck.
     std::string story() const;
 

@@ -65,6 +65,11 @@ bool Player::PlayUntil(const std::function<bool()>& isThere, const Wanted& wante
     return false;
 }
 
+bool Player::SeesWayTo(const Wanted& wanted) const {
+    const WorldController* world = App::states->Get<WorldState>()->controller();
+    return world && world->player() && !FindWay(*world, wanted).empty();
+}
+
 std::string Player::story() const {
     std::string text = "The last it did:\n";
     for (std::size_t i = story_.size() - std::min<std::size_t>(story_.size(), 40); i < story_.size(); ++i) text += story_[i] + "\n";
@@ -173,7 +178,7 @@ void Player::Walk(const Wanted& wanted) {
     }
     const std::vector<eDirection> way = wanted ? FindWay(*world, wanted) : std::vector<eDirection>();
     if (way.empty()) {
-        if (wanted && story_.back() != "sees no way") story_.push_back("sees no way");
+        if (wanted && (story_.empty() || story_.back() != "sees no way")) story_.push_back("sees no way");
         return Wait(.5);
     }
     if (!IsOnScreen("World/Input/DPad") && Press("Pause/vPadBtn")) return;  // the game wants to show something there
