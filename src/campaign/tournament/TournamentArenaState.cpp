@@ -98,22 +98,15 @@ void TournamentArenaState::StopCrowd(const Transition& transOutInfo) {
     App::sound->StopSoundtrack(transOutInfo ? transOutInfo->duration : 0);
 }
 
-void TournamentArenaState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
-    if (_arenaController) {
-        TournamentArenaController& arena = *_arenaController;
-        listen(arena.PlayerInteractAvailableEvent, &TournamentArenaState::WorldPlayerInteractAvailableHandler);
-        listen(arena.PlayerInteractUnavailableEvent, &TournamentArenaState::WorldPlayerInteractUnavailableHandler);
-        listen(arena.PlayerInteractStartEvent, &TournamentArenaState::WorldPlayerInteractStartHandler);
-        listen(arena.PlayerInteractEndEvent, &TournamentArenaState::WorldPlayerInteractEndHandler);
-    }
-    if (_worldUI) {
-        listen(_worldUI->PausePressedEvent, &TournamentArenaState::UIPausePressedHandler);
-        listen(_worldUI->InputDPadChangedEvent, &TournamentArenaState::UIInputDPadChangedHandler);
-        listen(_worldUI->InputFaceBtnAPressedEvent, &TournamentArenaState::UIInputFaceBtnAPressedHandler);
-    }
+void TournamentArenaState::AddEvents() {
+    TournamentArenaController& arena = *_arenaController;
+    arena.PlayerInteractAvailableEvent.Add(this, &TournamentArenaState::WorldPlayerInteractAvailableHandler);
+    arena.PlayerInteractUnavailableEvent.Add(this, &TournamentArenaState::WorldPlayerInteractUnavailableHandler);
+    arena.PlayerInteractStartEvent.Add(this, &TournamentArenaState::WorldPlayerInteractStartHandler);
+    arena.PlayerInteractEndEvent.Add(this, &TournamentArenaState::WorldPlayerInteractEndHandler);
+    _worldUI->PausePressedEvent.Add(this, &TournamentArenaState::UIPausePressedHandler);
+    _worldUI->InputDPadChangedEvent.Add(this, &TournamentArenaState::UIInputDPadChangedHandler);
+    _worldUI->InputFaceBtnAPressedEvent.Add(this, &TournamentArenaState::UIInputFaceBtnAPressedHandler);
 }
 
 void TournamentArenaState::ShowWorld(bool value) {

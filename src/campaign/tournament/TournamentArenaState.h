@@ -24,8 +24,7 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void DestroyCache() override;
     void Destroy() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void TransitionInComplete() override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
 
@@ -33,7 +32,6 @@ private:
     // What follows an opponent's words, or a moment later if they have none.
     using Next = void (TournamentArenaState::*)();
 
-    void SetEvents(bool isAdd);
     void PlayCrowd(const Transition& transInInfo);
     void StopCrowd(const Transition& transOutInfo);
     void Speak(const std::vector<TournamentDefs::Page>& pages, Next next, float delayWithoutWords);

@@ -46,14 +46,6 @@ void TournamentDirtyZorvState::AddEvents() {
     dirtyZorvUI()->GetCoinsEvent.Add(this, &TournamentDirtyZorvState::UIGetCoinsHandler);
 }
 
-void TournamentDirtyZorvState::RemoveEvents() {
-    if (!dirtyZorvUI()) return;
-    dirtyZorvUI()->BuyEvent.Remove(this, &TournamentDirtyZorvState::UIBuyHandler);
-    dirtyZorvUI()->BuyCompleteEvent.Remove(this, &TournamentDirtyZorvState::UIBackHandler);
-    dirtyZorvUI()->BackEvent.Remove(this, &TournamentDirtyZorvState::UIBackHandler);
-    dirtyZorvUI()->GetCoinsEvent.Remove(this, &TournamentDirtyZorvState::UIGetCoinsHandler);
-}
-
 void TournamentDirtyZorvState::UIBuyHandler() {
     if (TournamentDefs::IsItemStashActive()) return;  // a second press, while the vendor says goodbye
     const bool isRichEnough = PlayerDefs::CoinCount() >= _currentCost;

@@ -12,7 +12,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     TournamentDirtyZorvUI* dirtyZorvUI() const;

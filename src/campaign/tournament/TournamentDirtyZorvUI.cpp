@@ -22,11 +22,6 @@ void TournamentDirtyZorvUI::AddEvents() {
     _coinBar->GetMoreEvent.Add(this, &TournamentDirtyZorvUI::GetCoinsPressedHandler);
 }
 
-void TournamentDirtyZorvUI::RemoveEvents() {
-    _mainMenu->BtnPressedEvent.Remove(this, &TournamentDirtyZorvUI::MainMenuBtnPressedHandler);
-    _coinBar->GetMoreEvent.Remove(this, &TournamentDirtyZorvUI::GetCoinsPressedHandler);
-}
-
 void TournamentDirtyZorvUI::MainMenuBtnPressedHandler(int index) {
     if (index == 0) BuyEvent();
     if (index == 1) BackEvent();

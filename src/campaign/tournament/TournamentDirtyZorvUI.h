@@ -16,7 +16,6 @@ public:
     void SetLabels() override;
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     void MainMenuBtnPressedHandler(int index);

@@ -65,13 +65,6 @@ void TournamentEventSelectState::AddEvents() {
     eventSelectUI()->BackEvent.Add(this, &TournamentEventSelectState::UIBackHandler);
 }
 
-void TournamentEventSelectState::RemoveEvents() {
-    if (!eventSelectUI()) return;
-    eventSelectUI()->EnterEvent.Remove(this, &TournamentEventSelectState::UIEnterHandler);
-    eventSelectUI()->UnlockEvent.Remove(this, &TournamentEventSelectState::UIUnlockHandler);
-    eventSelectUI()->BackEvent.Remove(this, &TournamentEventSelectState::UIBackHandler);
-}
-
 // ---- The lock
 
 bool TournamentEventSelectState::IsLockedFor(double countdown) const {

@@ -14,7 +14,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void SetAsCurrentComplete() override;
     void ManualUpdate(float deltaTime) override;
 

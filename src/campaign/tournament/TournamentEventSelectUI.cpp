@@ -33,12 +33,6 @@ void TournamentEventSelectUI::AddEvents() {
     _pageMenu->BtnPressedEvent.Add(this, &TournamentEventSelectUI::PageMenuBtnPressedHandler);
 }
 
-void TournamentEventSelectUI::RemoveEvents() {
-    _mainMenu->BtnPressedEvent.Remove(this, &TournamentEventSelectUI::MainMenuBtnPressedHandler);
-    _unlockMenu->BtnPressedEvent.Remove(this, &TournamentEventSelectUI::UnlockMenuBtnPressedHandler);
-    _pageMenu->BtnPressedEvent.Remove(this, &TournamentEventSelectUI::PageMenuBtnPressedHandler);
-}
-
 void TournamentEventSelectUI::MainMenuBtnPressedHandler(int index) {
     if (index == 0) EnterEvent();
     if (index == 1) BackEvent();

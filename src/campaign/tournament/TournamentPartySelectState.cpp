@@ -45,14 +45,6 @@ void TournamentPartySelectState::AddEvents() {
     partySelectUI()->BackEvent.Add(this, &TournamentPartySelectState::UIBackHandler);
 }
 
-void TournamentPartySelectState::RemoveEvents() {
-    if (!partySelectUI()) return;
-    partySelectUI()->ContinueEvent.Remove(this, &TournamentPartySelectState::UIContinueHandler);
-    partySelectUI()->StatsEvent.Remove(this, &TournamentPartySelectState::UIStatsBtnHandler);
-    partySelectUI()->CompareEvent.Remove(this, &TournamentPartySelectState::UICompareHandler);
-    partySelectUI()->BackEvent.Remove(this, &TournamentPartySelectState::UIBackHandler);
-}
-
 void TournamentPartySelectState::UIContinueHandler(const TournamentPartySelectUI::KibboOffers& kibboies,
                                                    const TournamentPartySelectUI::ItemOffers& items) {
     const auto info = std::exchange(SharedStatInfo::tournamentSetUpInfo, nullptr);

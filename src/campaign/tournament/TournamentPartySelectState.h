@@ -11,7 +11,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     TournamentPartySelectUI* partySelectUI() const;

@@ -30,12 +30,6 @@ void TournamentPartySelectUI::AddEvents() {
     _mainMenu->BtnPressedEvent.Add(this, &TournamentPartySelectUI::MainMenuBtnPressedHandler);
 }
 
-void TournamentPartySelectUI::RemoveEvents() {
-    _scrollMenu->SelectedEvent.Remove(this, &TournamentPartySelectUI::KibboCellSelectedHandler);
-    _scrollMenu->UnselectedEvent.Remove(this, &TournamentPartySelectUI::KibboCellUnselectedHandler);
-    _mainMenu->BtnPressedEvent.Remove(this, &TournamentPartySelectUI::MainMenuBtnPressedHandler);
-}
-
 void TournamentPartySelectUI::SetLabels() {
     UIBase::SetLabels();
     _mainMenu->SetBtnTitle(_kContinueButtonIndex, TextDefs::TOURNAMENT_PARTY_SELECT_BTN_CONTINUE().value_or(""));

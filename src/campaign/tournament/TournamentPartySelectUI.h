@@ -30,7 +30,6 @@ public:
     void SetLabels() override;
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     void HardRefreshCells();
