@@ -1,6 +1,7 @@
 #include "ui/CellBase.h"
 
 #include "engine/core/SceneObject.h"
+#include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
 
@@ -22,6 +23,15 @@ void CellBase::Init() {
     if (!_backgroundImage) _backgroundImage = FindChild<Image>(*this, backgroundSprLocation());
     if (!_backgroundImage) throw std::logic_error(object().name() + " has no background image");
     _defaultSpr = _backgroundImage->sprite;
+    _vacancy = FindChild<Image>(*this, "Vacancy");
+}
+
+void CellBase::ShowVacancy(bool isVacant) {
+    if (!_vacancy) return;
+    constexpr int kPictures = 4;
+    const std::string number = std::to_string(1 + object().siblingIndex() % kPictures);
+    if (isVacant) _vacancy->SetSprite(Resources::GetSprite("UI/Vacancies/" + number));
+    _vacancy->object().SetActive(isVacant);
 }
 
 void CellBase::SetBackground(std::shared_ptr<const Sprite> sprite) {
@@ -43,6 +53,7 @@ void CellBase::SetUsed(bool value) {
     Init();
     Show(value ? eScrollMenuCellState::UNSELECTED : eScrollMenuCellState::UNUSED, value ? _defaultSpr : unusedSpr);
     if (_btn) _btn->SetInteractable(value);
+    ShowVacancy(!value);
 }
 
 void CellBase::SetEnabled(bool value) {

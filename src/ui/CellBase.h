@@ -48,7 +48,10 @@ protected:
 private:
     void Show(eScrollMenuCellState state, const std::shared_ptr<const Sprite>& sprite);
 
+    void ShowVacancy(bool isVacant);
+
     Ref<Button> _btn;
+    Ref<Image> _vacancy;      // what an empty row shows; neighbours show different things
     float _selectedShift = 0;  // how far a selected cell steps out of its row
     std::string _id;
     eScrollMenuCellState _state = eScrollMenuCellState::NONE;

@@ -246,7 +246,7 @@ person("TrainerLemonLola", CHILD, HOLD, BROWN, BLACK, "#FFE45C", LEAF, WHITE, fa
        [piece("apron", color=WHITE), sign("oval", .2, -.3, "#FFE45C")],
        [CURLS, piece("lump", at=(0, .92, 0), size=(.74, .46, .7), color="#FFE45C", form={"taper": .2}),
         piece("lump", at=(0, 1.44, 0), size=(.13, .17, .13), color="#FFE45C", order=.9),
-        piece("bit", at=(.2, 1.5, 0), size=(.24, .1, .12), color=LEAF), held("cup", size=1.3)])
+        piece("bit", at=(.2, 1.5, 0), size=(.24, .1, .12), color=LEAF), held("cup", size=1.3)], size=.96)
 person("TrainerUmbrellaUlf", CHILD, [[-76, 6, 30], [26, -46, 34]], ROSE, GINGER, "#FFD23C",
        TEAL, CORAL, face("sad", "flat", iris=SKY), [HOOD], [piece("buttons", color=CORAL)],
        [held("umbrella", size=.9, turn=-8)], cover="#FFD23C")
@@ -274,14 +274,14 @@ person("TrainerGhostGreta", CHILD, [[-62, 40, 30], [62, 40, 30]], PEACH, GINGER,
 person("TrainerBalloonBo", CHILD, HOLD, DARK, BLACK, CORAL, "#3C68A0", SUN, face("joy", "grin"), [SHORT],
        [piece("spots", at=[[-34, .3, .13], [0, 0, .13], [34, .3, .13], [-30, -.5, .13], [30, -.5, .13],
                            [160, .2, .15], [205, -.3, .15]], color=WHITE)],
-       [CURLS, piece("cone", color=TEAL, stripes=SUN, bobble=SUN, r=.4, tall=.7), held("balloons", size=.85)])
+       [CURLS, piece("cone", color=TEAL, stripes=SUN, bobble=SUN, r=.4, tall=.7), held("balloons", size=.85)], size=.96)
 person("TrainerBeekeeperBram", ADULT, HOLD, SAND, CHESTNUT, CREAM, "#E8D5B0", WOOD, face("sleepy", "smile", iris=OLIVE),
        [SHORT], [piece("bands", at=[.5, 0, -.5], thick=.24, color=SUN)],
        [piece("beard", w=.56, h=.4), piece("hat", wide=1.5, tall=.42, r=.7, color="#F0D08A", band=DUSK),
         *[piece("bit", at=at, size=(.19, .15, .15), color=SUN, order=3)
-          for at in ((-.95, 1.5, .3), (.8, 1.7, .1), (1.25, .9, .3))],
+          for at in ((-.95, 1.25, .3), (.9, 1.35, .1), (1.35, .8, .3))],
         *[piece("bit", at=at, size=(.14, .15, .06), color=WHITE, order=2.9)
-          for at in ((-.87, 1.7, .3), (.88, 1.9, .1), (1.33, 1.1, .3))], held("honey", size=1.1)])
+          for at in ((-.87, 1.45, .3), (.98, 1.55, .1), (1.43, 1.0, .3))], held("honey", size=1.1)])
 person("TrainerGrandpaGerrit", ADULT, [[-50, -14, 34], [26, -52, 24]], ROSE, SILVER, "#6FA06A", "#8A6A48", CORAL,
        face("joy", None), [piece("hair", front=.98, side=.1, back=-.4)],
        [SHIRT, piece("buttons", color=WOOD), sign("box", .16, -.5, "#4F8050", 34)],
@@ -308,8 +308,9 @@ person("TrainerSkaterSef", CHILD, CHEER, SAND, VIOLET, "#FF7FA8", "#3C3A80", SUN
 person("TrainerMagicMilo", CHILD, HOLD, PEACH, BLACK, "#4B3A78", "#3C2463", DUSK, face("wide", None, iris=VIOLET),
        [NEAT], [piece("shirt", color=WHITE, w=.34), sign("tie", .24, .55, CORAL)],
        [piece("mustache", w=.42, h=.14, u=-.34), piece("cape", color=CORAL, wide=1.35),
-        piece("hat", wide=1.06, tall=.6, r=.62, color="#4B3A78", band=CORAL),
-        piece("ears", shape="leaf", size=.5, wide=.34, az=14, u=1.9, lean=.2, color=WHITE, inside=PINK), held("wand")])
+        piece("hat", wide=1.06, tall=.4, r=.62, color="#4B3A78", band=CORAL),
+        piece("ears", shape="leaf", size=.34, wide=.4, az=14, u=1.52, lean=.2, color=WHITE, inside=PINK),
+        held("wand")], size=.93)
 person("TrainerPlumberPam", BROAD, HOLD, HONEY, GINGER, SUN, BLUE, WOOD, face("round", "smirk", iris=BLUE), [HAIR],
        [piece("straps", color=CORAL, top=BLUE)],
        [piece("pigtails", long=.5, band=CORAL), *cap(BLUE, CORAL), held("plunger", size=1.1)], {"glove": CORAL}, w=80)
@@ -330,8 +331,8 @@ person("TrainerRobotRoos", CHILD, [[-60, 20, 34], [60, 20, 34]], HONEY, CHESTNUT
        face("wide", None, iris=TEAL), [piece("slot")],
        [sign("box", .5, .05, CREAM), sign("oval", .12, .3, CORAL, -16), sign("oval", .12, .3, LEAF, 16),
         sign("zed", .2, -.2, TEAL)],
-       [piece("bit", at=(0, 1.25, 0), size=(.06, .3, .06), color=DUSK, order=.8),
-        piece("bit", at=(0, 1.6, 0), size=(.17, .17, .17), color=CORAL)],
+       [piece("bit", at=(0, 1.14, 0), size=(.06, .2, .06), color=DUSK, order=.8),
+        piece("bit", at=(0, 1.36, 0), size=(.15, .15, .15), color=CORAL)],
        {"glove": CORAL}, cover=KRAFT, skull={"boxy": 6}, form={"boxy": 6, "taper": 0})
 person("TrainerGossipGloria", ROUND, HOLD, SAND, "#C2456A", VIOLET, PLUM, SUN, face("wide", "o", iris=TEAL, brow=-.3),
        [HAIR], [piece("spots", at=[[-34, .2, .1], [0, -.1, .1], [34, .2, .1], [-24, -.6, .1], [24, -.6, .1],

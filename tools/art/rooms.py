@@ -138,6 +138,34 @@ def cobweb():
     return group(stroke(threads + rings, 4, WHITE) + spider, 4, 4)
 
 
+def shelf_plant():
+    """Won third prize among two plants."""
+    leaves = "".join(group(solid("M0 0C-30 -34 -24 -74 0 -96C24 -74 30 -34 0 0Z", LEAF, 7, by=(-6, -6)), 100, 92, scale * .88, turn)
+                     for scale, turn in ((.72, -62), (.72, 62), (.9, -30), (.9, 30), (1, 0)))
+    cup = solid("M52 86H148C148 136 128 150 100 152C72 150 52 136 52 86ZM88 150H112V172H134V190H66V172H88Z", SUN, 7, by=(-8, -6))
+    return leaves + cup + group(desk.Pen(5).face(0, 0, 1.4, "smug"), 100, 114)
+
+
+def shelf_polish():
+    """For trophies. It has been waiting since it was bought."""
+    cloth = solid("M84 190C74 166 98 160 112 148C130 160 152 150 164 166C180 172 188 182 186 190Z", CORAL, 7, by=(-6, -8))
+    tin = solid(box(34, 84, 66, 106, 14), TEAL, 7, by=(-8, -8)) + solid("M46 84V64H88V84Z", CREAM, 7, by=(-5, -5))
+    return (tin + flat("M56 64V48H94V58H78V64Z", CORAL, 6) + flat(star_path(67, 112, 15), SUN, 5)
+            + group(desk.Pen(5).face(0, 0, 1.2, "calm"), 67, 152) + cloth)
+
+
+def shelf_bell():
+    """Rung for every trophy. It is well rested."""
+    return group(desk.bell(desk.Pen(5)), 100, 126, 1.2)
+
+
+def shelf_photo():
+    """Taken before the others could come."""
+    frame = solid("M28 56L164 48L172 186L34 190Z", WOOD, 7, by=(-7, -8))
+    glass = "M46 72L150 66L156 170L50 174Z"
+    return frame + clipped(glass, flat(glass, SKY) + group(figure("KibboSnippet", 1.5), 102, 172, .24)) + stroke(glass, 6)
+
+
 # --- the storage ------------------------------------------------------------------------------------------------------
 LODGERS = ("KibboRubbit", "KibboStapling", "KibboChalklet", "KibboSnippet", "KibboMarbean", "KibboTadpull", "KibboScruffy",
            "KibboGraduowl")
@@ -171,5 +199,8 @@ def sprites():
     yield picture("Rooms/Wallpaper", wallpaper(), 200, 200)
     yield picture("Rooms/Admirers", admirers(), 940, 420)
     yield picture("Rooms/Cobweb", cobweb(), 170, 160)
+    for name, thing in (("Plant", shelf_plant), ("Polish", shelf_polish), ("Bell", shelf_bell),
+                        ("Photo", shelf_photo)):
+        yield picture("Rooms/Shelf" + name, thing(), 200, 196)
     yield desk.sticker("UI/Rooms/Reserved", lambda pen: reserved(pen.line), 190)
     yield desk.sticker("UI/Rooms/ReservedLarge", lambda pen: reserved(pen.line), 460, 10)

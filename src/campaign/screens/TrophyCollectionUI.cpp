@@ -44,6 +44,10 @@ SceneObject& TrophyCollectionUI::Put(const char* resource, float x, int shelf) {
     return thing;
 }
 
+float TrophyCollectionUI::PlaceOnShelf(int index) {
+    return static_cast<float>(index % _kTrophyHorizontalCount - _kTrophyHorizontalCount / 2) * _kScrollMenuHorizontalGap;
+}
+
 void TrophyCollectionUI::CreateShelfCells() {
     const int shelves = PlayerDefs::TrophyCount() / _kTrophyHorizontalCount + 1;
     for (int i = 0; i < shelves; ++i) Put("UI/Campaign/TrophyCollection/Shelf", 0, i);
@@ -53,15 +57,26 @@ void TrophyCollectionUI::CreateShelfCells() {
 }
 
 void TrophyCollectionUI::CreateTrophyCells() {
-    const int count = PlayerDefs::TrophyCount(), middle = _kTrophyHorizontalCount / 2;
+    const int count = PlayerDefs::TrophyCount();
     for (int i = 0; i < count; ++i) {
-        const float x = static_cast<float>(i % _kTrophyHorizontalCount - middle) * _kScrollMenuHorizontalGap;
-        auto& trophy = *Put("UI/Campaign/TrophyCollection/Trophy", x, i / _kTrophyHorizontalCount).Get<TrophyUI>();
+        const int shelf = i / _kTrophyHorizontalCount;
+        auto& trophy = *Put("UI/Campaign/TrophyCollection/Trophy", PlaceOnShelf(i), shelf).Get<TrophyUI>();
         trophy.SetUp(PlayerDefs::GetTrophyID(i).value_or(""));
         trophy.PressedEvent.Add(this, &TrophyCollectionUI::TrophyPressed);
     }
     if (count > 0) ShowPrizeTrophy(PlayerDefs::GetTrophyID(count - 1).value_or(""));
-    else Put("UI/Campaign/TrophyCollection/Reserved", 0, 0);
+    KeepPlacesWarm(count);
+}
+
+// A card on the last shelf reserves the next trophy's place; the others are used as long as nobody needs them.
+void TrophyCollectionUI::KeepPlacesWarm(int trophies) {
+    constexpr const char* kThings[_kTrophyHorizontalCount] = {"", "Polish", "Bell", "Plant", "Photo"};
+    const int shelf = trophies / _kTrophyHorizontalCount, next = trophies % _kTrophyHorizontalCount;
+    Put("UI/Campaign/TrophyCollection/Reserved", PlaceOnShelf(next), shelf);
+    for (int place = next + 1; place < _kTrophyHorizontalCount; ++place) {
+        const std::string resource = std::string("UI/Campaign/TrophyCollection/") + kThings[place];
+        Put(resource.c_str(), PlaceOnShelf(place), shelf);
+    }
 }
 
 void TrophyCollectionUI::ShowPrizeTrophy(const std::string& id) {

@@ -21,6 +21,8 @@ public:
 private:
     void CreateShelfCells();
     void CreateTrophyCells();
+    void KeepPlacesWarm(int trophies);
+    static float PlaceOnShelf(int index);
     SceneObject& Put(const char* resource, float x, int shelf);
     void ShowPrizeTrophy(const std::string& id);
     void TrophyPressed(const std::string& id);
