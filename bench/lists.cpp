@@ -6,7 +6,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/LayoutGroup.h"
-#include "ui/ScrollMenu.h"
+#include "ui/lists/ScrollMenu.h"
 
 // A list of 750 rows, each as rich as a Kibbo's, that glides past. A frame without its drawing.
 static void ScrollA750RowList(benchmark::State& state) {

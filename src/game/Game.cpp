@@ -19,7 +19,7 @@
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "ui/KibboVariantMaterialsController.h"
+#include "ui/kibbo/KibboVariantMaterialsController.h"
 
 static Runtime::Options RuntimeOptions(const Game::Options& options) {
     return {options.content / "resources.zip", options.window, options.blindSize};

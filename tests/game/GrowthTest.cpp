@@ -11,8 +11,8 @@
 #include "profile/PlayerDefs.h"
 #include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/KibboCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 // Knows the true time and tells it at once, if it is there at all.
 class TimeService : public HttpClient {

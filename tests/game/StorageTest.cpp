@@ -20,9 +20,9 @@
 #include "profile/SaveDataController.h"
 #include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
-#include "ui/ScrollMenu.h"
 #include "ui/filter/FilterSearch.h"
 #include "ui/filter/KibboSorting.h"
+#include "ui/lists/ScrollMenu.h"
 
 // --- what a list shows -----------------------------------------------------------------------------------------------
 

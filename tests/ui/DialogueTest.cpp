@@ -14,8 +14,8 @@
 #include "engine/templates/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
-#include "ui/DialogueUI.h"
 #include "ui/MenuBase.h"
+#include "ui/dialogue/DialogueUI.h"
 
 static const char* kBox = R"(<Object name="SpeechBoxRight" size="1000 300"><DialogueBox/>
     <Object name="Box" size="9 9"><Object name="Label" size="1000 200"><Label/></Object></Object>

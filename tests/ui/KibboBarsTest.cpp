@@ -3,10 +3,10 @@
 #include "engine/core/Engine.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "ui/AttackLearnNewBox.h"
-#include "ui/BossHPBar.h"
-#include "ui/KibboHPBar.h"
-#include "ui/KibboMaterialAnimators.h"
+#include "ui/attacks/AttackLearnNewBox.h"
+#include "ui/kibbo/BossHPBar.h"
+#include "ui/kibbo/KibboHPBar.h"
+#include "ui/kibbo/KibboMaterialAnimators.h"
 
 class KibboBarsTest : public testing::Test {
 protected:

@@ -10,8 +10,8 @@
 #include "engine/ui/Canvas.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuPageIndexBar.h"
-#include "ui/RecyclingScrollMenu.h"
-#include "ui/ScrollMenu.h"
+#include "ui/lists/RecyclingScrollMenu.h"
+#include "ui/lists/ScrollMenu.h"
 
 // Widgets on a canvas, and a finger.
 class WidgetTest : public testing::Test {

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "campaign/world/SegmentedWorldGenerator.h"
+#include "campaign/world/land/SegmentedWorldGenerator.h"
 #include "engine/core/Random.h"
 
 using enum eSegmentJointType;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/StateBase.h"
-#include "ui/ScrollMenu.h"
+#include "ui/lists/ScrollMenu.h"
 
 // Every widget and cell of the toolkit in its states, a page at a time: "open GalleryState". The keys Right and Left turn
 // the page, Space changes the language.

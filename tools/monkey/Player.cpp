@@ -20,7 +20,7 @@
 #include "engine/world/BoxCollider.h"
 #include "engine/world/Physics.h"
 #include "tools/worlds/Survey.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 static constexpr double kFrame = 1 / 60.0;
 static constexpr std::pair<eDirection, const char*> kKeys[] = {

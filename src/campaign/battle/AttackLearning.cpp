@@ -2,9 +2,9 @@
 
 #include "app/UIBase.h"
 #include "content/KibboDefs.h"
-#include "ui/AttackLearnNewBox.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/MenuDialogue.h"
+#include "ui/attacks/AttackLearnNewBox.h"
+#include "ui/attacks/BattleAttackMenu.h"
 
 AttackLearning::AttackLearning(MenuDialogue& dialogue, BattleAttackMenu& attackMenu, SceneObject& boxContainer)
     : _dialogue(&dialogue), _attackMenu(&attackMenu), _boxContainer(&boxContainer) {}

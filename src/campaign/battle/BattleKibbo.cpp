@@ -6,7 +6,7 @@
 #include "app/AssetBundleController.h"
 #include "app/StateController.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
 
 REGISTER_COMPONENT(BattleKibbo);
 

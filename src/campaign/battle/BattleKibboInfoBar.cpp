@@ -7,7 +7,7 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
-#include "ui/KibboElementImage.h"
+#include "ui/kibbo/KibboElementImage.h"
 
 REGISTER_COMPONENT(BattleKibboInfoBar);
 

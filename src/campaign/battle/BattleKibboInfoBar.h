@@ -4,10 +4,10 @@
 #include "engine/core/Component.h"
 #include "engine/core/Tween.h"
 #include "engine/render/Sprite.h"
-#include "ui/KibboDivisionBar.h"
-#include "ui/KibboHPBar.h"
-#include "ui/KibboLevelBar.h"
-#include "ui/KibboStatusBar.h"
+#include "ui/kibbo/KibboDivisionBar.h"
+#include "ui/kibbo/KibboHPBar.h"
+#include "ui/kibbo/KibboLevelBar.h"
+#include "ui/kibbo/KibboStatusBar.h"
 
 enum class eCaughtIndicatorType { NONE = 0, NOT_CAUGHT = 1, CAUGHT = 2, OWNED = 3 };
 

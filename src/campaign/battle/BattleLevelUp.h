@@ -4,7 +4,7 @@
 #include "content/KibboData.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
-#include "ui/KibboStatsBox.h"
+#include "ui/kibbo/KibboStatsBox.h"
 
 // Celebrates a new level: a banner of rising arrows, and a box with the new stats. Children: "Background" with "Layer1"
 // and "Layer2", "StatsBox".

@@ -9,8 +9,8 @@
 #include "campaign/battle/BattleLevelUp.h"
 #include "campaign/battle/BattleMoveAnimationController.h"
 #include "campaign/battle/BattleTrainer.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/MenuDialogue.h"
+#include "ui/attacks/BattleAttackMenu.h"
 
 // The battle on the screen: shows what the rules tell, and gives them the player's choices.
 class BattleUI : public UIBase, public BattleStage {

@@ -18,8 +18,8 @@
 #include "profile/TournamentDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/ItemCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(BagUI);
 

@@ -15,10 +15,10 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
+#include "ui/attacks/BattleAttackMenu.h"
 #include "ui/cells/KibboCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(PartyUI);
 

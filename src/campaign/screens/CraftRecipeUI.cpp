@@ -10,9 +10,9 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/TutorialTipArrowUI.h"
 #include "ui/cells/RecipeCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(CraftRecipeUI);
 

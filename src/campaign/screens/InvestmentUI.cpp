@@ -9,8 +9,8 @@
 #include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/InvestmentCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(InvestmentUI);
 

@@ -3,7 +3,7 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
-#include "ui/KibboStatsBox.h"
+#include "ui/kibbo/KibboStatsBox.h"
 
 REGISTER_COMPONENT(KibboCompareDisplayer);
 

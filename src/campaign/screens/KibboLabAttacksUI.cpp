@@ -7,10 +7,10 @@
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
+#include "ui/attacks/BattleAttackMenu.h"
 #include "ui/cells/AttackCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(KibboLabAttacksUI);
 

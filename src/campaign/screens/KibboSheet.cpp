@@ -9,12 +9,12 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/Child.h"
-#include "ui/KibboHPBar.h"
-#include "ui/KibboLevelBar.h"
-#include "ui/KibboStatsBox.h"
-#include "ui/KibboStatusBar.h"
+#include "ui/attacks/BattleAttackMenu.h"
+#include "ui/kibbo/KibboHPBar.h"
+#include "ui/kibbo/KibboLevelBar.h"
+#include "ui/kibbo/KibboStatsBox.h"
+#include "ui/kibbo/KibboStatusBar.h"
 
 REGISTER_COMPONENT(KibboSheet);
 

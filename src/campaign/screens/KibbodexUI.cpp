@@ -14,8 +14,8 @@
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/KibbodexCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(KibbodexUI);
 

@@ -3,7 +3,7 @@
 #include "app/UIBase.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
+#include "ui/lists/ScrollMenu.h"
 
 // The widgets of the quest book: one list with two headings.
 class QuestBookUI : public UIBase {

@@ -13,7 +13,7 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollFocusRect.h"
+#include "ui/lists/ScrollFocusRect.h"
 #include "ui/rewards/GachaBallHolder.h"
 #include "ui/rewards/RewardKibboScrollElement.h"
 #include "ui/rewards/RewardKibboScrollElementInfoBox.h"

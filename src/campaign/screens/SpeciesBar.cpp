@@ -6,8 +6,8 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
-#include "ui/KibboDivisionBar.h"
-#include "ui/KibboElementImage.h"
+#include "ui/kibbo/KibboDivisionBar.h"
+#include "ui/kibbo/KibboElementImage.h"
 
 REGISTER_COMPONENT(SpeciesBar);
 

@@ -8,7 +8,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
-#include "ui/KibboDivisionBar.h"
+#include "ui/kibbo/KibboDivisionBar.h"
 
 REGISTER_COMPONENT(GachaDropRatesPage);
 

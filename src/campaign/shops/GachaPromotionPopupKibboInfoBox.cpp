@@ -5,11 +5,11 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/Child.h"
-#include "ui/KibboDivisionBar.h"
-#include "ui/KibboElementImage.h"
-#include "ui/KibboStatsBox.h"
+#include "ui/attacks/BattleAttackMenu.h"
+#include "ui/kibbo/KibboDivisionBar.h"
+#include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboStatsBox.h"
 
 REGISTER_COMPONENT(GachaPromotionPopupKibboInfoBox);
 

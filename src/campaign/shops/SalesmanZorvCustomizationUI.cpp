@@ -12,8 +12,8 @@
 #include "profile/PlayerDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/SalesmanZorvAvatarCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(SalesmanZorvCustomizationUI);
 

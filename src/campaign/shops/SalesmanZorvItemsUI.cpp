@@ -9,9 +9,9 @@
 #include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/GachaCell.h"
 #include "ui/cells/SalesmanZorvItemCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(SalesmanZorvItemsUI);
 

@@ -17,8 +17,8 @@
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/BattleAttackMenu.h"
 #include "ui/MenuDialogue.h"
+#include "ui/attacks/BattleAttackMenu.h"
 
 REGISTER_COMPONENT(StorageBootcampResultsUI);
 

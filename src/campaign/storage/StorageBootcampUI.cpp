@@ -6,8 +6,8 @@
 #include "engine/ui/Label.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/BootcampCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(StorageBootcampUI);
 

@@ -15,8 +15,8 @@
 #include "profile/PlayerDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/KibboCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(StorageCombineUI);
 

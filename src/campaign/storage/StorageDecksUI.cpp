@@ -7,11 +7,11 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
-#include "ui/DialogueUI.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/DeckCell.h"
+#include "ui/dialogue/DialogueUI.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(StorageDecksUI);
 

@@ -11,10 +11,10 @@
 #include "profile/PlayerDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/SortButton.h"
 #include "ui/cells/DeckCellKibbo.h"
 #include "ui/cells/KibboCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(StorageEditBootcampUI);
 

@@ -14,10 +14,10 @@
 #include "ui/HoldTouchHandler.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/RecyclingScrollMenu.h"
 #include "ui/cells/DeckCell.h"
 #include "ui/cells/KibboCell.h"
 #include "ui/filter/KibboSorting.h"
+#include "ui/lists/RecyclingScrollMenu.h"
 
 REGISTER_COMPONENT(StorageEditDeckUI);
 

@@ -9,9 +9,9 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
 #include "profile/SaveDataController.h"
-#include "ui/DialogueUI.h"
 #include "ui/FillProgressBar.h"
 #include "ui/MenuBase.h"
+#include "ui/dialogue/DialogueUI.h"
 
 REGISTER_COMPONENT(StorageShopUI);
 

@@ -6,7 +6,7 @@
 #include "campaign/story/StoryCamera.h"
 #include "content/Surroundings.h"
 #include "engine/core/SceneObject.h"
-#include "ui/DialogueData.h"
+#include "ui/dialogue/DialogueData.h"
 
 class AdvancedNode;
 class KibboNode;

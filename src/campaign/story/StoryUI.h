@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
-#include "ui/DialogueUI.h"
+#include "ui/dialogue/DialogueUI.h"
 
 // The widgets of the story screen: nothing but what its people say.
 class StoryUI : public UIBase {

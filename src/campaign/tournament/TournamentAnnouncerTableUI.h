@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
-#include "ui/DialogueUI.h"
+#include "ui/dialogue/DialogueUI.h"
 
 class TournamentAnnouncerTableUI : public UIBase {
 public:

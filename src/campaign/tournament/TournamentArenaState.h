@@ -3,7 +3,7 @@
 #include "campaign/tournament/TournamentArenaController.h"
 #include "campaign/world/WorldScreen.h"
 #include "profile/TournamentDefs.h"
-#include "ui/DialogueData.h"
+#include "ui/dialogue/DialogueData.h"
 
 class WorldUI;
 enum class eAButtonTouchType : std::int32_t;

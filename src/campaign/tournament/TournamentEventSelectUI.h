@@ -6,8 +6,8 @@
 #include "engine/ui/Image.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/TournamentEventCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 enum class eTournamentEventSelectState : std::int32_t { ALL_LOCKED, OPEN, ALL_COMPLETE };
 

@@ -8,7 +8,7 @@
 #include "profile/TournamentDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
+#include "ui/lists/ScrollMenu.h"
 
 class KibboSorting;
 

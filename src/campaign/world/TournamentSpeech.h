@@ -1,7 +1,7 @@
 #pragma once
 
 #include "profile/TournamentDefs.h"
-#include "ui/DialogueData.h"
+#include "ui/dialogue/DialogueData.h"
 
 // What somebody says about a tournament, as a conversation. There is at least one page.
 inline DialogueData TournamentSpeech(const std::vector<TournamentDefs::Page>& pages) {

@@ -1,7 +1,7 @@
 #include "campaign/world/WorldController.h"
 
 #include "app/App.h"
-#include "campaign/world/WorldTerrain.h"
+#include "campaign/world/land/WorldTerrain.h"
 #include "campaign/world/nodes/PortalNode.h"
 #include "campaign/world/nodes/WorldPlaces.h"
 #include "content/InteractionDefs.h"

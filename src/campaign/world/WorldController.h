@@ -5,18 +5,18 @@
 #include <vector>
 
 #include "campaign/world/NodeResourcePool.h"
-#include "campaign/world/PlaceholderNode.h"
-#include "campaign/world/Segment.h"
-#include "campaign/world/SegmentResourcePool.h"
-#include "campaign/world/SegmentedWorldGenerator.h"
 #include "campaign/world/WorldCamera.h"
+#include "campaign/world/land/PlaceholderNode.h"
+#include "campaign/world/land/Segment.h"
+#include "campaign/world/land/SegmentResourcePool.h"
+#include "campaign/world/land/SegmentedWorldGenerator.h"
 #include "campaign/world/nodes/BuildingNodes.h"
 #include "campaign/world/nodes/GymNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
 #include "content/WorldDefs.h"
 #include "profile/SegmentedWorldSaveData.h"
-#include "ui/DialogueData.h"
+#include "ui/dialogue/DialogueData.h"
 
 // One campaign world: lays its segments, peoples them, lets the player in and out, and saves it. What the player does
 // there it only passes on. WorldControllerPopulation.cpp holds everything about nodes.

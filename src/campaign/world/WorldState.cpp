@@ -8,11 +8,10 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
-#include "services/Telemetry.h"
-#include "campaign/world/PromotionHudElement.h"
 #include "campaign/world/WorldFtueController.h"
 #include "campaign/world/WorldTutorialController.h"
 #include "campaign/world/WorldUI.h"
+#include "campaign/world/hud/PromotionHudElement.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "content/AudioDefs.h"
 #include "content/Surroundings.h"
@@ -23,6 +22,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 #include "services/store/PromotionController.h"
 
 REGISTER_COMPONENT(WorldState);

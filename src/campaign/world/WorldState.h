@@ -9,7 +9,7 @@
 #include "campaign/world/WorldScreen.h"
 #include "content/ItemCounts.h"
 #include "content/RewardData.h"
-#include "ui/DialogueData.h"
+#include "ui/dialogue/DialogueData.h"
 
 class AdvancedNode;
 class BattleOpponentAI;

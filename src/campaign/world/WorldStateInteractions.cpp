@@ -3,9 +3,7 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/world/SceneSearch.h"
 #include "campaign/world/TournamentSpeech.h"
-#include "services/Telemetry.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
@@ -30,6 +28,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
+#include "services/Telemetry.h"
 
 static void SaveProfile() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
 

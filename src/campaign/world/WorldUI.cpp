@@ -5,14 +5,14 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/Sounds.h"
-#include "campaign/world/FTUENavigationUIController.h"
-#include "campaign/world/PromotionHudUI.h"
-#include "campaign/world/WorldHudUI.h"
-#include "campaign/world/WorldPauseUI.h"
+#include "campaign/world/hud/FTUENavigationUIController.h"
+#include "campaign/world/hud/PromotionHudUI.h"
+#include "campaign/world/hud/WorldHudUI.h"
+#include "campaign/world/hud/WorldPauseUI.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
-#include "ui/DialogueUI.h"
+#include "ui/dialogue/DialogueUI.h"
 
 REGISTER_COMPONENT(WorldUI);
 

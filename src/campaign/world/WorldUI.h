@@ -3,9 +3,9 @@
 #include <string>
 
 #include "app/UIBase.h"
-#include "campaign/world/WorldInputUI.h"
+#include "campaign/world/hud/WorldInputUI.h"
 #include "engine/templates/Field.h"
-#include "ui/DialogueData.h"
+#include "ui/dialogue/DialogueData.h"
 
 class DialogueUI;
 class FTUENavigationUIController;

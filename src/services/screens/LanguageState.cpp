@@ -11,8 +11,8 @@
 #include "profile/SaveDataController.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/LanguageCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(LanguageState);
 REGISTER_COMPONENT(LanguageUI);

@@ -4,8 +4,8 @@
 #include "engine/templates/ComponentType.h"
 #include "services/screens/Spinner.h"
 #include "ui/MenuDialogue.h"
-#include "ui/ScrollMenu.h"
 #include "ui/cells/SaveDataCell.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(SaveConflictUI);
 

@@ -7,7 +7,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
-#include "ui/KibboElementImage.h"
+#include "ui/kibbo/KibboElementImage.h"
 
 REGISTER_COMPONENT(AttackCell);
 

@@ -2,7 +2,7 @@
 
 #include "content/AttackDisplayInfo.h"
 #include "engine/core/Steps.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // An attack that a Kibbo has forgotten, in the lab's list. Its colour tells the attack's category.
 class AttackCell : public CellBase {

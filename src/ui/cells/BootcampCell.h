@@ -1,7 +1,7 @@
 #pragma once
 
 #include "profile/BootcampDefs.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A training camp with its five places, and how far the training is.
 class BootcampCell : public CellBase {

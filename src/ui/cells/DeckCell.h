@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/core/Color.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // One of the player's decks with its five places, or one that isn't bought yet.
 class DeckCell : public CellBase {

@@ -5,8 +5,8 @@
 #include "profile/PlayerDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
-#include "ui/KibboElementImage.h"
-#include "ui/KibboLevelBar.h"
+#include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboLevelBar.h"
 
 REGISTER_COMPONENT(DeckCellKibbo);
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // The salesman's row that leads to the capsule machines.
 class GachaCell : public CellBase {

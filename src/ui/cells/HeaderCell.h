@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A title between the rows of a list.
 class HeaderCell : public CellBase {

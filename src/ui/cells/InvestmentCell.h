@@ -2,7 +2,7 @@
 
 #include "engine/core/Steps.h"
 #include "profile/InvestmentDefs.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // One way to lend coins, and how long it still takes.
 class InvestmentCell : public CellBase {

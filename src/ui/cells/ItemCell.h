@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // An item of the bag, with how many of it the player has.
 class ItemCell : public CellBase {

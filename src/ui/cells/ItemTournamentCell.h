@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // An item that the player may take to a tournament, and what it costs of the points allowed.
 class ItemTournamentCell : public CellBase {

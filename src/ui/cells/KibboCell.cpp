@@ -3,8 +3,8 @@
 #include "content/KibboDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
-#include "ui/KibboElementImage.h"
-#include "ui/KibboStatusBar.h"
+#include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboStatusBar.h"
 
 REGISTER_COMPONENT(KibboCell);
 

@@ -5,9 +5,9 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
-#include "ui/KibboDivisionBarSmall.h"
-#include "ui/KibboHPBar.h"
-#include "ui/KibboLevelBar.h"
+#include "ui/kibbo/KibboDivisionBarSmall.h"
+#include "ui/kibbo/KibboHPBar.h"
+#include "ui/kibbo/KibboLevelBar.h"
 
 static constexpr float kStatusGap = 30;
 

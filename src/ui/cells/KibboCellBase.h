@@ -1,7 +1,7 @@
 #pragma once
 
-#include "ui/CellBase.h"
 #include "ui/cells/HeaderCell.h"
+#include "ui/lists/CellBase.h"
 
 enum class eKibboCellTagType : std::int32_t { NONE, OUT, NEW };
 enum class eDivisionUISize : std::int32_t { NONE, SMALL, LARGE };

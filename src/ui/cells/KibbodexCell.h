@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // An entry of the Kibbodex: unknown until the Kibbo was met.
 class KibbodexCell : public CellBase {

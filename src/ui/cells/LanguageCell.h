@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/text/LocalizationDefs.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A language to choose.
 class LanguageCell : public CellBase {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A quest that the player has taken on.
 class QuestActiveCell : public CellBase {

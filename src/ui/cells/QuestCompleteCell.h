@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A solved quest, with the item that solved it.
 class QuestCompleteCell : public CellBase {

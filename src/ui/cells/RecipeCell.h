@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // What can be made of up to three things. Those that the player lacks are grey.
 class RecipeCell : public CellBase {

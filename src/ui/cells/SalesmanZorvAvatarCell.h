@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/Currency.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 enum class eAvatarCellState : std::int32_t {
     LOCKED,  // its council requirement isn't met

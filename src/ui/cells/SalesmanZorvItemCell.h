@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // An item for sale.
 class SalesmanZorvItemCell : public CellBase {

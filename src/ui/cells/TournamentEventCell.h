@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 enum class eTournamentEventCellState : std::int32_t { LOCKED, OPEN, COMPLETE };
 

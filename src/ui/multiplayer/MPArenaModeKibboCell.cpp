@@ -4,7 +4,7 @@
 #include "multiplayer/data/MPKibboDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
-#include "ui/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
 
 REGISTER_COMPONENT(MPArenaModeKibboCell);
 

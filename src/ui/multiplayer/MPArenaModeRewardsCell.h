@@ -1,7 +1,7 @@
 #pragma once
 
 #include "multiplayer/data/MPRewardTiers.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // What some places of the arena's ranking win.
 class MPArenaModeRewardsCell : public CellBase {

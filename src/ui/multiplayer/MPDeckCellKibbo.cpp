@@ -7,9 +7,9 @@
 #include "net/NetworkPlayerAPI.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
-#include "ui/KibboElementImage.h"
-#include "ui/KibboIconMaterialHandler.h"
-#include "ui/KibboLevelBar.h"
+#include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboLevelBar.h"
 
 REGISTER_COMPONENT(MPDeckCellKibbo);
 

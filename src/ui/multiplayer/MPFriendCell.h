@@ -1,7 +1,7 @@
 #pragma once
 
 #include "multiplayer/data/MPOpponentData.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A friend, or somebody who hasn't answered the player's request yet.
 class MPFriendCell : public CellBase {

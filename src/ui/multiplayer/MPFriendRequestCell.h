@@ -2,7 +2,7 @@
 
 #include "engine/core/Tween.h"
 #include "multiplayer/data/MPOpponentData.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // Somebody who would like to be a friend. The cell pulses to be noticed.
 class MPFriendRequestCell : public CellBase {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // An item for sale online. What it costs is up to the shop.
 class MPItemForSaleCell : public CellBase {

@@ -3,11 +3,11 @@
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/data/MPKibboDefs.h"
 #include "ui/Child.h"
-#include "ui/KibboElementImage.h"
-#include "ui/KibboEvolveBar.h"
-#include "ui/KibboIconMaterialHandler.h"
-#include "ui/KibboLockImage.h"
-#include "ui/MPKibboStatusBar.h"
+#include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboEvolveBar.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboLockImage.h"
+#include "ui/kibbo/MPKibboStatusBar.h"
 
 REGISTER_COMPONENT(MPKibboCell);
 

@@ -2,7 +2,7 @@
 
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
-#include "ui/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
 #include "ui/multiplayer/MPSpecies.h"
 
 REGISTER_COMPONENT(MPKibboCellSimple);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/RewardData.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A species, or any, to choose in a trade.
 class MPKibboCellSimple : public CellBase {

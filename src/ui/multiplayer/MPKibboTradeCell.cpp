@@ -3,9 +3,9 @@
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/data/MPTradeData.h"
 #include "ui/Child.h"
-#include "ui/KibboHPBar.h"
-#include "ui/KibboIconMaterialHandler.h"
-#include "ui/KibboLevelBar.h"
+#include "ui/kibbo/KibboHPBar.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboLevelBar.h"
 #include "ui/multiplayer/MPSpecies.h"
 
 REGISTER_COMPONENT(MPKibboTradeCell);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "content/RewardData.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // What is given or wanted in a trade that is being put together. Empty, it can still be pressed.
 class MPKibboTradeCell : public CellBase {

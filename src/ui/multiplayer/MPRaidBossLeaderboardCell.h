@@ -1,7 +1,7 @@
 #pragma once
 
 #include "multiplayer/data/MPLeaderboardEntry.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A place in a raid's ranking.
 class MPRaidBossLeaderboardCell : public CellBase {

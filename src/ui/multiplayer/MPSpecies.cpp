@@ -5,8 +5,8 @@
 #include "multiplayer/data/MPTradeData.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
-#include "ui/KibboDivisionBarSmall.h"
-#include "ui/KibboElementImage.h"
+#include "ui/kibbo/KibboDivisionBarSmall.h"
+#include "ui/kibbo/KibboElementImage.h"
 
 void ShowSpeciesIcon(const Component& cell, std::string_view path, const std::string& id) {
     if (id == MPTradeData::kAnyKibbo) return SetChildIcon(cell, path, "Icon_Swap", eSpriteAssetType::NONE);

@@ -3,8 +3,8 @@
 #include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
-#include "ui/KibboIconMaterialHandler.h"
-#include "ui/KibboLevelBar.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboLevelBar.h"
 #include "ui/multiplayer/MPSpecies.h"
 
 REGISTER_COMPONENT(MPTradeBar);

@@ -3,7 +3,7 @@
 #include "content/MPTradeOfferData.h"
 #include "multiplayer/data/MPOpponentData.h"
 #include "multiplayer/data/MPTradeData.h"
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A trade with its two Kibbos, an offer for one, or a place for a new trade of the player's own. One free trade comes
 // back after a while; others cost coupons.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "ui/CellBase.h"
+#include "ui/lists/CellBase.h"
 
 // A costume that Zora sells, unless the player has it.
 class MPZoraSaleAvatarCell : public CellBase {

@@ -5,7 +5,7 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
-#include "ui/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
 
 REGISTER_COMPONENT(RewardKibboScrollElement);
 

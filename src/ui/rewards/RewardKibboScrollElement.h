@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "engine/core/Tween.h"
-#include "ui/KibboMaterialAnimators.h"
+#include "ui/kibbo/KibboMaterialAnimators.h"
 #include "ui/rewards/RewardScrollElement.h"
 
 class ComponentType;

@@ -4,9 +4,9 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
-#include "ui/KibboDivisionBar.h"
-#include "ui/KibboElementImage.h"
-#include "ui/KibboLevelBar.h"
+#include "ui/kibbo/KibboDivisionBar.h"
+#include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboLevelBar.h"
 
 REGISTER_COMPONENT(RewardKibboScrollElementInfoBox);
 

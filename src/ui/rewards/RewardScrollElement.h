@@ -3,7 +3,7 @@
 #include <glm/vec2.hpp>
 
 #include "content/RewardData.h"
-#include "ui/ScrollFocusElement.h"
+#include "ui/lists/ScrollFocusElement.h"
 
 class Image;
 class Label;

@@ -1,0 +1,66 @@
+#include "campaign/world/hud/FTUENavigationUIController.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/NotificationDefs.h"
+#include "app/SharedStatInfo.h"
+#include "campaign/world/WorldUI.h"
+#include "campaign/world/hud/NavigationUI.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(FTUENavigationUIController);
+
+void FTUENavigationUIController::OnCreate() { _navigationUI = object().Get<NavigationUI>(); }
+
+bool FTUENavigationUIController::IsFirstHubVisit() {
+    return PlayerDefs::DimensionCount() <= 1 && SharedStatInfo::IsInHub() &&
+           PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
+}
+
+bool FTUENavigationUIController::CanShowHealthCenterNavigation() const {
+    return IsFirstHubVisit() && PlayerDefs::GetPartyHPToRegain() > 0;
+}
+
+bool FTUENavigationUIController::CanShowPresidentNavigation() const {
+    const auto& player = SaveDataController::Get().player;
+    return player.hasPlayerKibboChipsNotifedFTUE && !player.hasPlayerKibboChipsHasInteractedFTUE;
+}
+
+bool FTUENavigationUIController::CanShowPortalNavigation() const { return IsFirstHubVisit(); }
+
+void FTUENavigationUIController::HideNavigation(bool value) {
+    const bool isNeeded = CanShowHealthCenterNavigation() || CanShowPresidentNavigation() || CanShowPortalNavigation();
+    _navigationUI->SetHidden(value || !isNeeded);
+}
+
+void FTUENavigationUIController::TriggerNavigationDialogue() {
+    if (!SharedStatInfo::IsInHub()) return _navigationUI->SetHidden(true);
+    if (CanShowHealthCenterNavigation()) {
+        _navigationUI->SetTargetByObjectName(kBuildingHealingCenter, true, true);
+        _navigationUI->SetInternalSprite(kHealingCentreSprite);
+        SayAndPoint(TextDefs::FTUE_GET_KIBBO_HEALED());
+    } else if (CanShowPresidentNavigation()) {
+        _navigationUI->SetTargetByObjectName(kThePresident, true, true);
+        _navigationUI->SetInternalSprite(
+            App::assetBundle->LoadSprite(PlayerAvatarDefs::AssetID("AvatarThePresident"), eSpriteAssetType::ICON));
+    } else if (CanShowPortalNavigation()) {
+        _navigationUI->SetTargetByObjectName(kPortal, false, true);
+        _navigationUI->SetInternalSprite(kPortalSprite);
+        SayAndPoint(TextDefs::FTUE_GO_TO_PORTAL());
+    } else {
+        _navigationUI->SetHidden(true);
+    }
+}
+
+void FTUENavigationUIController::SayAndPoint(const std::optional<std::string>& text) {
+    auto* worldUI = object().GetInParents<WorldUI>();
+    if (worldUI->IsDialogueActive()) return;
+    worldUI->DisplayDialogueSpeech({text, TextDefs::PLAYER_NAME(), PlayerDefs::AssetID(), eDirection::LEFT}, {},
+                                   {this, &FTUENavigationUIController::PointTheWay});
+}
+
+void FTUENavigationUIController::PointTheWay() { _navigationUI->TransitionIn(); }

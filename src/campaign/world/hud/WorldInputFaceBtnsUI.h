@@ -1,0 +1,34 @@
+#pragma once
+
+#include "campaign/world/hud/WorldInputAButton.h"
+#include "campaign/world/hud/WorldInputTip.h"
+
+// The corner of the A button.
+class WorldInputFaceBtnsUI : public Component {
+public:
+    Event<eAButtonTouchType, float> OnTouchChanged;
+
+    void SetPositionIn();
+    void SetPositionOut();
+    Steps TweenIn();
+    Steps TweenOut();
+    void SetAButtonAvailable(bool available) { _aBtn->SetAvailable(available); }
+    void SetATipActive(bool active);
+    // Lets go of the button, as if the finger had left it.
+    void ResetFaceButtons();
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void TouchChanged(eAButtonTouchType touchType, float duration) { OnTouchChanged(touchType, duration); }
+    void GamePaused(bool) { ResetFaceButtons(); }
+    void MakeAvailable();
+
+    static constexpr float _kOutPositionY = -220, _kInOutDuration = .3f;
+
+    Ref<WorldInputAButton> _aBtn;
+    float _startingPositionY = 0;
+    bool _tweenedIn = false;
+    WorldInputTip _tutorialATip;
+};

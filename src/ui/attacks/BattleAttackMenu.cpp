@@ -1,0 +1,20 @@
+#include "ui/attacks/BattleAttackMenu.h"
+
+#include "engine/templates/ComponentType.h"
+#include "ui/attacks/BattleAttackBtn.h"
+
+REGISTER_COMPONENT(BattleAttackMenu);
+
+void BattleAttackMenu::ShowAttacksOf(const KibboData& kibboData) {
+    for (std::size_t slot = 0; slot < kibboData.attackIDs.size(); ++slot) {
+        const auto& attackID = kibboData.attackIDs[slot];
+        const AttackData* attack = attackID ? AttackDefs::GetData(*attackID) : nullptr;
+        const int index = static_cast<int>(slot);
+        SetBtnEnabled(index, attack);
+        if (attack) SetUpBtn(index, AttackDisplayInfo(*attack, kibboData.attackPPs[slot]), true);
+    }
+}
+
+void BattleAttackMenu::SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP) {
+    static_cast<BattleAttackBtn&>(Btn(index)).SetUp(displayInfo, showRemainingPP);
+}
