@@ -48,8 +48,9 @@ def event_buttons():
 def rows():
     """Backgrounds of list cells that stand for a category, a rank or a side."""
     cell = lambda fill, shade=None: plate(0, 0, 176, 136, fill, 38, 10, shade=shade, gleam=False)
-    for name, fill in (("Normal", WHITE), ("Buff", LEAF), ("Debuff", VIOLET), ("Golden", SUN)):
-        yield resource("Sprites/Shared/Cells/Attacks/" + name, cell(fill), 176, 136, 60)
+    for name, fill, shade in (("Normal", WHITE, None), ("Buff", LEAF, None), ("Debuff", "#BBA7F4", "#9078DC"),
+                              ("Golden", SUN, None)):
+        yield resource("Sprites/Shared/Cells/Attacks/" + name, cell(fill, shade), 176, 136, 60)
     raid = "Sprites/Multiplayer/MPRaidBoss/UI_RaidBoss_"
     for name, fill, shade in (("Cell_Player", "#D3F2EC", "#8FD0C5"), ("Cell_Gold", "#FFE08A", SHADE[SUN]),
                               ("Cell_Silver", STEEL, None), ("Cell_Bronze", "#7A4A26", "#5B3519"),

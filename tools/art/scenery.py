@@ -52,9 +52,10 @@ def logo():
     return rim + letters
 
 
-def figure(name, weight=1.2, pose="front"):
+def figure(name, weight=1.2, pose="front", extra=()):
     """A Kibbo or a person within other drawings, feet at 0, 0, on the paper's scale."""
     looks = PEOPLE.get(name)
+    if extra: looks = {**looks, "parts": [*looks["parts"], *extra]}
     drawn = Person(looks, pose) if looks else Puppet(dict(creatures.species())[name], pose, weight=weight)
     svg = drawn.s.svg((0, 0, 512, 512))
     inside = svg[svg.index(">") + 1:svg.rindex("</svg>")]
@@ -236,6 +237,15 @@ def album():
     return cover + pages + stroke("M320 66V462", 8) + slots
 
 
+def double(is_real):
+    """One of them is the player. The other one has thought of everything."""
+    disguise = () if is_real else ({"is": "mustache", "u": -.34, "w": .5, "h": .19},)
+    robin = group(figure("AvatarZorvDefault", extra=disguise), 0, 0, .96)
+    shadow = flat(oval(180, 440, 104, 18), INK, more=' opacity=".18"')
+    turned = f'<g transform="scale({-1 if is_real else 1} 1)">{robin}</g>'
+    return shadow + group(turned, 180, 440)
+
+
 def sprites():
     for name, look in SPLASH.items():
         yield picture("Splash/" + name, credit(*look), 800, 460)
@@ -246,6 +256,8 @@ def sprites():
     yield picture("Scenery/TitleStar", star(24, 24, 20, CREAM, 0), 48, 48)
     yield picture("Scenery/ClassPhoto", class_photo(), 2400, 1080)
     yield picture("Scenery/Backpack", backpack(), 512, 512)
+    yield picture("Scenery/DoubleLeft", double(True), 360, 470)
+    yield picture("Scenery/DoubleRight", double(False), 360, 470)
     yield picture("Scenery/Album", album(), 640, 512)
     yield picture("Scenery/Notebook", notebook(), 512, 512)
     yield picture("Scenery/RuledPaper", ruled_paper(), 64, 64)
