@@ -247,9 +247,9 @@ person("TrainerLemonLola", CHILD, HOLD, BROWN, BLACK, "#FFE45C", LEAF, WHITE, fa
        [CURLS, piece("lump", at=(0, .92, 0), size=(.74, .46, .7), color="#FFE45C", form={"taper": .2}),
         piece("lump", at=(0, 1.44, 0), size=(.13, .17, .13), color="#FFE45C", order=.9),
         piece("bit", at=(.2, 1.5, 0), size=(.24, .1, .12), color=LEAF), held("cup", size=1.3)], size=.96)
-person("TrainerUmbrellaUlf", CHILD, [[-76, 6, 30], [26, -46, 34]], ROSE, GINGER, "#FFD23C",
-       TEAL, CORAL, face("sad", "flat", iris=SKY), [HOOD], [piece("buttons", color=CORAL)],
-       [held("umbrella", size=.9, turn=-8)], cover="#FFD23C")
+person("TrainerUmbrellaUlf", CHILD, [[-76, 6, 30], [26, -46, 34]], ROSE, GINGER, "#4FA8DC",
+       NAVY, SUN, face("sad", "flat", iris=SKY), [HOOD], [piece("buttons", color=SUN)],
+       [held("umbrella", size=.9, turn=-8, always=True)], cover="#4FA8DC", carry=True)
 person("TrainerDetectiveDot", CHILD, HOLD, ROSE, "#4A2E3A", "#5FA39A", "#6A5A48", WOOD,
        face("fierce", "smirk", iris=LEAF), [NEAT], [piece("belt", color=WOOD), sign("box", .12, .35, CREAM, 34)],
        [BOB, piece("lump", at=(0, .8, 0), size=(.98, .42, .96), color="#B98A4A", form={"boxy": 2.4},
