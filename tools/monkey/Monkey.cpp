@@ -155,7 +155,9 @@ void Monkey::Act() {
         Do("drag " + Somewhere() + " " + Somewhere() + " " + seconds);
     } else if (what < 90) {
         Do(std::string("key ") + kKeys[Number(std::size(kKeys))] + " " + seconds);
-    } else {
+    } else if (what < 99) {
         Do("step " + seconds);
+    } else {
+        Do("clock 90000");  // comes back the next day: camps and investments have ended
     }
 }
