@@ -31,7 +31,8 @@ static void ScrollA750RowList(benchmark::State& state) {
         for (int part = 0; part < 20; ++part) add("Part", cell, {.sizeDelta = {50, 50}}).Add<Image>();
         auto& group = add("Group", cell, {.sizeDelta = {300, 50}});
         group.Add<LayoutGroup>().direction = LayoutGroup::Direction::Horizontal;
-        for (int label = 0; label < 5; ++label) add("Label", group, {.sizeDelta = {90, 40}}).Add<Label>().SetText("Lv 12");
+        for (int label = 0; label < 5; ++label)
+            add("Label", group, {.sizeDelta = {90, 40}}).Add<Label>().SetText("Lv 12");
         cell.Add<Button>();
         list.AddCell(cell.Add<CellBase>());
     }

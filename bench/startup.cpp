@@ -17,11 +17,13 @@
 #include "profile/SaveDataController.h"
 #include "tools/drive/Driver.h"
 
-// bench_startup CONTENT [RUNS]: how long a returning player waits until the world takes touches, and the longest frame on
-// the way. Every run is a program of its own, and plays at the game's real pace on a window that isn't shown.
+// bench_startup CONTENT [RUNS]: how long a returning player waits until the world takes touches, and the longest frame
+// on the way. Every run is a program of its own, and plays at the game's real pace on a window that isn't shown.
 static constexpr const char* kScreen = "WorldState";
 
-static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+static double Now() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
 
 // Somebody who has answered all questions and stands in a world.
 static void MakeProfile(const char* content, const char* folder) {
@@ -77,7 +79,8 @@ int main(int argc, char** argv) {
         const std::string launched = std::to_string(Now());
         const char* arguments[] = {argv[0], "--start", argv[1], folder.c_str(), launched.c_str(), nullptr};
         pid_t child = 0;
-        if (posix_spawn(&child, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ) != 0) return 1;
+        if (posix_spawn(&child, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ) != 0)
+            return 1;
         waitpid(child, nullptr, 0);
     }
     std::filesystem::remove_all(folder);

@@ -30,8 +30,9 @@ std::string_view AssetBundleDefs::GetAssetBundleTag(eAssetBundleTag tag) {
 }
 
 std::string_view AssetBundleDefs::GetSpriteAssetSuffix(eSpriteAssetType type) {
-    static constexpr std::string_view kSuffixes[] = {"",   "Icon", "Front",       "FrontFlipped", "Back",        "Down",       "Up",
-                                                     "Side", "DownBuildUp", "DownActive",   "DownCleanUp", "DownReward", "BackFlipped"};
+    static constexpr std::string_view kSuffixes[] = {
+        "",     "Icon",        "Front",      "FrontFlipped", "Back",       "Down",       "Up",
+        "Side", "DownBuildUp", "DownActive", "DownCleanUp",  "DownReward", "BackFlipped"};
     return kSuffixes[static_cast<std::size_t>(type)];
 }
 
@@ -111,7 +112,8 @@ Steps AssetBundleController::LoadFromServerStored() {
 }
 
 static bool IsFileName(const std::string& id) {
-    return !id.empty() && std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
+    return !id.empty() &&
+           std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
 }
 
 static bool IsSafeAddress(const std::string& url) {
@@ -120,7 +122,8 @@ static bool IsSafeAddress(const std::string& url) {
 
 // The packs of the current group; none, and a failure, if the manifest doesn't hold.
 std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::ReadManifest(const std::string& text,
-                                                                                             eLoadType source, int& version) {
+                                                                                             eLoadType source,
+                                                                                             int& version) {
     const std::string name(AssetBundleDefs::kManifestJsonFile);
     if (text.empty()) return Fail(source, name, "didn't arrive"), std::nullopt;
     try {
@@ -130,11 +133,13 @@ std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::
         const std::string group(AssetBundleDefs::GetAssetBundleTag(_currentTag));
         for (const auto& member : manifest.at(std::string(AssetBundleDefs::kAssetBundleLoadTagsNodeTitle)).at(group)) {
             const auto& pack = manifest.at(member.get<std::string>());
-            Entry entry{pack.at("id"), pack.at("version"), pack.value("size", std::uintmax_t(0)), pack.value("sha256", "")};
+            Entry entry{pack.at("id"), pack.at("version"), pack.value("size", std::uintmax_t(0)),
+                        pack.value("sha256", "")};
             if (!IsFileName(entry.id)) throw std::runtime_error("\"" + entry.id + "\" can't be a pack's name");
             if (source != eLoadType::LOCAL) {
                 entry.url = pack.value("url", "");
-                if (entry.url.empty()) entry.url = _host->UrlFor(entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension));
+                if (entry.url.empty())
+                    entry.url = _host->UrlFor(entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension));
                 if (!IsSafeAddress(entry.url)) throw std::runtime_error(entry.url + " isn't a secure address");
             }
             entries.push_back(std::move(entry));
@@ -184,7 +189,8 @@ static std::string Sha256(const std::filesystem::path& path) {
 
 Steps AssetBundleController::LoadPack(Entry entry, eLoadType source) {
     const bool isLocal = source == eLoadType::LOCAL;
-    const auto file = isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
+    const auto file =
+        isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
     std::string why;
     auto pack = ContentPack::Open(file, Resources::textures(), why);
     if (!pack && source == eLoadType::SERVER) {  // not there yet, or damaged
@@ -217,7 +223,8 @@ float AssetBundleController::totalDownloadPercentage() const {
 // --- finding ---------------------------------------------------------------------------------------------------------
 
 void AssetBundleController::ReadAssignment() {
-    const auto text = LoadPackText(AssetBundleDefs::kBundleAssetAssignmentJsonFile, AssetBundleDefs::kBundleNameAppData);
+    const auto text =
+        LoadPackText(AssetBundleDefs::kBundleAssetAssignmentJsonFile, AssetBundleDefs::kBundleNameAppData);
     if (!text) return;
     const auto table = nlohmann::json::parse(*text, nullptr, false);
     if (!table.is_object()) return;
@@ -249,7 +256,8 @@ std::optional<std::string> AssetBundleController::LoadJsonText(std::string_view 
     return LoadPackText(languageCode, AssetBundleDefs::kBundleNameText);
 }
 
-std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type, int n) const {
+std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type,
+                                                                int n) const {
     ContentPack* pack = PackOf(assetId);
     if (!pack) return nullptr;
     std::string name = std::string(assetId) + std::string(AssetBundleDefs::GetSpriteAssetSuffix(type));
@@ -261,7 +269,8 @@ std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view
     return nullptr;
 }
 
-std::vector<std::shared_ptr<const Sprite>> AssetBundleController::LoadSprites(std::string_view assetId, eSpriteAssetType type) const {
+std::vector<std::shared_ptr<const Sprite>> AssetBundleController::LoadSprites(std::string_view assetId,
+                                                                              eSpriteAssetType type) const {
     std::vector<std::shared_ptr<const Sprite>> sprites;
     for (int n = 1; auto sprite = LoadSprite(assetId, type, n); ++n) sprites.push_back(std::move(sprite));
     return sprites;

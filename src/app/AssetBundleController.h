@@ -11,11 +11,12 @@
 #include "engine/resources/ContentPack.h"
 
 // Loads the content packs and finds what is in them. The game's own copy serves until the content host has been reached
-// once; after that the newest packs do, from the host or from the cache of an earlier run. A pack in use stays until its
-// replacement has arrived whole and been checked.
+// once; after that the newest packs do, from the host or from the cache of an earlier run. A pack in use stays until
+// its replacement has arrived whole and been checked.
 class AssetBundleController : public Component {
 public:
-    // `builtIn` is the folder of the game's own packs, `cache` that of downloaded ones. Without a host there are no others.
+    // `builtIn` is the folder of the game's own packs, `cache` that of downloaded ones. Without a host there are no
+    // others.
     AssetBundleController(std::filesystem::path builtIn, std::filesystem::path cache);
     ~AssetBundleController() override;
     void SetHost(std::unique_ptr<ContentHost> host) { _host = std::move(host); }

@@ -153,8 +153,8 @@ void GameDefs::SetDataStartGame() {
 }
 
 std::string GameDefs::GetCurrentCampaignState() {
-    const bool isInWorld = PlayerDefs::BadgeCount() == 0 || PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) ||
-                           IsWorldSaved();
+    const bool isInWorld =
+        PlayerDefs::BadgeCount() == 0 || PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || IsWorldSaved();
     return PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && isInWorld ? "WorldState" : "StoryState";
 }
 

@@ -19,7 +19,9 @@ bool GameSurroundings::IsWorldActive() const {
     const StateBase* world = App::states ? App::states->Get("WorldState") : nullptr;
     return world && world->IsActive();
 }
-std::string GameSurroundings::WorldID() const { return SharedStatInfo::worldInfo ? SharedStatInfo::worldInfo->worldID : ""; }
+std::string GameSurroundings::WorldID() const {
+    return SharedStatInfo::worldInfo ? SharedStatInfo::worldInfo->worldID : "";
+}
 bool GameSurroundings::HasStartedExitDimensionFtue() const {
     return SharedStatInfo::tutorialInfo && SharedStatInfo::tutorialInfo->hasStartedExitDimensionFtue;
 }

@@ -65,11 +65,13 @@ void GenericPopupState::GenericBackButtonPressed(int) {
     App::states->ClosePopup();
 }
 
-void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered) {
-    AskAndStay(std::move(text), std::move(buttons), showCloseBtn, {this, [answered = std::move(answered)](int buttonIndex) {
-        App::states->ClosePopup();
-        answered(buttonIndex);
-    }});
+void GenericPopupState::Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn,
+                            Callback<int> answered) {
+    AskAndStay(std::move(text), std::move(buttons), showCloseBtn,
+               {this, [answered = std::move(answered)](int buttonIndex) {
+                    App::states->ClosePopup();
+                    answered(buttonIndex);
+                }});
 }
 
 void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> buttons, bool showCloseBtn,

@@ -26,8 +26,8 @@ public:
     void Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered);
     // The same, but the popup stays for what follows: another question, Wait, Tell or ClosePopup.
     void AskAndStay(std::string text, std::vector<std::string> buttons, bool showCloseBtn, Callback<int> answered);
-    // Keeps the player waiting, in the popup that shows or in a new one; ends once the text can be seen. Then it is time
-    // for the work, and for Tell or ClosePopup.
+    // Keeps the player waiting, in the popup that shows or in a new one; ends once the text can be seen. Then it is
+    // time for the work, and for Tell or ClosePopup.
     Steps Wait(std::string text);
     // Tells how it went, in the same popup, until the player closes it.
     void Tell(std::string text);

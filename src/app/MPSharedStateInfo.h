@@ -30,7 +30,8 @@ struct PlayerUseItemResponse;
 using MPKibbo = std::shared_ptr<MPOpponentKibboData>;
 
 struct MPServerMessageInfo : StateInfo {
-    explicit MPServerMessageInfo(std::string nextState) : StateInfo(eStateOrigin::NONE), nextState(std::move(nextState)) {}
+    explicit MPServerMessageInfo(std::string nextState)
+        : StateInfo(eStateOrigin::NONE), nextState(std::move(nextState)) {}
     std::string nextState;  // opened after the server's message
 };
 
@@ -94,8 +95,11 @@ struct MPRewardInfo : StateInfo {
     MPRewardInfo(eStateOrigin origin, Rewards rewards, std::string gachaProductId, eMPRewardConfirmation confirmation)
         : StateInfo(origin), rewardDatas(std::move(rewards)), gachaProductId(std::move(gachaProductId)),
           confirmation(confirmation) {}
-    MPRewardInfo(eStateOrigin origin, std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData, Rewards rewardsOfBattle)
-        : StateInfo(origin), rewardDatas(std::move(rewardsOfBattle)), confirmation(eMPRewardConfirmation::SUCCESS),
+    MPRewardInfo(eStateOrigin origin, std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData,
+                 Rewards rewardsOfBattle)
+        : StateInfo(origin),
+          rewardDatas(std::move(rewardsOfBattle)),
+          confirmation(eMPRewardConfirmation::SUCCESS),
           battlePlayerData(std::move(battlePlayerData)) {}
     Rewards rewardDatas;
     std::string gachaProductId;

@@ -51,11 +51,13 @@ bool NotificationDefs::TryDisplayNotificationPrompt(double& lastPromptedTimestam
     ++saveData.player.notificationPromptCount;
     lastPromptedTimestamp = timestamp;
     auto* popup = App::states->Get<GenericPopupState>();
-    popup->Ask(message, {TextDefs::NOTIFICATION_PROMPT_BTN_YES().value_or(""), TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
-               false, {popup, [](int button) {
-                   SharedStatInfo::telemetryInfo->notificationPopupSource = "other";
-                   if (button == 1) LaunchSettingsScreen();
-               }});
+    popup->Ask(
+        message,
+        {TextDefs::NOTIFICATION_PROMPT_BTN_YES().value_or(""), TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
+        false, {popup, [](int button) {
+                    SharedStatInfo::telemetryInfo->notificationPopupSource = "other";
+                    if (button == 1) LaunchSettingsScreen();
+                }});
     saveData.Save(eSaveDataType::PLAYER);
     return true;
 }

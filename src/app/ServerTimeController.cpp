@@ -5,7 +5,9 @@
 #include "app/TimeServer.h"
 #include "engine/core/Engine.h"
 
-double ServerTimeController::timeSinceLastCheck() const { return Engine::Get().clock.realTime - _systemClockAtLastRequest; }
+double ServerTimeController::timeSinceLastCheck() const {
+    return Engine::Get().clock.realTime - _systemClockAtLastRequest;
+}
 
 double ServerTimeController::now() const {
     return _valid ? _latestServerTime + timeSinceLastCheck() : TimeServer::GetLocalUnixTime(true);

@@ -130,11 +130,14 @@ Steps StateBase::RunTransition(eTransitionDirection direction, Transition info, 
     switch (info ? info->type : eTransition::NONE) {
         case eTransition::NONE: break;
         case eTransition::FADE:
-            co_await App::states->GetUILayerForState(this)->TransitionFade(direction, static_cast<const FadeTransInfo&>(*info));
+            co_await App::states->GetUILayerForState(this)->TransitionFade(direction,
+                                                                           static_cast<const FadeTransInfo&>(*info));
             break;
         case eTransition::POP: co_await TransitionPop(direction, static_cast<const PopTransInfo&>(*info)); break;
         case eTransition::SLIDE: co_await TransitionSlide(direction, static_cast<const SlideTransInfo&>(*info)); break;
-        case eTransition::CUSTOM: co_await TransitionCustom(direction, static_cast<const CustomTransInfo&>(*info)); break;
+        case eTransition::CUSTOM:
+            co_await TransitionCustom(direction, static_cast<const CustomTransInfo&>(*info));
+            break;
     }
     co_await EndOfFrame();
     _transition = {};

@@ -197,7 +197,8 @@ void StateController::TransitionOutCompleteHandler(StateBase* state) {
 
 void StateController::TransitionInCompleteHandler(StateBase* state) {
     // What finishes opening underneath another screen is put away at once.
-    if (GetUILayerIndexForState(state) < static_cast<int>(_uiLayerToState.size()) - 1) Start(CacheState(state, nullptr));
+    if (GetUILayerIndexForState(state) < static_cast<int>(_uiLayerToState.size()) - 1)
+        Start(CacheState(state, nullptr));
     OnTransitionInComplete();
 }
 

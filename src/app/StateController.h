@@ -42,8 +42,10 @@ public:
     void Set(const std::string& name, Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
              Callback<> onCloseComplete = {});
     template <class T>
-    void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action, Callback<> onCloseComplete = {}) {
-        Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action, std::move(onCloseComplete));
+    void Set(Transition outInfo, Transition inInfo, bool addToBackStack, eStateAction action,
+             Callback<> onCloseComplete = {}) {
+        Set(Get<T>()->name(), std::move(outInfo), std::move(inInfo), addToBackStack, action,
+            std::move(onCloseComplete));
     }
     // The switches that most of the game uses.
     void ChangeTo(const std::string& name) { Set(name, Fade(), Fade(), false, eStateAction::DEACTIVATE_ALL); }
@@ -88,8 +90,10 @@ private:
     };
 
     void Push(StateBase* state);
-    void StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete);
-    Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete);
+    void StartSwitch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
+                     Callback<> onCloseComplete);
+    Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
+                 Callback<> onCloseComplete);
     Steps Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex);
     Steps Close(StateBase* state, Transition outInfo);
     Steps CloseAll(StateBase* target, Transition outInfo);

@@ -20,8 +20,8 @@ public:
     static double GetLocalUnixTime(bool includeServerDifference);
 
     // Asks once, for at most 10 seconds. Gives -1 if there is no answer, unless the device's clock may stand in.
-    static Steps GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds, bool fallbackToLocalUnix,
-                                      Reply<double> time);
+    static Steps GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,
+                                      bool fallbackToLocalUnix, Reply<double> time);
     // The same as every caller in the game asks it. A game without a time server goes by the device's clock.
     static Steps Ask(Reply<double> time);
 

@@ -28,7 +28,8 @@ struct PopTransInfo : TransInfo {
     glm::vec3 from{0}, to{1};
 };
 struct SlideTransInfo : TransInfo {
-    explicit SlideTransInfo(eDirection direction = eDirection::UP) : TransInfo(eTransition::SLIDE), direction(direction) {}
+    explicit SlideTransInfo(eDirection direction = eDirection::UP)
+        : TransInfo(eTransition::SLIDE), direction(direction) {}
     eDirection direction;
 };
 struct CustomTransInfo : TransInfo {

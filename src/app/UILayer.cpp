@@ -43,7 +43,8 @@ Steps UILayer::TransitionFade(eTransitionDirection direction, FadeTransInfo info
     StopFlash();
     _transitionFadeImage->color = info.color;
     const bool isOut = direction == eTransitionDirection::OUT;
-    _transitionFadeCo = Start(FadeAlpha(_transitionFadeImage, isOut ? info.from : info.to, isOut ? info.to : info.from, info.duration));
+    _transitionFadeCo =
+        Start(FadeAlpha(_transitionFadeImage, isOut ? info.from : info.to, isOut ? info.to : info.from, info.duration));
     co_await _transitionFadeCo;
 }
 

@@ -86,5 +86,6 @@ void GachaData::Cast(const Json::Value& dict) {
 bool GachaData::CanDraw() const {
     const auto isWeight = [](int weight) { return weight >= 0 && weight <= 1'000'000; };
     const auto isPositive = [](int weight) { return weight > 0; };
-    return dropRates.size() == 4 && std::ranges::all_of(dropRates, isWeight) && std::ranges::any_of(dropRates, isPositive);
+    return dropRates.size() == 4 && std::ranges::all_of(dropRates, isWeight) &&
+           std::ranges::any_of(dropRates, isPositive);
 }

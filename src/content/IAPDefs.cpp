@@ -22,8 +22,10 @@ IAPProduct IAPDefs::GetProduct(int index) {
     return place < _products.size() ? _products[place] : _ltpProducts[place - _products.size()];
 }
 
-static IAPProduct Find(const std::vector<IAPProduct>& products, std::string IAPProductData::*field, std::string_view value) {
-    const auto found = std::ranges::find_if(products, [&](const IAPProduct& product) { return (*product).*field == value; });
+static IAPProduct Find(const std::vector<IAPProduct>& products, std::string IAPProductData::*field,
+                       std::string_view value) {
+    const auto found =
+        std::ranges::find_if(products, [&](const IAPProduct& product) { return (*product).*field == value; });
     return found == products.end() ? nullptr : *found;
 }
 
@@ -66,7 +68,8 @@ std::vector<IAPProduct> IAPDefs::GetAllDisplayedProductsOfType(IAPType type, eGa
     return displayed;
 }
 
-int IAPDefs::GetCouponCountDifferenceBetweenProducts(const IAPProductData* productData, const IAPProductData* productBaseData) {
+int IAPDefs::GetCouponCountDifferenceBetweenProducts(const IAPProductData* productData,
+                                                     const IAPProductData* productBaseData) {
     if (!productData || !productBaseData) return 0;
     const auto priceOfOne = [](const IAPProductData& product) {
         const auto coupons = static_cast<float>(product.GetContentOfRewardTypeCount(eRewardType::COUPON));

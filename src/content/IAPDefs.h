@@ -30,7 +30,8 @@ public:
     static const std::vector<IAPProduct>& tableProducts() { return _products; }
     static std::vector<IAPProduct> GetAllDisplayedProductsOfType(IAPType type, eGameMode mode);
     // By how many percent a coupon is cheaper than in the other product, rounded up.
-    static int GetCouponCountDifferenceBetweenProducts(const IAPProductData* productData, const IAPProductData* productBaseData);
+    static int GetCouponCountDifferenceBetweenProducts(const IAPProductData* productData,
+                                                       const IAPProductData* productBaseData);
 
 private:
     static inline std::vector<IAPProduct> _products;

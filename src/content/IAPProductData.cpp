@@ -26,7 +26,8 @@ IAPProductData IAPProductData::Read(const nlohmann::ordered_json& entry, eGameMo
     Json::Read(entry, "promo_cooldown_time", product.promoPackCooldownTimer);
     Json::Read(entry, "promo_upsell_time", product.promoPackUpsellTime);
     Json::Read(entry, "promo_view_cap", product.promoPackViewCap);
-    if (entry.is_object() && entry.contains("content")) product.contents = ProductContentData::ReadList(entry["content"]);
+    if (entry.is_object() && entry.contains("content"))
+        product.contents = ProductContentData::ReadList(entry["content"]);
     return product;
 }
 
@@ -37,7 +38,8 @@ void IAPProductData::FromLTPData(const LimitedTimePromoData& promotion) {
     promoActive = promotion.active;
     originalUSDPrice = promotion.originalusdprice;
     mode = promotion.gameMode;
-    if (const auto known = IAPDefs::_prices.find(androidId); known != IAPDefs::_prices.end()) priceWithSymbol = known->second;
+    if (const auto known = IAPDefs::_prices.find(androidId); known != IAPDefs::_prices.end())
+        priceWithSymbol = known->second;
     contents = promotion.contents;
     isLTP = true;
 }

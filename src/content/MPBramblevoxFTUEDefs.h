@@ -4,7 +4,15 @@
 
 // What the newcomers' tutorial of Bramblevox is about.
 struct MPBramblevoxFTUEDefs {
-    enum class PointOfInterestType { BUSH, BONEPILE, RAINBOWTREE, DARKRAINBOWTREE, RAINBOWDAISY, RAINBOWTULIPS, DARKBUSH };
+    enum class PointOfInterestType {
+        BUSH,
+        BONEPILE,
+        RAINBOWTREE,
+        DARKRAINBOWTREE,
+        RAINBOWDAISY,
+        RAINBOWTULIPS,
+        DARKBUSH
+    };
 
     // No point visited yet.
     static std::map<PointOfInterestType, bool> GetDefaultPOICompletedLUT() {

@@ -22,7 +22,8 @@ struct ProductContentData {
 
     // The item, species or avatar, where the contents name one.
     std::optional<std::string> FirstId() const {
-        return parameters && parameters->ids && !parameters->ids->empty() ? std::optional(parameters->ids->front()) : std::nullopt;
+        return parameters && parameters->ids && !parameters->ids->empty() ? std::optional(parameters->ids->front())
+                                                                          : std::nullopt;
     }
 
     // From {"quantity": 1, "reward": "ITEM", "parameters": {...}}, as the tables and the server write it.

@@ -26,7 +26,9 @@ static Runtime::Options RuntimeOptions(const Game::Options& options) {
 }
 
 Game::Game(const Options& options)
-    : runtime_(RuntimeOptions(options)), preferences_(options.data.path()), gamesService_(options.data.path() / "cloud"),
+    : runtime_(RuntimeOptions(options)),
+      preferences_(options.data.path()),
+      gamesService_(options.data.path() / "cloud"),
       services_(options.data.path(), preferences_, gamesService_) {
     if (options.seed) Random::Seed(*options.seed);
     Templates::Instantiate("UI/Shared/Utils/MainCanvas", nullptr);
@@ -62,12 +64,15 @@ void Game::Play() {
 
 void Game::CreateServices(SceneObject& root, const Options& options) {
     App::assetBundle = &root.Add<AssetBundleController>(options.content / "packs", options.data.path() / "packs");
-    DefinitionTable::Source = [](std::string_view id, std::string_view pack) { return App::assetBundle->LoadPackText(id, pack); };
+    DefinitionTable::Source = [](std::string_view id, std::string_view pack) {
+        return App::assetBundle->LoadPackText(id, pack);
+    };
 
     App::deviceData = &root.Add<DeviceDataController>();
     App::deviceData->Load(preferences_);
     credentials_.emplace(App::deviceData->GetDeviceId());
-    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_, gamesService_);
+    App::saveData =
+        &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_, gamesService_);
     App::saveData->Load();
     SetUpTexts();
 

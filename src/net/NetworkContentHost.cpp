@@ -6,14 +6,16 @@
 #include "net/NetworkGeneralAPI.h"
 
 static std::string Directory() {
-    return NetworkDefs::CombineUri({NetworkDefs::servers.content, "Aliases", NetworkDefs::ENVIRONMENT(), NetworkDefs::PlatformName()});
+    return NetworkDefs::CombineUri(
+        {NetworkDefs::servers.content, "Aliases", NetworkDefs::ENVIRONMENT(), NetworkDefs::PlatformName()});
 }
 
 Reply<std::optional<std::string>> NetworkContentHost::FetchManifest() {
     Reply<std::optional<std::string>> reply;
-    _general.GetServerAssetBundleManifest(Directory(), [reply](std::string text, eServerAssetBundleManifestError error) {
-        reply(error == eServerAssetBundleManifestError::NONE ? std::optional(std::move(text)) : std::nullopt);
-    });
+    _general.GetServerAssetBundleManifest(
+        Directory(), [reply](std::string text, eServerAssetBundleManifestError error) {
+            reply(error == eServerAssetBundleManifestError::NONE ? std::optional(std::move(text)) : std::nullopt);
+        });
     return reply;
 }
 

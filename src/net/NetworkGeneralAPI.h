@@ -62,7 +62,8 @@ public:
     void ValidateIAPPurchase(const StorePurchase& purchase, std::function<void(eValidateIAPPurchaseError)> callback);
 
 private:
-    void LoadImage(const std::string& url, float timeout, std::function<void(const std::string*, eLoadImageError)> callback);
+    void LoadImage(const std::string& url, float timeout,
+                   std::function<void(const std::string*, eLoadImageError)> callback);
 
     NetworkHTTP& _http;
 };

@@ -64,8 +64,9 @@ void NetworkGeneralAPI::LoadImage(const std::string& url, float timeout,
 }
 
 void NetworkGeneralAPI::LoadIAPImage(const IAPProductData& productData, ImageCallback callback) {
-    const std::string name = "IAP_" + productData.assetId + "_" + productData.GetProductMode() +
-                             (productData.isLocalized ? "_" + std::string(LocalizationDefs::GetCurrentLanguageCode()) : "");
+    const std::string name =
+        "IAP_" + productData.assetId + "_" + productData.GetProductMode() +
+        (productData.isLocalized ? "_" + std::string(LocalizationDefs::GetCurrentLanguageCode()) : "");
     if (productData.directory.empty()) {
         const auto sprite = App::assetBundle->LoadSprite(name, eSpriteAssetType::NONE);
         return callback(sprite, sprite ? eLoadImageError::NONE : eLoadImageError::FAILED);
@@ -81,7 +82,8 @@ void NetworkGeneralAPI::LoadIAPImage(const IAPProductData& productData, ImageCal
     });
 }
 
-void NetworkGeneralAPI::LoadGenericImageAndCache(const std::string& fullURL, const std::string& cacheKey, ImageCallback callback) {
+void NetworkGeneralAPI::LoadGenericImageAndCache(const std::string& fullURL, const std::string& cacheKey,
+                                                 ImageCallback callback) {
     ImageCache& cache = SaveDataController::Get().promotions.LTPDataCache;
     if (const auto sprite = Cached(cache, cacheKey, fullURL)) return callback(sprite, eLoadImageError::NONE);
     if (fullURL.empty()) return callback(Sprite::White(), eLoadImageError::FAILED);
@@ -114,7 +116,8 @@ void NetworkGeneralAPI::UpdateDisplayedProducts(std::function<void(bool)> onUpda
     });
 }
 
-void NetworkGeneralAPI::ValidateIAPPurchase(const StorePurchase& purchase, std::function<void(eValidateIAPPurchaseError)> callback) {
+void NetworkGeneralAPI::ValidateIAPPurchase(const StorePurchase& purchase,
+                                            std::function<void(eValidateIAPPurchaseError)> callback) {
     const auto& secret = SaveDataController::Get().multiplayer.secretID;
     if (!secret || secret->empty()) return callback(eValidateIAPPurchaseError::SECRET_INVALID);
     NetworkHTTPRequest request;

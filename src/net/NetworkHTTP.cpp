@@ -22,7 +22,8 @@ void NetworkHTTP::Send(NetworkHTTPRequest& netRequest) {
         netRequest.request = noAnswer;
         return;
     }
-    HttpMessage message{.url = netRequest.GetURI(), .body = netRequest.GetPostDataJson(), .timeout = netRequest.timeoutTime};
+    HttpMessage message{
+        .url = netRequest.GetURI(), .body = netRequest.GetPostDataJson(), .timeout = netRequest.timeoutTime};
     message.headers = {
         std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE(),
         "X-Requested-With: XMLHttpRequest",

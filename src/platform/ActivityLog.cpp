@@ -13,7 +13,8 @@ void ActivityLog::Add(const char* kind, const std::string& name, const nlohmann:
     std::tm parts{};
     std::strftime(time, sizeof time, "%Y-%m-%d %H:%M:%S", localtime_r(&now, &parts));
     waiting_ += std::string(time) + "  " + kind + " " + name;
-    if (!value.is_null()) waiting_ += " " + value.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
+    if (!value.is_null())
+        waiting_ += " " + value.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
     waiting_ += '\n';
     if (waiting_.size() > kWaiting) Flush();
 }

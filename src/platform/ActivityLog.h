@@ -11,9 +11,13 @@ public:
     ~ActivityLog() override { Flush(); }
 
     void ChangeUser(const std::string& userId) override { Add("user", userId, nullptr); }
-    void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) override { Add("attribute", key, value); }
+    void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) override {
+        Add("attribute", key, value);
+    }
     void UnsetAttribute(const std::string& key) override { Add("attribute", key, nullptr); }
-    void LogEvent(const std::string& name, const nlohmann::ordered_json& properties) override { Add("event", name, properties); }
+    void LogEvent(const std::string& name, const nlohmann::ordered_json& properties) override {
+        Add("event", name, properties);
+    }
     void LogPurchase(const std::string& productId, const std::string& currency, double price) override;
     void Flush() override;
 

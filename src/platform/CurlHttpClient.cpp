@@ -52,7 +52,8 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
     transfer->message = std::move(message);
     const HttpMessage& sent = transfer->message;
     CURL* handle = transfer->handle;
-    for (const std::string& header : sent.headers) transfer->headers = curl_slist_append(transfer->headers, header.c_str());
+    for (const std::string& header : sent.headers)
+        transfer->headers = curl_slist_append(transfer->headers, header.c_str());
     curl_easy_setopt(handle, CURLOPT_URL, sent.url.c_str());
     curl_easy_setopt(handle, CURLOPT_PROTOCOLS_STR, IsOnThisMachine(sent.url) ? "http" : "https");
     curl_easy_setopt(handle, CURLOPT_REDIR_PROTOCOLS_STR, "https");
@@ -83,7 +84,8 @@ void CurlHttpClient::Update() {
     curl_multi_perform(multi_, &count);
     while (const CURLMsg* done = curl_multi_info_read(multi_, &count)) {
         if (done->msg != CURLMSG_DONE) continue;
-        const auto found = std::ranges::find(transfers_, done->easy_handle, [](const auto& transfer) { return transfer->handle; });
+        const auto found =
+            std::ranges::find(transfers_, done->easy_handle, [](const auto& transfer) { return transfer->handle; });
         const bool answered = done->data.result == CURLE_OK;
         const auto transfer = std::move(*found);
         transfers_.erase(found);

@@ -39,7 +39,8 @@ void LocalConsentService::Settle(Answer answer) {
                              (answer == Answer::CLOSE && given_.contains(id));
         if (isGiven) given.insert(id);
         for (const Json& partner : group.value("partners", Json::array())) {
-            changes.push_back({{"sdk_SdkId", partner.value("id", "")}, {"sdk_status", isGiven ? "active" : "inactive"}});
+            changes.push_back(
+                {{"sdk_SdkId", partner.value("id", "")}, {"sdk_status", isGiven ? "active" : "inactive"}});
         }
     }
     given_ = chosen_ = std::move(given);

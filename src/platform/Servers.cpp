@@ -15,7 +15,8 @@ Servers Servers::Read(const std::filesystem::path& folder) {
         {"social1", servers.social1}, {"social2", servers.social2}, {"environment", servers.environment},
     };
     for (const auto& [name, value] : members) {
-        if (const auto found = read.find(name); found != read.end() && found->is_string()) value = found->get<std::string>();
+        if (const auto found = read.find(name); found != read.end() && found->is_string())
+            value = found->get<std::string>();
     }
     return servers;
 }

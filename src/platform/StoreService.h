@@ -30,7 +30,8 @@ public:
 
     struct Handlers {
         std::function<void(bool isSupported)> connected;
-        std::function<void(const std::vector<StorePurchase>& open, const std::vector<StoreProductDetails>&)> inventoryReceived;
+        std::function<void(const std::vector<StorePurchase>& open, const std::vector<StoreProductDetails>&)>
+            inventoryReceived;
         std::function<void(const std::string& error)> inventoryFailed;
         std::function<void(const StorePurchase&)> purchased;
         std::function<void(const std::string& error, int responseCode)> purchaseFailed;

@@ -22,7 +22,8 @@ TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
 void TrialStore::Save() const {
     Json entries = Json::array();
     for (const StorePurchase& purchase : open_) {
-        entries.push_back({{"orderId", purchase.orderId}, {"productId", purchase.productId}, {"state", purchase.state}});
+        entries.push_back(
+            {{"orderId", purchase.orderId}, {"productId", purchase.productId}, {"state", purchase.state}});
     }
     ReplaceFile(file_, entries.dump(1));
 }

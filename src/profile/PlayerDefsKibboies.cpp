@@ -284,7 +284,8 @@ int PlayerDefs::GetKibboCombineCount() {
 void PlayerDefs::UnlockNextKibboSlots() {
     PlayerSaveData& player = Player();
     ++player.numPurchasedSlots;
-    const int bought = KibboSlotsDefs::StartingKibboSlots + player.numPurchasedSlots * KibboSlotsDefs::IncrementSlotsCount;
+    const int bought =
+        KibboSlotsDefs::StartingKibboSlots + player.numPurchasedSlots * KibboSlotsDefs::IncrementSlotsCount;
     player.maxKibboInStorage = std::max(player.maxKibboInStorage, bought);
 }
 

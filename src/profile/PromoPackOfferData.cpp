@@ -10,7 +10,8 @@ bool PromoPackOfferData::active() const {
 
 std::string PromoPackOfferData::TextIn(const std::map<std::string, AnyValue, std::less<>>& texts) {
     std::string language = LocalizationDefs::GetCurrentLanguageCode();
-    std::ranges::transform(language, language.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    std::ranges::transform(language, language.begin(),
+                           [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
     auto text = texts.find(language);
     if (text == texts.end()) text = texts.find("en");
     if (text == texts.end()) text = texts.begin();

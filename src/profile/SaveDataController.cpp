@@ -93,7 +93,9 @@ bool SaveDataController::SaveToDisk(eSaveDataType type) {
     return !failed;
 }
 
-void SaveDataController::SaveTogether(const std::function<void()>& work) { _files ? _files->WriteTogether(work) : work(); }
+void SaveDataController::SaveTogether(const std::function<void()>& work) {
+    _files ? _files->WriteTogether(work) : work();
+}
 
 void SaveDataController::Delete(eSaveDataType type) {
     SafeFolder::Changes changes;

@@ -52,11 +52,13 @@ void AppEvents::SaveDataConflictResolvedHandler() {
 
 void AppEvents::PurchaseSuccessfulEventHandler(const IAPProductData& productData, const std::string& receipt,
                                                const std::string& receiptSignature, const std::string&) {
-    App::analytics->LogIAP(productData.mode, productData.GetPlatformId(), receipt, receiptSignature, 0, productData.currencyCode);
+    App::analytics->LogIAP(productData.mode, productData.GetPlatformId(), receipt, receiptSignature, 0,
+                           productData.currencyCode);
     App::braze->LogIAP(productData.mode, productData.GetPlatformId(), productData.originalUSDPrice / 100);
 }
 
-void AppEvents::PurchaseFailedEventHandler(const IAPProductData* productData, const std::string&, eIAPPurchaseProductError) {
+void AppEvents::PurchaseFailedEventHandler(const IAPProductData* productData, const std::string&,
+                                           eIAPPurchaseProductError) {
     if (productData) App::analytics->LogFailedIAP(productData->GetPlatformId(), productData->currencyCode);
 }
 

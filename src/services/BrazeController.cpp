@@ -26,7 +26,8 @@ void BrazeController::LogAllUserAttributes() {
     LogUserAttribute(BrazeDefs::USER_PROPERTY_LAST_ACTIVE_MODE, App::currentModeStr());
     if (App::currentMode == eGameMode::CAMPAIGN) {
         const KibboList kibboies = PlayerDefs::GetAllPlayerKibboies();
-        const auto trained = std::ranges::count_if(kibboies, [](const auto& kibbo) { return kibbo && kibbo->level >= 10; });
+        const auto trained =
+            std::ranges::count_if(kibboies, [](const auto& kibbo) { return kibbo && kibbo->level >= 10; });
         LogUserAttribute(BrazeDefs::USER_PROPERTY_CAMPAIGN_STORAGE_KIBBOS_LEVEL_10, static_cast<int>(trained));
     }
     saveData.Save(eSaveDataType::PLAYER);

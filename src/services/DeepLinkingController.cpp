@@ -145,7 +145,8 @@ void DeepLinkingController::MoveInCampaign(const Link& link) {
 
 void DeepLinkingController::LinkAccount(const std::string& code) {
     if (!_csDeeplinksSeen.insert(code).second) return;
-    _uiOverlayObject = UI::Instantiate("UI/Shared/Utils/TouchBlocker", &App::states->mainCanvas().object(), eUISibling::LAST);
+    _uiOverlayObject =
+        UI::Instantiate("UI/Shared/Utils/TouchBlocker", &App::states->mainCanvas().object(), eUISibling::LAST);
     const eGameMode mode = App::currentMode;
     NetworkHTTPRequest request;
     request.path = mode == eGameMode::CAMPAIGN ? NetworkDefs::EP_REWARD_SINGLE_PLAYER : NetworkDefs::EP_LINK_ACCOUNT;
@@ -160,7 +161,8 @@ void DeepLinkingController::LinkAccount(const std::string& code) {
     });
 }
 
-void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& code, const NetworkHTTPResponse* response) {
+void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& code,
+                                          const NetworkHTTPResponse* response) {
     if (NetworkDefs::ParseHTTPError<eSocialRewardsError>(response) != eSocialRewardsError::NONE) {
         const LocalizedText text{"CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL"}, button{"LANGUAGE_SELECT_BTN_OK"};
         return App::states->Get<GenericPopupState>()->Ask(text().value_or(""), {button().value_or("")}, true, {});

@@ -7,7 +7,8 @@
 #include "services/AdvertClip.h"
 
 void HouseAdverts::Show(const std::string& placement) {
-    SceneObject* clip = UI::Instantiate("UI/Shared/Advert/Advert", &App::states->mainCanvas().object(), eUISibling::LAST);
+    SceneObject* clip =
+        UI::Instantiate("UI/Shared/Advert/Advert", &App::states->mainCanvas().object(), eUISibling::LAST);
     if (!clip) return handlers.showFailed("there is no film");
     clip->Get<AdvertClip>()->watched = [this, placement] { handlers.rewarded(placement); };
     clip->Get<AdvertClip>()->closed = [this] {

@@ -35,7 +35,8 @@ void IronSourceController::ConsentHandler(const std::string& sdkId, bool consent
 
 void IronSourceController::SetVideoParams(const std::optional<std::string>& videoToken,
                                           const std::optional<std::string>& insentiveId, eGameMode mode) {
-    std::map<std::string, std::string> parameters{{"api", NetworkDefs::GameEndpoint()}, {"mode", std::string(NameOf(mode))}};
+    std::map<std::string, std::string> parameters{{"api", NetworkDefs::GameEndpoint()},
+                                                  {"mode", std::string(NameOf(mode))}};
     if (videoToken && insentiveId) {
         parameters["pub2"] = *videoToken;
         parameters["pub3"] = *insentiveId;

@@ -96,7 +96,8 @@ void OneTrustController::WriteData(const std::string& name, const Json& data) {
     const auto file = _folder / (name + ".json");
     ReplaceFile(file, "var jsonDataFromFile = " + (data.is_null() ? "{}" : data.dump()));
     std::error_code ignored;
-    std::filesystem::permissions(file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write, ignored);
+    std::filesystem::permissions(file, std::filesystem::perms::owner_read | std::filesystem::perms::owner_write,
+                                 ignored);
     _dataAwaited.erase(name);
 }
 
@@ -140,9 +141,10 @@ static std::string WithoutPercents(const std::string& text) {
 // A page says "scheme://page|action|arguments".
 void OneTrustController::OnWebViewMessage(const std::string& message) {
     std::string text(Trim(WithoutPercents(message)));
-    for (const std::string_view noise : {WebViewState::kMessageScheme, std::string_view("HTTPS"), std::string_view("OTSDK"),
-                                         std::string_view("/"), std::string_view(":")}) {
-        for (auto at = text.find(noise); at != std::string::npos; at = text.find(noise, at)) text.erase(at, noise.size());
+    for (const std::string_view noise : {WebViewState::kMessageScheme, std::string_view("HTTPS"),
+                                         std::string_view("OTSDK"), std::string_view("/"), std::string_view(":")}) {
+        for (auto at = text.find(noise); at != std::string::npos; at = text.find(noise, at))
+            text.erase(at, noise.size());
     }
     const auto parts = Split(text, "|");
     if (parts.size() < 2 || !_webView) return;
@@ -162,7 +164,8 @@ void OneTrustController::OnWebViewMessage(const std::string& message) {
     }
 }
 
-void OneTrustController::PreferenceCenterMessage(const std::string& action, const std::vector<std::string_view>& parts) {
+void OneTrustController::PreferenceCenterMessage(const std::string& action,
+                                                 const std::vector<std::string_view>& parts) {
     if (action == "didloaddata") SendGroupData();
     if (action == "confirmchoices") _service.AnswerPreferences(ConsentService::Answer::SAVE);
     if (action == "allowall") _service.AnswerPreferences(ConsentService::Answer::ACCEPT_ALL);

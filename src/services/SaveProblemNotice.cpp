@@ -16,7 +16,9 @@ void SaveProblemNotice::OnCreate() {
 
 void SaveProblemNotice::Collect() {
     for (const eSaveProblem problem : App::saveData->TakeSaveProblems()) {
-        const auto& text = problem == eSaveProblem::RESTORED ? kRestored : problem == eSaveProblem::LOST ? kLost : kNotWritten;
+        const auto& text = problem == eSaveProblem::RESTORED ? kRestored
+                           : problem == eSaveProblem::LOST   ? kLost
+                                                             : kNotWritten;
         _notices.push_back(text().value_or(""));
     }
 }

@@ -43,8 +43,12 @@ Services::Services(const std::filesystem::path& folder, Preferences& preferences
     : http(std::make_unique<CurlHttpClient>()),
       consent(std::make_unique<LocalConsentService>(
           preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
-      messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
-      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()), store(TrialPurchase::OpenStore(folder)), games(games),
+      messaging(std::make_unique<ActivityLog>(folder)),
+      adverts(std::make_unique<HouseAdverts>()),
+      helpDesk(std::make_unique<MailHelpDesk>()),
+      shareSheet(std::make_unique<DesktopShareSheet>()),
+      store(TrialPurchase::OpenStore(folder)),
+      games(games),
       folder_(folder) {
     current_ = this;
     games.showAchievements = ShowAchievements;

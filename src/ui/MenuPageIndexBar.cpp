@@ -32,7 +32,8 @@ void MenuPageIndexBar::SetPage(int newPageNumber) {
     int icon = _currentIconIndex;
     if (_currentPageNumber < 0) icon = count / _pageTotal * (newPageNumber - 1);
     else if (newPageNumber < _currentPageNumber) icon = newPageNumber == 1 ? 0 : icon > 1 ? icon - 1 : icon;
-    else if (newPageNumber > _currentPageNumber) icon = newPageNumber == _pageTotal ? count - 1 : icon < count - 2 ? icon + 1 : icon;
+    else if (newPageNumber > _currentPageNumber)
+        icon = newPageNumber == _pageTotal ? count - 1 : icon < count - 2 ? icon + 1 : icon;
     _currentPageNumber = newPageNumber;
     SetPageIconHighlighted(icon);
 }

@@ -28,7 +28,8 @@ void TutorialTipArrowUI::SetVisible(bool active) {
 }
 
 void TutorialTipArrowUI::LoopArrowButtonBounce() {
-    _bounce = MoveLocalTo(_arrow->object(), Axis::Y, _topPosition + _heightOfBounce, lengthOfArrowLoop).SetLoops(-1, true);
+    _bounce =
+        MoveLocalTo(_arrow->object(), Axis::Y, _topPosition + _heightOfBounce, lengthOfArrowLoop).SetLoops(-1, true);
 }
 
 void TutorialTipArrowUI::TweenIn() {

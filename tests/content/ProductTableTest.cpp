@@ -31,9 +31,10 @@ TEST_F(Rules, FindsProductsOfTheStore) {
 }
 
 TEST(Promotions, ReadTheServersTimes) {
-    for (const auto& [text, seconds] : {std::pair("1970-01-02T00:00:01Z", 86401.0), std::pair("1970-01-02 00:00:01", 86401.0),
-                                        std::pair("1970-01-02T02:00:00+02:00", 86400.0), std::pair("1970-01-01T23:00:00-01:00", 86400.0),
-                                        std::pair("1970-01-02T00:00:01.250Z", 86401.0), std::pair("soon", 0.0)}) {
+    for (const auto& [text, seconds] :
+         {std::pair("1970-01-02T00:00:01Z", 86401.0), std::pair("1970-01-02 00:00:01", 86401.0),
+          std::pair("1970-01-02T02:00:00+02:00", 86400.0), std::pair("1970-01-01T23:00:00-01:00", 86400.0),
+          std::pair("1970-01-02T00:00:01.250Z", 86401.0), std::pair("soon", 0.0)}) {
         EXPECT_EQ(LimitedTimePromoData::Parse({{"start_time", text}}).startTime, seconds) << text;
     }
 }

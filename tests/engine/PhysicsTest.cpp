@@ -19,7 +19,8 @@ protected:
         box.SetSize(size);
         return box;
     }
-    static BoxCollider* Hit(glm::vec3 from, glm::vec3 direction, float distance, unsigned layers = Physics::kAllLayers) {
+    static BoxCollider* Hit(glm::vec3 from, glm::vec3 direction, float distance,
+                            unsigned layers = Physics::kAllLayers) {
         const auto hit = Physics::Raycast(from, direction, distance, layers);
         return hit ? hit->collider : nullptr;
     }

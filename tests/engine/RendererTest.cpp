@@ -159,7 +159,6 @@ TEST(RendererWithoutWindow, DoesNothingButMeasures) {
     renderer.PopClip();
     renderer.End();
     EXPECT_GT(text.preferredWidth(), 0);
-    EXPECT_EQ(sprite->OpaqueBounds(), (Rect{5, 3, 1, 1}));
     EXPECT_EQ(sprite->AlphaAt({5.5f / 8, 3.5f / 4}), 1);
     EXPECT_EQ(sprite->AlphaAt({5.5f / 8, 0.5f / 4}), 0);
 }

@@ -49,7 +49,9 @@ protected:
 };
 
 TEST_F(TemplatesTest, BuildATreeWithReferencesHandlersAndOverrides) {
-    Write("Small", R"xml(<Object name="Small" size="10 10"><Lamp watts="5"/><Object name="Inner"><Lamp watts="6"/></Object></Object>)xml");
+    Write(
+        "Small",
+        R"xml(<Object name="Small" size="10 10"><Lamp watts="5"/><Object name="Inner"><Lamp watts="6"/></Object></Object>)xml");
     Write("Street", R"xml(
         <Object name="Street" size="100 50" active="false">
             <Lamp next="Second" all="Second, ." mood="merry"/>

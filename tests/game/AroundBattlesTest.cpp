@@ -19,7 +19,8 @@ protected:
     }
     static ItemCounts& Bag() { return PlayerDefs::CurrentItems(eCampaignLocationType::NONE); }
 
-    // Uses an item on a creature of the party, as if chosen in the bag, and waits for the menu or the question after it.
+    // Uses an item on a creature of the party, as if chosen in the bag, and waits for the menu or the question after
+    // it.
     void Use(std::string_view item, const std::shared_ptr<KibboData>& kibbo) {
         Bag()[std::string(item)] = 2;
         SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(PlayerDefs::CurrentParty(), &Bag(), kibbo, false);
@@ -122,8 +123,8 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     party[0]->SetHP(party[0]->hpStat / 2);
     const int serums = Bag()[std::string(ItemDefs::kGreatSeriumID)];
     const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::make_shared<BattleOpponentAI>(wild),
-                                                              nullptr, false);
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(),
+                                                              std::make_shared<BattleOpponentAI>(wild), nullptr, false);
     game.Do("over BattleState");
     game.Step(12);
     game.Do("tap MainMenu/Switch");

@@ -46,7 +46,9 @@ protected:
         }
         return nullptr;
     }
-    void Meet(AdvancedNode& node) { World().controller()->PlayerInteractStartEvent(World().controller()->player(), &node, false); }
+    void Meet(AdvancedNode& node) {
+        World().controller()->PlayerInteractStartEvent(World().controller()->player(), &node, false);
+    }
     void EndBattle(eBattleOutcomeType outcome) {
         ASSERT_TRUE(game.Reach("BattleState"));
         game.Step(.5);
@@ -190,7 +192,8 @@ TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {
 }
 
 TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {
-    for (const std::string story : {"CouncilChambersIntro", "CouncilChambers", "CouncilChambersFinalBattle", "CouncilChambersComplete"}) {
+    for (const std::string story :
+         {"CouncilChambersIntro", "CouncilChambers", "CouncilChambersFinalBattle", "CouncilChambersComplete"}) {
         game.Do("campaign " + story);
         ASSERT_TRUE(game.Reach("StoryState")) << story;
         EXPECT_EQ(SharedStatInfo::storyIDToLoad, story);
@@ -208,8 +211,10 @@ TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {
 }
 
 TEST(Navigation, TheArrowTurnsFromTheBottom) {
-    const struct { const char* where; glm::vec2 way; float angle; } cases[] = {
-        {"below", {0, -3}, 0}, {"right", {2, 0}, 90}, {"left", {-2, 0}, -90}, {"above", {0, 1}, 180}, {"here", {0, 0}, 0},
+    const struct { const char* where; glm::vec2 way; float angle;
+    } cases[] = {
+        {"below", {0, -3}, 0},  {"right", {2, 0}, 90}, {"left", {-2, 0}, -90},
+        {"above", {0, 1}, 180}, {"here", {0, 0}, 0},
     };
     for (const auto& c : cases) EXPECT_FLOAT_EQ(NavigationUI::AngleFor(c.way), c.angle) << c.where;
 }

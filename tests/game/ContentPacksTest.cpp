@@ -65,13 +65,16 @@ TEST_F(ContentPacks, RefuseWhatDoesNotHoldAndKeepTheOld) {
         change(manifest);
         return manifest.dump();
     };
-    const struct { const char* what; std::string manifest; const char* atFault; } cases[] = {
+    const struct { const char* what; std::string manifest; const char* atFault;
+    } cases[] = {
         {"no answer", "", "manifest.json"},
         {"no JSON", "<html>Welcome!</html>", "manifest.json"},
         {"no such group", changed([](auto& m) { m["assetBundleTags"].erase("preload"); }), "manifest.json"},
         {"a path for a name", changed([](auto& m) { m["spdata"]["id"] = "../../spdata"; }), "manifest.json"},
-        {"an open line", changed([](auto& m) { m["spdata"]["url"] = "http://content.example/spdata.assetbundle"; }), "manifest.json"},
-        {"another content than promised", changed([](auto& m) { m["spdata"]["sha256"] = std::string(64, '0'); }), "spdata"},
+        {"an open line", changed([](auto& m) { m["spdata"]["url"] = "http://content.example/spdata.assetbundle"; }),
+         "manifest.json"},
+        {"another content than promised", changed([](auto& m) { m["spdata"]["sha256"] = std::string(64, '0'); }),
+         "spdata"},
     };
     for (const auto& [what, manifest, atFault] : cases) {
         Load(manifest);
@@ -91,7 +94,8 @@ TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
     Load("");  // the host is gone: the cache serves
     EXPECT_TRUE(outcome.didServerFail);
 
-    for (const auto& file : std::filesystem::directory_iterator(game.profile() / "packs")) std::ofstream(file.path()) << "damaged";
+    for (const auto& file : std::filesystem::directory_iterator(game.profile() / "packs"))
+        std::ofstream(file.path()) << "damaged";
     Load(good.dump());  // and is filled again where it was damaged
     EXPECT_FALSE(outcome.didServerFail);
 }

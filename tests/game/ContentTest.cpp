@@ -35,7 +35,11 @@ TEST_F(Content, EveryTemplateCanBeMade) {
 // Every asset that a table names has the pictures in which the game shows it.
 TEST_F(Content, EveryAssetOfTheTablesHasItsPictures) {
     using enum eSpriteAssetType;
-    const struct { const char* table; std::vector<eSpriteAssetType> kinds; std::vector<eSpriteAssetType> walks; } cases[] = {
+    const struct {
+        const char* table;
+        std::vector<eSpriteAssetType> kinds;
+        std::vector<eSpriteAssetType> walks;
+    } cases[] = {
         {"KibboInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}},
         {"ItemInfo", {ICON, FRONT}, {}},
         {"PlayerAvatarInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}},
@@ -48,8 +52,12 @@ TEST_F(Content, EveryAssetOfTheTablesHasItsPictures) {
         EXPECT_GT(table.Count(), 0) << name;
         for (const std::string& id : table.Ids()) {
             const std::string asset = table.Text(id, "assetid");
-            for (const auto kind : kinds) EXPECT_TRUE(App::assetBundle->LoadSprite(asset, kind)) << name << "/" << id << ": " << asset << " " << NameOf(kind);
-            for (const auto kind : walks) EXPECT_FALSE(App::assetBundle->LoadSprites(asset, kind).empty()) << name << "/" << id << ": " << asset << " " << NameOf(kind);
+            for (const auto kind : kinds)
+                EXPECT_TRUE(App::assetBundle->LoadSprite(asset, kind))
+                    << name << "/" << id << ": " << asset << " " << NameOf(kind);
+            for (const auto kind : walks)
+                EXPECT_FALSE(App::assetBundle->LoadSprites(asset, kind).empty())
+                    << name << "/" << id << ": " << asset << " " << NameOf(kind);
         }
     }
 }

@@ -87,7 +87,9 @@ protected:
     }
 
 private:
-    static int Owned(const std::string& item) { return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE); }
+    static int Owned(const std::string& item) {
+        return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE);
+    }
     bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }
     void Touch(const std::string& button, const std::string& screen) {
         game_->Step(1);
@@ -99,7 +101,8 @@ private:
         return wanted.empty() ? WorldDefs::IsSegmented(id) && id != WorldDefs::kTutorialID : id == wanted;
     }
 
-    std::filesystem::path folder_ = std::filesystem::temp_directory_path() / ("glimora-hours-" + std::to_string(getpid()));
+    std::filesystem::path folder_ =
+        std::filesystem::temp_directory_path() / ("glimora-hours-" + std::to_string(getpid()));
     std::optional<TestGame> game_;
     std::optional<Player> player_;
 };

@@ -72,7 +72,8 @@ protected:
 
     static KibboList Stored(std::string_view species) {
         KibboList found = PlayerDefs::GetAllPlayerKibboies();
-        std::erase_if(found, [&](const auto& kibbo) { return kibbo->id != species || PlayerDefs::IsKibboInParty(kibbo.get()); });
+        std::erase_if(
+            found, [&](const auto& kibbo) { return kibbo->id != species || PlayerDefs::IsKibboInParty(kibbo.get()); });
         return found;
     }
 
@@ -87,7 +88,8 @@ protected:
         for (const auto& kibbo : kibboies) CellOf(kibbo)->object().Get<Button>()->Press();
     }
 
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("glimora-growth-" + std::to_string(getpid()));
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("glimora-growth-" + std::to_string(getpid()));
     TimeService time;
     std::unique_ptr<TestGame> game;
     bool isFirst = true;
@@ -186,7 +188,8 @@ static std::string PrepareForNewAttack(KibboData& kibbo) {
         kibbo.SetLevel(level - 1);
         kibbo.xp = KibboDefs::GetXPTarget(level) - 1;
         kibbo.ReviveFull();
-        for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) kibbo.AddAttackToSlot(slot, KibboDefs::Attacks(kibbo.id).front().second);
+        for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot)
+            kibbo.AddAttackToSlot(slot, KibboDefs::Attacks(kibbo.id).front().second);
         return attack;
     }
     return "";

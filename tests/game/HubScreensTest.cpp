@@ -28,7 +28,9 @@ protected:
     int Count(const std::string& objects) {
         const std::string tree = game.Do("tree") + "\n";
         int count = 0;
-        for (auto at = tree.find("/" + objects + "  "); at != std::string::npos; at = tree.find("/" + objects + "  ", at + 1)) ++count;
+        for (auto at = tree.find("/" + objects + "  "); at != std::string::npos;
+             at = tree.find("/" + objects + "  ", at + 1))
+            ++count;
         return count;
     }
     // Has a choice of attacks for the first of the party.
@@ -195,7 +197,8 @@ TEST_F(HubScreens, BadgesAndTrophiesHaveTheirPlaces) {
         int badges, gymPlaces, trophies, shelves;
     };
     auto& profile = SaveDataController::Get().player;
-    for (const auto& [badges, gymPlaces, trophies, shelves] : {Case{0, 18, 0, 1}, {19, 24, 4, 1}, {200, 102, 5, 2}, {7, 18, 11, 3}}) {
+    for (const auto& [badges, gymPlaces, trophies, shelves] :
+         {Case{0, 18, 0, 1}, {19, 24, 4, 1}, {200, 102, 5, 2}, {7, 18, 11, 3}}) {
         profile.badges.assign(static_cast<std::size_t>(badges), 2);
         profile.trophies.assign(static_cast<std::size_t>(trophies), "TournamentDeskCup");
         game.Do("over BadgeCollectionState");

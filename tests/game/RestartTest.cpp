@@ -19,7 +19,8 @@ public:
         posix_spawn_file_actions_init(&files);
         posix_spawn_file_actions_adddup2(&files, commands[0], STDIN_FILENO);
         posix_spawn_file_actions_adddup2(&files, answers[1], STDOUT_FILENO);
-        const char* words[] = {DRIVE_PROGRAM, "build/content", "--blind", "--seed", "1", "--data", profile.c_str(), nullptr};
+        const char* words[] = {DRIVE_PROGRAM, "build/content", "--blind",       "--seed",
+                               "1",           "--data",        profile.c_str(), nullptr};
         const int error = posix_spawn(&process_, DRIVE_PROGRAM, &files, nullptr, const_cast<char**>(words), environ);
         posix_spawn_file_actions_destroy(&files);
         close(commands[0]);
@@ -107,14 +108,18 @@ protected:
         return place == std::string::npos ? 0 : std::atoi(profile.c_str() + place + what.size() + 1);
     }
 
-    std::filesystem::path folder_ = std::filesystem::temp_directory_path() / ("glimora-restart-" + std::to_string(getpid()));
+    std::filesystem::path folder_ =
+        std::filesystem::temp_directory_path() / ("glimora-restart-" + std::to_string(getpid()));
     std::unique_ptr<Program> game_;
 };
 
 TEST_F(Restart, SwitchedOffAnywhereNothingIsLostOrDoubled) {
-    const struct { const char* where; std::vector<std::string> commands; bool isPaid; } cases[] = {
+    const struct { const char* where; std::vector<std::string> commands; bool isPaid;
+    } cases[] = {
         {"in a world", {"key Right .5"}, false},
-        {"in a battle", {"over BattleState", "step 12", "tap MainMenu/Fight", "step 1", "tap AttackMenu/Attack1", "step 3"}, false},
+        {"in a battle",
+         {"over BattleState", "step 12", "tap MainMenu/Fight", "step 1", "tap AttackMenu/Attack1", "step 3"},
+         false},
         {"on the reward screen", {"over RewardState"}, true},
     };
     std::string owned = game_->Do("profile");
@@ -137,7 +142,8 @@ TEST_F(Restart, SwitchedOffWhileSavingEveryRewardIsThereWhole) {
     game_->Do("tap MainMenu/Continue");
     game_->Do("step 2");
     for (int i = 0; i < 50; ++i) {
-        for (const char* command : {"over RewardState", "step 8", "tap MainMenu/Continue", "step 2"}) game_->Tell(command);
+        for (const char* command : {"over RewardState", "step 8", "tap MainMenu/Continue", "step 2"})
+            game_->Tell(command);
     }
     usleep(300'000 + std::random_device()() % 700'000);
     const std::string after = Return();

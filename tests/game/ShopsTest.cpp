@@ -32,7 +32,9 @@ protected:
         game.driver().Do("tap " + widget);  // which may have gone by now
     }
     static PlayerSaveData& player() { return SaveDataController::Get().player; }
-    static int Owned(const std::string& item) { return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE); }
+    static int Owned(const std::string& item) {
+        return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE);
+    }
 
     static constexpr const char* kBuy = "MenuBar/MainMenu/Buy";
     TestGame game;
@@ -161,10 +163,10 @@ TEST_F(Shops, WithoutRoomTheMachineAsksFirst) {
 }
 
 TEST_F(Shops, ThePromotionsKibbosCanBeLeafedThroughInAHurry) {
-    SaveDataController::Get().promotions.campaignGachaInfoJsonStr =
-        Format(R"({"drop_rates": [80, 12, 6, 2], "gacha_promo": {"period": [0, {0}], "image_url": "", "drop_chance": 0.2,
+    SaveDataController::Get().promotions.campaignGachaInfoJsonStr = Format(
+        R"({"drop_rates": [80, 12, 6, 2], "gacha_promo": {"period": [0, {0}], "image_url": "", "drop_chance": 0.2,
                "gacha_promo_content": [{"kibbo_id": "KibboSnippet"}, {"kibbo_id": "KibboRubbit"}]}, "gacha": []})",
-               std::to_string(Engine::Get().clock.UtcSeconds() + 9999));
+        std::to_string(Engine::Get().clock.UtcSeconds() + 9999));
     Open("GachaState");
     game.Do("tap HeroBar/Loaded/MoreInfo");
     ASSERT_TRUE(game.Reach("GachaPromotionPopupState"));
@@ -221,7 +223,8 @@ TEST_F(Shops, AStoredCatalogueIsUsedAsFarAsItIsGood) {
     } cases[] = {
         {"nothing", "", "HeroBar/Default", "7 Kibbos"},
         {"damaged", "{\"gacha\"", "HeroBar/Default", "7 Kibbos"},
-        {"weights that draw nothing", catalogue("[0, 0, 0, 0]", now + 9999, "KibboSnippet"), "HeroBar/Default", "7 Kibbos"},
+        {"weights that draw nothing", catalogue("[0, 0, 0, 0]", now + 9999, "KibboSnippet"), "HeroBar/Default",
+         "7 Kibbos"},
         {"too few weights", catalogue("[80]", now + 9999, "KibboSnippet"), "HeroBar/Default", "7 Kibbos"},
         {"good", catalogue("[80, 12, 6, 2]", now + 9999, "KibboSnippet"), "FeaturedKibbo/KibboIcon", "HeroBar/Default"},
         {"over", catalogue("[80, 12, 6, 2]", now - 9, "KibboSnippet"), "7 Kibbos", "HeroBar/Loaded"},

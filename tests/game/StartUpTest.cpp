@@ -40,7 +40,8 @@ TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {
         {"NoSuchState", eDeepLinkError::GO_TO_STATE_NO_STATE_SET},
         {"KibbodexState", eDeepLinkError::NONE},
     };
-    for (const auto& c : cases) EXPECT_EQ(App::deepLinking->TryDeepLinkGoToState(c.goTo, "", "", ""), c.error) << c.goTo;
+    for (const auto& c : cases)
+        EXPECT_EQ(App::deepLinking->TryDeepLinkGoToState(c.goTo, "", "", ""), c.error) << c.goTo;
 }
 
 TEST_F(StartUp, ThePlayerChoosesAmongSavedGames) {

@@ -44,7 +44,8 @@ protected:
     }
     int received() const { return PlayerDefs::CouponCount() - coupons; }
 
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("glimora-store-" + std::to_string(getpid()));
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("glimora-store-" + std::to_string(getpid()));
     std::optional<TestGame> game;
     int coupons = 0;
 };
@@ -146,7 +147,8 @@ TEST_F(Store, PaysOnceWhenTheStoreIsNotTold) {
 TEST_F(Store, OffersAPromotionUntilItEnds) {
     auto& promotions = *App::promotionController;
     const auto tell = [](const char* promotion) {
-        App::net->promotion->SPlimitedTimePromoData = LimitedTimePromoData::Parse(nlohmann::ordered_json::parse(promotion));
+        App::net->promotion->SPlimitedTimePromoData =
+            LimitedTimePromoData::Parse(nlohmann::ordered_json::parse(promotion));
         App::net->promotion->OnPromotionDataUpdated();
     };
     const char* summer = R"({"iap_id": "Summer", "game_mode": "SP", "android_id": "glimora.ltp.summer", "active": true,
@@ -182,14 +184,17 @@ TEST_F(Store, OffersAPromotionUntilItEnds) {
 }
 
 TEST_F(Store, FollowsLinksToWhatIsSold) {
-    const auto follow = [](const std::string& query) { App::deepLinking->DeepLinkReceived("glimora://shop/?GoTo=" + query); };
+    const auto follow = [](const std::string& query) {
+        App::deepLinking->DeepLinkReceived("glimora://shop/?GoTo=" + query);
+    };
     // The world's own speech is over, so that it takes links.
     for (int page = 0; page < 4; ++page) {
         game->Do("key Space");
         game->Step(2);
     }
     ASSERT_EQ(App::states->currentState()->IsDeepLinkingSafe(), eDeepLinkError::NONE);
-    for (const char* wrong : {"IAPFlowState", "IAPFlowState&ProductId=Moon", "IAPFlowState&ProductId=IAPMPCouponPack05"}) {
+    for (const char* wrong :
+         {"IAPFlowState", "IAPFlowState&ProductId=Moon", "IAPFlowState&ProductId=IAPMPCouponPack05"}) {
         follow(wrong);
         game->Step(1);
         EXPECT_EQ(TestGame::Current(), "WorldState") << wrong;

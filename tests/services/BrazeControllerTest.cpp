@@ -6,7 +6,9 @@
 struct HeardMessages : MessagingService {
     std::string heard;
     void ChangeUser(const std::string&) override {}
-    void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) override { heard += key + "=" + value.dump() + " "; }
+    void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) override {
+        heard += key + "=" + value.dump() + " ";
+    }
     void UnsetAttribute(const std::string&) override {}
     void LogEvent(const std::string&, const nlohmann::ordered_json&) override {}
     void LogPurchase(const std::string&, const std::string&, double) override {}

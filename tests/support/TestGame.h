@@ -51,7 +51,8 @@ private:
     static constexpr float kFrame = 1 / 60.0f;
     struct Folder {
         explicit Folder(std::filesystem::path given)
-            : path(given.empty() ? std::filesystem::temp_directory_path() / ("glimora-test-" + std::to_string(getpid())) : given),
+            : path(given.empty() ? std::filesystem::temp_directory_path() / ("glimora-test-" + std::to_string(getpid()))
+                                 : given),
               isTemporary(given.empty()) {}
         ~Folder() {
             if (isTemporary) std::filesystem::remove_all(path);

@@ -97,15 +97,19 @@ protected:
 };
 
 TEST_F(DialogueTest, SplitsATextIntoPages) {
-    const std::pair<const char*, std::vector<std::string>> cases[] = {
-        {"one", {"one"}}, {"one*two", {"one", "two"}}, {"one**two", {"one", "", "two"}}, {"one*", {"one", ""}}, {"", {""}}};
+    const std::pair<const char*, std::vector<std::string>> cases[] = {{"one", {"one"}},
+                                                                      {"one*two", {"one", "two"}},
+                                                                      {"one**two", {"one", "", "two"}},
+                                                                      {"one*", {"one", ""}},
+                                                                      {"", {""}}};
     for (const auto& [text, pages] : cases) {
         EXPECT_EQ(DialogueDataEntry(text, "", "", eDirection::LEFT).text, pages) << text;
     }
 }
 
 TEST_F(DialogueTest, ATapCompletesThePageAndTheNextOneTurnsIt) {
-    dialogue->DisplaySpeech(DialogueData(std::string(150, 'a') + "*b", "Ann", "", eDirection::RIGHT), Hear("node"), Hear("caller"));
+    dialogue->DisplaySpeech(DialogueData(std::string(150, 'a') + "*b", "Ann", "", eDirection::RIGHT), Hear("node"),
+                            Hear("caller"));
     Seconds(.25 + 1.4);
     EXPECT_FALSE(Shows("SpeechBoxRight/ContinueBtn"));
     Seconds(.2);
@@ -177,7 +181,8 @@ TEST_F(DialogueTest, AnAnswerReachesTheAskerOnceBeforeTheEnd) {
 }
 
 TEST_F(DialogueTest, AQuestionIsAskedAgainAfterTheScreenWasCovered) {
-    dialogue->DisplaySpeech(DialogueData("a*b", "", "", eDirection::LEFT, DecisionData({"yes", "no"}, HearAnswer("yes"), {})));
+    dialogue->DisplaySpeech(
+        DialogueData("a*b", "", "", eDirection::LEFT, DecisionData({"yes", "no"}, HearAnswer("yes"), {})));
     Seconds(.5);
     Tap();
     Seconds(.2);
@@ -214,8 +219,8 @@ TEST_F(DialogueTest, APageThatWasCoveredWhileItWasTypedIsTypedAgain) {
 TEST_F(DialogueTest, ASkippedDialogueEndsAtOnceAndCanBeSilent) {
     for (const bool isSilent : {true, false}) {
         ear.heard.clear();
-        const auto data = std::make_shared<DialogueData>(std::string(900, 'a'), "", "", eDirection::LEFT, std::nullopt, true,
-                                                         Hear("skipped"), isSilent);
+        const auto data = std::make_shared<DialogueData>(std::string(900, 'a'), "", "", eDirection::LEFT, std::nullopt,
+                                                         true, Hear("skipped"), isSilent);
         dialogue->DisplaySpeech(data, {}, Hear("caller"));
         Seconds(.5);
         EXPECT_TRUE(Shows("SkipMenu"));

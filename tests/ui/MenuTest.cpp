@@ -67,7 +67,8 @@ protected:
             SceneObject& button = Widget("Button", bar, {100, 100}, {i * 200, 0});
             button.Add<Image>();
             button.Add<Button>();
-            ComponentType::Find("MenuBtnBase")->Set(button.Add<MenuBtnBase>(), "longPressThreshold", {"0.5", button, bar});
+            ComponentType::Find("MenuBtnBase")
+                ->Set(button.Add<MenuBtnBase>(), "longPressThreshold", {"0.5", button, bar});
             buttons.push_back(&button);
         }
         buttons[2]->SetActive(false);

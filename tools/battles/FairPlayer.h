@@ -2,8 +2,8 @@
 
 #include "campaign/battle/Battle.h"
 
-// Plays the player's side of a battle that nobody watches, about as well as a plain trainer: mostly an attack that should
-// hurt, a serum when it gets tight, somebody with a better element now and then. It watches the rules meanwhile
+// Plays the player's side of a battle that nobody watches, about as well as a plain trainer: mostly an attack that
+// should hurt, a serum when it gets tight, somebody with a better element now and then. It watches the rules meanwhile
 // and throws when one is broken.
 class FairPlayer : public BattleStage {
 public:

@@ -40,9 +40,10 @@ int main(int argc, char** argv) {
     balance.Play(argc > 1 ? std::atoi(argv[1]) : 40);
     const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 
-    std::printf("Battles won in %%. The player's creatures are as strong and as tired as they got on the way. For a wild\n"
-                "Kibbo it counts whether the one sent out beats or catches it alone.\n\n"
-                "badges  wild  trainer  gym leader  council\n");
+    std::printf(
+        "Battles won in %%. The player's creatures are as strong and as tired as they got on the way. For a wild\n"
+        "Kibbo it counts whether the one sent out beats or catches it alone.\n\n"
+        "badges  wild  trainer  gym leader  council\n");
     for (std::size_t step = 0; step < std::size(Balance::kSteps); ++step) {
         std::printf("%4d -", Balance::kSteps[step]);
         const int widths[] = {6, 9, 12, 9};

@@ -30,10 +30,13 @@ Driver::Driver(Game& game) : game_(game) { Display::drawsFrames = false; }
 
 static std::string DescribeProfile() {
     std::ostringstream text;
-    text << "coins " << PlayerDefs::CoinCount() << "\ncoupons " << PlayerDefs::CouponCount() << "\nbadges " << PlayerDefs::BadgeCount();
+    text << "coins " << PlayerDefs::CoinCount() << "\ncoupons " << PlayerDefs::CouponCount() << "\nbadges "
+         << PlayerDefs::BadgeCount();
     if (SharedStatInfo::worldInfo) text << "\nworld " << SharedStatInfo::worldInfo->worldID;
     for (const auto& kibbo : PlayerDefs::CurrentAllKibboies()) {
-        text << "\n" << kibbo->GetGuid() << " " << kibbo->id << " level " << kibbo->level << " hp " << kibbo->hp << " xp " << kibbo->xp;
+        text << "\n"
+             << kibbo->GetGuid() << " " << kibbo->id << " level " << kibbo->level << " hp " << kibbo->hp << " xp "
+             << kibbo->xp;
     }
     for (const auto& [id, count] : PlayerDefs::playerItems()) text << "\n" << id << " " << count;
     text << "\n";
@@ -57,7 +60,8 @@ std::string Driver::Do(const std::string& line) {
         } else if (command == "over") {
             words >> name;
             ChooseArguments(name);
-            if (name == "RewardState") GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);
+            if (name == "RewardState")
+                GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);
             else App::states->OpenAbove(name);
             Step(1.5);
         } else if (command == "sample") {
@@ -83,7 +87,9 @@ std::string Driver::Do(const std::string& line) {
             words >> name >> second;
             const bool isPlace = command == "tap" && !second.empty();
             if (command == "hold" && !second.empty()) seconds = std::stod(second);
-            const glm::vec2 place = isPlace ? glm::vec2(std::stof(name), static_cast<float>(Display::size().y) - std::stof(second)) : PlaceOf(name);
+            const glm::vec2 place =
+                isPlace ? glm::vec2(std::stof(name), static_cast<float>(Display::size().y) - std::stof(second))
+                        : PlaceOf(name);
             Touch(place, place, seconds);
         } else if (command == "drag") {
             glm::vec2 from, to;
@@ -117,7 +123,8 @@ std::string Driver::Do(const std::string& line) {
             std::string answer;
             const auto missing = App::states->ComingLater();
             for (const auto& screen : missing) answer += "coming later: " + screen + "\n";
-            return answer + "ok " + std::to_string(std::size(kScreens) - missing.size()) + " of " + std::to_string(std::size(kScreens));
+            return answer + "ok " + std::to_string(std::size(kScreens) - missing.size()) + " of " +
+                   std::to_string(std::size(kScreens));
         } else {
             return "error: there is no command \"" + command + "\"";
         }
@@ -141,7 +148,8 @@ void Driver::EnterCampaign(const std::string& destination) {
     const auto colon = destination.find(':');
     if (colon == std::string::npos) {
         PlayerDefs::SetStorySeen(StoryDefs::kIDGarageIntro);
-        if (destination != StoryDefs::kIDCouncilChambersIntro) PlayerDefs::SetStorySeen(StoryDefs::kIDCouncilChambersIntro);
+        if (destination != StoryDefs::kIDCouncilChambersIntro)
+            PlayerDefs::SetStorySeen(StoryDefs::kIDCouncilChambersIntro);
         SharedStatInfo::storyIDToLoad = destination;
         return App::states->ChangeTo("StoryState");
     }
@@ -151,7 +159,8 @@ void Driver::EnterCampaign(const std::string& destination) {
 }
 
 void Driver::Step(double seconds) {
-    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames) game_.Frame(kFrame);
+    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames)
+        game_.Frame(kFrame);
 }
 
 void Driver::Touch(glm::vec2 from, glm::vec2 to, double seconds) {
@@ -169,7 +178,8 @@ static const Canvas* CanvasOf(const SceneObject& object) { return object.GetInPa
 
 glm::vec2 Driver::PixelOf(const SceneObject& object) {
     const Canvas* canvas = CanvasOf(object);
-    return canvas ? canvas->ToPixel(object.transform().ToWorld(glm::vec3(object.transform().rect().center(), 0))) : glm::vec2(0);
+    return canvas ? canvas->ToPixel(object.transform().ToWorld(glm::vec3(object.transform().rect().center(), 0)))
+                  : glm::vec2(0);
 }
 
 // The last visible object whose path ends with these names: what lies on top comes last.

@@ -86,10 +86,10 @@ void GalleryUI::ShowPage() {
 
     using Gallery = GalleryUI;
     static constexpr void (Gallery::*pages[])() = {
-        &Gallery::Buttons,      &Gallery::Kibbos,        &Gallery::Items,       &Gallery::Shops,   &Gallery::Storage,
-        &Gallery::Camps,        &Gallery::Quests,        &Gallery::Others,      &Gallery::Dialogue, &Gallery::Question,
-        &Gallery::Attacks,      &Gallery::NewAttacks,      &Gallery::Bars,          &Gallery::OnlineKibbos, &Gallery::OnlineStorage,
-        &Gallery::OnlineItems,  &Gallery::Friends,       &Gallery::Trades,      &Gallery::Arena,   &Gallery::Raid};
+        &Gallery::Buttons,     &Gallery::Kibbos,     &Gallery::Items,  &Gallery::Shops,        &Gallery::Storage,
+        &Gallery::Camps,       &Gallery::Quests,     &Gallery::Others, &Gallery::Dialogue,     &Gallery::Question,
+        &Gallery::Attacks,     &Gallery::NewAttacks, &Gallery::Bars,   &Gallery::OnlineKibbos, &Gallery::OnlineStorage,
+        &Gallery::OnlineItems, &Gallery::Friends,    &Gallery::Trades, &Gallery::Arena,        &Gallery::Raid};
     const int count = static_cast<int>(std::size(pages));
     number_ = (number_ + count) % count;
     (this->*pages[number_])();
@@ -182,7 +182,8 @@ void GalleryUI::Kibbos() {
     for (const auto& id : KibboDefs::GetIDs({})) {
         const int kind = ++number % 4;
         dex.AddNewCell<KibbodexCell>(kCells + "KibbodexCell")
-            .SetUp(id, KibboDefs::AssetID(id), KibboDefs::Name(id), Format(KibboDefs::KIBBO_NUMBER, number), kind > 0, kind > 1, kind > 2);
+            .SetUp(id, KibboDefs::AssetID(id), KibboDefs::Name(id), Format(KibboDefs::KIBBO_NUMBER, number), kind > 0,
+                   kind > 1, kind > 2);
     }
 }
 
@@ -194,11 +195,12 @@ void GalleryUI::Items() {
         items.AddNewCell<ItemDescriptionCell>(kCells + "ItemDescriptionCell")
             .SetUp(id, ItemDefs::Name(id), ItemDefs::Description(id), ItemDefs::AssetID(id), i * 7 % 100, i % 5 == 3);
         if (i % 5 == 4) {
-            items.AddNewCell<ItemCell>(kCells + "ItemCell").SetUp(id, ItemDefs::Name(id), {}, ItemDefs::AssetID(id), 3, false);
+            items.AddNewCell<ItemCell>(kCells + "ItemCell")
+                .SetUp(id, ItemDefs::Name(id), {}, ItemDefs::AssetID(id), 3, false);
         }
     }
-    for (const char* id : {"AttackPebbleFlick", "AttackSharpenUp", "AttackDeepBreath", "AttackGoldStar", "AttackFinalExam",
-                           "AttackRubOut", "AttackRegisteredMail", "AttackMasterDoodle"}) {
+    for (const char* id : {"AttackPebbleFlick", "AttackSharpenUp", "AttackDeepBreath", "AttackGoldStar",
+                           "AttackFinalExam", "AttackRubOut", "AttackRegisteredMail", "AttackMasterDoodle"}) {
         attacks.AddNewCell<AttackCell>(kCells + "AttackCell").SetUp(*AttackDefs::GetData(id));
     }
 }
@@ -246,7 +248,9 @@ void GalleryUI::Quests() {
         const std::string id = *QuestDefs::GetID(i);
         const auto solutions = QuestDefs::SolutionIDs(id);
         if (i % 3 != 1) quests.AddNewCell<QuestActiveCell>(kCells + "QuestActiveCell").SetUp(id);
-        else quests.AddNewCell<QuestCompleteCell>(kCells + "QuestCompleteCell").SetUp(id, solutions.empty() ? "" : solutions[0]);
+        else
+            quests.AddNewCell<QuestCompleteCell>(kCells + "QuestCompleteCell")
+                .SetUp(id, solutions.empty() ? "" : solutions[0]);
     }
     ScrollMenu& recipes = List(980, 880);
     for (int i = 0; i < RecipeDefs::Count(); ++i) {
@@ -267,7 +271,8 @@ void GalleryUI::Others() {
     ScrollMenu& others = List(980, 880);
     const auto events = TournamentDefs::TournamentEventIDs(TournamentDefs::GetAllTournamentIDs().front());
     for (int i = 0; i < static_cast<int>(events.size()); ++i) {
-        auto& cell = others.AddNewCell<TournamentEventCell>(kCells + (i == 1 ? "TournamentNextEventCell" : "TournamentEventCell"));
+        auto& cell = others.AddNewCell<TournamentEventCell>(
+            kCells + (i == 1 ? "TournamentNextEventCell" : "TournamentEventCell"));
         cell.SetUp(events[static_cast<std::size_t>(i)], i, static_cast<eTournamentEventCellState>((i + 2) % 3));
         cell.EnableCountdown(true);
         cell.SetCountdown(80'000);

@@ -3,8 +3,8 @@
 #include "app/StateBase.h"
 #include "ui/lists/ScrollMenu.h"
 
-// Every widget and cell of the toolkit in its states, a page at a time: "open GalleryState". The keys Right and Left turn
-// the page, Space changes the language.
+// Every widget and cell of the toolkit in its states, a page at a time: "open GalleryState". The keys Right and Left
+// turn the page, Space changes the language.
 class GalleryState : public StateBase {
 public:
     void Activate(SceneObject& container, Transition transInInfo) override;

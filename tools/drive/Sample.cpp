@@ -40,11 +40,13 @@ static RewardList Rewards() {
     auto kibbo = std::make_shared<RewardData>(eRewardSource::GACHA, eRewardType::KIBBO, 1, "KibboGraduowl");
     kibbo->level = 27;
     return {std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::COIN, 340),
-            std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::ITEM, 3, std::string(ItemDefs::kSeriumID)), kibbo};
+            std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::ITEM, 3, std::string(ItemDefs::kSeriumID)),
+            kibbo};
 }
 
 void PlaySample() {
-    for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro}) PlayerDefs::SetStorySeen(story);
+    for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
+        PlayerDefs::SetStorySeen(story);
     GameDefs::SetDataStartGame();
     const auto companion = KibboDefs::GetNewKibboData("KibboDefault", 26, eIVSetUp::RANDOM, eEVSetUp::RANDOM);
     PlayerDefs::SetKibboCaught(companion, false);
@@ -52,7 +54,8 @@ void PlaySample() {
     FillParty();
     FillStorage();
     for (int badge = 1; badge <= 3; ++badge) PlayerDefs::AddBadge(badge);
-    PlayerDefs::DisplayNotification(eNotificationType::ALERT, std::string(NotificationDefs::kAlertCouncilMemberReadyID));
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT,
+                                    std::string(NotificationDefs::kAlertCouncilMemberReadyID));
     for (const char* quest : {"QuestPeaches", "QuestHeadline"}) PlayerDefs::SetQuestActive(quest);
     for (const char* tournament : {"TournamentDeskCup", "TournamentPaperOpen"}) PlayerDefs::AddTrophy(tournament);
     PlayerDefs::AddCoin(12'340);
@@ -61,7 +64,8 @@ void PlaySample() {
         ItemDefs::ObtainItem(ItemDefs::GetID(i).value_or(""), 1 + i % 4, eCampaignLocationType::NONE);
     }
 
-    for (const char* screen : {"KibboStatsState", "KibbodexEntryState", "KibboCompareState", "RewardState", "VideoRewardGlimmetState"}) {
+    for (const char* screen :
+         {"KibboStatsState", "KibbodexEntryState", "KibboCompareState", "RewardState", "VideoRewardGlimmetState"}) {
         ChooseArguments(screen);
     }
 }
@@ -74,7 +78,8 @@ void ChooseArguments(const std::string& screen) {
         }
         slot = std::make_shared<std::remove_reference_t<decltype(*slot)>>(make(PlayerDefs::CurrentParty()));
     };
-    choose("KibboStatsState", SharedStatInfo::kibboStatsInfo, [](const KibboList& party) { return KibboStatsInfo{party[1]}; });
+    choose("KibboStatsState", SharedStatInfo::kibboStatsInfo,
+           [](const KibboList& party) { return KibboStatsInfo{party[1]}; });
     choose("KibbodexEntryState", SharedStatInfo::kibbodexEntryInfo,
            [](const KibboList& party) { return KibbodexEntryInfo{party[1]->id}; });
     choose("KibboCompareState", SharedStatInfo::kibboCompareInfo,
@@ -83,7 +88,8 @@ void ChooseArguments(const std::string& screen) {
            [](const KibboList&) { return RewardInfo(Rewards(), true, eStateOrigin::WORLD); });
     choose("VideoRewardGlimmetState", SharedStatInfo::videoRewardGlimmetInfo, [](const KibboList&) {
         const std::string offer(VideoRewardDefs::kVideoRewardTypeBattleWon);
-        return VideoRewardGlimmetInfo{std::make_shared<VideoRewardData>(offer, VideoRewardDefs::RewardsForInsentive(offer))};
+        return VideoRewardGlimmetInfo{
+            std::make_shared<VideoRewardData>(offer, VideoRewardDefs::RewardsForInsentive(offer))};
     });
     choose("BattleState", SharedStatInfo::battleInfo, [](const KibboList&) {
         const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 12, eIVSetUp::RANDOM, eEVSetUp::NONE);

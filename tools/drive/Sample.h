@@ -5,5 +5,6 @@
 // A campaign in full swing: a party and a full bag. For trying out screens.
 void PlaySample();
 
-// Chooses what a screen shows, if nobody has: a Kibbo of the party, a battle, rewards. Throws where there is no party yet.
+// Chooses what a screen shows, if nobody has: a Kibbo of the party, a battle, rewards. Throws where there is no party
+// yet.
 void ChooseArguments(const std::string& screen);

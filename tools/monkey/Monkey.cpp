@@ -22,7 +22,8 @@ static constexpr int kActionsToRestart = 400;
 static constexpr double kLongestWalk = 20;
 static constexpr std::size_t kStoryLength = 250;  // reaches back to before a standstill
 
-Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed, const std::vector<std::string>& start)
+Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed,
+               const std::vector<std::string>& start)
     : content_(std::move(content)), data_(std::move(data)), chance_(seed), formerErrorListener_(Log::OnError) {
     Log::OnError = [this](const std::string& message) {
         if (error_.empty()) error_ = message;
@@ -53,7 +54,8 @@ void Monkey::NoteScreen() {
 std::string Monkey::Restart() {
     Note("ends the game and starts it again");
     // Nothing is kept before the opening is over, and an unfinished battle counts for nothing.
-    const bool isKept = PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && !App::states->Get("BattleState")->IsActive();
+    const bool isKept =
+        PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && !App::states->Get("BattleState")->IsActive();
     const std::string before = ProfileCheck::Describe();
     Launch();
     if (!isKept) return "";
@@ -88,7 +90,8 @@ std::string Monkey::Play(double seconds) {
             changed = time_;
         }
         if (time_ - changed > kLongestStandstill) problem = "nothing changes any more";
-        if (const std::string damage = ProfileCheck::FindDamage(); !damage.empty()) problem = "damaged profile: " + damage;
+        if (const std::string damage = ProfileCheck::FindDamage(); !damage.empty())
+            problem = "damaged profile: " + damage;
         if (!error_.empty()) problem = error_;
     }
     if (problem.empty()) return "";
@@ -147,7 +150,8 @@ void Monkey::Act() {
                 if (button->isInteractable()) places.push_back(std::to_string(pixel.x) + " " + std::to_string(y));
             }
         }
-        const std::string place = places.empty() ? Somewhere() : places[static_cast<std::size_t>(Number(static_cast<int>(places.size())))];
+        const std::string place =
+            places.empty() ? Somewhere() : places[static_cast<std::size_t>(Number(static_cast<int>(places.size())))];
         for (int times = Number(4) ? 1 : 3; times > 0; --times) Do("tap " + place);
     } else if (what < 60) {
         Do("tap " + Somewhere());

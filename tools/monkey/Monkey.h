@@ -16,7 +16,8 @@
 class Monkey {
 public:
     // `start` are commands of the driver that lead to where it begins to play.
-    Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed, const std::vector<std::string>& start = {});
+    Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed,
+           const std::vector<std::string>& start = {});
     ~Monkey();
 
     // Plays that many seconds of the game. Answers what went wrong, with the last it did, or "".

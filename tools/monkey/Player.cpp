@@ -72,7 +72,8 @@ bool Player::SeesWayTo(const Wanted& wanted) const {
 
 std::string Player::story() const {
     std::string text = "The last it did:\n";
-    for (std::size_t i = story_.size() - std::min<std::size_t>(story_.size(), 40); i < story_.size(); ++i) text += story_[i] + "\n";
+    for (std::size_t i = story_.size() - std::min<std::size_t>(story_.size(), 40); i < story_.size(); ++i)
+        text += story_[i] + "\n";
     const StateBase* screen = App::states->currentState();
     return text + "In front: " + Screen() + (screen && screen->isInputActive ? "" : ", which takes no touches");
 }
@@ -92,7 +93,8 @@ void Player::Wait(double seconds) {
 bool Player::Press(const std::string& path) {
     if (!FindButton(path)) return false;
     const glm::vec2 pixel = Driver::PixelOf(FindButton(path)->object());
-    const std::string place = std::to_string(pixel.x) + " " + std::to_string(static_cast<float>(Display::size().y) - pixel.y);
+    const std::string place =
+        std::to_string(pixel.x) + " " + std::to_string(static_cast<float>(Display::size().y) - pixel.y);
     story_.push_back(Screen() + ": " + path);
     for (int press = 0; press < pressesPerButton; ++press) Do("tap " + place);
     Wait(.3);
@@ -118,7 +120,8 @@ void Player::Act(const Wanted& wanted) {
     if (screen == "TournamentArenaState") Do("key Up .5");  // to whoever waits in the ring
     if (screen == "BagState") return Press("MainMenu/Use") ? void() : ChooseCell();
     if (screen == "PartyState") {
-        for (const char* button : {"MainMenuBattleSwitch/Switch", "MainMenuBattleForceSwitch/Switch", "MainMenuItem/Item"}) {
+        for (const char* button :
+             {"MainMenuBattleSwitch/Switch", "MainMenuBattleForceSwitch/Switch", "MainMenuItem/Item"}) {
             if (Press(button)) return;
         }
         return ChooseCell();
@@ -144,7 +147,8 @@ static int ChooseAttack(bool isBest) {
         const AttackData* attack = own.attackIDs[slot] ? AttackDefs::GetData(*own.attackIDs[slot]) : nullptr;
         if (!attack || own.attackPPs[slot] <= 0) continue;
         float power = 0;
-        for (const auto& effect : attack->effectDatas) power += effect.type == eAttackEffectType::Hit ? effect.power : 0;
+        for (const auto& effect : attack->effectDatas)
+            power += effect.type == eAttackEffectType::Hit ? effect.power : 0;
         power *= KibboDefs::GetElementTypeModifier(attack->element, KibboDefs::ElementType(enemy.id));
         if (std::exchange(isFirst, false) || (isBest ? power > most : power < most)) {
             best = static_cast<int>(slot);
@@ -159,7 +163,8 @@ void Player::Fight() {
     if (!info || !info->player->currentKibboData || !info->enemy->currentKibboData) return Wait(.3);
     if (Press("SwitchMenu/Continue")) return;
     if (FindButton("AttackMenu/Back")) {
-        Press("AttackMenu/Attack" + std::to_string(ChooseAttack(manner != Manner::LOSES) + 1)) || Press("AttackMenu/Back");
+        Press("AttackMenu/Attack" + std::to_string(ChooseAttack(manner != Manner::LOSES) + 1)) ||
+            Press("AttackMenu/Back");
         return;
     }
     if (manner == Manner::RUNS && info->enemy->isWild() && Press("MainMenu/Run")) return;
@@ -194,7 +199,8 @@ void Player::Walk(const Wanted& wanted) {
         if (feet.coord == before) {
             const auto hit = Physics::Raycast(world->player()->object().transform().position() + glm::vec3(0, .9f, 0),
                                               HelperMethods::GetVector3FromDirection(step), 1);
-            story_.push_back("stands at " + before.ToString() + " before " + (hit ? hit->collider->object().path() : "nothing"));
+            story_.push_back("stands at " + before.ToString() + " before " +
+                             (hit ? hit->collider->object().path() : "nothing"));
             Do("key Space");
             return Wait(.3);
         }
@@ -212,7 +218,8 @@ std::vector<eDirection> Player::FindWay(const WorldController& world, const Want
             const AdvancedNode* ahead = Survey::Ahead(cell, way);
             if (ahead && wanted(*ahead)) {
                 std::vector<eDirection> steps{way};
-                for (Coord at = cell; at != start; at = at - Coord::GetCoordFromDirection(steps.back())) steps.push_back(cameBy.at(at));
+                for (Coord at = cell; at != start; at = at - Coord::GetCoordFromDirection(steps.back()))
+                    steps.push_back(cameBy.at(at));
                 std::ranges::reverse(steps);
                 return steps;
             }

@@ -22,8 +22,8 @@ public:
     Manner manner = Manner::WINS;
     int pressesPerButton = 1;
 
-    // Deals with whatever the game shows until it has come that far; false after so many seconds of the game. In a world
-    // it goes to the nearest of those `wanted`, and talks to them or walks into them.
+    // Deals with whatever the game shows until it has come that far; false after so many seconds of the game. In a
+    // world it goes to the nearest of those `wanted`, and talks to them or walks into them.
     bool PlayUntil(const std::function<bool()>& isThere, const Wanted& wanted = {}, double seconds = 600);
     // Whether it could walk to one of those from where it stands.
     bool SeesWayTo(const Wanted& wanted) const;

@@ -30,19 +30,24 @@ std::string ProfileCheck::FindDamage() {
     for (const auto& kibbo : player.partyKibboies) party.push_back(kibbo->GetGuid());
     for (const auto& kibbo : PlayerDefs::GetAllPlayerKibboies()) {
         owned.push_back(kibbo->GetGuid());
-        if (kibbo->hp < 0 || kibbo->hp > kibbo->hpStat) return kibbo->id + " has " + std::to_string(kibbo->hp) + " hit points";
+        if (kibbo->hp < 0 || kibbo->hp > kibbo->hpStat)
+            return kibbo->id + " has " + std::to_string(kibbo->hp) + " hit points";
         if (kibbo->level < 1 || kibbo->xp < 0) return kibbo->id + " has no level";
     }
     if (HasDouble(owned)) return "a creature is there twice";
 
-    if (const std::string deck = FindDamageInGroups(player.kibboDecks, PlayerDefs::kMaxKibboiesInParty, owned); !deck.empty()) {
+    if (const std::string deck = FindDamageInGroups(player.kibboDecks, PlayerDefs::kMaxKibboiesInParty, owned);
+        !deck.empty()) {
         return "a deck " + deck;
     }
     const auto current = static_cast<std::size_t>(player.currentKibboDeckIndex);
-    if (current >= player.kibboDecks.size() || player.kibboDecks[current] != party) return "the party isn't the current deck";
+    if (current >= player.kibboDecks.size() || player.kibboDecks[current] != party)
+        return "the party isn't the current deck";
     if (party.empty() && !owned.empty()) return "the party is empty";
 
-    if (const std::string camp = FindDamageInGroups(player.bootcampKibboies, BootcampDefs::kMaxKibboiesInBootcamp, owned); !camp.empty()) {
+    if (const std::string camp =
+            FindDamageInGroups(player.bootcampKibboies, BootcampDefs::kMaxKibboiesInBootcamp, owned);
+        !camp.empty()) {
         return "a camp " + camp;
     }
     Guids away;
@@ -55,10 +60,12 @@ std::string ProfileCheck::FindDamage() {
     if (std::ranges::find_first_of(away, party) != away.end()) return "a creature is in the party and in a camp";
 
     if (player.coins < 0 || player.coins > PlayerDefs::kMaxCoins) return std::to_string(player.coins) + " coins";
-    if (player.coupons < 0 || player.coupons > PlayerDefs::kMaxCoupons) return std::to_string(player.coupons) + " coupons";
+    if (player.coupons < 0 || player.coupons > PlayerDefs::kMaxCoupons)
+        return std::to_string(player.coupons) + " coupons";
     const bool isLimitKnown = ItemDefs::idCount() > 0;  // not before the content is loaded
     for (const auto& [item, count] : player.items) {
-        if (count < 1 || (isLimitKnown && count > ItemDefs::BagLimit(item))) return std::to_string(count) + " of " + item;
+        if (count < 1 || (isLimitKnown && count > ItemDefs::BagLimit(item)))
+            return std::to_string(count) + " of " + item;
     }
     return "";
 }

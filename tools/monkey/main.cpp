@@ -3,8 +3,9 @@
 
 #include "Monkey.h"
 
-// monkey CONTENT SEED [SECONDS [COMMAND ...]]: with a new profile, or from where these commands of the driver lead, such
-// as sample and "campaign Zenhold:ZenholdPortal". Tells which screens it saw, and what went wrong; then it ends with 1.
+// monkey CONTENT SEED [SECONDS [COMMAND ...]]: with a new profile, or from where these commands of the driver lead,
+// such as sample and "campaign Zenhold:ZenholdPortal". Tells which screens it saw, and what went wrong; then it ends
+// with 1.
 int main(int argc, char** argv) {
     if (argc < 3) {
         std::cerr << "monkey CONTENT SEED [SECONDS [COMMAND ...]]\n";

@@ -9,7 +9,9 @@
 AttackLearning::AttackLearning(MenuDialogue& dialogue, BattleAttackMenu& attackMenu, SceneObject& boxContainer)
     : _dialogue(&dialogue), _attackMenu(&attackMenu), _boxContainer(&boxContainer) {}
 
-void AttackLearning::OnCreate() { _attackMenu->BtnPressedEvent.Add(this, &AttackLearning::AttackMenuBtnPressedHandler); }
+void AttackLearning::OnCreate() {
+    _attackMenu->BtnPressedEvent.Add(this, &AttackLearning::AttackMenuBtnPressedHandler);
+}
 void AttackLearning::OnDestroy() {
     if (_attackMenu) _attackMenu->BtnPressedEvent.Remove(this, &AttackLearning::AttackMenuBtnPressedHandler);
 }

@@ -30,8 +30,8 @@ void BattleLevelUp::SetStats(int hp, int hpDiffrence, int attack, int attackDiff
 
 Steps BattleLevelUp::Celebrate(KibboData before, KibboData now) {
     object().SetActive(true);
-    SetStats(now.hpStat, now.hpStat - before.hpStat, now.attackStat, now.attackStat - before.attackStat, now.defenceStat,
-             now.defenceStat - before.defenceStat, now.speedStat, now.speedStat - before.speedStat);
+    SetStats(now.hpStat, now.hpStat - before.hpStat, now.attackStat, now.attackStat - before.attackStat,
+             now.defenceStat, now.defenceStat - before.defenceStat, now.speedStat, now.speedStat - before.speedStat);
     App::states->FlashCurrentState(.1f);
     Start(TweenBackground(eBattleOpponentSide::LEFT));
     co_await TweenStatsBoxIn();

@@ -73,7 +73,8 @@ int BagUI::AddMoney() {
     const std::string coupon(ItemDefs::kCouponAssetID), ticket(ItemDefs::kTournamentTicketAssetID);
     if (coupons > 0) AddCell(coupon, TextDefs::COUPON_TITLE_FULL(), TextDefs::COUPON_DESCRIPTION(), coupon, coupons);
     if (tickets > 0) {
-        AddCell(ticket, TextDefs::TOURNAMENT_TICKET_TITLE(), TextDefs::TOURNAMENT_TICKET_DESCRIPTION(), ticket, tickets);
+        AddCell(ticket, TextDefs::TOURNAMENT_TICKET_TITLE(), TextDefs::TOURNAMENT_TICKET_DESCRIPTION(), ticket,
+                tickets);
     }
     return (coupons > 0) + (tickets > 0);
 }
@@ -158,7 +159,8 @@ void BagUI::CellSelectedHandler(CellBase& cell, int) {
 void BagUI::ShowPicture(const std::string& id) {
     SceneObject& item = Part("Picture/Item");
     const bool isMoney = id == ItemDefs::kCouponAssetID || id == ItemDefs::kTournamentTicketAssetID;
-    item.Get<Image>()->SetSprite(App::assetBundle->LoadSprite(isMoney ? id : ItemDefs::AssetID(id), eSpriteAssetType::FRONT));
+    item.Get<Image>()->SetSprite(
+        App::assetBundle->LoadSprite(isMoney ? id : ItemDefs::AssetID(id), eSpriteAssetType::FRONT));
     KillTweens(&item, true);
     PunchScale(item, {-.08f, .12f, 0}, .4f, 3);
 }

@@ -37,8 +37,8 @@ void PartyState::CreateUI(SceneObject& container) {
         if (hatched) SharedStatInfo::partyInfo->selectedKibboData = hatched;
         return hatched;
     };
-    party()->SetUp(info.kibboDatas, info.startingKibboData, battle ? battle->player->currentKibboData : nullptr, info.items,
-                   bag && !info.forceSwitch ? bag->selectedID.value_or("") : "", info.forceSwitch);
+    party()->SetUp(info.kibboDatas, info.startingKibboData, battle ? battle->player->currentKibboData : nullptr,
+                   info.items, bag && !info.forceSwitch ? bag->selectedID.value_or("") : "", info.forceSwitch);
 }
 
 void PartyState::AddEvents() {

@@ -110,8 +110,9 @@ void PartyUI::SetLabels() {
         menu->SetBtnTitle(1, stats);
     }
     if (_selectedCell) return;
-    _dialogue->SetText(_selectedItemID.empty() ? ToText(TextDefs::PARTY_DIAL_SET_UP())
-                                               : Format(TextDefs::PARTY_DIAL_SET_UP_BAG(), ItemDefs::Name(_selectedItemID)));
+    _dialogue->SetText(_selectedItemID.empty()
+                           ? ToText(TextDefs::PARTY_DIAL_SET_UP())
+                           : Format(TextDefs::PARTY_DIAL_SET_UP_BAG(), ItemDefs::Name(_selectedItemID)));
 }
 
 // --- selecting -------------------------------------------------------------------------------------------------------
@@ -142,7 +143,8 @@ void PartyUI::RefreshButtons(const KibboData& kibboData) {
     std::string line = ToText(canSwitch ? TextDefs::PARTY_DIAL_SELECTED() : TextDefs::PARTY_DIAL_SORT());
     if (!_selectedItemID.empty()) {
         canUseItem = ItemDefs::CheckCanApplyItemToKibbo(_selectedItemID, kibboData, refusal);
-        line = canUseItem ? Format(TextDefs::PARTY_DIAL_USE_BAG(), ItemDefs::Name(_selectedItemID), KibboDefs::Name(kibboData.id))
+        line = canUseItem ? Format(TextDefs::PARTY_DIAL_USE_BAG(), ItemDefs::Name(_selectedItemID),
+                                   KibboDefs::Name(kibboData.id))
                           : ToText(refusal);
     }
     _mainMenu->SetBtnEnabled(1, canUseItem);
@@ -152,7 +154,8 @@ void PartyUI::RefreshButtons(const KibboData& kibboData) {
 
 void PartyUI::ShowPortrait(const KibboData& kibboData) {
     SceneObject& kibbo = *_portrait->Find("Window/Kibbo");
-    kibbo.Get<Image>()->SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(kibboData.id), eSpriteAssetType::FRONT));
+    kibbo.Get<Image>()->SetSprite(
+        App::assetBundle->LoadSprite(KibboDefs::AssetID(kibboData.id), eSpriteAssetType::FRONT));
     _portrait->Find("Label")->Get<Label>()->SetText(KibboDefs::Description(kibboData.id));
     KillTweens(&kibbo, true);
     PunchScale(kibbo, {-.06f, .09f, 0}, .4f, 3);
@@ -162,7 +165,8 @@ void PartyUI::ShowPortrait(const KibboData& kibboData) {
 
 Steps PartyUI::ShowMenuCo(Ref<MenuBase> menu) {
     _kibboMenu->SetInteractable(false);
-    for (const auto& other : {_mainMenu, _mainMenuItem, _mainMenuSwitch, _mainMenuBattleSwitch, _mainMenuBattleForceSwitch}) {
+    for (const auto& other :
+         {_mainMenu, _mainMenuItem, _mainMenuSwitch, _mainMenuBattleSwitch, _mainMenuBattleForceSwitch}) {
         if (other != menu) Start(other->TweenOut());
     }
     if (!menu) co_return;
@@ -283,5 +287,6 @@ Steps PartyUI::LevelUpItem(Ref<KibboCell> cell) {
     cell->Refresh(hatched, false);
     ShowPortrait(*hatched);
     co_await _dialogue->TweenTextCo(
-        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(kibboData->id), KibboDefs::Name(hatched->id)), kReadDelay, true);
+        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(kibboData->id), KibboDefs::Name(hatched->id)), kReadDelay,
+        true);
 }

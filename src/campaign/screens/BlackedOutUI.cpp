@@ -15,13 +15,17 @@
 
 REGISTER_COMPONENT(BlackedOutUI);
 
-void BlackedOutUI::Describe(ComponentType& type) { type.Handler("AnimationSetNextText", &BlackedOutUI::AnimationSetNextText); }
+void BlackedOutUI::Describe(ComponentType& type) {
+    type.Handler("AnimationSetNextText", &BlackedOutUI::AnimationSetNextText);
+}
 
 void BlackedOutUI::LateAwake() { dialogue = &Part<MenuDialogue>("MenuBar/Dialogue"); }
 
 void BlackedOutUI::SetUp() {
-    Part<Image>("Scene/Stretcher/Player").SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT));
-    Part<FrameAnimation>("Scene/Stretcher/Quillwick").frames = App::assetBundle->LoadSprites("NPCQuillwick", eSpriteAssetType::SIDE);
+    Part<Image>("Scene/Stretcher/Player")
+        .SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT));
+    Part<FrameAnimation>("Scene/Stretcher/Quillwick").frames =
+        App::assetBundle->LoadSprites("NPCQuillwick", eSpriteAssetType::SIDE);
     dialogue->SetText(ToText(FirstLine()()));
     Start(PlayScene());
 }
@@ -29,8 +33,8 @@ void BlackedOutUI::SetUp() {
 Steps BlackedOutUI::PlayScene() {
     co_await Seconds(1);
     App::sound->PlaySFX(AudioDefs::SFX_QUILL_WICK_CALL, AudioDefs::SFX_QUILL_WICK_CALL_V);
-    VoiceOverDefs::PlayAvatarRandom(AudioDefs::VO_TRAINER_BLACKOUT, PlayerDefs::AvatarCategory(), AudioDefs::VO_BATTLE_ZORV_V,
-                                    0, 0);
+    VoiceOverDefs::PlayAvatarRandom(AudioDefs::VO_TRAINER_BLACKOUT, PlayerDefs::AvatarCategory(),
+                                    AudioDefs::VO_BATTLE_ZORV_V, 0, 0);
     Ref<Animator> animator = object().Get<Animator>();
     animator->Play("Animation");
     co_await EndOfFrame();

@@ -42,7 +42,6 @@ void CraftRecipeState::AddEvents() {
     craft()->BackEvent.Add(this, &CraftRecipeState::UIBackHandler);
 }
 
-// The item is given along with taking its parts, so that the profile is never without both.
 void CraftRecipeState::UICraftHandler(const std::string& recipeID) {
     if (CraftRecipeUI::CraftableQuantity(recipeID) < 1) return;
     for (const auto& item : RecipeDefs::GetCombinationForRecipeID(recipeID)) {
@@ -50,11 +49,9 @@ void CraftRecipeState::UICraftHandler(const std::string& recipeID) {
     }
     const RewardList rewards{
         std::make_shared<RewardData>(eRewardSource::CRAFT, eRewardType::ITEM, 1, RecipeDefs::ResultID(recipeID))};
-    auto info = std::make_shared<RewardInfo>(rewards, false, eStateOrigin::CRAFT);
-    PlayerDefs::GiveRewards(info->rewards, info->isSubstitutable, info->location);
-    info->hasAlreadyGiven = true;
     _selectedRecipeID = recipeID;
-    GameDefs::ShowRewards(std::move(info), eStateAction::DEACTIVATE_CURRENT, true);
+    GameDefs::ShowRewards(std::make_shared<RewardInfo>(rewards, false, eStateOrigin::CRAFT),
+                          eStateAction::DEACTIVATE_CURRENT, true);
 }
 
 void CraftRecipeState::UIBackHandler() { App::states->GoBack(); }

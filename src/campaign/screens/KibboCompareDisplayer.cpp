@@ -15,7 +15,8 @@ void KibboCompareDisplayer::Describe(ComponentType& type) {
     type.Field("lowerColor", &KibboCompareDisplayer::_lesserThanColour);
 }
 
-void KibboCompareDisplayer::SetUp(std::shared_ptr<KibboData> kibboData, const std::shared_ptr<KibboData>& otherKibboData) {
+void KibboCompareDisplayer::SetUp(std::shared_ptr<KibboData> kibboData,
+                                  const std::shared_ptr<KibboData>& otherKibboData) {
     object().Get<KibboSheet>()->SetUp(kibboData);
     auto& stats = *FindChild<KibboStatsBox>(*this, "Box/Stats");
     static constexpr int KibboData::*kStats[] = {&KibboData::hpStat, &KibboData::attackStat, &KibboData::defenceStat,

@@ -39,13 +39,15 @@ void KibboSheet::SetBars() {
                          static_cast<float>(KibboDefs::GetXPTarget(kibbo.level + 1)), kibbo.xp);
     levelBar.SetLevel(kibbo.level);
     FindChild<KibboStatusBar>(*this, "Box/StatusBar")->SetUp(_kibboData, false);
-    FindChild<KibboStatsBox>(*this, "Box/Stats")->Set(kibbo.hpStat, kibbo.attackStat, kibbo.defenceStat, kibbo.speedStat);
+    FindChild<KibboStatsBox>(*this, "Box/Stats")
+        ->Set(kibbo.hpStat, kibbo.attackStat, kibbo.defenceStat, kibbo.speedStat);
 }
 
 void KibboSheet::SetLabels() {
     if (!_kibboData) return;
     SetChildText(*this, "Box/DimensionBar/Title", TextDefs::KIBBO_STATS_DIMENSION_TITLE());
-    SetChildText(*this, "Box/DimensionBar/Label", Format(TextDefs::KIBBO_STATS_DIMENSION(), _kibboData->dimensionCaught));
+    SetChildText(*this, "Box/DimensionBar/Label",
+                 Format(TextDefs::KIBBO_STATS_DIMENSION(), _kibboData->dimensionCaught));
     SetAttacks();
 }
 

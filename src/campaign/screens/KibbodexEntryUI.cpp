@@ -28,7 +28,8 @@ void KibbodexEntryUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &Kibbod
 void KibbodexEntryUI::SetUp(const std::string& id) {
     _id = id;
     _mainMenu->SetPositionIn();
-    Part<Image>("Kibbo/Picture").SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::FRONT));
+    Part<Image>("Kibbo/Picture")
+        .SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::FRONT));
     Part<SpeciesBar>("TopBar").SetUp(id);
     SetLabels();
     MoveAnchoredTo(*_kibbo, Axis::X, _kKibboInPosX, _kKibboInOutDuration);

@@ -52,7 +52,8 @@ void KibbodexUI::AddCells() {
     for (const auto& [number, id] : species) {
         auto& cell = _kibboMenu->AddNewCell<KibbodexCell>("UI/Campaign/Menu/Cells/KibbodexCell");
         cell.SetUp(id, KibboDefs::AssetID(id), KibboDefs::Name(id), KibboDefs::GetKibboNumberText(id),
-                   PlayerDefs::HasSeenKibbo(id), PlayerDefs::HasCaughtKibbo(id), PlayerDefs::DoesPlayerOwnKibboOfID(id));
+                   PlayerDefs::HasSeenKibbo(id), PlayerDefs::HasCaughtKibbo(id),
+                   PlayerDefs::DoesPlayerOwnKibboOfID(id));
     }
 }
 
@@ -95,5 +96,6 @@ void KibbodexUI::SwapKibbo(const std::string& id, float delay) {
 }
 
 void KibbodexUI::SetKibbo(const std::string& id) {
-    Part<Image>("Kibbo/Picture").SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::FRONT));
+    Part<Image>("Kibbo/Picture")
+        .SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::FRONT));
 }

@@ -128,8 +128,11 @@ void PauseState::UIPartyPressedHandler() {
 }
 
 void PauseState::UIBagPressedHandler() {
-    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{
-        PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), eBagFromState::WORLD, {}, {}});
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{PlayerDefs::CurrentParty(),
+                                                                &PlayerDefs::CurrentItems(eCampaignLocationType::NONE),
+                                                                eBagFromState::WORLD,
+                                                                {},
+                                                                {}});
     Open("BagState");
 }
 
@@ -171,7 +174,8 @@ void PauseState::UIMultiplayerPressedHandler() {
         return popup->Ask(TextDefs::MAIN_MENU_MULTIPLAYER_LOCKED().value_or(""), {}, true, {});
     }
     popup->AskAndStay(Format(TextDefs::PAUSE_MODE_SWITCH_POPUP_DESCRIPTION(), TextDefs::GAME_MODE_MULTIPLAYER_TITLE()),
-                      {TextDefs::MODE_SWITCH_CONFIRM_BTN().value_or("")}, true, {this, &PauseState::MultiplayerPopupHandler});
+                      {TextDefs::MODE_SWITCH_CONFIRM_BTN().value_or("")}, true,
+                      {this, &PauseState::MultiplayerPopupHandler});
 }
 
 void PauseState::MultiplayerPopupHandler(int buttonIndex) {

@@ -92,7 +92,8 @@ void PauseUI::ToggleButtonInteraction() {
         SetEnabledItems({BAG});
     } else if (!App::assetBundle->fullyLoaded || !saveData.IsCampaignTutorialComplete()) {
         SetEnabledItems({BAG, SETTINGS, BACK});
-    } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE && PlayerDefs::DefeatedCouncilMembers() > 0) {
+    } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE &&
+               PlayerDefs::DefeatedCouncilMembers() > 0) {
         _showGachaArrowTip = true;
         SetEnabledItems({GACHA});
     } else if (!isInArena && PlayerDefs::CanShowModeTransferFtue()) {

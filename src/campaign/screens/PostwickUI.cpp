@@ -26,6 +26,7 @@ void PostwickUI::SetUp(const std::string& worldID, const std::string& nodeSetID)
 }
 
 Steps PostwickUI::PlayText() {
-    co_await Part<MenuDialogue>("MenuBar/Dialogue").SetTextCo(ToText(TextDefs::POSTWICK_DAIL_1()), GameDefs::kCFTextReadDelay, true);
+    co_await Part<MenuDialogue>("MenuBar/Dialogue")
+        .SetTextCo(ToText(TextDefs::POSTWICK_DAIL_1()), GameDefs::kCFTextReadDelay, true);
     FinishedEvent();
 }

@@ -26,7 +26,8 @@ void QuestBookUI::SetLabels() {
     UIBase::SetLabels();
     Part<Label>("Title/Label").SetText(TextDefs::PAUSE_MENU_BTN_QUESTS());
     _mainMenu->SetBtnTitle(0, TextDefs::PAUSE_MENU_BTN_BACK().value_or(""));
-    const auto text = PlayerDefs::GetActiveQuestCount() > 0 ? TextDefs::QUEST_BOOK_DIAL() : TextDefs::QUEST_BOOK_DIAL_NONE();
+    const auto text =
+        PlayerDefs::GetActiveQuestCount() > 0 ? TextDefs::QUEST_BOOK_DIAL() : TextDefs::QUEST_BOOK_DIAL_NONE();
     _dialogue->SetText(text.value_or(""));
 }
 
@@ -53,7 +54,8 @@ void QuestBookUI::CreateCompleteQuestCells() {
         if (k > count) {
             cell.SetUp("", "");
         } else {
-            cell.SetUp(PlayerDefs::GetCompleteQuestForIndex(k - 1), PlayerDefs::GetCompleteQuestSolutionForIndex(k - 1));
+            cell.SetUp(PlayerDefs::GetCompleteQuestForIndex(k - 1),
+                       PlayerDefs::GetCompleteQuestSolutionForIndex(k - 1));
         }
     }
 }

@@ -49,12 +49,14 @@ static std::string ShareText(const RewardData& data) {
         case eRewardType::COIN: return Format(TextDefs::SOCIAL_TWEET_REWARD_COIN(), data.amountReceived, kShareLink);
         case eRewardType::ITEM: return Format(TextDefs::SOCIAL_TWEET_REWARD_ITEM(), ItemDefs::Name(id), kShareLink);
         case eRewardType::KIBBO: return Format(TextDefs::SOCIAL_TWEET_REWARD_KIBBO(), KibboDefs::Name(id), kShareLink);
-        case eRewardType::AVATAR: return Format(TextDefs::SOCIAL_TWEET_REWARD_AVATAR(), PlayerAvatarDefs::Name(id), kShareLink);
+        case eRewardType::AVATAR:
+            return Format(TextDefs::SOCIAL_TWEET_REWARD_AVATAR(), PlayerAvatarDefs::Name(id), kShareLink);
         case eRewardType::BADGE: return Format(TextDefs::SOCIAL_TWEET_REWARD_BADGE(), kShareLink);
         case eRewardType::COUNCIL_BADGE: return Format(TextDefs::SOCIAL_TWEET_REWARD_COUNCIL_BADGE(), kShareLink);
         case eRewardType::TROPHY:
             return Format(TextDefs::SOCIAL_TWEET_REWARD_TROPHY(), TournamentDefs::TournamentName(id), kShareLink);
-        case eRewardType::TOURNAMENT_TICKET: return Format(TextDefs::SOCIAL_TWEET_REWARD_TOURNAMENT_TICKET(), kShareLink);
+        case eRewardType::TOURNAMENT_TICKET:
+            return Format(TextDefs::SOCIAL_TWEET_REWARD_TOURNAMENT_TICKET(), kShareLink);
         case eRewardType::PORTAL_DEVICE: return Format(TextDefs::SOCIAL_TWEET_REWARD_PORTAL_DEVICE(), kShareLink);
         default: return Format(TextDefs::SOCIAL_TWEET_REWARD_DEF(), kShareLink);
     }

@@ -50,7 +50,8 @@ void RewardUI::ManualUpdate(float deltaTime) {
 
 void RewardUI::SetUpGachaBall(const std::string& gachaProductId) {
     _menuBarObj->SetActive(false);
-    _gachaBallHolder->SetUp(GachaDefs::GetAssetId(gachaProductId), false, _kGachaBallSize, eGachaBallAnimationType::DROP_AND_OPEN);
+    _gachaBallHolder->SetUp(GachaDefs::GetAssetId(gachaProductId), false, _kGachaBallSize,
+                            eGachaBallAnimationType::DROP_AND_OPEN);
 }
 
 void RewardUI::SetUpRewards(const RewardList& rewards) {
@@ -94,7 +95,8 @@ static std::shared_ptr<const Sprite> Icon(const RewardData& data) {
         case eRewardType::ITEM: return asset(ItemDefs::AssetID(id));
         case eRewardType::KIBBO: return asset(KibboDefs::AssetID(id));
         case eRewardType::AVATAR: return asset(PlayerAvatarDefs::AssetID(id));
-        case eRewardType::BADGE: return Resources::GetSprite(badges + "GymLeader/" + std::to_string(data.intId) + "Large");
+        case eRewardType::BADGE:
+            return Resources::GetSprite(badges + "GymLeader/" + std::to_string(data.intId) + "Large");
         case eRewardType::COUNCIL_BADGE:
             return Resources::GetSprite(badges + "CouncilMember/" + std::to_string(data.intId) + "Large");
         case eRewardType::TROPHY:
@@ -135,7 +137,8 @@ void RewardUI::ElementLostFocusHandler(ScrollFocusElement&) {
 Steps RewardUI::BringInKibboInfoBox(std::shared_ptr<RewardData> data) {
     co_await _kibboInfoBox->AnimatePositionOut();
     const std::string id = data->id.value_or("");
-    _kibboInfoBox->SetUp(ToText(KibboDefs::Name(id)), KibboDefs::ElementType(id), data->isNew, data->level, KibboDefs::Division(id));
+    _kibboInfoBox->SetUp(ToText(KibboDefs::Name(id)), KibboDefs::ElementType(id), data->isNew, data->level,
+                         KibboDefs::Division(id));
     co_await _kibboInfoBox->AnimatePositionIn();
 }
 

@@ -15,7 +15,8 @@ void SpeciesBar::Describe(ComponentType& type) { type.Field("genderSprites", &Sp
 
 void SpeciesBar::SetUp(const std::string& id) {
     _id = id;
-    FindChild<Image>(*this, "Icon")->SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::ICON));
+    FindChild<Image>(*this, "Icon")
+        ->SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(id), eSpriteAssetType::ICON));
     FindChild<Image>(*this, "Gender")->SetSprite(genderSprites.at(static_cast<std::size_t>(KibboDefs::Gender(id))));
     FindChild<KibboElementImage>(*this, "Element")->SetUp(KibboDefs::ElementType(id), eElementImageSize::SMALL, false);
     SetChildText(*this, "Number", KibboDefs::GetKibboNumberText(id));

@@ -45,7 +45,8 @@ SceneObject& TrophyCollectionUI::Put(const char* resource, float x, int shelf) {
 }
 
 float TrophyCollectionUI::PlaceOnShelf(int index) {
-    return static_cast<float>(index % _kTrophyHorizontalCount - _kTrophyHorizontalCount / 2) * _kScrollMenuHorizontalGap;
+    return static_cast<float>(index % _kTrophyHorizontalCount - _kTrophyHorizontalCount / 2) *
+           _kScrollMenuHorizontalGap;
 }
 
 void TrophyCollectionUI::CreateShelfCells() {

@@ -79,7 +79,8 @@ void VideoRewardGlimmetState::UIWatchHandler() {
 
 void VideoRewardGlimmetState::TryPlay() {
     const auto placement = VideoRewardData::GetGlimmetPlacementId(insentiveId());
-    if (!App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, placement.value_or(""), {}, insentiveId())) VideoFailedHandler();
+    if (!App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, placement.value_or(""), {}, insentiveId()))
+        VideoFailedHandler();
 }
 
 void VideoRewardGlimmetState::UIDeclineHandler() {

@@ -29,7 +29,8 @@ void VideoRewardGlimmetUI::AddEvents() {
 
 void VideoRewardGlimmetUI::SetUp(const std::string& type) {
     _type = type;
-    Part<Image>("Glimmet/Picture").SetSprite(App::assetBundle->LoadSprite(VideoRewardDefs::kGlimmetAssetId, eSpriteAssetType::FRONT));
+    Part<Image>("Glimmet/Picture")
+        .SetSprite(App::assetBundle->LoadSprite(VideoRewardDefs::kGlimmetAssetId, eSpriteAssetType::FRONT));
     _pop->SetActive(false);
     _dialogue->SetText(OfferLine());
 }
@@ -46,7 +47,8 @@ std::string VideoRewardGlimmetUI::OfferLine() const {
         return ToText(isOnline ? MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE()
                                : TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE());
     }
-    if (_type == VideoRewardDefs::kVideoRewardTypeNPC) return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_NPC());
+    if (_type == VideoRewardDefs::kVideoRewardTypeNPC)
+        return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_NPC());
     return _dialogue->GetText();
 }
 

@@ -19,6 +19,8 @@ void GachaDropRatesPage::Opened(WebViewUI& view, const std::string& url) {
     for (std::size_t place = 0; place < weights.size(); ++place) {
         const std::string row = Format("Row{0}", place + 1);
         FindChild<KibboDivisionBar>(*this, "Paper/" + row + "/DivisionBar")->SetUp(static_cast<int>(place) + 1);
-        SetChildText(*this, "Paper/" + row + "/Chance", Format("{0} %", std::round(1000.0f * static_cast<float>(weights[place]) / static_cast<float>(sum)) / 10));
+        SetChildText(
+            *this, "Paper/" + row + "/Chance",
+            Format("{0} %", std::round(1000.0f * static_cast<float>(weights[place]) / static_cast<float>(sum)) / 10));
     }
 }

@@ -18,7 +18,8 @@
 REGISTER_COMPONENT(GachaProductPopupState);
 
 static bool IsFirstPullHintDue() {
-    return !SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE && PlayerDefs::DefeatedCouncilMembers() >= 1;
+    return !SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE &&
+           PlayerDefs::DefeatedCouncilMembers() >= 1;
 }
 
 void GachaProductPopupState::OnCreate() {
@@ -75,6 +76,7 @@ void GachaProductPopupState::BuyProduct() {
     const GachaParams params{_catalogue.promotionData ? &*_catalogue.promotionData : nullptr, _catalogue.dropRates,
                              _catalogue.promotionChance};
     auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::GACHA, productData.contents, &params);
-    GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::IAP, productData.id.value_or("")),
-                          eStateAction::DEACTIVATE_CURRENT);
+    GameDefs::ShowRewards(
+        std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::IAP, productData.id.value_or("")),
+        eStateAction::DEACTIVATE_CURRENT);
 }

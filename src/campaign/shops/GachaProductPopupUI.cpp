@@ -24,7 +24,9 @@ void GachaProductPopupUI::Describe(ComponentType& type) {
 }
 
 void GachaProductPopupUI::SetUp(int division, const GachaProductData& product) {
-    const auto write = [this](const char* path, const std::optional<std::string>& text) { Part<Label>(path).SetText(text); };
+    const auto write = [this](const char* path, const std::optional<std::string>& text) {
+        Part<Label>(path).SetText(text);
+    };
     Part<Image>("Overlay").color = Part<Image>("Items/Divider").color = KibboDefs::GetDivisionColor(division);
     Part<GachaBallHolder>("Window/BallHolder")
         .SetUp(GachaDefs::GetAssetId(product.id.value_or("")), true, kBallSize, eGachaBallAnimationType::ROTATE);
@@ -35,15 +37,20 @@ void GachaProductPopupUI::SetUp(int division, const GachaProductData& product) {
     const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, false, false);
     write("KibboGuaranteed/LevelBar/Levels", Format("{0} - {1}", level, level + 2));
     const int items = product.GetGuaranteedItemCount();
-    write("Items/Title", Format(items > 1 ? TextDefs::GACHA_PRODUCT_ITEMS_TITLE_PLURAL() : TextDefs::GACHA_PRODUCT_ITEMS_TITLE(), items));
+    write("Items/Title",
+          Format(items > 1 ? TextDefs::GACHA_PRODUCT_ITEMS_TITLE_PLURAL() : TextDefs::GACHA_PRODUCT_ITEMS_TITLE(),
+                 items));
     Part<GachaProductPopupBuyButton>("BuyButton").SetUp(division, 0);
 
     // Its own division, then those below it down to the rare ones.
     int shown = division;
-    for (const char* bar : {"KibboGuaranteed/Main/Bar1", "KibboGuaranteed/Extras/Bar2", "KibboGuaranteed/Extras/Bar3"}) {
+    for (const char* bar :
+         {"KibboGuaranteed/Main/Bar1", "KibboGuaranteed/Extras/Bar2", "KibboGuaranteed/Extras/Bar3"}) {
         const bool isUsed = shown >= KibboDefs::kDivisionRare;
         Part(bar).SetActive(isUsed);
-        if (isUsed) Part<GachaProductPopupKibboGuaranteeBar>(bar).SetUp(shown, product.GetGuaranteedKibboCountForDivision(shown));
+        if (isUsed)
+            Part<GachaProductPopupKibboGuaranteeBar>(bar).SetUp(shown,
+                                                                product.GetGuaranteedKibboCountForDivision(shown));
         --shown;
     }
 }

@@ -19,10 +19,12 @@ void GachaPromotionPopupKibboInfoBox::Describe(ComponentType& type) {
 
 void GachaPromotionPopupKibboInfoBox::SetUp(const std::string& kibboID) {
     const int division = KibboDefs::Division(kibboID);
-    FindChild<Image>(*this, "Background")->SetSprite(backgroundSprs.at(static_cast<std::size_t>(std::max(1, division) - 1)));
+    FindChild<Image>(*this, "Background")
+        ->SetSprite(backgroundSprs.at(static_cast<std::size_t>(std::max(1, division) - 1)));
     SetChildText(*this, "TitleBar/Name", KibboDefs::Name(kibboID));
     FindChild<KibboDivisionBar>(*this, "TitleBar/DivisionBar")->SetUp(division);
-    FindChild<KibboElementImage>(*this, "TitleBar/Element")->SetUp(KibboDefs::ElementType(kibboID), eElementImageSize::LARGE, true);
+    FindChild<KibboElementImage>(*this, "TitleBar/Element")
+        ->SetUp(KibboDefs::ElementType(kibboID), eElementImageSize::LARGE, true);
     SetChildText(*this, "DescriptionTitle", TextDefs::KIBBODEX_ENTRY_DESCRIPTION_TITLE());
     SetChildText(*this, "Description", KibboDefs::Description(kibboID));
 

@@ -50,13 +50,16 @@ void GachaPromotionPopupUI::AnimateNewContent(eDirection direction, const std::s
 
 Steps GachaPromotionPopupUI::AnimateInfoBoxOutAndInCo(eDirection direction, std::string kibboID) {
     Transform& box = _kibboInfoBox->transform();
-    const float outX = (App::states->mainCanvasWidth() + box.size().x) / 2 * (direction == eDirection::RIGHT ? 1.0f : -1.0f);
+    const float outX =
+        (App::states->mainCanvasWidth() + box.size().x) / 2 * (direction == eDirection::RIGHT ? 1.0f : -1.0f);
     HideKibbo();
     co_await MoveLocalTo(*_kibboInfoBox, Axis::X, -outX, _kPositionInDuration).SetEase(Ease::InSine).Done();
     ShowKibbo(kibboID);
     _kibboInfoBox->Get<GachaPromotionPopupKibboInfoBox>()->SetUp(kibboID);
     box.SetLocalPosition({outX, box.localPosition().y, box.localPosition().z});
-    co_await MoveLocalTo(*_kibboInfoBox, Axis::X, _kKibboInfoBoxPositionInX, _kPositionInDuration).SetEase(Ease::OutSine).Done();
+    co_await MoveLocalTo(*_kibboInfoBox, Axis::X, _kKibboInfoBoxPositionInX, _kPositionInDuration)
+        .SetEase(Ease::OutSine)
+        .Done();
 }
 
 float GachaPromotionPopupUI::KibboOutY() const {

@@ -39,7 +39,8 @@ void GachaState::Activate(SceneObject& container, Transition transInInfo) {
 
     PlayerSaveData& player = SaveDataController::Get().player;
     if (PlayerDefs::DefeatedCouncilMembers() >= 1 && PlayerDefs::CouponCount() >= kCouponsForHint) {
-        if (!std::exchange(player.hasPlayerOpenedGatchaMenuFTUE, true)) SaveDataController::Get().Save(eSaveDataType::PLAYER);
+        if (!std::exchange(player.hasPlayerOpenedGatchaMenuFTUE, true))
+            SaveDataController::Get().Save(eSaveDataType::PLAYER);
         if (!player.hasPlayerPurchasedGatchaMenuFTUE) _waitingPopup = eWaitingPopup::FIRST_HINT;
     }
     Start(ActivateComplete());
@@ -141,12 +142,15 @@ void GachaState::ShowWaitingPopup() {
     auto* popup = App::states->Get<GenericPopupState>();
     switch (std::exchange(_waitingPopup, eWaitingPopup::NONE)) {
         case eWaitingPopup::NONE: return;
-        case eWaitingPopup::FIRST_HINT: return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
+        case eWaitingPopup::FIRST_HINT:
+            return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
         case eWaitingPopup::LAST_HINT:
-            return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FINAL_POPUP()), {}, true, {this, &GachaState::LastHintHandler});
+            return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FINAL_POPUP()), {}, true,
+                              {this, &GachaState::LastHintHandler});
         case eWaitingPopup::LOAD_ERROR:
-            return popup->Ask(ToText(TextDefs::GACHA_LOAD_DATA_FAILED()), {ToText(TextDefs::GACHA_LOAD_DATA_FAILED_BUTTON())},
-                              true, {this, &GachaState::LoadErrorHandler});
+            return popup->Ask(ToText(TextDefs::GACHA_LOAD_DATA_FAILED()),
+                              {ToText(TextDefs::GACHA_LOAD_DATA_FAILED_BUTTON())}, true,
+                              {this, &GachaState::LoadErrorHandler});
     }
 }
 
@@ -177,7 +181,8 @@ void GachaState::UIHeroCountdownExpiredHandler() {
 
 void GachaState::UIDropRateHandler() {
     if (!_data) return;
-    App::states->Get<WebViewState>()->url = NetworkDefs::CombineUri({NetworkDefs::GameEndpoint(), "/web/gacha-droprates-sp"});
+    App::states->Get<WebViewState>()->url =
+        NetworkDefs::CombineUri({NetworkDefs::GameEndpoint(), "/web/gacha-droprates-sp"});
     App::states->Set<WebViewState>(nullptr, nullptr, true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
 

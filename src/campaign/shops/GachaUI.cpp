@@ -15,7 +15,8 @@ REGISTER_COMPONENT(GachaUI);
 
 void GachaUI::LateAwake() {
     _heroBar = &Part<GachaHeroBar>("HeroBar");
-    _pullBtns = {&Part<GachaPullBtn>("Pulls/PullOne"), &Part<GachaPullBtn>("Pulls/PullTwo"), &Part<GachaPullBtn>("Pulls/PullThree")};
+    _pullBtns = {&Part<GachaPullBtn>("Pulls/PullOne"), &Part<GachaPullBtn>("Pulls/PullTwo"),
+                 &Part<GachaPullBtn>("Pulls/PullThree")};
     _mainMenu = &Part<MenuBase>("MainMenu");
     _gachaFTUEArrow = &Part<TutorialTipArrowUI>("Arrow");
 }
@@ -38,15 +39,18 @@ void GachaUI::SetLoading() {
 }
 
 void GachaUI::SetProducts(const std::vector<GachaProductData>& products) {
-    static constexpr std::string_view kIds[]{GachaDefs::kGachaSPProduct1Id, GachaDefs::kGachaSPProduct2Id, GachaDefs::kGachaSPProduct3Id};
+    static constexpr std::string_view kIds[]{GachaDefs::kGachaSPProduct1Id, GachaDefs::kGachaSPProduct2Id,
+                                             GachaDefs::kGachaSPProduct3Id};
     for (std::size_t machine = 0; machine < _pullBtns.size(); ++machine) {
-        const auto product = std::ranges::find_if(products, [&](const auto& offered) { return offered.id == kIds[machine]; });
+        const auto product =
+            std::ranges::find_if(products, [&](const auto& offered) { return offered.id == kIds[machine]; });
         if (product == products.end()) _pullBtns[machine]->SetLoading();
         else _pullBtns[machine]->SetUp(*product, KibboDefs::kDivisionRare + static_cast<int>(machine));
     }
 }
 
-void GachaUI::SetPromotionBar(const std::optional<GachaPromotionData>& promotion, std::shared_ptr<const Sprite> picture) {
+void GachaUI::SetPromotionBar(const std::optional<GachaPromotionData>& promotion,
+                              std::shared_ptr<const Sprite> picture) {
     if (promotion) _heroBar->SetLoadedState(*promotion, std::move(picture));
     else _heroBar->SetDefaultState();
 }

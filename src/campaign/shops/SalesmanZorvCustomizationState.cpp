@@ -43,7 +43,8 @@ void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
     if (!PlayerDefs::PurchaseAvatar(id, text)) {
         const eCurrencyType currency = PlayerAvatarDefs::CurrencyType(id);
         if (currency == eCurrencyType::COIN) VideoRewardState::Open(std::string(VideoRewardDefs::kStoreAd));
-        if (currency == eCurrencyType::COUPON) IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::SALEMAN_ZORVS_CUSTOMIZE);
+        if (currency == eCurrencyType::COUPON)
+            IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::SALEMAN_ZORVS_CUSTOMIZE);
         return;
     }
     App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);

@@ -102,7 +102,8 @@ std::string SalesmanZorvCustomizationUI::DialogueForSelectedAvatar() const {
 }
 
 void SalesmanZorvCustomizationUI::SetOwned(const std::string& avatarID) {
-    dynamic_cast<SalesmanZorvAvatarCell&>(*_avatarMenu->GetCellForID(avatarID)).SetAvatarCellState(eAvatarCellState::OWNED);
+    dynamic_cast<SalesmanZorvAvatarCell&>(*_avatarMenu->GetCellForID(avatarID))
+        .SetAvatarCellState(eAvatarCellState::OWNED);
 }
 
 void SalesmanZorvCustomizationUI::AvatarSet(const std::string& avatarID) {

@@ -65,9 +65,10 @@ static std::string DurationText(std::int64_t seconds) {
 void StorageBootcampState::UIBeginHandler(int index) {
     SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = index;
     if (const auto refusal = BootcampDefs::CanBootcampBegin(index)) return bootcampUI()->ShowMessage(*refusal);
-    App::states->Get<GenericPopupState>()->AskAndStay(
-        Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_CONFIRM(), DurationText(BootcampDefs::GetBootcampDuration(index))),
-        {ToText(TextDefs::KIBBO_STORAGE_BOOTCAMP_BTN_BEGIN())}, true, {this, &StorageBootcampState::BeginConfirmHandler});
+    App::states->Get<GenericPopupState>()->AskAndStay(Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_BEGIN_CONFIRM(),
+                                                             DurationText(BootcampDefs::GetBootcampDuration(index))),
+                                                      {ToText(TextDefs::KIBBO_STORAGE_BOOTCAMP_BTN_BEGIN())}, true,
+                                                      {this, &StorageBootcampState::BeginConfirmHandler});
 }
 
 void StorageBootcampState::BeginConfirmHandler(int buttonIndex) {

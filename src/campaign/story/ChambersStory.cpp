@@ -18,7 +18,8 @@ void ChambersStory::SetUpGuards() {
     _guardNode1 = &Find<NPCNode>("Guard1");
     _guardNode2 = &Find<NPCNode>("Guard2");
     for (const Ref<NPCNode>& guard : {_guardNode1, _guardNode2}) {
-        guard->SetUp(std::make_shared<NodeData>(std::string(NPCDefs::kChambersGuard)), eNodeInitialDirection::DOWN, false);
+        guard->SetUp(std::make_shared<NodeData>(std::string(NPCDefs::kChambersGuard)), eNodeInitialDirection::DOWN,
+                     false);
     }
 }
 

@@ -53,7 +53,9 @@ void GarageIntroStory::OnStart() {
     Start(AnimateIn());
 }
 
-void GarageIntroStory::StartMusic() { App::sound->PlaySoundtrack(AudioDefs::ST_GARAGE, AudioDefs::ST_GARAGE_V, 0, true); }
+void GarageIntroStory::StartMusic() {
+    App::sound->PlaySoundtrack(AudioDefs::ST_GARAGE, AudioDefs::ST_GARAGE_V, 0, true);
+}
 
 void GarageIntroStory::Speak(int phase, const std::vector<Actor>& speakers, Callback<> next, Callback<> skip) {
     const eDirection kibboSide = phase >= 5 && phase <= 7 ? LEFT : RIGHT;

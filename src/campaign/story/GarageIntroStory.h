@@ -4,8 +4,8 @@
 
 class PortalNode;
 
-// How it all begins: the Kibbo mends the portal, a stranger comes out of it, wants it and loses a battle; hero and Kibbo
-// go after him. Skipping leads straight to the battle, and after it straight into the next world.
+// How it all begins: the Kibbo mends the portal, a stranger comes out of it, wants it and loses a battle; hero and
+// Kibbo go after him. Skipping leads straight to the battle, and after it straight into the next world.
 class GarageIntroStory : public StoryController {
 public:
     void OnStart() override;

@@ -13,8 +13,8 @@ class KibboNode;
 class PlayerNode;
 class TrainerNode;
 
-// A scene of the story: the base of the scripts that move its actors about and let them talk. It sits on the root of the
-// scene's template and asks the story screen for everything that isn't on stage.
+// A scene of the story: the base of the scripts that move its actors about and let them talk. It sits on the root of
+// the scene's template and asks the story screen for everything that isn't on stage.
 class StoryController : public Component {
 public:
     Event<const DialogueData&, Callback<>> StartDialogueEvent;
@@ -43,9 +43,10 @@ protected:
     void StartStory(const std::string& id) { StartStoryEvent(id); }
     void StartWorld(const std::string& id, const std::string& entranceID) { StartWorldEvent(id, entranceID); }
 
-    // One page for each speaker. The texts of a phase are numbered from 1; `pattern` has {0} for the phase, {1} for them.
-    static std::vector<DialogueDataEntry> Pages(const std::string& pattern, int phase, const std::vector<Speaker>& speakers,
-                                                int firstText = 1);
+    // One page for each speaker. The texts of a phase are numbered from 1; `pattern` has {0} for the phase, {1} for
+    // them.
+    static std::vector<DialogueDataEntry> Pages(const std::string& pattern, int phase,
+                                                const std::vector<Speaker>& speakers, int firstText = 1);
     // What follows a dialogue: the next sequence of the scene.
     template <class Scene>
     Callback<> Then(Steps (Scene::*next)()) {

@@ -26,7 +26,8 @@ void StoryState::ChooseStory() {
     std::string& id = SharedStatInfo::storyIDToLoad;
     if (PlayerDefs::IsCouncilStoryComplete()) {
         id = StoryDefs::kIDCouncilChambersStoryComplete;
-    } else if (id == StoryDefs::kIDCouncilChambers && PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers &&
+    } else if (id == StoryDefs::kIDCouncilChambers &&
+               PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers &&
                PlayerDefs::IsNextCouncilMemberReadyToBattle()) {
         id = StoryDefs::kIDCouncilChambersFinalBattle;
     }

@@ -28,7 +28,8 @@ void WorldFtueController::SetUp(WorldState* worldState) {
 bool WorldFtueController::InTutorialWorld() { return SharedStatInfo::worldInfo->worldID == WorldDefs::kTutorialID; }
 
 bool WorldFtueController::CanDisableAButton() const {
-    return InTutorialWorld() || (PlayerDefs::CanShowFastShoesFtue() && !(_fastShoesFtueActive && _fastShoesAllowAButton));
+    return InTutorialWorld() ||
+           (PlayerDefs::CanShowFastShoesFtue() && !(_fastShoesFtueActive && _fastShoesAllowAButton));
 }
 
 void WorldFtueController::OnWorldEntered(const std::string& entranceId, PlayerNode* playerNode) {
@@ -66,7 +67,8 @@ void WorldFtueController::StartNewPlayerHint(PlayerNode& playerNode) {
 void WorldFtueController::NewPlayerStepsHandler(AdvancedNode*) {
     _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::NewPlayerStepsHandler);
     _worldState->showUIAfterDialogue = false;
-    SayAsPlayer({TextDefs::FAST_SHOES_FTUE_1(), TextDefs::FAST_SHOES_FTUE_2()}, {this, [this] { Start(ShowAButton()); }});
+    SayAsPlayer({TextDefs::FAST_SHOES_FTUE_1(), TextDefs::FAST_SHOES_FTUE_2()},
+                {this, [this] { Start(ShowAButton()); }});
 }
 
 Steps WorldFtueController::ShowAButton() {
@@ -160,7 +162,9 @@ void WorldFtueController::RunActivatedHandler(AdvancedNode*) {
 // ---- The hub's hints
 
 void WorldFtueController::TryShowGatchaWorldFTUE() {
-    if (Profile().hasPlayerOpenedGatchaMenuFTUE || !SharedStatInfo::IsInHub() || PlayerDefs::DefeatedCouncilMembers() < 1) return;
+    if (Profile().hasPlayerOpenedGatchaMenuFTUE || !SharedStatInfo::IsInHub() ||
+        PlayerDefs::DefeatedCouncilMembers() < 1)
+        return;
     if (_shownGatchaInitalPopup) {
         _worldUI->TweenOut();
         _worldUI->SetKibboPadButtonTip(true);
@@ -188,9 +192,12 @@ bool WorldFtueController::TryShowKibboChipsWorldFTUE() {
 
 void WorldFtueController::TryShowStorageUpgradeFTUE() {
     auto& profile = Profile();
-    if (profile.hasPlayerFirstSeenStorageUpgradeFTUE || !SharedStatInfo::IsInHub() || PlayerDefs::DefeatedCouncilMembers() < 2) return;
-    _worldUI->DisplayDialogueSpeech({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE(), InteractionDefs::Name("BuildingStorage"),
-                                     "CharacterZorvStorage", eDirection::LEFT});
+    if (profile.hasPlayerFirstSeenStorageUpgradeFTUE || !SharedStatInfo::IsInHub() ||
+        PlayerDefs::DefeatedCouncilMembers() < 2)
+        return;
+    _worldUI->DisplayDialogueSpeech({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE(),
+                                     InteractionDefs::Name("BuildingStorage"), "CharacterZorvStorage",
+                                     eDirection::LEFT});
     profile.hasPlayerFirstSeenStorageUpgradeFTUE = true;
     SaveProfile();
     KibboSlotsDefs::OnFTUEUpdate();

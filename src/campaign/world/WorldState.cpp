@@ -68,7 +68,8 @@ void WorldState::ChooseWorld() {
     PlayerDefs::SetNormalWorldLocation(world.worldID, world.entranceID);
     saveData.Save(eSaveDataType::PLAYER);
     const auto nodeSets = WorldDefs::NodeSetIDs(world.worldID);
-    world.nodeSetID = nodeSets.empty() ? "" : nodeSets[static_cast<std::size_t>(Random::Int(0, static_cast<int>(nodeSets.size())))];
+    world.nodeSetID =
+        nodeSets.empty() ? "" : nodeSets[static_cast<std::size_t>(Random::Int(0, static_cast<int>(nodeSets.size())))];
 }
 
 void WorldState::BuildWorld() {
@@ -101,7 +102,8 @@ void WorldState::Create() {
     ChooseWorld();
     BuildWorld();
     _worldUI->SetUp(WorldDefs::IsSegmented(worldID()), _worldController->itemCratesRemainingCount <= 0,
-                    _worldController->trainersRemainingCount <= 0, _worldController->gymLeadersRemainingCount <= 0, true);
+                    _worldController->trainersRemainingCount <= 0, _worldController->gymLeadersRemainingCount <= 0,
+                    true);
 }
 
 // ---- Life
@@ -160,7 +162,9 @@ void WorldState::Destroy() {
 }
 
 void WorldState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) { isAdd ? event.Add(this, method) : event.Remove(this, method); };
+    const auto listen = [this, isAdd](auto& event, auto method) {
+        isAdd ? event.Add(this, method) : event.Remove(this, method);
+    };
     if (_worldController) {
         WorldController& world = *_worldController;
         listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
@@ -200,8 +204,9 @@ void WorldState::TransitionInComplete() {
         QuestKibboReimbursement();
     } else if (PlayerDefs::CanShowModeTransferFtue()) {
         _worldUI->modeSwitchFtueActive = true;
-        const auto dialogue = world.hasDefeatedCouncilMemberThisSession ? PlayerDefs::kModeTransferFtueDialogue1
-                                                                        : PlayerDefs::kModeTransferReturningPlayerDialogue;
+        const auto dialogue = world.hasDefeatedCouncilMemberThisSession
+                                  ? PlayerDefs::kModeTransferFtueDialogue1
+                                  : PlayerDefs::kModeTransferReturningPlayerDialogue;
         _worldController->DisplayDialogue(std::string(dialogue), nullptr,
                                           {this, [this] { _worldUI->SetKibboPadButtonTip(true); }});
     } else if (PlayerDefs::CanShowModeTransferReturnToSPDialogue()) {
@@ -298,7 +303,8 @@ void WorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, floa
         if (!WorldFtueController::InTutorialWorld()) _worldController->FaceBtnAPressedRun(true);
     } else if (touchType == eAButtonTouchType::RELEASED) {
         _worldController->FaceBtnAPressedRun(false);
-        if (duration <= kMaxTapToInteract && _ftueController->CanInteract()) _worldController->FaceBtnAPressedInteract();
+        if (duration <= kMaxTapToInteract && _ftueController->CanInteract())
+            _worldController->FaceBtnAPressedInteract();
     }
 }
 
@@ -327,8 +333,8 @@ void WorldState::UIPausePressedHandler() {
 void WorldState::UIPortalDevicePressedHandler() {
     if (isInteractingWithWorldNode) return;
     App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
-                                                      {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")}, true,
-                                                      {this, &WorldState::PortalDeviceConfirmationHandler});
+                                                      {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")},
+                                                      true, {this, &WorldState::PortalDeviceConfirmationHandler});
 }
 
 void WorldState::PortalDeviceConfirmationHandler(int buttonIndex) {
@@ -350,7 +356,8 @@ void WorldState::UIRaidBossAlertPressedHandler() {
 
 void WorldState::Say(const std::optional<std::string>& text, const std::optional<std::string>& name,
                      const std::string& assetID, AdvancedNode* node, Callback<> callback) {
-    _worldUI->DisplayDialogueSpeech({text, name, assetID, eDirection::LEFT}, EndInteractionWith(node), std::move(callback));
+    _worldUI->DisplayDialogueSpeech({text, name, assetID, eDirection::LEFT}, EndInteractionWith(node),
+                                    std::move(callback));
 }
 
 void WorldState::SayAsPlayer(const std::optional<std::string>& text, Callback<> callback) {

@@ -24,8 +24,8 @@ static bool IsWon(eBattleOutcomeType outcome) {
 }
 
 void WorldState::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy, Callback<> opened) {
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy), Ref<Node>(&node),
-                                                              worldID() == WorldDefs::kTutorialID);
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy),
+                                                              Ref<Node>(&node), worldID() == WorldDefs::kTutorialID);
     _isOutcomeTaken = false;
     App::states->Set("BattleState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE, std::move(opened));
 }
@@ -47,9 +47,9 @@ void WorldState::TrainerSays(const std::optional<std::string>& text, TrainerNode
     const bool isSkippable = !SaveDataController::Get().player.hasPlayerCompletedSPFtue;
     const Callback<> interactionFinished =
         nodeTrigger ? Callback<>(nodeTrigger, [nodeTrigger] { nodeTrigger->InteractionFinished(); }) : Callback<>();
-    _worldUI->DisplayDialogueSpeech(
-        DialogueData(text, TrainerDefs::Name(id), TrainerDefs::AssetID(id), eDirection::LEFT, {}, isSkippable, {}, false),
-        interactionFinished, std::move(callback));
+    _worldUI->DisplayDialogueSpeech(DialogueData(text, TrainerDefs::Name(id), TrainerDefs::AssetID(id),
+                                                 eDirection::LEFT, {}, isSkippable, {}, false),
+                                    interactionFinished, std::move(callback));
 }
 
 Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
@@ -60,7 +60,8 @@ Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerN
     playerNode->SetPreBattleDirection();
     playerNode->FaceBtnRun(false);
     playerNode->SetDirection(HelperMethods::GetOppositeDirection(directionToPlayer));
-    const float distance = glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
+    const float distance =
+        glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
     co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
     TrainerSays(TrainerDefs::GetRandomPreBattleDialogue(trainerNode->data()->id), *trainerNode, nullptr,
                 {this, [this, trainerNode] { TrainerPreBattleDialogueComplete(trainerNode); }});
@@ -92,7 +93,8 @@ void WorldState::UncacheFromBattle() {
     const auto battle = SharedStatInfo::battleInfo;
     auto* tutorial = dynamic_cast<WorldTutorialController*>(controller());
     if (auto* trainer = dynamic_cast<TrainerNode*>(battle->node.get())) {
-        if (battle->outcomeType != eBattleOutcomeType::PLAYER_RAN && !battle->attemptedToShowAd) trainer->RefreshStatus();
+        if (battle->outcomeType != eBattleOutcomeType::PLAYER_RAN && !battle->attemptedToShowAd)
+            trainer->RefreshStatus();
         if (IsWon(battle->outcomeType)) CountDefeatedTrainer(*trainer);
         if (tutorial) {
             const std::string& id = trainer->data()->id;
@@ -136,7 +138,8 @@ bool WorldState::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer) {
         return true;
     }
     const bool isLessonLost = battle && battle->isTutorial && battle->outcomeType == eBattleOutcomeType::PLAYER_LOST;
-    if (battle && (battle->outcomeType == eBattleOutcomeType::PLAYER_RAN || battle->attemptedToShowAd || isLessonLost)) {
+    if (battle &&
+        (battle->outcomeType == eBattleOutcomeType::PLAYER_RAN || battle->attemptedToShowAd || isLessonLost)) {
         trainer.EnableSight(false);
         _worldUI->tweenInputOnActivate = false;
         _worldUI->ActivateInput(false);
@@ -147,10 +150,13 @@ bool WorldState::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer) {
 }
 
 static int StepsFromPost(const TrainerNode& trainer) {
-    return static_cast<int>(std::nearbyint(glm::distance(trainer.setUpPosition, trainer.object().transform().localPosition())));
+    return static_cast<int>(
+        std::nearbyint(glm::distance(trainer.setUpPosition, trainer.object().transform().localPosition())));
 }
 
-static eDirection Opposite(const AdvancedNode& node) { return HelperMethods::GetOppositeDirection(node.GetDirection()); }
+static eDirection Opposite(const AdvancedNode& node) {
+    return HelperMethods::GetOppositeDirection(node.GetDirection());
+}
 
 Steps WorldState::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer) {
     trainer->ActivateInteractionPoint(false);

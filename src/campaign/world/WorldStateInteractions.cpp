@@ -148,8 +148,11 @@ void WorldState::PlayerInteractWithQuestGiverNode(QuestGiverNode& giver) {
 }
 
 void WorldState::QuestGiverWaitingDialogueComplete(Ref<QuestGiverNode> giver) {
-    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{
-        PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE), eBagFromState::QUEST, giver, {}});
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{PlayerDefs::CurrentParty(),
+                                                                &PlayerDefs::CurrentItems(eCampaignLocationType::NONE),
+                                                                eBagFromState::QUEST,
+                                                                giver,
+                                                                {}});
     App::states->OpenAbove("BagState");
 }
 
@@ -160,7 +163,8 @@ void WorldState::UncacheFromQuestRequest() {
     const std::string questID = giver.data()->id, itemID = *request->selectedID;
     const auto solutions = QuestDefs::SolutionIDs(questID);
     if (std::ranges::find(solutions, itemID) == solutions.end()) {
-        return Say(QuestDefs::RejectDialogue(questID), QuestDefs::GiverName(questID), QuestDefs::GiverAssetID(questID), &giver);
+        return Say(QuestDefs::RejectDialogue(questID), QuestDefs::GiverName(questID), QuestDefs::GiverAssetID(questID),
+                   &giver);
     }
     Say(QuestDefs::AcceptDialogue(questID), QuestDefs::GiverName(questID), QuestDefs::GiverAssetID(questID), &giver,
         {this, [this, thankful = Ref(&giver), itemID] { QuestGiverAcceptedDialogueComplete(thankful, itemID); }});
@@ -173,7 +177,8 @@ void WorldState::QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver, c
     PlayerDefs::SetQuestComplete(questID, itemID);
     giver->questData()->progress = eQuestProgress::FINISHED;
     giver->RefreshIcon();
-    auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::QUEST, QuestDefs::RewardProducts(questID), nullptr);
+    auto rewards =
+        RewardsDefs::GetProductRewardDatas(eRewardSource::QUEST, QuestDefs::RewardProducts(questID), nullptr);
     if (!rewards.empty()) {
         if (questID == QuestDefs::kQuestPlushSuitKibboID) {
             Delay(.5f, [giver] {
@@ -207,8 +212,8 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSav
         const auto parts = Split(way, ":");
         if (parts.size() != 2) return;
         const auto direction = FromName<eDirection>(parts[0]);
-        _worldController->Start(
-            _worldController->RemovePlayerNode(direction.value_or(eDirection::UP), std::atoi(std::string(parts[1]).c_str())));
+        _worldController->Start(_worldController->RemovePlayerNode(direction.value_or(eDirection::UP),
+                                                                   std::atoi(std::string(parts[1]).c_str())));
         deleteWorldSaveData = true;
     };
 
@@ -331,8 +336,8 @@ Steps WorldState::HealPlayerPartyCo() {
 
 void WorldState::HealingCenterRevive() {
     const char* center = "BuildingHealingCenter";
-    Say(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), InteractionDefs::Name(center), InteractionDefs::AssetID(center), nullptr,
-        {this, [this] { Start(HealPlayerPartyCo()); }});
+    Say(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), InteractionDefs::Name(center), InteractionDefs::AssetID(center),
+        nullptr, {this, [this] { Start(HealPlayerPartyCo()); }});
 }
 
 // ---- Creatures of quests that never reached the player

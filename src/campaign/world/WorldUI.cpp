@@ -179,8 +179,8 @@ void WorldUI::DialogueFinishedHandler() {
 // ---- The guide
 
 void WorldUI::TryInitializeAppropriateNavigationUI() {
-    const bool isNewInHub =
-        SharedStatInfo::IsInHub() && PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
+    const bool isNewInHub = SharedStatInfo::IsInHub() &&
+                            PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
     if (_navigation || (!isNewInHub && SaveDataController::Get().player.hasPlayerKibboChipsHasInteractedFTUE)) return;
     SceneObject* guide = UI::Instantiate(_navigationTemplate.path, &object(), eUISibling::FIRST);
     if (!guide) return;

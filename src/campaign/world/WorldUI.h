@@ -73,7 +73,9 @@ private:
     void PauseVPadPressedHandler();
     void PausePortalDevicePressedHandler();
     void InputDPadChangedHandler(eDirection direction) { InputDPadChangedEvent(direction); }
-    void InputFaceBtnAPressedHandler(eAButtonTouchType type, float duration) { InputFaceBtnAPressedEvent(type, duration); }
+    void InputFaceBtnAPressedHandler(eAButtonTouchType type, float duration) {
+        InputFaceBtnAPressedEvent(type, duration);
+    }
     void DialogueStartedHandler() { DialogueStartedEvent(); }
     void DialogueFinishedHandler();
     void HudRaidBossAlertBtnPressedHandler();

@@ -62,7 +62,8 @@ void AnimationClip::Track::ReadKey(const Field& field, Ease ease) {
             words.pop_back();
         }
     }
-    if (words.empty() || words.size() > 3) throw FieldError("\"" + std::string(field.text) + "\" should have 1 to 3 numbers");
+    if (words.empty() || words.size() > 3)
+        throw FieldError("\"" + std::string(field.text) + "\" should have 1 to 3 numbers");
     if (kind == Value::Sprite) {
         Read(field.With(words[0]), key.sprite);
     } else if (kind == Value::Color) {

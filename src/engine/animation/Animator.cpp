@@ -42,7 +42,8 @@ void Animator::ReadClips() {
         const bool whenOff = when.starts_with('!');
         when.remove_prefix(whenOff);
         changes_.push_back({node.attribute("from").value(), node.attribute("to").value(), std::string(when), whenOff});
-        if (!Has(changes_.back().to)) Log::Error(file + ": there is no clip \"" + changes_.back().to + "\" to change to");
+        if (!Has(changes_.back().to))
+            Log::Error(file + ": there is no clip \"" + changes_.back().to + "\" to change to");
     }
 }
 

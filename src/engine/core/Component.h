@@ -11,7 +11,8 @@
 class SceneObject;
 
 // A piece of behaviour on a scene object. The object owns it and calls it in this order: OnCreate once, when the object
-// is first active; OnEnable; OnStart before the first frame; OnUpdate and OnLateUpdate every frame; OnDisable; OnDestroy.
+// is first active; OnEnable; OnStart before the first frame; OnUpdate and OnLateUpdate every frame; OnDisable;
+// OnDestroy.
 class Component : public Object {
 public:
     Component() = default;

@@ -10,7 +10,8 @@
 // The members of an enumeration by the names that they have in the code. Knows the values from -1 to 126.
 template <class E, E value>
 constexpr std::string_view MemberName() {
-    std::string_view text = __PRETTY_FUNCTION__;  // "... value = eColor::RED]", or "... value = (eColor)7]" if 7 has none
+    std::string_view text =
+        __PRETTY_FUNCTION__;  // "... value = eColor::RED]", or "... value = (eColor)7]" if 7 has none
     text = text.substr(text.rfind("value = ") + 8);
     text.remove_suffix(1);
     return text.front() == '(' ? std::string_view() : text.substr(text.rfind(':') + 1);
@@ -32,8 +33,9 @@ std::optional<E> FromName(std::string_view name, bool ignoreCase = false) {
     if (name.empty()) return {};
     for (std::size_t index = 0; index < kMemberNames<E>.size(); ++index) {
         const std::string_view known = kMemberNames<E>[index];
-        const bool same = ignoreCase ? known.size() == name.size() && strncasecmp(known.data(), name.data(), name.size()) == 0
-                                     : known == name;
+        const bool same = ignoreCase
+                              ? known.size() == name.size() && strncasecmp(known.data(), name.data(), name.size()) == 0
+                              : known == name;
         if (same) return static_cast<E>(static_cast<int>(index) - 1);
     }
     return {};

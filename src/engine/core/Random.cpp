@@ -16,7 +16,8 @@ int Random::Int(int min, int max) {
     if (min == max) return min;
     if (min > max) std::swap(min, max);
     const auto span = static_cast<std::uint32_t>(static_cast<std::int64_t>(max) - min);
-    if (Override) return min + static_cast<int>(std::min(Override() * static_cast<float>(span), static_cast<float>(span - 1)));
+    if (Override)
+        return min + static_cast<int>(std::min(Override() * static_cast<float>(span), static_cast<float>(span - 1)));
     return min + static_cast<int>((static_cast<std::uint64_t>(Generator()()) * span) >> 32);
 }
 

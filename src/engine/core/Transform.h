@@ -42,7 +42,8 @@ public:
     glm::vec3 ToWorld(glm::vec3 local) const;
     glm::vec3 ToLocal(glm::vec3 world) const;
 
-    // From now on Engine::TakeMoved() tells whenever this object or one that it hangs on has moved; now it does so once.
+    // From now on Engine::TakeMoved() tells whenever this object or one that it hangs on has moved; now it does so
+    // once.
     void Track();
     bool isTracked() const { return tracked_; }
 

@@ -22,7 +22,6 @@ bool TweenState::Seek(float time) {
     float part = atEnd ? 1 : duration > 0 ? played / duration - round : 1;
     if (yoyo && lap % 2 == 1) part = 1 - part;
     Apply(Eased(ease, part, amplitude, period));
-    for (const auto& call : onStep) call();
     return atEnd;
 }
 
@@ -52,10 +51,6 @@ Tween& Tween::SetRelative() {
 }
 Tween& Tween::SetRealTime() {
     state_->realTime = true;
-    return *this;
-}
-Tween& Tween::OnStep(std::function<void()> call) {
-    state_->onStep.push_back(std::move(call));
     return *this;
 }
 Tween& Tween::OnComplete(Callback<> call) {
@@ -216,7 +211,8 @@ Tween Punch(SceneObject& object, Get get, Set set, glm::vec3 reach, float second
 Tween Shake(SceneObject& object, Get get, Set set, glm::vec3 strength, float seconds, int trembles) {
     std::vector<glm::vec3> places(static_cast<std::size_t>(std::max(2, trembles)) + 1, glm::vec3(0));
     for (std::size_t i = 1; i + 1 < places.size(); ++i) {
-        for (int axis = 0; axis < 3; ++axis) places[i][axis] = (Random::Float(-1, 1) < 0 ? -1.0f : 1.0f) * Random::Float(.5f, 1);
+        for (int axis = 0; axis < 3; ++axis)
+            places[i][axis] = (Random::Float(-1, 1) < 0 ? -1.0f : 1.0f) * Random::Float(.5f, 1);
     }
     return Offset(object, get, set, seconds, [=](float part) {
         const float place = part * static_cast<float>(places.size() - 1);

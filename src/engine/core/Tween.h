@@ -23,7 +23,6 @@ public:
     bool yoyo = false, relative = false, realTime = false;
     Ease ease = Ease::OutQuad;
     float amplitude = 1, period = .3f;
-    std::vector<std::function<void()>> onStep;
     std::vector<Callback<>> onComplete;
 
     float elapsed = 0;
@@ -55,7 +54,6 @@ public:
     Tween& SetLoops(int times, bool backAndForth = false);  // -1: without end
     Tween& SetRelative();  // the end is counted from where it starts
     Tween& SetRealTime();  // goes on while the game is paused
-    Tween& OnStep(std::function<void()> call);
     Tween& OnComplete(Callback<> call);
 
     void Pause();

@@ -9,7 +9,8 @@ static constexpr int kMargin = 1;  // clear pixels around a letter, for smooth e
 
 std::size_t GlyphCache::Hash::operator()(const Key& key) const {
     std::size_t hash = std::hash<const void*>()(key.face);
-    for (std::size_t part : {std::size_t(key.glyph), std::hash<float>()(key.pixelSize), std::hash<float>()(key.growth)}) {
+    for (std::size_t part :
+         {std::size_t(key.glyph), std::hash<float>()(key.pixelSize), std::hash<float>()(key.growth)}) {
         hash = (hash ^ part) * 0x9E3779B97F4A7C15ull;
         hash ^= hash >> 32;
     }

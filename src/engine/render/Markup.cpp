@@ -53,7 +53,9 @@ public:
         return false;
     }
 
-    TextCharacter Style(char32_t code, int start) const { return {code, start, _sizes.back(), _colors.back(), _bold > 0}; }
+    TextCharacter Style(char32_t code, int start) const {
+        return {code, start, _sizes.back(), _colors.back(), _bold > 0};
+    }
 
 private:
     static std::string_view Value(std::string_view tag) {

@@ -22,7 +22,4 @@ struct Mesh {
 
     // Four corners, counter-clockwise from the lower left as seen from the front.
     void AddQuad(const Vertex& a, const Vertex& b, const Vertex& c, const Vertex& d);
-
-    // Gives every triangle its own corners and normal, so that faces look flat.
-    void MakeFlat();
 };

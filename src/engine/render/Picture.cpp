@@ -26,7 +26,8 @@ std::optional<Picture> Picture::Decode(std::span<const std::byte> data) {
     if (!surface) return {};
     Picture picture{{surface->w, surface->h}, std::vector<std::uint8_t>(std::size_t(surface->w) * surface->h * 4)};
     for (int y = 0; y < surface->h; ++y) {
-        std::memcpy(picture.At(0, y), static_cast<const std::uint8_t*>(surface->pixels) + std::size_t(y) * surface->pitch,
+        std::memcpy(picture.At(0, y),
+                    static_cast<const std::uint8_t*>(surface->pixels) + std::size_t(y) * surface->pitch,
                     std::size_t(surface->w) * 4);
     }
     SDL_FreeSurface(surface);

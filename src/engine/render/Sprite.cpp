@@ -53,17 +53,3 @@ float Sprite::AlphaAt(glm::vec2 point) const {
     const std::size_t x = std::size_t(point.x * _rect.width), y = std::size_t(point.y * _rect.height);
     return float(Alpha()[y * std::size_t(_rect.width) + x]) / 255;
 }
-
-Rect Sprite::OpaqueBounds() const {
-    const std::vector<std::uint8_t>& alpha = Alpha();
-    const int width = int(_rect.width), height = int(_rect.height);
-    glm::ivec2 low(width, height), high(0);
-    for (int y = 0; y < height; ++y) {
-        for (int x = 0; x < width; ++x) {
-            if (alpha[std::size_t(y) * width + x] == 0) continue;
-            low = glm::min(low, glm::ivec2(x, y));
-            high = glm::max(high, glm::ivec2(x + 1, y + 1));
-        }
-    }
-    return high.x == 0 ? Rect{} : Rect::FromCorners(low, high);
-}

@@ -49,11 +49,9 @@ public:
         return {-_pivot.x * size.x, -_pivot.y * size.y, size.x, size.y};
     }
 
-    // Opacity (0 to 1) at a point, (0, 0) lower left, (1, 1) upper right; 0 outside. The first call decodes the picture.
+    // Opacity (0 to 1) at a point, (0, 0) lower left, (1, 1) upper right; 0 outside. The first call decodes the
+    // picture.
     float AlphaAt(glm::vec2 point) const;
-
-    // The smallest rectangle, in pixels from the lower left corner, around all visible pixels.
-    Rect OpaqueBounds() const;
 
 private:
     void TakeAlpha(const Picture& picture) const;

@@ -87,7 +87,8 @@ SpriteGeometry SpriteGeometry::Filled(const Sprite& sprite, const Rect& rect, Fi
     // Adds the part of the sprite between two corners given in 0 to 1.
     const auto at = [](const Rect& whole, glm::vec2 point) { return whole.min() + whole.size() * point; };
     const auto addPart = [&](glm::vec2 low, glm::vec2 high) {
-        geometry.AddRect(Rect::FromCorners(at(rect, low), at(rect, high)), Rect::FromCorners(at(uv, low), at(uv, high)));
+        geometry.AddRect(Rect::FromCorners(at(rect, low), at(rect, high)),
+                         Rect::FromCorners(at(uv, low), at(uv, high)));
     };
     switch (fill) {
         case Fill::LeftToRight: addPart({0, 0}, {amount, 1}); return geometry;

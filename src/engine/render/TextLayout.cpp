@@ -15,7 +15,10 @@ constexpr float kCapitalHeight = 0.7f; // lines are centred on their capitals, w
 bool IsSpace(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000; }
 
 // Chinese and Japanese break between any two characters, apart from some that may not begin or end a line.
-bool IsIdeographic(char32_t c) { return (c >= 0x2E80 && c < 0xA000) || (c >= 0xF900 && c < 0xFB00) || (c >= 0xFF00 && c < 0xFFF0) || (c >= 0x20000 && c < 0x40000); }
+bool IsIdeographic(char32_t c) {
+    return (c >= 0x2E80 && c < 0xA000) || (c >= 0xF900 && c < 0xFB00) || (c >= 0xFF00 && c < 0xFFF0) ||
+           (c >= 0x20000 && c < 0x40000);
+}
 bool MayNotBegin(char32_t c) {
     static constexpr std::u32string_view kCharacters =
         U"、。，．・：；！？）］｝〕〉》」』】ー々…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?.,:;)]}%";
@@ -223,15 +226,4 @@ void TextLayout::Arrange() {
             pen.x += glyph.advance * _scale;
         }
     }
-}
-
-glm::vec2 TextLayout::CaretPosition(int character) {
-    Arrange();
-    std::size_t index = 0;
-    while (index + 1 < _lines.size() && _lines[index + 1].start <= character) ++index;
-    glm::vec2 pen = LineStart(index);
-    for (int g = _lines[index].first; g < _lines[index].last && _glyphs[g].letter.character < character; ++g) {
-        pen.x += _glyphs[g].advance * _scale;
-    }
-    return pen;
 }

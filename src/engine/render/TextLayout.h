@@ -60,9 +60,6 @@ public:
     float fittedSize();
     int lineCount();
 
-    // Where the pen stands before a character (counted in UTF-16 units), on the baseline: the place of a caret.
-    glm::vec2 CaretPosition(int character);
-
     // A letter where it stands in the box.
     struct Letter {
         const FontFace* face;

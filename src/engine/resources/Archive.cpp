@@ -15,7 +15,8 @@ std::shared_ptr<Archive> Archive::Open(const std::filesystem::path& path) {
     if (!archive->zip_) return nullptr;
     const auto count = zip_get_num_entries(archive->zip_, 0);
     for (zip_int64_t i = 0; i < count; ++i) {
-        archive->entries_.emplace(zip_get_name(archive->zip_, static_cast<zip_uint64_t>(i), 0), static_cast<std::uint64_t>(i));
+        archive->entries_.emplace(zip_get_name(archive->zip_, static_cast<zip_uint64_t>(i), 0),
+                                  static_cast<std::uint64_t>(i));
     }
     return archive;
 }

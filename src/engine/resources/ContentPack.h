@@ -16,7 +16,8 @@ class TextureLoader;
 class ContentPack {
 public:
     // Null when the file is missing or broken; `why` then tells.
-    static std::shared_ptr<ContentPack> Open(const std::filesystem::path& path, TextureLoader& textures, std::string& why);
+    static std::shared_ptr<ContentPack> Open(const std::filesystem::path& path, TextureLoader& textures,
+                                             std::string& why);
 
     // The same picture for every asker. Its size is known at once, its pixels come in a later frame. Null for none.
     std::shared_ptr<const Sprite> GetSprite(std::string_view name);

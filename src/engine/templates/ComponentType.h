@@ -68,8 +68,8 @@ public:
     };
 
 private:
-    static void Add(const char* name, const std::type_info& identity, std::function<std::unique_ptr<Component>()> create,
-                    void (*describe)(ComponentType&));
+    static void Add(const char* name, const std::type_info& identity,
+                    std::function<std::unique_ptr<Component>()> create, void (*describe)(ComponentType&));
 
     std::string name_;
     std::function<std::unique_ptr<Component>()> create_;

@@ -16,7 +16,9 @@ struct Sheet {
 
     std::string Place(const pugi::xml_node& node) const {
         const auto offset = static_cast<std::size_t>(std::max<std::ptrdiff_t>(0, node.offset_debug()));
-        const auto line = 1 + std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(std::min(offset, text.size())), '\n');
+        const auto line =
+            1 +
+            std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(std::min(offset, text.size())), '\n');
         return path + ".xml:" + std::to_string(line) + ": ";
     }
 };
@@ -161,7 +163,8 @@ private:
         else if (name == "scale") transform.SetLocalScale(Vector(field));
         else if (name == "active") SetActive(field);
         else if (name == "size" || name == "anchor" || name == "pivot" || name == "margin") SetAnchoring(name, field);
-        else if (name != "template" && name != "path") throw FieldError("objects have no \"" + std::string(name) + "\"");
+        else if (name != "template" && name != "path")
+            throw FieldError("objects have no \"" + std::string(name) + "\"");
     }
 
     static glm::vec3 Vector(const Field& field) {
@@ -223,6 +226,8 @@ private:
 
 }  // namespace
 
-SceneObject* Templates::Instantiate(const std::string& path, SceneObject* parent) { return Builder().Build(path, parent); }
+SceneObject* Templates::Instantiate(const std::string& path, SceneObject* parent) {
+    return Builder().Build(path, parent);
+}
 bool Templates::Exists(const std::string& path) { return Find(path) != nullptr; }
 void Templates::Forget() { sheets.clear(); }

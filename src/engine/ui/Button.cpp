@@ -50,6 +50,8 @@ void Button::SetDown(bool down) {
 void Button::ShowState() {
     if (!image) return;
     if (image->sprite != shown_) normal_ = image->sprite;
-    const auto& wanted = !interactable && disabledSprite ? disabledSprite : down_ && pressedSprite ? pressedSprite : normal_;
+    const auto& wanted = !interactable && disabledSprite ? disabledSprite
+                         : down_ && pressedSprite        ? pressedSprite
+                                                         : normal_;
     image->sprite = shown_ = wanted;
 }

@@ -23,5 +23,6 @@ bool CanvasGroup::IsInteractable(const SceneObject& object) {
 }
 
 Tween FadeTo(CanvasGroup& group, float alpha, float seconds) {
-    return To<float>(&group, [&group] { return group.alpha; }, [&group](float now) { group.alpha = now; }, alpha, seconds);
+    return To<float>(
+        &group, [&group] { return group.alpha; }, [&group](float now) { group.alpha = now; }, alpha, seconds);
 }

@@ -29,8 +29,11 @@ Graphic::Stand Graphic::StandInWorld(const glm::mat4& matrix) const {
 }
 
 Tween ColorTo(Graphic& graphic, Color color, float seconds) {
-    return To<Color>(&graphic, [&graphic] { return graphic.color; }, [&graphic](Color now) { graphic.color = now; }, color, seconds);
+    return To<Color>(
+        &graphic, [&graphic] { return graphic.color; }, [&graphic](Color now) { graphic.color = now; }, color, seconds);
 }
 Tween FadeTo(Graphic& graphic, float alpha, float seconds) {
-    return To<float>(&graphic, [&graphic] { return graphic.color.a; }, [&graphic](float now) { graphic.color.a = now; }, alpha, seconds);
+    return To<float>(
+        &graphic, [&graphic] { return graphic.color.a; }, [&graphic](float now) { graphic.color.a = now; }, alpha,
+        seconds);
 }

@@ -48,7 +48,8 @@ void Image::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& whole
         renderer.Draw(*sprite, tiles, glm::translate(matrix, glm::vec3(moved, 0)), tint, material.get());
         return renderer.PopClip();
     }
-    if (shape_.sprite != sprite.get() || shape_.rect != rect || shape_.fillAmount != fillAmount || shape_.mode != mode) {
+    if (shape_.sprite != sprite.get() || shape_.rect != rect || shape_.fillAmount != fillAmount ||
+        shape_.mode != mode) {
         const float unitsPerPixel = 100 / sprite->pixelsPerUnit();
         shape_ = {sprite.get(), rect, fillAmount, mode, {}};
         switch (mode) {

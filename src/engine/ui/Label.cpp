@@ -61,6 +61,7 @@ void Label::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect,
 
 Tween TypeOut(Label& label, float seconds) {
     return To<int>(
-               &label, [] { return 0; }, [&label](int count) { label.SetVisibleCharacters(count); }, label.characterCount(), seconds)
+               &label, [] { return 0; }, [&label](int count) { label.SetVisibleCharacters(count); },
+               label.characterCount(), seconds)
         .SetEase(Ease::Linear);
 }

@@ -83,7 +83,8 @@ void LayoutGroup::ArrangeRow(const std::vector<SceneObject*>& children) {
         const glm::vec2 size = child->transform().size() * glm::vec2(child->transform().localScale());
         glm::vec2 corner = low;
         corner[along] += down ? inner.y - place - size.y : place;
-        corner[across] += down ? Shift(crossAlign, inner.x - size.x) : inner.y - size.y - Shift(crossAlign, inner.y - size.y);
+        corner[across] +=
+            down ? Shift(crossAlign, inner.x - size.x) : inner.y - size.y - Shift(crossAlign, inner.y - size.y);
         Place(*child, corner);
         place += size[along] + spacing[along];
     }

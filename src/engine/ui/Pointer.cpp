@@ -40,7 +40,8 @@ void PointerInput::Run() {
         });
     });
     if (Input::wheel() == 0) return;
-    const glm::vec2 middle = Input::touches().empty() ? glm::vec2(Display::size()) / 2.0f : Input::touches()[0].position;
+    const glm::vec2 middle =
+        Input::touches().empty() ? glm::vec2(Display::size()) / 2.0f : Input::touches()[0].position;
     Tell<DragTarget>(Above<DragTarget>(ObjectAt(middle)), [](DragTarget& target) { target.OnWheel(Input::wheel()); });
 }
 
@@ -76,7 +77,7 @@ void PointerInput::Feel(const Touch& touch) {
 }
 
 void PointerInput::BeginPress(Finger& finger, const PointerEvent& event, SceneObject* hit) {
-    finger = {.last = finger.last, .onWidget = hit != nullptr};
+    finger = {.last = finger.last};
     finger.pressed = Above<PointerTarget>(hit);
     finger.dragged = Above<DragTarget>(hit);
     Tell<PointerTarget>(finger.pressed, [&](PointerTarget& target) { target.OnPointerDown(event); });
@@ -112,11 +113,6 @@ void PointerInput::Release(Finger& finger, const PointerEvent& event) {
         Tell<PointerTarget>(finger.pressed, [&](PointerTarget& target) { target.OnPointerClick(event); });
     }
     if (finger.dragging) Tell<DragTarget>(finger.dragged, [&](DragTarget& target) { target.OnDragEnd(event); });
-}
-
-bool PointerInput::IsTaken(int touch) {
-    const auto finger = fingers_.find(touch);
-    return finger != fingers_.end() && finger->second.onWidget;
 }
 
 bool PointerInput::IsOn(int touch, const SceneObject& widget) {

@@ -45,15 +45,14 @@ class PointerInput {
 public:
     void Run();
 
-    // Whether a touch is held by a widget, so that the world leaves it alone.
-    static bool IsTaken(int touch);
+    // Whether a touch began on this widget.
     static bool IsOn(int touch, const SceneObject& widget);
 
 private:
     struct Finger {
         Ref<SceneObject> pressed, dragged;
         glm::vec3 last{0};
-        bool inside = true, dragging = false, clickable = true, onWidget = false;
+        bool inside = true, dragging = false, clickable = true;
     };
     void Feel(const Touch& touch);
     void BeginPress(Finger& finger, const PointerEvent& event, SceneObject* hit);

@@ -51,7 +51,9 @@ glm::vec3 Camera::ToWorld(glm::vec2 pixel, float height) const {
     // Two places on the plane of that height and the way from the eye through the pixel meet where two equations hold.
     const glm::mat4 projection = Projection();
     const glm::vec2 place = pixel / glm::vec2(Display::size()) * 2.0f - 1.0f;
-    const auto row = [&](int i) { return glm::vec4(projection[0][i], projection[1][i], projection[2][i], projection[3][i]); };
+    const auto row = [&](int i) {
+        return glm::vec4(projection[0][i], projection[1][i], projection[2][i], projection[3][i]);
+    };
     const glm::vec4 a = row(0) - row(3) * place.x, b = row(1) - row(3) * place.y;
     const glm::vec2 right{-(a.y * height + a.w), -(b.y * height + b.w)};
     const glm::vec2 xz = glm::inverse(glm::mat2(a.x, b.x, a.z, b.z)) * right;

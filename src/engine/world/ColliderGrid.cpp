@@ -16,7 +16,9 @@ ColliderGrid& ColliderGrid::Get() {
 }
 
 glm::ivec4 ColliderGrid::CellsOf(glm::vec3 low, glm::vec3 high) {
-    const auto cell = [](float place) { return static_cast<int>(std::floor(glm::clamp(place, -1e6f, 1e6f) / kCellSize)); };
+    const auto cell = [](float place) {
+        return static_cast<int>(std::floor(glm::clamp(place, -1e6f, 1e6f) / kCellSize));
+    };
     return {cell(low.x), cell(low.z), cell(high.x), cell(high.z)};
 }
 

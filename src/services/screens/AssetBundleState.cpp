@@ -67,8 +67,11 @@ void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerF
                                               const std::string& bundleId) {
     if (std::exchange(_isOutcomeKnown, true)) return;
     const AssetBundleSaveData& record = App::saveData->assetBundle;
-    const bool requireServerLoad = SharedStatInfo::assetBundleInfo && SharedStatInfo::assetBundleInfo->requireServerLoad;
-    const auto serverError = [](const std::string& what) { return Format(TextDefs::ASSET_BUNDLE_SERVER_LOAD_ERROR(), what); };
+    const bool requireServerLoad =
+        SharedStatInfo::assetBundleInfo && SharedStatInfo::assetBundleInfo->requireServerLoad;
+    const auto serverError = [](const std::string& what) {
+        return Format(TextDefs::ASSET_BUNDLE_SERVER_LOAD_ERROR(), what);
+    };
 
     std::string error, text;
     void (AssetBundleState::*closed)(int) = &AssetBundleState::SplashHandler;
@@ -117,7 +120,8 @@ void AssetBundleState::Succeed() {
 
     App::saveData->assetBundle.forcePullOnNextLoad = false;
     App::saveData->Save(eSaveDataType::ASSET_BUNDLE);
-    if (App::assetBundle->currentTag() == eAssetBundleTag::PRELOAD) App::assetBundle->StartLoad(eAssetBundleTag::POST_TUTORIAL);
+    if (App::assetBundle->currentTag() == eAssetBundleTag::PRELOAD)
+        App::assetBundle->StartLoad(eAssetBundleTag::POST_TUTORIAL);
     else App::assetBundle->fullyLoaded = true;
     Telemetry::Log("gameplay.asset_bundle", {{"outcome", "success"}});
 

@@ -16,7 +16,8 @@ public:
     void RemoveEvents() override;
 
 private:
-    void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail, const std::string& bundleId);
+    void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
+                                const std::string& bundleId);
     void Succeed();
     Steps LogFailure(std::string error, bool didLocalFail, bool didServerFail, bool didServerStoredFail);
     void SplashHandler(int buttonIndex);

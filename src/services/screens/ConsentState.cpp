@@ -27,7 +27,8 @@ void ConsentState::Activate(SceneObject& container, Transition transInInfo) {
 Steps ConsentState::AskForConsent() {
     co_await ActivateComplete();
     const double latest = Engine::Get().clock.realTime + kLongestWait;
-    co_await Until([latest] { return App::oneTrustController->Initialized() || Engine::Get().clock.realTime > latest; });
+    co_await Until(
+        [latest] { return App::oneTrustController->Initialized() || Engine::Get().clock.realTime > latest; });
     if (!App::oneTrustController->Initialized() || !App::oneTrustController->ShowBanner(false)) GoToNextState();
 }
 
@@ -43,7 +44,8 @@ void ConsentState::SetAsCurrentComplete() {
 void ConsentState::GoToNextState() {
     const auto info = std::exchange(SharedStatInfo::consentInfo, nullptr);
     if (info && info->isNextStateBack) App::states->GoBack();
-    else App::states->Set("SplashState", nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);  // nothing shows yet
+    else
+        App::states->Set("SplashState", nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);  // nothing shows yet
 }
 
 void ConsentUI::ManualUpdate(float deltaTime) { Spin(*_wheel, deltaTime); }

@@ -5,7 +5,8 @@
 
 class SaveConflictUI;
 
-// Signs the player in, finds their saved game, lets them choose if there are several, and decides where the game begins.
+// Signs the player in, finds their saved game, lets them choose if there are several, and decides where the game
+// begins.
 class SaveConflictState : public PlainState {
 public:
     void OnCreate() override;

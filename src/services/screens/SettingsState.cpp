@@ -144,14 +144,16 @@ void SettingsState::ExplainerAnswer(int buttonIndex) {
 // Until the server replies no button does anything.
 void SettingsState::AreYouSureAnswer(int buttonIndex) {
     if (buttonIndex != 1) return CancelDeletion();
-    App::net->general->InAppDeletionRequestDeletion([this](eRequestAccountDeletionError error) { DeletionReplyHandler(error); });
+    App::net->general->InAppDeletionRequestDeletion(
+        [this](eRequestAccountDeletionError error) { DeletionReplyHandler(error); });
 }
 
 void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
     if (error != eRequestAccountDeletionError::NONE) {
         // The account still exists, and so does its session.
         _deletingDataType = eSaveDataType::NONE;
-        return Ask(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {}, &SettingsState::DeletedPopupHandler);
+        return Ask(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {},
+                   &SettingsState::DeletedPopupHandler);
     }
     App::analytics->ResetUserProperties(eGameMode::MULTIPLAYER);
     App::braze->ResetUserAttributes(eGameMode::MULTIPLAYER);

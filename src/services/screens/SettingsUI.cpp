@@ -45,7 +45,8 @@ void SettingsUI::SetLabels() {
     for (const auto& [button, text] : titles) {
         Part<Label>(std::string("Box/Buttons/") + button + "/Face/Label").SetText(text());
     }
-    Part<Label>("Box/Buttons/DeleteMultiplayer/Face/Label").SetText(InAppAccountDeletionDefs::INAPPDELETE_DELETE_MP_DATA());
+    Part<Label>("Box/Buttons/DeleteMultiplayer/Face/Label")
+        .SetText(InAppAccountDeletionDefs::INAPPDELETE_DELETE_MP_DATA());
     Part<Label>("Box/Buttons/SocialBtn/Face/Label").SetText(LocalizedText{"SETTINGS_BTN_ACHIEVEMENTS"}());
     Part<Label>("Box/Volumes/Sfx/Label").SetText(TextDefs::SETTINGS_SFX_SLIDER());
     Part<Label>("Box/Volumes/Music/Label").SetText(TextDefs::SETTINGS_MUSIC_SLIDER());
@@ -53,7 +54,8 @@ void SettingsUI::SetLabels() {
     const int assets = App::saveData->assetBundle.loadedManifestVersion;
     Part<Label>("Info").SetText(Format("Version: {0}    Environment: {1}    Asset Version: {2}    Privacy Id: {3}",
                                        Build::kVersion, NetworkDefs::EnvironmentLetter(),
-                                       assets > 0 ? std::to_string(assets) : "-", App::saveData->settings.clientUserId));
+                                       assets > 0 ? std::to_string(assets) : "-",
+                                       App::saveData->settings.clientUserId));
 }
 
 void SettingsUI::RefreshDeleteMultiplayer() {
@@ -62,13 +64,14 @@ void SettingsUI::RefreshDeleteMultiplayer() {
 
 void SettingsUI::RefreshNewComments() {
     Part("Box/Buttons/Support/NewComments").SetActive(false);
-    Services::Get().helpDesk->RequestUpdates([self = Ref(this)](bool isSuccess, const std::vector<HelpDesk::Request>& requests) {
-        if (!self || !isSuccess || requests.empty()) return;
-        int count = 0;
-        for (const HelpDesk::Request& request : requests) count += request.hasUpdates ? request.newComments : 0;
-        self->Part("Box/Buttons/Support/NewComments").SetActive(true);
-        self->Part<Label>("Box/Buttons/Support/NewComments/Label").SetText(std::to_string(count));
-    });
+    Services::Get().helpDesk->RequestUpdates(
+        [self = Ref(this)](bool isSuccess, const std::vector<HelpDesk::Request>& requests) {
+            if (!self || !isSuccess || requests.empty()) return;
+            int count = 0;
+            for (const HelpDesk::Request& request : requests) count += request.hasUpdates ? request.newComments : 0;
+            self->Part("Box/Buttons/Support/NewComments").SetActive(true);
+            self->Part<Label>("Box/Buttons/Support/NewComments/Label").SetText(std::to_string(count));
+        });
 }
 
 void SettingsUI::Report(const std::string& button) {

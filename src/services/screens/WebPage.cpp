@@ -47,6 +47,7 @@ void WebPage::Close() {
 nlohmann::ordered_json WebPage::ReadData(const std::string& name) const {
     const std::string folder = _folder.substr(std::string_view("file://").size());
     const std::string script = ReadFile(folder + name + ".json").value_or("");
-    return nlohmann::ordered_json::parse(script.begin() + static_cast<std::ptrdiff_t>(std::min(script.size(), script.find('{'))),
-                                         script.end(), nullptr, false);
+    return nlohmann::ordered_json::parse(
+        script.begin() + static_cast<std::ptrdiff_t>(std::min(script.size(), script.find('{'))), script.end(), nullptr,
+        false);
 }

@@ -27,8 +27,9 @@ void IAPController::Setup() {
         .purchased = [this](const StorePurchase& purchase) { PurchasedHandler(purchase); },
         .purchaseFailed =
             [this](const auto&, int responseCode) {
-                PurchaseProductComplete(responseCode == StoreService::kCancelled ? eIAPPurchaseProductError::CANCELLED
-                                                                                 : eIAPPurchaseProductError::GOOGLE_IAB_MANAGER);
+                PurchaseProductComplete(responseCode == StoreService::kCancelled
+                                            ? eIAPPurchaseProductError::CANCELLED
+                                            : eIAPPurchaseProductError::GOOGLE_IAB_MANAGER);
             },
         .consumed = [this](const auto&) { ConsumedHandler(); },
         // The player has got everything; the store is told again after the next load.
@@ -55,7 +56,8 @@ void IAPController::LoadProducts(Callback<> onDisplayedProductsUpdated) {
     });
 }
 
-void IAPController::InventoryHandler(const std::vector<StorePurchase>& open, const std::vector<StoreProductDetails>& details) {
+void IAPController::InventoryHandler(const std::vector<StorePurchase>& open,
+                                     const std::vector<StoreProductDetails>& details) {
     for (const StoreProductDetails& detail : details) {
         const IAPProduct product = IAPDefs::GetProductForPlatformId(detail.productId);
         if (!product) continue;
@@ -66,14 +68,16 @@ void IAPController::InventoryHandler(const std::vector<StorePurchase>& open, con
     }
     LoadProductsComplete(eIAPLoadProductError::NONE);
     for (const StorePurchase& purchase : open) {
-        if (purchase.state == StorePurchase::kPurchased && !IsKnown(purchase)) _purchasesPendingConsume.push_back(purchase);
+        if (purchase.state == StorePurchase::kPurchased && !IsKnown(purchase))
+            _purchasesPendingConsume.push_back(purchase);
     }
 }
 
 bool IAPController::IsKnown(const StorePurchase& purchase) const {
     const bool isUnderWay = _purchasingProductData && _purchasingProductData->GetPlatformId() == purchase.productId;
     return isUnderWay || _ordersClosed.contains(OrderOf(purchase)) ||
-           std::ranges::find(_purchasesPendingConsume, purchase.token, &StorePurchase::token) != _purchasesPendingConsume.end();
+           std::ranges::find(_purchasesPendingConsume, purchase.token, &StorePurchase::token) !=
+               _purchasesPendingConsume.end();
 }
 
 void IAPController::LoadProductsComplete(eIAPLoadProductError error) {
@@ -157,7 +161,9 @@ static RewardList Bundled(const RewardList& rewards) {
     RewardList bundles;
     for (const auto& reward : rewards) {
         const bool isMore = !bundles.empty() && reward->type == eRewardType::ITEM && bundles.back()->id == reward->id;
-        if (isMore) *bundles.back() = RewardData(reward->source, reward->type, bundles.back()->amountOffered + reward->amountOffered, reward->id);
+        if (isMore)
+            *bundles.back() = RewardData(reward->source, reward->type,
+                                         bundles.back()->amountOffered + reward->amountOffered, reward->id);
         else bundles.push_back(reward);
     }
     return bundles;

@@ -17,7 +17,14 @@ enum class eIAPPurchaseProductError {
     GOOGLE_IAB_MANAGER,
     STORE_KIT_MANAGER,
 };
-enum class eIAPLoadProductError { NONE, BILLING_NOT_SUPPORTED, ALREADY_LOADING, ALREADY_LOADED, GOOGLE_IAB_MANAGER, STORE_KIT_MANAGER };
+enum class eIAPLoadProductError {
+    NONE,
+    BILLING_NOT_SUPPORTED,
+    ALREADY_LOADING,
+    ALREADY_LOADED,
+    GOOGLE_IAB_MANAGER,
+    STORE_KIT_MANAGER
+};
 
 // Buys things at the platform's store, one at a time. A purchase stays open at the store until its contents are safe in
 // the profile on the disk; one that an earlier run or a failure left open is settled as soon as its game mode runs.

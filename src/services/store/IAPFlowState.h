@@ -20,7 +20,8 @@ public:
     void ButtonClickedHandler(int buttonIndex) override;
 
 private:
-    void PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&, const std::string&);
+    void PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&,
+                                   const std::string&);
     void PurchaseFailedHandler(const IAPProductData* product, const std::string&, eIAPPurchaseProductError);
     void Finish(bool success);
 

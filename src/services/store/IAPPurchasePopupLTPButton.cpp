@@ -19,7 +19,8 @@ void IAPPurchasePopupLTPButton::SetLoaded() {
 
 void IAPPurchasePopupLTPButton::PictureLoaded(std::shared_ptr<const Sprite> picture, eLoadImageError error) {
     const bool isLoaded = error == eLoadImageError::NONE;
-    ShowPicture(isLoaded ? std::move(picture) : App::assetBundle->LoadSprite("LTP_StorePanel_Bag", eSpriteAssetType::NONE));
+    ShowPicture(isLoaded ? std::move(picture)
+                         : App::assetBundle->LoadSprite("LTP_StorePanel_Bag", eSpriteAssetType::NONE));
 }
 
 void IAPPurchasePopupLTPButton::OnUpdate() {

@@ -24,7 +24,8 @@ void IAPPurchasePopupPackButton::SetUp(IAPProduct product) {
     _productData = std::move(product);
     object().Find("Container")->SetActive(false);
     SetText("Container/Cost/Label", _productData->priceWithSymbol);
-    if (SceneObject* contents = object().Find("Container/Contents")) ProductContentCell::Fill(*contents, _productData->contents);
+    if (SceneObject* contents = object().Find("Container/Contents"))
+        ProductContentCell::Fill(*contents, _productData->contents);
     SetLoaded();
 }
 

@@ -9,8 +9,8 @@
 
 class ComponentType;
 
-// A product in the store, and the button that buys it. Its wheel turns until the picture has come. Children: "LoadingWheel"
-// and "Container" with "Picture", "Title/Label", "Cost/Label" and, where it has room, "Contents".
+// A product in the store, and the button that buys it. Its wheel turns until the picture has come. Children:
+// "LoadingWheel" and "Container" with "Picture", "Title/Label", "Cost/Label" and, where it has room, "Contents".
 class IAPPurchasePopupPackButton : public Component {
 public:
     static void Describe(ComponentType& type);

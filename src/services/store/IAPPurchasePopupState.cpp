@@ -53,7 +53,8 @@ eDeepLinkError IAPPurchasePopupState::IsDeepLinkingSafe() {
 }
 
 void IAPPurchasePopupState::SetupPurchasePopupUI() {
-    if (store()) store()->SetUp(PlayerDefs::CouponCount(), TextDefs::IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT().value_or(""));
+    if (store())
+        store()->SetUp(PlayerDefs::CouponCount(), TextDefs::IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT().value_or(""));
 }
 
 void IAPPurchasePopupState::IAPLoadProductsFinishedHandler(eIAPLoadProductError error) {

@@ -47,7 +47,8 @@ void IAPPurchasePopupUI::SetUpPackButtons(eGameMode mode) {
     }
     std::vector<IAPProduct> packs = IAPDefs::GetAllDisplayedProductsOfType(IAPType::PACK, mode);
     const auto* starterPack = App::promotionController->GetPromotion(PromotionController::kStarterPackOffer);
-    if (starterPack && starterPack->isPurchased) std::erase(packs, IAPDefs::GetProduct(IAPDefs::kStarterPack));  // only once
+    if (starterPack && starterPack->isPurchased)
+        std::erase(packs, IAPDefs::GetProduct(IAPDefs::kStarterPack));  // only once
     std::ranges::stable_partition(packs, [](const IAPProduct& pack) { return !pack->id.ends_with("BrinloPack"); });
     bool hasFeatured = isPromoted;
     for (const IAPProduct& pack : packs) {
@@ -63,7 +64,8 @@ void IAPPurchasePopupUI::SetUpCouponButtons(eGameMode mode) {
     }
 }
 
-void IAPPurchasePopupUI::SetupPopupPackButton(const IAPProduct& product, const char* templateName, SceneObject& parent) {
+void IAPPurchasePopupUI::SetupPopupPackButton(const IAPProduct& product, const char* templateName,
+                                              SceneObject& parent) {
     SceneObject* made = UI::Instantiate(std::string("UI/Shared/IAP/") + templateName, &parent);
     auto& button = *made->Get<IAPPurchasePopupPackButton>();
     button.BuyEvent.Add(this, &IAPPurchasePopupUI::BuyButtonPressedHandler);

@@ -19,7 +19,9 @@ void LimitedTimePromoPopupState::OnCreate() {
     _uiResourcePath = "UI/Shared/StarterPackPopup/LimitedTimePromoPopup";
 }
 
-LimitedTimePromoPopupUI* LimitedTimePromoPopupState::popup() const { return static_cast<LimitedTimePromoPopupUI*>(ui()); }
+LimitedTimePromoPopupUI* LimitedTimePromoPopupState::popup() const {
+    return static_cast<LimitedTimePromoPopupUI*>(ui());
+}
 
 const PromoPackOfferData* LimitedTimePromoPopupState::offer() {
     return App::promotionController->GetPromotion(App::promotionController->ActivePromotionID());
@@ -27,11 +29,13 @@ const PromoPackOfferData* LimitedTimePromoPopupState::offer() {
 
 void LimitedTimePromoPopupState::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));
-    if (App::currentMode == eGameMode::CAMPAIGN && SharedStatInfo::worldInfo) SharedStatInfo::worldInfo->isLTPReturn = true;
+    if (App::currentMode == eGameMode::CAMPAIGN && SharedStatInfo::worldInfo)
+        SharedStatInfo::worldInfo->isLTPReturn = true;
     const PromoPackOfferData* shown = offer();
     if (!shown || !shown->product()) return;  // closes as soon as it stands
     popup()->SetUp(*shown);
-    App::net->general->LoadGenericImageAndCache(shown->popupBackgroundUrl.value_or(""), "LTP_BACKGROUND_" + *shown->productId,
+    App::net->general->LoadGenericImageAndCache(shown->popupBackgroundUrl.value_or(""),
+                                                "LTP_BACKGROUND_" + *shown->productId,
                                                 {popup(), &LimitedTimePromoPopupUI::CompleteLoading});
 }
 
@@ -49,7 +53,8 @@ void LimitedTimePromoPopupState::ManualUpdate(float deltaTime) {
     PlainState::ManualUpdate(deltaTime);
     if (!IsActiveAndNotTransitioning()) return;
     const PromoPackOfferData* shown = offer();
-    const bool isOver = !shown || !shown->product() || FernwickUtils::GetTimeSpanRemainingUntilTimestamp(shown->expirationTime) < 0;
+    const bool isOver =
+        !shown || !shown->product() || FernwickUtils::GetTimeSpanRemainingUntilTimestamp(shown->expirationTime) < 0;
     if (isOver) App::states->ClosePopup();
 }
 

@@ -52,8 +52,9 @@ void LimitedTimePromoPopupUI::SetUp(const PromoPackOfferData& offer) {
 
 void LimitedTimePromoPopupUI::CompleteLoading(std::shared_ptr<const Sprite> background, eLoadImageError error) {
     const bool isLoaded = error == eLoadImageError::NONE;
-    Part<Image>("Background").SetSprite(isLoaded ? std::move(background)
-                                                 : App::assetBundle->LoadSprite("UI_TLPPopUp_BG", eSpriteAssetType::NONE));
+    Part<Image>("Background")
+        .SetSprite(isLoaded ? std::move(background)
+                            : App::assetBundle->LoadSprite("UI_TLPPopUp_BG", eSpriteAssetType::NONE));
     Part("Background").SetActive(true);
     Part("Container").SetActive(true);
     Part("LoadingWheel").SetActive(false);

@@ -35,7 +35,8 @@ Look LookOf(const ProductContentData& content) {
             if (isOnline) return {std::string(MPItemDefs::kCouponAssetID), MPTextDefs::MP_COUPONS_TITLE()};
             return {std::string(ItemDefs::kCouponAssetID), TextDefs::COUPONS_TITLE()};
         case eRewardType::ITEM: return {isOnline ? MPItemDefs::AssetID(id) : ItemDefs::AssetID(id), ItemDefs::Name(id)};
-        case eRewardType::KIBBO: return {isOnline ? MPKibboDefs::AssetID(id) : KibboDefs::AssetID(id), KibboDefs::Name(id)};
+        case eRewardType::KIBBO:
+            return {isOnline ? MPKibboDefs::AssetID(id) : KibboDefs::AssetID(id), KibboDefs::Name(id)};
         case eRewardType::AVATAR: return {PlayerAvatarDefs::AssetID(id), PlayerAvatarDefs::Name(id)};
         default: return {};
     }
@@ -45,7 +46,8 @@ Look LookOf(const ProductContentData& content) {
 
 void ProductContentCell::SetUp(const ProductContentData& content) {
     const Look look = LookOf(content);
-    if (auto* icon = FindChild<Image>(*this, "Icon")) icon->SetSprite(App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::ICON));
+    if (auto* icon = FindChild<Image>(*this, "Icon"))
+        icon->SetSprite(App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::ICON));
     SetChildText(*this, "Name", look.name);
     const bool isCounted = content.rewardType != eRewardType::KIBBO && content.rewardType != eRewardType::AVATAR;
     ShowChild(*this, "Amount", isCounted);

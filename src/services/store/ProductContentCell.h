@@ -3,8 +3,8 @@
 #include "content/ProductContentData.h"
 #include "engine/core/Component.h"
 
-// One thing that a product of the store contains. Children, each of which may be missing: "Icon", "Name", "Amount", which
-// also holds its label.
+// One thing that a product of the store contains. Children, each of which may be missing: "Icon", "Name", "Amount",
+// which also holds its label.
 class ProductContentCell : public Component {
 public:
     void SetUp(const ProductContentData& content);

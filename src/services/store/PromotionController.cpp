@@ -51,8 +51,10 @@ void PromotionController::UpdateOffer(PromoPackOfferData& offer, const LimitedTi
     offer.storeCardUrl = data.storeCardUrl;
 
     auto& products = IAPDefs::_ltpProducts;
-    const auto known = std::ranges::find_if(products, [&](const IAPProduct& one) { return one->androidId == data.androidId; });
-    const IAPProduct product = known == products.end() ? products.emplace_back(std::make_shared<IAPProductData>()) : *known;
+    const auto known =
+        std::ranges::find_if(products, [&](const IAPProduct& one) { return one->androidId == data.androidId; });
+    const IAPProduct product =
+        known == products.end() ? products.emplace_back(std::make_shared<IAPProductData>()) : *known;
     product->FromLTPData(data);
 
     LoadIcon(offer, kUp, offer.HUDButtonUpUrl);
@@ -61,7 +63,8 @@ void PromotionController::UpdateOffer(PromoPackOfferData& offer, const LimitedTi
 
 // ---- The button's pictures
 
-void PromotionController::LoadIcon(const PromoPackOfferData& offer, const std::string& suffix, const std::optional<std::string>& url) {
+void PromotionController::LoadIcon(const PromoPackOfferData& offer, const std::string& suffix,
+                                   const std::optional<std::string>& url) {
     const std::string key = *offer.productId + suffix;
     App::net->general->LoadGenericImageAndCache(
         url.value_or(""), "LTP_HUD" + suffix + "_" + *offer.productId,
@@ -72,11 +75,13 @@ void PromotionController::LoadIcon(const PromoPackOfferData& offer, const std::s
          }});
 }
 
-std::shared_ptr<const Sprite> PromotionController::Icon(const PromoPackOfferData& offer, const std::string& suffix) const {
+std::shared_ptr<const Sprite> PromotionController::Icon(const PromoPackOfferData& offer,
+                                                        const std::string& suffix) const {
     const auto loaded = _iconCache.find(*offer.productId + suffix);
     if (loaded != _iconCache.end()) return loaded->second;
     const std::string mode = App::currentMode == eGameMode::MULTIPLAYER ? "MP" : "SP";
-    return App::assetBundle->LoadSprite("Icon_ShopLTP_" + mode + (suffix == kUp ? "_up" : "_Down"), eSpriteAssetType::NONE);
+    return App::assetBundle->LoadSprite("Icon_ShopLTP_" + mode + (suffix == kUp ? "_up" : "_Down"),
+                                        eSpriteAssetType::NONE);
 }
 
 // ---- What is on offer
@@ -104,7 +109,8 @@ bool PromotionController::IsTimeLimitedPromoActive() const {
     const bool isHidden = App::currentMode == eGameMode::CAMPAIGN &&
                           (IsStarterPackActive() || !PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro));
     const PromoPackOfferData* offer = GetPromotion(ActivePromotionID());
-    if (isHidden || !offer || !offer->product() || !current().isActive || offer->isPurchased || offer->isDeactivated) return false;
+    if (isHidden || !offer || !offer->product() || !current().isActive || offer->isPurchased || offer->isDeactivated)
+        return false;
     const double now = Surroundings::Get().ServerTime();
     return offer->startTime <= now && now <= offer->expirationTime;
 }
@@ -112,7 +118,10 @@ bool PromotionController::IsTimeLimitedPromoActive() const {
 std::optional<PromotionHudData> PromotionController::GetActivePromotion() {
     if (IsStarterPackActive()) {
         const auto sprite = [](const char* name) { return App::assetBundle->LoadSprite(name, eSpriteAssetType::NONE); };
-        return PromotionHudData{ePromoPackType::STARTER_PACK, sprite("Icon_PortalCube_Down"), sprite("Icon_PortalCube"), {},
+        return PromotionHudData{ePromoPackType::STARTER_PACK,
+                                sprite("Icon_PortalCube_Down"),
+                                sprite("Icon_PortalCube"),
+                                {},
                                 *GetPromotion(kStarterPackOffer)};
     }
     if (!IsTimeLimitedPromoActive()) return {};

@@ -38,8 +38,9 @@ void StarterPackPopupState::ManualUpdate(float deltaTime) {
     PlainState::ManualUpdate(deltaTime);
     if (!IsActiveAndNotTransitioning()) return;
     const PromoPackOfferData* shown = offer();
-    const bool isOver = !shown || !shown->product() || shown->isPurchased || shown->isDeactivated ||
-                        (shown->expirationTime > 0 && FernwickUtils::GetTimeSpanRemainingUntilTimestamp(shown->expirationTime) < 0);
+    const bool isOver =
+        !shown || !shown->product() || shown->isPurchased || shown->isDeactivated ||
+        (shown->expirationTime > 0 && FernwickUtils::GetTimeSpanRemainingUntilTimestamp(shown->expirationTime) < 0);
     if (isOver) App::states->ClosePopup();
 }
 

@@ -43,8 +43,10 @@ void StarterPackPopupUI::SetUp(const PromoPackOfferData& offer) {
     const IAPProduct product = offer.product();
     _expirationTime = offer.expirationTime;
     ProductContentCell::Fill(Part("Box/Contents"), product->contents);
-    Part<Label>("Box/BuyNow/Face/Label").SetText(Format(TextDefs::PROMO_PACK_POPUP_BTN_BUY_NOW(), product->priceWithSymbol));
-    Part<Label>("Box/Save/Label").SetText(Format(TextDefs::PROMO_PACK_SAVE(), std::to_string(product->promoPackSaving) + "%"));
+    Part<Label>("Box/BuyNow/Face/Label")
+        .SetText(Format(TextDefs::PROMO_PACK_POPUP_BTN_BUY_NOW(), product->priceWithSymbol));
+    Part<Label>("Box/Save/Label")
+        .SetText(Format(TextDefs::PROMO_PACK_SAVE(), std::to_string(product->promoPackSaving) + "%"));
     App::net->general->LoadIAPImage(*product, {this, &StarterPackPopupUI::PictureLoaded});
 }
 

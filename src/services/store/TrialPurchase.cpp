@@ -26,10 +26,13 @@ std::unique_ptr<TrialStore> TrialPurchase::OpenStore(const std::filesystem::path
 }
 
 void TrialPurchase::Ask(const StoreProductDetails& details, std::function<void(bool)> answered) {
-    SceneObject* view = UI::Instantiate("UI/Shared/IAP/TrialPurchase", &App::states->mainCanvas().object(), eUISibling::LAST);
+    SceneObject* view =
+        UI::Instantiate("UI/Shared/IAP/TrialPurchase", &App::states->mainCanvas().object(), eUISibling::LAST);
     if (!view) return answered(false);
     view->Get<TrialPurchase>()->_answered = std::move(answered);
-    const auto write = [view](const char* path, const std::string& text) { view->Find(path)->Get<Label>()->SetText(text); };
+    const auto write = [view](const char* path, const std::string& text) {
+        view->Find(path)->Get<Label>()->SetText(text);
+    };
     write("Box/Title/Label", LocalizedText{"TRIAL_PURCHASE_TITLE"}().value_or(""));
     write("Box/Text", Format(LocalizedText{"TRIAL_PURCHASE_TEXT"}(), details.price));
     write("Box/Buy/Face/Label", LocalizedText{"TRIAL_PURCHASE_BUY"}().value_or(""));

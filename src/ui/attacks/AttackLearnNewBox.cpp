@@ -17,7 +17,8 @@ void AttackLearnNewBox::SetUp(const AttackDisplayInfo& displayInfo, int position
     SetStats(displayInfo);
     auto* element = FindChild<KibboElementImage>(*this, "ElementType");
     if (!element) return;
-    const bool hasElement = displayInfo.catagory != eAttackCatagory::Buff && displayInfo.catagory != eAttackCatagory::Debuff;
+    const bool hasElement =
+        displayInfo.catagory != eAttackCatagory::Buff && displayInfo.catagory != eAttackCatagory::Debuff;
     element->SetUp(hasElement ? displayInfo.element : "", eElementImageSize::LARGE, true);
 }
 

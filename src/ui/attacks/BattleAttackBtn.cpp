@@ -27,11 +27,12 @@ void BattleAttackBtn::SetUp(const AttackDisplayInfo& displayInfo, bool showRemai
     _titleLabel->color = _availableTitle = _textColors.at(look);
 
     const std::string uses = ToText(TextDefs::KIBBO_STAT_PP());
-    SetChildText(*this, "Face/PPBar/Label", showRemainingPP
-                                                ? Format("{0} {1}/{2}", uses, displayInfo.remainingPP, displayInfo.maxPP)
-                                                : Format("{0}: {1}", uses, displayInfo.maxPP));
+    SetChildText(*this, "Face/PPBar/Label",
+                 showRemainingPP ? Format("{0} {1}/{2}", uses, displayInfo.remainingPP, displayInfo.maxPP)
+                                 : Format("{0}: {1}", uses, displayInfo.maxPP));
     ShowChild(*this, "Face/ElementBar", !displayInfo.element.empty());
-    FindChild<KibboElementImage>(*this, "Face/ElementBar/Icon")->SetUp(displayInfo.element, eElementImageSize::SMALL, true);
+    FindChild<KibboElementImage>(*this, "Face/ElementBar/Icon")
+        ->SetUp(displayInfo.element, eElementImageSize::SMALL, true);
 }
 
 // An empty slot shows nothing.

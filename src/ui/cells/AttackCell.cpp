@@ -50,7 +50,8 @@ void AttackCell::Show(const AttackDisplayInfo& info) {
     SetChildText(*this, "DescriptionLabel", info.description);
 
     Init();
-    _defaultSpr = selectedSpr = Resources::GetSprite("Sprites/Shared/Cells/Attacks/" + std::string(NameOf(info.catagory)));
+    _defaultSpr = selectedSpr =
+        Resources::GetSprite("Sprites/Shared/Cells/Attacks/" + std::string(NameOf(info.catagory)));
     SetBackground(_defaultSpr);
 }
 

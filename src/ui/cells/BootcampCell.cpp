@@ -13,10 +13,13 @@ void BootcampCell::SetUp(int bootcampIndex) {
     _bootcampIndex = bootcampIndex;
     const KibboList kibboies = BootcampDefs::GetKibboiesForBootcamp(bootcampIndex);
     for (std::size_t i = 0; i < 5; ++i) {
-        FindChild<DeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
+        FindChild<DeckCellKibbo>(*this, "Kibbos/Kibbo" + std::to_string(i))
+            ->SetUp(i < kibboies.size() ? kibboies[i] : nullptr);
     }
-    const std::string level = Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_CELL_LEVEL(), BootcampDefs::GetBootcampLevel(bootcampIndex));
-    for (const char* label : {"IdleTab/LevelBox/LevelLabel", "InProgressTab/LevelBox/LevelLabel", "ResultsTab/LevelBox/LevelLabel"}) {
+    const std::string level =
+        Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_CELL_LEVEL(), BootcampDefs::GetBootcampLevel(bootcampIndex));
+    for (const char* label :
+         {"IdleTab/LevelBox/LevelLabel", "InProgressTab/LevelBox/LevelLabel", "ResultsTab/LevelBox/LevelLabel"}) {
         SetChildText(*this, label, level);
     }
     SetChildText(*this, "IdleTab/TitleLabel", Format(TextDefs::KIBBO_STORAGE_BOOTCAMP_CELL_IDLE_TITLE(),

@@ -20,7 +20,8 @@ void DeckCellKibbo::SetUp(std::shared_ptr<KibboData> kibboData) {
     ShowChild(*this, "Empty", !_kibboData);
     ShowChild(*this, "Populated", _kibboData != nullptr);
     if (!_kibboData) return;
-    FindChild<KibboElementImage>(*this, "Element")->SetUp(KibboDefs::ElementType(_kibboData->id), eElementImageSize::SMALL, true);
+    FindChild<KibboElementImage>(*this, "Element")
+        ->SetUp(KibboDefs::ElementType(_kibboData->id), eElementImageSize::SMALL, true);
     SetChildIcon(*this, "Populated/Portrait/Icon", KibboDefs::AssetID(_kibboData->id));
     FindChild<KibboLevelBar>(*this, "LevelBar")->SetLevel(_kibboData->level);
     ShowChild(*this, "Bootcamp", BootcampDefs::IsKibboOnBootcamp(_kibboData));

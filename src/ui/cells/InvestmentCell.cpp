@@ -42,7 +42,8 @@ void InvestmentCell::UpdateState() {
 
 void InvestmentCell::UpdateTimeText() {
     std::string text;
-    if (_investmentState == eInvestmentState::RESULT_AVAILABLE) text = TextDefs::INVESTMENT_CELL_COMPLETE_MSG().value_or("");
+    if (_investmentState == eInvestmentState::RESULT_AVAILABLE)
+        text = TextDefs::INVESTMENT_CELL_COMPLETE_MSG().value_or("");
     if (_investmentState == eInvestmentState::PROGRESS) {
         text = Format(TextDefs::INVESTMENT_CELL_TIME_LEFT(),
                       TextDefs::AbbreviateTimeSeconds(InvestmentDefs::GetInvestmentTimeLeft(_investmentIndex)));

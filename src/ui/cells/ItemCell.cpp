@@ -33,6 +33,7 @@ void ItemCell::SetUsed(bool value) {
     if (!value) return;
     SetChildText(*this, "NameLabel", _name);
     const int limit = BagLimit(id());
-    SetChildText(*this, "HoldingBar/Label", limit < 1 ? ToText(_holdingValue) : Format("{0} / {1}", _holdingValue, limit));
+    SetChildText(*this, "HoldingBar/Label",
+                 limit < 1 ? ToText(_holdingValue) : Format("{0} / {1}", _holdingValue, limit));
     SetChildIcon(*this, "Icon", _assetId);
 }

@@ -6,8 +6,9 @@
 class ItemCell : public CellBase {
 public:
     // Without a name the cell is empty. A grey cell can't be used here.
-    void SetUp(const std::string& id, const std::optional<std::string>& name, const std::optional<std::string>& description,
-               const std::string& assetId, int holdingValue, bool greyOutCell);
+    void SetUp(const std::string& id, const std::optional<std::string>& name,
+               const std::optional<std::string>& description, const std::string& assetId, int holdingValue,
+               bool greyOutCell);
     void SetUsed(bool value) override;
 
 protected:

@@ -18,7 +18,8 @@ void SalesmanZorvAvatarCell::OnCreate() {
 }
 
 void SalesmanZorvAvatarCell::SetUp(const std::string& id, eAvatarCellState avatarCellState,
-                                   const std::optional<std::string>& name, eCurrencyType, int, const std::string& assetID) {
+                                   const std::optional<std::string>& name, eCurrencyType, int,
+                                   const std::string& assetID) {
     CellBase::SetUp(id);
     SetChildText(*this, "OwnedBar/Label", TextDefs::SALESMAN_ZORV_CUSTOMIZE_OWNED());
     SetChildText(*this, "LockedBar/Label", TextDefs::SALESMAN_ZORV_CUSTOMIZE_LOCKED());
@@ -48,7 +49,8 @@ void SalesmanZorvAvatarCell::SetAsActive(bool value) {
 
 // Unless it is selected, a costume of the player's keeps a background of its own.
 void SalesmanZorvAvatarCell::ShowAsOwned() {
-    if (state() == eScrollMenuCellState::UNSELECTED && _avatarCellState == eAvatarCellState::OWNED) SetBackground(owenedSpr);
+    if (state() == eScrollMenuCellState::UNSELECTED && _avatarCellState == eAvatarCellState::OWNED)
+        SetBackground(owenedSpr);
 }
 
 void SalesmanZorvAvatarCell::SetUsed(bool value) {

@@ -25,7 +25,8 @@ void SaveDataCell::SetUp(ContainerRef container) {
     static const PlayerSaveData nobody;
     const PlayerSaveData& player = saveContainer->player ? *saveContainer->player : nobody;
     const std::size_t kibbos = saveContainer->player ? player.partyKibboies.size() + player.storageKibboies.size() : 0;
-    SetChildText(*this, "Modified", Format(TextDefs::SAVE_CELL_MODIFIED(), LocalDate(saveContainer->lastModifiedTimestamp)));
+    SetChildText(*this, "Modified",
+                 Format(TextDefs::SAVE_CELL_MODIFIED(), LocalDate(saveContainer->lastModifiedTimestamp)));
     SetChildText(*this, "Coins", Format(TextDefs::SAVE_CELL_PLINKETS(), saveContainer->player ? player.coins : 0));
     SetChildText(*this, "Coupons", Format(TextDefs::SAVE_CELL_COUPONS(), saveContainer->player ? player.coupons : 0));
     SetChildText(*this, "Badges", Format(TextDefs::SAVE_CELL_BADGES(), player.badges.size()));

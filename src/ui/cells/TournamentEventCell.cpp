@@ -38,7 +38,8 @@ void TournamentEventCell::SetCountdown(double countdown) {
     const auto minutes = [](double seconds) { return static_cast<int>(std::floor(std::fmod(seconds, 3600) / 60)); };
     if (minutes(countdown) != minutes(_lastCountdown)) {
         const int hours = static_cast<int>(countdown / 3600);
-        SetChildText(*this, "Countdown/Label", (hours > 0 ? Format("{0}h ", hours) : "") + Format("{0}mins", minutes(countdown)));
+        SetChildText(*this, "Countdown/Label",
+                     (hours > 0 ? Format("{0}h ", hours) : "") + Format("{0}mins", minutes(countdown)));
     }
     _lastCountdown = countdown;
 }

@@ -64,7 +64,8 @@ struct DialogueData {
                        std::move(skipapableAction), shouldSkipCompletActions) {}
 
     explicit DialogueData(std::vector<DialogueDataEntry> entries, std::optional<DecisionData> decision = {},
-                          bool isSkippable = false, Callback<> skipapableAction = {}, bool shouldSkipCompletActions = true)
+                          bool isSkippable = false, Callback<> skipapableAction = {},
+                          bool shouldSkipCompletActions = true)
         : entries(std::move(entries)),
           decision(std::move(decision)),
           isSkippable(isSkippable),

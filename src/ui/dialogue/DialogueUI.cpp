@@ -32,7 +32,8 @@ void DialogueUI::OnUpdate() {
 
 // ---- Beginning
 
-void DialogueUI::DisplaySpeech(std::shared_ptr<DialogueData> data, Callback<> interactionFinished, Callback<> callback) {
+void DialogueUI::DisplaySpeech(std::shared_ptr<DialogueData> data, Callback<> interactionFinished,
+                               Callback<> callback) {
     Begin({std::move(data), std::move(interactionFinished), std::move(callback)}, false);
 }
 
@@ -98,7 +99,8 @@ Steps DialogueUI::DisplayCurrentBox() {
     _currentBox->ShowDecisionMenu(false);
     _currentBox->ShowPurchaseMenu(false);
     _currentBox->ShowSkipMenun(_data->isSkippable);
-    if (_data->decision && _data->decision->IsPurchaseEvent()) _currentBox->SetPurchaseLabel(_data->decision->btnText[0]);
+    if (_data->decision && _data->decision->IsPurchaseEvent())
+        _currentBox->SetPurchaseLabel(_data->decision->btnText[0]);
     else if (_data->decision) _currentBox->SetDecisionLabel(_data->decision->btnText);
     if (_dataIndex < _data->entries.size()) {
         ShowSpeaker();

@@ -15,9 +15,11 @@ public:
 
     // `interactionFinished` belongs to whomever in the world the player talks to, `callback` to whoever wants to go on
     // afterwards; both may begin the next dialogue. A speech that shows already is not begun again; another one waits.
-    void DisplaySpeech(std::shared_ptr<DialogueData> data, Callback<> interactionFinished = {}, Callback<> callback = {});
+    void DisplaySpeech(std::shared_ptr<DialogueData> data, Callback<> interactionFinished = {},
+                       Callback<> callback = {});
     void DisplaySpeech(DialogueData data, Callback<> interactionFinished = {}, Callback<> callback = {}) {
-        DisplaySpeech(std::make_shared<DialogueData>(std::move(data)), std::move(interactionFinished), std::move(callback));
+        DisplaySpeech(std::make_shared<DialogueData>(std::move(data)), std::move(interactionFinished),
+                      std::move(callback));
     }
     // Tells what happens, without a speaker.
     void DisplayAction(const std::string& text, Callback<> interactionFinished = {}, Callback<> callback = {});

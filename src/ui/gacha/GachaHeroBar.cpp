@@ -19,7 +19,8 @@ void GachaHeroBar::Describe(ComponentType& type) {
 }
 
 void GachaHeroBar::ShowOnly(const char* state) {
-    for (const char* child : {"Loading", "Default", "Loaded"}) ShowChild(*this, child, child == std::string_view(state));
+    for (const char* child : {"Loading", "Default", "Loaded"})
+        ShowChild(*this, child, child == std::string_view(state));
     _countToEndTime = false;
 }
 
@@ -43,7 +44,8 @@ void GachaHeroBar::OnUpdate() {
     if (!_countToEndTime) return;
     const double left = _endDate - Engine::Get().clock.UtcSeconds();
     const std::chrono::milliseconds span(static_cast<std::int64_t>(std::max(0.0, left) * 1000));
-    SetChildText(*this, "Loaded/Countdown/Background/Text", Format(TextDefs::GP_ENDS_IN(), TextDefs::AbbreviateTimeSpan(span)));
+    SetChildText(*this, "Loaded/Countdown/Background/Text",
+                 Format(TextDefs::GP_ENDS_IN(), TextDefs::AbbreviateTimeSpan(span)));
     if (left > 0) return;
     _countToEndTime = false;
     CountdownExpiredEvent();

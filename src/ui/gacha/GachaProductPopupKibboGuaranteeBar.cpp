@@ -14,7 +14,8 @@ void GachaProductPopupKibboGuaranteeBar::Describe(ComponentType& type) {
 }
 
 void GachaProductPopupKibboGuaranteeBar::SetUp(int division, int count) {
-    if (auto* background = FindChild<Image>(*this, "Background")) background->color = KibboDefs::GetDivisionColor(division);
+    if (auto* background = FindChild<Image>(*this, "Background"))
+        background->color = KibboDefs::GetDivisionColor(division);
     FindChild<Image>(*this, "Icon")->SetSprite(iconSprs.at(static_cast<std::size_t>(division - 1)));
     SetChildText(*this, "Title", Format("{0}x {1}", count, TextDefs::GetKibboDivisionText(division)));
 }

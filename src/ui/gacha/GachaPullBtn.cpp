@@ -32,5 +32,6 @@ void GachaPullBtn::SetUp(const GachaProductData& product, int division) {
     SetChildText(*this, "GuaranteedTitle", TextDefs::GACHA_GUARANTEED_TITLE());
     SetChildText(*this, "Cost", TextDefs::SALESMAN_ZORV_CUSTOMIZE_FREE());
     FindChild<GachaBallHolder>(*this, "BallHolder")
-        ->SetUp(GachaDefs::GetAssetId(product.id.value_or("")), false, kBallSize, eGachaBallAnimationType::ROTATE_OSCILLATE);
+        ->SetUp(GachaDefs::GetAssetId(product.id.value_or("")), false, kBallSize,
+                eGachaBallAnimationType::ROTATE_OSCILLATE);
 }

@@ -31,8 +31,8 @@ Steps BossHPBar::SetHPWithTween(float newHPCurrentTotal) {
     while (remainingDmg > 0 && _hpCurrentBar > 0) {
         const float chunk = std::min(remainingDmg, _hpCurrentBar);
         remainingDmg -= chunk;
-        co_await Animate([this] { return _hpCurrentTotal; }, [this](float total) { SetHP(total); }, _hpCurrentTotal - chunk,
-                         (_hpCurrentBar - chunk) / hpPerBar())
+        co_await Animate([this] { return _hpCurrentTotal; }, [this](float total) { SetHP(total); },
+                         _hpCurrentTotal - chunk, (_hpCurrentBar - chunk) / hpPerBar())
             .Done();
     }
 }

@@ -2,7 +2,8 @@
 
 #include "ui/kibbo/HPBarBase.h"
 
-// A raid boss's health, so much that it takes several bars on top of each other. Shows the uppermost and how many are left.
+// A raid boss's health, so much that it takes several bars on top of each other. Shows the uppermost and how many are
+// left.
 class BossHPBar : public HPBarBase {
 public:
     void SetHPMax(int healthbarsMax, float hpMaxTotal, int hpCurrentTotal);

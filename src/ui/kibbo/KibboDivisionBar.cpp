@@ -15,7 +15,9 @@ static float LeftOffset(const Transform& transform) {
     const Anchoring& place = transform.anchoring();
     return place.anchoredPosition.x - place.pivot.x * place.sizeDelta.x;
 }
-static float RightOffset(const Transform& transform) { return LeftOffset(transform) + transform.anchoring().sizeDelta.x; }
+static float RightOffset(const Transform& transform) {
+    return LeftOffset(transform) + transform.anchoring().sizeDelta.x;
+}
 
 static void SetLeftOffset(Transform& transform, float left) {
     Anchoring place = transform.anchoring();
@@ -45,4 +47,6 @@ void KibboDivisionBar::SetTitle(int division) {
     SetLeftOffset(FindChild(*this, "Background")->transform(), iconWidth() * (division == 1 ? .25f : .5f));
 }
 
-void KibboDivisionBar::SetTitle(const std::string& divisionText) { SetChildText(*this, "Background/Title", divisionText); }
+void KibboDivisionBar::SetTitle(const std::string& divisionText) {
+    SetChildText(*this, "Background/Title", divisionText);
+}

@@ -6,13 +6,16 @@
 
 REGISTER_COMPONENT(KibboDivisionBarSmall);
 
-void KibboDivisionBarSmall::Describe(ComponentType& type) { type.Field("iconSprites", &KibboDivisionBarSmall::iconSprites); }
+void KibboDivisionBarSmall::Describe(ComponentType& type) {
+    type.Field("iconSprites", &KibboDivisionBarSmall::iconSprites);
+}
 
 void KibboDivisionBarSmall::SetIcon(int division) {
     auto* icon = FindChild<Image>(*this, "Icon");
     if (!icon) return;
     if (!iconSprites.empty()) {
-        icon->SetSprite(iconSprites[static_cast<std::size_t>(std::clamp<int>(division, 1, static_cast<int>(iconSprites.size())) - 1)]);
+        icon->SetSprite(iconSprites[static_cast<std::size_t>(
+            std::clamp<int>(division, 1, static_cast<int>(iconSprites.size())) - 1)]);
         icon->SetNativeSize();
     }
     icon->object().SetActive(division > 1);

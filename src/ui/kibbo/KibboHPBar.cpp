@@ -30,5 +30,8 @@ void KibboHPBar::SetHP(float newHP) {
 Steps KibboHPBar::SetHPWithTween(float newHP) {
     if (newHP == _hp) co_return;
     co_await Animate([this] { return _hp; }, [this](float hp) { SetHP(hp); }, newHP, newHP / _hpMax).Done();
-    if (_trail) To<float>(this, [this] { return _trail->fillAmount; }, [this](float part) { _trail->fillAmount = part; }, shownPart(), .3f);
+    if (_trail)
+        To<float>(
+            this, [this] { return _trail->fillAmount; }, [this](float part) { _trail->fillAmount = part; }, shownPart(),
+            .3f);
 }

@@ -31,7 +31,8 @@ void KibboStatsBox::Set(int hp, int hpDiffrence, int attack, int attackDiffrence
     const int values[] = {hp, attack, defence, speed};
     const int gains[] = {hpDiffrence, attackDiffrence, defenceDiffrence, speedDiffrence};
     for (int stat = 0; stat < 4; ++stat) {
-        SetChildText(*this, Part(stat, "Value"), Format(gains[stat] > 0 ? "{0} (+{1})" : "{0}", values[stat], gains[stat]));
+        SetChildText(*this, Part(stat, "Value"),
+                     Format(gains[stat] > 0 ? "{0} (+{1})" : "{0}", values[stat], gains[stat]));
     }
 }
 

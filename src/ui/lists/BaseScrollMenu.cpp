@@ -8,7 +8,9 @@ static auto Find(const std::vector<Ref<CellBase>>& cells, const CellBase& cell) 
     return std::ranges::find(cells, &cell, [](const auto& known) { return known.get(); });
 }
 
-bool BaseScrollMenu::IsSelected(const CellBase& cell) const { return Find(_selectedCells, cell) != _selectedCells.end(); }
+bool BaseScrollMenu::IsSelected(const CellBase& cell) const {
+    return Find(_selectedCells, cell) != _selectedCells.end();
+}
 
 int BaseScrollMenu::IndexOf(const CellBase& cell) const {
     const auto place = Find(_cells, cell);

@@ -8,8 +8,8 @@
 #include "engine/ui/RecyclingList.h"
 #include "ui/lists/BaseScrollMenu.h"
 
-// A list over many records, beside a RecyclingList that shows them with few cells. The selection belongs to the records:
-// each cell's id is the index of the record that it shows.
+// A list over many records, beside a RecyclingList that shows them with few cells. The selection belongs to the
+// records: each cell's id is the index of the record that it shows.
 //
 // The screen feeds the RecyclingList; to show a record it sets the cell up and calls ShowCell.
 class RecyclingScrollMenu : public BaseScrollMenu {

@@ -7,13 +7,15 @@
 class ScrollFocusElement : public Component {
 public:
     // How near the view must be for the element to take the focus.
-    void SetUp(float normalizedFocusElementDistance) { _normalizedFocusElementDistance = normalizedFocusElementDistance; }
+    void SetUp(float normalizedFocusElementDistance) {
+        _normalizedFocusElementDistance = normalizedFocusElementDistance;
+    }
     float normalizedFocusElementDistance() const { return _normalizedFocusElementDistance; }
 
     // The row has moved.
     virtual void UpdateNormalizedDistanceFromCenter(float distance) {}
-    // The index is that of the element that has the focus from now on, -1 for none. `isAnimating`: by itself, not by the
-    // player's finger.
+    // The index is that of the element that has the focus from now on, -1 for none. `isAnimating`: by itself, not by
+    // the player's finger.
     virtual void FocusGained(int index, bool isAnimating) {}
     virtual void FocusLost(int index, bool isAnimating) {}
 

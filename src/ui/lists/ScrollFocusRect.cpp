@@ -17,7 +17,8 @@ void ScrollFocusRect::OnCreate() {
     ScrollView::OnCreate();
 }
 
-void ScrollFocusRect::SetUp(const std::vector<ScrollFocusElement*>& elements, ScrollFocusElement* startingFocusElement) {
+void ScrollFocusRect::SetUp(const std::vector<ScrollFocusElement*>& elements,
+                            ScrollFocusElement* startingFocusElement) {
     _elements.assign(elements.begin(), elements.end());
     _target = nullptr;
     for (ScrollFocusElement* element : elements) element->object().SetParent(content.get());
@@ -51,7 +52,8 @@ void ScrollFocusRect::SetViewPlace(float x) {
 }
 
 ScrollFocusElement* ScrollFocusRect::Nearest() const {
-    const auto nearest = std::ranges::min_element(_elements, {}, [&](const auto& element) { return DistanceOf(*element); });
+    const auto nearest =
+        std::ranges::min_element(_elements, {}, [&](const auto& element) { return DistanceOf(*element); });
     return nearest == _elements.end() ? nullptr : nearest->get();
 }
 

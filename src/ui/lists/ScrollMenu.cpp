@@ -16,8 +16,8 @@ void ScrollMenu::Describe(ComponentType& type) {
     type.Field("cellGap", &ScrollMenu::_cellGap);
 }
 
-void ScrollMenu::SetUp(int selectedCellsMax, bool allowUnselecting, float paddingTop, float paddingBottom, float cellGap,
-                       bool disableOtherCellsWhenMaxSelected) {
+void ScrollMenu::SetUp(int selectedCellsMax, bool allowUnselecting, float paddingTop, float paddingBottom,
+                       float cellGap, bool disableOtherCellsWhenMaxSelected) {
     _paddingTop = paddingTop;
     _paddingBottom = paddingBottom;
     _cellGap = cellGap;
@@ -126,7 +126,8 @@ void ScrollMenu::RefreshVisibleCells() {
 // --- finding ---------------------------------------------------------------------------------------------------------
 
 CellBase* ScrollMenu::At(const std::vector<Ref<CellBase>>& cells, int index) {
-    return index >= 0 && index < static_cast<int>(cells.size()) ? cells[static_cast<std::size_t>(index)].get() : nullptr;
+    return index >= 0 && index < static_cast<int>(cells.size()) ? cells[static_cast<std::size_t>(index)].get()
+                                                                : nullptr;
 }
 
 int ScrollMenu::GetSelectedCellIndex(int index) const {
@@ -165,7 +166,9 @@ void ScrollMenu::TryCenterAndSelectCellWithID(const std::string& id) {
     CenterToCell(*cell);
 }
 
-void ScrollMenu::CenterToCell(const CellBase& cell) { _scrollRect().SetVerticalPosition(GetCellPositionInScrollRect(cell)); }
+void ScrollMenu::CenterToCell(const CellBase& cell) {
+    _scrollRect().SetVerticalPosition(GetCellPositionInScrollRect(cell));
+}
 
 void ScrollMenu::TweenToCell(const CellBase& cell) {
     ScrollView& view = _scrollRect();

@@ -29,7 +29,8 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
     ShowChild(*this, "Ranking", !isSpecial);
     ShowChild(*this, "SpecialRanking", isSpecial);
     SetChildText(*this, isSpecial ? "SpecialRanking" : "Ranking", std::to_string(data.ranking));
-    const MPRaidBossLook look = data.isLocalPlayer ? MPRaidBossLook{"Cell_Player"} : MPRaidBossLook::OfRank(data.ranking);
+    const MPRaidBossLook look =
+        data.isLocalPlayer ? MPRaidBossLook{"Cell_Player"} : MPRaidBossLook::OfRank(data.ranking);
     SetBackground(MPRaidBossLook::CellSprite(look.cell ? look.cell : "Leaderboard_Basic"));
     FindChild<Label>(*this, "SpecialRanking")->color = look.rank;
     FindChild<Label>(*this, "Name")->color = look.name;

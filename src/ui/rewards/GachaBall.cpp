@@ -26,8 +26,9 @@ void GachaBall::OnLateUpdate() {
     const glm::vec3 turned = container().transform().localEuler();
     const glm::quat rotation = container().transform().rotation();
     SceneObject& shell = *container().Find("Shell");
-    shell.transform().SetRotation(glm::angleAxis(glm::radians(turned.z), glm::vec3(0, 0, 1)) *
-                                  glm::angleAxis(glm::radians(object().transform().localEuler().z), glm::vec3(0, 0, 1)));
+    shell.transform().SetRotation(
+        glm::angleAxis(glm::radians(turned.z), glm::vec3(0, 0, 1)) *
+        glm::angleAxis(glm::radians(object().transform().localEuler().z), glm::vec3(0, 0, 1)));
     const glm::vec3 mark = rotation * glm::vec3(0, 0, -1);
     Transform& place = shell.Find("Mark")->transform();
     place.SetAnchoredPosition(glm::vec2(mark) * kMarkReach + glm::vec2(0, kMarkHeight));

@@ -36,7 +36,8 @@ void RewardKibboScrollElement::SetVariant(KibboVariant variant) {
     if (variant == KibboVariant::Normal) return;
     const bool isShiny = variant == KibboVariant::Shiny;
     _background->material = std::make_shared<Material>(isShiny ? Material::Kind::Shiny : Material::Kind::Pulsing);
-    if (isShiny) _backgroundAnimator = std::make_unique<ShinyAnimator>(ShinyAnimator::ShinyAnimatorParameters{2.15f, 0});
+    if (isShiny)
+        _backgroundAnimator = std::make_unique<ShinyAnimator>(ShinyAnimator::ShinyAnimatorParameters{2.15f, 0});
     else _backgroundAnimator = std::make_unique<PulsingAnimator>();
     _backgroundAnimator->SetMaterial(_background->material);
 }

@@ -40,5 +40,7 @@ Steps RewardKibboScrollElementInfoBox::AnimatePositionIn() {
 
 Steps RewardKibboScrollElementInfoBox::AnimatePositionOut() {
     const float left = (object().transform().anchoredPosition().y - _kPositionOutY) / (_kPositionInY - _kPositionOutY);
-    co_await MoveAnchoredTo(object(), Axis::Y, _kPositionOutY, _kPositionOutDuration * left).SetEase(Ease::Linear).Done();
+    co_await MoveAnchoredTo(object(), Axis::Y, _kPositionOutY, _kPositionOutDuration * left)
+        .SetEase(Ease::Linear)
+        .Done();
 }

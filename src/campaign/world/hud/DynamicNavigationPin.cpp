@@ -18,7 +18,8 @@ void DynamicNavigationPin::OnStart() {
 
 void DynamicNavigationPin::MeasureGround() {
     const glm::vec3 place = object().transform().position();
-    const auto hit = Physics::Raycast({place.x, kCollisionYPos, place.z}, {0, -1, 0}, kCollisionYDistance, KSegmentLayer);
+    const auto hit =
+        Physics::Raycast({place.x, kCollisionYPos, place.z}, {0, -1, 0}, kCollisionYDistance, KSegmentLayer);
     _groundHeight = hit ? hit->point.y : 0;
 }
 
@@ -58,7 +59,9 @@ void DynamicNavigationPin::OnUpdate() {
 
 Steps DynamicNavigationPin::Bounce() {
     _isBouncing = true;
-    co_await MoveLocalTo(object(), Axis::Y, _groundHeight + _bounceHeight, _levitateDuration).SetEase(Ease::OutCubic).Done();
+    co_await MoveLocalTo(object(), Axis::Y, _groundHeight + _bounceHeight, _levitateDuration)
+        .SetEase(Ease::OutCubic)
+        .Done();
     co_await MoveLocalTo(object(), Axis::Y, _groundHeight, _bounceDuration).SetEase(Ease::OutBounce).Done();
     _isBouncing = false;
 }

@@ -7,8 +7,8 @@
 #include "engine/core/SceneObject.h"
 #include "engine/ui/Image.h"
 
-// An arrow that circles on the screen and points from the player to a place in the world, on which a pin may stand. Near
-// the place it goes away.
+// An arrow that circles on the screen and points from the player to a place in the world, on which a pin may stand.
+// Near the place it goes away.
 class NavigationUI : public Component {
 public:
     static void Describe(ComponentType& type);

@@ -108,6 +108,7 @@ void PromotionHudElement::ResetWiggle() {
 Steps PromotionHudElement::Wiggle() {
     KillTweens(&object());
     _isWiggling = true;
-    co_await ShakePosition(object(), glm::vec3(kWiggleStrength, kWiggleStrength, 0), kWiggleDuration, kWiggleVibrato).Done();
+    co_await ShakePosition(object(), glm::vec3(kWiggleStrength, kWiggleStrength, 0), kWiggleDuration, kWiggleVibrato)
+        .Done();
     ResetWiggle();
 }

@@ -25,7 +25,9 @@ PromotionHudData PromotionHudUI::StoreButton() {
     return data;
 }
 
-void PromotionHudUI::OnCreate() { App::promotionController->onPromotionUpdate.Add(this, &PromotionHudUI::SetPromotion); }
+void PromotionHudUI::OnCreate() {
+    App::promotionController->onPromotionUpdate.Add(this, &PromotionHudUI::SetPromotion);
+}
 
 void PromotionHudUI::SetPromotion() {
     const PromotionHudData promotion = App::promotionController->GetActivePromotion().value_or(StoreButton());

@@ -51,7 +51,8 @@ void WorldHudUI::SetPositionIn() {
 void WorldHudUI::SetObjectiveBarVisible(bool value) {
     _objectiveBarTrans->SetActive(value);
     Transform& alert = _raidBossAlertBtn->object().transform();
-    alert.SetAnchoredPosition({value ? kObjEnabledAlertPositionX : kObjDisabledAlertPositionX, alert.anchoredPosition().y});
+    alert.SetAnchoredPosition(
+        {value ? kObjEnabledAlertPositionX : kObjDisabledAlertPositionX, alert.anchoredPosition().y});
 }
 
 void WorldHudUI::SetTicked(Objective objective, bool value, bool isTween) {
@@ -67,7 +68,8 @@ void WorldHudUI::SetTicked(Objective objective, bool value, bool isTween) {
 
 void WorldHudUI::TickWaitingObjectives() {
     for (std::size_t i = 0; i < kObjectives; ++i) {
-        if (std::exchange(_isWaitingTick[i], false) && _objectives[i]->object().isActive()) _objectives[i]->TweenTicked();
+        if (std::exchange(_isWaitingTick[i], false) && _objectives[i]->object().isActive())
+            _objectives[i]->TweenTicked();
     }
 }
 

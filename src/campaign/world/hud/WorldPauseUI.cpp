@@ -33,7 +33,8 @@ void WorldPauseUI::OnCreate() {
 
 void WorldPauseUI::OnStart() {
     _portalDeviceBtn->SetActive(PlayerDefs::DefeatedCouncilMembers() == PlayerDefs::kMaxCouncilMembers &&
-                                SharedStatInfo::worldInfo && WorldDefs::IsSegmented(SharedStatInfo::worldInfo->worldID));
+                                SharedStatInfo::worldInfo &&
+                                WorldDefs::IsSegmented(SharedStatInfo::worldInfo->worldID));
 }
 
 void WorldPauseUI::OnDestroy() {
@@ -107,7 +108,8 @@ void WorldPauseUI::SetNotificationStartState() {
 }
 
 std::shared_ptr<const Sprite> WorldPauseUI::GetNotificationSpriteForType(eNotificationType type) {
-    return Resources::GetSprite(type == eNotificationType::ALERT ? "UI/Campaign/World/Alert" : "UI/Campaign/World/Info");
+    return Resources::GetSprite(type == eNotificationType::ALERT ? "UI/Campaign/World/Alert"
+                                                                 : "UI/Campaign/World/Info");
 }
 
 void WorldPauseUI::DisplayWaitingNotifications() {
