@@ -29,10 +29,11 @@ SafeFolder::~SafeFolder() {
 }
 
 void SafeFolder::Write(Changes changes) {
-    if (isGathering_) {
-        gathered_ = Merge(std::move(gathered_), std::move(changes));
-        return;
-    }
+    if (isGathering_) gathered_ = Merge(std::move(gathered_), std::move(changes));
+    else Queue(std::move(changes));
+}
+
+void SafeFolder::Queue(Changes changes) {
     {
         const std::lock_guard lock(mutex_);
         waiting_ = Merge(std::move(waiting_), std::move(changes));
@@ -45,7 +46,7 @@ void SafeFolder::WriteTogether(const std::function<void()>& work) {
     isGathering_ = true;
     work();
     isGathering_ = false;
-    if (!gathered_.empty()) Write(std::exchange(gathered_, {}));
+    if (!gathered_.empty()) Queue(std::exchange(gathered_, {}));
 }
 
 std::optional<std::string> SafeFolder::Read(const std::string& name) {
@@ -69,11 +70,9 @@ void SafeFolder::SetAside(const std::string& name) {
 }
 
 void SafeFolder::Finish() {
-    const bool wasGathering = std::exchange(isGathering_, false);
-    if (!gathered_.empty()) Write(std::exchange(gathered_, {}));
+    if (!gathered_.empty()) Queue(std::exchange(gathered_, {}));
     std::unique_lock lock(mutex_);
     changed_.wait(lock, [this] { return !hasWork_ && writing_.empty(); });
-    isGathering_ = wasGathering;
 }
 
 bool SafeFolder::TakeFailure() {

@@ -42,6 +42,7 @@ public:
     bool TakeFailure();
 
 private:
+    void Queue(Changes changes);
     void Work();
     // What waits already gives way to what is newer.
     static Changes Merge(Changes older, Changes newer);

@@ -69,10 +69,7 @@ void GachaProductPopupState::CountWarningHandler(int button) { _purchaseOnTransi
 
 // Capsules are free in the campaign, whatever the catalogue asks for them elsewhere.
 void GachaProductPopupState::BuyProduct() {
-    if (IsFirstPullHintDue()) {
-        SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE = true;
-        SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    }
+    if (IsFirstPullHintDue()) SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE = true;
     const GachaParams params{_catalogue.promotionData ? &*_catalogue.promotionData : nullptr, _catalogue.dropRates,
                              _catalogue.promotionChance};
     auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::GACHA, productData.contents, &params);

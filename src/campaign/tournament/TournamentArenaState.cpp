@@ -16,7 +16,6 @@
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
-#include "profile/PlayerDefs.h"
 
 REGISTER_COMPONENT(TournamentArenaState);
 
@@ -200,9 +199,6 @@ void TournamentArenaState::BattleFinished() {
                                                       TournamentDefs::EventRewardProducts(event), nullptr);
     auto info = std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::ARENA_INFO, "",
                                              eCampaignLocationType::DEFAULT);
-    // One save holds both, so that nobody wins without being paid.
-    PlayerDefs::GiveRewards(info->rewards, info->isSubstitutable, info->location);
-    info->hasAlreadyGiven = true;
     TournamentDefs::CompleteEvent();
     if (info->rewards.empty()) return EventWon();
     _eventRewardsActive = true;
