@@ -1,8 +1,8 @@
 #include "content/Wire.h"
 
+enum class eMood { NONE, GLAD, CROSS };
 namespace {
 
-enum class eMood { NONE, GLAD, CROSS };
 struct Friend {
     std::string name;
     WIRE_FIELDS(name)
