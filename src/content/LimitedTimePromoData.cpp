@@ -1,29 +1,13 @@
 #include "content/LimitedTimePromoData.h"
 
-#include <chrono>
-#include <cstdio>
-
-#include "content/Json.h"
+#include "content/Wire.h"
 
 namespace {
 
-// "2026-01-31T12:00:00", with "Z", "+02:00" or nothing behind it, which also means UTC.
 double ReadTime(const Json::Value& promotion, const char* key) {
     std::string text;
     Json::Read(promotion, key, text);
-    int year = 0, month = 1, day = 1, hour = 0, minute = 0, second = 0, end = 0;
-    if (std::sscanf(text.c_str(), "%4d-%2d-%2d%*1[T ]%2d:%2d:%2d%n", &year, &month, &day, &hour, &minute, &second,
-                    &end) < 3) {
-        return 0;
-    }
-    int offsetHours = 0, offsetMinutes = 0;
-    const std::size_t sign = end > 0 ? text.find_first_of("+-", static_cast<std::size_t>(end)) : std::string::npos;
-    if (sign != std::string::npos) std::sscanf(text.c_str() + sign + 1, "%2d:%2d", &offsetHours, &offsetMinutes);
-    const int offset = (offsetHours * 60 + offsetMinutes) * (sign != std::string::npos && text[sign] == '-' ? -60 : 60);
-    const std::chrono::sys_days date(std::chrono::year_month_day(std::chrono::year(year),
-                                                                 std::chrono::month(static_cast<unsigned>(month)),
-                                                                 std::chrono::day(static_cast<unsigned>(day))));
-    return static_cast<double>(date.time_since_epoch().count()) * 86400 + hour * 3600 + minute * 60 + second - offset;
+    return Wire::ReadTime(text).value_or(0);
 }
 
 std::map<std::string, std::string> ReadTexts(const Json::Value& promotion, const char* key) {

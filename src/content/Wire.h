@@ -3,6 +3,7 @@
 #include <charconv>
 #include <cmath>
 #include <memory>
+#include <span>
 #include <stdexcept>
 
 #include "content/Coord.h"
@@ -31,10 +32,18 @@ struct Mismatch : std::runtime_error {
 };
 
 template <class R>
-concept Record = requires(R& record) { R::Fields(record, [](std::string_view, auto&) {}); };
+concept Record = requires(R& record) { R::Fields(record, [](std::string_view, auto&&) {}); };
+
+// A member that knows itself how it travels, such as a list that merges.
+template <class T>
+concept SelfMade = requires(const T& member) { { member.Give() } -> std::convertible_to<Value>; };
 
 template <Record R>
 void Read(const Value& object, R& record);
+template <class T>
+void Take(const Value& value, std::optional<T>& into);
+template <class T>
+void Take(const Value& value, std::vector<T>& into);
 
 // ---- What each kind of member takes. Null is an empty text, 0 or false.
 
@@ -88,6 +97,10 @@ template <Record R>
 void Take(const Value& value, R& into) {
     Read(value, into);
 }
+template <SelfMade T>
+void Take(const Value& value, T& into) {
+    into.Take(value);
+}
 template <class T>
 void Take(const Value& value, std::optional<T>& into) {
     if (value.is_null()) into.reset();
@@ -113,6 +126,7 @@ Value Write(const R& record, eAbsent absent = eAbsent::LEFT_OUT);
 template <class T>
 Value Give(const T& member, eAbsent absent) {
     if constexpr (Record<T>) return Write(member, absent);
+    else if constexpr (SelfMade<T>) return member.Give();
     else if constexpr (std::is_enum_v<T>) return NameOf(member);
     else return member;
 }
@@ -140,7 +154,7 @@ void Read(const Value& object, R& record) {
     if (object.is_null()) return;
     if (!object.is_object()) throw Mismatch("not an object");
     for (const auto& [key, value] : object.items()) {
-        R::Fields(record, [&](std::string_view known, auto& member) {
+        R::Fields(record, [&](std::string_view known, auto&& member) {
             if (known != key) return;
             try {
                 Take(value, member);
@@ -168,15 +182,55 @@ Value Write(const R& record, eAbsent absent) {
     });
     return object;
 }
-// Only these members: what changed.
+// Only these members: what changed, or what this kind of participant has.
 template <Record R>
-Value Write(const R& record, std::initializer_list<std::string_view> keys) {
+Value Write(const R& record, std::span<const std::string_view> keys) {
     Value object = Value::object();
     R::Fields(record, [&](std::string_view key, const auto& member) {
         if (std::ranges::find(keys, key) != keys.end()) object[std::string(key)] = Give(member, eAbsent::LEFT_OUT);
     });
     return object;
 }
+
+template <Record R>
+Value Write(const R& record, std::initializer_list<std::string_view> keys) {
+    return Write(record, std::span(keys.begin(), keys.size()));
+}
+
+// ---- Members that travel in a way of their own
+
+// "2026-01-31T12:00:00" in seconds since 1970, with "Z", "+02:00" or nothing behind it, which also means UTC.
+std::optional<double> ReadTime(const std::string& text);
+
+// A moment in seconds since 1970 that travels as such a text.
+struct Moment {
+    double seconds = 0;
+
+    Moment() = default;
+    explicit Moment(double seconds) : seconds(seconds) {}
+    void Take(const Value& value);
+    Value Give() const;
+};
+
+// An enumeration whose names come in any letter case. With a fallback, a name it lacks gives that.
+template <class E>
+struct AnyCase {
+    E& value;
+    std::optional<std::remove_const_t<E>> fallback = {};
+
+    void Take(const Value& from) const {
+        auto known = from.is_string() ? FromName<std::remove_const_t<E>>(from.get_ref<const std::string&>(), true)
+                                      : std::nullopt;
+        if (!known) known = fallback;
+        if (!known) throw Mismatch("no such name");
+        if constexpr (!std::is_const_v<E>) value = *known;
+    }
+    Value Give() const { return NameOf(value); }
+};
+template <class E>
+AnyCase(E&) -> AnyCase<E>;
+template <class E>
+AnyCase(E&, std::remove_const_t<E>) -> AnyCase<E>;
 
 }  // namespace Wire
 

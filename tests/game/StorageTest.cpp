@@ -68,7 +68,7 @@ protected:
             auto kibbo = std::make_shared<MPOpponentKibboData>();
             kibbo->id = id;
             kibbo->level = level;
-            kibbo->variant = static_cast<KibboVariant>(list.size() % 3);
+            kibbo->storedVariant = static_cast<KibboVariant>(list.size() % 3);
             kibbo->isTradeLocked = list.size() == 1;
             list.push_back(kibbo);
         }

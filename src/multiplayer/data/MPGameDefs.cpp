@@ -5,6 +5,7 @@
 #include "multiplayer/data/MPKibboDefs.h"
 #include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "multiplayer/data/MPRecipeDefs.h"
+#include "multiplayer/data/MPWorldDefs.h"
 
 void MPGameDefs::SetUpDefs() {
     MPPlayerAvatarDefs::SetUp();
@@ -12,6 +13,7 @@ void MPGameDefs::SetUpDefs() {
     MPAttackDefs::SetUp();
     MPItemDefs::SetUp();
     MPRecipeDefs::SetUp();
+    MPWorldDefs::SetUp();
 }
 
 void MPGameDefs::RemoveDefs() {
@@ -20,4 +22,5 @@ void MPGameDefs::RemoveDefs() {
     MPAttackDefs::Remove();
     MPItemDefs::Remove();
     MPRecipeDefs::Remove();
+    MPWorldDefs::Remove();
 }

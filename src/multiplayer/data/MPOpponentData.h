@@ -6,21 +6,128 @@
 
 #include "content/ItemCounts.h"
 #include "content/MPOpponentKibboData.h"
+#include "multiplayer/data/MPNodePlacementData.h"
 
-using MPKibboList = std::vector<std::shared_ptr<MPOpponentKibboData>>;
+enum class eMPOpponentType {
+    NONE,
+    WILD_KIBBO,
+    USER,
+    BOT,
+    PLAYER,
+    RAID_BOSS,
+    ZORA_SALE_QUENNA,
+    MOVING_KIBBO,
+    CUSTOM_BATTLE,
+};
+enum class eMPOpponentState { NONE, WORLD, BATTLE, OCCUPIED };
 
-// Anybody met online, as the server tells it.
+// A bag as it travels: what is listed is set to its number, and gone where that is below 1.
+struct MPItemCounts : ItemCounts {
+    void Take(const Wire::Value& items);
+    Wire::Value Give() const;
+};
+
+// Anybody met online, in a world or a battle.
 struct MPOpponentData {
+    static constexpr int kMaxKibboiesInParty = 5;
+    static constexpr int kMaxKibboDecks = 3;
+
     std::string netId;
     std::string username;
+    eMPOpponentType type = eMPOpponentType::NONE;
+    eMPOpponentState state = eMPOpponentState::NONE;
     MPKibboList kibboies;
-    ItemCounts items;
+    MPItemCounts items;
+    MPNodePlacementData placementData;
+    std::string battleStartKibboId;  // of the Kibbo that comes out first
+    std::string assetId;             // how it looks
+    std::string wildKibboId;         // the species of a wild Kibbo
+    KibboVariant variant = KibboVariant::Normal;
+    bool isLocked = false;
+    bool isShinyIfShinyPotionActive = false;
+
+    MPOpponentData() = default;
+    explicit MPOpponentData(const Wire::Value& dict) { MPOpponentData::SetFromDict(dict, true, true); }
+    MPOpponentData(const MPOpponentData&) = default;
+    MPOpponentData& operator=(const MPOpponentData&) = default;
+    virtual ~MPOpponentData() = default;
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        visit("player_id", self.netId);
+        visit("bot_id", self.netId);
+        visit("wild_kibbo_id", self.netId);
+        visit("username", self.username);
+        visit("type", self.type);
+        visit("state", self.state);
+        visit("owned_kibboies", self.kibboies);
+        visit("owned_items", self.items);
+        visit("placement", self.placementData);
+        visit("active_owned_kibbo", self.battleStartKibboId);
+        visit("kibbo_id", self.wildKibboId);
+        visit("variant", self.variant);
+        visit("is_locked", self.isLocked);
+        visit("shiny_if_potion", self.isShinyIfShinyPotionActive);
+    }
+    // Takes what the server tells. With a flag, the Kibbos or items that come replace the known ones instead of being
+    // merged with them.
+    virtual void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) {
+        ReadInto(*this, dict, clearKibboies, clearItems);
+    }
+
+    // In the party's order; null for a Kibbo that isn't known.
+    virtual std::shared_ptr<MPOpponentKibboData> GetPartyKibboData(int index) const;
+    virtual MPKibboList GetAllPartyKibboDatas() const { return kibboies; }
+    std::shared_ptr<MPOpponentKibboData> GetPartyFirstAliveKibboData() const;
+
+    std::shared_ptr<MPOpponentKibboData> GetKibboData(std::string_view id) const { return kibboies.Find(id); }
+    // The Kibbo that the other sends out first.
+    std::shared_ptr<MPOpponentKibboData> GetKibboData(const MPOpponentData& other) const;
+    MPKibboList GetAllKibboDatasOfId(std::string_view speciesId) const;
+    // Answers with one entry for each id, null where there was none.
+    MPKibboList RemoveKibbos(const std::vector<std::string>& netIds);
+    // Poison and paralysis end with the battle.
+    void ResetPartyBattleValues();
+
+protected:
+    // What SetFromDict of each class does, with the class's own members.
+    template <class Self>
+    static void ReadInto(Self& self, const Wire::Value& dict, bool clearKibboies, bool clearItems) {
+        if (clearKibboies && dict.contains("owned_kibboies")) self.kibboies.clear();
+        if (clearItems && dict.contains("owned_items")) self.items.clear();
+        Wire::Read(dict, self);
+        self.FindLook(dict);
+    }
+
+private:
+    void FindLook(const Wire::Value& dict);
 };
 
 // Another player.
 struct MPUserData : MPOpponentData {
     std::string avatarId;
     int level = 0;
+    int xpMultiplier = 0;  // won battles in a row
+
+    MPUserData() = default;
+    explicit MPUserData(const Wire::Value& dict) { MPUserData::SetFromDict(dict, true, true); }
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        MPOpponentData::Fields(self, visit);
+        visit("player_avatar_id", self.avatarId);
+        visit("level", self.level);
+        visit("streak", self.xpMultiplier);
+    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
+        ReadInto(*this, dict, clearKibboies, clearItems);
+    }
+
+    // What the server tells of a player in a room, and of a bot.
+    static constexpr auto kRoomKeys = std::to_array<std::string_view>(
+        {"player_id", "username", "player_avatar_id", "level", "streak", "state", "placement", "owned_kibboies"});
+    static constexpr auto kBotKeys = std::to_array<std::string_view>(
+        {"bot_id", "username", "player_avatar_id", "level", "streak", "state", "placement", "owned_kibboies"});
 };
 
 // A friend, or somebody who hasn't answered yet.
@@ -29,4 +136,19 @@ struct MPFriendData : MPUserData {
     int winCount = 0;
     int lossCount = 0;
     bool isPending = false;
+
+    MPFriendData() = default;
+    explicit MPFriendData(const Wire::Value& dict) { MPFriendData::SetFromDict(dict, false, false); }
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        MPUserData::Fields(self, visit);
+        visit("online", self.isOnline);
+        visit("wins", self.winCount);
+        visit("losses", self.lossCount);
+    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
+        ReadInto(*this, dict, clearKibboies, clearItems);
+    }
+    bool IsAvailableForBattle() const { return isOnline && !isPending; }
 };

@@ -1,17 +1,213 @@
 #include "multiplayer/data/MPPlayerData.h"
 
+#include "multiplayer/data/MPKibboDefs.h"
+
+namespace {
+
+// The parts of a player's details that only their owner is told.
+struct Details {
+    MPPlayerData& player;
+    std::optional<int> coins, coupons, permits;
+    std::optional<std::vector<MPDeckData>> decks;
+    Wire::Value owned_avatars, kibbodex, play_shiny_potion = Wire::Value::array();
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        visit("tags", self.player.tags);
+        visit("coins", self.coins);
+        visit("coupons", self.coupons);
+        visit("permits", self.permits);
+        visit("xp", self.player.xp);
+        visit("xp_lower", self.player.xpLower);
+        visit("xp_upper", self.player.xpUpper);
+        visit("decks", self.decks);
+        visit("active_deck_id", self.player.activeDeckIndex);
+        visit("decks_owned", self.player.ownedDeckSlots);
+        visit("owned_avatars", self.owned_avatars);
+        visit("kibbodex", self.kibbodex);
+        visit("challenge_reward", self.player.challengeComplete);
+        visit("play_shiny_potion", self.play_shiny_potion);
+    }
+};
+
+void AddOnce(std::vector<std::string>& list, const std::string& id) {
+    if (std::ranges::find(list, id) == list.end()) list.push_back(id);
+}
+
+std::string TextOf(const Wire::Value& object, const char* key) {
+    if (!object.is_object() || !object.contains(key)) throw Wire::Mismatch(std::string("no ") + key);
+    std::string text;
+    Wire::Take(object[key], text);
+    return text;
+}
+
+void Change(int& number, int value, Event<int>& changed) {
+    if (number == value) return;
+    number = value;
+    changed(value);
+}
+
+}  // namespace
+
+void MPPlayerData::SetCoins(int value) { Change(coins, value, CoinsChangedEvent); }
+void MPPlayerData::SetCoupons(int value) { Change(coupons, value, CouponsChangedEvent); }
+void MPPlayerData::SetPermits(int value) { Change(permits, value, PermitsChangedEvent); }
+
+void MPPlayerData::SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems, bool clearAvatars,
+                               int deckSlots) {
+    if (dict.is_null()) return;
+    if (std::ssize(decks) < deckSlots) decks.resize(static_cast<std::size_t>(deckSlots));
+    MPUserData::SetFromDict(dict, clearKibboies, clearItems);
+    Details details{*this};
+    Wire::Read(dict, details);
+    if (details.decks) SetDecks(*details.decks);
+    if (clearAvatars && dict.contains("owned_avatars")) ownedAvatars.clear();
+    for (const Wire::Value& avatar : details.owned_avatars) AddOnce(ownedAvatars, TextOf(avatar, "player_avatar_id"));
+    if (details.kibbodex.is_array()) {
+        kibbodexSeen.clear();
+        kibbodexCaught.clear();
+        for (const Wire::Value& species : details.kibbodex) {
+            kibbodexSeen.push_back(TextOf(species, "kibbo_id"));
+            bool isCaught = false;
+            if (species.contains("caught")) Wire::Take(species["caught"], isCaught);
+            if (isCaught) kibbodexCaught.push_back(kibbodexSeen.back());
+        }
+    }
+    if (dict.contains("play_shiny_potion")) {
+        Wire::Moment end;
+        if (!details.play_shiny_potion.empty()) end.Take(details.play_shiny_potion.at(0).at("end_usage_time"));
+        shinyPotionEnd = end.seconds;
+    }
+    // Whoever hears of them finds everything else read.
+    if (details.coins) SetCoins(*details.coins);
+    if (details.coupons) SetCoupons(*details.coupons);
+    if (details.permits) SetPermits(*details.permits);
+}
+
+Wire::Value MPPlayerData::Give(const std::vector<std::string>& include) const {
+    const auto wants = [&](std::string_view part) { return std::ranges::find(include, part) != include.end(); };
+    Wire::Value dict = Wire::Write(*this, {"player_id", "username", "player_avatar_id", "level", "streak"});
+    dict.update({{"xp", xp}, {"xp_lower", xpLower}, {"xp_upper", xpUpper}});
+    if (wants("tags")) dict["tags"] = tags;
+    if (wants("avatars")) {
+        Wire::Value& avatars = dict["owned_avatars"] = Wire::Value::array();
+        for (const std::string& id : ownedAvatars) avatars.push_back({{"player_avatar_id", id}});
+    }
+    if (wants("currency")) dict.update({{"coins", coins}, {"coupons", coupons}, {"permits", permits}});
+    if (wants("kibboies")) {
+        Wire::Value& all = dict["owned_kibboies"] = kibboies.Give();
+        if (!wants("attacks"))
+            for (Wire::Value& kibbo : all) kibbo.erase("owned_attacks");
+    }
+    if (wants("decks")) {
+        Wire::Value& all = dict["decks"] = Wire::Value::array();
+        for (int i = 0; i < std::ssize(decks); ++i)
+            all.push_back(Wire::Write(MPDeckData{i, decks[static_cast<std::size_t>(i)]}));
+        dict["active_deck_id"] = activeDeckIndex;
+        dict["decks_owned"] = ownedDeckSlots;
+    }
+    if (wants("kibbodex")) {
+        Wire::Value& all = dict["kibbodex"] = Wire::Value::array();
+        for (const std::string& id : kibbodexSeen)
+            all.push_back({{"kibbo_id", id}, {"caught", std::ranges::find(kibbodexCaught, id) != kibbodexCaught.end()}});
+    }
+    if (wants("items")) dict["owned_items"] = items.Give();
+    if (wants("challenge_reward")) dict["challenge_reward"] = challengeComplete;
+    if (wants("kibbo_slots")) dict["kibbo_slots"] = ownedKibboSlots;
+    if (wants("shiny_potion")) {
+        Wire::Value& potion = dict["play_shiny_potion"];
+        if (shinyPotionEnd > 0) potion = Wire::Value::array({{{"end_usage_time", Wire::Moment(shinyPotionEnd).Give()}}});
+    }
+    return dict;
+}
+
+void MPPlayerData::SetDecks(const std::vector<MPDeckData>& told) {
+    std::vector<std::vector<std::string>> fresh(decks.size());
+    for (const MPDeckData& deck : told) {
+        if (deck.deck_id < 0 || deck.deck_id >= std::ssize(fresh)) throw Wire::Mismatch("no such deck");
+        fresh[static_cast<std::size_t>(deck.deck_id)] = deck.owned_kibbo_ids;
+    }
+    decks = std::move(fresh);
+}
+
+void MPPlayerData::SetOwnedDimensions(const std::vector<bool>& owned) {
+    ownedDimensionIndices.clear();
+    for (int i = 0; i < std::ssize(owned); ++i)
+        if (owned[static_cast<std::size_t>(i)]) ownedDimensionIndices.push_back(i + 1);
+}
+
+void MPPlayerData::ApplyRewardDatas(const RewardList& rewards) {
+    bool hasNewKibbo = false;
+    for (const auto& reward : rewards)
+        if (ApplyRewardData(*reward) && reward->type == eRewardType::KIBBO) hasNewKibbo = true;
+    if (hasNewKibbo) KibboiesRewardedEvent();
+}
+
+bool MPPlayerData::ApplyRewardData(const RewardData& reward) {
+    const std::string id = reward.id.value_or("");
+    bool isApplied = true;
+    switch (reward.type) {
+        case eRewardType::COIN: SetCoins(reward.newQuantity); break;
+        case eRewardType::COUPON: SetCoupons(reward.newQuantity); break;
+        case eRewardType::PERMIT: SetPermits(reward.newQuantity); break;
+        case eRewardType::ITEM: items.insert_or_assign(id, reward.newQuantity); break;
+        case eRewardType::AVATAR: AddOnce(ownedAvatars, id); break;
+        case eRewardType::KIBBO: {
+            const auto* told = dynamic_cast<const MPRewardData*>(&reward);
+            isApplied = told && ApplyKibboRewardData(told->ownedKibboDict, reward.isAddedToDeck);
+            break;
+        }
+        default: break;
+    }
+    return reward.substitute ? ApplyRewardData(*reward.substitute) : isApplied;
+}
+
+std::optional<std::string> MPPlayerData::ApplyKibboRewardData(const Wire::Value& ownedKibbo, bool addToDeck) {
+    if (ownedKibbo.is_null()) return {};
+    const std::string id = TextOf(ownedKibbo, "owned_kibbo_id"), species = TextOf(ownedKibbo, "kibbo_id");
+    kibboies.SetFromDicts(Wire::Value::array({ownedKibbo}), false);
+    if (addToDeck && activeDeckIndex < std::ssize(decks)) AddOnce(decks[static_cast<std::size_t>(activeDeckIndex)], id);
+    AddOnce(kibbodexSeen, species);
+    AddOnce(kibbodexCaught, species);
+    return id;
+}
+
+std::shared_ptr<MPOpponentKibboData> MPPlayerData::GetPartyKibboData(int index) const {
+    return GetActiveDeck().at(static_cast<std::size_t>(index));
+}
+
 MPKibboList MPPlayerData::GetDeckKibboDatas(int deckIndex) const {
     MPKibboList deck;
-    if (deckIndex < 0 || deckIndex >= static_cast<int>(decks.size())) return deck;
-    for (const std::string& netId : decks[static_cast<std::size_t>(deckIndex)]) {
-        const auto found = std::ranges::find(kibboies, netId, [](const auto& kibbo) { return kibbo->netId; });
-        deck.push_back(found == kibboies.end() ? nullptr : *found);
-    }
+    if (deckIndex < 0 || deckIndex >= std::ssize(decks)) return deck;
+    for (const std::string& id : decks[static_cast<std::size_t>(deckIndex)]) deck.push_back(GetKibboData(id));
     return deck;
 }
 
+MPKibboList MPPlayerData::GetPartyHurtKibboDatas() const {
+    MPKibboList hurt;
+    for (const auto& kibbo : GetActiveDeck())
+        if (kibbo && kibbo->hp < kibbo->hpStat) hurt.push_back(kibbo);
+    return hurt;
+}
+
+int MPPlayerData::GetDeckCount(int deckIndex) const { return static_cast<int>(std::ssize(GetDeckKibboDatas(deckIndex))); }
+
+int MPPlayerData::GetDeckAliveCount(int deckIndex) const {
+    return static_cast<int>(std::ranges::count_if(GetDeckKibboDatas(deckIndex),
+                                                  [](const auto& kibbo) { return kibbo && !kibbo->isFainted(); }));
+}
+
 bool MPPlayerData::IsKibboInParty(const MPOpponentKibboData& kibbo) const {
-    if (activeDeckIndex < 0 || activeDeckIndex >= static_cast<int>(decks.size())) return false;
-    const auto& party = decks[static_cast<std::size_t>(activeDeckIndex)];
-    return std::ranges::find(party, kibbo.netId) != party.end();
+    return std::ranges::any_of(GetActiveDeck(), [&](const auto& other) { return other && other->netId == kibbo.netId; });
+}
+
+int MPPlayerData::GetCombinableKibboCount() const {
+    std::map<std::pair<std::string, KibboVariant>, int> alike;
+    for (const auto& kibbo : kibboies)
+        if (!kibbo->isTradeLocked && MPKibboDefs::EvolutionRequirement(kibbo->id) > 0)
+            ++alike[{kibbo->id, kibbo->variant()}];
+    int count = 0;
+    for (const auto& [kind, number] : alike)
+        if (number > 1) count += number;
+    return count;
 }

@@ -15,7 +15,7 @@ std::string FilterKibboVariant::GetButtonTextFromFilterMode(int mode) const {
 int FilterKibboVariant::ModeOf(const KibboData&) const { return noFilter; }
 
 int FilterKibboVariant::ModeOf(const MPOpponentKibboData& kibboData) const {
-    switch (kibboData.variant) {
+    switch (kibboData.variant()) {
         case KibboVariant::Normal: return normal;
         case KibboVariant::Shiny: return shiny;
         case KibboVariant::Pulsing: return pulsing;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "multiplayer/data/MPAttackData.h"
+#include "content/MPOpponentKibboData.h"
 #include "ui/cells/AttackCell.h"
 
 // An attack that an online Kibbo has forgotten.

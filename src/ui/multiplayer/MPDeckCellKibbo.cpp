@@ -20,7 +20,7 @@ void MPDeckCellKibbo::SetUp(std::shared_ptr<MPOpponentKibboData> kibboData) {
     ShowChild(*this, "Empty", !_kibboData);
     ShowChild(*this, "Populated", _kibboData != nullptr);
     FindChild<KibboIconMaterialHandler>(*this, "Populated/Portrait")
-        ->SetVariant(_kibboData ? _kibboData->variant : KibboVariant::Normal);
+        ->SetVariant(_kibboData ? _kibboData->variant() : KibboVariant::Normal);
     if (!_kibboData) return;
     const std::string& id = _kibboData->id;
     FindChild<KibboElementImage>(*this, "Element")->SetUp(MPKibboDefs::ElementType(id), eElementImageSize::SMALL, true);

@@ -35,7 +35,7 @@ void MPKibboCell::SetUp(const std::shared_ptr<MPOpponentKibboData>& data, const 
     KibboCellBase::SetUp(overrideID ? *overrideID : data ? data->netId : "");
     Show(Look::Full);
     SetUsed(data != nullptr);
-    if (data) FindChild<KibboIconMaterialHandler>(*this, "InfoBar/Portrait")->SetVariant(data->variant);
+    if (data) FindChild<KibboIconMaterialHandler>(*this, "InfoBar/Portrait")->SetVariant(data->variant());
 }
 
 void MPKibboCell::SetupHeaderCell(const std::string& text) {

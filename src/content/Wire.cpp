@@ -1,0 +1,40 @@
+#include "content/Wire.h"
+
+#include <chrono>
+#include <cstdio>
+
+std::optional<double> Wire::ReadTime(const std::string& text) {
+    int year = 0, month = 1, day = 1, hour = 0, minute = 0, second = 0, end = 0;
+    if (std::sscanf(text.c_str(), "%4d-%2d-%2d%*1[T ]%2d:%2d:%2d%n", &year, &month, &day, &hour, &minute, &second,
+                    &end) < 3) {
+        return {};
+    }
+    int offsetHours = 0, offsetMinutes = 0;
+    const std::size_t sign = end > 0 ? text.find_first_of("+-", static_cast<std::size_t>(end)) : std::string::npos;
+    if (sign != std::string::npos) std::sscanf(text.c_str() + sign + 1, "%2d:%2d", &offsetHours, &offsetMinutes);
+    const int offset = (offsetHours * 60 + offsetMinutes) * (sign != std::string::npos && text[sign] == '-' ? -60 : 60);
+    const std::chrono::sys_days date(std::chrono::year_month_day(std::chrono::year(year),
+                                                                 std::chrono::month(static_cast<unsigned>(month)),
+                                                                 std::chrono::day(static_cast<unsigned>(day))));
+    return static_cast<double>(date.time_since_epoch().count()) * 86400 + hour * 3600 + minute * 60 + second - offset;
+}
+
+void Wire::Moment::Take(const Value& value) {
+    const auto read = value.is_string() ? ReadTime(value.get_ref<const std::string&>()) : std::nullopt;
+    if (!read && !value.is_null()) throw Mismatch("not a moment");
+    seconds = read.value_or(0);
+}
+
+Wire::Value Wire::Moment::Give() const {
+    using namespace std::chrono;
+    const sys_seconds moment{std::chrono::seconds(std::llround(std::floor(seconds)))};
+    const sys_days days = floor<std::chrono::days>(moment);
+    const year_month_day date(days);
+    const hh_mm_ss time(moment - days);
+    char text[40];
+    std::snprintf(text, sizeof text, "%04d-%02u-%02uT%02d:%02d:%02dZ", static_cast<int>(date.year()),
+                  static_cast<unsigned>(date.month()), static_cast<unsigned>(date.day()),
+                  static_cast<int>(time.hours().count()), static_cast<int>(time.minutes().count()),
+                  static_cast<int>(time.seconds().count()));
+    return text;
+}

@@ -1,0 +1,64 @@
+#include "multiplayer/data/MPWorldDefs.h"
+
+#include <nlohmann/json.hpp>
+
+#include "content/DefinitionTable.h"
+#include "engine/core/Format.h"
+#include "engine/core/Random.h"
+
+static DefinitionTable table("PlayerSpawnInfo", DefinitionTable::kMultiplayer, "world_id");
+
+namespace {
+
+struct Levels {
+    std::optional<int> min, max;
+    WIRE_FIELDS(min, max)
+};
+struct World {
+    std::string world_id;
+    Levels player_level;
+    WIRE_FIELDS(world_id, player_level)
+};
+
+}  // namespace
+
+void MPWorldDefs::SetUp() { table.SetUp(); }
+void MPWorldDefs::Remove() { table.Remove(); }
+
+void MPWorldDefs::SetWorlds(const std::vector<Wire::Value>& worlds) {
+    std::vector<std::string> newIds;
+    decltype(levelLocks) newLocks;
+    for (const Wire::Value& told : worlds) {
+        const World world = Wire::As<World>(told);
+        const auto& [min, max] = world.player_level;
+        if (world.world_id.empty() || !min || !max || !newLocks.emplace(world.world_id, Range<int>{*min, *max}).second)
+            throw Wire::Mismatch("not a list of worlds");
+        newIds.push_back(world.world_id);
+    }
+    ids = std::move(newIds);
+    levelLocks = std::move(newLocks);
+}
+
+std::string MPWorldDefs::GetResourceId(std::string_view worldId) { return Format("MPDimension{0}", worldId); }
+
+Coord MPWorldDefs::GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode) {
+    const auto cells = table.Json(worldId, isArenaMode ? "arena" : isRevive ? "revive" : "portal");
+    if (!cells.is_array() || cells.empty()) return Coord::zero;
+    Coord cell;
+    Wire::Take(cells[static_cast<std::size_t>(Random::Int(0, static_cast<int>(cells.size())))], cell);
+    return cell;
+}
+
+MPWorldMapData MPWorldDefs::GetMapWorldDataForId(std::string_view id) {
+    static const std::map<std::string_view, MPWorldMapData> maps{
+        {"1", {{0, 1}, {72, 88}, 330, -260, -320, 370, -400, 450}},
+        {"2", {{3, 12}, {59, 73}, 290, -190, -350, 310, -420, 370}},
+        {"3", {{22, 6}, {97, 68}, 240, -170, -360, 360, -430, 430}},
+        {"4", {{4, 2}, {58, 75}, 300, -250, -300, 300, -340, 340}},
+        {"5", {{5, 7}, {80, 67}, 330, -215, -460, 360, -600, 440}},
+        {"6", {{13, 9}, {103, 76}, 380, -250, -500, 460, -650, 650}},
+        {"7", {{5, 4}, {98, 85}, 350, -260, -290, 310, -370, 450}},
+    };
+    const auto found = maps.find(id);
+    return found == maps.end() ? MPWorldMapData{} : found->second;
+}
