@@ -50,7 +50,7 @@ static MPPlayerData& Player() {
         kibbo->hpStat = 30 + i * 10;
         kibbo->hp = kibbo->hpStat * (i % 5) / 4;
         kibbo->evolutionPoints = std::min(i % 5, MPKibboDefs::EvolutionRequirement(kibbo->id));
-        kibbo->variant = static_cast<KibboVariant>(i % 3);
+        kibbo->storedVariant = static_cast<KibboVariant>(i % 3);
         kibbo->isPoisoned = i % 4 == 1;
         kibbo->isParalysed = i % 4 == 2;
         kibbo->isLocked = i % 4 == 3;

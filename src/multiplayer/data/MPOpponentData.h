@@ -23,6 +23,7 @@ enum class eMPOpponentState { NONE, WORLD, BATTLE, OCCUPIED };
 
 // A bag as it travels: what is listed is set to its number, and gone where that is below 1.
 struct MPItemCounts : ItemCounts {
+    using ItemCounts::ItemCounts;
     void Take(const Wire::Value& items);
     Wire::Value Give() const;
 };
