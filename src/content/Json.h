@@ -1,8 +1,11 @@
 #pragma once
 
+#include <cmath>
+#include <limits>
 #include <nlohmann/json.hpp>
 #include <optional>
 #include <string>
+#include <utility>
 #include <vector>
 
 #include "engine/core/EnumName.h"
@@ -13,11 +16,40 @@ namespace Json {
 
 using Value = nlohmann::ordered_json;
 
-// Text that isn't JSON reads as null.
-inline Value Parse(std::string_view text) {
-    Value value = Value::parse(text, nullptr, false);
-    return value.is_discarded() ? Value() : value;
-}
+// What a text may hold at most. More comes from no honest place, and would hold up the game or end it.
+constexpr std::size_t kLongestText = 4 << 20;
+constexpr std::size_t kDeepest = 32;
+constexpr std::size_t kMostMembers = 500;   // of one object, which are told apart one by one
+constexpr std::size_t kLongestList = 10000;
+
+// Nothing for a text that isn't JSON or holds too much.
+std::optional<Value> TryParse(std::string_view text);
+// The same, but such a text reads as null.
+inline Value Parse(std::string_view text) { return TryParse(text).value_or(Value()); }
+
+// An object that is sent, its members in this order. Braces alone won't do: `Value{{"key", value}}` is at times a list.
+class Object {
+public:
+    struct Member {
+        // An absent value is written as null. Braces within braces don't compile: name the inner Object, too.
+        template <class T>
+        Member(std::string key, const T& value) : key(std::move(key)), value(value) {}
+        template <class T>
+        Member(std::string key, const std::optional<T>& value) : key(std::move(key)) {
+            if (value) this->value = *value;
+        }
+        std::string key;
+        Value value;
+    };
+    Object(std::initializer_list<Member> members = {}) {
+        for (const Member& member : members) value_[member.key] = member.value;
+    }
+    operator const Value&() const { return value_; }
+    std::string Text() const { return value_.dump(-1, ' ', false, Value::error_handler_t::replace); }
+
+private:
+    Value value_ = Value::object();
+};
 
 inline void Read(const Value& value, std::string& into) {
     if (value.is_string()) into = value.get<std::string>();
@@ -25,10 +57,21 @@ inline void Read(const Value& value, std::string& into) {
 inline void Read(const Value& value, std::optional<std::string>& into) {
     if (value.is_string()) into = value.get<std::string>();
 }
+// Numbers and truth values stand for each other, as servers write both.
 template <class Number>
     requires std::is_arithmetic_v<Number>
 void Read(const Value& value, Number& into) {
-    if (value.is_number() || value.is_boolean()) into = value.get<Number>();
+    if (value.is_boolean()) into = static_cast<Number>(value.get<bool>());
+    if (!value.is_number()) return;
+    const double number = value.get<double>();
+    if constexpr (std::is_same_v<Number, bool>) {
+        into = number != 0;
+    } else if constexpr (std::is_floating_point_v<Number>) {
+        if (std::abs(number) <= std::numeric_limits<Number>::max()) into = static_cast<Number>(number);
+    } else {
+        const double end = std::ldexp(1.0, std::numeric_limits<Number>::digits);
+        if (number > (std::is_signed_v<Number> ? -end - 1 : -1.0) && number < end) into = value.get<Number>();
+    }
 }
 template <class E>
     requires std::is_enum_v<E>

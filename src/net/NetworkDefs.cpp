@@ -13,8 +13,7 @@ std::string NetworkHTTPRequest::GetURI() const {
 }
 
 std::optional<std::string> NetworkHTTPRequest::GetPostDataJson() const {
-    if (!postData) return {};
-    return postData->dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
+    return postData ? std::optional(postData->Text()) : std::nullopt;
 }
 
 std::string NetworkDefs::EnvironmentLetter() {

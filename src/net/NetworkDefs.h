@@ -65,10 +65,10 @@ public:
         record.reset();
         const E result = ParseHTTPError<E>(response);
         if (result != FromName<E>("NONE")) return result;
-        const Json::Value body = Json::Value::parse(response->jsonStr(), nullptr, false);
-        if (body.is_null()) return result;
+        const std::optional<Json::Value> body = Json::TryParse(response->jsonStr());
+        if (body && body->is_null()) return result;
         R read;
-        if (!body.is_object() || !read.Read(body)) return FromName<E>("INVALID_RESPONSE").value_or(result);
+        if (!body || !body->is_object() || !read.Read(*body)) return FromName<E>("INVALID_RESPONSE").value_or(result);
         record = std::move(read);
         return result;
     }

@@ -69,8 +69,7 @@ void NetworkGeneralAPI::InAppDeletionRequestDeletion(std::function<void(eRequest
     NetworkHTTPRequest request;
     request.path = NetworkDefs::EP_ACCOUNT_DELETION;
     request.onSessionEnd = eSessionEnd::GOES_ON;
-    const auto& userID = SaveDataController::Get().multiplayer.userID;
-    request.postData = {{"uuid", userID ? Json::Value(*userID) : Json::Value()}};
+    request.postData = {{"uuid", SaveDataController::Get().multiplayer.userID}};
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         callback(NetworkDefs::ParseHTTPError<eRequestAccountDeletionError>(response));
     });
@@ -80,7 +79,7 @@ void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::f
     NetworkHTTPRequest request;
     request.path = NetworkDefs::EP_ACCOUNT_DELETION_TIME;
     request.onSessionEnd = eSessionEnd::GOES_ON;
-    request.postData = Json::Value::object();
+    request.postData = Json::Object();
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         std::optional<AmountOfTimeDataCanBeStoredForResponse> record;
         const auto error = NetworkDefs::ParseHTTPResponse<eBasicError>(response, record);

@@ -126,7 +126,7 @@ void NetworkGeneralAPI::ValidateIAPPurchase(const StorePurchase& purchase,
     request.postData = {{"secret", *secret},
                         {"platform", "google"},
                         {"sessionID", App::net->session->sessionID.value_or("")},
-                        {"receipt", {{"signature", purchase.signature}, {"data", Json::Parse(purchase.data)}}},
+                        {"receipt", Json::Object{{"signature", purchase.signature}, {"data", Json::Parse(purchase.data)}}},
                         {"transaction_id", purchase.orderId}};
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         callback(NetworkDefs::ParseHTTPError<eValidateIAPPurchaseError>(response));

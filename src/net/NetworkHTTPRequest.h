@@ -1,10 +1,10 @@
 #pragma once
 
 #include <memory>
-#include <nlohmann/json.hpp>
 #include <optional>
 #include <string>
 
+#include "content/Json.h"
 #include "platform/HttpClient.h"
 
 // What becomes of a request when the multiplayer session ends before it is answered.
@@ -20,7 +20,7 @@ struct NetworkHTTPRequest {
 
     std::string endPoint;
     std::optional<std::string> path;  // none: the base is the whole address
-    std::optional<nlohmann::ordered_json> postData;  // none: a GET
+    std::optional<Json::Object> postData;  // none: a GET
     float timeoutTime = 60;
     eSessionEnd onSessionEnd = eSessionEnd::DROPPED;
 

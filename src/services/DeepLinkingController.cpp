@@ -151,8 +151,7 @@ void DeepLinkingController::LinkAccount(const std::string& code) {
     NetworkHTTPRequest request;
     request.path = mode == eGameMode::CAMPAIGN ? NetworkDefs::EP_REWARD_SINGLE_PLAYER : NetworkDefs::EP_LINK_ACCOUNT;
     request.onSessionEnd = eSessionEnd::GOES_ON;
-    const auto& sessionID = App::net->session->sessionID;
-    request.postData = {{"session_id", sessionID ? Json::Value(*sessionID) : Json::Value()},
+    request.postData = {{"session_id", App::net->session->sessionID},
                         {"player_id", App::saveData->settings.clientUserId},
                         {"rewards_id", code}};
     App::net->http->Request(std::move(request), [this, mode, code](const auto&, const NetworkHTTPResponse* response) {
