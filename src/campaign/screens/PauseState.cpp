@@ -64,7 +64,7 @@ void PauseState::CreateUI(SceneObject& container) {
 void PauseState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     _transitionedIntoPopup = false;
-    if (WorldScreen* world = WorldScreen::Cached()) world->ShowWorld(true);
+    if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID &&
         ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) == 0) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
@@ -85,7 +85,7 @@ void PauseState::Deactivate(Transition transOutInfo) {
 
 void PauseState::DestroyCache() {
     StateBase::DestroyCache();
-    WorldScreen* world = WorldScreen::Cached();
+    WorldScreen* world = WorldScreen::Current();
     if (world && !_transitionedIntoPopup) world->ShowWorld(false);
 }
 
@@ -157,7 +157,7 @@ void PauseState::UISalesmanZorvPressedHandler() {
 }
 
 void PauseState::UIBackPressedHandler() {
-    if (WorldScreen* world = WorldScreen::Cached()) {
+    if (WorldScreen* world = WorldScreen::Current()) {
         world->RefreshPlayerKibboies();
         world->RefreshPlayerAsset();
     }

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "campaign/world/WorldScreen.h"
 #include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/Templates.h"
@@ -13,8 +14,7 @@ void WorldCamera::OnCreate() {
     if (_audioListener) _audioListener->SetEnabled(false);
     const SceneObject* app = Engine::Get().Find("App");
     _appAudioListener = app ? app->Get<AudioListener>() : nullptr;
-    const StateBase* world = App::states ? App::states->Get("WorldState") : nullptr;
-    if (world) _uiLayer = App::states->GetUILayerForState(world);
+    if (const WorldScreen* world = WorldScreen::Current()) _uiLayer = App::states->GetUILayerForState(world);
 }
 
 void WorldCamera::SetUp(SceneObject& followTransform, glm::vec3 followOffset, glm::vec3 followRotation, float FOV) {

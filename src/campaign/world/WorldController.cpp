@@ -102,7 +102,11 @@ Segment* WorldController::CreateSegment(const SegmentedSegmentInfo& info, glm::v
 }
 
 void WorldController::CreateTerrain() {
-    SceneObject::New("Terrain", _container.get()).Add<WorldTerrain>().Build(_segments);
+    std::vector<SegmentMap*> maps;
+    for (const auto& segment : _segments) {
+        if (segment && segment->map()) maps.push_back(segment->map());
+    }
+    SceneObject::New("Terrain", _container.get()).Add<WorldTerrain>().Build(maps);
 }
 
 // ---- The player

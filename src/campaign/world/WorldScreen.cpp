@@ -3,10 +3,10 @@
 #include "app/App.h"
 #include "app/StateController.h"
 
-WorldScreen* WorldScreen::Cached() {
+WorldScreen* WorldScreen::Current() {
+    if (!App::states) return nullptr;
     for (int layer = 0; StateBase* state = App::states->GetStateAtUILayerIndex(layer); ++layer) {
-        auto* world = dynamic_cast<WorldScreen*>(state);
-        if (world && world->status == eStateStatus::CACHED) return world;
+        if (auto* world = dynamic_cast<WorldScreen*>(state)) return world;
     }
     return nullptr;
 }

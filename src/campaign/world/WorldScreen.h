@@ -9,6 +9,11 @@ public:
     virtual void RefreshPlayerKibboies() = 0;
     virtual void RefreshPlayerAsset() = 0;
 
-    // The one that waits now, or null.
-    static WorldScreen* Cached();
+    // While the player deals with somebody, no widget opens anything else.
+    virtual bool IsBusy() const { return false; }
+    // Nobody in the world can be dealt with until it comes back: a widget opens something above it.
+    virtual void BlockInteractions() {}
+
+    // The one that is open, maybe below menus; or null.
+    static WorldScreen* Current();
 };

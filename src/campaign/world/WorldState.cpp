@@ -11,7 +11,6 @@
 #include "campaign/world/WorldFtueController.h"
 #include "campaign/world/WorldTutorialController.h"
 #include "campaign/world/WorldUI.h"
-#include "campaign/world/hud/PromotionHudElement.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "content/AudioDefs.h"
 #include "content/Surroundings.h"
@@ -95,8 +94,6 @@ void WorldState::BuildWorld() {
 void WorldState::Create() {
     StateBase::Create();
     _worldUI = dynamic_cast<WorldUI*>(ui());
-    PromotionHudElement::IsWorldBusy = [this] { return isInteractingWithWorldNode; };
-    PromotionHudElement::BlockWorld = [this] { isBlockingWorldNodeInteractions = true; };
     if (!SharedStatInfo::worldInfo) GameDefs::SetDataStartGame();
     Surroundings::Get().LogUserAttribute("multiplayer_unlocked", SaveDataController::Get().IsMultiplayerUnlocked());
     ChooseWorld();

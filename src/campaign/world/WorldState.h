@@ -46,6 +46,8 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
+    bool IsBusy() const override { return isInteractingWithWorldNode; }
+    void BlockInteractions() override { isBlockingWorldNodeInteractions = true; }
     void SaveCurrentSegmentedWorld();
 
     void OnCreate() override;

@@ -25,6 +25,7 @@ void WorldUI::LateAwake() {
     _pause = &Part<WorldPauseUI>("Pause");
     _hud = &Part<WorldHudUI>("Hud");
     _input = &Part<WorldInputUI>("Input");
+    _input->WithholdAButtonWhile(PlayerDefs::CanShowFastShoesFtue);  // it first shows up with the hint about running
     _dialogue = &Part<DialogueUI>("Dialogue");
     _promoPack = &Part<PromotionHudUI>("PromoPack");
 }

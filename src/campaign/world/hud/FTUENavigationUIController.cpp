@@ -8,13 +8,17 @@
 #include "campaign/world/hud/NavigationUI.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(FTUENavigationUIController);
 
-void FTUENavigationUIController::OnCreate() { _navigationUI = object().Get<NavigationUI>(); }
+void FTUENavigationUIController::OnCreate() {
+    _navigationUI = object().Get<NavigationUI>();
+    _navigationUI->SetPlayer(Engine::Get().Find("Player"));
+}
 
 bool FTUENavigationUIController::IsFirstHubVisit() {
     return PlayerDefs::DimensionCount() <= 1 && SharedStatInfo::IsInHub() &&

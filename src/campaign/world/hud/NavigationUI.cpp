@@ -2,9 +2,7 @@
 
 #include <cmath>
 
-#include "app/App.h"
 #include "campaign/world/hud/SceneSearch.h"
-#include "engine/core/Engine.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
@@ -30,7 +28,6 @@ void NavigationUI::OnCreate() {
 
 void NavigationUI::OnStart() {
     _assembled = _isDestorying = false;
-    _player = Engine::Get().Find(App::currentMode == eGameMode::MULTIPLAYER ? "MPUser" : "Player");
     if (!_player) return;
     _source = _player->transform().position();
     RefreshPosition();

@@ -13,6 +13,8 @@ class NavigationUI : public Component {
 public:
     static void Describe(ComponentType& type);
 
+    // Whom the arrow leads. Without anybody it stays where it is.
+    void SetPlayer(SceneObject* player) { _player = player; }
     // By name or path; without such an object the target stays. `isOffSetByOne` aims one cell below it on the screen.
     void SetTargetByObjectName(const std::string& newTarget, bool isOffSetByOne, bool showPin);
     void SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin);

@@ -1,6 +1,7 @@
 #include "campaign/world/hud/PromotionHudElement.h"
 
 #include "app/FernwickUtils.h"
+#include "campaign/world/WorldScreen.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 
@@ -53,8 +54,10 @@ void PromotionHudElement::ShowTimeLeft() {
 }
 
 void PromotionHudElement::OnButtonClicked() {
-    if (IsWorldBusy && IsWorldBusy()) return;
-    if (BlockWorld) BlockWorld();
+    if (WorldScreen* world = WorldScreen::Current()) {
+        if (world->IsBusy()) return;
+        world->BlockInteractions();
+    }
     if (_onClicked) _onClicked();
 }
 

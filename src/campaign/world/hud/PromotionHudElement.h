@@ -13,10 +13,6 @@ class PromotionHudElement : public Component {
 public:
     enum class eState { ACTIVE, UPSELL, HIDDEN };
 
-    // Whether the world is busy and the button must wait; each game mode has its own.
-    static inline std::function<bool()> IsWorldBusy;
-    static inline std::function<void()> BlockWorld;
-
     void Setup(const PromotionHudData& data);
     void SetupButtonImages(std::shared_ptr<const Sprite> pressedSprite, std::shared_ptr<const Sprite> upSprite);
     void TweenIn();

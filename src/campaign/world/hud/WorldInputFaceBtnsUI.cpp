@@ -1,11 +1,8 @@
 #include "campaign/world/hud/WorldInputFaceBtnsUI.h"
 
-#include "app/App.h"
-#include "app/UIBase.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "profile/PlayerDefs.h"
 
 REGISTER_COMPONENT(WorldInputFaceBtnsUI);
 
@@ -18,10 +15,9 @@ void WorldInputFaceBtnsUI::OnCreate() {
 
 void WorldInputFaceBtnsUI::OnDestroy() { Engine::Get().PausedEvent.Remove(this, &WorldInputFaceBtnsUI::GamePaused); }
 
-// In the campaign the button first shows up with the hint about running.
 void WorldInputFaceBtnsUI::MakeAvailable() {
     _tweenedIn = true;
-    SetAButtonAvailable(App::currentMode != eGameMode::CAMPAIGN || !PlayerDefs::CanShowFastShoesFtue());
+    SetAButtonAvailable(!isAButtonWithheld || !isAButtonWithheld());
 }
 
 void WorldInputFaceBtnsUI::SetPositionIn() {

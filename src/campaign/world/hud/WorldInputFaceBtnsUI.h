@@ -7,6 +7,7 @@
 class WorldInputFaceBtnsUI : public Component {
 public:
     Event<eAButtonTouchType, float> OnTouchChanged;
+    std::function<bool()> isAButtonWithheld;  // asked whenever the corner has come in
 
     void SetPositionIn();
     void SetPositionOut();

@@ -16,6 +16,8 @@ public:
     void TweenOutDPad();
     void SetTweenedOut();
 
+    // Keeps the A button off as the widgets come in, for as long as that is so.
+    void WithholdAButtonWhile(std::function<bool()> condition) { _faceBtns->isAButtonWithheld = std::move(condition); }
     void SetAButtonInteractable(bool interactable) { _faceBtns->SetAButtonAvailable(interactable); }
     void SetDPadInteractable(bool interactable) { _dPad->SetEnabled(interactable); }
     // Little arrows that show a new player where to press.

@@ -4,7 +4,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
-#include "campaign/world/nodes/NodeMoveModule.h"
+#include "content/Coord.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/templates/Templates.h"
@@ -18,8 +18,8 @@ static constexpr float kSwayReach = 11;   // from what the camera looks at
 static constexpr float kTroddenReach = .7f;
 static constexpr int kBlockersLayer = 10;
 
-void WorldTerrain::Build(const std::vector<Ref<Segment>>& segments) {
-    ReadMaps(segments);
+void WorldTerrain::Build(const std::vector<SegmentMap*>& maps) {
+    ReadMaps(maps);
     if (!_land) return;
     LayGround();
     Plant();
@@ -27,28 +27,26 @@ void WorldTerrain::Build(const std::vector<Ref<Segment>>& segments) {
     if (Camera* camera = Camera::main()) camera->sky = _land->sky;
 }
 
-void WorldTerrain::ReadMaps(const std::vector<Ref<Segment>>& segments) {
-    const auto reach = [](const Segment& segment) {
-        const glm::vec3 middle = segment.object().transform().localPosition();
-        return glm::ivec2(glm::vec2(middle.x, middle.z) + glm::vec2(segment.map()->size()) / 2.0f);
+void WorldTerrain::ReadMaps(const std::vector<SegmentMap*>& maps) {
+    const auto reach = [](const SegmentMap& map) {
+        const glm::vec3 middle = map.object().transform().position();
+        return glm::ivec2(glm::vec2(middle.x, middle.z) + glm::vec2(map.size()) / 2.0f);
     };
-    for (const auto& segment : segments) {
-        if (!segment || !segment->map()) continue;
-        _size = glm::max(_size, reach(*segment));
+    for (const SegmentMap* map : maps) {
+        _size = glm::max(_size, reach(*map));
         if (_land) continue;
-        SceneObject* land = Templates::Instantiate(segment->map()->material, &object());
+        SceneObject* land = Templates::Instantiate(map->material, &object());
         if (!land) continue;
         _land = land->Get<WorldLand>();
         _air = land->Find("Air");
     }
     _letters.assign(static_cast<std::size_t>(_size.x * _size.y), '^');
-    for (const auto& segment : segments) {
-        if (!segment || !segment->map()) continue;
-        const glm::ivec2 end = reach(*segment), begin = end - segment->map()->size();
-        const bool isTurned = std::abs(std::sin(glm::radians(segment->object().transform().localEuler().y))) > .5f;
+    for (const SegmentMap* map : maps) {
+        const glm::ivec2 end = reach(*map), begin = end - map->size();
+        const bool isTurned = std::abs((map->object().transform().rotation() * glm::vec3(1, 0, 0)).z) > .5f;
         for (int z = std::max(begin.y, 0); z < end.y; ++z) {
             for (int x = std::max(begin.x, 0); x < end.x; ++x) {
-                char letter = segment->map()->At(Coord::GetPositionFromCoord({x, z}));
+                char letter = map->At(Coord::GetPositionFromCoord({x, z}));
                 if (isTurned && (letter == '-' || letter == '|')) letter = letter == '-' ? '|' : '-';
                 if (letter != ' ') _letters[static_cast<std::size_t>(z * _size.x + x)] = letter;
             }

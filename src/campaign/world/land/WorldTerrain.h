@@ -4,20 +4,21 @@
 #include <string>
 #include <vector>
 
-#include "campaign/world/land/Segment.h"
+#include "campaign/world/land/SegmentMap.h"
 #include "campaign/world/land/WorldLand.h"
 #include "engine/render/Sprite.h"
 
-// The ground of a whole world and what grows on it, made from the maps of its segments, so that no seam shows. Trees
-// and grass move in the wind.
+// The ground of a whole world and what grows on it, made from the maps that lie in it, so that no seam shows. Trees and
+// grass move in the wind.
 class WorldTerrain : public Component {
 public:
-    void Build(const std::vector<Ref<Segment>>& segments);
+    // The land is that of the first map.
+    void Build(const std::vector<SegmentMap*>& maps);
 
     void OnUpdate() override;
 
 private:
-    void ReadMaps(const std::vector<Ref<Segment>>& segments);
+    void ReadMaps(const std::vector<SegmentMap*>& maps);
     void LayGround();
     void Plant();
     void PlantCell(int x, int z);

@@ -18,9 +18,10 @@ void AdvancedNode::Describe(ComponentType& type) {
 }
 
 AdvancedNode* AdvancedNode::Of(const BoxCollider& collider) {
-    const SceneObject* parent = collider.object().parent();
-    return parent ? parent->Get<AdvancedNode>() : nullptr;
+    return On(collider.object().parent());
 }
+
+AdvancedNode* AdvancedNode::On(const SceneObject* object) { return object ? object->Get<AdvancedNode>() : nullptr; }
 
 void AdvancedNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     moveModule = object().Get<NodeMoveModule>();

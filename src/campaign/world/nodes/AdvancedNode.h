@@ -19,6 +19,7 @@ public:
     static void Describe(ComponentType& type);
     // The node that a touched collider belongs to: those for interactions hang directly below their node.
     static AdvancedNode* Of(const BoxCollider& collider);
+    static AdvancedNode* On(const SceneObject* object);  // null if there is none
 
     eNodeType type = eNodeType::NONE;
     std::string assetID;

@@ -2,7 +2,8 @@
 
 #include <cmath>
 
-#include "campaign/world/nodes/AdvancedNode.h"
+#include "campaign/world/nodes/Node.h"
+#include "campaign/world/nodes/NodeMoveAnimatorModule.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/world/BoxCollider.h"
@@ -92,10 +93,10 @@ bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
     return !Physics::Raycast(above, {0, -1, 0}, _kCollisionYDistance, KSegmentLayer);
 }
 
-AdvancedNode* NodeMoveModule::GetCollidingWithInteractionPoint() const {
+SceneObject* NodeMoveModule::GetCollidingWithInteractionPoint() const {
     const glm::vec3 eye = object().transform().position() + glm::vec3(0, kEyeHeight, 0);
     const auto hit = Physics::Raycast(eye, HelperMethods::GetVector3FromDirection(direction), 1, KInteractionLayer);
-    return hit && !hit->collider->isTrigger ? AdvancedNode::Of(*hit->collider) : nullptr;
+    return hit && !hit->collider->isTrigger ? hit->collider->object().parent() : nullptr;
 }
 
 int NodeMoveModule::GetCollidingDistanceInDirection(eDirection way, int distance) const {

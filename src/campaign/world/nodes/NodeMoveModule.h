@@ -5,7 +5,6 @@
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
 
-class AdvancedNode;
 class ComponentType;
 class NodeMoveAnimatorModule;
 
@@ -42,8 +41,8 @@ public:
     void SetAnimSpeedModifier(float modifier);
 
     bool IsCollidingInDirection(eDirection way) const;
-    // The node that it faces, or null.
-    AdvancedNode* GetCollidingWithInteractionPoint() const;
+    // The object of the node that it faces, or null.
+    SceneObject* GetCollidingWithInteractionPoint() const;
     // Whole cells to the next obstacle; -1 if there is none that near.
     int GetCollidingDistanceInDirection(eDirection way, int distance) const;
     // The height of the ground where the node stands or is walking to.

@@ -1,11 +1,9 @@
 #include "campaign/world/nodes/NodePlayerInputModule.h"
 
 #include "app/GameDefs.h"
-#include "campaign/world/nodes/AdvancedNode.h"
+#include "campaign/world/nodes/NodeMoveModule.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
-#include "profile/SaveDataController.h"
-#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(NodePlayerInputModule);
 
@@ -23,7 +21,7 @@ void NodePlayerInputModule::OnUpdate() {
     }
     if (_moveModule->isMoving) return;
     if (_direction != _moveModule->direction) {
-        RememberFirstMove();
+        TurnedEvent();
         _moveModule->ChangeDirection(_direction);
         if (_isChangingDirection) return;
         if (!_moveModule->wasMoving) {
@@ -37,14 +35,6 @@ void NodePlayerInputModule::OnUpdate() {
     if (!_moveModule->IsCollidingInDirection(_direction)) _moveModule->MoveToNextCoord(_direction);
 }
 
-void NodePlayerInputModule::RememberFirstMove() {
-    auto& saveData = SaveDataController::Get();
-    if (saveData.player.hasPlayerMovedBefore) return;
-    Telemetry::Log("new_user.tutorial_initial_d_pad_input", {{"game_mode", "CAMPAIGN"}});
-    saveData.player.hasPlayerMovedBefore = true;
-    saveData.Save(eSaveDataType::PLAYER);
-}
-
 void NodePlayerInputModule::FaceBtnRun(bool active) {
     if (!_moveModule) return;
     _moveModule->SetSpeedMultiplier(active ? GameDefs::kPlayerRunSpeedModifier : 1);
@@ -52,6 +42,6 @@ void NodePlayerInputModule::FaceBtnRun(bool active) {
 }
 
 void NodePlayerInputModule::FaceBtnInteract() {
-    AdvancedNode* node = _moveModule ? _moveModule->GetCollidingWithInteractionPoint() : nullptr;
-    if (node && !node->IsMoving()) InteractedEvent(node);
+    SceneObject* met = _moveModule ? _moveModule->GetCollidingWithInteractionPoint() : nullptr;
+    if (met) InteractedEvent(met);
 }

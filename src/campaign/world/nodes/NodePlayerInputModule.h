@@ -4,14 +4,14 @@
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
 
-class AdvancedNode;
 class NodeMoveModule;
 
 // Turns the direction pad and the A button into the player's steps. A tap on another direction only turns; held, it
 // walks on after a moment.
 class NodePlayerInputModule : public Component {
 public:
-    Event<AdvancedNode*> InteractedEvent;
+    Event<SceneObject*> InteractedEvent;  // with the object of the node that the player wants to deal with
+    Event<> TurnedEvent;                  // before the figure takes another direction
 
     void SetUp();
     void DPadPressed(eDirection direction) { _direction = direction; }
@@ -21,8 +21,6 @@ public:
     void OnUpdate() override;
 
 private:
-    static void RememberFirstMove();
-
     static constexpr float _kDirectionChangeSpeed = .13f;
 
     Ref<NodeMoveModule> _moveModule;

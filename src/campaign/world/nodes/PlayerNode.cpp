@@ -9,6 +9,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(PlayerNode);
 
@@ -23,6 +24,7 @@ void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection 
     _inputModule = object().Get<NodePlayerInputModule>();
     _inputModule->SetUp();
     _inputModule->InteractedEvent.Add(this, &PlayerNode::NodeInteracted);
+    _inputModule->TurnedEvent.Add(this, &PlayerNode::RememberFirstMove);
     if (auto* body = object().Get<Body>()) {
         body->EnteredEvent.Add(this, &PlayerNode::TriggerEntered);
         body->StayedEvent.Add(this, &PlayerNode::TriggerStayed);
@@ -50,7 +52,7 @@ void PlayerNode::OnUpdate() {
 }
 
 void PlayerNode::LookAhead() {
-    if (AdvancedNode* node = moveModule->GetCollidingWithInteractionPoint()) {
+    if (AdvancedNode* node = AdvancedNode::On(moveModule->GetCollidingWithInteractionPoint())) {
         InteractAvailableEvent(node);
         if (!node->data() || lastCollisionNodeID == node->data()->id) return;
         lastCollisionNodeID = node->data()->id;
@@ -59,6 +61,19 @@ void PlayerNode::LookAhead() {
     }
     InteractUnavailableEvent();
     if (std::exchange(lastCollisionNodeID, {})) EndInteractEvent();
+}
+
+void PlayerNode::NodeInteracted(SceneObject* met) {
+    AdvancedNode* node = AdvancedNode::On(met);
+    if (node && !node->IsMoving()) InteractStartEvent(node, false);
+}
+
+void PlayerNode::RememberFirstMove() {
+    auto& saveData = SaveDataController::Get();
+    if (saveData.player.hasPlayerMovedBefore) return;
+    Telemetry::Log("new_user.tutorial_initial_d_pad_input", {{"game_mode", "CAMPAIGN"}});
+    saveData.player.hasPlayerMovedBefore = true;
+    saveData.Save(eSaveDataType::PLAYER);
 }
 
 void PlayerNode::TriggerEntered(BoxCollider& trigger) {

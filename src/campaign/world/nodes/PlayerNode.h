@@ -69,7 +69,8 @@ public:
 
 private:
     void LookAhead();
-    void NodeInteracted(AdvancedNode* node) { InteractStartEvent(node, false); }
+    void NodeInteracted(SceneObject* met);
+    void RememberFirstMove();
     void TriggerEntered(BoxCollider& trigger);
     void TriggerStayed(BoxCollider& trigger);
     void TriggerLeft(BoxCollider& trigger);
