@@ -3,7 +3,6 @@
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
-#include "campaign/world/hud/NavigationUI.h"
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PortalNode.h"
@@ -15,6 +14,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
+#include "world/hud/NavigationUI.h"
 
 static constexpr const char* kSkip = "tap 1740 98";
 

@@ -8,13 +8,13 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/screens/PauseUI.h"
-#include "campaign/world/WorldScreen.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(PauseState);
 

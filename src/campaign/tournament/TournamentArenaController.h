@@ -3,9 +3,9 @@
 #include <string>
 
 #include "campaign/story/StoryCamera.h"
-#include "campaign/world/WorldCamera.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/TournamentTrainerNode.h"
+#include "world/WorldCamera.h"
 
 // The arena for one opponent. It sits on the root of the arena's template and dresses that: places the player with the
 // party, the trainer and what belongs to them, and moves the camera and the player where the show wants them.

@@ -10,12 +10,12 @@
 #include "campaign/tournament/TournamentLobby.h"
 #include "campaign/world/TournamentSpeech.h"
 #include "campaign/world/WorldUI.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/AudioDefs.h"
 #include "content/RewardsDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
+#include "world/walking/WorldPlaces.h"
 
 REGISTER_COMPONENT(TournamentArenaState);
 

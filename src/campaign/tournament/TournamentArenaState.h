@@ -1,9 +1,9 @@
 #pragma once
 
 #include "campaign/tournament/TournamentArenaController.h"
-#include "campaign/world/WorldScreen.h"
 #include "profile/TournamentDefs.h"
 #include "ui/dialogue/DialogueData.h"
+#include "world/WorldScreen.h"
 
 class WorldUI;
 enum class eAButtonTouchType : std::int32_t;

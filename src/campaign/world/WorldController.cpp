@@ -1,9 +1,7 @@
 #include "campaign/world/WorldController.h"
 
 #include "app/App.h"
-#include "campaign/world/land/WorldTerrain.h"
 #include "campaign/world/nodes/PortalNode.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/InteractionDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
@@ -14,6 +12,8 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/InAppRatingController.h"
+#include "world/land/WorldTerrain.h"
+#include "world/walking/WorldPlaces.h"
 
 void WorldController::OnCreate() {
     _container = &SceneObject::New("Container", &object());

@@ -4,8 +4,6 @@
 #include <string>
 #include <vector>
 
-#include "campaign/world/NodeResourcePool.h"
-#include "campaign/world/WorldCamera.h"
 #include "campaign/world/land/PlaceholderNode.h"
 #include "campaign/world/land/Segment.h"
 #include "campaign/world/land/SegmentResourcePool.h"
@@ -17,6 +15,8 @@
 #include "content/WorldDefs.h"
 #include "profile/SegmentedWorldSaveData.h"
 #include "ui/dialogue/DialogueData.h"
+#include "world/NodeResourcePool.h"
+#include "world/WorldCamera.h"
 
 // One campaign world: lays its segments, peoples them, lets the player in and out, and saves it. What the player does
 // there it only passes on. WorldControllerPopulation.cpp holds everything about nodes.

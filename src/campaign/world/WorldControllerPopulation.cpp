@@ -3,7 +3,6 @@
 #include "campaign/world/WorldController.h"
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "campaign/world/nodes/KibboNode.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/BalanceDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -14,6 +13,7 @@
 #include "engine/core/Choice.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "world/walking/WorldPlaces.h"
 
 void WorldController::PreparePopulation() {
     _availableSignPostIDs = SignPostDefs::GetListOfRandomPooledIDs(true);

@@ -6,10 +6,10 @@
 #include <string>
 #include <vector>
 
-#include "campaign/world/WorldScreen.h"
 #include "content/ItemCounts.h"
 #include "content/RewardData.h"
 #include "ui/dialogue/DialogueData.h"
+#include "world/WorldScreen.h"
 
 class AdvancedNode;
 class BattleOpponentAI;

@@ -11,7 +11,6 @@
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/AudioDefs.h"
 #include "content/InteractionDefs.h"
 #include "content/ItemDefs.h"
@@ -29,6 +28,7 @@
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 #include "services/Telemetry.h"
+#include "world/walking/WorldPlaces.h"
 
 static void SaveProfile() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
 

@@ -6,13 +6,13 @@
 #include "app/SharedStatInfo.h"
 #include "app/Sounds.h"
 #include "campaign/world/hud/FTUENavigationUIController.h"
-#include "campaign/world/hud/PromotionHudUI.h"
 #include "campaign/world/hud/WorldHudUI.h"
 #include "campaign/world/hud/WorldPauseUI.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
 #include "ui/dialogue/DialogueUI.h"
+#include "world/hud/PromotionHudUI.h"
 
 REGISTER_COMPONENT(WorldUI);
 

@@ -3,9 +3,9 @@
 #include <string>
 
 #include "app/UIBase.h"
-#include "campaign/world/hud/WorldInputUI.h"
 #include "engine/templates/Field.h"
 #include "ui/dialogue/DialogueData.h"
+#include "world/hud/WorldInputUI.h"
 
 class DialogueUI;
 class FTUENavigationUIController;

@@ -5,13 +5,13 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/world/WorldUI.h"
-#include "campaign/world/hud/NavigationUI.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "world/hud/NavigationUI.h"
 
 REGISTER_COMPONENT(FTUENavigationUIController);
 

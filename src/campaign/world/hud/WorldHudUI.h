@@ -2,8 +2,8 @@
 
 #include <array>
 
-#include "campaign/world/hud/WorldHudBtn.h"
 #include "campaign/world/hud/WorldHudObjectiveUI.h"
+#include "world/hud/WorldHudBtn.h"
 
 // The strip at the top of a world's screen: what is left to do in a generated world, and the alarm of a raid.
 class WorldHudUI : public Component {

@@ -4,9 +4,9 @@
 #include <vector>
 
 #include "campaign/world/land/PlaceholderNode.h"
-#include "campaign/world/land/SegmentMap.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "content/SegmentType.h"
+#include "world/land/SegmentMap.h"
 
 // One of the pieces that a world is laid of: a map of its ground on the child "Mesh", and places for nodes below two
 // holders. Those below "BasicNodes" belong to the template and come back with it; what stands below "NonBasicNodes" is

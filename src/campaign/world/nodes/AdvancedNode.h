@@ -2,11 +2,11 @@
 
 #include <string>
 
-#include "campaign/world/nodes/Node.h"
-#include "campaign/world/nodes/NodeAIFollowModule.h"
-#include "campaign/world/nodes/NodeAIWanderModule.h"
-#include "campaign/world/nodes/NodeMoveAnimatorModule.h"
-#include "campaign/world/nodes/NodeMoveModule.h"
+#include "world/walking/Node.h"
+#include "world/walking/NodeAIFollowModule.h"
+#include "world/walking/NodeAIWanderModule.h"
+#include "world/walking/NodeMoveAnimatorModule.h"
+#include "world/walking/NodeMoveModule.h"
 
 class BoxCollider;
 

@@ -2,13 +2,13 @@
 
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "campaign/world/nodes/TournamentMarkers.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/KibboSlotsDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/world/BoxCollider.h"
 #include "profile/PlayerDefs.h"
+#include "world/walking/WorldPlaces.h"
 
 REGISTER_COMPONENT(BuildingChambersNode);
 REGISTER_COMPONENT(BuildingHealingCenterNode);

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "campaign/world/nodes/AdvancedNode.h"
-#include "campaign/world/nodes/WorldSprite.h"
 #include "engine/templates/Field.h"
+#include "world/walking/WorldSprite.h"
 
 // The council's chambers. The doors slide apart for whoever enters.
 class BuildingChambersNode : public AdvancedNode {

@@ -3,8 +3,8 @@
 #include <cmath>
 
 #include "campaign/world/nodes/PortalNode.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "engine/templates/ComponentType.h"
+#include "world/walking/WorldPlaces.h"
 
 REGISTER_COMPONENT(GymNode);
 

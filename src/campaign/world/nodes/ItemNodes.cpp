@@ -2,11 +2,11 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
+#include "world/walking/WorldPlaces.h"
 
 REGISTER_COMPONENT(ItemNode);
 REGISTER_COMPONENT(ItemCrateNode);

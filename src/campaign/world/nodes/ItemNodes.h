@@ -1,7 +1,7 @@
 #pragma once
 
 #include "campaign/world/nodes/AdvancedNode.h"
-#include "campaign/world/nodes/WorldSprite.h"
+#include "world/walking/WorldSprite.h"
 
 // An item that lies in the world and bounces a little.
 class ItemNode : public AdvancedNode {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "campaign/world/nodes/AdvancedNode.h"
-#include "campaign/world/nodes/KibboNodeIcons.h"
 #include "content/KibboData.h"
+#include "world/walking/KibboNodeIcons.h"
 
 enum class eKibboNodeState { NORMAL = 0, FAINTED = 1, ERRATIC = 2, EXHAUSTED = 3 };
 

@@ -1,8 +1,8 @@
 #include "campaign/world/nodes/MachineNodes.h"
 
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
+#include "world/walking/WorldPlaces.h"
 
 REGISTER_COMPONENT(GachaMachineNode);
 REGISTER_COMPONENT(CraftTableNode);

@@ -3,9 +3,9 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "campaign/world/nodes/KibboNode.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/AudioDefs.h"
 #include "engine/core/Tween.h"
+#include "world/walking/WorldPlaces.h"
 
 void OpponentNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     _battleIcon = object().Find("BattleIcon");

@@ -3,12 +3,12 @@
 #include <optional>
 
 #include "campaign/world/nodes/AdvancedNode.h"
-#include "campaign/world/nodes/NodePlayerInputModule.h"
 #include "content/KibboData.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/world/Body.h"
 #include "engine/world/BoxCollider.h"
 #include "engine/world/Particles.h"
+#include "world/walking/NodePlayerInputModule.h"
 
 class KibboNode;
 

@@ -2,8 +2,8 @@
 
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "profile/PlayerDefs.h"
+#include "world/walking/WorldPlaces.h"
 
 AdvancedNode& PlayerNode::LastInLine() {
     return _followingKibboies.empty() ? static_cast<AdvancedNode&>(*this) : *_followingKibboies.back();

@@ -3,12 +3,12 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/SharedStatInfo.h"
-#include "campaign/world/nodes/WorldPlaces.h"
 #include "content/AudioDefs.h"
 #include "content/Surroundings.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
+#include "world/walking/WorldPlaces.h"
 
 REGISTER_COMPONENT(PortalNode);
 

@@ -1,9 +1,0 @@
-#include "campaign/world/nodes/NodeAIFollowModule.h"
-
-#include "campaign/world/nodes/NodeMoveModule.h"
-
-void NodeAIFollowModule::SetUp() { _moveModule = object().Get<NodeMoveModule>(); }
-
-void NodeAIFollowModule::MoveToCoord(Coord newCoord) {
-    if (isEnabled() && _moveModule) _moveModule->MoveToCoord(newCoord, true);
-}

@@ -1,0 +1,50 @@
+#include "world/hud/PromotionHudUI.h"
+
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/StateController.h"
+#include "content/Surroundings.h"
+#include "engine/templates/ComponentType.h"
+#include "services/store/IAPPurchasePopupState.h"
+#include "services/store/PromotionController.h"
+
+REGISTER_COMPONENT(PromotionHudUI);
+
+void PromotionHudUI::Describe(ComponentType& type) { type.Field("activePromotion", &PromotionHudUI::_activePromotion); }
+
+PromotionHudData PromotionHudUI::StoreButton() {
+    const bool isCampaign = App::currentMode == eGameMode::CAMPAIGN;
+    const std::string icon = isCampaign ? "Icon_Shop_SP_" : "Icon_Shop_MP_";
+    PromotionHudData data;
+    data.downSprite = App::assetBundle->LoadSprite(icon + "Down", eSpriteAssetType::NONE);
+    data.upSprite = App::assetBundle->LoadSprite(icon + "up", eSpriteAssetType::NONE);
+    data.onClicked = [isCampaign] {
+        if (isCampaign) IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::HUD_STORE);
+        else App::states->OpenPopup("MPIAPPurchasePopupState");
+    };
+    return data;
+}
+
+void PromotionHudUI::OnCreate() {
+    App::promotionController->onPromotionUpdate.Add(this, &PromotionHudUI::SetPromotion);
+}
+
+void PromotionHudUI::SetPromotion() {
+    const PromotionHudData promotion = App::promotionController->GetActivePromotion().value_or(StoreButton());
+    _offerEnds = promotion.promoPack ? promotion.promoPack->expirationTime : 0;
+    _activePromotion->Setup(promotion);
+}
+
+void PromotionHudUI::OnUpdate() {
+    if (_offerEnds > 0 && Surroundings::Get().ServerTime() > _offerEnds) SetPromotion();
+}
+
+void PromotionHudUI::TweenIn() {
+    _activePromotion->object().SetActive(true);
+    SetPromotion();
+    _activePromotion->TweenIn();
+}
+
+void PromotionHudUI::TweenOut() {
+    if (_activePromotion->object().isActiveSelf()) _activePromotion->TweenOut();
+}

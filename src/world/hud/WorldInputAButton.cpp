@@ -1,0 +1,50 @@
+#include "world/hud/WorldInputAButton.h"
+
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(WorldInputAButton);
+
+void WorldInputAButton::Describe(ComponentType& type) {
+    Button::Describe(type);
+    type.Field("unavailableSprite", &WorldInputAButton::unavailableSprite);
+}
+
+void WorldInputAButton::OnCreate() {
+    disabledSprite = unavailableSprite;
+    Button::OnCreate();
+}
+
+void WorldInputAButton::OnUpdate() {
+    Button::OnUpdate();
+    if (Input::WentDown("Space") || Input::WentDown("Left Shift")) Hold();
+    if (Input::WentUp("Space")) Release();
+    if (Input::WentUp("Left Shift")) Release(_kLongerThanATap);
+}
+
+void WorldInputAButton::OnPointerDown(const PointerEvent& event) {
+    Button::OnPointerDown(event);
+    Hold();
+}
+
+void WorldInputAButton::OnPointerUp(const PointerEvent& event) {
+    Button::OnPointerUp(event);
+    Release();
+}
+
+void WorldInputAButton::LetGo() {
+    OnDisable();
+    Release();
+}
+
+void WorldInputAButton::Hold() {
+    if (!isInteractable() || std::exchange(_isHeld, true)) return;
+    _timeAtPointerDown = Engine::Get().clock.realTime;
+    OnTouchChanged(eAButtonTouchType::PRESSED, 0);
+}
+
+void WorldInputAButton::Release(float minimalDuration) {
+    if (!std::exchange(_isHeld, false) || !isInteractable()) return;
+    const auto duration = static_cast<float>(Engine::Get().clock.realTime - _timeAtPointerDown);
+    OnTouchChanged(eAButtonTouchType::RELEASED, std::max(duration, minimalDuration));
+}

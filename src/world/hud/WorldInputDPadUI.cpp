@@ -1,0 +1,118 @@
+#include "world/hud/WorldInputDPadUI.h"
+
+#include <cmath>
+
+#include "engine/core/Tween.h"
+#include "engine/input/Input.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Canvas.h"
+
+REGISTER_COMPONENT(WorldInputDPadUI);
+
+void WorldInputDPadUI::Describe(ComponentType& type) {
+    type.Field("dPadOff", &WorldInputDPadUI::dPadOff);
+    type.Field("dPadUp", &WorldInputDPadUI::dPadUp);
+    type.Field("dPadDown", &WorldInputDPadUI::dPadDown);
+    type.Field("dPadRight", &WorldInputDPadUI::dPadRight);
+    type.Field("dPadLeft", &WorldInputDPadUI::dPadLeft);
+}
+
+void WorldInputDPadUI::OnCreate() {
+    _sprite = object().Find("Sprite")->Get<Image>();
+    _startingPositionY = object().transform().anchoredPosition().y;
+}
+
+void WorldInputDPadUI::OnUpdate() {
+    if (!_enabled) return;
+    if (const auto touch = FindSteeringTouch()) return UpdateDirectionFromTouchPosition(*touch);
+    SetDirection(DirectionOfKeys());
+}
+
+// A finger that begins on the pad takes over; the last one that does so counts.
+std::optional<glm::vec2> WorldInputDPadUI::FindSteeringTouch() {
+    std::optional<glm::vec2> found;
+    for (const Touch& touch : Input::touches()) {
+        if (touch.id == _trackingTouch) {
+            if (touch.phase == Touch::Ended) {
+                _trackingTouch = -1;
+                break;
+            }
+            found = touch.position;
+        } else if (touch.phase == Touch::Began && PlaceOnPad(touch.position)) {
+            _trackingTouch = touch.id;
+            found = touch.position;
+        }
+    }
+    return found;
+}
+
+// Of several keys the one pressed last counts.
+eDirection WorldInputDPadUI::DirectionOfKeys() {
+    static constexpr std::pair<const char*, eDirection> kKeys[] = {
+        {"Up", eDirection::UP},       {"W", eDirection::UP},    {"Down", eDirection::DOWN}, {"S", eDirection::DOWN},
+        {"Left", eDirection::LEFT},   {"A", eDirection::LEFT},  {"Right", eDirection::RIGHT}, {"D", eDirection::RIGHT}};
+    eDirection held = eDirection::NONE;
+    bool isStillHeld = false;
+    for (const auto& [key, way] : kKeys) {
+        if (Input::WentDown(key)) return _keyDirection = way;
+        if (!Input::IsKeyHeld(key)) continue;
+        held = way;
+        isStillHeld |= way == _keyDirection;
+    }
+    return _keyDirection = isStillHeld ? _keyDirection : held;
+}
+
+std::optional<glm::vec2> WorldInputDPadUI::PlaceOnPad(glm::vec2 touchPosition) const {
+    const auto* canvas = object().GetInParents<Canvas>();
+    if (!canvas) return {};
+    const glm::vec2 place = object().transform().ToLocal(canvas->ToWorld(touchPosition));
+    if (glm::length(place) > _kTouchDistance) return {};
+    return place;
+}
+
+void WorldInputDPadUI::UpdateDirectionFromTouchPosition(glm::vec2 touchPosition) {
+    const auto place = PlaceOnPad(touchPosition);
+    if (place) SetDirection(HelperMethods::GetDirectionFromAngle(glm::degrees(std::atan2(-place->y, place->x))));
+}
+
+void WorldInputDPadUI::SetDirection(eDirection newDirection) {
+    if (newDirection == direction) return;
+    direction = newDirection;
+    switch (direction) {
+        case eDirection::NONE: _sprite->sprite = dPadOff; break;
+        case eDirection::UP: _sprite->sprite = dPadUp; break;
+        case eDirection::DOWN: _sprite->sprite = dPadDown; break;
+        case eDirection::RIGHT: _sprite->sprite = dPadRight; break;
+        case eDirection::LEFT: _sprite->sprite = dPadLeft; break;
+    }
+    DirectionChangedEvent(direction);
+}
+
+void WorldInputDPadUI::SetPositionIn() {
+    object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _startingPositionY});
+    SetEnabled(true);
+}
+
+void WorldInputDPadUI::SetPositionOut() {
+    object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _kOutPositionY});
+    SetEnabled(false);
+}
+
+Steps WorldInputDPadUI::TweenIn() {
+    co_await MoveAnchoredTo(object(), Axis::Y, _startingPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
+    SetEnabled(true);
+}
+
+Steps WorldInputDPadUI::TweenOut() {
+    SetEnabled(false);
+    co_await MoveAnchoredTo(object(), Axis::Y, _kOutPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
+}
+
+void WorldInputDPadUI::SetEnabled(bool enabled) {
+    _enabled = enabled;
+    if (!enabled) SetDirection(eDirection::NONE);
+}
+
+void WorldInputDPadUI::SetATipActive(bool active) {
+    _tutorialATip.SetActive(object(), active, _tutorialTipPosition);
+}

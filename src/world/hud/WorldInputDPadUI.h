@@ -1,0 +1,50 @@
+#pragma once
+
+#include <memory>
+
+#include "content/Direction.h"
+#include "engine/core/Event.h"
+#include "engine/core/SceneObject.h"
+#include "engine/ui/Image.h"
+#include "world/hud/WorldInputTip.h"
+
+class ComponentType;
+
+// The direction pad. A finger that came down on it steers until it is lifted, wherever it slides.
+class WorldInputDPadUI : public Component {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<eDirection> DirectionChangedEvent;
+    std::shared_ptr<const Sprite> dPadOff, dPadUp, dPadDown, dPadRight, dPadLeft;
+    eDirection direction = eDirection::NONE;
+
+    void SetDirection(eDirection newDirection);
+    // Takes a place on the screen; outside the pad nothing changes.
+    void UpdateDirectionFromTouchPosition(glm::vec2 touchPosition);
+    void SetPositionIn();
+    void SetPositionOut();
+    Steps TweenIn();
+    Steps TweenOut();
+    void SetEnabled(bool enabled);
+    void SetATipActive(bool active);
+
+    void OnCreate() override;
+    void OnUpdate() override;
+
+private:
+    // In the pad's own units, if it lies on the pad.
+    std::optional<glm::vec2> PlaceOnPad(glm::vec2 touchPosition) const;
+    std::optional<glm::vec2> FindSteeringTouch();
+    eDirection DirectionOfKeys();
+
+    static constexpr float _kTouchDistance = 200, _kOutPositionY = -190, _kInOutDuration = .3f;
+    static constexpr glm::vec2 _tutorialTipPosition{0, 75};
+
+    Ref<Image> _sprite;
+    float _startingPositionY = 0;
+    bool _enabled = false;
+    int _trackingTouch = -1;
+    eDirection _keyDirection = eDirection::NONE;
+    WorldInputTip _tutorialATip;
+};

@@ -1,0 +1,47 @@
+#include "world/hud/WorldInputFaceBtnsUI.h"
+
+#include "engine/core/Engine.h"
+#include "engine/core/Tween.h"
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(WorldInputFaceBtnsUI);
+
+void WorldInputFaceBtnsUI::OnCreate() {
+    _aBtn = object().Find("A")->Get<WorldInputAButton>();
+    _aBtn->OnTouchChanged.Add(this, &WorldInputFaceBtnsUI::TouchChanged);
+    _startingPositionY = object().transform().anchoredPosition().y;
+    Engine::Get().PausedEvent.Add(this, &WorldInputFaceBtnsUI::GamePaused);
+}
+
+void WorldInputFaceBtnsUI::OnDestroy() { Engine::Get().PausedEvent.Remove(this, &WorldInputFaceBtnsUI::GamePaused); }
+
+void WorldInputFaceBtnsUI::MakeAvailable() {
+    _tweenedIn = true;
+    SetAButtonAvailable(!isAButtonWithheld || !isAButtonWithheld());
+}
+
+void WorldInputFaceBtnsUI::SetPositionIn() {
+    object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _startingPositionY});
+    MakeAvailable();
+}
+
+void WorldInputFaceBtnsUI::SetPositionOut() {
+    object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _kOutPositionY});
+    _tweenedIn = false;
+    SetAButtonAvailable(false);
+}
+
+Steps WorldInputFaceBtnsUI::TweenIn() {
+    co_await MoveAnchoredTo(object(), Axis::Y, _startingPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
+    MakeAvailable();
+}
+
+Steps WorldInputFaceBtnsUI::TweenOut() {
+    _tweenedIn = false;
+    SetAButtonAvailable(false);
+    co_await MoveAnchoredTo(object(), Axis::Y, _kOutPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
+}
+
+void WorldInputFaceBtnsUI::SetATipActive(bool active) { _tutorialATip.SetActive(object(), active); }
+
+void WorldInputFaceBtnsUI::ResetFaceButtons() { _aBtn->LetGo(); }

@@ -1,0 +1,44 @@
+#include "world/hud/WorldInputUI.h"
+
+#include "engine/templates/ComponentType.h"
+
+REGISTER_COMPONENT(WorldInputUI);
+
+void WorldInputUI::Describe(ComponentType& type) {
+    type.Field("dPad", &WorldInputUI::_dPad);
+    type.Field("faceBtns", &WorldInputUI::_faceBtns);
+}
+
+void WorldInputUI::OnStart() {
+    _dPad->SetPositionOut();
+    _faceBtns->SetPositionOut();
+    _dPad->DirectionChangedEvent.Add(this, &WorldInputUI::DirectionChanged);
+    _faceBtns->OnTouchChanged.Add(this, &WorldInputUI::TouchChanged);
+}
+
+void WorldInputUI::TweenIn() {
+    StopAllSteps();
+    TweenInDPad();
+    TweenInA();
+}
+
+void WorldInputUI::TweenInDPad() { Start(_dPad->TweenIn()); }
+void WorldInputUI::TweenInA() { Start(_faceBtns->TweenIn()); }
+void WorldInputUI::TweenOutDPad() { Start(_dPad->TweenOut()); }
+
+void WorldInputUI::TweenOut() {
+    StopAllSteps();
+    TweenOutDPad();
+    Start(_faceBtns->TweenOut());
+}
+
+void WorldInputUI::SetTweenedOut() {
+    StopAllSteps();
+    _dPad->SetPositionOut();
+    _faceBtns->SetPositionOut();
+}
+
+void WorldInputUI::ResetFaceButtons() {
+    StopAllSteps();
+    _faceBtns->ResetFaceButtons();
+}

@@ -1,0 +1,113 @@
+#include "world/walking/NodeMoveModule.h"
+
+#include <cmath>
+
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/world/BoxCollider.h"
+#include "engine/world/Physics.h"
+#include "world/walking/Node.h"
+#include "world/walking/NodeMoveAnimatorModule.h"
+
+REGISTER_COMPONENT(NodeMoveModule);
+
+static constexpr float kEyeHeight = .9f;
+static constexpr float kArrivedDistance = 1e-10f;  // squared
+
+void NodeMoveModule::Describe(ComponentType& type) { type.Field("movementSpeed", &NodeMoveModule::movementSpeed); }
+
+void NodeMoveModule::SetUp(Coord newCoord) {
+    _moveAnimatorModule = object().Get<NodeMoveAnimatorModule>();
+    collisionIgnoreLayers = ~KInteractionLayer;
+    SetCoord(newCoord);
+    _targetPosition.y = GetGroundCollisionValue();
+    object().transform().SetPosition(_targetPosition);
+}
+
+void NodeMoveModule::SetCoord(Coord newCoord) {
+    coord = newCoord;
+    _targetPosition = Coord::GetPositionFromCoord(newCoord);
+    object().transform().SetPosition(_targetPosition);
+}
+
+void NodeMoveModule::ChangeDirection(eDirection newDirection) {
+    direction = newDirection;
+    Node::Face(object(), applyRotation ? newDirection : eDirection::DOWN);
+    if (_moveAnimatorModule) _moveAnimatorModule->SetDirection(newDirection);
+}
+
+void NodeMoveModule::ChangeDirection(Coord newCoord) {
+    ChangeDirection(Coord::GetDirectionFromCoord(newCoord - coord));
+}
+
+void NodeMoveModule::MoveToNextCoord(eDirection newDirection) {
+    MoveToCoord(coord + Coord::GetCoordFromDirection(newDirection), false);
+}
+
+void NodeMoveModule::MoveToCoord(Coord newCoord, bool force) {
+    if (isMoving && !force) return;
+    ChangeDirection(newCoord);
+    _targetPosition = Coord::GetPositionFromCoord(newCoord);
+    _targetPosition.y = GetGroundCollisionValue();
+    _startPosition = object().transform().position();
+    isMoving = true;
+    if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(true);
+    const Coord left = std::exchange(coord, newCoord);
+    // Begins with the time that the step before has left of this frame, or with all of it: nobody stands still between
+    // two steps, and each takes its time to the frame.
+    const Clock& clock = Engine::Get().clock;
+    _elapsedTimeSinceMoveStarted = _endedInFrame == clock.frame ? _elapsedTimeSinceMoveStarted - 1 : 0;
+    Advance(_endedInFrame == clock.frame ? 0 : clock.delta);
+    if (_aiFollowModule) _aiFollowModule->MoveToCoord(left);
+}
+
+void NodeMoveModule::SetAnimSpeedModifier(float modifier) {
+    if (_moveAnimatorModule) _moveAnimatorModule->SetAnimationSpeed(modifier);
+}
+
+void NodeMoveModule::OnUpdate() {
+    wasMoving = isMoving;
+    if (isMoving) Advance(Engine::Get().clock.delta);
+}
+
+void NodeMoveModule::Advance(float seconds) {
+    _elapsedTimeSinceMoveStarted += seconds * movementSpeed * _speedMultiplier;
+    const float part = glm::clamp(_elapsedTimeSinceMoveStarted, 0.0f, 1.0f);
+    const glm::vec3 place = _startPosition + (_targetPosition - _startPosition) * part;
+    const glm::vec3 rest = _targetPosition - place;
+    // Far from the origin rounding can leave a rest for ever.
+    const bool hasArrived = part >= 1 || glm::dot(rest, rest) < kArrivedDistance;
+    object().transform().SetPosition(hasArrived ? _targetPosition : place);
+    if (!hasArrived) return;
+    isMoving = false;
+    _endedInFrame = Engine::Get().clock.frame;
+    if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(false);
+    OnMoveToCoordComplete(movementSpeed, _speedMultiplier);
+}
+
+bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
+    const glm::vec3 place = object().transform().position(), step = HelperMethods::GetVector3FromDirection(way);
+    const glm::vec3 eye = place + glm::vec3(0, kEyeHeight, 0);
+    if (Physics::Raycast(eye, step, 1, static_cast<unsigned>(collisionIgnoreLayers))) return true;
+    const glm::vec3 above{place.x + step.x, _kCollisionYPos, place.z + step.z};
+    return !Physics::Raycast(above, {0, -1, 0}, _kCollisionYDistance, KSegmentLayer);
+}
+
+SceneObject* NodeMoveModule::GetCollidingWithInteractionPoint() const {
+    const glm::vec3 eye = object().transform().position() + glm::vec3(0, kEyeHeight, 0);
+    const auto hit = Physics::Raycast(eye, HelperMethods::GetVector3FromDirection(direction), 1, KInteractionLayer);
+    return hit && !hit->collider->isTrigger ? hit->collider->object().parent() : nullptr;
+}
+
+int NodeMoveModule::GetCollidingDistanceInDirection(eDirection way, int distance) const {
+    const glm::vec3 eye = object().transform().position() + glm::vec3(0, kEyeHeight, 0);
+    const auto hit = Physics::Raycast(eye, HelperMethods::GetVector3FromDirection(way), static_cast<float>(distance),
+                                      static_cast<unsigned>(collisionIgnoreLayers));
+    return hit ? static_cast<int>(std::floor(hit->distance)) : -1;
+}
+
+float NodeMoveModule::GetGroundCollisionValue() const {
+    const auto hit = Physics::Raycast({_targetPosition.x, _kCollisionYPos, _targetPosition.z}, {0, -1, 0},
+                                      _kCollisionYDistance, KSegmentLayer);
+    return hit ? hit->point.y : 0;
+}
