@@ -44,11 +44,11 @@ static Button* FindButton(const std::string& path) {
     return found;
 }
 
-static bool IsOnScreen(const std::string& path) {
+bool Player::SeesPad() {
     bool isSeen = false;
     for (const auto& root : Engine::Get().roots()) {
         root->Visit([&](const SceneObject& object) {
-            if (object.isActive() && object.path().ends_with(path)) isSeen = Driver::PixelOf(object).y > 0;
+            if (object.isActive() && object.path().ends_with("World/Input/DPad")) isSeen = Driver::PixelOf(object).y > 0;
             return object.isActive();
         });
     }
@@ -186,7 +186,7 @@ void Player::Walk(const Wanted& wanted) {
         if (wanted && (story_.empty() || story_.back() != "sees no way")) story_.push_back("sees no way");
         return Wait(.5);
     }
-    if (!IsOnScreen("World/Input/DPad") && Press("Pause/vPadBtn")) return;  // the game wants to show something there
+    if (!SeesPad() && Press("Pause/vPadBtn")) return;  // the game wants to show something there
     const NodeMoveModule& feet = *world->player()->moveModule;
     for (const eDirection step : way) {
         const char* key = std::ranges::find(kKeys, step, [](const auto& entry) { return entry.first; })->second;

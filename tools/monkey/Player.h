@@ -27,6 +27,8 @@ public:
     bool PlayUntil(const std::function<bool()>& isThere, const Wanted& wanted = {}, double seconds = 600);
     // Whether it could walk to one of those from where it stands.
     bool SeesWayTo(const Wanted& wanted) const;
+    // Whether the direction pad is on the screen.
+    static bool SeesPad();
     // What it did last, for a test that has to tell where it got stuck.
     std::string story() const;
 

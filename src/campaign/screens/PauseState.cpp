@@ -9,6 +9,7 @@
 #include "app/StateController.h"
 #include "campaign/screens/PauseUI.h"
 #include "content/ItemDefs.h"
+#include "content/Surroundings.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -157,6 +158,8 @@ void PauseState::UISalesmanZorvPressedHandler() {
 }
 
 void PauseState::UIBackPressedHandler() {
+    // Who doesn't want to look into the bag now is shown the way home after another hard battle.
+    Surroundings::Get().EndExitDimensionFtue();
     if (WorldScreen* world = WorldScreen::Current()) {
         world->RefreshPlayerKibboies();
         world->RefreshPlayerAsset();

@@ -73,11 +73,12 @@ void PauseUI::Pressed(int item) {
 
 // ---- Which buttons are awake
 
+// The way back is always open: a hint invites, it never locks anybody in.
 void PauseUI::SetEnabledItems(std::initializer_list<Item> items) {
     const auto missing = App::states->ComingLater();
     for (int item = 0; item < kItems; ++item) {
         const bool isBuilt = std::ranges::find(missing, kEntries[item].screen) == missing.end();
-        const bool isWanted = std::ranges::find(items, static_cast<Item>(item)) != items.end();
+        const bool isWanted = item == BACK || std::ranges::find(items, static_cast<Item>(item)) != items.end();
         _buttons[item]->SetEnabled(isBuilt && isWanted);
     }
 }
@@ -91,16 +92,16 @@ void PauseUI::ToggleButtonInteraction() {
     if (isShowingExitHint) {
         SetEnabledItems({BAG});
     } else if (!App::assetBundle->fullyLoaded || !saveData.IsCampaignTutorialComplete()) {
-        SetEnabledItems({BAG, SETTINGS, BACK});
+        SetEnabledItems({BAG, SETTINGS});
     } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE &&
                PlayerDefs::DefeatedCouncilMembers() > 0) {
         _showGachaArrowTip = true;
         SetEnabledItems({GACHA});
     } else if (!isInArena && PlayerDefs::CanShowModeTransferFtue()) {
         _showMultiplayerArrowTip = true;
-        saveData.multiplayer.secretID ? SetEnabledItems({MULTIPLAYER, BACK}) : SetEnabledItems({MULTIPLAYER});
+        SetEnabledItems({MULTIPLAYER});
     } else {
-        SetEnabledItems({PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS, BACK});
+        SetEnabledItems({PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS});
     }
 }
 

@@ -165,15 +165,15 @@ void WorldFtueController::TryShowGatchaWorldFTUE() {
     if (Profile().hasPlayerOpenedGatchaMenuFTUE || !SharedStatInfo::IsInHub() ||
         PlayerDefs::DefeatedCouncilMembers() < 1)
         return;
-    if (_shownGatchaInitalPopup) {
+    if (_gachaHintStep == 0) {
+        auto* popup = App::states->Get<GenericPopupState>();
+        popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
+    } else if (_gachaHintStep == 1) {
         _worldUI->TweenOut();
         _worldUI->SetKibboPadButtonTip(true);
         _worldUI->TweenInOnlyPause();
-        return;
     }
-    _shownGatchaInitalPopup = true;
-    auto* popup = App::states->Get<GenericPopupState>();
-    popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
+    ++_gachaHintStep;
 }
 
 bool WorldFtueController::TryShowKibboChipsWorldFTUE() {

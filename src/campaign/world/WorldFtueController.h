@@ -55,5 +55,5 @@ private:
     bool _fastShoesFtueActive = false, _fastShoesAllowAButton = false;
     bool _fastShoesDisableInteraction = false, _fastShoesStepCounterActive = false;
     int _releasesWithoutSteps = 0;
-    bool _shownGatchaInitalPopup = false;
+    int _gachaHintStep = 0;  // words, then only the pad's button once, then the player is free
 };

@@ -1,0 +1,75 @@
+#include <gtest/gtest.h>
+
+#include "app/SharedStatInfo.h"
+#include "campaign/world/WorldController.h"
+#include "campaign/world/WorldState.h"
+#include "campaign/world/WorldUI.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+#include "tools/monkey/Player.h"
+
+static PlayerSaveData& Profile() { return SaveDataController::Get().player; }
+
+static bool IsPortal(const AdvancedNode& node) { return node.type == eNodeType::PORTAL; }
+
+// A campaign in the town, in which no hint is due.
+class Hints : public testing::Test {
+protected:
+    Hints() {
+        SharedStatInfo::ResetAll();
+        game.Do("sample");
+        Profile().councilMembersDefeated = 0;
+    }
+    // Free to walk, with the direction pad at hand.
+    bool CanWalk() {
+        const auto* world = App::states->Get<WorldState>();
+        if (TestGame::Current() != "WorldState" || !world->isInputActive || world->worldUI()->IsDialogueActive())
+            return false;
+        return world->controller()->IsPlayerInputEnabled() && Player::SeesPad();
+    }
+
+    TestGame game;
+    Player player{game.driver()};
+};
+
+// Whatever a hint in the pause menu wants to show, Back and Escape lead out, and the player can walk on.
+TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
+    const auto meetCouncilMember = [] { Profile().councilMembersDefeated = 1; };
+    const struct {
+        const char* what;
+        std::function<void()> arrange;
+    } cases[] = {
+        {"the way home from a world",
+         [] { SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true}); }},
+        {"the capsules",
+         [=] {
+             meetCouncilMember();
+             Profile().hasPlayerOpenedGatchaMenuFTUE = false;
+         }},
+        {"the other game mode",
+         [=] {
+             meetCouncilMember();
+             Profile().hasPlayerOpenedGatchaMenuFTUE = Profile().hasPlayerSeenFinalGatchaMenuFTUE = true;
+             Profile().hasPlayerKibboChipsRewaredFTUE = Profile().hasPlayerKibboChipsCompleteFTUE = true;
+             Profile().hasPlayerCompletedSPModeSwitchFtue = false;
+             SaveDataController::Get().multiplayer.secretID.reset();
+         }},
+    };
+    for (const auto& hint : cases) {
+        for (const char* wayOut : {"tap BackBtn", "key Escape"}) {
+            SCOPED_TRACE(std::string(hint.what) + ", " + wayOut);
+            hint.arrange();
+            game.Do("campaign Zenhold:ZenholdPortal");
+            const auto isInMenu = [] { return TestGame::Current() == "PauseState"; };
+            ASSERT_TRUE(player.PlayUntil([&] { return CanWalk() || isInMenu(); }, IsPortal, 60)) << player.story();
+            if (!isInMenu()) {
+                game.Step(1);
+                game.Do("tap World/Pause/vPadBtn");
+            }
+            ASSERT_TRUE(game.Reach("PauseState"));
+            game.Do(wayOut);
+            EXPECT_TRUE(player.PlayUntil([this] { return CanWalk(); }, IsPortal, 60)) << player.story();
+        }
+    }
+}
