@@ -3,6 +3,7 @@
 #include <string>
 
 #include "content/RewardData.h"
+#include "content/Wire.h"
 
 // What a player gives and wants for it.
 struct MPTradeData {
@@ -31,4 +32,7 @@ struct TradeCooldownData {
 
 struct TradeConfig {
     int premium_trade_cost = 0;  // coupons for a trade that isn't free
+    int max_trades = 0;          // of one player at a time
+    int trade_cooldown_minutes = 0;
+    WIRE_FIELDS(premium_trade_cost, max_trades, trade_cooldown_minutes)
 };

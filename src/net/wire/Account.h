@@ -36,3 +36,15 @@ struct ESStartResponse {
     std::vector<Wire::Value> worlds;          // {"world_id", "player_level": {"min", "max"}}
     WIRE_FIELDS(session_id, ping_url, ping_interval, keep_alive, worlds)
 };
+// Pushed as the session's last word when the server ends it.
+inline constexpr std::string_view kSessionEndEvent = "session:end";
+// Pushed regularly: a stream that tells nothing for long counts as broken.
+inline constexpr std::string_view kKeepAliveEvent = "session:keep-alive";
+
+// Tells the server that the game is still there. Sent to `ping_url`.
+struct Ping {
+    static constexpr Request kRequest{"/session/ping"};
+    using Reply = Nothing;
+    std::string type;  // "DEFAULT"; "PRE_AD" and "PRE_IAP" before a longer silence
+    WIRE_FIELDS(type)
+};
