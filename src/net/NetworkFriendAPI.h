@@ -3,9 +3,9 @@
 #include <optional>
 
 #include "content/MPTradeOfferData.h"
+#include "content/multiplayer/MPOpponentData.h"
+#include "content/multiplayer/MPTradeData.h"
 #include "engine/core/Component.h"
-#include "multiplayer/data/MPOpponentData.h"
-#include "multiplayer/data/MPTradeData.h"
 
 // The player's friends and what is traded with them.
 class NetworkFriendAPI : public Component {

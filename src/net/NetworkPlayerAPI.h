@@ -2,9 +2,9 @@
 
 #include <memory>
 
+#include "content/multiplayer/MPPlayerData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
-#include "multiplayer/data/MPPlayerData.h"
 
 // The player who is signed in.
 class NetworkPlayerAPI : public Component {

@@ -1,5 +1,5 @@
-#include "multiplayer/data/MPPickupData.h"
-#include "multiplayer/data/MPPlayerData.h"
+#include "content/multiplayer/MPPickupData.h"
+#include "content/multiplayer/MPPlayerData.h"
 
 struct Purse : Object {
     int told = 0;

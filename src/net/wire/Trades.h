@@ -1,6 +1,6 @@
 #pragma once
 
-#include "multiplayer/data/MPTradeData.h"
+#include "content/multiplayer/MPTradeData.h"
 #include "net/wire/Request.h"
 
 // Friends swap Kibbos.

@@ -5,14 +5,14 @@
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/PlayerAvatarDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
-#include "multiplayer/data/MPItemDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
 #include "ui/Child.h"
 
 REGISTER_COMPONENT(ProductContentCell);

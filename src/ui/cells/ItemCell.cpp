@@ -2,7 +2,7 @@
 
 #include "app/App.h"
 #include "content/ItemDefs.h"
-#include "multiplayer/data/MPItemDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/AssetIcon.h"

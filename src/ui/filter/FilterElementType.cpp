@@ -1,9 +1,9 @@
 #include "ui/filter/FilterElementType.h"
 
 #include "content/KibboDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/StorageReworkDefs.h"
 #include "content/text/TextDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
 
 FilterElementType::FilterElementType() : IKibboFilter(&FilterSavedState::_elements, noElement, true) {}
 

@@ -1,8 +1,8 @@
 #include "ui/filter/FilterKibboEvolution.h"
 
 #include "content/KibboDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/StorageReworkDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
 
 FilterKibboEvolution::FilterKibboEvolution() : IKibboFilter(&FilterSavedState::_evolutionState, fullyEvolved, false) {}
 

@@ -1,9 +1,9 @@
 #include "ui/filter/FilterKibboRarity.h"
 
 #include "content/KibboDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/StorageReworkDefs.h"
 #include "content/text/TextDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
 
 FilterKibboRarity::FilterKibboRarity() : IKibboFilter(&FilterSavedState::_rarity, exotic, true) {}
 

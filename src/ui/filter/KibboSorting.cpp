@@ -2,9 +2,9 @@
 
 #include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "engine/core/EnumName.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPKibboDefs.h"
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
 #include "ui/filter/FilterButtonGroup.h"

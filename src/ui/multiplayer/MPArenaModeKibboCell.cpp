@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPArenaModeKibboCell.h"
 
+#include "content/multiplayer/MPKibboDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPKibboDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "multiplayer/data/MPRewardTiers.h"
+#include "content/multiplayer/MPRewardTiers.h"
 #include "ui/lists/CellBase.h"
 
 // What some places of the arena's ranking win.

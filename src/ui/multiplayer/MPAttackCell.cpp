@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPAttackCell.h"
 
+#include "content/multiplayer/MPAttackDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPAttackDefs.h"
 
 REGISTER_COMPONENT(MPAttackCell);
 

@@ -1,8 +1,8 @@
 #include "ui/multiplayer/MPDeckCellKibbo.h"
 
 #include "app/App.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPKibboDefs.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "ui/AssetIcon.h"

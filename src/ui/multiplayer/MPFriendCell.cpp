@@ -1,8 +1,8 @@
 #include "ui/multiplayer/MPFriendCell.h"
 
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/multiplayer/MPFriendBars.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "multiplayer/data/MPOpponentData.h"
+#include "content/multiplayer/MPOpponentData.h"
 #include "ui/lists/CellBase.h"
 
 // A friend, or somebody who hasn't answered the player's request yet.

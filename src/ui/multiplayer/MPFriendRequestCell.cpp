@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPFriendRequestCell.h"
 
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/multiplayer/MPFriendBars.h"

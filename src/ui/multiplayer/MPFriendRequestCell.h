@@ -1,7 +1,7 @@
 #pragma once
 
+#include "content/multiplayer/MPOpponentData.h"
 #include "engine/core/Tween.h"
-#include "multiplayer/data/MPOpponentData.h"
 #include "ui/lists/CellBase.h"
 
 // Somebody who would like to be a friend. The cell pulses to be noticed.

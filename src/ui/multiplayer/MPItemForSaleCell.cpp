@@ -1,6 +1,6 @@
 #include "ui/multiplayer/MPItemForSaleCell.h"
 
-#include "multiplayer/data/MPItemDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 

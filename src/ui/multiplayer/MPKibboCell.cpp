@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPKibboCell.h"
 
+#include "content/multiplayer/MPKibboDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPKibboDefs.h"
 #include "ui/Child.h"
 #include "ui/kibbo/KibboElementImage.h"
 #include "ui/kibbo/KibboEvolveBar.h"

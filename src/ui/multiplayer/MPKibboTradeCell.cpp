@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPKibboTradeCell.h"
 
+#include "content/multiplayer/MPTradeData.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPTradeData.h"
 #include "ui/Child.h"
 #include "ui/kibbo/KibboHPBar.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"

@@ -1,10 +1,10 @@
 #include "ui/multiplayer/MPRaidBossLeaderboardCell.h"
 
 #include "app/App.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "profile/SaveDataController.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "multiplayer/data/MPLeaderboardEntry.h"
+#include "content/multiplayer/MPLeaderboardEntry.h"
 #include "ui/lists/CellBase.h"
 
 // A place in a raid's ranking.

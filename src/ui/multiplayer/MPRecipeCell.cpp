@@ -1,9 +1,9 @@
 #include "ui/multiplayer/MPRecipeCell.h"
 
 #include "app/App.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPRecipeDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPItemDefs.h"
-#include "multiplayer/data/MPRecipeDefs.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 

@@ -2,7 +2,7 @@
 
 #include "app/App.h"
 #include "content/KibboDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 

@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPSalesmanZorvItemCell.h"
 
+#include "content/multiplayer/MPItemDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPItemDefs.h"
 #include "ui/Child.h"
 
 REGISTER_COMPONENT(MPSalesmanZorvItemCell);

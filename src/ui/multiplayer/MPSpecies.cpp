@@ -1,8 +1,8 @@
 #include "ui/multiplayer/MPSpecies.h"
 
+#include "content/multiplayer/MPKibboDefs.h"
+#include "content/multiplayer/MPTradeData.h"
 #include "content/text/MPTextDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
-#include "multiplayer/data/MPTradeData.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/kibbo/KibboDivisionBarSmall.h"

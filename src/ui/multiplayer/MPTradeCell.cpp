@@ -2,10 +2,10 @@
 
 #include "app/App.h"
 #include "app/FernwickUtils.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "content/MPTradeOfferData.h"
-#include "multiplayer/data/MPOpponentData.h"
-#include "multiplayer/data/MPTradeData.h"
+#include "content/multiplayer/MPOpponentData.h"
+#include "content/multiplayer/MPTradeData.h"
 #include "ui/lists/CellBase.h"
 
 // A trade with its two Kibbos, an offer for one, or a place for a new trade of the player's own. One free trade comes

@@ -1,7 +1,7 @@
 #include "ui/multiplayer/MPZoraSaleAvatarCell.h"
 
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "profile/PlayerDefs.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"

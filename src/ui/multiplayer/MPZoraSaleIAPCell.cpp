@@ -2,13 +2,13 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
-#include "multiplayer/data/MPItemDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 #include "ui/Child.h"
 
 REGISTER_COMPONENT(MPZoraSaleIAPCell);

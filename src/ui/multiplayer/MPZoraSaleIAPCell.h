@@ -1,7 +1,7 @@
 #pragma once
 
+#include "content/multiplayer/MPZoraSaleData.h"
 #include "engine/core/Component.h"
-#include "multiplayer/data/MPZoraSaleData.h"
 
 // One of the things in Zora's pack. Children: "Icon", "Label", "QuantityPanel/Label".
 class MPZoraSaleIAPCell : public Component {

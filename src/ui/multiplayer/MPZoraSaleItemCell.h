@@ -1,6 +1,6 @@
 #pragma once
 
-#include "multiplayer/data/MPZoraSaleData.h"
+#include "content/multiplayer/MPZoraSaleData.h"
 #include "ui/multiplayer/MPItemForSaleCell.h"
 
 // An item that Zora sells for coins.

@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPRecipeDefs.h"
+#include "content/multiplayer/MPRecipeDefs.h"
 
 #include "content/DefinitionTable.h"
 

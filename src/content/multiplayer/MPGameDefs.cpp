@@ -1,11 +1,11 @@
-#include "multiplayer/data/MPGameDefs.h"
+#include "content/multiplayer/MPGameDefs.h"
 
-#include "multiplayer/data/MPAttackDefs.h"
-#include "multiplayer/data/MPItemDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
-#include "multiplayer/data/MPRecipeDefs.h"
-#include "multiplayer/data/MPWorldDefs.h"
+#include "content/multiplayer/MPAttackDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "content/multiplayer/MPRecipeDefs.h"
+#include "content/multiplayer/MPWorldDefs.h"
 
 void MPGameDefs::SetUpDefs() {
     MPPlayerAvatarDefs::SetUp();

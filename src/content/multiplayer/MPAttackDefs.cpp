@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPAttackDefs.h"
+#include "content/multiplayer/MPAttackDefs.h"
 
 #include <nlohmann/json.hpp>
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "multiplayer/data/MPNodePlacementData.h"
-#include "multiplayer/data/MPRewardData.h"
+#include "content/multiplayer/MPNodePlacementData.h"
+#include "content/multiplayer/MPRewardData.h"
 
 enum class ePickupType { NONE, CRATE, PART };
 

@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPDimensionsDefs.h"
+#include "content/multiplayer/MPDimensionsDefs.h"
 
 #include <charconv>
 

@@ -1,11 +1,11 @@
-#include "multiplayer/data/MPRewardData.h"
+#include "content/multiplayer/MPRewardData.h"
 
+#include "content/multiplayer/MPDimensionsDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
-#include "multiplayer/data/MPDimensionsDefs.h"
-#include "multiplayer/data/MPItemDefs.h"
-#include "multiplayer/data/MPKibboDefs.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
 
 void MPRewardData::Cast(eRewardSource from, const Wire::Value& dict) {
     source = from;

@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"

@@ -6,7 +6,7 @@
 
 #include "content/ItemCounts.h"
 #include "content/MPOpponentKibboData.h"
-#include "multiplayer/data/MPNodePlacementData.h"
+#include "content/multiplayer/MPNodePlacementData.h"
 
 enum class eMPOpponentType {
     NONE,

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "content/multiplayer/MPChallengeData.h"
+#include "content/multiplayer/MPOpponentData.h"
+#include "content/multiplayer/MPRewardData.h"
 #include "engine/core/Event.h"
-#include "multiplayer/data/MPChallengeData.h"
-#include "multiplayer/data/MPOpponentData.h"
-#include "multiplayer/data/MPRewardData.h"
 
 // A party or its stand-by: the net ids of up to five Kibbos.
 struct MPDeckData {

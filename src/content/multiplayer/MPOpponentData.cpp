@@ -1,7 +1,7 @@
-#include "multiplayer/data/MPOpponentData.h"
+#include "content/multiplayer/MPOpponentData.h"
 
-#include "multiplayer/data/MPKibboDefs.h"
-#include "multiplayer/data/MPPlayerAvatarDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 
 void MPItemCounts::Take(const Wire::Value& items) {
     if (!items.is_array() && !items.is_null()) throw Wire::Mismatch("not a list of items");

@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPKibboDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"

@@ -1,6 +1,6 @@
-#include "multiplayer/data/MPPlayerData.h"
+#include "content/multiplayer/MPPlayerData.h"
 
-#include "multiplayer/data/MPKibboDefs.h"
+#include "content/multiplayer/MPKibboDefs.h"
 
 namespace {
 

@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPItemDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
 
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"

@@ -1,4 +1,4 @@
-#include "multiplayer/data/MPWorldDefs.h"
+#include "content/multiplayer/MPWorldDefs.h"
 
 #include <nlohmann/json.hpp>
 
