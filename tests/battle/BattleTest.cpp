@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "campaign/battle/Battle.h"
+#include "campaign/battle/Opponents.h"
 #include "content/AttackDefs.h"
 #include "content/BalanceDefs.h"
 #include "content/ItemDefs.h"
@@ -99,7 +100,7 @@ protected:
         save.player.partyKibboies = std::move(party);
         SceneObject& object = SceneObject::New("Battle");
         outcome = &object.Add<Outcome>();
-        battle = &object.Add<Battle>(stage, BattleOpponent::Player(), std::move(enemy), true);
+        battle = &object.Add<Battle>(stage, Opponents::Player(), std::move(enemy), true);
         battle->FinishedEvent.Add(outcome, &Outcome::Finished);
         battle->Begin();
         return *battle;

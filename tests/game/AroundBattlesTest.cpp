@@ -2,7 +2,7 @@
 
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
-#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/battle/Opponents.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
@@ -123,7 +123,7 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     party[0]->SetHP(party[0]->hpStat / 2);
     const int serums = Bag()[std::string(ItemDefs::kGreatSeriumID)];
     const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(),
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(),
                                                               std::make_shared<BattleOpponentAI>(wild), nullptr, false);
     game.Do("over BattleState");
     game.Step(12);

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <stdexcept>
 
+#include "campaign/battle/Opponents.h"
 #include "content/ItemDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Choice.h"
@@ -154,7 +155,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     SceneObject& object = SceneObject::New("Battle");
     auto& listener = object.Add<Listener>();
     FairPlayer player(wantsToCatch);
-    auto& battle = object.Add<Battle>(player, BattleOpponent::Player(), enemy, !TournamentDefs::IsRunning());
+    auto& battle = object.Add<Battle>(player, Opponents::Player(), enemy, !TournamentDefs::IsRunning());
     battle.FinishedEvent.Add(&listener, &Listener::Finished);
     player.Watch(battle);
     battle.Begin();

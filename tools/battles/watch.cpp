@@ -21,6 +21,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
+#include "campaign/battle/Opponents.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Random.h"
 #include "engine/display/Display.h"
@@ -80,7 +81,7 @@ int main(int argc, char** argv) {
                            5, eIVSetUp::RANDOM_RESTRICTED, eEVSetUp::NONE, {.badgeLevelLock = true}, true))
                      : std::make_shared<BattleOpponentAI>(TrainerDefs::GetNewTrainerData(trainer));
     SharedStatInfo::battleInfo =
-        std::make_shared<BattleInfo>(BattleOpponent::Player(), enemy, Ref<Node>(), lesson != 0);
+        std::make_shared<BattleInfo>(Opponents::Player(), enemy, Ref<Node>(), lesson != 0);
     constexpr eBattleTutorialStep steps[] = {eBattleTutorialStep::NONE, eBattleTutorialStep::T_1_0,
                                              eBattleTutorialStep::T_2_0, eBattleTutorialStep::T_3_0,
                                              eBattleTutorialStep::T_4_0};

@@ -7,7 +7,7 @@
 #include "app/GameDefs.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
-#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/battle/Opponents.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/StoryDefs.h"
@@ -93,6 +93,6 @@ void ChooseArguments(const std::string& screen) {
     });
     choose("BattleState", SharedStatInfo::battleInfo, [](const KibboList&) {
         const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 12, eIVSetUp::RANDOM, eEVSetUp::NONE);
-        return BattleInfo(BattleOpponent::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
+        return BattleInfo(Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
     });
 }

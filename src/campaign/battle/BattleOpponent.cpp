@@ -1,7 +1,6 @@
 #include "campaign/battle/BattleOpponent.h"
 
 #include "content/text/TextDefs.h"
-#include "profile/PlayerDefs.h"
 
 BattleOpponent::BattleOpponent(eBattleOpponentType type, eBattleOpponentSide side, std::string assetID,
                                std::string name, KibboList kibboDatas, ItemCounts* items)
@@ -12,12 +11,6 @@ BattleOpponent::BattleOpponent(eBattleOpponentType type, eBattleOpponentSide sid
       kibboDatas(std::move(kibboDatas)),
       items(items) {
     SetPronoun();
-}
-
-std::shared_ptr<BattleOpponent> BattleOpponent::Player() {
-    return std::make_shared<BattleOpponent>(eBattleOpponentType::PLAYER, eBattleOpponentSide::LEFT,
-                                            PlayerDefs::AssetID(), "", PlayerDefs::CurrentParty(),
-                                            &PlayerDefs::CurrentItems(eCampaignLocationType::NONE));
 }
 
 void BattleOpponent::SetPronoun() {

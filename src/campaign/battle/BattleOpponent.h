@@ -18,16 +18,13 @@ enum class eBattleOpponentType {
 };
 enum class eBattleOpponentSide { LEFT = 0, RIGHT = 1 };
 
-// One side of a campaign battle: who fights, with which creatures and items, and what it does this turn.
+// One side of a battle: who fights, with which creatures and items, and what it does this turn.
 class BattleOpponent {
 public:
     // The bag is used as it is, not copied; a side may have none.
     BattleOpponent(eBattleOpponentType type, eBattleOpponentSide side, std::string assetID, std::string name,
                    KibboList kibboDatas, ItemCounts* items);
     virtual ~BattleOpponent() = default;
-
-    // The player with the avatar, party and bag in use.
-    static std::shared_ptr<BattleOpponent> Player();
 
     eBattleOpponentType type;
     eBattleOpponentSide side;

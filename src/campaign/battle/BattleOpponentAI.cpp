@@ -9,8 +9,6 @@
 #include "content/Surroundings.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Random.h"
-#include "profile/TournamentDefs.h"
-#include "profile/TournamentTrainerData.h"
 
 BattleOpponentAI::BattleOpponentAI(std::shared_ptr<KibboData> wildKibbo)
     : BattleOpponent(eBattleOpponentType::AI_WILD_KIBBO, eBattleOpponentSide::RIGHT, "", "", {std::move(wildKibbo)},
@@ -18,21 +16,17 @@ BattleOpponentAI::BattleOpponentAI(std::shared_ptr<KibboData> wildKibbo)
     SetIntelligence(-1);
 }
 
-BattleOpponentAI::BattleOpponentAI(std::shared_ptr<TrainerData> trainer)
-    : BattleOpponent(eBattleOpponentType::AI_TRAINER, eBattleOpponentSide::RIGHT, "", "", trainer->kibboies,
-                     &trainer->items),
-      trainerData(std::move(trainer)) {
-    const std::string& id = trainerData->id;
-    if (dynamic_cast<TournamentTrainerData*>(trainerData.get())) {
-        assetID = TournamentDefs::TrainerAssetID(id);
-        name = TournamentDefs::TrainerName(id).value_or("");
-        SetIntelligence(TournamentDefs::TrainerIntelligence(id));
-    } else {
-        assetID = TrainerDefs::AssetID(id);
-        name = TrainerDefs::Name(id).value_or("");
-        trainerType = trainerData->type;
-        SetIntelligence(-1);
-    }
+BattleOpponentAI::BattleOpponentAI(std::shared_ptr<TrainerData> trainer, std::string assetID, std::string name,
+                                   float intelligence)
+    : BattleOpponent(eBattleOpponentType::AI_TRAINER, eBattleOpponentSide::RIGHT, std::move(assetID), std::move(name),
+                     trainer->kibboies, &trainer->items),
+      trainerData(std::move(trainer)),
+      _intelligence(intelligence) {}
+
+BattleOpponentAI::BattleOpponentAI(const std::shared_ptr<TrainerData>& trainer)
+    : BattleOpponentAI(trainer, TrainerDefs::AssetID(trainer->id), TrainerDefs::Name(trainer->id).value_or(""), 0) {
+    trainerType = trainer->type;
+    SetIntelligence(-1);
 }
 
 void BattleOpponentAI::SetIntelligence(float forceValue) {

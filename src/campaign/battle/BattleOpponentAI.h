@@ -10,8 +10,10 @@
 class BattleOpponentAI : public BattleOpponent {
 public:
     explicit BattleOpponentAI(std::shared_ptr<KibboData> wildKibbo);
-    // A trainer of the world, of a story or of a tournament.
-    explicit BattleOpponentAI(std::shared_ptr<TrainerData> trainer);
+    // A trainer of the world or of a story.
+    explicit BattleOpponentAI(const std::shared_ptr<TrainerData>& trainer);
+    // One that the table of trainers doesn't know.
+    BattleOpponentAI(std::shared_ptr<TrainerData> trainer, std::string assetID, std::string name, float intelligence);
 
     eTrainerType trainerType = eTrainerType::NONE;
     std::shared_ptr<TrainerData> trainerData;  // none for a wild Kibbo

@@ -3,8 +3,8 @@
 #include <memory>
 #include <string>
 
-#include "campaign/battle/AttackLessons.h"
 #include "campaign/battle/BattleOpponent.h"
+#include "campaign/battle/AttackLessons.h"
 #include "content/Surroundings.h"
 
 // Where a battle is shown and the player is asked. The battle waits until the steps that it gets have ended. This one

@@ -5,7 +5,7 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/battle/Opponents.h"
 #include "campaign/story/StoryUI.h"
 #include "campaign/world/nodes/TrainerNode.h"
 #include "content/StoryDefs.h"
@@ -98,7 +98,7 @@ void StoryState::StoryControllerStartBattleHandler(TrainerNode* trainerNode, boo
                                                    Callback<eBattleOutcomeType> callback) {
     _postBattleCallback = std::move(callback);
     auto enemy = std::make_shared<BattleOpponentAI>(trainerNode->trainerData());
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy),
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy),
                                                               Ref<Node>(trainerNode), isTutorial);
     App::states->OpenAbove("BattleState");
 }

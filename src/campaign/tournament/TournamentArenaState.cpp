@@ -6,7 +6,7 @@
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleOpponentAI.h"
+#include "campaign/battle/Opponents.h"
 #include "campaign/tournament/TournamentLobby.h"
 #include "campaign/world/TournamentSpeech.h"
 #include "campaign/world/WorldUI.h"
@@ -178,9 +178,9 @@ Steps TournamentArenaState::InteractTrainerPreBattle() {
 
 void TournamentArenaState::InteractTrainerPreBattleComplete() {
     TournamentTrainerNode& trainer = _arenaController->trainer();
-    auto enemy = std::make_shared<BattleOpponentAI>(std::dynamic_pointer_cast<TrainerData>(trainer.data()));
+    auto enemy = Opponents::TournamentTrainer(std::dynamic_pointer_cast<TrainerData>(trainer.data()));
     SharedStatInfo::battleInfo =
-        std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy), Ref<Node>(&trainer), false);
+        std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy), Ref<Node>(&trainer), false);
     SharedStatInfo::battleInfo->isLevelingActive = false;
     App::states->OpenAbove("BattleState");
 }

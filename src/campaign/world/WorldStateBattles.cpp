@@ -4,8 +4,7 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleOpponentAI.h"
-#include "services/Telemetry.h"
+#include "campaign/battle/Opponents.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldTutorialController.h"
 #include "campaign/world/WorldUI.h"
@@ -18,13 +17,14 @@
 #include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 
 static bool IsWon(eBattleOutcomeType outcome) {
     return outcome == eBattleOutcomeType::PLAYER_WON || outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
 }
 
 void WorldState::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy, Callback<> opened) {
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(BattleOpponent::Player(), std::move(enemy),
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy),
                                                               Ref<Node>(&node), worldID() == WorldDefs::kTutorialID);
     _isOutcomeTaken = false;
     App::states->Set("BattleState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE, std::move(opened));
