@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/battle/BattleOpponentAI.h"
+#include "battle/rules/BattleOpponentAI.h"
 #include "campaign/battle/BattleStage.h"
 #include "content/KibboDefs.h"
 #include "engine/core/Component.h"

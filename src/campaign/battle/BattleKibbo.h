@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "content/RewardData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Tween.h"

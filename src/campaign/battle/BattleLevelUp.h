@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "content/KibboData.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"

@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "content/TrainerData.h"
 
 // What one hears in a battle. The player's side is on the left.

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "campaign/battle/AttackLessons.h"
 #include "content/Surroundings.h"
 

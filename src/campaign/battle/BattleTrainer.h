@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "engine/core/SceneObject.h"
 #include "engine/ui/Image.h"
 

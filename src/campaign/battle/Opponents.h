@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/battle/BattleOpponentAI.h"
+#include "battle/rules/BattleOpponentAI.h"
 
 // The sides of a campaign battle that only the player's profile knows.
 namespace Opponents {

@@ -3,7 +3,7 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "campaign/party/BagUI.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"

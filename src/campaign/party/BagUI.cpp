@@ -2,7 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
-#include "campaign/battle/BattleOpponentAI.h"
+#include "battle/rules/BattleOpponentAI.h"
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"

@@ -3,7 +3,7 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "campaign/party/PartyUI.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"

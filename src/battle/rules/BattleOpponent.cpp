@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 
 #include "content/text/TextDefs.h"
 

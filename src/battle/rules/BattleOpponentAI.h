@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "campaign/battle/BattleOpponent.h"
+#include "battle/rules/BattleOpponent.h"
 #include "content/TrainerData.h"
 
 // The computer's side. Each turn it uses an item, switches or attacks; the more intelligent it is, the more often it

@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleOpponentAI.h"
+#include "battle/rules/BattleOpponentAI.h"
 
 #include <algorithm>
 #include <cmath>

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "campaign/battle/BattleMove.h"
+#include "battle/rules/BattleMove.h"
 #include "content/ItemCounts.h"
 
 enum class eBattleOpponentType {
