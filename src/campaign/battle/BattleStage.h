@@ -4,8 +4,8 @@
 #include <string>
 
 #include "battle/rules/BattleOpponent.h"
-#include "campaign/battle/AttackLessons.h"
 #include "content/Surroundings.h"
+#include "ui/attacks/AttackLessons.h"
 
 // Where a battle is shown and the player is asked. The battle waits until the steps that it gets have ended. This one
 // shows nothing, and whoever asks it gets no answer.

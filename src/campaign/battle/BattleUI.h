@@ -1,15 +1,15 @@
 #pragma once
 
 #include "app/UIBase.h"
-#include "campaign/battle/AttackLearning.h"
+#include "battle/stage/BattleBackground.h"
+#include "battle/stage/BattleKibbo.h"
+#include "battle/stage/BattleKibboInfoBar.h"
+#include "battle/stage/BattleLevelUp.h"
+#include "battle/stage/BattleMoveAnimationController.h"
+#include "battle/stage/BattleTrainer.h"
 #include "campaign/battle/Battle.h"
-#include "campaign/battle/BattleBackground.h"
-#include "campaign/battle/BattleKibbo.h"
-#include "campaign/battle/BattleKibboInfoBar.h"
-#include "campaign/battle/BattleLevelUp.h"
-#include "campaign/battle/BattleMoveAnimationController.h"
-#include "campaign/battle/BattleTrainer.h"
 #include "ui/MenuDialogue.h"
+#include "ui/attacks/AttackLearning.h"
 #include "ui/attacks/BattleAttackMenu.h"
 
 // The battle on the screen: shows what the rules tell, and gives them the player's choices.

@@ -1,7 +1,7 @@
 // What the battle tells, on the screen.
 #include "app/App.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleSounds.h"
+#include "battle/stage/BattleSounds.h"
 #include "campaign/battle/BattleUI.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"

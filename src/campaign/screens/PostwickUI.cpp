@@ -3,7 +3,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
-#include "campaign/battle/BattleBackground.h"
+#include "battle/stage/BattleBackground.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"

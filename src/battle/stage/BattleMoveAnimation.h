@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/battle/BattleKibbo.h"
+#include "battle/stage/BattleKibbo.h"
 #include "engine/animation/Animator.h"
 
 // What happens between the two creatures for a moment. The receiving one and its info bar join the animation meanwhile,

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "campaign/battle/AttackLessons.h"
 #include "engine/core/Component.h"
+#include "ui/attacks/AttackLessons.h"
 
 class AttackLearnNewBox;
 class BattleAttackMenu;

@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleSounds.h"
+#include "battle/stage/BattleSounds.h"
 
 #include "app/App.h"
 #include "app/AudioController.h"

@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleLevelUp.h"
+#include "battle/stage/BattleLevelUp.h"
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"

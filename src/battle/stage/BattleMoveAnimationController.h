@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "campaign/battle/BattleKibbo.h"
+#include "battle/stage/BattleKibbo.h"
 
 // Plays the move animations. Each is a template below UI/Campaign/Battle/MoveAnimations, named like its id.
 class BattleMoveAnimationController : public Component {

@@ -2,10 +2,10 @@
 
 #include <memory>
 
-#include "campaign/battle/BattleMessage.h"
 #include "content/AttackData.h"
 #include "content/KibboData.h"
 #include "engine/core/Steps.h"
+#include "ui/attacks/BattleMessage.h"
 
 // What a Kibbo learns with its level, in a battle or at home.
 class AttackLessons {

@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleBackground.h"
+#include "battle/stage/BattleBackground.h"
 
 #include "engine/core/Format.h"
 #include "engine/resources/Resources.h"

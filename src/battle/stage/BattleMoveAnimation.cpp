@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleMoveAnimation.h"
+#include "battle/stage/BattleMoveAnimation.h"
 
 #include "app/App.h"
 #include "app/AudioController.h"

@@ -1,4 +1,4 @@
-#include "campaign/battle/AttackLearning.h"
+#include "ui/attacks/AttackLearning.h"
 
 #include "app/UIBase.h"
 #include "content/KibboDefs.h"

@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleEffect.h"
+#include "battle/stage/BattleEffect.h"
 
 #include <cmath>
 

@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleKibbo.h"
+#include "battle/stage/BattleKibbo.h"
 
 #include <algorithm>
 

@@ -1,4 +1,4 @@
-#include "campaign/battle/AttackLessons.h"
+#include "ui/attacks/AttackLessons.h"
 
 #include "content/AttackDefs.h"
 #include "content/KibboDefs.h"

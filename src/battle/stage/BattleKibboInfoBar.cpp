@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleKibboInfoBar.h"
+#include "battle/stage/BattleKibboInfoBar.h"
 
 #include "app/App.h"
 #include "app/StateController.h"

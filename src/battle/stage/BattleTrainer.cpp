@@ -1,4 +1,4 @@
-#include "campaign/battle/BattleTrainer.h"
+#include "battle/stage/BattleTrainer.h"
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"

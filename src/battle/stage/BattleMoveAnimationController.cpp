@@ -1,6 +1,6 @@
-#include "campaign/battle/BattleMoveAnimationController.h"
+#include "battle/stage/BattleMoveAnimationController.h"
 
-#include "campaign/battle/BattleMoveAnimation.h"
+#include "battle/stage/BattleMoveAnimation.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
 
