@@ -6,7 +6,6 @@
 #include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "engine/core/Random.h"
-#include "profile/PlayerDefs.h"
 
 namespace {
 
@@ -21,13 +20,14 @@ void Play(const char* sound, float volume = 1, float delay = 0, float pan = 0) {
     App::sound->PlaySFX(sound, volume, false, 1, 0, delay, true, {}, pan);
 }
 void KibboSays(const char* line, float pan, float delay = 0) { VoiceOverDefs::PlayRandom(line, .5f, pan, delay); }
-void PlayerSays(const char* line, float delay = 0) {
-    VoiceOverDefs::PlayAvatarRandom(line, PlayerDefs::AvatarCategory(), .75f, kLeft, delay);
-}
 
 }  // namespace
 
-void BattleSounds::Engage(eTrainerType opponent) {
+void BattleSounds::PlayerSays(const char* line, float delay) const {
+    VoiceOverDefs::PlayAvatarRandom(line, _avatarCategory, .75f, kLeft, delay);
+}
+
+void BattleSounds::Engage(eTrainerType opponent) const {
     if (opponent == eTrainerType::GYM_LEADER && Chance(.3f)) {
         PlayerSays(AudioDefs::VO_TRAINER_ENGAGE_AGAINST_ZORV_RD);
     } else if (opponent == eTrainerType::GYM_LEADER || opponent == eTrainerType::COUNCIL_MEMBER) {
@@ -37,7 +37,7 @@ void BattleSounds::Engage(eTrainerType opponent) {
     }
 }
 
-void BattleSounds::SendOut(bool isPlayer) {
+void BattleSounds::SendOut(bool isPlayer) const {
     Play(AudioDefs::SFX_SEND_KIBBO_OUT);
     if (isPlayer) PlayerSays(AudioDefs::VO_TRAINER_SEND_OUT_KIBBO, 1);
 }
@@ -66,24 +66,23 @@ void BattleSounds::StrongHit(eBattleOpponentSide side) {
                         PanOf(side));
 }
 
-void BattleSounds::Hurt(const BattleOpponent& target) {
-    const bool moans = target.isPlayer() && Chance(.3f);
-    KibboSays(moans ? AudioDefs::VO_KIBBO_MOAN : AudioDefs::VO_KIBBO_HURT, PanOf(target.side));
+void BattleSounds::Hurt(eBattleOpponentSide side) {
+    const bool moans = side == eBattleOpponentSide::LEFT && Chance(.3f);
+    KibboSays(moans ? AudioDefs::VO_KIBBO_MOAN : AudioDefs::VO_KIBBO_HURT, PanOf(side));
 }
 void BattleSounds::Worry() { KibboSays(AudioDefs::VO_KIBBO_WORRY, kLeft); }
 
-void BattleSounds::Faint(const BattleOpponent& fainted) {
+void BattleSounds::Faint(eBattleOpponentSide side, bool isLast) const {
     Play(AudioDefs::SFX_KIBBO_DAZED, 1, .5f);
-    KibboSays(AudioDefs::VO_KIBBO_DAZED, PanOf(fainted.side), .8f);
-    if (!fainted.FirstAble()) return;
-    PlayerSays(fainted.isPlayer() ? AudioDefs::VO_TRAINER_PUT_DOWN : AudioDefs::VO_TRAINER_COMPLEMENT, .8f);
+    KibboSays(AudioDefs::VO_KIBBO_DAZED, PanOf(side), .8f);
+    if (isLast) return;
+    PlayerSays(side == eBattleOpponentSide::LEFT ? AudioDefs::VO_TRAINER_PUT_DOWN : AudioDefs::VO_TRAINER_COMPLEMENT, .8f);
 }
 
-void BattleSounds::UseItem(std::string_view itemID) {
-    if (ItemDefs::AttackerAnimation(itemID).empty() && ItemDefs::DefenderAnimation(itemID).empty()) return;
+void BattleSounds::UseItem(std::string_view itemID, std::string_view effectType) {
     if (itemID == ItemDefs::kMrGlimmetID) {
         Play(AudioDefs::SFX_ATTACK_GLIMMET, 1, kGlimmetDelay);
-    } else if (ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeCapture) {
+    } else if (effectType == ItemDefs::kEffectTypeCapture) {
         Play(AudioDefs::SFX_USE_KIBBO_CHIP, 1, .3f);
     } else if (itemID == ItemDefs::kParalysisCureID || itemID == ItemDefs::kPoisonCureID) {
         Play(AudioDefs::SFX_USE_ITEM_SPRAY, 1, .4f);
@@ -92,18 +91,18 @@ void BattleSounds::UseItem(std::string_view itemID) {
     }
 }
 void BattleSounds::UseItemOnBench() { Play(AudioDefs::SFX_USE_ITEM); }
-void BattleSounds::Capture(bool isSuccess) {
+void BattleSounds::Capture(bool isSuccess) const {
     PlayerSays(isSuccess ? AudioDefs::VO_TRAINER_HAPPY : AudioDefs::VO_TRAINER_MOAN);
 }
 
 void BattleSounds::GainXP() { Play(AudioDefs::SFX_GAIN_XP, AudioDefs::SFX_GAIN_XP_V); }
 void BattleSounds::LevelUp() { Play(AudioDefs::SFX_LEVEL_UP, AudioDefs::SFX_LEVEL_UP_V); }
 
-void BattleSounds::TrainerBeaten(eTrainerType opponent) {
+void BattleSounds::TrainerBeaten(eTrainerType opponent) const {
     const bool isLeader = opponent == eTrainerType::GYM_LEADER || opponent == eTrainerType::COUNCIL_MEMBER;
     PlayerSays(isLeader && Chance(.3f) ? AudioDefs::VO_TRAINER_WIN_AGAINST_ZORV : AudioDefs::VO_TRAINER_WIN);
 }
-void BattleSounds::WildKibboBeaten() { PlayerSays(AudioDefs::VO_TRAINER_HAPPY, .8f); }
-void BattleSounds::Lost(bool isAgainstWild) {
+void BattleSounds::WildKibboBeaten() const { PlayerSays(AudioDefs::VO_TRAINER_HAPPY, .8f); }
+void BattleSounds::Lost(bool isAgainstWild) const {
     PlayerSays(isAgainstWild ? AudioDefs::VO_TRAINER_PUT_DOWN : AudioDefs::VO_TRAINER_LOSE_TRAINER, .8f);
 }

@@ -1,26 +1,35 @@
 #pragma once
 
+#include <string>
 #include <string_view>
 
 #include "battle/rules/BattleOpponent.h"
 #include "content/TrainerData.h"
 
-// What one hears in a battle. The player's side is on the left.
-struct BattleSounds {
-    static void Engage(eTrainerType opponent);
-    static void SendOut(bool isPlayer);
+// What one hears in a battle. The player's side is on the left; the player speaks with the voice of the avatar.
+class BattleSounds {
+public:
+    explicit BattleSounds(std::string avatarCategory = "") : _avatarCategory(std::move(avatarCategory)) {}
+
+    void PlayerSays(const char* line, float delay = 0) const;
+    void Engage(eTrainerType opponent) const;
+    void SendOut(bool isPlayer) const;
+    void Faint(eBattleOpponentSide side, bool isLast) const;
+    void Capture(bool isSuccess) const;
+    void TrainerBeaten(eTrainerType opponent) const;
+    void WildKibboBeaten() const;
+    void Lost(bool isAgainstWild) const;
+
     static void BringIn();
     static void Effect(eAttackEffectType type, float value, eBattleOpponentSide side);
     static void StrongHit(eBattleOpponentSide side);
-    static void Hurt(const BattleOpponent& target);
+    static void Hurt(eBattleOpponentSide side);
     static void Worry();
-    static void Faint(const BattleOpponent& fainted);
-    static void UseItem(std::string_view itemID);
+    static void UseItem(std::string_view itemID, std::string_view effectType);
     static void UseItemOnBench();
-    static void Capture(bool isSuccess);
     static void GainXP();
     static void LevelUp();
-    static void TrainerBeaten(eTrainerType opponent);
-    static void WildKibboBeaten();
-    static void Lost(bool isAgainstWild);
+
+private:
+    std::string _avatarCategory;
 };

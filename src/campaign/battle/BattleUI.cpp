@@ -6,6 +6,7 @@
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
 
 REGISTER_COMPONENT(BattleUI);
 
@@ -63,6 +64,7 @@ void BattleUI::SetUpBackground(const std::string& worldID, const std::string& no
 
 void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
                      bool isLevelingActive) {
+    _sounds = BattleSounds(PlayerDefs::AvatarCategory());
     _battle = &object().Add<Battle>(*this, std::move(player), std::move(enemy), isLevelingActive);
     _battle->FinishedEvent.Add(this, &BattleUI::FinishedHandler);
 

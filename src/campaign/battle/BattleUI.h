@@ -3,11 +3,12 @@
 #include "app/UIBase.h"
 #include "battle/stage/BattleBackground.h"
 #include "battle/stage/BattleKibbo.h"
-#include "battle/stage/BattleKibboInfoBar.h"
 #include "battle/stage/BattleLevelUp.h"
 #include "battle/stage/BattleMoveAnimationController.h"
+#include "battle/stage/BattleSounds.h"
 #include "battle/stage/BattleTrainer.h"
 #include "campaign/battle/Battle.h"
+#include "campaign/battle/BattleKibboInfoBar.h"
 #include "ui/MenuDialogue.h"
 #include "ui/attacks/AttackLearning.h"
 #include "ui/attacks/BattleAttackMenu.h"
@@ -111,6 +112,7 @@ private:
 
     Ref<BattleBackground> _background;
     Ref<BattleLevelUp> _levelUp;
+    BattleSounds _sounds;
     Ref<AttackLearning> _attackLearning;
     Ref<BattleMoveAnimationController> _moveAnimationController;
     Ref<MenuDialogue> _dialogue;

@@ -1,7 +1,6 @@
 // What the battle tells, on the screen.
 #include "app/App.h"
 #include "app/StateController.h"
-#include "battle/stage/BattleSounds.h"
 #include "campaign/battle/BattleUI.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
@@ -35,7 +34,7 @@ Steps BattleUI::ShowTrainers() {
         App::states->FlashCurrentState(.4f);
         ShakePosition(*_container, {14, 14, 0}, .5f, 14);
     }
-    BattleSounds::Engage(enemy().trainerType);
+    _sounds.Engage(enemy().trainerType);
 }
 
 Steps BattleUI::AnnounceKibbo(const BattleOpponent& side, std::shared_ptr<KibboData> kibboData) {
@@ -51,7 +50,7 @@ Steps BattleUI::SendKibboOut(const BattleOpponent& side, bool isAnnounced) {
     views.kibboInfoBar->SetAll(side.kibboDatas, *side.currentKibboData);
     ShowCaughtMark(side);
     views.kibboInfoBar->TweenIn();
-    BattleSounds::SendOut(side.isPlayer());
+    _sounds.SendOut(side.isPlayer());
 }
 
 void BattleUI::ShowCaughtMark(const BattleOpponent& side) {
@@ -75,7 +74,7 @@ Steps BattleUI::ShowFaint(const BattleOpponent& side) {
     const Ref<BattleKibboInfoBar> bar = ViewsOf(side).kibboInfoBar;
     bar->SetParty(side.kibboDatas);
     bar->TweenOut();
-    BattleSounds::Faint(side);
+    _sounds.Faint(side.side, !side.FirstAble());
     co_await PlayMoveAnimation("Faint", side, false);
 }
 
@@ -94,7 +93,7 @@ Steps BattleUI::ShowHit(const BattleOpponent& target) {
     }
     if (force > 1) BattleSounds::StrongHit(target.side);
     co_await _moveAnimationController->PlayAnimation(std::move(id), target.side, true, force);
-    BattleSounds::Hurt(target);
+    BattleSounds::Hurt(target.side);
 }
 
 Steps BattleUI::ShowEffect(eAttackEffectType type, float power, const BattleOpponent& target) {
@@ -133,9 +132,10 @@ Steps BattleUI::ShowItem(const BattleOpponent& user, std::string itemID, BattleM
     const BattleOpponent& other = user.isPlayer() ? static_cast<const BattleOpponent&>(enemy()) : player();
     _dialogue->TweenText(itemID == ItemDefs::kMrGlimmetID ? TextDefs::ITEM_APPLY_MR_GLIMMET().value_or("")
                                                           : message.text);
-    BattleSounds::UseItem(itemID);
-    co_await PlayMoveAnimation(ItemDefs::AttackerAnimation(itemID), user);
-    co_await PlayMoveAnimation(ItemDefs::DefenderAnimation(itemID), other);
+    const std::string onUser = ItemDefs::AttackerAnimation(itemID), onOther = ItemDefs::DefenderAnimation(itemID);
+    if (!onUser.empty() || !onOther.empty()) BattleSounds::UseItem(itemID, ItemDefs::EffectType(itemID));
+    co_await PlayMoveAnimation(onUser, user);
+    co_await PlayMoveAnimation(onOther, other);
     co_await RefreshBars(user);
     co_await RefreshBars(other);
 }
@@ -149,7 +149,7 @@ Steps BattleUI::ShowItemOnBench(const BattleOpponent& user, bool isSuccess, Batt
 Steps BattleUI::ShowCapture(const BattleOpponent& wildSide, bool isSuccess) {
     const std::string_view id = isSuccess ? ItemDefs::kCaptureSuccessAnimationID : ItemDefs::kCaptureFailedAnimationID;
     co_await PlayMoveAnimation(std::string(id), wildSide);
-    BattleSounds::Capture(isSuccess);
+    _sounds.Capture(isSuccess);
     if (isSuccess) ViewsOf(wildSide).kibboInfoBar->SetCaughtIndicator(eCaughtIndicatorType::OWNED, true);
 }
 
@@ -208,11 +208,11 @@ void BattleUI::ShowEnd(eBattleOutcomeType outcome) {
     _right.kibbo->StopIdleTween();
     if (outcome == eBattleOutcomeType::PLAYER_LOST) {
         Start(_left.trainer->TweenInCo());
-        BattleSounds::Lost(enemy().isWild());
+        _sounds.Lost(enemy().isWild());
     } else if (outcome == eBattleOutcomeType::PLAYER_WON) {
         _left.kibbo->TweenJoy();
-        if (enemy().isWild()) return BattleSounds::WildKibboBeaten();
+        if (enemy().isWild()) return _sounds.WildKibboBeaten();
         Start(_right.trainer->TweenInCo());
-        BattleSounds::TrainerBeaten(enemy().trainerType);
+        _sounds.TrainerBeaten(enemy().trainerType);
     }
 }

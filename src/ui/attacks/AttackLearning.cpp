@@ -20,13 +20,12 @@ Steps AttackLearning::Say(BattleMessage message) {
     co_await _dialogue->TweenTextCo(std::move(message.text), message.readDelay, message.isSkippable);
 }
 
-Steps AttackLearning::ShowNewAttack(const AttackData& attack) {
-    const AttackDisplayInfo info(attack, 0);
+Steps AttackLearning::ShowNewAttack(AttackDisplayInfo attack) {
     SceneObject* made =
-        UI::Instantiate(AttackPanel::TemplateFor("AttackLearnNewBox", info.catagory), _boxContainer.get());
+        UI::Instantiate(AttackPanel::TemplateFor("AttackLearnNewBox", attack.catagory), _boxContainer.get());
     if (!made) co_return;
     _box = made->Get<AttackLearnNewBox>();
-    _box->SetUp(info, 0);
+    _box->SetUp(attack, 0);
     _box->SetPositionOut();
     co_await EndOfFrame();
     Start(_box->TweenIn());
@@ -43,8 +42,12 @@ Steps AttackLearning::HideMenu() {
 }
 
 Steps AttackLearning::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
-    _pressedIndex = kNone;
     _attackMenu->ShowAttacksOf(*kibboData);
+    return AskForgottenAttack(std::move(answer));
+}
+
+Steps AttackLearning::AskForgottenAttack(Reply<int> answer) {
+    _pressedIndex = kNone;
     MenuNeededEvent(true);
     co_await _attackMenu->TweenIn();
     co_await Until([this] { return _pressedIndex != kNone; });

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/AttackDisplayInfo.h"
 #include "engine/core/Component.h"
 #include "ui/attacks/AttackLessons.h"
 
@@ -19,10 +20,14 @@ public:
     }
 
     Steps Say(BattleMessage message) override;
-    Steps ShowNewAttack(const AttackData& attack) override;
+    void HideNewAttack() override;
+
+    Steps ShowNewAttack(const AttackData& attack) override { return ShowNewAttack(AttackDisplayInfo(attack, 0)); }
+    Steps ShowNewAttack(AttackDisplayInfo attack);
     // The menu's back button keeps the old attacks.
     Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override;
-    void HideNewAttack() override;
+    // The same for whatever attacks the menu shows.
+    Steps AskForgottenAttack(Reply<int> answer);
 
     void OnCreate() override;
     void OnDestroy() override;

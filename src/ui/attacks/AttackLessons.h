@@ -7,7 +7,7 @@
 #include "engine/core/Steps.h"
 #include "ui/attacks/BattleMessage.h"
 
-// What a Kibbo learns with its level, in a battle or at home.
+// What a campaign Kibbo learns with its level, in a battle or at home.
 class AttackLessons {
 public:
     // Where it is shown, and the player is asked. This one shows nothing, and keeps the old attacks.
