@@ -1,7 +1,9 @@
 #include "world/WorldScreen.h"
 
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 
 WorldScreen* WorldScreen::Current() {
     if (!App::states) return nullptr;
@@ -9,4 +11,18 @@ WorldScreen* WorldScreen::Current() {
         if (auto* world = dynamic_cast<WorldScreen*>(state)) return world;
     }
     return nullptr;
+}
+
+bool WorldScreen::IsMusicDue() const {
+    return IsActive() && !IsTransitioning() && (status != eStateStatus::CACHED || leaveMusicPlayingOnCache);
+}
+
+Steps WorldScreen::FlashForHealing() {
+    App::sound->PauseSoundtrack();
+    App::sound->PlaySFX(AudioDefs::SFX_HEALING_PRE_FLASH, AudioDefs::SFX_HEALING_PRE_FLASH_V);
+    co_await Seconds(.5);
+    App::sound->PlaySFX(AudioDefs::SFX_HEALING_COMPLETE_FLASH, AudioDefs::SFX_HEALING_COMPLETE_FLASH_V);
+    App::states->FlashCurrentState(1);
+    co_await Seconds(.5);
+    App::sound->UnPauseSoundtrack();
 }

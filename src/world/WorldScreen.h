@@ -5,6 +5,8 @@
 // A screen on which the player walks about. It waits below menus, which may hide it or change who follows the player.
 class WorldScreen : public StateBase {
 public:
+    bool leaveMusicPlayingOnCache = false;
+
     virtual void ShowWorld(bool value) = 0;
     virtual void RefreshPlayerKibboies() = 0;
     virtual void RefreshPlayerAsset() = 0;
@@ -16,4 +18,10 @@ public:
 
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();
+
+protected:
+    // Whether the next track may begin.
+    bool IsMusicDue() const;
+    // The sounds and the flash by which a healing centre heals.
+    static Steps FlashForHealing();
 };

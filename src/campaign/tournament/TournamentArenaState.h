@@ -61,7 +61,6 @@ private:
     void UIInputDPadChangedHandler(eDirection direction);
     void UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration);
 
-    bool leaveMusicPlayingOnCache = false;
     Ref<WorldUI> _worldUI;
     Ref<TournamentArenaController> _arenaController;
     bool _isShowRunning = false;  // the player is led, and can touch nothing

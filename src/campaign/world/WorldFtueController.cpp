@@ -20,10 +20,15 @@
 
 static PlayerSaveData& Profile() { return SaveDataController::Get().player; }
 static void SaveProfile() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
+
 void WorldFtueController::SetUp(WorldState* worldState) {
     _worldState = worldState;
     _worldUI = worldState->worldUI();
 }
+
+WorldScreenUI& WorldFtueController::worldUI() const { return *_worldUI; }
+StepCounter& WorldFtueController::playerSteps() const { return *_playerNode; }
+std::string WorldFtueController::playerAssetID() const { return PlayerDefs::AssetID(); }
 
 bool WorldFtueController::InTutorialWorld() { return SharedStatInfo::worldInfo->worldID == WorldDefs::kTutorialID; }
 
@@ -41,7 +46,7 @@ void WorldFtueController::OnWorldEntered(const std::string& entranceId, PlayerNo
     _playerNode = playerNode;
     const bool isNewPlayer = entranceId == WorldDefs::kZenholdChambersEntranceID &&
                              PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
-    isNewPlayer ? StartNewPlayerHint(*playerNode) : ShowReminderWhenQuiet();
+    isNewPlayer ? StartNewPlayerHint(*playerNode) : RemindToRun();
 }
 
 void WorldFtueController::OnWorldLeft(PlayerNode*) {
@@ -64,7 +69,7 @@ void WorldFtueController::StartNewPlayerHint(PlayerNode& playerNode) {
     _fastShoesFtueActive = _fastShoesDisableInteraction = _fastShoesStepCounterActive = true;
 }
 
-void WorldFtueController::NewPlayerStepsHandler(AdvancedNode*) {
+void WorldFtueController::NewPlayerStepsHandler() {
     _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::NewPlayerStepsHandler);
     _worldState->showUIAfterDialogue = false;
     SayAsPlayer({TextDefs::FAST_SHOES_FTUE_1(), TextDefs::FAST_SHOES_FTUE_2()},
@@ -90,7 +95,7 @@ void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
     } else if (touchType == eAButtonTouchType::RELEASED && _playerNode->moveModule->coord == _lastPlayerPosition) {
         StopAllSteps();
         // A mouse alone can't hold the button and steer.
-        if (++_releasesWithoutSteps == kReleasesUntilLearnt) return FirstRunHandler(nullptr);
+        if (++_releasesWithoutSteps == kReleasesUntilLearnt) return FirstRunHandler();
         _worldUI->SetInputFaceButtonTip(true);
         _worldUI->SetInputDPadButtonTip(false);
         _worldUI->SetDPadInteractable(false);
@@ -106,7 +111,7 @@ Steps WorldFtueController::ShowDPad() {
     _playerNode->SetStepCounter(1);
 }
 
-void WorldFtueController::FirstRunHandler(AdvancedNode*) {
+void WorldFtueController::FirstRunHandler() {
     _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::FirstRunHandler);
     _worldUI->InputFaceBtnAPressedEvent.Remove(this, &WorldFtueController::AButtonHandler);
     _worldUI->SetInputDPadButtonTip(false);
@@ -117,46 +122,8 @@ void WorldFtueController::FirstRunHandler(AdvancedNode*) {
 
 void WorldFtueController::CompleteFastShoes() {
     _worldState->showUIAfterDialogue = true;
-    _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesDisableInteraction = _fastShoesStepCounterActive = false;
-    Profile().hasPlayerCompletedFastShoesFtue = true;
-    SaveProfile();
-}
-
-// ---- A returning player is reminded every hundred steps, until they run
-
-void WorldFtueController::ShowReminderWhenQuiet() {
-    if (!_worldUI->IsDialogueActive()) return ShowReminder();
-    _worldUI->DialogueFinishedEvent.Remove(this, &WorldFtueController::PendingReminderHandler);
-    _worldUI->DialogueFinishedEvent.Add(this, &WorldFtueController::PendingReminderHandler);
-}
-
-void WorldFtueController::PendingReminderHandler() {
-    _worldUI->DialogueFinishedEvent.Remove(this, &WorldFtueController::PendingReminderHandler);
-    ShowReminder();
-}
-
-void WorldFtueController::ShowReminder() {
-    SayAsPlayer({TextDefs::FAST_SHOES_BRAZE()}, {this, &WorldFtueController::CountSteps});
-}
-
-void WorldFtueController::CountSteps() {
-    _playerNode->SetStepCounter(kReminderSteps);
-    _playerNode->StepCounterReachedEvent.Add(this, &WorldFtueController::ReminderStepsHandler);
-    _playerNode->RunActivatedEvent.Add(this, &WorldFtueController::RunActivatedHandler);
-    _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesStepCounterActive = true;
-}
-
-void WorldFtueController::ReminderStepsHandler(AdvancedNode*) {
-    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::ReminderStepsHandler);
-    _playerNode->RunActivatedEvent.Remove(this, &WorldFtueController::RunActivatedHandler);
-    ShowReminder();
-}
-
-void WorldFtueController::RunActivatedHandler(AdvancedNode*) {
-    _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::ReminderStepsHandler);
-    _playerNode->RunActivatedEvent.Remove(this, &WorldFtueController::RunActivatedHandler);
-    _playerNode->SetStepCounter(0);
-    CompleteFastShoes();
+    _fastShoesDisableInteraction = false;
+    FtueControllerBase::CompleteFastShoes();
 }
 
 // ---- The hub's hints

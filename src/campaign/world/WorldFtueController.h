@@ -1,9 +1,8 @@
 #pragma once
 
 #include "content/Coord.h"
-#include "engine/core/Component.h"
+#include "world/FtueControllerBase.h"
 
-class AdvancedNode;
 class PlayerNode;
 class WorldState;
 class WorldUI;
@@ -11,7 +10,7 @@ enum class eAButtonTouchType : std::int32_t;
 
 // Teaches in the campaign's worlds what matters for the first time: to run, to spend coupons, to see the president, to
 // enlarge the storage. Each world screen has one.
-class WorldFtueController : public Component {
+class WorldFtueController : public FtueControllerBase {
 public:
     void SetUp(WorldState* worldState);
     void OnWorldEntered(const std::string& entranceId, PlayerNode* playerNode);
@@ -25,19 +24,16 @@ public:
 private:
     // ---- Running
     void StartNewPlayerHint(PlayerNode& playerNode);
-    void NewPlayerStepsHandler(AdvancedNode* node);
+    void NewPlayerStepsHandler();
     Steps ShowAButton();
     void AButtonHandler(eAButtonTouchType touchType, float duration);
     Steps ShowDPad();
-    void FirstRunHandler(AdvancedNode* node);
+    void FirstRunHandler();
 
-    void ShowReminderWhenQuiet();
-    void PendingReminderHandler();
-    void ShowReminder();
-    void CountSteps();
-    void ReminderStepsHandler(AdvancedNode* node);
-    void RunActivatedHandler(AdvancedNode* node);
-    void CompleteFastShoes();
+    void CompleteFastShoes() override;
+    WorldScreenUI& worldUI() const override;
+    StepCounter& playerSteps() const override;
+    std::string playerAssetID() const override;
 
     // ---- Everything else
     void TryShowGatchaWorldFTUE();
@@ -45,15 +41,13 @@ private:
     void TryShowStorageUpgradeFTUE();
     void SayAsPlayer(const std::vector<std::optional<std::string>>& texts, Callback<> callback);
 
-    static constexpr int kReminderSteps = 100;
     static constexpr int kReleasesUntilLearnt = 3;
 
     Ref<WorldState> _worldState;
     Ref<WorldUI> _worldUI;
     Ref<PlayerNode> _playerNode;
     Coord _lastPlayerPosition;  // when the A button went down
-    bool _fastShoesFtueActive = false, _fastShoesAllowAButton = false;
-    bool _fastShoesDisableInteraction = false, _fastShoesStepCounterActive = false;
+    bool _fastShoesDisableInteraction = false;
     int _releasesWithoutSteps = 0;
     int _gachaHintStep = 0;  // words, then only the pad's button once, then the player is free
 };

@@ -17,7 +17,7 @@
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
+#include "engine/core/Choice.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -120,7 +120,7 @@ void WorldState::Activate(SceneObject& container, Transition transInInfo) {
 
 void WorldState::Cache(Transition transOutInfo) {
     StateBase::Cache(std::move(transOutInfo));
-    if (!leaveMusicPlayingOnCache) PauseWorldSoundtrack();
+    if (!leaveMusicPlayingOnCache) _music.Pause();
 }
 
 void WorldState::DestroyCache() {
@@ -137,10 +137,7 @@ void WorldState::Uncache(Transition transInInfo) {
     if (SharedStatInfo::bagInfo && SharedStatInfo::bagInfo->questGiverNode) UncacheFromQuestRequest();
     PlayerDefs::CheckForNextAlert();
     _worldController->RefreshFromCache();
-    const bool isTutorialWorld = worldID() == WorldDefs::kTutorialID;
-    if (auto source = App::sound->PlaySoundtrack(_soundtrackName, kSoundtrackVolume, 0, isTutorialWorld)) {
-        source->SetTime(_stopSoundtrackPos);
-    }
+    _music.Resume();
     _transitionedIntoPopup = false;
 }
 
@@ -250,25 +247,13 @@ void WorldState::SaveCurrentSegmentedWorld() {
 // ---- Music
 
 void WorldState::SoundTrackFinishedHandler() {
-    if (!IsActive() || IsTransitioning() || (status == eStateStatus::CACHED && !leaveMusicPlayingOnCache)) return;
-    const bool isTutorialWorld = worldID() == WorldDefs::kTutorialID;
-    if (_soundtrackQueue.empty()) {
-        const auto& tracks = isTutorialWorld ? AudioDefs::ST_TUTORIAL_WORLD_ARR : AudioDefs::ST_WORLD_ARR;
-        _soundtrackQueue.assign(tracks.begin(), tracks.end());
-        for (int left = static_cast<int>(tracks.size()); !isTutorialWorld && left > 1; --left) {
-            std::swap(_soundtrackQueue[static_cast<std::size_t>(left - 1)],
-                      _soundtrackQueue[static_cast<std::size_t>(Random::Int(0, left))]);
-        }
+    if (!IsMusicDue()) return;
+    if (_music.HasPlayedAll()) {
+        auto tracks =
+            worldID() == WorldDefs::kTutorialID ? AudioDefs::ST_TUTORIAL_WORLD_ARR : AudioDefs::ST_WORLD_ARR;
+        _music.SetTracks(std::move(Shuffle(tracks)));
     }
-    _soundtrackName = _soundtrackQueue.front();
-    _soundtrackQueue.pop_front();
-    App::sound->PlaySoundtrack(_soundtrackName, kSoundtrackVolume, 0, isTutorialWorld);
-}
-
-void WorldState::PauseWorldSoundtrack() {
-    if (!App::sound->isSoundtrackPlaying()) return;
-    _stopSoundtrackPos = App::sound->GetCurrentSountrackTime();
-    App::sound->StopSoundtrack(.5f);
+    _music.PlayNext();
 }
 
 // ---- What the world and the widgets tell

@@ -1,6 +1,5 @@
 #pragma once
 
-#include <deque>
 #include <functional>
 #include <optional>
 #include <string>
@@ -9,6 +8,7 @@
 #include "content/ItemCounts.h"
 #include "content/RewardData.h"
 #include "ui/dialogue/DialogueData.h"
+#include "world/WorldMusic.h"
 #include "world/WorldScreen.h"
 
 class AdvancedNode;
@@ -21,8 +21,6 @@ class WorldController;
 class WorldFtueController;
 class WorldTutorialController;
 class WorldUI;
-
-
 enum class eAButtonTouchType : std::int32_t;
 
 // The screen on which the player walks: the hub, the tutorial and the generated worlds. It decides which world to show,
@@ -30,7 +28,6 @@ enum class eAButtonTouchType : std::int32_t;
 // journeys. WorldStateInteractions.cpp holds what things and people do, WorldStateBattles.cpp everything about fights.
 class WorldState : public WorldScreen {
 public:
-    bool leaveMusicPlayingOnCache = false;
     bool showUIAfterDialogue = true;
     bool isInteractingWithWorldNode = false;       // one thing at a time
     bool isBlockingWorldNodeInteractions = false;  // until the world comes back
@@ -71,7 +68,6 @@ private:
     void ChooseWorld();
     void BuildWorld();
     void SoundTrackFinishedHandler();
-    void PauseWorldSoundtrack();
 
     void WorldPlayerInteractAvailableHandler();
     void WorldPlayerInteractUnavailableHandler();
@@ -141,18 +137,14 @@ private:
     Steps TryDisplayNotificationPrompt();
 
     static constexpr float kPostTrainerBattleRunDelay = 1;
-    static constexpr float kFlashDelay = .5f, kFlashLength = 1;
     static constexpr float kMaxTapToInteract = 1;  // seconds on the A button
-    static constexpr float kSoundtrackVolume = .2f;
 
     Ref<WorldUI> _worldUI;
     Ref<WorldController> _worldController;
     Ref<WorldFtueController> _ftueController;
     bool _isPromotionDue = false;  // the player has arrived, or returned from a battle
     bool _transitionedIntoPopup = false;
-    float _stopSoundtrackPos = 0;
-    std::string _soundtrackName;
-    std::deque<std::string> _soundtrackQueue;
+    WorldMusic _music;
     bool _promptNotificationsAfterDialogue = false;
     bool _isOutcomeTaken = true;  // of the last battle, on the way back
 };

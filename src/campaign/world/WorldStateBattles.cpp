@@ -54,7 +54,7 @@ void WorldState::TrainerSays(const std::optional<std::string>& text, TrainerNode
 
 Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
                                                          eDirection directionToPlayer) {
-    PauseWorldSoundtrack();
+    _music.Pause();
     _worldUI->Show(false);
     co_await trainerNode->TweenAttackIcon();
     playerNode->SetPreBattleDirection();

@@ -1,5 +1,4 @@
 #include "app/App.h"
-#include "app/AudioController.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -11,7 +10,6 @@
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
-#include "content/AudioDefs.h"
 #include "content/InteractionDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -307,13 +305,7 @@ void WorldState::PlayerInteractWithHealingCenter(const std::optional<std::string
 }
 
 Steps WorldState::HealingCenterHealCo(std::string name, std::string assetID) {
-    App::sound->PauseSoundtrack();
-    App::sound->PlaySFX(AudioDefs::SFX_HEALING_PRE_FLASH, AudioDefs::SFX_HEALING_PRE_FLASH_V);
-    co_await Seconds(kFlashDelay);
-    App::sound->PlaySFX(AudioDefs::SFX_HEALING_COMPLETE_FLASH, AudioDefs::SFX_HEALING_COMPLETE_FLASH_V);
-    App::states->FlashCurrentState(kFlashLength);
-    co_await Seconds(.5);
-    App::sound->UnPauseSoundtrack();
+    co_await FlashForHealing();
     showUIAfterDialogue = true;
     Say(TextDefs::KIBBO_HEALING_CENTER_HEALING_3(), name, assetID, nullptr,
         {this, [this] { Start(HealPlayerPartyCo()); }});

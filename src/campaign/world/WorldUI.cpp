@@ -11,7 +11,6 @@
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
-#include "ui/dialogue/DialogueUI.h"
 #include "world/hud/PromotionHudUI.h"
 
 REGISTER_COMPONENT(WorldUI);
@@ -21,32 +20,24 @@ static constexpr float kPromoPackBesideObjectivesX = 630;
 void WorldUI::Describe(ComponentType& type) { type.Field("navigationTemplate", &WorldUI::_navigationTemplate); }
 
 void WorldUI::LateAwake() {
-    UIBase::LateAwake();
+    WorldScreenUI::LateAwake();
     _pause = &Part<WorldPauseUI>("Pause");
     _hud = &Part<WorldHudUI>("Hud");
-    _input = &Part<WorldInputUI>("Input");
     _input->WithholdAButtonWhile(PlayerDefs::CanShowFastShoesFtue);  // it first shows up with the hint about running
-    _dialogue = &Part<DialogueUI>("Dialogue");
     _promoPack = &Part<PromotionHudUI>("PromoPack");
 }
 
 void WorldUI::AddEvents() {
+    WorldScreenUI::AddEvents();
     _pause->VPadPressedEvent.Add(this, &WorldUI::PauseVPadPressedHandler);
     _pause->PortalDevicePressedEvent.Add(this, &WorldUI::PausePortalDevicePressedHandler);
-    _input->DPadChangedEvent.Add(this, &WorldUI::InputDPadChangedHandler);
-    _input->FaceBtnAPressedEvent.Add(this, &WorldUI::InputFaceBtnAPressedHandler);
-    _dialogue->DialogueStartedEvent.Add(this, &WorldUI::DialogueStartedHandler);
-    _dialogue->DialogueFinishedEvent.Add(this, &WorldUI::DialogueFinishedHandler);
     _hud->RaidBossAlertBtnPressedEvent.Add(this, &WorldUI::HudRaidBossAlertBtnPressedHandler);
 }
 
 void WorldUI::RemoveEvents() {
+    WorldScreenUI::RemoveEvents();
     _pause->VPadPressedEvent.Remove(this, &WorldUI::PauseVPadPressedHandler);
     _pause->PortalDevicePressedEvent.Remove(this, &WorldUI::PausePortalDevicePressedHandler);
-    _input->DPadChangedEvent.Remove(this, &WorldUI::InputDPadChangedHandler);
-    _input->FaceBtnAPressedEvent.Remove(this, &WorldUI::InputFaceBtnAPressedHandler);
-    _dialogue->DialogueStartedEvent.Remove(this, &WorldUI::DialogueStartedHandler);
-    _dialogue->DialogueFinishedEvent.Remove(this, &WorldUI::DialogueFinishedHandler);
     _hud->RaidBossAlertBtnPressedEvent.Remove(this, &WorldUI::HudRaidBossAlertBtnPressedHandler);
 }
 
@@ -114,10 +105,6 @@ void WorldUI::ActivateInput(bool isActive) {
 
 // ---- Pad and button
 
-void WorldUI::SetInputForPlayerInteract(bool isInteractable) {
-    if (!isInteractable || !IsDialogueActive()) _input->SetAButtonInteractable(isInteractable);
-}
-
 void WorldUI::SetKibboPadButtonTip(bool isActive) { _pause->showKibboPadTip = isActive; }
 
 Steps WorldUI::TweenInInputACo() {
@@ -141,19 +128,6 @@ void WorldUI::SetHudItemsObjectTicked() { _hud->SetItemsTicked(true, true); }
 void WorldUI::SetHudTrainersObjectTicked() { _hud->SetTrainersTicked(true, true); }
 void WorldUI::SetHudGymLeadersObjectTicked() { _hud->SetGymLeaderTicked(true, true); }
 
-// ---- Speech
-
-void WorldUI::DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished, Callback<> callback) {
-    _dialogue->DisplaySpeech(data, std::move(interactionFinished), std::move(callback));
-}
-
-void WorldUI::DisplayDialogueAction(const std::string& text, Callback<> interactionFinished, Callback<> callback) {
-    _dialogue->DisplayAction(text, std::move(interactionFinished), std::move(callback));
-}
-
-void WorldUI::ContinueCurrentDialogue() { _dialogue->ContinueCurrentDialogue(); }
-bool WorldUI::IsDialogueActive() const { return _dialogue->inUse(); }
-
 // ---- The widgets' events
 
 void WorldUI::PauseVPadPressedHandler() {
@@ -170,11 +144,6 @@ void WorldUI::PausePortalDevicePressedHandler() {
 void WorldUI::HudRaidBossAlertBtnPressedHandler() {
     App::sound->PlaySFX(AudioDefs::SFX_GENERIC_BUTTON);
     RaidBossAlertPressedEvent();
-}
-
-void WorldUI::DialogueFinishedHandler() {
-    ResetFaceButtons();
-    DialogueFinishedEvent();
 }
 
 // ---- The guide

@@ -115,14 +115,8 @@ void PlayerNode::FaceBtnRun(bool active) {
     saveData.Save(eSaveDataType::PLAYER);
 }
 
-void PlayerNode::SetStepCounter(int stepCounter) { _stepCount = std::max(stepCounter, 0); }
-
 void PlayerNode::StepTaken(float, float speedMod) {
-    if (_stepCount == 0 || isForcedWalking || IsInTrigger()) return;
-    --_stepCount;
-    const bool isLast = _stepCount == 0;
-    if (speedMod == GameDefs::kPlayerRunSpeedModifier) RunActivatedEvent(this);
-    if (isLast && _stepCount == 0) StepCounterReachedEvent(this);
+    if (!isForcedWalking && !IsInTrigger()) CountStep(speedMod);
 }
 
 Steps PlayerNode::ForceMoveInDirectionFor(eDirection way, int distance) {

@@ -9,11 +9,12 @@
 #include "engine/world/BoxCollider.h"
 #include "engine/world/Particles.h"
 #include "world/walking/NodePlayerInputModule.h"
+#include "world/walking/StepCounter.h"
 
 class KibboNode;
 
 // The player's figure. Tells what it meets, and leads the Kibbos of the party behind it.
-class PlayerNode : public AdvancedNode {
+class PlayerNode : public AdvancedNode, public StepCounter {
 public:
     Event<AdvancedNode*> InteractAvailableEvent;       // every frame in which it faces a node
     Event<AdvancedNode*> FirstInteractAvailableEvent;  // when that is another one than before
@@ -21,8 +22,6 @@ public:
     Event<> EndInteractEvent;                          // when it has turned away from one
     Event<AdvancedNode*, bool> InteractStartEvent;     // true: walked into its trigger
     Event<AdvancedNode*> InteractEndEvent;             // left the trigger
-    Event<AdvancedNode*> StepCounterReachedEvent;
-    Event<AdvancedNode*> RunActivatedEvent;  // every counted step at a run
 
     bool allowRandomVOClips = false, allowRandomVOClipsForSegmentedWorld = false;
     bool isForcedWalking = false;
@@ -39,8 +38,6 @@ public:
     void FaceBtnInteract() { _inputModule->FaceBtnInteract(); }
     bool IsInputEnabled() const { return _inputModule && _inputModule->isEnabled(); }
 
-    // Tells when the player has gone so many steps of their own; 0 for never.
-    void SetStepCounter(int stepCounter);
     void SetPreBattleDirection() { preBattleDirection = GetDirection(); }
     void SuccessfulNodeInteraction(eNodeType type);
 
@@ -86,6 +83,5 @@ private:
     std::vector<Ref<KibboNode>> _followingKibboies;  // each follows the one before
     Ref<AudioSource> _randomVOClip;
     Ref<Particles> _smokeTrail;
-    int _stepCount = 0;  // steps still to go; 0: nobody counts
     Ref<BoxCollider> _triggerEntered;
 };
