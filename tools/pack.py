@@ -1,9 +1,9 @@
 #!/usr/bin/python3
 """Turns the sources in assets/ into what the game loads: FOLDER/resources.zip with all that is built in, and
-FOLDER/packs with the content packs and their manifest. Only what changed is made anew; a changed pack gets the next
-version number.
+FOLDER/packs with the content packs and their manifest. FOLDER/server has what the game server reads. Only what changed
+is made anew; a changed pack gets the next version number.
 """
-import argparse, hashlib, json, os, pathlib, re, subprocess, sys, zipfile
+import argparse, hashlib, json, os, pathlib, re, shutil, subprocess, sys, zipfile
 from concurrent.futures import ThreadPoolExecutor
 
 ROOT = pathlib.Path(__file__).parent.parent
@@ -102,6 +102,9 @@ def main():
     arguments.add_argument("--out", type=pathlib.Path, required=True)
     out = arguments.parse_args().out.absolute()
     (out / "packs").mkdir(parents=True, exist_ok=True)
+
+    for folder, source in (("tables", ASSETS / "tables"), ("config", ROOT / "server/config")):  # the game server's
+        shutil.copytree(source, out / "server" / folder, dirs_exist_ok=True)
 
     packs = generate(out)
     for pack in ["resources"] + GROUPS["everything"]:

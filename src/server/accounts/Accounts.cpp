@@ -1,0 +1,83 @@
+#include "server/accounts/Accounts.h"
+
+#include "content/KibboDefs.h"
+#include "engine/core/Choice.h"
+#include "server/core/Secret.h"
+
+static const Service<Accounts> service;
+
+static constexpr std::size_t kShortestName = 3, kLongestName = 16;
+
+static std::string LowerCase(std::string text) {
+    for (char& c : text)
+        if (c >= 'A' && c <= 'Z') c = static_cast<char>(c - 'A' + 'a');
+    return text;
+}
+
+Accounts::Accounts(GameServer& server)
+    : _server(server),
+      _players(server.Get<Players>()),
+      _config(Wire::As<Config>(server.Config("accounts"))),
+      _names(server.store, "name"),
+      _secrets(server.store, "secret") {
+    server.Answer(this, &Accounts::OnRegister);
+    server.Answer(this, &Accounts::OnLogin);
+}
+
+std::optional<std::string> Accounts::PlayerOf(const std::string& secret) {
+    const Owner* owner = _secrets.Find(Secret::Hash(secret));
+    return owner ? std::optional(owner->player_id) : std::nullopt;
+}
+
+void Accounts::CheckName(const std::string& name) {
+    static constexpr std::string_view kAllowed = "abcdefghijklmnopqrstuvwxyz0123456789-_";
+    if (name.empty()) throw Refusal{"USERNAME_INVALID"};
+    if (name.find_first_not_of(kAllowed) != std::string::npos) throw Refusal{"USERNAME_CHARACTERS"};
+    if (name.size() < kShortestName || name.size() > kLongestName) throw Refusal{"USERNAME_LENGTH"};
+    for (const std::string& word : _config.refused_names)
+        if (name.find(word) != std::string::npos) throw Refusal{"USERNAME_PROFANITY"};
+    if (_names.Find(name)) throw Refusal{"USERNAME_DUPLICATE"};
+}
+
+RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& request) {
+    const std::string version = http.client.substr(http.client.rfind('/') + 1);
+    if (version.substr(0, version.find('.')) != _config.client_version) throw Refusal{"CLIENT_VERSION_UNSUPPORTED"};
+    const std::string name = LowerCase(request.username);
+    CheckName(name);
+    if (request.player_avatar_ids.empty()) throw Refusal{"PLAYER_AVATAR_IDS_INVALID"};
+
+    const std::string playerId = Secret::NewId(), secret = Secret::NewSecret();
+    _names.Add(name, {playerId});
+    _secrets.Add(Secret::Hash(secret), {playerId});
+    PlayerRecord& player = _players.records.Add(playerId, {});
+    player.username = request.username;
+    player.avatarId = request.player_avatar_ids.front();
+    _players.AddAvatars(playerId, request.player_avatar_ids);
+    GiveStart(playerId);
+    return {secret, playerId, player.username, player.avatarId};
+}
+
+void Accounts::GiveStart(const std::string& playerId) {
+    const Gifts& gifts = _config.gifts;
+    PlayerRecord& player = _players.records.Change(playerId);
+    player.coins = gifts.coins;
+    player.coupons = gifts.coupons;
+    player.items = gifts.items;
+    player.dimensions = gifts.dimensions;
+    player.kibboSlots = gifts.kibbo_slots;
+    player.decks.resize(static_cast<std::size_t>(gifts.deck_slots));
+    std::vector<std::string> species = gifts.kibboies;
+    const KibboIDListParams any{.isGacha = true,
+                                .evolutionTierLock = Range<int>{1, 1},
+                                .divisionLock = Range<int>{gifts.random_division, gifts.random_division}};
+    if (const auto random = KibboDefs::GetRandomID(any, false)) species.push_back(*random);
+    for (const std::string& id : species)
+        if (const auto kibbo = KibboDefs::GetNewKibboData(id, gifts.level, eIVSetUp::RANDOM, eEVSetUp::NONE))
+            _players.GiveKibbo(playerId, {*kibbo});
+}
+
+LoginResponse Accounts::OnLogin(const HttpRequest& http, const Login& request) {
+    const auto playerId = PlayerOf(request.secret);
+    if (!playerId) throw Refusal{"SECRET_INVALID"};
+    return {_server.sessions.Invite(*playerId, http)};
+}

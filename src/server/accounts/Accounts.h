@@ -1,0 +1,43 @@
+#pragma once
+
+#include "net/wire/Account.h"
+#include "server/accounts/Players.h"
+
+// Who has an account here. A secret that only the player's game knows opens it; of that, a hash is kept.
+class Accounts {
+public:
+    explicit Accounts(GameServer& server);
+
+    // The account's player, or nothing for an unknown secret.
+    std::optional<std::string> PlayerOf(const std::string& secret);
+
+private:
+    struct Owner {
+        std::string player_id;
+        WIRE_FIELDS(player_id)
+    };
+    struct Gifts {
+        int coins = 0, coupons = 0, level = 5, deck_slots = 3, kibbo_slots = 750, random_division = 1;
+        std::vector<std::string> kibboies;
+        MPItemCounts items;
+        std::vector<int> dimensions;
+        WIRE_FIELDS(coins, coupons, level, deck_slots, kibbo_slots, random_division, kibboies, items, dimensions)
+    };
+    struct Config {
+        std::string client_version;  // the major one that games must have
+        std::vector<std::string> refused_names;
+        Gifts gifts;
+        WIRE_FIELDS(client_version, refused_names, gifts)
+    };
+
+    RegisterResponse OnRegister(const HttpRequest& http, const Register& request);
+    LoginResponse OnLogin(const HttpRequest& http, const Login& request);
+    void CheckName(const std::string& lowerCase);
+    void GiveStart(const std::string& playerId);
+
+    GameServer& _server;
+    Players& _players;
+    const Config _config;
+    Table<Owner> _names;    // by name in lower case
+    Table<Owner> _secrets;  // by hash
+};

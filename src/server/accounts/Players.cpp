@@ -1,0 +1,128 @@
+#include "server/accounts/Players.h"
+
+#include "engine/core/Log.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "server/core/Secret.h"
+
+static const Service<Players> service;
+
+static constexpr auto kParts = std::to_array<std::string_view>({"tags", "avatars", "currency", "kibboies", "attacks", "decks",
+                                                               "kibbodex", "items", "challenge_reward", "kibbo_slots",
+                                                               "shiny_potion"});
+
+static void AddOnce(std::vector<std::string>& list, const std::string& id) {
+    if (std::ranges::find(list, id) == list.end()) list.push_back(id);
+}
+
+int PlayerRecord::Level() const {
+    int level = 1;
+    while (level < kMostLevels && xp >= XpOfLevel(level + 1)) ++level;
+    return level;
+}
+
+Players::Players(GameServer& server) : records(server.store, "player"), kibbos(server.store, "kibbo"), _server(server) {
+    server.Answer(this, &Players::OnPlayerDetails);
+    server.Answer(this, &Players::OnMigrateAvatars);
+    server.Answer(this, &Players::OnSetActiveAvatar);
+    server.Answer(this, &Players::OnQueryDimensions);
+    server.Answer(this, &Players::OnFlagPlayer);
+}
+
+std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
+    PlayerRecord& player = records.Change(playerId);
+    const std::string id = Secret::NewId(), species = kibbo.data.id;
+    kibbos.Add(id, std::move(kibbo), playerId);
+    std::vector<std::string>& deck = player.decks.at(static_cast<std::size_t>(player.activeDeck));
+    if (std::ssize(deck) < MPOpponentData::kMaxKibboiesInParty) deck.push_back(id);
+    AddOnce(player.seenSpecies, species);
+    AddOnce(player.caughtSpecies, species);
+    return id;
+}
+
+void Players::AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars) {
+    PlayerRecord& player = records.Change(playerId);
+    for (const std::string& id : avatars) {
+        if (MPPlayerAvatarDefs::AssetID(id).empty()) throw Refusal{"PLAYER_AVATAR_IDS_INVALID"};
+        AddOnce(player.avatars, id);
+    }
+}
+
+static void TellOfPlayer(const PlayerRecord& record, const std::string& playerId, MPUserData& told) {
+    told.netId = playerId;
+    told.username = record.username;
+    told.avatarId = record.avatarId;
+    told.level = record.Level();
+    told.xpMultiplier = record.streak;
+}
+
+MPUserData Players::Told(const std::string& playerId) {
+    const PlayerRecord& record = *records.Find(playerId);
+    MPUserData told;
+    TellOfPlayer(record, playerId, told);
+    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
+        if (const OwnedKibbo* kibbo = kibbos.Find(id)) told.kibboies.push_back(kibbo->Told(id));
+    return told;
+}
+
+void Players::Modified(const std::string& playerId) {
+    for (const auto& listener : _listeners) listener(playerId);
+}
+
+Wire::Value Players::OnPlayerDetails(Session& session, const GetPlayerDetails& request) {
+    for (const std::string& part : request.include)
+        if (std::ranges::find(kParts, part) == kParts.end()) throw Refusal{"INCLUDE_INVALID"};
+    const PlayerRecord& record = *records.Find(session.playerId);
+    MPPlayerData told;
+    TellOfPlayer(record, session.playerId, told);
+    told.coins = record.coins;
+    told.coupons = record.coupons;
+    told.permits = record.permits;
+    told.tags = record.tags;
+    told.xp = record.xp;
+    told.xpLower = PlayerRecord::XpOfLevel(told.level);
+    told.xpUpper = PlayerRecord::XpOfLevel(told.level + 1);
+    told.decks = record.decks;
+    told.ownedDeckSlots = static_cast<int>(record.decks.size());
+    told.ownedKibboSlots = record.kibboSlots;
+    told.activeDeckIndex = record.activeDeck;
+    told.kibbodexSeen = record.seenSpecies;
+    told.kibbodexCaught = record.caughtSpecies;
+    told.ownedAvatars = record.avatars;
+    told.items = record.items;
+    if (record.shinyPotionEnd > _server.schedule.Now()) told.shinyPotionEnd = record.shinyPotionEnd;
+    if (std::ranges::find(request.include, "kibboies") != request.include.end())
+        for (const std::string& id : kibbos.Of(session.playerId)) told.kibboies.push_back(kibbos.Find(id)->Told(id));
+    return told.Give(request.include);
+}
+
+std::vector<OwnedAvatar> Players::OnMigrateAvatars(Session& session, const MigrateAvatars& request) {
+    if (std::ssize(request.player_avatar_ids) > MPPlayerAvatarDefs::idCount()) throw Refusal{"PLAYER_AVATAR_IDS_LENGTH"};
+    AddAvatars(session.playerId, request.player_avatar_ids);
+    std::vector<OwnedAvatar> added;
+    for (const std::string& id : request.player_avatar_ids) added.push_back({id});
+    return added;
+}
+
+Nothing Players::OnSetActiveAvatar(Session& session, const SetActiveAvatar& request) {
+    if (MPPlayerAvatarDefs::AssetID(request.player_avatar_id).empty()) throw Refusal{"PLAYER_AVATAR_ID_INVALID"};
+    PlayerRecord& record = records.Change(session.playerId);
+    if (std::ranges::find(record.avatars, request.player_avatar_id) == record.avatars.end())
+        throw Refusal{"PLAYER_AVATAR_NOT_OWNED"};
+    record.avatarId = request.player_avatar_id;
+    Modified(session.playerId);
+    return {};
+}
+
+PlayerPurchaseDimensionResponse Players::OnQueryDimensions(Session& session, const QueryDimensions&) {
+    const PlayerRecord& record = *records.Find(session.playerId);
+    const auto owns = [&](int dimension) {
+        return std::ranges::find(record.dimensions, dimension) != record.dimensions.end();
+    };
+    return {record.coupons, owns(1), owns(2), owns(3), owns(4), owns(5), owns(6), owns(7)};
+}
+
+Nothing Players::OnFlagPlayer(Session& session, const FlagPlayer& request) {
+    if (records.Find(request.player_id))
+        Log::Info("Player " + session.playerId + " flags the name of player " + request.player_id);
+    return {};
+}

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "content/multiplayer/MPPlayerData.h"
+#include "net/wire/Account.h"
+#include "server/accounts/OwnedKibbo.h"
+#include "server/accounts/PlayerRecord.h"
+#include "server/core/GameServer.h"
+
+// The players' records, which all other services read and change, and the requests about oneself.
+class Players {
+public:
+    explicit Players(GameServer& server);
+
+    Table<PlayerRecord> records;  // by player id
+    Table<OwnedKibbo> kibbos;     // by id, held by their player
+
+    // A new Kibbo in the player's storage, and in the active deck while that has room. Answers with its id.
+    std::string GiveKibbo(const std::string& playerId, OwnedKibbo kibbo);
+
+    // Throws Refusal for one that doesn't exist.
+    void AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars);
+
+    // What everybody may know of a player, with the Kibbos of the active deck.
+    MPUserData Told(const std::string& playerId);
+    // To be called once avatar, level or active deck have changed: the others in the room are told.
+    void Modified(const std::string& playerId);
+    void OnModified(std::function<void(const std::string& playerId)> listener) { _listeners.push_back(std::move(listener)); }
+
+private:
+    Wire::Value OnPlayerDetails(Session& session, const GetPlayerDetails& request);
+    std::vector<OwnedAvatar> OnMigrateAvatars(Session& session, const MigrateAvatars& request);
+    Nothing OnSetActiveAvatar(Session& session, const SetActiveAvatar& request);
+    PlayerPurchaseDimensionResponse OnQueryDimensions(Session& session, const QueryDimensions&);
+    Nothing OnFlagPlayer(Session& session, const FlagPlayer& request);
+
+    GameServer& _server;
+    std::vector<std::function<void(const std::string&)>> _listeners;
+};

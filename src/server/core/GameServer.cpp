@@ -1,0 +1,135 @@
+#include "server/core/GameServer.h"
+
+#include <boost/asio/ip/address.hpp>
+#include <boost/asio/post.hpp>
+#include <fstream>
+
+#include "content/AttackDefs.h"
+#include "content/DefinitionTable.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "engine/core/Log.h"
+#include "content/multiplayer/MPGameDefs.h"
+
+namespace asio = boost::asio;
+
+static HttpAnswer Refused(std::string_view code, int status) {
+    return {status, Json::Value{{"error", {{"code", code}}}}.dump()};
+}
+
+// The tables that the game plays by, too.
+static void SetUpTables(const std::filesystem::path& folder) {
+    DefinitionTable::Source = [folder](std::string_view id, std::string_view pack) -> std::optional<std::string> {
+        std::ifstream file(folder / pack / (std::string(id) + ".json"));
+        if (!file) return {};
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    KibboDefs::SetUp();
+    AttackDefs::SetUp();
+    ItemDefs::SetUp();
+    MPGameDefs::SetUpDefs();
+}
+
+GameServer::GameServer(asio::io_context& context, ServerSettings given)
+    : context(context),
+      settings(std::move(given)),
+      schedule(context, [this](const auto& work) { Run(work); }),
+      store(settings.data / "server.db", [&context](std::function<void()> work) { asio::post(context, std::move(work)); }),
+      sessions(*this),
+      positions({asio::ip::make_address(settings.address), settings.port}) {
+    SetUpTables(settings.tables);
+    Answer(&sessions, &Sessions::OnPing);
+    for (const auto& make : Services()) make(*this);
+    // Last, as from here on somebody may ask.
+    _http = std::make_unique<HttpServer>(
+        asio::ip::tcp::endpoint(asio::ip::make_address(settings.address), settings.port), settings.tls,
+        [this, &context](HttpRequest request, HttpServer::Respond respond) {
+            asio::post(context, [this, request = std::move(request), respond = std::move(respond)] {
+                Handle(request, respond);
+            });
+        });
+}
+
+GameServer::~GameServer() {
+    _http.reset();
+    while (!_made.empty()) _made.pop_back();  // the latest first, as they use the earlier ones
+}
+
+std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
+    static std::vector<std::function<void(GameServer&)>> services;
+    return services;
+}
+
+Json::Value GameServer::Config(const std::string& name) const {
+    std::ifstream file(settings.config / (name + ".json"));
+    Json::Value value = Json::Value::parse(file, nullptr, false);
+    if (!value.is_object()) throw std::runtime_error("no settings in " + (settings.config / (name + ".json")).string());
+    return value;
+}
+
+void GameServer::Push(const std::string& playerId, const PushedEvent& event) {
+    if (const Session* session = sessions.Of(playerId)) Push(session->stream, event);
+}
+
+void GameServer::Push(const std::shared_ptr<EventStream>& stream, const PushedEvent& event) {
+    _pushes.push_back({stream, event.text});
+}
+
+void GameServer::Close(const std::shared_ptr<EventStream>& stream) { _pushes.push_back({stream, nullptr}); }
+
+void GameServer::Handle(const HttpRequest& request, const HttpServer::Respond& respond) {
+    HttpAnswer answer;
+    try {
+        answer = Answer(request);
+    } catch (const Refusal& refusal) {
+        answer = Refused(refusal.code, refusal.status);
+    } catch (const Wire::Mismatch&) {
+        answer = Refused("FAILED", 400);
+    } catch (const std::exception& error) {
+        Log::Error(request.path.substr(0, 80) + ": " + error.what());
+        answer = Refused("FAILED", 500);
+    }
+    if (answer.status != 200) {
+        store.TakeBack();
+        _pushes.clear();
+    }
+    Finish(std::move(answer), respond);
+}
+
+HttpAnswer GameServer::Answer(const HttpRequest& request) {
+    const std::string_view path = std::string_view(request.path).substr(0, request.path.find('?'));
+    if (path == "/time") {
+        const auto milliseconds = static_cast<std::int64_t>(schedule.Now() * 1000);
+        return {200, Json::Value{{"utc_timestamp", milliseconds}}.dump()};
+    }
+    // A page in a browser can't send this header to another host without asking first.
+    if (request.client.empty()) throw Refusal{"FAILED"};
+    if (path.starts_with(Sessions::kStreamPath)) return {200, {}, sessions.Open(request)};
+    const auto handler = _handlers.find(path);
+    if (handler == _handlers.end()) throw Refusal{"FAILED"};
+    const auto body = request.body.empty() ? Json::Value::object() : Json::TryParse(request.body).value_or(Json::Value());
+    if (!body.is_object()) throw Refusal{"FAILED"};
+    return {200, handler->second(request, body).dump()};
+}
+
+void GameServer::Run(const std::function<void()>& work) {
+    try {
+        work();
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        store.TakeBack();
+        _pushes.clear();
+    }
+    Finish({}, nullptr);
+}
+
+void GameServer::Finish(HttpAnswer answer, const HttpServer::Respond& respond) {
+    store.Commit([this, answer = std::move(answer), respond, pushes = std::exchange(_pushes, {})](bool isSaved) mutable {
+        if (respond) respond(isSaved ? std::move(answer) : Refused("FAILED", 500));
+        if (!isSaved) return sessions.EndAll();
+        for (const auto& [stream, text] : pushes) {
+            if (text) stream->Send(*text);
+            else stream->Close();
+        }
+    });
+}

@@ -1,0 +1,133 @@
+#pragma once
+
+#include <boost/asio/io_context.hpp>
+#include <typeindex>
+
+#include "net/wire/Events.h"
+#include "net/wire/Request.h"
+#include "server/core/Schedule.h"
+#include "server/core/Sessions.h"
+#include "server/store/Table.h"
+#include "server/transport/PositionRelay.h"
+
+struct ServerSettings {
+    std::filesystem::path tables = "assets/tables", config = "server/config";
+    std::filesystem::path data;           // the folder of the database
+    std::string address = "127.0.0.1";
+    unsigned short port = 0;              // for requests and positions alike; 0: any free one
+    std::shared_ptr<boost::asio::ssl::context> tls = {};
+    float pingInterval = 5, keepAlive = 5;  // seconds
+};
+
+// What a handler throws to refuse a request, by the code that the game knows. Nothing that it changed in tables stays.
+struct Refusal {
+    std::string code;
+    int status = 400;
+};
+
+// An event as it is pushed. Make it once to tell it to many.
+class PushedEvent {
+public:
+    PushedEvent(std::string_view name, const Wire::Value& data)
+        : text(std::make_shared<std::string>(EventText(name, data.dump()))) {}
+    template <Wire::Record E>
+        requires requires { E::kEvent; }
+    PushedEvent(const E& event) : PushedEvent(E::kEvent, Wire::Write(event)) {}
+
+    std::shared_ptr<const std::string> text;
+};
+
+// The game server. One thread owns all that happens here, so that no handler needs a lock. Its services (accounts, worlds,
+// battles ...) lie in the folders beside this one; each answers requests of its own:
+//
+//   World::World(GameServer& server) : _server(server) { server.Answer(this, &World::Leave); }
+//   Nothing World::Leave(Session& session, const LeaveRoom& request) { ... }
+//   static const Service<World> service;  // in World.cpp: makes it known
+//
+// A request is done whole or refused whole. It is answered once all it changed is on the disk, and only then the others
+// hear of it.
+class GameServer {
+public:
+    GameServer(boost::asio::io_context& context, ServerSettings settings);
+    ~GameServer();
+
+    // Another service, made when it is first asked for.
+    template <class S>
+    S& Get();
+
+    // The session's player asks.
+    template <class S, ServerRequest R>
+    void Answer(S* service, typename R::Reply (S::*handler)(Session&, const R&));
+    // Anybody asks, signed in or not.
+    template <class S, ServerRequest R>
+    void Answer(S* service, typename R::Reply (S::*handler)(const HttpRequest&, const R&));
+
+    // Tells a player, if signed in, once the running request has been answered.
+    void Push(const std::string& playerId, const PushedEvent& event);
+    void Push(const std::shared_ptr<EventStream>& stream, const PushedEvent& event);
+    void Close(const std::shared_ptr<EventStream>& stream);
+    // Does something that no request asked for: whole or not at all, like one.
+    void Run(const std::function<void()>& work);
+
+    // The settings of a service: CONFIG/NAME.json.
+    Json::Value Config(const std::string& name) const;
+    unsigned short port() const { return _http->port(); }
+
+    boost::asio::io_context& context;
+    const ServerSettings settings;
+    Schedule schedule;
+    Store store;
+    Sessions sessions;
+    PositionRelay positions;
+
+    static std::vector<std::function<void(GameServer&)>>& Services();
+
+private:
+    using Handler = std::function<Wire::Value(const HttpRequest&, const Wire::Value& body)>;
+    struct Push_ {
+        std::shared_ptr<EventStream> stream;
+        std::shared_ptr<const std::string> text;  // null: the stream ends
+    };
+
+    void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
+    HttpAnswer Answer(const HttpRequest& request);
+    void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
+
+    std::unordered_map<std::string_view, Handler> _handlers;
+    std::vector<Push_> _pushes;  // of the running request
+    std::map<std::type_index, void*> _services;
+    std::vector<std::shared_ptr<void>> _made;
+    std::unique_ptr<HttpServer> _http;
+};
+
+// Makes a service known. One static object of it in the service's source.
+template <class S>
+struct Service {
+    Service() {
+        GameServer::Services().push_back([](GameServer& server) { server.Get<S>(); });
+    }
+};
+
+template <class S>
+S& GameServer::Get() {
+    if (const auto known = _services.find(typeid(S)); known != _services.end()) return *static_cast<S*>(known->second);
+    const auto made = std::make_shared<S>(*this);
+    _made.push_back(made);
+    _services[typeid(S)] = made.get();
+    return *made;
+}
+
+template <class S, ServerRequest R>
+void GameServer::Answer(S* service, typename R::Reply (S::*handler)(Session&, const R&)) {
+    _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
+        Session& session = sessions.Get(body.value("session_id", Wire::Value()));
+        return Wire::Give((service->*handler)(session, Wire::As<R>(body)), Wire::eAbsent::LEFT_OUT);
+    };
+}
+
+template <class S, ServerRequest R>
+void GameServer::Answer(S* service, typename R::Reply (S::*handler)(const HttpRequest&, const R&)) {
+    _handlers[R::kRequest.path] = [=](const HttpRequest& request, const Wire::Value& body) {
+        return Wire::Give((service->*handler)(request, Wire::As<R>(body)), Wire::eAbsent::LEFT_OUT);
+    };
+}

@@ -1,0 +1,40 @@
+#include "server/core/Schedule.h"
+
+static double Seconds(auto time) { return std::chrono::duration<double>(time.time_since_epoch()).count(); }
+
+Schedule::Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run)
+    : _run(std::move(run)),
+      _timer(context),
+      _offset(Seconds(std::chrono::system_clock::now()) - Seconds(std::chrono::steady_clock::now())) {}
+
+double Schedule::Now() const { return Seconds(std::chrono::steady_clock::now()) + _offset; }
+
+Schedule::Plan Schedule::At(double time, std::function<void()> work) {
+    Plan plan;
+    plan._work = std::make_shared<std::function<void()>>(std::move(work));
+    const auto added = _plans.emplace(time, plan._work);
+    if (added == _plans.begin()) Wait();
+    return plan;
+}
+
+void Schedule::Advance(double seconds) {
+    _offset += seconds;
+    RunDue();
+}
+
+void Schedule::RunDue() {
+    while (!_plans.empty() && _plans.begin()->first <= Now()) {
+        const auto work = std::move(_plans.extract(_plans.begin()).mapped());
+        if (const auto todo = std::exchange(*work, nullptr)) _run(todo);
+    }
+    Wait();
+}
+
+void Schedule::Wait() {
+    if (_plans.empty()) return;
+    _timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
+        std::chrono::duration<double>(std::max(0.0, _plans.begin()->first - Now()))));
+    _timer.async_wait([this](boost::system::error_code error) {
+        if (!error) RunDue();
+    });
+}

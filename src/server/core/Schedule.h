@@ -1,0 +1,47 @@
+#pragma once
+
+#include <boost/asio/steady_timer.hpp>
+#include <map>
+
+// The server's clock, and what is to happen by it. Seasons, raids, respawns and waiting times go by it alone, so that a
+// test can let a week pass at once.
+class Schedule {
+public:
+    // `run` gets the work that is due.
+    Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run);
+
+    double Now() const;  // seconds since 1970
+    // Takes back what was planned when it goes.
+    class Plan {
+    public:
+        Plan() = default;
+        Plan(Plan&& other) noexcept : _work(std::move(other._work)) {}
+        Plan& operator=(Plan&& other) noexcept {
+            std::swap(_work, other._work);
+            return *this;
+        }
+        ~Plan() { Cancel(); }
+        void Cancel() {
+            if (_work) *_work = nullptr;
+            _work.reset();
+        }
+
+    private:
+        friend Schedule;
+        std::shared_ptr<std::function<void()>> _work;
+    };
+    [[nodiscard]] Plan At(double time, std::function<void()> work);
+    [[nodiscard]] Plan After(double seconds, std::function<void()> work) { return At(Now() + seconds, std::move(work)); }
+
+    // Time jumps forward, and what became due happens in its order.
+    void Advance(double seconds);
+
+private:
+    void RunDue();
+    void Wait();
+
+    std::function<void(const std::function<void()>&)> _run;
+    boost::asio::steady_timer _timer;
+    double _offset;  // from the machine's steady clock to this one
+    std::multimap<double, std::shared_ptr<std::function<void()>>> _plans;
+};

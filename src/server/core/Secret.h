@@ -1,0 +1,13 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// Ids, tokens and secrets come from the system's random source, never from the game's chance.
+namespace Secret {
+
+std::string NewId();                     // a GUID of 122 random bits
+std::string NewSecret();                 // 256 random bits
+std::string Hash(std::string_view text);  // what is kept of a secret
+
+}  // namespace Secret

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "server/transport/Allowance.h"
+#include "server/transport/EventStream.h"
+
+// A player who is signed in. It ends with the event stream; nothing of it outlives the process.
+struct Session {
+    std::string id, playerId;
+    std::string host;  // as the player's game names this server
+    std::shared_ptr<EventStream> stream;
+    Allowance allowance{200, 20};
+    std::chrono::steady_clock::time_point silentUntil;  // without a ping before then it ends
+    bool isSilenceAnnounced = false;                    // an advert or a purchase: the stream may break meanwhile
+};

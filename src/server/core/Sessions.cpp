@@ -1,0 +1,119 @@
+#include "server/core/Sessions.h"
+
+#include <boost/asio/post.hpp>
+
+#include "server/core/GameServer.h"
+#include "server/core/Secret.h"
+
+using Clock = std::chrono::steady_clock;
+
+static constexpr auto kInvitationTime = std::chrono::seconds(30);
+
+static Clock::duration Seconds(float seconds) {
+    return std::chrono::duration_cast<Clock::duration>(std::chrono::duration<float>(seconds));
+}
+
+Sessions::Sessions(GameServer& server) : _server(server), _tending(server.context) {
+    Tend();
+}
+
+std::string Sessions::Invite(const std::string& playerId, const HttpRequest& login) {
+    const std::string token = Secret::NewSecret();
+    _invitations[token] = {playerId, Clock::now() + kInvitationTime};
+    return login.base + std::string(kStreamPath) + token;
+}
+
+std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
+    const auto invitation = _invitations.extract(request.path.substr(kStreamPath.size()));
+    if (!invitation || invitation.mapped().end < Clock::now()) throw Refusal{"SESSION_ID_INVALID", 401};
+    const std::string& playerId = invitation.mapped().playerId;
+    // Without a word, or two devices would throw each other out for ever.
+    if (const Session* older = Of(playerId)) {
+        _server.Close(older->stream);
+        Forget(std::string(older->id));
+    }
+
+    auto session = std::make_unique<Session>();
+    session->id = Secret::NewId();
+    session->playerId = playerId;
+    session->host = request.host;
+    session->silentUntil = Clock::now() + Seconds(_server.settings.pingInterval * 4);
+    session->stream = std::make_shared<EventStream>([this, id = session->id] {
+        boost::asio::post(_server.context, [this, id] { _server.Run([&] { OnStreamClosed(id); }); });
+    });
+    const auto stream = session->stream;
+    _server.Push(stream, ESStartResponse{session->id, request.base + std::string(Ping::kRequest.path),
+                                         _server.settings.pingInterval, _server.settings.keepAlive, worlds});
+    _byPlayer[playerId] = session.get();
+    _sessions[session->id] = std::move(session);
+    return stream;
+}
+
+Session& Sessions::Get(const Wire::Value& sessionId) {
+    if (!sessionId.is_string() || !ReadGuid(sessionId.get_ref<const std::string&>())) throw Refusal{"SESSION_ID_INVALID", 401};
+    const auto found = _sessions.find(sessionId.get_ref<const std::string&>());
+    if (found == _sessions.end()) throw Refusal{"SESSION_NOT_FOUND", 401};
+    Session& session = *found->second;
+    if (!session.allowance.Take()) {
+        session.stream->Close();
+        throw Refusal{"SESSION_NOT_FOUND", 401};
+    }
+    return session;
+}
+
+Session* Sessions::Of(const std::string& playerId) {
+    const auto found = _byPlayer.find(playerId);
+    return found == _byPlayer.end() ? nullptr : found->second;
+}
+
+void Sessions::End(const std::string& playerId) {
+    const Session* session = Of(playerId);
+    if (!session) return;
+    _server.Push(session->stream, PushedEvent(ES_SESSION_END, Wire::Value::object()));
+    _server.Close(session->stream);
+    Forget(std::string(session->id));
+}
+
+void Sessions::EndAll() {
+    _server.Run([this] {
+        while (!_byPlayer.empty()) End(std::string(_byPlayer.begin()->first));
+    });
+}
+
+Nothing Sessions::OnPing(Session& session, const Ping& ping) {
+    const float announced = ping.type == "PRE_AD" ? 180 : ping.type == "PRE_IAP" ? 600 : 0;
+    session.isSilenceAnnounced = announced > 0;
+    session.silentUntil = Clock::now() + Seconds(std::max(announced, _server.settings.pingInterval * 3));
+    return {};
+}
+
+void Sessions::OnStreamClosed(const std::string& sessionId) {
+    const auto found = _sessions.find(sessionId);
+    if (found != _sessions.end() && !found->second->isSilenceAnnounced) Forget(sessionId);
+}
+
+void Sessions::Forget(const std::string& sessionId) {
+    const auto session = _sessions.extract(sessionId);
+    if (!session) return;
+    for (const auto& listener : _endListeners) listener(*session.mapped());
+    _byPlayer.erase(session.mapped()->playerId);
+}
+
+void Sessions::Tend() {
+    _tending.expires_after(Seconds(_server.settings.keepAlive));
+    _tending.async_wait([this](boost::system::error_code error) {
+        if (error) return;
+        _server.Run([this] {
+            const auto now = Clock::now();
+            std::erase_if(_invitations, [&](const auto& entry) { return entry.second.end < now; });
+            const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());
+            std::vector<std::string> lost;
+            for (const auto& [id, session] : _sessions) {
+                if (session->silentUntil < now) lost.push_back(session->playerId);
+                else _server.Push(session->stream, alive);
+            }
+            for (const std::string& playerId : lost) End(playerId);
+        });
+        Tend();
+    });
+}

@@ -1,0 +1,53 @@
+#pragma once
+
+#include <boost/asio/steady_timer.hpp>
+
+#include "content/Wire.h"
+#include "net/wire/Account.h"
+#include "server/core/Session.h"
+#include "server/transport/HttpServer.h"
+
+class GameServer;
+
+// Who is signed in: from the invitation that a login hands out to the stream's end.
+class Sessions {
+public:
+    explicit Sessions(GameServer& server);
+
+    // The address of an event stream that the player can open once, soon.
+    std::string Invite(const std::string& playerId, const HttpRequest& login);
+    // Throws Refusal without an invitation. An older session of the player ends.
+    std::shared_ptr<EventStream> Open(const HttpRequest& request);
+
+    // Throws Refusal if there is no such session, and ends one that floods.
+    Session& Get(const Wire::Value& sessionId);
+    Session* Of(const std::string& playerId);  // null for a player who isn't signed in
+    // Tells the player's game, which signs in again by itself.
+    void End(const std::string& playerId);
+    void EndAll();
+
+    Nothing OnPing(Session& session, const Ping& ping);
+
+    // Called before a session is forgotten.
+    void OnEnd(std::function<void(Session&)> listener) { _endListeners.push_back(std::move(listener)); }
+
+    static constexpr std::string_view kStreamPath = "/session/events/";
+    std::vector<Wire::Value> worlds;  // told at each start
+
+private:
+    struct Invitation {
+        std::string playerId;
+        std::chrono::steady_clock::time_point end;
+    };
+
+    void OnStreamClosed(const std::string& sessionId);
+    void Forget(const std::string& sessionId);
+    void Tend();
+
+    GameServer& _server;
+    boost::asio::steady_timer _tending;
+    std::unordered_map<std::string, Invitation> _invitations;                // by token
+    std::unordered_map<std::string, std::unique_ptr<Session>> _sessions;     // by id
+    std::unordered_map<std::string, Session*> _byPlayer;
+    std::vector<std::function<void(Session&)>> _endListeners;
+};

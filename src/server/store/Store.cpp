@@ -1,0 +1,121 @@
+#include "server/store/Store.h"
+
+#include "engine/core/Log.h"
+#include "server/store/Table.h"
+
+static SQLite::Database OpenWriter(const std::filesystem::path& file) {
+    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, 5000);
+    database.exec("pragma journal_mode=wal");
+    database.exec("pragma synchronous=full");
+    return database;
+}
+
+Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post)
+    : _post(std::move(post)), _writer(OpenWriter(file)), _reader(file.string(), SQLite::OPEN_READONLY, 5000) {
+    _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
+}
+
+Store::~Store() = default;  // what waits is written first
+
+void Store::Add(TableBase& table) {
+    std::scoped_lock lock(_mutex);
+    _writer.exec("create table if not exists " + table.name() +
+                 "(place integer primary key, id text not null unique, holder text, record text not null)");
+    _writer.exec("create index if not exists " + table.name() + "_holder on " + table.name() +
+                 "(holder) where holder is not null");
+    _tables.push_back(&table);
+}
+
+void Store::Commit(std::function<void(bool)> done) {
+    _undos.clear();
+    Batch batch{_epoch, {}, std::move(done)};
+    std::size_t rows = 0;
+    for (TableBase* table : _tables) {
+        table->Collect(batch.changes);
+        rows += table->RowsInMemory();
+    }
+    if (batch.changes.empty() && _pending == 0) {
+        if (rows > kRowsInMemory) ForgetAll();
+        return batch.done(true);
+    }
+    ++_pending;
+    {
+        std::scoped_lock lock(_mutex);
+        _waiting.push_back(std::move(batch));
+    }
+    _wake.notify_one();
+}
+
+void Store::TakeBack() {
+    for (auto undo = _undos.rbegin(); undo != _undos.rend(); ++undo) (*undo)();
+    _undos.clear();
+    for (TableBase* table : _tables) table->Unmark();
+}
+
+void Store::ForgetAll() {
+    for (TableBase* table : _tables) table->Forget();
+}
+
+void Store::Work(std::stop_token stop) {
+    int failedEpoch = -1;
+    while (true) {
+        std::vector<Batch> batches;
+        {
+            std::unique_lock lock(_mutex);
+            _wake.wait(lock, stop, [this] { return !_waiting.empty(); });
+            if (_waiting.empty()) return;
+            batches.swap(_waiting);
+        }
+        // What was built on lost changes is lost, too.
+        const auto sound = std::ranges::find_if(batches, [&](const Batch& batch) { return batch.epoch > failedEpoch; });
+        std::vector<Batch> rest(std::make_move_iterator(sound), std::make_move_iterator(batches.end()));
+        batches.erase(sound, batches.end());
+        if (!batches.empty()) _post([this, batches = std::move(batches)]() mutable { Answer(std::move(batches), false); });
+        if (rest.empty()) continue;
+        const bool isSaved = Write(rest);
+        if (!isSaved) failedEpoch = rest.back().epoch;
+        _post([this, rest = std::move(rest), isSaved]() mutable { Answer(std::move(rest), isSaved); });
+    }
+}
+
+bool Store::Write(const std::vector<Batch>& batches) {
+    try {
+        std::map<const TableBase*, SQLite::Statement> puts, removals;
+        SQLite::Transaction together(_writer);
+        for (const Batch& batch : batches) {
+            for (const Change& change : batch.changes) {
+                const std::string& table = change.table->name();
+                SQLite::Statement& statement =
+                    (change.record ? puts : removals)
+                        .try_emplace(change.table, _writer,
+                                     change.record ? "insert into " + table +
+                                                         "(id, holder, record) values(?1, ?2, ?3) "
+                                                         "on conflict(id) do update set record = excluded.record"
+                                                   : "delete from " + table + " where id = ?1")
+                        .first->second;
+                statement.bindNoCopy(1, change.id);
+                if (change.record) {
+                    if (change.holder.empty()) statement.bind(2);
+                    else statement.bindNoCopy(2, change.holder);
+                    statement.bindNoCopy(3, *change.record);
+                }
+                statement.exec();
+                statement.reset();
+            }
+        }
+        together.commit();
+        return true;
+    } catch (const std::exception& error) {  // such as a full disk
+        Log::Error(std::string("The database can't be written: ") + error.what());
+        return false;
+    }
+}
+
+void Store::Answer(std::vector<Batch> batches, bool isSaved) {
+    if (!isSaved && batches.back().epoch == _epoch) {
+        ++_epoch;
+        ForgetAll();
+    }
+    _pending -= batches.size();
+    for (Batch& batch : batches) batch.done(isSaved);
+}

@@ -1,0 +1,64 @@
+#pragma once
+
+#include <SQLiteCpp/SQLiteCpp.h>
+
+#include <condition_variable>
+#include <filesystem>
+#include <mutex>
+#include <thread>
+
+class TableBase;
+
+// Keeps what lasts, in one SQLite file. Records are read and changed in memory, through a Table<Record>, by the game's one
+// thread; Commit() hands all that changed since the last one to a thread that owns the writing, as one transaction. What
+// waits there shares one write to the disk.
+class Store {
+public:
+    // `post` runs a function on the game's thread.
+    Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post);
+    ~Store();
+    Store(const Store&) = delete;
+
+    // Calls back once everything up to now is on the disk, in the order of the calls; with false where it could not be
+    // written: then it has never happened, here neither.
+    void Commit(std::function<void(bool isSaved)> done);
+    // Undoes all changes since the last Commit().
+    void TakeBack();
+    // What TakeBack() has to undo.
+    void OnTakeBack(std::function<void()> undo) { _undos.push_back(std::move(undo)); }
+
+    // One row, as it is written. Without a record the row goes.
+    struct Change {
+        const TableBase* table;
+        std::string id, holder;
+        std::optional<std::string> record;
+    };
+    SQLite::Database& reader() { return _reader; }
+    void Add(TableBase& table);
+
+private:
+    struct Batch {
+        int epoch;
+        std::vector<Change> changes;
+        std::function<void(bool)> done;
+    };
+
+    void Work(std::stop_token stop);
+    bool Write(const std::vector<Batch>& batches);
+    void Answer(std::vector<Batch> batches, bool isSaved);
+    void ForgetAll();
+
+    static constexpr std::size_t kRowsInMemory = 200'000;
+
+    std::function<void(std::function<void()>)> _post;
+    SQLite::Database _writer, _reader;
+    std::vector<TableBase*> _tables;
+    std::vector<std::function<void()>> _undos;
+    std::size_t _pending = 0;  // batches that have not been answered
+    int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them
+
+    std::mutex _mutex;
+    std::condition_variable_any _wake;
+    std::vector<Batch> _waiting;
+    std::jthread _worker;
+};

@@ -1,0 +1,135 @@
+#pragma once
+
+#include "content/Wire.h"
+#include "server/store/Store.h"
+
+class TableBase {
+public:
+    TableBase(Store& store, std::string name) : _store(store), _name(std::move(name)) { store.Add(*this); }
+    virtual ~TableBase() = default;
+    TableBase(const TableBase&) = delete;
+
+    const std::string& name() const { return _name; }
+    // Moves all changes there; they count as made.
+    virtual void Collect(std::vector<Store::Change>& changes) = 0;
+    virtual void Unmark() = 0;
+    virtual void Forget() = 0;
+    virtual std::size_t RowsInMemory() const = 0;
+
+protected:
+    Store& _store;
+
+private:
+    std::string _name;
+};
+
+// Records of one kind, each under an id of its own and, where it belongs to somebody, with a holder. A record is a plain
+// value with wire fields (no pointers: a refused request gets its old copies back).
+//
+//   Table<Trade> _trades{server.store, "trade"};
+//   _trades.Change(id).isOpen = false;
+//
+// What is found stays where it is until the request ends, not longer.
+template <Wire::Record R>
+class Table : public TableBase {
+public:
+    using TableBase::TableBase;
+
+    const R* Find(const std::string& id) { const Row& row = Load(id); return row.record ? &*row.record : nullptr; }
+    // From here on the record may be changed, until the request ends. There must be one.
+    R& Change(const std::string& id) {
+        Row& row = Load(id);
+        if (!row.record) throw std::logic_error("no " + name() + " to change");
+        Mark(id, row);
+        return *row.record;
+    }
+    R& Add(const std::string& id, R record, const std::string& holder = {}) {
+        if (!holder.empty()) ChangeList(holder).push_back(id);
+        Row& row = Load(id);
+        if (row.record) throw std::logic_error("a second " + name() + " under one id");
+        Mark(id, row);
+        row.holder = holder;
+        return row.record.emplace(std::move(record));
+    }
+    void Remove(const std::string& id) {
+        Row& row = Load(id);
+        if (!row.record) return;
+        if (!row.holder.empty()) std::erase(ChangeList(row.holder), id);
+        Mark(id, row);
+        row.record.reset();
+    }
+    // The ids of all that a holder has, in the order in which they came.
+    const std::vector<std::string>& Of(const std::string& holder) { return LoadList(holder); }
+
+    void Collect(std::vector<Store::Change>& changes) override {
+        for (const auto& [id, row] : _marked) {
+            row->isMarked = false;
+            Store::Change& change = changes.emplace_back(Store::Change{this, id, row->holder, {}});
+            if (row->record) change.record = Wire::Write(*row->record).dump();
+        }
+        _marked.clear();
+    }
+    void Unmark() override {
+        for (const auto& [id, row] : _marked) row->isMarked = false;
+        _marked.clear();
+    }
+    void Forget() override {
+        _rows.clear();
+        _lists.clear();
+    }
+    std::size_t RowsInMemory() const override { return _rows.size(); }
+
+private:
+    struct Row {
+        std::optional<R> record;  // none: there is no such row
+        std::string holder;
+        bool isMarked = false;
+    };
+
+    Row& Load(const std::string& id) {
+        const auto [found, isNew] = _rows.try_emplace(id);
+        Row& row = found->second;
+        if (!isNew) return row;
+        if (!_byId) _byId.emplace(_store.reader(), "select record, holder from " + name() + " where id = ?1");
+        _byId->bindNoCopy(1, id);
+        if (_byId->executeStep()) {
+            Wire::Read(Json::Value::parse(_byId->getColumn(0).getText()), row.record.emplace());
+            row.holder = _byId->getColumn(1).getText();
+        }
+        _byId->reset();
+        return row;
+    }
+    std::vector<std::string>& LoadList(const std::string& holder) {
+        const auto [found, isNew] = _lists.try_emplace(holder);
+        std::vector<std::string>& list = found->second;
+        if (!isNew) return list;
+        if (!_byHolder)
+            _byHolder.emplace(_store.reader(), "select id, record from " + name() + " where holder = ?1 order by place");
+        _byHolder->bindNoCopy(1, holder);
+        while (_byHolder->executeStep()) {
+            list.push_back(_byHolder->getColumn(0).getText());
+            const auto [row, isUnknown] = _rows.try_emplace(list.back());
+            if (!isUnknown) continue;
+            Wire::Read(Json::Value::parse(_byHolder->getColumn(1).getText()), row->second.record.emplace());
+            row->second.holder = holder;
+        }
+        _byHolder->reset();
+        return list;
+    }
+    std::vector<std::string>& ChangeList(const std::string& holder) {
+        std::vector<std::string>& list = LoadList(holder);
+        _store.OnTakeBack([&list, before = list] { list = before; });
+        return list;
+    }
+    void Mark(const std::string& id, Row& row) {
+        if (row.isMarked) return;
+        row.isMarked = true;
+        _marked.emplace_back(id, &row);
+        _store.OnTakeBack([&row, before = row.record] { row.record = before; });
+    }
+
+    std::unordered_map<std::string, Row> _rows;
+    std::unordered_map<std::string, std::vector<std::string>> _lists;  // by holder, each complete
+    std::vector<std::pair<std::string, Row*>> _marked;
+    std::optional<SQLite::Statement> _byId, _byHolder;
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include <mutex>
+#include <utility>
+
+// What is pushed to one player, on its way from the game's thread to the network's. Whoever sends never waits.
+class EventStream {
+public:
+    // More than this waits for nobody who reads.
+    static constexpr std::size_t kLongest = 2 << 20;
+
+    explicit EventStream(std::function<void()> closed) : _closed(std::move(closed)) {}
+
+    // One event, or several, as they are written: see EventText.
+    void Send(std::string_view text);
+    // Ends the connection once everything has been sent.
+    void Close();
+
+    // ---- The connection's side
+
+    // `wake` is called, on any thread, when there is something to send or the stream is closed.
+    void Attach(std::function<void()> wake);
+    // All that waits. Nothing any more once the stream is closed.
+    std::optional<std::string> Take();
+    // The connection is gone.
+    void Detach();
+
+private:
+    void Wake();
+
+    std::function<void()> _closed;
+    std::mutex _mutex;
+    std::function<void()> _wake;
+    std::string _text;
+    bool _isClosed = false, _isAwake = false;
+};
+
+std::string EventText(std::string_view name, std::string_view json);

@@ -1,0 +1,202 @@
+#include "server/transport/HttpServer.h"
+
+#include <boost/asio/ssl.hpp>
+#include <boost/beast/core.hpp>
+#include <boost/beast/http.hpp>
+#include <boost/beast/ssl.hpp>
+
+#include "engine/core/Log.h"
+#include "server/transport/Allowance.h"
+
+namespace asio = boost::asio;
+namespace beast = boost::beast;
+namespace http = beast::http;
+using boost::system::error_code;
+using asio::ip::tcp;
+
+namespace {
+
+constexpr std::uint64_t kLongestBody = 64 * 1024;
+constexpr auto kHandshakeTime = std::chrono::seconds(10);
+// The client's library gives up idle connections earlier, so that none breaks under a request.
+constexpr auto kIdleTime = std::chrono::seconds(180);
+constexpr auto kWritingTime = std::chrono::seconds(30);
+
+// "host:80" and "[::1]:80" without the port and the brackets.
+std::string_view HostAlone(std::string_view host) {
+    if (host.starts_with('[')) return host.substr(1, host.find(']') - 1);
+    return host.substr(0, host.find(':'));
+}
+
+// One client's connection: requests one after another, of which one may turn it into an event stream.
+template <class Socket>
+class Connection : public std::enable_shared_from_this<Connection<Socket>> {
+public:
+    template <class... Arguments>
+    Connection(const HttpServer::Handler& handler, Arguments&&... socket)
+        : _handler(handler), _socket(std::forward<Arguments>(socket)...) {}
+
+    ~Connection() {
+        if (_stream) _stream->Detach();
+    }
+
+    void Begin() {
+        if constexpr (kIsSecure) {
+            Lowest().expires_after(kHandshakeTime);
+            _socket.async_handshake(asio::ssl::stream_base::server, [self = this->shared_from_this()](error_code error) {
+                if (!error) self->Read();
+            });
+        } else {
+            Read();
+        }
+    }
+
+private:
+    static constexpr bool kIsSecure = !std::is_same_v<Socket, beast::tcp_stream>;
+
+    beast::tcp_stream& Lowest() { return beast::get_lowest_layer(_socket); }
+
+    void Read() {
+        _parser.emplace();
+        _parser->body_limit(kLongestBody);
+        Lowest().expires_after(kIdleTime);
+        http::async_read(_socket, _buffer, *_parser, [self = this->shared_from_this()](error_code error, std::size_t) {
+            if (!error && self->_allowance.Take()) self->Ask();
+        });
+    }
+
+    void Ask() {
+        const auto& message = _parser->get();
+        const std::string_view host = message[http::field::host];
+        HttpRequest request{.path = message.target(), .body = std::move(_parser->get().body())};
+        request.host = HostAlone(host);
+        request.client = message["X-QXCLIENT"];
+        request.base.append(kIsSecure ? "https://" : "http://").append(host);
+        _handler(std::move(request), [self = this->shared_from_this()](HttpAnswer answer) {
+            asio::post(self->_socket.get_executor(),
+                       [self, answer = std::move(answer)]() mutable { self->Answer(std::move(answer)); });
+        });
+    }
+
+    void Answer(HttpAnswer answer) {
+        Lowest().expires_after(kWritingTime);
+        if (answer.stream) return BeginStream(std::move(answer.stream));
+        _response = {static_cast<http::status>(answer.status), _parser->get().version(), std::move(answer.body)};
+        _response.set(http::field::content_type, "application/json");
+        _response.set(http::field::cache_control, "no-store");
+        _response.keep_alive(_parser->get().keep_alive());
+        _response.prepare_payload();
+        http::async_write(_socket, _response, [self = this->shared_from_this()](error_code error, std::size_t) {
+            if (!error && self->_response.keep_alive()) self->Read();
+            else if (!error) self->End();
+        });
+    }
+
+    void End() {
+        Lowest().expires_after(kWritingTime);
+        if constexpr (kIsSecure) {
+            _socket.async_shutdown([self = this->shared_from_this()](error_code) {});
+        } else {
+            error_code ignored;
+            _socket.socket().shutdown(tcp::socket::shutdown_send, ignored);
+        }
+    }
+
+    // ---- As an event stream
+
+    void BeginStream(std::shared_ptr<EventStream> stream) {
+        _stream = std::move(stream);
+        Lowest().expires_never();
+        _text =
+            "HTTP/1.1 200 OK\r\nContent-Type: text/event-stream\r\nCache-Control: no-store\r\nConnection: close\r\n\r\n"
+            ": open\n\n";
+        Write();
+        ReadToEnd();
+    }
+
+    // Only reading notices at once that the other side has closed it.
+    void ReadToEnd() {
+        _socket.async_read_some(asio::buffer(_ignored), [self = this->shared_from_this()](error_code error, std::size_t) {
+            if (error) self->Drop();
+            else self->ReadToEnd();
+        });
+    }
+
+    void Write() {
+        asio::async_write(_socket, asio::buffer(_text), [self = this->shared_from_this()](error_code error, std::size_t) {
+            if (error) return self->Drop();
+            self->_text.clear();
+            if (!self->_isAttached) self->Attach();
+            else self->WriteMore();
+        });
+    }
+
+    void Attach() {
+        _isAttached = true;
+        _stream->Attach([weak = this->weak_from_this(), executor = _socket.get_executor()] {
+            asio::post(executor, [weak] {
+                if (const auto self = weak.lock()) self->WriteMore();
+            });
+        });
+    }
+
+    void WriteMore() {
+        if (!_text.empty() || !_stream) return;  // it is called again when that is out
+        auto more = _stream->Take();
+        if (!more) return Finish();
+        _text = std::move(*more);
+        if (!_text.empty()) Write();
+    }
+
+    void Finish() {
+        if constexpr (kIsSecure) {  // so that the other side knows that nothing was cut off
+            Lowest().expires_after(kHandshakeTime);
+            _socket.async_shutdown([self = this->shared_from_this()](error_code) { self->Drop(); });
+        } else {
+            Drop();
+        }
+    }
+
+    void Drop() {
+        Lowest().close();
+        if (const auto stream = std::exchange(_stream, nullptr)) stream->Detach();
+    }
+
+    const HttpServer::Handler& _handler;
+    Socket _socket;
+    beast::flat_buffer _buffer;
+    std::optional<http::request_parser<http::string_body>> _parser;
+    http::response<http::string_body> _response;
+    Allowance _allowance{200, 50};
+
+    std::shared_ptr<EventStream> _stream;
+    bool _isAttached = false;
+    std::string _text;  // on its way
+    char _ignored[64];
+};
+
+}  // namespace
+
+HttpServer::HttpServer(const tcp::endpoint& address, std::shared_ptr<asio::ssl::context> tls, Handler handler)
+    : _handler(std::move(handler)), _tls(std::move(tls)), _acceptor(_context, address) {
+    Accept();
+    _thread = std::thread([this] { _context.run(); });
+}
+
+HttpServer::~HttpServer() {
+    _context.stop();
+    _thread.join();
+}
+
+void HttpServer::Accept() {
+    _acceptor.async_accept([this](error_code error, tcp::socket socket) {
+        if (error) {  // no file handle is free: later there is
+            const auto pause = std::make_shared<asio::steady_timer>(_context, std::chrono::milliseconds(100));
+            return pause->async_wait([this, pause](error_code) { Accept(); });
+        }
+        socket.set_option(tcp::no_delay(true), error);
+        if (_tls) std::make_shared<Connection<beast::ssl_stream<beast::tcp_stream>>>(_handler, std::move(socket), *_tls)->Begin();
+        else std::make_shared<Connection<beast::tcp_stream>>(_handler, std::move(socket))->Begin();
+        Accept();
+    });
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include <boost/asio/io_context.hpp>
+#include <boost/asio/ip/tcp.hpp>
+#include <boost/asio/ssl/context.hpp>
+#include <functional>
+#include <memory>
+#include <optional>
+#include <string>
+#include <thread>
+
+#include "server/transport/EventStream.h"
+
+struct HttpRequest {
+    std::string path, body;
+    std::string host;    // as the client named this server, without the port
+    std::string client;  // its own header: "PLATFORM/VERSION"; empty if it is none of ours
+    std::string base;    // "http://HOST:PORT" of this server, as the client named it
+};
+struct HttpAnswer {
+    int status = 200;
+    std::string body;
+    std::shared_ptr<EventStream> stream = {};  // instead of a body: goes on until either side ends it
+};
+
+// Speaks HTTP, or HTTPS, on a thread of its own: connections, handshakes and streams never hold up the game.
+class HttpServer {
+public:
+    using Respond = std::function<void(HttpAnswer)>;
+    // Called on the network's thread; the answer may come later, from any thread.
+    using Handler = std::function<void(HttpRequest, Respond)>;
+
+    // Port 0 takes a free one. Throws where the address can't be had.
+    HttpServer(const boost::asio::ip::tcp::endpoint& address, std::shared_ptr<boost::asio::ssl::context> tls,
+               Handler handler);
+    ~HttpServer();
+
+    unsigned short port() const { return _acceptor.local_endpoint().port(); }
+
+private:
+    void Accept();
+
+    Handler _handler;
+    std::shared_ptr<boost::asio::ssl::context> _tls;  // null: in the clear, for this machine
+    boost::asio::io_context _context{1};
+    boost::asio::ip::tcp::acceptor _acceptor;
+    std::thread _thread;
+};
