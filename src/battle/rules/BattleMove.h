@@ -4,8 +4,7 @@
 #include <string>
 #include <utility>
 
-#include "content/AttackData.h"
-#include "content/KibboData.h"
+#include "battle/rules/AttackRun.h"
 
 enum class eBattleMoveType { NONE = 0, ATTACK = 1, ITEM = 2, SWITCH = 3, RUN = 4 };
 
@@ -18,11 +17,7 @@ struct BattleMove {
     std::string id;                          // the item of an ITEM
     std::shared_ptr<KibboData> kibboData;    // whom the item is for, or who comes out
 
-    // What the attack has done so far.
-    int successfulHitsOnDefender = 0;
-    bool isCritical = false;
-    float elementModifier = 1;
-    int lastEffectDamage = 0;
+    AttackOutcome outcome;                   // what the ATTACK has done last
 };
 
 struct BattleAttackMove : BattleMove {

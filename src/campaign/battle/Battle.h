@@ -5,11 +5,12 @@
 #include "content/KibboDefs.h"
 #include "engine/core/Component.h"
 
-// The rules of a campaign battle, from the first creature sent out to the outcome. Whatever happens is done here first
-// and then shown on the stage; with a stage that shows nothing a battle takes no time.
+// The course of a campaign battle, from the first creature sent out to the outcome. Whatever happens is done first and
+// then shown on the stage; with a stage that shows nothing a battle takes no time.
 //
-// The turn is in Battle.cpp, attacks in BattleAttacks.cpp, fainting and switching in BattleSwitching.cpp, experience in
-// BattleExperience.cpp, new attacks in AttackLessons. What the computer does is up to BattleOpponentAI.
+// The turn is in Battle.cpp, the telling of attacks in BattleAttacks.cpp, fainting and switching in BattleSwitching.cpp,
+// experience in BattleExperience.cpp, new attacks in AttackLessons. What an attack does is up to AttackRun, what the
+// computer does to BattleOpponentAI.
 class Battle : public Component {
 public:
     Battle(BattleStage& stage, std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
@@ -52,13 +53,10 @@ private:
 
     // ---- Attacks
     Steps PerformMoveAttack(BattleOpponent& attacker, BattleOpponent& defender);
-    Steps ApplyAllAttackEffects(BattleOpponent& attacker, BattleOpponent& defender);
-    bool DoesEffectLand(const AttackEffectData& effect, const BattleOpponent& attacker, const BattleOpponent& target);
-    Steps ApplyAttackEffect(BattleOpponent& attacker, BattleOpponent& target, const AttackEffectData& effect);
-    Steps ApplyAttackHitEffect(BattleOpponent& attacker, BattleOpponent& target, const AttackEffectData& effect);
-    Steps ApplyAttackStatEffect(BattleOpponent& target, const AttackEffectData& effect);
-    Steps ApplyAttackAilmentEffect(BattleOpponent& attacker, BattleOpponent& target, const AttackEffectData& effect);
-    Steps ApplyAttackAbsorbEffect(BattleOpponent& attacker, const AttackEffectData& effect);
+    Steps TellOutcome(BattleOpponent& attacker, BattleOpponent& target, AttackOutcome outcome);
+    Steps TellHit(BattleOpponent& attacker, BattleOpponent& target, AttackOutcome outcome);
+    Steps TellStat(BattleOpponent& target, AttackOutcome outcome);
+    Steps TellAilment(BattleOpponent& target, AttackOutcome outcome);
     Steps ApplyTurnEndEffects(BattleOpponent& opponent);
 
     // ---- Fainting and switching

@@ -89,7 +89,7 @@ Steps BattleUI::ShowHit(const BattleOpponent& target) {
         const BattleMove& move = *attacker.move;
         const std::string withElement = id + move.attackData->element;
         if (BattleMoveAnimationController::Has(withElement)) id = withElement;
-        if (move.isCritical || move.elementModifier > 1) force = 1.3f;
+        if (move.outcome.isCritical || move.outcome.elementModifier > 1) force = 1.3f;
     }
     if (force > 1) BattleSounds::StrongHit(target.side);
     co_await _moveAnimationController->PlayAnimation(std::move(id), target.side, true, force);
