@@ -157,6 +157,35 @@ TEST_F(BattleRules, EffectsFollowEachOther) {
     EXPECT_EQ(own->hp, 1 + (theirs->hpStat - theirs->hp + 1) / 2);
 }
 
+// As a server gathers them.
+TEST_F(BattleRules, AnAttackTellsWhatEachEffectHasDone) {
+    const auto run = [](const char* attack, KibboData& own, KibboData& theirs) {
+        AttackRun run(own, theirs, *AttackDefs::GetData(attack));
+        std::vector<AttackOutcome> outcomes;
+        while (const auto outcome = run.Next()) outcomes.push_back(*outcome);
+        EXPECT_TRUE(run.isOver());
+        return outcomes;
+    };
+    auto own = Make("Drain"), theirs = Make("Nap", "Stone");
+    own->SetHP(1);
+    auto outcomes = run("Drain", *own, *theirs);
+    ASSERT_EQ(outcomes.size(), 1u);
+    EXPECT_EQ(outcomes[0].damage, theirs->hpStat - theirs->hp);
+    EXPECT_EQ(outcomes[0].amount, own->hp - 1);
+    EXPECT_TRUE(outcomes[0].changesAttacker() && outcomes[0].changesDefender());
+
+    outcomes = run("MissThenNap", *own, *theirs);
+    ASSERT_EQ(outcomes.size(), 2u);
+    EXPECT_FALSE(outcomes[0].isAccurate || outcomes[0].changesDefender());
+    EXPECT_EQ(outcomes[1].stat, "Defence");
+    EXPECT_TRUE(outcomes[1].changesAttacker() && !outcomes[1].changesDefender());
+
+    own->isParalysed = true;
+    draws = {0.1f};
+    EXPECT_FALSE(AttackRun(*own, *theirs, *AttackDefs::GetData("Drain")).TryStart());
+    EXPECT_EQ(own->attackPPs[0], AttackDefs::GetData("Drain")->pp);
+}
+
 TEST_F(BattleRules, PoisonHurtsAtTheEndOfEachTurn) {
     auto own = Make("Poison"), theirs = Make("Nap");
     Begin({own}, std::make_shared<BattleOpponentAI>(theirs)).ChooseAttack(0);

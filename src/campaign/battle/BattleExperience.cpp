@@ -1,25 +1,13 @@
-// Experience and levels.
-#include <algorithm>
-
+// Tells of experience and levels.
+#include "battle/rules/Experience.h"
 #include "campaign/battle/Battle.h"
 #include "content/text/TextDefs.h"
 
-// All who fought share it; who is on the field gets the most.
 Steps Battle::EnemyFaintedRewardXP() {
     const std::shared_ptr<KibboData> current = _player->currentKibboData;
-    KibboList& fighters = _player->kibboiesToRewardXP;
-    std::erase(fighters, current);
-    fighters.insert(fighters.begin(), current);
-
-    const KibboData& defeated = *_enemy->currentKibboData;
-    const auto total = static_cast<float>(KibboDefs::GetXPEarned(*current, defeated, _enemy->isWild()));
-    const auto count = static_cast<float>(fighters.size());
-    const float currentShare = std::min(1.5f / count, 1.0f);
-    const float otherShare = (1 - currentShare) / std::max(count - 1, 1.0f);
-    const KibboList receivers = fighters;
-    for (const auto& kibboData : receivers) {
-        co_await RewardXP(kibboData, static_cast<int>(total * (kibboData == current ? currentShare : otherShare)));
-    }
+    const auto shares = Experience::SharesOf(_player->kibboiesToRewardXP, current, *_enemy->currentKibboData,
+                                             _enemy->isWild());
+    for (const auto& [kibboData, xp] : shares) co_await RewardXP(kibboData, xp);
     current->ApplyBattleEV(_enemy->currentKibboData->id);
 }
 
@@ -29,15 +17,10 @@ Steps Battle::RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward) {
     co_await _stage.Say(BattleMessage(
         isOnField ? TextDefs::BATTLE_REWARD_XP_CURRENT : TextDefs::BATTLE_REWARD_XP_OTHER,
         KibboDefs::Name(kibboData->id), xpReward));
-    for (int remaining = xpReward; remaining > 0;) {
-        const int target = KibboDefs::GetXPTarget(kibboData->level + 1);
-        const int toAdd = std::clamp(target - kibboData->xp, 0, remaining);
-        kibboData->xp += toAdd;
-        remaining -= toAdd;
+    while (xpReward > 0) {
+        const bool isLevelDue = Experience::Add(*kibboData, xpReward);
         co_await _stage.ShowXP(kibboData);
-        if (kibboData->xp < target) continue;
-        if (kibboData->level >= KibboDefs::kKibboLevelMax) co_return;
-        co_await LevelUp(kibboData);
+        if (isLevelDue) co_await LevelUp(kibboData);
     }
 }
 

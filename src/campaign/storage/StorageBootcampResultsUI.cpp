@@ -1,10 +1,9 @@
 #include "campaign/storage/StorageBootcampResultsUI.h"
 
-#include <algorithm>
-
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "battle/rules/Experience.h"
 #include "battle/stage/BattleBackground.h"
 #include "battle/stage/BattleKibbo.h"
 #include "battle/stage/BattleLevelUp.h"
@@ -67,17 +66,14 @@ Steps StorageBootcampResultsUI::RewardXP(std::shared_ptr<KibboData> kibboData, i
     co_await BringOnStage(kibboData);
     const std::string gain = Format(TextDefs::BATTLE_REWARD_XP_CURRENT(), KibboDefs::Name(kibboData->id), xpReward);
     co_await _dialogue->TweenTextCo(gain, kReadDelay, true);
-    for (int remaining = xpReward; remaining > 0;) {
-        const int target = KibboDefs::GetXPTarget(kibboData->level + 1);
-        const int toAdd = std::clamp(target - kibboData->xp, 0, remaining);
-        kibboData->xp += toAdd;
-        remaining -= toAdd;
+    while (xpReward > 0) {
+        const bool isLevelDue = Experience::Add(*kibboData, xpReward);
         BattleSounds::GainXP();
         co_await _kibboInfoBar->SetXPWithTween(kibboData->xp);
-        if (kibboData->xp < target) continue;
-        if (kibboData->level >= KibboDefs::kKibboLevelMax) co_return;
+        if (!isLevelDue) continue;
         co_await LevelUp(kibboData);
-        _kibboInfoBar->SetXPTarget(target, KibboDefs::GetXPTarget(kibboData->level + 1), kibboData->xp);
+        _kibboInfoBar->SetXPTarget(KibboDefs::GetXPTarget(kibboData->level),
+                                   KibboDefs::GetXPTarget(kibboData->level + 1), kibboData->xp);
     }
 }
 

@@ -1,0 +1,28 @@
+#include "battle/rules/Experience.h"
+
+#include <utility>
+
+#include "content/KibboDefs.h"
+
+std::vector<Experience::Share> Experience::SharesOf(KibboList fighters, const std::shared_ptr<KibboData>& onField,
+                                                    const KibboData& defeated, bool isWild) {
+    std::erase(fighters, onField);
+    const auto total = static_cast<float>(KibboDefs::GetXPEarned(*onField, defeated, isWild));
+    const auto others = static_cast<float>(fighters.size());
+    const float ownShare = std::min(1.5f / (others + 1), 1.0f);
+    const float otherShare = (1 - ownShare) / std::max(others, 1.0f);
+    std::vector<Share> shares{{onField, static_cast<int>(total * ownShare)}};
+    for (const auto& kibboData : fighters) shares.push_back({kibboData, static_cast<int>(total * otherShare)});
+    return shares;
+}
+
+bool Experience::Add(KibboData& kibboData, int& xp) {
+    const int target = KibboDefs::GetXPTarget(kibboData.level + 1);
+    const int toAdd = std::clamp(target - kibboData.xp, 0, xp);
+    kibboData.xp += toAdd;
+    xp -= toAdd;
+    if (kibboData.xp < target) return false;
+    if (kibboData.level < KibboDefs::kKibboLevelMax) return true;
+    xp = 0;  // the highest level takes no more
+    return false;
+}
