@@ -14,7 +14,8 @@
 namespace asio = boost::asio;
 
 static HttpAnswer Refused(std::string_view code, int status) {
-    return {status, Json::Value{{"error", {{"code", code}}}}.dump()};
+    const Json::Object error{{"code", code}};
+    return {status, Json::Object{{"error", error}}.Text()};
 }
 
 // The tables that the game plays by, too.
@@ -100,7 +101,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     const std::string_view path = std::string_view(request.path).substr(0, request.path.find('?'));
     if (path == "/time") {
         const auto milliseconds = static_cast<std::int64_t>(schedule.Now() * 1000);
-        return {200, Json::Value{{"utc_timestamp", milliseconds}}.dump()};
+        return {200, Json::Object{{"utc_timestamp", milliseconds}}.Text()};
     }
     // A page in a browser can't send this header to another host without asking first.
     if (request.client.empty()) throw Refusal{"FAILED"};

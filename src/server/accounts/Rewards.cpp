@@ -1,0 +1,78 @@
+#include "server/accounts/Rewards.h"
+
+#include "content/KibboDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
+
+static constexpr int kMostCurrency = 99'999'999;
+static constexpr int kAvatarWorth = 500, kKibboWorthPerDivision = 50;  // coins
+
+static void Add(int& purse, MPRewardData& reward) {
+    reward.amountReceived = std::clamp(reward.amountOffered, 0, kMostCurrency - purse);
+    reward.newQuantity = purse += reward.amountReceived;
+}
+
+MPRewardData Rewards::Give(const std::string& playerId, MPRewardData reward) {
+    PlayerRecord& player = _players.records.Change(playerId);
+    const std::string id = reward.id.value_or("");
+    reward.amountReceived = reward.amountOffered;
+    switch (reward.type) {
+        case eRewardType::COIN: Add(player.coins, reward); break;
+        case eRewardType::COUPON: Add(player.coupons, reward); break;
+        case eRewardType::PERMIT: Add(player.permits, reward); break;
+        case eRewardType::ITEM: GiveItem(player, reward); break;
+        case eRewardType::KIBBO: GiveKibbo(playerId, reward); break;
+        case eRewardType::AVATAR:
+            if (std::ranges::find(player.avatars, id) == player.avatars.end()) {
+                _players.AddAvatars(playerId, {id});
+            } else {
+                reward.amountReceived = 0;
+                Substitute(player, reward, kAvatarWorth);
+            }
+            break;
+        case eRewardType::DIMENSION:
+            if (const int number = std::atoi(id.c_str()); std::ranges::find(player.dimensions, number) == player.dimensions.end())
+                player.dimensions.push_back(number);
+            break;
+        default: break;
+    }
+    return reward;
+}
+
+std::vector<Wire::Value> Rewards::Give(const std::string& playerId, const RewardList& rewards) {
+    std::vector<Wire::Value> given;
+    for (const auto& reward : rewards)
+        given.push_back(Give(playerId, dynamic_cast<const MPRewardData&>(*reward)).Give());
+    return given;
+}
+
+void Rewards::GiveItem(PlayerRecord& player, MPRewardData& reward) {
+    const std::string& id = *reward.id;
+    const int held = MPItemDefs::ItemsIndividualCount(player.items, id), limit = MPItemDefs::GetBagLimit(id);
+    if (limit > 0) reward.amountReceived = std::clamp(limit - held, 0, reward.amountOffered);
+    reward.newQuantity = held + reward.amountReceived;
+    if (reward.newQuantity > 0) player.items.insert_or_assign(id, reward.newQuantity);
+    const int missing = reward.amountOffered - reward.amountReceived;
+    if (missing > 0) Substitute(player, reward, missing * MPItemDefs::Cost(id) / 2);
+}
+
+void Rewards::GiveKibbo(const std::string& playerId, MPRewardData& reward) {
+    const std::string& species = *reward.id;
+    if (std::ssize(_players.kibbos.Of(playerId)) >= MPPlayerData::kKibboSlots) {
+        reward.isStorageFull = true;
+        reward.amountReceived = 0;
+        return Substitute(_players.records.Change(playerId), reward, kKibboWorthPerDivision * KibboDefs::Division(species));
+    }
+    const auto data = KibboDefs::GetNewKibboData(species, reward.level, eIVSetUp::RANDOM, eEVSetUp::NONE);
+    if (!data) throw std::logic_error("no such species: " + species);
+    const std::string id = _players.GiveKibbo(playerId, {.data = *data, .variant = reward.variant});
+    const PlayerRecord& player = *_players.records.Find(playerId);
+    const auto& deck = player.decks[static_cast<std::size_t>(player.activeDeck)];
+    reward.isAddedToDeck = std::ranges::find(deck, id) != deck.end();
+    reward.ownedKibboDict = Wire::Write(*_players.kibbos.Find(id)->Told(id));
+}
+
+void Rewards::Substitute(PlayerRecord& player, MPRewardData& reward, int coins) {
+    const auto instead = std::make_shared<MPRewardData>(reward.source, eRewardType::COIN, coins);
+    Add(player.coins, *instead);
+    reward.substitute = instead;
+}

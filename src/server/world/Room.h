@@ -1,0 +1,71 @@
+#pragma once
+
+#include "content/multiplayer/MPPickupData.h"
+#include "server/accounts/Players.h"
+#include "server/world/WorldConfig.h"
+
+// A player in a room.
+struct Guest {
+    std::string playerId;
+    Guid udpId{};  // stands for the player in datagrams during this stay
+    Coord start;
+    eMPOpponentState reported = eMPOpponentState::WORLD;  // by the player's game
+    bool isFighting = false;
+
+    eMPOpponentState state() const { return isFighting ? eMPOpponentState::BATTLE : reported; }
+};
+
+// Somebody who isn't real. Fights anybody at any time.
+struct Bot {
+    MPUserData told;
+    std::vector<OwnedKibbo> kibboies;  // in the order of those told
+    double end = 0;                    // when it leaves
+};
+
+struct WildKibbo {
+    static constexpr auto kKeys = std::to_array<std::string_view>(
+        {"wild_kibbo_id", "kibbo_id", "variant", "shiny_if_potion", "is_locked", "state", "placement"});
+
+    MPOpponentData told;
+    int level = 1;
+    double end = 0;  // when it grows old
+};
+
+// One of the rooms of a world: the players who see each other there, and who and what else is about. It stays when the last
+// player goes, so that nobody finds new things by leaving and coming back.
+class Room {
+public:
+    Room(GameServer& server, const WorldConfig& world, int number);
+
+    const int number;
+    const std::string id;
+    const WorldConfig& world;
+    std::vector<Guest> guests;
+    std::vector<Bot> bots;
+    std::vector<WildKibbo> wildKibboies;
+    std::vector<MPPickupData> pickups;
+
+    void Tell(const PushedEvent& event, const std::string& exceptPlayerId = {});
+
+    // Null for one that isn't here any more.
+    Bot* FindBot(const std::string& botId);
+    WildKibbo* FindWildKibbo(const std::string& wildId);
+    MPPickupData* FindPickup(const std::string& pickupId);
+    // BATTLE while somebody fights it.
+    void SetState(WildKibbo& wild, eMPOpponentState state);
+    // Beaten or caught. Another one comes later.
+    void RemoveWildKibbo(const std::string& wildId);
+    // Collected. Another one comes later.
+    void RemovePickup(const std::string& pickupId);
+
+private:
+    void Tend();
+    void AddBot();
+    void AddWildKibbo();
+    void AddPickup();
+    Coord FreePlace(const std::vector<Coord>& placements) const;
+
+    GameServer& _server;
+    std::vector<double> _botsDue, _wildKibboiesDue, _pickupsDue;  // when each missing one comes
+    Schedule::Plan _tending;
+};

@@ -1,0 +1,160 @@
+#include "server/world/World.h"
+
+#include "content/multiplayer/MPWorldDefs.h"
+#include "server/core/Secret.h"
+
+static const Service<World> service;
+
+static constexpr auto kEmotes =
+    std::to_array<std::string_view>({"busy", "laughing", "mad", "sad", "scared", "sleeping", "smug", "trauma"});
+
+World::World(GameServer& server) : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()) {
+    const Json::Value config = server.Config("worlds");
+    for (const Wire::Value& told : config.at("worlds")) {
+        const WorldConfig world = Wire::As<WorldConfig>(told);
+        server.sessions.worlds.push_back(Wire::Write(world, {"world_id", "player_level"}));
+        _worlds.emplace(world.world_id, world);
+    }
+    server.sessions.OnEnd([this](Session& session) { Leave(session.playerId); });
+    _players.OnModified([this](const std::string& playerId) {
+        if (const Guest* guest = Find(playerId)) RoomOf(playerId)->Tell({ES_ROOM_USER_MODIFIED, Told(*guest)}, playerId);
+    });
+    server.Answer(this, &World::OnJoinRoom);
+    server.Answer(this, &World::OnLeaveRoom);
+    server.Answer(this, &World::OnGetRoomDetails);
+    server.Answer(this, &World::OnSetPlayerState);
+    server.Answer(this, &World::OnCollectPickup);
+    server.Answer(this, &World::OnEmoteToRoom);
+    server.Answer(this, &World::OnEmoteToUser);
+}
+
+Room* World::RoomOf(const std::string& playerId) {
+    const auto found = _whereabouts.find(playerId);
+    return found == _whereabouts.end() ? nullptr : found->second;
+}
+
+Guest* World::Find(const std::string& playerId) {
+    Room* room = RoomOf(playerId);
+    return room ? &*std::ranges::find(room->guests, playerId, &Guest::playerId) : nullptr;
+}
+
+void World::SetFighting(const std::string& playerId, bool isFighting) {
+    Guest* guest = Find(playerId);
+    if (!guest || guest->isFighting == isFighting) return;
+    guest->isFighting = isFighting;
+    TellState(*RoomOf(playerId), *guest);
+}
+
+void World::TellState(Room& room, const Guest& guest) {
+    room.Tell({ES_ROOM_USER_STATE_CHANGED, Json::Object{{"player_id", guest.playerId}, {"state", NameOf(guest.state())}}},
+              guest.playerId);
+}
+
+// ---- Coming and going
+
+// The fullest room that has a place left, so that people meet.
+Room& World::FindPlace(const WorldConfig& world) {
+    Room* best = nullptr;
+    for (const auto& room : _rooms) {
+        if (&room->world != &world || std::ssize(room->guests) >= world.room_size) continue;
+        if (!best || room->guests.size() > best->guests.size()) best = room.get();
+    }
+    if (best) return *best;
+    return *_rooms.emplace_back(std::make_unique<Room>(_server, world, static_cast<int>(_rooms.size())));
+}
+
+RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) {
+    const auto world = _worlds.find(request.world_id);
+    if (world == _worlds.end()) throw Refusal{"FAILED"};
+    const LevelRange& levels = world->second.player_level;
+    const int level = _players.records.Find(session.playerId)->Level();
+    if (level < levels.min || level > levels.max) throw Refusal{"ROOM_PLAYER_LEVEL"};
+    Leave(session.playerId);
+
+    Room& room = FindPlace(world->second);
+    const Guest guest{session.playerId, *ReadGuid(Secret::NewId()),
+                      MPWorldDefs::GetPlayerSpawnCoord(request.world_id, false, false)};
+    RoomJoinedResponse joined;
+    static_cast<RoomDetailsResponse&>(joined) = Told(session, room, guest);
+    room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
+    room.guests.push_back(guest);
+    _whereabouts[session.playerId] = &room;
+    _server.positions.Enter(guest.udpId, *ReadGuid(session.playerId), room.number);
+    return joined;
+}
+
+void World::Leave(const std::string& playerId) {
+    Room* room = RoomOf(playerId);
+    if (!room) return;
+    _server.positions.Leave(Find(playerId)->udpId);
+    std::erase_if(room->guests, [&](const Guest& guest) { return guest.playerId == playerId; });
+    _whereabouts.erase(playerId);
+    room->Tell({ES_ROOM_USER_REMOVED, Json::Object{{"player_id", playerId}}});
+}
+
+Nothing World::OnLeaveRoom(Session& session, const LeaveRoom&) {
+    Leave(session.playerId);
+    return {};
+}
+
+RoomDetailsResponse World::OnGetRoomDetails(Session& session, const GetRoomDetails&) {
+    const Guest* guest = Find(session.playerId);
+    if (!guest) throw Refusal{"NOT_IN_ROOM"};
+    return Told(session, *RoomOf(session.playerId), *guest);
+}
+
+Wire::Value World::Told(const Guest& guest) {
+    MPUserData told = _players.Told(guest.playerId);
+    told.state = guest.state();
+    told.placementData = MPNodePlacementData(_server.positions.CellOf(guest.udpId).value_or(guest.start));
+    return Wire::Write(told, MPUserData::kRoomKeys);
+}
+
+RoomDetailsResponse World::Told(const Session& session, const Room& room, const Guest& guest) {
+    RoomDetailsResponse told{.room_id = room.id,
+                             .world_id = room.world.world_id,
+                             .room_udp_host = session.host,
+                             .room_udp_port = _server.positions.port(),
+                             .room_udp_id = GuidText(guest.udpId)};
+    for (const Guest& other : room.guests)
+        if (other.playerId != guest.playerId) told.users.push_back(Told(other));
+    for (const Bot& bot : room.bots) told.bots.push_back(Wire::Write(bot.told, MPUserData::kBotKeys));
+    for (const WildKibbo& wild : room.wildKibboies) told.wild_kibboies.push_back(Wire::Write(wild.told, WildKibbo::kKeys));
+    for (const MPPickupData& pickup : room.pickups) told.pickups.push_back(pickup.Give());
+    return told;
+}
+
+// ---- What players do there
+
+Nothing World::OnSetPlayerState(Session& session, const SetPlayerState& request) {
+    const auto state = FromName<eMPOpponentState>(request.state);
+    Guest* guest = Find(session.playerId);
+    // Battles begin and end here, not there.
+    if (!guest || (state != eMPOpponentState::WORLD && state != eMPOpponentState::OCCUPIED)) return {};
+    const eMPOpponentState before = guest->state();
+    guest->reported = *state;
+    if (guest->state() != before) TellState(*RoomOf(session.playerId), *guest);
+    return {};
+}
+
+RoomPickupCollectResponse World::OnCollectPickup(Session& session, const CollectPickup& request) {
+    Room* room = RoomOf(session.playerId);
+    const MPPickupData* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
+    if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
+    const auto given = _rewards.Give(session.playerId, pickup->rewardDatas);
+    room->RemovePickup(request.pickup_id);
+    return {request.pickup_id, given};
+}
+
+Nothing World::OnEmoteToRoom(Session& session, const EmoteToRoom& request) {
+    Room* room = RoomOf(session.playerId);
+    if (room && std::ranges::find(kEmotes, request.emote) != kEmotes.end())
+        room->Tell({ES_EMOTE_ROOM, Wire::Write(EmoteResponse{session.playerId, request.emote})}, session.playerId);
+    return {};
+}
+
+Nothing World::OnEmoteToUser(Session& session, const EmoteToUser& request) {
+    if (std::ranges::find(kEmotes, request.emote) != kEmotes.end())
+        _server.Push(request.player_id, {ES_EMOTE_P2P, Wire::Write(EmoteResponse{session.playerId, request.emote})});
+    return {};
+}

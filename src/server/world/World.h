@@ -1,0 +1,39 @@
+#pragma once
+
+#include "net/wire/Room.h"
+#include "server/accounts/Rewards.h"
+#include "server/world/Room.h"
+
+// Where the players are: the worlds with their rooms, and what players do in them.
+class World {
+public:
+    explicit World(GameServer& server);
+
+    // Null for a player who is in no room.
+    Room* RoomOf(const std::string& playerId);
+    Guest* Find(const std::string& playerId);
+    // To be called as a battle begins and ends: the others see it.
+    void SetFighting(const std::string& playerId, bool isFighting);
+
+private:
+    RoomJoinedResponse OnJoinRoom(Session& session, const JoinRoom& request);
+    Nothing OnLeaveRoom(Session& session, const LeaveRoom&);
+    RoomDetailsResponse OnGetRoomDetails(Session& session, const GetRoomDetails&);
+    Nothing OnSetPlayerState(Session& session, const SetPlayerState& request);
+    RoomPickupCollectResponse OnCollectPickup(Session& session, const CollectPickup& request);
+    Nothing OnEmoteToRoom(Session& session, const EmoteToRoom& request);
+    Nothing OnEmoteToUser(Session& session, const EmoteToUser& request);
+
+    Room& FindPlace(const WorldConfig& world);
+    void Leave(const std::string& playerId);
+    Wire::Value Told(const Guest& guest);
+    RoomDetailsResponse Told(const Session& session, const Room& room, const Guest& guest);
+    void TellState(Room& room, const Guest& guest);
+
+    GameServer& _server;
+    Players& _players;
+    Rewards& _rewards;
+    std::map<std::string, WorldConfig> _worlds;
+    std::vector<std::unique_ptr<Room>> _rooms;
+    std::unordered_map<std::string, Room*> _whereabouts;  // by player
+};

@@ -1,0 +1,32 @@
+#include "tests/server/ServerTest.h"
+
+using Meeting = ServerTest;
+
+TEST_F(Meeting, TwoSeeEachOtherComeWalkWaveAndLeave) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+        const Wire::Value added = co_await anna->Hear(ES_ROOM_USER_ADDED);
+        EXPECT_EQ(added["player_id"], ben->playerId);
+        EXPECT_EQ(added["username"], "Ben");
+        EXPECT_EQ(added["owned_kibboies"].size(), 3u);
+        EXPECT_EQ(ben->room.users.size(), 1u);
+        EXPECT_EQ(ben->room.users.at(0)["player_id"], anna->playerId);
+
+        anna->cell = {36, 30};
+        anna->Walk(eDirection::UP);
+        co_await ben->See(anna->playerId, {36, 31});
+
+        co_await ben->Ask(EmoteToRoom{"laughing"});
+        EXPECT_EQ((co_await anna->Hear(ES_EMOTE_ROOM))["player_id"], ben->playerId);
+        co_await anna->Ask(EmoteToUser{ben->playerId, "smug"});
+        EXPECT_EQ((co_await ben->Hear(ES_EMOTE_P2P))["emote"], "smug");
+        co_await anna->Ask(SetPlayerState{"OCCUPIED"});
+        EXPECT_EQ((co_await ben->Hear(ES_ROOM_USER_STATE_CHANGED))["state"], "OCCUPIED");
+
+        co_await ben->Ask(LeaveRoom{});
+        EXPECT_EQ((co_await anna->Hear(ES_ROOM_USER_REMOVED))["player_id"], ben->playerId);
+        EXPECT_FALSE(ben->HasHeard(ES_ROOM_USER_ADDED)) << "nobody is told of themselves";
+    });
+}

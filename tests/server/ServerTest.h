@@ -1,0 +1,55 @@
+#pragma once
+
+#include <boost/asio/co_spawn.hpp>
+
+#include "server/core/GameServer.h"
+#include "tests/profile/TemporaryFolder.h"
+#include "tools/crowd/CrowdPlayer.h"
+
+// A server in a folder of its own, and players who know it over the wire alone, all on the test's thread.
+class ServerTest : public testing::Test {
+protected:
+    template <class T>
+    using Task = boost::asio::awaitable<T>;
+
+    ServerTest() { Start(); }
+
+    void Start() { server.emplace(context, settings); }
+    // Nothing in memory survives, and nothing more reaches the disk.
+    void Restart() {
+        server.reset();
+        Start();
+    }
+
+    std::unique_ptr<CrowdPlayer> NewPlayer() { return std::make_unique<CrowdPlayer>(context, server->port()); }
+
+    // Runs a story until its end. What goes wrong in it fails the test.
+    void Tell(std::function<Task<void>()> story) {
+        bool hasEnded = false;
+        boost::asio::co_spawn(context, story(), [&](std::exception_ptr error) {
+            hasEnded = true;
+            try {
+                if (error) std::rethrow_exception(error);
+            } catch (const std::exception& exception) {
+                ADD_FAILURE() << exception.what();
+            }
+        });
+        while (!hasEnded) context.run_one();
+    }
+
+    // The code that a request is refused with; empty if it isn't.
+    template <ServerRequest R>
+    static Task<std::string> CodeOf(CrowdPlayer& player, R request) {
+        try {
+            co_await player.Ask(std::move(request));
+        } catch (const Refused& refused) {
+            co_return refused.code;
+        }
+        co_return "";
+    }
+
+    TemporaryFolder folder;
+    ServerSettings settings{.data = folder.path()};
+    boost::asio::io_context context;
+    std::optional<GameServer> server;
+};

@@ -1,0 +1,92 @@
+#pragma once
+
+#include <boost/asio/awaitable.hpp>
+#include <boost/asio/io_context.hpp>
+#include <boost/asio/ip/udp.hpp>
+#include <boost/asio/steady_timer.hpp>
+#include <boost/beast/core/flat_buffer.hpp>
+#include <boost/beast/core/tcp_stream.hpp>
+#include <deque>
+
+#include "net/wire/Account.h"
+#include "net/wire/PositionRecord.h"
+#include "net/wire/Room.h"
+
+// A request that the server refused.
+struct Refused : std::runtime_error {
+    Refused(std::string_view path, std::string code)
+        : runtime_error(std::string(path) + " was refused: " + code), code(std::move(code)) {}
+    std::string code;
+};
+
+// A player without a game, who knows the server over the wire alone: the other player of a test, or one of thousands.
+// Everything happens on the context's thread; a `co_await` waits for the server.
+class CrowdPlayer {
+public:
+    template <class T>
+    using Task = boost::asio::awaitable<T>;
+    struct PushedEvent {
+        std::string name;
+        Wire::Value data;
+    };
+
+    CrowdPlayer(boost::asio::io_context& context, unsigned short port);
+    ~CrowdPlayer();
+
+    // Throws Refused.
+    template <ServerRequest R>
+    Task<typename R::Reply> Ask(R request);
+    Task<void> Register(std::string name);
+    Task<void> SignIn();  // until the session has started
+    Task<void> Join(std::string worldId);
+    // All that a new player does before walking about.
+    Task<void> Enter(std::string name, std::string worldId = "1");
+    void HangUp();  // the game crashes
+
+    // The data of the next event of that name, and forgets those before it. Throws if none comes for a while.
+    Task<Wire::Value> Hear(std::string_view event);
+    bool HasHeard(std::string_view event) const;
+    // Until the server has closed the stream.
+    Task<void> HearEnd();
+
+    void Walk(eDirection direction);  // one cell
+    void Stand();                     // tells where one is
+    // Until the player with that id is seen there.
+    Task<void> See(std::string playerId, Coord cell);
+
+    std::string secret, playerId, sessionId;
+    RoomJoinedResponse room;
+    Coord cell;
+    bool isSignedIn = false;
+    int seen = 0;  // positions of others
+    std::string pingUrl;
+
+private:
+    Task<std::string> Post(std::string_view path, std::string body);
+    Task<void> Connect(boost::beast::tcp_stream& stream);
+    Task<void> ReadStream(std::string path);
+    void ReadEvents(std::string& text);
+    Task<void> ReadPositions();
+    Task<void> WaitUntil(std::function<bool()> isSo, std::string what);
+
+    boost::asio::io_context& _context;
+    const unsigned short _port;
+    boost::beast::tcp_stream _requests, _events;
+    boost::beast::flat_buffer _buffer;
+    boost::asio::ip::udp::socket _positions;
+    boost::asio::steady_timer _news;
+    std::deque<PushedEvent> _heard;
+    std::map<std::string, Coord> _seen;
+    PositionRecord _own;
+    std::shared_ptr<bool> _isThere = std::make_shared<bool>(true);
+};
+
+template <ServerRequest R>
+CrowdPlayer::Task<typename R::Reply> CrowdPlayer::Ask(R request) {
+    Wire::Value body = Wire::Write(request, Wire::eAbsent::NULLED);
+    if (R::kRequest.session != eSessionKey::NONE) body["session_id"] = sessionId;
+    const std::string answer = co_await Post(R::kRequest.path, body.dump());
+    typename R::Reply reply{};
+    Wire::Take(Json::Value::parse(answer), reply);
+    co_return reply;
+}
