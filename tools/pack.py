@@ -100,11 +100,15 @@ def write_archive(file, files):
 def main():
     arguments = argparse.ArgumentParser(description=__doc__)
     arguments.add_argument("--out", type=pathlib.Path, required=True)
-    out = arguments.parse_args().out.absolute()
+    arguments.add_argument("--server", action="store_true", help="only what the game server reads")
+    arguments = arguments.parse_args()
+    out = arguments.out.absolute()
     (out / "packs").mkdir(parents=True, exist_ok=True)
 
     for folder, source in (("tables", ASSETS / "tables"), ("config", ROOT / "server/config")):  # the game server's
         shutil.copytree(source, out / "server" / folder, dirs_exist_ok=True)
+    if arguments.server:
+        return
 
     packs = generate(out)
     for pack in ["resources"] + GROUPS["everything"]:

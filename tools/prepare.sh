@@ -1,4 +1,4 @@
-# For ./play and ./test: brings what the build needs, builds, and packs the content. Sourced from the project's folder.
+# For ./play, ./serve and ./test: brings what the build needs, builds, and packs the content. Sourced from the project's folder.
 
 # Everything in tools/packages.txt that this machine lacks, through Debian's package manager.
 install_packages() {
@@ -27,4 +27,4 @@ build() {
     ninja -C "$folder" --quiet "${targets[@]}"
 }
 
-pack() { /usr/bin/python3 tools/pack.py --out build/content >/dev/null; }
+pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }

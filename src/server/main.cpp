@@ -5,13 +5,24 @@
 #include <boost/asio/read_until.hpp>
 #include <boost/asio/signal_set.hpp>
 #include <boost/asio/streambuf.hpp>
+#include <csignal>
 #include <cstdio>
 #include <istream>
+#include <thread>
 
 #include "engine/core/Parse.h"
+#include "server/core/Claim.h"
 #include "server/core/GameServer.h"
+#include "server/transport/Certificate.h"
 
 namespace asio = boost::asio;
+
+static void Pause() { std::this_thread::sleep_for(std::chrono::milliseconds(20)); }
+
+static void PrintPort(unsigned short port) {
+    std::printf("%d\n", port);
+    std::fflush(stdout);
+}
 
 // The game that started this server holds the other end of standard input: the server ends with it, even if it crashed.
 // A line with a number lets so many seconds pass at once.
@@ -26,10 +37,86 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
     });
 }
 
-// glimora-server CONTENT DATA: the player's own server, on a free port of this machine. The first line it prints is the port.
+// Until the signal that ends the server; the players' games hear of it.
+static void Run(GameServer& server) {
+    asio::signal_set signals(server.context, SIGINT, SIGTERM);
+    asio::steady_timer farewell(server.context, std::chrono::milliseconds(200));
+    signals.async_wait([&](boost::system::error_code, int) {
+        server.sessions.EndAll();
+        farewell.expires_after(std::chrono::milliseconds(200));
+        farewell.async_wait([&](boost::system::error_code) { server.context.stop(); });
+    });
+    server.context.run();
+}
+
+// The player's own server, for the game that started this process. Where one is open to friends already, that is it.
+static void ServeGame(ServerSettings settings) {
+    std::optional<Claim> claim;
+    while (!(claim = Claim::Take(settings.data))) {
+        const auto holder = Claim::HolderOf(settings.data);
+        if (!holder) {
+            Pause();
+            continue;
+        }
+        PrintPort(holder->port);
+        // Ends with the game or with that server, whichever is first.
+        asio::io_context context(1);
+        asio::posix::stream_descriptor input(context, STDIN_FILENO);
+        char ignored[16];
+        std::function<void()> follow = [&] {
+            input.async_read_some(asio::buffer(ignored), [&](boost::system::error_code ended, std::size_t) {
+                if (ended) context.stop();
+                else follow();
+            });
+        };
+        follow();
+        while (!context.stopped() && kill(holder->process, 0) == 0) context.run_for(std::chrono::seconds(1));
+        return;
+    }
+    asio::io_context context(1);
+    GameServer server(context, std::move(settings));
+    claim->Tell(server.port());
+    PrintPort(server.port());
+    asio::posix::stream_descriptor input(context, STDIN_FILENO);
+    asio::streambuf text;
+    FollowGame(server, input, text);
+    Run(server);
+}
+
+// All addresses of this machine, old and new ones.
+static asio::ip::address Everywhere() {
+    asio::io_context context;
+    boost::system::error_code error;
+    asio::ip::tcp::socket(context).open(asio::ip::tcp::v6(), error);
+    if (error) return asio::ip::address_v4::any();
+    return asio::ip::address_v6::any();
+}
+
+// The same for friends at this address, until Ctrl-C.
+static void ServeFriends(ServerSettings settings, const std::string& address, unsigned short port) {
+    std::optional<Claim> claim;
+    for (bool isAsked = false; !(claim = Claim::Take(settings.data)); Pause()) {
+        // A game is open on this machine: its server makes way, and the game finds this one.
+        if (const auto holder = Claim::HolderOf(settings.data); holder && !std::exchange(isAsked, true))
+            kill(holder->process, SIGTERM);
+    }
+    const Certificate certificate(settings.data);
+    settings.tls = certificate.Context();
+    settings.open.emplace(Everywhere(), port);
+    asio::io_context context(1);
+    GameServer server(context, std::move(settings));
+    claim->Tell(server.port());
+    const Json::Object forFriends{{"game", "https://" + address + ":" + std::to_string(port)}, {"key", certificate.Pin()}};
+    std::printf("%s\n", static_cast<const Json::Value&>(forFriends).dump(4).c_str());
+    std::fflush(stdout);
+    Run(server);
+}
+
+// glimora-server CONTENT DATA [ADDRESS]. Prints the port of the player's own server, or with an address the servers.json
+// for friends.
 int main(int count, char** arguments) {
-    if (count != 3) {
-        std::fputs("glimora-server CONTENT DATA\n", stderr);
+    if (count < 3) {
+        std::fputs("usage: glimora-server CONTENT DATA [ADDRESS]\n", stderr);
         return 2;
     }
     umask(077);  // nobody else reads what lies in the database
@@ -37,19 +124,17 @@ int main(int count, char** arguments) {
     getrlimit(RLIMIT_NOFILE, &files);
     files.rlim_cur = files.rlim_max;
     setrlimit(RLIMIT_NOFILE, &files);
-
-    const std::filesystem::path content(arguments[1]);
-    ServerSettings settings{.tables = content / "tables", .config = content / "config", .data = arguments[2]};
-    std::filesystem::create_directories(settings.data);
-    asio::io_context context(1);
-    GameServer server(context, settings);
-    std::printf("%d\n", server.port());
-    std::fflush(stdout);
-
-    asio::posix::stream_descriptor input(context, STDIN_FILENO);
-    asio::streambuf text;
-    FollowGame(server, input, text);
-    asio::signal_set signals(context, SIGINT, SIGTERM);
-    signals.async_wait([&](auto, auto) { context.stop(); });
-    context.run();
+    try {
+        const std::filesystem::path content(arguments[1]);
+        ServerSettings settings{.tables = content / "tables", .config = content / "config", .data = arguments[2]};
+        const Json::Value config = GameServer::Config(settings, "server");
+        Json::Read(config, "ping_interval", settings.pingInterval);
+        Json::Read(config, "keep_alive", settings.keepAlive);
+        std::filesystem::create_directories(settings.data);
+        if (count == 3) ServeGame(std::move(settings));
+        else ServeFriends(std::move(settings), arguments[3], config.at("port"));
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "The game server can't start: %s\n", error.what());
+        return 1;
+    }
 }

@@ -30,3 +30,30 @@ TEST_F(Meeting, TwoSeeEachOtherComeWalkWaveAndLeave) {
         EXPECT_FALSE(ben->HasHeard(ES_ROOM_USER_ADDED)) << "nobody is told of themselves";
     });
 }
+
+TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    int coins = 0;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+        for (const Wire::Value& pickup : ben->room.pickups) {
+            const auto collected = co_await anna->Ask(CollectPickup{pickup["pickup_id"]});
+            EXPECT_EQ(collected.contents.size(), pickup["contents"].size());
+            EXPECT_EQ((co_await ben->Hear(ES_ROOM_PICKUP_REMOVED))["pickup_id"], pickup["pickup_id"]);
+            EXPECT_EQ(co_await CodeOf(*ben, CollectPickup{pickup["pickup_id"]}), "PICKUP_ID_INVALID");
+        }
+        const auto details = co_await anna->Ask(GetPlayerDetails{{"currency"}});
+        coins = details["coins"];
+        EXPECT_TRUE((co_await anna->Ask(GetRoomDetails{})).pickups.empty());
+        server->schedule.Advance(120);
+        EXPECT_TRUE((co_await ben->Hear(ES_ROOM_PICKUP_ADDED)).contains("placement"));
+    });
+    Restart();
+    const auto again = NewPlayer();
+    again->secret = anna->secret;
+    Tell([&]() -> Task<void> {
+        co_await again->SignIn();
+        EXPECT_EQ((co_await again->Ask(GetPlayerDetails{{"currency"}}))["coins"], coins);
+    });
+}

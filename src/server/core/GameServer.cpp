@@ -37,22 +37,22 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
       schedule(context, [this](const auto& work) { Run(work); }),
       store(settings.data / "server.db", [&context](std::function<void()> work) { asio::post(context, std::move(work)); }),
       sessions(*this),
-      positions({asio::ip::make_address(settings.address), settings.port}) {
+      positions(settings.open ? PositionRelay::Address(settings.open->address(), settings.open->port())
+                              : PositionRelay::Address(asio::ip::address_v4::loopback(), 0)) {
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
     // Last, as from here on somebody may ask.
-    _http = std::make_unique<HttpServer>(
-        asio::ip::tcp::endpoint(asio::ip::make_address(settings.address), settings.port), settings.tls,
-        [this, &context](HttpRequest request, HttpServer::Respond respond) {
-            asio::post(context, [this, request = std::move(request), respond = std::move(respond)] {
-                Handle(request, respond);
-            });
-        });
+    const HttpServer::Handler handle = [this, &context](HttpRequest request, HttpServer::Respond respond) {
+        asio::post(context, [this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
+    };
+    _home = std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handle);
+    if (settings.open) _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle);
 }
 
 GameServer::~GameServer() {
-    _http.reset();
+    _home.reset();
+    _open.reset();
     while (!_made.empty()) _made.pop_back();  // the latest first, as they use the earlier ones
 }
 
@@ -61,7 +61,7 @@ std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
     return services;
 }
 
-Json::Value GameServer::Config(const std::string& name) const {
+Json::Value GameServer::Config(const ServerSettings& settings, const std::string& name) {
     std::ifstream file(settings.config / (name + ".json"));
     Json::Value value = Json::Value::parse(file, nullptr, false);
     if (!value.is_object()) throw std::runtime_error("no settings in " + (settings.config / (name + ".json")).string());

@@ -13,8 +13,8 @@
 struct ServerSettings {
     std::filesystem::path tables = "assets/tables", config = "server/config";
     std::filesystem::path data;           // the folder of the database
-    std::string address = "127.0.0.1";
-    unsigned short port = 0;              // for requests and positions alike; 0: any free one
+    // Where friends reach this server, over TLS; none: it is there for this machine alone.
+    std::optional<boost::asio::ip::tcp::endpoint> open = {};
     std::shared_ptr<boost::asio::ssl::context> tls = {};
     float pingInterval = 5, keepAlive = 5;  // seconds
 };
@@ -70,8 +70,9 @@ public:
     void Run(const std::function<void()>& work);
 
     // The settings of a service: CONFIG/NAME.json.
-    Json::Value Config(const std::string& name) const;
-    unsigned short port() const { return _http->port(); }
+    Json::Value Config(const std::string& name) const { return Config(settings, name); }
+    static Json::Value Config(const ServerSettings& settings, const std::string& name);
+    unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear
 
     boost::asio::io_context& context;
     const ServerSettings settings;
@@ -97,7 +98,7 @@ private:
     std::vector<Push_> _pushes;  // of the running request
     std::map<std::type_index, void*> _services;
     std::vector<std::shared_ptr<void>> _made;
-    std::unique_ptr<HttpServer> _http;
+    std::unique_ptr<HttpServer> _home, _open;
 };
 
 // Makes a service known. One static object of it in the service's source.

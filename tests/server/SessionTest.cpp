@@ -1,0 +1,83 @@
+#include "tests/server/ServerTest.h"
+
+using SessionTest = ServerTest;
+
+TEST_F(SessionTest, RegistrationRefusesWhatItShould) {
+    const auto anna = NewPlayer();
+    const std::vector<std::string> plain{"AvatarZorvDefault"};
+    const struct { std::string name; std::vector<std::string> avatars; std::string code; } cases[] = {
+        {"", plain, "USERNAME_INVALID"},
+        {"Al", plain, "USERNAME_LENGTH"},
+        {"SeventeenLetters_", plain, "USERNAME_LENGTH"},
+        {"<b>bold</b>", plain, "USERNAME_CHARACTERS"},
+        {"Bo\xC3\xABl", plain, "USERNAME_CHARACTERS"},
+        {"MisterShitty", plain, "USERNAME_PROFANITY"},
+        {"Anna", {}, "PLAYER_AVATAR_IDS_INVALID"},
+        {"Anna", {"AvatarZorvDefault", "AvatarNobody"}, "PLAYER_AVATAR_IDS_INVALID"},
+        {"Anna", plain, ""},  // refused before, the name is still free
+        {"ANNA", plain, "USERNAME_DUPLICATE"},
+    };
+    Tell([&]() -> Task<void> {
+        for (const auto& c : cases) EXPECT_EQ(co_await CodeOf(*anna, Register{c.name, c.avatars}), c.code) << c.name;
+        EXPECT_EQ(co_await CodeOf(*anna, Login{"guessed"}), "SECRET_INVALID");
+    });
+}
+
+TEST_F(SessionTest, OnlyASessionOpensAnything) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna");
+        anna->sessionId = anna->playerId;  // which everybody in the room knows
+        EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{}), "SESSION_NOT_FOUND");
+        anna->sessionId = "' or 1=1 --";
+        EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{}), "SESSION_ID_INVALID");
+        co_await anna->SignIn();
+        EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{}), "");
+        EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{{"secrets"}}), "INCLUDE_INVALID");
+    });
+}
+
+TEST_F(SessionTest, EachEndIsNoticed) {
+    settings.pingInterval = 0.3f;
+    settings.keepAlive = 0.1f;
+    Restart();
+    const auto watcher = NewPlayer(), crashing = NewPlayer(), silent = NewPlayer(), resting = NewPlayer(), doubled = NewPlayer();
+    const auto ping = [](CrowdPlayer& player, std::string type) { return player.Ask(Ping{player.sessionId, type}); };
+    Tell([&]() -> Task<void> {
+        co_await watcher->Enter("Watcher");
+        co_await ping(*watcher, "PRE_IAP");  // may be silent for long
+        co_await crashing->Enter("Crashing");
+        crashing->HangUp();
+        EXPECT_EQ((co_await watcher->Hear(ES_ROOM_USER_REMOVED))["player_id"], crashing->playerId);
+
+        co_await doubled->Enter("Doubled");
+        CrowdPlayer elsewhere(context, server->port());
+        elsewhere.secret = doubled->secret;
+        co_await elsewhere.SignIn();
+        co_await doubled->HearEnd();
+        EXPECT_FALSE(doubled->HasHeard(ES_SESSION_END)) << "or both devices would throw each other out for ever";
+        EXPECT_EQ((co_await watcher->Hear(ES_ROOM_USER_REMOVED))["player_id"], doubled->playerId);
+
+        co_await resting->Enter("Resting");
+        co_await ping(*resting, "PRE_AD");
+        co_await silent->Enter("Silent");
+        co_await silent->HearEnd();
+        EXPECT_TRUE(silent->HasHeard(ES_SESSION_END));
+        EXPECT_EQ((co_await watcher->Hear(ES_ROOM_USER_REMOVED))["player_id"], silent->playerId);
+        EXPECT_TRUE(resting->isSignedIn);
+        EXPECT_TRUE(watcher->HasHeard(ES_SESSION_KEEP_ALIVE) || watcher->isSignedIn);
+    });
+}
+
+TEST_F(SessionTest, WhoFloodsIsCutOff) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        try {
+            for (int i = 0; i < 1000; ++i) co_await anna->Ask(EmoteToRoom{"mad"});
+            ADD_FAILURE() << "nobody stops it";
+        } catch (const std::exception&) {
+        }
+        anna->HangUp();
+    });
+}

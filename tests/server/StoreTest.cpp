@@ -1,0 +1,121 @@
+#include "server/store/Table.h"
+
+#include <sys/wait.h>
+
+#include <fstream>
+
+#include "engine/core/Log.h"
+#include "tests/profile/TemporaryFolder.h"
+
+namespace {
+
+struct Purse {
+    int coins = 0;
+    WIRE_FIELDS(coins)
+};
+
+// What the store hands back is done here, when the test says so.
+struct Bank {
+    explicit Bank(const std::filesystem::path& folder)
+        : store(folder / "bank.db", [this](std::function<void()> work) {
+              std::scoped_lock lock(mutex);
+              waiting.push_back(std::move(work));
+              arrived.notify_one();
+          }) {}
+
+    bool Commit() {
+        std::optional<bool> saved;
+        store.Commit([&](bool isSaved) { saved = isSaved; });
+        while (!saved) {
+            std::unique_lock lock(mutex);
+            arrived.wait(lock, [this] { return !waiting.empty(); });
+            const auto work = std::move(waiting.front());
+            waiting.erase(waiting.begin());
+            lock.unlock();
+            work();
+        }
+        return *saved;
+    }
+
+    std::mutex mutex;
+    std::condition_variable arrived;
+    std::vector<std::function<void()>> waiting;
+    Store store;
+    Table<Purse> purses{store, "purse"};
+};
+
+}  // namespace
+
+TEST(Store, KeepsWhatWasCommittedAndTakesBackTheRest) {
+    const TemporaryFolder folder;
+    {
+        Bank bank(folder.path());
+        bank.purses.Add("a", {5}, "anna");
+        bank.purses.Add("b", {7}, "anna");
+        EXPECT_TRUE(bank.Commit());
+        bank.purses.Change("a").coins = 1;
+        bank.purses.Remove("b");
+        bank.purses.Add("c", {9}, "anna");
+        bank.store.TakeBack();
+        EXPECT_EQ(bank.purses.Find("a")->coins, 5);
+        EXPECT_EQ(bank.purses.Of("anna"), (std::vector<std::string>{"a", "b"}));
+        EXPECT_FALSE(bank.purses.Find("c"));
+        bank.purses.Change("b").coins = 8;
+        EXPECT_TRUE(bank.Commit());
+    }
+    Bank bank(folder.path());
+    EXPECT_EQ(bank.purses.Of("anna"), (std::vector<std::string>{"a", "b"}));
+    EXPECT_EQ(bank.purses.Find("a")->coins, 5);
+    EXPECT_EQ(bank.purses.Find("b")->coins, 8);
+    EXPECT_TRUE(bank.purses.Of("anna'; drop table purse; --").empty());
+}
+
+TEST(Store, ForgetsWhatCouldNotBeWritten) {
+    const TemporaryFolder folder;
+    Bank bank(folder.path());
+    bank.purses.Add("a", {5});
+    EXPECT_TRUE(bank.Commit());
+    SQLite::Database(folder / "bank.db", SQLite::OPEN_READWRITE)
+        .exec("create trigger broken before update on purse begin select raise(abort, 'disk full'); end");
+    const auto onError = std::exchange(Log::OnError, [](const std::string&) {});
+    bank.purses.Change("a").coins = 1;
+    EXPECT_FALSE(bank.Commit());
+    Log::OnError = onError;
+    EXPECT_EQ(bank.purses.Find("a")->coins, 5);
+    SQLite::Database(folder / "bank.db", SQLite::OPEN_READWRITE).exec("drop trigger broken");
+    bank.purses.Change("a").coins = 2;
+    EXPECT_TRUE(bank.Commit());
+}
+
+// Coins go to and fro between two purses, and each time the sum is told once it is on the disk. The process is killed at any
+// moment.
+TEST(Store, LosesNothingWhenTheServerIsKilled) {
+    const TemporaryFolder folder;
+    { Bank(folder.path()); }
+    int told = 0;
+    for (int round = 0; round < 5; ++round) {
+        int ends[2];
+        ASSERT_EQ(pipe(ends), 0);
+        const pid_t child = fork();
+        if (child == 0) {
+            Bank bank(folder.path());
+            for (const char* id : {"a", "b"})
+                if (!bank.purses.Find(id)) bank.purses.Add(id, {});
+            while (true) {
+                const int next = ++bank.purses.Change("a").coins;
+                --bank.purses.Change("b").coins;
+                if (!bank.Commit() || write(ends[1], &next, sizeof next) < 0) _exit(1);
+            }
+        }
+        close(ends[1]);
+        for (int i = 0; i < 20 + round * 7; ++i) ASSERT_EQ(read(ends[0], &told, sizeof told), sizeof told);
+        kill(child, SIGKILL);
+        waitpid(child, nullptr, 0);
+        while (read(ends[0], &told, sizeof told) == sizeof told) {
+        }
+        close(ends[0]);
+        Bank bank(folder.path());
+        EXPECT_GE(bank.purses.Find("a")->coins, told);
+        EXPECT_EQ(bank.purses.Find("a")->coins, -bank.purses.Find("b")->coins);
+    }
+}
