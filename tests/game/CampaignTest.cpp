@@ -1,3 +1,5 @@
+#include <set>
+
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/BattleState.h"
 #include "campaign/world/WorldController.h"
@@ -11,6 +13,7 @@
 #include "content/StoryDefs.h"
 #include "content/WorldDefs.h"
 #include "engine/core/Engine.h"
+#include "engine/world/SpriteRenderer.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
@@ -60,6 +63,18 @@ protected:
 
     TestGame game;
 };
+
+TEST_F(Campaign, WalksOnBothLegs) {
+    EnterTutorial();
+    PlayerNode& player = *World().controller()->player();
+    player.Start(player.ForceMoveInDirectionFor(eDirection::DOWN, 4));
+    std::set<const Sprite*> steps;
+    for (int frame = 0; frame < 45; ++frame) {
+        game.Step(1 / 60.0);
+        steps.insert(player.object().Find("Sprite")->Get<SpriteRenderer>()->sprite.get());
+    }
+    EXPECT_EQ(steps.size(), 4u);
+}
 
 TEST_F(Campaign, TheOpeningLeadsThroughABattleIntoTheTutorial) {
     game.Do("campaign");

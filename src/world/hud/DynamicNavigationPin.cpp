@@ -2,7 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/world/Physics.h"
+#include "world/walking/NodeUtils.h"
 
 REGISTER_COMPONENT(DynamicNavigationPin);
 
@@ -12,15 +12,8 @@ void DynamicNavigationPin::Describe(ComponentType& type) {
 }
 
 void DynamicNavigationPin::OnStart() {
-    MeasureGround();
+    _groundHeight = NodeUtils::GetGroundCollisionValue(object().transform().position());
     _nextBounceCountdown = _timeBetweenBounces;
-}
-
-void DynamicNavigationPin::MeasureGround() {
-    const glm::vec3 place = object().transform().position();
-    const auto hit =
-        Physics::Raycast({place.x, kCollisionYPos, place.z}, {0, -1, 0}, kCollisionYDistance, KSegmentLayer);
-    _groundHeight = hit ? hit->point.y : 0;
 }
 
 void DynamicNavigationPin::ResetBounce() {
@@ -34,7 +27,7 @@ void DynamicNavigationPin::Assemble() {
     if (_hasStartedAssembling) return;
     KillTweens(&object());
     ResetBounce();
-    MeasureGround();
+    _groundHeight = NodeUtils::GetGroundCollisionValue(object().transform().position());
     _canBounce = true;
     _hasStartedAssembling = true;
     _nextBounceCountdown = 0;

@@ -18,11 +18,7 @@ public:
     void OnUpdate() override;
 
 private:
-    void MeasureGround();
     Steps Bounce();
-
-    static constexpr float kCollisionYPos = 10, kCollisionYDistance = 20;
-    static constexpr unsigned KSegmentLayer = 512;
 
     float _timeBetweenBounces = 1.23f, _bounceHeight = 1, _levitateDuration = .23f, _bounceDuration = 1;
     float _assemblyTime = .6f, _assembleOvershoot = 1.23f, _assemblePeriod = .5f, _disassemblyTime = .2f;

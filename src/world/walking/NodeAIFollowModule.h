@@ -8,7 +8,9 @@ class NodeMoveModule;
 // Pulls its node into every cell that the followed one leaves.
 class NodeAIFollowModule : public Component {
 public:
-    void SetUp();
+    // From now on the object walks behind the leader. Nobody bumps into it any more.
+    static NodeAIFollowModule& Add(SceneObject& follower, NodeMoveModule& leader);
+
     void MoveToCoord(Coord newCoord);
 
 private:

@@ -23,6 +23,17 @@ void NodeAIWanderModule::SetUp(float countdownMin, float countdownMax, bool lock
     _moveCountdown = Random::Float(0, moveCountdownMax);
 }
 
+void NodeAIWanderModule::StayNear(Coord home, int range) {
+    _home = home;
+    _homeRange = range;
+}
+
+bool NodeAIWanderModule::LeavesHome(eDirection way) const {
+    if (!_homeRange) return false;
+    const Coord away = _moveModule->coord + Coord::GetCoordFromDirection(way) - _home;
+    return std::abs(away.x) > *_homeRange || std::abs(away.z) > *_homeRange;
+}
+
 void NodeAIWanderModule::SetStateNormal() {
     _state = eNodeAIWanderState::NORMAL;
     _moveCountdown = Random::Float(0, moveCountdownMax);
@@ -56,7 +67,9 @@ void NodeAIWanderModule::Turn() {
 
 void NodeAIWanderModule::StepInFreeDirection() {
     std::vector<eDirection> free{eDirection::UP, eDirection::DOWN, eDirection::RIGHT, eDirection::LEFT};
-    std::erase_if(free, [this](eDirection way) { return _moveModule->IsCollidingInDirection(way); });
+    std::erase_if(free, [this](eDirection way) {
+        return LeavesHome(way) || _moveModule->IsCollidingInDirection(way);
+    });
     if (_state == eNodeAIWanderState::ERRATIC && free.size() > 1) std::erase(free, _erraticMovementIgnoreDirection);
     if (free.empty()) return;
     _lastDirection = PickRandom(free);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/Coord.h"
 #include "content/Direction.h"
 #include "engine/core/SceneObject.h"
 
@@ -17,6 +18,8 @@ public:
 
     // -1 keeps the countdown above. Locked to its direction it only turns.
     void SetUp(float moveCountdownMin, float moveCountdownMax, bool lockToDirection);
+    // From now on it strays no further than so many cells to each side.
+    void StayNear(Coord home, int range);
     void SetStateNormal();
     // Runs about after `moveDelay` seconds, if it can not in that direction.
     void SetStateErratic(eDirection direction, float moveDelay);
@@ -27,6 +30,7 @@ public:
 private:
     void Turn();
     void StepInFreeDirection();
+    bool LeavesHome(eDirection way) const;
 
     static constexpr float _kErraticSeconds = .25f;
 
@@ -35,5 +39,7 @@ private:
     eDirection _erraticMovementIgnoreDirection = eDirection::NONE;
     bool _lockToDirection = false;
     eDirection _lastDirection = eDirection::NONE;
+    Coord _home;
+    std::optional<int> _homeRange;
     float _moveCountdown = 0;
 };

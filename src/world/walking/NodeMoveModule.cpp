@@ -1,32 +1,26 @@
 #include "world/walking/NodeMoveModule.h"
 
-#include <cmath>
-
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/world/BoxCollider.h"
-#include "engine/world/Physics.h"
 #include "world/walking/Node.h"
 #include "world/walking/NodeMoveAnimatorModule.h"
 
 REGISTER_COMPONENT(NodeMoveModule);
 
-static constexpr float kEyeHeight = .9f;
 static constexpr float kArrivedDistance = 1e-10f;  // squared
 
 void NodeMoveModule::Describe(ComponentType& type) { type.Field("movementSpeed", &NodeMoveModule::movementSpeed); }
 
 void NodeMoveModule::SetUp(Coord newCoord) {
     _moveAnimatorModule = object().Get<NodeMoveAnimatorModule>();
-    collisionIgnoreLayers = ~KInteractionLayer;
+    collisionIgnoreLayers = ~NodeUtils::KInteractionLayerMask;
     SetCoord(newCoord);
-    _targetPosition.y = GetGroundCollisionValue();
-    object().transform().SetPosition(_targetPosition);
 }
 
 void NodeMoveModule::SetCoord(Coord newCoord) {
     coord = newCoord;
     _targetPosition = Coord::GetPositionFromCoord(newCoord);
+    _targetPosition.y = NodeUtils::GetGroundCollisionValue(_targetPosition);
     object().transform().SetPosition(_targetPosition);
 }
 
@@ -48,7 +42,7 @@ void NodeMoveModule::MoveToCoord(Coord newCoord, bool force) {
     if (isMoving && !force) return;
     ChangeDirection(newCoord);
     _targetPosition = Coord::GetPositionFromCoord(newCoord);
-    _targetPosition.y = GetGroundCollisionValue();
+    _targetPosition.y = NodeUtils::GetGroundCollisionValue(_targetPosition);
     _startPosition = object().transform().position();
     isMoving = true;
     if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(true);
@@ -83,31 +77,4 @@ void NodeMoveModule::Advance(float seconds) {
     _endedInFrame = Engine::Get().clock.frame;
     if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(false);
     OnMoveToCoordComplete(movementSpeed, _speedMultiplier);
-}
-
-bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
-    const glm::vec3 place = object().transform().position(), step = HelperMethods::GetVector3FromDirection(way);
-    const glm::vec3 eye = place + glm::vec3(0, kEyeHeight, 0);
-    if (Physics::Raycast(eye, step, 1, static_cast<unsigned>(collisionIgnoreLayers))) return true;
-    const glm::vec3 above{place.x + step.x, _kCollisionYPos, place.z + step.z};
-    return !Physics::Raycast(above, {0, -1, 0}, _kCollisionYDistance, KSegmentLayer);
-}
-
-SceneObject* NodeMoveModule::GetCollidingWithInteractionPoint() const {
-    const glm::vec3 eye = object().transform().position() + glm::vec3(0, kEyeHeight, 0);
-    const auto hit = Physics::Raycast(eye, HelperMethods::GetVector3FromDirection(direction), 1, KInteractionLayer);
-    return hit && !hit->collider->isTrigger ? hit->collider->object().parent() : nullptr;
-}
-
-int NodeMoveModule::GetCollidingDistanceInDirection(eDirection way, int distance) const {
-    const glm::vec3 eye = object().transform().position() + glm::vec3(0, kEyeHeight, 0);
-    const auto hit = Physics::Raycast(eye, HelperMethods::GetVector3FromDirection(way), static_cast<float>(distance),
-                                      static_cast<unsigned>(collisionIgnoreLayers));
-    return hit ? static_cast<int>(std::floor(hit->distance)) : -1;
-}
-
-float NodeMoveModule::GetGroundCollisionValue() const {
-    const auto hit = Physics::Raycast({_targetPosition.x, _kCollisionYPos, _targetPosition.z}, {0, -1, 0},
-                                      _kCollisionYDistance, KSegmentLayer);
-    return hit ? hit->point.y : 0;
 }

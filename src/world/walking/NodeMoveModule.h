@@ -4,6 +4,7 @@
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
 #include "world/walking/NodeAIFollowModule.h"
+#include "world/walking/NodeUtils.h"
 
 class ComponentType;
 class NodeMoveAnimatorModule;
@@ -13,14 +14,10 @@ class NodeMoveModule : public Component {
 public:
     static void Describe(ComponentType& type);
 
-    static constexpr int KInteractionLayer = 1 << 8;  // what the player can face, and all triggers
-    static constexpr int KSegmentLayer = 1 << 9;      // ground to walk on
-    static constexpr int KBlockersLayer = 1 << 10;    // stops everybody but the player
-
     Event<float, float> OnMoveToCoordComplete;  // the speed and its multiplier
 
     float movementSpeed = 5;  // cells a second
-    int collisionIgnoreLayers = ~KInteractionLayer;  // those that block the way
+    unsigned collisionIgnoreLayers = ~NodeUtils::KInteractionLayerMask;  // those that block the way
     Coord coord;  // during a step already where it leads
     eDirection direction = eDirection::NONE;
     bool applyRotation = false;
@@ -29,36 +26,41 @@ public:
 
     void SetUp(Coord newCoord);
     // Puts the node there without a step.
-    virtual void SetCoord(Coord newCoord);
+    void SetCoord(Coord newCoord);
     void ChangeDirection(eDirection newDirection);
     void ChangeDirection(Coord newCoord);
     // Neither looks whether the way is free. Only a forced step interrupts another one.
     void MoveToNextCoord(eDirection newDirection);
-    void MoveToCoord(Coord newCoord, bool force);
+    virtual void MoveToCoord(Coord newCoord, bool force);
 
     void SetFollowModule(NodeAIFollowModule* follower) { _aiFollowModule = follower; }
     void SetSpeedMultiplier(float multiplier) { _speedMultiplier = multiplier; }
     void SetAnimSpeedModifier(float modifier);
 
-    bool IsCollidingInDirection(eDirection way) const;
+    bool IsCollidingInDirection(eDirection way) const {
+        return NodeUtils::IsCollidingInDirection(object().transform().position(), way, collisionIgnoreLayers);
+    }
     // The object of the node that it faces, or null.
-    SceneObject* GetCollidingWithInteractionPoint() const;
+    SceneObject* GetCollidingWithInteractionPoint() const {
+        return NodeUtils::GetCollidingWithInteractionPoint(object().transform().position(), direction);
+    }
     // Whole cells to the next obstacle; -1 if there is none that near.
-    int GetCollidingDistanceInDirection(eDirection way, int distance) const;
-    // The height of the ground where the node stands or is walking to.
-    float GetGroundCollisionValue() const;
+    int GetCollidingDistanceInDirection(eDirection way, int distance) const {
+        return NodeUtils::GetCollidingDistanceInDirection(object().transform().position(), way, distance,
+                                                          collisionIgnoreLayers);
+    }
 
     void OnUpdate() override;
 
+protected:
+    Ref<NodeMoveAnimatorModule> _moveAnimatorModule;
+
 private:
     void Advance(float seconds);
-
-    static constexpr float _kCollisionYPos = 10, _kCollisionYDistance = 20;
 
     float _elapsedTimeSinceMoveStarted = 0;  // the part of the step that is done
     unsigned long _endedInFrame = 0;
     glm::vec3 _startPosition{0}, _targetPosition{0};
     float _speedMultiplier = 1;
     Ref<NodeAIFollowModule> _aiFollowModule;
-    Ref<NodeMoveAnimatorModule> _moveAnimatorModule;
 };

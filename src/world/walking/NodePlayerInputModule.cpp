@@ -32,8 +32,10 @@ void NodePlayerInputModule::OnUpdate() {
     } else if (_isChangingDirection) {
         return;
     }
-    if (!_moveModule->IsCollidingInDirection(_direction)) _moveModule->MoveToNextCoord(_direction);
+    if (IsWayFree(_direction)) _moveModule->MoveToNextCoord(_direction);
 }
+
+bool NodePlayerInputModule::IsWayFree(eDirection way) { return !_moveModule->IsCollidingInDirection(way); }
 
 void NodePlayerInputModule::FaceBtnRun(bool active) {
     if (!_moveModule) return;

@@ -18,12 +18,20 @@ public:
     void FaceBtnRun(bool active);
     void FaceBtnInteract();
 
+    // Turning on the spot: the figure may still walk the way that it faces now, or just look there.
+    bool isChangingDirection() const { return _isChangingDirection; }
+
     void OnUpdate() override;
+
+protected:
+    // Whether the player may step that way. Asked only while it stands and would.
+    virtual bool IsWayFree(eDirection way);
+
+    Ref<NodeMoveModule> _moveModule;
 
 private:
     static constexpr float _kDirectionChangeSpeed = .13f;
 
-    Ref<NodeMoveModule> _moveModule;
     eDirection _direction = eDirection::NONE;
     bool _isChangingDirection = false;
     float _changingDirectionCountdown = 0;

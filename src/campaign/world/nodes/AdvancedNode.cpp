@@ -91,10 +91,7 @@ void AdvancedNode::AddModuleAIWander(float moveCountdownMin, float moveCountdown
 }
 
 void AdvancedNode::AddModuleAIFollow(NodeMoveModule& followMoveModule) {
-    if (auto* body = object().Get<BoxCollider>()) object().Remove(*body);  // nobody bumps into a follower
-    aiFollowModule = &object().Add<NodeAIFollowModule>();
-    aiFollowModule->SetUp();
-    followMoveModule.SetFollowModule(aiFollowModule.get());
+    aiFollowModule = &NodeAIFollowModule::Add(object(), followMoveModule);
 }
 
 void AdvancedNode::Bob(SceneObject& icon) {

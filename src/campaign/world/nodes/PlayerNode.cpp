@@ -18,7 +18,7 @@ static constexpr float kVoiceVolume = .35f, kVoiceDelay = .2f;
 
 void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
-    moveModule->collisionIgnoreLayers = ~(NodeMoveModule::KInteractionLayer | NodeMoveModule::KBlockersLayer);
+    moveModule->collisionIgnoreLayers = ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask);
     moveModule->OnMoveToCoordComplete.Add(this, &PlayerNode::StepTaken);
     _followingKibboies.clear();
     _inputModule = object().Get<NodePlayerInputModule>();
