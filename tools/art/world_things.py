@@ -321,6 +321,10 @@ def marks():
     )
     yield "IconHeart", mark(flat("M0 -28C-40 -50 -20 -74 0 -58C20 -74 40 -50 0 -28Z", CORAL, 3.6))
     yield "IconTalk", mark(flat(oval(-14, -45, 4.6) + oval(0, -45, 4.6) + oval(14, -45, 4.6), INK))
+    # An hourglass on a disc, which turns about its middle.
+    yield "IconOccupied", flat(oval(0, 0, 27), WHITE, L) + (
+        flat("M-10 -14H10L2.5 0L10 14H-10L-2.5 0Z", SUN, 4) + stroke("M-13 -14H13M-13 14H13", 6)
+    )
     for rarity, color in enumerate((STEEL, LEAF, SKY, VIOLET, SUN), 1):
         stars = "".join(flat(star_shape(8.4, (i - (rarity - 1) / 2) * 15, -13), CREAM, 3) for i in range(rarity))
         w = 10 + rarity * 8

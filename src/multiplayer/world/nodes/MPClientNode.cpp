@@ -1,0 +1,8 @@
+#include "multiplayer/world/nodes/MPClientNode.h"
+
+#include "engine/templates/ComponentType.h"
+
+void MPClientNode::Describe(ComponentType& type) {
+    MPNode::Describe(type);
+    type.Field("id", &MPClientNode::id);
+}
