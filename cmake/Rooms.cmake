@@ -1,17 +1,37 @@
 # Every folder of the tree is a room: one small static library of all its sources.
 #   room(NAME LINKS other rooms and libraries ... [FOLDERS those below that belong to it])
 
+set(flags -Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers -Wno-unused-parameter
+    -ffp-contract=off -fno-fast-math -fPIC -pthread)
 add_library(glimora_flags INTERFACE)
-target_include_directories(glimora_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
-target_compile_options(glimora_flags INTERFACE
-    -Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers -Wno-unused-parameter
-    -ffp-contract=off -fno-fast-math)
-target_link_options(glimora_flags INTERFACE -fuse-ld=lld)
+target_link_options(glimora_flags INTERFACE -fuse-ld=lld -pthread)
 if(GLIMORA_SANITIZE)
-    target_compile_options(glimora_flags INTERFACE
-        -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
+    list(APPEND flags -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
     target_link_options(glimora_flags INTERFACE -fsanitize=address,undefined)
 endif()
+target_include_directories(glimora_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
+target_compile_options(glimora_flags INTERFACE ${flags})
+
+# src/Common.h is there for every source without asking, precompiled; tests have their framework with it. ccache goes by
+# the .sum beside it, which is the same in all work trees.
+string(TOUPPER "${CMAKE_BUILD_TYPE}" type)
+separate_arguments(type_flags UNIX_COMMAND "${CMAKE_CXX_FLAGS} ${CMAKE_CXX_FLAGS_${type}}")
+set(compile ${CMAKE_CXX_COMPILER} -std=c++20 ${type_flags} ${flags} -x c++-header)
+foreach(header Common TestCommon)
+    set(source ${PROJECT_SOURCE_DIR}/src/Common.h)
+    if(header STREQUAL TestCommon)
+        list(APPEND compile -DGTEST_HAS_PTHREAD=1 -include gtest/gtest.h)
+    endif()
+    set(output ${PROJECT_BINARY_DIR}/${header}.pch)
+    string(JOIN " " command ${compile})
+    add_custom_command(OUTPUT ${output} DEPENDS ${source} VERBATIM
+        COMMAND ${compile} -fpch-instantiate-templates -Xclang -fno-pch-timestamp ${source} -o ${output}
+        COMMAND sh -c "(echo '${command}'; ${command} -E -P ${source}) | sha256sum > ${output}.sum")
+    add_custom_target(${header} DEPENDS ${output})
+endforeach()
+set(header $<IF:$<BOOL:$<TARGET_PROPERTY:IS_TEST>>,TestCommon,Common>)
+target_compile_options(glimora_flags INTERFACE
+    "$<$<NOT:$<BOOL:$<TARGET_PROPERTY:NOTHING_PRECOMPILED>>>:SHELL:-include-pch ${PROJECT_BINARY_DIR}/${header}.pch>")
 
 function(room name)
     cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS" ${ARGN})
@@ -19,15 +39,11 @@ function(room name)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
     list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
     add_library(${name} STATIC ${sources})
+    add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
     set_target_properties(${name} PROPERTIES ROOM_LINKS "${ROOM_LINKS}")
 endfunction()
-
-# What every source may use without asking. Not precompiled: ccache then serves all work trees from one store.
-foreach(header algorithm functional map memory optional string string_view unordered_map vector)
-    target_compile_options(glimora_flags INTERFACE "SHELL:-include ${header}")
-endforeach()
 
 # Links a program with rooms and all that they rest on, whole: components register themselves by name, and the linker
 # would drop those that no code names.
@@ -46,4 +62,5 @@ function(link_rooms target)
         list(APPEND open ${links})
     endwhile()
     target_link_libraries(${target} PRIVATE ${ARGN} glimora_flags)
+    add_dependencies(${target} Common TestCommon)
 endfunction()
