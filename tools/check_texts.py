@@ -2,6 +2,7 @@
 """Checks that every text that the code names exists, that every language has the same texts as English with the same
 placeholders, and that none is too long."""
 
+import fnmatch
 import json
 import re
 import sys
@@ -57,10 +58,16 @@ def missing(source):
                 yield f"{SOURCE_LANGUAGE} {key}: missing, but named in {header.name}"
 
 
+def moods_of_nobody(source):
+    """Each entry of moods.json must mean a text."""
+    for mood, names in json.loads((TEXTS.parent / "moods.json").read_text()).items():
+        yield from (f"{mood} {name}: nobody says that" for name in names if not fnmatch.filter(source, name))
+
+
 def main():
     source = load(SOURCE_LANGUAGE)
     languages = sorted(folder.name for folder in TEXTS.iterdir() if folder.is_dir())
-    found = [*missing(source)]
+    found = [*missing(source), *moods_of_nobody(source)]
     found += [fault for language in languages for fault in faults(language, load(language), source)]
     print(*found, f"{len(source)} texts, {len(languages)} languages, {len(found)} faults", sep="\n")
     return bool(found)

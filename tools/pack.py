@@ -3,7 +3,7 @@
 FOLDER/packs with the content packs and their manifest. FOLDER/server has what the game server reads. Only what changed
 is made anew; a changed pack gets the next version number.
 """
-import argparse, hashlib, json, os, pathlib, re, shutil, subprocess, sys, zipfile
+import argparse, fnmatch, hashlib, json, os, pathlib, re, shutil, subprocess, sys, zipfile
 from concurrent.futures import ThreadPoolExecutor
 
 ROOT = pathlib.Path(__file__).parent.parent
@@ -13,8 +13,13 @@ ASSETS = ROOT / "assets"
 PRELOAD = ["text", "appdata", "spdata", "mpdata", "creatures", "people", "items", "world", "battle", "sounds"]
 GROUPS = {"preload": PRELOAD, "post_tutorial": ["music"], "everything": PRELOAD + ["music"]}
 KINDS = re.compile(r"(Icon|Front|FrontFlipped|Back|BackFlipped|Down|Up|Side|DownBuildUp|DownActive|DownCleanUp"
-                   r"|DownReward)?(_\d+)?$")
+                   r"|DownReward)?(Glad|Worried|Angry|Surprised|Hurt|Fainted)?(_\d+)?$")
 NAMED_WITH_ENDING = {"GachaDefault", "BundleAssetAssignment"}   # texts that the game asks for as "NAME.json"
+
+
+def sprites_in(files):
+    """The index of a pack's pictures. One with a "file" looks like another."""
+    return json.loads(files["sprites.json"].read_text()) if "sprites.json" in files else {}
 
 
 def generate(out):
@@ -27,14 +32,30 @@ def generate(out):
     for folder in sorted(made.iterdir()):
         if folder.is_dir():
             files = {str(file.relative_to(folder)): file for file in folder.rglob("*")
-                     if file.suffix in (".png", ".ogg") or file.name == "sprites.json"}
+                     if file.suffix in (".webp", ".ogg") or file.name == "sprites.json"}
+            for name, sprite in sprites_in(files).items():
+                if "file" in sprite:
+                    del files[f"sprites/{name}.webp"]
             packs[folder.name] = files
     return packs
+
+
+def put_moods_before(pages):
+    """Marks speeches with the speakers' faces, as moods.json has them. A later mood there has the last word."""
+    moods = json.loads((ASSETS / "moods.json").read_text())
+    patterns = {mood: re.compile("|".join(map(fnmatch.translate, names))) for mood, names in moods.items()}
+    for page, texts in pages.items():
+        for text_id, columns in texts.items():
+            for column, text in columns.items():
+                fitting = [mood for mood, names in patterns.items() if names.match(f"{page}.{text_id}.{column}")]
+                if fitting:
+                    columns[column] = "*".join(f"<{fitting[-1]}>{part}" for part in text.split("*"))
 
 
 def add_texts(packs):
     for language in sorted((ASSETS / "text").iterdir()):
         pages = {page.stem: json.loads(page.read_text()) for page in sorted(language.glob("*.json"))}
+        put_moods_before(pages)
         table = json.dumps(pages, ensure_ascii=False, separators=(",", ":")).encode()
         packs["text"]["texts/" + language.name] = table
         packs["resources"]["texts/Text/" + language.name] = table
@@ -58,13 +79,10 @@ def assignment(packs):
     """Which pack holds an asset, by its id without the kind of picture."""
     table = {}
     for pack, files in packs.items():
-        for path in files if pack != "resources" else ():
-            folder, _, name = path.partition("/")
-            if folder in ("sprites", "sounds"):
-                name = name.rsplit(".", 1)[0]
+        if pack != "resources":
+            sounds = [path[7:].rsplit(".", 1)[0] for path in files if path.startswith("sounds/")]
+            for name in (*sounds, *(short for name in sprites_in(files) for short in (name, KINDS.sub("", name, count=1)))):
                 table[name] = {"version": pack}
-                if folder == "sprites":
-                    table[KINDS.sub("", name, count=1)] = {"version": pack}
     return json.dumps(table, sort_keys=True).encode()
 
 
@@ -90,7 +108,7 @@ def write_archive(file, files):
     beside = file.with_suffix(".new")
     with zipfile.ZipFile(beside, "w") as archive:
         for path, content in sorted(files.items()):
-            packed = path.endswith((".png", ".ogg"))
+            packed = path.endswith((".webp", ".ogg"))
             entry = zipfile.ZipInfo(path)
             entry.compress_type = zipfile.ZIP_STORED if packed else zipfile.ZIP_DEFLATED
             archive.writestr(entry, read(content), compresslevel=None if packed else 6)

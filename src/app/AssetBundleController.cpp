@@ -36,6 +36,11 @@ std::string_view AssetBundleDefs::GetSpriteAssetSuffix(eSpriteAssetType type) {
     return kSuffixes[static_cast<std::size_t>(type)];
 }
 
+std::string_view AssetBundleDefs::GetMoodSuffix(eMood mood) {
+    static constexpr std::string_view kSuffixes[] = {"", "Glad", "Worried", "Angry", "Surprised", "Hurt", "Fainted"};
+    return kSuffixes[static_cast<std::size_t>(mood)];
+}
+
 AssetBundleController::AssetBundleController(std::filesystem::path builtIn, std::filesystem::path cache)
     : _builtIn(std::move(builtIn)), _cache(std::move(cache)) {}
 AssetBundleController::~AssetBundleController() = default;
@@ -267,6 +272,17 @@ std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view
     if (type == eSpriteAssetType::FRONT_FLIPPED) return LoadSprite(assetId, eSpriteAssetType::FRONT);
     if (type == eSpriteAssetType::BACK_FLIPPED) return LoadSprite(assetId, eSpriteAssetType::BACK);
     return nullptr;
+}
+
+std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type,
+                                                                eMood mood) const {
+    ContentPack* pack = mood == eMood::NONE ? nullptr : PackOf(assetId);
+    if (!pack) return LoadSprite(assetId, type);
+    const std::string kind = std::string(assetId) + std::string(AssetBundleDefs::GetSpriteAssetSuffix(type));
+    if (auto sprite = pack->GetSprite(kind + std::string(AssetBundleDefs::GetMoodSuffix(mood)))) return sprite;
+    if (type == eSpriteAssetType::FRONT_FLIPPED && !pack->GetSprite(kind))
+        return LoadSprite(assetId, eSpriteAssetType::FRONT, mood);
+    return LoadSprite(assetId, type);
 }
 
 std::vector<std::shared_ptr<const Sprite>> AssetBundleController::LoadSprites(std::string_view assetId,

@@ -39,6 +39,8 @@ public:
 
     // The picture of an asset, or null. With n a numbered one; flipped kinds fall back to the plain ones.
     std::shared_ptr<const Sprite> LoadSprite(std::string_view assetId, eSpriteAssetType type, int n = -1) const;
+    // With another face, if the asset can make it; else the plain one.
+    std::shared_ptr<const Sprite> LoadSprite(std::string_view assetId, eSpriteAssetType type, eMood mood) const;
     // Those numbered 1, 2, 3 ... up to the first gap.
     std::vector<std::shared_ptr<const Sprite>> LoadSprites(std::string_view assetId, eSpriteAssetType type) const;
     // The encoded sound, empty if there is none.

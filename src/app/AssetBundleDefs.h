@@ -23,6 +23,9 @@ enum class eSpriteAssetType : std::int32_t {
     BACK_FLIPPED,
 };
 
+// The faces that speakers and creatures can make.
+enum class eMood : std::int32_t { NONE, GLAD, WORRIED, ANGRY, SURPRISED, HURT, FAINTED };
+
 // Names in the manifest and in the packs.
 struct AssetBundleDefs {
     static constexpr std::string_view kBundleAssetAssignmentJsonFile = "BundleAssetAssignment.json";
@@ -41,4 +44,5 @@ struct AssetBundleDefs {
 
     static std::string_view GetAssetBundleTag(eAssetBundleTag tag);
     static std::string_view GetSpriteAssetSuffix(eSpriteAssetType type);
+    static std::string_view GetMoodSuffix(eMood mood);
 };

@@ -129,8 +129,7 @@ TEST_F(RendererTest, PicturesAppearWhenLoaded) {
     const PictureSource source = [file] {
         std::ifstream stream(file, std::ios::binary);
         const std::string bytes(std::istreambuf_iterator<char>(stream), {});
-        const auto* data = reinterpret_cast<const std::byte*>(bytes.data());
-        return std::vector<std::byte>(data, data + bytes.size());
+        return Picture::Decode(std::as_bytes(std::span(bytes)));
     };
     TextureLoader loader;
     const Sprite sprite(loader.Load(source, {32, 32}), {.source = source});

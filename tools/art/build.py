@@ -5,7 +5,7 @@ Only what changed is drawn again: a module is asked for its sprites when its sou
 imports from this folder, and the files in the folder of its name), and a picture is drawn when its SVG did.
 --sheet shows the pictures whose names match --only on one page, to look at.
 """
-import argparse, hashlib, importlib, json, math, os, pathlib, re, sys
+import argparse, functools, hashlib, importlib, json, math, os, pathlib, re, sys
 from concurrent.futures import ProcessPoolExecutor
 
 HERE = pathlib.Path(__file__).parent
@@ -34,7 +34,8 @@ def stamp_of_module(module):
 
 
 def stamp_of(sprite):
-    return hashlib.sha256(f"{sprite.size}{sprite.colors}{sprite.svg}".encode()).hexdigest()[:16]
+    over = sprite.over.svg if sprite.over else ""
+    return hashlib.sha256(f"{sprite.size}{sprite.colors}{sprite.svg}{over}".encode()).hexdigest()[:16]
 
 
 def drawing_modules():
@@ -45,23 +46,36 @@ def sprites_of(module):
     return list(importlib.import_module(module).sprites())
 
 
-def draw(sprite, file):
+def drawn(svg, size):
+    """The picture of an SVG, its colours multiplied by their opacity."""
     import cairo, gi
     gi.require_version("Rsvg", "2.0")
     from gi.repository import Rsvg
-    width, height = sprite.size
+    from PIL import Image
+    width, height = size
     box = Rsvg.Rectangle()
     box.x = box.y = 0
     box.width, box.height = width, height
     surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, width, height)
-    Rsvg.Handle.new_from_data(sprite.svg.encode()).render_document(cairo.Context(surface), box)
-    file.parent.mkdir(parents=True, exist_ok=True)
-    if not sprite.colors:
-        return surface.write_to_png(str(file))
-    from PIL import Image
+    Rsvg.Handle.new_from_data(svg.encode()).render_document(cairo.Context(surface), box)
     surface.flush()
-    image = Image.frombuffer("RGBa", sprite.size, bytes(surface.get_data()), "raw", "BGRa", surface.get_stride(), 1)
-    image.convert("RGBA").quantize(sprite.colors, Image.Quantize.LIBIMAGEQUANT, dither=0).save(file, optimize=True)
+    return Image.frombuffer("RGBa", size, bytes(surface.get_data()), "raw", "BGRa", surface.get_stride(), 1)
+
+
+def draw(sprite, file):
+    """Writes the picture; answers where on the one below it belongs, if it has one."""
+    from PIL import Image, ImageChops
+    image, at = drawn(sprite.svg, sprite.size), None
+    if sprite.over:
+        differences = ImageChops.difference(image, drawn(sprite.over.svg, sprite.size)).split()
+        box = functools.reduce(ImageChops.lighter, differences).getbbox() or (0, 0, 1, 1)
+        image, at = image.crop(box), box[:2]
+    image = image.convert("RGBA")
+    if sprite.colors:
+        image = image.quantize(sprite.colors, Image.Quantize.LIBIMAGEQUANT, dither=0).convert("RGBA")
+    file.parent.mkdir(parents=True, exist_ok=True)
+    image.save(file, lossless=True, quality=80, method=4)
+    return at
 
 
 class Record:
@@ -74,7 +88,7 @@ class Record:
 
     def picture(self, key):
         pack, name = key.split("/", 1)
-        return self.out / pack / "sprites" / (name + ".png")
+        return self.out / pack / "sprites" / (name + ".webp")
 
     def write(self):
         self.file.parent.mkdir(parents=True, exist_ok=True)
@@ -99,8 +113,8 @@ class Record:
                     drawing += [(key, drawn, pool.submit(draw, sprite, self.picture(key)) if changed else None)
                                 for key, drawn, sprite, changed in self.compare(module, sprites, pattern)]
                 for key, drawn, job in drawing:
-                    if job:
-                        job.result()
+                    if job and (at := job.result()):
+                        drawn["entry"]["at"] = at
                     self.sprites[key] = drawn
             if not pattern:
                 self.modules.update({module: stamps[module] for module in stale})
@@ -124,46 +138,39 @@ class Record:
                 drawn = {"module": module, "stamp": stamp_of(sprite),
                          "entry": {"size": sprite.size, "border": sprite.border, "pivot": sprite.pivot,
                                    "ppu": sprite.ppu}}
+                if sprite.over:
+                    drawn["entry"] |= {"over": sprite.over.name, "at": before.get("entry", {}).get("at")}
                 yield key, drawn, sprite, drawn["stamp"] != before["stamp"] or not self.picture(key).exists()
 
 
 def write_indexes(record):
-    packs = {}
+    """What each pack holds. Pictures that look alike share a file."""
+    packs, first = {}, {}
     for key, drawn in sorted(record.sprites.items()):
         pack, name = key.split("/", 1)
-        packs.setdefault(pack, {})[name] = drawn["entry"]
+        same = first.setdefault((pack, drawn["stamp"]), name)
+        packs.setdefault(pack, {})[name] = drawn["entry"] | ({"file": same} if same != name else {})
     for pack, index in packs.items():
         text, file = json.dumps(index, indent=0, sort_keys=True), record.out / pack / "sprites.json"
         if not file.exists() or file.read_text() != text:
             file.write_text(text)
-        for old in (record.out / pack / "sprites").rglob("*.png"):
-            if str(old.relative_to(record.out / pack / "sprites").with_suffix("")) not in index:
+        needed = {record.picture(f"{pack}/{name}") for name in index}
+        for old in (record.out / pack / "sprites").rglob("*.*"):
+            if old not in needed:
                 old.unlink()
 
 
 def write_sheet(record, keys, sheet):
-    import cairo
+    from PIL import Image, ImageDraw
     cell, columns = 190, 8
-    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, cell * columns, cell * max(1, math.ceil(len(keys) / columns)))
-    context = cairo.Context(surface)
-    context.set_source_rgb(.8, .9, .87)
-    context.paint()
+    page = Image.new("RGB", (cell * columns, cell * max(1, math.ceil(len(keys) / columns))), "#CCE6DE")
     for i, key in enumerate(keys):
         x, y = i % columns * cell, i // columns * cell
-        picture = cairo.ImageSurface.create_from_png(str(record.picture(key)))
-        width, height = picture.get_width(), picture.get_height()
-        scale = min(1, (cell - 30) / max(width, height))
-        context.save()
-        context.translate(x + (cell - width * scale) / 2, y + 4)
-        context.scale(scale, scale)
-        context.set_source_surface(picture)
-        context.paint()
-        context.restore()
-        context.set_source_rgb(.17, .1, .24)
-        context.set_font_size(11)
-        context.move_to(x + 4, y + cell - 6)
-        context.show_text(key.split("/", 1)[1][-30:])
-    surface.write_to_png(sheet)
+        picture = Image.open(record.picture(key)).convert("RGBA")
+        picture.thumbnail((cell - 30, cell - 30))
+        page.paste(picture, (x + (cell - picture.width) // 2, y + 4), picture)
+        ImageDraw.Draw(page).text((x + 4, y + cell - 16), key.split("/", 1)[1][-30:], fill="#2B1B3D")
+    page.save(sheet)
 
 
 def main():

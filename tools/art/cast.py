@@ -14,6 +14,7 @@ SIZES = {id(CHILD): 1.3, id(ADULT): 1.2, id(TALL): 1.1, id(BROAD): 1.08, id(ROUN
 
 # Poses for portraits: where the hands are, seen from the shoulders. The first hand is the one at the outside.
 WAVE = [[-80, 46, 14], [26, -46, 34]]
+READY = [[-30, -50, 24], [26, -46, 34]]
 HIPS = [[-34, -50, 26], [34, -50, 26]]
 CHEER = [[-80, 46, 14], [80, 46, 14]]
 HOLD = [[-46, 4, 34], [26, -52, 24]]
@@ -37,6 +38,7 @@ def face(eyes="round", mouth="smile", iris=TEAL, **more):
 
 
 PEOPLE = {}
+BUSY = {"held", "frame", "pane", "horn", "backpack"}                        # what keeps hands from talking
 
 
 def person(name, build, hands, skin, hair, cloth, trousers, shoe, looks, above=(), below=(), parts=(), colors={},
@@ -44,6 +46,7 @@ def person(name, build, hands, skin, hair, cloth, trousers, shoe, looks, above=(
     """above, below: coats painted on head and body; parts: what they put on."""
     if NOSE in parts: looks = {**looks, "high": max(looks["high"], .06)}
     if plan.get("cover"): looks["blush"] = None                 # the hood paints its own
+    plan["free"] = not plan.get("carry") and not BUSY & {part["is"] for part in parts}
     PEOPLE[name] = {
         "name": name, "size": SIZES[id(build)] * size, "face": looks, "coats": list(above), "coats2": list(below),
         "parts": list(parts),
@@ -87,14 +90,14 @@ def cap(color, band=None, visor=True):
 
 
 # ---------------------------------------------------------------- whom one can be
-person("AvatarZorvDefault", CHILD, WAVE, HONEY, CHESTNUT, SUN, VIOLET, CORAL, face(mouth="grin"), [HOOD], [BUTTONS],
+person("AvatarZorvDefault", CHILD, READY, HONEY, CHESTNUT, SUN, VIOLET, CORAL, face(mouth="grin"), [HOOD], [BUTTONS],
        [piece("bumps", droop=.12), piece("satchel")], {"bag": WOOD}, cover="cloth")
-person("AvatarMurkvaneZorv", CHILD, WAVE, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
+person("AvatarMurkvaneZorv", CHILD, READY, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
        face("sleepy", "fang", iris=CORAL, blush=None),
        [piece("hair", front=.5, side=.1, back=-.6, tufts=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
        [piece("cape", color="#4B3A78", wide=1.3), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
         piece("scarf", color=CORAL, tall=.14)])
-person("AvatarScaldrin", CHILD, WAVE, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN), [HOOD],
+person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN), [HOOD],
        [piece("belly", color=CREAM)],
        [piece("crest", shape="spike", sizes=(.44, .56, .56, .5, .4), color=CORAL, first=34, last=-90, wide=1.1),
         piece("bumps", size=.24, az=34, u=.82, look="round", iris=CORAL),
@@ -127,7 +130,7 @@ person("AvatarCaptainCrayon", CHILD, HOLD, PEACH, GINGER, CORAL, NAVY, WOOD, fac
        [BOB, piece("patch"), piece("mustache", w=.4, h=.14, u=-.34, color=VIOLET), held("pencil", turn=-20),
         piece("fold", color=WHITE, u=.5, corner=4, creases=[(4, 5)],
               pts=[[-1.25, 0, 0], [1.25, 0, 0], [0, -.12, .85], [0, -.12, -.85], [0, 1.0, .05], [0, -.1, .85]])])
-person("AvatarRocketRita", CHILD, WAVE, BROWN, "#C2456A", WHITE, WHITE, STEEL, face(mouth="grin", iris=SUN), [HAIR],
+person("AvatarRocketRita", CHILD, READY, BROWN, "#C2456A", WHITE, WHITE, STEEL, face(mouth="grin", iris=SUN), [HAIR],
        [piece("belt", u=-.3, color=CORAL), sign("star", .3, .32, CORAL)],
        [piece("lump", at=(-78, .7, .95), size=(.3, .3, .3), color="hair"),
         piece("lump", at=(78, .7, .95), size=(.3, .3, .3), color="hair"), piece("bubble"),
@@ -136,7 +139,7 @@ person("AvatarLibrarian", CHILD, [[-82, 52, 20], [26, -46, 34]], ROSE, "#8A3F5C"
        face("round", "flat", iris="#8A3F5C"), [NEAT],
        [SHIRT, BUTTONS], [BUN, piece("pins", at=[[-60, .3]], long=.7), piece("glasses", r=.36, color=SUN),
                           held("book", hand=1, size=.8)])
-person("AvatarThePresident", CHILD, WAVE, BROWN, "#4A2E3A", NAVY, "#2F2D66", WOOD, face("round", "smirk", iris=SUN),
+person("AvatarThePresident", CHILD, READY, BROWN, "#4A2E3A", NAVY, "#2F2D66", WOOD, face("round", "smirk", iris=SUN),
        [NEAT],
        [piece("shirt", color=WHITE, w=.34), piece("tie")],
        [piece("hat", wide=1.1, tall=.62, r=.66, color=NAVY, band=CORAL, u=.66),

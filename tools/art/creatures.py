@@ -2,9 +2,11 @@
 
 Each file in creatures/ is one evolution line: the colours its members share, and a puppet (see puppet/) for each
 by asset id. Front, Icon and Side look to the left, FrontFlipped and Back to the right. For the way right the game
-mirrors Side. The first frame of a walk stands still.
+mirrors Side. The first frame of a walk stands still. A mood's name behind a kind gives the same picture with another
+face: four for speaking, and what battles do to one.
 """
 import json, pathlib
+from dataclasses import replace
 
 from puppet import Puppet, icon
 from sprite import Sprite
@@ -12,6 +14,7 @@ from sprite import Sprite
 FOLDER = pathlib.Path(__file__).parent / "creatures"
 GROUND = 450  # where the feet stand on the puppet's paper of 512
 PORTRAIT, ICON, FRAMES, COLORS = 460, 200, 4, 128
+SPEAKING, BATTERED = ("Glad", "Worried", "Angry", "Surprised"), ("Hurt", "Fainted")
 CELL = 0.43  # pixels of a walking frame for one of the paper
 HIGH = 380 * CELL / 0.9  # pixels to a unit: a typical creature, 380 high on paper, is 0.9 high in the world
 
@@ -23,12 +26,12 @@ def species():
             yield name, {"name": name, **d, "colors": {**line["colors"], **d.get("colors", {})}}
 
 
-def portrait(d, pose):
+def portrait(d, pose, mood=None):
     """The whole creature, centred, standing at the lower edge."""
     puppet = Puppet(d, pose)
     left, top, right, bottom = puppet.s.bounds()
     side = max(right - left, bottom - top, 400) + 12
-    return puppet.svg(((left + right - side) / 2, bottom + 6 - side, side, side))
+    return Puppet(d, pose, mood=mood).svg(((left + right - side) / 2, bottom + 6 - side, side, side))
 
 
 def walk(d, pose):
@@ -42,11 +45,19 @@ def walk(d, pose):
     return [(puppet.svg((x, y, width, height)), size, pivot) for puppet in puppets]
 
 
+def in_moods(name, size, moods, svg_in):
+    plain = Sprite("creatures", name, svg_in(None), (size, size), colors=COLORS)
+    yield plain
+    for mood in moods:
+        yield replace(plain, name=name + mood, svg=svg_in(mood), over=plain)
+
+
 def sprites():
     for name, d in species():
-        yield Sprite("creatures", name + "Icon", icon(d), (ICON, ICON), colors=COLORS)
-        for pose, kind in (("front", "Front"), ("flipped", "FrontFlipped"), ("back", "Back")):
-            yield Sprite("creatures", name + kind, portrait(d, pose), (PORTRAIT, PORTRAIT), colors=COLORS)
+        yield from in_moods(name + "Icon", ICON, BATTERED, lambda mood: icon(d, mood=mood))
+        for pose, kind, moods in (("front", "Front", SPEAKING + BATTERED), ("flipped", "FrontFlipped", SPEAKING),
+                                  ("back", "Back", BATTERED)):
+            yield from in_moods(name + kind, PORTRAIT, moods, lambda mood: portrait(d, pose, mood))
         for pose in ("down", "up", "side"):
             for i, (svg, size, pivot) in enumerate(walk(d, pose)):
                 yield Sprite(

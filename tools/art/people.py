@@ -1,7 +1,10 @@
 """Everybody's pictures: portraits, icons, and steps to walk with. Avatars also from behind, to throw.
 
-Front, Icon and Side look to the left, Back to the right. Portraits stand on their lower edge.
+Front, Icon and Side look to the left, Back to the right. Portraits stand on their lower edge; a mood's name behind
+"Front" gives the same picture with another face, and hands that follow it.
 """
+from dataclasses import replace
+
 from cast import PEOPLE, PORTRAITS
 from puppet import icon
 from sprite import Sprite
@@ -11,6 +14,7 @@ CELL = 285                      # a cell of the world on the puppet's paper, whe
 SHARP = 1.5                     # world pictures, compared with how large they are on a 1080 screen
 PORTRAIT = 1.45                 # portraits, compared with the paper
 COLORS = 128
+MOODS = ("Glad", "Worried", "Angry", "Surprised")
 
 
 def frame(figures):
@@ -20,9 +24,11 @@ def frame(figures):
     return x, y, max(right) + 2 - x, max(low) + 2 - y
 
 
-def whole(name, kind, figure):
-    box = frame([figure])
-    return Sprite("people", name + kind, figure.s.svg(box), tuple(round(v * PORTRAIT) for v in box[2:]), colors=COLORS)
+def whole(name, kind, *figures):
+    """One picture a figure, all of a size."""
+    box = frame(figures)
+    return [Sprite("people", name + kind, figure.s.svg(box), tuple(round(v * PORTRAIT) for v in box[2:]), colors=COLORS)
+            for figure in figures]
 
 
 def walk(name, pose):
@@ -38,14 +44,17 @@ def walk(name, pose):
 
 def portraits(name, looks):
     yield Sprite("people", name + "Icon", icon(looks, plan=Person), (200, 200), colors=COLORS)
-    yield whole(name, "Front", Person(looks))
+    plain, *others = whole(name, "Front", Person(looks), *(Person(looks, mood=mood) for mood in MOODS))
+    yield plain
+    for mood, sprite in zip(MOODS, others):
+        yield replace(sprite, name=plain.name + mood, over=plain)
 
 
 def sprites():
     for name, looks in PEOPLE.items():
         yield from portraits(name, looks)
         if name.startswith("Avatar"):
-            yield whole(name, "Back", Person(looks, "back"))
+            yield from whole(name, "Back", Person(looks, "back"))
         for pose in ("down", "up", "side"):
             yield from walk(name, pose)
     for name, other in PORTRAITS.items():

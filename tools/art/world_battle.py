@@ -10,7 +10,7 @@ from lands.arena import fan
 from lands.land import star_shape
 from sprite import Sprite
 from world_lands import LANDS
-from world_sets import garage_door, garage_window, tool_board
+from world_sets import chambers_emblem, chambers_window, garage_door, garage_window, tool_board
 from world_upright import upright
 
 FOLDER = "UI/Campaign/Battle/BackgroundSprites"
@@ -145,20 +145,61 @@ def lobby():
     )  # fmt: skip
 
 
+def boards(tones, seam):
+    """A wooden floor that runs away from us. Planks end where they like."""
+    edge = lambda x, y: 960 + (x - 960) * (0.8 + 1.8 * (y - 466) / 614)
+    xs = range(-560, 2600, 120)
+    planks = "".join(f"M{edge(x, 466):.0f} 466H{edge(x+120, 466):.0f}L{edge(x+120, 1080):.0f} 1080H{edge(x, 1080):.0f}Z"
+                     for x in xs[::2])
+    ends = "".join(f"M{edge(x, y):.0f} {y}H{edge(x+120, y):.0f}"
+                   for i, x in enumerate(xs) for y in (500 + i * 37 % 90, 640 + i * 53 % 140, 860 + i * 71 % 200))
+    return flat(f"M{-MARGIN} 466H2160V1080H{-MARGIN}Z", tones[0]) + flat(planks, tones[1]) + stroke(ends, 5, seam)
+
+
 def garage():
     """No car, so there is room for a fight. The door stays shut: the neighbours have opinions."""
     land = LANDS["Garage"]
-    pegs = "".join(oval(x, y, 4) for x in range(-220, 2160, 60) for y in range(40, 400, 60))
-    tiles = "".join(f"M{960+(x-960)*0.8} 470L{960+(x-960)*2.6} 1080" for x in range(-400, 2400, 160))
-    rows = "".join(f"M{-MARGIN} {y}H2160" for y in (520, 594, 700, 850))
+    stripes = "".join(f"M{x} 0h60V420h-60Z" for x in range(-MARGIN, 2160, 120))
+    ticks = "".join(f"M{x} 422v{18 if x % 100 else 30}" for x in range(-MARGIN, 2160, 20))
     on_wall = ((garage_window(), 120, 520, 1.7), (garage_door(), 830, 470, 1.62), (tool_board(), 1800, 530, 1.7))
     along = (("Shelf", -130, 1.5), ("Tyres", 360, 1.1), ("Cabinet", 1150, 1.25), ("Workbench", 1950, 1.4))
     return (
-        flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#DDE6F0") + flat(pegs, "#C6D2E0") + wall("#7C8DA6", "#9FB0C6")
-        + flat(f"M{-MARGIN} 466H2160V1080H{-MARGIN}Z", land.tones[0]) + stroke(tiles + rows, 5, land.tones[1])
+        flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#8CC4DF") + flat(stripes, "#7FB8D6") + wall(INK, SUN)
+        + stroke(ticks, 4) + boards(land.tones, "#CF9358") + stroke(f"M{-MARGIN} 466H2160", 6)
         + "".join(group(drawing, x, y, s) for drawing, x, y, s in on_wall)
         + "".join(group(land.props[name], x, 486, s) for name, x, s in along)
     )  # fmt: skip
+
+
+def chambers():
+    """Six chairs with a good view. The carpet has heard the verdict before."""
+    land = LANDS["Chambers"]
+    stars = "".join(star_shape(13, x, y) for i, x in enumerate(range(-200, 2160, 90)) for y in (70 + i % 2 * 60, 190 + i % 2 * 60))
+    windows = "".join(group(chambers_window(), x, 452, 1.55) for x in (60, 330, 1590, 1860))
+    seats = "".join(group(land.props["Seat"], x, 470, 1.1) for x in (640, 760, 880, 1040, 1160, 1280))
+    along = (("Column", -110, 1.75), ("Banner", 195, 1.5), ("Column", 470, 1.75), ("Column", 1450, 1.75),
+             ("Banner", 1725, 1.5), ("Column", 2030, 1.75))
+    runner = f"M700 470H1220L1700 1080H220Z"
+    return (
+        flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#8A6DE0") + flat(stars, "#9D84EA")
+        + flat(f"M{-MARGIN} 380H2160V470H{-MARGIN}Z", WOOD) + stroke(f"M{-MARGIN} 380H2160", 6)
+        + windows + group(chambers_emblem(), 960, 410, 1.5) + boards(land.tones, "#BC8A59")
+        + stroke(f"M{-MARGIN} 466H2160", 6) + flat(runner, "#E0564A", 0) + stroke("M740 470L300 1080M1180 470L1620 1080", 12, SUN)
+        + seats + "".join(group(land.props[name], x, 492, s) for name, x, s in along)
+    )  # fmt: skip
+
+
+def morning():
+    """The sun comes up with a yawn, behind the school."""
+    rays = "".join(f"M1014 270L{1014 + math.cos(a) * 1500:.0f} {270 - math.sin(a) * 900:.0f}"
+                   f"L{1014 + math.cos(a + .11) * 1500:.0f} {270 - math.sin(a + .11) * 900:.0f}Z"
+                   for a in (i * math.pi / 14 + .06 for i in range(14)))
+    disc = flat(oval(1014, 258, 108), "#FFE79A") + stroke("M972 236q14 12 28 0M1030 236q14 12 28 0", 7, "#E8B44A")
+    yawn = flat(oval(1016, 274, 13, 17), "#E8B44A")
+    school = (flat("M1440 420V262H1700V420Z", "#F7C9A0") + flat("M1424 262L1570 196L1716 262Z", "#EE9C8A")
+              + flat("M1548 420V352H1592V420Z", "#D98A6A")
+              + flat("".join(f"M{x} 286H{x+34}V324H{x}Z" for x in (1464, 1512, 1594, 1642)), "#FFF3D0"))
+    return flat(rays, "#FFF6D8", more=' opacity=".45"') + disc + yawn + school
 
 
 def hub():
@@ -193,6 +234,7 @@ LEAVES = [
 ]
 SCENES = {
     "Meadow": Scene("Meadow", ("#7FD3F2", "#E4F7E8"), "#A9E3B0", drift=clouds()),
+    "Tutorial": Scene("Meadow", ("#8FD0F5", "#FFF0CF"), "#BFE5A0", morning(), clouds("#FFF8E8"), ("Tree2", "Tree1", "Bush")),
     "Beach": Scene("Beach", ("#74D2F5", "#FFF6D8"), "#F9DC96", SUN_DISC + SEA, clouds()),
     "Night": Scene("Night", ("#1E1D4C", "#6A5FC0"), "#40418C", STARS + MOON, clouds("#4A4A9A")),
     "Paper": Scene("Paper", ("#FFE0A8", "#FFF6E2"), "#F7CE8C", drift=scattered(LEAVES, 18)),
@@ -231,6 +273,7 @@ def sprites():
     tops = {name: LANDS[scene.land].patch for name, scene in SCENES.items()}
     drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)
     drawings["Garage"] = garage(), ""
+    drawings["Chambers"] = chambers(), ""
     drawings["TournamentLobby"] = lobby(), ""
     drawings["Quenna"] = stripes("#C9F0E6", "#BDEBDF"), scattered([flat(star_shape(12), WHITE)], 14)
     drawings["Default"] = stripes("#FCEBC8", "#F8E2B6"), scattered([flat(star_shape(12), "#FFF6E2")], 14)

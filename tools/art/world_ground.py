@@ -83,16 +83,16 @@ def water(land, corners):
 
 
 def ledge(land, corners):
-    """Raised ground: a stack of pages whose front shows below its edge."""
+    """Raised ground: a stack of pages whose front shows below its edge. Where no front shows, the grass just ends."""
     fill, edge = outline(corners)
     if not edge:
         return ""
-    high = 34
-    front = "".join(group(stroke(edge, 4, land.cliff[0]), 0, y) for y in range(0, high + 1, 2))
-    pages = "".join(group(stroke(edge, 3, land.cliff[1]), 0, y) for y in (12, 22))
-    outside = WHOLE + fill
-    low = front + pages + group(stroke(edge, 4.4), 0, high)
-    return clipped(outside, low) + stroke(edge, 4.4)
+    high, lower = 34, lambda drawing, y, x=0: group(drawing, x, y)
+    inside = lambda drawing, y, x=0: lower(clipped(fill, lower(drawing, -y, -x)), y, x)  # of the fill, moved there
+    pages = "".join(lower(stroke(edge, 3, land.cliff[1]), y) for y in (12, 22))
+    front = lower(flat(fill, land.cliff[0], more=EVENODD), high) + inside(pages + lower(stroke(edge, 9), high), high)
+    brink = inside(inside(stroke(edge, 4.4), 12, 8), 12, -8)
+    return clipped(WHOLE + fill, front) + clipped(fill, stroke(edge, 13, land.rim)) + brink
 
 
 def wave(land, frame):
@@ -105,7 +105,8 @@ def wave(land, frame):
 
 def atlas(land):
     rows = [[terrain(land, corners) for corners in range(COLUMNS)] for terrain in (patch, path, water, ledge)]
-    tones = [flat(WHOLE, tone) for tone in land.tones]
+    grain = "".join(group(land.grain, x, 0) for x in (-100, 0, 100)) if land.grain else ""
+    tones = [flat(WHOLE, tone) + group(grain, 0, 50 * i) for i, tone in enumerate(land.tones)]
     rows.append(tones + [wave(land, f) for f in range(4)] + [group(d, 50, 50) for d in land.decals])
     size, out = 100 + 2 * EDGE, ""
     for y, row in enumerate(rows):

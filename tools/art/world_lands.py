@@ -1,5 +1,9 @@
 """Every land's plants, rocks, fences and lamps, and the list of lands."""
+import re
+
+from base import INK
 from lands import arena, beach, candy, cave, chambers, garage, meadow, night, paper, snow, town
+from puppet.lines import mix
 from world_upright import upright
 
 LANDS = {
@@ -18,7 +22,14 @@ LANDS = {
 LANDS = {name: module.LAND for name, module in LANDS.items()}
 
 
+def faded(drawing, ground):
+    """The same further back in the woods, where nobody looks: close to the ground's own colour."""
+    return re.sub("#[0-9A-F]{6}", lambda color: mix(color[0], ground, .62 if color[0] == INK else .5), drawing)
+
+
 def sprites():
     for name, land in LANDS.items():
         for end, drawing in land.props.items():
             yield upright(name + end, drawing)
+            if end.startswith("Tree"):
+                yield upright(name + end + "Far", faded(drawing, land.rim))

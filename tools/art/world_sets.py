@@ -10,16 +10,22 @@ from world_upright import L, PPU, shadow, upright
 WALL = 270  # height
 
 
-def wall(name, paper, skirting, pattern=""):
+def wall(name, paper, skirting, pattern="", low=""):
     """Two cells of wall and a little more, so that the next piece goes on without a gap."""
     content = (
         flat(f"M-110 0V{-WALL}H110V0Z", paper[0]) + pattern
-        + flat("M-110 0V-64H110V0Z", skirting[0]) + flat("M-110 0V-14H110V0Z", skirting[1])
+        + flat("M-110 0V-64H110V0Z", skirting[0]) + flat("M-110 0V-14H110V0Z", skirting[1]) + low
         + stroke("M-110 -64H110M-110 -2H110", L) + flat(f"M-110 {-WALL+2}H110V{-WALL+24}H-110Z", paper[1])
         + stroke(f"M-110 {-WALL+24}H110M-110 {-WALL+2}H110", L)
     )  # fmt: skip
     size = round(204 * PPU / 100), round(WALL * PPU / 100)
     return Sprite("world", name, document(content, 204, WALL, -102, -WALL), size, pivot=(0.5, 0), ppu=PPU)
+
+
+def ruled(y=-64, high=62):
+    """A skirting board that measures the room. It is 204 wide."""
+    ticks = "".join(f"M{x} {y}v{high * (.5 if x % 50 else .8):.0f}" for x in range(-100, 101, 10))
+    return flat(f"M-110 {y}H110V{y+high}H-110Z", SUN) + flat(f"M-110 {y+high-10}H110V{y+high}H-110Z", SHADE[SUN]) + stroke(ticks, 3)
 
 
 def garage_door():
@@ -121,12 +127,12 @@ def ring(color=CORAL, line=SUN):
 
 
 def sprites():
-    pegs = "".join(oval(x, y, 2.4) for x in range(-75, 100, 50) for y in range(-220, -80, 40))
+    stripes = "".join(f"M{x} {-WALL}h25V0h-25Z" for x in range(-100, 100, 50))
     stars = "".join(
         star_shape(9, x, y)
         for x, y in ((-50, -210), (50, -210), (0, -160), (-100, -160), (100, -160), (-50, -108), (50, -108))
     )
-    yield wall("GarageWall", ("#DDE6F0", "#B7C3D4"), ("#9FB0C6", "#7C8DA6"), flat(pegs, "#C6D2E0"))
+    yield wall("GarageWall", ("#8CC4DF", CREAM), (SUN, SHADE[SUN]), flat(stripes, "#7FB8D6"), ruled())
     yield wall("ChambersWall", ("#8A6DE0", SUN), (WOOD, SHADE[WOOD]), flat(stars, "#9D84EA"))
     yield wall("ArenaWall", ("#5A3FB0", CORAL), (TEAL, SHADE[TEAL]), stroke("M-50 -240V-64M50 -240V-64", 40, "#6549BD"))
     things = {

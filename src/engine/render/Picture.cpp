@@ -3,6 +3,8 @@
 #include <SDL.h>
 #include <SDL_image.h>
 #include <cstring>
+#include <glm/common.hpp>
+#include <glm/vector_relational.hpp>
 
 static SDL_Surface* SurfaceOf(const Picture& picture) {
     return SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint8_t*>(picture.pixels.data()), picture.size.x,
@@ -32,6 +34,14 @@ std::optional<Picture> Picture::Decode(std::span<const std::byte> data) {
     }
     SDL_FreeSurface(surface);
     return picture;
+}
+
+void Picture::Replace(const Picture& part, glm::ivec2 corner) {
+    const glm::ivec2 shown = glm::min(part.size, size - corner);
+    if (glm::any(glm::lessThan(corner, glm::ivec2(0))) || shown.x <= 0) return;
+    for (int y = 0; y < shown.y; ++y) {
+        std::memcpy(At(corner.x, corner.y + y), part.At(0, y), std::size_t(shown.x) * 4);
+    }
 }
 
 bool Picture::SavePng(const std::filesystem::path& file) const {

@@ -16,16 +16,19 @@ struct Picture {
 
     static Picture Filled(glm::ivec2 size, std::uint8_t r, std::uint8_t g, std::uint8_t b, std::uint8_t a = 255);
 
-    // Decodes a PNG or JPEG; none when the data is neither or broken. Safe on any thread.
+    // Decodes a PNG, JPEG or WebP; none when the data is neither or broken. Safe on any thread.
     static std::optional<Picture> Decode(std::span<const std::byte> data);
 
     // Returns false when the file can't be written.
     bool SavePng(const std::filesystem::path& file) const;
+
+    // Puts a smaller picture in the place of what is there. `corner` is its upper left one.
+    void Replace(const Picture& part, glm::ivec2 corner);
 
     // The four bytes of a pixel; (0, 0) is the upper left one.
     const std::uint8_t* At(int x, int y) const { return &pixels[(std::size_t(y) * size.x + x) * 4]; }
     std::uint8_t* At(int x, int y) { return &pixels[(std::size_t(y) * size.x + x) * 4]; }
 };
 
-// Reads the encoded bytes (PNG, JPEG) of a picture; called on any thread, empty when there are none.
-using PictureSource = std::function<std::vector<std::byte>()>;
+// Reads and decodes a picture; called on any thread.
+using PictureSource = std::function<std::optional<Picture>()>;

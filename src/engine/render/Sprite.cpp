@@ -39,7 +39,7 @@ void Sprite::TakeAlpha(const Picture& picture) const {
 
 const std::vector<std::uint8_t>& Sprite::Alpha() const {
     if (!_alpha.empty()) return _alpha;
-    const auto picture = _source ? Picture::Decode(_source()) : std::nullopt;
+    const auto picture = _source ? _source() : std::nullopt;
     if (picture) {
         TakeAlpha(*picture);
     } else {

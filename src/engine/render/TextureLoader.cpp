@@ -7,7 +7,7 @@
 #include <chrono>
 
 TextureLoader::TextureLoader() {
-    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);
+    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP);
     _worker = std::thread([this] { Work(); });
 }
 
@@ -44,7 +44,7 @@ void TextureLoader::Work() {
         if (const auto texture = job.texture.lock()) {
             job.keepAlive = texture;
             try {
-                const auto picture = Picture::Decode(job.source());
+                const auto picture = job.source();
                 if (picture) job.texels = texture->Prepare(*picture);
             } catch (const std::exception&) {
                 // As good as a broken picture: it stays invisible, and the main thread says so.

@@ -28,6 +28,9 @@ bool ContentPack::ReadIndex(std::string& why) {
             entry.options.border = {border.at(0), border.at(1), border.at(2), border.at(3)};
             entry.options.pivot = {pivot.at(0).get<float>(), pivot.at(1).get<float>()};
             entry.options.pixelsPerUnit = sprite.at("ppu");
+            entry.file = sprite.value("file", "");
+            entry.over = sprite.value("over", "");
+            if (!entry.over.empty()) entry.at = {sprite.at("at").at(0).get<int>(), sprite.at("at").at(1).get<int>()};
             sprites_.emplace(name, std::move(entry));
         }
     } catch (const nlohmann::json::exception& error) {
@@ -37,17 +40,33 @@ bool ContentPack::ReadIndex(std::string& why) {
     return true;
 }
 
+PictureSource ContentPack::SourceOf(const std::string& name) const {
+    const auto found = sprites_.find(name);
+    if (found == sprites_.end()) return [] { return std::optional<Picture>(); };
+    const Entry& entry = found->second;
+    const std::string& file = entry.file.empty() ? name : entry.file;
+    const PictureSource own = [archive = archive_, path = "sprites/" + file + ".webp"] {
+        return Picture::Decode(archive->Read(path));
+    };
+    if (entry.over.empty()) return own;
+    return [own, whole = SourceOf(entry.over), at = entry.at] {
+        auto picture = whole();
+        const auto part = own();
+        if (picture && part) picture->Replace(*part, at);
+        return picture;
+    };
+}
+
 std::shared_ptr<const Sprite> ContentPack::GetSprite(std::string_view name) {
     const auto found = sprites_.find(std::string(name));
     if (found == sprites_.end()) return nullptr;
     Entry& entry = found->second;
     if (!entry.sprite) {
-        const PictureSource source = [archive = archive_, file = "sprites/" + found->first + ".png"] {
-            return archive->Read(file);
-        };
         Sprite::Options options = entry.options;
-        options.source = source;
-        entry.sprite = std::make_shared<Sprite>(textures_.Load(source, entry.size), std::move(options));
+        options.source = SourceOf(found->first);
+        const auto same = GetSprite(entry.file);
+        auto texture = same ? same->texture() : textures_.Load(options.source, entry.size);
+        entry.sprite = std::make_shared<Sprite>(std::move(texture), std::move(options));
     }
     return entry.sprite;
 }

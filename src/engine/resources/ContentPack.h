@@ -12,7 +12,7 @@
 
 class TextureLoader;
 
-// A pack of pictures, sounds and texts. Inside: sprites.json and sprites/NAME.png, sounds/NAME.ogg, texts/NAME.
+// A pack of pictures, sounds and texts. Inside: sprites.json and sprites/NAME.webp, sounds/NAME.ogg, texts/NAME.
 class ContentPack {
 public:
     // Null when the file is missing or broken; `why` then tells.
@@ -33,11 +33,15 @@ private:
     struct Entry {
         glm::ivec2 size;
         Sprite::Options options;
+        std::string file;       // the sprite whose picture this one shows, too; "" for its own
+        std::string over;       // the sprite that it only replaces a part of, or ""
+        glm::ivec2 at{0, 0};  // the part's upper left corner
         std::shared_ptr<const Sprite> sprite;
     };
 
     explicit ContentPack(TextureLoader& textures) : textures_(textures) {}
     bool ReadIndex(std::string& why);
+    PictureSource SourceOf(const std::string& name) const;
 
     TextureLoader& textures_;
     std::shared_ptr<Archive> archive_;

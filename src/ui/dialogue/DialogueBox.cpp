@@ -65,9 +65,9 @@ Steps DialogueBox::TweenText(std::string text) {
 }
 
 // Portraits look to the left. On the left side one that looks right takes its place, or else its mirror image.
-void DialogueBox::SetCharacterImage(const std::string& assetID) {
-    const auto plain = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::FRONT);
-    const auto flipped = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::FRONT_FLIPPED);
+void DialogueBox::SetCharacterImage(const std::string& assetID, eMood mood) {
+    const auto plain = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::FRONT, mood);
+    const auto flipped = App::assetBundle->LoadSprite(assetID, eSpriteAssetType::FRONT_FLIPPED, mood);
     const bool isLeft = _side == eDirection::LEFT;
     ShowCharacter(isLeft ? flipped : plain, isLeft && flipped == plain);
 }

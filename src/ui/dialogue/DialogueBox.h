@@ -27,7 +27,7 @@ public:
     void SetText(const std::string& text);
     // Types the text; wait until it is there, or until a tap has completed it.
     Steps TweenText(std::string text);
-    void SetCharacterImage(const std::string& assetID);
+    void SetCharacterImage(const std::string& assetID, eMood mood = eMood::NONE);
     void SetCharacterImage(std::shared_ptr<const Sprite> sprite);
     // Any name is shown as it is written: other players choose theirs freely.
     void SetCharacterName(const std::string& name);

@@ -9,6 +9,20 @@ static std::vector<std::string> Pages(const std::string& text) {
     return {pages.begin(), pages.end()};
 }
 
+// Takes the mood off a page's beginning.
+static eMood TakeMood(std::string& page) {
+    static constexpr std::pair<std::string_view, eMood> kMarks[] = {{"<glad>", eMood::GLAD},
+                                                                    {"<worried>", eMood::WORRIED},
+                                                                    {"<angry>", eMood::ANGRY},
+                                                                    {"<surprised>", eMood::SURPRISED}};
+    for (const auto& [mark, mood] : kMarks) {
+        if (!page.starts_with(mark)) continue;
+        page.erase(0, mark.size());
+        return mood;
+    }
+    return eMood::NONE;
+}
+
 DialogueDataEntry::DialogueDataEntry(const std::optional<std::string>& text, const std::optional<std::string>& name,
                                      std::string assetID, eDirection direction, bool forceDialogueSideChange,
                                      bool useDirectlyReferenceSprite, std::shared_ptr<const Sprite> sprite)
@@ -18,4 +32,6 @@ DialogueDataEntry::DialogueDataEntry(const std::optional<std::string>& text, con
       direction(direction),
       forceDialogueSideChange(forceDialogueSideChange),
       useDirectlyReferenceSprite(useDirectlyReferenceSprite),
-      sprite(std::move(sprite)) {}
+      sprite(std::move(sprite)) {
+    for (std::string& page : this->text) moods.push_back(TakeMood(page));
+}

@@ -5,6 +5,7 @@
 #include <string>
 #include <vector>
 
+#include "app/AssetBundleDefs.h"
 #include "content/Currency.h"
 #include "content/Direction.h"
 #include "engine/core/Event.h"
@@ -47,6 +48,7 @@ struct DialogueDataEntry {
                       bool useDirectlyReferenceSprite = false, std::shared_ptr<const Sprite> sprite = nullptr);
 
     std::vector<std::string> text;  // the pages; the given text is cut at every TextDefs::DIALOGUE_SEPARATOR
+    std::vector<eMood> moods;       // the speaker's face for each page: "<angry>" at its beginning, and so on
     std::string name;
     std::string assetID;
     eDirection direction;            // LEFT: the box with the portrait on the left; all others: on the right

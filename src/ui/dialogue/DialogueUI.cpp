@@ -85,10 +85,15 @@ bool DialogueUI::IsLastPage() const {
 
 void DialogueUI::ShowBlocker(bool isShown) { ShowChild(*this, "BlockingImage", isShown); }
 
+void DialogueUI::ShowFace() {
+    const auto page = static_cast<std::size_t>(std::max(_pageIndex, 0));
+    if (entry().useDirectlyReferenceSprite) _currentBox->SetCharacterImage(entry().sprite);
+    else if (!entry().assetID.empty()) _currentBox->SetCharacterImage(entry().assetID, entry().moods[page]);
+}
+
 void DialogueUI::ShowSpeaker() {
     _lastAssetID = entry().assetID;
-    if (entry().useDirectlyReferenceSprite) _currentBox->SetCharacterImage(entry().sprite);
-    else _currentBox->SetCharacterImage(entry().assetID);
+    ShowFace();
     _currentBox->SetCharacterName(entry().name);
 }
 
@@ -128,6 +133,7 @@ Steps DialogueUI::DisplayNextPage() {
         }
     }
     _isPageOpen = true;
+    ShowFace();
     co_await _currentBox->TweenText(entry().text[static_cast<std::size_t>(_pageIndex)]);
     _isPageOpen = _data->decision && IsLastPage();
     if (!_isPageOpen) _currentBox->ShowBtn(true);

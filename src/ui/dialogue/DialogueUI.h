@@ -42,6 +42,7 @@ private:
     bool IsLastPage() const;
     const DialogueDataEntry& entry() const { return _data->entries[_dataIndex]; }
     void ShowSpeaker();
+    void ShowFace();  // the speaker's, for the present page
     void ShowBlocker(bool isShown);
 
     Steps DisplayCurrentBox();

@@ -13,6 +13,7 @@
 #include "engine/world/Ground.h"
 #include "engine/world/SpriteRenderer.h"
 
+static constexpr float kSmallestTree = .72f;
 static constexpr float kTreeSway = 1.2f, kGrassSway = 4, kTroddenSway = 14;
 static constexpr float kSwayReach = 11;   // from what the camera looks at
 static constexpr float kTroddenReach = .7f;
@@ -70,6 +71,13 @@ bool WorldTerrain::IsOnPatch(int x, int z) const {
     return At(x - 1, z) == ',' || At(x + 1, z) == ',' || At(x, z - 1) == ',' || At(x, z + 1) == ',';
 }
 
+bool WorldTerrain::IsDeepInTheWoods(int x, int z) const {
+    for (int far = 1; far <= 2; ++far) {
+        if (At(x - far, z) != '^' || At(x + far, z) != '^' || At(x, z - far) != '^' || At(x, z + far) != '^') return false;
+    }
+    return true;
+}
+
 int WorldTerrain::Chance(int x, int z) {
     const unsigned mixed = static_cast<unsigned>(x) * 73'856'093u ^ static_cast<unsigned>(z) * 19'349'663u;
     return static_cast<int>((mixed ^ mixed >> 13) * 2'654'435'761u >> 16 & 0xFFFF);
@@ -122,8 +130,11 @@ void WorldTerrain::Plant() {
 
 void WorldTerrain::PlantCell(int x, int z) {
     const int chance = Chance(x, z);
-    const auto tree = [&](glm::vec2 offset) {
-        if (_land->trees > 0) Put("Tree" + std::to_string(1 + chance % _land->trees), x, z, offset, kTreeSway);
+    const auto tree = [&](glm::vec2 offset, bool isFar = false) {
+        if (_land->trees == 0) return;
+        const std::string name = "Tree" + std::to_string(1 + chance % _land->trees) + (isFar ? "Far" : "");
+        const float size = kSmallestTree + (1 - kSmallestTree) * static_cast<float>(chance / 11 % 8) / 7;
+        Put(name, x, z, offset, kTreeSway).transform().SetLocalScale({chance / 3 % 2 ? size : -size, size, 1});
     };
     switch (At(x, z)) {
         case 'T': return tree({0, -.1f});
@@ -143,7 +154,7 @@ void WorldTerrain::PlantCell(int x, int z) {
             // Nothing high where it would hide somebody who walks behind it.
             const bool hides = IsWalkable(x, z + 1) || IsWalkable(x, z + 2);
             const glm::vec2 offset((chance / 7 % 5 - 2) * .08f, (chance / 35 % 5 - 2) * .08f);
-            if (!hides && (x + z) % 2 == 0) return tree(offset);
+            if (!hides && (x + z) % 2 == 0) return tree(offset, IsDeepInTheWoods(x, z));
             if (hides && chance % 5 == 0) Put("Bush", x, z, offset, kTreeSway);
             return;
         }

@@ -27,6 +27,7 @@ private:
     char At(int x, int z) const;
     bool IsWalkable(int x, int z) const;
     bool IsOnPatch(int x, int z) const;
+    bool IsDeepInTheWoods(int x, int z) const;
     // A number that always belongs to this cell.
     static int Chance(int x, int z);
 

@@ -80,9 +80,7 @@ def lolly_sticks():
         + stick(0, 60, "#FFE7BF")
         + stick(34, 55, "#FFE7BF")
     )
-    away = flat("M-7 -80H7V34H-7Z", "#F7D9A8", L) + "".join(
-        stick(0, 50, "#FFE7BF").join(("<g transform=\"translate(0 %d)\">" % y, "</g>")) for y in (-30, 0, 30)
-    )
+    away = "".join(group(stick(0, 36, "#FFE7BF"), 0, y) for y in (-24, 16))
     return {"Fence": across, "FenceSide": away}
 
 

@@ -116,13 +116,7 @@ def straws():
         + solid("M-48 -42H48V-20H-48Z", WHITE, L, "#F0D5E0", (0, -6), stroke(stripes, 11, CORAL))
         + stroke("M-48 -42H48V-20H-48Z", L)
     )
-    bands = "".join(f"M-12 {y}L12 {y-12}" for y in range(-70, 40, 26))
-    away = (
-        stroke("M0 38V0", 15)
-        + stroke("M0 38V0", 7, WHITE)
-        + solid("M-10 -86H10V14H-10Z", WHITE, L, "#F0D5E0", (-4, 0), stroke(bands, 11, CORAL))
-    )
-    return {"Fence": across, "FenceSide": away}
+    return {"Fence": across, "FenceSide": stakes(WHITE, "#F0D5E0", stroke("M-9 -2L9 -12M-9 -18L9 -28", 6, CORAL))}
 
 
 def sprinkles(*places):

@@ -111,9 +111,7 @@ def paperclips():
         + stroke(clip, 11)
         + stroke(clip, 4.6, STEEL)
     )
-    away = "M0 32V-70M0 -70Q10 -84 10 -66V20"
-    post = lambda y: stroke(f"M0 {y}V{y-40}", 14) + stroke(f"M0 {y}V{y-40}", 6, WOOD)
-    return {"Fence": across, "FenceSide": post(-28) + stroke(away, 11) + stroke(away, 4.6, STEEL) + post(30)}
+    return {"Fence": across, "FenceSide": stakes(WOOD)}
 
 
 def candle():

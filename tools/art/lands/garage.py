@@ -129,19 +129,20 @@ def splash(color):
 
 
 LAND = Land(
-    tones=("#C7CEDA", "#BDC5D3"),
-    patch=("#A3ACBD", "#8D97AB"),
+    tones=("#E3AE78", "#DDA66E"),
+    grain=stroke("M0 -50V150M50 -50V150", 3.4, "#CF9358") + stroke("M0 20H50M50 -30H100M50 70H100", 3.4, "#CF9358"),
+    patch=("#F9E3BC", "#D9A870"),
     path=("#FFD75E", "#D9A52E"),
-    rim="#A5AFC0",
+    rim="#C98B52",
     water=("#4A4560", "#363148"),
-    cliff=("#8D97AB", "#646E85"),
+    cliff=("#C98B52", "#995F33"),
     decals=bouquet(splash, TEAL, CORAL)
     + [
-        flat(curve([(-28, 2), (-12, -10), (10, -8), (28, 2), (8, 12), (-14, 10)]), "#8690A6")
-        + stroke("M-12 -2q8 -4 16 -2", 3.4, "#A8B0C4"),
-        stroke("M-10 -4L4 4M8 8L12 10", 6, "#8D97AB") + flat(oval(-12, -6, 7), "#8D97AB"),
+        flat(curve([(-28, 2), (-12, -10), (10, -8), (28, 2), (8, 12), (-14, 10)]), "#BE8149")
+        + stroke("M-12 -2q8 -4 16 -2", 3.4, "#D9A268"),
+        stroke("M-10 -4L4 4M8 8L12 10", 6, "#B57A45") + flat(oval(-12, -6, 7), "#B57A45"),
         stroke("M-44 14L-14 -14M-14 14L16 -14M16 14L46 -14", 9, "#FFD75E"),
-        stroke("M-30 -6H30M-30 6H30", 4, "#AAB3C4"),
+        stroke("M-30 -6H30M-30 6H30", 4, "#C98B52"),
     ],
     props={
         "Shelf": shelf(),

@@ -14,6 +14,7 @@ class Land:
     rim: str  # the ground's own darker edge, round paths and water
     water: tuple[str, str]  # and its shade below the bank
     cliff: tuple[str, str]  # the front of raised ground, and its stripes
+    grain: str = ""  # drawn on every cell of the ground, from 0, 0 to 100, 100
     paving: str = ""  # drawn on every cell of a path, from 0, 0 to 100, 100
     decals: list[str] = field(default_factory=list)  # eight things that lie about, round 0, 0
     props: dict[str, str] = field(default_factory=dict)  # things that stand about, by the end of their names
@@ -70,12 +71,14 @@ def ruler(color=SUN, shade=None, top=""):
     """A fence, exact to the millimetre: one cell across, and one that runs away from the viewer."""
     ticks = "".join(f"M{x} -43v{21 if i % 5 == 0 else 11}" for i, x in enumerate(range(-40, 41, 8)))
     across = solid("M-48 -46L48 -47L49 0L-48 1Z", color, L, shade, (0, -9)) + stroke(ticks, 3.2)
-    away = (
-        flat("M-9 -6H9V41H-9Z", shade or SHADE[color], L)
-        + flat("M-9 -86H9V-6H-9Z", color, L)
-        + stroke("".join(f"M-9 {y}h{11 if i % 5 == 0 else 6}" for i, y in enumerate(range(-78, -10, 8))), 3)
-    )
-    return {"Fence": across + top, "FenceSide": away}
+    return {"Fence": across + top, "FenceSide": stakes(color, shade)}
+
+
+def stakes(color=SUN, shade=None, cap=""):
+    """What a fence is from the side: stubs in a row, each on its own, so that the row may run anywhere."""
+    one = (flat(oval(0, 0, 17, 5), INK, more=' opacity=".22"')
+           + solid("M-12 -28Q0 -42 12 -28V0Q0 5 -12 0Z", color, L, shade, (-5, 0)) + stroke("M-12 -22H0M-12 -12H-4", 3))
+    return group(one + cap, 0, -24) + group(one + cap, 0, 16)
 
 
 def lamp(color=CORAL, shade=None, snow=""):

@@ -1,9 +1,17 @@
 """Eyes, mouths and what else looks at you."""
 from .lines import INK, flat, mix, oval, smooth
+from .moods import brow_in, eye_in, marks, mouth_in
 
 
 def eye(s, r, kind, iris, skin):
     """One eye, r high. The glints are always at the upper left, where the light is."""
+    kind, larger = eye_in(s.stage.mood, kind)
+    r *= larger
+    if kind in ("pinch", "cross"):
+        k = 1 if s.side > 0 else -1
+        strokes = {"pinch": [[(0.75, 0.6), (-0.6, 0), (0.75, -0.6)]],
+                   "cross": [[(-0.6, -0.65), (0.6, 0.65)], [(-0.6, 0.65), (0.6, -0.65)]]}[kind]
+        return "".join(s.line([(x * r * k, y * r) for x, y in one], 1.7, corner=None) for one in strokes)
     if kind in ("shut", "joy"):
         k = -1 if kind == "shut" else 1
         return s.line(
@@ -40,6 +48,8 @@ def eye(s, r, kind, iris, skin):
 
 def mouth(s, m, kind):
     """A mouth, m half as wide."""
+    kind, wider = mouth_in(s.stage.mood, kind)
+    m *= wider
     lines = {
         "smile": [(-1, 0.24), (-0.5, -0.21), (0, -0.36), (0.5, -0.21), (1, 0.24)],
         "grump": [(-1, -0.24), (-0.5, 0.21), (0, 0.36), (0.5, 0.21), (1, -0.24)],
@@ -77,6 +87,18 @@ def mouth(s, m, kind):
         return s.stage.cut(
             edge, flat(edge, "#8A2350") + s.flat(oval(m * 0.5, m * 0.34, 0, -m * 0.72), "#FF6B57")
         ) + s.stage.line(edge)
+    if kind == "gasp":
+        return s.line(oval(m * 0.5, m * 0.72, 0, -m * 0.1), 1, True, "#8A2350") + s.flat(
+            oval(m * 0.28, m * 0.2, 0, -m * 0.45), "#FF6B57"
+        )
+    if kind in ("growl", "grit"):  # clenched teeth
+        k = 0.45 if kind == "growl" else 0.1
+        edge = [(-m, -m * k), (-m * 0.6, m * 0.42), (m * 0.6, m * 0.42), (m, -m * k), (m * 0.7, -m * 0.5), (-m * 0.7, -m * 0.5)]
+        gaps = [[(x * m, m * 0.42), (x * m, -m * 0.5)] for x in (-0.34, 0.34)] + [[(-m * 0.95, 0), (m * 0.95, 0)]]
+        return s.line(edge, 1.1, True, "#FFFFFF", 6) + "".join(s.line(gap, 0.7) for gap in gaps)
+    if kind == "tongue":
+        hanging = [(m * 0.1, 0), (m * 0.1, -m * 0.6), (m * 0.42, -m * 0.95), (m * 0.74, -m * 0.6), (m * 0.74, 0)]
+        return s.line(hanging, 1, True, "#FF8FA3") + s.line([(-m, m * 0.1), (0, -m * 0.05), (m, m * 0.1)], 1.2)
     p = s([(-m, m * 0.3), (0, m * 0.05), (m, m * 0.3), (m * 0.9, -m * 1.15), (-m * 0.9, -m * 1.15)])  # grin
     edge = "M%.1f %.1fQ%.1f %.1f %.1f %.1fC%.1f %.1f %.1f %.1f %.1f %.1fZ" % (*p[0], *p[1], *p[2], *p[3], *p[4], *p[0])
     art = flat(edge, "#8A2350") + s.flat(oval(m * 0.5, m * 0.4, 0, -m * 0.8), "#FF6B57")
@@ -98,10 +120,10 @@ def face(head, f, skin):
             art += eye(
                 s, R * f.get("size", 0.3), f.get("eyes", "round"), f.get("iris", "#1FB6A6"), mix(skin, INK, 0.12)
             )
-            b, r = f.get("brow"), R * f.get("size", 0.3)
+            b, r = brow_in(head.stage.mood, f.get("brow")), R * f.get("size", 0.3)
             if b is not None:
                 art += s.line([(-r * 0.7, r * (1.35 - b * a)), (r * 0.7, r * (1.35 + b * a))], 1.9)
     s = head.spot(0, f.get("low", f.get("high", 0) - 0.42), 0.5)
     if s and f.get("mouth"):
         art += mouth(s, R * f.get("wide", 0.2), f["mouth"])
-    return art
+    return art + marks(head, head.stage.mood, f.get("gap", 30), f.get("high", 0))

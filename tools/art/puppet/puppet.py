@@ -18,7 +18,7 @@ WALK = ("down", "up", "side")
 class Puppet(Plans, Coats, Growing, Wearing):
     """One figure in one pose; frame 0 stands, 1 and 3 are steps."""
 
-    def __init__(self, d, pose="front", frame=0, weight=None):
+    def __init__(self, d, pose="front", frame=0, weight=None, mood=None):
         self.d, self.pose, self.col, self.face = d, pose, d["colors"], d["face"]
         small = pose in WALK
         self.s = Stage(
@@ -28,6 +28,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
             weight or (1.45 if small else 1),
             d.get("pen", INK),
             d.get("margin", 0),
+            mood,
         )
         self.swing = (0, 1, 0, -1)[frame % 4]  # the leg that is in front
         self.hop = 12 * abs(self.swing)
@@ -97,7 +98,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
         o.draw(self.color(color), inside=art, over=face(o, self.face, self.color(color)) if with_face else "", **kw)
 
 
-def icon(d, plan=Puppet):
+def icon(d, plan=Puppet, mood=None):
     """Small pictures need heavier lines, measured by how far we zoom in."""
     zoom = plan(d, "icon").frame()[2] / 512
-    return plan(d, "icon", weight=(1.4 if d.get("whole") else 1.7) * zoom).svg()
+    return plan(d, "icon", weight=(1.4 if d.get("whole") else 1.7) * zoom, mood=mood).svg()

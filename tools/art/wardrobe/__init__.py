@@ -7,11 +7,17 @@ from .belongings import Belongings
 from .clothes import Clothes
 from .hats import Hats
 
+# Where empty hands are in a mood, from the shoulders.
+GESTURES = {"Glad": [[-80, 46, 14], [80, 46, 14]], "Worried": [[20, 10, 56], [-20, 10, 56]],
+            "Angry": [[-66, 34, 40], [34, -50, 26]], "Surprised": [[-46, 40, 30], [46, 40, 30]]}
+
 
 class Person(Hats, Clothes, Belongings, Puppet):
     def plan_person(self, legs=44, w=62, h=62, head=84, neck=.9, thick=18, hand=17, hands=None, carry=False, cover=None,
-                    form={}, skull={}):
-        """hands: where portraits have them, from the shoulders; carry: on walks too. cover: hides the head's skin."""
+                    form={}, skull={}, free=False):
+        """hands: where portraits have them, from the shoulders; carry: on walks too. cover: hides the head's skin.
+        free: the hands hold nothing, and follow the mood."""
+        if free: hands = GESTURES.get(self.s.mood, hands)
         if self.pose == "side": self.look = 30                  # hoods and hair would hide a profile
         b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, **form)
         self.skull((0, b.c[1] + h * neck + head * .62, 6), head, {"boxy": 2.25, **skull})
