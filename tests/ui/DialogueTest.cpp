@@ -107,6 +107,12 @@ TEST_F(DialogueTest, SplitsATextIntoPages) {
     }
 }
 
+TEST_F(DialogueTest, APageBeginsWithTheSpeakersMood) {
+    const DialogueDataEntry entry("<angry>Mine!*<b>Bold</b>*<worried>Or yours?*a < b", "", "", eDirection::LEFT);
+    EXPECT_EQ(entry.text, (std::vector<std::string>{"Mine!", "<b>Bold</b>", "Or yours?", "a < b"}));
+    EXPECT_EQ(entry.moods, (std::vector{eMood::ANGRY, eMood::NONE, eMood::WORRIED, eMood::NONE}));
+}
+
 TEST_F(DialogueTest, ATapCompletesThePageAndTheNextOneTurnsIt) {
     dialogue->DisplaySpeech(DialogueData(std::string(150, 'a') + "*b", "Ann", "", eDirection::RIGHT), Hear("node"),
                             Hear("caller"));

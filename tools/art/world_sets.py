@@ -22,10 +22,11 @@ def wall(name, paper, skirting, pattern="", low=""):
     return Sprite("world", name, document(content, 204, WALL, -102, -WALL), size, pivot=(0.5, 0), ppu=PPU)
 
 
-def ruled(y=-64, high=62):
-    """A skirting board that measures the room. It is 204 wide."""
-    ticks = "".join(f"M{x} {y}v{high * (.5 if x % 50 else .8):.0f}" for x in range(-100, 101, 10))
-    return flat(f"M-110 {y}H110V{y+high}H-110Z", SUN) + flat(f"M-110 {y+high-10}H110V{y+high}H-110Z", SHADE[SUN]) + stroke(ticks, 3)
+def ruled():
+    """A skirting board that measures the room, two cells at a time."""
+    ticks = "".join(f"M{x} -60v{(14, 26, 14, 14, 34)[i % 5]}" for i, x in enumerate(range(-92, 100, 16)))
+    return (flat("M-110 -62H110V-8H-110Z", SUN) + flat("M-110 -16H110V-2H-110Z", SHADE[SUN]) + stroke(ticks, 3.4)
+            + stroke("M-110 -64H110M-110 -2H110", L))
 
 
 def garage_door():
