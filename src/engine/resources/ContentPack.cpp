@@ -44,8 +44,8 @@ PictureSource ContentPack::SourceOf(const std::string& name) const {
     const auto found = sprites_.find(name);
     if (found == sprites_.end()) return [] { return std::optional<Picture>(); };
     const Entry& entry = found->second;
-    const std::string& file = entry.file.empty() ? name : entry.file;
-    const PictureSource own = [archive = archive_, path = "sprites/" + file + ".webp"] {
+    if (!entry.file.empty()) return SourceOf(entry.file);
+    const PictureSource own = [archive = archive_, path = "sprites/" + name + ".webp"] {
         return Picture::Decode(archive->Read(path));
     };
     if (entry.over.empty()) return own;
