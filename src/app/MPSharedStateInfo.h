@@ -91,17 +91,16 @@ enum class eMPRewardConfirmation : std::int32_t { NONE, WAITING, SUCCESS, FAIL }
 
 // Rewards, attacks to learn and experience come on their own or with the last turn of a battle.
 struct MPRewardInfo : StateInfo {
-    using Rewards = std::vector<std::shared_ptr<MPRewardData>>;
-    MPRewardInfo(eStateOrigin origin, Rewards rewards, std::string gachaProductId, eMPRewardConfirmation confirmation)
+    MPRewardInfo(eStateOrigin origin, RewardList rewards, std::string gachaProductId, eMPRewardConfirmation confirmation)
         : StateInfo(origin), rewardDatas(std::move(rewards)), gachaProductId(std::move(gachaProductId)),
           confirmation(confirmation) {}
     MPRewardInfo(eStateOrigin origin, std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData,
-                 Rewards rewardsOfBattle)
+                 RewardList rewardsOfBattle)
         : StateInfo(origin),
           rewardDatas(std::move(rewardsOfBattle)),
           confirmation(eMPRewardConfirmation::SUCCESS),
           battlePlayerData(std::move(battlePlayerData)) {}
-    Rewards rewardDatas;
+    RewardList rewardDatas;
     std::string gachaProductId;
     eMPRewardConfirmation confirmation;
     std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData;

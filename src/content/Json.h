@@ -44,6 +44,7 @@ public:
     Object(std::initializer_list<Member> members = {}) {
         for (const Member& member : members) value_[member.key] = member.value;
     }
+    explicit Object(Value object) : value_(std::move(object)) {}
     operator const Value&() const { return value_; }
     std::string Text() const { return value_.dump(-1, ' ', false, Value::error_handler_t::replace); }
 

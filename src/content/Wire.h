@@ -164,10 +164,10 @@ void Read(const Value& object, R& record) {
         });
     }
 }
-template <Record R>
+template <class R>
 R As(const Value& object) {
     R record;
-    Read(object, record);
+    Take(object, record);
     return record;
 }
 

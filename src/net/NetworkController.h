@@ -9,6 +9,7 @@ class NetworkGeneralAPI;
 class NetworkHTTP;
 class NetworkPlayerAPI;
 class NetworkPromotionAPI;
+class NetworkRoomAPI;
 
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
 class NetworkController : public Component {
@@ -17,9 +18,10 @@ public:
 
     NetworkHTTP* http = nullptr;
     NetworkSessionAPI* session = nullptr;
-    NetworkGeneralAPI* general = nullptr;
     NetworkPlayerAPI* player = nullptr;
     NetworkFriendAPI* friends = nullptr;
+    NetworkRoomAPI* room = nullptr;
+    NetworkGeneralAPI* general = nullptr;
     NetworkPromotionAPI* promotion = nullptr;
 
     void OnCreate() override;

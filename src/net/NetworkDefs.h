@@ -8,6 +8,7 @@
 
 #include "content/Json.h"
 #include "net/NetworkHTTPRequest.h"
+#include "net/wire/Request.h"
 #include "platform/Servers.h"
 
 // Constants of the network client, where its servers are, and how replies are read.
@@ -72,7 +73,24 @@ public:
         record = std::move(read);
         return result;
     }
+    // The same with a reply of net/wire, which is whole whenever the answer is NONE. One that can't be read, or is null
+    // where something must come, is INVALID_RESPONSE or else the enum's unknown error.
+    template <class E, class R>
+    static E ReadReply(const NetworkHTTPResponse* response, R& reply) {
+        const E result = ParseHTTPError<E>(response);
+        if (result != E::NONE || std::is_same_v<R, Nothing>) return result;
+        const std::optional<Json::Value> body = Json::TryParse(response->jsonStr());
+        try {
+            if (!body || (body->is_null() && !IsOptional<R>)) throw Wire::Mismatch("nothing");
+            Wire::Take(*body, reply);
+            return result;
+        } catch (const std::exception&) {
+            return FromName<E>("INVALID_RESPONSE").value_or(E{});
+        }
+    }
 
 private:
+    template <class R>
+    static constexpr bool IsOptional = requires(R& reply) { reply.has_value(); };
     static std::string ErrorCode(const NetworkHTTPResponse& response);
 };

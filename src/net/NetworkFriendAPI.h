@@ -6,13 +6,41 @@
 #include "content/multiplayer/MPOpponentData.h"
 #include "content/multiplayer/MPTradeData.h"
 #include "engine/core/Component.h"
+#include "net/INetworkSession.h"
+
+class NetworkHTTP;
+
+enum class eFriendRefreshDataError { UNKOWN, FAILED, NONE };
+enum class eGetTradeConfig { UNKNOWN, FAILED, NONE };
 
 // The player's friends and what is traded with them.
-class NetworkFriendAPI : public Component {
+class NetworkFriendAPI : public Component, public INetworkConnected {
 public:
+    explicit NetworkFriendAPI(NetworkHTTP& http) : _http(http) {}
+
+    // Friends, and then those whom the player has asked.
     std::vector<MPFriendData> friends;
+    std::vector<MPFriendData> friendRequests;  // from others
+    int friendListLimit = 0;
+    bool isFriendsLoaded = false;
+
     std::vector<MPTradeData> friendTrades, ownTrades;
     std::vector<MPTradeKibboData> tradeKibbos;  // of all trades and offers
     std::optional<TradeCooldownData> tradeCooldownData;
     TradeConfig tradeConfig;
+
+    Event<> RefreshDataSuccessEvent;
+    Event<eFriendRefreshDataError> RefreshDataFailEvent;
+
+    void RefreshData(Callback<eFriendRefreshDataError> callback = {});
+    void GetTradeConfig(Callback<eGetTradeConfig> callback = {});
+
+    void Connected() override { GetTradeConfig(); }
+    void OnCreate() override;
+
+private:
+    void SessionStartedHandler() { GetTradeConfig(); }
+    static void Merge(std::vector<MPFriendData>& list, const std::vector<Wire::Value>& told, bool isPending);
+
+    NetworkHTTP& _http;
 };

@@ -10,10 +10,10 @@ void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDele
     // A newer request takes the place of one that waits to be sent again.
     std::erase_if(_pendingRequests,
                   [&](const Pending& old) { return old.request.path == netRequest.path && old.request.retryPending; });
-    Send(_pendingRequests.emplace_back(std::move(netRequest), std::move(responseHandler)).request);
+    Dispatch(_pendingRequests.emplace_back(std::move(netRequest), std::move(responseHandler)).request);
 }
 
-void NetworkHTTP::Send(NetworkHTTPRequest& netRequest) {
+void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
     if (netRequest.failedCount == 0) netRequest.requestTime = Engine::Get().clock.time;
     netRequest.retryPending = false;
     if (netRequest.endPoint.empty()) {  // there is no such server
@@ -23,7 +23,8 @@ void NetworkHTTP::Send(NetworkHTTPRequest& netRequest) {
         return;
     }
     HttpMessage message{
-        .url = netRequest.GetURI(), .body = netRequest.GetPostDataJson(), .timeout = netRequest.timeoutTime};
+        .url = netRequest.GetURI(), .body = netRequest.GetPostDataJson(), .timeout = netRequest.timeoutTime,
+        .onFreshConnection = netRequest.spends};
     message.headers = {
         std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE(),
         "X-Requested-With: XMLHttpRequest",
@@ -48,7 +49,7 @@ void NetworkHTTP::OnUpdate() {
     }
     for (auto pending = _pendingRequests.rbegin(); pending != _pendingRequests.rend(); ++pending) {
         NetworkHTTPRequest& request = pending->request;
-        if (request.retryPending && (request.retryCountdown -= Engine::Get().clock.delta) <= 0) Send(request);
+        if (request.retryPending && (request.retryCountdown -= Engine::Get().clock.delta) <= 0) Dispatch(request);
     }
     RefreshDelayed();
 }
@@ -75,11 +76,21 @@ void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
         request.retryCountdown = NetworkDefs::LOAD_BALANCER_FAIL_RETRY_TIME;
         return;
     }
-    // The caller hears of it, unless the session's end has dropped the request.
-    const NetworkHTTPRequest* const failed = &request;
-    object().Get<NetworkController>()->session->Disconnect(eNetSessionDisconnectType::LOAD_BALANCER_FAILED);
-    pending = std::ranges::find(_pendingRequests, failed, [](const Pending& p) { return &p.request; });
-    if (pending != _pendingRequests.end()) Finish(pending, &response);
+    // The caller hears of it, unless the session ends by it and with it the request.
+    NetworkSessionAPI& session = *object().Get<NetworkController>()->session;
+    const bool endsWithSession = session.isConnected() && request.onSessionEnd == eSessionEnd::DROPPED;
+    session.Disconnect(eNetSessionDisconnectType::LOAD_BALANCER_FAILED);
+    if (endsWithSession) _pendingRequests.erase(pending);
+    else Finish(pending, &response);
+}
+
+Json::Object NetworkHTTP::WithSession(Json::Value body, eSessionKey place) const {
+    if (place == eSessionKey::NONE) return Json::Object(std::move(body));
+    const auto& id = object().Get<NetworkController>()->session->sessionID;
+    const Json::Value session = {{"session_id", id ? Json::Value(*id) : Json::Value()}};
+    Json::Value whole = place == eSessionKey::FIRST ? session : body;
+    whole.update(place == eSessionKey::FIRST ? body : session);
+    return Json::Object(std::move(whole));
 }
 
 void NetworkHTTP::Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response) {

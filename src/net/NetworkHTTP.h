@@ -6,7 +6,8 @@
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
 #include "net/INetworkSession.h"
-#include "net/NetworkHTTPRequest.h"
+#include "net/NetworkDefs.h"
+#include "net/wire/Request.h"
 
 // Called once with the reply, or with null if none came.
 using NetworkHTTPResponseDelegate = std::function<void(const NetworkHTTPRequest&, const NetworkHTTPResponse*)>;
@@ -20,6 +21,21 @@ public:
     Event<> RequestErrorEvent;
     Event<bool> RequestDelayedStateChangedEvent;
 
+    // Asks the game server. The answer comes as a member of the operation's error enum, with the record that a success
+    // carries: it is null for everything but NONE.
+    template <class E, ServerRequest R>
+    void Send(const R& request, std::function<void(E, const typename R::Reply*)> answered);
+    // The same, when nobody waits for the answer.
+    template <ServerRequest R>
+    void Send(const R& request) {
+        Request(Make(request));
+    }
+
+    // The same, not sent yet: for one that goes elsewhere.
+    template <ServerRequest R>
+    NetworkHTTPRequest Make(const R& request) const;
+
+    // Any other request.
     void Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler = {});
     void Disconnected() override;
     HttpClient& client() const { return _client; }
@@ -32,7 +48,8 @@ private:
         NetworkHTTPResponseDelegate handler;
     };
 
-    void Send(NetworkHTTPRequest& netRequest);
+    Json::Object WithSession(Json::Value body, eSessionKey place) const;
+    void Dispatch(NetworkHTTPRequest& netRequest);
     void RequestHandler(std::list<Pending>::iterator pending);
     void Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response);
     void RefreshDelayed();
@@ -41,3 +58,23 @@ private:
     std::list<Pending> _pendingRequests;
     bool _requestsDelayed = false;
 };
+
+template <ServerRequest R>
+NetworkHTTPRequest NetworkHTTP::Make(const R& request) const {
+    NetworkHTTPRequest made;
+    made.path = R::kRequest.path;
+    made.timeoutTime = R::kRequest.timeout;
+    made.spends = R::kRequest.spends;
+    made.postData = WithSession(Wire::Write(request, Wire::eAbsent::NULLED), R::kRequest.session);
+    if (R::kRequest.session == eSessionKey::NONE) made.onSessionEnd = eSessionEnd::GOES_ON;
+    return made;
+}
+
+template <class E, ServerRequest R>
+void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered) {
+    Request(Make(request), [answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
+        typename R::Reply reply{};
+        const E error = NetworkDefs::ReadReply<E>(response, reply);
+        answered(error, error == E::NONE ? &reply : nullptr);
+    });
+}

@@ -22,6 +22,7 @@ struct NetworkHTTPRequest {
     std::optional<std::string> path;  // none: the base is the whole address
     std::optional<Json::Object> postData;  // none: a GET
     float timeoutTime = 60;
+    bool spends = false;  // must never reach the server twice
     eSessionEnd onSessionEnd = eSessionEnd::DROPPED;
 
     std::string GetURI() const;

@@ -15,10 +15,19 @@ struct CurlHttpClient::Transfer {
         curl_slist_free_all(headers);
     }
 
+    int Status() const {
+        long status = 0;
+        curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+        return static_cast<int>(status);
+    }
+
     static std::size_t Write(const char* bytes, std::size_t, std::size_t count, void* data) {
         Transfer& transfer = *static_cast<Transfer*>(data);
         std::string& body = transfer.exchange->body;
-        if (transfer.message.receive) return transfer.message.receive({bytes, count}) ? count : 0;
+        if (transfer.message.receive) {
+            transfer.exchange->status = transfer.Status();
+            return transfer.message.receive({bytes, count}) ? count : 0;
+        }
         if (body.size() + count > transfer.message.limit) return 0;
         body.append(bytes, count);
         return count;
@@ -43,6 +52,18 @@ CurlHttpClient::~CurlHttpClient() {
     curl_global_cleanup();
 }
 
+std::string HostOf(const std::string& url) {
+    const std::unique_ptr<CURLU, decltype(&curl_url_cleanup)> parts(curl_url(), curl_url_cleanup);
+    char* host = nullptr;
+    if (curl_url_set(parts.get(), CURLUPART_URL, url.c_str(), 0) != CURLUE_OK ||
+        curl_url_get(parts.get(), CURLUPART_HOST, &host, 0) != CURLUE_OK)
+        return {};
+    std::string name(host);
+    curl_free(host);
+    std::ranges::transform(name, name.begin(), [](unsigned char c) { return static_cast<char>(std::tolower(c)); });
+    return name;
+}
+
 static bool IsOnThisMachine(std::string_view url) {
     return url.starts_with("http://127.0.0.1:") || url.starts_with("http://localhost:");
 }
@@ -62,6 +83,13 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
     curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer->headers);
     curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, static_cast<long>(sent.timeout * 1000));
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(sent.connectTimeout * 1000));
+    curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, sent.onFreshConnection ? 1L : 0L);
+    if (!known.key.empty() && HostOf(sent.url) == known.host) {
+        curl_easy_setopt(handle, CURLOPT_PINNEDPUBLICKEY, known.key.c_str());
+        curl_easy_setopt(handle, CURLOPT_SSL_VERIFYPEER, 0L);
+        curl_easy_setopt(handle, CURLOPT_SSL_VERIFYHOST, 0L);
+        curl_easy_setopt(handle, CURLOPT_FOLLOWLOCATION, 0L);
+    }
     curl_easy_setopt(handle, CURLOPT_NOSIGNAL, 1L);
     // A name that is still being looked up must not hold up the frame that gives up on it.
     curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
@@ -79,6 +107,13 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
     return transfers_.emplace_back(std::move(transfer))->exchange;
 }
 
+void CurlHttpClient::Stop(const HttpExchange& exchange) {
+    const auto found = std::ranges::find(transfers_, &exchange, [](const auto& transfer) { return transfer->exchange.get(); });
+    if (found == transfers_.end()) return;
+    curl_multi_remove_handle(multi_, (*found)->handle);
+    transfers_.erase(found);
+}
+
 void CurlHttpClient::Update() {
     int count;
     curl_multi_perform(multi_, &count);
@@ -89,9 +124,7 @@ void CurlHttpClient::Update() {
         const bool answered = done->data.result == CURLE_OK;
         const auto transfer = std::move(*found);
         transfers_.erase(found);
-        long status = 0;
-        if (answered) curl_easy_getinfo(transfer->handle, CURLINFO_RESPONSE_CODE, &status);
-        transfer->exchange->status = static_cast<int>(status);
+        transfer->exchange->status = answered ? transfer->Status() : 0;
         transfer->exchange->isFinished = true;
         curl_multi_remove_handle(multi_, transfer->handle);
         if (transfer->message.finished) transfer->message.finished(*transfer->exchange);

@@ -9,6 +9,7 @@ public:
     ~CurlHttpClient() override;
 
     std::shared_ptr<const HttpExchange> Send(HttpMessage message) override;
+    void Stop(const HttpExchange& exchange) override;
     void Update() override;
 
 private:

@@ -14,7 +14,9 @@ struct HttpMessage {
     std::string url;
     std::vector<std::string> headers = {};  // "Name: value"
     std::optional<std::string> body = {};
-    float timeout = 60, connectTimeout = 30;  // seconds
+    float timeout = 60, connectTimeout = 30;  // seconds; 0: as long as it goes on
+    // Over a connection that wasn't used before. When one that was breaks, libraries send a message again by themselves.
+    bool onFreshConnection = false;
     std::size_t limit = 1 << 20;              // bytes of an answer that is kept in memory
     // Gets the answer's bytes instead, as they come; false gives up.
     std::function<bool(std::string_view)> receive = {};
@@ -25,7 +27,7 @@ struct HttpMessage {
 // A message on its way, and then its answer.
 struct HttpExchange {
     bool isFinished = false;
-    int status = 0;  // 0: nothing came back
+    int status = 0;  // 0: nothing came back. Whoever receives the answer in parts knows it from the first one on
     std::string body;
 
     bool HasAnswer() const { return isFinished && status != 0; }
@@ -37,5 +39,15 @@ public:
     virtual ~HttpClient() = default;
     // Letting go of the answer doesn't end the exchange.
     virtual std::shared_ptr<const HttpExchange> Send(HttpMessage message) = 0;
+    // Breaks an exchange off: nobody hears of it again, and the server sees the connection end.
+    virtual void Stop(const HttpExchange& exchange) = 0;
     virtual void Update() = 0;
+
+    // A server that shows a certificate of its own, which nobody vouches for: on that host this key alone is accepted.
+    struct KnownServer {
+        std::string host, key;  // the key as libcurl writes it: "sha256//..."
+    } known;
 };
+
+// The host that an address leads to, in lower case; empty if it is none.
+std::string HostOf(const std::string& url);

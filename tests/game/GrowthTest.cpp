@@ -27,6 +27,7 @@ public:
         if (isThere) answer->body = R"({"utc_timestamp": )" + std::to_string(now * 1000) + "}";
         return answer;
     }
+    void Stop(const HttpExchange&) override {}
     void Update() override {}
 };
 

@@ -10,6 +10,7 @@ void MPPlayerAvatarDefs::Remove() { table.Remove(); }
 
 int MPPlayerAvatarDefs::idCount() { return table.Count(); }
 std::optional<std::string> MPPlayerAvatarDefs::GetId(int index) { return table.Id(index); }
+bool MPPlayerAvatarDefs::Contains(std::string_view id) { return table.Contains(id); }
 std::string MPPlayerAvatarDefs::AssetID(std::string_view id) { return table.Text(id, "asset_id"); }
 
 std::optional<std::string> MPPlayerAvatarDefs::Name(std::string_view id) {

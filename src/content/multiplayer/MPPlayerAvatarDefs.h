@@ -12,6 +12,7 @@ public:
 
     static int idCount();
     static std::optional<std::string> GetId(int index);
+    static bool Contains(std::string_view id);
     static std::string AssetID(std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
 };

@@ -130,6 +130,8 @@ void MPPlayerData::SetDecks(const std::vector<MPDeckData>& told) {
     decks = std::move(fresh);
 }
 
+void MPPlayerData::AddAvatar(const std::string& id) { AddOnce(ownedAvatars, id); }
+
 void MPPlayerData::SetOwnedDimensions(const std::vector<bool>& owned) {
     ownedDimensionIndices.clear();
     for (int i = 0; i < std::ssize(owned); ++i)

@@ -53,6 +53,7 @@ struct MPPlayerData : MPUserData {
     void SetDecks(const std::vector<MPDeckData>& told);
     void SetOwnedDimensions(const std::vector<bool>& owned);
     bool IsAnimeDimensionOwned() const { return std::ranges::find(ownedDimensionIndices, 5) != ownedDimensionIndices.end(); }
+    void AddAvatar(const std::string& id);
     bool IsAvatarOwned(std::string_view id) const { return std::ranges::find(ownedAvatars, id) != ownedAvatars.end(); }
 
     // Books rewards that the server has given: their new totals, not their sums.

@@ -36,6 +36,21 @@ private:
     std::function<void(Args...)> function_;
 };
 
+// A method of one object, by which whoever listens is known again.
+struct MethodId {
+    template <class Method>
+    MethodId(const Object* listener, Method method) : listener(listener) {
+        static_assert(sizeof method == sizeof this->method);
+        std::memcpy(this->method, &method, sizeof method);
+    }
+    bool operator==(const MethodId& other) const {
+        return listener == other.listener && std::memcmp(method, other.method, sizeof method) == 0;
+    }
+
+    const void* listener;
+    char method[2 * sizeof(void*)];
+};
+
 // Tells many listeners, in the order in which they were added. Listeners may come and go while it is raised:
 // those removed or torn down since are skipped, new ones hear the next time.
 template <class... Args>
@@ -44,7 +59,7 @@ public:
     template <class T, class Base>
         requires std::derived_from<T, Base>
     void Add(T* listener, void (Base::*method)(Args...)) {
-        auto entry = std::make_shared<Entry>(Entry{listener, Identity(listener, method), {}});
+        auto entry = std::make_shared<Entry>(Entry{listener, {listener, method}, {}});
         entry->call = [listener, method](Args... args) { (listener->*method)(args...); };
         entries_.push_back(std::move(entry));
     }
@@ -53,7 +68,7 @@ public:
     template <class T, class Base>
         requires std::derived_from<T, Base>
     void Remove(T* listener, void (Base::*method)(Args...)) {
-        const Id id = Identity(listener, method);
+        const MethodId id(listener, method);
         for (auto entry = entries_.rbegin(); entry != entries_.rend(); ++entry) {
             if (!((*entry)->id == id)) continue;
             (*entry)->call = nullptr;
@@ -78,26 +93,11 @@ public:
     bool HasListeners() const { return !entries_.empty(); }
 
 private:
-    struct Id {
-        const void* listener;
-        char method[2 * sizeof(void*)];
-        bool operator==(const Id& other) const {
-            return listener == other.listener && std::memcmp(method, other.method, sizeof method) == 0;
-        }
-    };
     struct Entry {
         Ref<Object> listener;
-        Id id;
+        MethodId id;
         std::function<void(Args...)> call;
     };
-
-    template <class Base>
-    static Id Identity(const Object* listener, void (Base::*method)(Args...)) {
-        static_assert(sizeof method == sizeof Id::method);
-        Id id{listener, {}};
-        std::memcpy(id.method, &method, sizeof method);
-        return id;
-    }
 
     std::vector<std::shared_ptr<Entry>> entries_;
 };

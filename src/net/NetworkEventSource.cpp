@@ -1,0 +1,115 @@
+#include "net/NetworkEventSource.h"
+
+#include "engine/core/Engine.h"
+#include "net/NetworkDefs.h"
+
+void NetworkEventSource::Open(const std::string& sourceURI) {
+    if (!IsClosed()) Close();
+    _eventSource = std::make_shared<Stream>();
+    HttpMessage message{.url = sourceURI, .timeout = 0};
+    message.headers = {std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE()};
+    message.receive = [stream = std::weak_ptr(_eventSource)](std::string_view bytes) {
+        const auto receiver = stream.lock();
+        if (receiver) receiver->arrived += bytes;
+        return receiver != nullptr;
+    };
+    _eventSource->exchange = _client.Send(std::move(message));
+}
+
+void NetworkEventSource::Close() {
+    if (IsClosed()) return;
+    _eventSource->state = eState::CLOSING;
+    _client.Stop(*_eventSource->exchange);
+}
+
+void NetworkEventSource::OnUpdate() {
+    if (!_eventSource) return;
+    const auto stream = _eventSource;
+    if (stream->state != eState::CLOSING) Follow(*stream);
+    if (stream != _eventSource) return;  // somebody has opened another
+    CountSilence();
+    if (stream->state != eState::CLOSING) return;
+    _eventSource = nullptr;
+    ClosedEvent();
+}
+
+// The server sends a reply before the events that it causes, but over another connection. So events wait for a frame,
+// in which the replies of their time arrive.
+void NetworkEventSource::Follow(Stream& stream) {
+    const bool hasEnded = stream.exchange->isFinished && stream.arrived.empty();
+    const int status = stream.exchange->status;
+    if (stream.state == eState::CONNECTING && (status != 0 || hasEnded)) {
+        if (status == 200) {
+            stream.state = eState::OPEN;
+            OpenedEvent();
+        } else {
+            SourceError(status == 0 ? "no connection" : "the server answered " + std::to_string(status));
+            return Close();
+        }
+    }
+    ReadEvents(stream);
+    if (stream.state == eState::CLOSING) return;
+    stream.unread += std::exchange(stream.arrived, {});
+    if (!hasEnded) return;
+    if (status != 200) SourceError("the connection broke");
+    Close();
+}
+
+void NetworkEventSource::ReadEvents(Stream& stream) {
+    // Lines may end in either way; an empty one ends an event.
+    std::erase(stream.unread, '\r');
+    std::size_t end;
+    while (stream.state == eState::OPEN && (end = stream.unread.find("\n\n")) != std::string::npos) {
+        const std::string text = stream.unread.substr(0, end + 1);
+        stream.unread.erase(0, end + 2);
+        std::string name, data;
+        for (std::size_t at = 0; at < text.size();) {
+            const std::size_t lineEnd = text.find('\n', at), colon = std::min(text.find(':', at), lineEnd);
+            const std::string_view line = std::string_view(text).substr(at, lineEnd - at), field = line.substr(0, colon - at);
+            std::string_view value = line.substr(std::min(line.size(), field.size() + 1));
+            if (value.starts_with(' ')) value.remove_prefix(1);
+            if (field == "event") name = value;
+            else if (field == "data") data.append(data.empty() ? "" : "\n").append(value);
+            at = lineEnd + 1;
+        }
+        if (!name.empty() || !data.empty()) Dispatch(name, data);
+    }
+    if (stream.unread.size() <= Json::kLongestText) return;
+    SourceError("an event without end");
+    Close();
+}
+
+void NetworkEventSource::Dispatch(const std::string& eventName, const std::string& data) {
+    _keepaliveTimeoutCounter = _keepaliveTimeout;
+    const auto registered = _registeredHandlers.find(eventName);
+    if (registered == _registeredHandlers.end()) return;
+    const auto handlers = registered->second;
+    const Json::Value read = Json::Parse(data);
+    for (auto handler = handlers.rbegin(); handler != handlers.rend(); ++handler)
+        if (handler->listener) Guard(handler->listener.get(), [&] { Call(*handler, read); });
+}
+
+void NetworkEventSource::Call(const Handler& handler, const Json::Value& data) {
+    try {
+        handler.call(data);
+    } catch (const Wire::Mismatch&) {  // as if it hadn't come
+    }
+}
+
+void NetworkEventSource::Register(std::string_view eventName, Handler handler) {
+    auto& handlers = _registeredHandlers[std::string(eventName)];
+    if (std::ranges::find(handlers, handler.id, &Handler::id) == handlers.end()) handlers.push_back(std::move(handler));
+}
+
+void NetworkEventSource::Unregister(std::string_view eventName, const MethodId& id) {
+    const auto registered = _registeredHandlers.find(eventName);
+    if (registered == _registeredHandlers.end()) return;
+    std::erase_if(registered->second, [&](const Handler& handler) { return handler.id == id; });
+    if (registered->second.empty()) _registeredHandlers.erase(registered);
+}
+
+void NetworkEventSource::CountSilence() {
+    if (_eventSource->state != eState::OPEN || _keepaliveTimeoutCounter <= 0) return;
+    _keepaliveTimeoutCounter = std::max(0.f, _keepaliveTimeoutCounter - Engine::Get().clock.realDelta);
+    if (_keepaliveTimeoutCounter == 0) KeepaliveTimeoutEvent();
+}

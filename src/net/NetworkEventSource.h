@@ -1,0 +1,78 @@
+#pragma once
+
+#include <string>
+
+#include "content/Wire.h"
+#include "engine/core/Component.h"
+#include "engine/core/Event.h"
+#include "platform/HttpClient.h"
+
+// The stream on which the server tells what nobody asked for, open as long as a session is. It is never opened again by
+// itself: whoever loses it begins a new session.
+class NetworkEventSource : public Component {
+public:
+    explicit NetworkEventSource(HttpClient& client) : _client(client) {}
+
+    Event<> OpenedEvent;
+    Event<> ClosedEvent;  // once for each stream, whoever ended it
+    Event<std::string> SourceError;  // the stream ends by it
+    Event<> KeepaliveTimeoutEvent;
+
+    // Takes the place of an older stream, of which nothing more is heard.
+    void Open(const std::string& sourceURI);
+    void Close();  // ClosedEvent follows with the next frame
+    // Whether there is no stream, or none for long.
+    bool IsClosed() const { return !_eventSource || _eventSource->state == eState::CLOSING; }
+    // Whether even its end has been told.
+    bool HasEnded() const { return !_eventSource; }
+
+    // Calls a method for each event of that name: `void Handler(const EmoteResponse&)`, `void Handler(const Json::Value&)`
+    // or `void Handler()`. Data that isn't such a record is passed over. Who came last hears it first; who comes twice
+    // hears it once. That lasts beyond the end of a stream.
+    template <class T, class Base, class... Data>
+        requires std::derived_from<T, Base> && (sizeof...(Data) <= 1)
+    void On(std::string_view eventName, T* listener, void (Base::*method)(Data...)) {
+        Register(eventName, {listener, {listener, method}, [listener, method](const Json::Value& data) {
+                                 if constexpr (sizeof...(Data) == 0) (listener->*method)();
+                                 else (listener->*method)(Wire::As<std::remove_cvref_t<Data>...>(data));
+                             }});
+    }
+    template <class T, class Base, class... Data>
+        requires std::derived_from<T, Base>
+    void Off(std::string_view eventName, T* listener, void (Base::*method)(Data...)) {
+        Unregister(eventName, {listener, method});
+    }
+
+    // How long the stream may be silent.
+    void SetDisconnectAfterTimeout(float value) { _keepaliveTimeout = _keepaliveTimeoutCounter = value; }
+
+    void OnUpdate() override;
+
+private:
+    enum class eState { CONNECTING, OPEN, CLOSING };
+    struct Stream {
+        std::shared_ptr<const HttpExchange> exchange;
+        eState state = eState::CONNECTING;
+        std::string arrived;  // with this frame
+        std::string unread;   // before it
+    };
+    struct Handler {
+        Ref<Object> listener;
+        MethodId id;
+        std::function<void(const Json::Value&)> call;
+    };
+
+    void Register(std::string_view eventName, Handler handler);
+    void Unregister(std::string_view eventName, const MethodId& id);
+
+    void Follow(Stream& stream);
+    void ReadEvents(Stream& stream);
+    void Dispatch(const std::string& eventName, const std::string& data);
+    static void Call(const Handler& handler, const Json::Value& data);
+    void CountSilence();
+
+    HttpClient& _client;
+    std::shared_ptr<Stream> _eventSource;
+    std::map<std::string, std::vector<Handler>, std::less<>> _registeredHandlers;
+    float _keepaliveTimeout = -1, _keepaliveTimeoutCounter = -1;  // seconds; -1: no limit
+};

@@ -1,0 +1,207 @@
+#include "net/NetworkPlayerAPI.h"
+
+#include "content/PlayerAvatarDefs.h"
+#include "engine/core/SceneObject.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "net/NetworkController.h"
+#include "net/NetworkHTTP.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+// ---- The session
+
+void NetworkPlayerAPI::OnCreate() {
+    _session = object().Get<NetworkSessionAPI>();
+    _session->StartedEvent.Add(this, &NetworkPlayerAPI::RequestSlotConfigs);
+}
+
+void NetworkPlayerAPI::Connected() {
+    _session->On(ES_VIDEO_REWARD, this, &NetworkPlayerAPI::VideoRewardHandler);
+    _session->On(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler);
+    _session->On(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
+    _session->On(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
+    RequestSlotConfigs();
+}
+
+void NetworkPlayerAPI::Disconnected() {
+    _session->Off(ES_VIDEO_REWARD, this, &NetworkPlayerAPI::VideoRewardHandler);
+    _session->Off(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler);
+    _session->Off(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
+    _session->Off(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
+    if (data) data->KibboiesRewardedEvent.Remove(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
+    data = nullptr;
+}
+
+void NetworkPlayerAPI::RequestSlotConfigs() {
+    DeckSlotConfigs();
+    KibboSlotConfigs();
+}
+
+void NetworkPlayerAPI::DeckSlotConfigs() {
+    _http.Send<ePurchaseDeckError>(GetDeckSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
+        if (reply) deckSlotData = Wire::As<MPDeckSlotData>(reply->config_data);
+    });
+}
+
+void NetworkPlayerAPI::KibboSlotConfigs() {
+    _http.Send<ePurchaseDeckError>(GetKibboSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
+        if (reply) kibboSlotsData = Wire::As<MPKibboSlotsData>(reply->config_data);
+    });
+}
+
+// ---- The account
+
+bool NetworkPlayerAPI::IsRegistered() const {
+    const auto& secret = SaveDataController::Get().multiplayer.secretID;
+    return secret && !secret->empty();
+}
+
+void NetworkPlayerAPI::Register(const std::string& username, const std::string& playerAvatarID,
+                                Callback<eRegisterFailedError> callback) {
+    ::Register request{username, GetSPAvatarsToMigrate()};
+    std::erase(request.player_avatar_ids, playerAvatarID);
+    request.player_avatar_ids.insert(request.player_avatar_ids.begin(), playerAvatarID);
+    _http.Send<eRegisterFailedError>(request, [callback](auto error, const RegisterResponse* reply) {
+        if (reply) {
+            SaveDataController& saveData = SaveDataController::Get();
+            saveData.multiplayer.secretID = reply->secret;
+            saveData.multiplayer.username = reply->username;
+            saveData.multiplayer.playerAvatarID = reply->player_avatar_id;
+            saveData.Save(eSaveDataType::MULTIPLAYER);
+        }
+        callback(error);
+    });
+}
+
+void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDataError> callback) {
+    static constexpr std::string_view kKeys[] = {"tags",  "avatars",          "currency",    "kibboies",
+                                                 "attacks", "decks",          "kibbodex",    "items",
+                                                 "challenge_reward", "kibbo_slots", "shiny_potion"};
+    const auto wants = [flags](int flag) { return (static_cast<int>(flags) & flag) != 0; };
+    GetPlayerDetails request;
+    for (int i = 0; i < std::ssize(kKeys); ++i)
+        if (wants(1 << i)) request.include.emplace_back(kKeys[i]);
+    const bool hasDecks = wants(static_cast<int>(ePlayerDataParams::DECKS));
+    _http.Send<eGetPlayerDataError>(request, [this, hasDecks, callback](auto error, const Json::Value* details) {
+        if (details && !TakeDetails(*details)) error = eGetPlayerDataError::INVALID_RESPONSE;
+        else if (details && hasDecks) KibboiesChangedEvent();
+        callback(error);
+    });
+}
+
+bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
+    const bool isFirst = !data;
+    const auto record = isFirst ? std::make_shared<MPPlayerData>() : data;
+    try {
+        record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
+    } catch (const std::exception&) {  // not a player
+        return false;
+    }
+    data = record;
+    if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
+    SaveDataController& saveData = SaveDataController::Get();
+    saveData.multiplayer.username = data->username;
+    saveData.multiplayer.userID = data->netId;
+    saveData.multiplayer.playerAvatarID = data->avatarId;
+    saveData.Save(eSaveDataType::MULTIPLAYER);
+    DetailsReceivedEvent();
+    return true;
+}
+
+// ---- Avatars
+
+std::vector<std::string> NetworkPlayerAPI::GetSPAvatarsToMigrate() const {
+    auto avatars = SaveDataController::Get().player.boughtPlayerAvatarIDs;
+    std::erase_if(avatars, [this](const std::string& id) {
+        return !MPPlayerAvatarDefs::Contains(id) || (data && data->IsAvatarOwned(id));
+    });
+    return avatars;
+}
+
+void NetworkPlayerAPI::MigrateSPAvatars(Callback<eMigrateSPAvatarsError> callback) {
+    const auto avatars = GetSPAvatarsToMigrate();
+    if (avatars.empty()) return callback(eMigrateSPAvatarsError::NONE);
+    _http.Send<eMigrateSPAvatarsError>(MigrateAvatars{avatars}, [this, callback](auto error, const auto* owned) {
+        if (owned && data)
+            for (const OwnedAvatar& avatar : *owned) data->AddAvatar(avatar.player_avatar_id);
+        callback(error);
+    });
+}
+
+void NetworkPlayerAPI::BuyAvatar(const std::string& avatarId, Callback<eBuyAvatarError> callback) {
+    _http.Send<eBuyAvatarError>(::BuyAvatar{avatarId}, [=, this](auto error, const BuyAvatarResponse* reply) {
+        if (reply && data) {
+            data->AddAvatar(reply->result.player_avatar_id);
+            data->SetCoins(reply->coins);
+            data->SetCoupons(reply->coupons);
+            if (PlayerAvatarDefs::ContainsAvatarID(avatarId)) PlayerDefs::SetAvatarOwned(avatarId);
+            Wear(avatarId);
+        }
+        callback(error);
+    });
+}
+
+void NetworkPlayerAPI::UseAvatar(const std::string& avatarId, Callback<eUseAvatarError> callback) {
+    _http.Send<eUseAvatarError>(SetActiveAvatar{avatarId}, [=, this](auto error, const Nothing* reply) {
+        if (reply && data) Wear(avatarId);
+        callback(error);
+    });
+}
+
+void NetworkPlayerAPI::Wear(const std::string& avatarId) {
+    data->avatarId = avatarId;
+    data->assetId = MPPlayerAvatarDefs::AssetID(avatarId);
+    SaveDataController::Get().multiplayer.playerAvatarID = avatarId;
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER | eSaveDataType::PLAYER);
+    AvatarChangedEvent();
+}
+
+// ---- Being there
+
+void NetworkPlayerAPI::SetState(eMPOpponentState state) { _http.Send(SetPlayerState{std::string(NameOf(state))}); }
+
+// Every dimension is open to everybody, whatever the server has noted.
+void NetworkPlayerAPI::GetOwnedDimensions(Callback<ePurchaseDimensionError> callback) {
+    _http.Send<ePurchaseDimensionError>(QueryDimensions{}, [this, callback](auto error, const auto* reply) {
+        if (reply && data) data->SetOwnedDimensions(std::vector<bool>(kDimensions, true));
+        callback(error);
+    });
+}
+
+void NetworkPlayerAPI::PurchaseDimension(int dimensionToBuy, Callback<ePurchaseDimensionError> callback) {
+    _http.Send<ePurchaseDimensionError>(BuyDimension{dimensionToBuy}, [this, callback](auto error, const auto* owned) {
+        if (owned && data) {
+            data->SetCoupons(owned->coupons);
+            data->SetOwnedDimensions({owned->dimension_1_owned, owned->dimension_2_owned, owned->dimension_3_owned,
+                                      owned->dimension_4_owned, owned->dimension_5_owned, owned->dimension_6_owned,
+                                      owned->dimension_7_owned});
+        }
+        callback(error);
+    });
+}
+
+// ---- Pushed events
+
+void NetworkPlayerAPI::VideoRewardHandler(const VideoRewardReceivedResponse& reward) {
+    if (!data) return;
+    data->SetCoins(reward.quantity);
+    VideoRewardReceivedEvent(reward.amount_received);
+}
+
+void NetworkPlayerAPI::VideoRewardGlimmetHandler(const VideoRewardGlimmetReceivedResponse& reward) {
+    if (!data) return;
+    const auto rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, reward.rewards);
+    data->ApplyRewardDatas(rewards);
+    VideoRewardGlimmetReceivedEvent(reward.incentive_id, rewards);
+}
+
+void NetworkPlayerAPI::ChallengeCompleteHandler() {
+    if (!data) return;
+    data->challengeComplete = true;
+    ChallengeCompleteEvent();
+}
+
+void NetworkPlayerAPI::ShinyPotionExpiredHandler() {
+    if (data) data->shinyPotionEnd = 0;
+    MPOpponentKibboData::isShinyPotionActive = false;
+}

@@ -1,0 +1,242 @@
+#include "net/NetworkRoomAPI.h"
+
+#include "app/MPSharedStateInfo.h"
+#include "content/multiplayer/MPWorldDefs.h"
+#include "engine/core/SceneObject.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkSessionAPI.h"
+#include "net/UdpChannel.h"
+#include "profile/SaveDataController.h"
+
+void NetworkRoomAPI::OnCreate() {
+    _player = object().Get<NetworkPlayerAPI>();
+    _session = object().Get<NetworkSessionAPI>();
+    _udpChannel = &object().Add<UdpChannel>();
+    nodeSender = &object().Add<UdpNodeSender>(*_udpChannel);
+    nodeReceiver = &object().Add<UdpRoomReceiver>(*_udpChannel);
+}
+
+// ---- Coming and going
+
+void NetworkRoomAPI::Join(const std::string& worldId, Callback<eJoinError, std::string> callback) {
+    isPaused = false;
+    SaveDataController& saveData = SaveDataController::Get();
+    saveData.multiplayer.lastWorldId = worldId;
+    saveData.Save(eSaveDataType::MULTIPLAYER);
+    _http.Send<eJoinError>(JoinRoom{worldId}, [this, worldId, callback](eJoinError error, const RoomJoinedResponse* room) {
+        if (error == eJoinError::ROOM_PLAYER_LEVEL && worldId != MPWorldDefs::kWorld1Id)
+            return Join(MPWorldDefs::kWorld1Id, callback);
+        if (room && _player->data) SetUpRoom(*room);
+        callback(error, worldId);
+    });
+}
+
+void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
+    CloseComs();
+    ClearRoom();
+    currentWorldId = room.world_id;
+    _player->data->placementData =
+        MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(room.world_id, false, false));
+    FillRoom(room);
+    if (room.incentive) TakeIncentive(*room.incentive);
+    _UDPHost = room.room_udp_host;
+    _UDPPort = room.room_udp_port;
+    nodeSender->senderId = room.room_udp_id.empty() ? _session->sessionID.value_or("") : room.room_udp_id;
+    RequestEventCheck();
+    JoinedEvent();
+    OpenComs();
+}
+
+void NetworkRoomAPI::Leave(Callback<> callback) {
+    CloseComs();
+    ClearRoom();
+    currentWorldId.clear();
+    _UDPHost.clear();
+    _UDPPort = 0;
+    isPaused = false;
+    if (!_session->isConnected()) return;
+    _http.Send<eLeaveError>(LeaveRoom{}, [this, callback](eLeaveError error, const Nothing*) {
+        if (error != eLeaveError::NONE) _session->Disconnect(eNetSessionDisconnectType::FAILED_TO_LEAVE_ROOM);
+        else callback();
+    });
+}
+
+void NetworkRoomAPI::Pause() {
+    isPaused = true;
+    CloseComs();
+    ClearRoom();
+}
+
+void NetworkRoomAPI::Unpause(Callback<eUnpauseRoomError> callback) {
+    _http.Send<eUnpauseRoomError>(GetRoomDetails{}, [this, callback](auto error, const RoomDetailsResponse* room) {
+        isPaused = false;
+        if (room && _player->data) {
+            ClearRoom();
+            FillRoom(*room);
+            OpenComs();
+            // Whoever hears of them may change the lists.
+            for (const User& user : std::vector(users)) UserAddedEvent(user);
+            for (const Bot& bot : std::vector(bots)) BotAddedEvent(bot);
+            for (const WildKibbo& kibbo : std::vector(wildKibboies)) WildKibboAddedEvent(kibbo);
+            for (const Pickup& pickup : std::vector(pickups)) PickupAddedEvent(pickup);
+            RequestEventCheck();
+        }
+        callback(error);
+    });
+}
+
+void NetworkRoomAPI::FillRoom(const RoomDetailsResponse& room) {
+    users.push_back(_player->data);
+    for (const Json::Value& user : room.users) UpdateUser(user);
+    for (const Json::Value& bot : room.bots) UpdateBot(bot);
+    for (const Json::Value& kibbo : room.wild_kibboies) UpdateWildKibbo(kibbo);
+    for (const Json::Value& pickup : room.pickups) pickups.push_back(std::make_shared<MPPickupData>(pickup));
+}
+
+void NetworkRoomAPI::ClearRoom() {
+    users.clear();
+    bots.clear();
+    wildKibboies.clear();
+    pickups.clear();
+}
+
+// ---- What others do
+
+template <class Apply>
+void NetworkRoomAPI::ForEachPushedEvent(Apply apply) {
+    apply(ES_ROOM_USER_ADDED, &NetworkRoomAPI::UserAddedHandler);
+    apply(ES_ROOM_USER_REMOVED, &NetworkRoomAPI::UserRemovedHandler);
+    apply(ES_ROOM_USER_STATE_CHANGED, &NetworkRoomAPI::UserStateChangedHandler);
+    apply(ES_ROOM_USER_MODIFIED, &NetworkRoomAPI::UserModifiedHandler);
+    apply(ES_ROOM_BOT_ADDED, &NetworkRoomAPI::BotAddedHandler);
+    apply(ES_ROOM_BOT_REMOVED, &NetworkRoomAPI::BotRemovedHandler);
+    apply(ES_ROOM_BOT_STATE_CHANGED, &NetworkRoomAPI::BotStateChangedHandler);
+    apply(ES_ROOM_WILD_KIBBO_ADDED, &NetworkRoomAPI::WildKibboAddedHandler);
+    apply(ES_ROOM_WILD_KIBBO_REMOVED, &NetworkRoomAPI::WildKibboRemovedHandler);
+    apply(ES_ROOM_WILD_KIBBO_STATE_CHANGED, &NetworkRoomAPI::WildKibboStateChangedHandler);
+    apply(ES_ROOM_PICKUP_ADDED, &NetworkRoomAPI::PickupAddedHandler);
+    apply(ES_ROOM_PICKUP_REMOVED, &NetworkRoomAPI::PickupRemovedHandler);
+    apply(ES_INCENTIVE_NPC_CREATE, &NetworkRoomAPI::IncentiveHandler);
+}
+
+void NetworkRoomAPI::OpenComs() {
+    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->On(name, this, handler); });
+    nodeReceiver->ClearLastSeqNumDict();
+    _udpChannel->Open(_UDPHost, _UDPPort);
+}
+
+void NetworkRoomAPI::CloseComs() {
+    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->Off(name, this, handler); });
+    _udpChannel->Close();
+}
+
+static std::string IdIn(const Json::Value& told, const char* key) {
+    std::string id;
+    Json::Read(told, key, id);
+    if (id.empty()) throw Wire::Mismatch(std::string("no ") + key);
+    return id;
+}
+
+template <class T>
+static std::shared_ptr<T> Find(const std::vector<std::shared_ptr<T>>& list, const std::string& id) {
+    const auto found = std::ranges::find(list, id, [](const auto& one) { return one->netId; });
+    return found == list.end() ? nullptr : *found;
+}
+
+// Takes what is told into the one with that id, or into a new one.
+template <class T>
+static std::shared_ptr<T> Update(std::vector<std::shared_ptr<T>>& list, const std::string& id, eMPOpponentType type,
+                                 const Json::Value& told, bool replacesBelongings) {
+    const auto known = Find(list, id);
+    const auto one = known ? known : std::make_shared<T>();
+    one->SetFromDict(told, replacesBelongings, replacesBelongings);
+    if (known) return known;
+    one->type = type;
+    return list.emplace_back(one);
+}
+
+template <class T, class Removed>
+static void Remove(std::vector<std::shared_ptr<T>>& list, const std::string& id, Removed& removedEvent) {
+    const auto one = Find(list, id);
+    if (!one) return;
+    std::erase(list, one);
+    removedEvent(one);
+}
+
+NetworkRoomAPI::User NetworkRoomAPI::UpdateUser(const Json::Value& told, bool replacesBelongings) {
+    const std::string id = IdIn(told, "player_id");
+    Json::Value ofOthers = told;
+    if (_player->data && id == _player->data->netId) ofOthers.erase("placement");  // the player's place is decided here
+    return Update(users, id, eMPOpponentType::USER, ofOthers, replacesBelongings);
+}
+
+NetworkRoomAPI::Bot NetworkRoomAPI::UpdateBot(const Json::Value& told) {
+    return Update(bots, IdIn(told, "bot_id"), eMPOpponentType::BOT, told, true);
+}
+
+NetworkRoomAPI::WildKibbo NetworkRoomAPI::UpdateWildKibbo(const Json::Value& told) {
+    return Update(wildKibboies, IdIn(told, "wild_kibbo_id"), eMPOpponentType::WILD_KIBBO, told, false);
+}
+
+void NetworkRoomAPI::UserAddedHandler(const Json::Value& told) { UserAddedEvent(UpdateUser(told)); }
+void NetworkRoomAPI::UserRemovedHandler(const Json::Value& told) {
+    const std::string id = IdIn(told, "player_id");
+    nodeReceiver->Forget(id);
+    Remove(users, id, UserRemovedEvent);
+}
+void NetworkRoomAPI::UserStateChangedHandler(const Json::Value& told) { UserStateChangedEvent(UpdateUser(told)); }
+void NetworkRoomAPI::UserModifiedHandler(const Json::Value& told) {
+    if (_player->data && IdIn(told, "player_id") == _player->data->netId) return;
+    UserModifiedEvent(UpdateUser(told, true));
+}
+
+void NetworkRoomAPI::BotAddedHandler(const Json::Value& told) { BotAddedEvent(UpdateBot(told)); }
+void NetworkRoomAPI::BotRemovedHandler(const Json::Value& told) { Remove(bots, IdIn(told, "bot_id"), BotRemovedEvent); }
+void NetworkRoomAPI::BotStateChangedHandler(const Json::Value& told) { BotStateChangedEvent(UpdateBot(told)); }
+
+void NetworkRoomAPI::WildKibboAddedHandler(const Json::Value& told) { WildKibboAddedEvent(UpdateWildKibbo(told)); }
+void NetworkRoomAPI::WildKibboRemovedHandler(const Json::Value& told) {
+    Remove(wildKibboies, IdIn(told, "wild_kibbo_id"), WildKibboRemovedEvent);
+}
+void NetworkRoomAPI::WildKibboStateChangedHandler(const Json::Value& told) {
+    WildKibboStateChangedEvent(UpdateWildKibbo(told));
+}
+
+void NetworkRoomAPI::PickupAddedHandler(const Json::Value& told) {
+    PickupAddedEvent(pickups.emplace_back(std::make_shared<MPPickupData>(told)));
+}
+void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told) {
+    Remove(pickups, told.pickup_id, PickupRemovedEvent);
+}
+
+void NetworkRoomAPI::IncentiveHandler(const IncentiveResponse& told) {
+    TakeIncentive(told.incentive);
+    NPCIncentiveAdded();
+}
+
+void NetworkRoomAPI::TakeIncentive(const Json::Value& incentive) {
+    if (!incentive.is_object()) return;
+    videoRewardGlimmetsData = MPVideoRewardData(incentive);
+    ++videoRewardNPCIndex;
+}
+
+// ---- What the player does
+
+void NetworkRoomAPI::RequestPickupCollect(const Pickup& pickup) {
+    _http.Send<eRequestPickupCollectError>(
+        CollectPickup{pickup->netId}, [this, pickup](auto error, const RoomPickupCollectResponse* reply) {
+            if (reply && _player->data) {
+                pickup->SetContents(reply->contents);
+                _player->data->ApplyRewardDatas(pickup->rewardDatas);
+            }
+            // The reward screen is open already and waits.
+            if (auto& shown = MPSharedStateInfo::rewardInfo)
+                shown = std::make_shared<MPRewardInfo>(
+                    shown->origin, pickup->rewardDatas, "",
+                    reply ? eMPRewardConfirmation::SUCCESS : eMPRewardConfirmation::FAIL);
+            PickupCollectEvent(pickup, error);
+        });
+}
+
+void NetworkRoomAPI::RequestEventCheck() { _http.Send(CheckEvents{}); }

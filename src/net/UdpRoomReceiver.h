@@ -1,0 +1,28 @@
+#pragma once
+
+#include "content/multiplayer/MPNodePlacementData.h"
+#include "engine/core/Component.h"
+#include "net/wire/PositionRecord.h"
+
+class UdpChannel;
+
+// Hears where the others in the room are. Datagrams may get lost, come twice or out of order.
+class UdpRoomReceiver : public Component {
+public:
+    explicit UdpRoomReceiver(UdpChannel& channel) : _udpChannel(channel) {}
+
+    // Who it is and where, and whether it is the first that is heard of them: they may not know yet where the player is.
+    Event<std::string, MPNodePlacementData, bool> NodePlacementReceivedEvent;
+
+    void ClearLastSeqNumDict() { _lastSeqNum.clear(); }
+    void Forget(const std::string& playerId) { _lastSeqNum.erase(playerId); }
+
+    void OnCreate() override;
+
+private:
+    void PacketReceivedHandler(std::span<const std::uint8_t> packet);
+    void Receive(const PositionRecord& record);
+
+    UdpChannel& _udpChannel;
+    std::map<std::string, std::uint8_t> _lastSeqNum;  // by player id
+};

@@ -1,0 +1,117 @@
+#include "net/NetworkRoomAPI.h"
+
+#include "app/MPSharedStateInfo.h"
+#include "net/NetworkFriendAPI.h"
+#include "tests/support/Session.h"
+
+class NetworkRoomTest : public SessionTest {
+protected:
+    struct Ears : Component {
+        std::vector<std::string> heard;
+        void Joined(eJoinError error, std::string world) { heard.push_back(std::string(NameOf(error)) + " " + world); }
+        void Added(const NetworkRoomAPI::User& user) { heard.push_back("+" + user->username); }
+        void Removed(const NetworkRoomAPI::User& user) { heard.push_back("-" + user->username); }
+        void Modified(const NetworkRoomAPI::User& user) { heard.push_back("~" + user->username); }
+        void Collected(const NetworkRoomAPI::Pickup& pickup, eRequestPickupCollectError error) {
+            heard.push_back(pickup->netId + " " + std::string(NameOf(error)));
+        }
+        void Unpaused(eUnpauseRoomError error) { heard.emplace_back(NameOf(error)); }
+    };
+    NetworkRoomTest() : room(net->room), ears(&root.Add<Ears>()) {
+        room->UserAddedEvent.Add(ears, &Ears::Added);
+        room->UserRemovedEvent.Add(ears, &Ears::Removed);
+        room->UserModifiedEvent.Add(ears, &Ears::Modified);
+        room->PickupCollectEvent.Add(ears, &Ears::Collected);
+        SignIn();
+    }
+    void Join(const std::string& world = "1") { room->Join(world, {ears, &Ears::Joined}); }
+
+    const std::string kRoom = R"({"world_id": "1", "room_udp_host": "127.0.0.1", "room_udp_port": 9, "room_udp_id": "",
+        "users": [{"player_id": "00112233-4455-6677-8899-aabbccddeeff", "placement": [900, 900], "streak": 4},
+                  {"player_id": "p", "username": "Pip", "placement": [2, 5]}],
+        "bots": [{"bot_id": "b"}], "wild_kibboies": [{"wild_kibbo_id": "w", "placement": [7, 8]}],
+        "pickups": [{"pickup_id": "c", "contents": [], "placement": [1, 1]}]})";
+    NetworkRoomAPI* room;
+    Ears* ears;
+};
+
+TEST_F(NetworkRoomTest, FillsTheRoomAndFollowsIt) {
+    Push("room:user-added", R"({"player_id": "early", "username": "Early"})");
+    Join();
+    Answer("/session/join-room", 200, kRoom);
+    EXPECT_EQ(ears->heard, std::vector<std::string>{"NONE 1"});
+    ASSERT_EQ(room->users.size(), 2u);
+    EXPECT_EQ(room->users[0], net->player->data);
+    EXPECT_EQ(net->player->data->xpMultiplier, 4);
+    EXPECT_NE(net->player->data->placementData.coord, Coord(900, 900)) << "the player's place is decided here";
+    EXPECT_EQ(room->users[1]->placementData.coord, Coord(2, 5));
+    EXPECT_EQ(room->wildKibboies[0]->placementData.coord, Coord(7, 8));
+
+    ears->heard.clear();
+    Push("room:user-added", R"({"player_id": "q", "username": "Quill"})");
+    Push("room:user-modified", R"({"player_id": "00112233-4455-6677-8899-aabbccddeeff", "username": "Somebody"})");
+    Push("room:user-modified", R"({"player_id": "p", "username": "Pippa"})");
+    Push("room:user-removed", R"({"player_id": "q"})");
+    Push("room:user-removed", R"({"player_id": "nobody"})");
+    Push("room:user-added", "[]");
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"+Quill", "~Pippa", "-Quill"}));
+
+    Join();  // without leaving
+    Answer("/session/join-room", 200, kRoom);
+    EXPECT_EQ(room->users.size(), 2u);
+    EXPECT_EQ(room->bots.size(), 1u);
+}
+
+TEST_F(NetworkRoomTest, WhoMayNotEnterAWorldGoesToTheFirst) {
+    const char* refusal = R"({"error": {"code": "ROOM_PLAYER_LEVEL"}})";
+    Join("3");
+    Answer("/session/join-room", 400, refusal);
+    EXPECT_TRUE(ears->heard.empty());
+    Answer("/session/join-room", 200, kRoom);
+    Join("1");
+    Answer("/session/join-room", 400, refusal);
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"NONE 1", "ROOM_PLAYER_LEVEL 1"}));
+}
+
+TEST_F(NetworkRoomTest, IsEmptyAndSilentDuringABattle) {
+    Join();
+    Answer("/session/join-room", 200, kRoom);
+    ears->heard.clear();
+    room->Pause();
+    EXPECT_TRUE(room->users.empty());
+    Push("room:user-added", R"({"player_id": "q", "username": "Quill"})");
+    room->Unpause({ears, &Ears::Unpaused});
+    Answer("/session/room-details", 200, kRoom);
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"+Ulf", "+Pip", "NONE"}));
+    EXPECT_FALSE(room->isPaused);
+}
+
+TEST_F(NetworkRoomTest, BooksWhatIsCollected) {
+    Join();
+    Answer("/session/join-room", 200, kRoom);
+    MPSharedStateInfo::rewardInfo =
+        std::make_shared<MPRewardInfo>(eStateOrigin::WORLD, RewardList{}, "", eMPRewardConfirmation::WAITING);
+    room->RequestPickupCollect(room->pickups[0]);
+    EXPECT_TRUE(client.sent[client.Last("/session/collect-pickup")].message.onFreshConnection);
+    Answer("/session/collect-pickup", 200,
+           R"({"pickup_id": "c", "contents": [{"type": "COIN", "amount": 5, "amount_received": 5, "quantity": 8}]})");
+    EXPECT_EQ(net->player->data->coins, 8);
+    EXPECT_EQ(MPSharedStateInfo::rewardInfo->confirmation, eMPRewardConfirmation::SUCCESS);
+    room->RequestPickupCollect(room->pickups[0]);
+    Answer("/session/collect-pickup", 400, R"({"error": {"code": "PICKUP_ID_INVALID"}})");
+    EXPECT_EQ(MPSharedStateInfo::rewardInfo->confirmation, eMPRewardConfirmation::FAIL);
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"NONE 1", "c NONE", "c PICKUP_ID_INVALID"}));
+    MPSharedStateInfo::rewardInfo = nullptr;
+}
+
+TEST_F(NetworkRoomTest, ASessionEndsIfItsPlayerCantLeave) {
+    Join();
+    Answer("/session/join-room", 200, kRoom);
+    room->Leave();
+    EXPECT_TRUE(room->currentWorldId.empty());
+    Answer("/session/leave-room", 500);
+    EXPECT_FALSE(session->isConnected());
+    const int asked = CountSent("/session/leave-room");
+    room->Leave();
+    EXPECT_EQ(CountSent("/session/leave-room"), asked) << "there is no session any more";
+}

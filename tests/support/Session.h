@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/core/Engine.h"
+#include "engine/core/SceneObject.h"
+#include "net/NetworkController.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkSessionAPI.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/FakeHttp.h"
+
+// The network client with a server whose part the test plays.
+class SessionTest : public testing::Test {
+protected:
+    SessionTest() {
+        NetworkDefs::servers.game = "https://game.example/";
+        root.Add<SaveDataController>();
+        net = &root.Add<NetworkController>(client);
+        session = net->session;
+    }
+    ~SessionTest() override { NetworkDefs::servers = {}; }
+
+    void Wait(float seconds = .1f) {
+        for (float time = 0; time < seconds; time += .02f) engine.Frame(.02f);
+    }
+    void Answer(const std::string& path, int status, std::string body = "{}") {
+        client.Answer(path, status, std::move(body));
+        Wait();
+    }
+    // Signing in up to the open stream.
+    void Open(Callback<eNetSessionConnectError> callback = {}) {
+        session->Connect("hush", "consent", callback);
+        Wait();
+        Answer("/user/login", 200, R"({"session_url": "https://game.example/stream?1"})");
+        stream = client.Last("/stream?1");
+        client.Stream(stream, ": open\n\n");
+        Wait();
+    }
+    void Begin(const std::string& worlds = R"([{"world_id": "1", "player_level": {"min": 1, "max": 100}}])") {
+        Push("session:start", R"({"session_id": "s", "ping_url": "https://game.example/ping", "ping_interval": 30,
+            "keep_alive": 20, "worlds": )" + worlds + "}");
+    }
+    void SignIn(Callback<eNetSessionConnectError> callback = {}) {
+        Open(callback);
+        Begin();
+        Answer("/session/player-details", 200, R"({"player_id": ")" + kPlayer + R"(", "username": "Ulf", "coins": 3})");
+        Answer("/session/friend/list", 200);
+        Answer("/session/dimensions/query", 200);
+    }
+    void Push(std::string_view name, std::string data = "{}") {
+        std::erase(data, '\n');
+        client.Stream(stream, "event: " + std::string(name) + "\ndata: " + data + "\n\n");
+        Wait();
+    }
+    int CountSent(const std::string& path) const {
+        return static_cast<int>(
+            std::ranges::count_if(client.sent, [&](const auto& one) { return one.message.url.ends_with(path); }));
+    }
+
+    const std::string kPlayer = "00112233-4455-6677-8899-aabbccddeeff";
+    Engine engine;
+    FakeHttp client;
+    SceneObject& root = SceneObject::New("App");
+    NetworkController* net;
+    NetworkSessionAPI* session;
+    std::size_t stream = 0;
+};
