@@ -17,6 +17,7 @@ protected:
     void Start() { server.emplace(context, settings); }
     // Nothing in memory survives, and nothing more reaches the disk.
     void Restart() {
+        context.poll();
         server.reset();
         Start();
     }

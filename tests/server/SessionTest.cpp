@@ -65,7 +65,7 @@ TEST_F(SessionTest, EachEndIsNoticed) {
         EXPECT_TRUE(silent->HasHeard(ES_SESSION_END));
         EXPECT_EQ((co_await watcher->Hear(ES_ROOM_USER_REMOVED))["player_id"], silent->playerId);
         EXPECT_TRUE(resting->isSignedIn);
-        EXPECT_TRUE(watcher->HasHeard(ES_SESSION_KEEP_ALIVE) || watcher->isSignedIn);
+        co_await watcher->Hear(ES_SESSION_KEEP_ALIVE);
     });
 }
 

@@ -55,7 +55,6 @@ CrowdPlayer::Task<void> CrowdPlayer::SignIn() {
     asio::co_spawn(_context, ReadStream(url.substr(url.find('/', 8))), asio::detached);
     const auto start = Wire::As<ESStartResponse>(co_await Hear(ES_SESSION_START));
     sessionId = start.session_id;
-    pingUrl = start.ping_url;
 }
 
 CrowdPlayer::Task<void> CrowdPlayer::Join(std::string worldId) {
@@ -172,7 +171,7 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadPositions() {
         for (std::size_t at = 0; at + PositionRecord::kSize <= count; at += PositionRecord::kSize) {
             const auto record = PositionRecord::Read(PositionRecord::Bytes(bytes.data() + at, PositionRecord::kSize));
             _seen[GuidText(record.id)] = record.cell;
-            ++seen;
+            if (onSeen) onSeen(record);
         }
         _news.cancel();
     }

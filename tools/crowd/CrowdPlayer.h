@@ -51,6 +51,7 @@ public:
 
     void Walk(eDirection direction);  // one cell
     void Stand();                     // tells where one is
+    std::uint8_t sequence() const { return _own.sequence; }  // of the next position told
     // Until the player with that id is seen there.
     Task<void> See(std::string playerId, Coord cell);
 
@@ -58,8 +59,7 @@ public:
     RoomJoinedResponse room;
     Coord cell;
     bool isSignedIn = false;
-    int seen = 0;  // positions of others
-    std::string pingUrl;
+    std::function<void(const PositionRecord&)> onSeen = {};  // hears every position of the others
 
 private:
     Task<std::string> Post(std::string_view path, std::string body);

@@ -35,7 +35,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     : context(context),
       settings(std::move(given)),
       schedule(context, [this](const auto& work) { Run(work); }),
-      store(settings.data / "server.db", [&context](std::function<void()> work) { asio::post(context, std::move(work)); }),
+      store(settings.data / "server.db", [this](std::function<void()> work) { Post(std::move(work)); }),
       sessions(*this),
       positions(settings.open ? PositionRelay::Address(settings.open->address(), settings.open->port())
                               : PositionRelay::Address(asio::ip::address_v4::loopback(), 0)) {
@@ -43,8 +43,8 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
     // Last, as from here on somebody may ask.
-    const HttpServer::Handler handle = [this, &context](HttpRequest request, HttpServer::Respond respond) {
-        asio::post(context, [this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
+    const HttpServer::Handler handle = [this](HttpRequest request, HttpServer::Respond respond) {
+        Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
     };
     _home = std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handle);
     if (settings.open) _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle);
@@ -77,6 +77,12 @@ void GameServer::Push(const std::shared_ptr<EventStream>& stream, const PushedEv
 }
 
 void GameServer::Close(const std::shared_ptr<EventStream>& stream) { _pushes.push_back({stream, nullptr}); }
+
+void GameServer::Post(std::function<void()> work) {
+    asio::post(context, [work = std::move(work), isThere = std::weak_ptr(isThere)] {
+        if (!isThere.expired()) work();
+    });
+}
 
 void GameServer::Handle(const HttpRequest& request, const HttpServer::Respond& respond) {
     HttpAnswer answer;

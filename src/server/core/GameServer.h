@@ -66,6 +66,8 @@ public:
     void Push(const std::string& playerId, const PushedEvent& event);
     void Push(const std::shared_ptr<EventStream>& stream, const PushedEvent& event);
     void Close(const std::shared_ptr<EventStream>& stream);
+    // Runs something on the game's thread. May be called on any.
+    void Post(std::function<void()> work);
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
@@ -76,6 +78,7 @@ public:
 
     boost::asio::io_context& context;
     const ServerSettings settings;
+    const std::shared_ptr<bool> isThere = std::make_shared<bool>();  // for as long as the server is
     Schedule schedule;
     Store store;
     Sessions sessions;
@@ -85,7 +88,7 @@ public:
 
 private:
     using Handler = std::function<Wire::Value(const HttpRequest&, const Wire::Value& body)>;
-    struct Push_ {
+    struct Pushed {
         std::shared_ptr<EventStream> stream;
         std::shared_ptr<const std::string> text;  // null: the stream ends
     };
@@ -95,7 +98,7 @@ private:
     void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
 
     std::unordered_map<std::string_view, Handler> _handlers;
-    std::vector<Push_> _pushes;  // of the running request
+    std::vector<Pushed> _pushes;  // of the running request
     std::map<std::type_index, void*> _services;
     std::vector<std::shared_ptr<void>> _made;
     std::unique_ptr<HttpServer> _home, _open;

@@ -1,7 +1,5 @@
 #include "server/core/Sessions.h"
 
-#include <boost/asio/post.hpp>
-
 #include "server/core/GameServer.h"
 #include "server/core/Secret.h"
 
@@ -39,7 +37,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->host = request.host;
     session->silentUntil = Clock::now() + Seconds(_server.settings.pingInterval * 4);
     session->stream = std::make_shared<EventStream>([this, id = session->id] {
-        boost::asio::post(_server.context, [this, id] { _server.Run([&] { OnStreamClosed(id); }); });
+        _server.Post([this, id] { _server.Run([&] { OnStreamClosed(id); }); });
     });
     const auto stream = session->stream;
     _server.Push(stream, ESStartResponse{session->id, request.base + std::string(Ping::kRequest.path),

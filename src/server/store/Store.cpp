@@ -6,7 +6,6 @@
 static SQLite::Database OpenWriter(const std::filesystem::path& file) {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, 5000);
     database.exec("pragma journal_mode=wal");
-    database.exec("pragma synchronous=full");
     return database;
 }
 
@@ -19,10 +18,12 @@ Store::~Store() = default;  // what waits is written first
 
 void Store::Add(TableBase& table) {
     std::scoped_lock lock(_mutex);
+    _writer.exec("pragma synchronous=off");  // the first records bring the tables to the disk
     _writer.exec("create table if not exists " + table.name() +
                  "(place integer primary key, id text not null unique, holder text, record text not null)");
     _writer.exec("create index if not exists " + table.name() + "_holder on " + table.name() +
                  "(holder) where holder is not null");
+    _writer.exec("pragma synchronous=full");
     _tables.push_back(&table);
 }
 

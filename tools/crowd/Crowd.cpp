@@ -1,0 +1,122 @@
+#include "tools/crowd/Crowd.h"
+
+#include <boost/asio/co_spawn.hpp>
+#include <boost/asio/use_awaitable.hpp>
+#include <cstdio>
+#include <random>
+
+#include "engine/core/Guid.h"
+
+namespace asio = boost::asio;
+
+static constexpr int kGroups = 4;
+static constexpr double kStep = 0.2;       // seconds from cell to cell
+static constexpr int kStepsPerQuestion = 25;
+static constexpr int kStepsPerPing = 25;
+
+static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+
+static CrowdPlayer::Task<void> WaitUntil(double time) {
+    asio::steady_timer timer(co_await asio::this_coro::executor);
+    timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
+        std::chrono::duration<double>(std::max(0.0, time - Now()))));
+    co_await timer.async_wait(asio::use_awaitable);
+}
+
+float Crowd::Delays::Of(float share) {
+    if (milliseconds.empty()) return 0;
+    std::ranges::sort(milliseconds);
+    return milliseconds[static_cast<std::size_t>(share * static_cast<float>(milliseconds.size() - 1))];
+}
+
+Crowd::Crowd(unsigned short port, int players) {
+    for (int i = 0; i < kGroups; ++i) _groups.push_back(std::make_unique<Group>());
+    for (int i = 0; i < players; ++i) {
+        Group& group = *_groups[static_cast<std::size_t>(i % kGroups)];
+        Member& member = *_members.emplace_back(std::make_unique<Member>());
+        member.number = i;
+        member.player = std::make_unique<CrowdPlayer>(group.context, port);
+        group.members.push_back(&member);
+    }
+}
+
+void Crowd::Run(std::function<CrowdPlayer::Task<void>(Member&)> life) {
+    std::vector<std::jthread> threads;
+    for (const auto& group : _groups) {
+        threads.emplace_back([&] {
+            for (Member* member : group->members) {
+                asio::co_spawn(group->context, life(*member), [this, member](std::exception_ptr error) {
+                    if (!error) return;
+                    member->player->HangUp();
+                    try {
+                        std::rethrow_exception(error);
+                    } catch (const std::exception& exception) {
+                        if (failures++ == 0) std::fprintf(stderr, "%s\n", exception.what());
+                    }
+                });
+            }
+            group->context.restart();
+            group->context.run();
+        });
+    }
+}
+
+double Crowd::Register() {
+    const double start = Now();
+    const std::string crowd = "C" + NewGuid().substr(0, 8) + "-";
+    Run([&](Member& member) { return member.player->Register(crowd + std::to_string(member.number)); });
+    return static_cast<double>(_members.size()) / (Now() - start);
+}
+
+void Crowd::Live(double seconds) {
+    for (const auto& member : _members) {
+        if (const auto id = ReadGuid(member->player->playerId)) _byId[*id] = member.get();
+    }
+    const double end = Now() + seconds;
+    Run([this, end](Member& member) { return Live(member, end); });
+    for (const auto& member : _members) {
+        for (auto [all, own] : {std::pair(&answers, &member->answers), std::pair(&positions, &member->positions)})
+            all->milliseconds.insert(all->milliseconds.end(), own->milliseconds.begin(), own->milliseconds.end());
+    }
+}
+
+void Crowd::Watch(Member& member) {
+    member.player->onSeen = [this, &member](const PositionRecord& record) {
+        ++datagrams;
+        const auto sender = _byId.find(record.id);
+        if (sender != _byId.end())
+            member.positions.milliseconds.push_back(
+                static_cast<float>((Now() - sender->second->toldAt[record.sequence]) * 1000));
+    };
+}
+
+CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
+    thread_local std::minstd_rand chance(std::random_device{}());
+    CrowdPlayer& player = *member.player;
+    const double total = end - Now();
+    co_await WaitUntil(Now() + total / 4 * (static_cast<double>(chance()) / std::minstd_rand::max()));
+    co_await player.SignIn();
+    co_await player.Join("1");
+    if (chance() % 50 == 0) Watch(member);
+    player.cell = {36, 30};
+    int step = static_cast<int>(chance() % kStepsPerQuestion);
+    for (double next = Now(); next < end; next += kStep, ++step) {
+        co_await WaitUntil(next);
+        member.toldAt[player.sequence()] = Now();
+        player.Walk(static_cast<eDirection>(1 + chance() % 4));
+        if (step % kStepsPerPing == 0) co_await player.Ask(Ping{player.sessionId, "DEFAULT"});
+        if (step % kStepsPerQuestion == 12) co_await AskSomething(member, step / kStepsPerQuestion);
+    }
+    player.HangUp();
+}
+
+CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
+    CrowdPlayer& player = *member.player;
+    const double start = Now();
+    switch (turn % 3) {
+        case 0: co_await player.Ask(GetPlayerDetails{{"currency", "kibboies", "attacks", "decks", "items"}}); break;
+        case 1: co_await player.Ask(EmoteToRoom{"laughing"}); break;
+        default: co_await player.Ask(SetActiveAvatar{"AvatarZorvDefault"}); break;
+    }
+    member.answers.milliseconds.push_back(static_cast<float>((Now() - start) * 1000));
+}
