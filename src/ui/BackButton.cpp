@@ -2,12 +2,19 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBtnBase.h"
 
 REGISTER_COMPONENT(BackButton);
 
-void BackButton::OnStart() { App::states->BackButtonEvent.Add(this, &BackButton::BackKeyHandler); }
+void BackButton::OnStart() {
+    App::states->BackButtonEvent.Add(this, &BackButton::BackKeyHandler);
+    const SceneObject* label = object().FindDeep("Label");
+    if (label && label->Get<Label>()->text().empty()) {
+        object().Get<MenuBtnBase>()->SetTitle(TextDefs::PAUSE_MENU_BTN_BACK().value_or(""));
+    }
+}
 
 void BackButton::BackKeyHandler() {
     const StateBase* screen = App::states->currentState();

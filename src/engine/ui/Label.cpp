@@ -43,6 +43,11 @@ float Label::preferredHeight() {
     return layout_.preferredHeight();
 }
 
+float Label::fittedSize() {
+    layout_.SetBox(object().transform().rect());
+    return layout_.fittedSize();
+}
+
 void Label::Fit() {
     if (!fitWidth_ && !fitHeight_) return;
     glm::vec2 size = object().transform().size();

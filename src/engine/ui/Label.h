@@ -32,6 +32,8 @@ public:
 
     float preferredWidth() { return layout_.preferredWidth(); }
     float preferredHeight();
+    // Of the letters in the end, once best fit has made them small enough.
+    float fittedSize();
 
     void OnCreate() override;
     void Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) override;
