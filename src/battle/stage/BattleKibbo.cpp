@@ -26,19 +26,21 @@ void BattleKibbo::OnLateUpdate() {
     _shadow->SetActive(height > -20);
 }
 
-void BattleKibbo::SetUp(eBattleOpponentSide side, eBattleOpponentType type) {
+void BattleKibbo::SetUp(eBattleOpponentSide side) {
     _side = side;
-    _type = type;
     faintedStars->SetActive(false);
 }
 
 Steps BattleKibbo::SetImage(std::string assetId, bool flip, KibboVariant mod) {
-    const auto view = isLeft() && !flip ? eSpriteAssetType::BACK_FLIPPED : eSpriteAssetType::FRONT;
-    _image->SetSprite(App::assetBundle->LoadSprite(assetId, view));
+    _assetId = std::move(assetId);
+    _view = isLeft() && !flip ? eSpriteAssetType::BACK_FLIPPED : eSpriteAssetType::FRONT;
+    SetMood(eMood::NONE);
     _image->SetNativeSize();
     if (auto* material = _image->object().Get<KibboIconMaterialHandler>()) material->SetVariant(mod);
     co_await NextFrame();
 }
+
+void BattleKibbo::SetMood(eMood mood) { _image->SetSprite(App::assetBundle->LoadSprite(_assetId, _view, mood)); }
 
 // ---- Coming and going
 
@@ -80,24 +82,26 @@ Steps BattleKibbo::TweenOutCo() {
     co_await MoveAnchoredTo(object(), Axis::X, outPositionX(0), _kInOutDuration).Done();
 }
 
+// It topples over on its cap, sees stars, and is gone in a cloud of dust.
 Steps BattleKibbo::TweenFaintCo() {
     StopMoving();
+    SetMood(eMood::FAINTED);
+    const float side = isLeft() ? -1 : 1, height = _image->object().transform().size().y;
+    RotateTo(object(), {0, 0, -84 * side}, _kToppleDuration).SetEase(Ease::OutBounce);
+    co_await MoveAnchoredTo(object(), inPosition() + glm::vec2(-side * height * .3f, 30), _kToppleDuration).Done();
     faintedStars->SetActive(true);
-    const float y = object().transform().anchoredPosition().y;
-    co_await MoveAnchoredTo(object(), {inPosition().x, y + 20}, .15f).Done();
-    const int below = isLeft()                                      ? _kFaintPositionLeftY
-                      : _type == eBattleOpponentType::AI_RAID_BOSS ? _kFaintPositionRaidBossRightY
-                                                                    : _kFaintPositionRightY;
-    const Transform& transform = object().transform();  // its place is that of its feet
-    RotateTo(object(), {0, 0, isLeft() ? 24 : -24}, _kFaintDuration).SetEase(Ease::InQuad);
-    const float toMiddle = (.5f - transform.anchoring().pivot.y) * transform.size().y;
-    co_await MoveAnchoredTo(object(), Axis::Y, static_cast<float>(below) - toMiddle, _kFaintDuration)
-        .SetEase(Ease::InQuad)
-        .Done();
+    co_await Seconds(_kLieDuration);
+    faintedStars->SetActive(false);
+    co_await ScaleTo(object(), 0, _kVanishDuration).SetEase(Ease::InBack).Done();
     SetPositionOut();
 }
 
-void BattleKibbo::TweenHit() { PunchPosition(object(), {_kShakeAmount, 0, 0}, _kShakeDuration, 10, 1); }
+void BattleKibbo::TweenHit() {
+    SetMood(eMood::HURT);
+    const float away = isLeft() ? -1 : 1;
+    PunchPosition(object(), {away * _kShakeAmount, 0, 0}, _kShakeDuration, 4, .4f);
+    PunchRotation(object(), {0, 0, -away * 14}, _kShakeDuration, 3, .4f);
+}
 void BattleKibbo::TweenJoy() { PunchPosition(object(), {0, 70, 0}, .8f, 4, .2f); }
 
 void BattleKibbo::StartIdleTween(bool isScaleIn) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/AssetBundleDefs.h"
 #include "battle/rules/BattleOpponent.h"
 #include "content/RewardData.h"
 #include "engine/core/Component.h"
@@ -9,9 +10,10 @@
 // One creature on the field. Children: "Shadow", "Body/Image" and "FaintedStars".
 class BattleKibbo : public Component {
 public:
-    void SetUp(eBattleOpponentSide side, eBattleOpponentType type);
+    void SetUp(eBattleOpponentSide side);
     // The player sees its own creature from behind, unless flipped.
     Steps SetImage(std::string assetId, bool flip, KibboVariant mod);
+    void SetMood(eMood mood);
 
     void SetPositionIn();
     void SetPositionOut();
@@ -21,6 +23,7 @@ public:
     Steps TweenOutCo();
     void TweenFaint() { Start(TweenFaintCo()); }
     Steps TweenFaintCo();
+    // It is pushed back and makes a face, until its mood is set again.
     void TweenHit();
     void TweenJoy();
     void StartIdleTween(bool isScaleIn);
@@ -32,16 +35,15 @@ public:
 private:
     static constexpr int _kInPositionLeftX = -410;
     static constexpr int _kInPositionLeftY = -35;
-    static constexpr int _kFaintPositionLeftY = -1000;
     static constexpr int _kInPositionRightX = 420;
     static constexpr int _kInPositionRightY = 35;
-    static constexpr int _kFaintPositionRightY = -700;
-    static constexpr int _kFaintPositionRaidBossRightY = -900;
     static constexpr int _kIdleMoveAmountX = 30;
     static constexpr float _kInOutDuration = 0.35f;
-    static constexpr float _kFaintDuration = 1.75f;
+    static constexpr float _kToppleDuration = 0.45f;
+    static constexpr float _kLieDuration = 0.35f;
+    static constexpr float _kVanishDuration = 0.2f;
     static constexpr float _kShakeDuration = 0.8f;
-    static constexpr float _kShakeAmount = 50;
+    static constexpr float _kShakeAmount = 80;
 
     bool isLeft() const { return _side == eBattleOpponentSide::LEFT; }
     glm::vec2 inPosition() const;
@@ -49,9 +51,10 @@ private:
     void StopMoving();
 
     Ref<Image> _image;
+    std::string _assetId;
+    eSpriteAssetType _view = eSpriteAssetType::FRONT;
     Ref<SceneObject> faintedStars, _shadow;
     float _shadowY = 0;
     TweenSequence idleTween{nullptr};
     eBattleOpponentSide _side = eBattleOpponentSide::LEFT;
-    eBattleOpponentType _type = eBattleOpponentType::NONE;
 };

@@ -102,7 +102,8 @@ void BattleMoveAnimation::DefendingKibboShrink() {
 }
 void BattleMoveAnimation::DefendingKibboGrow() { ScaleTo(_receivingKibbo->object(), 1, .4f).SetEase(Ease::OutBack); }
 void BattleMoveAnimation::AttackingKibboLunge() {
-    PunchPosition(_performingKibbo->object(), {-_away * 90, 20, 0}, .45f, 1, 0);
+    PunchPosition(_performingKibbo->object(), {-_away * 190, 40, 0}, .45f, 1, 0);
+    PunchRotation(_performingKibbo->object(), {0, 0, _away * 16}, .45f, 1, 0);
 }
 void BattleMoveAnimation::ShakeField() {
     SceneObject* container = object().parent()->parent();

@@ -52,6 +52,7 @@ void BattleState::CreateUI(SceneObject& container) {
     const WorldInfo& world = *SharedStatInfo::worldInfo;
     if (isInArena) battleUI()->SetUpBackground(arena, arena);
     else if (step == eBattleTutorialStep::T_1_0) battleUI()->SetUpBackground("Garage", "Garage");
+    else if (info.opponentType == eTrainerType::COUNCIL_MEMBER) battleUI()->SetUpBackground("Chambers", "Chambers");
     else battleUI()->SetUpBackground(world.worldID, world.nodeSetID.value_or(world.worldID));
     battleUI()->SetLabels();
     battleUI()->SetUp(info.player, info.enemy, info.isLevelingActive);

@@ -73,7 +73,7 @@ void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<Bat
     for (const BattleOpponent* side : {&this->player(), static_cast<const BattleOpponent*>(&this->enemy())}) {
         Side& views = ViewsOf(*side);
         views.kibboInfoBar->moveDirection = side->isPlayer() ? -1 : 1;
-        views.kibbo->SetUp(side->side, side->type);
+        views.kibbo->SetUp(side->side);
         if (!side->isWild()) views.trainer->SetUp(side->assetID, side->side);
         views.trainer->SetPositionOut();
         views.kibbo->SetPositionOut();

@@ -89,6 +89,7 @@ private:
     };
     Side& ViewsOf(const BattleOpponent& side) { return side.isPlayer() ? _left : _right; }
     Steps PlayMoveAnimation(std::string id, const BattleOpponent& side, bool skippable = true);
+    void ShowMood(const BattleOpponent& side, const KibboData& kibbo);
     Steps RefreshBars(const BattleOpponent& side);
     Steps ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isFromTheBench);
     void ShowCaughtMark(const BattleOpponent& side);

@@ -6,6 +6,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Random.h"
 #include "profile/PlayerDefs.h"
+#include "ui/kibbo/KibboMood.h"
 
 Steps BattleUI::Say(BattleMessage message) {
     co_await _dialogue->TweenTextCo(std::move(message.text), message.readDelay, message.isSkippable);
@@ -15,10 +16,15 @@ Steps BattleUI::PlayMoveAnimation(std::string id, const BattleOpponent& side, bo
     co_await _moveAnimationController->PlayAnimation(std::move(id), side.side, skippable);
 }
 
+void BattleUI::ShowMood(const BattleOpponent& side, const KibboData& kibbo) {
+    ViewsOf(side).kibbo->SetMood(MoodForHP(kibbo.hp, kibbo.hpStat));
+}
+
 Steps BattleUI::RefreshBars(const BattleOpponent& side) {
     const Ref<BattleKibboInfoBar> bar = ViewsOf(side).kibboInfoBar;
     bar->SetStatusBar(side.currentKibboData, true);
     co_await bar->SetHPWithTween(side.currentKibboData->hp);
+    ShowMood(side, *side.currentKibboData);
 }
 
 // ---- Who is there
@@ -40,6 +46,7 @@ Steps BattleUI::ShowTrainers() {
 Steps BattleUI::AnnounceKibbo(const BattleOpponent& side, std::shared_ptr<KibboData> kibboData) {
     const Ref<BattleKibbo> kibbo = ViewsOf(side).kibbo;
     co_await kibbo->SetImage(KibboDefs::AssetID(kibboData->id), false, KibboVariant::Normal);
+    ShowMood(side, *kibboData);
     kibbo->TweenIn();
 }
 

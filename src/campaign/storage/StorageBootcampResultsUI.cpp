@@ -42,7 +42,7 @@ void StorageBootcampResultsUI::SetUp() {
     std::string worldID = world ? world->worldID : "", nodeSetID = world ? world->nodeSetID.value_or("") : "";
     if (!HasStage(worldID) && !HasStage(nodeSetID)) worldID = nodeSetID = WorldDefs::kCouponBackgroundID;
     Part<BattleBackground>("Background").SetBackground(worldID, nodeSetID);
-    _battleKibbo->SetUp(eBattleOpponentSide::LEFT, eBattleOpponentType::PLAYER);
+    _battleKibbo->SetUp(eBattleOpponentSide::LEFT);
     _battleKibbo->SetPositionOut();
     _kibboInfoBar->moveDirection = -1;
     _kibboInfoBar->SetPositionDownY();

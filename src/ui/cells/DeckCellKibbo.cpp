@@ -7,6 +7,7 @@
 #include "ui/Child.h"
 #include "ui/kibbo/KibboElementImage.h"
 #include "ui/kibbo/KibboLevelBar.h"
+#include "ui/kibbo/KibboMood.h"
 
 REGISTER_COMPONENT(DeckCellKibbo);
 
@@ -22,7 +23,8 @@ void DeckCellKibbo::SetUp(std::shared_ptr<KibboData> kibboData) {
     if (!_kibboData) return;
     FindChild<KibboElementImage>(*this, "Element")
         ->SetUp(KibboDefs::ElementType(_kibboData->id), eElementImageSize::SMALL, true);
-    SetChildIcon(*this, "Populated/Portrait/Icon", KibboDefs::AssetID(_kibboData->id));
+    SetChildIcon(*this, "Populated/Portrait/Icon", KibboDefs::AssetID(_kibboData->id), eSpriteAssetType::ICON,
+                 MoodForHP(_kibboData->hp, _kibboData->hpStat));
     FindChild<KibboLevelBar>(*this, "LevelBar")->SetLevel(_kibboData->level);
     ShowChild(*this, "Bootcamp", BootcampDefs::IsKibboOnBootcamp(_kibboData));
     ShowChild(*this, "OutLabel", PlayerDefs::IsKibboInParty(_kibboData.get()));

@@ -8,6 +8,7 @@
 #include "ui/kibbo/KibboDivisionBarSmall.h"
 #include "ui/kibbo/KibboHPBar.h"
 #include "ui/kibbo/KibboLevelBar.h"
+#include "ui/kibbo/KibboMood.h"
 
 static constexpr float kStatusGap = 30;
 
@@ -27,6 +28,7 @@ void KibboCellBase::ShowKibboParts(bool isShown, eKibboCellTagType tag, eDivisio
 }
 
 void KibboCellBase::ShowSpecies(const std::string& assetID, const std::optional<std::string>& name, int division) {
+    _assetID = assetID;
     SetChildIcon(*this, "InfoBar/Portrait/Icon", assetID);
     SetChildText(*this, "NameLabel", name);
     const Transform& label = FindChild(*this, "NameLabel")->transform();
@@ -38,6 +40,7 @@ void KibboCellBase::ShowSpecies(const std::string& assetID, const std::optional<
 }
 
 void KibboCellBase::ShowValues(int level, int hp, int hpStat) {
+    SetChildIcon(*this, "InfoBar/Portrait/Icon", _assetID, eSpriteAssetType::ICON, MoodForHP(hp, hpStat));
     FindChild<KibboHPBar>(*this, "HPBar")->SetHPMax(static_cast<float>(hpStat), hp);
     FindChild<KibboLevelBar>(*this, "LevelBar")->SetLevel(level);
 }

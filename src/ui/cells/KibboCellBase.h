@@ -18,9 +18,13 @@ protected:
     const char* backgroundSprLocation() const override { return "InfoBar/Background"; }
 
     void ShowKibboParts(bool isShown, eKibboCellTagType tag, eDivisionUISize divisionSize, bool showHP);
+    // Species first: the values change its face.
     void ShowSpecies(const std::string& assetID, const std::optional<std::string>& name, int division);
     void ShowValues(int level, int hp, int hpStat);
     void WriteTag(eKibboCellTagType tag);
 
     Ref<HeaderCell> _headerCell;
+
+private:
+    std::string _assetID;
 };
