@@ -5,7 +5,8 @@
 
 class NodeMoveModule;
 
-// Pulls its node into every cell that the followed one leaves.
+// Pulls its node into every cell that the followed one leaves. On the way up or down the screen it is seen a little to
+// one side, the next in line to the other, so that nobody hides behind somebody else.
 class NodeAIFollowModule : public Component {
 public:
     // From now on the object walks behind the leader. Nobody bumps into it any more.
@@ -13,6 +14,12 @@ public:
 
     void MoveToCoord(Coord newCoord);
 
+    void OnUpdate() override;
+
 private:
+    static constexpr float kAside = .24f, kStepsAsideIn = .25f;  // cells, seconds
+
     Ref<NodeMoveModule> _moveModule;
+    float _side = 1;
+    float _aside = 0;
 };
