@@ -5,7 +5,7 @@
 #include "app/App.h"
 #include "app/GameDefs.h"
 #include "content/Surroundings.h"
-#include "content/text/LocalizedText.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "profile/SaveDataController.h"
@@ -18,6 +18,8 @@ double FernwickUtils::GetTimeSpanRemainingUntilTimestamp(double timestamp, bool 
 std::string FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(double span) {
     const auto seconds = static_cast<std::int64_t>(span);
     const std::int64_t days = seconds / 86400, hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
+    if (days >= 1 && hours == 0) return TextDefs::AbbreviateTimeSpanDays(static_cast<int>(days));
+    if (days == 0 && hours >= 1 && minutes == 0) return TextDefs::AbbreviateTimeSpanHours(static_cast<int>(hours));
     if (days >= 1) return Format(LocalizedText{"TIMER_D_H"}(), days, hours);
     if (hours >= 1) return Format(LocalizedText{"TIMER_H_M"}(), hours, minutes);
     if (minutes >= 1) return Format(LocalizedText{"TIMER_M_S"}(), minutes, seconds % 60);

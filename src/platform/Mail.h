@@ -1,6 +1,8 @@
 #pragma once
 
+#include <filesystem>
 #include <string>
 
-// Opens a mail in the player's own mail program, for them to complete and send.
-void WriteMail(const std::string& address, const std::string& subject, const std::string& body);
+// Opens a mail in the player's own mail program, for them to complete and send. Not every program takes the attachment.
+void WriteMail(const std::string& address, const std::string& subject, const std::string& body,
+               const std::filesystem::path& attachment = {});

@@ -10,9 +10,11 @@
 void DesktopShareSheet::Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) {
     const char* pictures = g_get_user_special_dir(G_USER_DIRECTORY_PICTURES);
     std::error_code failed;
+    std::filesystem::path copy;
     if (pictures && std::filesystem::exists(picture, failed)) {
-        const auto file = std::filesystem::path(pictures) / ("Glimora " + std::to_string(std::time(nullptr)) + ".png");
-        if (std::filesystem::copy_file(picture, file, failed)) return Device::OpenUrl("file://" + file.string());
+        copy = std::filesystem::path(pictures) / ("Glimora " + std::to_string(std::time(nullptr)) + ".png");
+        if (std::filesystem::copy_file(picture, copy, failed)) Device::OpenUrl("file://" + copy.string());
+        else copy.clear();
     }
-    WriteMail("", title, text);
+    WriteMail("", title, text, copy);
 }

@@ -70,5 +70,6 @@ void SalesmanZorvItemsUI::MainMenuBtnPressedHandler(int index) {
 
 void SalesmanZorvItemsUI::PurchaseComplete(const std::string& outcomeText) {
     _coinBar->TweenCount(PlayerDefs::CoinCount());
+    if (auto* cell = dynamic_cast<SalesmanZorvItemCell*>(_itemMenu->GetCellForID(_selectedItemID))) cell->ShowHeld();
     _dialogue->TweenText(outcomeText);
 }

@@ -161,6 +161,10 @@ void StorageEditBootcampUI::Withdraw() {
     if (BootcampDefs::GetKibboiesForBootcamp(_bootcampIndex).size() >= BootcampDefs::kMaxKibboiesInBootcamp) {
         return _dialogue->TweenText(ToText(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL()));
     }
+    if (PlayerDefs::IsKibboInParty(kibboData.get())) {
+        return _dialogue->TweenText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL_OUT(),
+                                           KibboDefs::Name(kibboData->id)));
+    }
     BootcampDefs::AddKibboToBootcamp(*kibboData, _bootcampIndex);
     _kibboMenu->SetAllCellsUnselected();
     Refresh();

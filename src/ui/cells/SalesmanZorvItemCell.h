@@ -7,4 +7,5 @@ class SalesmanZorvItemCell : public CellBase {
 public:
     void SetUp(const std::string& id);
     void SetUsed(bool value) override;
+    void ShowHeld();  // how many the player has of it
 };
