@@ -269,8 +269,8 @@ std::string KibboDefs::GetKibboNumberText(std::string_view id) {
 }
 
 Color KibboDefs::GetDivisionColor(int division) {
-    if (division == kDivisionRare) return {0, 0.92f, 0.16f, 1};
-    if (division == kDivisionEpic) return {1, 0.72f, 0, 1};
-    if (division == kDivisionExotic) return {1, 0.34f, 0.95f, 1};
-    return {0.6f, 0.93f, 0.99f, 1};
+    if (division == kDivisionRare) return {0.56f, 0.86f, 0.46f, 1};
+    if (division == kDivisionEpic) return {0.72f, 0.62f, 0.96f, 1};
+    if (division == kDivisionExotic) return {1, 0.79f, 0.24f, 1};
+    return {0.84f, 0.9f, 0.93f, 1};
 }

@@ -325,7 +325,7 @@ def marks():
     yield "IconOccupied", flat(oval(0, 0, 27), WHITE, L) + (
         flat("M-10 -14H10L2.5 0L10 14H-10L-2.5 0Z", SUN, 4) + stroke("M-13 -14H13M-13 14H13", 6)
     )
-    for rarity, color in enumerate((STEEL, LEAF, SKY, VIOLET, SUN), 1):
+    for rarity, color in enumerate((STEEL, LEAF, VIOLET, SUN, CORAL), 1):
         stars = "".join(flat(star_shape(8.4, (i - (rarity - 1) / 2) * 15, -13), CREAM, 3) for i in range(rarity))
         w = 10 + rarity * 8
         yield f"IconDivision{rarity}", flat(
