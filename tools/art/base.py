@@ -5,10 +5,11 @@ import cairo
 
 INK, CREAM, WHITE, NIGHT = "#2B1B3D", "#FFF4DC", "#FFFFFF", "#241536"
 TEAL, CORAL, SUN, VIOLET, LEAF = "#1FB6A6", "#FF6B57", "#FFC93C", "#7B5CD6", "#6BCB4F"
-STEEL, GREY, WOOD, SKY, PINK = "#D5E6EE", "#D9CDBB", "#C98B52", "#8ED8F0", "#FF9EC4"
+STEEL, GREY, WOOD, SKY, PINK, LILAC = "#D5E6EE", "#D9CDBB", "#C98B52", "#8ED8F0", "#FF9EC4", "#B89EF5"
 SHADE = {CREAM: "#F2DBB0", WHITE: "#DCE3F0", TEAL: "#14897F", CORAL: "#D9463A", SUN: "#E89E1C", VIOLET: "#5A3FB0",
          LEAF: "#43A03A", STEEL: "#9DB7C9", GREY: "#BBAD9B", WOOD: "#995F33", SKY: "#5DB4DB", NIGHT: "#160B23",
-         INK: "#1B0F29", PINK: "#DB6497"}
+         INK: "#1B0F29", PINK: "#DB6497",
+         LILAC: "#9277D6"}
 FONT = "Comfortaa"  # Debian package fonts-comfortaa, weight 700, drawn 5 % fatter
 _ids = itertools.count(1)
 

@@ -9,7 +9,7 @@ LINE, LIP = 8, 12
 MUTED = "#5A4F47"
 BAR = "#4A3760"                      # the empty part of a bar
 COLOURS = {"Cream": CREAM, "White": WHITE, "Teal": TEAL, "Coral": CORAL, "Sun": SUN, "Violet": VIOLET, "Leaf": LEAF,
-           "Sky": SKY, "Steel": STEEL, "Grey": GREY, "Wood": WOOD, "Night": NIGHT, "Pink": PINK}
+           "Sky": SKY, "Steel": STEEL, "Grey": GREY, "Wood": WOOD, "Night": NIGHT, "Pink": PINK, "Lilac": LILAC}
 KINDS = {"Normal": TEAL, "Primary": SUN, "Danger": CORAL, "Quiet": CREAM, "Online": VIOLET, "Buff": LEAF,
          "White": WHITE}
 STRIPES = {"Peach": ("#F4B48A", "#F7BE97"), "Mint": ("#A5DCCB", "#B2E3D4"), "Lilac": ("#BBA7EE", "#C5B3F2"),

@@ -24,7 +24,7 @@ private:
     void MainMenuBtnPressedHandler(int index);
 
     static constexpr int _kActiveQuestMenuCellMin = 1, _kCompleteQuestMenuCellMin = 1;
-    static constexpr float _kQuestMenuPaddingTop = 85, _kQuestMenuPaddingBottom = 100, _kQuestMenuCellGap = -4;
+    static constexpr float _kQuestMenuPaddingTop = 85, _kQuestMenuPaddingBottom = 100, _kQuestMenuCellGap = 14;
 
     Ref<ScrollMenu> _questMenu;
     Ref<MenuBase> _mainMenu;

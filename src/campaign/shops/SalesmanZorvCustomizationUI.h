@@ -32,7 +32,7 @@ private:
     // The avatar beams into the cubicle.
     Steps AnimateAvatarCo(std::string toAvatarId, bool locked);
 
-    static constexpr float _kAvatarMenuPaddingTop = 85, _kAvatarMenuPaddingBottom = 100, _kAvatarMenuCellGap = -4;
+    static constexpr float _kAvatarMenuPaddingTop = 85, _kAvatarMenuPaddingBottom = 100, _kAvatarMenuCellGap = 14;
 
     Ref<ScrollMenu> _avatarMenu;
     Ref<MenuBase> _mainMenu;

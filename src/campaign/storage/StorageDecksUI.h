@@ -45,7 +45,7 @@ private:
     static constexpr int _kBackButtonIndex = 2;
     static constexpr float _kDeckMenuPaddingTop = 0;
     static constexpr float _kDeckMenuPaddingBottom = 70;
-    static constexpr float _kDeckMenuCellGap = 7;
+    static constexpr float _kDeckMenuCellGap = 14;
 
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;

@@ -48,7 +48,7 @@ private:
 
     static constexpr int _kKibboMenuMinimumCellCount = 5;
     static constexpr int kFirstOther = _kKibboMenuMinimumCellCount + 2;  // below two headings
-    static constexpr float _kKibboMenuPaddingTop = 85, _kKibboMenuPaddingBottom = 100, _kKibboMenuCellGap = -4;
+    static constexpr float _kKibboMenuPaddingTop = 85, _kKibboMenuPaddingBottom = 100, _kKibboMenuCellGap = 14;
 
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;

@@ -5,7 +5,9 @@
 #include "content/text/StorageReworkDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
+#include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Image.h"
 #include "engine/ui/RecyclingList.h"
 #include "platform/Device.h"
 #include "profile/PlayerDefs.h"
@@ -127,6 +129,10 @@ void StorageEditDeckUI::SwitchMode(bool isMultiSelect) {
     RefreshKibboCells();
 }
 
+void StorageEditDeckUI::ShowIcon(const std::string& button, const std::string& icon) {
+    FindChild<Image>(*_mainMenu, button + "/Face/Icon")->SetSprite(Resources::GetSprite("UI/Icons/" + icon));
+}
+
 void StorageEditDeckUI::ShowMode() {
     const bool isMultiSelect = IsMultiSelect();
     Part("BackdropSingle").SetActive(!isMultiSelect);
@@ -134,8 +140,7 @@ void StorageEditDeckUI::ShowMode() {
     _mainMenu->SetBtnVisible(_kStatsButtonIndex, !isMultiSelect);
     _mainMenu->SetBtnTitle(_kAddButtonIndex, isMultiSelect ? StorageReworkDefs::KIBBO_COMPARE_BUTTON_TITLE()
                                                            : ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_BTN_WITHDRAW()));
-    ShowChild(*_mainMenu, "Add/Face/Add", !isMultiSelect);
-    ShowChild(*_mainMenu, "Add/Face/Compare", isMultiSelect);
+    ShowIcon("Add", isMultiSelect ? "Compare" : "Plus");
     RefreshButtons();
 }
 
@@ -162,8 +167,7 @@ void StorageEditDeckUI::RefreshButtons() {
     _mainMenu->SetBtnTitle(_kRemoveReleaseButtonIndex,
                            ToText(areAllInDeck ? TextDefs::KIBBO_STORAGE_EDIT_DECK_BTN_DEPOSIT()
                                                : TextDefs::KIBBO_STATS_BTN_RELEASE()));
-    ShowChild(*_mainMenu, "Remove/Face/Store", areAllInDeck);
-    ShowChild(*_mainMenu, "Remove/Face/Release", !areAllInDeck);
+    ShowIcon("Remove", areAllInDeck ? "Crate" : "Exit");
 }
 
 void StorageEditDeckUI::CellSelectedHandler(CellBase&, int) {

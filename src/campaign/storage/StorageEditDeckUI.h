@@ -42,6 +42,7 @@ private:
     KibboList Selected() const;
     bool IsInDeck(const Kibbo& kibboData) const;
     void RefreshButtons();
+    void ShowIcon(const std::string& button, const std::string& icon);
     void RememberPosition();
 
     void MainMenuBtnPressedHandler(int index);

@@ -44,7 +44,7 @@ private:
     Steps TweenUIIn();
     Steps FadeInNewBackground();
 
-    static constexpr float _kScrollMenuPaddingTop = 85, _kScrollMenuPaddingBottom = 200, _kScrollMenuCellGap = -4;
+    static constexpr float _kScrollMenuPaddingTop = 85, _kScrollMenuPaddingBottom = 200, _kScrollMenuCellGap = 14;
     static constexpr float _kTweenDuration = .35f, _kTweenWait = .45f;
     static constexpr float _kTitleInY = 0, _kTitleOutY = 230;
     static constexpr float _kAntagonistInX = -400, _kAntagonistOutRelativeX = -400;
