@@ -15,6 +15,7 @@ REFERENCES = [
     ("KibboInfo", "evolution", WORD, "KibboInfo"),
     ("KibboInfo", "attacks", BEFORE_COLON, "AttackInfo"),
     ("TrainerInfo", "kibboies", BEFORE_COLON, "KibboInfo"),
+    ("TrainerInfo", "favourites", WORD, "KibboInfo"),
     ("TrainerInfo", "items", BEFORE_COLON, "ItemInfo"),
     *[("RecipeInfo", column, WORD, "ItemInfo") for column in ("slot1", "slot2", "slot3", "resultid")],
     ("QuestInfo", "completereq", WORD, "QuestInfo"),

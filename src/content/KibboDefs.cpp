@@ -100,20 +100,27 @@ std::optional<std::string> KibboDefs::GetRandomID(const KibboIDListParams& param
 std::vector<std::vector<std::string>> KibboDefs::GetIDListsForWorld() {
     auto candidates = GetIDs({.badgeLevelLock = true, .evolutionTierLock = Range(1)});
     Shuffle(candidates);
-    const int badges = PlayerView::Get().BadgeCount();
 
     std::vector<std::vector<std::string>> lists;
     for (std::size_t first = 0; first < 3 && first < candidates.size(); ++first) {
         const std::size_t end = std::min(2 * first + 1, candidates.size());
         std::vector<std::string> list(candidates.begin() + static_cast<long>(first),
                                       candidates.begin() + static_cast<long>(end));
-        for (std::string id = Evolution(list.front()); !id.empty() && BadgeReq(id) <= badges; id = Evolution(id)) {
-            if (std::find(list.begin(), list.end(), id) != list.end()) break;
-            list.push_back(id);
-        }
+        const auto forms = GetUnlockedForms(list.front());
+        list.insert(list.end(), forms.begin() + 1, forms.end());
         lists.push_back(std::move(list));
     }
     return lists;
+}
+
+std::vector<std::string> KibboDefs::GetUnlockedForms(std::string id) {
+    const int badges = PlayerView::Get().BadgeCount();
+    std::vector forms{std::move(id)};
+    for (std::string next = Evolution(forms.back()); !next.empty() && BadgeReq(next) <= badges; next = Evolution(next)) {
+        if (std::find(forms.begin(), forms.end(), next) != forms.end()) break;
+        forms.push_back(next);
+    }
+    return forms;
 }
 
 std::shared_ptr<KibboData> KibboDefs::GetNewKibboData(std::string_view id, int level, eIVSetUp ivSetUp,

@@ -117,6 +117,8 @@ public:
     static std::optional<std::string> GetRandomID(const KibboIDListParams& params, bool forceOnFail);
     // Three groups of species, with their evolutions, that a generated world is peopled from.
     static std::vector<std::vector<std::string>> GetIDListsForWorld();
+    // What a species can have grown into by now: itself and the forms that the player's badges unlock.
+    static std::vector<std::string> GetUnlockedForms(std::string id);
 
     // Nothing for a species that doesn't exist.
     static std::shared_ptr<KibboData> GetNewKibboData(std::string_view id, int level, eIVSetUp ivSetUp,

@@ -84,6 +84,8 @@ KibboList TrainerDefs::Kibboies(std::string_view id) {
     return kibboies;
 }
 
+std::vector<std::string> TrainerDefs::Favourites(std::string_view id) { return table.List(id, "favourites", ", "); }
+
 ItemCounts TrainerDefs::Items(std::string_view id) {
     ItemCounts items;
     for (const std::string& piece : table.List(id, "items", ", ")) {

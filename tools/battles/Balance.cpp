@@ -14,6 +14,9 @@ void Balance::Add(const Career::Fight& fight) {
     Score& score = _scores[step][static_cast<std::size_t>(fight.opponent)];
     ++score.fought;
     score.won += fight.opponent == eTrainerType::NONE ? fight.isDuelWon : fight.isWon();
+    score.turns += fight.turns;
+    score.levelsGained += fight.levelsGained;
+    score.bestLevels += fight.bestLevel;
     ++battles;
     turns += fight.turns;
     secondsOfText += fight.secondsOfText;

@@ -17,7 +17,8 @@ public:
     void Play(int careers);
 
     struct Score {
-        int fought = 0, won = 0;
+        int fought = 0, won = 0, turns = 0, levelsGained = 0, bestLevels = 0;
+        double Each(int sum) const { return fought > 0 ? static_cast<double>(sum) / fought : 0; }
         int percent() const { return fought > 0 ? 100 * won / fought : 0; }
     };
     // `step` counts from 0.

@@ -1,6 +1,7 @@
 #include "tools/battles/Career.h"
 
 #include <algorithm>
+#include <numeric>
 #include <stdexcept>
 
 #include "campaign/battle/Opponents.h"
@@ -23,6 +24,10 @@ struct Listener : Component {
     eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
     void Finished(eBattleOutcomeType how, std::shared_ptr<KibboData>) { outcome = how; }
 };
+
+int LevelsOf(const KibboList& party) {
+    return std::accumulate(party.begin(), party.end(), 0, [](int sum, const auto& member) { return sum + member->level; });
+}
 
 int StrengthOf(const std::shared_ptr<KibboData>& kibboData) {
     return kibboData->hpStat + kibboData->attackStat + kibboData->defenceStat + kibboData->speedStat;
@@ -162,6 +167,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
 
     Fight fight{.badges = PlayerDefs::BadgeCount(), .opponent = enemy->trainerType};
     const auto first = battle.player().currentKibboData;
+    const int levelsBefore = LevelsOf(battle.player().kibboDatas);
     while (listener.outcome == eBattleOutcomeType::NONE) {
         if (++fight.turns > kMostTurns) throw std::logic_error("a battle doesn't end");
         if (!battle.isChoosing()) throw std::logic_error("a battle hangs");
@@ -170,6 +176,8 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     fight.outcome = listener.outcome;
     fight.isDuelWon = fight.isWon() && battle.player().currentKibboData == first;
     fight.secondsOfText = player.secondsOfText();
+    fight.levelsGained = LevelsOf(battle.player().kibboDatas) - levelsBefore;
+    fight.bestLevel = std::ranges::max(battle.player().kibboDatas, {}, &KibboData::level)->level;
     object.Destroy();
     Engine::Get().Frame(0);
     if (_listener) _listener(fight);

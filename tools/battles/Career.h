@@ -16,6 +16,8 @@ public:
         eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
         bool isDuelWon = false;  // won or caught by the one that was sent out first
         int turns = 0;
+        int levelsGained = 0;  // by all of the party together
+        int bestLevel = 0;     // of the party, afterwards
         float secondsOfText = 0;
 
         bool isWon() const {

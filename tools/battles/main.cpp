@@ -55,6 +55,19 @@ int main(int argc, char** argv) {
         }
         std::printf("\n");
     }
+    std::printf(
+        "\nTurns that a battle takes, the party's levels gained in one, and its best creature's level by the time of the\n"
+        "gym leader.\n\n"
+        "badges  wild         trainer      gym leader   council      best level\n");
+    for (std::size_t step = 0; step < std::size(Balance::kSteps); ++step) {
+        std::printf("%4d -", Balance::kSteps[step]);
+        for (const eTrainerType opponent : Balance::kOpponents) {
+            const auto& score = balance.ScoreOf(step, opponent);
+            std::printf("  %5.1f %4.2f", score.Each(score.turns), score.Each(score.levelsGained));
+        }
+        const auto& leaders = balance.ScoreOf(step, eTrainerType::GYM_LEADER);
+        std::printf("  %10.1f\n", leaders.Each(leaders.bestLevels));
+    }
     std::printf("\nTournaments won with a team hired at random\n");
     for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs()) {
         for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament)) {
