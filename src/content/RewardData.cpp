@@ -37,7 +37,7 @@ std::optional<std::string> RewardData::GetResultMessage() const {
             if (!substitute) return Format(TextDefs::REWARD_TYPE_AVATAR(), PlayerAvatarDefs::Name(thing));
             if (coins == 0) return Format(TextDefs::REWARD_TYPE_AVATAR_ALREADY_OWNED(), PlayerAvatarDefs::Name(thing));
             return Format(TextDefs::REWARD_TYPE_AVATAR_ALREADY_OWNED_COINS(), PlayerAvatarDefs::Name(thing), coins);
-        case eRewardType::BADGE: return TextDefs::REWARD_TYPE_BADGE();
+        case eRewardType::BADGE: return TextDefs::REWARD_TYPE_BADGE.Varied();
         case eRewardType::COUNCIL_BADGE: return TextDefs::REWARD_TYPE_COUNCIL_BADGE();
         case eRewardType::TROPHY:
             return Format(TextDefs::REWARD_TYPE_TROPHY(),

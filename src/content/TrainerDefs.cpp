@@ -61,6 +61,13 @@ std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_v
     return PickRandom(lines);
 }
 
+std::optional<std::string> TrainerDefs::GetPreBattleDialogue(std::string_view id, int timesBeaten) {
+    const auto line = timesBeaten == 1   ? Localized(id, "dialoguesecond")
+                      : timesBeaten == 2 ? Localized(id, "dialoguethird")
+                                         : std::nullopt;
+    return line ? line : GetRandomPreBattleDialogue(id);
+}
+
 std::vector<std::string> TrainerDefs::TrainerIDs() { return IdsOfType(eTrainerType::DEFAULT); }
 std::vector<std::string> TrainerDefs::GymLeaderIDs() { return IdsOfType(eTrainerType::GYM_LEADER); }
 

@@ -28,6 +28,8 @@ public:
     static std::optional<std::string> DialoguePostBattle(std::string_view id);
     // One of the lines before the battle.
     static std::optional<std::string> GetRandomPreBattleDialogue(std::string_view id);
+    // What the trainer says to somebody who has won so many times already.
+    static std::optional<std::string> GetPreBattleDialogue(std::string_view id, int timesBeaten);
 
     // Those that a generated world may place.
     static std::vector<std::string> TrainerIDs();

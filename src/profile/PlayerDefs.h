@@ -154,6 +154,9 @@ public:
     static void AddBadge(int id);
     static int DefeatedTrainers();
     static void AddTrainersDefeated(int amount);
+    // How often the player has beaten this one.
+    static int TimesBeaten(const std::string& trainerID);
+    static void AddBeaten(const std::string& trainerID);
     static int DefeatedCouncilMembers();
     static int NextCouncilMember();
     static std::string NextCouncilMemberID();

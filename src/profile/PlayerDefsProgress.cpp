@@ -133,6 +133,12 @@ void PlayerDefs::AddTrainersDefeated(int amount) {
                    DefeatedTrainers());
 }
 
+int PlayerDefs::TimesBeaten(const std::string& trainerID) {
+    const auto beaten = Player().trainersBeaten.find(trainerID);
+    return beaten == Player().trainersBeaten.end() ? 0 : beaten->second;
+}
+void PlayerDefs::AddBeaten(const std::string& trainerID) { ++Player().trainersBeaten[trainerID]; }
+
 int PlayerDefs::DefeatedCouncilMembers() { return Player().councilMembersDefeated; }
 int PlayerDefs::NextCouncilMember() { return DefeatedCouncilMembers() + 1; }
 std::string PlayerDefs::NextCouncilMemberID() { return Format(TrainerDefs::kCouncilMemberID, NextCouncilMember()); }

@@ -39,6 +39,7 @@ struct PlayerSaveData : SaveDataBase {
     std::vector<int> badges;
     std::vector<std::string> trophies;
     int trainersDefeated = 0;
+    ItemCounts trainersBeaten;  // how often each lost
     int councilMembersDefeated = 0;
     std::vector<std::string> activeQuests;
     std::vector<QuestCompleteData> completedQuests;

@@ -329,7 +329,8 @@ struct Layout<PlayerSaveData> {
         Stored("FirstSeenStorageFTUE", &PlayerSaveData::hasPlayerFirstSeenStorageUpgradeFTUE),
         Stored("HasStorageQuestFTUE", &PlayerSaveData::hasPlayerReceivedQuestStorageUpgradeFTUE),
         Stored("HasCompletedStorageQuestFTUE", &PlayerSaveData::hasPlayerCompletedStorageUpgradeFTUE),
-        Stored("OrdersGivenKey", &PlayerSaveData::ordersGiven));
+        Stored("OrdersGivenKey", &PlayerSaveData::ordersGiven),
+        Stored("TrainersBeatenKey", &PlayerSaveData::trainersBeaten));
 };
 
 template <>

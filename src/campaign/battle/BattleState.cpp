@@ -179,6 +179,7 @@ void BattleState::Won(BattleInfo& info, const KibboData& lastEnemyKibbo) {
             const bool counts =
                 trainer->type == eTrainerType::DEFAULT || trainer->id == TrainerDefs::kTutorialTrainerID;
             if (counts) PlayerDefs::AddTrainersDefeated(1);
+            PlayerDefs::AddBeaten(trainer->id);
             rewards = RewardsDefs::GetTrainerReward(trainer->id, lastEnemyKibbo.level);
         }
     } else {

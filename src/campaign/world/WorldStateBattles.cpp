@@ -63,7 +63,8 @@ Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerN
     const float distance =
         glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
     co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
-    TrainerSays(TrainerDefs::GetRandomPreBattleDialogue(trainerNode->data()->id), *trainerNode, nullptr,
+    const std::string& id = trainerNode->data()->id;
+    TrainerSays(TrainerDefs::GetPreBattleDialogue(id, PlayerDefs::TimesBeaten(id)), *trainerNode, nullptr,
                 {this, [this, trainerNode] { TrainerPreBattleDialogueComplete(trainerNode); }});
 }
 

@@ -9,6 +9,8 @@ struct LocalizedText {
     std::string_view column = "label";
 
     std::optional<std::string> operator()() const { return LocalizationDefs::GetLocalizedString(page, id, column); }
+    // For what the player reads again and again: the text and its variants ("label", "label2" ...) by turns.
+    std::optional<std::string> Varied() const;
 };
 
 // A text that shows its id rather than nothing.

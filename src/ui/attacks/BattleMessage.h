@@ -11,7 +11,7 @@
 struct BattleMessage {
     template <class... Values>
     explicit BattleMessage(const LocalizedText& pattern, const Values&... values)
-        : id(pattern.id), text(::Format(pattern(), values...)) {}
+        : id(pattern.id), text(::Format(pattern.Varied(), values...)) {}
     explicit BattleMessage(std::string text) : text(std::move(text)) {}
 
     // How long it stays before the battle goes on.
