@@ -22,6 +22,8 @@ REFERENCES = [
     ("QuestInfo", "solutionids", WORD, "ItemInfo"),
     ("NPCInfo", "randomworldid", WORD, "WorldInfo"),
     ("InteractionInfo", "transitionentrance", WORD, "InteractionInfo"),
+    ("WorldInfo", "natives", WORD, "KibboInfo"),
+    ("WorldInfo", "finds", WORD, "ItemInfo"),
     ("TournamentInfo", "events", WORD, "TournamentEventInfo"),
     ("TournamentEventInfo", "trainers", WORD, "TournamentTrainerInfo"),
     ("TournamentEventInfo", "selectablekibboies", JSON_ID, "KibboInfo"),

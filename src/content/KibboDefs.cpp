@@ -1,5 +1,6 @@
 #include "content/KibboDefs.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "content/AttackData.h"
@@ -97,9 +98,11 @@ std::optional<std::string> KibboDefs::GetRandomID(const KibboIDListParams& param
     return forceOnFail ? GetId(Random::Int(1, idCount())) : std::nullopt;
 }
 
-std::vector<std::vector<std::string>> KibboDefs::GetIDListsForWorld() {
+std::vector<std::vector<std::string>> KibboDefs::GetIDListsForWorld(const std::vector<std::string>& natives) {
     auto candidates = GetIDs({.badgeLevelLock = true, .evolutionTierLock = Range(1)});
     Shuffle(candidates);
+    std::ranges::stable_partition(
+        candidates, [&](const std::string& id) { return std::ranges::find(natives, id) != natives.end(); });
 
     std::vector<std::vector<std::string>> lists;
     for (std::size_t first = 0; first < 3 && first < candidates.size(); ++first) {

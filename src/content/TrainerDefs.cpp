@@ -39,6 +39,7 @@ void TrainerDefs::Remove() { table.Remove(); }
 
 bool TrainerDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
 std::string TrainerDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
+std::string TrainerDefs::GymAssetID(std::string_view id) { return table.Text(id, "gym"); }
 eTrainerType TrainerDefs::Type(std::string_view id) { return table.Enum<eTrainerType>(id, "type"); }
 std::optional<std::string> TrainerDefs::Name(std::string_view id) { return Localized(id, "name"); }
 

@@ -20,6 +20,8 @@ public:
 
     static bool IsIDActive(std::string_view id);
     static std::string AssetID(std::string_view id);
+    // The picture of a leader's gym.
+    static std::string GymAssetID(std::string_view id);
     static eTrainerType Type(std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
     static std::optional<std::string> DialoguePreBattle1(std::string_view id);

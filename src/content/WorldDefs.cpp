@@ -34,6 +34,8 @@ std::string WorldDefs::MaterialID(std::string_view id) { return table.Text(id, "
 float WorldDefs::SegmentWidth(std::string_view id) { return static_cast<float>(table.Int(id, "segmentwidth")); }
 float WorldDefs::SegmentDepth(std::string_view id) { return static_cast<float>(table.Int(id, "segmentdepth")); }
 std::vector<std::string> WorldDefs::NodeSetIDs(std::string_view id) { return table.List(id, "nodesetids", ","); }
+std::vector<std::string> WorldDefs::Natives(std::string_view id) { return table.List(id, "natives", ", "); }
+std::vector<std::string> WorldDefs::Finds(std::string_view id) { return table.List(id, "finds", ", "); }
 bool WorldDefs::IsWorldLockedToBounds(std::string_view id) { return table.Json(id, "camerabounds").is_object(); }
 glm::vec3 WorldDefs::BoundsMin(std::string_view id) { return Corner(id, "min"); }
 glm::vec3 WorldDefs::BoundsMax(std::string_view id) { return Corner(id, "max"); }

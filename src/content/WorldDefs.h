@@ -62,6 +62,9 @@ public:
     static float SegmentWidth(std::string_view id);
     static float SegmentDepth(std::string_view id);
     static std::vector<std::string> NodeSetIDs(std::string_view id);
+    // Wild species, in their first forms, and parts that are at home in a generated world.
+    static std::vector<std::string> Natives(std::string_view id);
+    static std::vector<std::string> Finds(std::string_view id);
     // Whether the camera stays between two corners.
     static bool IsWorldLockedToBounds(std::string_view id);
     static glm::vec3 BoundsMin(std::string_view id);

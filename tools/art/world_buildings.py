@@ -80,23 +80,51 @@ class Block:
 HEART = "M0 18C-40 -4 -22 -30 0 -12C22 -30 40 -4 0 18Z"
 
 
-def gym():
+def emblems():
+    """What hangs over the doors of the leaders' gyms, by name."""
+    ring = flat(oval(0, 0, 22), SKY, 4.4) + flat(oval(0, 0, 9), CREAM, 4.4)
+    crane = flat("M-26 10L-4 -2L-14 -24L10 -4L26 -16L14 14L-2 20Z", PINK, 4.4) + stroke("M-4 -2L14 14M10 -4L-2 20", 3.4)
+    scissors = (
+        stroke("M-8 6L20 -22M8 6L-20 -22", 7)
+        + flat(oval(-12, 13, 9, 8) + oval(12, 13, 9, 8), TEAL, 4.4)
+        + flat(oval(-12, 13, 3.4) + oval(12, 13, 3.4), CREAM)
+    )
+    needles = stroke("M-22 -20L12 20M22 -20L-12 20", 5) + flat(oval(0, 4, 17), PINK, 4.4)
+    wool = needles + stroke("M-14 0Q0 -8 15 2M-13 9Q2 0 14 11", 3.4)
+    brush = stroke("M-22 16Q-12 4 -2 14T20 8", 6, TEAL) + stroke("M-4 2L18 -24", 8, WOOD) + flat(oval(-6, 4, 8, 7), CORAL, 4.4)
+    hat = flat("M0 -20L28 -6L0 8L-28 -6Z", VIOLET, 4.4) + stroke("M22 -4V14", 4) + flat("M-14 2V14Q0 22 14 14V2L0 8Z", VIOLET, 4.4)
+    letter = flat("M-26 -17H26V17H-26Z", WHITE, 4.4) + stroke("M-26 -17L0 5L26 -17", 4.4) + flat(oval(0, 6, 6), CORAL, 3)
+    moustache = flat("M0 -4C-8 -16 -24 -10 -30 8C-18 4 -8 12 0 4C8 12 18 4 30 8C24 -10 8 -16 0 -4Z", INK)
+    dumbbell = stroke("M-14 0H14", 8) + flat("M-24 -13H-11V13H-24ZM11 -13H24V13H11Z", VIOLET, 4.4)
+    return {
+        "": (CORAL, "#FF8F7F", dumbbell),
+        "Round": (SKY, "#B4E6F7", ring),
+        "Folded": (PINK, "#FFC0DA", crane),
+        "Barber": (TEAL, "#58D3C5", scissors),
+        "Granny": (GREY, "#EBE2D3", wool),
+        "Painter": (SUN, "#FFDC7D", brush),
+        "School": (LEAF, "#97DE80", hat),
+        "Post": (WOOD, "#DFAF79", letter),
+        "Secret": (VIOLET, "#A48AEB", moustache),
+    }
+
+
+def gym(color, light, emblem):
     """A pencil sharpener: one goes in dull and comes out sharp."""
     b = Block(3.8, 1.35, 1.75)
     at, path, h = b.at, b.path, b.h
     top = solid(
         path((-1, 0, h), (-0.74, 0.5, h, 1), (-1, 1, h), (1, 1, h), (0.74, 0.5, h, 1), (1, 0, h)),
-        "#FF8F7F",
+        light,
         LINE,
-        CORAL,
+        color,
         (0, -8),
     )
     blade = solid(path((-0.6, 0.3, h), (-0.52, 0.84, h), (0.7, 0.84, h), (0.6, 0.3, h)), STEEL, 4.4, by=(-3, -8))
     x, y = at(0.06, 0.6, h)
     screw = flat(oval(x, y, 17, 13), SUN, 4.4) + stroke(f"M{n(x-9)} {n(y+3)}L{n(x+9)} {n(y-3)}", 4.4)
     x, y = at(0, 0, 0.48)
-    hole = flat(oval(x, y, 50, 37), SHADE[CORAL], LINE) + flat(oval(x, y + 5, 37, 27), NIGHT, 4.4)
-    dumbbell = stroke("M-14 0H14", 8) + flat("M-24 -13H-11V13H-24ZM11 -13H24V13H11Z", VIOLET, 4.4)
+    hole = flat(oval(x, y, 50, 37), SHADE[color], LINE) + flat(oval(x, y + 5, 37, 27), NIGHT, 4.4)
     curl = solid(
         curve(
             [
@@ -120,12 +148,12 @@ def gym():
     )
     x, y = at(0.74, -0.02, 0)
     return (
-        b.front(CORAL)
+        b.front(color)
         + top
         + blade
         + screw
         + hole
-        + b.badge(dumbbell, up=h - 0.02)
+        + b.badge(emblem, up=h - 0.02)
         + group(curl + stroke("M-50 -24Q-24 -52 22 -40", 4.4, SUN), x, y - 2, 0.78)
     )
 
@@ -549,7 +577,6 @@ def stash():
 
 def sprites():
     houses = {
-        "Gym": gym,
         "BuildingSalesmanZorvs": shop,
         "BuildingHealingCenter": healing_centre,
         "BuildingStorage": storage,
@@ -565,6 +592,8 @@ def sprites():
     }
     for name, draw in houses.items():
         yield upright(name, draw())
+    for name, looks in emblems().items():
+        yield upright("Gym" + name, gym(*looks))
     yield upright("BuildingChambersDoorLeft", chambers_door(-1))
     yield upright("BuildingChambersDoorRight", chambers_door(1))
     yield Sprite("world", "BuildingHealingCenterSign", document(heartbeat(), 120, 48), (240, 96), ppu=200)

@@ -22,7 +22,7 @@ void WorldController::PreparePopulation() {
         const Range<int> exotic(KibboDefs::kDivisionExotic);
         _availableRareKibboID = KibboDefs::GetRandomID({.badgeLevelLock = true, .divisionLock = exotic}, false);
     }
-    _availableKibboIDs = KibboDefs::GetIDListsForWorld();
+    _availableKibboIDs = KibboDefs::GetIDListsForWorld(WorldDefs::Natives(_worldID));
     _availableQuestIDs = PlayerDefs::GetAvailableQuestIDs();
     _availableNPCIDs =
         NPCDefs::GetListOfRandomNPCsForWorld(_worldID, QuestDefs::ConvertGuestIDListToAssetIds(_availableQuestIDs));
@@ -101,7 +101,9 @@ AdvancedNode* WorldController::CreateItemPartOrCrateFromPlaceholder(const Placeh
     place.initialDirection = eNodeInitialDirection::FIXED_DOWN;
     place.applyRotation = !_itemCrateCreated;
     if (!_itemCrateCreated) return CreateItemCrateNode(placeholder.data, place);
+    const auto finds = WorldDefs::Finds(_worldID);
     ItemIDListParams params{.excludeList = _usedItemPartIDs, .definedType = eItemType::PART, .rewardBadgeLock = true};
+    if (!finds.empty()) params.overrideStartingIds = finds;
     const auto id = ItemDefs::GetRandomID(params);
     if (!id) return nullptr;
     placeholder.data->id = *id;
@@ -224,6 +226,7 @@ AdvancedNode* WorldController::CreateGymNode(Data data, std::shared_ptr<TrainerD
     } else if (gymLeaderData->isDefeated) {
         RefreshGymLeaderDefeated();
     }
+    if (gymLeaderData) _gymNode->ShowGymOf(*gymLeaderData);
     _gymLeader =
         dynamic_cast<TrainerNode*>(CreateTrainerNode(gymLeaderData, {place.parent, _gymNode->GetGymLeaderPosition()}));
     return _gymNode.get();

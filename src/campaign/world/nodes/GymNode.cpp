@@ -3,10 +3,17 @@
 #include <cmath>
 
 #include "campaign/world/nodes/PortalNode.h"
+#include "content/TrainerDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "world/walking/WorldPlaces.h"
+#include "world/walking/WorldSprite.h"
 
 REGISTER_COMPONENT(GymNode);
+
+void GymNode::ShowGymOf(const TrainerData& leader) {
+    const std::string asset = TrainerDefs::GymAssetID(leader.id);
+    if (!asset.empty()) object().Find("Mesh")->Get<WorldSprite>()->SetAsset(asset);
+}
 
 void GymNode::OpenPortal(const std::string& resource, std::string id) {
     IsPortalOpen = true;

@@ -7,6 +7,7 @@ class GymNode : public AdvancedNode {
 public:
     bool IsPortalOpen = false;
 
+    void ShowGymOf(const TrainerData& leader);
     void OpenPortal(const std::string& resource, std::string id);
     // In the gym's parent.
     glm::vec3 GetGymLeaderPosition() const;
