@@ -4,7 +4,7 @@
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/MenuBtnBase.h"
+#include "engine/ui/Pointer.h"
 
 REGISTER_COMPONENT(BackButton);
 
@@ -19,13 +19,5 @@ void BackButton::OnStart() {
 void BackButton::BackKeyHandler() {
     const StateBase* screen = App::states->currentState();
     if (!screen || !screen->isInputActive || !object().isActive()) return;
-    if (auto* btn = object().Get<MenuBtnBase>()) {
-        const Touch none;
-        const PointerEvent event{none, {}, {}, &object()};
-        btn->OnPointerDown(event);
-        btn->OnPointerUp(event);
-    }
-    if (auto* button = object().Get<Button>()) {
-        button->Press();
-    }
+    PointerInput::Click(object());
 }

@@ -1,11 +1,27 @@
 #include "ui/Taps.h"
 
+#include <algorithm>
+
 #include "app/App.h"
 #include "app/StateController.h"
 #include "engine/input/Input.h"
 
+static constexpr const char* kEnterKeys[] = {"Space", "Return", "Keypad Enter"};
+
+bool PlayerPressesEnter() { return std::ranges::any_of(kEnterKeys, &Input::WentDown); }
+
 bool PlayerTaps() {
     const StateBase* screen = App::states->currentState();
-    return screen && screen->isInputActive && !Input::touches().empty() &&
-           Input::touches().front().phase == Touch::Began;
+    if (!screen || !screen->isInputActive) return false;
+    return PlayerPressesEnter() || (!Input::touches().empty() && Input::touches().front().phase == Touch::Began);
+}
+
+bool PlayerHolds() { return !Input::touches().empty() || std::ranges::any_of(kEnterKeys, &Input::IsKeyHeld); }
+
+bool IsOnTopScreen(const Component& component) {
+    const StateBase* screen = App::states->currentState();
+    if (!screen || !screen->isInputActive || !screen->ui()) return false;
+    const SceneObject* object = &component.object();
+    while (object && object != &screen->ui()->object()) object = object->parent();
+    return object;
 }

@@ -1,4 +1,13 @@
 #pragma once
 
-// Whether the player touched the screen in this frame while the current screen listens to touches.
+class Component;
+
+// Whether the player touched the screen or pressed Space or Enter in this frame while the current screen listens.
 bool PlayerTaps();
+// Whether the player holds a finger on the screen, or one of those keys.
+bool PlayerHolds();
+// The keys alone.
+bool PlayerPressesEnter();
+
+// Whether this belongs to the screen on top, which listens to the player.
+bool IsOnTopScreen(const Component& component);

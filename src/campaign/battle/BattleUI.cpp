@@ -29,6 +29,8 @@ void BattleUI::LateAwake() {
     _right = side("Enemy");
     _dialogueY = _dialogue->object().transform().anchoredPosition().y;
     _dialogue->SetText("");
+    Hurry& hurry = object().Add<Hurry>();
+    for (MenuBase* menu : Menus()) hurry.Spare(*menu);
 }
 
 void BattleUI::SetLabels() {
@@ -82,9 +84,7 @@ void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<Bat
     _left.kibboInfoBar->ActivateLeveling(isLevelingActive);
     _right.kibboInfoBar->ActivateLeveling(false);
     _right.kibboInfoBar->SetPartyActive(!this->enemy().isWild());
-    for (MenuBase* menu : {_mainMenu.get(), static_cast<MenuBase*>(_attackMenu.get()), _switchMenu.get()}) {
-        menu->SetPositionOut();
-    }
+    for (MenuBase* menu : Menus()) menu->SetPositionOut();
     _left.kibboInfoBar->SetPositionDownY();
     MakeRoomForMenu(false);
     _battle->Begin();
@@ -104,9 +104,7 @@ void BattleUI::MakeRoomForMenu(bool isMenuIn) {
 }
 
 void BattleUI::SetMenusInteractable(bool isInteractable) {
-    _mainMenu->SetInteractable(isInteractable);
-    _attackMenu->SetInteractable(isInteractable);
-    _switchMenu->SetInteractable(isInteractable);
+    for (MenuBase* menu : Menus()) menu->SetInteractable(isInteractable);
 }
 
 Steps BattleUI::ShowMainMenu() {

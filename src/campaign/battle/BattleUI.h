@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "app/UIBase.h"
 #include "battle/stage/BattleBackground.h"
 #include "battle/stage/BattleKibbo.h"
@@ -7,6 +9,7 @@
 #include "battle/stage/BattleMoveAnimationController.h"
 #include "battle/stage/BattleSounds.h"
 #include "battle/stage/BattleTrainer.h"
+#include "battle/stage/Hurry.h"
 #include "campaign/battle/Battle.h"
 #include "campaign/battle/BattleKibboInfoBar.h"
 #include "ui/MenuDialogue.h"
@@ -97,6 +100,7 @@ private:
 
     // The message box and the player's bar make room for a menu, or take its place.
     void MakeRoomForMenu(bool isMenuIn);
+    std::array<MenuBase*, 3> Menus() const { return {_mainMenu.get(), _attackMenu.get(), _switchMenu.get()}; }
     void SetMenusInteractable(bool isInteractable);
     Steps MainToAttackMenu();
     Steps AttackToMainMenu();

@@ -115,6 +115,15 @@ void PointerInput::Release(Finger& finger, const PointerEvent& event) {
     if (finger.dragging) Tell<DragTarget>(finger.dragged, [&](DragTarget& target) { target.OnDragEnd(event); });
 }
 
+void PointerInput::Click(SceneObject& widget) {
+    const Touch touch;
+    const PointerEvent event{touch, {}, {}, &widget};
+    const Ref<SceneObject> target(&widget);
+    Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerDown(event); });
+    Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerUp(event); });
+    Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerClick(event); });
+}
+
 bool PointerInput::IsOn(int touch, const SceneObject& widget) {
     const auto finger = fingers_.find(touch);
     return finger != fingers_.end() && finger->second.pressed.get() == &widget;

@@ -45,6 +45,8 @@ class PointerInput {
 public:
     void Run();
 
+    // Presses and releases a widget, as a short touch would.
+    static void Click(SceneObject& widget);
     // Whether a touch began on this widget.
     static bool IsOn(int touch, const SceneObject& widget);
 

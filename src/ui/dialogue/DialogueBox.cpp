@@ -9,6 +9,7 @@
 #include "engine/ui/Canvas.h"
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
+#include "ui/Taps.h"
 #include "ui/dialogue/CurrencyHUDElement.h"
 
 REGISTER_COMPONENT(DialogueBox);
@@ -168,7 +169,7 @@ bool DialogueBox::IsOnSkipMenu(glm::vec2 pixel) const {
 void DialogueBox::ManualUpdate() {
     const auto& touches = Input::touches();
     const bool isTapped = !touches.empty() && touches[0].phase == Touch::Began;
-    if (isTapped ? IsOnSkipMenu(touches[0].position) : !Input::WentDown("Space") && !Input::WentDown("F")) return;
+    if (isTapped ? IsOnSkipMenu(touches[0].position) : !PlayerPressesEnter() && !Input::WentDown("F")) return;
 
     _textTween.Kill(true);
     auto* next = FindChild<Button>(*this, "ContinueBtn");

@@ -1,0 +1,62 @@
+#include "ui/KeyChoices.h"
+
+#include <algorithm>
+
+#include "app/UIBase.h"
+#include "engine/core/SceneObject.h"
+#include "engine/input/Input.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/Taps.h"
+
+REGISTER_COMPONENT(KeyChoices);
+
+// The same for all screens: who chose by keys goes on by keys.
+static bool isUsingKeys = false;
+
+static glm::vec2 PressedWay() {
+    constexpr std::pair<const char*, glm::vec2> kWays[] = {
+        {"Left", {-1, 0}}, {"Right", {1, 0}}, {"Up", {0, 1}}, {"Down", {0, -1}}};
+    for (const auto& [key, way] : kWays) {
+        if (Input::WentDown(key)) return way;
+    }
+    return {};
+}
+
+void KeyChoices::OnUpdate() {
+    const glm::vec2 way = PressedWay();
+    const bool isEntered = PlayerPressesEnter(), wasUsingKeys = isUsingKeys;
+    if (!Input::touches().empty()) isUsingKeys = false;
+    else if (isEntered || way != glm::vec2()) isUsingKeys = true;
+
+    const auto choices = IsOnTopScreen(*this) ? Choices() : std::vector<Button*>();
+    if (!isUsingKeys || choices.empty()) return Choose(nullptr);
+    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(choices.front());
+    // The first key only shows where one is.
+    if (!wasUsingKeys) return;
+    if (isEntered) PointerInput::Click(_chosen->object());
+    else if (way != glm::vec2()) Choose(Next(choices, way));
+}
+
+std::vector<Button*> KeyChoices::Choices() const {
+    auto buttons = object().GetAllInChildren<Button>();
+    std::erase_if(buttons, [](const Button* button) { return !button->isInteractable(); });
+    return buttons;
+}
+
+// The nearest one that way. What lies straight ahead comes before what lies beside the way.
+Button* KeyChoices::Next(const std::vector<Button*>& choices, glm::vec2 way) const {
+    const auto distance = [&](const Button* button) {
+        const glm::vec2 there(button->object().transform().position() - _chosen->object().transform().position());
+        const float ahead = glm::dot(there, way);
+        return ahead < .01f ? std::numeric_limits<float>::max() : ahead + 3 * glm::length(there - ahead * way);
+    };
+    Button* nearest = *std::ranges::min_element(choices, {}, distance);
+    return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();
+}
+
+void KeyChoices::Choose(Button* button) {
+    if (_chosen.get() == button && (!button || _frame)) return;
+    _chosen = button;
+    if (_frame) _frame->Destroy();
+    if (button) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", &button->object());
+}
