@@ -112,11 +112,26 @@ def faults(tables, pages):
             yield f"InteractionInfo {key}.assetid: not in WorldInfo: {entry['assetid']}"
 
 
+def online_faults(tables):
+    """Both halves of the game know the same attacks and who learns them."""
+    online = {name: read(ASSETS / "tables" / "mpdata" / f"{name}.json") for name in ("AttackInfo", "KibboAttacksInfo")}
+    for kibbo in online["KibboAttacksInfo"]:
+        learned = ", ".join(f"{attack['attack_id']}:{attack['level']}" for attack in kibbo["attacks"])
+        if learned != tables["KibboInfo"][kibbo["kibbo_id"]]["attacks"]:
+            yield f"KibboAttacksInfo {kibbo['kibbo_id']}: not what KibboInfo says"
+    for attack in online["AttackInfo"]:
+        own = tables["AttackInfo"][attack["attack_id"]]
+        powers = [float(power) for power in re.findall(r"Power:([\d.-]+)", own["effects"])]
+        online_powers = [effect["power"] for effect in attack["effects"] if effect.get("power")]
+        if (own["elementtype"], own["pp"], powers) != (attack["element"], attack["pp_stat"], online_powers):
+            yield f"AttackInfo {attack['attack_id']}: the online table differs"
+
+
 def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages)]
+    found = [*faults(tables, pages), *online_faults(tables)]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)

@@ -45,6 +45,29 @@ TEST_F(Rules, TrainersBringTheirCreatures) {
     }
 }
 
+TEST_F(Rules, TrainersRaiseTheirFavourites) {
+    TestPlayer player;
+    tables["TrainerInfo"] = R"({
+        "Fan": {"type": "DEFAULT", "favourites": "KibboBaby, KibboSnowslug"},
+        "Leader": {"type": "GYM_LEADER", "favourites": "KibboRubbit, KibboBaby"}})";
+    KibboDefs::SetUp();
+    AttackDefs::SetUp();
+    ItemDefs::SetUp();
+    TrainerDefs::SetUp();
+
+    player.badges = 1;
+    EXPECT_EQ(TrainerDefs::GetNewTrainerData("Fan")->kibboies.size(), 1u);
+    const auto leader = TrainerDefs::GetNewTrainerData("Leader")->kibboies;
+    ASSERT_EQ(leader.size(), 2u) << "a leader stands alone";
+    EXPECT_EQ(leader.back()->id, "KibboRubbit");
+    EXPECT_GT(leader.back()->level, leader.front()->level) << "the pride comes last and is ahead";
+
+    player.badges = 9;
+    for (const auto& kibbo : TrainerDefs::GetNewTrainerData("Fan")->kibboies) {
+        EXPECT_EQ(kibbo->id, "KibboGritarr") << "grown, while the other is still unknown";
+    }
+}
+
 TEST_F(Rules, WorldLimits) {
     tables["WorldInfo"] = R"({
         "W": {"issegmented": true, "isdimensionportal": true,

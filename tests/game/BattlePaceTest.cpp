@@ -1,0 +1,84 @@
+#include <gtest/gtest.h>
+
+#include "app/SharedStatInfo.h"
+#include "campaign/battle/Opponents.h"
+#include "content/KibboDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/input/Input.h"
+#include "profile/PlayerDefs.h"
+#include "tests/support/TestGame.h"
+#include "ui/MenuBase.h"
+
+// A battle that nobody wins soon, waiting for the player's first move.
+class BattlePace : public testing::Test {
+protected:
+    BattlePace() {
+        game.Do("sample");
+        game.Do("open KibbodexState");
+        PlayerDefs::CurrentPartyReviveAllToFull();
+        const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
+        wild->hp = wild->hpStat = 9999;
+        SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
+            Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
+        game.Do("over BattleState");
+        WaitFor("MainMenu");
+    }
+    ~BattlePace() override { Input::Clear(); }
+
+    static bool IsIn(const std::string& menu) {
+        const SceneObject* object = Engine::Get().Find(menu);
+        return object && object->Get<MenuBase>()->isIn();
+    }
+    // Seconds until a menu is in.
+    double WaitFor(const std::string& menu) {
+        double time = 0;
+        for (; !IsIn(menu) && time < 60; time += 1 / 60.0) game.Step(1 / 60.0);
+        EXPECT_LT(time, 60) << menu;
+        return time;
+    }
+    void Press(const std::string& key) {
+        game.Do("key " + key);
+        game.Step(1);
+    }
+    static int UsesOf(std::size_t attack) { return PlayerDefs::CurrentParty().front()->attackPPs[attack]; }
+
+    TestGame game;
+};
+
+TEST_F(BattlePace, AHeldKeyHurriesATurnAndChoosesNothing) {
+    double seconds[2];
+    for (const bool isHeld : {false, true}) {
+        game.Do("tap MainMenu/Fight");
+        WaitFor("AttackMenu");
+        game.Do("tap AttackMenu/Attack1");
+        if (isHeld) Input::KeyDown("Space");
+        seconds[isHeld] = WaitFor("MainMenu");
+    }
+    EXPECT_LT(seconds[1], 3);
+    EXPECT_LT(seconds[1] * 3, seconds[0]);
+    game.Step(1);
+    EXPECT_TRUE(IsIn("MainMenu"));
+    EXPECT_EQ(Engine::Get().clock.timeScale, 1);
+}
+
+TEST_F(BattlePace, KeysChooseWhateverShiftDoes) {
+    Input::KeyDown("Left Shift");
+    const int uses = UsesOf(1);
+    Press("Right");  // shows where one is
+    Press("Space");
+    EXPECT_TRUE(IsIn("AttackMenu"));
+    Press("Escape");
+    EXPECT_TRUE(IsIn("MainMenu"));
+    Press("Return");
+    Press("Right");
+    Press("Space");
+    EXPECT_EQ(UsesOf(1), uses - 1);
+
+    WaitFor("MainMenu");
+    for (int i = 0; i < 3; ++i) Press("Right");
+    Press("Space");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Step(1);
+    Press("Space");
+    EXPECT_TRUE(game.Reach("KibbodexState"));
+}
