@@ -1,6 +1,7 @@
 #pragma once
 
 #include "campaign/world/nodes/AdvancedNode.h"
+#include "content/TrainerData.h"
 
 // A gym with its leader in front. When the leader is beaten, the way out of the world opens above its door.
 class GymNode : public AdvancedNode {
