@@ -225,7 +225,7 @@ TEST_F(Tournament, ChoicesAreChargedOnce) {
         const std::string tree = game->Do("tree BattlePointsBar/Counter");
         return tree.substr(tree.find('"') + 1, 5);
     };
-    const auto tapRow = [&](int row) { game->Do("tap 400 " + std::to_string(350 + 130 * row)); };
+    const auto tapRow = [&](int row) { game->Do("tap 400 " + std::to_string(350 + 150 * row)); };
     const std::string all = points();
     tapRow(0);
     tapRow(1);

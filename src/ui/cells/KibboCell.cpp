@@ -8,7 +8,7 @@
 
 REGISTER_COMPONENT(KibboCell);
 
-static constexpr float kStatsBtnRoom = 116;  // which the health bar leaves to the stats button
+static constexpr float kStatsBtnRoom = 130;  // which the health bar leaves to the stats button
 
 void KibboCell::Describe(ComponentType& type) {
     KibboCellBase::Describe(type);
