@@ -6,9 +6,11 @@
 
 REGISTER_COMPONENT(ButtonTitle);
 
+void ButtonTitle::Describe(ComponentType& type) { type.Field("isBeside", &ButtonTitle::isBeside); }
+
 void ButtonTitle::OnCreate() {
     _face = object().Find("Face");
-    _icon = _face->Find("Icon");
+    if (isBeside) _icon = _face->Find("Icon");
     _label = _face->Find("Label")->Get<Label>();
     _fullSize = _label->style().size;
 }

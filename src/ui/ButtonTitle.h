@@ -9,6 +9,9 @@ class ComponentType;
 // side by side write in letters of one size: that of the word that needs the smallest.
 class ButtonTitle : public Component {
 public:
+    static void Describe(ComponentType& type);
+    bool isBeside = true;  // else the picture stands above the word, and both stay where they are
+
     void OnCreate() override;
     void OnLateUpdate() override;
 
