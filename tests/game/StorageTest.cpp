@@ -334,21 +334,20 @@ TEST_F(Storage, NobodyIsLostOrDoubledWhateverIsPressed) {
     int goodbyes = 0;
     for (int turn = 0; turn < 600 && !HasFailure(); ++turn) {
         const std::string screen = TestGame::Current();
+        const int owned = PlayerDefs::PlayerTotalKibboCount();
         if (screen == "WorldState") Open("StorageDecksState");
-        else if (screen == "GenericPopupState" && below(3) == 0) {
-            const int owned = PlayerDefs::PlayerTotalKibboCount();
-            game->driver().Do("tap Buttons/Button");
-            goodbyes += owned - PlayerDefs::PlayerTotalKibboCount();
-        } else if (below(40) == 0) game->Do("key Escape");
+        else if (screen == "GenericPopupState" && below(3) == 0) game->driver().Do("tap Buttons/Button");
+        else if (below(40) == 0) game->Do("key Escape");
         else if (below(20) == 0) game->driver().Do("hold SortFilter 2.5");
         else if (below(10) == 0) game->driver().Do("tap Jumps/Bottom");
         // Mostly the left of the list and the four buttons.
         else if (below(2) == 0) game->Do(Format("tap {0} {1}", 100 + below(800), 60 + below(1000)));
         else game->Do(Format("tap {0} {1}", 1334 + 372 * below(2), 814 + 156 * (below(6) == 0)));
         game->Step(.1 + .1 * below(8));
-        const auto owned = Guids(PlayerDefs::GetAllPlayerKibboies());
-        EXPECT_TRUE(std::ranges::all_of(owned, [&](const auto& guid) { return known.contains(guid); }));
-        EXPECT_EQ(owned.size() + static_cast<std::size_t>(goodbyes), before.size()) << screen;
+        if (screen == "GenericPopupState") goodbyes += owned - PlayerDefs::PlayerTotalKibboCount();  // with a question
+        const auto left = Guids(PlayerDefs::GetAllPlayerKibboies());
+        EXPECT_TRUE(std::ranges::all_of(left, [&](const auto& guid) { return known.contains(guid); }));
+        EXPECT_EQ(left.size() + static_cast<std::size_t>(goodbyes), before.size()) << screen;
         ExpectSound();
     }
     EXPECT_GT(goodbyes, 0);

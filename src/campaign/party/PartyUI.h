@@ -36,6 +36,7 @@ public:
     void SetLabels() override;
 
 private:
+    void SelectFirst();
     void AddRows(const KibboList& kibboDatas, const KibboData* currentBattleKibbo);
     void RefreshButtons(const KibboData& kibboData);
     void ShowPortrait(const KibboData& kibboData);
