@@ -75,6 +75,7 @@ TEST_F(BattlePace, KeysChooseWhateverShiftDoes) {
     EXPECT_EQ(UsesOf(1), uses - 1);
 
     WaitFor("MainMenu");
+    game.Step(.1);
     for (int i = 0; i < 3; ++i) Press("Right");
     Press("Space");
     ASSERT_TRUE(game.Reach("GenericPopupState"));

@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "app/App.h"
 #include "app/SharedStatInfo.h"
+#include "app/StateController.h"
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -9,6 +11,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
+#include "ui/lists/ScrollMenu.h"
 
 // The lab, the craft table, Postwick and the wall of fame, by the player's own taps.
 class HubScreens : public testing::Test {
@@ -59,6 +62,8 @@ TEST_F(HubScreens, TheLabKeepsAttacksOnlyWhenThePlayerLeaves) {
     const auto isNew = [&](const auto& attack) { return std::ranges::find(before, attack.second) == before.end(); };
     const auto choices = KibboDefs::Attacks(kibbo.id);
     const std::string wanted = std::ranges::find_if(choices, isNew)->second;
+    App::states->currentState()->ui()->object().GetInChildren<ScrollMenu>()->SnapToTop();
+    game.Step(.1);
     game.TapText(AttackDefs::GetData(wanted)->name.value());
     game.Do("key Escape");  // the first time it learns, the second time it leaves
     game.Step(2);

@@ -50,6 +50,7 @@ void PartyState::AddEvents() {
     party()->UseItemNotYetSetEvent.Add(this, &PartyState::UIUseItemNotYetSetHandler);
     party()->StatsEvent.Add(this, &PartyState::UIStatsHandler);
     party()->BackEvent.Add(this, &PartyState::UIBackHandler);
+    party()->SelectFirst();
 }
 
 void PartyState::UISwitchHandler(int index1, int index2) {

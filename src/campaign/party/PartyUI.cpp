@@ -75,16 +75,15 @@ void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> star
         UseItem(false);
     } else {
         menuForNow().SetPositionIn();
-        SelectFirst();
     }
 }
 
-// Most often it is the one at the top that the player came for; in battle, whoever could step in.
 void PartyUI::SelectFirst() {
     if (_selectedCell) return;
+    const bool isSwitch = _isBattle && _selectedItemID.empty();
     for (int row = 0; row < _kibboMenu->count(); ++row) {
         auto& cell = static_cast<KibboCell&>(*_kibboMenu->GetCellAtIndex(row));
-        if (!cell.data() || (_isBattle && (&cell == _currentBattleCell.get() || cell.data()->isFainted()))) continue;
+        if (!cell.data() || (isSwitch && (&cell == _currentBattleCell.get() || cell.data()->isFainted()))) continue;
         return _kibboMenu->TrySetCellSelected(&cell);
     }
 }

@@ -33,10 +33,11 @@ public:
 
     void LateAwake() override;
     void AddEvents() override;
+    // Most often it is the one at the top that the player came for; in battle, whoever could step in.
+    void SelectFirst();
     void SetLabels() override;
 
 private:
-    void SelectFirst();
     void AddRows(const KibboList& kibboDatas, const KibboData* currentBattleKibbo);
     void RefreshButtons(const KibboData& kibboData);
     void ShowPortrait(const KibboData& kibboData);
