@@ -16,6 +16,7 @@
 #include "engine/render/Font.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
+#include "net/NetworkDefs.h"
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -29,7 +30,7 @@ Game::Game(const Options& options)
     : runtime_(RuntimeOptions(options)),
       preferences_(options.data.path()),
       gamesService_(options.data.path() / "cloud"),
-      services_(options.data.path(), preferences_, gamesService_) {
+      services_(options.content, options.data.path(), preferences_, gamesService_) {
     if (options.seed) Random::Seed(*options.seed);
     Templates::Instantiate("UI/Shared/Utils/MainCanvas", nullptr);
     SceneObject& root = SceneObject::New("App");
@@ -70,9 +71,9 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
 
     App::deviceData = &root.Add<DeviceDataController>();
     App::deviceData->Load(preferences_);
-    credentials_.emplace(App::deviceData->GetDeviceId());
-    App::saveData =
-        &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_, gamesService_);
+    const std::string device = App::deviceData->GetDeviceId(), server = NetworkDefs::servers.AccountPlace();
+    credentials_.emplace(device + server, options.data.path() / ("account" + server));
+    App::saveData = &root.Add<SaveDataController>(options.data, device, *credentials_, gamesService_, server);
     App::saveData->Load();
     SetUpTexts();
 

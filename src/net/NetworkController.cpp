@@ -1,12 +1,14 @@
 #include "net/NetworkController.h"
 
-#include "engine/core/SceneObject.h"
+#include "engine/core/Engine.h"
+#include "net/NetworkDefs.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkPromotionAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "platform/OwnServer.h"
 
 // Connected() and Disconnected() reach the parts in this order.
 void NetworkController::OnCreate() {
@@ -19,6 +21,16 @@ void NetworkController::OnCreate() {
     promotion = &object().Add<NetworkPromotionAPI>(*http);
     session->ConnectedEvent.Add(this, &NetworkController::NetSessionConnectedHandler);
     session->DisconnectedEvent.Add(this, &NetworkController::NetSessionDisconnectedHandler);
+}
+
+Steps NetworkController::FindGameServer() {
+    if (!_ownServer) co_return;
+    _ownServer->Start();
+    const double latest = Engine::Get().clock.realTime + kLongestStart;
+    co_await Until([this, latest] {
+        NetworkDefs::servers.game = _ownServer->address();
+        return !NetworkDefs::servers.game.empty() || _ownServer->HasEnded() || Engine::Get().clock.realTime > latest;
+    });
 }
 
 void NetworkController::NetSessionConnectedHandler() {

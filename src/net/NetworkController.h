@@ -10,11 +10,14 @@ class NetworkHTTP;
 class NetworkPlayerAPI;
 class NetworkPromotionAPI;
 class NetworkRoomAPI;
+class OwnServer;
 
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
 class NetworkController : public Component {
 public:
-    explicit NetworkController(HttpClient& client) : _client(client) {}
+    // Without a server of one's own there must be another to play online.
+    explicit NetworkController(HttpClient& client, OwnServer* ownServer = nullptr)
+        : _client(client), _ownServer(ownServer) {}
 
     NetworkHTTP* http = nullptr;
     NetworkSessionAPI* session = nullptr;
@@ -24,11 +27,17 @@ public:
     NetworkGeneralAPI* general = nullptr;
     NetworkPromotionAPI* promotion = nullptr;
 
+    // Before one registers or signs in: where no other server is named, the player's own is started if need be.
+    Steps FindGameServer();
+
     void OnCreate() override;
 
 private:
     void NetSessionConnectedHandler();
     void NetSessionDisconnectedHandler(eNetSessionDisconnectType type);
 
+    static constexpr float kLongestStart = 10;  // seconds
+
     HttpClient& _client;
+    OwnServer* _ownServer;
 };

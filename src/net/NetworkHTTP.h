@@ -37,6 +37,7 @@ public:
 
     // Any other request.
     void Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler = {});
+    bool IsWaiting() const { return !_pendingRequests.empty(); }
     void Disconnected() override;
     HttpClient& client() const { return _client; }
 

@@ -61,6 +61,11 @@ void NetworkPlayerAPI::Register(const std::string& username, const std::string& 
     ::Register request{username, GetSPAvatarsToMigrate()};
     std::erase(request.player_avatar_ids, playerAvatarID);
     request.player_avatar_ids.insert(request.player_avatar_ids.begin(), playerAvatarID);
+    Start(Register(std::move(request), callback));
+}
+
+Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedError> callback) {
+    co_await object().Get<NetworkController>()->FindGameServer();
     _http.Send<eRegisterFailedError>(request, [callback](auto error, const RegisterResponse* reply) {
         if (reply) {
             SaveDataController& saveData = SaveDataController::Get();

@@ -128,6 +128,7 @@ public:
 private:
     static constexpr int kDimensions = 7;
 
+    Steps Register(::Register request, Callback<eRegisterFailedError> callback);
     void RequestSlotConfigs();
     void KibboiesRewardedHandler() { KibboiesChangedEvent(); }
     void VideoRewardHandler(const VideoRewardReceivedResponse& reward);

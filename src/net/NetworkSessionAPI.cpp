@@ -25,7 +25,7 @@ void NetworkSessionAPI::Connect(const std::string& secretId, const std::string& 
     Disconnect(eNetSessionDisconnectType::PRE_CONNECT);
     _connectCallback = std::move(callback);
     _login = Login{secretId, consentId};
-    if (_eventSource->HasEnded()) LogIn();
+    if (_eventSource->HasEnded()) Start(LogIn());
 }
 
 void NetworkSessionAPI::Disconnect(eNetSessionDisconnectType disconnectType) {
@@ -33,9 +33,11 @@ void NetworkSessionAPI::Disconnect(eNetSessionDisconnectType disconnectType) {
     _eventSource->Close();
 }
 
-void NetworkSessionAPI::LogIn() {
+Steps NetworkSessionAPI::LogIn() {
     const Login login = *std::exchange(_login, std::nullopt);
-    _http.Send<eNetSessionConnectError>(login, [this, number = ++_logins](auto error, const LoginResponse* answer) {
+    const int number = ++_logins;
+    co_await object().Get<NetworkController>()->FindGameServer();
+    _http.Send<eNetSessionConnectError>(login, [this, number](auto error, const LoginResponse* answer) {
         if (number == _logins && !_login) LoginHandler(error, answer);
     });
 }
@@ -119,7 +121,7 @@ void NetworkSessionAPI::SourceClosedHandler() {
     if (_clientDisconnectType == eNetSessionDisconnectType::NONE)
         _clientDisconnectType = eNetSessionDisconnectType::ES_CLOSED;
     DisconnectedEvent(_clientDisconnectType);
-    if (_login) LogIn();
+    if (_login) Start(LogIn());
     else Answer(eNetSessionConnectError::UNKNOWN);
 }
 

@@ -84,7 +84,7 @@ public:
 private:
     static constexpr float _kESStartHandlerTimeout = 15;  // seconds
 
-    void LogIn();
+    Steps LogIn();
     void LoginHandler(eNetSessionConnectError error, const LoginResponse* login);
     void SourceOpenedHandler() { ConnectedEvent(); }
     void SourceClosedHandler();

@@ -2,21 +2,17 @@
 
 #include <libsecret/secret.h>
 
-#include <utility>
-
 #include "engine/core/Log.h"
+#include "platform/FileWriting.h"
 
 namespace {
 
 const SecretSchema kSchema{"org.glimora.Account", SECRET_SCHEMA_NONE, {{"device", SECRET_SCHEMA_ATTRIBUTE_STRING}}};
 
-void Report(GError* error, bool& isReported) {
-    if (!error) return;
-    if (!std::exchange(isReported, true)) {
-        Log::Info("There is no credential store, so you stay signed in only until the game ends: " +
-                  std::string(error->message));
-    }
-    g_error_free(error);
+// Whether the store did as it was told.
+bool Succeeded(GError* error) {
+    if (error) g_error_free(error);
+    return !error;
 }
 
 }  // namespace
@@ -24,11 +20,11 @@ void Report(GError* error, bool& isReported) {
 std::optional<std::string> DesktopCredentialStore::Load() {
     if (known_) return known_;
     GError* error = nullptr;
-    if (gchar* secret = secret_password_lookup_sync(&kSchema, nullptr, &error, "device", deviceId_.c_str(), nullptr)) {
+    if (gchar* secret = secret_password_lookup_sync(&kSchema, nullptr, &error, "device", name_.c_str(), nullptr)) {
         known_ = secret;
         secret_password_free(secret);
     }
-    Report(error, isReported_);
+    if (!Succeeded(error) || !known_) known_ = ReadFile(file_);
     return known_;
 }
 
@@ -37,13 +33,17 @@ void DesktopCredentialStore::Store(const std::string& secret) {
     known_ = secret;
     GError* error = nullptr;
     secret_password_store_sync(&kSchema, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
-                               "device", deviceId_.c_str(), nullptr);
-    Report(error, isReported_);
+                               "device", name_.c_str(), nullptr);
+    std::error_code ignored;
+    if (Succeeded(error)) std::filesystem::remove(file_, ignored);
+    else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends: nothing can be written");
 }
 
 void DesktopCredentialStore::Remove() {
     known_.reset();
     GError* error = nullptr;
-    secret_password_clear_sync(&kSchema, nullptr, &error, "device", deviceId_.c_str(), nullptr);
-    Report(error, isReported_);
+    secret_password_clear_sync(&kSchema, nullptr, &error, "device", name_.c_str(), nullptr);
+    Succeeded(error);
+    std::error_code ignored;
+    std::filesystem::remove(file_, ignored);
 }

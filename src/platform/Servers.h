@@ -5,7 +5,8 @@
 
 // Where the game's servers are. Each address may be missing: the game then does without, and is whole offline.
 struct Servers {
-    std::string game;     // the game server, for multiplayer
+    std::string game;     // the game server, for multiplayer; none: the player's own
+    std::string key;      // of the game server, if nobody else vouches for it: "sha256//..."
     std::string content;  // content packs and the status message
     std::string consent;  // which privacy rules apply here
     std::string time;
@@ -13,6 +14,9 @@ struct Servers {
     std::string support;  // the support site; links add what they are about
     std::string social1, social2;  // the game's pages on social networks
     std::string environment = "production";
+
+    // A name for the game server that files can have; empty for the player's own. An account belongs to one server.
+    std::string AccountPlace() const;
 
     // The "servers.json" of a folder; without one the game has no servers.
     static Servers Read(const std::filesystem::path& folder);

@@ -29,8 +29,9 @@ std::int64_t WriteTime(const fs::path& path) {
 SaveDataController::SaveDataController() { current_ = this; }
 
 SaveDataController::SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials,
-                                       GamesService& games)
-    : SaveDataController() {
+                                       GamesService& games, const std::string& server)
+    : _multiplayerFilePath("multiplayer" + server + ".dat"), _isOwnServer(server.empty()) {
+    current_ = this;
     _files = std::make_unique<SafeFolder>(folder.path());
     _formerStoragePath = folder.former();
     _deviceId = std::move(deviceId);
@@ -65,7 +66,10 @@ void SaveDataController::Load() {
         changes.push_back({file, EncodeRecord(held)});
     });
     if (container) {
-        if (container->multiplayer && _holdsSecret) container->multiplayer->secretID = multiplayer.secretID;
+        if (container->multiplayer) {
+            if (_isOwnServer && _holdsSecret) container->multiplayer->secretID = multiplayer.secretID;
+            multiplayer.spTutorialComplete |= container->multiplayer->spTutorialComplete;  // counts on every server
+        }
         _localSaveContainer = std::make_shared<CloudContainer>(std::move(*container));
         changes.push_back({kSaveContainerFilePath, EncodeRecord(*_localSaveContainer)});
     }

@@ -56,9 +56,10 @@ class SaveDataController : public Component {
 public:
     // Keeps everything in memory only.
     SaveDataController();
-    // The services must outlive the controller. Begins with default records; call Load() next.
-    SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials,
-                       GamesService& games);
+    // The services must outlive the controller. Begins with default records; call Load() next. Each game server has a
+    // multiplayer record of its own, chosen by a name that files can have; the player's own server has none.
+    SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials, GamesService& games,
+                       const std::string& server = "");
     ~SaveDataController() override;
 
     // The one of the running game.
@@ -123,7 +124,6 @@ private:
     static constexpr const char* kPlayerFilePath = "Player.dat";
     static constexpr const char* kSegmentedWorldFilePath = "SegmentedWorld.dat";
     static constexpr const char* kTournamentFilePath = "Tournament.dat";
-    static constexpr const char* kMultiplayerFilePath = "multiplayer.dat";
     static constexpr const char* kPromotionsFilePath = "promotions.dat";
     static constexpr const char* kSaveContainerFilePath = "CloudContainer.dat";
 
@@ -172,6 +172,8 @@ private:
     std::filesystem::path _storagePathForLoading;
     std::string _deviceId;
     CredentialStore* _credentials = nullptr;
+    const std::string _multiplayerFilePath = "multiplayer.dat";
+    const bool _isOwnServer = true;  // only its record follows the player to other devices
     bool _holdsSecret = false;  // the credential store has an entry that belongs to this profile
     std::vector<eSaveProblem> _problems;
     bool _isWriteProblemKnown = false;
@@ -201,7 +203,7 @@ void SaveDataController::ForEach(eSaveDataType type, Use use) {
     if (isSelected(eSaveDataType::PLAYER)) use(player, kPlayerFilePath);
     if (isSelected(eSaveDataType::SEGMENTED_WORLD)) use(segmentedWorld, kSegmentedWorldFilePath);
     if (isSelected(eSaveDataType::TOURNAMENT)) use(tournament, kTournamentFilePath);
-    if (isSelected(eSaveDataType::MULTIPLAYER)) use(multiplayer, kMultiplayerFilePath);
+    if (isSelected(eSaveDataType::MULTIPLAYER)) use(multiplayer, _multiplayerFilePath.c_str());
     if (isSelected(eSaveDataType::PROMOTIONS)) use(promotions, kPromotionsFilePath);
 }
 
@@ -211,5 +213,5 @@ void SaveDataController::ForEachIn(CloudContainer& container, Use use) {
     use(container.player, player, kPlayerFilePath);
     use(container.segmentedWorld, segmentedWorld, kSegmentedWorldFilePath);
     use(container.tournament, tournament, kTournamentFilePath);
-    use(container.multiplayer, multiplayer, kMultiplayerFilePath);
+    if (_isOwnServer) use(container.multiplayer, multiplayer, _multiplayerFilePath.c_str());
 }

@@ -54,6 +54,7 @@ void SaveDataController::RefreshLocalSaveContainer() {
 
 void SaveDataController::TakeHeldRecords(CloudContainer& container) {
     ForEachIn(container, [](auto& slot, auto& held, const char*) { slot = held; });
+    if (container.multiplayer) container.multiplayer->spTutorialComplete |= multiplayer.spTutorialComplete;
 }
 
 void SaveDataController::OpenSaveContainerCompleteHandler(bool isSuccess, SavedGameRef game) {

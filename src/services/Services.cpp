@@ -39,7 +39,8 @@ static void ShowAchievements(const std::vector<Achievement>& achievements) {
     App::states->Get<GenericPopupState>()->Ask(Format(text(), completed), {}, true, {});
 }
 
-Services::Services(const std::filesystem::path& folder, Preferences& preferences, LocalGamesService& games)
+Services::Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences,
+                   LocalGamesService& games)
     : http(std::make_unique<CurlHttpClient>()),
       consent(std::make_unique<LocalConsentService>(
           preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
@@ -53,7 +54,13 @@ Services::Services(const std::filesystem::path& folder, Preferences& preferences
     current_ = this;
     games.showAchievements = ShowAchievements;
     NetworkDefs::servers = Servers::Read(folder);
-    TimeServer::SetUp(http.get(), NetworkDefs::servers.time);
+    const Servers& servers = NetworkDefs::servers;
+    http->known = {HostOf(servers.game), servers.key};
+    if (servers.game.empty()) {
+        ownServer = std::make_unique<OwnServer>(content / "../src/server/glimora-server", content / "server",
+                                                folder / "server");
+    }
+    TimeServer::SetUp(http.get(), servers.time);
 }
 
 void Services::CreateControllers(SceneObject& root) {
@@ -65,7 +72,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::analytics->SetUp(kAnalyticsApiKey);
     App::braze = &root.Add<BrazeController>(*messaging);
     App::social = &root.Add<SocialController>(games, *shareSheet, folder_);
-    App::net = &root.Add<NetworkController>(*http);
+    App::net = &root.Add<NetworkController>(*http, ownServer.get());
     if (!NetworkDefs::servers.content.empty()) {
         App::assetBundle->SetHost(std::make_unique<NetworkContentHost>(*http, *App::net->general));
     }

@@ -10,6 +10,7 @@
 #include "platform/HelpDesk.h"
 #include "platform/LocalGamesService.h"
 #include "platform/MessagingService.h"
+#include "platform/OwnServer.h"
 #include "platform/Preferences.h"
 #include "platform/ShareSheet.h"
 #include "platform/StoreService.h"
@@ -18,7 +19,8 @@
 class Services {
 public:
     // The stand-ins for a desktop. Replace any of them before CreateControllers().
-    Services(const std::filesystem::path& folder, Preferences& preferences, LocalGamesService& games);
+    Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences,
+             LocalGamesService& games);
     ~Services();
     static Services& Get() { return *current_; }
 
@@ -29,6 +31,7 @@ public:
     std::unique_ptr<HelpDesk> helpDesk;
     std::unique_ptr<ShareSheet> shareSheet;
     std::unique_ptr<StoreService> store;
+    std::unique_ptr<OwnServer> ownServer;  // null where servers.json names another
     LocalGamesService& games;
 
     void CreateControllers(SceneObject& root);

@@ -191,6 +191,32 @@ TEST_F(Saves, SecretStaysInTheCredentialStore) {
     EXPECT_FALSE(credentials.secret);
 }
 
+TEST_F(Saves, EachServerHasAnAccountOfItsOwn) {
+    TestCredentials others;
+    const auto start = [&](bool isOwn) {
+        auto save = std::make_unique<SaveDataController>(DataFolder(folder / "here"), "here", isOwn ? credentials : others,
+                                                         games, isOwn ? "" : "friends");
+        save->Load();
+        save->InitSaveContainer();
+        return save;
+    };
+    Engine engine;
+    for (const bool isOwn : {true, false}) {
+        const auto save = start(isOwn);
+        EXPECT_FALSE(save->multiplayer.username);
+        EXPECT_EQ(save->multiplayer.spTutorialComplete, !isOwn) << "this counts everywhere";
+        save->multiplayer.username = isOwn ? "Ulf" : "Wolf";
+        save->multiplayer.secretID = isOwn ? "a" : "b";
+        save->multiplayer.spTutorialComplete = true;
+        save->Save(ALL);
+    }
+    for (const bool isOwn : {true, false}) {
+        const auto save = start(isOwn);
+        EXPECT_EQ(save->multiplayer.username, isOwn ? "Ulf" : "Wolf");
+        EXPECT_EQ(save->multiplayer.secretID, isOwn ? "a" : "b");
+    }
+}
+
 TEST_F(Saves, CloudCopyIsComparedBeforeAnythingIsSent) {
     {
         auto run = Start();
@@ -318,14 +344,18 @@ TEST(SaveConflicts, SettledAndForeignCopies) {
     }
 }
 
-TEST(DesktopCredentialStore, KeepsTheSecretForTheRunWhereThereIsNoStore) {
+TEST(DesktopCredentialStore, KeepsTheSecretInAFileOfItsOwnersWhereThereIsNoStore) {
     setenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere", true);
-    DesktopCredentialStore store("here");
-    EXPECT_FALSE(store.Load());
-    store.Store("hush!");
-    EXPECT_EQ(store.Load(), "hush!");
-    store.Remove();
-    EXPECT_FALSE(store.Load());
+    const TemporaryFolder folder;
+    const auto file = folder.path() / "account";
+    const auto store = [&] { return DesktopCredentialStore("here", file); };
+    EXPECT_FALSE(store().Load());
+    store().Store("hush!");
+    EXPECT_EQ(store().Load(), "hush!");
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(file).permissions(), perms::owner_read | perms::owner_write);
+    store().Remove();
+    EXPECT_FALSE(store().Load());
 }
 
 TEST(DeviceData, IdentifierStays) {

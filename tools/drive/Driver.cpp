@@ -6,6 +6,7 @@
 #include <iomanip>
 #include <sstream>
 #include <stdexcept>
+#include <thread>
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
@@ -15,18 +16,36 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
+#include "content/multiplayer/MPGameDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "net/NetworkController.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "services/Services.h"
 
 static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kTap = .1;
 
-Driver::Driver(Game& game) : game_(game) { Display::drawsFrames = false; }
+// Servers live by the true time. While the game talks to one, its frames leave it some, and the player's own server
+// follows the game's clock.
+static void KeepPaceWithServer() {
+    if (!App::net || (!App::net->session->isConnected() && !App::net->http->IsWaiting())) return;
+    if (Services::Get().ownServer) Services::Get().ownServer->Advance(Engine::Get().clock.realDelta);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+}
+
+Driver::Driver(Game& game) : game_(game) {
+    Display::drawsFrames = false;
+    Engine::Get().input.Add(KeepPaceWithServer);
+}
 
 static std::string DescribeProfile() {
     std::ostringstream text;
@@ -57,6 +76,9 @@ std::string Driver::Do(const std::string& line) {
         } else if (command == "campaign") {
             words >> name;
             EnterCampaign(name);
+        } else if (command == "online") {
+            words >> name;
+            GoOnline(name);
         } else if (command == "over") {
             words >> name;
             ChooseArguments(name);
@@ -156,6 +178,33 @@ void Driver::EnterCampaign(const std::string& destination) {
     SharedStatInfo::worldInfo->worldID = destination.substr(0, colon);
     SharedStatInfo::worldInfo->entranceID = destination.substr(colon + 1);
     App::states->ChangeTo("WorldState");
+}
+
+// Does something of which a callback tells how it went.
+template <class E, class Ask>
+static void Finish(Driver& driver, Ask ask) {
+    Reply<E> reply;
+    ask(Callback<E>(App::net, [reply](E error) { reply(error); }));
+    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) driver.Step(kFrame);
+    const E error = reply.HasCome() ? *reply : E{};
+    if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
+}
+
+void Driver::GoOnline(const std::string& name) {
+    App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+    Step(1);
+    if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
+        GameDefs::LeaveMode();
+        MPGameDefs::SetUpDefs();
+    }
+    NetworkController& net = *App::net;
+    const MultiplayerSaveData& account = App::saveData->multiplayer;
+    if (!net.player->IsRegistered())
+        Finish<eRegisterFailedError>(*this, [&](auto done) { net.player->Register(name, "AvatarZorvDefault", done); });
+    Finish<eNetSessionConnectError>(*this, [&](auto done) { net.session->Connect(*account.secretID, "", done); });
+    Finish<eJoinError>(*this, [&](auto done) {
+        net.room->Join(account.lastWorldId, {&net, [done](eJoinError error, std::string) { done(error); }});
+    });
 }
 
 void Driver::Step(double seconds) {

@@ -9,6 +9,7 @@
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
+//   online [NAME]                 to the game server's world, under that name if there is no account yet
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   step SECONDS                  lets the game run
@@ -30,12 +31,13 @@ public:
 
     // The answer to one command.
     std::string Do(const std::string& line);
+    void Step(double seconds);
     // The middle of a widget, in pixels from the lower left.
     static glm::vec2 PixelOf(const SceneObject& object);
 
 private:
-    void Step(double seconds);
     void EnterCampaign(const std::string& destination);
+    void GoOnline(const std::string& name);
     std::string Tree(const std::string& path) const;
     glm::vec2 PlaceOf(const std::string& path) const;
     void Touch(glm::vec2 from, glm::vec2 to, double seconds);

@@ -1,0 +1,69 @@
+#include "platform/OwnServer.h"
+
+#include <spawn.h>
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <thread>
+
+#include "engine/core/Log.h"
+
+OwnServer::OwnServer(std::filesystem::path program, std::filesystem::path content, std::filesystem::path data)
+    : program_(std::move(program)), content_(std::move(content)), data_(std::move(data)) {}
+
+OwnServer::~OwnServer() {
+    if (process_ == 0) return;
+    Forget();
+    // It has nothing left to write, and ends at once. Nobody waits for one that hangs.
+    for (int i = 0; i < 100 && waitpid(process_, nullptr, WNOHANG) == 0; ++i)
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+}
+
+void OwnServer::Start() {
+    if (!HasEnded()) return;
+    int ends[2];
+    if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0) return;
+    posix_spawn_file_actions_t actions;
+    posix_spawn_file_actions_init(&actions);
+    posix_spawn_file_actions_adddup2(&actions, ends[1], STDIN_FILENO);
+    posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
+    posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);
+    const char* arguments[] = {program_.c_str(), content_.c_str(), data_.c_str(), nullptr};
+    const int failed =
+        posix_spawn(&process_, program_.c_str(), &actions, nullptr, const_cast<char* const*>(arguments), environ);
+    posix_spawn_file_actions_destroy(&actions);
+    close(ends[1]);
+    line_ = ends[0];
+    if (failed == 0) return;
+    process_ = 0;
+    Forget();
+    Log::Info("There is no game server to start: " + program_.string());
+}
+
+bool OwnServer::HasEnded() {
+    if (process_ != 0 && waitpid(process_, nullptr, WNOHANG) == 0) return false;
+    process_ = 0;
+    Forget();
+    return true;
+}
+
+std::string OwnServer::address() {
+    if (HasEnded()) return {};
+    char text[32];
+    for (ssize_t size; (size = recv(line_, text, sizeof text, MSG_DONTWAIT)) > 0;)
+        said_.append(text, static_cast<std::size_t>(size));
+    const std::size_t end = said_.find('\n');
+    return end == std::string::npos ? "" : "http://127.0.0.1:" + said_.substr(0, end);
+}
+
+void OwnServer::Advance(double seconds) {
+    const std::string line = std::to_string(seconds) + "\n";
+    if (line_ >= 0) [[maybe_unused]] const auto sent = send(line_, line.data(), line.size(), MSG_NOSIGNAL);
+}
+
+void OwnServer::Forget() {
+    if (line_ >= 0) close(std::exchange(line_, -1));
+    said_.clear();
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include <sys/types.h>
+
+#include <filesystem>
+#include <optional>
+#include <string>
+
+// The player's own game server: a process on this machine that ends with the game. Where one is open to friends already,
+// that one is used.
+class OwnServer {
+public:
+    // The program, what it reads, and the folder of its database.
+    OwnServer(std::filesystem::path program, std::filesystem::path content, std::filesystem::path data);
+    ~OwnServer();
+    OwnServer(const OwnServer&) = delete;
+    OwnServer& operator=(const OwnServer&) = delete;
+
+    // Starts it, unless it runs. It takes a moment until it can be reached.
+    void Start();
+    // Where it is; empty as long as it isn't known.
+    std::string address();
+    // Whether it has never been started or has ended.
+    bool HasEnded();
+    // Lets time pass there, for a game whose clock is stepped.
+    void Advance(double seconds);
+
+private:
+    void Forget();
+
+    const std::filesystem::path program_, content_, data_;
+    pid_t process_ = 0;
+    int line_ = -1;  // the server's input and output; it ends when this is closed
+    std::string said_;
+};
