@@ -68,7 +68,7 @@ def add_tables(packs):
 
 
 def add_templates(packs):
-    for folder, prefix in (("ui", "UI"), ("world", "World"), ("consent", "OTSDK")):
+    for folder, prefix in (("ui", "UI"), ("world", "World"), ("paths", "Paths"), ("consent", "OTSDK")):
         for template in sorted((ASSETS / folder).rglob("*")):
             if template.suffix in (".xml", ".json"):
                 path = template.relative_to(ASSETS / folder)

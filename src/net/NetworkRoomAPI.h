@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "content/multiplayer/MPPlayerData.h"
 #include "net/INetworkSession.h"
@@ -39,7 +40,7 @@ enum class eRequestPickupCollectError {
 class NetworkRoomAPI : public Component, public INetworkDisconnected {
 public:
     using User = std::shared_ptr<MPUserData>;
-    using Bot = std::shared_ptr<MPUserData>;
+    using Bot = std::shared_ptr<MPBotData>;
     using WildKibbo = std::shared_ptr<MPOpponentData>;
     using Pickup = std::shared_ptr<MPPickupData>;
 

@@ -58,6 +58,7 @@ private:
             const auto made = std::filesystem::temp_directory_path() / ("glimora-worlds-" + std::to_string(getpid()));
             std::filesystem::create_directories(made / "texts");
             std::filesystem::copy("assets/world", made / "texts/World", std::filesystem::copy_options::recursive);
+            std::filesystem::copy("assets/paths", made / "texts/Paths", std::filesystem::copy_options::recursive);
             std::ofstream(made / "sprites.json") << "{}";
             std::filesystem::create_directories(made / "sounds/Audio");
             const auto tone = ToneFile(.1f);

@@ -16,3 +16,4 @@ std::string MPPlayerAvatarDefs::AssetID(std::string_view id) { return table.Text
 std::optional<std::string> MPPlayerAvatarDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::PlayerAvatar, id, "name");
 }
+std::optional<std::string> MPPlayerAvatarDefs::Category(std::string_view id) { return table.Text(id, "category"); }

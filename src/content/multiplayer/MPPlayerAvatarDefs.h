@@ -15,4 +15,5 @@ public:
     static bool Contains(std::string_view id);
     static std::string AssetID(std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
+    static std::optional<std::string> Category(std::string_view id);  // whose voice it has
 };

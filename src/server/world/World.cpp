@@ -1,12 +1,10 @@
 #include "server/world/World.h"
 
+#include "content/multiplayer/MPEmoteDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "server/core/Secret.h"
 
 static const Service<World> service;
-
-static constexpr auto kEmotes =
-    std::to_array<std::string_view>({"busy", "laughing", "mad", "sad", "scared", "sleeping", "smug", "trauma"});
 
 World::World(GameServer& server) : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()) {
     const Json::Value config = server.Config("worlds");
@@ -148,13 +146,13 @@ RoomPickupCollectResponse World::OnCollectPickup(Session& session, const Collect
 
 Nothing World::OnEmoteToRoom(Session& session, const EmoteToRoom& request) {
     Room* room = RoomOf(session.playerId);
-    if (room && std::ranges::find(kEmotes, request.emote) != kEmotes.end())
+    if (room && MPEmoteDefs::IsKnown(request.emote))
         room->Tell({ES_EMOTE_ROOM, Wire::Write(EmoteResponse{session.playerId, request.emote})}, session.playerId);
     return {};
 }
 
 Nothing World::OnEmoteToUser(Session& session, const EmoteToUser& request) {
-    if (std::ranges::find(kEmotes, request.emote) != kEmotes.end())
+    if (MPEmoteDefs::IsKnown(request.emote))
         _server.Push(request.player_id, {ES_EMOTE_P2P, Wire::Write(EmoteResponse{session.playerId, request.emote})});
     return {};
 }

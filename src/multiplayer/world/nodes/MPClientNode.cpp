@@ -2,6 +2,8 @@
 
 #include "engine/templates/ComponentType.h"
 
+REGISTER_COMPONENT(MPClientNode);
+
 void MPClientNode::Describe(ComponentType& type) {
     MPNode::Describe(type);
     type.Field("id", &MPClientNode::id);

@@ -1,0 +1,245 @@
+#include "multiplayer/world/MPWorldState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/AudioDefs.h"
+#include "content/multiplayer/MPWorldDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(MPWorldState);
+
+void MPWorldState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPWorld/MPWorld";
+    showLoadingScreen = true;
+}
+
+MPWorldController* MPWorldState::worldController() const { return _worldController.get(); }
+
+void MPWorldState::ShowWorld(bool value) {
+    if (_worldController) _worldController->ShowWorld(value);
+}
+
+void MPWorldState::RefreshPlayerKibboies() { PlayerChangedHandler(); }
+
+eDeepLinkError MPWorldState::IsDeepLinkingSafe() {
+    if (!IsActiveAndNotTransitioning()) return eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+    return _worldUI->isTweenedIn ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_UI_OFF_SCREEN;
+}
+
+// ---- Coming
+
+void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
+    ++_activations;
+    isInteractingWithKiosk = false;
+    if (App::net->room->isPaused) return ReturnToRoom(container, std::move(transInInfo));
+    auto& world = MPSharedStateInfo::worldInfo;
+    if (!world) world = std::make_shared<MPWorldInfo>();
+    if (!App::net->room->currentWorldId.empty()) world->worldId = App::net->room->currentWorldId;
+    if (world->worldId.empty()) world->worldId = MPWorldDefs::kWorld1Id;
+    if (const auto& player = App::net->player->data; player && world->isRevive) {
+        const bool isArena = world->lastBattleType == "PvA";
+        player->placementData = MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(world->worldId, !isArena, isArena),
+                                                    eDirection::UP);
+    }
+    StateBase::Activate(container, std::move(transInInfo));
+    App::net->player->SetState(eMPOpponentState::WORLD);
+    SoundTrackFinishedHandler();
+    Start(ActivateComplete());
+}
+
+void MPWorldState::ReturnToRoom(SceneObject& container, Transition transInInfo) {
+    const auto isLate = [this, activation = _activations] { return activation != _activations; };
+    const auto fail = [] { App::net->session->Disconnect(eNetSessionDisconnectType::FAILED_TO_UNPAUSE_ROOM); };
+    const auto enter = [=, this, &container](eUnpauseRoomError error) {
+        if (isLate()) return;
+        error == eUnpauseRoomError::NONE ? Activate(container, transInInfo) : fail();
+    };
+    App::net->player->GetDetails(ePlayerDataParams::POST_BATTLE, {this, [=, this](eGetPlayerDataError error) {
+        if (isLate()) return;
+        error == eGetPlayerDataError::NONE ? App::net->room->Unpause({this, enter}) : fail();
+    }});
+}
+
+void MPWorldState::Create() {
+    StateBase::Create();
+    _worldUI = dynamic_cast<MPWorldUI*>(ui());
+    _worldController = &SceneObject::New("WorldController").Add<MPWorldController>();
+    _worldController->SetUp(MPSharedStateInfo::worldInfo->worldId);
+    _worldUI->SetUp();
+}
+
+Steps MPWorldState::ActivateComplete() {
+    co_await StateBase::ActivateComplete();
+    MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
+    auto& saved = SaveDataController::Get();
+    if (world.isRevive) {
+        _worldController->SendPlayerPlacementData(true);
+        if (world.lastBattleType != "PvA") App::states->OpenAbove("MPBlackedOutState");
+    } else if (std::exchange(world.blackedOutAnimationPlayed, false)) {
+        HealingCenterRevive();
+    } else if (saved.player.hasPlayerCompletedSPModeSwitchFtue && !saved.multiplayer.seenModeSwitchIntro) {
+        Say(TextDefs::SWITCH_MODE_TUTORIAL_02(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
+        saved.multiplayer.seenModeSwitchIntro = true;
+        saved.Save(eSaveDataType::MULTIPLAYER);
+    }
+    world.isRevive = false;
+}
+
+// ---- Below other screens, and leaving
+
+void MPWorldState::Cache(Transition transOutInfo) {
+    StateBase::Cache(std::move(transOutInfo));
+    App::net->player->SetState(eMPOpponentState::OCCUPIED);
+    if (!leaveMusicPlayingOnCache) _music.Pause();
+}
+
+void MPWorldState::DestroyCache() {
+    StateBase::DestroyCache();
+    _worldController->RefreshIntoCache();
+    if (!_transitionedIntoPopup) App::sound->StopAllSFX();
+}
+
+void MPWorldState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    isInteractingWithKiosk = leaveMusicPlayingOnCache = _transitionedIntoPopup = false;
+    App::net->player->SetState(eMPOpponentState::WORLD);
+    _worldController->ShowWorld(true);
+    _worldController->RefreshFromCache();
+    _music.Resume();
+    _worldUI->RefreshFromCache();
+}
+
+void MPWorldState::Deactivate(Transition transOutInfo) {
+    ++_activations;
+    const float fade = transOutInfo ? transOutInfo->duration : .5f;
+    StateBase::Deactivate(std::move(transOutInfo));
+    App::net->player->SetState(eMPOpponentState::OCCUPIED);
+    App::sound->StopSoundtrack(fade);
+    _transitionedIntoPopup = false;
+}
+
+void MPWorldState::Destroy() {
+    if (_worldController) {
+        _worldController->RefreshPlayerNode();
+        _worldController->object().Destroy();
+    }
+    StateBase::Destroy();
+    _worldUI = nullptr;
+    _worldController = nullptr;
+}
+
+void MPWorldState::SoundTrackFinishedHandler() {
+    if (!IsMusicDue()) return;
+    if (_music.HasPlayedAll()) _music.SetTracks(AudioDefs::ST_WORLD_ARR);
+    _music.PlayNext();
+}
+
+// ---- Who tells what
+
+void MPWorldState::SetEvents(bool isAdd) {
+    const auto listen = [this, isAdd](auto& event, auto method) {
+        isAdd ? event.Add(this, method) : event.Remove(this, method);
+    };
+    if (_worldUI) {
+        MPWorldUI& ui = *_worldUI;
+        listen(ui.WorldTouchEvent, &MPWorldState::UIWorldTouchHandler);
+        listen(ui.InputDPadChangedEvent, &MPWorldState::UIInputDPadChangedHandler);
+        listen(ui.InputFaceBtnAPressedEvent, &MPWorldState::UIInputFaceBtnAPressedHandler);
+        listen(ui.PausePressedEvent, &MPWorldState::UIPausePressedHandler);
+        listen(ui.MapPressedEvent, &MPWorldState::UIMapPressedHandler);
+        listen(ui.DialogueStartedEvent, &MPWorldState::UIDialogueStartedHandler);
+        listen(ui.DialogueFinishedEvent, &MPWorldState::UIDialogueFinishedHandler);
+        listen(ui.EmoteBarBtnPressedEvent, &MPWorldState::UIEmoteBarBtnPressedHandler);
+        listen(ui.UserBoxStartedEvent, &MPWorldState::UIUserBoxStartedHandler);
+        listen(ui.UserBoxFinishedEvent, &MPWorldState::UIUserBoxFinishedHandler);
+        listen(ui.UserBoxClosedEvent, &MPWorldState::UIUserBoxClosedHandler);
+        listen(ui.UserBoxBattleInviteEvent, &MPWorldState::UIUserBoxBattleInviteHandler);
+        listen(ui.UserBoxAddFriendEvent, &MPWorldState::UIUserBoxAddFriendHandler);
+        listen(ui.ReportProfanityEvent, &MPWorldState::UIReportProfanityHandler);
+    }
+    if (_worldController) {
+        MPWorldController& world = *_worldController;
+        listen(world.PlayerInteractAvailableEvent, &MPWorldState::WorldPlayerInteractAvailableHandler);
+        listen(world.PlayerInteractStartRequestEvent, &MPWorldState::WorldPlayerInteractStartRequestHandler);
+        listen(world.PlayerInteractEndRequestEvent, &MPWorldState::WorldPlayerInteractEndRequestHandler);
+    }
+    listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
+    listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
+    NetworkRoomAPI& room = *App::net->room;
+    listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
+    listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);
+    listen(room.UserStateChangedEvent, &MPWorldState::RoomUserStateChangedHandler);
+    listen(room.UserModifiedEvent, &MPWorldState::RoomUserModifiedHandler);
+    listen(room.BotAddedEvent, &MPWorldState::RoomBotAddedHandler);
+    listen(room.BotRemovedEvent, &MPWorldState::RoomBotRemovedHandler);
+    listen(room.BotStateChangedEvent, &MPWorldState::RoomBotStateChangedHandler);
+    listen(room.WildKibboAddedEvent, &MPWorldState::RoomWildKibboAddedHandler);
+    listen(room.WildKibboRemovedEvent, &MPWorldState::RoomWildKibboRemovedHandler);
+    listen(room.WildKibboStateChangedEvent, &MPWorldState::RoomWildKibboStateChangedHandler);
+    listen(room.PickupAddedEvent, &MPWorldState::RoomPickupAddedHandler);
+    listen(room.PickupRemovedEvent, &MPWorldState::RoomPickupRemovedHandler);
+    listen(room.nodeReceiver->NodePlacementReceivedEvent, &MPWorldState::NodePlacementReceivedHandler);
+    listen(App::net->player->KibboiesChangedEvent, &MPWorldState::PlayerChangedHandler);
+    listen(App::net->player->AvatarChangedEvent, &MPWorldState::PlayerChangedHandler);
+}
+
+void MPWorldState::RoomUserAddedHandler(const User& user) {
+    _worldController->CreateUserNode(user);
+    _worldController->SendPlayerPlacementData(false);  // they don't know yet where the player is
+}
+
+void MPWorldState::RoomUserRemovedHandler(const User& user) {
+    _worldController->RemoveNetNode(user->netId);
+    _worldUI->RefreshForOpponentsRemoved(user);
+}
+
+void MPWorldState::RoomUserStateChangedHandler(const User& user) {
+    _worldController->RefreshOpponentNodeStateWithData(*user);
+    _worldUI->RefreshUserBoxForOpponentStateChanges(user);
+}
+
+void MPWorldState::RoomUserModifiedHandler(const User& user) { _worldController->RefreshOpponentWithModifiedData(*user); }
+
+void MPWorldState::RoomBotAddedHandler(const Bot& bot) { _worldController->CreateBotNode(bot, true); }
+
+void MPWorldState::RoomBotRemovedHandler(const Bot& bot) {
+    _worldController->RemoveNetNode(bot->netId);
+    _worldUI->RefreshForOpponentsRemoved(bot);
+}
+
+void MPWorldState::RoomBotStateChangedHandler(const Bot& bot) {
+    _worldController->RefreshOpponentNodeStateWithData(*bot);
+    _worldUI->RefreshUserBoxForOpponentStateChanges(bot);
+}
+
+void MPWorldState::RoomWildKibboAddedHandler(const Kibbo& kibbo) { _worldController->CreateWildKibboNode(kibbo); }
+void MPWorldState::RoomWildKibboRemovedHandler(const Kibbo& kibbo) { _worldController->RemoveNetNode(kibbo->netId); }
+void MPWorldState::RoomWildKibboStateChangedHandler(const Kibbo& kibbo) {
+    _worldController->RefreshOpponentNodeStateWithData(*kibbo);
+}
+
+void MPWorldState::RoomPickupAddedHandler(const Pickup& pickup) { _worldController->CreatePickupNode(pickup); }
+void MPWorldState::RoomPickupRemovedHandler(const Pickup& pickup) { _worldController->RemoveNetNode(pickup->netId); }
+
+void MPWorldState::NodePlacementReceivedHandler(std::string netId, MPNodePlacementData placement, bool isNew) {
+    _worldController->UpdateNetNodeWithUdpPlacementData(netId, placement);
+    if (isNew) _worldController->SendPlayerPlacementData(false);
+}
+
+void MPWorldState::SessionEmoteHandler(std::string emote, std::string userId) {
+    _worldController->DisplayEmoteOnUser(emote, userId);
+}
+
+void MPWorldState::PlayerChangedHandler() {
+    if (_worldController && App::net->player->data)
+        _worldController->RefreshOpponentWithModifiedData(*App::net->player->data);
+}

@@ -1,0 +1,109 @@
+#pragma once
+
+#include "content/multiplayer/MPBotData.h"
+#include "content/multiplayer/MPPickupData.h"
+#include "multiplayer/world/MPWorldUI.h"
+#include "ui/dialogue/DialogueData.h"
+#include "world/WorldMusic.h"
+#include "world/WorldScreen.h"
+
+class MPNode;
+class MPUserNode;
+class MPWorldController;
+
+// A world that players share. The room (App::net->room) knows who and what is there, the controller shows it; this screen
+// tells each what the other does, and decides what comes of the player's meetings.
+class MPWorldState : public WorldScreen {
+public:
+    bool showUIAfterDialogue = true;    // false while something follows a dialogue
+    bool isInteractingWithKiosk = false;  // no other meeting begins, and no widget opens anything
+
+    MPWorldController* worldController() const;
+    MPWorldUI* GetWorldUI() const { return _worldUI.get(); }
+
+    void ShowWorld(bool value) override;
+    void RefreshPlayerKibboies() override;
+    void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
+    void ResumeSoundTrack() { _music.Resume(); }
+    bool IsBusy() const override { return isInteractingWithKiosk; }
+    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
+    eDeepLinkError IsDeepLinkingSafe() override;
+
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    Steps ActivateComplete() override;
+    void Cache(Transition transOutInfo) override;
+    void Uncache(Transition transInInfo) override;
+    void Deactivate(Transition transOutInfo) override;
+    void Create() override;
+    void Destroy() override;
+    void DestroyCache() override;
+    void AddEvents() override { SetEvents(true); }
+    void RemoveEvents() override { SetEvents(false); }
+
+private:
+    using User = std::shared_ptr<MPUserData>;
+    using Bot = std::shared_ptr<MPBotData>;
+    using Kibbo = std::shared_ptr<MPOpponentData>;
+    using Pickup = std::shared_ptr<MPPickupData>;
+
+    void SetEvents(bool isAdd);
+    void SoundTrackFinishedHandler();
+    // After a battle the room is filled anew before anything shows.
+    void ReturnToRoom(SceneObject& container, Transition transInInfo);
+
+    // ---- What happens in the room
+
+    void RoomUserAddedHandler(const User& user);
+    void RoomUserRemovedHandler(const User& user);
+    void RoomUserStateChangedHandler(const User& user);
+    void RoomUserModifiedHandler(const User& user);
+    void RoomBotAddedHandler(const Bot& bot);
+    void RoomBotRemovedHandler(const Bot& bot);
+    void RoomBotStateChangedHandler(const Bot& bot);
+    void RoomWildKibboAddedHandler(const Kibbo& kibbo);
+    void RoomWildKibboRemovedHandler(const Kibbo& kibbo);
+    void RoomWildKibboStateChangedHandler(const Kibbo& kibbo);
+    void RoomPickupAddedHandler(const Pickup& pickup);
+    void RoomPickupRemovedHandler(const Pickup& pickup);
+    void NodePlacementReceivedHandler(std::string netId, MPNodePlacementData placement, bool isNew);
+    void SessionEmoteHandler(std::string emote, std::string userId);
+    void PlayerChangedHandler();
+
+    // ---- Whom the player meets
+
+    void WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
+    void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
+    void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
+    void PlayerInteractWithPickup(MPNode& node);
+    void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID);
+    void HealingCenterRevive();
+
+    // ---- What the player does
+
+    void UIWorldTouchHandler(glm::vec2 place);
+    void UIInputDPadChangedHandler(eDirection direction);
+    void UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration);
+    void UIPausePressedHandler();
+    void UIMapPressedHandler();
+    void UIDialogueStartedHandler() { _worldUI->TweenOut(); }
+    void UIDialogueFinishedHandler();
+    void UIEmoteBarBtnPressedHandler(std::string emoteId);
+    void UIUserBoxStartedHandler() { _worldUI->TweenOut(); }
+    void UIUserBoxFinishedHandler() { _worldUI->TweenIn(); }
+    void UIUserBoxClosedHandler() { _worldUI->CloseUserBox(); }
+    void UIUserBoxBattleInviteHandler(const User& user);
+    void UIUserBoxAddFriendHandler(const User& user);
+    void UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType);
+    void ReportProfanityConfirmationHandler(int buttonIndex);
+
+    static constexpr float kMaxTapToInteract = 1;  // seconds
+
+    Ref<MPWorldUI> _worldUI;
+    Ref<MPWorldController> _worldController;
+    WorldMusic _music;
+    bool _transitionedIntoPopup = false;
+    int _activations = 0;  // replies to an older one come too late
+    std::string _profanityNetId;
+    eMPOpponentType _profanityOpponentType = eMPOpponentType::NONE;
+};

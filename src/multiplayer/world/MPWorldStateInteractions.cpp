@@ -1,0 +1,129 @@
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/InteractionDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/nodes/IHandleInteractionRequest.h"
+#include "multiplayer/world/nodes/MPPickupNode.h"
+#include "net/NetworkController.h"
+#include "net/NetworkRoomAPI.h"
+
+// ---- Pad and buttons
+
+void MPWorldState::UIWorldTouchHandler(glm::vec2 place) { _worldController->WorldTouched(place); }
+
+void MPWorldState::UIInputDPadChangedHandler(eDirection direction) {
+    if (MPUserNode* player = _worldController->player()) player->DPadChanged(direction);
+}
+
+void MPWorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration) {
+    MPUserNode* player = _worldController->player();
+    if (!player) return;
+    player->FaceBtnRun(touchType == eAButtonTouchType::PRESSED);
+    if (touchType == eAButtonTouchType::RELEASED && duration <= kMaxTapToInteract) player->FaceBtnInteract();
+}
+
+void MPWorldState::UIPausePressedHandler() {
+    if (isInteractingWithKiosk) return;
+    SetTransitionedIntoPopup();
+    leaveMusicPlayingOnCache = true;
+    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
+    slide->duration = .3f;
+    App::states->Set("MPPauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void MPWorldState::UIMapPressedHandler() {
+    if (isInteractingWithKiosk) return;
+    MPSharedStateInfo::worldMapInfo = std::make_shared<MPWorldMapInfo>(eStateOrigin::WORLD);
+    MPSharedStateInfo::worldMapInfo->worldId = _worldController->worldId();
+    App::states->OpenAbove("MPWorldMapState");
+}
+
+void MPWorldState::UIDialogueFinishedHandler() {
+    if (!IsTransitioningOut() && showUIAfterDialogue) _worldUI->TweenIn();
+}
+
+// ---- Dealing with whom the player meets
+
+void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node) {
+    if (isInteractingWithKiosk) return;
+    isInteractingWithKiosk = true;
+    const eDirection facing = playerNode->GetDirection();
+    playerNode->InteractionStarted(node, facing);
+    node->InteractionStarted(playerNode, HelperMethods::GetOppositeDirection(facing));
+    // Screens that open above the world end the meeting as they close.
+    switch (node->interactionType) {
+        using enum eMPNodeInteractionType;
+        case ITEM: return PlayerInteractWithPickup(*node);
+        case PORTAL: return App::states->OpenAbove("MPWorldSelectState");
+        case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
+        case STORAGE: return App::states->OpenAbove("MPStorageState");
+        case KIBBO_LAB:
+            MPSharedStateInfo::labsInfo = std::make_shared<MPLabsInfo>(eStateOrigin::WORLD);
+            return App::states->OpenAbove("MPKibboLabState");
+        case CRAFT_TABLE:
+            leaveMusicPlayingOnCache = true;
+            return App::states->OpenAbove("MPCraftRecipeState");
+        case GACHA_MACHINE: return App::states->OpenAbove("MPGachaState");
+        case ARENA_KIOSK: return App::states->OpenAbove("MPArenaModeInfoState");
+        case TRADE_KIOSK: return App::states->OpenAbove("MPTradingState");
+        case SIGN_POST: _worldUI->DisplayDialogueAction("Signpost coming soon!"); break;
+        case HEALING_CENTER:
+            Say(TextDefs::KIBBO_HEALING_CENTER_DIAL(), InteractionDefs::Name("BuildingHealingCenter"),
+                "CharacterZorvHealingCenter");
+            break;
+        default:
+            if (auto* handler = dynamic_cast<IHandleInteractionRequest*>(node))
+                handler->HandleInteractionRequest(*this, *_worldUI);
+    }
+    isInteractingWithKiosk = false;
+}
+
+void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node) {
+    playerNode->InteractionFinished(node != nullptr);
+    if (node) node->InteractionFinished(true);
+}
+
+void MPWorldState::PlayerInteractWithPickup(MPNode& node) {
+    const auto pickup = static_cast<MPPickupNode&>(node).data;
+    MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(eStateOrigin::WORLD, pickup->rewardDatas, "",
+                                                                   eMPRewardConfirmation::WAITING);
+    App::net->room->RequestPickupCollect(pickup);
+    App::states->OpenAbove("MPRewardState");
+}
+
+void MPWorldState::Say(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                       const std::string& assetID) {
+    _worldUI->DisplayDialogueSpeech({text, name, assetID, eDirection::LEFT});
+}
+
+void MPWorldState::HealingCenterRevive() {
+    Say(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), InteractionDefs::Name("BuildingHealingCenter"),
+        "CharacterZorvHealingCenter");
+}
+
+// ---- Other players
+
+void MPWorldState::UIEmoteBarBtnPressedHandler(std::string emoteId) {
+    App::net->session->EmoteToRoom(emoteId);
+    if (MPUserNode* player = _worldController->player()) player->DisplayEmote(emoteId);
+}
+
+void MPWorldState::UIUserBoxBattleInviteHandler(const User&) { App::states->OpenAbove("MPBattleState"); }
+void MPWorldState::UIUserBoxAddFriendHandler(const User&) { App::states->OpenAbove("MPFriendState"); }
+
+void MPWorldState::UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType) {
+    _profanityNetId = std::move(netId);
+    _profanityOpponentType = opponentType;
+    App::states->Get<GenericPopupState>()->Ask(MPTextDefs::MP_REPORT_PROFANITY_DESCRIPTION().value_or(""),
+                                               {MPTextDefs::MP_REPORT_PROFANITY_BUTTON().value_or("")}, true,
+                                               {this, &MPWorldState::ReportProfanityConfirmationHandler});
+}
+
+void MPWorldState::ReportProfanityConfirmationHandler(int buttonIndex) {
+    if (buttonIndex == 1) App::net->session->ReportProfanity(_profanityNetId, _profanityOpponentType);
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "content/multiplayer/MPPickupData.h"
+#include "multiplayer/world/nodes/MPNode.h"
+
+// Something that lies about in an online world: a thing that bobs, or a crate that turns.
+class MPPickupNode : public MPNode {
+public:
+    std::shared_ptr<MPPickupData> data;
+
+    void SetUpWithData(std::shared_ptr<MPPickupData> itemData);
+    std::string GetAssetId() const override;
+
+    void OnUpdate() override;
+
+private:
+    void StartTween();
+
+    static constexpr float _kRotationSpeed = 120;  // degrees a second
+
+    Ref<SceneObject> _single, _multiple;
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "multiplayer/world/nodes/IHandleInteractionRequest.h"
+#include "multiplayer/world/nodes/MPOpponentNode.h"
+
+class KibboNodeIcons;
+class NodeAIWanderModule;
+
+// A wild Kibbo. It strolls about its home until somebody challenges it.
+class MPWildKibboNode : public MPOpponentNode, public IHandleInteractionRequest {
+public:
+    void SetUpWithData(std::shared_ptr<MPOpponentData> opponentData, eDirection direction) override;
+    void RefreshState() override;
+    bool IsInteractable() const override;
+    void HandleInteractionRequest(MPWorldState& worldState, MPWorldUI& worldUI) override;
+
+private:
+    static constexpr float moveCountdownMin = .5f, moveCountdownMax = 3;  // seconds
+    static constexpr int kHomeRange = 1;                                  // cells
+
+    Ref<NodeAIWanderModule> _wanderModule;
+};

@@ -1,0 +1,196 @@
+#include <set>
+
+#include "WorldTest.h"
+#include "content/Json.h"
+#include "content/Wire.h"
+#include "content/multiplayer/MPWorldDefs.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/nodes/MPBotNode.h"
+#include "multiplayer/world/nodes/MPBotPathDefs.h"
+#include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
+#include "multiplayer/world/nodes/MPNodeUdpPlacementModule.h"
+#include "world/walking/NodeUtils.h"
+
+static constexpr eDirection kWays[] = {eDirection::UP, eDirection::DOWN, eDirection::LEFT, eDirection::RIGHT};
+
+// The first dimension without a server: nobody is there.
+class OnlineWorld : public WorldTest {
+protected:
+    OnlineWorld() {
+        MPWorldDefs::SetUp();
+        world_.SetUp("1");
+    }
+    ~OnlineWorld() override { MPWorldDefs::Remove(); }
+
+    static bool IsFree(Coord from, eDirection way) {
+        return !NodeUtils::IsCollidingInDirection(Coord::GetPositionFromCoord(from), way,
+                                                  ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask));
+    }
+    static std::set<std::pair<int, int>> ReachedFrom(Coord start) {
+        std::set<std::pair<int, int>> reached{{start.x, start.z}};
+        for (std::vector<Coord> open{start}; !open.empty();) {
+            const Coord cell = open.back();
+            open.pop_back();
+            for (const eDirection way : kWays) {
+                const Coord next = cell + Coord::GetCoordFromDirection(way);
+                if (!reached.contains({next.x, next.z}) && IsFree(cell, way) && reached.insert({next.x, next.z}).second)
+                    open.push_back(next);
+            }
+        }
+        return reached;
+    }
+    static Json::Value Read(const std::string& path) {
+        std::ifstream file(path);
+        return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
+    }
+
+    MPUserNode& Somebody(Coord cell) {
+        auto user = std::make_shared<MPUserData>();
+        user->netId = "somebody";
+        user->type = eMPOpponentType::USER;
+        user->state = eMPOpponentState::WORLD;
+        user->placementData = MPNodePlacementData(cell);
+        return *world_.CreateUserNode(user);
+    }
+
+    MPWorldController& world_ = SceneObject::New("WorldController").Add<MPWorldController>();
+};
+
+TEST_F(OnlineWorld, EverythingStandsWhereThePlayerCanGo) {
+    const auto reached = ReachedFrom(MPWorldDefs::GetPlayerSpawnCoord("1", false, false));
+    const auto expectReached = [&](const char* what, Coord cell) {
+        EXPECT_TRUE(reached.contains({cell.x, cell.z})) << what << " at " << cell.ToString();
+    };
+    for (const Json::Value& world : Read("assets/tables/mpdata/PlayerSpawnInfo.json")) {
+        if (world["world_id"] != "1") continue;
+        for (const char* place : {"portal", "arena", "revive"})
+            for (const Json::Value& cell : world[place]) expectReached(place, Wire::As<Coord>(cell));
+    }
+    const Json::Value config = Read("server/config/worlds.json");
+    for (const char* kind : {"bots", "wild", "pickups"})
+        for (const Json::Value& cell : config["worlds"][0][kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
+    for (MPNode* node : world_.object().GetAllInChildren<MPNode>()) {
+        const bool canBeMet = std::ranges::any_of(kWays, [&](eDirection way) {
+            const Coord before = node->GetCoord() - Coord::GetCoordFromDirection(way);
+            return reached.contains({before.x, before.z}) &&
+                   MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(Coord::GetPositionFromCoord(before), way)) == node;
+        });
+        EXPECT_TRUE(canBeMet) << node->object().name();
+    }
+}
+
+TEST_F(OnlineWorld, BotsHaveFreeWays) {
+    const auto paths = MPBotPathDefs::GetPathDatasForWorld("1");
+    EXPECT_GE(paths.size(), 3u);
+    for (const MPBotPath& path : paths) {
+        ASSERT_FALSE(path.start.empty());
+        ASSERT_FALSE(path.loop.empty());
+        auto way = path.start;
+        way.insert(way.end(), path.loop.begin(), path.loop.end());
+        way.push_back(path.loop.front());
+        Coord cell = way.front().coord;
+        for (const MPBotPathCoordData& goal : way) {
+            while (cell != goal.coord) {
+                const eDirection direction = Coord::GetDirectionFromCoord(goal.coord - cell);
+                ASSERT_TRUE(IsFree(cell, direction)) << cell.ToString() << " to " << goal.coord.ToString();
+                cell = cell + Coord::GetCoordFromDirection(direction);
+            }
+        }
+    }
+}
+
+TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
+    auto bot = std::make_shared<MPBotData>();
+    bot->netId = "bot";
+    bot->type = eMPOpponentType::BOT;
+    bot->state = eMPOpponentState::WORLD;
+    world_.CreateBotNode(bot, true);
+    auto* node = dynamic_cast<MPBotNode*>(world_.FindNetNode("bot"));
+    ASSERT_TRUE(node);
+    EXPECT_EQ(node->GetCoord(), bot->pathStart.front().coord) << "comes through the portal";
+    std::set<std::pair<int, int>> seen;
+    float stood = 0;
+    for (int frame = 0; frame < 60 * 60; ++frame) {
+        Step(1 / 60.0f);
+        seen.insert({node->GetCoord().x, node->GetCoord().z});
+        stood += node->moveModule->isMoving ? 0 : 1 / 60.0f;
+    }
+    EXPECT_GT(seen.size(), 20u);
+    EXPECT_GT(stood, 8);
+    EXPECT_LT(stood, 50);
+    bot->state = eMPOpponentState::OCCUPIED;
+    node->RefreshState();
+    Step(.3f);
+    const Coord place = node->GetCoord();
+    Step(15);
+    EXPECT_EQ(node->GetCoord(), place) << "busy";
+    bot->path.clear();
+    bot->pathStart.clear();
+    bot->useStartingPath = false;
+    bot->state = eMPOpponentState::WORLD;
+    node->RefreshState();
+    Step(2);
+    EXPECT_EQ(node->GetCoord(), place) << "without a path it stays";
+}
+
+TEST_F(OnlineWorld, PlacementsBecomeAWay) {
+    MPUserNode& user = Somebody({36, 30});
+    auto& module = *user.object().Get<MPNodeUdpPlacementModule>();
+    const struct {
+        const char* what;
+        Coord cell;
+        std::vector<Coord> history;
+        std::vector<Coord> queue;
+    } cases[] = {
+        {"three cells away, with the way there", {36, 33}, {{36, 32}, {36, 31}}, {{36, 31}, {36, 32}, {36, 33}}},
+        {"one more", {36, 34}, {{36, 33}, {36, 32}}, {{36, 31}, {36, 32}, {36, 33}, {36, 34}}},
+        {"next to it: the rest is forgotten", {37, 30}, {}, {{37, 30}}},
+        {"far away without a way", {36, 40}, {{36, 39}}, {{36, 40}}},
+        {"where it is", {36, 30}, {}, {}},
+    };
+    for (const auto& c : cases) {
+        module.ApplyPlacementDataToQueue(MPNodePlacementData(c.cell, eDirection::UP, c.history));
+        EXPECT_TRUE(std::ranges::equal(module.coordsQueue(), c.queue)) << c.what;
+    }
+}
+
+// Somebody walks about; each step is told 150 ms late or a little later, and one message in twenty is lost.
+TEST_F(OnlineWorld, OthersWalkSmoothlyOverABadLine) {
+    constexpr float kFrame = 1 / 60.0f, kStep = .2f;
+    MPUserNode& user = Somebody({36, 6});
+    std::vector<Coord> way;
+    for (int z = 6; z <= 43; ++z) way.push_back({36, z});
+    for (int x = 37; x <= 60; ++x) way.push_back({x, 43});
+    struct Message {
+        float due;
+        MPNodePlacementData placement;
+    };
+    std::vector<Message> messages;
+    for (int i = 1; i < std::ssize(way); ++i) {
+        if (Random::Int(0, 20) == 0) continue;
+        std::vector<Coord> history;
+        for (int back = i - 1; back >= std::max(0, i - 6); --back) history.push_back(way[static_cast<std::size_t>(back)]);
+        const eDirection facing = Coord::GetDirectionFromCoord(way[static_cast<std::size_t>(i)] - history.front());
+        messages.push_back({static_cast<float>(i) * kStep + .15f + Random::Float(0, .05f),
+                            MPNodePlacementData(way[static_cast<std::size_t>(i)], facing, history)});
+    }
+    int pauses = 0;
+    float stood = 0;
+    std::size_t next = 0;
+    glm::vec3 last = user.object().transform().position();
+    for (float time = 0; time < static_cast<float>(way.size()) * kStep + 2; time += kFrame) {
+        for (; next < messages.size() && messages[next].due <= time; ++next)
+            user.UpdateWithUdpPlacementData(messages[next].placement);
+        Step(kFrame);
+        const glm::vec3 place = user.object().transform().position();
+        EXPECT_LT(glm::distance(place, last), .25f) << "a leap at " << time;
+        EXPECT_NE(std::ranges::find(way, user.GetCoord()), way.end()) << "off the way";
+        const bool stands = place == last, isUnderWay = user.GetCoord() != way.front() && user.GetCoord() != way.back();
+        last = place;
+        if (stands && isUnderWay && stood == 0) ++pauses;
+        stood = stands && isUnderWay ? stood + kFrame : 0;
+        EXPECT_LT(stood, .15f) << "a long stop at " << time;
+    }
+    EXPECT_EQ(user.GetCoord(), way.back());
+    EXPECT_LE(pauses, 2);
+}
