@@ -1,5 +1,7 @@
 #include "app/StateController.h"
 
+#include <malloc.h>
+
 #include <algorithm>
 
 #include "app/ComingLaterState.h"
@@ -124,6 +126,7 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     co_await EndOfFrame();
     Resources::ReleaseUnused();
     ReleaseMemoryEvent();
+    malloc_trim(0);  // what is free goes back to the system, which the library alone would keep for itself
     Runtime::HurryOn();
     co_await EndOfFrame();
 

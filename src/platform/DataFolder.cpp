@@ -1,6 +1,10 @@
 #include "platform/DataFolder.h"
 
+#include <unistd.h>
+
 #include <cstdlib>
+#include <cstring>
+#include <stdexcept>
 #include <string_view>
 
 namespace {
@@ -9,16 +13,20 @@ std::filesystem::path UserFolder() {
     const char* data = std::getenv("XDG_DATA_HOME");
     if (data && std::filesystem::path(data).is_absolute()) return std::filesystem::path(data) / "glimora";
     const char* home = std::getenv("HOME");
-    return std::filesystem::path(home ? home : ".") / ".local/share/glimora";
+    if (!home || !std::filesystem::path(home).is_absolute())
+        throw std::runtime_error("it doesn't know where to keep your progress, as HOME names no folder");
+    return std::filesystem::path(home) / ".local/share/glimora";
 }
 
 }  // namespace
 
 DataFolder DataFolder::FromArguments(int argc, const char* const* argv) {
-    for (int index = 1; index + 1 < argc; ++index) {
-        if (std::string_view(argv[index]) == "--data") return DataFolder(argv[index + 1]);
-    }
-    return DataFolder(UserFolder());
+    const auto data = std::find(argv, argv + argc, std::string_view("--data"));
+    DataFolder folder(data + 1 < argv + argc ? std::filesystem::path(data[1]) : UserFolder());
+    if (access(folder.path().c_str(), R_OK | W_OK | X_OK) != 0)
+        throw std::runtime_error("it can't keep your progress in " + folder.path().string() + ": " +
+                                 std::strerror(errno));
+    return folder;
 }
 
 DataFolder::DataFolder(std::filesystem::path path, std::filesystem::path former)

@@ -1,9 +1,10 @@
 #include "platform/FileWriting.h"
 
 #include <fcntl.h>
+#include <sys/stat.h>
 #include <unistd.h>
 
-#include <fstream>
+#include <cstring>
 
 namespace {
 
@@ -36,7 +37,7 @@ bool FlushFolder(const std::filesystem::path& folder) {
 
 bool ReplaceFile(const std::filesystem::path& path, std::string_view bytes) {
     auto beside = path;
-    beside += ".new";
+    beside += ".part";
     std::error_code error;
     if (WriteFlushed(beside, bytes)) std::filesystem::rename(beside, path, error);
     else error = std::make_error_code(std::errc::io_error);
@@ -45,15 +46,25 @@ bool ReplaceFile(const std::filesystem::path& path, std::string_view bytes) {
 }
 
 std::optional<std::string> ReadFile(const std::filesystem::path& path) {
-    constexpr std::uintmax_t kMaxSize = 64 << 20;
-    std::error_code error;
-    if (!std::filesystem::is_regular_file(path, error)) return {};
+    constexpr off_t kMaxSize = 64 << 20;
+    const auto fail = [&path](int error) -> UnreadableFile {
+        return UnreadableFile(path.string() + " can't be read right now: " + std::strerror(error));
+    };
+    const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC | O_NONBLOCK);
+    if (file < 0 && (errno == ENOENT || errno == ENOTDIR)) return {};
+    if (file < 0) throw fail(errno);
+    const struct Closer {
+        int file;
+        ~Closer() { close(file); }
+    } closer{file};
+    struct stat facts{};
+    if (fstat(file, &facts) != 0 || !S_ISREG(facts.st_mode)) return {};
+    if (facts.st_size > kMaxSize) return "";
     std::string bytes;
-    const auto size = std::filesystem::file_size(path, error);
-    if (error || size > kMaxSize) return bytes;
-    bytes.resize(size);
-    std::ifstream file(path, std::ios::binary);
-    file.read(bytes.data(), static_cast<std::streamsize>(size));
-    bytes.resize(static_cast<std::size_t>(std::max<std::streamsize>(file.gcount(), 0)));
+    char block[1 << 16];
+    while (const ssize_t count = read(file, block, sizeof block)) {
+        if (count < 0 && errno != EINTR) throw fail(errno);
+        if (count > 0) bytes.append(block, static_cast<std::size_t>(count));
+    }
     return bytes;
 }

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 
@@ -12,5 +13,10 @@ bool FlushFolder(const std::filesystem::path& folder);
 // Replaces a file as a whole: it holds the old content or the new, never a part.
 bool ReplaceFile(const std::filesystem::path& path, std::string_view bytes);
 
-// Nothing if there is no such file. One that can't be read, or is absurdly large, is empty.
+// A file is there but can't be read right now: it belongs to somebody else, or the disk fails. It may be whole, so nothing
+// may take its place.
+struct UnreadableFile : std::runtime_error {
+    using runtime_error::runtime_error;
+};
+// Nothing if there is no such file. One that is absurdly large is empty. Throws UnreadableFile.
 std::optional<std::string> ReadFile(const std::filesystem::path& path);

@@ -74,7 +74,16 @@ void LocalGamesService::OpenCurrent(const std::string& name, Opened opened) {
 }
 
 void LocalGamesService::ReadData(SavedGameRef game, Read read) {
-    Reply([=, this] { fails ? read(false, "") : read(true, Data(game->name)); });
+    Reply([=, this] {
+        std::string data;
+        bool isRead = !fails;
+        try {
+            if (isRead) data = Data(game->name);
+        } catch (const UnreadableFile&) {
+            isRead = false;
+        }
+        read(isRead, data);
+    });
 }
 
 void LocalGamesService::Commit(SavedGameRef game, const SavedGameUpdate& update, const std::string& data, Done done) {

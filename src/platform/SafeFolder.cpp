@@ -1,5 +1,7 @@
 #include "platform/SafeFolder.h"
 
+#include <zlib.h>
+
 #include <sstream>
 #include <utility>
 
@@ -9,8 +11,21 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// While this file exists, a set of changes is complete but not yet in place. It lists the files to remove.
+// While this file exists, a set of changes is complete but not yet in place. Its lines are "+NAME" for each "NAME.new"
+// that takes the place of the file, and "-NAME" for each file that goes.
 constexpr const char* kPending = "changes.pending";
+
+// What stands at the end of a file: this mark and the checksum of all before it.
+constexpr std::string_view kMark = "CRC1";
+constexpr std::size_t kSealSize = kMark.size() + sizeof(std::uint32_t);
+
+std::string Seal(std::string_view bytes) {
+    const auto sum = static_cast<std::uint32_t>(
+        crc32(0, reinterpret_cast<const Bytef*>(bytes.data()), static_cast<uInt>(bytes.size())));
+    std::string seal(kMark);
+    for (int shift = 0; shift < 32; shift += 8) seal += static_cast<char>(sum >> shift);
+    return seal;
+}
 
 }  // namespace
 
@@ -56,11 +71,20 @@ std::optional<std::string> SafeFolder::Read(const std::string& name) {
             std::find_if(changes->begin(), changes->end(), [&](const auto& c) { return c.name == name; });
         if (change != changes->end()) return change->bytes;
     }
-    return ReadFile(path_ / name);
+    return ReadChecked(path_ / name);
 }
 
 std::optional<std::string> SafeFolder::ReadLastGood(const std::string& name) {
-    return ReadFile(path_ / (name + ".good"));
+    return ReadChecked(path_ / (name + ".good"));
+}
+
+std::optional<std::string> SafeFolder::ReadChecked(const fs::path& file) {
+    auto bytes = ReadFile(file);
+    if (!bytes || bytes->size() < kSealSize) return bytes;
+    const std::string seal = bytes->substr(bytes->size() - kSealSize);
+    if (!seal.starts_with(kMark)) return bytes;
+    bytes->resize(bytes->size() - kSealSize);
+    return Seal(*bytes) == seal ? bytes : "";
 }
 
 void SafeFolder::SetAside(const std::string& name) {
@@ -82,20 +106,24 @@ bool SafeFolder::TakeFailure() {
 
 void SafeFolder::Work() {
     std::unique_lock lock(mutex_);
+    const auto isCalled = [this] { return hasWork_ || ends_; };
     while (true) {
-        changed_.wait(lock, [this] { return hasWork_ || ends_; });
-        if (!hasWork_) return;
+        if (waiting_.empty()) changed_.wait(lock, isCalled);
+        else changed_.wait_for(lock, kRetryTime, isCalled);
+        if (waiting_.empty()) return;
+        const bool isLastTry = ends_;
         hasWork_ = false;
         writing_ = std::exchange(waiting_, {});
         lock.unlock();
         const bool done = Apply(writing_);
         lock.lock();
+        failed_ = !done;
         if (!done) {
-            failed_ = true;
             waiting_ = Merge(std::move(writing_), std::move(waiting_));
         }
         writing_.clear();
         changed_.notify_all();
+        if (isLastTry) return;
     }
 }
 
@@ -108,13 +136,13 @@ SafeFolder::Changes SafeFolder::Merge(Changes older, Changes newer) {
 }
 
 bool SafeFolder::Apply(const Changes& changes) {
-    std::ostringstream removed;
+    std::string pending;
     for (const auto& [name, bytes] : changes) {
-        if (!bytes) removed << name << '\n';
-        else if (!WriteFlushed(path_ / (name + ".new"), *bytes)) return false;
+        if (bytes && !WriteFlushed(path_ / (name + ".new"), *bytes + Seal(*bytes))) return false;
+        pending += (bytes ? '+' : '-') + name + '\n';
     }
     const bool isSeveral = changes.size() > 1;
-    bool done = !isSeveral || ReplaceFile(path_ / kPending, removed.str());
+    bool done = !isSeveral || ReplaceFile(path_ / kPending, pending);
     for (const auto& [name, bytes] : changes) {
         if (!done) break;
         if (bytes) done = PutInPlace(name);
@@ -145,19 +173,19 @@ void SafeFolder::Remove(const std::string& name) {
 
 // The last run may have ended in the middle: complete changes are put in place, others are dropped.
 void SafeFolder::Recover() {
-    const auto removed = ReadFile(path_ / kPending);
+    const auto pending = ReadFile(path_ / kPending);
+    std::istringstream lines(pending.value_or(""));
     std::error_code error;
-    std::vector<std::string> names;
+    for (std::string line; std::getline(lines, line);) {
+        if (line.empty()) continue;
+        const std::string name = line.substr(1);
+        if (line[0] == '-') Remove(name);
+        else if (fs::exists(path_ / (name + ".new"), error)) PutInPlace(name);
+    }
     for (const auto& entry : fs::directory_iterator(path_, error)) {
-        if (entry.path().extension() == ".new") names.push_back(entry.path().stem());
+        if (entry.path().extension() == ".new") fs::remove(entry.path(), error);
     }
-    for (const std::string& name : names) {
-        if (removed && name != kPending) PutInPlace(name);
-        else fs::remove(path_ / (name + ".new"), error);
-    }
-    if (!removed) return;
-    std::istringstream lines(*removed);
-    for (std::string name; std::getline(lines, name);) Remove(name);
+    if (!pending) return;
     FlushFolder(path_);
     fs::remove(path_ / kPending, error);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <condition_variable>
 #include <filesystem>
 #include <functional>
@@ -11,7 +12,7 @@
 
 // A folder whose files nobody can lose. Files are replaced as a whole, several at once all or none, whatever moment the
 // process or the power ends. A thread of its own waits for the disk; reading always gives what was written last.
-// For every file it keeps the content before, "NAME.good".
+// Each file ends with a checksum, and for each the folder keeps the content before, "NAME.good".
 class SafeFolder {
 public:
     // In the order in which the files are written.
@@ -31,17 +32,23 @@ public:
     void Write(Changes changes);
     // What the work writes reaches the disk as one set, after it.
     void WriteTogether(const std::function<void()>& work);
+    // Nothing if there is no such file; one whose checksum is wrong is empty. Throws UnreadableFile.
     std::optional<std::string> Read(const std::string& name);
     std::optional<std::string> ReadLastGood(const std::string& name);
+    // The same for a file anywhere. One without a checksum, from an older build, is taken as it stands.
+    static std::optional<std::string> ReadChecked(const std::filesystem::path& file);
     // Keeps a file that can't be used as "NAME.damaged".
     void SetAside(const std::string& name);
 
     // Waits until everything is on the disk.
     void Finish();
-    // Whether writing has failed since the last call. What wasn't written is tried again with the next change.
+    // Whether the disk didn't take the last changes; each time is told once. They are tried again every few seconds,
+    // and when the folder is closed.
     bool TakeFailure();
 
 private:
+    static constexpr std::chrono::seconds kRetryTime{2};
+
     void Queue(Changes changes);
     void Work();
     // What waits already gives way to what is newer.

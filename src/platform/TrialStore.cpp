@@ -13,9 +13,12 @@ TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
     const Json stored = Json::parse(ReadFile(file_).value_or("[]"), nullptr, false);
     if (!stored.is_array()) return;
     for (const Json& entry : stored) {
-        if (!entry.is_object()) continue;
-        const std::string order = entry.value("orderId", ""), product = entry.value("productId", "");
-        open_.push_back({order, product, entry.value("state", 0), order, "trial", Json{{"orderId", order}}.dump()});
+        try {
+            const std::string order = entry.at("orderId"), product = entry.at("productId");
+            const int state = entry.at("state");
+            open_.push_back({order, product, state, order, "trial", Json{{"orderId", order}}.dump()});
+        } catch (const Json::exception&) {  // somebody has written into the file: what makes sense stays
+        }
     }
 }
 

@@ -126,7 +126,7 @@ fs::path SaveDataController::GetNewestAppStoragePathForFile(const std::string& f
 
 std::optional<std::string> SaveDataController::ReadStored(const std::string& filePath) {
     return _storagePathForLoading == _files->path() ? _files->Read(filePath)
-                                                    : ReadFile(_storagePathForLoading / filePath);
+                                                    : SafeFolder::ReadChecked(_storagePathForLoading / filePath);
 }
 
 // A damaged file is kept aside, and its record comes from the container or from the file's last good copy. So does that
@@ -134,10 +134,10 @@ std::optional<std::string> SaveDataController::ReadStored(const std::string& fil
 template <class Record>
 std::optional<Record> SaveDataController::ReadRecord(const std::string& filePath, const std::optional<Record>* copy) {
     const auto bytes = ReadStored(filePath);
-    const auto lastGood = _files->ReadLastGood(filePath);
-    if (!bytes && !lastGood) return {};
     auto record = DecodeRecord<Record>(bytes.value_or(""));
     if (record) return record;
+    const auto lastGood = _files->ReadLastGood(filePath);
+    if (!bytes && !lastGood) return {};
     if (copy) record = *copy;
     if (!record) record = DecodeRecord<Record>(lastGood.value_or(""));
     if (_storagePathForLoading == _files->path()) {
@@ -201,7 +201,7 @@ void SaveDataController::HotFixOutdatedLocalSaveContainer() {
             if constexpr (std::is_same_v<decltype(old), std::optional<Record>&>) slot = old;
         });
     });
-    container->lastModifiedTimestamp = newest;
+    container->lastModifiedTimestamp = std::max(newest, outdated ? outdated->lastModifiedTimestamp + 1 : 0);
     Write({{kSaveContainerFilePath, EncodeRecord(*container)}});
 }
 

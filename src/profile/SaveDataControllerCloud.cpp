@@ -152,7 +152,9 @@ void SaveDataController::OverwriteContainerMultiplayerSaveWithLocal(CloudContain
 
 void SaveDataController::SaveActiveSaveContainerLocalAndCloud(SafeFolder::Changes changes) {
     if (!_activeSaveContainer) return Write(std::move(changes));
-    _activeSaveContainer->lastModifiedTimestamp = Engine::Get().clock.UtcTicks();
+    // Never back, even if the clock was ahead and has been put right: the newest save must look newest.
+    std::int64_t& modified = _activeSaveContainer->lastModifiedTimestamp;
+    modified = std::max(Engine::Get().clock.UtcTicks(), modified + 1);
     TakeHeldRecords(*_activeSaveContainer);
     const std::string data = EncodeRecord(*_activeSaveContainer);
     changes.push_back({kSaveContainerFilePath, data});

@@ -39,9 +39,12 @@ void AppEvents::ContentLoadedHandler(bool didLocalFail, bool, bool didServerStor
     else App::iap->Setup();
 }
 
-void AppEvents::ScreenShownHandler(const std::string& name) {
-    App::braze->SetState(name);
-    if (launchLink.empty() || App::states->Get(name)->IsDeepLinkingSafe() != eDeepLinkError::NONE) return;
+void AppEvents::ScreenShownHandler(const std::string& name) { App::braze->SetState(name); }
+
+void AppEvents::OnUpdate() {
+    if (launchLink.empty()) return;
+    StateBase* screen = App::states->currentState();
+    if (!screen || !screen->IsActiveAndNotTransitioning() || screen->IsDeepLinkingSafe() != eDeepLinkError::NONE) return;
     App::deepLinking->DeepLinkReceived(std::exchange(launchLink, {}));
 }
 

@@ -7,10 +7,11 @@
 // What the App does when one of its services reports something.
 class AppEvents : public Component {
 public:
-    // The link with which the player started the game; followed as soon as a screen can take it.
+    // The link with which the player started the game, also once more; followed as soon as a screen can take it.
     static inline std::string launchLink;
 
     void OnCreate() override;
+    void OnUpdate() override;
 
 private:
     void PausedHandler(bool isPaused);

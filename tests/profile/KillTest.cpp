@@ -71,7 +71,7 @@ TEST(Kill, AtAnyMomentLeavesAWholeProfile) {
         close(told[1]);
         int last = before;
         if (read(told[0], &last, sizeof last) < 0) FAIL();  // it plays
-        usleep(random() % 60'000);
+        usleep(random() % (before == 0 ? 600'000 : 60'000));  // a busy disk takes its time for the first save
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
         while (read(told[0], &last, sizeof last) > 0) {

@@ -125,6 +125,18 @@ TEST_F(Saves, DamagedFilesComeFromCopies) {
     }
 }
 
+// A disk that fails, or a file of another user, may be whole again tomorrow.
+TEST_F(Saves, WhatCantBeReadNowIsNeitherReplacedNorTakenForDamaged) {
+    { Start()->Earn(20); }
+    const auto player = folder / "here" / "Player.dat", whole = folder / "whole";
+    std::filesystem::rename(player, whole);
+    std::filesystem::create_symlink("/proc/self/mem", player);  // opens, and then answers with an error
+    EXPECT_THROW(Start(), UnreadableFile);
+    EXPECT_TRUE(std::filesystem::is_symlink(player));
+    std::filesystem::rename(whole, player);
+    EXPECT_EQ(Start()->save.player.coins, 20);
+}
+
 TEST_F(Saves, AFailedWriteReachesThePlayerOnceAndIsTriedAgain) {
     {
         auto run = Start();
@@ -294,6 +306,26 @@ TEST_F(Saves, NothingIsSentWhileThePlayerChoosesAgain) {
     EXPECT_EQ(CloudCoins(), other.player->coins);
     here->save.TryResolveConflicWithContainer(here->choices[0]);
     EXPECT_EQ(CloudCoins(), 11);
+}
+
+// The clock was a year ahead and has been put right. What was played since then still counts as newer.
+TEST_F(Saves, AnOldCopyFromAClockThatWasAheadDoesNotWin) {
+    {
+        auto run = Start();
+        run->engine.clock.SetUtcSeconds(run->engine.clock.UtcSeconds() + 365 * 86400.0);
+        run->save.InitSaveContainer();
+        run->Earn(10);
+    }
+    const std::string old = ReadFile(folder / "cloud" / "CloudContainer.dat").value();
+    {
+        auto run = Start();
+        run->save.InitSaveContainer();
+        run->Earn(20);
+    }
+    ReplaceFile(folder / "cloud" / "CloudContainer.dat", old);  // the last save never arrived there
+    auto run = Start();
+    run->save.InitSaveContainer();
+    EXPECT_EQ(run->save.player.coins, 20);
 }
 
 TEST_F(Saves, ASecondInitKeepsWhatWasPlayedSince) {

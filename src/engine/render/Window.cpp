@@ -83,6 +83,11 @@ void Window::Resize(glm::ivec2 size) {
     SDL_DestroyWindow(old);
 }
 
+void Window::ComeToFront() {
+    if (SDL_GetWindowFlags(_window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(_window);
+    SDL_RaiseWindow(_window);
+}
+
 void Window::Swap() { SDL_GL_SwapWindow(_window); }
 
 Picture Window::Screenshot() const {

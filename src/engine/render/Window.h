@@ -29,6 +29,9 @@ public:
     glm::ivec2 size() const;
     void Resize(glm::ivec2 size);
 
+    // Before all others, and no longer minimised.
+    void ComeToFront();
+
     // Shows what has been drawn.
     void Swap();
 

@@ -1,0 +1,89 @@
+#include "platform/OnlyGame.h"
+
+#include <fcntl.h>
+#include <sys/file.h>
+#include <sys/socket.h>
+#include <sys/stat.h>
+#include <sys/un.h>
+#include <unistd.h>
+
+#include <chrono>
+#include <cstdio>
+#include <stdexcept>
+#include <thread>
+#include <utility>
+
+namespace {
+
+constexpr const char* kSocket = "game.socket";
+constexpr std::size_t kLongestLink = 4096;
+constexpr std::chrono::seconds kLongestWait{5};
+
+int OpenSocket() { return socket(AF_UNIX, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0); }
+
+// By way of the open folder: the address has room for 107 characters only.
+sockaddr_un AddressIn(int folder) {
+    sockaddr_un address{.sun_family = AF_UNIX};
+    std::snprintf(address.sun_path, sizeof address.sun_path, "/proc/self/fd/%d/%s", folder, kSocket);
+    return address;
+}
+
+bool Send(int folder, const std::string& link) {
+    const int socket = OpenSocket();
+    const sockaddr_un address = AddressIn(folder);
+    const auto sent = sendto(socket, link.data(), link.size(), 0, reinterpret_cast<const sockaddr*>(&address),
+                             sizeof address);
+    close(socket);
+    return sent >= 0;
+}
+
+}  // namespace
+
+std::optional<OnlyGame> OnlyGame::Claim(const std::filesystem::path& folder, const std::string& link) {
+    const int opened = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
+    const int lock = openat(opened, "game.lock", O_RDWR | O_CREAT | O_CLOEXEC, 0600);
+    const auto latest = std::chrono::steady_clock::now() + kLongestWait;
+    while (flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
+        const bool isSent = Send(opened, link.substr(0, kLongestLink));
+        const bool isTooLate = std::chrono::steady_clock::now() > latest;
+        if (isSent || isTooLate) {
+            close(lock);
+            close(opened);
+            if (isSent) return {};
+            throw std::runtime_error("it is running already, but doesn't answer");
+        }
+        std::this_thread::sleep_for(std::chrono::milliseconds(50));  // it is just starting or ending
+    }
+    return OnlyGame(lock, opened);
+}
+
+OnlyGame::OnlyGame(int lock, int folder) : lock_(lock), folder_(folder), socket_(OpenSocket()) {
+    unlinkat(folder_, kSocket, 0);  // left behind by a game that was killed
+    const sockaddr_un address = AddressIn(folder_);
+    const mode_t usual = umask(0177);
+    bind(socket_, reinterpret_cast<const sockaddr*>(&address), sizeof address);
+    umask(usual);
+}
+
+OnlyGame::OnlyGame(OnlyGame&& other) noexcept
+    : lock_(std::exchange(other.lock_, -1)), folder_(std::exchange(other.folder_, -1)),
+      socket_(std::exchange(other.socket_, -1)) {}
+
+OnlyGame::~OnlyGame() {
+    if (lock_ < 0) return;
+    StopAnswering();
+    close(folder_);
+    close(lock_);
+}
+
+void OnlyGame::StopAnswering() {
+    if (socket_ < 0) return;
+    unlinkat(folder_, kSocket, 0);
+    close(std::exchange(socket_, -1));
+}
+
+std::optional<std::string> OnlyGame::TakeStart() {
+    char link[kLongestLink];
+    const auto size = recv(socket_, link, sizeof link, 0);
+    return size < 0 ? std::nullopt : std::optional(std::string(link, static_cast<std::size_t>(size)));
+}
