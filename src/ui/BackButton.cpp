@@ -5,6 +5,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Pointer.h"
+#include "ui/MenuBtnBase.h"
 
 REGISTER_COMPONENT(BackButton);
 
