@@ -63,7 +63,8 @@ TEST_F(Rules, TrainersRaiseTheirFavourites) {
     EXPECT_GT(leader.back()->level, leader.front()->level) << "the pride comes last and is ahead";
 
     player.badges = 9;
-    for (const auto& kibbo : TrainerDefs::GetNewTrainerData("Fan")->kibboies) {
+    const auto fan = TrainerDefs::GetNewTrainerData("Fan");
+    for (const auto& kibbo : fan->kibboies) {
         EXPECT_EQ(kibbo->id, "KibboGritarr") << "grown, while the other is still unknown";
     }
 }
