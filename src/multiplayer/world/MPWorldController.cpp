@@ -39,7 +39,9 @@ void MPWorldController::CreateWorld() {
     SceneObject* world =
         Templates::Instantiate("World/Multiplayer/Dimensions/" + MPWorldDefs::GetResourceId(_worldId), _container.get());
     if (!world) return;
-    SceneObject::New("Terrain", _container.get()).Add<WorldTerrain>().Build(world->GetAllInChildren<SegmentMap>());
+    const auto maps = world->GetAllInChildren<SegmentMap>();
+    SceneObject::New("Terrain", _container.get()).Add<WorldTerrain>().Build(maps);
+    for (const SegmentMap* map : maps) _landSize = glm::max(_landSize, glm::vec2(map->size()));
     for (MPNode* node : world->GetAllInChildren<MPNode>()) node->SetUp();
 }
 
@@ -164,8 +166,12 @@ void MPWorldController::DisplayEmoteOnUser(const std::string& emoteId, const std
 void MPWorldController::CreatePlayerNode(const Told<MPUserData>& user) {
     _playerNode = CreateUserNode(user);
     if (!_playerNode) return;
-    if (_cameraFollow)
+    if (_cameraFollow) {
+        const glm::vec2 last = glm::max(kViewReach, _landSize - kViewReach);
         _cameraFollow->SetUp(_playerNode->object(), {0, _kCameraOffsetY, _kCameraOffsetZ}, {_kCameraRotationX, 0, 0});
+        _cameraFollow->SetLocked({kViewReach.x, 0, kViewReach.y + _kCameraOffsetZ},
+                                 {last.x, 2 * _kCameraOffsetY, last.y + _kCameraOffsetZ});
+    }
     if (std::exchange(user->placementData.walkIn, false)) _playerNode->StartForceMoveInDirection(eDirection::DOWN, 1);
     _playerNode->InteractAvailableEvent.Add(this, &MPWorldController::PlayerInteractAvailableHandler);
     _playerNode->InteractUnavailableEvent.Add(this, &MPWorldController::PlayerInteractUnavailableHandler);

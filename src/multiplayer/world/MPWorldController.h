@@ -70,8 +70,11 @@ private:
 
     static constexpr float _kCameraOffsetY = 20, _kCameraOffsetZ = -15, _kCameraRotationX = 52;
     static constexpr float kTouchReach = .2f;
+    static constexpr glm::vec2 kViewReach{7, 5};  // cells that are seen around the middle of the picture
+
 
     std::string _worldId;
+    glm::vec2 _landSize{0};
     Ref<SceneObject> _container, _nodeContainer;
     Ref<WorldCamera> _cameraFollow;
     NodeResourcePool _nodeResourcePool;

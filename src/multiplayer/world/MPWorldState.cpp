@@ -187,6 +187,7 @@ void MPWorldState::SetEvents(bool isAdd) {
     listen(room.WildKibboStateChangedEvent, &MPWorldState::RoomWildKibboStateChangedHandler);
     listen(room.PickupAddedEvent, &MPWorldState::RoomPickupAddedHandler);
     listen(room.PickupRemovedEvent, &MPWorldState::RoomPickupRemovedHandler);
+    listen(room.PickupCollectEvent, &MPWorldState::RoomPickupCollectHandler);
     listen(room.nodeReceiver->NodePlacementReceivedEvent, &MPWorldState::NodePlacementReceivedHandler);
     listen(App::net->player->KibboiesChangedEvent, &MPWorldState::PlayerChangedHandler);
     listen(App::net->player->AvatarChangedEvent, &MPWorldState::PlayerChangedHandler);

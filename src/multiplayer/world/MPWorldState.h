@@ -7,6 +7,7 @@
 #include "world/WorldMusic.h"
 #include "world/WorldScreen.h"
 
+enum class eRequestPickupCollectError;
 class MPNode;
 class MPUserNode;
 class MPWorldController;
@@ -66,6 +67,7 @@ private:
     void RoomWildKibboStateChangedHandler(const Kibbo& kibbo);
     void RoomPickupAddedHandler(const Pickup& pickup);
     void RoomPickupRemovedHandler(const Pickup& pickup);
+    void RoomPickupCollectHandler(const Pickup& pickup, eRequestPickupCollectError error);
     void NodePlacementReceivedHandler(std::string netId, MPNodePlacementData placement, bool isNew);
     void SessionEmoteHandler(std::string emote, std::string userId);
     void PlayerChangedHandler();
@@ -75,7 +77,6 @@ private:
     void WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
     void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
     void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
-    void PlayerInteractWithPickup(MPNode& node);
     void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID);
     void HealingCenterRevive();
 

@@ -58,7 +58,7 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     // Screens that open above the world end the meeting as they close.
     switch (node->interactionType) {
         using enum eMPNodeInteractionType;
-        case ITEM: return PlayerInteractWithPickup(*node);
+        case ITEM: return App::net->room->RequestPickupCollect(static_cast<MPPickupNode*>(node)->data);
         case PORTAL: return App::states->OpenAbove("MPWorldSelectState");
         case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
         case STORAGE: return App::states->OpenAbove("MPStorageState");
@@ -88,12 +88,16 @@ void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, 
     if (node) node->InteractionFinished(true);
 }
 
-void MPWorldState::PlayerInteractWithPickup(MPNode& node) {
-    const auto pickup = static_cast<MPPickupNode&>(node).data;
-    MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(eStateOrigin::WORLD, pickup->rewardDatas, "",
-                                                                   eMPRewardConfirmation::WAITING);
-    App::net->room->RequestPickupCollect(pickup);
-    App::states->OpenAbove("MPRewardState");
+void MPWorldState::RoomPickupCollectHandler(const Pickup& pickup, eRequestPickupCollectError error) {
+    isInteractingWithKiosk = false;
+    if (error != eRequestPickupCollectError::NONE) return;  // somebody else was quicker
+    if (MPNode* node = _worldController->FindNetNode(pickup->netId)) node->InteractionFinished(true);
+    std::string found;
+    for (const auto& reward : pickup->rewardDatas) {
+        if (!found.empty()) found += TextDefs::DIALOGUE_SEPARATOR;
+        found += reward->GetResultMessage().value_or("");
+    }
+    _worldUI->DisplayDialogueAction(found);
 }
 
 void MPWorldState::Say(const std::optional<std::string>& text, const std::optional<std::string>& name,
