@@ -10,8 +10,8 @@
 
 // An online town at its busiest: a full room, all on the square, each with a party. Runs in the project's folder with
 // packed content in build/content.
-static void FullSquareDrawn(benchmark::State& state) {
-    WorldStage stage("build/content", Window::Options{.size = {1920, 1080}, .visible = false, .verticalSync = false});
+static void FullSquare(benchmark::State& state, std::optional<Window::Options> window) {
+    WorldStage stage("build/content", window);
     MPGameDefs::SetUpDefs();
     for (int i = 0; i < 28; ++i) {
         auto user = std::make_shared<MPUserData>();
@@ -27,10 +27,17 @@ static void FullSquareDrawn(benchmark::State& state) {
         App::net->room->users.push_back(user);
     }
     SceneObject::New("WorldController").Add<MPWorldController>().SetUp("1");
-    stage.Step(3);
+    stage.Step(1);
+    if (window) glFinish();
     for (auto _ : state) {
         stage.Step(1 / 60.0);
-        glFinish();
+        if (window) glFinish();
     }
+}
+static void FullSquareUnseen(benchmark::State& state) { FullSquare(state, {}); }
+BENCHMARK(FullSquareUnseen)->Unit(benchmark::kMillisecond);
+
+static void FullSquareDrawn(benchmark::State& state) {
+    FullSquare(state, Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false});
 }
 BENCHMARK(FullSquareDrawn)->Unit(benchmark::kMillisecond)->UseRealTime()->MeasureProcessCPUTime();
