@@ -174,6 +174,9 @@ R As(const Value& object) {
 template <Record R>
 Value Write(const R& record, eAbsent absent) {
     Value object = Value::object();
+    std::size_t count = 0;  // an object that grows copies its members, each with all that it holds
+    R::Fields(record, [&](std::string_view, const auto&) { ++count; });
+    object.get_ref<Value::object_t&>().reserve(count);
     R::Fields(record, [&](std::string_view key, const auto& member) {
         Value value = Give(member, absent);
         if constexpr (requires { member.has_value(); })

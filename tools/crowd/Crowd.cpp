@@ -13,6 +13,9 @@ static constexpr int kGroups = 4;
 static constexpr double kStep = 0.2;       // seconds from cell to cell
 static constexpr int kStepsPerQuestion = 25;
 static constexpr int kStepsPerPing = 25;
+static constexpr double kArrival = 0.4;    // of the time: until all have come, nothing is measured
+
+static const std::array<std::string, 2> kAvatars{"AvatarZorvDefault", "AvatarWizard"};
 
 static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
@@ -64,7 +67,9 @@ void Crowd::Run(std::function<CrowdPlayer::Task<void>(Member&)> life) {
 double Crowd::Register() {
     const double start = Now();
     const std::string crowd = "C" + NewGuid().substr(0, 8) + "-";
-    Run([&](Member& member) { return member.player->Register(crowd + std::to_string(member.number)); });
+    Run([&](Member& member) {
+        return member.player->Register(crowd + std::to_string(member.number), {kAvatars.begin(), kAvatars.end()});
+    });
     return static_cast<double>(_members.size()) / (Now() - start);
 }
 
@@ -73,6 +78,7 @@ void Crowd::Live(double seconds) {
         if (const auto id = ReadGuid(member->player->playerId)) _byId[*id] = member.get();
     }
     const double end = Now() + seconds;
+    _measuredFrom = Now() + seconds * kArrival;
     Run([this, end](Member& member) { return Live(member, end); });
     for (const auto& member : _members) {
         for (auto [all, own] : {std::pair(&answers, &member->answers), std::pair(&positions, &member->positions)})
@@ -82,9 +88,8 @@ void Crowd::Live(double seconds) {
 
 void Crowd::Watch(Member& member) {
     member.player->onSeen = [this, &member](const PositionRecord& record) {
-        ++datagrams;
         const auto sender = _byId.find(record.id);
-        if (sender != _byId.end())
+        if (sender != _byId.end() && Now() > _measuredFrom)
             member.positions.milliseconds.push_back(
                 static_cast<float>((Now() - sender->second->toldAt[record.sequence]) * 1000));
     };
@@ -94,7 +99,7 @@ CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
     thread_local std::minstd_rand chance(std::random_device{}());
     CrowdPlayer& player = *member.player;
     const double total = end - Now();
-    co_await WaitUntil(Now() + total / 4 * (static_cast<double>(chance()) / std::minstd_rand::max()));
+    co_await WaitUntil(Now() + total * kArrival * .9 * (static_cast<double>(chance()) / std::minstd_rand::max()));
     co_await player.SignIn();
     co_await player.Join("1");
     if (chance() % 50 == 0) Watch(member);
@@ -116,7 +121,8 @@ CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
     switch (turn % 3) {
         case 0: co_await player.Ask(GetPlayerDetails{{"currency", "kibboies", "attacks", "decks", "items"}}); break;
         case 1: co_await player.Ask(EmoteToRoom{"laughing"}); break;
-        default: co_await player.Ask(SetActiveAvatar{"AvatarZorvDefault"}); break;
+        default: co_await player.Ask(SetActiveAvatar{kAvatars[static_cast<std::size_t>(turn / 3 % 2)]}); break;
     }
-    member.answers.milliseconds.push_back(static_cast<float>((Now() - start) * 1000));
+    if (start > _measuredFrom)
+        member.answers.milliseconds.push_back(static_cast<float>((Now() - start) * 1000));
 }

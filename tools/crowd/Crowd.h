@@ -21,7 +21,7 @@ public:
         float Of(float share);  // 0.99: that of the slowest in a hundred
     };
     Delays answers, positions;
-    std::atomic<int> failures = 0, datagrams = 0;
+    std::atomic<int> failures = 0;
 
 private:
     struct Member {
@@ -43,4 +43,5 @@ private:
     std::vector<std::unique_ptr<Group>> _groups;
     std::vector<std::unique_ptr<Member>> _members;
     std::map<Guid, Member*> _byId;
+    double _measuredFrom = 0;
 };

@@ -13,6 +13,7 @@ using asio::use_awaitable;
 using boost::system::error_code;
 
 static constexpr auto kPatience = std::chrono::seconds(10);
+static constexpr std::size_t kRemembered = 200;  // events that nobody has asked for
 
 CrowdPlayer::CrowdPlayer(asio::io_context& context, unsigned short port)
     : _context(context), _port(port), _requests(context), _events(context), _positions(context),
@@ -44,8 +45,8 @@ CrowdPlayer::Task<std::string> CrowdPlayer::Post(std::string_view path, std::str
     throw Refused(path, code);
 }
 
-CrowdPlayer::Task<void> CrowdPlayer::Register(std::string name) {
-    const auto registered = co_await Ask(::Register{name, {"AvatarZorvDefault"}});
+CrowdPlayer::Task<void> CrowdPlayer::Register(std::string name, std::vector<std::string> avatars) {
+    const auto registered = co_await Ask(::Register{std::move(name), std::move(avatars)});
     secret = registered.secret;
     playerId = registered.player_id;
 }
@@ -103,7 +104,7 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadStream(std::string path) {
         ReadEvents(text);
     }
     isSignedIn = false;
-    _news.cancel();
+    Wake();
 }
 
 void CrowdPlayer::ReadEvents(std::string& text) {
@@ -111,9 +112,9 @@ void CrowdPlayer::ReadEvents(std::string& text) {
         const std::string_view event = std::string_view(text).substr(0, end);
         const std::size_t name = event.find("event: "), data = event.find("\ndata: ");
         if (name == std::string_view::npos || data == std::string_view::npos) continue;
-        _heard.push_back({std::string(event.substr(name + 7, data - name - 7)), Json::Parse(event.substr(data + 7))});
-        if (_heard.size() > 1000) _heard.pop_front();
-        _news.cancel();
+        _heard.push_back({std::string(event.substr(name + 7, data - name - 7)), std::string(event.substr(data + 7))});
+        if (_heard.size() > kRemembered) _heard.pop_front();
+        Wake();
     }
 }
 
@@ -125,7 +126,7 @@ CrowdPlayer::Task<Wire::Value> CrowdPlayer::Hear(std::string_view event) {
     const std::string name(event);
     co_await WaitUntil([this, name] { return HasHeard(name); }, name);
     const auto found = std::ranges::find(_heard, name, &PushedEvent::name);
-    const Wire::Value data = std::move(found->data);
+    const Wire::Value data = Json::Parse(found->data);
     _heard.erase(_heard.begin(), found + 1);
     co_return data;
 }
@@ -134,11 +135,16 @@ CrowdPlayer::Task<void> CrowdPlayer::HearEnd() {
     co_await WaitUntil([this] { return !isSignedIn; }, "the stream's end");
 }
 
+void CrowdPlayer::Wake() {
+    if (std::exchange(_isWaiting, false)) _news.cancel();
+}
+
 CrowdPlayer::Task<void> CrowdPlayer::WaitUntil(std::function<bool()> isSo, std::string what) {
     const auto end = std::chrono::steady_clock::now() + kPatience;
     while (!isSo()) {
         if (std::chrono::steady_clock::now() >= end) throw std::runtime_error("never heard of " + what);
         _news.expires_at(end);
+        _isWaiting = true;
         error_code woken;
         co_await _news.async_wait(asio::redirect_error(use_awaitable, woken));
     }
@@ -170,13 +176,14 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadPositions() {
         if (!*isThere || error) co_return;
         for (std::size_t at = 0; at + PositionRecord::kSize <= count; at += PositionRecord::kSize) {
             const auto record = PositionRecord::Read(PositionRecord::Bytes(bytes.data() + at, PositionRecord::kSize));
-            _seen[GuidText(record.id)] = record.cell;
+            _seen[record.id] = record.cell;
             if (onSeen) onSeen(record);
         }
-        _news.cancel();
+        Wake();
     }
 }
 
 CrowdPlayer::Task<void> CrowdPlayer::See(std::string playerId, Coord cell) {
-    co_await WaitUntil([=, this] { return _seen.contains(playerId) && _seen.at(playerId) == cell; }, "that position");
+    const Guid id = *ReadGuid(playerId);
+    co_await WaitUntil([=, this] { return _seen.contains(id) && _seen.at(id) == cell; }, "that position");
 }

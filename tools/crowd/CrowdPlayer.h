@@ -26,8 +26,7 @@ public:
     template <class T>
     using Task = boost::asio::awaitable<T>;
     struct PushedEvent {
-        std::string name;
-        Wire::Value data;
+        std::string name, data;
     };
 
     CrowdPlayer(boost::asio::io_context& context, unsigned short port);
@@ -36,7 +35,7 @@ public:
     // Throws Refused.
     template <ServerRequest R>
     Task<typename R::Reply> Ask(R request);
-    Task<void> Register(std::string name);
+    Task<void> Register(std::string name, std::vector<std::string> avatars = {"AvatarZorvDefault"});
     Task<void> SignIn();  // until the session has started
     Task<void> Join(std::string worldId);
     // All that a new player does before walking about.
@@ -67,6 +66,7 @@ private:
     Task<void> ReadStream(std::string path);
     void ReadEvents(std::string& text);
     Task<void> ReadPositions();
+    void Wake();
     Task<void> WaitUntil(std::function<bool()> isSo, std::string what);
 
     boost::asio::io_context& _context;
@@ -75,8 +75,9 @@ private:
     boost::beast::flat_buffer _buffer;
     boost::asio::ip::udp::socket _positions;
     boost::asio::steady_timer _news;
+    bool _isWaiting = false;
     std::deque<PushedEvent> _heard;
-    std::map<std::string, Coord> _seen;
+    std::map<Guid, Coord> _seen;
     PositionRecord _own;
     std::shared_ptr<bool> _isThere = std::make_shared<bool>(true);
 };
