@@ -44,9 +44,10 @@ def walk(name, pose):
 
 def portraits(name, looks):
     yield Sprite("people", name + "Icon", icon(looks, plan=Person), (200, 200), colors=COLORS)
-    plain, *others = whole(name, "Front", Person(looks), *(Person(looks, mood=mood) for mood in MOODS))
+    moods = MOODS + ("Fainted",) * name.startswith("Avatar")                # who may end up on a stretcher
+    plain, *others = whole(name, "Front", Person(looks), *(Person(looks, mood=mood) for mood in moods))
     yield plain
-    for mood, sprite in zip(MOODS, others):
+    for mood, sprite in zip(moods, others):
         yield replace(sprite, name=plain.name + mood, over=plain)
 
 

@@ -33,6 +33,7 @@
 
 static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kTap = .1;
+static constexpr int kLongestArrival = 600;  // frames
 
 // Servers live by the true time. While the game talks to one, its frames leave it some, and the player's own server
 // follows the game's clock.
@@ -81,6 +82,11 @@ std::string Driver::Do(const std::string& line) {
             GoOnline(name);
         } else if (command == "over") {
             words >> name;
+            const auto hasArrived = [] {
+                const StateBase* below = App::states->currentState();
+                return below && below->isInputActive;
+            };
+            for (int frame = 0; frame < kLongestArrival && !hasArrived(); ++frame) Step(kFrame);
             ChooseArguments(name);
             if (name == "RewardState")
                 GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);

@@ -23,7 +23,7 @@ void BlackedOutUI::LateAwake() { dialogue = &Part<MenuDialogue>("MenuBar/Dialogu
 
 void BlackedOutUI::SetUp() {
     Part<Image>("Scene/Stretcher/Player")
-        .SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT));
+        .SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT, eMood::FAINTED));
     Part<FrameAnimation>("Scene/Stretcher/Quillwick").frames =
         App::assetBundle->LoadSprites("NPCQuillwick", eSpriteAssetType::SIDE);
     dialogue->SetText(ToText(FirstLine()()));

@@ -116,7 +116,8 @@ void SalesmanZorvCustomizationUI::AvatarSet(const std::string& avatarID) {
 
 Steps SalesmanZorvCustomizationUI::AnimateAvatarCo(std::string toAvatarId, bool locked) {
     if (_sfxEnabled) App::sound->PlaySFX(AudioDefs::SFX_CRAFT_USE_ITEM, AudioDefs::SFX_CRAFT_USE_ITEM_V);
-    const auto picture = App::assetBundle->LoadSprite(PlayerAvatarDefs::AssetID(toAvatarId), eSpriteAssetType::FRONT);
+    const auto picture =
+        App::assetBundle->LoadSprite(PlayerAvatarDefs::AssetID(toAvatarId), eSpriteAssetType::FRONT, eMood::GLAD);
     for (const auto& image : {_avatarImg, _avatarOverlayImg}) {
         image->SetSprite(picture);
         image->SetNativeSize();
