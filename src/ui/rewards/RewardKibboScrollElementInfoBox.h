@@ -22,7 +22,7 @@ public:
     Steps AnimatePositionOut();
 
 private:
-    static constexpr float _kPositionInY = 225;
+    static constexpr float _kPositionInY = 252;
     static constexpr float _kPositionInDuration = .5f;
     static constexpr float _kPositionOutY = -100;
     static constexpr float _kPositionOutDuration = .2f;

@@ -52,7 +52,7 @@ def marks(head, mood, gap, high):
     """What a mood leaves on the skin, beside the eyes."""
     R = head.rx
     if mood == "Worried":
-        s = head.spot(gap + 34, high + 0.42, 0.6) or head.spot(-gap - 34, high + 0.42, 0.6)
+        s = head.spot(gap + 36, high + 0.16, 0.6) or head.spot(-gap - 36, high + 0.16, 0.6)
         return drop(s, R * 0.13) if s else ""
     if mood in ("Hurt", "Fainted"):
         s = head.spot(-gap, high + 0.5, 0.6) or head.spot(gap, high + 0.5, 0.6)
