@@ -10,6 +10,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/IronSourceController.h"
+#include "services/store/IAPPurchasePopupState.h"
 #include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
 
@@ -121,7 +122,7 @@ TEST_F(Shops, TheBackKeyClosesAnAdvertThatIsOverAndThenTheScreen) {
 
 // ---- Capsules
 
-TEST_F(Shops, ACapsuleIsDrawnOnceForNothing) {
+TEST_F(Shops, ACapsuleIsDrawnAndPaidOnce) {
     const int kibbos = PlayerDefs::PlayerTotalKibboCount(), coupons = PlayerDefs::CouponCount();
     Open("GachaState");
     game.Do("tap Pulls/PullTwo/Btn");
@@ -130,12 +131,42 @@ TEST_F(Shops, ACapsuleIsDrawnOnceForNothing) {
     ASSERT_TRUE(game.Reach("RewardState"));
     game.Step(20);
     EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 4);
-    EXPECT_EQ(PlayerDefs::CouponCount(), coupons);
+    EXPECT_EQ(PlayerDefs::CouponCount(), coupons - 5);
     game.Do("tap MainMenu/Continue");
     EXPECT_TRUE(game.Reach("GachaState"));
     game.Do("key Escape");
     EXPECT_TRUE(game.Reach("WorldState"));
     EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos + 4);
+}
+
+TEST_F(Shops, WhoLacksCouponsIsSentToTheStoreAndGetsNoCapsule) {
+    PlayerDefs::RemoveCoupon(PlayerDefs::CouponCount() - 4);
+    const int kibbos = PlayerDefs::PlayerTotalKibboCount();
+    Open("GachaState");
+    game.Do("tap Pulls/PullTwo/Btn");
+    ASSERT_TRUE(game.Reach("GachaProductPopupState"));
+    game.Do("tap BuyButton");
+    ASSERT_TRUE(game.Reach("IAPPurchasePopupState"));
+    EXPECT_EQ(App::states->Get<IAPPurchasePopupState>()->source, eAmplitudeIAPStoreOpenSource::GACHA);
+    for (const char* screen : {"GachaProductPopupState", "GachaState", "WorldState"}) {
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach(screen)) << screen;
+    }
+    EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos);
+    EXPECT_EQ(PlayerDefs::CouponCount(), 4);
+}
+
+// The hint for the first pull leaves nothing but the machines to press, so it waits until one can be paid.
+TEST_F(Shops, WithoutCouponsNobodyIsKeptAtTheMachines) {
+    PlayerDefs::SetCouncilMemberDefeated(1);
+    PlayerDefs::RemoveCoupon(PlayerDefs::CouponCount());
+    Open("GachaState");
+    game.Do("tap Pulls/PullOne/Btn");
+    ASSERT_TRUE(game.Reach("GachaProductPopupState"));
+    for (const char* screen : {"GachaState", "WorldState"}) {
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach(screen)) << screen;
+    }
 }
 
 TEST_F(Shops, WithoutRoomTheMachineAsksFirst) {
@@ -201,12 +232,9 @@ TEST_F(Shops, TheFirstPullIsShownToThosePlayersWhoHaveCoupons) {
 TEST_F(Shops, TheHintNeverLocksThePlayerInWithEmptyMachines) {
     PlayerDefs::SetCouncilMemberDefeated(1);
     SaveDataController::Get().promotions.campaignGachaInfoJsonStr = R"({"gacha": []})";
-    game.Do("over GachaState");
-    ASSERT_TRUE(game.Reach("GenericPopupState"));
-    for (const char* screen : {"GachaState", "WorldState"}) {
-        game.Do("key Escape");
-        ASSERT_TRUE(game.Reach(screen)) << screen;
-    }
+    Open("GachaState");
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("WorldState"));
 }
 
 TEST_F(Shops, AStoredCatalogueIsUsedAsFarAsItIsGood) {

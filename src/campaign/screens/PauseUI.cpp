@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
+#include "app/GachaCatalogue.h"
 #include "app/NotificationDefs.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
@@ -94,7 +95,7 @@ void PauseUI::ToggleButtonInteraction() {
     } else if (!App::assetBundle->fullyLoaded || !saveData.IsCampaignTutorialComplete()) {
         SetEnabledItems({BAG, SETTINGS});
     } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE &&
-               PlayerDefs::DefeatedCouncilMembers() > 0) {
+               PlayerDefs::DefeatedCouncilMembers() > 0 && GachaCatalogue::CanPayOne(GachaCatalogue::Known())) {
         _showGachaArrowTip = true;
         SetEnabledItems({GACHA});
     } else if (!isInArena && PlayerDefs::CanShowModeTransferFtue()) {

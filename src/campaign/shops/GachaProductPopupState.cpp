@@ -14,6 +14,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/store/IAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(GachaProductPopupState);
 
@@ -54,6 +55,9 @@ void GachaProductPopupState::TransitionInComplete() {
 void GachaProductPopupState::UIBackHandler() { App::states->ClosePopup(); }
 
 void GachaProductPopupState::UIBuyHandler() {
+    if (PlayerDefs::CouponCount() < productData.cost) {
+        return IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::GACHA);
+    }
     const int count = productData.GetGuaranteedKibboCount();
     const int room = std::max(0, PlayerDefs::MaxKibboies() - PlayerDefs::CurrentTotalKibboCount());
     if (count <= room) return BuyProduct();
@@ -67,8 +71,9 @@ void GachaProductPopupState::UIBuyHandler() {
 
 void GachaProductPopupState::CountWarningHandler(int button) { _purchaseOnTransitionIn = button == 1; }
 
-// Capsules are free in the campaign, whatever the catalogue asks for them elsewhere.
+// The coupons go when the rewards come: all of it is saved together.
 void GachaProductPopupState::BuyProduct() {
+    PlayerDefs::RemoveCoupon(productData.cost);
     if (IsFirstPullHintDue()) SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE = true;
     const GachaParams params{_catalogue.promotionData ? &*_catalogue.promotionData : nullptr, _catalogue.dropRates,
                              _catalogue.promotionChance};

@@ -30,8 +30,9 @@ void GachaProductPopupUI::SetUp(int division, const GachaProductData& product) {
     Part<Image>("Overlay").color = Part<Image>("Items/Divider").color = KibboDefs::GetDivisionColor(division);
     Part<GachaBallHolder>("Window/BallHolder")
         .SetUp(GachaDefs::GetAssetId(product.id.value_or("")), true, kBallSize, eGachaBallAnimationType::ROTATE);
-    write("KibboCount/Title", TextDefs::GACHA_KIBBO_TITLE());
-    write("KibboCount/Count", std::to_string(product.GetGuaranteedKibboCount()));
+    const int kibbos = product.GetGuaranteedKibboCount();
+    write("KibboCount/Title", TextDefs::GetKibboWord(kibbos));
+    write("KibboCount/Count", std::to_string(kibbos));
     write("KibboGuaranteed/Main/Title", TextDefs::GACHA_GUARANTEED_TITLE());
     write("KibboGuaranteed/LevelBar/Title", TextDefs::GACHA_KIBBO_LEVELS_TITLE());
     const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, false, false);
@@ -40,7 +41,7 @@ void GachaProductPopupUI::SetUp(int division, const GachaProductData& product) {
     write("Items/Title",
           Format(items > 1 ? TextDefs::GACHA_PRODUCT_ITEMS_TITLE_PLURAL() : TextDefs::GACHA_PRODUCT_ITEMS_TITLE(),
                  items));
-    Part<GachaProductPopupBuyButton>("BuyButton").SetUp(division, 0);
+    Part<GachaProductPopupBuyButton>("BuyButton").SetUp(division, product.cost);
 
     // Its own division, then those below it down to the rare ones.
     int shown = division;

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
+#include "app/GachaCatalogue.h"
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -20,6 +21,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/screens/WebViewState.h"
+#include "services/store/IAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(GachaState);
 
@@ -36,13 +38,6 @@ void GachaState::Activate(SceneObject& container, Transition transInInfo) {
     _reloadData = false;
     _waitingPopup = eWaitingPopup::NONE;
     App::sound->PlaySoundtrack(AudioDefs::ST_GACHA_MACHINE, AudioDefs::ST_GACHA_MACHINE_V, 0, false);
-
-    PlayerSaveData& player = SaveDataController::Get().player;
-    if (PlayerDefs::DefeatedCouncilMembers() >= 1 && PlayerDefs::CouponCount() >= kCouponsForHint) {
-        if (!std::exchange(player.hasPlayerOpenedGatchaMenuFTUE, true))
-            SaveDataController::Get().Save(eSaveDataType::PLAYER);
-        if (!player.hasPlayerPurchasedGatchaMenuFTUE) _waitingPopup = eWaitingPopup::FIRST_HINT;
-    }
     Start(ActivateComplete());
     LoadCatalogue();
 }
@@ -60,6 +55,7 @@ void GachaState::CreateUI(SceneObject& container) {
     gacha().HeroCountdownExpiredEvent.Add(this, &GachaState::UIHeroCountdownExpiredHandler);
     gacha().BuyEvent.Add(this, &GachaState::UIBuyHandler);
     gacha().DropRateEvent.Add(this, &GachaState::UIDropRateHandler);
+    gacha().GetCouponsEvent.Add(this, &GachaState::UIGetCouponsHandler);
     gacha().BackEvent.Add(this, &GachaState::UIBackHandler);
 }
 
@@ -95,13 +91,7 @@ void GachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
 }
 
 bool GachaState::LoadCachedData() {
-    auto data = GachaData::LoadFromJsonStr(SaveDataController::Get().promotions.campaignGachaInfoJsonStr.value_or(""));
-    if (!data || !data->CanDraw()) {
-        const auto builtIn = App::assetBundle->LoadJsonData(AssetBundleDefs::kGachaDefaultJsonFile, eGameMode::NONE);
-        data = GachaData::LoadFromJsonStr(builtIn.value_or("{}"));
-        data->promotionData.reset();
-    }
-    Show(std::move(*data));
+    Show(GachaCatalogue::Known());
     return _data->promotionData.has_value();
 }
 
@@ -112,6 +102,7 @@ void GachaState::Show(GachaData data) {
     }
     _data = std::move(data);
     gacha().SetProducts(_data->productDatas);
+    OfferFirstPull();
     if (!_data->promotionData) return gacha().SetPromotionBar({}, nullptr);
     App::net->general->LoadGenericImageAndCache(_data->promotionData->directory.value_or(""),
                                                 std::string(GachaData::BACKGROUND_CACHE_KEY),
@@ -130,12 +121,24 @@ void GachaState::ReloadAssetBundleState() {
 
 // ---- Hints for the first pull, and other popups
 
+bool GachaState::IsFirstPullDue() const {
+    return PlayerDefs::DefeatedCouncilMembers() >= 1 && _data && GachaCatalogue::CanPayOne(*_data) &&
+           !SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE;
+}
+
+void GachaState::OfferFirstPull() {
+    if (!IsFirstPullDue()) return;
+    if (!std::exchange(SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE, true))
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    _waitingPopup = eWaitingPopup::FIRST_HINT;
+    if (IsActiveAndNotTransitioning()) ShowWaitingPopup();
+}
+
 // Until then only the machines can be pressed.
 void GachaState::RefreshHint() {
     const PlayerSaveData& player = SaveDataController::Get().player;
-    const bool hasPulled = player.hasPlayerPurchasedGatchaMenuFTUE;
-    gacha().ShowHint(!hasPulled);
-    if (hasPulled && !player.hasPlayerSeenFinalGatchaMenuFTUE) _waitingPopup = eWaitingPopup::LAST_HINT;
+    gacha().ShowHint(IsFirstPullDue());
+    if (player.hasPlayerPurchasedGatchaMenuFTUE && !player.hasPlayerSeenFinalGatchaMenuFTUE) _waitingPopup = eWaitingPopup::LAST_HINT;
 }
 
 void GachaState::ShowWaitingPopup() {
@@ -178,6 +181,8 @@ void GachaState::UIHeroMoreInfoHandler() {
 void GachaState::UIHeroCountdownExpiredHandler() {
     if (IsActiveAndNotTransitioning()) ReloadAssetBundleState();
 }
+
+void GachaState::UIGetCouponsHandler() { IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::GACHA); }
 
 void GachaState::UIDropRateHandler() {
     if (!_data) return;

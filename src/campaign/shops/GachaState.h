@@ -37,6 +37,9 @@ private:
     void BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error);
     void ReloadAssetBundleState();
 
+    // The first pull is shown to those who can pay it.
+    bool IsFirstPullDue() const;
+    void OfferFirstPull();
     void RefreshHint();
     void ShowWaitingPopup();
     void LoadErrorHandler(int button);
@@ -45,10 +48,9 @@ private:
     void UIHeroMoreInfoHandler();
     void UIHeroCountdownExpiredHandler();
     void UIBuyHandler(int division, const GachaProductData& product);
+    void UIGetCouponsHandler();
     void UIDropRateHandler();
     void UIBackHandler();
-
-    static constexpr int kCouponsForHint = 5;
 
     std::optional<GachaData> _data;
     bool _reloadData = false;  // the player asked for another try

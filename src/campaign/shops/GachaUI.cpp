@@ -6,6 +6,8 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
 #include "ui/TutorialTipArrowUI.h"
 #include "ui/gacha/GachaHeroBar.h"
@@ -17,6 +19,7 @@ void GachaUI::LateAwake() {
     _heroBar = &Part<GachaHeroBar>("HeroBar");
     _pullBtns = {&Part<GachaPullBtn>("Pulls/PullOne"), &Part<GachaPullBtn>("Pulls/PullTwo"),
                  &Part<GachaPullBtn>("Pulls/PullThree")};
+    _couponBar = &Part<CouponBar>("CouponBar");
     _mainMenu = &Part<MenuBase>("MainMenu");
     _gachaFTUEArrow = &Part<TutorialTipArrowUI>("Arrow");
 }
@@ -26,7 +29,15 @@ void GachaUI::AddEvents() {
     _heroBar->CountdownExpiredEvent.Add(this, &GachaUI::CountdownExpiredHandler);
     for (const auto& btn : _pullBtns) btn->PressedEvent.Add(this, &GachaUI::PullHandler);
     _mainMenu->BtnPressedEvent.Add(this, &GachaUI::MainMenuBtnPressedHandler);
+    _couponBar->GetMoreEvent.Add(this, &GachaUI::GetCouponsHandler);
+    PlayerDefs::CouponCountChangedEvent.Add(this, &GachaUI::CouponCountChangedHandler);
 }
+
+void GachaUI::RemoveEvents() {
+    PlayerDefs::CouponCountChangedEvent.Remove(this, &GachaUI::CouponCountChangedHandler);
+}
+
+void GachaUI::CouponCountChangedHandler(int count) { _couponBar->TweenCount(count); }
 
 void GachaUI::SetLabels() {
     Part<Label>("HeroBar/Default/Title/Label").SetText(TextDefs::PAUSE_MENU_BTN_GACHA());
@@ -59,6 +70,7 @@ void GachaUI::ShowHint(bool isWanted) {
     const bool isShown = isWanted && std::ranges::any_of(_pullBtns, [](const auto& btn) { return btn->HasProduct(); });
     _gachaFTUEArrow->SetVisible(isShown);
     _mainMenu->SetInteractable(!isShown);
+    _couponBar->SetInteractability(!isShown);
 }
 
 void GachaUI::MoreInfoHandler() {

@@ -8,6 +8,7 @@
 #include "app/UIBase.h"
 #include "content/GachaData.h"
 
+class CouponBar;
 class GachaHeroBar;
 class GachaPullBtn;
 class MenuBase;
@@ -16,7 +17,7 @@ class TutorialTipArrowUI;
 
 class GachaUI : public UIBase {
 public:
-    Event<> HeroMoreInfoEvent, HeroCountdownExpiredEvent, DropRateEvent, BackEvent;
+    Event<> HeroMoreInfoEvent, HeroCountdownExpiredEvent, DropRateEvent, GetCouponsEvent, BackEvent;
     Event<int, const GachaProductData&> BuyEvent;  // with its division
 
     void SetLoading();
@@ -28,6 +29,7 @@ public:
 
     void LateAwake() override;
     void AddEvents() override;
+    void RemoveEvents() override;
     void SetLabels() override;
 
 private:
@@ -35,9 +37,12 @@ private:
     void CountdownExpiredHandler() { HeroCountdownExpiredEvent(); }
     void PullHandler(int division, const GachaProductData& product);
     void MainMenuBtnPressedHandler(int index);
+    void GetCouponsHandler() { GetCouponsEvent(); }
+    void CouponCountChangedHandler(int count);
 
     Ref<GachaHeroBar> _heroBar;
     std::array<Ref<GachaPullBtn>, 3> _pullBtns;  // the rarer, the later
+    Ref<CouponBar> _couponBar;
     Ref<MenuBase> _mainMenu;
     Ref<TutorialTipArrowUI> _gachaFTUEArrow;
 };

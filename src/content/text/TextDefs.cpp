@@ -39,6 +39,10 @@ std::string TextDefs::AbbreviateTimeSeconds(double seconds) {
     return AbbreviateTimeSpan(std::chrono::milliseconds(std::llround(seconds * 1000)));
 }
 
+std::optional<std::string> TextDefs::GetKibboWord(int count) {
+    return count == 1 ? GACHA_KIBBO_TITLE_ONE() : GACHA_KIBBO_TITLE();
+}
+
 std::string TextDefs::AbbreviateTimeSpan(std::chrono::milliseconds span) {
     const int minutes = std::chrono::duration_cast<std::chrono::minutes>(span + std::chrono::seconds(59)).count();
     const int hours = minutes / 60;

@@ -15,6 +15,7 @@ public:
     // The name of a battle stat as the attack effects write it ("Attack"); nothing for any other word.
     static std::optional<std::string> GetKibboStatTextForType(std::string_view type);
     static std::optional<std::string> GetKibboDivisionText(int division);
+    static std::optional<std::string> GetKibboWord(int count);  // singular or plural
     static std::optional<std::string> EXIT_DIMENSION_DIALOGUE(int keyNumber);
     static std::optional<std::string> GetCreditTitle(std::string_view company, int index);
 
@@ -220,6 +221,7 @@ public:
     static constexpr LocalizedText GACHA_GUARANTEED_TITLE{"GACHA_GUARANTEED_TITLE"};
     static constexpr LocalizedText GACHA_KIBBO_LEVELS_TITLE{"GACHA_KIBBO_LEVELS_TITLE"};
     static constexpr LocalizedText GACHA_KIBBO_TITLE{"GACHA_KIBBO_TITLE"};
+    static constexpr LocalizedText GACHA_KIBBO_TITLE_ONE{"GACHA_KIBBO_TITLE_ONE"};
     static constexpr LocalizedText GACHA_LOAD_DATA_FAILED{"GACHA_LOAD_DATA_FAILED"};
     static constexpr LocalizedText GACHA_LOAD_DATA_FAILED_BUTTON{"GACHA_LOAD_DATA_FAILED_BUTTON"};
     static constexpr LocalizedText GACHA_PRODUCT_ITEMS_TITLE{"GACHA_PRODUCT_ITEMS_TITLE"};
@@ -306,6 +308,7 @@ public:
     static constexpr LocalizedText KIBBO_HEALING_CENTER_HEALING_3{"KIBBO_HEALING_CENTER_HEALING_3"};
     static constexpr LocalizedText KIBBO_HEALING_CENTER_HEALING_MP_1{"KIBBO_HEALING_CENTER_HEALING_MP_1"};
     static constexpr LocalizedText KIBBO_HEALING_CENTER_REVIVE{"KIBBO_HEALING_CENTER_REVIVE"};
+    static constexpr LocalizedText KIBBO_HEALING_CENTER_REVIVE_WORLD_LOST{"KIBBO_HEALING_CENTER_REVIVE_WORLD_LOST"};
     static constexpr LocalizedText KIBBO_LAB_BTN_SELECT{"KIBBO_LAB_BTN_SELECT"};
     static constexpr LocalizedText KIBBO_LAB_DIAL{"KIBBO_LAB_DIAL"};
     static constexpr LocalizedText KIBBO_LAB_LOCKED_DIAL{"KIBBO_LAB_LOCKED_DIAL"};
@@ -505,6 +508,7 @@ public:
     static constexpr LocalizedText PARTY_BTN_STATS{"PARTY_BTN_STATS"};
     static constexpr LocalizedText PARTY_BTN_SWITCH{"PARTY_BTN_SWITCH"};
     static constexpr LocalizedText PARTY_CELL_OUT_BAR{"PARTY_CELL_OUT_BAR"};
+    static constexpr LocalizedText PARTY_DIAL_ITEM_GONE{"PARTY_DIAL_ITEM_GONE"};
     static constexpr LocalizedText PARTY_DIAL_SELECTED{"PARTY_DIAL_SELECTED"};
     static constexpr LocalizedText PARTY_DIAL_SET_UP{"PARTY_DIAL_SET_UP"};
     static constexpr LocalizedText PARTY_DIAL_SET_UP_BAG{"PARTY_DIAL_SET_UP_BAG"};

@@ -26,11 +26,11 @@ void GachaPullBtn::SetUp(const GachaProductData& product, int division) {
     _division = division;
     ShowChild(*this, "Loading", false);
     ShowChild(*this, "Btn", true);
-    SetChildText(*this, "KibboCount",
-                 Format("{0} {1}", product.GetGuaranteedKibboCount(), TextDefs::GACHA_KIBBO_TITLE()));
+    const int kibbos = product.GetGuaranteedKibboCount();
+    SetChildText(*this, "KibboCount", Format("{0} {1}", kibbos, TextDefs::GetKibboWord(kibbos)));
     SetChildText(*this, "DivisionTitle", TextDefs::GetKibboDivisionText(division));
     SetChildText(*this, "GuaranteedTitle", TextDefs::GACHA_GUARANTEED_TITLE());
-    SetChildText(*this, "Cost", TextDefs::SALESMAN_ZORV_CUSTOMIZE_FREE());
+    SetChildText(*this, "Cost", std::to_string(product.cost));
     FindChild<GachaBallHolder>(*this, "BallHolder")
         ->SetUp(GachaDefs::GetAssetId(product.id.value_or("")), false, kBallSize,
                 eGachaBallAnimationType::ROTATE_OSCILLATE);
