@@ -112,6 +112,10 @@ void KibboData::AddStateBonus(std::string_view type, int amount) {
     if (type == KibboDefs::kStatIDSpeed) add(speedStatBonus, speedStat);
 }
 
+bool KibboData::HasAttack(std::string_view attackID) const {
+    return std::ranges::any_of(attackIDs, [attackID](const auto& known) { return known && *known == attackID; });
+}
+
 int KibboData::GetAvailableAttackSlot() const {
     const auto free = std::find(attackIDs.begin(), attackIDs.end(), std::nullopt);
     return free == attackIDs.end() ? -1 : static_cast<int>(free - attackIDs.begin());

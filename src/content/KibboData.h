@@ -74,6 +74,7 @@ struct KibboData : NodeData {
     // A permanent bonus to "Attack", "Defence" or "Speed".
     void AddStateBonus(std::string_view type, int amount);
 
+    bool HasAttack(std::string_view attackID) const;
     // The first free attack slot, or -1.
     int GetAvailableAttackSlot() const;
     void AddAttackToSlot(int index, std::string attackID);

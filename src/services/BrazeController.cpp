@@ -20,7 +20,7 @@ void BrazeController::Send(const std::string& key, AnyValue value, const nlohman
 }
 
 void BrazeController::LogAllUserAttributes() {
-    SaveDataController& saveData = SaveDataController::Get();
+    const SaveDataController& saveData = SaveDataController::Get();
     LogUserAttribute(BrazeDefs::USER_PROPERTY_ASSET_BUNDLE_VERSION, saveData.assetBundle.loadedManifestVersion);
     LogUserAttribute(BrazeDefs::USER_PROPERTY_CLIENT_USER_ID, saveData.settings.clientUserId);
     LogUserAttribute(BrazeDefs::USER_PROPERTY_LAST_ACTIVE_MODE, App::currentModeStr());
@@ -30,7 +30,6 @@ void BrazeController::LogAllUserAttributes() {
             std::ranges::count_if(kibboies, [](const auto& kibbo) { return kibbo && kibbo->level >= 10; });
         LogUserAttribute(BrazeDefs::USER_PROPERTY_CAMPAIGN_STORAGE_KIBBOS_LEVEL_10, static_cast<int>(trained));
     }
-    saveData.Save(eSaveDataType::PLAYER);
 }
 
 void BrazeController::ResetUserAttributes(eGameMode mode) {

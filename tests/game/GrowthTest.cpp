@@ -9,6 +9,7 @@
 #include "profile/BootcampDefs.h"
 #include "profile/InvestmentDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 #include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
 #include "ui/cells/KibboCell.h"
@@ -233,6 +234,24 @@ TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
     EXPECT_NEAR(learned->xp, xp + 350, 15);
     EXPECT_EQ(learned->attackIDs[1], attack);
     EXPECT_EQ(BootcampDefs::GetBootcampState(0), eBootcampState::IDLE);
+}
+
+TEST_F(Growth, ACampPaysOnceHoweverTheShowEnds) {
+    const auto kibbo = Stored("KibboSnippet").front();
+    const std::string guid = kibbo->GetGuid();
+    const int xp = kibbo->xp;
+    BootcampDefs::AddKibboToBootcamp(*kibbo, 0);
+    BootcampDefs::BeginBootcamp(0, time.now - 86'401);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    Open("StorageBootcampState");
+    SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = 0;
+    game->Do("over StorageBootcampResultsState");
+    ASSERT_TRUE(game->Reach("StorageBootcampResultsState"));
+    game->Step(1);
+    Start();
+    EXPECT_EQ(BootcampDefs::GetBootcampState(0), eBootcampState::IDLE);
+    EXPECT_NEAR(BootcampDefs::GetKibboiesForBootcamp(0).front()->xp, xp + 350, 15);
+    EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(0).front()->GetGuid(), guid);
 }
 
 TEST_F(Growth, TwoBecomeOneAndNobodyIsLostOrDoubled) {

@@ -70,8 +70,7 @@ private:
 
     // ---- Experience
     Steps EnemyFaintedRewardXP();
-    Steps RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward);
-    Steps LevelUp(std::shared_ptr<KibboData> kibboData);
+    Steps ShowGrowth(KibboGrowth growth);
 
     BattleStage& _stage;
     std::shared_ptr<BattleOpponent> _player;

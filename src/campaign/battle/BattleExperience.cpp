@@ -7,28 +7,24 @@ Steps Battle::EnemyFaintedRewardXP() {
     const std::shared_ptr<KibboData> current = _player->currentKibboData;
     const auto shares = Experience::SharesOf(_player->kibboiesToRewardXP, current, *_enemy->currentKibboData,
                                              _enemy->isWild());
-    for (const auto& [kibboData, xp] : shares) co_await RewardXP(kibboData, xp);
+    std::vector<KibboGrowth> growths;
+    for (const auto& [kibboData, xp] : shares)
+        if (xp > 0) growths.push_back(KibboGrowth::Book(kibboData, xp, _player->pronounYours));
     current->ApplyBattleEV(_enemy->currentKibboData->id);
+    for (const KibboGrowth& growth : growths) co_await ShowGrowth(growth);
 }
 
-Steps Battle::RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward) {
-    if (xpReward < 1) co_return;
+Steps Battle::ShowGrowth(KibboGrowth growth) {
+    const std::shared_ptr<KibboData> kibboData = growth.kibboData;
     const bool isOnField = kibboData == _player->currentKibboData;
     co_await _stage.Say(BattleMessage(
         isOnField ? TextDefs::BATTLE_REWARD_XP_CURRENT : TextDefs::BATTLE_REWARD_XP_OTHER,
-        KibboDefs::Name(kibboData->id), xpReward));
-    while (xpReward > 0) {
-        const bool isLevelDue = Experience::Add(*kibboData, xpReward);
-        co_await _stage.ShowXP(kibboData);
-        if (isLevelDue) co_await LevelUp(kibboData);
+        KibboDefs::Name(kibboData->id), growth.xp));
+    for (const KibboGrowth::Level& level : growth.levels) {
+        co_await _stage.ShowXP(kibboData, level.after.xp);
+        co_await _stage.ShowLevelUp(kibboData, level);
+        co_await AttackLessons::LearnForLevel(_stage, kibboData, level.after.level);
+        co_await _stage.EndLevelUp(kibboData, level.after.level);
     }
-}
-
-Steps Battle::LevelUp(std::shared_ptr<KibboData> kibboData) {
-    KibboData before = *kibboData;
-    std::optional<std::string> resultText;
-    KibboDefs::IncrementLevel(*kibboData, false, _player->pronounYours, resultText);
-    co_await _stage.ShowLevelUp(kibboData, std::move(before), resultText.value_or(""));
-    co_await AttackLessons::LearnForLevel(_stage, kibboData);
-    co_await _stage.EndLevelUp(kibboData);
+    co_await _stage.ShowXP(kibboData, kibboData->xp);
 }

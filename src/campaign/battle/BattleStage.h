@@ -4,6 +4,7 @@
 #include <string>
 
 #include "battle/rules/BattleOpponent.h"
+#include "content/KibboGrowth.h"
 #include "content/Surroundings.h"
 #include "ui/attacks/AttackLessons.h"
 
@@ -30,10 +31,10 @@ public:
     virtual Steps ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage) { co_return; }
     virtual Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) { co_return; }
 
-    virtual Steps ShowXP(std::shared_ptr<KibboData>) { co_return; }
-    // `before` holds the creature's stats as they were.
-    virtual Steps ShowLevelUp(std::shared_ptr<KibboData>, KibboData before, std::string text) { co_return; }
-    virtual Steps EndLevelUp(std::shared_ptr<KibboData>) { co_return; }
+    // The creature has it all already; this tells of it step by step.
+    virtual Steps ShowXP(std::shared_ptr<KibboData>, int xp) { co_return; }
+    virtual Steps ShowLevelUp(std::shared_ptr<KibboData>, KibboGrowth::Level) { co_return; }
+    virtual Steps EndLevelUp(std::shared_ptr<KibboData>, int level) { co_return; }
 
     virtual void ShowEnd(eBattleOutcomeType) {}
 

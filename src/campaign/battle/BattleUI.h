@@ -54,9 +54,9 @@ public:
     Steps ShowItem(const BattleOpponent& user, std::string itemID, BattleMessage message) override;
     Steps ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage message) override;
     Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) override;
-    Steps ShowXP(std::shared_ptr<KibboData> kibboData) override;
-    Steps ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboData before, std::string text) override;
-    Steps EndLevelUp(std::shared_ptr<KibboData> kibboData) override;
+    Steps ShowXP(std::shared_ptr<KibboData> kibboData, int xp) override;
+    Steps ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboGrowth::Level level) override;
+    Steps EndLevelUp(std::shared_ptr<KibboData> kibboData, int level) override;
     void ShowEnd(eBattleOutcomeType outcome) override;
 
     // ---- What it asks

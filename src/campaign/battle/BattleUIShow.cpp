@@ -162,9 +162,9 @@ Steps BattleUI::ShowCapture(const BattleOpponent& wildSide, bool isSuccess) {
 
 // ---- Experience
 
-Steps BattleUI::ShowXP(std::shared_ptr<KibboData> kibboData) {
+Steps BattleUI::ShowXP(std::shared_ptr<KibboData> kibboData, int xp) {
     BattleSounds::GainXP();
-    if (kibboData == player().currentKibboData) co_await _left.kibboInfoBar->SetXPWithTween(kibboData->xp);
+    if (kibboData == player().currentKibboData) co_await _left.kibboInfoBar->SetXPWithTween(xp);
 }
 
 // Somebody from the bench takes the place of the creature on the field for a moment.
@@ -180,30 +180,30 @@ Steps BattleUI::ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isF
     co_await kibbo->TweenInCo();
 }
 
-Steps BattleUI::ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboData before, std::string text) {
+Steps BattleUI::ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboGrowth::Level level) {
     _left.kibbo->StopIdleTween();
     _right.kibbo->StopIdleTween();
     if (kibboData == player().currentKibboData) {
-        _left.kibboInfoBar->SetLevel(kibboData->level);
-        _left.kibboInfoBar->SetHPMax(kibboData->hpStat, kibboData->hp);
+        _left.kibboInfoBar->SetLevel(level.after.level);
+        _left.kibboInfoBar->SetHPMax(level.after.hpStat, level.after.hp);
     } else {
-        co_await ShowOnPlayersSide(kibboData, true);
+        co_await ShowOnPlayersSide(std::make_shared<KibboData>(level.after), true);
     }
-    _dialogue->TweenText(text);
+    _dialogue->TweenText(level.text);
     BattleSounds::LevelUp();
-    co_await _levelUp->Celebrate(std::move(before), *kibboData);
-    co_await _dialogue->SetTextCo(text, 2, true);
+    co_await _levelUp->Celebrate(level.before, level.after);
+    co_await _dialogue->SetTextCo(level.text, 2, true);
     co_await _levelUp->TweenStatsBoxOut();
 }
 
-Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData) {
+Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData, int level) {
     const std::shared_ptr<KibboData> current = player().currentKibboData;
     if (kibboData != current) {
         co_await ShowOnPlayersSide(current, false);
         co_return;
     }
-    _left.kibboInfoBar->SetXPTarget(KibboDefs::GetXPTarget(current->level), KibboDefs::GetXPTarget(current->level + 1),
-                                    current->xp);
+    const int xp = KibboDefs::GetXPTarget(level);
+    _left.kibboInfoBar->SetXPTarget(xp, KibboDefs::GetXPTarget(level + 1), xp);
 }
 
 // ---- The end

@@ -4,6 +4,8 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/storage/StorageBootcampResultsUI.h"
+#include "content/KibboGrowth.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/BootcampDefs.h"
@@ -30,13 +32,17 @@ void StorageBootcampResultsState::TransitionInComplete() {
     Start(PayOut(SharedStatInfo::storageBootcampInfo->selectedBootcampIndex));
 }
 
+// Paid and saved before anything is shown, so that nobody is paid twice who leaves in between.
 Steps StorageBootcampResultsState::PayOut(int bootcampIndex) {
-    const KibboList members = BootcampDefs::GetKibboiesForBootcamp(bootcampIndex);
-    for (const auto& kibboData : members) {
-        co_await resultUI()->RewardXP(kibboData, BootcampDefs::GetXPRewardForBootcamp(bootcampIndex, true));
+    std::vector<KibboGrowth> growths;
+    for (const auto& kibboData : BootcampDefs::GetKibboiesForBootcamp(bootcampIndex)) {
+        const int xp = BootcampDefs::GetXPRewardForBootcamp(bootcampIndex, true);
+        growths.push_back(KibboGrowth::Book(kibboData, xp, ToText(TextDefs::PRONOUN_PLAYERS())));
     }
     BootcampDefs::SetBootcampIdle(bootcampIndex);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    for (const KibboGrowth& growth : growths) co_await resultUI()->ShowGrowth(growth);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);  // the attacks that the player chose
     Surroundings::Get().LogTierEvent("bootcamp_collect", "bootcamp_tier", bootcampIndex + 1);
     Surroundings::Get().LogUserAttribute(Format("campaign_bootcamp_{0}_active", bootcampIndex + 1), false);
     App::states->GoBack();

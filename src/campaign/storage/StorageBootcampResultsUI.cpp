@@ -51,44 +51,44 @@ void StorageBootcampResultsUI::SetUp() {
     _dialogue->SetText("");
 }
 
-Steps StorageBootcampResultsUI::BringOnStage(std::shared_ptr<KibboData> kibboData) {
+Steps StorageBootcampResultsUI::BringOnStage(KibboData kibboData) {
     _battleKibbo->TweenOut();
     co_await _kibboInfoBar->TweenOutCo();
-    co_await _battleKibbo->SetImage(KibboDefs::AssetID(kibboData->id), true, KibboVariant::Normal);
+    co_await _battleKibbo->SetImage(KibboDefs::AssetID(kibboData.id), true, KibboVariant::Normal);
     _battleKibbo->TweenIn();
     _kibboInfoBar->SetPositionDownY();
-    _kibboInfoBar->SetAll({}, *kibboData);
+    _kibboInfoBar->SetAll({}, kibboData);
     _kibboInfoBar->SetPartyActive(false);
     _kibboInfoBar->TweenIn();
 }
 
-Steps StorageBootcampResultsUI::RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward) {
-    co_await BringOnStage(kibboData);
-    const std::string gain = Format(TextDefs::BATTLE_REWARD_XP_CURRENT(), KibboDefs::Name(kibboData->id), xpReward);
-    co_await _dialogue->TweenTextCo(gain, kReadDelay, true);
-    while (xpReward > 0) {
-        const bool isLevelDue = Experience::Add(*kibboData, xpReward);
-        BattleSounds::GainXP();
-        co_await _kibboInfoBar->SetXPWithTween(kibboData->xp);
-        if (!isLevelDue) continue;
-        co_await LevelUp(kibboData);
-        _kibboInfoBar->SetXPTarget(KibboDefs::GetXPTarget(kibboData->level),
-                                   KibboDefs::GetXPTarget(kibboData->level + 1), kibboData->xp);
+Steps StorageBootcampResultsUI::ShowGrowth(KibboGrowth growth) {
+    const std::shared_ptr<KibboData> kibboData = growth.kibboData;
+    co_await BringOnStage(growth.before);
+    co_await _dialogue->TweenTextCo(
+        Format(TextDefs::BATTLE_REWARD_XP_CURRENT(), KibboDefs::Name(kibboData->id), growth.xp), kReadDelay, true);
+    for (const KibboGrowth::Level& level : growth.levels) {
+        co_await ShowXP(level.after.xp);
+        co_await ShowLevelUp(level);
+        co_await _attackLearning->LearnForLevel(kibboData, level.after.level);
+        _kibboInfoBar->SetXPTarget(level.after.xp, KibboDefs::GetXPTarget(level.after.level + 1), level.after.xp);
     }
+    co_await ShowXP(kibboData->xp);
 }
 
-Steps StorageBootcampResultsUI::LevelUp(std::shared_ptr<KibboData> kibboData) {
-    const KibboData before = *kibboData;
-    std::optional<std::string> resultText;
-    KibboDefs::IncrementLevel(*kibboData, false, ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
-    _kibboInfoBar->SetLevel(kibboData->level);
-    _kibboInfoBar->SetHPMax(kibboData->hpStat, kibboData->hp);
-    _dialogue->TweenText(ToText(resultText));
+Steps StorageBootcampResultsUI::ShowXP(int xp) {
+    BattleSounds::GainXP();
+    co_await _kibboInfoBar->SetXPWithTween(xp);
+}
+
+Steps StorageBootcampResultsUI::ShowLevelUp(KibboGrowth::Level level) {
+    _kibboInfoBar->SetLevel(level.after.level);
+    _kibboInfoBar->SetHPMax(level.after.hpStat, level.after.hp);
+    _dialogue->TweenText(level.text);
     BattleSounds::LevelUp();
-    co_await _levelUp->Celebrate(before, *kibboData);
-    co_await _dialogue->SetTextCo(ToText(resultText), kReadDelay, true);
+    co_await _levelUp->Celebrate(level.before, level.after);
+    co_await _dialogue->SetTextCo(level.text, kReadDelay, true);
     co_await _levelUp->TweenStatsBoxOut();
-    co_await _attackLearning->LearnForLevel(kibboData);
 }
 
 void StorageBootcampResultsUI::AttackMenuNeededHandler(bool isNeeded) {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
-#include "content/KibboData.h"
+#include "content/KibboGrowth.h"
 
 class AttackLearning;
 class BattleKibbo;
@@ -13,15 +13,16 @@ class MenuDialogue;
 class StorageBootcampResultsUI : public UIBase {
 public:
     void SetUp();
-    // Gives one creature its experience, with all levels and attacks that come of it.
-    Steps RewardXP(std::shared_ptr<KibboData> kibboData, int xpReward);
+    // Tells what experience has made of a creature; it chooses among new attacks here.
+    Steps ShowGrowth(KibboGrowth growth);
 
     void LateAwake() override;
     void AddEvents() override;
 
 private:
-    Steps BringOnStage(std::shared_ptr<KibboData> kibboData);
-    Steps LevelUp(std::shared_ptr<KibboData> kibboData);
+    Steps BringOnStage(KibboData kibboData);
+    Steps ShowXP(int xp);
+    Steps ShowLevelUp(KibboGrowth::Level level);
     void AttackMenuNeededHandler(bool isNeeded);
 
     static constexpr float kReadDelay = 2;

@@ -15,8 +15,8 @@ public:
 
     Event<bool> MenuNeededEvent;  // the attack menu is about to come, or is gone
 
-    Steps LearnForLevel(std::shared_ptr<KibboData> kibboData) {
-        return AttackLessons::LearnForLevel(*this, std::move(kibboData));
+    Steps LearnForLevel(std::shared_ptr<KibboData> kibboData, int level) {
+        return AttackLessons::LearnForLevel(*this, std::move(kibboData), level);
     }
 
     Steps Say(BattleMessage message) override;

@@ -4,16 +4,17 @@
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
 
-Steps AttackLessons::LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData) {
-    for (const auto& [level, attackID] : KibboDefs::Attacks(kibboData->id)) {
-        const AttackData* attack = level == kibboData->level ? AttackDefs::GetData(attackID) : nullptr;
+Steps AttackLessons::LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData, int level) {
+    for (const auto& [taughtAt, attackID] : KibboDefs::Attacks(kibboData->id)) {
+        const AttackData* attack = taughtAt == level ? AttackDefs::GetData(attackID) : nullptr;
         if (!attack) continue;
         const int slot = kibboData->GetAvailableAttackSlot();
-        if (slot < 0) {
+        const bool isKnown = kibboData->HasAttack(attack->id);
+        if (!isKnown && slot < 0) {
             co_await LearnInsteadOfAnother(stage, kibboData, *attack);
             continue;
         }
-        kibboData->AddAttackToSlot(slot, attack->id);
+        if (!isKnown) kibboData->AddAttackToSlot(slot, attack->id);
         co_await stage.Say(BattleMessage(TextDefs::BATTLE_LEARNED, KibboDefs::Name(kibboData->id), attack->name));
     }
 }

@@ -21,8 +21,8 @@ public:
         virtual Steps AskForgottenAttack(std::shared_ptr<KibboData>, Reply<int>) { co_return; }
     };
 
-    // Everything that the present level teaches. The stage must outlast it.
-    static Steps LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData);
+    // Everything that a level teaches, also what the Kibbo knows by now. The stage must outlast it.
+    static Steps LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData, int level);
 
 private:
     static Steps LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboData> kibboData, const AttackData& attack);
