@@ -81,6 +81,42 @@ TEST_F(AroundBattles, ANewAttackTakesThePlaceThatThePlayerGivesIt) {
     }
 }
 
+// Two taps for the first one, and one for each who follows.
+TEST_F(AroundBattles, ASerumWaitsForTheNextWhoNeedsIt) {
+    Bag() = {{"ItemSerum", 2}};
+    PlayerDefs::CurrentPartyReviveAllToFull();
+    KibboList hurt(PlayerDefs::CurrentParty().begin() + 1, PlayerDefs::CurrentParty().begin() + 3);
+    for (const auto& kibbo : hurt) kibbo->SetHP(kibbo->hpStat - 1);
+    SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
+        BagInfo{.kibboDatas = PlayerDefs::CurrentParty(), .items = &Bag(), .fromState = eBagFromState::WORLD});
+    game.Do("over BagState");
+    ASSERT_TRUE(game.Reach("BagState"));
+    game.Do("tap MainMenu/Use");
+    ASSERT_TRUE(game.Reach("PartyState"));
+    for (const auto& kibbo : hurt) {
+        EXPECT_LT(kibbo->hp, kibbo->hpStat);
+        game.Do("tap MainMenuItem/Item");
+        game.Step(4);
+        EXPECT_EQ(kibbo->hp, kibbo->hpStat);
+    }
+    EXPECT_TRUE(Bag().empty());
+    game.Do("tap MainMenuItem/Item");  // there is nothing left to use
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("BagState"));
+}
+
+TEST_F(AroundBattles, CoinsAndOddsAndEndsPassWithOneTap) {
+    const RewardList small{std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::COIN, 90),
+                           std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::ITEM, 1, "ItemSerum")};
+    const int coins = PlayerDefs::CoinCount();
+    GameDefs::ShowRewards(std::make_shared<RewardInfo>(small, true, eStateOrigin::WORLD),
+                          eStateAction::ADD_CURRENT_TO_CACHE);
+    ASSERT_TRUE(game.Reach("RewardState"));
+    game.Do("tap 960 400");
+    EXPECT_TRUE(game.Reach("KibbodexState", 2));
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 90);
+}
+
 TEST_F(AroundBattles, AnEggHatchesInItsPlace) {
     auto& party = PlayerDefs::CurrentParty();
     const auto released = party[2];

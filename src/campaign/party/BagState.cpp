@@ -56,6 +56,7 @@ void BagState::AddEvents() {
     bag()->UseEvent.Add(this, &BagState::UIUseHandler);
     bag()->GiveEvent.Add(this, &BagState::UIGiveHandler);
     bag()->BackEvent.Add(this, &BagState::UIBackHandler);
+    bag()->SelectFirst();
 }
 
 void BagState::UIItemSelectedHandler(const std::string& id) { SharedStatInfo::bagInfo->selectedID = id; }

@@ -55,6 +55,13 @@ void BagUI::SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo)
     _scrollMenu->TryCenterAndSelectCellWithID(info.selectedID.value_or(""));
 }
 
+void BagUI::SelectFirst() {
+    if (_info->questGiverNode || _scrollMenu->GetCellForID(_info->selectedID.value_or("-"))) return;
+    for (const auto& cell : _scrollMenu->GetCellListCopy()) {
+        if (!cell->id().empty() && Judge(cell->id()).canUse) return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
+    }
+}
+
 int BagUI::AddCategory(eItemType type, const std::string& header) {
     _scrollMenu->AddHeaderCell(header);
     int cells = type == eItemType::ITEM && !IsInArena() ? AddMoney() : 0;

@@ -64,14 +64,10 @@ void PartyState::UIKibboSelectedHandler(std::shared_ptr<KibboData> kibboData) {
     info.startingKibboData = info.selectedKibboData = std::move(kibboData);
 }
 
-void PartyState::UIUseItemFinishedHandler(bool isSuccess, bool bagStateOnComplete) {
+void PartyState::UIUseItemFinishedHandler(bool isSuccess, bool isItemKept) {
     if (isSuccess) SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    if (!bagStateOnComplete) {
-        SharedStatInfo::bagInfo = nullptr;
-        return;
-    }
-    SharedStatInfo::bagInfo->kibboDatas = SharedStatInfo::partyInfo->kibboDatas;
-    UIBackHandler();
+    if (isItemKept) SharedStatInfo::bagInfo->kibboDatas = SharedStatInfo::partyInfo->kibboDatas;
+    else SharedStatInfo::bagInfo = nullptr;
 }
 
 void PartyState::UISwitchInBattleHandler() { App::states->GoBack(); }

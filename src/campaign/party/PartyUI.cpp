@@ -72,20 +72,42 @@ void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> star
         menu->SetPositionOut();
     }
     if (!_selectedItemID.empty() && _selectedCell && !_isBattle) {
-        UseItem(false);
+        Start(UseItemCo(_selectedCell, std::exchange(_selectedItemID, {})));
     } else {
         menuForNow().SetPositionIn();
     }
 }
 
 void PartyUI::SelectFirst() {
-    if (_selectedCell) return;
-    const bool isSwitch = _isBattle && _selectedItemID.empty();
-    for (int row = 0; row < _kibboMenu->count(); ++row) {
-        auto& cell = static_cast<KibboCell&>(*_kibboMenu->GetCellAtIndex(row));
-        if (!cell.data() || (isSwitch && (&cell == _currentBattleCell.get() || cell.data()->isFainted()))) continue;
-        return _kibboMenu->TrySetCellSelected(&cell);
+    if (!_selectedCell) SelectForNow();
+}
+
+// From the selected row on, the first one that the player may want.
+void PartyUI::SelectForNow() {
+    const int start = _selectedCell ? _kibboMenu->GetIndexFromCell(*_selectedCell) : 0;
+    for (int i = 0; i < _kKibboCellMax; ++i) {
+        auto& cell = static_cast<KibboCell&>(*_kibboMenu->GetCellAtIndex((start + i) % _kKibboCellMax));
+        if (!cell.data()) continue;
+        std::optional<std::string> refusal;
+        if (_selectedItemID.empty() ? !CanSwitchTo(cell) : !CanUseItemOn(*cell.data(), refusal)) continue;
+        if (&cell == _selectedCell.get()) return RefreshButtons(*cell.data());
+        _kibboMenu->TrySetCellSelected(&cell);
+        return;
     }
+    if (_selectedCell) RefreshButtons(*_selectedCell->data());
+}
+
+bool PartyUI::CanSwitchTo(const KibboCell& cell) const {
+    return !_isBattle || (&cell != _currentBattleCell.get() && !cell.data()->isFainted());
+}
+
+bool PartyUI::CanUseItemOn(const KibboData& kibboData, std::optional<std::string>& refusal) const {
+    const auto held = _items->find(_selectedItemID);
+    if (held != _items->end() && held->second > 0) {
+        return ItemDefs::CheckCanApplyItemToKibbo(_selectedItemID, kibboData, refusal);
+    }
+    refusal = Format(TextDefs::PARTY_DIAL_ITEM_GONE(), ItemDefs::Name(_selectedItemID));
+    return false;
 }
 
 void PartyUI::AddRows(const KibboList& kibboDatas, const KibboData* currentBattleKibbo) {
@@ -140,7 +162,7 @@ void PartyUI::CellSelectedHandler(CellBase& cell, int) {
 }
 
 void PartyUI::RefreshButtons(const KibboData& kibboData) {
-    const bool canSwitch = !_isBattle || (_selectedCell != _currentBattleCell && !kibboData.isFainted());
+    const bool canSwitch = CanSwitchTo(*_selectedCell);
     for (const auto& menu : {_mainMenu, _mainMenuBattleSwitch, _mainMenuBattleForceSwitch}) {
         menu->SetBtnEnabled(0, canSwitch);
     }
@@ -152,7 +174,7 @@ void PartyUI::RefreshButtons(const KibboData& kibboData) {
     bool canUseItem = true;
     std::string line = ToText(canSwitch ? TextDefs::PARTY_DIAL_SELECTED() : TextDefs::PARTY_DIAL_SORT());
     if (!_selectedItemID.empty()) {
-        canUseItem = ItemDefs::CheckCanApplyItemToKibbo(_selectedItemID, kibboData, refusal);
+        canUseItem = CanUseItemOn(kibboData, refusal);
         line = canUseItem ? Format(TextDefs::PARTY_DIAL_USE_BAG(), ItemDefs::Name(_selectedItemID),
                                    KibboDefs::Name(kibboData.id))
                           : ToText(refusal);
@@ -245,18 +267,14 @@ Steps PartyUI::Sort(Ref<KibboCell> first, Ref<KibboCell> second) {
 void PartyUI::ItemPressed() {
     if (_selectedItemID.empty()) return UseItemNotYetSetEvent();
     if (_isBattle) return UseItemInBattleEvent();
-    UseItem(true);
+    Start(UseItemCo(_selectedCell, _selectedItemID));
 }
 
-void PartyUI::UseItem(bool returnToBag) {
-    Start(UseItemCo(_selectedCell, std::exchange(_selectedItemID, {}), returnToBag));
-}
-
-Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID, bool returnToBag) {
+// An item from the bag stays chosen, for the next one who needs it.
+Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     ShowMenu(nullptr);
     const std::shared_ptr<KibboData> kibboData = cell->data();
-    co_await _dialogue->TweenTextCo(
-        Format(TextDefs::PARTY_DIAL_USE(), ItemDefs::Name(itemID), KibboDefs::Name(kibboData->id)), kReadDelay, true);
+    _dialogue->TweenText(Format(TextDefs::PARTY_DIAL_USE(), ItemDefs::Name(itemID), KibboDefs::Name(kibboData->id)));
 
     std::optional<std::string> resultText;
     const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr,
@@ -267,11 +285,9 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID, bool returnToB
     const bool isLevelUp = ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
                            ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
     if (isSuccess && isLevelUp) co_await LevelUpItem(cell);
-    if (!returnToBag) {
-        RefreshButtons(*cell->data());
-        ShowMenu(_mainMenu);
-    }
-    UseItemFinishedEvent(isSuccess, returnToBag);
+    UseItemFinishedEvent(isSuccess, !_selectedItemID.empty());
+    SelectForNow();
+    ShowMenu(&menuForNow());
 }
 
 Steps PartyUI::ShowItemEffect(Ref<KibboCell> cell, std::string itemID) {
@@ -289,7 +305,7 @@ Steps PartyUI::ShowItemEffect(Ref<KibboCell> cell, std::string itemID) {
 Steps PartyUI::LevelUpItem(Ref<KibboCell> cell) {
     const std::shared_ptr<KibboData> kibboData = cell->data();
     if (kibboData->id != KibboDefs::kKibboEggID || kibboData->level < KibboDefs::kEggHatchAtLevel) {
-        co_await _attackLearning->LearnForLevel(kibboData);
+        co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
         co_return;
     }
     const std::shared_ptr<KibboData> hatched = HatchEgg(kibboData);

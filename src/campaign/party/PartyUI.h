@@ -21,7 +21,7 @@ class PartyUI : public UIBase {
 public:
     Event<int, int> SwitchEvent;
     Event<std::shared_ptr<KibboData>> KibboSelectedEvent;
-    Event<bool, bool> UseItemFinishedEvent;  // it worked; back to the bag
+    Event<bool, bool> UseItemFinishedEvent;  // it worked; the item stays chosen
     Event<> SwitchInBattleEvent, UseItemInBattleEvent, UseItemNotYetSetEvent, StatsEvent, BackEvent;
     // An egg of the party has hatched: who takes the egg's place?
     std::function<std::shared_ptr<KibboData>(const std::shared_ptr<KibboData>& egg)> HatchEgg;
@@ -33,12 +33,16 @@ public:
 
     void LateAwake() override;
     void AddEvents() override;
-    // Most often it is the one at the top that the player came for; in battle, whoever could step in.
+    // Most often it is the one at the top that the player came for; in battle, whoever could step in; with an item,
+    // who needs it.
     void SelectFirst();
     void SetLabels() override;
 
 private:
     void AddRows(const KibboList& kibboDatas, const KibboData* currentBattleKibbo);
+    void SelectForNow();
+    bool CanSwitchTo(const KibboCell& cell) const;
+    bool CanUseItemOn(const KibboData& kibboData, std::optional<std::string>& refusal) const;
     void RefreshButtons(const KibboData& kibboData);
     void ShowPortrait(const KibboData& kibboData);
     MenuBase& menuForNow() const;
@@ -51,8 +55,7 @@ private:
     Steps Sort(Ref<KibboCell> first, Ref<KibboCell> second);
 
     void ItemPressed();
-    void UseItem(bool returnToBag);
-    Steps UseItemCo(Ref<KibboCell> cell, std::string itemID, bool returnToBag);
+    Steps UseItemCo(Ref<KibboCell> cell, std::string itemID);
     Steps ShowItemEffect(Ref<KibboCell> cell, std::string itemID);
     Steps LevelUpItem(Ref<KibboCell> cell);
 
@@ -66,7 +69,7 @@ private:
     static constexpr float _kKibboMenuPaddingBottom = 8;
     static constexpr float _kKibboMenuCellGap = 14;
     static constexpr float _kSortTweenSpeed = 500;
-    static constexpr float kReadDelay = 2;
+    static constexpr float kReadDelay = 1.2f;
 
     Ref<MenuBase> _mainMenu, _mainMenuItem, _mainMenuSwitch, _mainMenuBattleSwitch, _mainMenuBattleForceSwitch;
     Ref<BattleAttackMenu> _attackMenu;

@@ -20,6 +20,10 @@
 
 REGISTER_COMPONENT(RewardUI);
 
+void RewardUI::Describe(ComponentType& type) {
+    type.Handler("TappedAnywhereHandler", &RewardUI::TappedAnywhereHandler);
+}
+
 void RewardUI::LateAwake() {
     _backgroundTrans = &Part("Background");
     _gachaBallHolder = &Part<GachaBallHolder>("GachaBallHolder");
@@ -58,8 +62,25 @@ void RewardUI::SetUpRewards(const RewardList& rewards) {
     _gachaBallHolder->object().SetActive(false);
     _menuBarObj->SetActive(true);
     _mainMenu->SetPositionOut();
+    _isShownAtOnce = std::ranges::all_of(rewards, [](const auto& data) {
+        return data->type == eRewardType::COIN || data->type == eRewardType::ITEM;
+    });
     CreateRewardContent(RewardsDefs::SortRewardDatasWorstFirst(rewards));
-    _scrollMenu->AnimateFocusToEachElement(_kScrollRectAnimationSpeed);
+    if (_isShownAtOnce) ShowAtOnce(rewards);
+    else _scrollMenu->AnimateFocusToEachElement(_kScrollRectAnimationSpeed);
+}
+
+// Change and odds and ends come after every second battle: one tap anywhere, and the player is back.
+void RewardUI::ShowAtOnce(const RewardList& rewards) {
+    std::string text;
+    for (const auto& data : rewards) text += (text.empty() ? "" : " ") + ToText(data->GetResultMessage());
+    _dialogue->TweenText(text);
+    float delay = 0;
+    for (RewardScrollElement* element : _scrollMenu->object().GetAllInChildren<RewardScrollElement>()) {
+        Delay(delay += kRevealDelay, [shown = Ref(element)] { shown->Reveal(0); });
+    }
+    _mainMenu->SetPositionIn();
+    Part("TapAnywhere").SetActive(true);
 }
 
 // --- the row of rewards ----------------------------------------------------------------------------------------------
@@ -75,7 +96,7 @@ void RewardUI::CreateRewardContent(const RewardList& rewards) {
         end += width;
         elements.push_back(&element);
     }
-    _scrollMenu->SetUp(elements, nullptr);
+    _scrollMenu->SetUp(elements, _isShownAtOnce ? elements[elements.size() / 2] : nullptr);
 }
 
 static std::string ElementTemplate(eRewardType type) {
@@ -126,7 +147,7 @@ void RewardUI::ElementGainedFocusHandler(ScrollFocusElement& element) {
         _kibboInfoBoxCoroutine.Stop();
         _kibboInfoBoxCoroutine = Start(BringInKibboInfoBox(data));
     }
-    _dialogue->TweenText(ToText(data->GetResultMessage()));
+    if (!_isShownAtOnce) _dialogue->TweenText(ToText(data->GetResultMessage()));
 }
 
 void RewardUI::ElementLostFocusHandler(ScrollFocusElement&) {

@@ -3,6 +3,7 @@
 #include "app/UIBase.h"
 #include "content/RewardData.h"
 
+class ComponentType;
 class GachaBallHolder;
 class MenuBase;
 class MenuDialogue;
@@ -14,6 +15,8 @@ class ScrollFocusRect;
 // Shows rewards one after another, the best one last.
 class RewardUI : public UIBase {
 public:
+    static void Describe(ComponentType& type);
+
     Event<> GachaBallAnimationFinishedEvent, ContinueEvent;
     Event<const RewardData&> TweetEvent;
 
@@ -26,6 +29,7 @@ public:
     void ManualUpdate(float deltaTime) override;
 
 private:
+    void ShowAtOnce(const RewardList& rewards);
     void CreateRewardContent(const RewardList& rewards);
     RewardScrollElement& CreateElement(const std::shared_ptr<RewardData>& data, float focusDistance);
 
@@ -34,11 +38,13 @@ private:
     void ElementLostFocusHandler(ScrollFocusElement& element);
     void AnimationFinishedHandler();
     void MainMenuBtnPressedHandler(int index);
+    void TappedAnywhereHandler() { ContinueEvent(); }
 
     Steps BringInKibboInfoBox(std::shared_ptr<RewardData> data);
     Steps SendOutKibboInfoBox();
 
     static constexpr float _kScrollRectAnimationSpeed = 2;  // seconds for each reward
+    static constexpr float kRevealDelay = .15f;  // seconds between those that are shown at once
     static constexpr float _kBackgroundRotationSpeed = -10;  // degrees a second
     static constexpr float _kScrollRectFocusOnCenterPercent = .75f;
     static constexpr float _kScrollRectElementWidthMin = 350;
@@ -52,4 +58,5 @@ private:
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
     Running _kibboInfoBoxCoroutine;
+    bool _isShownAtOnce = false;
 };

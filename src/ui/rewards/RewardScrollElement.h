@@ -19,6 +19,9 @@ public:
     // The width that the element needs in its row, and its height.
     glm::vec2 GetSize() const;
 
+    // The screen flashes for all but the first.
+    void Reveal(int index);
+
     std::shared_ptr<RewardData> data;
 
     void OnCreate() override;
@@ -29,7 +32,6 @@ protected:
     Image& icon() const { return *_icon; }
 
 private:
-    void Reveal(int index);
     void SetIcon(std::shared_ptr<const Sprite> sprite);
 
     static constexpr float _kIconScaleMax = 1;
