@@ -46,6 +46,7 @@ struct WorldInfo {
     std::optional<std::string> nodeSetID;
     std::string entranceID;
     bool isRevive = false;
+    bool isWorldLost = false;  // with the battle that led to the healing centre
     bool hasDefeatedCouncilMemberThisSession = false;
     bool sentSessionStartTelemetry = false;
     bool isLTPReturn = false;

@@ -65,7 +65,8 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
     StateBase* target = Get(name);
     if (!target) throw std::logic_error("there is no screen " + name);
     // A screen that is open can't open a second time above itself, and then the way back must stay as it is.
-    if (target->IsActive() && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
+    const bool isOnTheWay = std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end();
+    if ((target->IsActive() || isOnTheWay) && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
     if (action == eStateAction::DEACTIVATE_ALL) _backStack.clear();
     if (_currentState && addToBackStack) Push(_currentState);
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));

@@ -11,6 +11,8 @@ std::optional<std::string> PlayerDefs::CurrentAlertNotificationID() {
 void PlayerDefs::DisplayNotification(eNotificationType type, std::string_view id) {
     if (id.empty()) return;
     if (type == eNotificationType::ALERT) {
+        // What was true before isn't any more.
+        std::erase_if(notificationsWaitingToDisplay, [](const auto& old) { return old.second == eNotificationType::ALERT; });
         SaveDataController::Get().player.notificationAlertID = id;
         SaveDataController::Get().Save(eSaveDataType::PLAYER);
     }

@@ -99,6 +99,8 @@ TEST_F(Localization, SpeaksEnglishWhereALanguageHasNoTexts) {
     LocalizationDefs::SetUp(Host());
     EXPECT_EQ(TextDefs::SKIP_TEXT(), "Skip");
     EXPECT_EQ(LocalizationDefs::GetAssetSpriteResource("Logo"), "LocalizedAssets/FR/Sprites/Logo");
+    EXPECT_FALSE(LocalizationDefs::HasTexts(eLanguage::FR)) << "and isn't offered";
+    EXPECT_TRUE(LocalizationDefs::HasTexts(eLanguage::DE));
 }
 
 TEST_F(Localization, KnowsTheCodes) {
@@ -143,6 +145,8 @@ TEST_F(Localization, ExplainsHowLongDeletedAccountsAreKept) {
     InAppAccountDeletionDefs::timeDataCanBeStoredFor_AnyUnits = 6;
     EXPECT_EQ(InAppAccountDeletionDefs::INAPPDELETE_EXPLAINER(),
               "{0}<size=30>\n\n</size>B<size=30>\n\n</size>6 months");
+    InAppAccountDeletionDefs::timeDataCanBeStoredFor_AnyUnits = 0;  // no server has told
+    EXPECT_EQ(InAppAccountDeletionDefs::INAPPDELETE_EXPLAINER(), "{0}<size=30>\n\n</size>B");
 }
 
 TEST(Format, FillsPlaceholders) {

@@ -124,6 +124,37 @@ TEST_F(Campaign, ATrainerCountsOnceHoweverOftenTheWorldComesBack) {
     EXPECT_FALSE(SharedStatInfo::battleInfo);
 }
 
+// A hint that nobody has read to its end comes again.
+TEST_F(Campaign, AHintStaysUntilItIsRead) {
+    EnterTutorial();
+    const auto hint = [this] { return Find<AdvancedNode>("DialogueIDTutorialItemSee"); };
+    ASSERT_TRUE(hint());
+    Meet(*hint());
+    game.Step(1);
+    EXPECT_TRUE(World().worldUI()->IsDialogueActive());
+    EXPECT_TRUE(hint());
+    CloseDialogues();
+    game.Step(.5);
+    EXPECT_FALSE(hint());
+}
+
+TEST_F(Campaign, ATrainerIsSavedAtTheOwnPost) {
+    EnterTutorial();
+    TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
+    ASSERT_TRUE(trainer);
+    const glm::vec3 post = trainer->object().transform().localPosition();
+    Meet(*trainer);
+    game.Step(12);
+    ASSERT_GT(glm::distance(post, trainer->object().transform().localPosition()), 1);
+    World().SaveCurrentSegmentedWorld();
+    game.Step(.1);
+    for (const auto& segment : SaveDataController::Get().segmentedWorld.segments) {
+        for (const auto& node : segment.nonBasicNodeDatas) {
+            if (node.data && node.data->id == "TrainerTutorial") EXPECT_EQ(node.position, post);
+        }
+    }
+}
+
 TEST_F(Campaign, ABeatenNewcomerBeginsTheTutorialAgain) {
     EnterTutorial();
     for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(0);

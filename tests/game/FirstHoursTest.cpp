@@ -73,6 +73,22 @@ protected:
         EXPECT_EQ(Owned(item), limit);
         EXPECT_EQ(PlayerDefs::CoinCount(), left) << "what doesn't fit costs nothing";
     }
+    void Touch(const std::string& button, const std::string& screen) {
+        game_->Step(1);
+        game_->Do("tap " + button);
+        EXPECT_TRUE(game_->Reach(screen)) << TestGame::Current();
+    }
+    void PullFirstCapsule() {
+        const std::size_t kibbos = PlayerDefs::GetAllPlayerKibboies().size();
+        game_->Do("key Escape");
+        ASSERT_TRUE(game_->Reach("GachaState"));
+        Touch("Pulls/PullOne/Btn", "GachaProductPopupState");
+        Touch("BuyButton", "RewardState");
+        game_->Step(15);
+        Touch("MainMenu/Continue", "GenericPopupState");
+        EXPECT_EQ(PlayerDefs::GetAllPlayerKibboies().size(), kibbos + 1);
+        EXPECT_EQ(PlayerDefs::CouponCount(), 0);
+    }
     void FindACrateWithAFullBag() {
         for (int i = 0; i < ItemDefs::idCount(); ++i) {
             const std::string item = ItemDefs::GetID(i).value();
@@ -91,11 +107,6 @@ private:
         return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE);
     }
     bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }
-    void Touch(const std::string& button, const std::string& screen) {
-        game_->Step(1);
-        game_->Do("tap " + button);
-        EXPECT_TRUE(game_->Reach(screen)) << TestGame::Current();
-    }
     static bool IsWorld(std::string_view wanted) {
         const std::string& id = SharedStatInfo::worldInfo->worldID;
         return wanted.empty() ? WorldDefs::IsSegmented(id) && id != WorldDefs::kTutorialID : id == wanted;
@@ -127,6 +138,38 @@ TEST_F(FirstHours, LeadToTheFirstBadge) {
     Launch();
     const int badges = PlayerDefs::BadgeCount();
     Play("a badge of their own", [=] { return PlayerDefs::BadgeCount() > badges; }, IsNextForABadge, 7200);
+}
+
+// Where the story leads: to the next badge, or with badges enough to the council; beaten ones are healed first.
+static bool IsNextOnTheRoad(const AdvancedNode& node) {
+    const std::string& world = SharedStatInfo::worldInfo->worldID;
+    const std::string id = node.data() ? node.data()->id : "";
+    if (world == "Zenhold") {
+        if (PlayerDefs::GetPartyHPToRegain() > 0) return id == "ZenholdHealingCenter";
+        return id == (PlayerDefs::IsNextCouncilMemberReadyToBattle() ? "ZenholdCouncilChambers" : "ZenholdPortal");
+    }
+    if (App::states->Get<WorldState>()->controller()->IsGymLeaderDefeated()) return node.type == eNodeType::PORTAL;
+    return IsNextForABadge(node);
+}
+
+TEST_F(FirstHours, LeadPastTheCouncilTheCapsulesAndThePresident) {
+    Play("the tutorial's world", [] { return IsIn("Tutorial"); });
+    Play("the Kibbo on the way", [] { return TestGame::Current() == "BattleState"; }, OfType(eNodeType::KIBBO));
+    const auto isBeaten = [] { return PlayerDefs::DefeatedCouncilMembers() > 0; };
+    Play("the first council member", isBeaten, IsNextOnTheRoad, 20'000);
+    Play("the capsules", [] { return TestGame::Current() == "PauseState"; }, IsNextOnTheRoad);
+    Touch("GachaBtn", "GenericPopupState");
+    PullFirstCapsule();
+    Play("the town with a new Kibbo", [] { return IsIn("Zenhold"); });
+
+    ItemDefs::ObtainItem(ItemDefs::kKibboChipID, 1, eCampaignLocationType::NONE);
+    const auto isPresident = [](const AdvancedNode& node) { return node.data() && node.data()->id == "QuestPresident1"; };
+    Play("the president", [] { return PlayerDefs::IsQuestComplete("QuestPresident1"); }, isPresident);
+    Play("the town after the president", [] { return IsIn("Zenhold"); });
+    Touch("World/Pause/vPadBtn", "PauseState");
+    Touch("BackBtn", "WorldState");
+    const int badges = PlayerDefs::BadgeCount();
+    Play("the next badge", [=] { return PlayerDefs::BadgeCount() > badges; }, IsNextOnTheRoad, 20'000);
 }
 
 // Who loses and runs keeps what they have, however wildly they press.

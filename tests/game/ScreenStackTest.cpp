@@ -61,7 +61,8 @@ TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
 }
 
 TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
-    OpenPopup({}, true);
+    App::states->OpenPopup("GenericPopupState");
+    OpenPopup({}, true);  // in the same frame
     App::states->OpenPopup("GenericPopupState");
     game.Step(1);
     EXPECT_EQ(App::states->backStackSize(), 1u);

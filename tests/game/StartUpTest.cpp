@@ -1,3 +1,4 @@
+#include "platform/Device.h"
 #include "profile/SaveDataController.h"
 #include "services/DeepLinkingController.h"
 #include "services/Services.h"
@@ -25,6 +26,18 @@ TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
     }
     TestGame game(folder_);
     EXPECT_TRUE(game.Reach("StoryState", 4)) << "a returning player waits for the logos only";
+}
+
+TEST_F(StartUp, FiveTapsOnALogoReachTheSupport) {
+    { TestGame game(folder_); Answer(game); }
+    TestGame game(folder_);
+    std::string link;
+    Device::OnOpenUrl = [&](const std::string& url) { link = url; };
+    for (int frame = 0; frame < 120 && TestGame::Current() != "SplashState"; ++frame) game.Step(.02);
+    game.Step(.1);
+    for (int tap = 0; tap < 5; ++tap) game.Do("tap 960 540");
+    Device::OnOpenUrl = nullptr;
+    EXPECT_TRUE(link.starts_with("mailto:")) << link;
 }
 
 TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {

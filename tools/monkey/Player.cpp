@@ -118,7 +118,7 @@ void Player::Act(const Wanted& wanted) {
     if (screen == "BattleState") return Fight();
     if (screen == "WorldState") return Walk(wanted);
     if (screen == "TournamentArenaState") Do("key Up .5");  // to whoever waits in the ring
-    if (screen == "BagState") return Press("MainMenu/Use") ? void() : ChooseCell();
+    if (screen == "BagState") return Press("MainMenu/Use") || Press("GiveMenu/Give") ? void() : ChooseCell();
     if (screen == "PartyState") {
         for (const char* button :
              {"MainMenuBattleSwitch/Switch", "MainMenuBattleForceSwitch/Switch", "MainMenuItem/Item"}) {

@@ -24,6 +24,7 @@ void BlackedOutState::CreateUI(SceneObject& container) {
 void BlackedOutState::UIFinishedHandler() {
     if (!SharedStatInfo::worldInfo) SharedStatInfo::worldInfo = std::make_shared<WorldInfo>();
     WorldInfo& world = *SharedStatInfo::worldInfo;
+    world.isWorldLost = WorldDefs::IsSegmented(world.worldID);
     world.worldID = WorldDefs::kZenholdID;
     world.entranceID = WorldDefs::kZenholdHealingCenterEntranceID;
     world.isRevive = true;

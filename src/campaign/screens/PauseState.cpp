@@ -43,9 +43,12 @@ void PauseState::RefreshButtonToggles() {
     if (pauseUI()) pauseUI()->ToggleButtonInteraction();
 }
 
+static bool HasSerum() { return ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) > 0; }
+
 void PauseState::Activate(SceneObject& container, Transition transInInfo) {
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseVPadID) {
-        ShowAlert(NotificationDefs::kAlertTutorialUseItemID);
+        const bool canHeal = HasSerum() && PlayerDefs::GetPartyHPToRegain() > 0;
+        ShowAlert(canHeal ? NotificationDefs::kAlertTutorialUseItemID : NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
     }
     StateBase::Activate(container, std::move(transInInfo));
@@ -66,8 +69,7 @@ void PauseState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     _transitionedIntoPopup = false;
     if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
-    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID &&
-        ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) == 0) {
+    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !HasSerum()) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
         pauseUI()->SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());

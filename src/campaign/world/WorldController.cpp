@@ -233,6 +233,7 @@ void WorldController::RefreshPlayerAsset() {
 void WorldController::RefreshGymLeaderDefeated() {
     if (App::inAppRatingController) App::inAppRatingController->TryShowInAppRatingPopup(eGameMode::CAMPAIGN, false);
     if (!_gymNode || _gymNode->IsPortalOpen) return;
+    if (_gymLeader) _gymLeader->SendKibboiesHome();  // they would stand in the portal
     const auto id =
         _worldID == WorldDefs::kTutorialID ? WorldDefs::kTutorialExitID : WorldDefs::kSegmentedWorldEnteranceID;
     _gymNode->OpenPortal(_nodeResourcePool.Get("Portal"), std::string(id));
@@ -277,11 +278,17 @@ void WorldController::SaveWorld() {
     if (WorldDefs::IsSegmented(_worldID)) Start(SaveAtEndOfFrame());
 }
 
+// A trainer who came up to the player still belongs where he stood.
+static glm::vec3 PlaceToSave(const AdvancedNode& node) {
+    const auto* trainer = dynamic_cast<const TrainerNode*>(&node);
+    return trainer ? trainer->setUpPosition : node.object().transform().localPosition();
+}
+
 static std::vector<NodeSaveData> RecordsOf(const Segment& segment) {
     std::vector<NodeSaveData> records;
     for (const auto& node : segment.nonBasicNodes) {
         if (!node || node->object().isDestroyed()) continue;
-        records.push_back({node->object().name(), node->data(), node->type, node->object().transform().localPosition(),
+        records.push_back({node->object().name(), node->data(), node->type, PlaceToSave(*node),
                            node->initialDirection, node->applyRotation});
     }
     return records;

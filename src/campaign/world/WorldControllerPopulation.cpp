@@ -197,7 +197,8 @@ AdvancedNode* WorldController::CreateQuestGiverNode(Data data, const Place& plac
 AdvancedNode* WorldController::CreateTrainerNode(std::shared_ptr<TrainerData> data, const Place& place) {
     auto* node = dynamic_cast<TrainerNode*>(CreateNode("Trainer", data, place));
     if (!node || !data) return node;
-    node->AddKibboies(KibboResource());
+    const bool areAtHome = data->isDefeated && data->type == eTrainerType::GYM_LEADER;
+    if (!areAtHome) node->AddKibboies(KibboResource());
     node->RefreshStatus();
     if (!data->isDefeated)
         ++(data->type == eTrainerType::GYM_LEADER ? gymLeadersRemainingCount : trainersRemainingCount);

@@ -1,6 +1,7 @@
 #include "campaign/world/WorldFtueController.h"
 
 #include "app/App.h"
+#include "app/GachaCatalogue.h"
 #include "app/GenericPopupState.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
@@ -130,7 +131,7 @@ void WorldFtueController::CompleteFastShoes() {
 
 void WorldFtueController::TryShowGatchaWorldFTUE() {
     if (Profile().hasPlayerOpenedGatchaMenuFTUE || !SharedStatInfo::IsInHub() ||
-        PlayerDefs::DefeatedCouncilMembers() < 1)
+        PlayerDefs::DefeatedCouncilMembers() < 1 || !GachaCatalogue::CanPayOne(GachaCatalogue::Known()))
         return;
     if (_gachaHintStep == 0) {
         auto* popup = App::states->Get<GenericPopupState>();
@@ -143,18 +144,20 @@ void WorldFtueController::TryShowGatchaWorldFTUE() {
     ++_gachaHintStep;
 }
 
-bool WorldFtueController::TryShowKibboChipsWorldFTUE() {
+void WorldFtueController::TryShowKibboChipsWorldFTUE() {
     auto& profile = Profile();
     const bool isDue = !profile.hasPlayerKibboChipsNotifedFTUE && profile.hasPlayerSeenFinalGatchaMenuFTUE &&
                        SharedStatInfo::IsInHub() && !PlayerDefs::IsQuestComplete(QuestDefs::kFTUEQUest);
     if (isDue || !profile.hasPlayerKibboChipsHasInteractedFTUE) _worldState->TryInitializeNavigationUI();
-    if (!isDue) return false;
+    if (!isDue) return;
     const std::string president = "AvatarThePresident";
     _worldUI->DisplayDialogueSpeech({TextDefs::KIBBO_CHIPS_FTUE_STARTUP(), PlayerAvatarDefs::Name(president),
-                                     PlayerAvatarDefs::AssetID(president), eDirection::LEFT});
-    profile.hasPlayerKibboChipsNotifedFTUE = true;
-    SaveProfile();
-    return true;
+                                     PlayerAvatarDefs::AssetID(president), eDirection::LEFT},
+                                    {}, {this, [this] {
+                                             Profile().hasPlayerKibboChipsNotifedFTUE = true;
+                                             SaveProfile();
+                                             _worldUI->TryTriggerNavigationDialogue();
+                                         }});
 }
 
 void WorldFtueController::TryShowStorageUpgradeFTUE() {
@@ -164,8 +167,10 @@ void WorldFtueController::TryShowStorageUpgradeFTUE() {
         return;
     _worldUI->DisplayDialogueSpeech({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE(),
                                      InteractionDefs::Name("BuildingStorage"), "CharacterZorvStorage",
-                                     eDirection::LEFT});
-    profile.hasPlayerFirstSeenStorageUpgradeFTUE = true;
-    SaveProfile();
-    KibboSlotsDefs::OnFTUEUpdate();
+                                     eDirection::LEFT},
+                                    {}, {this, [] {
+                                             Profile().hasPlayerFirstSeenStorageUpgradeFTUE = true;
+                                             SaveProfile();
+                                             KibboSlotsDefs::OnFTUEUpdate();
+                                         }});
 }

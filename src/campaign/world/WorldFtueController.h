@@ -37,7 +37,7 @@ private:
 
     // ---- Everything else
     void TryShowGatchaWorldFTUE();
-    bool TryShowKibboChipsWorldFTUE();
+    void TryShowKibboChipsWorldFTUE();
     void TryShowStorageUpgradeFTUE();
     void SayAsPlayer(const std::vector<std::optional<std::string>>& texts, Callback<> callback);
 

@@ -50,6 +50,7 @@ void WorldState::ChooseWorld() {
         saveData.Save(eSaveDataType::PLAYER);
         world.worldID = WorldDefs::kZenholdID;
         world.entranceID = WorldDefs::kZenholdHealingCenterEntranceID;
+        world.isRevive = world.isWorldLost = true;
         saveData.Delete(eSaveDataType::SEGMENTED_WORLD);
     }
     // Whoever loses on the way to the first badge has not been to the hub yet, and begins the tutorial's world again.
@@ -57,7 +58,7 @@ void WorldState::ChooseWorld() {
         PlayerDefs::CurrentPartyReviveAllToFull();
         world.worldID = WorldDefs::kTutorialID;
         world.entranceID = WorldDefs::kTutorialEntranceID;
-        world.isRevive = false;
+        world.isRevive = world.isWorldLost = false;
     }
     if (IsSegmentedWorldSaved()) {
         world.worldID = *saveData.segmentedWorld.worldID;

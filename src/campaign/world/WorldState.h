@@ -100,6 +100,7 @@ private:
     void PlayerInteractWithNPCNode(AdvancedNode& node);
     void PlayerInteractWithGachaMachineNode();
     Steps PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode, Ref<AdvancedNode> node);
+    void ForgetHint(Ref<AdvancedNode> trigger);
     void PlayerInteractWithQuestGiverNode(QuestGiverNode& giver);
     void PlayerInteractWithCraftTableNode();
     void PlayerInteractWithItemCrateNode(AdvancedNode& crate);

@@ -107,13 +107,15 @@ void WorldState::PlayerInteractWithGachaMachineNode() {
 }
 
 Steps WorldState::PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode, Ref<AdvancedNode> node) {
-    while (playerNode && playerNode->IsMoving()) co_await NextFrame();
-    if (node) {
-        _worldController->DisplayDialogue(node->data()->id, nullptr, {});
-        node->object().Destroy();
-        SaveCurrentSegmentedWorld();
-    }
+    co_await playerNode->Halt();
+    if (node) _worldController->DisplayDialogue(node->data()->id, nullptr, {this, [this, node] { ForgetHint(node); }});
     isInteractingWithWorldNode = false;
+}
+
+// It comes again for whoever stops playing before the last word.
+void WorldState::ForgetHint(Ref<AdvancedNode> trigger) {
+    if (trigger) trigger->object().Destroy();
+    SaveCurrentSegmentedWorld();
 }
 
 void WorldState::PlayerInteractWithCraftTableNode() {
@@ -328,7 +330,10 @@ Steps WorldState::HealPlayerPartyCo() {
 
 void WorldState::HealingCenterRevive() {
     const char* center = "BuildingHealingCenter";
-    Say(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), InteractionDefs::Name(center), InteractionDefs::AssetID(center),
+    const LocalizedText& text = std::exchange(SharedStatInfo::worldInfo->isWorldLost, false)
+                                    ? TextDefs::KIBBO_HEALING_CENTER_REVIVE_WORLD_LOST
+                                    : TextDefs::KIBBO_HEALING_CENTER_REVIVE;
+    Say(text(), InteractionDefs::Name(center), InteractionDefs::AssetID(center),
         nullptr, {this, [this] { Start(HealPlayerPartyCo()); }});
 }
 

@@ -10,6 +10,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 
 static constexpr std::string_view kStart = "DialogueIDTutorialStart", kItemSee = "DialogueIDTutorialItemSee",
                                   kKibboSee = "DialogueIDTutorialKibboSee",
@@ -60,7 +61,8 @@ Steps WorldTutorialController::CreatePlayerNodeCo(glm::vec3 position, eDirection
                                                   std::optional<PlayerNode::Directions> kibboDirections) {
     co_await WorldController::CreatePlayerNodeCo(position, direction, distance, std::move(kibboPositions),
                                                  std::move(kibboDirections));
-    if (distance >= 0) DisplayDialogue(std::string(kStart), nullptr, {});
+    const bool hasSetOff = distance < 0 && SaveDataController::Get().player.hasPlayerMovedBefore;
+    if (!hasSetOff) DisplayDialogue(std::string(kStart), nullptr, {});
 }
 
 void WorldTutorialController::DisplayDialogue(const std::string& dialogueID, AdvancedNode* nodeTrigger,

@@ -81,7 +81,9 @@ void WorldUI::TweenAllInExcludingPause() {
     isTweenedIn = true;
     _hud->TweenIn();
     _input->TweenIn();
-    if (SaveDataController::Get().IsCampaignTutorialComplete()) _promoPack->TweenIn();
+    const bool isShopOpen = SaveDataController::Get().IsCampaignTutorialComplete() &&
+                            PlayerDefs::GetCurrentLocation() != eCampaignLocationType::TOURNAMENT_ARENA;
+    if (isShopOpen) _promoPack->TweenIn();
 }
 
 void WorldUI::TweenInOnlyPause() {

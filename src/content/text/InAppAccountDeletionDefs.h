@@ -18,8 +18,10 @@ public:
                       timeDataCanBeStoredFor_AnyUnits);
     }
     static std::string INAPPDELETE_EXPLAINER() {
-        return Format("{0}{3}{1}{3}{2}", INAPPDELETE_EXPLAINER_PART1(), INAPPDELETE_EXPLAINER_PART2(),
-                      INAPPDELETE_EXPLAINER_PART3(), "<size=30>\n\n</size>");
+        const std::string gap = "<size=30>\n\n</size>";
+        const std::string text = Format("{0}{2}{1}", INAPPDELETE_EXPLAINER_PART1(), INAPPDELETE_EXPLAINER_PART2(), gap);
+        // Nothing is said of a time that nobody knows.
+        return timeDataCanBeStoredFor_AnyUnits > 0 ? text + gap + INAPPDELETE_EXPLAINER_PART3() : text;
     }
     static std::string INAPPDELETE_ARE_YOU_SURE() {
         return Format("{0}\n\n{1}", INAPPDELETE_ARE_YOU_SURE_PART1(), INAPPDELETE_ARE_YOU_SURE_PART2());

@@ -198,6 +198,10 @@ std::optional<eGooglePage> LocalizationDefs::GetPage(std::string_view resourceNa
     return static_cast<eGooglePage>(name - kPageNames);
 }
 
+bool LocalizationDefs::HasTexts(eLanguage language) {
+    return language == eLanguage::EN || (_host.loadTable && _host.loadTable(GetLanguageCode(language)));
+}
+
 bool LocalizationDefs::GetLocalizeLanguageForSystemLanguage(eLanguage& language) {
     std::string locale = _host.systemLanguage ? _host.systemLanguage() : "";
     std::ranges::replace(locale, '-', '_');

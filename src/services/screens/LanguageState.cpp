@@ -55,7 +55,9 @@ void LanguageUI::LateAwake() {
     _scrollMenu = &Part<ScrollMenu>("ScrollMenu");
     _scrollMenu->SetUp(1, false, _kScrollMenuPaddingTop, _kScrollMenuPaddingBottom, _kScrollMenuCellGap, false);
     for (int value = 0; value <= static_cast<int>(eLanguage::RU); ++value) {
-        _scrollMenu->AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(static_cast<eLanguage>(value));
+        const auto language = static_cast<eLanguage>(value);
+        if (!LocalizationDefs::HasTexts(language)) continue;
+        _scrollMenu->AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(language);
     }
     _scrollMenu->TryCenterAndSelectCellWithID(std::string(NameOf(LocalizationDefs::GetCurrentLanguage())));
     _scrollMenu->SelectedEvent.Add(this, &LanguageUI::CellSelectedHandler);

@@ -3,7 +3,9 @@
 #include "app/App.h"
 #include "app/FernwickUtils.h"
 #include "app/StateController.h"
+#include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Canvas.h"
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
 #include "profile/SaveDataController.h"
@@ -33,8 +35,15 @@ void SplashState::AskForPrivacyLaws() {
     });
 }
 
-void SplashState::AddEvents() { dynamic_cast<SplashUI&>(*_ui).FinishedEvent.Add(this, &SplashState::FinishedHandler); }
+void SplashState::AddEvents() {
+    dynamic_cast<SplashUI&>(*_ui).FinishedEvent.Add(this, &SplashState::FinishedHandler);
+    dynamic_cast<SplashUI&>(*_ui).TappedEvent.Add(this, &SplashState::TappedHandler);
+}
 void SplashState::RemoveEvents() {}  // they go with the widgets
+
+void SplashState::TappedHandler() {
+    if (++_supportTaps == _kTapsForSupport) App::saveData->EmailSaveContainerToSupport();
+}
 
 void SplashState::FinishedHandler() {
     if (splashState == SplashScreenState::STUDIO) splashState = SplashScreenState::FWK;
@@ -48,8 +57,6 @@ void SplashState::FinishedHandler() {
     out->duration = in->duration = .25f;
     App::states->Set("SaveConflictState", out, in, false, eStateAction::DEACTIVATE_CURRENT);
 }
-
-void SplashUI::Describe(ComponentType& type) { type.Handler("SupportButtonHandler", &SplashUI::SupportButtonHandler); }
 
 void SplashUI::SetUp(SplashState::SplashScreenState logo) {
     using enum SplashState::SplashScreenState;
@@ -66,6 +73,13 @@ Steps SplashUI::CountDown(float seconds) {
     FinishedEvent();
 }
 
-void SplashUI::SupportButtonHandler() {
-    if (++_supportButtonCounter == _kSupportButtonTrigger) App::saveData->EmailSaveContainerToSupport();
+// A logo is there for a second, and half of that it fades: buttons would miss the taps that come then.
+void SplashUI::OnUpdate() {
+    const Transform& logo = Part("SupportButton").transform();
+    const Canvas& canvas = *object().GetInParents<Canvas>();
+    for (const Touch& touch : Input::touches()) {
+        const glm::vec2 place = logo.ToLocal(canvas.ToWorld(touch.position));
+        if (touch.phase != Touch::Began || !logo.rect().Contains(place)) continue;
+        TappedEvent();
+    }
 }

@@ -2,8 +2,6 @@
 
 #include "app/StateBase.h"
 
-class ComponentType;
-
 // Shows the logos, one at each activation, and goes on to the player's saved game.
 class SplashState : public StateBase {
 public:
@@ -18,25 +16,24 @@ public:
 private:
     void AskForPrivacyLaws();
     void FinishedHandler();
+    void TappedHandler();
+
+    static constexpr int _kTapsForSupport = 5;  // on the logos; they write to the support team
 
     SplashScreenState splashState = SplashScreenState::NGW;
+    int _supportTaps = 0;
 };
 
 class SplashUI : public UIBase {
 public:
-    static void Describe(ComponentType& type);
-
-    Event<> FinishedEvent;
+    Event<> FinishedEvent, TappedEvent;
     // Shows a logo for a moment.
     void SetUp(SplashState::SplashScreenState logo);
 
+    void OnUpdate() override;
+
 private:
     Steps CountDown(float seconds);
-    // Tapping the logo five times writes to the support team.
-    void SupportButtonHandler();
 
     static constexpr float _kFinishedDelay = .5f, _kLastLogoDelay = .75f;
-    static constexpr int _kSupportButtonTrigger = 5;
-
-    int _supportButtonCounter = 0;
 };

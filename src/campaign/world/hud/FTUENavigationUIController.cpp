@@ -5,7 +5,9 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/world/WorldUI.h"
+#include "campaign/world/nodes/CharacterNodes.h"
 #include "content/PlayerAvatarDefs.h"
+#include "content/QuestDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
@@ -36,6 +38,17 @@ bool FTUENavigationUIController::CanShowPresidentNavigation() const {
 
 bool FTUENavigationUIController::CanShowPortalNavigation() const { return IsFirstHubVisit(); }
 
+// Others who ask for things stand about in the town, too.
+const SceneObject* FTUENavigationUIController::FindPresident() {
+    for (const auto& root : Engine::Get().roots()) {
+        for (const QuestGiverNode* giver : root->GetAllInChildren<QuestGiverNode>()) {
+            if (!giver->data() || giver->data()->id != QuestDefs::kFTUEQUest) continue;
+            return giver->interactionPoint ? giver->interactionPoint.get() : &giver->object();
+        }
+    }
+    return nullptr;
+}
+
 void FTUENavigationUIController::HideNavigation(bool value) {
     const bool isNeeded = CanShowHealthCenterNavigation() || CanShowPresidentNavigation() || CanShowPortalNavigation();
     _navigationUI->SetHidden(value || !isNeeded);
@@ -48,7 +61,7 @@ void FTUENavigationUIController::TriggerNavigationDialogue() {
         _navigationUI->SetInternalSprite(kHealingCentreSprite);
         SayAndPoint(TextDefs::FTUE_GET_KIBBO_HEALED());
     } else if (CanShowPresidentNavigation()) {
-        _navigationUI->SetTargetByObjectName(kThePresident, true, true);
+        _navigationUI->SetTargetByObject(FindPresident(), true, true);
         _navigationUI->SetInternalSprite(
             App::assetBundle->LoadSprite(PlayerAvatarDefs::AssetID("AvatarThePresident"), eSpriteAssetType::ICON));
     } else if (CanShowPortalNavigation()) {
@@ -63,6 +76,7 @@ void FTUENavigationUIController::TriggerNavigationDialogue() {
 void FTUENavigationUIController::SayAndPoint(const std::optional<std::string>& text) {
     auto* worldUI = object().GetInParents<WorldUI>();
     if (worldUI->IsDialogueActive()) return;
+    if (std::exchange(_lastSaid, text) == text) return PointTheWay();
     worldUI->DisplayDialogueSpeech({text, TextDefs::PLAYER_NAME(), PlayerDefs::AssetID(), eDirection::LEFT}, {},
                                    {this, &FTUENavigationUIController::PointTheWay});
 }

@@ -4,6 +4,7 @@
 
 class NavigationUI;
 class PlayerNode;
+class SceneObject;
 class WorldUI;
 
 // Shows newcomers the way through the hub: to the healing centre, to the president, to the portal.
@@ -21,14 +22,15 @@ public:
 
 private:
     static bool IsFirstHubVisit();
+    static const SceneObject* FindPresident();
     void SayAndPoint(const std::optional<std::string>& text);
     void PointTheWay();
 
     static constexpr const char* kBuildingHealingCenter = "BuildingHealingCenter";
-    static constexpr const char* kThePresident = "NonBasicNodes/QuestGiver";
     static constexpr const char* kPortal = "NonBasicNodes/Portal";
     static constexpr const char* kPortalSprite = "PortalSymbol";
     static constexpr const char* kHealingCentreSprite = "HealCentreSymbol";
 
     Ref<NavigationUI> _navigationUI;
+    std::optional<std::string> _lastSaid;  // once is enough, however often the world comes back from other screens
 };

@@ -38,6 +38,15 @@ void OpponentNode::RefreshKibboies() {
     }
 }
 
+void OpponentNode::SendKibboiesHome() {
+    for (const auto& kibbo : std::exchange(_followingKibboies, {})) {
+        if (!kibbo) continue;
+        ScaleTo(kibbo->object(), 0, .3f).SetEase(Ease::InBack).OnComplete({kibbo.get(), [kibbo] {
+            kibbo->object().Destroy();
+        }});
+    }
+}
+
 void OpponentNode::SetNewAssetID(std::string ID) {
     assetID = std::move(ID);
     if (!moveAnimatorModule) return;

@@ -15,6 +15,8 @@ public:
     void SetNewAssetID(std::string ID);
     // The icon pops up and goes again.
     Steps TweenAttackIcon();
+    // They have had enough for today.
+    void SendKibboiesHome();
 
     void OnDestroy() override;
 

@@ -127,6 +127,12 @@ Steps PlayerNode::ForceMoveInDirectionFor(eDirection way, int distance) {
     isForcedWalking = false;
 }
 
+Steps PlayerNode::Halt() {
+    SetInputEnabled(false);
+    while (IsMoving()) co_await NextFrame();
+    SetInputEnabled(true);
+}
+
 void PlayerNode::PlayRandomVO() {
     if (!allowRandomVOClips || !IsMoving()) return;
     const bool isAboutWorld = allowRandomVOClipsForSegmentedWorld && Random::Float(0, 1) > .5f;

@@ -30,6 +30,8 @@ public:
 
     void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
     Steps ForceMoveInDirectionFor(eDirection direction, int distance) override;
+    // Comes to a stand after this step, also while the pad is held.
+    Steps Halt();
     // Shows the avatar that the player wears now.
     void RefreshAsset();
 
