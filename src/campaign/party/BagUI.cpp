@@ -56,7 +56,7 @@ void BagUI::SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo)
 }
 
 void BagUI::SelectFirst() {
-    if (_info->questGiverNode || _scrollMenu->GetCellForID(_info->selectedID.value_or("-"))) return;
+    if (_info->questGiverNode || _scrollMenu->GetCellForID(_info->selectedID.value_or(""))) return;
     for (const auto& cell : _scrollMenu->GetCellListCopy()) {
         if (!cell->id().empty() && Judge(cell->id()).canUse) return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
     }
