@@ -21,12 +21,23 @@ Steps ServerTimeController::Fetch() {
     for (float wait = kFirstRetry; !_valid; wait = std::min(wait * 2, kLongestRetry)) {
         Reply<double> time;
         co_await TimeServer::Ask(time);
-        if (*time > -1) {
-            _latestServerTime = *time;
-            _systemClockAtLastRequest = Engine::Get().clock.realTime;
-            _valid = true;
-        } else {
-            co_await RealSeconds(wait);
-        }
+        if (*time > -1) Set(*time);
+        else co_await RealSeconds(wait);
     }
+}
+
+void ServerTimeController::Follow(const std::string& gameServer) {
+    if (TimeServer::address.empty()) Start(FetchFrom(gameServer));
+}
+
+Steps ServerTimeController::FetchFrom(std::string gameServer) {
+    Reply<double> time;
+    co_await TimeServer::AskAt(gameServer, time);
+    if (*time > -1) Set(*time);
+}
+
+void ServerTimeController::Set(double time) {
+    _latestServerTime = time;
+    _systemClockAtLastRequest = Engine::Get().clock.realTime;
+    _valid = true;
 }

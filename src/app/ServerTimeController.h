@@ -12,10 +12,15 @@ public:
     bool valid() const { return _valid; }
     double timeSinceLastCheck() const;
 
+    // Where there is no time service, online worlds go by the clock of their game server.
+    void Follow(const std::string& gameServer);
+
     void OnCreate() override;
 
 private:
     Steps Fetch();
+    Steps FetchFrom(std::string gameServer);
+    void Set(double time);
 
     static constexpr float kFirstRetry = 5, kLongestRetry = 600;  // seconds
 

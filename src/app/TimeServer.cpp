@@ -39,9 +39,7 @@ Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, boo
         time(fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
         co_return;
     }
-    lastServerTime = isMilliseconds ? *answer / 1000 : *answer;
-    _serverToLocalDifference = lastServerTime - GetLocalUnixTime(false);
-    time(lastServerTime);
+    time(isMilliseconds ? *answer / 1000 : *answer);
 }
 
 Steps TimeServer::Ask(Reply<double> time) {
@@ -49,6 +47,13 @@ Steps TimeServer::Ask(Reply<double> time) {
         time(GetLocalUnixTime(true));
         co_return;
     }
-    const std::string url = address + (address.ends_with('/') ? "" : "/") + "time?a=qx_{0}";
+    co_await AskAt(address, time);
+    if (*time < 0) co_return;
+    lastServerTime = *time;
+    _serverToLocalDifference = lastServerTime - GetLocalUnixTime(false);
+}
+
+Steps TimeServer::AskAt(std::string server, Reply<double> time) {
+    const std::string url = server + (server.ends_with('/') ? "" : "/") + "time?a=qx_{0}";
     co_await GetServerTimeJSONURL(Format(url, Random::Int(0, 999'999'999)), "utc_timestamp", true, false, time);
 }

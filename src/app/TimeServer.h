@@ -24,6 +24,8 @@ public:
                                       bool fallbackToLocalUnix, Reply<double> time);
     // The same as every caller in the game asks it. A game without a time server goes by the device's clock.
     static Steps Ask(Reply<double> time);
+    // Asks any server for the time by which it goes. Others go on by theirs.
+    static Steps AskAt(std::string server, Reply<double> time);
 
 private:
     static constexpr float _kServerTimeout = 10;

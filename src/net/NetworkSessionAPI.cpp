@@ -1,7 +1,9 @@
 #include "net/NetworkSessionAPI.h"
 
-#include "engine/core/Engine.h"
+#include "app/App.h"
+#include "app/ServerTimeController.h"
 #include "content/multiplayer/MPWorldDefs.h"
+#include "engine/core/Engine.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
@@ -78,6 +80,7 @@ void NetworkSessionAPI::SessionStartHandler(const Json::Value& data) {
         Disconnect(eNetSessionDisconnectType::ES_ERROR);
         return Answer(eNetSessionConnectError::INVALID_ES_START_RESPONSE);
     }
+    if (App::serverTime) App::serverTime->Follow(NetworkDefs::GameEndpoint());
     _pings = Start(SendRepeatingPingCo(false));
     StartedEvent();
     Start(LoadPlayer());

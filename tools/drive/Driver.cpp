@@ -63,6 +63,21 @@ static std::string DescribeProfile() {
     return text.str();
 }
 
+static std::string DescribeRoom() {
+    const NetworkRoomAPI& room = *App::net->room;
+    std::ostringstream text;
+    text << "world " << room.currentWorldId << "\n";
+    const auto list = [&text](const char* kind, const auto& all, auto nameOf) {
+        for (const auto& one : all)
+            text << kind << " " << nameOf(*one) << " " << one->placementData.coord.ToString() << "\n";
+    };
+    list("user", room.users, [](const auto& user) { return user.username; });
+    list("bot", room.bots, [](const auto& bot) { return bot.username; });
+    list("wild", room.wildKibboies, [](const auto& kibbo) { return kibbo.wildKibboId; });
+    list("pickup", room.pickups, [](const auto& pickup) { return pickup.netId; });
+    return text.str();
+}
+
 std::string Driver::Do(const std::string& line) {
     std::istringstream words(line);
     std::string command, name;
@@ -139,6 +154,8 @@ std::string Driver::Do(const std::string& line) {
             Step(kFrame);
         } else if (command == "profile") {
             return DescribeProfile() + "ok";
+        } else if (command == "room") {
+            return DescribeRoom() + "ok";
         } else if (command == "shot") {
             words >> name;
             Shoot(name);
