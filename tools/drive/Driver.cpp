@@ -208,7 +208,10 @@ template <class E, class Ask>
 static void Finish(Driver& driver, Ask ask) {
     Reply<E> reply;
     ask(Callback<E>(App::net, [reply](E error) { reply(error); }));
-    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) driver.Step(kFrame);
+    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) {
+        driver.Step(kFrame);
+        std::this_thread::sleep_for(std::chrono::milliseconds(3));  // the player's own server may just be starting
+    }
     const E error = reply.HasCome() ? *reply : E{};
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }
