@@ -28,9 +28,9 @@ Steps NetworkController::FindGameServer() {
     _ownServer->Start();
     const double latest = Engine::Get().clock.realTime + kLongestStart;
     co_await Until([this, latest] {
-        NetworkDefs::servers.game = _ownServer->address();
-        return !NetworkDefs::servers.game.empty() || _ownServer->HasEnded() || Engine::Get().clock.realTime > latest;
+        return !_ownServer->IsStarting() || Engine::Get().clock.realTime > latest;
     });
+    NetworkDefs::servers.game = _ownServer->address();
 }
 
 void NetworkController::NetSessionConnectedHandler() {

@@ -20,12 +20,12 @@ public:
     void Start();
     // Where it is; empty as long as it isn't known.
     std::string address();
-    // Whether it has never been started or has ended.
-    bool HasEnded();
+    bool IsStarting() { return !HasEnded() && address().empty(); }
     // Lets time pass there, for a game whose clock is stepped.
     void Advance(double seconds);
 
 private:
+    bool HasEnded();
     void Forget();
 
     const std::filesystem::path program_, content_, data_;

@@ -32,7 +32,11 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
         std::string line;
         std::istream stream(&text);
         std::getline(stream, line);
-        if (const auto seconds = ParseNumber<double>(line)) server.schedule.Advance(*seconds);
+        if (const auto seconds = ParseNumber<float>(line)) {
+            // What passes at once while nobody plays is no silence.
+            if (*seconds < server.settings.keepAlive) server.sessions.Step(*seconds);
+            server.schedule.Advance(*seconds);
+        }
         FollowGame(server, input, text);
     });
 }

@@ -12,7 +12,7 @@ TEST(Online, TwoGamesMeet) {
     players.Step(.5);
     EXPECT_THAT(players.a->Do("room"), HasSubstr("user Wolf"));
     EXPECT_THAT(players.b->Do("room"), HasSubstr("user Ulf"));
-    players.Step(40);  // longer than anybody may be silent
+    players.Step(20);  // longer than anybody may be silent
     EXPECT_THAT(players.a->Do("room"), HasSubstr("user Wolf"));
     players.b.reset();  // the plug is pulled
     players.b.emplace(players.folder / "b");

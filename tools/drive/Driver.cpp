@@ -38,8 +38,11 @@ static constexpr int kLongestArrival = 600;  // frames
 // Servers live by the true time. While the game talks to one, its frames leave it some, and the player's own server
 // follows the game's clock.
 static void KeepPaceWithServer() {
-    if (!App::net || (!App::net->session->isConnected() && !App::net->http->IsWaiting())) return;
-    if (Services::Get().ownServer) Services::Get().ownServer->Advance(Engine::Get().clock.realDelta);
+    if (!App::net) return;
+    OwnServer* server = Services::Get().ownServer.get();
+    const bool isStarting = server && server->IsStarting();
+    if (!isStarting && !App::net->session->isConnected() && !App::net->http->IsWaiting()) return;
+    if (server && !isStarting) server->Advance(Engine::Get().clock.realDelta);
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 

@@ -12,18 +12,18 @@ static Clock::duration Seconds(float seconds) {
 }
 
 Sessions::Sessions(GameServer& server) : _server(server), _tending(server.context) {
-    Tend();
+    TendLater();
 }
 
 std::string Sessions::Invite(const std::string& playerId, const HttpRequest& login) {
     const std::string token = Secret::NewSecret();
-    _invitations[token] = {playerId, Clock::now() + kInvitationTime};
+    _invitations[token] = {playerId, Now() + kInvitationTime};
     return login.base + std::string(kStreamPath) + token;
 }
 
 std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     const auto invitation = _invitations.extract(request.path.substr(kStreamPath.size()));
-    if (!invitation || invitation.mapped().end < Clock::now()) throw Refusal{"SESSION_ID_INVALID", 401};
+    if (!invitation || invitation.mapped().end < Now()) throw Refusal{"SESSION_ID_INVALID", 401};
     const std::string& playerId = invitation.mapped().playerId;
     // Without a word, or two devices would throw each other out for ever.
     if (const Session* older = Of(playerId)) {
@@ -35,7 +35,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->id = Secret::NewId();
     session->playerId = playerId;
     session->host = request.host;
-    session->silentUntil = Clock::now() + Seconds(_server.settings.pingInterval * 4);
+    session->silentUntil = Now() + Seconds(_server.settings.pingInterval * 4);
     session->stream = std::make_shared<EventStream>([this, id = session->id] {
         _server.Post([this, id] { _server.Run([&] { OnStreamClosed(id); }); });
     });
@@ -81,7 +81,7 @@ void Sessions::EndAll() {
 Nothing Sessions::OnPing(Session& session, const Ping& ping) {
     const float announced = ping.type == "PRE_AD" ? 180 : ping.type == "PRE_IAP" ? 600 : 0;
     session.isSilenceAnnounced = announced > 0;
-    session.silentUntil = Clock::now() + Seconds(std::max(announced, _server.settings.pingInterval * 3));
+    session.silentUntil = Now() + Seconds(std::max(announced, _server.settings.pingInterval * 3));
     return {};
 }
 
@@ -97,21 +97,29 @@ void Sessions::Forget(const std::string& sessionId) {
     _byPlayer.erase(session.mapped()->playerId);
 }
 
-void Sessions::Tend() {
+void Sessions::Step(float seconds) {
+    _stepped += Seconds(seconds);
+    if (_nextTending <= Now()) Tend();
+}
+
+void Sessions::TendLater() {
+    _nextTending = Now() + Seconds(_server.settings.keepAlive);
     _tending.expires_after(Seconds(_server.settings.keepAlive));
     _tending.async_wait([this](boost::system::error_code error) {
-        if (error) return;
-        _server.Run([this] {
-            const auto now = Clock::now();
-            std::erase_if(_invitations, [&](const auto& entry) { return entry.second.end < now; });
-            const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());
-            std::vector<std::string> lost;
-            for (const auto& [id, session] : _sessions) {
-                if (session->silentUntil < now) lost.push_back(session->playerId);
-                else _server.Push(session->stream, alive);
-            }
-            for (const std::string& playerId : lost) End(playerId);
-        });
-        Tend();
+        if (!error) Tend();
     });
+}
+
+void Sessions::Tend() {
+    _server.Run([this] {
+        std::erase_if(_invitations, [&](const auto& entry) { return entry.second.end < Now(); });
+        const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());
+        std::vector<std::string> lost;
+        for (const auto& [id, session] : _sessions) {
+            if (session->silentUntil < Now()) lost.push_back(session->playerId);
+            else _server.Push(session->stream, alive);
+        }
+        for (const std::string& playerId : lost) End(playerId);
+    });
+    TendLater();
 }

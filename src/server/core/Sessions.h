@@ -27,6 +27,8 @@ public:
     void EndAll();
 
     Nothing OnPing(Session& session, const Ping& ping);
+    // For games whose clock is stepped: their sessions live by it, too.
+    void Step(float seconds);
 
     // Called before a session is forgotten.
     void OnEnd(std::function<void(Session&)> listener) { _endListeners.push_back(std::move(listener)); }
@@ -43,9 +45,13 @@ private:
     void OnStreamClosed(const std::string& sessionId);
     void Forget(const std::string& sessionId);
     void Tend();
+    void TendLater();
+    std::chrono::steady_clock::time_point Now() const { return std::chrono::steady_clock::now() + _stepped; }
 
     GameServer& _server;
     boost::asio::steady_timer _tending;
+    std::chrono::steady_clock::duration _stepped{};
+    std::chrono::steady_clock::time_point _nextTending;
     std::unordered_map<std::string, Invitation> _invitations;                // by token
     std::unordered_map<std::string, std::unique_ptr<Session>> _sessions;     // by id
     std::unordered_map<std::string, Session*> _byPlayer;
