@@ -56,6 +56,7 @@ Steps AssetBundleController::Load(eAssetBundleTag tag) {
     if (_host && !_failed.contains(eLoadType::LOCAL)) {
         co_await LoadFromServer();
         if (_failed.contains(eLoadType::SERVER)) co_await LoadFromServerStored();
+        if (_failed.contains(eLoadType::SERVER_STORED)) co_await LoadFromLocal();
     }
     ReadAssignment();
     LocalizationDefs::LoadInNewLocalizationJSON(LocalizationDefs::GetCurrentLanguage());
@@ -158,15 +159,17 @@ std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::
 Steps AssetBundleController::LoadGroup(std::vector<Entry> entries, eLoadType source) {
     constexpr std::chrono::milliseconds longestInAFrame(10);
     auto begun = std::chrono::steady_clock::now();
+    Packs arrived;
     _totalDownloads = static_cast<int>(entries.size());
     for (_currentDownloadNumber = 0; _currentDownloadNumber < _totalDownloads; ++_currentDownloadNumber) {
-        co_await LoadPack(entries[static_cast<std::size_t>(_currentDownloadNumber)], source);
+        co_await LoadPack(entries[static_cast<std::size_t>(_currentDownloadNumber)], source, &arrived);
         if (_failed.contains(source)) co_return;
         if (std::chrono::steady_clock::now() - begun < longestInAFrame) continue;
         co_await NextFrame();
         begun = std::chrono::steady_clock::now();
     }
     _currentDownloadNumber = _totalDownloads = 0;
+    for (auto& [id, pack] : arrived) _assetBundles[id] = std::move(pack);
 }
 
 std::filesystem::path AssetBundleController::CachedFile(const Entry& entry) const {
@@ -192,7 +195,7 @@ static std::string Sha256(const std::filesystem::path& path) {
     return text;
 }
 
-Steps AssetBundleController::LoadPack(Entry entry, eLoadType source) {
+Steps AssetBundleController::LoadPack(Entry entry, eLoadType source, Packs* arrived) {
     const bool isLocal = source == eLoadType::LOCAL;
     const auto file =
         isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
@@ -215,7 +218,7 @@ Steps AssetBundleController::LoadPack(Entry entry, eLoadType source) {
         std::filesystem::rename(arriving, file, ignored);
         pack = ContentPack::Open(file, Resources::textures(), why);
     }
-    if (pack) _assetBundles[entry.id] = std::move(pack);
+    if (pack) (*arrived)[entry.id] = std::move(pack);
     else Fail(source, entry.id, why);
 }
 

@@ -11,8 +11,8 @@
 #include "engine/resources/ContentPack.h"
 
 // Loads the content packs and finds what is in them. The game's own copy serves until the content host has been reached
-// once; after that the newest packs do, from the host or from the cache of an earlier run. A pack in use stays until
-// its replacement has arrived whole and been checked.
+// once; after that the newest packs do, from the host or from the cache of an earlier run. Packs in use stay until all
+// that replace them have arrived whole and been checked.
 class AssetBundleController : public Component {
 public:
     // `builtIn` is the folder of the game's own packs, `cache` that of downloaded ones. Without a host there are no
@@ -21,7 +21,8 @@ public:
     ~AssetBundleController() override;
     void SetHost(std::unique_ptr<ContentHost> host) { _host = std::move(host); }
 
-    // Local, host and stored copy failed; the pack at fault, "" if none.
+    // The game's own packs, the host and its stored ones failed; the pack at fault, "" if none. The game can go on with
+    // what is there unless its own packs failed.
     Event<bool, bool, bool, const std::string&> LoadingFinishedEvent;
     void StartLoad(eAssetBundleTag tag) { Start(Load(tag)); }
     Steps Load(eAssetBundleTag tag);
@@ -53,12 +54,13 @@ public:
 private:
     enum class eLoadType { LOCAL, SERVER, SERVER_STORED };
     struct Entry;
+    using Packs = std::map<std::string, std::shared_ptr<ContentPack>, std::less<>>;
 
     Steps LoadFromServer();
     Steps LoadFromServerStored();
     Steps LoadFromLocal();
     Steps LoadGroup(std::vector<Entry> entries, eLoadType source);
-    Steps LoadPack(Entry entry, eLoadType source);
+    Steps LoadPack(Entry entry, eLoadType source, Packs* arrived);
     std::optional<std::vector<Entry>> ReadManifest(const std::string& text, eLoadType source, int& version);
     std::filesystem::path CachedFile(const Entry& entry) const;
     void Fail(eLoadType source, const std::string& id, const std::string& why);
@@ -67,7 +69,7 @@ private:
 
     std::filesystem::path _builtIn, _cache;
     std::unique_ptr<ContentHost> _host;
-    std::map<std::string, std::shared_ptr<ContentPack>, std::less<>> _assetBundles;
+    Packs _assetBundles;
     std::map<std::string, std::string, std::less<>> _packOfAsset;
     std::shared_ptr<Download> _currentDownload;
     int _currentDownloadNumber = 0, _totalDownloads = 0;

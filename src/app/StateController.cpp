@@ -1,13 +1,12 @@
 #include "app/StateController.h"
 
-#include <malloc.h>
-
 #include <algorithm>
 
 #include "app/ComingLaterState.h"
 #include "app/MainCanvas.h"
 #include "app/ScreenList.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Memory.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/runtime/Runtime.h"
@@ -127,7 +126,7 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     co_await EndOfFrame();
     Resources::ReleaseUnused();
     ReleaseMemoryEvent();
-    malloc_trim(0);  // what is free goes back to the system, which the library alone would keep for itself
+    ReturnFreeMemory();
     Runtime::HurryOn();
     co_await EndOfFrame();
 

@@ -53,7 +53,7 @@ void GachaProductData::Cast(const Json::Value& dict) {
     Json::Read(dict, "cost", cost);
     Json::Read(dict, "level", kibboLevel);
     if (dict.is_object() && dict.contains("gacha_content")) {
-        contents = ProductContentData::ReadList(dict["gacha_content"]);
+        contents = ProductContentData::Sensible(ProductContentData::ReadList(dict["gacha_content"]));
     }
 }
 
@@ -86,6 +86,8 @@ void GachaData::Cast(const Json::Value& dict) {
 bool GachaData::CanDraw() const {
     const auto isWeight = [](int weight) { return weight >= 0 && weight <= 1'000'000; };
     const auto isPositive = [](int weight) { return weight > 0; };
+    const auto isSold = [](const GachaProductData& product) { return product.id && product.cost >= 0; };
     return dropRates.size() == 4 && std::ranges::all_of(dropRates, isWeight) &&
-           std::ranges::any_of(dropRates, isPositive);
+           std::ranges::any_of(dropRates, isPositive) && !productDatas.empty() &&
+           std::ranges::all_of(productDatas, isSold);
 }

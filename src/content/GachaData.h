@@ -57,7 +57,7 @@ struct GachaData {
     // Nothing for a text that holds no catalogue.
     static std::optional<GachaData> LoadFromJsonStr(std::string_view jsonStr);
     void Cast(const nlohmann::ordered_json& dict);
-    // Whether the weights allow to draw a creature at all.
+    // Whether there is a machine, each has a price, and the weights allow to draw a creature at all.
     bool CanDraw() const;
     bool HasPromotionExpired() const { return promotionData && promotionData->HasExpired(); }
 };

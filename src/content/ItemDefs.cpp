@@ -51,7 +51,7 @@ std::vector<std::string> ItemDefs::GetIDs(const ItemIDListParams& params) {
 
     auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
     std::erase_if(ids, [&](const std::string& id) {
-        if (id.empty()) return true;
+        if (!IsIDActive(id)) return true;
         const auto& excluded = params.excludeList;
         if (excluded && std::find(excluded->begin(), excluded->end(), id) != excluded->end()) return true;
         if (params.definedType != eItemType::ALL && Type(id) != params.definedType) return true;

@@ -83,6 +83,7 @@ std::vector<std::string> KibboDefs::GetIDs(const KibboIDListParams& params) {
     };
     auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
     std::erase_if(ids, [&](const std::string& id) {
+        if (!IsIDActive(id)) return true;
         if (params.isGacha && !IncludeInGacha(id)) return true;
         if (params.badgeLevelLock && (BadgeReq(id) < 0 || badges < BadgeReq(id))) return true;
         if (isOutside(params.divisionLock, Division(id))) return true;
@@ -129,7 +130,7 @@ std::vector<std::string> KibboDefs::GetUnlockedForms(std::string id) {
 std::shared_ptr<KibboData> KibboDefs::GetNewKibboData(std::string_view id, int level, eIVSetUp ivSetUp,
                                                       eEVSetUp evSetUp) {
     if (!IsIDActive(id)) return nullptr;
-    return std::make_shared<KibboData>(std::string(id), level, ivSetUp, evSetUp, false);
+    return std::make_shared<KibboData>(std::string(id), std::clamp(level, 1, kKibboLevelMax), ivSetUp, evSetUp, false);
 }
 
 std::shared_ptr<KibboData> KibboDefs::GetNewRandomKibboData(int level, eIVSetUp ivSetUp, eEVSetUp evSetUp,

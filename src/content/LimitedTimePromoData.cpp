@@ -52,6 +52,7 @@ LimitedTimePromoData LimitedTimePromoData::Parse(const nlohmann::ordered_json& p
     Json::Read(promotion, "resurfacing_cooldown", data.resurfacingCooldown);
     if (promotion.contains("contents") && promotion["contents"].is_array()) {
         for (const Json::Value& entry : promotion["contents"]) data.contents.push_back(ReadContent(entry));
+        data.contents = ProductContentData::Sensible(std::move(data.contents));
     }
     return data;
 }

@@ -33,7 +33,9 @@ eCurrencyType PlayerAvatarDefs::CurrencyType(std::string_view id) {
 
 std::vector<std::string> PlayerAvatarDefs::GetIDs(const AvatarIDListParams& params) {
     auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
-    if (params.isGacha) std::erase_if(ids, [](const std::string& id) { return !IncludeInGacha(id); });
+    std::erase_if(ids, [&](const std::string& id) {
+        return !table.Contains(id) || (params.isGacha && !IncludeInGacha(id));
+    });
     return ids;
 }
 

@@ -26,3 +26,17 @@ std::vector<ProductContentData> ProductContentData::ReadList(const nlohmann::ord
     for (const auto& content : contents) list.push_back(Read(content));
     return list;
 }
+
+std::vector<ProductContentData> ProductContentData::Sensible(std::vector<ProductContentData> contents) {
+    int room = kMostPieces;
+    std::erase_if(contents, [&room](ProductContentData& content) {
+        const eRewardType type = content.rewardType;
+        const bool isMoney = type == eRewardType::COIN || type == eRewardType::COUPON;
+        const bool isThing = type == eRewardType::ITEM || type == eRewardType::KIBBO || type == eRewardType::AVATAR;
+        if (content.quantity <= 0 || room == 0 || !(isMoney || isThing)) return true;
+        if (isThing) content.quantity = std::min(room, content.quantity);
+        room -= isThing ? content.quantity : 1;
+        return false;
+    });
+    return contents;
+}

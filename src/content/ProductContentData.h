@@ -29,4 +29,9 @@ struct ProductContentData {
     // From {"quantity": 1, "reward": "ITEM", "parameters": {...}}, as the tables and the server write it.
     static ProductContentData Read(const nlohmann::ordered_json& content);
     static std::vector<ProductContentData> ReadList(const nlohmann::ordered_json& contents);
+
+    // What remains of a list that came from a server: money, items, creatures and avatars can be had so, in amounts
+    // that a player can look through.
+    static constexpr int kMostPieces = 100;
+    static std::vector<ProductContentData> Sensible(std::vector<ProductContentData> contents);
 };

@@ -22,6 +22,7 @@ public:
     static constexpr float SESSION_KEEPALIVE_TIMEOUT_MULT = 3;
     static constexpr int MAX_NODE_STATE_SEQUENCE_NUM = 255;
     static constexpr float IMAGE_FETCH_TIMEOUT = 5;
+    static constexpr float MANIFEST_FETCH_TIMEOUT = 5;  // the game starts behind it
     static constexpr const char* WWW_SERVER_MESSAGE = "{0}.json";
     static constexpr std::string_view DEEP_LINK_SOURCE_START = "://";
     static constexpr std::string_view DEEP_LINK_SOURCE_END = "/?";

@@ -58,6 +58,7 @@ void NetworkGeneralAPI::GetServerAssetBundleManifest(
     NetworkHTTPRequest request;
     request.endPoint = directory;
     request.path = "manifest.json";
+    request.timeoutTime = NetworkDefs::MANIFEST_FETCH_TIMEOUT;
     request.onSessionEnd = eSessionEnd::GOES_ON;
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         const auto error = NetworkDefs::ParseHTTPError<eServerAssetBundleManifestError>(response);

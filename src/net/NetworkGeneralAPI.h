@@ -7,6 +7,7 @@
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
 #include "engine/render/Sprite.h"
+#include "profile/PromotionsSaveData.h"
 #include "profile/SettingsSaveData.h"
 
 class NetworkHTTP;
@@ -62,8 +63,10 @@ public:
     void ValidateIAPPurchase(const StorePurchase& purchase, std::function<void(eValidateIAPPurchaseError)> callback);
 
 private:
-    void LoadImage(const std::string& url, float timeout,
-                   std::function<void(const std::string*, eLoadImageError)> callback);
+    // The picture that was kept from this address, or else a fresh one; if there is none, `otherwise`.
+    Steps LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
+                    std::shared_ptr<const Sprite> otherwise, ImageCallback callback);
+    Steps Decode(std::string bytes, std::shared_ptr<const Sprite>* into);
 
     NetworkHTTP& _http;
 };

@@ -1,3 +1,6 @@
+#include <chrono>
+#include <future>
+
 #include "app/AssetBundleController.h"
 #include "content/IAPDefs.h"
 #include "engine/core/Format.h"
@@ -30,37 +33,54 @@ struct IAPDisplayList {
     }
 };
 
-std::shared_ptr<const Sprite> Decode(std::span<const std::byte> bytes) {
-    const auto picture = Picture::Decode(bytes);
-    return picture ? Sprite::FromPicture(*picture) : nullptr;
-}
-
-// The picture that was kept from an address, or none.
-std::shared_ptr<const Sprite> Cached(const ImageCache& cache, const std::string& key, const std::string& url) {
-    const auto entry = cache.find(key);
-    if (entry == cache.end() || entry->second.image.address != url) return nullptr;
-    return Decode(std::as_bytes(std::span(entry->second.image.bytes)));
-}
-
-void Keep(ImageCache& cache, const std::string& key, const std::string& url, const std::string& body) {
-    cache[key].image = {url, {body.begin(), body.end()}};
-    SaveDataController::Get().Save(eSaveDataType::PROMOTIONS);
-}
-
 }  // namespace
 
-void NetworkGeneralAPI::LoadImage(const std::string& url, float timeout,
-                                  std::function<void(const std::string*, eLoadImageError)> callback) {
+Steps NetworkGeneralAPI::LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
+                                   std::shared_ptr<const Sprite> otherwise, ImageCallback callback) {
+    std::shared_ptr<const Sprite> sprite;
+    const auto kept = cache->find(key);
+    if (kept != cache->end() && kept->second.image.address == url) {
+        const auto& bytes = kept->second.image.bytes;
+        co_await Decode({bytes.begin(), bytes.end()}, &sprite);
+        if (sprite) {
+            callback(sprite, eLoadImageError::NONE);
+            co_return;
+        }
+    }
     const std::size_t name = url.rfind('/') + 1;
     NetworkHTTPRequest request;
     request.endPoint = url.substr(0, name);
     request.path = url.substr(name);
     request.timeoutTime = timeout;
     request.onSessionEnd = eSessionEnd::GOES_ON;
-    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
-        const auto error = NetworkDefs::ParseHTTPError<eLoadImageError>(response);
-        callback(error == eLoadImageError::NONE ? &response->data : nullptr, error);
+    Reply<std::pair<eLoadImageError, std::string>> reply;
+    _http.Request(std::move(request), [reply](const auto&, const NetworkHTTPResponse* response) {
+        reply({NetworkDefs::ParseHTTPError<eLoadImageError>(response), response ? response->data : ""});
     });
+    co_await reply.Come();
+    const auto& [error, body] = *reply;
+    if (error == eLoadImageError::NONE) co_await Decode(body, &sprite);
+    if (!sprite) {
+        callback(otherwise, error == eLoadImageError::NONE ? eLoadImageError::FAILED : error);
+        co_return;
+    }
+    if (!key.empty()) {
+        (*cache)[key].image = {url, {body.begin(), body.end()}};
+        SaveDataController::Get().Save(eSaveDataType::PROMOTIONS);
+    }
+    callback(sprite, eLoadImageError::NONE);
+}
+
+Steps NetworkGeneralAPI::Decode(std::string bytes, std::shared_ptr<const Sprite>* into) {
+    const auto prepare = [bytes = std::move(bytes)]() -> std::optional<Sprite::Prepared> {
+        const auto data = std::as_bytes(std::span(bytes));
+        auto picture = Picture::SizeOf(data) ? Picture::Decode(data) : std::nullopt;
+        return picture ? std::optional<Sprite::Prepared>(std::move(*picture)) : std::nullopt;
+    };
+    const auto prepared = std::make_shared<std::future<std::optional<Sprite::Prepared>>>(
+        std::async(std::launch::async, prepare));
+    co_await Until([prepared] { return prepared->wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
+    if (const auto picture = prepared->get()) *into = Sprite::FromPicture(*picture);
 }
 
 void NetworkGeneralAPI::LoadIAPImage(const IAPProductData& productData, ImageCallback callback) {
@@ -72,28 +92,15 @@ void NetworkGeneralAPI::LoadIAPImage(const IAPProductData& productData, ImageCal
         return callback(sprite, sprite ? eLoadImageError::NONE : eLoadImageError::FAILED);
     }
     const std::string url = NetworkDefs::CombineUri({productData.directory, name + ".png"});
-    ImageCache& cache = SaveDataController::Get().promotions.IAPDataCache;
-    if (const auto sprite = Cached(cache, productData.id, url)) return callback(sprite, eLoadImageError::NONE);
-    LoadImage(url, 60, [&cache, id = productData.id, url, callback](const std::string* body, eLoadImageError error) {
-        const auto sprite = body ? Decode(std::as_bytes(std::span(*body))) : nullptr;
-        if (!sprite) return callback(nullptr, body ? eLoadImageError::FAILED : error);
-        Keep(cache, id, url, *body);
-        callback(sprite, eLoadImageError::NONE);
-    });
+    Start(LoadImage(&SaveDataController::Get().promotions.IAPDataCache, productData.id, url, 60, nullptr,
+                    std::move(callback)));
 }
 
 void NetworkGeneralAPI::LoadGenericImageAndCache(const std::string& fullURL, const std::string& cacheKey,
                                                  ImageCallback callback) {
-    ImageCache& cache = SaveDataController::Get().promotions.LTPDataCache;
-    if (const auto sprite = Cached(cache, cacheKey, fullURL)) return callback(sprite, eLoadImageError::NONE);
     if (fullURL.empty()) return callback(Sprite::White(), eLoadImageError::FAILED);
-    LoadImage(fullURL, NetworkDefs::IMAGE_FETCH_TIMEOUT,
-              [&cache, cacheKey, fullURL, callback](const std::string* body, eLoadImageError error) {
-                  const auto sprite = body ? Decode(std::as_bytes(std::span(*body))) : nullptr;
-                  if (!sprite) return callback(Sprite::White(), body ? eLoadImageError::FAILED : error);
-                  if (!cacheKey.empty()) Keep(cache, cacheKey, fullURL, *body);
-                  callback(sprite, eLoadImageError::NONE);
-              });
+    Start(LoadImage(&SaveDataController::Get().promotions.LTPDataCache, cacheKey, fullURL,
+                    NetworkDefs::IMAGE_FETCH_TIMEOUT, Sprite::White(), std::move(callback)));
 }
 
 void NetworkGeneralAPI::UpdateDisplayedProducts(std::function<void(bool)> onUpdate) {

@@ -10,6 +10,7 @@ public:
     explicit ActivityLog(const std::filesystem::path& folder) : file_(folder / "activity.log") {}
     ~ActivityLog() override { Flush(); }
 
+    void Allow(bool isAllowed) override;
     void ChangeUser(const std::string& userId) override { Add("user", userId, nullptr); }
     void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) override {
         Add("attribute", key, value);
@@ -28,5 +29,6 @@ private:
     static constexpr std::size_t kWaiting = 1 << 14;
 
     std::filesystem::path file_;
+    bool isAllowed_ = false;
     std::string waiting_;
 };

@@ -8,6 +8,7 @@
 LocalGamesService::LocalGamesService(std::filesystem::path folder) : folder_(std::move(folder)) {
     std::error_code ignored;
     std::filesystem::create_directories(folder_, ignored);
+    std::filesystem::permissions(folder_, std::filesystem::perms::owner_all, ignored);  // as private as the records
 }
 
 void LocalGamesService::Answer() {

@@ -3,10 +3,12 @@
 #include <nlohmann/json.hpp>
 #include <string>
 
-// Tells the game's makers how it is played, if the player's platform has such a service.
+// Tells the game's makers how it is played, if the player's platform has such a service and the player agrees.
 class MessagingService {
 public:
     virtual ~MessagingService() = default;
+    // Until the player allows it, nothing is taken. Once they no longer do, what was kept is forgotten.
+    virtual void Allow(bool isAllowed) = 0;
     virtual void ChangeUser(const std::string& userId) = 0;
     virtual void SetAttribute(const std::string& key, const nlohmann::ordered_json& value) = 0;
     virtual void UnsetAttribute(const std::string& key) = 0;

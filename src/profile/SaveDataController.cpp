@@ -157,6 +157,8 @@ void SaveDataController::Report(eSaveProblem problem) {
 
 void SaveDataController::OnUpdate() {
     if (_files && _files->TakeFailure()) ReportWriteProblem();
+    if (!IsAwaitingCloud() || Engine::Get().clock.realTime < _cloudAnswerDue) return;
+    CompeleteInitSaveContainerWithContainer(_chosenContainer ? _chosenContainer : _localSaveContainer);
 }
 
 void SaveDataController::ReportWriteProblem() {

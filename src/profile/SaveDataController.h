@@ -153,6 +153,8 @@ private:
     ContainerRef GetSaveContainerFromLocalData();
     void RefreshLocalSaveContainer();
     void TakeHeldRecords(CloudContainer& container);
+    void AwaitCloud(eInitSaveContainerStatus status);
+    bool IsAwaitingCloud() const;
     void OpenSaveContainerCompleteHandler(bool isSuccess, SavedGameRef game);
     void OpenSaveContainerConflictHandler(const SavedGameConflict& conflict);
     void ReadSaveContainerHandler(bool isSuccess, const std::string& data);
@@ -188,7 +190,9 @@ private:
         ContainerRef unmergedObj;
     };
     std::optional<CloudConflictData> _cloudConflictData;
-    bool _isLocalChosen = false;  // in the conflict that is being resolved
+    ContainerRef _chosenContainer;  // in the conflict that is being resolved
+    static constexpr double kLongestCloudAnswer = 10;  // seconds; then the game goes on with what this device has
+    double _cloudAnswerDue = 0;
     SavedGameRef _currentSaveContainerMeta;
     bool _isCloudCompared = false;  // before that, a push could replace progress that this device doesn't know
 };

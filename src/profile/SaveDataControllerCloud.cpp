@@ -24,12 +24,25 @@ bool HasProgress(const CloudContainer& container) {
 void SaveDataController::InitSaveContainer() {
     initSaveContainerStatus = eInitSaveContainerStatus::STARTED;
     _isCloudCompared = false;
+    _chosenContainer.reset();
+    _cloudConflictData.reset();
     RefreshLocalSaveContainer();
     if (!IsCloudAvailable()) return CompeleteInitSaveContainerWithContainer(_localSaveContainer);
-    initSaveContainerStatus = eInitSaveContainerStatus::OPENING;
+    AwaitCloud(eInitSaveContainerStatus::OPENING);
     _games->Open(kSaveContainerFilePath,
                  Callback<const SavedGameConflict&>(this, &SaveDataController::OpenSaveContainerConflictHandler),
                  Callback<bool, SavedGameRef>(this, &SaveDataController::OpenSaveContainerCompleteHandler));
+}
+
+void SaveDataController::AwaitCloud(eInitSaveContainerStatus status) {
+    initSaveContainerStatus = status;
+    _cloudAnswerDue = Engine::Get().clock.realTime + kLongestCloudAnswer;
+}
+
+// Answers that come too late change nothing.
+bool SaveDataController::IsAwaitingCloud() const {
+    return initSaveContainerStatus == eInitSaveContainerStatus::OPENING ||
+           initSaveContainerStatus == eInitSaveContainerStatus::RESOLVING;
 }
 
 ContainerRef SaveDataController::GetSaveContainerFromLocalData() {
@@ -58,6 +71,7 @@ void SaveDataController::TakeHeldRecords(CloudContainer& container) {
 }
 
 void SaveDataController::OpenSaveContainerCompleteHandler(bool isSuccess, SavedGameRef game) {
+    if (!IsAwaitingCloud()) return;
     _cloudConflictData.reset();
     if (!isSuccess) return CompeleteInitSaveContainerWithContainer(_localSaveContainer);
     _currentSaveContainerMeta = game;
@@ -65,12 +79,13 @@ void SaveDataController::OpenSaveContainerCompleteHandler(bool isSuccess, SavedG
 }
 
 void SaveDataController::ReadSaveContainerHandler(bool isSuccess, const std::string& data) {
+    if (!IsAwaitingCloud()) return;
     if (!isSuccess) return CompeleteInitSaveContainerWithContainer(_localSaveContainer);
     _isCloudCompared = true;
     const ContainerRef cloud = ByteDataToContainer(data, eSaveContainerType::NON_CONFLICTING);
     const bool isResolved = initSaveContainerStatus == eInitSaveContainerStatus::RESOLVING;
     if (!cloud || cloud->lastModifiedTimestamp == _localSaveContainer->lastModifiedTimestamp ||
-        (isResolved && _isLocalChosen)) {
+        (isResolved && _chosenContainer == _localSaveContainer)) {
         return CompeleteInitSaveContainerWithContainer(_localSaveContainer);
     }
     if (isResolved || !HasProgress(*_localSaveContainer)) return CompeleteInitSaveContainerWithContainer(cloud);
@@ -79,6 +94,7 @@ void SaveDataController::ReadSaveContainerHandler(bool isSuccess, const std::str
 }
 
 void SaveDataController::OpenSaveContainerConflictHandler(const SavedGameConflict& conflict) {
+    if (!IsAwaitingCloud()) return;
     _cloudConflictData = {conflict, ByteDataToContainer(conflict.originalData, eSaveContainerType::ORIGINAL),
                           ByteDataToContainer(conflict.unmergedData, eSaveContainerType::UNMERGED)};
     ContainerList containers;
@@ -107,8 +123,8 @@ void SaveDataController::TryResolveConflicWithContainer(ContainerRef saveContain
     if (!_cloudConflictData) return CompeleteInitSaveContainerWithContainer(saveContainer);
     if (saveContainer == _localSaveContainer) TakeHeldRecords(*saveContainer);
     // The service stores the chosen copy before it gives up the others, and then finishes the open.
-    initSaveContainerStatus = eInitSaveContainerStatus::RESOLVING;
-    _isLocalChosen = saveContainer == _localSaveContainer;
+    AwaitCloud(eInitSaveContainerStatus::RESOLVING);
+    _chosenContainer = saveContainer;
     const CloudConflictData data = *_cloudConflictData;
     const PlayerSaveData saved = saveContainer->player.value_or(PlayerSaveData());
     data.conflict.resolve(saveContainer == data.unmergedObj ? data.conflict.unmerged : data.conflict.original,

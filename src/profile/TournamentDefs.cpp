@@ -248,6 +248,11 @@ std::optional<TournamentDefs::EventID> TournamentDefs::GetNextUncompleteEvent() 
 }
 
 void TournamentDefs::SetTimestamp(double timestamp) { Saved().timestamp = timestamp; }
+void TournamentDefs::CorrectTimestamp(double now) {
+    if (Saved().timestamp <= now) return;
+    SetTimestamp(now);
+    SaveDataController::Get().Save(eSaveDataType::TOURNAMENT);
+}
 double TournamentDefs::GetTimestampCountdownLocal() {
     return GetTimestampCountdown(Surroundings::Get().CorrectedDeviceTime());
 }

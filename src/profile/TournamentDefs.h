@@ -108,6 +108,8 @@ public:
 
     // The wait between events begins at this server time.
     static void SetTimestamp(double timestamp);
+    // The wait can't begin later than now. It only looks so if the device's clock was ahead then, and would take years.
+    static void CorrectTimestamp(double now);
     // Seconds left of it.
     static double GetTimestampCountdownLocal();
     static double GetTimestampCountdown(double now);

@@ -38,7 +38,12 @@ bool VideoRewardDefs::IsPostBattleRewardPossible(std::string_view id) {
 bool VideoRewardDefs::CanShowInsentiveAd(std::string_view id) {
     auto& cooldowns = SaveDataController::Get().player.adInsentiveCooldown;
     const auto cooldown = cooldowns.find(id);
-    if (cooldown != cooldowns.end()) return Surroundings::Get().ServerTime() > cooldown->second;
+    if (cooldown != cooldowns.end()) {
+        // Later than that it only ends if the device's clock was ahead when it began.
+        const double now = Surroundings::Get().ServerTime();
+        cooldown->second = std::min(cooldown->second, now + std::max(AcceptCooldown(id), RejectCooldown(id)));
+        return now > cooldown->second;
+    }
     cooldowns.emplace(id, -1);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     return true;

@@ -32,8 +32,8 @@ void AppEvents::PausedHandler(bool isPaused) {
 }
 
 // The store sells what the tables say.
-void AppEvents::ContentLoadedHandler(bool didLocalFail, bool, bool didServerStoredFail, const std::string&) {
-    if (didLocalFail || didServerStoredFail) return;
+void AppEvents::ContentLoadedHandler(bool didLocalFail, bool, bool, const std::string&) {
+    if (didLocalFail) return;
     IAPDefs::SetUp();
     if (App::iap->hasSetUp) App::iap->LoadProducts();
     else App::iap->Setup();

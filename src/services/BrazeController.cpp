@@ -8,11 +8,19 @@
 
 void BrazeController::OnCreate() { Engine::Get().PausedEvent.Add(this, &BrazeController::PausedHandler); }
 
+void BrazeController::ConsentHandler(const std::string& sdkId, bool isGiven) {
+    if (sdkId != otIdentifier) return;
+    _isAllowed = isGiven;
+    _service.Allow(isGiven);
+    if (!isGiven) SaveDataController::Get().player.brazePropeties.clear();  // the service has forgotten them
+}
+
 void BrazeController::LogUserAttribute(const std::string& key, const std::string& value) {
     if (!value.empty()) Send(key, value, value);
 }
 
 void BrazeController::Send(const std::string& key, AnyValue value, const nlohmann::ordered_json& sent) {
+    if (!_isAllowed) return;
     auto& known = SaveDataController::Get().player.brazePropeties;
     if (const auto last = known.find(key); last != known.end() && last->second == value) return;
     known.insert_or_assign(key, std::move(value));

@@ -14,6 +14,9 @@ public:
 
     explicit BrazeController(MessagingService& service) : _service(service) {}
 
+    // Follows what the player has agreed to.
+    void ConsentHandler(const std::string& sdkId, bool isGiven);
+
     void SetUserId(const std::string& userId) { _service.ChangeUser(userId); }
     // Sent only when the value differs from the last one sent. An empty text is no value.
     void LogUserAttribute(const std::string& key, const std::string& value);
@@ -40,5 +43,6 @@ private:
     void LogInAppMessage(const char* step);
 
     MessagingService& _service;
+    bool _isAllowed = false;
     std::string _inAppMessageJSON, _lastInAppMessageDismissed;
 };

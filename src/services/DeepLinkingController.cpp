@@ -168,8 +168,8 @@ void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& cod
     }
     const Json::Value body = Json::Parse(response->jsonStr());
     if (mode == eGameMode::CAMPAIGN && body.is_object() && body.contains("result")) {
-        auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD,
-                                                          ProductContentData::ReadList(body["result"]), nullptr);
+        const auto gifts = ProductContentData::Sensible(ProductContentData::ReadList(body["result"]));
+        auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, gifts, nullptr);
         if (!rewards.empty()) {
             // The player's own, also when a tournament is on, whose bag is emptied afterwards.
             GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK, "",

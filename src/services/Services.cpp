@@ -71,6 +71,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::analytics = &root.Add<AnalyticsController>();
     App::analytics->SetUp(kAnalyticsApiKey);
     App::braze = &root.Add<BrazeController>(*messaging);
+    App::oneTrustController->OnSDKConsentChange.Add(App::braze, &BrazeController::ConsentHandler);
     App::social = &root.Add<SocialController>(games, *shareSheet, folder_);
     App::net = &root.Add<NetworkController>(*http, ownServer.get());
     if (!NetworkDefs::servers.content.empty()) {

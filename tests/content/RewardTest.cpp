@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "content/ItemDefs.h"
+#include "content/Json.h"
 #include "content/KibboDefs.h"
 #include "content/RewardsDefs.h"
 #include "content/TrainerDefs.h"
@@ -67,6 +68,20 @@ TEST_F(Reward, OfProducts) {
     EXPECT_EQ(get({{2, COUNCIL_BADGE, {}}, {1, TROPHY, ProductContentParametersData{.ids = {{"Cup"}}}}, {5, HEAL, {}}}),
               "COUNCIL_BADGE 1, COUNCIL_BADGE 1, TROPHY Cup");
     EXPECT_EQ(get({{1, KIBBO, ProductContentParametersData{.ids = {{"K1"}}, .divisionGuarantee = 4}}}), "");
+}
+
+TEST_F(Reward, OfServersAreSensible) {
+    const auto get = [](const char* text) {
+        const auto contents = ProductContentData::Sensible(ProductContentData::ReadList(Json::Parse(text)));
+        return RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, contents, nullptr);
+    };
+    EXPECT_EQ(Describe(get(R"([{"quantity": -5000, "reward": "COIN"}, {"quantity": 20, "reward": "COUPON"},
+        {"quantity": 1, "reward": "COUNCIL_BADGE", "parameters": {"ids": ["7"]}}, 5, {"quantity": 1},
+        {"quantity": 1, "reward": "ITEM", "parameters": {"ids": ["NoSuchItem"]}},
+        {"quantity": 1, "reward": "KIBBO", "parameters": {"ids": ["NoSuchKibbo", "K1"], "level": 2000000000}}])")),
+              "COUPON 20, KIBBO K1");
+    EXPECT_EQ(get(R"([{"quantity": 100000, "reward": "ITEM"}, {"quantity": 100000, "reward": "KIBBO"}])").size(), 100u);
+    EXPECT_EQ(KibboDefs::GetNewKibboData("K1", 2'000'000'000, eIVSetUp::NONE, eEVSetUp::NONE)->level, 100);
 }
 
 TEST_F(Reward, OfGachaPulls) {

@@ -1,5 +1,8 @@
+#include <fstream>
+
 #include "platform/Device.h"
 #include "profile/SaveDataController.h"
+#include "services/AppEvents.h"
 #include "services/DeepLinkingController.h"
 #include "services/Services.h"
 #include "tests/support/TestGame.h"
@@ -38,6 +41,40 @@ TEST_F(StartUp, FiveTapsOnALogoReachTheSupport) {
     for (int tap = 0; tap < 5; ++tap) game.Do("tap 960 540");
     Device::OnOpenUrl = nullptr;
     EXPECT_TRUE(link.starts_with("mailto:")) << link;
+}
+
+// Far from any network the campaign plays with the packs that came with the game, whatever was loaded once.
+TEST_F(StartUp, AContentServerOutOfReachHoldsNobodyUp) {
+    std::filesystem::create_directories(folder_);
+    std::ofstream(folder_ / "servers.json") << R"({"content": "http://127.0.0.1:1/"})";
+    {
+        TestGame game(folder_);
+        Answer(game);
+        ASSERT_TRUE(game.Reach("TermsOfServiceState")) << "a new profile";
+        game.Do("tap Box/AcceptGDPRButton");
+        ASSERT_TRUE(game.Reach("StoryState"));
+        App::saveData->assetBundle.loadedManifestStr =
+            R"({"version": 99, "assetBundleTags": {"preload": ["text"], "post_tutorial": [], "everything": ["text"]},
+                "text": {"id": "text", "version": 99}})";
+        App::saveData->settings.assetBundleRequiredManifestVersion = 99;
+        App::saveData->Save(eSaveDataType::ALL);
+    }
+    TestGame game(folder_);
+    EXPECT_TRUE(game.Reach("StoryState")) << "the cached packs are gone";
+}
+
+// What another start of the game hands over is followed like the link of the first start.
+TEST_F(StartUp, ALinkIsFollowedAsSoonAsAScreenCanTakeIt) {
+    TestGame game;
+    Answer(game);
+    ASSERT_TRUE(game.Reach("TermsOfServiceState"));
+    game.Do("sample");
+    AppEvents::launchLink = "glimora://mail/?GoTo=KibbodexState";
+    game.Step(1);
+    EXPECT_EQ(game.Current(), "TermsOfServiceState");
+    App::states->ChangeTo("MainMenuState");
+    EXPECT_TRUE(game.Reach("KibbodexState"));
+    EXPECT_EQ(AppEvents::launchLink, "");
 }
 
 TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {

@@ -3,7 +3,9 @@
 #include <cstdlib>
 #include <fstream>
 
+#include "platform/ActivityLog.h"
 #include "platform/DataFolder.h"
+#include "platform/LocalGamesService.h"
 #include "platform/TrialStore.h"
 #include "tests/profile/TemporaryFolder.h"
 
@@ -24,6 +26,33 @@ TEST(DataFolder, IsAPlaceThatCanBeWritten) {
     const char* arguments[] = {"glimora", "--data", inAFile.c_str()};
     EXPECT_THROW(DataFolder::FromArguments(3, arguments), std::runtime_error);
     setenv("HOME", home.c_str(), true);
+}
+
+TEST(ActivityLog, HoldsOnlyWhatThePlayerAllowsAndOnlyForThem) {
+    TemporaryFolder folder;
+    const auto file = folder / "activity.log";
+    ActivityLog log(folder.path());
+    const auto note = [&] {
+        log.LogEvent("walked", nullptr);
+        log.Flush();
+    };
+    note();
+    EXPECT_FALSE(std::filesystem::exists(file)) << "nobody was asked";
+    log.Allow(true);
+    note();
+    EXPECT_GT(std::filesystem::file_size(file), 0u);
+    EXPECT_EQ(std::filesystem::status(file).permissions(), std::filesystem::perms(0600));
+    log.LogEvent("waiting", nullptr);
+    log.Allow(false);
+    note();
+    EXPECT_FALSE(std::filesystem::exists(file)) << "rejected";
+}
+
+TEST(LocalGamesService, KeepsItsCopyAsPrivateAsTheRecords) {
+    TemporaryFolder folder;
+    std::filesystem::create_directory(folder / "cloud");
+    const LocalGamesService games(folder / "cloud");
+    EXPECT_EQ(std::filesystem::status(folder / "cloud").permissions(), std::filesystem::perms(0700));
 }
 
 TEST(TrialStore, PassesOverWhatMakesNoSense) {

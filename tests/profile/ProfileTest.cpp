@@ -359,6 +359,23 @@ TEST_F(Profile, AdvertsPayAShare) {
     EXPECT_FALSE(VideoRewardDefs::IsPostBattleRewardPossible("PvPWinAd"));
 }
 
+// The clock was years ahead and has been put right: nothing waits longer than it takes.
+TEST_F(Profile, AClockPutRightAgainLocksNothingForYears) {
+    constexpr double kYear = 365 * 86400;
+    tables["SPAdsConfigInfo"] = R"({"StoreAd": {"acceptcooldownseconds": 3600, "rejectcooldownseconds": 60}})";
+    VideoRewardDefs::SetUp();
+    game.now = 1000;
+    save.player.adInsentiveCooldown["StoreAd"] = 5 * kYear;
+    EXPECT_FALSE(VideoRewardDefs::CanShowInsentiveAd("StoreAd"));
+    TournamentDefs::SetTimestamp(5 * kYear);
+    TournamentDefs::CorrectTimestamp(game.now);
+    EXPECT_EQ(TournamentDefs::GetTimestampCountdown(game.now), TournamentDefs::kLockSeconds);
+    game.now += 3601;
+    EXPECT_TRUE(VideoRewardDefs::CanShowInsentiveAd("StoreAd"));
+    TournamentDefs::CorrectTimestamp(game.now);
+    EXPECT_EQ(TournamentDefs::GetTimestampCountdown(game.now), TournamentDefs::kLockSeconds - 3601);
+}
+
 TEST_F(Profile, EventsWonBeforeTicketsPayThemOnce) {
     TournamentDefs::SetUp();
     for (const auto& tournament : TournamentDefs::GetAllTournamentIDs()) {

@@ -293,6 +293,28 @@ TEST_F(Saves, ThePlayerChoosesBetweenDevices) {
     }
 }
 
+TEST_F(Saves, AServiceThatStaysSilentHoldsNobodyUp) {
+    { Start()->Earn(20); }
+    {
+        auto other = samples::Container();
+        other.settings->deviceId = "another";
+        ReplaceFile(folder / "cloud" / "CloudContainer.dat", EncodeRecord(other));
+    }
+    games.answersLate = true;
+    auto run = Start();
+    run->save.InitSaveContainer();
+    run->save.OnUpdate();
+    EXPECT_EQ(run->save.initSaveContainerStatus, eInitSaveContainerStatus::OPENING);
+    run->engine.clock.Advance(11);
+    run->save.OnUpdate();
+    EXPECT_EQ(run->save.initSaveContainerStatus, eInitSaveContainerStatus::COMPLETE);
+    run->Earn(21);
+    games.Answer();  // too late: nothing is asked, taken or sent
+    EXPECT_TRUE(run->choices.empty());
+    EXPECT_EQ(run->save.player.coins, 21);
+    EXPECT_EQ(CloudCoins(), samples::Container().player->coins);
+}
+
 TEST_F(Saves, NothingIsSentWhileThePlayerChoosesAgain) {
     auto here = Start();
     here->save.InitSaveContainer();

@@ -86,6 +86,7 @@ Steps TournamentEventSelectState::SetUpCheckServerTime() {
     co_await TimeServer::Ask(time);
     _lastServerTimeStamp = *time;
     if (_lastServerTimeStamp < 0 || !eventSelectUI()) co_return;
+    TournamentDefs::CorrectTimestamp(_lastServerTimeStamp);
     const double countdown = TournamentDefs::GetTimestampCountdown(_lastServerTimeStamp);
     eventSelectUI()->SetTimestampLocked(IsLockedFor(countdown));
     eventSelectUI()->SetCountdown(countdown);

@@ -16,6 +16,10 @@ struct Picture {
 
     static Picture Filled(glm::ivec2 size, std::uint8_t r, std::uint8_t g, std::uint8_t b, std::uint8_t a = 255);
 
+    // More than this is no picture for a screen, and would only cost memory.
+    static constexpr int kMostPixels = 4096 * 2048;
+    // What a PNG or JPEG says of its size, before anything is decoded; none for all else, and for absurd ones.
+    static std::optional<glm::ivec2> SizeOf(std::span<const std::byte> data);
     // Decodes a PNG, JPEG or WebP; none when the data is neither or broken. Safe on any thread.
     static std::optional<Picture> Decode(std::span<const std::byte> data);
 

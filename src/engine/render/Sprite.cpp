@@ -14,9 +14,13 @@ Sprite::Sprite(std::shared_ptr<Texture> texture, Options options)
     _uv = {_rect.x / whole.x, _rect.y / whole.y, _rect.width / whole.x, _rect.height / whole.y};
 }
 
-std::shared_ptr<const Sprite> Sprite::FromPicture(const Picture& picture) {
-    auto sprite = std::make_shared<Sprite>(std::make_shared<Texture>(picture), Options{});
-    sprite->TakeAlpha(picture);
+Sprite::Prepared::Prepared(Picture taken)
+    : picture(std::move(taken)), texture(std::make_shared<Texture>(picture.size)), texels(texture->Prepare(picture)) {}
+
+std::shared_ptr<const Sprite> Sprite::FromPicture(const Prepared& prepared) {
+    prepared.texture->Upload(prepared.texels);
+    auto sprite = std::make_shared<Sprite>(prepared.texture, Options{});
+    sprite->TakeAlpha(prepared.picture);
     return sprite;
 }
 

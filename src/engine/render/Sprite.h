@@ -29,8 +29,14 @@ public:
 
     Sprite(std::shared_ptr<Texture> texture, Options options);
 
-    // From a picture at hand, such as a downloaded one.
-    static std::shared_ptr<const Sprite> FromPicture(const Picture& picture);
+    // From a picture at hand, such as a downloaded one. It may be prepared on any thread, which takes most of the time.
+    struct Prepared {
+        Prepared(Picture picture);
+        Picture picture;
+        std::shared_ptr<Texture> texture;
+        Texels texels;
+    };
+    static std::shared_ptr<const Sprite> FromPicture(const Prepared& prepared);
 
     // A plain white square, for flat colour. It has no texture.
     static const std::shared_ptr<const Sprite>& White();

@@ -78,6 +78,8 @@ void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerF
     if (didLocalFail) {
         error = "LOAD_LOCAL_FAILED";
         text = Format(TextDefs::ASSET_BUNDLE_LOCAL_LOAD_ERROR(), bundleId);
+    } else if (!requireServerLoad) {  // only the online game insists on the newest
+        return Succeed(!didServerFail);
     } else if (didServerStoredFail) {
         error = "LOAD_CACHED_FAILED";
         text = serverError(bundleId);
@@ -87,12 +89,12 @@ void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerF
     } else if (didServerFail && record.forcePullOnNextLoad) {
         error = "LOAD_SERVER_FAILED_CLIENT_REQUIRES_LATEST";
         text = serverError(TextDefs::ASSET_BUNDLE_OUTDATED_ASSETS_ERROR().value_or(""));
-    } else if (didServerFail && requireServerLoad) {
+    } else if (didServerFail) {
         error = "LOAD_SERVER_FAILED_CLIENT_REQUIRES_CONNECTION";
         text = serverError(bundleId);
         closed = &AssetBundleState::BackHandler;
     } else {
-        return Succeed();
+        return Succeed(true);
     }
     Start(LogFailure(error, didLocalFail, didServerFail, didServerStoredFail));
     App::states->Get<GenericPopupState>()->Ask(text, {}, true, {this, closed});
@@ -112,13 +114,13 @@ Steps AssetBundleState::LogFailure(std::string error, bool didLocalFail, bool di
                     {"server_current_bundle_version", version ? std::to_string(version) : "No Value"}});
 }
 
-void AssetBundleState::Succeed() {
+void AssetBundleState::Succeed(bool isNewest) {
     const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
     const std::string nextState = info ? info->nextState : "MainMenuState";
     if (App::currentMode == eGameMode::MULTIPLAYER) PlayerAvatarDefs::SetUp();
     if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::SetUpDefs();
 
-    App::saveData->assetBundle.forcePullOnNextLoad = false;
+    if (isNewest) App::saveData->assetBundle.forcePullOnNextLoad = false;
     App::saveData->Save(eSaveDataType::ASSET_BUNDLE);
     if (App::assetBundle->currentTag() == eAssetBundleTag::PRELOAD)
         App::assetBundle->StartLoad(eAssetBundleTag::POST_TUTORIAL);

@@ -18,7 +18,7 @@ public:
 private:
     void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
                                 const std::string& bundleId);
-    void Succeed();
+    void Succeed(bool isNewest);
     Steps LogFailure(std::string error, bool didLocalFail, bool didServerFail, bool didServerStoredFail);
     void SplashHandler(int buttonIndex);
     void BackHandler(int buttonIndex);
