@@ -21,6 +21,7 @@
 #include "content/StoryDefs.h"
 #include "content/TrainerDefs.h"
 #include "content/WorldDefs.h"
+#include "content/multiplayer/MPGameDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
@@ -41,7 +42,7 @@ void GameDefs::GoToGameMode(eGameMode mode) {
 
 void GameDefs::LeaveMode() {
     RemoveDefs();
-    LeavingModeEvent();
+    MPGameDefs::RemoveDefs();
     SharedStatInfo::ResetAll();
     MPSharedStateInfo::ResetAll(false);
 }
@@ -70,6 +71,8 @@ void GameDefs::GoToMultiplayer() {
     }
     MPSharedStateInfo::serverMessage = std::make_shared<MPServerMessageInfo>(
         App::saveData->multiplayer.secretID ? "MPUserSignInState" : "MPRegisterUsernameState");
+    MPSharedStateInfo::entranceInfo = std::make_shared<MPEntranceInfo>();
+    MPSharedStateInfo::entranceInfo->returnToSinglePlayer = App::previousMode == eGameMode::CAMPAIGN;
     App::states->ChangeTo("MPServerMessageState");
 }
 

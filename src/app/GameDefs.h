@@ -3,7 +3,6 @@
 #include <string>
 
 #include "app/App.h"
-#include "engine/core/Event.h"
 
 enum class eStateAction : std::int32_t;
 struct RewardInfo;
@@ -37,9 +36,6 @@ public:
     static constexpr float kPlayerAnimationFPS = 1 / 60.0f;
     static constexpr int kPlayerFastShoesHundredSteps = 100;
     static constexpr const char* kDefaultZorvID = "CharacterZorvDefault";  // the hero, where dialogue shows them
-
-    // Raised when the tables of both modes are dropped; multiplayer drops its own here.
-    static inline Event<> LeavingModeEvent;
 
     // Leaves the current mode for another. Multiplayer that is still locked changes nothing.
     static void GoToGameMode(eGameMode mode);

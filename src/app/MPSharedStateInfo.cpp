@@ -3,6 +3,7 @@
 void MPSharedStateInfo::ResetAll(bool excludeWorld) {
     if (!excludeWorld) worldInfo.reset();
     serverMessage.reset();
+    entranceInfo.reset();
     registrationInfo.reset();
     battleInfo.reset();
     partyInfo.reset();

@@ -14,6 +14,7 @@
 #include "content/RewardData.h"
 #include "content/Surroundings.h"
 
+enum class eNetSessionDisconnectType : std::int32_t;
 class MPBattleOpponent;
 struct FilterSavedState;
 struct MPAttacksToLearnData;
@@ -33,6 +34,12 @@ struct MPServerMessageInfo : StateInfo {
     explicit MPServerMessageInfo(std::string nextState)
         : StateInfo(eStateOrigin::NONE), nextState(std::move(nextState)) {}
     std::string nextState;  // opened after the server's message
+};
+
+// For sign-in and registration.
+struct MPEntranceInfo {
+    eNetSessionDisconnectType disconnectType{};  // why the last session ended
+    bool returnToSinglePlayer = false;           // the player came from the campaign
 };
 
 struct MPRegistrationInfo : StateInfo {
@@ -184,6 +191,7 @@ public:
     using Slot = std::shared_ptr<T>;
 
     static inline Slot<MPServerMessageInfo> serverMessage;
+    static inline Slot<MPEntranceInfo> entranceInfo;
     static inline Slot<MPRegistrationInfo> registrationInfo;
     static inline Slot<MPBattleInfo> battleInfo;
     static inline Slot<MPBattleInfo> lastBattleInfo;  // for the world after a battle

@@ -1,6 +1,7 @@
 #include "net/NetworkGeneralAPI.h"
 
 #include "content/text/InAppAccountDeletionDefs.h"
+#include "engine/core/Format.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"
 #include "profile/SaveDataController.h"
@@ -63,6 +64,27 @@ void NetworkGeneralAPI::GetServerAssetBundleManifest(
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         const auto error = NetworkDefs::ParseHTTPError<eServerAssetBundleManifestError>(response);
         callback(error == eServerAssetBundleManifestError::NONE ? response->data : "", error);
+    });
+}
+
+void NetworkGeneralAPI::GetServerMessage(Callback<std::optional<MPServerMessageData>, eServerMessageError> callback) {
+    if (NetworkDefs::servers.content.empty()) return callback({}, eServerMessageError::NO_RESPONSE);
+    struct Status {
+        MPServerMessageData message;
+        bool Read(const Json::Value& value) {
+            if (!value.contains("message")) return false;
+            message = MPServerMessageData::Read(value["message"]);
+            return true;
+        }
+    };
+    NetworkHTTPRequest request;
+    request.endPoint = NetworkDefs::CombineUri({NetworkDefs::servers.content, "Status"});
+    request.path = Format(NetworkDefs::WWW_SERVER_MESSAGE, NetworkDefs::ENVIRONMENT());
+    request.onSessionEnd = eSessionEnd::GOES_ON;
+    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
+        std::optional<Status> status;
+        const auto error = NetworkDefs::ParseHTTPResponse<eServerMessageError>(response, status);
+        callback(status ? std::optional(status->message) : std::nullopt, error);
     });
 }
 

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "content/GachaData.h"
+#include "content/multiplayer/MPServerMessageData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
 #include "engine/render/Sprite.h"
@@ -16,6 +17,7 @@ struct StorePurchase;
 
 enum class eConsentError { UNKOWN, FAILED, NONE };
 enum class eServerAssetBundleManifestError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NONE };
+enum class eServerMessageError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NONE };
 enum class eRequestAccountDeletionError { UNKNOWN, PLAYER_ID_IS_NULL_OR_EMPTY, NONE };
 enum class eBasicError { UNKOWN, NONE };
 enum class eLoadImageError { UNKOWN, NO_RESPONSE, FAILED, NONE };
@@ -42,6 +44,9 @@ public:
     void IsConsentRequired(eConsentCheckType consentCheckType, std::function<void(eConsentError, bool)> callback = {});
     void GetServerAssetBundleManifest(const std::string& directory,
                                       std::function<void(std::string, eServerAssetBundleManifestError)> callback);
+
+    // What there is to say to everybody who wants to play online; the record is there for NONE alone.
+    void GetServerMessage(Callback<std::optional<MPServerMessageData>, eServerMessageError> callback);
 
     // Deletes the multiplayer account at the server.
     void InAppDeletionRequestDeletion(std::function<void(eRequestAccountDeletionError)> callback);

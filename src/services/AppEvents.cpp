@@ -2,6 +2,7 @@
 
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "engine/core/Engine.h"
 #include "net/NetworkController.h"
@@ -77,5 +78,14 @@ void AppEvents::NetSessionDisconnectedHandler(eNetSessionDisconnectType disconne
     if (!std::exchange(App::redirectOnMPSessionDisconnect, false)) return;
     if (disconnectType == eNetSessionDisconnectType::USER_SWITCH_MODE) GameDefs::GoToGameMode(eGameMode::CAMPAIGN);
     else if (disconnectType == eNetSessionDisconnectType::USER_QUIT) App::states->ChangeTo("MainMenuState");
-    else App::states->ChangeTo("MPServerMessageState");
+    else SignInAgain(disconnectType);
+}
+
+// The screen that signs in says what has happened.
+void AppEvents::SignInAgain(eNetSessionDisconnectType disconnectType) {
+    auto& entrance = MPSharedStateInfo::entranceInfo;
+    if (!entrance) entrance = std::make_shared<MPEntranceInfo>();
+    entrance->disconnectType = disconnectType;
+    MPSharedStateInfo::serverMessage = std::make_shared<MPServerMessageInfo>("MPUserSignInState");
+    App::states->ChangeTo("MPServerMessageState");
 }

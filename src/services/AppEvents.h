@@ -24,4 +24,5 @@ private:
                                     eIAPPurchaseProductError error);
     void SocailAuthenticateHandler(bool isSuccess);
     void NetSessionDisconnectedHandler(eNetSessionDisconnectType disconnectType);
+    static void SignInAgain(eNetSessionDisconnectType disconnectType);
 };

@@ -10,6 +10,8 @@ public:
     virtual void ShowWorld(bool value) = 0;
     virtual void RefreshPlayerKibboies() = 0;
     virtual void RefreshPlayerAsset() = 0;
+    // After a screen that had music of its own.
+    virtual void ResumeSoundTrack() {}
 
     // While the player deals with somebody, no widget opens anything else.
     virtual bool IsBusy() const { return false; }

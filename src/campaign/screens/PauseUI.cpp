@@ -8,10 +8,10 @@
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "ui/RunningText.h"
 
 REGISTER_COMPONENT(PauseUI);
 
@@ -46,8 +46,6 @@ void PauseUI::LateAwake() {
     for (int item = 0; item < kItems; ++item) {
         _buttons[item] = object().FindDeep(kEntries[item].button)->Get<MenuBtnBase>();
     }
-    _notificationLabel = &Part<Label>("NotificationMask/NotificationLabel");
-    _notificationIconObj = &Part("NotificationIcon");
     _modeTransferTipArrow = object().FindDeep("ModeTransferTipArrow")->Get<TutorialTipArrowUI>();
 }
 
@@ -58,7 +56,6 @@ void PauseUI::SetLabels() {
 }
 
 void PauseUI::SetUp() {
-    _notificationMaskWidth = _notificationLabel->object().parent()->transform().size().x;
     SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());
     _modeTransferTipArrow->SetVisible(false);
     _gatchaTipArrow->SetVisible(false);
@@ -119,25 +116,7 @@ void PauseUI::TryShowFtueTips() {
 void PauseUI::SetNotificationTextForNotificationID(const std::optional<std::string>& id) {
     lastNotificationId = id;
     const std::string text = id ? NotificationDefs::GetText(*id).value_or("") : "";
-    _notificationLabel->object().SetActive(!text.empty());
-    _notificationIconObj->SetActive(!text.empty());
+    Part<RunningText>("NotificationMask/NotificationLabel").SetText(text);
+    Part("NotificationIcon").SetActive(!text.empty());
     Part("Ticker/Idle").SetActive(text.empty());
-    if (text.empty()) return;
-    _notificationLabel->SetText(text);
-    Transform& place = _notificationLabel->object().transform();
-    place.SetAnchoredPosition({_notificationMaskWidth, place.anchoredPosition().y});
-}
-
-void PauseUI::OnLateUpdate() { ScrollNotificationText(Engine::Get().clock.delta); }
-
-void PauseUI::ScrollNotificationText(float deltaTime) {
-    if (!_notificationLabel->object().isActive() || _notificationLabel->text().empty()) return;
-    Transform& place = _notificationLabel->object().transform();
-    const float width = _notificationLabel->preferredWidth();
-    float x = 0;
-    if (width >= _notificationMaskWidth) {
-        x = place.anchoredPosition().x - _kNotificationScrollSpeed * deltaTime;
-        if (width + x < 0) x = _notificationMaskWidth;
-    }
-    place.SetAnchoredPosition({x, place.anchoredPosition().y});
 }

@@ -3,7 +3,6 @@
 #include <string>
 
 #include "app/UIBase.h"
-#include "engine/ui/Label.h"
 #include "ui/MenuBtnBase.h"
 #include "ui/TutorialTipArrowUI.h"
 
@@ -24,7 +23,6 @@ public:
 
     void SetLabels() override;
     void LateAwake() override;
-    void OnLateUpdate() override;
 
 private:
     enum Item { PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS, BACK, kItems };
@@ -32,14 +30,8 @@ private:
     static const Entry kEntries[kItems];
     void SetEnabledItems(std::initializer_list<Item> items);
     void Pressed(int item);
-    void ScrollNotificationText(float deltaTime);
-
-    static constexpr float _kNotificationScrollSpeed = 250;
 
     Ref<MenuBtnBase> _buttons[kItems];
-    Ref<Label> _notificationLabel;
-    Ref<SceneObject> _notificationIconObj;
-    float _notificationMaskWidth = 0;
     std::optional<std::string> lastNotificationId;
     Ref<TutorialTipArrowUI> _modeTransferTipArrow, _gatchaTipArrow;
     bool _showMultiplayerArrowTip = false, _showGachaArrowTip = false;

@@ -245,6 +245,7 @@ public:
     static constexpr LocalizedText MP_REGISTER_USERNAME_LOGIN_ERROR{"MP_REGISTER_USERNAME_LOGIN_ERROR"};
     static constexpr LocalizedText MP_REGISTER_USERNAME_TIP{"MP_REGISTER_USERNAME_TIP"};
     static constexpr LocalizedText MP_REGISTER_USERNAME_TITLE{"MP_REGISTER_USERNAME_TITLE"};
+    static constexpr LocalizedText MP_REGISTER_VERSION{"MP_REGISTER_VERSION"};
     static constexpr LocalizedText MP_REPORT_PROFANITY_BUTTON{"MP_REPORT_PROFANITY_BUTTON"};
     static constexpr LocalizedText MP_REPORT_PROFANITY_DESCRIPTION{"MP_REPORT_PROFANITY_DESCRIPTION"};
     static constexpr LocalizedText MP_REWARD_CONFIRMATION_FAIL{"MP_REWARD_CONFIRMATION_FAIL"};
@@ -280,6 +281,7 @@ public:
     static constexpr LocalizedText MP_SETTINGS_DELETE_MP_USER{"MP_SETTINGS_DELETE_MP_USER"};
     static constexpr LocalizedText MP_SHINY_CAPTURE_FTUE{"MP_SHINY_CAPTURE_FTUE"};
     static constexpr LocalizedText MP_SIGN_IN_BTN_ENTER{"MP_SIGN_IN_BTN_ENTER"};
+    static constexpr LocalizedText MP_SIGN_IN_BTN_NEW{"MP_SIGN_IN_BTN_NEW"};
     static constexpr LocalizedText MP_SIGN_IN_DIALOGUE_CONNECTING{"MP_SIGN_IN_DIALOGUE_CONNECTING"};
     static constexpr LocalizedText MP_SIGN_IN_DIALOGUE_ENTER{"MP_SIGN_IN_DIALOGUE_ENTER"};
     static constexpr LocalizedText MP_SIGN_IN_ERROR{"MP_SIGN_IN_ERROR"};
@@ -287,6 +289,7 @@ public:
     static constexpr LocalizedText MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR{"MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR"};
     static constexpr LocalizedText MP_SIGN_IN_TITLE{"MP_SIGN_IN_TITLE"};
     static constexpr LocalizedText MP_SIGN_IN_TITLE_CONNECTING{"MP_SIGN_IN_TITLE_CONNECTING"};
+    static constexpr LocalizedText MP_SIGN_IN_UNKNOWN{"MP_SIGN_IN_UNKNOWN"};
     static constexpr LocalizedText MP_SOCIAL_TWEET_REWARD_COIN{"MP_SOCIAL_TWEET_REWARD_COIN"};
     static constexpr LocalizedText MP_STORAGE_COMBINE_ABSORB_BTN{"MP_STORAGE_COMBINE_ABSORB_BTN"};
     static constexpr LocalizedText MP_STORAGE_COMBINE_ABSORB_ERROR_DIAL{"MP_STORAGE_COMBINE_ABSORB_ERROR_DIAL"};

@@ -520,6 +520,8 @@ public:
     static constexpr LocalizedText PAUSE_MENU_BTN_BACK{"PAUSE_MENU_BTN_BACK"};
     static constexpr LocalizedText PAUSE_MENU_BTN_BADGES{"PAUSE_MENU_BTN_BADGES"};
     static constexpr LocalizedText PAUSE_MENU_BTN_BAG{"PAUSE_MENU_BTN_BAG"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_CHALLENGES{"PAUSE_MENU_BTN_CHALLENGES"};
+    static constexpr LocalizedText PAUSE_MENU_BTN_FRIENDS{"PAUSE_MENU_BTN_FRIENDS"};
     static constexpr LocalizedText PAUSE_MENU_BTN_GACHA{"PAUSE_MENU_BTN_GACHA"};
     static constexpr LocalizedText PAUSE_MENU_BTN_KIBBODEX{"PAUSE_MENU_BTN_KIBBODEX"};
     static constexpr LocalizedText PAUSE_MENU_BTN_MULTIPLAYER{"PAUSE_MENU_BTN_MULTIPLAYER"};

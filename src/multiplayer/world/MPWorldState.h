@@ -25,7 +25,7 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
-    void ResumeSoundTrack() { _music.Resume(); }
+    void ResumeSoundTrack() override { _music.Resume(); }
     bool IsBusy() const override { return isInteractingWithKiosk; }
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
     eDeepLinkError IsDeepLinkingSafe() override;

@@ -9,6 +9,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/PlayerAvatarDefs.h"
+#include "content/multiplayer/MPGameDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -117,7 +118,10 @@ Steps AssetBundleState::LogFailure(std::string error, bool didLocalFail, bool di
 void AssetBundleState::Succeed(bool isNewest) {
     const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
     const std::string nextState = info ? info->nextState : "MainMenuState";
-    if (App::currentMode == eGameMode::MULTIPLAYER) PlayerAvatarDefs::SetUp();
+    if (App::currentMode == eGameMode::MULTIPLAYER) {
+        PlayerAvatarDefs::SetUp();  // avatars that are found online can be worn in the campaign, too
+        MPGameDefs::SetUpDefs();
+    }
     if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::SetUpDefs();
 
     if (isNewest) App::saveData->assetBundle.forcePullOnNextLoad = false;

@@ -1,0 +1,120 @@
+#include "multiplayer/account/MPPauseState.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/account/MPPauseUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "world/WorldScreen.h"
+
+REGISTER_COMPONENT(MPPauseState);
+
+void MPPauseState::OnCreate() {
+    StateBase::OnCreate();
+    hideStateBellow = false;
+    _dontDestroyUI = true;
+    _useBackgroundFade = true;
+    _backgroundFadeColor = {0, 0, 0, .2f};
+    _uiResourcePath = "UI/Multiplayer/MPPause/MPPause";
+    PreLoadUI();
+}
+
+MPPauseUI& MPPauseState::menu() const { return dynamic_cast<MPPauseUI&>(*ui()); }
+
+void MPPauseState::Activate(SceneObject& container, Transition transInInfo) {
+    _transitionedIntoPopup = false;
+    PlainState::Activate(container, std::move(transInInfo));
+    menu().SetUp();
+    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
+}
+
+void MPPauseState::Uncache(Transition transInInfo) {
+    PlainState::Uncache(std::move(transInInfo));
+    _transitionedIntoPopup = false;
+    if (WorldScreen* world = WorldScreen::Current()) {
+        world->ResumeSoundTrack();
+        world->ShowWorld(true);
+    }
+}
+
+void MPPauseState::DestroyCache() {
+    PlainState::DestroyCache();
+    WorldScreen* world = WorldScreen::Current();
+    if (world && !_transitionedIntoPopup) world->ShowWorld(false);
+}
+
+eDeepLinkError MPPauseState::IsDeepLinkingSafe() {
+    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+}
+
+void MPPauseState::SetEvents(bool isAdd) {
+    const auto listen = [this, isAdd](Event<>& event, void (MPPauseState::*handler)()) {
+        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
+    };
+    MPPauseUI& ui = menu();
+    listen(ui.ArenaModePressedEvent, &MPPauseState::UIArenaModePressedHandler);
+    listen(ui.SinglePlayerPressedEvent, &MPPauseState::UISinglePlayerPressedHandler);
+    listen(ui.SettingsPressedEvent, &MPPauseState::UISettingsPressedHandler);
+    listen(ui.PartyPressedEvent, &MPPauseState::UIPartyPressedHandler);
+    listen(ui.BagPressedEvent, &MPPauseState::UIBagPressedHandler);
+    listen(ui.GachaPressedEvent, &MPPauseState::UIGachaPressedHandler);
+    listen(ui.SalesmanZorvPressedEvent, &MPPauseState::UISalesmanZorvPressedHandler);
+    listen(ui.KibbodexPressedEvent, &MPPauseState::UIKibbodexPressedHandler);
+    listen(ui.FriendsPressedEvent, &MPPauseState::UIFriendsPressedHandler);
+    listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
+    listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
+}
+
+// ---- Where the buttons lead
+
+void MPPauseState::UIArenaModePressedHandler() { App::states->OpenAbove("MPArenaModeInfoState"); }
+void MPPauseState::UISettingsPressedHandler() { App::states->OpenAbove("SettingsState"); }
+void MPPauseState::UIGachaPressedHandler() { App::states->OpenAbove("MPGachaState"); }
+void MPPauseState::UISalesmanZorvPressedHandler() { App::states->OpenAbove("MPSalesmanZorvState"); }
+void MPPauseState::UIChallengePressedHandler() { App::states->GoTo("MPChallengeState"); }
+
+void MPPauseState::UIPartyPressedHandler() {
+    MPSharedStateInfo::partyInfo = std::make_shared<MPPartyInfo>(eStateOrigin::WORLD);
+    App::states->OpenAbove("MPPartyState");
+}
+
+void MPPauseState::UIBagPressedHandler() {
+    MPSharedStateInfo::bagInfo = std::make_shared<MPBagInfo>(eStateOrigin::WORLD);
+    MPSharedStateInfo::bagInfo->items = App::net->player->data->items;
+    App::states->OpenAbove("MPBagState");
+}
+
+void MPPauseState::UIKibbodexPressedHandler() {
+    MPSharedStateInfo::kibbodexInfo = std::make_shared<MPKibbodexInfo>(eStateOrigin::WORLD);
+    App::states->OpenAbove("MPKibbodexState");
+}
+
+void MPPauseState::UIFriendsPressedHandler() {
+    MPSharedStateInfo::friendInfo = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
+    App::states->OpenAbove("MPFriendState");
+}
+
+void MPPauseState::UIBackPressedHandler() {
+    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
+    slide->duration = .3f;
+    App::states->SetBack(std::move(slide), nullptr, eStateAction::DEACTIVATE_CURRENT);
+}
+
+// ---- To the campaign
+
+void MPPauseState::UISinglePlayerPressedHandler() {
+    App::states->Get<GenericPopupState>()->AskAndStay(
+        Format(TextDefs::PAUSE_MODE_SWITCH_POPUP_DESCRIPTION(), TextDefs::GAME_MODE_CAMPAIGN_TITLE()),
+        {TextDefs::MODE_SWITCH_CONFIRM_BTN().value_or("")}, true, {this, &MPPauseState::SinglePlayerPopupHandler});
+}
+
+// The end of the session leads to the campaign.
+void MPPauseState::SinglePlayerPopupHandler(int buttonIndex) {
+    if (buttonIndex == 1) App::net->session->Disconnect(eNetSessionDisconnectType::USER_SWITCH_MODE);
+    else App::states->ClosePopup();
+}

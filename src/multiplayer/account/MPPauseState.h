@@ -1,0 +1,38 @@
+#pragma once
+
+#include "app/PlainState.h"
+
+class MPPauseUI;
+
+// The pause menu of the online worlds: from here the player gets to everything that is theirs, to the others, and back
+// to the campaign. The world goes on beneath it.
+class MPPauseState : public PlainState {
+public:
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void Uncache(Transition transInInfo) override;
+    void DestroyCache() override;
+    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
+    eDeepLinkError IsDeepLinkingSafe() override;
+    void AddEvents() override { SetEvents(true); }
+    void RemoveEvents() override { SetEvents(false); }
+
+private:
+    MPPauseUI& menu() const;
+    void SetEvents(bool isAdd);
+
+    void UIArenaModePressedHandler();
+    void UISinglePlayerPressedHandler();
+    void UISettingsPressedHandler();
+    void UIPartyPressedHandler();
+    void UIBagPressedHandler();
+    void UIGachaPressedHandler();
+    void UISalesmanZorvPressedHandler();
+    void UIKibbodexPressedHandler();
+    void UIFriendsPressedHandler();
+    void UIChallengePressedHandler();
+    void UIBackPressedHandler();
+    void SinglePlayerPopupHandler(int buttonIndex);
+
+    bool _transitionedIntoPopup = false;
+};

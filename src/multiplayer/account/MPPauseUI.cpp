@@ -1,0 +1,56 @@
+#include "multiplayer/account/MPPauseUI.h"
+
+#include "app/App.h"
+#include "app/Sounds.h"
+#include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/SaveDataController.h"
+#include "ui/MenuBtnBase.h"
+#include "ui/RunningText.h"
+
+REGISTER_COMPONENT(MPPauseUI);
+
+struct MPPauseUI::Entry {
+    const char* button;
+    LocalizedText title;
+    Event<> MPPauseUI::*event;
+    const char* screen;  // where it leads
+};
+
+const MPPauseUI::Entry MPPauseUI::kEntries[] = {
+    {"Party", TextDefs::PAUSE_MENU_BTN_PARTY, &MPPauseUI::PartyPressedEvent, "MPPartyState"},
+    {"Bag", TextDefs::PAUSE_MENU_BTN_BAG, &MPPauseUI::BagPressedEvent, "MPBagState"},
+    {"Kibbodex", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &MPPauseUI::KibbodexPressedEvent, "MPKibbodexState"},
+    {"Friends", TextDefs::PAUSE_MENU_BTN_FRIENDS, &MPPauseUI::FriendsPressedEvent, "MPFriendState"},
+    {"Gacha", TextDefs::PAUSE_MENU_BTN_GACHA, &MPPauseUI::GachaPressedEvent, "MPGachaState"},
+    {"SalesmanZorv", TextDefs::PAUSE_MENU_BTN_SALESMAN, &MPPauseUI::SalesmanZorvPressedEvent, "MPSalesmanZorvState"},
+    {"Challenges", TextDefs::PAUSE_MENU_BTN_CHALLENGES, &MPPauseUI::ChallengePressedEvent, "MPChallengeState"},
+    {"Settings", TextDefs::PAUSE_MENU_BTN_SETTINGS, &MPPauseUI::SettingsPressedEvent, "SettingsState"},
+    {"SinglePlayer", TextDefs::GAME_MODE_CAMPAIGN_TITLE, &MPPauseUI::SinglePlayerPressedEvent, ""},
+    {"ArenaMode", TextDefs::PAUSE_MENU_BTN_ARENA, &MPPauseUI::ArenaModePressedEvent, "MPArenaModeInfoState"},
+    {"Back", TextDefs::PAUSE_MENU_BTN_BACK, &MPPauseUI::BackPressedEvent, ""},
+};
+
+void MPPauseUI::Describe(ComponentType& type) { type.Handler("Pressed", &MPPauseUI::Pressed); }
+
+void MPPauseUI::SetLabels() {
+    for (const Entry& entry : kEntries) Part<MenuBtnBase>(entry.button).SetTitle(entry.title().value_or(""));
+}
+
+void MPPauseUI::SetUp() {
+    const auto missing = App::states->ComingLater();
+    for (const Entry& entry : kEntries)
+        Part<MenuBtnBase>(entry.button).SetEnabled(std::ranges::find(missing, entry.screen) == missing.end());
+    const std::string greeting =
+        Format(MPTextDefs::MP_PAUSE_NOTIFICATION_DEFAULT(), App::saveData->multiplayer.username);
+    Part<RunningText>("GreetingMask/Greeting").SetText(greeting);
+    Part("GreetingIcon").SetActive(!greeting.empty());
+}
+
+void MPPauseUI::Pressed(const std::string& button) {
+    PlayButtonSound();
+    (this->*std::ranges::find(kEntries, button, &Entry::button)->event)();
+}

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "app/UIBase.h"
+#include "engine/core/Event.h"
+
+class ComponentType;
+
+// The widgets of the online pause menu. A button whose screen can't be opened yet is asleep.
+class MPPauseUI : public UIBase {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> ArenaModePressedEvent, SinglePlayerPressedEvent, SettingsPressedEvent, PartyPressedEvent, BagPressedEvent,
+        GachaPressedEvent, SalesmanZorvPressedEvent, KibbodexPressedEvent, FriendsPressedEvent, ChallengePressedEvent,
+        BackPressedEvent;
+
+    void SetUp();
+    void SetLabels() override;
+
+private:
+    struct Entry;
+    static const Entry kEntries[];
+    void Pressed(const std::string& button);
+};

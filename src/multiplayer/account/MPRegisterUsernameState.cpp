@@ -1,0 +1,100 @@
+#include "multiplayer/account/MPRegisterUsernameState.h"
+
+#include "app/App.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/account/MPRegisterUsernameUI.h"
+#include "multiplayer/hints/MPTutorialPopupState.h"
+#include "app/StateController.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/PlayerDefs.h"
+#include "services/SocialController.h"
+
+REGISTER_COMPONENT(MPRegisterUsernameState);
+
+static constexpr std::size_t kShortestName = 3;
+
+static bool IsAllowed(char c) {
+    return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '-' || c == '_';
+}
+
+void MPRegisterUsernameState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPRegisterUsername/MPRegisterUsername";
+}
+
+MPRegisterUsernameUI& MPRegisterUsernameState::screen() const { return dynamic_cast<MPRegisterUsernameUI&>(*ui()); }
+
+void MPRegisterUsernameState::Activate(SceneObject& container, Transition transInInfo) {
+    if (!MPSharedStateInfo::registrationInfo) {
+        std::string name = App::social->localUser().value_or("");
+        std::erase_if(name, [](char c) { return !IsAllowed(c); });
+        MPSharedStateInfo::registrationInfo = std::make_shared<MPRegistrationInfo>(name);
+    }
+    _tutorialShown = false;
+    MPEntranceState::Activate(container, std::move(transInInfo));
+    screen().SetUsername(MPSharedStateInfo::registrationInfo->username);
+    screen().SetStateDefault();
+}
+
+void MPRegisterUsernameState::TransitionInComplete() {
+    MPEntranceState::TransitionInComplete();
+    const std::string tip = MPTextDefs::MP_REGISTER_USERNAME_TIP().value_or("");
+    if (!tip.empty() && !std::exchange(_tutorialShown, true)) App::states->Get<MPTutorialPopupState>()->Show(tip);
+}
+
+void MPRegisterUsernameState::AddEvents() {
+    MPEntranceState::AddEvents();
+    screen().RegisterBtnEvent.Add(this, &MPRegisterUsernameState::UIRegisterBtnHandler);
+    screen().BackBtnEvent.Add(this, &MPRegisterUsernameState::UIBackBtnHandler);
+}
+
+void MPRegisterUsernameState::UIRegisterBtnHandler(const std::string& username) {
+    if (App::net->player->IsRegistered()) return ConnectToSession();
+    MPSharedStateInfo::registrationInfo->username = username;
+    if (ValidateUsername(username)) Register();
+}
+
+bool MPRegisterUsernameState::ValidateUsername(const std::string& username) {
+    const bool isLongEnough = username.size() >= kShortestName;
+    if (isLongEnough && std::ranges::all_of(username, IsAllowed)) return true;
+    const LocalizedText& reason = isLongEnough ? MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR
+                                               : MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH;
+    screen().SetErrorMessage(reason().value_or(""));
+    return false;
+}
+
+void MPRegisterUsernameState::Register() {
+    ShowConnecting();
+    App::net->player->Register(MPSharedStateInfo::registrationInfo->username, PlayerDefs::AvatarID(),
+                               {this, &MPRegisterUsernameState::RegisterHandler});
+}
+
+void MPRegisterUsernameState::RegisterHandler(eRegisterFailedError error) {
+    if (!IsActive()) return;
+    if (error == eRegisterFailedError::NONE) {
+        MPSharedStateInfo::registrationInfo.reset();
+        return ConnectToSession();
+    }
+    static const std::pair<eRegisterFailedError, LocalizedText> kTexts[] = {
+        {eRegisterFailedError::USERNAME_CHARACTERS, MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR},
+        {eRegisterFailedError::USERNAME_LENGTH, MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH},
+        {eRegisterFailedError::USERNAME_DUPLICATE, MPTextDefs::MP_REGISTER_USERNAME_INVALID_TAKEN},
+        {eRegisterFailedError::USERNAME_PROFANITY, MPTextDefs::MP_REGISTER_USERNAME_INVALID_PROFANITY},
+        {eRegisterFailedError::CLIENT_VERSION_UNSUPPORTED, MPTextDefs::MP_REGISTER_VERSION},
+    };
+    const auto text = std::ranges::find(kTexts, error, &std::pair<eRegisterFailedError, LocalizedText>::first);
+    screen().SetStateDefault();
+    screen().SetErrorMessage(text != std::end(kTexts) ? text->second().value_or("")
+                                                      : Format(MPTextDefs::MP_REGISTER_FAIL(), NameOf(error)));
+}
+
+void MPRegisterUsernameState::ShowConnecting() { screen().SetStateConnecting(); }
+
+// The account is there now, so the button tries the door again.
+void MPRegisterUsernameState::ShowFailure(eNetSessionConnectError, const std::string& text) {
+    screen().SetStateLoginError();
+    screen().SetErrorMessage(text);
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "multiplayer/account/MPEntranceState.h"
+
+class MPUserSignInUI;
+
+// Greets a player who has an account, and brings them back to the world where they were last. After a session that was
+// lost it tells why.
+class MPUserSignInState : public MPEntranceState {
+public:
+    void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
+    void TransitionInComplete() override;
+    void AddEvents() override;
+
+protected:
+    void ShowConnecting() override;
+    void ShowFailure(eNetSessionConnectError error, const std::string& text) override;
+    void SignedIn() override;
+
+private:
+    MPUserSignInUI& screen() const;
+    void UISignInBtnHandler();
+    void UIBackBtnHandler() { Leave(); }
+    void UIDeleteUserBtnHandler();
+
+    bool _autoConnect = false;
+    bool _isAccountGone = false;  // the server doesn't know the player
+};

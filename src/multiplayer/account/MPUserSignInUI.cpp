@@ -1,0 +1,69 @@
+#include "multiplayer/account/MPUserSignInUI.h"
+
+#include "app/App.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "profile/SaveDataController.h"
+#include "services/screens/Spinner.h"
+#include "ui/AssetIcon.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+
+REGISTER_COMPONENT(MPUserSignInUI);
+
+static const std::optional<std::string>& PlayerName() { return App::saveData->multiplayer.username; }
+
+void MPUserSignInUI::LateAwake() {
+    _menu = &Part<MenuBase>("MenuBar/MainMenu");
+    _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
+    if (const auto& avatar = App::saveData->multiplayer.playerAvatarID)
+        SetChildIcon(*this, "Player", MPPlayerAvatarDefs::AssetID(*avatar), eSpriteAssetType::FRONT_FLIPPED);
+}
+
+void MPUserSignInUI::AddEvents() { _menu->BtnPressedEvent.Add(this, &MPUserSignInUI::MenuPressedHandler); }
+
+void MPUserSignInUI::SetLabels() {
+    Part<Label>("Connecting/Label").SetText(MPTextDefs::MP_SIGN_IN_TITLE_CONNECTING());
+    Part<Label>("Default/Label").SetText(Format(MPTextDefs::MP_SIGN_IN_TITLE(), PlayerName()));
+    _menu->SetBtnTitle(0, MPTextDefs::MP_SIGN_IN_BTN_ENTER().value_or(""));
+    _dialogue->SetText(Format(MPTextDefs::MP_SIGN_IN_DIALOGUE_ENTER(), PlayerName()));
+}
+
+void MPUserSignInUI::SetUp(const std::string& connectingMsg, const std::string& errorMessage) {
+    _connectingMsg = connectingMsg;
+    SetStateDefault();
+    if (!errorMessage.empty()) _dialogue->SetText(errorMessage);
+}
+
+void MPUserSignInUI::ShowState(bool isConnecting) {
+    Part("Default").SetActive(!isConnecting);
+    Part("Connecting").SetActive(isConnecting);
+    for (int button : {0, 1}) _menu->SetBtnVisible(button, !isConnecting);
+}
+
+void MPUserSignInUI::SetStateDefault() { ShowState(false); }
+
+void MPUserSignInUI::SetStateConnecting() {
+    ShowState(true);
+    _dialogue->TweenText(_connectingMsg);
+}
+
+void MPUserSignInUI::SetErrorMessage(const std::string& text) {
+    SetStateDefault();
+    _dialogue->TweenText(text);
+}
+
+void MPUserSignInUI::SetStateUnknown() {
+    SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_UNKNOWN(), PlayerName()));
+    _menu->SetBtnTitle(0, MPTextDefs::MP_SIGN_IN_BTN_NEW().value_or(""));
+}
+
+void MPUserSignInUI::ManualUpdate(float deltaTime) { Spin(Part("Connecting/Wheel"), deltaTime); }
+
+void MPUserSignInUI::MenuPressedHandler(int index) {
+    if (index == 0) SignInBtnEvent();
+    if (index == 1) BackBtnEvent();
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "app/UIBase.h"
+#include "engine/core/Event.h"
+
+class MenuBase;
+class MenuDialogue;
+
+// The player's figure at the door, and what the doorkeeper says.
+class MPUserSignInUI : public UIBase {
+public:
+    Event<> SignInBtnEvent, BackBtnEvent;
+
+    // Without an error message the player is welcome.
+    void SetUp(const std::string& connectingMsg, const std::string& errorMessage);
+    void SetStateDefault();
+    void SetStateConnecting();
+    void SetErrorMessage(const std::string& text);
+    // The server doesn't know the player: the button offers a new account.
+    void SetStateUnknown();
+
+    void LateAwake() override;
+    void AddEvents() override;
+    void SetLabels() override;
+    void ManualUpdate(float deltaTime) override;
+
+private:
+    void ShowState(bool isConnecting);
+    void MenuPressedHandler(int index);
+
+    Ref<MenuBase> _menu;
+    Ref<MenuDialogue> _dialogue;
+    std::string _connectingMsg;
+};

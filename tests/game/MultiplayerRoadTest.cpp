@@ -1,0 +1,103 @@
+#include <gtest/gtest.h>
+
+#include "app/GameDefs.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+
+// A player with a badge who has never been online, before the main menu. The server is the game's own.
+class MultiplayerRoad : public testing::Test {
+protected:
+    MultiplayerRoad() {
+        game.Do("sample");
+        App::saveData->multiplayer = {};
+        game.Do("open MainMenuState");
+        coins = PlayerDefs::CoinCount();
+    }
+    // From the main menu through registration.
+    void Register(const std::string& name) {
+        ASSERT_TRUE(game.Reach("MainMenuState"));
+        game.Do("tap MultiplayerBtn");
+        ASSERT_TRUE(game.Reach("MPTutorialPopupState"));
+        game.Do("tap Box/Close");
+        ASSERT_TRUE(game.Reach("MPRegisterUsernameState"));
+        game.Do("tap Tag/Default");
+        game.Do("text " + name);
+        game.Do("tap MainMenu/Next");
+    }
+    void EnterWorld() {
+        Register("Ulf");
+        ASSERT_TRUE(game.Reach("MPWorldState"));
+    }
+    // Who leaves is in the campaign again, which is as it was.
+    void ExpectCampaign() {
+        EXPECT_TRUE(game.Reach("WorldState"));
+        EXPECT_EQ(App::currentMode, eGameMode::CAMPAIGN);
+        EXPECT_EQ(PlayerDefs::CoinCount(), coins);
+        EXPECT_FALSE(App::net->session->isConnected());
+    }
+
+    TestGame game;
+    int coins = 0;
+};
+
+TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampaign) {
+    EnterWorld();
+    ASSERT_TRUE(App::net->player->data);
+    EXPECT_EQ(App::net->player->data->username, "Ulf");
+
+    game.Do("tap Hud/Pause");
+    ASSERT_TRUE(game.Reach("MPPauseState"));
+    game.Do("tap MPPause/SinglePlayer");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("tap Buttons/Button");
+    ExpectCampaign();
+
+    // Now the player is known, and asked nothing.
+    GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+TEST_F(MultiplayerRoad, BeginsWithANameThatOthersCanRead) {
+    Register("U!");
+    EXPECT_TRUE(game.Reach("MPRegisterUsernameState"));
+    game.Step(.5);
+    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("too short"), std::string::npos);
+    game.Do("tap Tag/Default");
+    game.Do("text lf");
+    game.Do("tap MainMenu/Next");
+    game.Step(.5);
+    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("Letters and numbers"), std::string::npos);
+    EXPECT_FALSE(App::net->player->IsRegistered());
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("MainMenuState"));
+}
+
+// Whatever ends a session, the player reads why, and one button brings them back.
+TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
+    EnterWorld();
+    for (const auto end : {eNetSessionDisconnectType::ES_CLOSED, eNetSessionDisconnectType::KEEPALIVE_TIMEOUT,
+                           eNetSessionDisconnectType::FAILED_TO_LEAVE_ROOM, eNetSessionDisconnectType::BATTLE_TIMED_OUT,
+                           eNetSessionDisconnectType::LOAD_BALANCER_FAILED}) {
+        SCOPED_TRACE(NameOf(end));
+        App::net->session->Disconnect(end);
+        ASSERT_TRUE(game.Reach("MPUserSignInState"));
+        EXPECT_NE(game.Do("tree MPUserSignIn/MenuBar/Dialogue").find(NameOf(end)), std::string::npos);
+        game.Do("tap MainMenu/Enter");
+        ASSERT_TRUE(game.Reach("MPWorldState"));
+    }
+    // Only who was sent away by the server comes back without a press.
+    App::net->session->Disconnect(eNetSessionDisconnectType::SERVER_ENDED);
+    ASSERT_TRUE(game.Reach("MPUserSignInState"));
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+TEST_F(MultiplayerRoad, SurvivesTheEndOfTheServer) {
+    EnterWorld();
+    ASSERT_EQ(std::system(("exec pkill -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
+    ASSERT_TRUE(game.Reach("MPUserSignInState", 30));
+    game.Do("tap MainMenu/Enter");
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
