@@ -73,3 +73,36 @@ TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
         }
     }
 }
+
+// With every hint due at once, each menu can be left by the back key alone. Only the capsules insist on a first pull, and
+// only as long as it can be paid.
+TEST_F(Hints, OfEveryMenuLetThePlayerLeave) {
+    const auto makeEveryHintDue = [] {
+        PlayerSaveData& profile = Profile();
+        profile.ResetGatchaFTUE();
+        profile.ResetStorageFTUE();
+        profile.ResetKibboChipsFTUE();
+        profile.councilMembersDefeated = 2;
+        profile.doesPlayerRequireCraftingFtue = true;
+        profile.hasPlayerCompletedShinyFtue = profile.hasPlayerCompletedExitDimensionFtue = false;
+        profile.hasPlayerFirstSeenStorageUpgradeFTUE = profile.hasPlayerCompletedStorageUpgradeFTUE = false;
+        PlayerDefs::RemoveCoupon(PlayerDefs::CouponCount());
+        SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true});
+    };
+    for (const char* menu : {"PartyState", "BagState", "CraftRecipeState", "GachaState", "SalesmanZorvState",
+                             "SalesmanZorvItemsState", "SalesmanZorvCustomizationState", "StorageState",
+                             "StorageDecksState", "StorageCombineState", "StorageBootcampState", "KibboLabState",
+                             "KibboLabPartyState", "KibboStatsState", "KibbodexState", "QuestBookState",
+                             "BadgeCollectionState", "InvestmentState", "SettingsState"}) {
+        SCOPED_TRACE(menu);
+        game.Do("open KibbodexEntryState");
+        makeEveryHintDue();
+        game.Do(std::string("over ") + menu);
+        for (int press = 0; press < 4 && TestGame::Current() != "KibbodexEntryState"; ++press) {
+            game.Step(1.5);
+            game.Do("key Escape");
+            game.Step(1);
+        }
+        EXPECT_EQ(TestGame::Current(), "KibbodexEntryState");
+    }
+}
