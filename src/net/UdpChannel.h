@@ -11,7 +11,11 @@ public:
     Event<std::span<const std::uint8_t>> PacketReceivedEvent;
 
     eUdpChannelState state() const { return _udpClient ? eUdpChannelState::OPEN : eUdpChannelState::CLOSED; }
-    void Open(const std::string& host, int receivePort) { _udpClient.emplace(host, receivePort); }
+    int port() const { return _port; }  // at the server
+    void Open(const std::string& host, int receivePort) {
+        _port = receivePort;
+        _udpClient.emplace(host, receivePort);
+    }
     void Close() { _udpClient.reset(); }
     void Send(std::span<const std::uint8_t> bytes) {
         if (_udpClient) _udpClient->Send(bytes);
@@ -28,4 +32,5 @@ public:
 
 private:
     std::optional<UdpSocket> _udpClient;
+    int _port = 0;
 };

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "tests/support/TwoPlayers.h"
+#include "tests/support/UdpRelay.h"
 
 using testing::HasSubstr;
 using testing::Not;
@@ -21,4 +22,34 @@ TEST(Online, TwoGamesMeet) {
     players.b->Do("online");  // with the same account
     players.Step(.5);
     EXPECT_THAT(players.a->Do("room"), HasSubstr("user Wolf"));
+}
+
+// Where a player is, as a game tells it.
+static std::string PlaceOf(const std::string& name, GameProcess& game) {
+    const std::string room = game.Do("room");
+    const std::size_t at = room.find("user " + name);
+    return at == std::string::npos ? "nowhere" : room.substr(at, room.find('\n', at) - at);
+}
+
+TEST(Online, PlayersSeeEachOtherWalkOverABadLine) {
+    TwoPlayers players;
+    for (auto* game : {&*players.a, &*players.b}) {
+        game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
+        game->Do("open MPWorldState");
+    }
+    players.Step(1);
+    const int server = std::stoi(players.a->Do("relay 0").substr(3));
+    UdpRelay line(server, {.lost = .3, .delay = std::chrono::milliseconds(50)});
+    players.a->Do("relay " + std::to_string(line.port()));
+    const std::string before = PlaceOf("Ulf", *players.b);
+    for (const char* way : {"Left", "Down", "Left"}) {
+        players.a->Do(std::string("key ") + way + " 1");
+        players.Step(.2);
+    }
+    players.Step(5);
+    const std::string seen = PlaceOf("Ulf", *players.b);
+    EXPECT_NE(seen, before);
+    players.a->Do("relay " + std::to_string(server));  // a good line has nothing to add
+    players.Step(3);
+    EXPECT_EQ(PlaceOf("Ulf", *players.b), seen);
 }

@@ -27,6 +27,7 @@
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "net/UdpChannel.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/Services.h"
@@ -157,6 +158,13 @@ std::string Driver::Do(const std::string& line) {
             Step(kFrame);
         } else if (command == "profile") {
             return DescribeProfile() + "ok";
+        } else if (command == "relay") {
+            int port = 0;
+            words >> port;
+            UdpChannel& channel = *App::net->object().Get<UdpChannel>();
+            const int server = channel.port();
+            if (port) channel.Open("127.0.0.1", port);
+            return "ok " + std::to_string(server);
         } else if (command == "room") {
             return DescribeRoom() + "ok";
         } else if (command == "shot") {

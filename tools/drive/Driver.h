@@ -21,6 +21,7 @@
 //   key NAME [SECONDS]            "Escape", "Space", "Left" ...
 //   text WORDS                    typed into the field that has the focus
 //   profile                       what the player owns, and where they are
+//   relay PORT                    sends positions to that port of this machine, and tells where they went before
 //   room                          who and what is in the online world's room
 //   shot FILE.png
 //   resize WIDTH HEIGHT
