@@ -23,9 +23,15 @@ protected:
         ASSERT_TRUE(game.Reach("MPTutorialPopupState"));
         game.Do("tap Box/Close");
         ASSERT_TRUE(game.Reach("MPRegisterUsernameState"));
+        TryName(name);
+    }
+    // In place of what stands there.
+    void TryName(const std::string& name) {
         game.Do("tap Tag/Default");
+        for (int letter = 0; letter < 8; ++letter) game.Do("key Backspace");
         game.Do("text " + name);
         game.Do("tap MainMenu/Next");
+        game.Step(.5);
     }
     void EnterWorld() {
         Register("Ulf");
@@ -48,6 +54,7 @@ TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampai
     ASSERT_TRUE(App::net->player->data);
     EXPECT_EQ(App::net->player->data->username, "Ulf");
 
+    game.Step(1);
     game.Do("tap Hud/Pause");
     ASSERT_TRUE(game.Reach("MPPauseState"));
     game.Do("tap MPPause/SinglePlayer");
@@ -62,13 +69,8 @@ TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampai
 
 TEST_F(MultiplayerRoad, BeginsWithANameThatOthersCanRead) {
     Register("U!");
-    EXPECT_TRUE(game.Reach("MPRegisterUsernameState"));
-    game.Step(.5);
     EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("too short"), std::string::npos);
-    game.Do("tap Tag/Default");
-    game.Do("text lf");
-    game.Do("tap MainMenu/Next");
-    game.Step(.5);
+    TryName("Ulf!");
     EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("Letters and numbers"), std::string::npos);
     EXPECT_FALSE(App::net->player->IsRegistered());
     game.Do("key Escape");
@@ -96,7 +98,7 @@ TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
 
 TEST_F(MultiplayerRoad, SurvivesTheEndOfTheServer) {
     EnterWorld();
-    ASSERT_EQ(std::system(("exec pkill -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
+    ASSERT_EQ(std::system(("exec pkill -KILL -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
     ASSERT_TRUE(game.Reach("MPUserSignInState", 30));
     game.Do("tap MainMenu/Enter");
     EXPECT_TRUE(game.Reach("MPWorldState"));
