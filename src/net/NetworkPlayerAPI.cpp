@@ -166,6 +166,17 @@ void NetworkPlayerAPI::Wear(const std::string& avatarId) {
 void NetworkPlayerAPI::SetState(eMPOpponentState state) { _http.Send(SetPlayerState{std::string(NameOf(state))}); }
 
 // Every dimension is open to everybody, whatever the server has noted.
+void NetworkPlayerAPI::HealActiveKibboDeck(Callback<eHealActiveKibboDeckError> callback) {
+    _http.Send<eHealActiveKibboDeckError>(::HealActiveKibboDeck{}, [this, callback](auto error, const auto* healed) {
+        if (healed && data) {
+            data->xpMultiplier = healed->streak;
+            data->SetFromDict(Json::Object{{"owned_kibboies", healed->owned_kibboies}}, false, false);
+            KibboiesChangedEvent();
+        }
+        callback(error);
+    });
+}
+
 void NetworkPlayerAPI::GetOwnedDimensions(Callback<ePurchaseDimensionError> callback) {
     _http.Send<ePurchaseDimensionError>(QueryDimensions{}, [this, callback](auto error, const auto* reply) {
         if (reply && data) data->SetOwnedDimensions(std::vector<bool>(kDimensions, true));

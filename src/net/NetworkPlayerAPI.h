@@ -70,6 +70,7 @@ enum class eBuyAvatarError {
     NONE,
 };
 enum class eUseAvatarError { UNKOWN, PLAYER_AVATAR_ID_INVALID, PLAYER_AVATAR_NOT_OWNED, FAILED, NONE };
+enum class eHealActiveKibboDeckError { UNKOWN, FAILED, NONE };
 enum class ePurchaseDimensionError { UNKNOWN, NOT_ENOUGH_COUPONS, PLAYER_ALREADY_OWNS_DIMENSION, NONE };
 enum class ePurchaseDeckError {
     UNKOWN,
@@ -115,6 +116,7 @@ public:
 
     // ---- Being there
 
+    void HealActiveKibboDeck(Callback<eHealActiveKibboDeckError> callback = {});
     void SetState(eMPOpponentState state);
     void GetOwnedDimensions(Callback<ePurchaseDimensionError> callback = {});
     void PurchaseDimension(int dimensionToBuy, Callback<ePurchaseDimensionError> callback = {});

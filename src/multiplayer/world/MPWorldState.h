@@ -78,6 +78,10 @@ private:
     void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
     void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
     void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID);
+    // At the healing centre: asks first, then heals and tells how it went.
+    void AskToHeal();
+    void HealingCenterHeal(const std::string& name, const std::string& assetID);
+    Steps ShowHealed(std::string name, std::string assetID);
     void HealingCenterRevive();
 
     // ---- What the player does

@@ -10,6 +10,7 @@
 #include "multiplayer/world/nodes/IHandleInteractionRequest.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
 #include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 
 // ---- Pad and buttons
@@ -72,10 +73,7 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
         case ARENA_KIOSK: return App::states->OpenAbove("MPArenaModeInfoState");
         case TRADE_KIOSK: return App::states->OpenAbove("MPTradingState");
         case SIGN_POST: _worldUI->DisplayDialogueAction("Signpost coming soon!"); break;
-        case HEALING_CENTER:
-            Say(TextDefs::KIBBO_HEALING_CENTER_DIAL(), InteractionDefs::Name("BuildingHealingCenter"),
-                "CharacterZorvHealingCenter");
-            break;
+        case HEALING_CENTER: AskToHeal(); break;
         default:
             if (auto* handler = dynamic_cast<IHandleInteractionRequest*>(node))
                 handler->HandleInteractionRequest(*this, *_worldUI);
@@ -105,9 +103,51 @@ void MPWorldState::Say(const std::optional<std::string>& text, const std::option
     _worldUI->DisplayDialogueSpeech({text, name, assetID, eDirection::LEFT});
 }
 
+// ---- The healing centre
+
+static constexpr const char* kHealingCenterCharacterAssetID = "CharacterZorvHealingCenter";
+
+static std::optional<std::string> HealerName() { return InteractionDefs::Name("BuildingHealingCenter"); }
+
+static std::string Pages(const std::optional<std::string>& first, const std::optional<std::string>& second) {
+    return first.value_or("") + std::string(TextDefs::DIALOGUE_SEPARATOR) + second.value_or("");
+}
+
+void MPWorldState::AskToHeal() {
+    std::optional<std::string> text = TextDefs::KIBBO_HEALING_CENTER_DIAL();
+    if (const auto& player = App::net->player->data; player && player->xpMultiplier > 0) {
+        text = Pages(text, TextDefs::KIBBO_HEALING_CENTER_HEALING_MP_1());
+        MPSharedStateInfo::worldInfo->multiplierReset = true;
+    }
+    const DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""), ""},
+                                {this, &MPWorldState::HealingCenterHeal}, {});
+    _worldUI->DisplayDialogueSpeech({text, HealerName(), kHealingCenterCharacterAssetID, eDirection::LEFT, decision});
+}
+
+void MPWorldState::HealingCenterHeal(const std::string& name, const std::string& assetID) {
+    showUIAfterDialogue = false;
+    App::net->player->HealActiveKibboDeck({this, [this, name, assetID](eHealActiveKibboDeckError error) {
+        if (!_worldUI) return;
+        if (error == eHealActiveKibboDeckError::NONE) return void(Start(ShowHealed(name, assetID)));
+        showUIAfterDialogue = true;
+        Say(MPTextDefs::MP_HEALING_CENTER_ERROR(), HealerName(), kHealingCenterCharacterAssetID);
+    }});
+}
+
+Steps MPWorldState::ShowHealed(std::string name, std::string assetID) {
+    if (MPUserNode* player = _worldController->player()) player->SetDirection(eDirection::UP);
+    co_await FlashForHealing();
+    showUIAfterDialogue = true;
+    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
+    const auto text = TextDefs::KIBBO_HEALING_CENTER_HEALING_3();
+    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, name, assetID);
+}
+
 void MPWorldState::HealingCenterRevive() {
-    Say(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), InteractionDefs::Name("BuildingHealingCenter"),
-        "CharacterZorvHealingCenter");
+    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
+    const auto text = TextDefs::KIBBO_HEALING_CENTER_REVIVE();
+    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, HealerName(),
+        kHealingCenterCharacterAssetID);
 }
 
 // ---- Other players

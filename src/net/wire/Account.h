@@ -55,6 +55,18 @@ struct GetPlayerDetails {
     WIRE_FIELDS(include)
 };
 
+// Makes the active deck whole again, and puts an end to the row of won battles.
+struct PlayerHealActiveKibboDeckResponse {
+    int streak = 0;
+    Wire::Value owned_kibboies;
+    WIRE_FIELDS(streak, owned_kibboies)
+};
+struct HealActiveKibboDeck {
+    static constexpr Request kRequest{"/session/heal"};
+    using Reply = PlayerHealActiveKibboDeckResponse;
+    WIRE_FIELDS()
+};
+
 struct OwnedAvatar {
     std::string player_avatar_id;
     WIRE_FIELDS(player_avatar_id)

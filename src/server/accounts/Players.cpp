@@ -25,6 +25,7 @@ Players::Players(GameServer& server) : records(server.store, "player"), kibbos(s
     server.Answer(this, &Players::OnMigrateAvatars);
     server.Answer(this, &Players::OnSetActiveAvatar);
     server.Answer(this, &Players::OnQueryDimensions);
+    server.Answer(this, &Players::OnHeal);
     server.Answer(this, &Players::OnFlagPlayer);
 }
 
@@ -119,6 +120,17 @@ PlayerPurchaseDimensionResponse Players::OnQueryDimensions(Session& session, con
         return std::ranges::find(record.dimensions, dimension) != record.dimensions.end();
     };
     return {record.coupons, owns(1), owns(2), owns(3), owns(4), owns(5), owns(6), owns(7)};
+}
+
+PlayerHealActiveKibboDeckResponse Players::OnHeal(Session& session, const HealActiveKibboDeck&) {
+    PlayerRecord& record = records.Change(session.playerId);
+    record.streak = 0;
+    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck))) {
+        KibboData& kibbo = kibbos.Change(id).data;
+        kibbo.ReviveFull();
+        kibbo.RestoreAllPPFull();
+    }
+    return {record.streak, Wire::Write(Told(session.playerId), {"owned_kibboies"})["owned_kibboies"]};
 }
 
 Nothing Players::OnFlagPlayer(Session& session, const FlagPlayer& request) {

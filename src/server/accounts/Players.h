@@ -31,6 +31,7 @@ private:
     std::vector<OwnedAvatar> OnMigrateAvatars(Session& session, const MigrateAvatars& request);
     Nothing OnSetActiveAvatar(Session& session, const SetActiveAvatar& request);
     PlayerPurchaseDimensionResponse OnQueryDimensions(Session& session, const QueryDimensions&);
+    PlayerHealActiveKibboDeckResponse OnHeal(Session& session, const HealActiveKibboDeck&);
     Nothing OnFlagPlayer(Session& session, const FlagPlayer& request);
 
     GameServer& _server;
