@@ -119,7 +119,8 @@ void MPWorldState::AskToHeal() {
         text = Pages(text, TextDefs::KIBBO_HEALING_CENTER_HEALING_MP_1());
         MPSharedStateInfo::worldInfo->multiplierReset = true;
     }
-    const DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""), ""},
+    const DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""),
+                                 TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
                                 {this, &MPWorldState::HealingCenterHeal}, {});
     _worldUI->DisplayDialogueSpeech({text, HealerName(), kHealingCenterCharacterAssetID, eDirection::LEFT, decision});
 }
