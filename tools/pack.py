@@ -81,7 +81,8 @@ def assignment(packs):
     for pack, files in packs.items():
         if pack != "resources":
             sounds = [path[7:].rsplit(".", 1)[0] for path in files if path.startswith("sounds/")]
-            for name in (*sounds, *(short for name in sprites_in(files) for short in (name, KINDS.sub("", name, count=1)))):
+            pictures = [short for name in sprites_in(files) for short in (name, KINDS.sub("", name, count=1))]
+            for name in sounds + pictures:
                 table[name] = {"version": pack}
     return json.dumps(table, sort_keys=True).encode()
 

@@ -14,7 +14,8 @@ TEST(ContentPack, PutsAPartOverTheWholePicture) {
     ASSERT_TRUE(Picture::Filled({2, 1}, 0, 0, 0, 0).SavePng(folder / "sprites/CalmHurt.webp"));
     std::ofstream(folder / "sprites.json") << R"({
         "Calm": {"size": [4, 4], "border": [0, 0, 0, 0], "pivot": [0.5, 0.5], "ppu": 100},
-        "CalmHurt": {"size": [4, 4], "border": [0, 0, 0, 0], "pivot": [0.5, 0.5], "ppu": 100, "over": "Calm", "at": [1, 0]},
+        "CalmHurt": {"size": [4, 4], "border": [0, 0, 0, 0], "pivot": [0.5, 0.5], "ppu": 100,
+                     "over": "Calm", "at": [1, 0]},
         "Twin": {"size": [4, 4], "border": [0, 0, 0, 0], "pivot": [0.5, 0.5], "ppu": 100, "file": "CalmHurt"}})";
     TextureLoader textures;
     std::string why;

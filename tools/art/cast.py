@@ -97,7 +97,8 @@ person("AvatarMurkvaneZorv", CHILD, READY, ROSE, BLACK, "#6A4FB8", "#4B3A78", CO
        [piece("hair", front=.5, side=.1, back=-.6, tufts=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
        [piece("cape", color="#4B3A78", wide=1.3), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
         piece("scarf", color=CORAL, tall=.14)])
-person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN), [HOOD],
+person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN),
+       [HOOD],
        [piece("belly", color=CREAM)],
        [piece("crest", shape="spike", sizes=(.44, .56, .56, .5, .4), color=CORAL, first=34, last=-90, wide=1.1),
         piece("bumps", size=.24, az=34, u=.82, look="round", iris=CORAL),

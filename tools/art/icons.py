@@ -238,7 +238,8 @@ ICONS = {
     "Right": arrow(0), "Down": arrow(90), "Left": arrow(180), "Up": arrow(270),
     "Plus": sign("M0 -17V17M-17 0H17", 10, LEAF),
     "Minus": sign("M-17 0H17", 10, CORAL),
-    "Alert": thing("M-13 -26Q-14 -32 -7 -32H7Q14 -32 13 -26L7 4Q6 9 0 9Q-6 9 -7 4Z", CORAL) + thing(oval(0, 22, 9), CORAL),
+    "Alert": thing("M-13 -26Q-14 -32 -7 -32H7Q14 -32 13 -26L7 4Q6 9 0 9Q-6 9 -7 4Z", CORAL)
+             + thing(oval(0, 22, 9), CORAL),
     "Help": sign("M-12 -13C-10 -28 14 -26 13 -11C12 -1 0 -2 0 7M0 21V21.1", 8, SUN),
     "Info": sign("M-5 -4H1V18M-6 18H8M0 -18V-17.9", 8, SKY),
     "Pause": sign("M-10 -15V15M10 -15V15", 10, SUN),

@@ -232,8 +232,8 @@ def backgrounds():
     rays = "".join(group(flat("M-34 0L-88 -420H88L34 0Z", WHITE), 256, 256, turn=45 * i) for i in range(8))
     mask = '<mask id="far"><path d="M0 0H512V512H0Z" fill="url(#fade)"/></mask>'
     yield picture("Kit/Rays", fading("fade", 256, .2) + mask + f'<g mask="url(#far)">{rays}</g>', 512, 512)
-    beams = "".join(group(flat(f"M-3 0L{-30 - i % 2 * 18} -300H{30 + i % 2 * 18}L3 0Z", "#FFE9A8"), 256, 256, turn=30 * i)
-                    for i in range(12))                      # on dark grounds light is what shows, not the gaps in it
+    beam = lambda wide: flat(f"M-3 0L{-wide} -300H{wide}L3 0Z", "#FFE9A8")
+    beams = "".join(group(beam(30 + i % 2 * 18), 256, 256, turn=30 * i) for i in range(12))  # dark grounds need light
     yield picture("Kit/RaysNight", fading("fade", 256, .1) + mask + f'<g mask="url(#far)" opacity=".55">{beams}</g>'
                   + fading("glow", 256) + flat(oval(256, 256, 256), "url(#glow)", more=' opacity=".4"'), 512, 512)
     for name, (back, stripe) in STRIPES.items():

@@ -174,17 +174,18 @@ def garage():
 def chambers():
     """Six chairs with a good view. The carpet has heard the verdict before."""
     land = LANDS["Chambers"]
-    stars = "".join(star_shape(13, x, y) for i, x in enumerate(range(-200, 2160, 90)) for y in (70 + i % 2 * 60, 190 + i % 2 * 60))
+    stars = "".join(star_shape(13, x, y + i % 2 * 60) for i, x in enumerate(range(-200, 2160, 90)) for y in (70, 190))
     windows = "".join(group(chambers_window(), x, 452, 1.55) for x in (60, 330, 1590, 1860))
     seats = "".join(group(land.props["Seat"], x, 470, 1.1) for x in (640, 760, 880, 1040, 1160, 1280))
     along = (("Column", -110, 1.75), ("Banner", 195, 1.5), ("Column", 470, 1.75), ("Column", 1450, 1.75),
              ("Banner", 1725, 1.5), ("Column", 2030, 1.75))
-    runner = f"M700 470H1220L1700 1080H220Z"
+    runner = "M700 470H1220L1700 1080H220Z"
     return (
         flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#8A6DE0") + flat(stars, "#9D84EA")
         + flat(f"M{-MARGIN} 380H2160V470H{-MARGIN}Z", WOOD) + stroke(f"M{-MARGIN} 380H2160", 6)
         + windows + group(chambers_emblem(), 960, 410, 1.5) + boards(land.tones, "#BC8A59")
-        + stroke(f"M{-MARGIN} 466H2160", 6) + flat(runner, "#E0564A", 0) + stroke("M740 470L300 1080M1180 470L1620 1080", 12, SUN)
+        + stroke(f"M{-MARGIN} 466H2160", 6) + flat(runner, "#E0564A")
+        + stroke("M740 470L300 1080M1180 470L1620 1080", 12, SUN)
         + seats + "".join(group(land.props[name], x, 492, s) for name, x, s in along)
     )  # fmt: skip
 
@@ -234,7 +235,8 @@ LEAVES = [
 ]
 SCENES = {
     "Meadow": Scene("Meadow", ("#7FD3F2", "#E4F7E8"), "#A9E3B0", drift=clouds()),
-    "Tutorial": Scene("Meadow", ("#8FD0F5", "#FFF0CF"), "#BFE5A0", morning(), clouds("#FFF8E8"), ("Tree2", "Tree1", "Bush")),
+    "Tutorial": Scene("Meadow", ("#8FD0F5", "#FFF0CF"), "#BFE5A0", morning(), clouds("#FFF8E8"),
+                      ("Tree2", "Tree1", "Bush")),
     "Beach": Scene("Beach", ("#74D2F5", "#FFF6D8"), "#F9DC96", SUN_DISC + SEA, clouds()),
     "Night": Scene("Night", ("#1E1D4C", "#6A5FC0"), "#40418C", STARS + MOON, clouds("#4A4A9A")),
     "Paper": Scene("Paper", ("#FFE0A8", "#FFF6E2"), "#F7CE8C", drift=scattered(LEAVES, 18)),

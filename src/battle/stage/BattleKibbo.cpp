@@ -88,7 +88,8 @@ Steps BattleKibbo::TweenFaintCo() {
     SetMood(eMood::FAINTED);
     const float side = isLeft() ? -1 : 1, height = _image->object().transform().size().y;
     RotateTo(object(), {0, 0, -84 * side}, _kToppleDuration).SetEase(Ease::OutBounce);
-    co_await MoveAnchoredTo(object(), inPosition() + glm::vec2(-side * height * .45f, height * .22f), _kToppleDuration).Done();
+    const glm::vec2 onItsSide(-side * height * .45f, height * .22f);
+    co_await MoveAnchoredTo(object(), inPosition() + onItsSide, _kToppleDuration).Done();
     faintedStars->SetActive(true);
     co_await Seconds(_kLieDuration);
     faintedStars->SetActive(false);

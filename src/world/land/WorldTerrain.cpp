@@ -72,8 +72,8 @@ bool WorldTerrain::IsOnPatch(int x, int z) const {
 }
 
 bool WorldTerrain::IsDeepInTheWoods(int x, int z) const {
-    for (int far = 1; far <= 2; ++far) {
-        if (At(x - far, z) != '^' || At(x + far, z) != '^' || At(x, z - far) != '^' || At(x, z + far) != '^') return false;
+    for (const auto& [right, up] : {std::pair(1, 0), {-1, 0}, {0, 1}, {0, -1}}) {
+        if (At(x + right, z + up) != '^' || At(x + 2 * right, z + 2 * up) != '^') return false;
     }
     return true;
 }

@@ -123,7 +123,8 @@ LAND = Land(
     paving=stroke("M0 0H100M0 50H100M0 0V50M50 50V100", 4, "#EBD3A4"),
     decals=bouquet(flower, CORAL, SUN)
     + [
-        stroke("M-9 -26V26M9 -26V26M-26 -9H26M-26 9H26M-21 -21L-14 -14M-14 -21L-21 -14M-4 -4L4 4M4 -4L-4 4", 4, "#CFC1E2")
+        stroke("M-9 -26V26M9 -26V26M-26 -9H26M-26 9H26", 4, "#CFC1E2")
+        + stroke("M-21 -21L-14 -14M-14 -21L-21 -14M-4 -4L4 4M4 -4L-4 4", 4, "#CFC1E2")
         + stroke(oval(18, -18, 4) + oval(-18, 18, 4), 4, "#CFC1E2"),
         flat(oval(0, 0, 22), "#D3C6E4") + stroke("M-12 -6H12M-14 3H14M-10 11H10", 3.6, "#B4A3CC"),
         stroke("M-14 6Q-14 -4 -20 -10M-6 6Q-4 -8 -6 -16M3 6Q6 -4 13 -9", 4.4, "#7CC75C"),

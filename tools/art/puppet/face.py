@@ -93,7 +93,8 @@ def mouth(s, m, kind):
         )
     if kind in ("growl", "grit"):  # clenched teeth
         k = 0.45 if kind == "growl" else 0.1
-        edge = [(-m, -m * k), (-m * 0.6, m * 0.42), (m * 0.6, m * 0.42), (m, -m * k), (m * 0.7, -m * 0.5), (-m * 0.7, -m * 0.5)]
+        shape = ((-1, -k), (-0.6, 0.42), (0.6, 0.42), (1, -k), (0.7, -0.5), (-0.7, -0.5))
+        edge = [(x * m, y * m) for x, y in shape]
         gaps = [[(x * m, m * 0.42), (x * m, -m * 0.5)] for x in (-0.34, 0.34)] + [[(-m * 0.95, 0), (m * 0.95, 0)]]
         return s.line(edge, 1.1, True, "#FFFFFF", 6) + "".join(s.line(gap, 0.7) for gap in gaps)
     if kind == "tongue":
