@@ -29,10 +29,7 @@ void Require(bool holds, const char* rule) {
 
 }  // namespace
 
-void FairPlayer::Move(Battle& battle) {
-    if (TryHeal(battle) || TryCatch(battle) || TrySwitch(battle)) return;
-    const KibboData& own = *battle.player().currentKibboData;
-    const KibboData& enemy = *battle.enemy().currentKibboData;
+int FairPlayer::BestAttack(const KibboData& own, const KibboData& enemy) {
     int best = -1;
     float bestDamage = -1;
     for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
@@ -43,10 +40,16 @@ void FairPlayer::Move(Battle& battle) {
         best = slot;
         bestDamage = damage;
     }
-    if (best < 0) {
+    return best;
+}
+
+void FairPlayer::Move(Battle& battle) {
+    if (TryHeal(battle) || TryCatch(battle) || TrySwitch(battle)) return;
+    const int attack = BestAttack(*battle.player().currentKibboData, *battle.enemy().currentKibboData);
+    if (attack < 0) {
         battle.ChooseStruggle();
     } else {
-        battle.ChooseAttack(best);
+        battle.ChooseAttack(attack);
     }
 }
 

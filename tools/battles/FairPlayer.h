@@ -13,6 +13,9 @@ public:
     // Begins a turn. The battle must be waiting for one.
     void Move(Battle& battle);
 
+    // The slot of an attack that should hurt, or -1 if none can be used.
+    static int BestAttack(const KibboData& own, const KibboData& enemy);
+
     void Watch(Battle& battle) { _battle = &battle; }
     float secondsOfText() const { return _secondsOfText; }  // how long the messages alone would have been shown
 

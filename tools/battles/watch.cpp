@@ -3,6 +3,7 @@
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   time SECONDS                     draws every frame and tells how long one takes
+//   fight [tapping | holding]        to the end, and tells how long it took and how many touches
 //   play ANIMATION                   a move animation, on the opponent's side
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
@@ -28,6 +29,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tools/battles/Career.h"
+#include "tools/battles/PacedPlayer.h"
 #include "tools/drive/Driver.h"
 
 static std::string Film(Driver& driver, const std::string& folder, double seconds, double perSecond) {
@@ -47,7 +49,10 @@ int main(int argc, char** argv) {
     const std::vector<std::string> words(argv + 1 + isBlind, argv + argc);
     const auto word = [&](std::size_t i, const char* otherwise) { return i < words.size() ? words[i] : otherwise; };
     const auto data = std::filesystem::temp_directory_path() / ("watched-battle" + std::to_string(getpid()));
-    std::filesystem::remove_all(data);
+    const struct Leftovers {
+        std::filesystem::path folder;
+        ~Leftovers() { std::filesystem::remove_all(folder); }  // once the game has ended
+    } leftovers{data};
     Game::Options options{
         .content = word(0, "build/content"), .data = DataFolder(data), .blindSize = {1280, 720}, .seed = 1};
     if (!isBlind) options.window = Window::Options{.size = {1280, 720}, .visible = false, .verticalSync = false};
@@ -108,6 +113,14 @@ int main(int argc, char** argv) {
             const std::chrono::duration<double, std::milli> taken = std::chrono::steady_clock::now() - start;
             Display::drawsFrames = false;
             answer = std::to_string(taken.count() / frames) + " ms a frame";
+        } else if (name == "fight") {
+            using enum PacedPlayer::eHaste;
+            PacedPlayer player(game, folder == "holding" ? HOLDING : folder == "tapping" ? TAPPING : NONE);
+            player.PlayToEnd();
+            std::ostringstream told;
+            told << player.turns << " turns, " << player.taps << " taps, " << player.holds << " holds, " << player.seconds << " s, "
+                 << player.seconds / player.turns << " s a turn";
+            answer = told.str();
         } else if (name == "play") {
             auto* animations = Engine::Get().FindAll<BattleMoveAnimationController>().front();
             animations->Start(animations->PlayAnimation(folder, eBattleOpponentSide::RIGHT, false));
@@ -119,5 +132,4 @@ int main(int argc, char** argv) {
         }
         std::cout << answer << std::endl;
     }
-    std::filesystem::remove_all(data);
 }

@@ -1,0 +1,94 @@
+#include "tools/battles/PacedPlayer.h"
+
+#include "app/App.h"
+#include "app/SharedStatInfo.h"
+#include "app/StateController.h"
+#include "engine/core/Engine.h"
+#include "engine/display/Display.h"
+#include "tools/battles/FairPlayer.h"
+#include "tools/drive/Driver.h"
+#include "ui/MenuBase.h"
+
+static constexpr float kFrame = 1 / 60.0f;
+static constexpr int kTapFrames = 6, kFramesBetweenTaps = 15;
+
+void PacedPlayer::Frame() {
+    _game.Frame(kFrame);
+    seconds += kFrame;
+}
+
+void PacedPlayer::Tap(glm::vec2 pixel) {
+    ++taps;
+    Input::TouchBegan(1, pixel);
+    for (int frame = 0; frame < kTapFrames; ++frame) Frame();
+    Input::TouchEnded(1, pixel);
+    Frame();
+}
+
+void PacedPlayer::Choose(const SceneObject& menu, const std::string& button) {
+    SetHolding(false);
+    Tap(Driver::PixelOf(*menu.Find(button)));
+    for (int frame = 0; frame < kFramesBetweenTaps; ++frame) Frame();
+}
+
+void PacedPlayer::SetHolding(bool isHolding) {
+    if (std::exchange(_isHolding, isHolding) == isHolding) return;
+    const glm::vec2 sky = glm::vec2(Display::size()) * glm::vec2(.5f, .9f);
+    if (isHolding) Input::TouchBegan(2, sky);
+    else Input::TouchEnded(2, sky);
+    holds += isHolding;
+    Frame();
+}
+
+std::string PacedPlayer::BestAttack() const {
+    const BattleInfo& info = *SharedStatInfo::battleInfo;
+    return "Attack" + std::to_string(1 + std::max(0, FairPlayer::BestAttack(*info.player->currentKibboData,
+                                                                             *info.enemy->currentKibboData)));
+}
+
+static bool IsIn(const std::string& name) {
+    const SceneObject* menu = Engine::Get().Find(name);
+    return menu && menu->Get<MenuBase>()->isIn();
+}
+
+bool PacedPlayer::Answer() {
+    for (const std::string name : {"MainMenu", "AttackMenu", "SwitchMenu"}) {
+        if (!IsIn(name)) continue;
+        const SceneObject* menu = Engine::Get().Find(name);
+        if (name == "MainMenu") {
+            Choose(*menu, "Fight");
+            for (int frame = 0; frame < 60 && !IsIn("AttackMenu"); ++frame) Frame();
+        } else if (name == "SwitchMenu") {
+            Choose(*menu, "Continue");
+        } else {
+            ++turns;
+            Choose(*menu, BestAttack());
+        }
+        return true;
+    }
+    return false;
+}
+
+void PacedPlayer::PlayToEnd() {
+    for (int frame = 0; SharedStatInfo::battleInfo; ++frame) {
+        const StateBase* top = App::states->currentState();
+        const std::string screen = top ? top->name() : "";
+        if (screen == "PartyState" && top->isInputActive) {
+            // Somebody fit is chosen and sent out.
+            SetHolding(false);
+            SharedStatInfo::partyInfo->selectedKibboData = SharedStatInfo::battleInfo->player->FirstAble();
+            App::states->GoBack();
+            taps += 2;
+            while (App::states->currentState()->name() != "BattleState") Frame();
+        } else if (screen != "BattleState" && screen != "PartyState") {
+            break;
+        } else if (screen == "BattleState" && !Answer()) {
+            if (_haste == eHaste::HOLDING) SetHolding(true);
+            if (_haste == eHaste::TAPPING && frame % kFramesBetweenTaps == 0) {
+                Tap(glm::vec2(Display::size()) * glm::vec2(.5f, .9f));
+            }
+        }
+        Frame();
+    }
+    SetHolding(false);
+}

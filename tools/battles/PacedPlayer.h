@@ -1,0 +1,33 @@
+#pragma once
+
+#include <glm/vec2.hpp>
+#include <string>
+
+class Game;
+class SceneObject;
+
+// Plays the battle on the screen to its end by touches, to tell how long one takes and how many touches. Between two
+// choices it leaves the game alone, taps on and on, or holds a finger.
+class PacedPlayer {
+public:
+    enum class eHaste { NONE, TAPPING, HOLDING };
+    PacedPlayer(Game& game, eHaste haste) : _game(game), _haste(haste) {}
+
+    void PlayToEnd();
+
+    int turns = 0, taps = 0, holds = 0;
+    double seconds = 0;
+
+private:
+    void Frame();
+    void Tap(glm::vec2 pixel);
+    void Choose(const SceneObject& menu, const std::string& button);
+    void SetHolding(bool isHolding);
+    // Answers the menu that waits, if any.
+    bool Answer();
+    std::string BestAttack() const;
+
+    Game& _game;
+    eHaste _haste;
+    bool _isHolding = false;
+};
