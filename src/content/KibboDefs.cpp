@@ -117,10 +117,10 @@ std::vector<std::vector<std::string>> KibboDefs::GetIDListsForWorld(const std::v
     return lists;
 }
 
-std::vector<std::string> KibboDefs::GetUnlockedForms(std::string id) {
+std::vector<std::string> KibboDefs::GetUnlockedForms(const std::string& id) {
     const int badges = PlayerView::Get().BadgeCount();
-    std::vector forms{std::move(id)};
-    for (std::string next = Evolution(forms.back()); !next.empty() && BadgeReq(next) <= badges; next = Evolution(next)) {
+    std::vector forms{id};
+    for (std::string next = Evolution(id); !next.empty() && BadgeReq(next) <= badges; next = Evolution(next)) {
         if (std::find(forms.begin(), forms.end(), next) != forms.end()) break;
         forms.push_back(next);
     }

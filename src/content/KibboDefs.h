@@ -115,10 +115,11 @@ public:
     static std::vector<std::string> GetIDs(const KibboIDListParams& params);
     // None if no species fits; with `forceOnFail` then any species but the first of the table.
     static std::optional<std::string> GetRandomID(const KibboIDListParams& params, bool forceOnFail);
-    // Three groups of species, with their evolutions, that a generated world is peopled from: its natives before others.
+    // Three groups of species, with their evolutions, that a generated world is peopled from: its natives before
+    // others.
     static std::vector<std::vector<std::string>> GetIDListsForWorld(const std::vector<std::string>& natives = {});
     // What a species can have grown into by now: itself and the forms that the player's badges unlock.
-    static std::vector<std::string> GetUnlockedForms(std::string id);
+    static std::vector<std::string> GetUnlockedForms(const std::string& id);
 
     // Nothing for a species that doesn't exist.
     static std::shared_ptr<KibboData> GetNewKibboData(std::string_view id, int level, eIVSetUp ivSetUp,

@@ -37,8 +37,11 @@ Reward DrawItem(eRewardSource source, const Parameters& parameters) {
                                             .rarityCheck = !parameters.ids})));
 }
 
-Reward DrawUnlockedItem(eRewardSource source, eItemType type, bool rarityCheck) {
+// One of the given items, or of all.
+Reward DrawUnlockedItem(eRewardSource source, eItemType type, bool rarityCheck,
+                        const std::vector<std::string>& ids = {}) {
     ItemIDListParams params{.definedType = type, .rewardBadgeLock = true, .rarityCheck = rarityCheck};
+    if (!ids.empty()) params.overrideStartingIds = ids;
     return MakeDrawn(source, eRewardType::ITEM, ItemDefs::GetRandomID(params));
 }
 
@@ -132,7 +135,8 @@ RewardList RewardsDefs::GetItemCrateReward() {
         return {Make(kCrate, eRewardType::ITEM, 1, std::string(ItemDefs::kKibboChipID))};
     }
     RewardList rewards{Make(kCrate, eRewardType::COIN, 100 + 10 * PlayerView::Get().BadgeCount())};
-    rewards.push_back(DrawUnlockedItem(kCrate, eItemType::PART, true));
+    const auto finds = WorldDefs::Finds(Surroundings::Get().WorldID());
+    rewards.push_back(DrawUnlockedItem(kCrate, eItemType::PART, true, finds));
     rewards.push_back(Random::Float(0, 1) <= ItemDefs::kCouponChance ? Make(kCrate, eRewardType::COUPON, 1)
                                                                      : DrawUnlockedItem(kCrate, eItemType::ITEM, true));
     std::erase(rewards, nullptr);

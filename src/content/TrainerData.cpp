@@ -31,8 +31,8 @@ std::vector<std::string> Team(std::string_view trainerID, int count, bool isLead
     return team;
 }
 
-// Creatures as many and as strong as the player's progress allows, the weakest first. The last one is the trainer's pride,
-// and a little ahead. A leader never stands alone.
+// Creatures as many and as strong as the player's progress allows, the weakest first. The last one is the trainer's
+// pride, and a little ahead. A leader never stands alone.
 KibboList BalancedKibboies(std::string_view trainerID, eTrainerType type) {
     constexpr int kPrideAhead = 2;
     const int badges = PlayerView::Get().BadgeCount();

@@ -26,7 +26,8 @@ struct Listener : Component {
 };
 
 int LevelsOf(const KibboList& party) {
-    return std::accumulate(party.begin(), party.end(), 0, [](int sum, const auto& member) { return sum + member->level; });
+    return std::accumulate(party.begin(), party.end(), 0,
+                           [](int sum, const auto& member) { return sum + member->level; });
 }
 
 int StrengthOf(const std::shared_ptr<KibboData>& kibboData) {

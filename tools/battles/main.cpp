@@ -56,8 +56,8 @@ int main(int argc, char** argv) {
         std::printf("\n");
     }
     std::printf(
-        "\nTurns that a battle takes, the party's levels gained in one, and its best creature's level by the time of the\n"
-        "gym leader.\n\n"
+        "\nTurns that a battle takes, the party's levels gained in one, and its best creature's level by the time of\n"
+        "the gym leader.\n\n"
         "badges  wild         trainer      gym leader   council      best level\n");
     for (std::size_t step = 0; step < std::size(Balance::kSteps); ++step) {
         std::printf("%4d -", Balance::kSteps[step]);

@@ -118,8 +118,8 @@ int main(int argc, char** argv) {
             PacedPlayer player(game, folder == "holding" ? HOLDING : folder == "tapping" ? TAPPING : NONE);
             player.PlayToEnd();
             std::ostringstream told;
-            told << player.turns << " turns, " << player.taps << " taps, " << player.holds << " holds, " << player.seconds << " s, "
-                 << player.seconds / player.turns << " s a turn";
+            told << player.turns << " turns, " << player.taps << " taps, " << player.holds << " holds, "
+                 << player.seconds << " s, " << player.seconds / player.turns << " s a turn";
             answer = told.str();
         } else if (name == "play") {
             auto* animations = Engine::Get().FindAll<BattleMoveAnimationController>().front();
