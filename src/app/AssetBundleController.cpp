@@ -9,6 +9,7 @@
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Log.h"
 #include "engine/resources/Resources.h"
+#include "platform/HttpClient.h"
 #include "profile/SaveDataController.h"
 
 // A pack as the manifest lists it.
@@ -122,9 +123,7 @@ static bool IsFileName(const std::string& id) {
            std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c) || c == '_' || c == '-'; });
 }
 
-static bool IsSafeAddress(const std::string& url) {
-    return url.starts_with("https://") || url.starts_with("http://127.0.0.1") || url.starts_with("http://localhost");
-}
+static bool IsSafeAddress(const std::string& url) { return url.starts_with("https://") || IsOnThisMachine(url); }
 
 // The packs of the current group; none, and a failure, if the manifest doesn't hold.
 std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::ReadManifest(const std::string& text,

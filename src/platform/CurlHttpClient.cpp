@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+static constexpr long kLongestPause = 15;  // seconds
+
 struct CurlHttpClient::Transfer {
     HttpMessage message;
     std::shared_ptr<HttpExchange> exchange = std::make_shared<HttpExchange>();
@@ -64,8 +66,9 @@ std::string HostOf(const std::string& url) {
     return name;
 }
 
-static bool IsOnThisMachine(std::string_view url) {
-    return url.starts_with("http://127.0.0.1:") || url.starts_with("http://localhost:");
+bool IsOnThisMachine(const std::string& url) {
+    const std::string host = HostOf(url);
+    return url.starts_with("http://") && (host == "127.0.0.1" || host == "localhost");
 }
 
 std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
@@ -83,6 +86,10 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
     curl_easy_setopt(handle, CURLOPT_HTTPHEADER, transfer->headers);
     curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, static_cast<long>(sent.timeout * 1000));
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(sent.connectTimeout * 1000));
+    if (sent.progressed) {  // a download may take long, but not stand still
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
+        curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, kLongestPause);
+    }
     curl_easy_setopt(handle, CURLOPT_FRESH_CONNECT, sent.onFreshConnection ? 1L : 0L);
     if (!known.key.empty() && HostOf(sent.url) == known.host) {
         curl_easy_setopt(handle, CURLOPT_PINNEDPUBLICKEY, known.key.c_str());

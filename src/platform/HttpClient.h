@@ -51,3 +51,5 @@ public:
 
 // The host that an address leads to, in lower case; empty if it is none.
 std::string HostOf(const std::string& url);
+// Whether it is plain HTTP that never leaves this machine.
+bool IsOnThisMachine(const std::string& url);

@@ -196,7 +196,8 @@ TEST_F(Shops, WithoutRoomTheMachineAsksFirst) {
 TEST_F(Shops, ThePromotionsKibbosCanBeLeafedThroughInAHurry) {
     SaveDataController::Get().promotions.campaignGachaInfoJsonStr = Format(
         R"({"drop_rates": [80, 12, 6, 2], "gacha_promo": {"period": [0, {0}], "image_url": "", "drop_chance": 0.2,
-               "gacha_promo_content": [{"kibbo_id": "KibboSnippet"}, {"kibbo_id": "KibboRubbit"}]}, "gacha": []})",
+               "gacha_promo_content": [{"kibbo_id": "KibboSnippet"}, {"kibbo_id": "KibboRubbit"}]},
+               "gacha": [{"gacha_id": "GachaSPProduct1", "cost": 1}]})",
         std::to_string(Engine::Get().clock.UtcSeconds() + 9999));
     Open("GachaState");
     game.Do("tap HeroBar/Loaded/MoreInfo");
@@ -229,9 +230,10 @@ TEST_F(Shops, TheFirstPullIsShownToThosePlayersWhoHaveCoupons) {
     EXPECT_TRUE(game.Reach("WorldState"));
 }
 
-TEST_F(Shops, TheHintNeverLocksThePlayerInWithEmptyMachines) {
+TEST_F(Shops, TheHintNeverLocksThePlayerInWithMachinesTooDear) {
     PlayerDefs::SetCouncilMemberDefeated(1);
-    SaveDataController::Get().promotions.campaignGachaInfoJsonStr = R"({"gacha": []})";
+    SaveDataController::Get().promotions.campaignGachaInfoJsonStr =
+        R"({"drop_rates": [80, 12, 6, 2], "gacha": [{"gacha_id": "GachaSPProduct1", "cost": 100000}]})";
     Open("GachaState");
     game.Do("key Escape");
     EXPECT_TRUE(game.Reach("WorldState"));

@@ -146,9 +146,11 @@ TEST_F(Tournament, AGameThatIsKilledInTheArenaGoesOnInTheLobby) {
 }
 
 // Whatever would be bought there went into the event's bag, and was gone with it.
-TEST_F(Tournament, NoLinkOpensAShopInTheArena) {
+TEST_F(Tournament, NeitherButtonNorLinkOpensAShopInTheArena) {
     EnterArena();
     PassIntroduction();
+    game->Step(2);
+    EXPECT_EQ(game->Do("tree").find("PromoPack/Element"), std::string::npos);
     game->Do("key Escape");
     ASSERT_TRUE(game->Reach("PauseState"));
     App::deepLinking->DeepLinkReceived("glimora://shop/?GoTo=GachaState");

@@ -61,6 +61,19 @@ TEST(CurlHttpClient, SendsAndReceives) {
     EXPECT_NE(server.request.find("X-Test: yes"), std::string::npos);
 }
 
+TEST(CurlHttpClient, KnowsWhatStaysOnThisMachine) {
+    const struct {
+        const char* url;
+        bool isHere;
+    } cases[] = {
+        {"http://127.0.0.1:8080/a", true},     {"http://localhost/", true},
+        {"http://127.0.0.1.example/", false},  {"http://localhost.example/", false},
+        {"http://127.0.0.1:80@example/", false}, {"http://example/?http://127.0.0.1:80/", false},
+        {"https://localhost/", false},         {"", false},
+    };
+    for (const auto& c : cases) EXPECT_EQ(IsOnThisMachine(c.url), c.isHere) << c.url;
+}
+
 TEST(CurlHttpClient, GivesUp) {
     CurlHttpClient client;
     {

@@ -6,6 +6,7 @@
 #include <random>
 
 #include "engine/core/Guid.h"
+#include "net/wire/Friends.h"
 
 namespace asio = boost::asio;
 
@@ -118,10 +119,12 @@ CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
 CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
     CrowdPlayer& player = *member.player;
     const double start = Now();
-    switch (turn % 3) {
-        case 0: co_await player.Ask(GetPlayerDetails{{"currency", "kibboies", "attacks", "decks", "items"}}); break;
-        case 1: co_await player.Ask(EmoteToRoom{"laughing"}); break;
-        default: co_await player.Ask(SetActiveAvatar{kAvatars[static_cast<std::size_t>(turn / 3 % 2)]}); break;
+    switch ((member.number + turn) % 6) {
+        case 0: co_await player.Ask(EmoteToRoom{"laughing"}); break;
+        case 1: co_await player.Ask(SetActiveAvatar{kAvatars[static_cast<std::size_t>(turn % 2)]}); break;
+        case 2: co_await player.Ask(GetFriends{}); break;
+        case 3: co_await player.Ask(GetRoomDetails{}); break;
+        default: co_await player.Ask(GetPlayerDetails{{"currency", "kibboies", "attacks", "decks", "items"}}); break;
     }
     if (start > _measuredFrom)
         member.answers.milliseconds.push_back(static_cast<float>((Now() - start) * 1000));
