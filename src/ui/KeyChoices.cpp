@@ -23,7 +23,8 @@ static glm::vec2 PressedWay() {
 }
 
 void KeyChoices::OnUpdate() {
-    const glm::vec2 way = PressedWay();
+    const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
+    _wayOn = {};
     const bool isEntered = PlayerPressesEnter(), wasUsingKeys = isUsingKeys;
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
@@ -34,7 +35,7 @@ void KeyChoices::OnUpdate() {
     // The first key only shows where one is.
     if (!wasUsingKeys) return;
     if (isEntered) PointerInput::Click(_chosen->object());
-    else if (way != glm::vec2()) Choose(Next(choices, way));
+    else if (way != glm::vec2()) Move(choices, way);
 }
 
 std::vector<Button*> KeyChoices::Choices() const {
@@ -52,6 +53,27 @@ Button* KeyChoices::Next(const std::vector<Button*>& choices, glm::vec2 way) con
     };
     Button* nearest = *std::ranges::min_element(choices, {}, distance);
     return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();
+}
+
+// In a list, what lies beyond its edge comes into view first.
+void KeyChoices::Move(const std::vector<Button*>& choices, glm::vec2 way) {
+    const auto listOf = [](const Button* button) { return button->object().GetInParents<ScrollView>(); };
+    ScrollView* list = listOf(_chosen.get());
+    if (!list || way.y == 0) return Choose(Next(choices, way));
+    auto neighbours = choices;
+    std::erase_if(neighbours, [&](const Button* button) { return listOf(button) != list; });
+    Button* next = Next(neighbours, way);
+    if (next == _chosen.get() && Scroll(*list, way.y * next->object().transform().size().y)) _wayOn = way;
+    else Choose(next == _chosen.get() ? Next(choices, way) : next);
+}
+
+// By so many canvas units, as far as there is more to see.
+bool KeyChoices::Scroll(ScrollView& list, float distance) {
+    const float hidden = list.content->transform().size().y - list.object().transform().size().y;
+    const float place = list.normalizedPosition().y;
+    const float wanted = hidden > 0 ? std::clamp(place + distance / hidden, 0.0f, 1.0f) : place;
+    list.SetVerticalPosition(wanted);
+    return std::abs(wanted - place) > .001f;
 }
 
 void KeyChoices::Choose(Button* button) {

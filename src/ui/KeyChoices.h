@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/ui/Button.h"
+#include "engine/ui/ScrollView.h"
 
 // Lets keys choose among the buttons below its widget: arrows go to the next one, Space or Enter presses it. A frame
 // shows which one that is, as long as the player uses keys.
@@ -14,8 +15,11 @@ public:
 private:
     std::vector<Button*> Choices() const;
     Button* Next(const std::vector<Button*>& choices, glm::vec2 way) const;
+    void Move(const std::vector<Button*>& choices, glm::vec2 way);
+    static bool Scroll(ScrollView& list, float distance);
     void Choose(Button* button);
 
     Ref<Button> _chosen;
     Ref<SceneObject> _frame;
+    glm::vec2 _wayOn{0};  // goes on once a list has scrolled
 };
