@@ -189,6 +189,7 @@ Value Write(const R& record, eAbsent absent) {
 template <Record R>
 Value Write(const R& record, std::span<const std::string_view> keys) {
     Value object = Value::object();
+    object.get_ref<Value::object_t&>().reserve(keys.size());
     R::Fields(record, [&](std::string_view key, const auto& member) {
         if (std::ranges::find(keys, key) != keys.end()) object[std::string(key)] = Give(member, eAbsent::LEFT_OUT);
     });

@@ -9,6 +9,7 @@ struct Session {
     std::string host;  // as the player's game names this server
     std::shared_ptr<EventStream> stream;
     Allowance allowance{200, 20};
+    std::chrono::steady_clock::time_point nextKeepAlive;
     std::chrono::steady_clock::time_point silentUntil;  // without a ping before then it ends
     bool isSilenceAnnounced = false;                    // an advert or a purchase: the stream may break meanwhile
 };

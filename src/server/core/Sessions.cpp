@@ -35,6 +35,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->id = Secret::NewId();
     session->playerId = playerId;
     session->host = request.host;
+    session->nextKeepAlive = Now() + Seconds(_server.settings.keepAlive);
     session->silentUntil = Now() + Seconds(_server.settings.pingInterval * 4);
     session->stream = std::make_shared<EventStream>([this, id = session->id] {
         _server.Post([this, id] { _server.Run([&] { OnStreamClosed(id); }); });
@@ -102,9 +103,11 @@ void Sessions::Step(float seconds) {
     if (_nextTending <= Now()) Tend();
 }
 
+// Often, so that not all players are told at the same moment.
 void Sessions::TendLater() {
-    _nextTending = Now() + Seconds(_server.settings.keepAlive);
-    _tending.expires_after(Seconds(_server.settings.keepAlive));
+    const auto pause = Seconds(_server.settings.keepAlive / 10);
+    _nextTending = Now() + pause;
+    _tending.expires_after(pause);
     _tending.async_wait([this](boost::system::error_code error) {
         if (!error) Tend();
     });
@@ -116,8 +119,12 @@ void Sessions::Tend() {
         const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());
         std::vector<std::string> lost;
         for (const auto& [id, session] : _sessions) {
-            if (session->silentUntil < Now()) lost.push_back(session->playerId);
-            else _server.Push(session->stream, alive);
+            if (session->silentUntil < Now()) {
+                lost.push_back(session->playerId);
+            } else if (session->nextKeepAlive <= Now()) {
+                session->nextKeepAlive = Now() + Seconds(_server.settings.keepAlive);
+                _server.Push(session->stream, alive);
+            }
         }
         for (const std::string& playerId : lost) End(playerId);
     });
