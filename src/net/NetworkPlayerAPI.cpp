@@ -165,7 +165,6 @@ void NetworkPlayerAPI::Wear(const std::string& avatarId) {
 
 void NetworkPlayerAPI::SetState(eMPOpponentState state) { _http.Send(SetPlayerState{std::string(NameOf(state))}); }
 
-// Every dimension is open to everybody, whatever the server has noted.
 void NetworkPlayerAPI::HealActiveKibboDeck(Callback<eHealActiveKibboDeckError> callback) {
     _http.Send<eHealActiveKibboDeckError>(::HealActiveKibboDeck{}, [this, callback](auto error, const auto* healed) {
         if (healed && data) {
@@ -177,6 +176,7 @@ void NetworkPlayerAPI::HealActiveKibboDeck(Callback<eHealActiveKibboDeckError> c
     });
 }
 
+// Every dimension is open to everybody, whatever the server has noted.
 void NetworkPlayerAPI::GetOwnedDimensions(Callback<ePurchaseDimensionError> callback) {
     _http.Send<ePurchaseDimensionError>(QueryDimensions{}, [this, callback](auto error, const auto* reply) {
         if (reply && data) data->SetOwnedDimensions(std::vector<bool>(kDimensions, true));

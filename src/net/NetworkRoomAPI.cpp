@@ -34,7 +34,7 @@ void NetworkRoomAPI::Join(const std::string& worldId, Callback<eJoinError, std::
 
 void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
     CloseComs();
-    ClearRoom();
+    ClearRoom(true);
     currentWorldId = room.world_id;
     _player->data->placementData =
         MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(room.world_id, false, false));
@@ -50,7 +50,7 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
 
 void NetworkRoomAPI::Leave(Callback<> callback) {
     CloseComs();
-    ClearRoom();
+    ClearRoom(true);
     currentWorldId.clear();
     _UDPHost.clear();
     _UDPPort = 0;
@@ -65,14 +65,14 @@ void NetworkRoomAPI::Leave(Callback<> callback) {
 void NetworkRoomAPI::Pause() {
     isPaused = true;
     CloseComs();
-    ClearRoom();
+    ClearRoom(false);
 }
 
 void NetworkRoomAPI::Unpause(Callback<eUnpauseRoomError> callback) {
     _http.Send<eUnpauseRoomError>(GetRoomDetails{}, [this, callback](auto error, const RoomDetailsResponse* room) {
         isPaused = false;
         if (room && _player->data) {
-            ClearRoom();
+            ClearRoom(false);
             FillRoom(*room);
             OpenComs();
             // Whoever hears of them may change the lists.
@@ -80,6 +80,7 @@ void NetworkRoomAPI::Unpause(Callback<eUnpauseRoomError> callback) {
             for (const Bot& bot : std::vector(bots)) BotAddedEvent(bot);
             for (const WildKibbo& kibbo : std::vector(wildKibboies)) WildKibboAddedEvent(kibbo);
             for (const Pickup& pickup : std::vector(pickups)) PickupAddedEvent(pickup);
+            RefreshRaidBosses();
             RequestEventCheck();
         }
         callback(error);
@@ -94,11 +95,12 @@ void NetworkRoomAPI::FillRoom(const RoomDetailsResponse& room) {
     for (const Json::Value& pickup : room.pickups) pickups.push_back(std::make_shared<MPPickupData>(pickup));
 }
 
-void NetworkRoomAPI::ClearRoom() {
+void NetworkRoomAPI::ClearRoom(bool fullClear) {
     users.clear();
     bots.clear();
     wildKibboies.clear();
     pickups.clear();
+    if (fullClear) raidBosses.clear();
 }
 
 // ---- What others do
@@ -117,6 +119,9 @@ void NetworkRoomAPI::ForEachPushedEvent(Apply apply) {
     apply(ES_ROOM_WILD_KIBBO_STATE_CHANGED, &NetworkRoomAPI::WildKibboStateChangedHandler);
     apply(ES_ROOM_PICKUP_ADDED, &NetworkRoomAPI::PickupAddedHandler);
     apply(ES_ROOM_PICKUP_REMOVED, &NetworkRoomAPI::PickupRemovedHandler);
+    apply(ES_RAID_BOSS_ADDED, &NetworkRoomAPI::RaidBossAddedHandler);
+    apply(ES_RAID_BOSS_REMOVED, &NetworkRoomAPI::RaidBossRemovedHandler);
+    apply(ES_RAID_BOSS_STATE_CHANGED, &NetworkRoomAPI::RaidBossStateChangedHandler);
     apply(ES_INCENTIVE_NPC_CREATE, &NetworkRoomAPI::IncentiveHandler);
 }
 
@@ -208,6 +213,36 @@ void NetworkRoomAPI::PickupAddedHandler(const Json::Value& told) {
 }
 void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told) {
     Remove(pickups, told.pickup_id, PickupRemovedEvent);
+}
+
+NetworkRoomAPI::RaidBoss NetworkRoomAPI::UpdateRaidBoss(const Json::Value& told) {
+    const auto boss = Update(raidBosses, IdIn(told, "raid_event_id"), eMPOpponentType::RAID_BOSS, told, false);
+    SaveDataController::Get().multiplayer.RaidBossShardId = boss->shard_id;  // written with the next save
+    return boss;
+}
+
+void NetworkRoomAPI::RaidBossAddedHandler(const Json::Value& told) {
+    RequestRewardBrackets();
+    RaidBossAddedEvent(UpdateRaidBoss(told));
+}
+void NetworkRoomAPI::RaidBossRemovedHandler(const Json::Value& told) {
+    Remove(raidBosses, IdIn(told, "raid_event_id"), RaidBossRemovedEvent);
+}
+void NetworkRoomAPI::RaidBossStateChangedHandler(const Json::Value& told) {
+    RequestRewardBrackets();
+    const bool isKnown = Find(raidBosses, IdIn(told, "raid_event_id")) != nullptr;
+    (isKnown ? RaidBossStateChangedEvent : RaidBossAddedEvent)(UpdateRaidBoss(told));
+    _player->GetDetails(ePlayerDataParams::CURRENCY);
+}
+
+void NetworkRoomAPI::RefreshRaidBosses() {
+    for (const RaidBoss& boss : std::vector(raidBosses)) RaidBossAddedEvent(boss);
+}
+
+void NetworkRoomAPI::RequestRewardBrackets() {
+    _http.Send<eRewardBracketError>(GetRewardBrackets{}, [this](auto, const RewardBracketResponse* brackets) {
+        if (brackets) RewardBracketUpdatedEvent(brackets->results);
+    });
 }
 
 void NetworkRoomAPI::IncentiveHandler(const IncentiveResponse& told) {

@@ -3,6 +3,7 @@
 #include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "content/multiplayer/MPPlayerData.h"
+#include "content/multiplayer/MPRaidBossData.h"
 #include "net/INetworkSession.h"
 #include "net/UdpNodeSender.h"
 #include "net/UdpRoomReceiver.h"
@@ -25,6 +26,7 @@ enum class eJoinError {
 };
 enum class eLeaveError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NONE };
 enum class eUnpauseRoomError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NOT_IN_ROOM, FAILED, NONE };
+enum class eRewardBracketError { UNKOWN, NONE };
 enum class eRequestPickupCollectError {
     UNKOWN,
     NO_RESPONSE,
@@ -43,6 +45,7 @@ public:
     using Bot = std::shared_ptr<MPBotData>;
     using WildKibbo = std::shared_ptr<MPOpponentData>;
     using Pickup = std::shared_ptr<MPPickupData>;
+    using RaidBoss = std::shared_ptr<MPRaidBossData>;
 
     explicit NetworkRoomAPI(NetworkHTTP& http) : _http(http) {}
 
@@ -51,6 +54,7 @@ public:
     std::vector<Bot> bots;
     std::vector<WildKibbo> wildKibboies;
     std::vector<Pickup> pickups;
+    std::vector<RaidBoss> raidBosses;  // of the player's shard, in any world; they stay during a battle
     std::optional<MPVideoRewardData> videoRewardGlimmetsData;  // the last offer, until it is used
     int videoRewardNPCIndex = 0;                               // grows with each offer
     bool isPaused = false;                                     // while a battle runs
@@ -64,6 +68,8 @@ public:
     Event<const WildKibbo&> WildKibboAddedEvent, WildKibboRemovedEvent, WildKibboStateChangedEvent;
     Event<const Pickup&> PickupAddedEvent, PickupRemovedEvent;
     Event<const Pickup&, eRequestPickupCollectError> PickupCollectEvent;
+    Event<const RaidBoss&> RaidBossAddedEvent, RaidBossRemovedEvent, RaidBossStateChangedEvent;
+    Event<const std::vector<Wire::Value>&> RewardBracketUpdatedEvent;
     Event<> NPCIncentiveAdded;
 
     // Tells the world whose room was joined: "1" for a player whose level isn't right for the one that was asked for.
@@ -75,6 +81,9 @@ public:
     void Unpause(Callback<eUnpauseRoomError> callback = {});
     void RequestPickupCollect(const Pickup& pickup);
     void RequestEventCheck();
+    void RequestRewardBrackets();
+    // Tells of every raid boss once more.
+    void RefreshRaidBosses();
 
     void Disconnected() override { Leave(); }
     void OnCreate() override;
@@ -82,7 +91,7 @@ public:
 private:
     void SetUpRoom(const RoomJoinedResponse& room);
     void FillRoom(const RoomDetailsResponse& room);
-    void ClearRoom();
+    void ClearRoom(bool fullClear);
     void OpenComs();
     void CloseComs();
     template <class Apply>
@@ -100,12 +109,16 @@ private:
     void WildKibboStateChangedHandler(const Json::Value& told);
     void PickupAddedHandler(const Json::Value& told);
     void PickupRemovedHandler(const RoomPickupRemovedResponse& told);
+    void RaidBossAddedHandler(const Json::Value& told);
+    void RaidBossRemovedHandler(const Json::Value& told);
+    void RaidBossStateChangedHandler(const Json::Value& told);
     void IncentiveHandler(const IncentiveResponse& told);
     void TakeIncentive(const Json::Value& incentive);
 
     User UpdateUser(const Json::Value& told, bool replacesBelongings = false);
     Bot UpdateBot(const Json::Value& told);
     WildKibbo UpdateWildKibbo(const Json::Value& told);
+    RaidBoss UpdateRaidBoss(const Json::Value& told);
 
     NetworkHTTP& _http;
     NetworkPlayerAPI* _player = nullptr;

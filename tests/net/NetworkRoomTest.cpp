@@ -15,6 +15,8 @@ protected:
         void Collected(const NetworkRoomAPI::Pickup& pickup, eRequestPickupCollectError error) {
             heard.push_back(pickup->netId + " " + std::string(NameOf(error)));
         }
+        void BossAdded(const NetworkRoomAPI::RaidBoss& boss) { heard.push_back("boss " + boss->boss_id); }
+        void BossChanged(const NetworkRoomAPI::RaidBoss&) { heard.emplace_back("boss changed"); }
         void Unpaused(eUnpauseRoomError error) { heard.emplace_back(NameOf(error)); }
     };
     NetworkRoomTest() : room(net->room), ears(&root.Add<Ears>()) {
@@ -84,6 +86,29 @@ TEST_F(NetworkRoomTest, IsEmptyAndSilentDuringABattle) {
     Answer("/session/room-details", 200, kRoom);
     EXPECT_EQ(ears->heard, (std::vector<std::string>{"+Ulf", "+Pip", "NONE"}));
     EXPECT_FALSE(room->isPaused);
+}
+
+// A boss is one of the shard: a battle doesn't make anybody forget it.
+TEST_F(NetworkRoomTest, FollowsRaidBosses) {
+    Join();
+    Answer("/session/join-room", 200, kRoom);
+    room->RaidBossAddedEvent.Add(ears, &Ears::BossAdded);
+    room->RaidBossStateChangedEvent.Add(ears, &Ears::BossChanged);
+    ears->heard.clear();
+    const int asked = CountSent("/session/player-details");
+    for (int i = 0; i < 2; ++i) {
+        Push("shard:raid-boss-state-changed", R"({"raid_event_id": "r", "boss_id": "B", "spawn_location": "12,-3",
+            "initial_health": 1000, "current_health": 0, "total_damage": 250, "current_state": "active"})");
+    }
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"boss B", "boss changed"}));
+    EXPECT_EQ(CountSent("/session/player-details"), asked + 2) << "what it costs may have changed";
+    EXPECT_EQ(room->raidBosses[0]->currentHealth, 750);
+    EXPECT_EQ(room->raidBosses[0]->placementData.coord, Coord(12, -3));
+    EXPECT_TRUE(room->raidBosses[0]->isDisplayingAsActive());
+    room->Pause();
+    EXPECT_EQ(room->raidBosses.size(), 1u);
+    room->Leave();
+    EXPECT_TRUE(room->raidBosses.empty());
 }
 
 TEST_F(NetworkRoomTest, BooksWhatIsCollected) {
