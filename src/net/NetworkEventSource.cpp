@@ -65,7 +65,8 @@ void NetworkEventSource::ReadEvents(Stream& stream) {
         std::string name, data;
         for (std::size_t at = 0; at < text.size();) {
             const std::size_t lineEnd = text.find('\n', at), colon = std::min(text.find(':', at), lineEnd);
-            const std::string_view line = std::string_view(text).substr(at, lineEnd - at), field = line.substr(0, colon - at);
+            const std::string_view line = std::string_view(text).substr(at, lineEnd - at),
+                                   field = line.substr(0, colon - at);
             std::string_view value = line.substr(std::min(line.size(), field.size() + 1));
             if (value.starts_with(' ')) value.remove_prefix(1);
             if (field == "event") name = value;

@@ -26,9 +26,9 @@ public:
     // Whether even its end has been told.
     bool HasEnded() const { return !_eventSource; }
 
-    // Calls a method for each event of that name: `void Handler(const EmoteResponse&)`, `void Handler(const Json::Value&)`
-    // or `void Handler()`. Data that isn't such a record is passed over. Who came last hears it first; who comes twice
-    // hears it once. That lasts beyond the end of a stream.
+    // Calls a method for each event of that name. It takes a record (`const EmoteResponse&`), the data as it came
+    // (`const Json::Value&`) or nothing; data that isn't such a record is passed over. Who came last hears it first,
+    // who comes twice hears it once. That lasts beyond the end of a stream.
     template <class T, class Base, class... Data>
         requires std::derived_from<T, Base> && (sizeof...(Data) <= 1)
     void On(std::string_view eventName, T* listener, void (Base::*method)(Data...)) {

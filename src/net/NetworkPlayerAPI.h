@@ -102,7 +102,8 @@ public:
 
     bool IsRegistered() const;
     // Opens an account under that name and keeps its secret. The campaign's avatars go along.
-    void Register(const std::string& username, const std::string& playerAvatarID, Callback<eRegisterFailedError> callback);
+    void Register(const std::string& username, const std::string& playerAvatarID,
+                  Callback<eRegisterFailedError> callback);
     void GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDataError> callback = {});
 
     // ---- Avatars

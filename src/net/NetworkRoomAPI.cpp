@@ -24,7 +24,7 @@ void NetworkRoomAPI::Join(const std::string& worldId, Callback<eJoinError, std::
     SaveDataController& saveData = SaveDataController::Get();
     saveData.multiplayer.lastWorldId = worldId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
-    _http.Send<eJoinError>(JoinRoom{worldId}, [this, worldId, callback](eJoinError error, const RoomJoinedResponse* room) {
+    _http.Send<eJoinError>(JoinRoom{worldId}, [=, this](eJoinError error, const RoomJoinedResponse* room) {
         if (error == eJoinError::ROOM_PLAYER_LEVEL && worldId != MPWorldDefs::kWorld1Id)
             return Join(MPWorldDefs::kWorld1Id, callback);
         if (room && _player->data) SetUpRoom(*room);

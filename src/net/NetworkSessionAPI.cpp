@@ -32,6 +32,12 @@ void NetworkSessionAPI::Connect(const std::string& secretId, const std::string& 
 
 void NetworkSessionAPI::Disconnect(eNetSessionDisconnectType disconnectType) {
     _clientDisconnectType = disconnectType;
+    // Who leaves while signing in hears no more of it. After an overload the login itself tells that it failed.
+    if (_eventSource->IsClosed() && disconnectType != eNetSessionDisconnectType::LOAD_BALANCER_FAILED) {
+        ++_logins;
+        _login.reset();
+        _connectCallback = {};
+    }
     _eventSource->Close();
 }
 

@@ -71,7 +71,9 @@ public:
 
     // Hears what the server pushes: see NetworkEventSource.
     void On(std::string_view eventName, auto* listener, auto method) { _eventSource->On(eventName, listener, method); }
-    void Off(std::string_view eventName, auto* listener, auto method) { _eventSource->Off(eventName, listener, method); }
+    void Off(std::string_view eventName, auto* listener, auto method) {
+        _eventSource->Off(eventName, listener, method);
+    }
 
     void SendPingNow(const std::string& type);
     void EmoteToUser(const std::string& emote, const std::string& otherUserId);

@@ -25,7 +25,8 @@ public:
         while (_udpClient) {
             const auto packet = _udpClient->Receive();
             if (packet.empty()) return;
-            const std::vector<std::uint8_t> kept(packet.begin(), packet.end());  // whoever hears it may close the channel
+            // Whoever hears it may close the channel.
+            const std::vector<std::uint8_t> kept(packet.begin(), packet.end());
             PacketReceivedEvent(kept);
         }
     }

@@ -11,7 +11,7 @@ class UdpRoomReceiver : public Component {
 public:
     explicit UdpRoomReceiver(UdpChannel& channel) : _udpChannel(channel) {}
 
-    // Who it is and where, and whether it is the first that is heard of them: they may not know yet where the player is.
+    // Who it is and where, and whether they are heard for the first time and may not know yet where the player is.
     Event<std::string, MPNodePlacementData, bool> NodePlacementReceivedEvent;
 
     void ClearLastSeqNumDict() { _lastSeqNum.clear(); }

@@ -115,7 +115,8 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
 }
 
 void CurlHttpClient::Stop(const HttpExchange& exchange) {
-    const auto found = std::ranges::find(transfers_, &exchange, [](const auto& transfer) { return transfer->exchange.get(); });
+    const auto found =
+        std::ranges::find(transfers_, &exchange, [](const auto& transfer) { return transfer->exchange.get(); });
     if (found == transfers_.end()) return;
     curl_multi_remove_handle(multi_, (*found)->handle);
     transfers_.erase(found);

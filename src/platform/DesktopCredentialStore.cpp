@@ -36,7 +36,7 @@ void DesktopCredentialStore::Store(const std::string& secret) {
                                "device", name_.c_str(), nullptr);
     std::error_code ignored;
     if (Succeeded(error)) std::filesystem::remove(file_, ignored);
-    else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends: nothing can be written");
+    else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends");
 }
 
 void DesktopCredentialStore::Remove() {

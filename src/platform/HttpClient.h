@@ -15,7 +15,7 @@ struct HttpMessage {
     std::vector<std::string> headers = {};  // "Name: value"
     std::optional<std::string> body = {};
     float timeout = 60, connectTimeout = 30;  // seconds; 0: as long as it goes on
-    // Over a connection that wasn't used before. When one that was breaks, libraries send a message again by themselves.
+    // Over a connection that wasn't used before: when one that was breaks, the library sends a message again by itself.
     bool onFreshConnection = false;
     std::size_t limit = 1 << 20;              // bytes of an answer that is kept in memory
     // Gets the answer's bytes instead, as they come; false gives up.

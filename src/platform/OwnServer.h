@@ -6,8 +6,8 @@
 #include <optional>
 #include <string>
 
-// The player's own game server: a process on this machine that ends with the game. Where one is open to friends already,
-// that one is used.
+// The player's own game server: a process on this machine that ends with the game. Where one is open to friends
+// already, that one is used.
 class OwnServer {
 public:
     // The program, what it reads, and the folder of its database.

@@ -26,7 +26,8 @@ TEST(NetworkEventSource, TellsTheLastListenerFirstAndEachOnce) {
     }
     source.Open("https://game.example/stream");
     // However the bytes are cut, and whichever way lines end.
-    const std::string bytes = ": open\n\nevent: emote\r\ndata: {\"emote\":\r\ndata: \"x\"}\r\n\r\nevent: emote\ndata: []\n\n";
+    const std::string bytes =
+        ": open\n\nevent: emote\r\ndata: {\"emote\":\r\ndata: \"x\"}\r\n\r\nevent: emote\ndata: []\n\n";
     for (const char byte : bytes) {
         client.Stream(0, {byte});
         engine.Frame(.1f);

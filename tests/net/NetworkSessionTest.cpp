@@ -93,10 +93,19 @@ TEST_F(NetworkSessionTest, TellsWhySigningInFailed) {
         c.happens();
         Wait();
         Wait(16);
-        const auto answers = std::ranges::count_if(ears->heard, [](const auto& word) { return word.starts_with("answer"); });
+        const auto answers =
+            std::ranges::count_if(ears->heard, [](const auto& word) { return word.starts_with("answer"); });
         EXPECT_EQ(answers, 1);
         EXPECT_TRUE(std::ranges::count(ears->heard, "answer " + std::string(c.answer))) << c.answer;
     }
+}
+
+TEST_F(NetworkSessionTest, WhoLeavesWhileSigningInStaysOut) {
+    session->Connect("hush", "", {ears, &Ears::Answered});
+    session->Disconnect(USER_SWITCH_MODE);
+    Answer("/user/login", 200, R"({"session_url": "https://game.example/stream?1"})");
+    EXPECT_FALSE(session->isConnected());
+    EXPECT_TRUE(ears->heard.empty());
 }
 
 // The old session's end is told before the new one begins, and its stream has no more to say.

@@ -77,9 +77,10 @@ TEST_F(RoomDatagrams, TellTheWayOfAWalker) {
     while (record.sequence < 9) record = Get();
     record.id[0] = 0xff;
     Give({record});
-    EXPECT_EQ(ears.heard, std::vector<std::string>{"ff!" + Coord(7, 8).ToString() + Coord(8, 8).ToString() +
-                                                   Coord(9, 8).ToString() + Coord(10, 8).ToString() + Coord(11, 8).ToString() +
-                                                   Coord(12, 8).ToString() + Coord(13, 8).ToString()});
+    EXPECT_EQ(ears.heard,
+              std::vector<std::string>{"ff!" + Coord(7, 8).ToString() + Coord(8, 8).ToString() +
+                                       Coord(9, 8).ToString() + Coord(10, 8).ToString() + Coord(11, 8).ToString() +
+                                       Coord(12, 8).ToString() + Coord(13, 8).ToString()});
     for (int i = 10; i < 300; ++i) sender.SendPosition({i, 8}, eDirection::LEFT, true), Get();
     sender.SendPosition({0, 0}, eDirection::LEFT, true);
     EXPECT_EQ(Get().sequence, 44);
@@ -88,7 +89,12 @@ TEST_F(RoomDatagrams, TellTheWayOfAWalker) {
 TEST_F(RoomDatagrams, AreHeardOnceAndInOrder) {
     SignIn();
     const std::string at = Coord(1, 1).ToString();
-    const struct { const char* what; std::vector<PositionRecord> records; std::vector<std::string> heard; std::size_t missing = 0; } cases[] = {
+    const struct {
+        const char* what;
+        std::vector<PositionRecord> records;
+        std::vector<std::string> heard;
+        std::size_t missing = 0;
+    } cases[] = {
         {"two at once", {From(1, 250), From(2, 5)}, {"01!" + at, "02!" + at}},
         {"twice", {From(1, 250)}, {}},
         {"late", {From(1, 200)}, {}},

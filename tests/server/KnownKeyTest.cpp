@@ -24,7 +24,8 @@ TEST(KnownKey, IsTheOnlyOneThatCounts) {
     for (const auto& c : cases) {
         CurlHttpClient client;
         client.known = c.known;
-        const auto answer = client.Send({.url = "https://127.0.0.1:" + std::to_string(settings.open->port()) + "/time", .timeout = 10});
+        const auto answer =
+            client.Send({.url = "https://127.0.0.1:" + std::to_string(settings.open->port()) + "/time", .timeout = 10});
         while (!answer->isFinished) {
             client.Update();
             context.run_for(std::chrono::milliseconds(1));

@@ -32,7 +32,9 @@ public:
         ADD_FAILURE() << "nobody has asked for " << path;
         return 0;
     }
-    void Answer(const std::string& path, int status, std::string body = "") { Answer(Last(path), status, std::move(body)); }
+    void Answer(const std::string& path, int status, std::string body = "") {
+        Answer(Last(path), status, std::move(body));
+    }
     // A part of an answer that goes on.
     void Stream(std::size_t index, const std::string& bytes) {
         sent.at(index).answer->status = 200;

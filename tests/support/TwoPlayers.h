@@ -23,8 +23,10 @@ public:
         posix_spawn_file_actions_init(&actions);
         posix_spawn_file_actions_adddup2(&actions, input[0], STDIN_FILENO);
         posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
-        const char* arguments[] = {DRIVE_PROGRAM, "build/content", "--blind", "--seed", "1", "--data", data.c_str(), nullptr};
-        EXPECT_EQ(posix_spawn(&process_, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);
+        const char* arguments[] = {DRIVE_PROGRAM, "build/content", "--blind",    "--seed",
+                                   "1",           "--data",        data.c_str(), nullptr};
+        EXPECT_EQ(
+            posix_spawn(&process_, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);
         posix_spawn_file_actions_destroy(&actions);
         close(input[0]);
         close(output[1]);

@@ -47,7 +47,9 @@ private:
     };
 
     static sockaddr_in Address(int port) {
-        return {.sin_family = AF_INET, .sin_port = htons(static_cast<std::uint16_t>(port)), .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        return {.sin_family = AF_INET,
+                .sin_port = htons(static_cast<std::uint16_t>(port)),
+                .sin_addr = {htonl(INADDR_LOOPBACK)}};
     }
     static void Bind(int file) {
         const sockaddr_in address = Address(0);
@@ -73,12 +75,14 @@ private:
                     held.push_back({ends_[1 - end], std::move(bytes), Clock::now() + line_.delay});
             }
             for (; !held.empty() && held.front().due <= Clock::now(); held.pop_front())
-                [[maybe_unused]] const auto sent = send(held.front().to, held.front().bytes.data(), held.front().bytes.size(), 0);
+                [[maybe_unused]] const auto sent =
+                    send(held.front().to, held.front().bytes.data(), held.front().bytes.size(), 0);
         }
     }
 
     const Line line_;
-    const int ends_[2] = {socket(AF_INET, SOCK_DGRAM, 0), socket(AF_INET, SOCK_DGRAM, 0)};  // to the game, to the server
+    // To the game and to the server.
+    const int ends_[2] = {socket(AF_INET, SOCK_DGRAM, 0), socket(AF_INET, SOCK_DGRAM, 0)};
     std::atomic<bool> isEnding_ = false;
     std::thread thread_;
 };

@@ -44,11 +44,16 @@ struct MPRaidBossData : MPOpponentData {
     void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
         ReadInto(*this, dict, clearKibboies, clearItems);
         Coord cell;
-        if (std::sscanf(spawn_location.c_str(), "%d,%d", &cell.x, &cell.z) == 2) placementData = MPNodePlacementData(cell);
+        if (std::sscanf(spawn_location.c_str(), "%d,%d", &cell.x, &cell.z) == 2)
+            placementData = MPNodePlacementData(cell);
         if (currentHealth == 0 || currentHealth == initialHealth) currentHealth = initialHealth - totalDamageDone;
     }
 
-    bool isDisplayingAsActive() const { return bossState == eRaidBossState::ACTIVE || bossState == eRaidBossState::GRACE; }
+    bool isDisplayingAsActive() const {
+        return bossState == eRaidBossState::ACTIVE || bossState == eRaidBossState::GRACE;
+    }
     bool canDisplayFtue() const { return isDisplayingAsActive() || bossState == eRaidBossState::BUILD_UP; }
-    bool isInFinishedState() const { return bossState == eRaidBossState::INACTIVE || bossState == eRaidBossState::REWARD; }
+    bool isInFinishedState() const {
+        return bossState == eRaidBossState::INACTIVE || bossState == eRaidBossState::REWARD;
+    }
 };
