@@ -57,8 +57,7 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
     const Servers& servers = NetworkDefs::servers;
     http->known = {HostOf(servers.game), servers.key};
     if (servers.game.empty()) {
-        ownServer = std::make_unique<OwnServer>(content / "../src/server/glimora-server", content / "server",
-                                                folder / "server");
+        ownServer = std::make_unique<OwnServer>(SERVER_PROGRAM, content / "server", folder / "server");
     }
     TimeServer::SetUp(http.get(), servers.time);
 }
