@@ -40,6 +40,11 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
     return id;
 }
 
+void Players::Remove(const std::string& playerId) {
+    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
+    records.Remove(playerId);
+}
+
 void Players::AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars) {
     PlayerRecord& player = records.Change(playerId);
     for (const std::string& id : avatars) {
