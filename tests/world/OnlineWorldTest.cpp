@@ -85,8 +85,10 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     };
     expectReached("sale", kSales[GetParam() - 1]);
     for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>()) {
-        expectReached("gate inside", gate->Exit(true) + Coord::GetCoordFromDirection(eDirection::DOWN));
-        expectReached("gate outside", gate->Exit(false) + Coord::GetCoordFromDirection(eDirection::UP));
+        for (const int step : {-1, 0, 1}) {  // the gate itself, before it, and where the player is let go
+            expectReached("gate inside", gate->Exit(true) + Coord{0, step});
+            expectReached("gate outside", gate->Exit(false) - Coord{0, step});
+        }
     }
     for (const Json::Value& world : Read("assets/tables/mpdata/PlayerSpawnInfo.json")) {
         if (world["world_id"] != worldId_) continue;
