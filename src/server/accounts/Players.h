@@ -18,6 +18,9 @@ public:
     std::string GiveKibbo(const std::string& playerId, OwnedKibbo kibbo);
 
     void Remove(const std::string& playerId);
+    // For the Kibbodex.
+    void SetSeen(const std::string& playerId, const std::string& species);
+    void HealActiveDeck(const std::string& playerId);
 
     // Throws Refusal for one that doesn't exist.
     void AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars);
