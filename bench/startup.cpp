@@ -19,8 +19,9 @@
 #include "tools/drive/Driver.h"
 
 // bench_startup CONTENT [RUNS]: how long a returning player waits until the world takes touches, and the longest frame
-// on the way; and the same from the press on Multiplayer in the main menu to the online world, the start of the player's
-// own server included (its start lies before the press). Every run is a program of its own, and plays at the game's real pace on a window that isn't shown.
+// on the way; then the same from the press on Multiplayer in the main menu to the online world, the start of the
+// player's own server included. There the first two figures lie before the press. Every run is a program of its own,
+// and plays at the game's real pace on a window that isn't shown.
 
 static double Now() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
