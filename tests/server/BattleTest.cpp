@@ -44,7 +44,8 @@ protected:
     Task<void> FightToTheEnd(CrowdFighter& fighter) {
         co_await fighter.Begin();
         do {
-            co_await fighter.Move(fighter.Attack());
+            if (fighter.outcome == CONTINUE) co_await fighter.Move(fighter.Attack());
+            else co_await fighter.MoveAtRandom();
             co_await fighter.HearResult();
         } while (!fighter.isOver());
     }
