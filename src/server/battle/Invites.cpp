@@ -57,7 +57,8 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
-    if (_battles.IsFighting(invite.to)) throw Refusal{"FAILED"};
+    World& world = _battles.world;
+    if (_battles.IsFighting(invite.to) || world.RoomOf(invite.from) != world.RoomOf(invite.to)) throw Refusal{"FAILED"};
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
     _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to));
