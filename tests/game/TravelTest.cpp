@@ -4,6 +4,9 @@
 #include "engine/ui/Label.h"
 #include "multiplayer/travel/MPWorldMapUI.h"
 #include "multiplayer/travel/MPWorldSelectUI.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
@@ -33,7 +36,10 @@ TEST_F(Travel, ThePortalLeadsToAnotherWorld) {
     game.Do("key Escape");
     ASSERT_TRUE(game.Reach("MPWorldState"));
 
-    game.Do("key Up 1");
+    App::states->Get<MPWorldState>()->worldController()->player()->StartForceMove({36, 35});
+    game.Step(1);
+    game.Do("key Up");
+    game.Step(.3);
     game.Do("key Space");
     ASSERT_TRUE(game.Reach("MPWorldSelectState"));
     EXPECT_EQ(App::net->room->currentWorldId, "");
