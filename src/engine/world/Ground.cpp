@@ -1,7 +1,7 @@
 #include "engine/world/Ground.h"
 
-#include "engine/core/Engine.h"
 #include "engine/render/Renderer.h"
+#include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/CellBoxes.h"

@@ -1,7 +1,7 @@
 #include "server/accounts/Players.h"
 
-#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Log.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "server/core/Secret.h"
 
 static const Service<Players> service;
