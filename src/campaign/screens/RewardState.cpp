@@ -20,8 +20,6 @@
 
 REGISTER_COMPONENT(RewardState);
 
-static constexpr const char* kShareLink = "https://glimora.example/play";
-
 void RewardState::OnCreate() {
     PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/Reward/Reward";
@@ -83,6 +81,7 @@ void RewardState::UIGachaBallAnimationFinishedHandler() {
 }
 
 static std::string ShareText(const RewardData& data) {
+    constexpr const char* kShareLink = SocialController::kShareLink;
     const std::string id = data.id.value_or("");
     switch (data.type) {
         case eRewardType::COIN: return Format(TextDefs::SOCIAL_TWEET_REWARD_COIN(), data.amountReceived, kShareLink);
