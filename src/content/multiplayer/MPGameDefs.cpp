@@ -4,6 +4,7 @@
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "content/multiplayer/MPRaidBossDefs.h"
 #include "content/multiplayer/MPRecipeDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 
@@ -12,6 +13,7 @@ void MPGameDefs::SetUpDefs() {
     MPKibboDefs::SetUp();
     MPAttackDefs::SetUp();
     MPItemDefs::SetUp();
+    MPRaidBossDefs::SetUp();
     MPRecipeDefs::SetUp();
     MPWorldDefs::SetUp();
 }
@@ -21,6 +23,7 @@ void MPGameDefs::RemoveDefs() {
     MPKibboDefs::Remove();
     MPAttackDefs::Remove();
     MPItemDefs::Remove();
+    MPRaidBossDefs::Remove();
     MPRecipeDefs::Remove();
     MPWorldDefs::Remove();
 }
