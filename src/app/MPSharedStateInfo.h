@@ -57,6 +57,7 @@ struct MPBattleInfo : StateInfo {
     std::shared_ptr<MPBattleOpponent> player, enemy;
     int cumulativeDamageToPlayer = 0, cumulativeDamageToOpponent = 0;
     int playerKibboSwaps = 0, opponentKibboSwaps = 0;
+    std::string lastLine;  // of the battle's text box, for the screens that follow
 };
 
 enum class eUseItemError : std::int32_t { UNKOWN, FAILED, NONE };
@@ -133,6 +134,7 @@ struct MPWorldInfo {
     std::string worldId;
     bool isRevive = false, blackedOutAnimationPlayed = false, multiplierReset = false;
     bool lostToRaidBoss = false, foughtRaidBoss = false;
+    bool hasWonShiny = false;  // in a battle that is over: the world may explain such Kibbos
     std::string lastBattleType;
     eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;
 };

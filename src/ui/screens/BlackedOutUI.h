@@ -13,7 +13,8 @@ public:
 
     Event<> FinishedEvent;
 
-    void SetUp();
+    // What the player looks like, and whose voice that has.
+    void SetUp(const std::string& assetId, const std::string& avatarCategory);
     // The scene has come to its second line.
     void AnimationSetNextText();
 
@@ -24,7 +25,7 @@ protected:
     virtual LocalizedText SecondLine() const { return TextDefs::BLACKED_OUT_DAIL_2; }
 
 private:
-    Steps PlayScene();
+    Steps PlayScene(std::string avatarCategory);
 
     Ref<MenuDialogue> dialogue;
 };

@@ -1,4 +1,4 @@
-#include "campaign/screens/VideoRewardGlimmetUI.h"
+#include "ui/screens/VideoRewardGlimmetUI.h"
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
@@ -10,7 +10,6 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
-#include "profile/VideoRewardDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 
@@ -27,30 +26,14 @@ void VideoRewardGlimmetUI::AddEvents() {
     _mainMenu->BtnPressedEvent.Add(this, &VideoRewardGlimmetUI::MainMenuBtnPressedHandler);
 }
 
-void VideoRewardGlimmetUI::SetUp(const std::string& type) {
-    _type = type;
+void VideoRewardGlimmetUI::SetUp(const std::string& offerLine) {
     Part<Image>("Glimmet/Picture")
-        .SetSprite(App::assetBundle->LoadSprite(VideoRewardDefs::kGlimmetAssetId, eSpriteAssetType::FRONT));
+        .SetSprite(App::assetBundle->LoadSprite(kGlimmetAssetId, eSpriteAssetType::FRONT));
     _pop->SetActive(false);
-    _dialogue->SetText(OfferLine());
+    _dialogue->SetText(offerLine);
 }
 
 void VideoRewardGlimmetUI::SetLabels() { _mainMenu->SetBtnTitle(0, ToText(TextDefs::VIDEO_WATCH_BTN())); }
-
-std::string VideoRewardGlimmetUI::OfferLine() const {
-    const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
-    if (_type == VideoRewardDefs::kVideoRewardTypeBattleWon) {
-        return ToText(isOnline ? MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN()
-                               : TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN());
-    }
-    if (_type == VideoRewardDefs::kVideoRewardTypeBattleLost) {
-        return ToText(isOnline ? MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE()
-                               : TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE());
-    }
-    if (_type == VideoRewardDefs::kVideoRewardTypeNPC)
-        return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_NPC());
-    return _dialogue->GetText();
-}
 
 void VideoRewardGlimmetUI::SetWaitingVideoState() {
     _mainMenu->SetAllBtnsEnabled(false);
@@ -62,6 +45,9 @@ void VideoRewardGlimmetUI::SetNoVideoState() {
 }
 void VideoRewardGlimmetUI::SetRewardReceivedState() {
     Start(FinishWithDialogue(ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_REWARD_SUCCESS()), true, false));
+}
+void VideoRewardGlimmetUI::SetFailedRewardState() {
+    Start(FinishWithDialogue(ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_REWARD_FAILED()), true, false));
 }
 void VideoRewardGlimmetUI::SetDeclinedState() {
     Start(FinishWithDialogue(ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK()), false, true));

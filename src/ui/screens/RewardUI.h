@@ -11,8 +11,18 @@ class RewardKibboScrollElementInfoBox;
 class RewardScrollElement;
 class ScrollFocusElement;
 class ScrollFocusRect;
+class Sprite;
 
-// Shows rewards one after another, the best one last.
+// A reward with what its game mode knows of it.
+struct ShownReward {
+    std::shared_ptr<RewardData> data;
+    std::shared_ptr<const Sprite> icon;
+    // Of a Kibbo.
+    std::string name, elementType;
+    int division = 0;
+};
+
+// Shows rewards one after another.
 class RewardUI : public UIBase {
 public:
     static void Describe(ComponentType& type);
@@ -20,8 +30,12 @@ public:
     Event<> GachaBallAnimationFinishedEvent, ContinueEvent;
     Event<const RewardData&> TweetEvent;
 
-    void SetUpGachaBall(const std::string& gachaProductId);
-    void SetUpRewards(const RewardList& rewards);
+    // A capsule drops and opens.
+    void SetUpGachaBall(const std::string& ballAssetId);
+    void SetUpRewards(std::vector<ShownReward> rewards);
+    // Nothing to show yet, or at all.
+    void SetUpWaiting(const std::string& line);
+    void SetUpFailure(const std::string& line);
 
     void LateAwake() override;
     void AddEvents() override;
@@ -29,9 +43,10 @@ public:
     void ManualUpdate(float deltaTime) override;
 
 private:
-    void ShowAtOnce(const RewardList& rewards);
-    void CreateRewardContent(const RewardList& rewards);
-    RewardScrollElement& CreateElement(const std::shared_ptr<RewardData>& data, float focusDistance);
+    void ShowAtOnce();
+    void CreateRewardContent();
+    RewardScrollElement& CreateElement(const ShownReward& reward, float focusDistance);
+    void HideCapsule();
 
     void GachaBallAnimationFinishedHandler() { GachaBallAnimationFinishedEvent(); }
     void ElementGainedFocusHandler(ScrollFocusElement& element);
@@ -40,7 +55,7 @@ private:
     void MainMenuBtnPressedHandler(int index);
     void TappedAnywhereHandler() { ContinueEvent(); }
 
-    Steps BringInKibboInfoBox(std::shared_ptr<RewardData> data);
+    Steps BringInKibboInfoBox(ShownReward reward);
     Steps SendOutKibboInfoBox();
 
     static constexpr float _kScrollRectAnimationSpeed = 2;  // seconds for each reward
@@ -58,5 +73,6 @@ private:
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
     Running _kibboInfoBoxCoroutine;
+    std::vector<ShownReward> _rewards;
     bool _isShownAtOnce = false;
 };

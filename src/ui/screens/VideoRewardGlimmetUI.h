@@ -5,16 +5,18 @@
 class MenuBase;
 class MenuDialogue;
 
+// A Glimmet offers something for watching an advert, and vanishes with a pop.
 class VideoRewardGlimmetUI : public UIBase {
 public:
     Event<> WatchEvent, DeclineEvent;
     Event<bool, bool> FinishedEvent;  // there is a reward; the player wanted none
 
-    void SetUp(const std::string& type);
+    void SetUp(const std::string& offerLine);
     void SetWaitingVideoState();
     // These end with FinishedEvent.
     void SetNoVideoState();
     void SetRewardReceivedState();
+    void SetFailedRewardState();  // the advert was watched in vain
     void SetDeclinedState();
 
     void LateAwake() override;
@@ -23,12 +25,11 @@ public:
 
 private:
     Steps FinishWithDialogue(std::string text, bool isSuccess, bool isDismissed);
-    std::string OfferLine() const;
     void MainMenuBtnPressedHandler(int index);
 
+    static constexpr const char* kGlimmetAssetId = "CharacterVideoRewardGlimmet";
     static constexpr float kReadDelay = 2;
 
-    std::string _type;  // of the offer
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
     Ref<SceneObject> _glimmet, _pop;

@@ -1,15 +1,7 @@
-#include "campaign/screens/RewardUI.h"
+#include "ui/screens/RewardUI.h"
 
-#include "app/App.h"
-#include "app/AssetBundleController.h"
-#include "content/GachaDefs.h"
-#include "content/ItemDefs.h"
-#include "content/KibboDefs.h"
-#include "content/PlayerAvatarDefs.h"
-#include "content/RewardsDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
-#include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
@@ -52,28 +44,45 @@ void RewardUI::ManualUpdate(float deltaTime) {
     background.SetLocalEuler(background.localEuler() + glm::vec3(0, 0, _kBackgroundRotationSpeed * deltaTime));
 }
 
-void RewardUI::SetUpGachaBall(const std::string& gachaProductId) {
+void RewardUI::SetUpGachaBall(const std::string& ballAssetId) {
     _menuBarObj->SetActive(false);
-    _gachaBallHolder->SetUp(GachaDefs::GetAssetId(gachaProductId), false, _kGachaBallSize,
+    _gachaBallHolder->SetUp(ballAssetId, false, _kGachaBallSize,
                             eGachaBallAnimationType::DROP_AND_OPEN);
 }
 
-void RewardUI::SetUpRewards(const RewardList& rewards) {
+void RewardUI::HideCapsule() {
     _gachaBallHolder->object().SetActive(false);
     _menuBarObj->SetActive(true);
     _mainMenu->SetPositionOut();
-    _isShownAtOnce = std::ranges::all_of(rewards, [](const auto& data) {
-        return data->type == eRewardType::COIN || data->type == eRewardType::ITEM;
+}
+
+void RewardUI::SetUpWaiting(const std::string& line) {
+    HideCapsule();
+    _dialogue->SetText(line);
+}
+
+void RewardUI::SetUpFailure(const std::string& line) {
+    HideCapsule();
+    _mainMenu->SetBtnEnabled(0, false);
+    _dialogue->TweenText(line);
+    Start(_mainMenu->TweenIn());
+}
+
+void RewardUI::SetUpRewards(std::vector<ShownReward> rewards) {
+    HideCapsule();
+    _rewards = std::move(rewards);
+    _isShownAtOnce = std::ranges::all_of(_rewards, [](const ShownReward& reward) {
+        return reward.data->type == eRewardType::COIN || reward.data->type == eRewardType::ITEM;
     });
-    CreateRewardContent(RewardsDefs::SortRewardDatasWorstFirst(rewards));
-    if (_isShownAtOnce) ShowAtOnce(rewards);
+    CreateRewardContent();
+    if (_isShownAtOnce) ShowAtOnce();
     else _scrollMenu->AnimateFocusToEachElement(_kScrollRectAnimationSpeed);
 }
 
 // Change and odds and ends come after every second battle: one tap anywhere, and the player is back.
-void RewardUI::ShowAtOnce(const RewardList& rewards) {
+void RewardUI::ShowAtOnce() {
     std::string text;
-    for (const auto& data : rewards) text += (text.empty() ? "" : " ") + ToText(data->GetResultMessage());
+    for (const auto& reward : _rewards) text += (text.empty() ? "" : " ") + ToText(reward.data->GetResultMessage());
     _dialogue->TweenText(text);
     float delay = 0;
     for (RewardScrollElement* element : _scrollMenu->object().GetAllInChildren<RewardScrollElement>()) {
@@ -85,12 +94,12 @@ void RewardUI::ShowAtOnce(const RewardList& rewards) {
 
 // --- the row of rewards ----------------------------------------------------------------------------------------------
 
-void RewardUI::CreateRewardContent(const RewardList& rewards) {
-    const float focusDistance = _kScrollRectFocusOnCenterPercent * .5f / static_cast<float>(rewards.size());
+void RewardUI::CreateRewardContent() {
+    const float focusDistance = _kScrollRectFocusOnCenterPercent * .5f / static_cast<float>(_rewards.size());
     std::vector<ScrollFocusElement*> elements;
     float end = 0;
-    for (const auto& data : rewards) {
-        RewardScrollElement& element = CreateElement(data, focusDistance);
+    for (const ShownReward& reward : _rewards) {
+        RewardScrollElement& element = CreateElement(reward, focusDistance);
         const float width = std::max(element.GetSize().x, _kScrollRectElementWidthMin) + _kScrollRectElementSpacing;
         element.object().transform().SetAnchoredPosition({end + width / 2, 0});
         end += width;
@@ -107,34 +116,13 @@ static std::string ElementTemplate(eRewardType type) {
     return element;
 }
 
-static std::shared_ptr<const Sprite> Icon(const RewardData& data) {
-    const auto asset = [](std::string_view id) { return App::assetBundle->LoadSprite(id, eSpriteAssetType::FRONT); };
-    const std::string id = data.id.value_or(""), badges = "UI/Campaign/BadgeCollection/Sprites/";
-    switch (data.type) {
-        case eRewardType::COIN: return asset(ItemDefs::kCoinAssetID);
-        case eRewardType::COUPON: return asset(ItemDefs::kCouponAssetID);
-        case eRewardType::ITEM: return asset(ItemDefs::AssetID(id));
-        case eRewardType::KIBBO: return asset(KibboDefs::AssetID(id));
-        case eRewardType::AVATAR: return asset(PlayerAvatarDefs::AssetID(id));
-        case eRewardType::BADGE:
-            return Resources::GetSprite(badges + "GymLeader/" + std::to_string(data.intId) + "Large");
-        case eRewardType::COUNCIL_BADGE:
-            return Resources::GetSprite(badges + "CouncilMember/" + std::to_string(data.intId) + "Large");
-        case eRewardType::TROPHY:
-            return Resources::GetSprite("UI/Campaign/TrophyCollection/Sprites/Trophies/" + id + "_large");
-        case eRewardType::TOURNAMENT_TICKET: return asset(ItemDefs::kTournamentTicketAssetID);
-        case eRewardType::PORTAL_DEVICE: return asset(ItemDefs::kPortalDeviceAssetID);
-        default: return nullptr;
-    }
-}
-
-RewardScrollElement& RewardUI::CreateElement(const std::shared_ptr<RewardData>& data, float focusDistance) {
-    auto& element = *UI::Instantiate(ElementTemplate(data->type), &_scrollMenu->object())->Get<RewardScrollElement>();
-    if (data->type == eRewardType::KIBBO) {
-        const int division = KibboDefs::Division(data->id.value_or(""));
-        static_cast<RewardKibboScrollElement&>(element).SetUp(data, Icon(*data), focusDistance, division);
+RewardScrollElement& RewardUI::CreateElement(const ShownReward& reward, float focusDistance) {
+    const eRewardType type = reward.data->type;
+    auto& element = *UI::Instantiate(ElementTemplate(type), &_scrollMenu->object())->Get<RewardScrollElement>();
+    if (type == eRewardType::KIBBO) {
+        static_cast<RewardKibboScrollElement&>(element).SetUp(reward.data, reward.icon, focusDistance, reward.division);
     } else {
-        element.SetUp(data, Icon(*data), focusDistance);
+        element.SetUp(reward.data, reward.icon, focusDistance);
     }
     return element;
 }
@@ -145,7 +133,7 @@ void RewardUI::ElementGainedFocusHandler(ScrollFocusElement& element) {
     const auto& data = static_cast<RewardScrollElement&>(element).data;
     if (data->type == eRewardType::KIBBO) {
         _kibboInfoBoxCoroutine.Stop();
-        _kibboInfoBoxCoroutine = Start(BringInKibboInfoBox(data));
+        _kibboInfoBoxCoroutine = Start(BringInKibboInfoBox(*std::ranges::find(_rewards, data, &ShownReward::data)));
     }
     if (!_isShownAtOnce) _dialogue->TweenText(ToText(data->GetResultMessage()));
 }
@@ -155,11 +143,9 @@ void RewardUI::ElementLostFocusHandler(ScrollFocusElement&) {
     _kibboInfoBoxCoroutine = Start(SendOutKibboInfoBox());
 }
 
-Steps RewardUI::BringInKibboInfoBox(std::shared_ptr<RewardData> data) {
+Steps RewardUI::BringInKibboInfoBox(ShownReward reward) {
     co_await _kibboInfoBox->AnimatePositionOut();
-    const std::string id = data->id.value_or("");
-    _kibboInfoBox->SetUp(ToText(KibboDefs::Name(id)), KibboDefs::ElementType(id), data->isNew, data->level,
-                         KibboDefs::Division(id));
+    _kibboInfoBox->SetUp(reward.name, reward.elementType, reward.data->isNew, reward.data->level, reward.division);
     co_await _kibboInfoBox->AnimatePositionIn();
 }
 

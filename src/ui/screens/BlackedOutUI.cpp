@@ -1,4 +1,4 @@
-#include "campaign/screens/BlackedOutUI.h"
+#include "ui/screens/BlackedOutUI.h"
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
@@ -10,7 +10,6 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
-#include "profile/PlayerDefs.h"
 #include "ui/MenuDialogue.h"
 
 REGISTER_COMPONENT(BlackedOutUI);
@@ -21,19 +20,19 @@ void BlackedOutUI::Describe(ComponentType& type) {
 
 void BlackedOutUI::LateAwake() { dialogue = &Part<MenuDialogue>("MenuBar/Dialogue"); }
 
-void BlackedOutUI::SetUp() {
+void BlackedOutUI::SetUp(const std::string& assetId, const std::string& avatarCategory) {
     Part<Image>("Scene/Stretcher/Player")
-        .SetSprite(App::assetBundle->LoadSprite(PlayerDefs::AssetID(), eSpriteAssetType::FRONT, eMood::FAINTED));
+        .SetSprite(App::assetBundle->LoadSprite(assetId, eSpriteAssetType::FRONT, eMood::FAINTED));
     Part<FrameAnimation>("Scene/Stretcher/Quillwick").frames =
         App::assetBundle->LoadSprites("NPCQuillwick", eSpriteAssetType::SIDE);
     dialogue->SetText(ToText(FirstLine()()));
-    Start(PlayScene());
+    Start(PlayScene(avatarCategory));
 }
 
-Steps BlackedOutUI::PlayScene() {
+Steps BlackedOutUI::PlayScene(std::string avatarCategory) {
     co_await Seconds(1);
     App::sound->PlaySFX(AudioDefs::SFX_QUILL_WICK_CALL, AudioDefs::SFX_QUILL_WICK_CALL_V);
-    VoiceOverDefs::PlayAvatarRandom(AudioDefs::VO_TRAINER_BLACKOUT, PlayerDefs::AvatarCategory(),
+    VoiceOverDefs::PlayAvatarRandom(AudioDefs::VO_TRAINER_BLACKOUT, avatarCategory,
                                     AudioDefs::VO_BATTLE_ZORV_V, 0, 0);
     Ref<Animator> animator = object().Get<Animator>();
     animator->Play("Animation");
