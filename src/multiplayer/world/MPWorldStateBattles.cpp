@@ -1,27 +1,10 @@
-// Battles begin in the world: those that the server starts, and what comes before between two players.
+// Who wants to fight whom: what comes before a battle between two players.
 #include "app/App.h"
-#include "app/GenericPopupState.h"
-#include "app/MPSharedStateInfo.h"
-#include "app/StateController.h"
-#include "content/multiplayer/MPBattleOpponent.h"
-#include "content/text/MPTextDefs.h"
-#include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
-#include "net/NetworkRoomAPI.h"
-
-// Also while other screens are open above the world.
-void MPWorldState::NetBattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemyData) {
-    using enum eBattleOpponentSide;
-    MPSharedStateInfo::battleInfo = std::make_shared<MPBattleInfo>(
-        std::move(battleType), std::make_shared<MPBattleOpponent>(App::net->player->data, LEFT),
-        std::make_shared<MPBattleOpponent>(std::move(enemyData), RIGHT), MPSharedStateInfo::worldInfo->worldId);
-    App::net->room->Pause();
-    App::states->ChangeTo("MPBattleState");
-}
 
 // ---- Asking somebody
 
