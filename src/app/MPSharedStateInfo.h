@@ -57,7 +57,8 @@ struct MPBattleInfo : StateInfo {
     std::shared_ptr<MPBattleOpponent> player, enemy;
     int cumulativeDamageToPlayer = 0, cumulativeDamageToOpponent = 0;
     int playerKibboSwaps = 0, opponentKibboSwaps = 0;
-    std::string lastLine;  // of the battle's text box, for the screens that follow
+    bool isTurnWaiting = false;  // a turn's result has come and isn't shown yet
+    std::string lastLine;        // of the battle's text box, for the screens that follow
 };
 
 enum class eUseItemError : std::int32_t { UNKOWN, FAILED, NONE };

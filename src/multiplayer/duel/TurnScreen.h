@@ -6,7 +6,6 @@
 // over.
 class TurnScreen : public PlainState {
 public:
-    void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
     void RemoveEvents() override;
     void TransitionInComplete() override;
@@ -17,6 +16,4 @@ protected:
 
 private:
     void TurnResultHandler();
-
-    bool _isTurnOver = false;
 };
