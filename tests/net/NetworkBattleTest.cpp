@@ -190,7 +190,7 @@ TEST_F(NetworkBattleTest, OneInvitationIsOutAtATime) {
     Heard();
     Wait(21);
     EXPECT_EQ(CountSent("/session/battle-invite/revoke"), 1);
-    EXPECT_EQ(Heard(), (Words{"0", "expired"})) << "both run out";
+    EXPECT_EQ(Heard(), (Words{"expired", "0"})) << "both run out";
 }
 
 TEST_F(NetworkBattleTest, AcceptingOneDeclinesTheOthers) {

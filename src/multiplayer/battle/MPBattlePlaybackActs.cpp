@@ -1,4 +1,5 @@
 // What happens in a turn.
+#include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPAttackDefs.h"
@@ -16,7 +17,7 @@ static std::string AttackName(std::string_view id) {
 
 Steps MPBattlePlayback::StartTurn(MPBattleActList acts, std::shared_ptr<MPBattleTurnOpponentData> playerData,
                                   std::shared_ptr<MPBattleTurnOpponentData> enemyData) {
-    for (const Act& act : acts) co_await StartTurnAct(act);
+    for (const auto& act : acts) co_await StartTurnAct(act);
     _player->opponentData->items.clear();
     _player->opponentData->items.Take(playerData->itemsArr);
     co_await AwardXPDatas(*_player, playerData->kibboXpDatas);

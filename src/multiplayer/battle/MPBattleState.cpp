@@ -104,6 +104,7 @@ void MPBattleState::NetBattleTurnResultHandler() {
     const NetworkBattleAPI& battle = *App::net->battle;
     _waitingTurns.push_back({battle.turnResult, battle.turnActDatas, battle.turnPlayerData, battle.turnEnemyData});
     _isMoveSent = _isChoiceDue = false;
+    Info().isTurnWaiting = true;
     if (_isAsking) Start(CloseQuestion());
     GoOn();
 }
@@ -114,6 +115,7 @@ void MPBattleState::GoOn() {
         _isPlaying = true;
         _lastTurn = std::move(_waitingTurns.front());
         _waitingTurns.pop_front();
+        Info().isTurnWaiting = !_waitingTurns.empty();
         battleUI()->Start(battleUI()->StartTurn(_lastTurn.acts, _lastTurn.playerData, _lastTurn.enemyData));
     } else if (std::exchange(_isChoiceDue, false)) {
         Choose(true);
@@ -229,6 +231,7 @@ void MPBattleState::NetSessionEmoteDirectHandler(std::string emoteId, std::strin
 
 void MPBattleState::UIBattleFinishedHandler(eMPBattleTurnResult result) {
     TellWorld(result);
+    Info().lastLine = battleUI()->GetDialogueText();
     if (Info().enemy->IsRaidBoss()) CountRaidDamage();
     MPSharedStateInfo::battleInfo = nullptr;
     AfterBattle::GoOn(eStateOrigin::BATTLE, _lastTurn.playerData);

@@ -8,7 +8,9 @@
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/duel/OpenBattle.h"
 #include "multiplayer/world/MPWorldController.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -52,6 +54,7 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     }
     StateBase::Activate(container, std::move(transInInfo));
     App::net->player->SetState(eMPOpponentState::WORLD);
+    App::net->battle->SetActiveAvailableHandlers(true);
     SoundTrackFinishedHandler();
     Start(ActivateComplete());
 }
@@ -128,6 +131,7 @@ void MPWorldState::Deactivate(Transition transOutInfo) {
 }
 
 void MPWorldState::Destroy() {
+    App::net->battle->SetActiveAvailableHandlers(false);
     if (_worldController) {
         _worldController->RefreshPlayerNode();
         _worldController->object().Destroy();
@@ -174,6 +178,7 @@ void MPWorldState::SetEvents(bool isAdd) {
     }
     listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
     listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
+    listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
     NetworkRoomAPI& room = *App::net->room;
     listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
     listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);
@@ -238,6 +243,10 @@ void MPWorldState::NodePlacementReceivedHandler(std::string netId, MPNodePlaceme
 
 void MPWorldState::SessionEmoteHandler(std::string emote, std::string userId) {
     _worldController->DisplayEmoteOnUser(emote, userId);
+}
+
+void MPWorldState::NetBattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy) {
+    OpenBattle(battleType, std::move(enemy));
 }
 
 void MPWorldState::PlayerChangedHandler() {

@@ -70,6 +70,7 @@ private:
     void RoomPickupCollectHandler(const Pickup& pickup, eRequestPickupCollectError error);
     void NodePlacementReceivedHandler(std::string netId, MPNodePlacementData placement, bool isNew);
     void SessionEmoteHandler(std::string emote, std::string userId);
+    void NetBattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy);
     void PlayerChangedHandler();
 
     // ---- Whom the player meets

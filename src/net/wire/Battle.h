@@ -16,13 +16,13 @@ struct SendInviteResponse {
     WIRE_FIELDS(battle_invite_id, battle_type, battle_invite_ttl, token)
 };
 struct CreateBattleInvite {
-    static constexpr Request kRequest{"/session/battle-invite/create"};
+    static constexpr Request kRequest{"/session/battle-invite/create", eSessionKey::FIRST, true};
     using Reply = SendInviteResponse;
     std::string opponent_player_id, battle_type;  // "PvP" in the same room, "PvF" for friends
     WIRE_FIELDS(opponent_player_id, battle_type)
 };
 struct AnswerBattleInvite {
-    static constexpr Request kRequest{"/session/battle-invite/response"};
+    static constexpr Request kRequest{"/session/battle-invite/response", eSessionKey::FIRST, true};
     using Reply = Nothing;
     std::string token;
     bool accept = false;
