@@ -67,11 +67,7 @@ TEST_F(BattleTest, ADuelLooksTheSameToBothAndInTheBooks) {
                 co_await bens.MoveAtRandom();
                 co_await annas.HearResult();
                 co_await bens.HearResult();
-                for (const auto& kibbo : annas.self.kibboies) {
-                    const auto seen = bens.enemy.GetKibboData(kibbo->netId);
-                    EXPECT_TRUE(seen && seen->hp == kibbo->hp && seen->isPoisoned == kibbo->isPoisoned &&
-                                seen->level == kibbo->level);
-                }
+                EXPECT_EQ(annas.DifferencesFrom(bens) + bens.DifferencesFrom(annas), "");
             }
             EXPECT_TRUE(bens.isOver());
             EXPECT_EQ(co_await annas.Mistakes(), "");
