@@ -96,14 +96,9 @@ void MPRewardState::UIGachaBallAnimationFinishedHandler() {
     ShowRewards();
 }
 
-void MPRewardState::NetPickupCollectHandler(const std::shared_ptr<MPPickupData>& pickup,
-                                            eRequestPickupCollectError error) {
-    MPRewardInfo& info = *MPSharedStateInfo::rewardInfo;
-    if (info.confirmation != eMPRewardConfirmation::WAITING) return;
-    const bool isSuccess = error == eRequestPickupCollectError::NONE;
-    info.confirmation = isSuccess ? eMPRewardConfirmation::SUCCESS : eMPRewardConfirmation::FAIL;
-    if (isSuccess) info.rewardDatas = pickup->rewardDatas;
-    ShowConfirmation();
+// The world has put what was found into the record.
+void MPRewardState::NetPickupCollectHandler(const std::shared_ptr<MPPickupData>&, eRequestPickupCollectError) {
+    if (MPSharedStateInfo::rewardInfo) ShowConfirmation();
 }
 
 // ---- Telling others

@@ -10,7 +10,9 @@
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/OpenBattle.h"
 #include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldFtueController.h"
 #include "net/NetworkBattleAPI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -56,6 +58,7 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     App::net->player->SetState(eMPOpponentState::WORLD);
     App::net->battle->SetActiveAvailableHandlers(true);
     SoundTrackFinishedHandler();
+    RefreshInvites();
     Start(ActivateComplete());
 }
 
@@ -77,6 +80,8 @@ void MPWorldState::Create() {
     _worldUI = dynamic_cast<MPWorldUI*>(ui());
     _worldController = &SceneObject::New("WorldController").Add<MPWorldController>();
     _worldController->SetUp(MPSharedStateInfo::worldInfo->worldId);
+    _ftueController = &_worldController->object().Add<MPWorldFtueController>();
+    _ftueController->SetUp(*this);
     _worldUI->SetUp();
 }
 
@@ -95,6 +100,12 @@ Steps MPWorldState::ActivateComplete() {
         saved.Save(eSaveDataType::MULTIPLAYER);
     }
     world.isRevive = false;
+    MPWorldFtueController::TryShowShinyFtue();
+}
+
+void MPWorldState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (App::states->currentState() == this) _ftueController->AttemptToShowOnWorldEnteredFTUEs();
 }
 
 // ---- Below other screens, and leaving
@@ -119,6 +130,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
     _worldController->RefreshFromCache();
     _music.Resume();
     _worldUI->RefreshFromCache();
+    RefreshInvites();
 }
 
 void MPWorldState::Deactivate(Transition transOutInfo) {
@@ -166,6 +178,9 @@ void MPWorldState::SetEvents(bool isAdd) {
         listen(ui.UserBoxStartedEvent, &MPWorldState::UIUserBoxStartedHandler);
         listen(ui.UserBoxFinishedEvent, &MPWorldState::UIUserBoxFinishedHandler);
         listen(ui.UserBoxClosedEvent, &MPWorldState::UIUserBoxClosedHandler);
+        listen(ui.UserBoxAcceptInviteEvent, &MPWorldState::UIUserBoxAcceptInviteHandler);
+        listen(ui.InviteResponseEvent, &MPWorldState::UIInviteResponseHandler);
+        listen(ui.InviteInfoEvent, &MPWorldState::UIInviteInfoHandler);
         listen(ui.UserBoxBattleInviteEvent, &MPWorldState::UIUserBoxBattleInviteHandler);
         listen(ui.UserBoxAddFriendEvent, &MPWorldState::UIUserBoxAddFriendHandler);
         listen(ui.ReportProfanityEvent, &MPWorldState::UIReportProfanityHandler);
@@ -179,6 +194,10 @@ void MPWorldState::SetEvents(bool isAdd) {
     listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
     listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
     listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
+    NetworkBattleInviteAPI& invites = *App::net->battleInvite;
+    listen(invites.InviteQueueChangeEvent, &MPWorldState::InviteQueueChangeHandler);
+    listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteEndedHandler);
+    listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteEndedHandler);
     NetworkRoomAPI& room = *App::net->room;
     listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
     listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);

@@ -14,7 +14,7 @@ void MPWorldState::UIUserBoxBattleInviteHandler(const User& user) {
     const Callback<eSendInviteError> callback{this, &MPWorldState::InviteSentHandler};
     if (user->type == eMPOpponentType::BOT) return invites.SendInviteBot(*user, callback);
     const bool isFriend = std::ranges::any_of(App::net->friends->friends,
-                                              [&](const auto& friendData) { return friendData->netId == user->netId; });
+                                              [&](const auto& friendData) { return friendData.netId == user->netId && !friendData.isPending; });
     invites.SendInviteUser(user, isFriend ? NetworkBattleAPI::kBattleTypePVF : NetworkBattleAPI::kBattleTypePVP, callback);
 }
 
