@@ -172,6 +172,7 @@ void MPWorldState::SetEvents(bool isAdd) {
         listen(ui.InputFaceBtnAPressedEvent, &MPWorldState::UIInputFaceBtnAPressedHandler);
         listen(ui.PausePressedEvent, &MPWorldState::UIPausePressedHandler);
         listen(ui.MapPressedEvent, &MPWorldState::UIMapPressedHandler);
+        listen(ui.RaidBossAlertPressedEvent, &MPWorldState::UIRaidBossAlertPressedHandler);
         listen(ui.DialogueStartedEvent, &MPWorldState::UIDialogueStartedHandler);
         listen(ui.DialogueFinishedEvent, &MPWorldState::UIDialogueFinishedHandler);
         listen(ui.EmoteBarBtnPressedEvent, &MPWorldState::UIEmoteBarBtnPressedHandler);

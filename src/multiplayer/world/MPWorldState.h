@@ -89,6 +89,8 @@ private:
     void HealingCenterHeal(const std::string& name, const std::string& assetID);
     Steps ShowHealed(std::string name, std::string assetID);
     void HealingCenterRevive();
+    void SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                   const std::string& assetID);
 
     // ---- What the player does
 
@@ -97,6 +99,7 @@ private:
     void UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration);
     void UIPausePressedHandler();
     void UIMapPressedHandler();
+    void UIRaidBossAlertPressedHandler();
     void UIDialogueStartedHandler() { _worldUI->TweenOut(); }
     void UIDialogueFinishedHandler();
     void UIEmoteBarBtnPressedHandler(std::string emoteId);

@@ -12,6 +12,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "ui/multiplayer/MPPlayerLevelBarUI.h"
 
 // ---- Pad and buttons
 
@@ -42,6 +43,10 @@ void MPWorldState::UIMapPressedHandler() {
     MPSharedStateInfo::worldMapInfo = std::make_shared<MPWorldMapInfo>(eStateOrigin::WORLD);
     MPSharedStateInfo::worldMapInfo->worldId = _worldController->worldId();
     App::states->OpenAbove("MPWorldMapState");
+}
+
+void MPWorldState::UIRaidBossAlertPressedHandler() {
+    if (!isInteractingWithKiosk) App::states->OpenAbove("MPRaidBossInfoState");
 }
 
 void MPWorldState::UIDialogueFinishedHandler() {
@@ -145,16 +150,19 @@ Steps MPWorldState::ShowHealed(std::string name, std::string assetID) {
     if (MPUserNode* player = _worldController->player()) player->SetDirection(eDirection::UP);
     co_await FlashForHealing();
     showUIAfterDialogue = true;
-    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
-    const auto text = TextDefs::KIBBO_HEALING_CENTER_HEALING_3();
-    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, name, assetID);
+    SayHealed(TextDefs::KIBBO_HEALING_CENTER_HEALING_3(), name, assetID);
 }
 
 void MPWorldState::HealingCenterRevive() {
-    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
-    const auto text = TextDefs::KIBBO_HEALING_CENTER_REVIVE();
-    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, HealerName(),
-        kHealingCenterCharacterAssetID);
+    SayHealed(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), HealerName(), kHealingCenterCharacterAssetID);
+}
+
+void MPWorldState::SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                             const std::string& assetID) {
+    if (!std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false)) return Say(text, name, assetID);
+    MPPlayerLevelBarUI& levelBar = _worldUI->levelBar();
+    levelBar.Start(levelBar.TweenMultiplerToZero());
+    Say(Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()), name, assetID);
 }
 
 // ---- Other players
