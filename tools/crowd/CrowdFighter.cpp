@@ -55,15 +55,11 @@ std::vector<SelectBattleMove> CrowdFighter::PossibleMoves() const {
     moves.insert(moves.end(), 10, Attack());  // mostly, or it never ends
     for (const auto& [position, attack] : self.GetKibboData(current)->attacks)
         if (attack.PP > 0) moves.insert(moves.end(), 10, Make(eMPBattleMoveType::ATTACK, current, attack.id));
-    for (const auto& [item, count] : self.items) {
-        const std::string kind = ItemDefs::IsIDActive(item) ? ItemDefs::EffectType(item) : "";
-        if (kind == ItemDefs::kEffectTypeCapture && battleType == "PvWK")
-            moves.push_back(Make(eMPBattleMoveType::ITEM, current, item));
-        if (kind != ItemDefs::kEffectTypeRestoreHP) continue;
-        for (const auto& kibbo : self.kibboies)
-            if (!kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
-                moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, item));
-    }
+    const std::string chip(ItemDefs::kKibboChipID), serum(ItemDefs::kSeriumID);
+    if (battleType == "PvWK" && self.items.contains(chip)) moves.push_back(Make(eMPBattleMoveType::ITEM, current, chip));
+    for (const auto& kibbo : self.kibboies)
+        if (self.items.contains(serum) && !kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
+            moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, serum));
     if (Chance(20) == 0) moves.push_back(Make(eMPBattleMoveType::RUN, current));
     return moves;
 }
@@ -75,6 +71,7 @@ CrowdFighter::Task<void> CrowdFighter::MoveAtRandom() {
 
 CrowdFighter::Task<void> CrowdFighter::Move(SelectBattleMove move) {
     co_await player.Ask(ReadyForBattleMove{battleId});
+    chosenAt = std::chrono::steady_clock::now();
     co_await player.Ask(std::move(move));
 }
 
@@ -107,6 +104,19 @@ void CrowdFighter::Apply(const MPBattleActData& act) {
         for (const auto& effect : attack->effectDatas) take(effect);
     if (const auto* change = dynamic_cast<const MPBattleActSwitchData*>(&act))
         (isOwn ? current : currentEnemy) = change->kibboNetId;
+}
+
+std::string CrowdFighter::DifferencesFrom(const CrowdFighter& opponent) const {
+    std::string differences;
+    for (const auto& kibbo : self.kibboies) {
+        const auto seen = opponent.enemy.GetKibboData(kibbo->netId);
+        const auto look = [](const MPOpponentKibboData& one) {
+            return std::tuple(one.hp, one.level, one.isPoisoned, one.isParalysed);
+        };
+        if (!seen || look(*seen) != look(*kibbo)) differences += kibbo->id + " looks different to the opponent\n";
+    }
+    if (opponent.currentEnemy != current) differences += "the opponent sees another one fight\n";
+    return differences;
 }
 
 CrowdFighter::Task<std::string> CrowdFighter::Mistakes() {

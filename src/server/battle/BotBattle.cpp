@@ -24,8 +24,7 @@ void BotBattle::Say(const Side& player, const std::vector<std::string>& emotes) 
 
 void BotBattle::IsSeen(const Side& player) { Say(player, {"smug", "laughing"}); }
 
-RewardList BotBattle::Ends(const Side& player, eOutcome outcome) {
+void BotBattle::HasBeenTold(const Side& player, eOutcome outcome) {
     if (outcome == eOutcome::WIN) Say(player, {"sad", "mad", "trauma"});
     else Say(player, {"laughing", "smug"});
-    return {};
 }

@@ -10,7 +10,7 @@ public:
 protected:
     Wire::Value Told(const Side& side) const override;
     void IsSeen(const Side& player) override;
-    RewardList Ends(const Side& player, eOutcome outcome) override;
+    void HasBeenTold(const Side& player, eOutcome outcome) override;
 
 private:
     void Say(const Side& player, const std::vector<std::string>& emotes) const;

@@ -43,7 +43,7 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const Side& player, bool 
         return next;
     };
     for (int reached = before + 1; reached <= level; ++reached) {
-        Wire::Value gifts{Currency("COIN", rules.coins_per_level * reached)};
+        Wire::Value gifts = Wire::Value::array({Currency("COIN", rules.coins_per_level * reached)});
         if (reached % rules.levels_per_coupon == 0) gifts.push_back(Currency("COUPON", 1));
         step(reached, PlayerRecord::XpOfLevel(reached)).rewards = GiveAll(player.netId, eRewardSource::PLAYER_LEVEL, gifts);
     }

@@ -213,6 +213,7 @@ void RunningBattle::Conclude(const Turn& turn, const Outcomes& outcomes) {
         ofOther.itemsArr = Wire::Value::array();  // nobody looks into another's bag
         told.player_datas = {results[i].Give(), ofOther.Give()};
         _battles.server.Push(side.netId, told);
+        if (!goesOn) HasBeenTold(side, outcomes[i]);
     }
     if (!goesOn) {
         _next.Cancel();

@@ -44,6 +44,7 @@ protected:
     virtual void IsSeen(const Side& player) {}
     // Once for each player. Answers with what this kind of battle has given them beside the usual prize.
     virtual RewardList Ends(const Side& player, eOutcome outcome) { return {}; }
+    virtual void HasBeenTold(const Side& player, eOutcome outcome) {}  // of the end
 
     Battles& _battles;
 
