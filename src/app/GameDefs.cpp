@@ -178,3 +178,8 @@ void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction act
     const bool isWayBack = reopensAfterwards || action == eStateAction::ADD_CURRENT_TO_CACHE;
     App::states->Set("RewardState", WhiteFade(.05f), WhiteFade(.2f), isWayBack, action);
 }
+
+void GameDefs::ShowRewards(std::shared_ptr<MPRewardInfo> rewards, bool reopensAfterwards) {
+    MPSharedStateInfo::rewardInfo = std::move(rewards);
+    App::states->Set("MPRewardState", White(.05f), White(.2f), reopensAfterwards, eStateAction::DEACTIVATE_CURRENT);
+}

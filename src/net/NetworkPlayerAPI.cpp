@@ -1,8 +1,8 @@
 #include "net/NetworkPlayerAPI.h"
 
 #include "content/PlayerAvatarDefs.h"
-#include "engine/core/SceneObject.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "engine/core/SceneObject.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
 #include "profile/PlayerDefs.h"
@@ -35,18 +35,6 @@ void NetworkPlayerAPI::Disconnected() {
 void NetworkPlayerAPI::RequestSlotConfigs() {
     DeckSlotConfigs();
     KibboSlotConfigs();
-}
-
-void NetworkPlayerAPI::DeckSlotConfigs() {
-    _http.Send<ePurchaseDeckError>(GetDeckSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
-        if (reply) deckSlotData = Wire::As<MPDeckSlotData>(reply->config_data);
-    });
-}
-
-void NetworkPlayerAPI::KibboSlotConfigs() {
-    _http.Send<ePurchaseDeckError>(GetKibboSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
-        if (reply) kibboSlotsData = Wire::As<MPKibboSlotsData>(reply->config_data);
-    });
 }
 
 // ---- The account
@@ -103,6 +91,7 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
         return false;
     }
     data = record;
+    SetShinyPotion(data->shinyPotionEnd);
     if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
     SaveDataController& saveData = SaveDataController::Get();
     saveData.multiplayer.username = data->username;
@@ -126,7 +115,12 @@ std::vector<std::string> NetworkPlayerAPI::GetSPAvatarsToMigrate() const {
 void NetworkPlayerAPI::MigrateSPAvatars(Callback<eMigrateSPAvatarsError> callback) {
     const auto avatars = GetSPAvatarsToMigrate();
     if (avatars.empty()) return callback(eMigrateSPAvatarsError::NONE);
-    _http.Send<eMigrateSPAvatarsError>(MigrateAvatars{avatars}, [this, callback](auto error, const auto* owned) {
+    MigrateAvatars(avatars, std::move(callback));
+}
+
+void NetworkPlayerAPI::MigrateAvatars(const std::vector<std::string>& avatars,
+                                      Callback<eMigrateSPAvatarsError> callback) {
+    _http.Send<eMigrateSPAvatarsError>(::MigrateAvatars{avatars}, [this, callback](auto error, const auto* owned) {
         if (owned && data)
             for (const OwnedAvatar& avatar : *owned) data->AddAvatar(avatar.player_avatar_id);
         callback(error);
@@ -218,6 +212,11 @@ void NetworkPlayerAPI::ChallengeCompleteHandler() {
 }
 
 void NetworkPlayerAPI::ShinyPotionExpiredHandler() {
-    if (data) data->shinyPotionEnd = 0;
-    MPOpponentKibboData::isShinyPotionActive = false;
+    if (data) SetShinyPotion(0);
+}
+
+// The server only tells of a potion that works, and says when it no longer does.
+void NetworkPlayerAPI::SetShinyPotion(double end) {
+    data->shinyPotionEnd = end;
+    MPOpponentKibboData::isShinyPotionActive = end > 0;
 }

@@ -8,9 +8,12 @@
 #include "engine/core/Event.h"
 #include "net/INetworkSession.h"
 #include "net/wire/Account.h"
+#include "net/wire/Collection.h"
+#include "net/wire/Shops.h"
 
 class NetworkHTTP;
 class NetworkSessionAPI;
+enum class eUseItemError : std::int32_t;
 
 // Parts of the player's details; several can be joined with |.
 enum class ePlayerDataParams {
@@ -72,6 +75,28 @@ enum class eBuyAvatarError {
 enum class eUseAvatarError { UNKOWN, PLAYER_AVATAR_ID_INVALID, PLAYER_AVATAR_NOT_OWNED, FAILED, NONE };
 enum class eHealActiveKibboDeckError { UNKOWN, FAILED, NONE };
 enum class ePurchaseDimensionError { UNKNOWN, NOT_ENOUGH_COUPONS, PLAYER_ALREADY_OWNS_DIMENSION, NONE };
+enum class eUseShinyPotionError {
+    UNKNOWN,
+    NOT_ENOUGH_SHINY_POTIONS,
+    ALREADY_ACTIVE_SHINY_POTION,
+    SHINY_POTIONS_IN_MAINTENANCE_MODE,
+    NONE,
+};
+enum class eBuyItemError {
+    UNKOWN,
+    ITEM_ID_INVALID,
+    INSUFFICIENT_COINS,
+    INSUFFICIENT_COUPONS,
+    ITEM_LIMIT,
+    PLAYER_LEVEL,
+    ITEM_INVALID,
+    FAILED,
+    NONE,
+};
+enum class eCraftRecipeError { UNKOWN, RECIPE_ID_INVALID, RECIPE_ITEM_NOT_OWNED, RECIPE_ITEM_RESULT_LIMIT, FAILED, NONE };
+enum class eGetChallengesError { UNKOWN, SESSION_ID_INVALID, FAILED, NONE };
+enum class eClaimChallengeError { UNKOWN, SESSION_ID_INVALID, FAILED, NONE };
+enum class eDispenseFTUEItemError { UNKOWN, FAILED, ITEM_ALREADY_OWNED, NONE };
 enum class ePurchaseDeckError {
     UNKOWN,
     MAX_DECK_SLOTS,
@@ -79,6 +104,21 @@ enum class ePurchaseDeckError {
     FAILED,
     ALREADY_COMPLETED_FTUE,
     NOT_ENOUGH_ITEMS,
+    NONE,
+};
+enum class eEditDeckError { UNKOWN, DECK_ID_INVALID, OWNED_KIBBO_IDS_INVALID, OWNED_KIBBO_IDS_LENGTH, FAILED, NONE };
+enum class eSetActiveDeckError { UNKOWN, DECK_ID_INVALID, FAILED, NONE };
+enum class eEditAttacksError { UNKOWN, OWNED_KIBBOIES_INVALID, KIBBO_LABS_INVALID, FAILED, NONE };
+enum class eReleaseKibboError { UNKOWN, OWNED_KIBBO_ID_INVALID, FAILED, NONE };
+enum class eAbsorbKibbosError {
+    UNKOWN,
+    SESSION_ID_INVALID,
+    OWNED_KIBBO_ID_INVALID,
+    ABSORB_OWNED_KIBBO_IDS_INVALID,
+    ABSORB_NO_EVOLUTION,
+    ABSORB_TOO_MANY,
+    ABSORB_INVALID_KIBBO,
+    FAILED,
     NONE,
 };
 
@@ -97,6 +137,8 @@ public:
     Event<int> VideoRewardReceivedEvent;  // coins received
     Event<std::string, RewardList> VideoRewardGlimmetReceivedEvent;  // the offer's id
     Event<> ChallengeCompleteEvent;
+    Event<eGetChallengesError> GetChallengeEvent;
+    Event<const PlayerUseItemResponse*, eUseItemError> UseItemEvent;  // without a reply for a failure
 
     // ---- The account
 
@@ -111,9 +153,32 @@ public:
     // Those bought in the campaign that the server doesn't know yet.
     std::vector<std::string> GetSPAvatarsToMigrate() const;
     void MigrateSPAvatars(Callback<eMigrateSPAvatarsError> callback = {});
+    void MigrateAvatars(const std::vector<std::string>& avatars, Callback<eMigrateSPAvatarsError> callback = {});
     void BuyAvatar(const std::string& avatarId, Callback<eBuyAvatarError> callback = {});
     void UseAvatar(const std::string& avatarId, Callback<eUseAvatarError> callback = {});
     void UpdatedAvatar() { AvatarChangedEvent(); }
+
+    // ---- Items, shops and challenges (NetworkPlayerShops.cpp)
+
+    void UseItem(const std::string& kibboNetId, const std::string& itemId);
+    void UseGeneralItem(const std::string& itemId);
+    void UseShinyPotion(Callback<eUseShinyPotionError> callback = {});
+    void BuyItem(const std::string& itemId, Callback<eBuyItemError> callback = {});
+    // The reward is null for a failure, here and below.
+    void CraftRecipe(const std::string& recipeId, Callback<std::shared_ptr<MPRewardData>, eCraftRecipeError> callback);
+    void GetChallenges();
+    void ClaimChallenge(const std::string& challengeId,
+                        Callback<std::shared_ptr<MPRewardData>, eClaimChallengeError> callback);
+    // The player doesn't want to watch an advert.
+    void PassVideoReward(const std::string& incentiveId);
+    // An advert was watched to its end; the server checks it, and pushes what it pays.
+    void AdvertWatched(const ::AdvertWatched& advert);
+    void ClearVideoRewardEvent() { VideoRewardReceivedEvent.Clear(); }
+
+    // What the dimensions' first quests hand out, ready to be shown by the reward screen. They answer whether it worked.
+    void CheckIfDimensionFTUERewardsDispensed(int dimensionId, Callback<bool, bool> callback);  // worked, dispensed
+    void DispenseFTUERewards(int dimensionId, eRewardSource source, Callback<bool> callback);
+    void DispenseFtueItem(const std::string& itemId, eRewardSource source, Callback<bool> callback);
 
     // ---- Being there
 
@@ -121,8 +186,26 @@ public:
     void SetState(eMPOpponentState state);
     void GetOwnedDimensions(Callback<ePurchaseDimensionError> callback = {});
     void PurchaseDimension(int dimensionToBuy, Callback<ePurchaseDimensionError> callback = {});
+
+    // ---- The collection, in NetworkPlayerCollection.cpp
+
     void DeckSlotConfigs();
     void KibboSlotConfigs();
+    void PurchaseDeckSlot(Callback<ePurchaseDeckError> callback = {});
+    void PurchaseKibboSlot(Callback<ePurchaseDeckError> callback = {});
+    void CompleteKibboSlotFTUE(Callback<ePurchaseDeckError> callback = {});
+    void EditDeck(int deckId, const std::vector<std::string>& kibboNetIds, Callback<eEditDeckError> callback = {});
+    void SetActiveDeck(int deckIndex, Callback<eSetActiveDeckError> callback = {});
+    void LockKibbo(const std::string& kibboNetId, bool isLocked, Callback<eReleaseKibboError> callback = {});
+    // Asks whether they could go.
+    void AttemptReleaseKibbos(const std::vector<std::string>& kibboNetIds, Callback<eReleaseKibboError> callback);
+    void ReleaseKibbos(const std::vector<std::string>& kibboNetIds, Callback<eReleaseKibboError> callback = {});
+    // The attacks of Kibbos by their net ids.
+    void EditKibboAttacks(const std::map<std::string, MPAttackSlots>& newAttacks, bool isInKibboLabs,
+                          Callback<eEditAttacksError> callback = {});
+    // Hears of the Kibbo that came out, and whether it is a new one.
+    void AbsorbKibboies(const std::string& evolveKibboNetId, const std::vector<std::string>& absorbKibboNetIds,
+                        Callback<eAbsorbKibbosError, std::shared_ptr<MPOpponentKibboData>, bool> callback = {});
 
     void Connected() override;
     void Disconnected() override;
@@ -133,6 +216,7 @@ private:
 
     Steps Register(::Register request, Callback<eRegisterFailedError> callback);
     void RequestSlotConfigs();
+    void TakeDecks(const DecksResponse& decks);
     void KibboiesRewardedHandler() { KibboiesChangedEvent(); }
     void VideoRewardHandler(const VideoRewardReceivedResponse& reward);
     void VideoRewardGlimmetHandler(const VideoRewardGlimmetReceivedResponse& reward);
@@ -140,6 +224,9 @@ private:
     void ShinyPotionExpiredHandler();
     bool TakeDetails(const Json::Value& details);
     void Wear(const std::string& avatarId);
+    void ItemUsedHandler(eUseItemError error, const PlayerUseItemResponse* reply);
+    void Hold(const OwnedItem& item);
+    void SetShinyPotion(double end);
 
     NetworkHTTP& _http;
     NetworkSessionAPI* _session = nullptr;

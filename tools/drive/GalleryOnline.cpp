@@ -13,7 +13,6 @@
 #include "ui/multiplayer/MPArenaModeActivityCell.h"
 #include "ui/multiplayer/MPArenaModeLeaderboardCell.h"
 #include "ui/multiplayer/MPArenaModeRewardsCell.h"
-#include "ui/multiplayer/MPAttackCell.h"
 #include "ui/multiplayer/MPDeckCell.h"
 #include "ui/multiplayer/MPFriendCell.h"
 #include "ui/multiplayer/MPFriendRequestCell.h"
@@ -95,9 +94,6 @@ void GalleryUI::OnlineKibbos() {
     auto& full = others.AddNewCell<MPKibboTradeCell>(kCells + "MPKibboTradeCell");
     full.SetUp(Species(4));
     full.SetAdditionalKibboData(KibboVariant::Pulsing, 42, 120, 60);
-    for (const char* id : {"AttackPebbleFlick", "AttackSharpenUp", "AttackGoldStar"}) {
-        others.AddNewCell<MPAttackCell>(kCells + "MPAttackCell").SetUp({id, 3});
-    }
 }
 
 void GalleryUI::OnlineStorage() {
@@ -106,7 +102,7 @@ void GalleryUI::OnlineStorage() {
     for (int i = 0; i < 3; ++i) decks.AddNewCell<MPDeckCell>(kCells + "MPDeckCell").SetUp(i, i < 2);
     ScrollMenu& recipes = List(1120, 780);
     for (int i = 0; i < MPRecipeDefs::Count(); ++i) {
-        recipes.AddNewCell<MPRecipeCell>(kCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i + 1, i % 3);
+        recipes.AddNewCell<MPRecipeCell>(kCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i % 3);
     }
 }
 

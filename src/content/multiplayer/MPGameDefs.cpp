@@ -1,5 +1,6 @@
 #include "content/multiplayer/MPGameDefs.h"
 
+#include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPAttackDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
@@ -9,6 +10,7 @@
 #include "content/multiplayer/MPWorldDefs.h"
 
 void MPGameDefs::SetUpDefs() {
+    PlayerAvatarDefs::SetUp();  // what the player has in the campaign can be worn online, too
     MPPlayerAvatarDefs::SetUp();
     MPKibboDefs::SetUp();
     MPAttackDefs::SetUp();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
+#include "content/AttackData.h"
 #include "content/MPOpponentKibboData.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 
