@@ -3,6 +3,7 @@
 #include <boost/asio/co_spawn.hpp>
 #include <boost/asio/use_awaitable.hpp>
 #include <cstdio>
+#include <random>
 #include <thread>
 
 #include "engine/core/Guid.h"
@@ -89,7 +90,8 @@ CrowdPlayer::Task<void> CrowdDuels::Duel(Pair& pair, double pause) {
     co_await pair.first.Begin();
     co_await pair.second.Begin();
     while (!pair.first.isOver()) {
-        co_await Rest(pair, pause);
+        thread_local std::minstd_rand chance(std::random_device{}());
+        co_await Rest(pair, pause * std::uniform_real_distribution(.5, 1.5)(chance));
         co_await pair.first.MoveAtRandom();
         co_await pair.second.MoveAtRandom();
         co_await pair.first.HearResult();

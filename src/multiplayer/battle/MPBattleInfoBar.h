@@ -15,5 +15,5 @@ public:
     void SetStatusBar(const MPOpponentKibboData& kibbo, bool withAnim);
 
 protected:
-    MPBattleInfoBar() : BattleInfoBar(-650) {}
+    MPBattleInfoBar() : BattleInfoBar(-620) {}
 };

@@ -144,7 +144,9 @@ void MPBattleUI::SelectingSwitchMoveRequest() {
 
 void MPBattleUI::MoveSelected() {
     _moveTimer->Show(false);
-    _dialogue->TweenText(MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or(""));
+    // Everybody else answers at once.
+    if (_enemy->opponentData->type == eMPOpponentType::USER)
+        _dialogue->TweenText(MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or(""));
     MakeRoomForMenu(false);
     HideAllMenusTween();
 }

@@ -7,6 +7,8 @@
 #include "content/AudioDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Choice.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/OpenBattle.h"
 #include "multiplayer/world/MPWorldController.h"
@@ -155,7 +157,11 @@ void MPWorldState::Destroy() {
 
 void MPWorldState::SoundTrackFinishedHandler() {
     if (!IsMusicDue()) return;
-    if (_music.HasPlayedAll()) _music.SetTracks(AudioDefs::ST_WORLD_ARR);
+    if (_music.HasPlayedAll()) {
+        // The world's own tune, then one of those that are heard everywhere.
+        _music.SetTracks({Format(AudioDefs::ST_DIMENSION, MPSharedStateInfo::worldInfo->worldId),
+                          PickRandom(AudioDefs::ST_WORLD_ARR)});
+    }
     _music.PlayNext();
 }
 

@@ -82,6 +82,7 @@ private:
 
     void WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
     void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
+    void EnterPortal();
     void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
     void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID);
     // At the healing centre: asks first, then heals and tells how it went.

@@ -1,7 +1,9 @@
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/InteractionDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
@@ -65,7 +67,7 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     switch (node->interactionType) {
         using enum eMPNodeInteractionType;
         case ITEM: return CollectPickup(static_cast<MPPickupNode*>(node)->data);
-        case PORTAL: return App::states->OpenAbove("MPWorldSelectState");
+        case PORTAL: return EnterPortal();
         case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
         case STORAGE: return App::states->OpenAbove("MPStorageState");
         case KIBBO_LAB:
@@ -84,6 +86,13 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
                 handler->HandleInteractionRequest(*this, *_worldUI);
     }
     isInteractingWithKiosk = false;
+}
+
+// The player is in no world until another one is chosen.
+void MPWorldState::EnterPortal() {
+    ActivateInput(false);
+    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE, AudioDefs::SFX_PORTAL_USE_V);
+    App::net->room->Leave({this, [] { App::states->ChangeTo("MPWorldSelectState"); }});
 }
 
 void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node) {
