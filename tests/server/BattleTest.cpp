@@ -307,6 +307,18 @@ TEST_F(BattleTest, WhoeverRunsFromAWildKibboLeavesItToOthers) {
     });
 }
 
+TEST_F(BattleTest, KibbosFarAboveTheirOwnerDoNotAlwaysListen) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Strengthen(*anna);
+        KibboOf(*anna, 0).data.SetLevel(60);
+        co_await BeginDuel();
+        co_await Turn(annas.Attack(), bens.Attack());
+        EXPECT_EQ(bens.acts.at(0)->type, eMPBattleActType::DISOBEY);
+        EXPECT_EQ(bens.acts.at(0)->attackerNetId, anna->playerId);
+    });
+}
+
 TEST_F(BattleTest, ABotHasAWordBeforeAndAfter) {
     Tell([&]() -> Task<void> {
         co_await Meet();

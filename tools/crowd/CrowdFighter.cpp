@@ -83,7 +83,11 @@ CrowdFighter::Task<void> CrowdFighter::HearResult() {
     outcome = result.outcome;
     wasAbandoned = result.battle_abandoned;
     acts = result.turn_datas;
-    for (const auto& act : acts) Apply(*act);
+    for (const auto& act : acts) {
+        Apply(*act);
+        const bool hasFaint = self.GetKibboData(current)->isFainted() || enemy.GetKibboData(currentEnemy)->isFainted();
+        if (hasFaint && act->type != eMPBattleActType::SWITCH && act != acts.back()) oddities += "a turn goes on after a faint\n";
+    }
     won = MPBattleTurnOpponentData(result.player_datas.player, eRewardSource::BATTLE);
     self.items.clear();
     self.items.Take(won.itemsArr);
@@ -122,7 +126,7 @@ std::string CrowdFighter::DifferencesFrom(const CrowdFighter& opponent) const {
 CrowdFighter::Task<std::string> CrowdFighter::Mistakes() {
     const MPUserData books(co_await player.Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}}));
     const bool isHealed = (outcome == LOSE || outcome == DRAW) && battleType != "PvF";
-    std::string mistakes;
+    std::string mistakes = oddities;
     const auto compare = [&](const std::string& what, int pictured, int kept) {
         if (pictured != kept)
             mistakes += what + " is " + std::to_string(kept) + ", pictured as " + std::to_string(pictured) + "\n";

@@ -36,6 +36,7 @@ public:
     bool wasAbandoned = false;
     MPBattleActList acts;         // of the last turn
     MPBattleTurnOpponentData won;  // with it
+    std::string oddities;  // what no game could show: something that happens after a faint
     int turns = 0;
     std::chrono::steady_clock::time_point chosenAt;
 
