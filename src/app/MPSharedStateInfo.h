@@ -1,22 +1,19 @@
 #pragma once
 
 #include <functional>
-#include <glm/vec2.hpp>
-#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "app/KibboListInfo.h"
 #include "app/StateInfo.h"
 #include "content/ItemCounts.h"
-#include "content/KibboSort.h"
 #include "content/RewardData.h"
 #include "content/Surroundings.h"
 
 enum class eNetSessionDisconnectType : std::int32_t;
 class MPBattleOpponent;
-struct FilterSavedState;
 struct MPAttacksToLearnData;
 struct MPBattleTurnOpponentData;
 struct MPFriendData;
@@ -57,6 +54,8 @@ struct MPBattleInfo : StateInfo {
     std::shared_ptr<MPBattleOpponent> player, enemy;
     int cumulativeDamageToPlayer = 0, cumulativeDamageToOpponent = 0;
     int playerKibboSwaps = 0, opponentKibboSwaps = 0;
+    bool isTurnWaiting = false;  // a turn's result has come and isn't shown yet
+    std::string lastLine;        // of the battle's text box, for the screens that follow
 };
 
 enum class eUseItemError : std::int32_t { UNKOWN, FAILED, NONE };
@@ -133,18 +132,13 @@ struct MPWorldInfo {
     std::string worldId;
     bool isRevive = false, blackedOutAnimationPlayed = false, multiplierReset = false;
     bool lostToRaidBoss = false, foughtRaidBoss = false;
+    bool hasWonShiny = false;  // in a battle that is over: the world may explain such Kibbos
     std::string lastBattleType;
     eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;
 };
 
-// How a list of creatures was sorted, filtered and scrolled when the player left it.
-struct MPKibboListInfo {
+struct MPKibboListInfo : KibboListInfo {
     std::vector<MPKibbo> selectedKibboDatas;
-    KibboSort::SortType sortBy = KibboSort::SortType::Level;
-    bool sortByAscending = false, isMultiSelectEnabled = false;
-    std::shared_ptr<FilterSavedState> filterStates;
-    int positionInList = -1;
-    glm::vec2 positionInRectList{-std::numeric_limits<float>::infinity()};  // none remembered
 };
 
 struct MPStorageDecksInfo : MPKibboListInfo {

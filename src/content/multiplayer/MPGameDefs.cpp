@@ -5,6 +5,7 @@
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "content/multiplayer/MPRaidBossDefs.h"
 #include "content/multiplayer/MPRecipeDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 
@@ -14,6 +15,7 @@ void MPGameDefs::SetUpDefs() {
     MPKibboDefs::SetUp();
     MPAttackDefs::SetUp();
     MPItemDefs::SetUp();
+    MPRaidBossDefs::SetUp();
     MPRecipeDefs::SetUp();
     MPWorldDefs::SetUp();
 }
@@ -23,6 +25,7 @@ void MPGameDefs::RemoveDefs() {
     MPKibboDefs::Remove();
     MPAttackDefs::Remove();
     MPItemDefs::Remove();
+    MPRaidBossDefs::Remove();
     MPRecipeDefs::Remove();
     MPWorldDefs::Remove();
 }

@@ -1,7 +1,9 @@
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/InteractionDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
@@ -12,6 +14,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "ui/multiplayer/MPPlayerLevelBarUI.h"
 
 // ---- Pad and buttons
 
@@ -44,6 +47,10 @@ void MPWorldState::UIMapPressedHandler() {
     App::states->OpenAbove("MPWorldMapState");
 }
 
+void MPWorldState::UIRaidBossAlertPressedHandler() {
+    if (!isInteractingWithKiosk) App::states->OpenAbove("MPRaidBossInfoState");
+}
+
 void MPWorldState::UIDialogueFinishedHandler() {
     if (!IsTransitioningOut() && showUIAfterDialogue) _worldUI->TweenIn();
 }
@@ -59,8 +66,8 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     // Screens that open above the world end the meeting as they close.
     switch (node->interactionType) {
         using enum eMPNodeInteractionType;
-        case ITEM: return App::net->room->RequestPickupCollect(static_cast<MPPickupNode*>(node)->data);
-        case PORTAL: return App::states->OpenAbove("MPWorldSelectState");
+        case ITEM: return CollectPickup(static_cast<MPPickupNode*>(node)->data);
+        case PORTAL: return EnterPortal();
         case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
         case STORAGE: return App::states->OpenAbove("MPStorageState");
         case KIBBO_LAB:
@@ -81,21 +88,34 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     isInteractingWithKiosk = false;
 }
 
+// The player is in no world until another one is chosen.
+void MPWorldState::EnterPortal() {
+    ActivateInput(false);
+    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE, AudioDefs::SFX_PORTAL_USE_V);
+    App::net->room->Leave({this, [] { App::states->ChangeTo("MPWorldSelectState"); }});
+}
+
 void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node) {
     playerNode->InteractionFinished(node != nullptr);
     if (node) node->InteractionFinished(true);
 }
 
+// The reward screen waits for the server's answer, which may be quicker than the screen.
+void MPWorldState::CollectPickup(const Pickup& pickup) {
+    MPSharedStateInfo::rewardInfo =
+        std::make_shared<MPRewardInfo>(eStateOrigin::WORLD, pickup->rewardDatas, "", eMPRewardConfirmation::WAITING);
+    App::net->room->RequestPickupCollect(pickup);
+    App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
 void MPWorldState::RoomPickupCollectHandler(const Pickup& pickup, eRequestPickupCollectError error) {
-    isInteractingWithKiosk = false;
-    if (error != eRequestPickupCollectError::NONE) return;  // somebody else was quicker
-    if (MPNode* node = _worldController->FindNetNode(pickup->netId)) node->InteractionFinished(true);
-    std::string found;
-    for (const auto& reward : pickup->rewardDatas) {
-        if (!found.empty()) found += TextDefs::DIALOGUE_SEPARATOR;
-        found += reward->GetResultMessage().value_or("");
-    }
-    _worldUI->DisplayDialogueAction(found);
+    const auto& info = MPSharedStateInfo::rewardInfo;
+    if (!info || info->confirmation != eMPRewardConfirmation::WAITING) return;
+    const bool isSuccess = error == eRequestPickupCollectError::NONE;
+    info->confirmation = isSuccess ? eMPRewardConfirmation::SUCCESS : eMPRewardConfirmation::FAIL;
+    info->rewardDatas = pickup->rewardDatas;
+    MPNode* node = _worldController->FindNetNode(pickup->netId);
+    if (isSuccess && node) node->InteractionFinished(true);
 }
 
 void MPWorldState::Say(const std::optional<std::string>& text, const std::optional<std::string>& name,
@@ -139,16 +159,19 @@ Steps MPWorldState::ShowHealed(std::string name, std::string assetID) {
     if (MPUserNode* player = _worldController->player()) player->SetDirection(eDirection::UP);
     co_await FlashForHealing();
     showUIAfterDialogue = true;
-    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
-    const auto text = TextDefs::KIBBO_HEALING_CENTER_HEALING_3();
-    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, name, assetID);
+    SayHealed(TextDefs::KIBBO_HEALING_CENTER_HEALING_3(), name, assetID);
 }
 
 void MPWorldState::HealingCenterRevive() {
-    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
-    const auto text = TextDefs::KIBBO_HEALING_CENTER_REVIVE();
-    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, HealerName(),
-        kHealingCenterCharacterAssetID);
+    SayHealed(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), HealerName(), kHealingCenterCharacterAssetID);
+}
+
+void MPWorldState::SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                             const std::string& assetID) {
+    if (!std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false)) return Say(text, name, assetID);
+    MPPlayerLevelBarUI& levelBar = _worldUI->levelBar();
+    levelBar.Start(levelBar.TweenMultiplerToZero());
+    Say(Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()), name, assetID);
 }
 
 // ---- Other players
@@ -158,7 +181,6 @@ void MPWorldState::UIEmoteBarBtnPressedHandler(std::string emoteId) {
     if (MPUserNode* player = _worldController->player()) player->DisplayEmote(emoteId);
 }
 
-void MPWorldState::UIUserBoxBattleInviteHandler(const User&) { App::states->OpenAbove("MPBattleState"); }
 void MPWorldState::UIUserBoxAddFriendHandler(const User&) { App::states->OpenAbove("MPFriendState"); }
 
 void MPWorldState::UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType) {

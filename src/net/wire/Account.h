@@ -37,6 +37,14 @@ struct ESStartResponse {
     WIRE_FIELDS(session_id, ping_url, ping_interval, keep_alive, worlds)
 };
 
+// For good. The secret shows that it is one's own: everybody knows the others' ids.
+struct DeleteAccount {
+    static constexpr Request kRequest{"/inappdeletion/request-account-deletion", eSessionKey::NONE, true};
+    using Reply = Nothing;
+    std::optional<std::string> uuid, secret;
+    WIRE_FIELDS(uuid, secret)
+};
+
 // Goes to the address that the session's start names, whole as it is.
 struct Ping {
     static constexpr Request kRequest{"/session/ping", eSessionKey::NONE};
@@ -112,21 +120,6 @@ struct BuyDimension {
     using Reply = PlayerPurchaseDimensionResponse;
     int dimension_to_buy_id = 0;
     WIRE_FIELDS(dimension_to_buy_id)
-};
-
-struct SlotConfigResponse {
-    Wire::Value config_data;  // MPDeckSlotData or MPKibboSlotsData
-    WIRE_FIELDS(config_data)
-};
-struct GetDeckSlotConfig {
-    static constexpr Request kRequest{"/decks/slots/config"};  // answered without a session, too
-    using Reply = SlotConfigResponse;
-    WIRE_FIELDS()
-};
-struct GetKibboSlotConfig {
-    static constexpr Request kRequest{"/kibbo/slots/config"};  // the same
-    using Reply = SlotConfigResponse;
-    WIRE_FIELDS()
 };
 
 // ---- Pushed to the player

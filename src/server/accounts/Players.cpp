@@ -51,6 +51,11 @@ void Players::HealActiveDeck(const std::string& playerId) {
         if (kibbos.Find(id)) kibbos.Change(id).data.ReviveFull();
 }
 
+void Players::Remove(const std::string& playerId) {
+    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
+    records.Remove(playerId);
+}
+
 void Players::AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars) {
     PlayerRecord& player = records.Change(playerId);
     for (const std::string& id : avatars) {

@@ -20,6 +20,7 @@ public:
     // For the Kibbodex.
     void SetSeen(const std::string& playerId, const std::string& species);
     void HealActiveDeck(const std::string& playerId);
+    void Remove(const std::string& playerId);
 
     // Throws Refusal for one that doesn't exist.
     void AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars);
