@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/Direction.h"
 #include "world/FtueControllerBase.h"
 
 class MPWorldState;

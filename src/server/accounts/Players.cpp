@@ -40,11 +40,6 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
     return id;
 }
 
-void Players::Remove(const std::string& playerId) {
-    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
-    records.Remove(playerId);
-}
-
 void Players::SetSeen(const std::string& playerId, const std::string& species) {
     const auto& seen = records.Find(playerId)->seenSpecies;
     if (std::ranges::find(seen, species) == seen.end()) records.Change(playerId).seenSpecies.push_back(species);
@@ -54,6 +49,11 @@ void Players::HealActiveDeck(const std::string& playerId) {
     const PlayerRecord& record = *records.Find(playerId);
     for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
         if (kibbos.Find(id)) kibbos.Change(id).data.ReviveFull();
+}
+
+void Players::Remove(const std::string& playerId) {
+    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
+    records.Remove(playerId);
 }
 
 void Players::AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars) {
@@ -79,6 +79,11 @@ MPUserData Players::Told(const std::string& playerId) {
     for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
         if (const OwnedKibbo* kibbo = kibbos.Find(id)) told.kibboies.push_back(kibbo->Told(id));
     return told;
+}
+
+bool Players::Owns(const std::string& playerId, const std::string& kibboId) {
+    const auto& owned = kibbos.Of(playerId);
+    return std::ranges::find(owned, kibboId) != owned.end();
 }
 
 void Players::Modified(const std::string& playerId) {
@@ -109,6 +114,7 @@ Wire::Value Players::OnPlayerDetails(Session& session, const GetPlayerDetails& r
     if (record.shinyPotionEnd > _server.schedule.Now()) told.shinyPotionEnd = record.shinyPotionEnd;
     if (std::ranges::find(request.include, "kibboies") != request.include.end())
         for (const std::string& id : kibbos.Of(session.playerId)) told.kibboies.push_back(kibbos.Find(id)->Told(id));
+    for (const auto& listener : _detailsListeners) listener(session.playerId, told);
     return told.Give(request.include);
 }
 

@@ -17,10 +17,10 @@ public:
     // A new Kibbo in the player's storage, and in the active deck while that has room. Answers with its id.
     std::string GiveKibbo(const std::string& playerId, OwnedKibbo kibbo);
 
-    void Remove(const std::string& playerId);
     // For the Kibbodex.
     void SetSeen(const std::string& playerId, const std::string& species);
     void HealActiveDeck(const std::string& playerId);
+    void Remove(const std::string& playerId);
 
     // Throws Refusal for one that doesn't exist.
     void AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars);
@@ -29,6 +29,11 @@ public:
     MPUserData Told(const std::string& playerId);
     // To be called once avatar, level or active deck have changed: the others in the room are told.
     void Modified(const std::string& playerId);
+    // Who knows more of a player adds it to the details that their game asks for.
+    void OnDetails(std::function<void(const std::string& playerId, MPPlayerData& told)> listener) {
+        _detailsListeners.push_back(std::move(listener));
+    }
+    bool Owns(const std::string& playerId, const std::string& kibboId);
     void OnModified(std::function<void(const std::string& playerId)> listener) { _listeners.push_back(std::move(listener)); }
 
 private:
@@ -41,4 +46,5 @@ private:
 
     GameServer& _server;
     std::vector<std::function<void(const std::string&)>> _listeners;
+    std::vector<std::function<void(const std::string&, MPPlayerData&)>> _detailsListeners;
 };
