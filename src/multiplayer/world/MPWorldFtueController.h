@@ -17,6 +17,7 @@ public:
     static void TryShowShinyFtue();
 
 private:
+    bool TryShowShinyPotionFTUE();  // back from the bag, after the first one
     bool TryShowStorageUpgradeFTUE();
     bool TryShowDimensionsFTUE();
     // Points at the next step.

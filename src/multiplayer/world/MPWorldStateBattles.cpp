@@ -1,6 +1,7 @@
 // Who wants to fight whom: what comes before a battle between two players.
 #include "app/App.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
