@@ -2,6 +2,7 @@
 
 #include "app/UIBase.h"
 #include "content/multiplayer/MPChallengeData.h"
+#include "content/text/LocalizedText.h"
 
 class CellBase;
 class MenuBase;

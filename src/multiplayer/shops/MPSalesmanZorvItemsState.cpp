@@ -13,6 +13,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 #include "services/store/MPIAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(MPSalesmanZorvItemsState);
@@ -65,6 +66,9 @@ void MPSalesmanZorvItemsState::BoughtHandler(const std::string& id, eBuyItemErro
     if (error != eBuyItemError::NONE) return shop().SetReady(ToText(MPTextDefs::MP_ITEM_BUY_ERROR()));
     App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
     shop().SetReady(Format(TextDefs::ITEM_BOUGHT(), MPItemDefs::Name(id)));
+    if (id == MPItemDefs::kShinyPotionID)
+        Telemetry::Log("gameplay.shiny_potion_purchase", {{"shiny_potion_purchased_which_pack", "Single Pack"},
+                                                          {"shiny_potion_player_level", App::net->player->data->level}});
 }
 
 void MPSalesmanZorvItemsState::UIGachaSelectedHandler() { App::states->GoTo("MPGachaState"); }

@@ -35,7 +35,7 @@ bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
         RemindToRun();
         return true;
     }
-    return TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
+    return TryShowShinyPotionFTUE() || TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
 }
 
 void MPWorldFtueController::Say(std::vector<std::string> pages, const std::optional<std::string>& speaker,
@@ -43,6 +43,17 @@ void MPWorldFtueController::Say(std::vector<std::string> pages, const std::optio
     std::vector<DialogueDataEntry> entries;
     for (std::string& page : pages) entries.emplace_back(std::move(page), speaker, character, facing);
     worldUI().DisplayDialogueSpeech(DialogueData(std::move(entries)), {}, std::move(callback));
+}
+
+bool MPWorldFtueController::TryShowShinyPotionFTUE() {
+    if (Saved().hasSeenShinyPotionFTUE || !MPOpponentKibboData::isShinyPotionActive) return false;
+    const auto text = [](std::string_view key) { return LocalizedTextOrId{key, eGooglePage::ShinyPotion}(); };
+    Say({text("SHINYPOTION_FTUE_1"), text("SHINYPOTION_FTUE_2") + "\n" + text("SHINYPOTION_FTUE_3"),
+         text("SHINYPOTION_FTUE_4"), text("SHINYPOTION_FTUE_5"), text("SHINYPOTION_FTUE_6")},
+        MPPlayerAvatarDefs::Name("AvatarMrWobblekin"), MPPlayerAvatarDefs::AssetID("AvatarMrWobblekin"), eDirection::LEFT);
+    Saved().hasSeenShinyPotionFTUE = true;
+    Save(eSaveDataType::MULTIPLAYER);
+    return true;
 }
 
 bool MPWorldFtueController::TryShowStorageUpgradeFTUE() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/Direction.h"
 #include "world/FtueControllerBase.h"
 
 class MPWorldState;
@@ -16,6 +17,7 @@ public:
     static void TryShowShinyFtue();
 
 private:
+    bool TryShowShinyPotionFTUE();  // back from the bag, after the first one
     bool TryShowStorageUpgradeFTUE();
     bool TryShowDimensionsFTUE();
     // Points at the next step.

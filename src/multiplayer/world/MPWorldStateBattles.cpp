@@ -2,6 +2,7 @@
 #include "app/App.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkBattleAPI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"

@@ -16,6 +16,9 @@ Adverts::Adverts(GameServer& server)
       _viewers(server.store, "viewer") {
     server.Answer(this, &Adverts::OnWatched);
     server.Answer(this, &Adverts::OnReject);
+    server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, auto& told) {
+        OfferAfter(battle, player, outcome, told);
+    });
     server.Get<World>().OnJoined([this](const std::string& playerId, RoomJoinedResponse& joined) {
         if (const auto offer = OfferInWorld(playerId)) joined.incentive = offer->Give();
     });
@@ -33,6 +36,21 @@ MPVideoRewardData Adverts::Offer(const std::string& playerId, const std::string&
     offer.token = Secret::NewId();
     offer.rewards = std::move(rewards);
     return _offers[playerId][incentiveId] = offer;
+}
+
+// Who has won can have a prize on top; who has lost can keep the row of battles won before.
+void Adverts::OfferAfter(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+                         MPBattleTurnOpponentData& told) {
+    const bool hasWon = outcome == eMPBattleTurnResult::WIN, hasLost = outcome == eMPBattleTurnResult::LOSE;
+    if ((battle.type != "PvP" && battle.type != "PvB") || Random::Int(0, _rules.battles_per_offer) != 0) return;
+    const int streak = told.playerXpData ? told.playerXpData->xpMultiplierOld : 0;
+    Wire::Value reward;
+    if (hasWon && !_rules.offers.empty()) reward = PickRandom(_rules.offers);
+    if (hasLost && streak > 0) reward = {{"type", "STREAK"}, {"amount", streak}};
+    if (reward.is_null()) return;
+    told.videoRewardGlimmetsData = std::make_shared<MPVideoRewardData>(
+        Offer(player.netId, hasWon ? "PvPWinAd" : "PvPLoseAd",
+              MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward}))));
 }
 
 std::optional<MPVideoRewardData> Adverts::OfferInWorld(const std::string& playerId) {

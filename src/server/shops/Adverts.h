@@ -3,24 +3,22 @@
 #include "net/wire/Shops.h"
 #include "server/accounts/Deeds.h"
 #include "server/accounts/Rewards.h"
-#include "server/world/World.h"
+#include "server/battle/Battles.h"
 
 // What players get for watching adverts: coins from the shop's television, a few times a day, and what Glimmet offers.
 class Adverts {
 public:
     explicit Adverts(GameServer& server);
 
-    // "NPCAd" in the world, "PvPWinAd" and "PvPLoseAd" after a battle. It holds until it is taken, declined or replaced.
-    MPVideoRewardData Offer(const std::string& playerId, const std::string& incentiveId, RewardList rewards);
-
 private:
     struct Rules {
         int coins = 0;                          // from the television
         int per_day = 0;                        // adverts in all
+        int battles_per_offer = 0;              // against people, on average
         float shortest = 0;                     // seconds that one takes
         float offer_every = 0;                  // seconds between two of Glimmet's in the world
         std::vector<Wire::Value> offers;        // one of these rewards
-        WIRE_FIELDS(coins, per_day, shortest, offer_every, offers)
+        WIRE_FIELDS(coins, per_day, battles_per_offer, shortest, offer_every, offers)
     };
     struct Viewer {
         int day = 0, watched = 0;  // since 1970, and on that day
@@ -31,9 +29,13 @@ private:
     Nothing OnWatched(Session& session, const AdvertWatched& advert);
     Nothing OnReject(Session& session, const RejectIncentive& request);
 
+    // "NPCAd" in the world, "PvPWinAd" and "PvPLoseAd" after a battle. It holds until it is taken, declined or replaced.
+    MPVideoRewardData Offer(const std::string& playerId, const std::string& incentiveId, RewardList rewards);
     // Whether it can have been watched; counts it then.
     bool CountAdvert(const std::string& playerId);
     Viewer& ViewerOf(const std::string& playerId);
+    void OfferAfter(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+                    MPBattleTurnOpponentData& told);
     std::optional<MPVideoRewardData> OfferInWorld(const std::string& playerId);
 
     GameServer& _server;

@@ -18,13 +18,17 @@ Challenges::Challenges(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
+      _deeds(server.Get<Deeds>()),
       _daily(Wire::As<Rules>(server.Config("rules").at("challenges").at("daily"))),
       _weekly(Wire::As<Rules>(server.Config("rules").at("challenges").at("weekly"))),
       _books(server.store, "challenges") {
     server.Answer(this, &Challenges::OnList);
     server.Answer(this, &Challenges::OnClaim);
-    server.Get<Deeds>().OnDeed([this](const std::string& playerId, eChallengeTagType deed, int amount,
+    _deeds.OnDeed([this](const std::string& playerId, eChallengeTagType deed, int amount,
                                       const std::string& which) { Count(playerId, deed, amount, which); });
+    server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, const auto& told) {
+        CountBattle(battle, player, outcome, told);
+    });
     _players.OnDetails([this](const std::string& playerId, MPPlayerData& told) {
         told.challengeComplete = CanClaim(BookOf(playerId));
     });
@@ -103,6 +107,17 @@ std::vector<Wire::Value> Challenges::OnList(Session& session, const GetChallenge
 }
 
 // ---- Doing it
+
+void Challenges::CountBattle(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+                             const MPBattleTurnOpponentData& told) {
+    using enum eMPBattleTurnResult;
+    const std::string& species = battle.OtherThan(player).current().id;
+    if (outcome != RUN) _deeds.Fought(player.netId, battle.type, outcome == WIN || outcome == CAUGHT, species);
+    if (outcome == CAUGHT) _deeds.Caught(player.netId, species);
+    if (const auto& xp = told.playerXpData)
+        _deeds.Did(player.netId, eChallengeTagType::PlayerLevelUp,
+                   static_cast<int>(std::ranges::count_if(xp->increments, [](const auto& step) { return !step.rewards.empty(); })));
+}
 
 void Challenges::Count(const std::string& playerId, eChallengeTagType deed, int amount, const std::string& which) {
     if (!_books.Find(playerId)) return;

@@ -3,6 +3,7 @@
 #include "net/wire/Shops.h"
 #include "server/accounts/Deeds.h"
 #include "server/accounts/Rewards.h"
+#include "server/battle/Battles.h"
 
 // Small tasks for the day and the week. Each day's are of different kinds, and of others than yesterday's.
 class Challenges {
@@ -53,6 +54,8 @@ private:
     // The player's challenges as they are now: those that are over make room for new ones.
     Book& BookOf(const std::string& playerId);
     void Renew(Book& book, const Rules& rules, bool isDaily, int playerLevel);
+    void CountBattle(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+                     const MPBattleTurnOpponentData& told);
     void Count(const std::string& playerId, eChallengeTagType deed, int amount, const std::string& which);
     bool CanClaim(const Book& book) const;
     Wire::Value Told(const Given& challenge) const;
@@ -60,6 +63,7 @@ private:
     GameServer& _server;
     Players& _players;
     Rewards& _rewards;
+    Deeds& _deeds;
     const Rules _daily, _weekly;
     Table<Book> _books;  // by player
 };
