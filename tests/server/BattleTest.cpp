@@ -286,6 +286,7 @@ TEST_F(BattleTest, AWildKibboIsCaughtByOnePlayerAlone) {
         EXPECT_EQ(annas.outcome, CAUGHT);
         EXPECT_EQ(annas.won.rewardDatas.size(), 1u);
         EXPECT_EQ(annas.won.rewardDatas.at(0)->id, species);
+        EXPECT_EQ(annas.won.playerXpData->xpEarned, 10 + 2 * annas.enemy.kibboies[0]->level);
         EXPECT_TRUE(annas.won.rewardDatas.at(0)->isAddedToDeck);
         EXPECT_EQ(KibboOf(*anna, 3).variant, KibboVariant::Shiny);
         EXPECT_EQ(KibboOf(*anna, 3).data.hp, annas.enemy.kibboies[0]->hp) << "it is the very one";
