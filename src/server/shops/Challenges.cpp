@@ -29,6 +29,7 @@ Challenges::Challenges(GameServer& server)
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, const auto& told) {
         CountBattle(battle, player, outcome, told);
     });
+    _players.OnRemoved([this](const std::string& playerId) { _books.Remove(playerId); });
     _players.OnDetails([this](const std::string& playerId, MPPlayerData& told) {
         told.challengeComplete = CanClaim(BookOf(playerId));
     });
