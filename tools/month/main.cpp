@@ -14,7 +14,7 @@
 
 static constexpr int kDays = 30;
 // Seconds that things take a person.
-static constexpr double kHour = 3600, kPickup = 12, kWildBattle = 80, kBattle = 170, kHeal = 25, kShopping = 60;
+static constexpr double kHour = 3600, kPickup = 12, kWildBattle = 80, kBattle = 170, kHeal = 25, kShopping = 60, kAdvert = 20;
 
 class Month {
 public:
@@ -25,7 +25,7 @@ public:
 
     Task<void> Play() {
         co_await _player.Enter("Moni");
-        std::printf("day  level  coins +earned  coupons +earned  new that day\n");
+        std::printf("day  level  coins +earned  coupons +earned  challenges  new that day\n");
         for (int day = 1; day <= kDays; ++day) {
             _news.clear();
             const int coins = _earnedCoins, coupons = _earnedCoupons;
@@ -34,8 +34,9 @@ public:
             const auto told = co_await Details();
             std::string news;
             for (const std::string& thing : _news) news += (news.empty() ? "" : ", ") + thing;
-            std::printf("%3d  %5d  %5d %+7d  %7d %+7d  %s\n", day, told["level"].get<int>(), _coins, _earnedCoins - coins,
-                        _coupons, _earnedCoupons - coupons, news.empty() ? "NOTHING" : news.c_str());
+            std::printf("%3d  %5d  %5d %+7d  %7d %+7d  %10d  %s\n", day, told["level"].get<int>(), _coins,
+                        _earnedCoins - coins, _coupons, _earnedCoupons - coupons, std::exchange(_challenges, 0),
+                        news.empty() ? "NOTHING" : news.c_str());
             std::fflush(stdout);
             _server.schedule.Advance(24 * 3600 - kHour);
         }
@@ -73,12 +74,18 @@ private:
             _player.HangUp();  // a month's requests in a minute would be taken for a flood
             co_await _player.SignIn();
             co_await _player.Join("1");
+            if (_player.room.incentive) {
+                const MPVideoRewardData offer(*_player.room.incentive);
+                co_await _player.Ask(AdvertWatched{offer.insentiveId, offer.token, offer.insentiveId});
+                Pass(kAdvert);
+            }
             for (int i = 0; i < 2 && i < std::ssize(_player.room.pickups); ++i) {
                 co_await _player.Ask(CollectPickup{_player.room.pickups[static_cast<std::size_t>(i)]["pickup_id"]});
                 Pass(kPickup);
             }
             const bool isWild = round % 3 != 2;
-            const auto& others = isWild ? _player.room.wild_kibboies : _player.room.bots;
+            const RoomDetailsResponse room = co_await _player.Ask(GetRoomDetails{});
+            const auto& others = isWild ? room.wild_kibboies : room.bots;
             if (others.empty()) continue;
             const Wire::Value other = PickRandom(others);
             if (isWild) co_await _player.Ask(FightWildKibbo{other["wild_kibbo_id"]});
@@ -114,7 +121,7 @@ private:
             const auto challenge = Wire::As<MPChallengeData>(told);
             if (!challenge.IsClaimable(_server.schedule.Now())) continue;
             co_await _player.Ask(ClaimChallenge{challenge.id});
-            _news.push_back("challenge " + std::string(NameOf(challenge.challengeType)));
+            ++_challenges;
         }
     }
 
@@ -145,10 +152,22 @@ private:
             _avatars.insert(id);
             _news.push_back("avatar " + id.substr(6));
         }
+        for (const auto& [order, id] : MPItemDefs::GetPurchaseableItems(_level)) {
+            const bool isDear = MPItemDefs::Cost(id) >= 1000 || MPItemDefs::MPPremiumCost(id) > 0;
+            if (!isDear || _tried.contains(id) || _coins < MPItemDefs::Cost(id) || _coupons < MPItemDefs::MPPremiumCost(id)) continue;
+            co_await Buy(id);
+            _tried.insert(id);
+            _news.push_back("first " + id.substr(4));
+            break;
+        }
         for (const auto& [machine, price] : {std::pair("GachaMPProduct3", 15), std::pair("GachaMPProduct2", 5)}) {
             if (_coupons < price) continue;
             _coupons = (co_await _player.Ask(PullGacha{machine})).coupons;
             _news.push_back("capsule for " + std::to_string(price));
+        }
+        if (_news.empty() && _coupons > 0) {
+            _coupons = (co_await _player.Ask(PullGacha{"GachaMPProduct1"})).coupons;
+            _news.push_back("small capsule");
         }
     }
 
@@ -163,16 +182,17 @@ private:
     CrowdPlayer& _player;
     CrowdFighter _fighter;
     std::vector<std::string> _news;
-    std::set<std::string> _avatars, _crafted;
+    std::set<std::string> _avatars, _crafted, _tried;
     MPItemCounts _items;
     double _left = 0;
-    int _level = 1, _coins = 0, _coupons = 0, _earnedCoins = 0, _earnedCoupons = 0;
+    int _challenges = 0, _level = 1, _coins = 0, _coupons = 0, _earnedCoins = 0, _earnedCoupons = 0;
     std::size_t _species = 0;
 };
 
 int main(int count, char** arguments) {
     Random::Seed(count > 1 ? std::atoi(arguments[1]) : 1);
     const auto folder = std::filesystem::temp_directory_path() / ("month-" + std::to_string(getpid()));
+    std::filesystem::create_directories(folder);
     int result = 0;
     {
         boost::asio::io_context context;
