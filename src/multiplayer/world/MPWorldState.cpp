@@ -5,6 +5,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
+#include "content/Surroundings.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Choice.h"
@@ -85,6 +86,7 @@ void MPWorldState::Create() {
     _ftueController = &_worldController->object().Add<MPWorldFtueController>();
     _ftueController->SetUp(*this);
     _worldUI->SetUp();
+    Surroundings::Get().LogUserAttribute("multiplayer_unlocked", true);
 }
 
 Steps MPWorldState::ActivateComplete() {
