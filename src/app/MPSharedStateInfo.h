@@ -65,7 +65,8 @@ struct MPPartyInfo : StateInfo {
     MPKibbo battleOutKibboData, selectedKibboData;
     std::string selectedItemId;
     bool forceSwitch = false;
-    eUseItemError serverError = eUseItemError::UNKOWN;
+    // How using an item went. With no response, NONE means that there is no answer yet.
+    eUseItemError serverError = eUseItemError::NONE;
     std::shared_ptr<PlayerUseItemResponse> serverResponse;
 };
 

@@ -5,6 +5,13 @@
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 
+void TurnScreen::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    Transform& clock = UI::Instantiate("UI/Multiplayer/MPBattle/Timer", &ui()->object())->transform();
+    clock.SetAnchoredPosition({100, -72});
+    clock.SetLocalScale({.6f, .6f, 1});
+}
+
 void TurnScreen::AddEvents() { App::net->battle->TurnResultEvent.Add(this, &TurnScreen::TurnResultHandler); }
 void TurnScreen::RemoveEvents() { App::net->battle->TurnResultEvent.Remove(this, &TurnScreen::TurnResultHandler); }
 

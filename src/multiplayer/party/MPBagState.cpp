@@ -42,7 +42,6 @@ void MPBagState::UIUseHandler() {
     if (Info().IfOrigin(eStateOrigin::PARTY)) {
         MPPartyInfo& party = *MPSharedStateInfo::partyInfo;
         party.selectedItemId = item;
-        party.serverError = eUseItemError::NONE;  // with no response: there is no answer yet
         App::net->player->UseItem(Info().selectedKibboData->netId, item);
     } else if (MPItemDefs::UseOnSelf(item)) {
         return OpenParty();

@@ -21,11 +21,6 @@ REGISTER_COMPONENT(MPBagUI);
 
 static eMPOpponentType OpponentType() { return MPSharedStateInfo::battleInfo->enemy->opponentData->type; }
 
-void MPBagUI::LateAwake() {
-    BagUIBase::LateAwake();
-    UI::Instantiate("UI/Multiplayer/MPBattle/Timer", &object());
-}
-
 void MPBagUI::SetUp(const MPBagInfo& info) {
     _info = &info;
     SetUpList();

@@ -11,7 +11,6 @@ public:
     // Nothing more can be used until it is called again.
     void SetWaiting(bool isWaiting) { ActivateInput(!isWaiting); }
 
-    void LateAwake() override;
     void SetLabels() override;
 
 private:

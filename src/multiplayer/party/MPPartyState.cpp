@@ -88,7 +88,6 @@ void MPPartyState::UIItemHandler() {
         App::net->battle->SelectMove(eMPBattleMoveType::ITEM, info.selectedKibboData->netId, info.selectedItemId);
         LeaveForTurn();
     } else {
-        info.serverError = eUseItemError::NONE;  // with no response: there is no answer yet
         App::net->player->UseItem(info.selectedKibboData->netId, info.selectedItemId);
     }
 }

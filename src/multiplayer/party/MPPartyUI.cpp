@@ -22,11 +22,6 @@
 
 REGISTER_COMPONENT(MPPartyUI);
 
-void MPPartyUI::LateAwake() {
-    PartyUIBase::LateAwake();
-    UI::Instantiate("UI/Multiplayer/MPBattle/Timer", &object());
-}
-
 MPKibboCell& MPPartyUI::selected() const { return static_cast<MPKibboCell&>(*_selectedCell); }
 
 MPKibboCell* MPPartyUI::GetCellForData(const MPKibbo& kibbo) const {

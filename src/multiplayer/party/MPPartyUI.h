@@ -22,7 +22,6 @@ public:
     void UseItemFail() { Start(UseItemFailCo()); }
     void UseItemFinished();
 
-    void LateAwake() override;
     void SetLabels() override;
 
 private:
