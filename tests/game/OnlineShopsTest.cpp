@@ -27,7 +27,7 @@ protected:
 
 TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     game.Do("open MPSalesmanZorvItemsState");
-    game.Do("tap MPSalesmanZorvItemCell/NameLabel");
+    game.TapText(MPItemDefs::Name("ItemKibboChip"));
     game.Step(.5);
     const int coins = player().coins, chips = Held("ItemKibboChip");
     game.Do("tap MainMenu/Buy");
@@ -37,7 +37,8 @@ TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     game.Do("tap MainMenu/Buy");
     game.Do("open MPChallengeState");
     EXPECT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 2; }));
-    EXPECT_NE(game.Do("tree MPChallenge").find("Today"), std::string::npos) << "the late answer leaves the new screen alone";
+    const std::string challenges = game.Do("tree MPChallenge");
+    EXPECT_NE(challenges.find("Today"), std::string::npos) << "the late answer leaves the new screen alone";
 }
 
 TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
@@ -50,8 +51,9 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     ASSERT_TRUE(game.Reach("MPGachaProductPopupState"));
     game.Do("tap BuyButton");
     ASSERT_TRUE(game.Reach("MPIAPPurchasePopupState")) << "too few coupons";
-    ASSERT_TRUE(WaitFor([&] { return game.Do("tree MPIAPPurchasePopup/Box/Products").find("$") != std::string::npos; }));
-    game.Do("tap IAPFeaturedPack");
+    ASSERT_TRUE(
+        WaitFor([&] { return game.Do("tree MPIAPPurchasePopup/Box/Products").find("$") != std::string::npos; }));
+    game.Do("tap IAPPackGridItem");
     ASSERT_TRUE(game.Reach("IAPFlowState"));
     ASSERT_TRUE(WaitFor([&] { return player().coupons > coupons; }));
     EXPECT_TRUE(store.open().empty()) << "closed once the server has given everything";
@@ -61,10 +63,11 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     game.Do("tap TapAnywhere");
     ASSERT_TRUE(game.Reach("MPGachaProductPopupState"));
     const auto kibboies = player().kibboies.size();
+    const int rich = player().coupons;
     game.Do("tap BuyButton");
     ASSERT_TRUE(game.Reach("MPRewardState"));
     EXPECT_EQ(player().kibboies.size(), kibboies + 9);
-    EXPECT_EQ(player().coupons, coupons);
+    EXPECT_EQ(player().coupons, rich - 15);
 }
 
 TEST_F(OnlineShops, ATelevisionPaysOnceForEachAdvert) {
@@ -73,7 +76,8 @@ TEST_F(OnlineShops, ATelevisionPaysOnceForEachAdvert) {
     ASSERT_TRUE(WaitFor([&] { return player().coins > coins; }));
     const int pay = player().coins - coins;
     game.Do("key Escape");  // the film's own way out
-    ASSERT_TRUE(WaitFor([&] { return game.Do("tree MPVideoRewardMenu").find(std::to_string(pay) + " coins") != std::string::npos; }));
+    const std::string thanks = std::to_string(pay) + " coins";
+    ASSERT_TRUE(WaitFor([&] { return game.Do("tree MPVideoRewardMenu").find(thanks) != std::string::npos; }));
     game.Step(2);
     game.Do("tap WatchBtn");
     EXPECT_TRUE(WaitFor([&] { return player().coins == coins + 2 * pay; }));

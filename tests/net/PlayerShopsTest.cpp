@@ -17,7 +17,8 @@ TEST_F(PlayerShops, ASuccessIsBookedBeforeTheScreenHearsOfIt) {
     int held = -1;
     net->player->BuyItem("ItemSerum", {&root.Add<Component>(), [&](eBuyItemError) { held = Held("ItemSerum"); }});
     Wait();
-    Answer("/session/buy-item", 200, R"({"coins": 1, "coupons": 7, "result": {"item_id": "ItemSerum", "quantity": 4}})");
+    Answer("/session/buy-item", 200,
+           R"({"coins": 1, "coupons": 7, "result": {"item_id": "ItemSerum", "quantity": 4}})");
     EXPECT_EQ(held, 4);
     EXPECT_EQ(data().coins, 1);
 

@@ -1,5 +1,5 @@
-// Plays a month of an hour a day and prints what each day brought, to balance prices and rewards. Nothing is bought for real
-// money, and one plays as most people do: not badly, not well, and with an eye on the day's challenges.
+// Plays a month of an hour a day and prints what each day brought, to balance prices and rewards. Nothing is bought for
+// real money, and one plays as most people do: not badly, not well, and with an eye on the day's challenges.
 #include <boost/asio/co_spawn.hpp>
 #include <cstdio>
 
@@ -14,7 +14,8 @@
 
 static constexpr int kDays = 30;
 // Seconds that things take a person.
-static constexpr double kHour = 3600, kPickup = 12, kWildBattle = 80, kBattle = 170, kHeal = 25, kShopping = 60, kAdvert = 20;
+static constexpr double kHour = 3600, kPickup = 12, kWildBattle = 80, kBattle = 170, kHeal = 25;
+static constexpr double kShopping = 60, kAdvert = 20;
 
 class Month {
 public:
@@ -44,7 +45,8 @@ public:
 
 private:
     Task<Wire::Value> Details() {
-        const Wire::Value told = co_await _player.Ask(GetPlayerDetails{{"currency", "items", "kibboies", "decks", "kibbodex"}});
+        const Wire::Value told =
+            co_await _player.Ask(GetPlayerDetails{{"currency", "items", "kibboies", "decks", "kibbodex"}});
         const int coins = told["coins"], coupons = told["coupons"];
         _earnedCoins += coins - _coins;
         _earnedCoupons += coupons - _coupons;
@@ -129,7 +131,9 @@ private:
         co_await Details();
         for (const auto& [number, id] : MPRecipeDefs::GetOrderedIds()) {
             const std::string made = MPRecipeDefs::ResultID(id);
-            if (MPRecipeDefs::GetCraftableQuantity(id, _items) < 1 || MPItemDefs::ItemsIndividualCount(_items, made) > 4) continue;
+            if (MPRecipeDefs::GetCraftableQuantity(id, _items) < 1 ||
+                MPItemDefs::ItemsIndividualCount(_items, made) > 4)
+                continue;
             co_await _player.Ask(CraftRecipe{id});
             if (_crafted.insert(id).second) _news.push_back("crafted " + made.substr(4));
             co_await Details();
@@ -153,8 +157,9 @@ private:
             _news.push_back("avatar " + id.substr(6));
         }
         for (const auto& [order, id] : MPItemDefs::GetPurchaseableItems(_level)) {
-            const bool isDear = MPItemDefs::Cost(id) >= 1000 || MPItemDefs::MPPremiumCost(id) > 0;
-            if (!isDear || _tried.contains(id) || _coins < MPItemDefs::Cost(id) || _coupons < MPItemDefs::MPPremiumCost(id)) continue;
+            const int coins = MPItemDefs::Cost(id), coupons = MPItemDefs::MPPremiumCost(id);
+            const bool isDear = coins >= 1000 || coupons > 0;
+            if (!isDear || _tried.contains(id) || _coins < coins || _coupons < coupons) continue;
             co_await Buy(id);
             _tried.insert(id);
             _news.push_back("first " + id.substr(4));

@@ -28,7 +28,8 @@ PlayerDispenseFTUEItemResponse QuestGifts::OnDispenseItem(Session& session, cons
     return {id};
 }
 
-PlayerCheckIfFTUERewardsDispensedResponse QuestGifts::OnCheckRewards(Session& session, const CheckFTUERewards& request) {
+PlayerCheckIfFTUERewardsDispensedResponse QuestGifts::OnCheckRewards(Session& session,
+                                                                     const CheckFTUERewards& request) {
     const auto& given = ReceivedBy(session.playerId).dimensions;
     return {std::ranges::find(given, request.dimension_id, &Gifts::dimension) != given.end()};
 }
