@@ -4,6 +4,25 @@
 #include <string>
 #include <vector>
 
+#include "content/NPCDefs.h"
+#include "content/multiplayer/MPOpponentData.h"
+
+// The sale's host, who fights whoever bought something.
+struct MPZoraSaleQuennaData : MPOpponentData {
+    MPZoraSaleQuennaData() = default;
+    explicit MPZoraSaleQuennaData(const Wire::Value& dict) { MPZoraSaleQuennaData::SetFromDict(dict, true, true); }
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        MPOpponentData::Fields(self, visit);
+        visit("character_id", self.assetId);
+    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
+        ReadInto(*this, dict, clearKibboies, clearItems);
+        username = NPCDefs::Name("NPCZoraSaleQuenna").value_or("");
+    }
+};
+
 // What Zora sells during the event.
 struct MPZoraSaleData {
     struct ZoraSaleItem {
