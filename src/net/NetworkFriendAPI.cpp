@@ -30,7 +30,7 @@ void NetworkFriendAPI::Disconnected() {
 }
 
 void NetworkFriendAPI::OnUpdate() {
-    if (kibboRequestCountdown > 0) kibboRequestCountdown = std::max(0.f, kibboRequestCountdown - Engine::deltaTime());
+    if (kibboRequestCountdown > 0) kibboRequestCountdown = std::max(0.f, kibboRequestCountdown - Engine::Get().clock.delta);
 }
 
 // ---- Friends
