@@ -35,7 +35,7 @@ void NetworkFriendAPI::OnUpdate() {
 
 // ---- Friends
 
-const MPFriendData* NetworkFriendAPI::Find(const std::string& netId) const {
+const MPFriendData* NetworkFriendAPI::FindFriend(std::string_view netId) const {
     const auto found = std::ranges::find(friends, netId, &MPFriendData::netId);
     return found == friends.end() ? nullptr : &*found;
 }

@@ -90,10 +90,12 @@ public:
     void DonateKibbo(const MPFriendData& friendData, const std::string& kibboNetId,
                      Callback<eFriendDonateKibboError> callback = {});
 
+    // A friend, or somebody whom the player has asked; or null.
+    const MPFriendData* FindFriend(std::string_view netId) const;
     // Requests that nobody has answered yet take a place, too.
     bool IsFriendListFull() const { return std::ssize(friends) >= friendListLimit; }
-    bool IsFriendUserAlreadyAFriend(const std::string& netId) const { return Find(netId) != nullptr; }
-    bool IsFriendRequestPending(const std::string& netId) const { return Find(netId) && Find(netId)->isPending; }
+    bool IsFriendUserAlreadyAFriend(const std::string& netId) const { return FindFriend(netId) != nullptr; }
+    bool IsFriendRequestPending(const std::string& netId) const { return FindFriend(netId) && FindFriend(netId)->isPending; }
 
     // ---- Trades
 
@@ -142,7 +144,6 @@ private:
     void DonationHandler(const DonationReceivedResponse& donation);
     void TradeHandler();
 
-    const MPFriendData* Find(const std::string& netId) const;
     static void Merge(std::vector<MPFriendData>& list, const std::vector<Wire::Value>& told, bool isPending);
     // For operations that are done only once the new list is there.
     template <class E>

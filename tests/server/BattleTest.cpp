@@ -67,11 +67,7 @@ TEST_F(BattleTest, ADuelLooksTheSameToBothAndInTheBooks) {
                 co_await bens.MoveAtRandom();
                 co_await annas.HearResult();
                 co_await bens.HearResult();
-                for (const auto& kibbo : annas.self.kibboies) {
-                    const auto seen = bens.enemy.GetKibboData(kibbo->netId);
-                    EXPECT_TRUE(seen && seen->hp == kibbo->hp && seen->isPoisoned == kibbo->isPoisoned &&
-                                seen->level == kibbo->level);
-                }
+                EXPECT_EQ(annas.DifferencesFrom(bens) + bens.DifferencesFrom(annas), "");
             }
             EXPECT_TRUE(bens.isOver());
             EXPECT_EQ(co_await annas.Mistakes(), "");
@@ -308,6 +304,18 @@ TEST_F(BattleTest, WhoeverRunsFromAWildKibboLeavesItToOthers) {
         co_await ben->Ask(FightWildKibbo{wildId});
         co_await FightToTheEnd(bens);
         EXPECT_EQ(co_await bens.Mistakes(), "");
+    });
+}
+
+TEST_F(BattleTest, KibbosFarAboveTheirOwnerDoNotAlwaysListen) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Strengthen(*anna);
+        KibboOf(*anna, 0).data.SetLevel(60);
+        co_await BeginDuel();
+        co_await Turn(annas.Attack(), bens.Attack());
+        EXPECT_EQ(bens.acts.at(0)->type, eMPBattleActType::DISOBEY);
+        EXPECT_EQ(bens.acts.at(0)->attackerNetId, anna->playerId);
     });
 }
 

@@ -55,15 +55,11 @@ std::vector<SelectBattleMove> CrowdFighter::PossibleMoves() const {
     moves.insert(moves.end(), 10, Attack());  // mostly, or it never ends
     for (const auto& [position, attack] : self.GetKibboData(current)->attacks)
         if (attack.PP > 0) moves.insert(moves.end(), 10, Make(eMPBattleMoveType::ATTACK, current, attack.id));
-    for (const auto& [item, count] : self.items) {
-        const std::string kind = ItemDefs::IsIDActive(item) ? ItemDefs::EffectType(item) : "";
-        if (kind == ItemDefs::kEffectTypeCapture && battleType == "PvWK")
-            moves.push_back(Make(eMPBattleMoveType::ITEM, current, item));
-        if (kind != ItemDefs::kEffectTypeRestoreHP) continue;
-        for (const auto& kibbo : self.kibboies)
-            if (!kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
-                moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, item));
-    }
+    const std::string chip(ItemDefs::kKibboChipID), serum(ItemDefs::kSeriumID);
+    if (battleType == "PvWK" && self.items.contains(chip)) moves.push_back(Make(eMPBattleMoveType::ITEM, current, chip));
+    for (const auto& kibbo : self.kibboies)
+        if (self.items.contains(serum) && !kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
+            moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, serum));
     if (Chance(20) == 0) moves.push_back(Make(eMPBattleMoveType::RUN, current));
     return moves;
 }
@@ -75,6 +71,7 @@ CrowdFighter::Task<void> CrowdFighter::MoveAtRandom() {
 
 CrowdFighter::Task<void> CrowdFighter::Move(SelectBattleMove move) {
     co_await player.Ask(ReadyForBattleMove{battleId});
+    chosenAt = std::chrono::steady_clock::now();
     co_await player.Ask(std::move(move));
 }
 
@@ -86,7 +83,11 @@ CrowdFighter::Task<void> CrowdFighter::HearResult() {
     outcome = result.outcome;
     wasAbandoned = result.battle_abandoned;
     acts = result.turn_datas;
-    for (const auto& act : acts) Apply(*act);
+    for (const auto& act : acts) {
+        Apply(*act);
+        const bool hasFaint = self.GetKibboData(current)->isFainted() || enemy.GetKibboData(currentEnemy)->isFainted();
+        if (hasFaint && act->type != eMPBattleActType::SWITCH && act != acts.back()) oddities += "a turn goes on after a faint\n";
+    }
     won = MPBattleTurnOpponentData(result.player_datas.player, eRewardSource::BATTLE);
     self.items.clear();
     self.items.Take(won.itemsArr);
@@ -109,10 +110,23 @@ void CrowdFighter::Apply(const MPBattleActData& act) {
         (isOwn ? current : currentEnemy) = change->kibboNetId;
 }
 
+std::string CrowdFighter::DifferencesFrom(const CrowdFighter& opponent) const {
+    std::string differences;
+    for (const auto& kibbo : self.kibboies) {
+        const auto seen = opponent.enemy.GetKibboData(kibbo->netId);
+        const auto look = [](const MPOpponentKibboData& one) {
+            return std::tuple(one.hp, one.level, one.isPoisoned, one.isParalysed);
+        };
+        if (!seen || look(*seen) != look(*kibbo)) differences += kibbo->id + " looks different to the opponent\n";
+    }
+    if (opponent.currentEnemy != current) differences += "the opponent sees another one fight\n";
+    return differences;
+}
+
 CrowdFighter::Task<std::string> CrowdFighter::Mistakes() {
     const MPUserData books(co_await player.Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}}));
     const bool isHealed = (outcome == LOSE || outcome == DRAW) && battleType != "PvF";
-    std::string mistakes;
+    std::string mistakes = oddities;
     const auto compare = [&](const std::string& what, int pictured, int kept) {
         if (pictured != kept)
             mistakes += what + " is " + std::to_string(kept) + ", pictured as " + std::to_string(pictured) + "\n";

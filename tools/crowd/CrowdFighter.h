@@ -23,8 +23,10 @@ public:
     SelectBattleMove Attack() const;                 // the first one that can be used
     bool isOver() const;
 
-    // What the server's books say otherwise than the picture; empty if nothing. After the end.
+    // What the server's books say otherwise than the picture, after the end; empty if nothing.
     Task<std::string> Mistakes();
+    // What the opponent sees otherwise.
+    std::string DifferencesFrom(const CrowdFighter& opponent) const;
 
     CrowdPlayer& player;
     std::string battleId, battleType;
@@ -34,7 +36,9 @@ public:
     bool wasAbandoned = false;
     MPBattleActList acts;         // of the last turn
     MPBattleTurnOpponentData won;  // with it
+    std::string oddities;  // what no game could show: something that happens after a faint
     int turns = 0;
+    std::chrono::steady_clock::time_point chosenAt;
 
 private:
     std::vector<SelectBattleMove> PossibleMoves() const;

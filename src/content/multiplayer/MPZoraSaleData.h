@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "content/NPCDefs.h"
+#include "content/multiplayer/MPLTEEventData.h"
 #include "content/multiplayer/MPOpponentData.h"
 
 // The sale's host, who fights whoever bought something.
@@ -23,8 +24,8 @@ struct MPZoraSaleQuennaData : MPOpponentData {
     }
 };
 
-// What Zora sells during the event.
-struct MPZoraSaleData {
+// A sale that Zora holds, and what she sells.
+struct MPZoraSaleData : MPLTEEventData {
     struct ZoraSaleItem {
         std::string id;
         std::string item_id;
@@ -47,4 +48,8 @@ struct MPZoraSaleData {
 
     std::vector<ZoraSaleItem> items;
     std::vector<ZoraSalePackContent> pack_content;
+
+    std::string GetBuildUpAlertIconName() const override { return "Icon_ZoraSale_BuildUp"; }
+    std::string GetActiveAlertIconName() const override { return "Icon_ZoraSale_Active"; }
+    std::string GetCleanupIconName() const override { return "Icon_ZoraSale_Cleanup"; }
 };

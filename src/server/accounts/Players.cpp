@@ -40,6 +40,11 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
     return id;
 }
 
+void Players::Remove(const std::string& playerId) {
+    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
+    records.Remove(playerId);
+}
+
 void Players::SetSeen(const std::string& playerId, const std::string& species) {
     const auto& seen = records.Find(playerId)->seenSpecies;
     if (std::ranges::find(seen, species) == seen.end()) records.Change(playerId).seenSpecies.push_back(species);

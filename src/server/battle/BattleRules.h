@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/Wire.h"
+#include "content/multiplayer/MPOpponentData.h"
 
 // How long players may think and what winning brings: "battles" in rules.json.
 struct BattleRules {
@@ -37,13 +37,19 @@ struct BattleRules {
         WIRE_FIELDS(levels, per_player_level, disobeys)
     };
 
+    struct Bots {
+        float intelligence = 0.6f;  // 0 to 1
+        MPItemCounts items;         // that each brings along
+        WIRE_FIELDS(intelligence, items)
+    };
+
     Times seconds;
     Experience experience;
     std::vector<Prize> prizes;
     Obedience obedience;
-    float bot_intelligence = 0.6f;
+    Bots bots;
     float invite_seconds = 20;
-    WIRE_FIELDS(seconds, experience, prizes, obedience, bot_intelligence, invite_seconds)
+    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, invite_seconds)
 
     const Prize* PrizeOf(std::string_view battleType) const {
         const auto found = std::ranges::find(prizes, battleType, &Prize::battle_type);

@@ -2,18 +2,19 @@
 
 #include "engine/core/Choice.h"
 
-static Side SideOf(const Bot& bot, float intelligence) {
+static Side SideOf(const Bot& bot, const BattleRules::Bots& rules) {
     const auto trainer = std::make_shared<TrainerData>();
+    trainer->items = rules.items;
     for (std::size_t i = 0; i < bot.kibboies.size(); ++i) {
         trainer->kibboies.push_back(std::make_shared<KibboData>(bot.kibboies[i].data));
         trainer->kibboies.back()->guid = bot.told.kibboies[i]->netId;
     }
     return Side::OfServer(bot.told.netId,
-                          std::make_unique<BattleOpponentAI>(trainer, "", bot.told.username, intelligence));
+                          std::make_unique<BattleOpponentAI>(trainer, "", bot.told.username, rules.intelligence));
 }
 
 BotBattle::BotBattle(Battles& battles, const std::string& playerId, const Bot& bot)
-    : RunningBattle(battles, "PvB", battles.SideOf(playerId), ::SideOf(bot, battles.rules.bot_intelligence)),
+    : RunningBattle(battles, "PvB", battles.SideOf(playerId), ::SideOf(bot, battles.rules.bots)),
       _bot(bot.told) {}
 
 Wire::Value BotBattle::Told(const Side&) const { return Wire::Write(_bot, MPUserData::kBotKeys); }

@@ -22,10 +22,8 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
     if (from == to || !_battles.players.records.Find(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
     if (!_server.sessions.Of(to)) throw Refusal{"OPPONENT_SESSION_INVALID"};
     World& world = _battles.world;
-    if (request.battle_type == PlayerBattle::kStrangers && (!world.RoomOf(to) || world.RoomOf(from) != world.RoomOf(to)))
-        throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
-    const Guest* opponent = world.Find(to);
-    if (_battles.IsFighting(from) || !opponent || opponent->state() != eMPOpponentState::WORLD)
+    if (!world.RoomOf(to) || world.RoomOf(from) != world.RoomOf(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
+    if (_battles.IsFighting(from) || world.Find(to)->state() != eMPOpponentState::WORLD)
         throw Refusal{"OPPONENT_STATE_INVALID"};
     if (const auto sent = _tokens.find(from); sent != _tokens.end()) {
         if (_invites.at(sent->second).end > _server.schedule.Now()) throw Refusal{"SENT_INVITE_PENDING"};

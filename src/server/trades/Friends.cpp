@@ -65,8 +65,8 @@ Wire::Value Friends::Told(const std::string& playerId, const Friend& bond) {
 FriendRefreshDataResponse Friends::OnGetFriends(Session& session, const GetFriends&) {
     FriendRefreshDataResponse told{.limit_friends = _config.limit, .poll_period = _config.poll_period};
     if (const Circle* circle = _circles.Find(session.playerId)) {
-        for (const std::string& id : circle->received) told.requests_received.push_back(Told(id));
-        for (const std::string& id : circle->sent) told.requests_sent.push_back(Told(id));
+        for (const std::string& id : circle->received) told.requests_received.push_back(Told(id, {}));
+        for (const std::string& id : circle->sent) told.requests_sent.push_back(Told(id, {}));
         for (const Friend& bond : circle->friends) told.friends.push_back(Told(bond.player_id, bond));
     }
     return told;

@@ -45,7 +45,7 @@ private:
 
     Circle& Change(const std::string& playerId);
     void Befriend(const std::string& playerId, const std::string& otherId);
-    Wire::Value Told(const std::string& playerId, const Friend& bond = {});
+    Wire::Value Told(const std::string& playerId, const Friend& bond);
 
     GameServer& _server;
     Accounts& _accounts;

@@ -82,7 +82,7 @@ TradeRequestCreateResponse Trades::OnRequest(Session& session, const RequestKibb
     const std::string &self = session.playerId, &kibbo = request.owned_kibbo_id;
     if (!_storage.Owns(self, kibbo)) throw Refusal{"TRADE_REQUEST_KIBBO_DOES_NOT_BELONG_TO_PLAYER"};
     if (!IsTradeable(self, kibbo)) throw Refusal{"TRADE_KIBBO_LOCKED"};
-    if (request.requested_kibbo_id != MPTradeData::kAnyKibbo && !MPKibboDefs::Contains(request.requested_kibbo_id))
+    if (request.requested_kibbo_id != MPTradeData::kAnyKibbo && !MPKibboDefs::Name(request.requested_kibbo_id))
         throw Refusal{"FAILED"};
 
     const auto isFree = [this](const std::string& id) { return _trades.Find(id)->data.is_free_trade; };
