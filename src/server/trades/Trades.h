@@ -2,7 +2,7 @@
 
 #include "net/wire/Trades.h"
 #include "server/collection/Storage.h"
-#include "server/trades/Friends.h"
+#include "server/friends/Friends.h"
 
 // Friends swap Kibbos. A Kibbo that is put up or offered is locked, so that nothing else can happen to it, until the trade
 // is done or off. A traded Kibbo gets a new id: what was meant for the old one can't touch it.

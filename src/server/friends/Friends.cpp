@@ -1,4 +1,4 @@
-#include "server/trades/Friends.h"
+#include "server/friends/Friends.h"
 
 static const Service<Friends> service;
 
