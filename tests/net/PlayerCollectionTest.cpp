@@ -15,7 +15,7 @@ protected:
         net->player->KibboiesChangedEvent.Add(&listener, &Listener::Changed);
     }
     MPPlayerData& player() { return *net->player->data; }
-    Json::Value BodyOf(const std::string& path) { return Json::Parse(client.sent.at(client.Last(path)).message.body); }
+    Json::Value BodyOf(const std::string& path) { return Json::Parse(*client.sent.at(client.Last(path)).message.body); }
 
     struct Listener : Object {
         int changes = 0;

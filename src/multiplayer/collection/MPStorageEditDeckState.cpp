@@ -54,7 +54,9 @@ void MPStorageEditDeckState::UIReleaseHandler(const std::vector<Kibbo>& kibboies
 Steps MPStorageEditDeckState::Release(MPKibboList kibboies) {
     const Reply<bool> areGone;
     co_await Releasing::Ask(std::move(kibboies), areGone);
-    if (areGone.HasCome() && *areGone) App::states->ClosePopup();
+    if (!areGone.HasCome() || !*areGone) co_return;
+    editDeckUI()->ShowMessage(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL()));
+    App::states->ClosePopup();
 }
 
 // ---- The way out

@@ -41,7 +41,7 @@ void MPFriendUI::SetUp() {
 }
 
 void MPFriendUI::ManualUpdate(float deltaTime) {
-    if (Part("Wheel").activeSelf()) Spin(Part("Wheel"), deltaTime);
+    if (Part("Wheel").isActiveSelf()) Spin(Part("Wheel"), deltaTime);
 }
 
 void MPFriendUI::Say(const LocalizedText& text, const std::string& username) {

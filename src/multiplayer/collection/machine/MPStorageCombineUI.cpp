@@ -225,17 +225,17 @@ Steps MPStorageCombineUI::PanToAbsorb() {
     _evolveScrollMenu->SetInteractable(false);
     if (_lastEvolveKibboNetId != _evolveKibbo->netId) CreateAbsorbKibboCells();
     _lastEvolveKibboNetId = _evolveKibbo->netId;
-    _evolveMenu->Start(_evolveMenu->TweenOut());
+    Start(_evolveMenu->TweenOut());
     co_await PanTo(_kAbsorbX, _kPanSeconds);
-    _absorbMenu->Start(_absorbMenu->TweenIn());
+    Start(_absorbMenu->TweenIn());
 }
 
 Steps MPStorageCombineUI::PanToEvolve() {
     _evolveScrollMenu->SetInteractable(true);
-    _absorbMenu->Start(_absorbMenu->TweenOut());
+    Start(_absorbMenu->TweenOut());
     co_await PanTo(_kEvolveX, _kPanSeconds);
     UpdateMenuForSelectedEvolveKibbo();
-    _evolveMenu->Start(_evolveMenu->TweenIn());
+    Start(_evolveMenu->TweenIn());
 }
 
 // --- growing ---------------------------------------------------------------------------------------------------------
@@ -305,7 +305,7 @@ Steps MPStorageCombineUI::DisplayAbsorbResultEvolved(Kibbo newKibbo, std::string
 
 void MPStorageCombineUI::EndResult() {
     UpdateMenuForSelectedEvolveKibbo();
-    _evolveMenu->Start(_evolveMenu->TweenIn());
+    Start(_evolveMenu->TweenIn());
     _lastEvolveKibboNetId.clear();
     SetInEvolve(false);
 }
