@@ -70,9 +70,9 @@ void NetworkFriendAPI::Merge(std::vector<MPFriendData>& list, const std::vector<
     for (const Wire::Value& entry : told) {
         MPFriendData read(entry);
         const auto known = std::ranges::find(list, read.netId, &MPFriendData::netId);
-        if (known != list.end()) known->SetFromDict(entry, false, false);
-        else list.push_back(std::move(read));
-        (known != list.end() ? *known : list.back()).isPending = isPending;
+        MPFriendData& merged = known == list.end() ? list.emplace_back(std::move(read)) : *known;
+        merged.SetFromDict(entry, false, false);
+        merged.isPending = isPending;
     }
 }
 

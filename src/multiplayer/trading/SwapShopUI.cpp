@@ -29,23 +29,26 @@ void SwapShopUI::SetLabels() { Part<Label>("Ribbon/Label").SetText(NPCDefs::Name
 void SwapShopUI::ShowLine(const LocalizedText& text) { Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(text())); }
 
 void SwapShopUI::ShowKeeper(bool isShown) {
-    for (const char* part : {"Keeper", "MenuBar"}) Part(part).SetActive(isShown);
+    for (const char* part : {"Keeper", "MenuBar", "Goods"}) Part(part).SetActive(isShown);
 }
 
 void SwapShopUI::Speak(const std::vector<LocalizedText>& pages, Callback<> then) {
     std::vector<DialogueDataEntry> entries;
     for (const LocalizedText& page : pages)
         entries.emplace_back(page(), NPCDefs::Name(kNPCNameID), kCharacterAssetID, eDirection::LEFT);
-    _dialogue->DisplaySpeech(DialogueData(std::move(entries)), {}, std::move(then));
+    _dialogue->DisplaySpeech(DialogueData(std::move(entries)), {}, {this, [this, then = std::move(then)] {
+                                 ShowKeeper(true);
+                                 then();
+                             }});
 }
 
 bool SwapShopUI::IsSpeaking() const { return _dialogue->inUse(); }
 
 void SwapShopUI::PointAt(const std::string& button) {
-    if (!_ftueArrow) _ftueArrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
+    if (!_pointing && !_ftueArrow) _pointing = Start(Point(button));
 }
 
-void SwapShopUI::StopPointing() {
-    FTUE::DestroyFtueArrow(_ftueArrow.get());
-    _ftueArrow = nullptr;
+Steps SwapShopUI::Point(std::string button) {
+    co_await EndOfFrame();  // the buttons have found their places
+    _ftueArrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
 }

@@ -24,17 +24,18 @@ public:
 protected:
     virtual void MenuBtnPressedHandler(int index) = 0;
     void PointAt(const std::string& button);
-    void StopPointing();
     void ShowLine(const LocalizedText& text);
     MenuBase& menu() const { return *_menu; }
 
 private:
+    Steps Point(std::string button);
     // The keeper comes closer to talk.
     void ShowKeeper(bool isShown);
     void SpeechStartedHandler() { ShowKeeper(false); }
-    void SpeechFinishedHandler() { ShowKeeper(true); }
+    void SpeechFinishedHandler() { ShowKeeper(!IsSpeaking()); }
 
     Ref<MenuBase> _menu;
     Ref<DialogueUI> _dialogue;
     Ref<TutorialTipArrowUI> _ftueArrow;
+    Running _pointing;
 };

@@ -7,7 +7,7 @@
 #include "ui/lists/ScrollMenu.h"
 #include "ui/multiplayer/MPTradeCell.h"
 
-ScrollMenu& TradeListUI::list() const { return Part<ScrollMenu>("List"); }
+ScrollMenu& TradeListUI::list() const { return Part<ScrollMenu>("Goods/List"); }
 
 void TradeListUI::AddEvents() {
     SwapShopUI::AddEvents();

@@ -9,8 +9,8 @@
 
 void TradePairUI::LateAwake() {
     SwapShopUI::LateAwake();
-    _yours = &Part<MPKibboTradeCell>("Pair/Yours/Cell");
-    _theirs = &Part<MPKibboTradeCell>("Pair/Theirs/Cell");
+    _yours = &Part<MPKibboTradeCell>("Goods/Pair/Yours/Cell");
+    _theirs = &Part<MPKibboTradeCell>("Goods/Pair/Theirs/Cell");
 }
 
 void TradePairUI::AddEvents() {
@@ -20,8 +20,8 @@ void TradePairUI::AddEvents() {
 
 void TradePairUI::SetLabels() {
     SwapShopUI::SetLabels();
-    Part<Label>("Pair/YoursText").SetText(MPTextDefs::MP_TRADE_OFFER_TEXT());
-    Part<Label>("Pair/TheirsText").SetText(MPTextDefs::MP_TRADE_RECEIVING_TEXT());
+    Part<Label>("Goods/Pair/YoursText").SetText(MPTextDefs::MP_TRADE_OFFER_TEXT());
+    Part<Label>("Goods/Pair/TheirsText").SetText(MPTextDefs::MP_TRADE_RECEIVING_TEXT());
     menu().SetBtnTitle(kStatsButton, ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_BTN_STATS()));
 }
 
