@@ -95,7 +95,8 @@ public:
     // Requests that nobody has answered yet take a place, too.
     bool IsFriendListFull() const { return std::ssize(friends) >= friendListLimit; }
     bool IsFriendUserAlreadyAFriend(const std::string& netId) const { return FindFriend(netId) != nullptr; }
-    bool IsFriendRequestPending(const std::string& netId) const { return FindFriend(netId) && FindFriend(netId)->isPending; }
+    bool IsFriendRequestPending(const std::string& netId) const { return FindFriend(netId) &&
+                                                                 FindFriend(netId)->isPending; }
 
     // ---- Trades
 

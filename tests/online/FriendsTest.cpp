@@ -39,11 +39,3 @@ TEST(Online, FriendsFindEachOtherByName) {
     players.b->Do("tap RequestMenu/Accept");
     Await(players, *players.b, "Here");  // among the friends now, and online
 }
-
-// From putting up to the news on both sides, as two people do it.
-TEST(Online, FriendsSwapKibbos) {
-    TwoPlayers players;
-    GameProcess &a = *players.a, &b = *players.b;
-    a.Do("online Ulf");
-    b.Do("online Wolf");
-}

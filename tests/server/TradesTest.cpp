@@ -56,7 +56,9 @@ TEST_F(TradesTest, FriendsFindAskAnswerAndPart) {
 
 TEST_F(TradesTest, ATradeSwapsTwoKibbosAndTellsEverybody) {
     Tell([&]() -> Task<void> {
-        for (auto* player : {anna.get(), bert.get(), carl.get()}) co_await player->Enter(player == anna.get() ? "Anna" : player == bert.get() ? "Bert" : "Carl");
+        for (auto* player : {anna.get(), bert.get(),
+                             carl.get()}) co_await player->Enter(player == anna.get() ? "Anna"
+                                                                 : player == bert.get() ? "Bert" : "Carl");
         co_await MakeFriends(*anna, *bert);
         co_await MakeFriends(*anna, *carl);
         const std::string given = co_await Spare(*anna), wanted = co_await Spare(*bert), late = co_await Spare(*carl);

@@ -80,7 +80,8 @@ const LocalizedText& MPFriendAddState::Refusal(const MPFriendData& found, eFrien
 }
 
 void MPFriendAddState::UIInviteHandler() {
-    App::social->Share(Format(MPTextDefs::MP_FRIEND_ADD_INVITE_SHARE(), App::net->player->data->username, kInvitationLink),
+    App::social->Share(Format(MPTextDefs::MP_FRIEND_ADD_INVITE_SHARE(), App::net->player->data->username,
+                              kInvitationLink),
                        false);
 }
 

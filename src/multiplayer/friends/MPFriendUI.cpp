@@ -62,7 +62,8 @@ void MPFriendUI::ShowMenu(MenuBase* shown) {
 
 // ---- The list
 
-void MPFriendUI::SetScrollMenu(const Friends& requests, Friends friends, const std::optional<MPFriendData>& remembered) {
+void MPFriendUI::SetScrollMenu(const Friends& requests, Friends friends,
+                               const std::optional<MPFriendData>& remembered) {
     const bool wasEmpty = _scrollMenu->count() == 0, hasFriends = !friends.empty();
     Part("Wheel").SetActive(false);
     _scrollMenu->RemoveAllCells(true);

@@ -79,7 +79,8 @@ void MPTradeKibboSelectUI::Collect() {
     for (const Kibbo& kibbo : _kibboSorting->GetMPKibbosFromSortsAndFilters(_kibboies))
         _shown.push_back(places.at(kibbo.get()));
     const bool isMulti = Info().isMultiSelectEnabled;
-    _scrollMenu->SetUp(isMulti ? std::numeric_limits<int>::max() : 1, isMulti, {_kibboies.begin(), _kibboies.end()}, false);
+    _scrollMenu->SetUp(isMulti ? std::numeric_limits<int>::max() : 1, isMulti, {_kibboies.begin(), _kibboies.end()},
+                       false);
 }
 
 void MPTradeKibboSelectUI::RefreshKibboCells() {

@@ -2,7 +2,8 @@
 
 #include "multiplayer/trading/TradeListUI.h"
 
-// The player's own trades in their places. The first place is free, but rests after each trade; the others cost coupons.
+// The player's own trades in their places. The first place is free, but rests after each trade; the others cost
+// coupons.
 class MPTradeManageUI : public TradeListUI {
 public:
     void SetUp();

@@ -20,6 +20,7 @@ void MPTradingState::OnCreate() {
 MPTradingUI* MPTradingState::tradeUI() const { return static_cast<MPTradingUI*>(ui()); }
 
 void MPTradingState::Activate(SceneObject& container, Transition transInInfo) {
+    App::net->friends->RefreshData();  // who trades with the player may be new among them
     App::net->friends->GetTradeData();
     if (!App::net->friends->tradeConfig) App::net->friends->GetTradeConfig();
     PlainState::Activate(container, std::move(transInInfo));

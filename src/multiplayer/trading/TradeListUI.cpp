@@ -20,6 +20,7 @@ void TradeListUI::AddEvents() {
 void TradeListUI::SetLabels() {
     SwapShopUI::SetLabels();
     menu().SetBtnTitle(0, ToText(MPTextDefs::MP_TRADE_SELECT_BTN()));
+    ShowLine(MPTextDefs::MP_TRADE_SHOP_MESSAGE);
 }
 
 void TradeListUI::Refresh() {

@@ -2,7 +2,8 @@
 
 #include "engine/core/Component.h"
 
-// Tells the player what became of their offers, also of those that were answered while they were away: one after another,
+// Tells the player what became of their offers, also of those that were answered while they were away: one after
+// another,
 // each once.
 class TradePopups : public Component {
 public:

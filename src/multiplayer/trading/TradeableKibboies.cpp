@@ -5,10 +5,11 @@
 #include "net/NetworkPlayerAPI.h"
 
 MPKibboList GetTradeableKibbos() {
-    const MPPlayerData& player = *App::net->player->data;
-    MPKibboList kibboies = player.kibboies;
+    const auto player = App::net->player->data;
+    if (!player) return {};  // the session has just ended
+    MPKibboList kibboies = player->kibboies;
     std::erase_if(kibboies, [&player](const auto& kibbo) {
-        return kibbo->isLocked || kibbo->isTradeLocked || player.IsKibboInParty(*kibbo);
+        return kibbo->isLocked || kibbo->isTradeLocked || player->IsKibboInParty(*kibbo);
     });
     return kibboies;
 }

@@ -4,7 +4,8 @@
 #include "content/multiplayer/MPTradeData.h"
 #include "net/wire/Request.h"
 
-// Friends swap Kibbos: one puts a Kibbo up and says what for, others offer theirs, and the first chooses. Whose player it is
+// Friends swap Kibbos: one puts a Kibbo up and says what for, others offer theirs, and the first chooses. Whose player
+// it is
 // follows from the session; the player ids in the requests are there for older servers.
 
 struct GetTradeConfig {

@@ -12,7 +12,7 @@ Invites::Invites(GameServer& server) : _server(server), _battles(server.Get<Batt
     server.Answer(this, &Invites::OnAnswer);
     server.Answer(this, &Invites::OnRevoke);
     server.sessions.OnEnd([this](Session& session) { RevokeOf(session.playerId); });
-    _battles.OnEnd([this](const RunningBattle& battle, const Side& side, eMPBattleTurnResult outcome) {
+    _battles.OnEnd([this](const RunningBattle& battle, const Side& side, eMPBattleTurnResult outcome, auto&) {
         if (battle.type == PlayerBattle::kFriends && outcome == eMPBattleTurnResult::WIN)
             _friends.Fought(side.netId, battle.OtherThan(side).netId);
     });

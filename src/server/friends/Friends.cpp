@@ -90,7 +90,8 @@ Nothing Friends::OnRequest(Session& session, const SendFriendRequest& request) {
         Befriend(self, other);
         return {};
     }
-    if (theirs.Count() >= _config.limit || std::ssize(theirs.received) >= _config.limit) throw Refusal{"FRIEND_LIMIT_OTHER"};
+    if (theirs.Count() >= _config.limit ||
+        std::ssize(theirs.received) >= _config.limit) throw Refusal{"FRIEND_LIMIT_OTHER"};
     own.sent.push_back(other);
     theirs.received.push_back(self);
     return {};

@@ -30,7 +30,8 @@ Wire::Value Trades::OnGetTradeConfig(const HttpRequest&, const GetTradeConfig&) 
 
 void Trades::AddKibbo(const std::string& kibboId, TradeDataResponse& told) {
     const OwnedKibbo* kibbo = _players.kibbos.Find(kibboId);
-    if (!kibbo || std::ranges::find(told.trade_kibbos, kibboId, &MPTradeKibboData::net_id) != told.trade_kibbos.end()) return;
+    if (!kibbo || std::ranges::find(told.trade_kibbos, kibboId,
+                                    &MPTradeKibboData::net_id) != told.trade_kibbos.end()) return;
     MPTradeKibboData& added = told.trade_kibbos.emplace_back(*kibbo->Told(kibboId));
     for (MPTradeKibboAttackData attack : added.owned_attacks) {
         attack.net_id = kibboId;
@@ -88,7 +89,8 @@ TradeRequestCreateResponse Trades::OnRequest(Session& session, const RequestKibb
     const auto isFree = [this](const std::string& id) { return _trades.Find(id)->data.is_free_trade; };
     const std::vector<std::string>& open = _trades.Of(self);
     const auto free = std::ranges::count_if(open, isFree);
-    if (request.is_free_trade ? free > 0 || Cooldown(self).trades == 0 : std::ssize(open) - free >= _config.max_trades - 1)
+    if (request.is_free_trade ? free > 0 || Cooldown(self).trades == 0
+        : std::ssize(open) - free >= _config.max_trades - 1)
         throw Refusal{"FAILED"};
     PlayerRecord& player = _players.records.Change(self);
     const int cost = request.is_free_trade ? 0 : _config.premium_trade_cost;
@@ -114,7 +116,8 @@ TradeOfferCreateResponse Trades::OnOffer(Session& session, const OfferKibboTrade
     if (!_storage.Owns(self, kibbo)) throw Refusal{"TRADE_OFFER_KIBBO_DOES_NOT_BELONG_TO_OFFERING_PLAYER"};
     const OwnedKibbo& offered = *_players.kibbos.Find(kibbo);
     const bool isWanted = trade->data.kibbo_request == MPTradeData::kAnyKibbo ||
-                          (trade->data.kibbo_request == offered.data.id && trade->data.request_variant == offered.variant);
+                          (trade->data.kibbo_request == offered.data.id &&
+                           trade->data.request_variant == offered.variant);
     if (!isWanted || !IsTradeable(self, kibbo)) throw Refusal{"TRADE_KIBBO_NOT_MATCH_CRITERIA"};
     for (const std::string& other : trade->offers)
         if (_offers.Find(other)->player_id == self) throw Refusal{"FAILED"};  // one offer each
@@ -150,7 +153,8 @@ Nothing Trades::OnAnswer(Session& session, const AnswerTradeOffer& request) {
     HandOver(offer.kibbo_offer_id, offer.player_id, data.player_id);
     const std::string id = Secret::NewId();
     _completed.Add(id,
-                   {{id, data.player_id, offer.player_id, data.kibbo_trade_id, offer.kibbo_offer_id, offer.trade_offer_id,
+                   {{id, data.player_id, offer.player_id, data.kibbo_trade_id, offer.kibbo_offer_id,
+                     offer.trade_offer_id,
                      data.trade_id, data.is_free_trade},
                     _server.schedule.Now()},
                    offer.player_id);
