@@ -1,4 +1,5 @@
 #include "engine/core/Random.h"
+#include "net/wire/Friends.h"
 #include "server/accounts/Players.h"
 #include "server/world/World.h"
 #include "tests/server/ServerTest.h"
@@ -252,6 +253,8 @@ TEST_F(BattleTest, FriendsFightForFun) {
     Tell([&]() -> Task<void> {
         co_await Meet();
         const auto before = co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}});
+        co_await anna->Ask(SendFriendRequest{ben->playerId});
+        co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
         co_await BeginDuel("PvF");
         while (!annas.isOver()) {
             co_await annas.MoveAtRandom();
