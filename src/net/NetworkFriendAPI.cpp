@@ -30,8 +30,8 @@ void NetworkFriendAPI::Disconnected() {
 }
 
 void NetworkFriendAPI::OnUpdate() {
-    if (kibboRequestCountdown > 0) kibboRequestCountdown = std::max(0.f,
-                                                                    kibboRequestCountdown - Engine::Get().clock.delta);
+    if (kibboRequestCountdown > 0)
+        kibboRequestCountdown = std::max(0.f, kibboRequestCountdown - Engine::Get().clock.delta);
 }
 
 // ---- Friends
@@ -79,8 +79,7 @@ void NetworkFriendAPI::Merge(std::vector<MPFriendData>& list, const std::vector<
 
 void NetworkFriendAPI::SearchForUser(const std::string& username,
                                      Callback<std::optional<MPFriendData>, eFriendSearchForUserError> callback) {
-    _http.Send<eFriendSearchForUserError>(::SearchForUser{username}, [username, callback](auto error,
-        const auto* reply) {
+    _http.Send<eFriendSearchForUserError>(::SearchForUser{username}, [=](auto error, const auto* reply) {
         std::optional<MPFriendData> found;
         if (reply && *reply) {
             found.emplace(Wire::Write(**reply));

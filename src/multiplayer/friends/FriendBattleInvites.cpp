@@ -65,8 +65,8 @@ void FriendBattleInvites::PopupHandler(int button) {
 
 void FriendBattleInvites::Challenge(const MPFriendData& opponent) {
     Show(ePopup::WAITING, Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_WAITING_POPUP(), opponent.username));
-    Invites().SendInviteUser(std::make_shared<MPUserData>(opponent), kFriendBattle, {this,
-        &FriendBattleInvites::SentHandler});
+    Invites().SendInviteUser(std::make_shared<MPUserData>(opponent), kFriendBattle,
+                             {this, &FriendBattleInvites::SentHandler});
 }
 
 void FriendBattleInvites::SentHandler(eSendInviteError error) {
@@ -75,20 +75,9 @@ void FriendBattleInvites::SentHandler(eSendInviteError error) {
         if (_popup != ePopup::WAITING) Invites().CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
         return;
     }
-    Refuse(ToText(error == eSendInviteError::OPPONENT_STATE_INVALID ? MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()
-
-
-
-
-
-
-
-
-
-
-
-
-                                                                                                                    : MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_FAILED()));
+    const bool isBusy = error == eSendInviteError::OPPONENT_STATE_INVALID;
+    Refuse(ToText(isBusy ? MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()
+                         : MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_FAILED()));
 }
 
 void FriendBattleInvites::SentInviteEndedHandler() {

@@ -10,8 +10,8 @@ enum class eRespondToReceivedInviteError;
 enum class eSendInviteError;
 
 // Invitations to battles among friends, while the list of friends shows: who asked, waiting for an answer, and a
-// refusal.
-// Each of them has the common popup for itself; one that somebody else uses stays as it is, and the invitation waits.
+// refusal. Each of them has the common popup for itself; one that somebody else uses stays as it is, and the invitation
+// waits.
 class FriendBattleInvites : public Component {
 public:
     void Listen(bool isListening);

@@ -8,8 +8,7 @@
 class MPTradeKibboSelectUI;
 
 // Chooses a Kibbo for a trade: one of the player's own, or a species to wish for. It opens above a screen that looks
-// for
-// the choice when it is uncovered.
+// for the choice when it is uncovered.
 class MPTradeKibboSelectState : public PlainState {
 public:
     std::optional<MPTradeKibboData> lastSelected;  // whoever takes it clears it

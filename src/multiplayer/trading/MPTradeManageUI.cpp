@@ -56,8 +56,8 @@ void MPTradeManageUI::AddCells() {
     } else {
         showPlace(true);
     }
-    const auto places = static_cast<std::size_t>(std::max(1,
-                                                          Known().tradeConfig.value_or(TradeConfig()).max_trades)) - 1;
+    const int most = Known().tradeConfig.value_or(TradeConfig()).max_trades;
+    const auto places = static_cast<std::size_t>(std::max(1, most) - 1);
     for (std::size_t place = 0; place < places; ++place) place < trades.size() ? show(trades[place]) : showPlace(false);
 }
 
@@ -78,8 +78,8 @@ bool MPTradeManageUI::TryTradingFtue() {
     }
     known.hasPlayerCompletedTradeScreenPart1 = true;
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
-    Speak({MPTextDefs::TRADE_FTUE_TRADE_SCREEN_3, MPTextDefs::TRADE_FTUE_TRADE_SCREEN_4}, {this,
-        &MPTradeManageUI::GoOn});
+    Speak({MPTextDefs::TRADE_FTUE_TRADE_SCREEN_3, MPTextDefs::TRADE_FTUE_TRADE_SCREEN_4},
+          {this, &MPTradeManageUI::GoOn});
     return true;
 }
 

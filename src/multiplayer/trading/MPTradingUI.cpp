@@ -42,8 +42,8 @@ void MPTradingUI::TryTradingFtue() {
         SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
         Speak({text}, {this, &MPTradingUI::TryTradingFtue});
     };
-    if (!known.hasPlayerCompletedTradingFtue) tell(known.hasPlayerCompletedTradingFtue,
-                                                   MPTextDefs::MP_TRADE_FTUE_INTRO);
+    if (!known.hasPlayerCompletedTradingFtue)
+        tell(known.hasPlayerCompletedTradingFtue, MPTextDefs::MP_TRADE_FTUE_INTRO);
     else if (!known.hasPlayerCompletedEnterTradeFTUE) PointAt("Trades");
     else if (!known.hasPlayerCompletedTradeScreenPipFTUE)
         tell(known.hasPlayerCompletedTradeScreenPipFTUE, MPTextDefs::TRADE_FTUE_PIPS);

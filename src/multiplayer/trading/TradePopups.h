@@ -3,8 +3,7 @@
 #include "engine/core/Component.h"
 
 // Tells the player what became of their offers, also of those that were answered while they were away: one after
-// another,
-// each once.
+// another, each once.
 class TradePopups : public Component {
 public:
     // Shows the next outcome, if there is one and the screen lets itself be disturbed.

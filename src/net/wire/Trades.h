@@ -5,8 +5,7 @@
 #include "net/wire/Request.h"
 
 // Friends swap Kibbos: one puts a Kibbo up and says what for, others offer theirs, and the first chooses. Whose player
-// it is
-// follows from the session; the player ids in the requests are there for older servers.
+// it is follows from the session; the player ids in the requests are there for older servers.
 
 struct GetTradeConfig {
     static constexpr Request kRequest{"/trading/config"};  // answered without a session, too

@@ -79,6 +79,10 @@ bool Trades::IsTradeable(const std::string& playerId, const std::string& kibboId
     return _storage.CanGo(playerId, {kibboId}) && std::ranges::find(team, kibboId) == team.end();
 }
 
+void Trades::SetLocked(const std::string& kibboId, bool isLocked) {
+    _players.kibbos.Change(kibboId).isTradeLocked = isLocked;
+}
+
 TradeRequestCreateResponse Trades::OnRequest(Session& session, const RequestKibboTrade& request) {
     const std::string &self = session.playerId, &kibbo = request.owned_kibbo_id;
     if (!_storage.Owns(self, kibbo)) throw Refusal{"TRADE_REQUEST_KIBBO_DOES_NOT_BELONG_TO_PLAYER"};

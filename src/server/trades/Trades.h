@@ -5,8 +5,7 @@
 #include "server/friends/Friends.h"
 
 // Friends swap Kibbos. A Kibbo that is put up or offered is locked, so that nothing else can happen to it, until the
-// trade
-// is done or off. A traded Kibbo gets a new id: what was meant for the old one can't touch it.
+// trade is done or off. A traded Kibbo gets a new id: what was meant for the old one can't touch it.
 class Trades {
 public:
     explicit Trades(GameServer& server);
@@ -36,8 +35,7 @@ private:
     Nothing OnCancelOffer(Session& session, const CancelTradeOffer& request);
 
     bool IsTradeable(const std::string& playerId, const std::string& kibboId);
-    void SetLocked(const std::string& kibboId, bool isLocked) { _players.kibbos.Change(kibboId).isTradeLocked =
-                                                               isLocked; }
+    void SetLocked(const std::string& kibboId, bool isLocked);
     void HandOver(const std::string& kibboId, const std::string& from, const std::string& to);
     void DropOffer(const std::string& offerId);
     void DropTrade(const std::string& tradeId, const std::string& exceptOfferId = {});
