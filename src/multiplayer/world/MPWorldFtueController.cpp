@@ -30,10 +30,13 @@ StepCounter& MPWorldFtueController::playerSteps() const { return *_worldState->w
 std::string MPWorldFtueController::playerAssetID() const { return App::net->player->data->assetId; }
 
 bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
-    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive && !hasShownFastShowFtue) {
-        hasShownFastShowFtue = true;
-        RemindToRun();
-        return true;
+    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive) {
+        if (std::exchange(hasShownFastShowFtue, true)) {
+            CountSteps();
+        } else {
+            RemindToRun();
+            return true;
+        }
     }
     return TryShowShinyPotionFTUE() || TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
 }

@@ -30,5 +30,5 @@ private:
     std::string playerAssetID() const override;
 
     Ref<MPWorldState> _worldState;
-    bool hasShownFastShowFtue = false;  // in this visit
+    static inline bool hasShownFastShowFtue = false;  // whoever comes back from a battle walks a while first
 };
