@@ -82,7 +82,7 @@ void MPBattleState::TransitionInComplete() {
 
 void MPBattleState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
-    if (_isMoveSent) battleUI()->MoveSelected();
+    if (_isMoveSent || !_waitingTurns.empty()) battleUI()->MoveSelected(false);
     else if (!_isPlaying && _lastTurn.result == eMPBattleTurnResult::FORCE_SWITCH) _isChoiceDue = true;
 }
 
@@ -156,7 +156,7 @@ void MPBattleState::UIMoveSelectedHandler(eMPBattleMoveType type, std::string ki
 
 void MPBattleState::NetBattleMoveSelectedHandler() {
     _isMoveSent = true;
-    if (status == eStateStatus::ACTIVE) battleUI()->MoveSelected();
+    if (status == eStateStatus::ACTIVE) battleUI()->MoveSelected(true);
 }
 
 void MPBattleState::NetBattleMoveSelectFinishedHandler(eBattleMoveSelectError error) {

@@ -142,13 +142,20 @@ void MPBattleUI::SelectingSwitchMoveRequest() {
     _switchMenu->Start(_switchMenu->TweenIn());
 }
 
-void MPBattleUI::MoveSelected() {
+void MPBattleUI::MoveSelected(bool isSeen) {
     _moveTimer->Show(false);
-    // Everybody else answers at once.
-    if (_enemy->opponentData->type == eMPOpponentType::USER)
-        _dialogue->TweenText(MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or(""));
+    // Only people take their time to answer.
+    const std::string text = _enemy->opponentData->type == eMPOpponentType::USER
+                                 ? MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or("")
+                                 : isSeen ? _dialogue->GetText() : "";
     MakeRoomForMenu(false);
-    HideAllMenusTween();
+    if (isSeen) {
+        if (text != _dialogue->GetText()) _dialogue->TweenText(text);
+        HideAllMenusTween();
+    } else {
+        _dialogue->SetText(text);
+        for (MenuBase* menu : Menus()) menu->SetPositionOut();
+    }
 }
 
 Steps MPBattleUI::ShowMainMenu() {

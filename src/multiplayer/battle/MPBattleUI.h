@@ -35,8 +35,8 @@ public:
     // The player is to choose a move, or whether to switch while the opponent sends out somebody new.
     void SelectingMoveRequest();
     void SelectingSwitchMoveRequest();
-    // The move is on its way.
-    void MoveSelected();
+    // The move is on its way. What the player can't see changes at once.
+    void MoveSelected(bool isSeen);
 
     void DisplayEnemyEmote(const std::string& emoteId) { _enemyEmoteBubble->AnimateOn(emoteId); }
     void ResetEmoteBubbles();

@@ -1,7 +1,9 @@
 // Plays a month of an hour a day and prints what each day brought, to balance prices and rewards. Nothing is bought for real
 // money, and one plays as most people do: not badly, not well, and with an eye on the day's challenges.
+#include <boost/asio/co_spawn.hpp>
 #include <cstdio>
 
+#include "content/multiplayer/MPChallengeData.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/multiplayer/MPRecipeDefs.h"
