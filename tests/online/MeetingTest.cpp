@@ -60,10 +60,8 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
     for (auto* game : {&*players.a, &*players.b}) {
         game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
         game->Do("open MPWorldState");
-        game->Do("step 2");
-        game->Do("tap 960 900");  // a hint for newcomers
     }
-    players.Step(1);
+    players.Step(2);
     const auto invite = [&] {
         players.a->Do("fight Wolf");
         players.Step(1);

@@ -30,14 +30,8 @@ StepCounter& MPWorldFtueController::playerSteps() const { return *_worldState->w
 std::string MPWorldFtueController::playerAssetID() const { return App::net->player->data->assetId; }
 
 bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
-    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive) {
-        if (std::exchange(hasShownFastShowFtue, true)) {
-            CountSteps();
-        } else {
-            RemindToRun();
-            return true;
-        }
-    }
+    // Whoever comes to walk walks first.
+    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive) CountSteps();
     return TryShowShinyPotionFTUE() || TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
 }
 

@@ -30,5 +30,4 @@ private:
     std::string playerAssetID() const override;
 
     Ref<MPWorldState> _worldState;
-    static inline bool hasShownFastShowFtue = false;  // whoever comes back from a battle walks a while first
 };
