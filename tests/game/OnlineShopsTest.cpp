@@ -27,7 +27,7 @@ protected:
 
 TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     game.Do("open MPSalesmanZorvItemsState");
-    game.TapText(MPItemDefs::Name("ItemKibboChip"));
+    game.TapText(*MPItemDefs::Name("ItemKibboChip"));
     game.Step(.5);
     const int coins = player().coins, chips = Held("ItemKibboChip");
     game.Do("tap MainMenu/Buy");
