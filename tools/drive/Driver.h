@@ -12,6 +12,7 @@
 //   online [NAME]                 to the game server's world, under that name if there is no account yet
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
+//   career NUMBER                 a player who has just beaten so many members of the council
 //   step SECONDS                  lets the game run
 //   clock SECONDS                 turns the device's clock on, or back
 //   tree [PATH]                   visible objects with their texts and places on the screen

@@ -13,6 +13,7 @@
 #include "content/StoryDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/VideoRewardDefs.h"
+#include "tools/battles/Career.h"
 
 static void FillParty() {
     static constexpr std::pair<const char*, int> kParty[] = {
@@ -68,6 +69,17 @@ void PlaySample() {
          {"KibboStatsState", "KibbodexEntryState", "KibboCompareState", "RewardState", "VideoRewardGlimmetState"}) {
         ChooseArguments(screen);
     }
+}
+
+void PlayCareer(int councilMembers) {
+    GameDefs::SetDataStartGame();
+    Career career(1);
+    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
+    for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
+        PlayerDefs::SetStorySeen(story);
+    PlayerDefs::AddCoin(500 * PlayerDefs::BadgeCount());
+    PlayerDefs::AddCoupon(5);
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertBadgesRequiredID");
 }
 
 void ChooseArguments(const std::string& screen) {
