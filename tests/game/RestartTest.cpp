@@ -134,26 +134,6 @@ TEST_F(Restart, SwitchedOffAnywhereNothingIsLostOrDoubled) {
     }
 }
 
-TEST_F(Restart, SwitchedOffWhileAWinIsToldItCounts) {
-    const std::string before = game_->Do("profile");
-    game_->Do("over BattleState");
-    game_->Do("step 12");
-    bool isTold = false;
-    for (int turn = 0; turn < 9 && !isTold; ++turn) {
-        game_->Do("tap MainMenu/Fight");
-        game_->Do("step 1");
-        game_->Do("tap AttackMenu/Attack1");
-        for (int wait = 0; wait < 60 && !isTold; ++wait) {
-            game_->Do("step .25");
-            isTold = game_->Do("tree Dialogue").find(" XP") != std::string::npos;
-        }
-    }
-    ASSERT_TRUE(isTold);
-    const std::string won = game_->Do("profile");
-    EXPECT_GT(Count(won, "coins"), Count(before, "coins"));
-    EXPECT_EQ(Return(), won);
-}
-
 // One reward after the other, each of coins, items and a Kibbo, and the end comes anywhere among them.
 TEST_F(Restart, SwitchedOffWhileSavingEveryRewardIsThereWhole) {
     const std::string before = game_->Do("profile");

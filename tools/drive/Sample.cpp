@@ -75,6 +75,7 @@ void PlayCareer(int councilMembers) {
     GameDefs::SetDataStartGame();
     Career career(1);
     for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
+    PlayerDefs::SetPartyKibboiesFromDeck(PlayerDefs::CurrentDeckIndex());  // in its own order
     for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
         PlayerDefs::SetStorySeen(story);
     PlayerDefs::AddCoin(500 * PlayerDefs::BadgeCount());
