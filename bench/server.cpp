@@ -9,8 +9,10 @@
 #include "server/core/Claim.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/Crowd.h"
+#include "tools/crowd/CrowdDuels.h"
 
-// bench_server CONTENT/server [PLAYERS] [SECONDS]: a server as the game starts it, and a crowd beside it on this machine.
+// bench_server CONTENT/server [PLAYERS] [SECONDS] [BATTLES]: a server as the game starts it, and a crowd beside it on this
+// machine, whose players walk about first and then fight each other, so many battles at once.
 
 static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
 
@@ -28,6 +30,23 @@ static long Megabytes(pid_t process) {
     long size = 0, resident = 0;
     file >> size >> resident;
     return resident * sysconf(_SC_PAGESIZE) / (1 << 20);
+}
+
+static constexpr double kBetweenTurns = 4;  // seconds: hardly anybody is as quick
+
+static void Fight(const Claim::Holder& server, int battles) {
+    CrowdDuels duels(server.port, battles);
+    duels.Meet();
+    const double before = ProcessorSeconds(server.process), start = Now();
+    duels.Fight(1, kBetweenTurns);
+    const double used = ProcessorSeconds(server.process) - before;
+    std::printf("%d battles at once: %.2f cores, %ld MB, %.2f ms of the server's time for each turn\n", battles,
+                used / (Now() - start), Megabytes(server.process), used * 1000 / duels.turns);
+    const auto delay = [&](double share) {
+        return duels.delays.at(static_cast<std::size_t>(share * static_cast<double>(duels.delays.size() - 1)));
+    };
+    std::printf("turns: half on the other's screen within %.1f ms, 99 of 100 within %.1f ms (%d), %d failures\n", delay(.5),
+                delay(.99), duels.turns.load(), duels.failures.load());
 }
 
 int main(int count, char** arguments) {
@@ -69,4 +88,5 @@ int main(int count, char** arguments) {
                     crowd.positions.Of(.99f), crowd.positions.milliseconds.size());
         std::printf("%d players failed\n", crowd.failures.load());
     }
+    Fight(server, count > 4 ? std::atoi(arguments[4]) : 2000);
 }

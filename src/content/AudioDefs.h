@@ -186,6 +186,7 @@ struct AudioDefs {
         "World7.wav", "World8.wav", "World9.wav", "World10.wav", "World11.wav", "World12.wav",
         "World13.wav", "main_theme_final.wav", "World15.wav"};
     static inline const std::vector<std::string> ST_TUTORIAL_WORLD_ARR{"World0.wav"};
+    static constexpr const char* ST_DIMENSION = "Dimension{0}.wav";  // by the world's id
 
     static constexpr float ST_APP_UPDATE_V = .6f;
     static constexpr float ST_BATTLE_V = .55f;

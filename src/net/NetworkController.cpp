@@ -1,6 +1,8 @@
 #include "net/NetworkController.h"
 
 #include "engine/core/Engine.h"
+#include "net/NetworkBattleAPI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkGeneralAPI.h"
@@ -17,6 +19,8 @@ void NetworkController::OnCreate() {
     player = &object().Add<NetworkPlayerAPI>(*http);
     friends = &object().Add<NetworkFriendAPI>(*http);
     room = &object().Add<NetworkRoomAPI>(*http);
+    battle = &object().Add<NetworkBattleAPI>(*http);
+    battleInvite = &object().Add<NetworkBattleInviteAPI>(*http);
     general = &object().Add<NetworkGeneralAPI>(*http);
     promotion = &object().Add<NetworkPromotionAPI>(*http);
     session->ConnectedEvent.Add(this, &NetworkController::NetSessionConnectedHandler);

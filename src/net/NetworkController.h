@@ -4,6 +4,8 @@
 #include "net/NetworkSessionAPI.h"
 
 class HttpClient;
+class NetworkBattleAPI;
+class NetworkBattleInviteAPI;
 class NetworkFriendAPI;
 class NetworkGeneralAPI;
 class NetworkHTTP;
@@ -24,6 +26,8 @@ public:
     NetworkPlayerAPI* player = nullptr;
     NetworkFriendAPI* friends = nullptr;
     NetworkRoomAPI* room = nullptr;
+    NetworkBattleAPI* battle = nullptr;
+    NetworkBattleInviteAPI* battleInvite = nullptr;
     NetworkGeneralAPI* general = nullptr;
     NetworkPromotionAPI* promotion = nullptr;
 

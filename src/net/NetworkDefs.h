@@ -28,7 +28,6 @@ public:
     static constexpr std::string_view DEEP_LINK_SOURCE_END = "/?";
 
     static constexpr const char* EP_CONSENT_REQUIRED = "/is-gdpr";
-    static constexpr const char* EP_ACCOUNT_DELETION = "/inappdeletion/request-account-deletion";
     static constexpr const char* EP_ACCOUNT_DELETION_TIME = "/inappdeletion/get-account-data-storage-time";
     static constexpr const char* EP_IAP_VALIDATE = "/iap";
     static constexpr const char* EP_IAP_DISPLAY_LIST = "/iap/display/list";

@@ -9,6 +9,11 @@ void NetworkFriendAPI::OnCreate() {
     object().Get<NetworkSessionAPI>()->StartedEvent.Add(this, &NetworkFriendAPI::SessionStartedHandler);
 }
 
+const MPFriendData* NetworkFriendAPI::FindFriend(std::string_view netId) const {
+    const auto found = std::ranges::find(friends, netId, &MPFriendData::netId);
+    return found == friends.end() ? nullptr : &*found;
+}
+
 void NetworkFriendAPI::RefreshData(Callback<eFriendRefreshDataError> callback) {
     _http.Send<eFriendRefreshDataError>(GetFriends{}, [this, callback](auto error, const auto* reply) {
         if (reply) {

@@ -11,6 +11,15 @@
 class NetworkHTTP;
 
 enum class eFriendRefreshDataError { UNKOWN, FAILED, NONE };
+enum class eFriendSendRequestError {
+    UNKOWN,
+    FAILED,
+    PLAYER_ID_INVALID,
+    FRIEND_DUPLICATE,
+    FRIEND_LIMIT_SELF,
+    FRIEND_LIMIT_OTHER,
+    NONE,
+};
 enum class eGetTradeConfig { UNKNOWN, FAILED, NONE };
 
 // The player's friends and what is traded with them.
@@ -31,6 +40,9 @@ public:
 
     Event<> RefreshDataSuccessEvent;
     Event<eFriendRefreshDataError> RefreshDataFailEvent;
+
+    // A friend, or somebody whom the player has asked; or null.
+    const MPFriendData* FindFriend(std::string_view netId) const;
 
     void RefreshData(Callback<eFriendRefreshDataError> callback = {});
     void GetTradeConfig(Callback<eGetTradeConfig> callback = {});

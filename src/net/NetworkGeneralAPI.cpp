@@ -2,8 +2,11 @@
 
 #include "content/text/InAppAccountDeletionDefs.h"
 #include "engine/core/Format.h"
+#include "engine/core/SceneObject.h"
+#include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"
+#include "net/wire/Account.h"
 #include "profile/SaveDataController.h"
 
 namespace {
@@ -88,14 +91,15 @@ void NetworkGeneralAPI::GetServerMessage(Callback<std::optional<MPServerMessageD
     });
 }
 
-void NetworkGeneralAPI::InAppDeletionRequestDeletion(std::function<void(eRequestAccountDeletionError)> callback) {
-    NetworkHTTPRequest request;
-    request.path = NetworkDefs::EP_ACCOUNT_DELETION;
-    request.onSessionEnd = eSessionEnd::GOES_ON;
-    request.postData = {{"uuid", SaveDataController::Get().multiplayer.userID}};
-    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
-        callback(NetworkDefs::ParseHTTPError<eRequestAccountDeletionError>(response));
-    });
+void NetworkGeneralAPI::InAppDeletionRequestDeletion(Callback<eRequestAccountDeletionError> callback) {
+    Start(DeleteAccountAtServer(std::move(callback)));
+}
+
+Steps NetworkGeneralAPI::DeleteAccountAtServer(Callback<eRequestAccountDeletionError> callback) {
+    co_await object().Get<NetworkController>()->FindGameServer();
+    const MultiplayerSaveData& account = SaveDataController::Get().multiplayer;
+    _http.Send<eRequestAccountDeletionError>(DeleteAccount{account.userID, account.secretID},
+                                             [callback](auto error, const Nothing*) { callback(error); });
 }
 
 void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::function<void(eBasicError)> callback) {

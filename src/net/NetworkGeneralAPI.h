@@ -49,7 +49,7 @@ public:
     void GetServerMessage(Callback<std::optional<MPServerMessageData>, eServerMessageError> callback);
 
     // Deletes the multiplayer account at the server.
-    void InAppDeletionRequestDeletion(std::function<void(eRequestAccountDeletionError)> callback);
+    void InAppDeletionRequestDeletion(Callback<eRequestAccountDeletionError> callback);
     // Learns how long the server must keep some of its data.
     void InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::function<void(eBasicError)> callback = {});
 
@@ -68,6 +68,7 @@ public:
     void ValidateIAPPurchase(const StorePurchase& purchase, std::function<void(eValidateIAPPurchaseError)> callback);
 
 private:
+    Steps DeleteAccountAtServer(Callback<eRequestAccountDeletionError> callback);
     // The picture that was kept from this address, or else a fresh one; if there is none, `otherwise`.
     Steps LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
                     std::shared_ptr<const Sprite> otherwise, ImageCallback callback);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "content/multiplayer/MPBotData.h"
+#include "content/multiplayer/MPLTEEventData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "content/multiplayer/MPPlayerData.h"
 #include "content/multiplayer/MPRaidBossData.h"
@@ -46,6 +47,7 @@ public:
     using WildKibbo = std::shared_ptr<MPOpponentData>;
     using Pickup = std::shared_ptr<MPPickupData>;
     using RaidBoss = std::shared_ptr<MPRaidBossData>;
+    using LTEEvent = std::shared_ptr<MPLTEEventData>;
 
     explicit NetworkRoomAPI(NetworkHTTP& http) : _http(http) {}
 
@@ -55,6 +57,7 @@ public:
     std::vector<WildKibbo> wildKibboies;
     std::vector<Pickup> pickups;
     std::vector<RaidBoss> raidBosses;  // of the player's shard, in any world; they stay during a battle
+    std::vector<LTEEvent> limitedTimeEvents;  // of all worlds; they outlast the room
     std::optional<MPVideoRewardData> videoRewardGlimmetsData;  // the last offer, until it is used
     int videoRewardNPCIndex = 0;                               // grows with each offer
     bool isPaused = false;                                     // while a battle runs
@@ -69,6 +72,7 @@ public:
     Event<const Pickup&> PickupAddedEvent, PickupRemovedEvent;
     Event<const Pickup&, eRequestPickupCollectError> PickupCollectEvent;
     Event<const RaidBoss&> RaidBossAddedEvent, RaidBossRemovedEvent, RaidBossStateChangedEvent;
+    Event<const LTEEvent&> LTEAddedEvent, LTEChangedEvent;
     Event<const std::vector<Wire::Value>&> RewardBracketUpdatedEvent;
     Event<> NPCIncentiveAdded;
 

@@ -37,6 +37,20 @@ TEST_F(SessionTest, OnlyASessionOpensAnything) {
     });
 }
 
+TEST_F(SessionTest, OnlyTheirOwnerDeletesAnAccount) {
+    const auto anna = NewPlayer(), boris = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await boris->Register("Boris");
+        EXPECT_EQ(co_await CodeOf(*boris, DeleteAccount{anna->playerId, boris->secret}), "SECRET_INVALID");
+        EXPECT_EQ(co_await CodeOf(*boris, DeleteAccount{{}, anna->secret}), "PLAYER_ID_IS_NULL_OR_EMPTY");
+        EXPECT_EQ(co_await CodeOf(*anna, DeleteAccount{anna->playerId, anna->secret}), "");
+        co_await anna->HearEnd();
+        EXPECT_EQ(co_await CodeOf(*anna, Login{anna->secret}), "SECRET_INVALID");
+        co_await boris->Register("Anna");  // the name is free again
+    });
+}
+
 TEST_F(SessionTest, EachEndIsNoticed) {
     settings.pingInterval = 0.3f;
     settings.keepAlive = 0.1f;

@@ -4,6 +4,7 @@
 #include "content/Json.h"
 #include "content/Wire.h"
 #include "content/multiplayer/MPWorldDefs.h"
+#include "multiplayer/world/MPGatedChallengeArea.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/nodes/MPBotNode.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
@@ -13,36 +14,21 @@
 
 static constexpr eDirection kWays[] = {eDirection::UP, eDirection::DOWN, eDirection::LEFT, eDirection::RIGHT};
 
-// The first dimension without a server: nobody is there.
-class OnlineWorld : public WorldTest {
+// A dimension without a server: nobody is there.
+class OnlineWorldTest : public WorldTest {
 protected:
-    OnlineWorld() {
+    explicit OnlineWorldTest(const std::string& worldId) {
         MPWorldDefs::SetUp();
-        world_.SetUp("1");
+        world_.SetUp(worldId);
     }
-    ~OnlineWorld() override { MPWorldDefs::Remove(); }
+    ~OnlineWorldTest() override { MPWorldDefs::Remove(); }
 
-    static bool IsFree(Coord from, eDirection way) {
-        return !NodeUtils::IsCollidingInDirection(Coord::GetPositionFromCoord(from), way,
-                                                  ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask));
-    }
-    static std::set<std::pair<int, int>> ReachedFrom(Coord start) {
-        std::set<std::pair<int, int>> reached{{start.x, start.z}};
-        for (std::vector<Coord> open{start}; !open.empty();) {
-            const Coord cell = open.back();
-            open.pop_back();
-            for (const eDirection way : kWays) {
-                const Coord next = cell + Coord::GetCoordFromDirection(way);
-                if (!reached.contains({next.x, next.z}) && IsFree(cell, way) && reached.insert({next.x, next.z}).second)
-                    open.push_back(next);
-            }
-        }
-        return reached;
-    }
-    static Json::Value Read(const std::string& path) {
-        std::ifstream file(path);
-        return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
-    }
+    MPWorldController& world_ = SceneObject::New("WorldController").Add<MPWorldController>();
+};
+
+class OnlineWorld : public OnlineWorldTest {
+protected:
+    OnlineWorld() : OnlineWorldTest("1") {}
 
     MPUserNode& Somebody(Coord cell) {
         auto user = std::make_shared<MPUserData>();
@@ -52,36 +38,90 @@ protected:
         user->placementData = MPNodePlacementData(cell);
         return *world_.CreateUserNode(user);
     }
-
-    MPWorldController& world_ = SceneObject::New("WorldController").Add<MPWorldController>();
 };
 
-TEST_F(OnlineWorld, EverythingStandsWhereThePlayerCanGo) {
-    const auto reached = ReachedFrom(MPWorldDefs::GetPlayerSpawnCoord("1", false, false));
+// What must hold in each of the seven.
+class EachDimension : public OnlineWorldTest, public testing::WithParamInterface<int> {
+protected:
+    EachDimension() : OnlineWorldTest(std::to_string(GetParam())) {}
+
+    static bool IsFree(Coord from, eDirection way) {
+        return !NodeUtils::IsCollidingInDirection(Coord::GetPositionFromCoord(from), way,
+                                                  ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask));
+    }
+    std::set<std::pair<int, int>> Reached() const {
+        std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(worldId_, false, false)};
+        for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>()) open.push_back(gate->Exit(true));
+        std::set<std::pair<int, int>> reached;
+        for (const Coord start : open) reached.insert({start.x, start.z});
+        while (!open.empty()) {
+            const Coord cell = open.back();
+            open.pop_back();
+            for (const eDirection way : kWays) {
+                const Coord next = cell + Coord::GetCoordFromDirection(way);
+                if (!IsFree(cell, way)) continue;
+                EXPECT_TRUE(IsFree(next, HelperMethods::GetOppositeDirection(way))) << "no way back from " << next.ToString();
+                if (reached.insert({next.x, next.z}).second) open.push_back(next);
+            }
+        }
+        return reached;
+    }
+    static Json::Value Read(const std::string& path) {
+        std::ifstream file(path);
+        return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
+    }
+
+    const std::string worldId_ = std::to_string(GetParam());
+};
+
+INSTANTIATE_TEST_SUITE_P(, EachDimension, testing::Range(1, 8));
+
+TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
+    // Where the host of the sale puts up her stall.
+    static constexpr Coord kSales[] = {{9, 86}, {31, 21}, {70, 11}, {55, 25}, {74, 21}, {79, 35}, {18, 26}};
+    const auto reached = Reached();
     const auto expectReached = [&](const char* what, Coord cell) {
         EXPECT_TRUE(reached.contains({cell.x, cell.z})) << what << " at " << cell.ToString();
     };
+    expectReached("sale", kSales[GetParam() - 1]);
+    for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>()) {
+        for (const int step : {-1, 0, 1}) {  // the gate itself, before it, and where the player is let go
+            expectReached("gate inside", gate->Exit(true) + Coord{0, step});
+            expectReached("gate outside", gate->Exit(false) - Coord{0, step});
+        }
+    }
     for (const Json::Value& world : Read("assets/tables/mpdata/PlayerSpawnInfo.json")) {
-        if (world["world_id"] != "1") continue;
+        if (world["world_id"] != worldId_) continue;
         for (const char* place : {"portal", "arena", "revive"})
             for (const Json::Value& cell : world[place]) expectReached(place, Wire::As<Coord>(cell));
     }
-    const Json::Value config = Read("server/config/worlds.json");
+    const Json::Value config = Read("server/config/worlds.json")["worlds"][static_cast<std::size_t>(GetParam() - 1)];
+    EXPECT_EQ(config["world_id"], worldId_);
     for (const char* kind : {"bots", "wild", "pickups"})
-        for (const Json::Value& cell : config["worlds"][0][kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
-    for (MPNode* node : world_.object().GetAllInChildren<MPNode>()) {
+        for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
+
+    std::set<eMPNodeInteractionType> kinds;
+    for (MPNode* node : world_.object().GetAllInChildren<MPNode>(true)) {
+        kinds.insert(node->interactionType);
+        const bool isThere = node->object().isActive();  // some come later
+        node->EnableInteraction(true);
         const bool canBeMet = std::ranges::any_of(kWays, [&](eDirection way) {
             const Coord before = node->GetCoord() - Coord::GetCoordFromDirection(way);
             return reached.contains({before.x, before.z}) &&
-                   MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(Coord::GetPositionFromCoord(before), way)) == node;
+                   (!isThere ||
+                    MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(Coord::GetPositionFromCoord(before), way)) == node);
         });
         EXPECT_TRUE(canBeMet) << node->object().name();
     }
+    using enum eMPNodeInteractionType;
+    for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK, CRAFT_TABLE,
+                            GACHA_MACHINE, NPC})
+        EXPECT_TRUE(kinds.contains(kind)) << static_cast<int>(kind);
 }
 
-TEST_F(OnlineWorld, BotsHaveFreeWays) {
-    const auto paths = MPBotPathDefs::GetPathDatasForWorld("1");
-    EXPECT_GE(paths.size(), 3u);
+TEST_P(EachDimension, BotsHaveFreeWays) {
+    const auto paths = MPBotPathDefs::GetPathDatasForWorld(worldId_);
+    EXPECT_GE(paths.size(), 8u);
     for (const MPBotPath& path : paths) {
         ASSERT_FALSE(path.start.empty());
         ASSERT_FALSE(path.loop.empty());
@@ -92,7 +132,9 @@ TEST_F(OnlineWorld, BotsHaveFreeWays) {
         for (const MPBotPathCoordData& goal : way) {
             while (cell != goal.coord) {
                 const eDirection direction = Coord::GetDirectionFromCoord(goal.coord - cell);
-                ASSERT_TRUE(IsFree(cell, direction)) << cell.ToString() << " to " << goal.coord.ToString();
+                ASSERT_FALSE(NodeUtils::IsCollidingInDirection(Coord::GetPositionFromCoord(cell), direction,
+                                                               ~NodeUtils::KInteractionLayerMask))
+                    << cell.ToString() << " to " << goal.coord.ToString();
                 cell = cell + Coord::GetCoordFromDirection(direction);
             }
         }
@@ -127,6 +169,7 @@ TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
     bot->path.clear();
     bot->pathStart.clear();
     bot->useStartingPath = false;
+    bot->placementData.coord = place;
     bot->state = eMPOpponentState::WORLD;
     node->RefreshState();
     Step(2);

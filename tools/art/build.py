@@ -21,8 +21,11 @@ def sources_of(module, seen):
             continue
         seen.add(file)
         if file.suffix == ".py":
-            for name in re.findall(r"^\s*(?:from|import) (\w+)", file.read_text(), re.M):
+            text = file.read_text()
+            for name in re.findall(r"^\s*(?:from|import) (\w+)", text, re.M):
                 sources_of(name, seen)
+            for pattern in re.findall(r'^READS = "(.+)"', text, re.M):       # what it draws after, from the project
+                seen.update(HERE.parents[1].glob(pattern))
     return seen
 
 

@@ -245,6 +245,32 @@ SCENES = {
     "Candy": Scene("Candy", ("#BDE9FA", "#FFF0F6"), "#FFDCE8", drift=clouds("#FFF0F6")),
     "Zenhold": Scene("Town", ("#8FD6F2", "#F3EEFA"), "#B9E39B", hub(), clouds(), ("Tree1", "Tree2", "Clock")),
 }
+
+
+def landmark(land, name, x, size=0.9, y=452):
+    return group(LANDS[land].props[name], x, y, size)
+
+
+INK_SEA = flat(f"M{-MARGIN} 330H2160V480H{-MARGIN}Z", "#4A63D8") + stroke(
+    "M300 372q20 -12 40 0t40 0M760 356q20 -12 40 0t40 0M1320 388q20 -12 40 0t40 0M1600 366q20 -12 40 0t40 0", 6, "#8FA2F0"
+) + group(LANDS["Ink"].props["Boat"], 460, 400, 0.9) + group(LANDS["Ink"].props["Boat"], 1220, 380, 0.6)
+PETALS = [flat("M-14 0C-12 -14 8 -15 15 -4C12 8 -7 12 -14 0Z", c) for c in ("#FFA8CB", "#FFC9DF")]
+RAIN = [stroke("M0 -22L-3 22", 3.4, "#9FD0C8")]
+DROPS = [flat(oval(0, 0, r), c) for r, c in ((11, CORAL), (8, SUN), (10, "#45C4E8"), (7, "#FF7FC0"))]
+CURLS = [stroke("M-16 8C-20 -10 0 -18 8 -6C12 4 -2 8 -4 0", 7, c) for c in ("#F2B06A", "#E0934A")]
+CRUMBS = [flat(oval(0, 0, 7, 5), c) for c in ("#FFFFFF", "#FF9EB4")]
+# The worlds that players share.
+SCENES |= {
+    "MPDimension1": SCENES["Zenhold"],
+    "MPDimension2": Scene("Ink", ("#9FC4FF", "#FFF3DC"), "#E8D3A8", INK_SEA + landmark("Ink", "Lighthouse", 980, 0.86), clouds()),
+    "MPDimension3": Scene("Peak", ("#FFC48A", "#F4E6F0"), "#A2A9C8", flat("M560 480L900 96L1010 150L1110 70L1500 480Z", "#8F96B4")
+                          + landmark("Peak", "Machine", 1010, 0.6, 236), scattered(CURLS, 26)),
+    "MPDimension4": Scene("Dunes", ("#FF9F8A", "#FFE9C2"), "#F7B98A", SUN_DISC + landmark("Dunes", "Pyramid", 1000, 0.95), scattered(CRUMBS, 26)),
+    "MPDimension5": Scene("Panel", ("#FF9CC4", "#FFF3FA"), "#DCD8EA", landmark("Panel", "Tower2", 430) + landmark("Panel", "Tower1", 1020)
+                          + landmark("Panel", "Robot", 1300, 1.1) + landmark("Panel", "House", 1620), scattered(PETALS, 30)),
+    "MPDimension6": Scene("Gutter", ("#1B3A38", "#3F6B5E"), "#35604F", landmark("Gutter", "Drain", 980, 0.95), scattered(RAIN, 60)),
+    "MPDimension7": Scene("Bramble", ("#8FD6F2", "#FFE9F6"), "#B79BEF", landmark("Bramble", "Castle", 980, 0.82), scattered(DROPS, 22)),
+}
 CONFETTI = [flat("M-8 -5H8V5H-8Z", c) for c in (CORAL, TEAL, SUN, VIOLET, PINK)]
 
 

@@ -2,7 +2,8 @@
 import re
 
 from base import INK
-from lands import arena, beach, candy, cave, chambers, garage, meadow, night, paper, snow, town
+from lands import (arena, beach, bramble, candy, cave, chambers, dunes, garage, gutter, ink, meadow, night, panel, paper, peak,
+                   snow, town)
 from puppet.lines import mix
 from world_upright import upright
 
@@ -18,6 +19,12 @@ LANDS = {
     "Chambers": chambers,
     "Garage": garage,
     "Arena": arena,
+    "Ink": ink,
+    "Peak": peak,
+    "Dunes": dunes,
+    "Panel": panel,
+    "Gutter": gutter,
+    "Bramble": bramble,
 }
 LANDS = {name: module.LAND for name, module in LANDS.items()}
 

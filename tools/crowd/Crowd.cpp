@@ -14,6 +14,8 @@ static constexpr int kGroups = 4;
 static constexpr double kStep = 0.2;       // seconds from cell to cell
 static constexpr int kStepsPerQuestion = 25;
 static constexpr int kStepsPerPing = 25;
+static constexpr int kWorlds = 7;
+static constexpr int kQuestionsPerJourney = 24;  // every two minutes to another world
 static constexpr double kArrival = 0.4;    // of the time: until all have come, nothing is measured
 
 static const std::array<std::string, 2> kAvatars{"AvatarZorvDefault", "AvatarWizard"};
@@ -102,7 +104,7 @@ CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
     const double total = end - Now();
     co_await WaitUntil(Now() + total * kArrival * .9 * (static_cast<double>(chance()) / std::minstd_rand::max()));
     co_await player.SignIn();
-    co_await player.Join("1");
+    co_await player.Join(std::to_string(1 + member.number % kWorlds));
     if (chance() % 50 == 0) Watch(member);
     player.cell = {36, 30};
     int step = static_cast<int>(chance() % kStepsPerQuestion);
@@ -118,6 +120,10 @@ CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
 
 CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
     CrowdPlayer& player = *member.player;
+    if (const int journey = member.number + turn; journey % kQuestionsPerJourney == 0) {
+        co_await player.Ask(LeaveRoom{});
+        co_return co_await player.Join(std::to_string(1 + journey / kQuestionsPerJourney % kWorlds));
+    }
     const double start = Now();
     switch ((member.number + turn) % 6) {
         case 0: co_await player.Ask(EmoteToRoom{"laughing"}); break;

@@ -94,6 +94,43 @@ TRACKS = [
               "t": "10 - 8 6 8 - 10 - | 7 - 10 7 5 - . .", "u": "6 - 9 - 6 - 4 - | 5 - 7 - 9 - . ."}, pad="hum",
               **WORLD),
 
+    # The tunes of the worlds that players share.
+    Track("Dimension1", 118, "f4", "major", "stroll", "toypiano whistle+toypiano glock recorder+kazoo", "melodica", "bass",
+          {"A": "1 3 4 5 1 3 4/5 1", "B": "6 4 1 3 2 4 5 5"}, {
+              "p": "3 5 8 - 7 5 3 - | 6 8 - 6 5 - . .", "q": "3 5 8 - 9 8 7 5 | 6 - 5 4 2 - . .",
+              "r": "4 6 8 6 7 - 5 - | 8 - 5 - 8 - . .", "s": "6 - 8 10 - 8 6 - | 5 - 8 5 3 - . .",
+              "t": "8 - 5 3 5 - 8 - | 7 - 10 7 5 - . .", "u": "4 - 6 8 - 6 4 - | 5 7 9 7 5 - 7 9"}, **WORLD),
+    Track("Dimension2", 126, "d4", "dorian", "jig", "melodica whistle+melodica kazoo whistle+recorder", "melodica", "bass",
+          {"A": "1 7 1 4 1 7 5 1", "B": "3 7 4 1 3 7 4 5"}, {
+              "p": "1 - 3 5 - 3 | 4 3 2 7, - .", "q": "1 2 3 5 - 8 | 6 5 4 4 - .", "r": "9 8 7 5 - 4 | 3 2 1 1 - .",
+              "s": "7 - 7 5 6 7 | 9 - 7 4 - .", "t": "8 - 6 4 5 6 | 5 3 1 1 - .", "u": "6 7 8 6 - 4 | 5 - 7 9 - ."},
+          pad="hum", **WORLD),
+    Track("Dimension3", 110, "c4", "lydian", "march", "recorder tuba+recorder whistle recorder+hum", "ruler", "tuba",
+          {"A": "1 2 1 5 1 2 5 1", "B": "6 3 2 5 6 3 2 5"}, {
+              "p": "1 - 5 - 8 - 5 10 | 9 - 6 - 4 - - .", "q": "1 - 5 - 8 - 10 8 | 9 - 7 - 5 - - .",
+              "r": "7 - 9 - 5 - 7 9 | 8 - 10 - 8 - - .", "s": "6 - 8 - 10 - 8 6 | 7 - 5 - 3 - . .",
+              "t": "6 - 8 - 6 8 10 - | 10 - 7 - 5 - . .", "u": "9 - 6 - 4 - 6 - | 9 - 7 - 5 - 7 ."}, **WORLD),
+    Track("Dimension4", 108, "e4", "minor", "tango", "whistle recorder+whistle melodica whistle+rubber", "rubber", "bass",
+          {"A": "1 b2M 1 b2M 1 b2M 7 1", "B": "4 1 b2M 1 4 1 b2M 5M"}, {
+              "p": "5 - 4 5 6 5 4 - | 4 - 3 b2 4 - . .", "q": "8 - 7 8 5 - 6 5 | 4 6 4 b2 3 - . .",
+              "r": "9 - 7 - 4 - 2 4 | 3 - b2 - 1 - . .", "s": "4 - 6 - 8 - 6 - | 5 - 3 - 1 - . .",
+              "t": "4 - b2 - 4 6 - 4 | 5 - 4 3 1 - . .", "u": "6 - 4 - b2 - 4 - | 5 - #7 - 9 - . ."}, pad="hum", **WORLD),
+    Track("Dimension5", 164, "d4", "major", "drive", "kazoo kazoo+pencils melodica kazoo+whistle", "melodica", "bass",
+          {"A": "4 5 3 6 4 5 1 1", "B": "2 3 4 5 2 3 4 5"}, {
+              "p": "8 - 6 8 9 - 7 9 | 10 - 7 5 8 - . .", "q": "8 - 6 8 9 - 11 - | 10 - - 8 6 - . .",
+              "r": "6 8 11 - 9 7 9 - | 8 - 5 8 8 - . .", "s": "6 - 9 - 6 9 11 - | 10 - 7 - 5 7 10 -",
+              "t": "11 - 8 - 6 8 11 - | 9 - 7 - 5 7 9 -", "u": "8 - 6 8 11 - 10 - | 9 - 9 9 9 - 11 -"}, pad="hum", **WORLD),
+    Track("Dimension6", 92, "g3", "dorian", "swing", "tuba pencils+tuba melodica pencils+glock", "rubber", "bass",
+          {"A": "1 1 4 1 1 1 5 1", "B": "3 7 1 4 3 7 4 5"}, {
+              "p": "1 . 3 4 . 5 . 3 | 1 . . 5, . 7, 1 .", "q": "4 . 6 8 . 6 4 . | 3 . 5 3 1 - . .",
+              "r": "5 . 4 2 . 7, . 2 | 1 . 5 . 1 - . .", "s": "7 - 5 . 3 - 5 . | 4 - 7 . 9 - . .",
+              "t": "8 - 5 . 3 - 1 . | 4 - 6 . 8 - . .", "u": "4 . 6 . 8 . 6 . | 5 - 7 . 9 - . ."}, **WORLD),
+    Track("Dimension7", 144, "g4", "major", "waltz", "musicbox recorder+musicbox toypiano glock+kazoo", "toypiano", "bass",
+          {"A": "1 b7M 4 1 1 b7M 5 1", "B": "6 3 4 1 2M 2M 5 5"}, {
+              "p": "5 - 8 - 5 3 | 4 - b7 - 4 2", "q": "6 - 8 - 6 4 | 5 - 3 - 1 .", "r": "7 5 7 9 - 7 | 8 - 5 - 8 .",
+              "s": "8 - 6 - 10 8 | 7 - 5 - 3 .", "t": "6 - 4 - 8 6 | 5 - 8 - 10 .", "u": "9 - 6 - #4 6 | 9 - 7 - 5 ."},
+          pad="melodica", **WORLD),
+
     Track("GachaMachineTheme", 144, "c4", "major", "bounce", "toypiano toypiano+kazoo pencils toypiano+recorder",
           "melodica", "tuba", {"A": "1 1 5 5 1 1 5 1", "B": "4 1 5 1 4 1 2M 5"}, {
               "p": "5 #4 5 6 5 3 1 - | 3 #2 3 5 3 1 5, .", "q": "5 #4 5 7 5 4 2 - | 2 #1 2 5 2 - . .",

@@ -4,8 +4,28 @@
 #include <string>
 #include <vector>
 
-// What Zora sells during the event.
-struct MPZoraSaleData {
+#include "content/NPCDefs.h"
+#include "content/multiplayer/MPLTEEventData.h"
+#include "content/multiplayer/MPOpponentData.h"
+
+// The sale's host, who fights whoever bought something.
+struct MPZoraSaleQuennaData : MPOpponentData {
+    MPZoraSaleQuennaData() = default;
+    explicit MPZoraSaleQuennaData(const Wire::Value& dict) { MPZoraSaleQuennaData::SetFromDict(dict, true, true); }
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        MPOpponentData::Fields(self, visit);
+        visit("character_id", self.assetId);
+    }
+    void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
+        ReadInto(*this, dict, clearKibboies, clearItems);
+        username = NPCDefs::Name("NPCZoraSaleQuenna").value_or("");
+    }
+};
+
+// A sale that Zora holds, and what she sells.
+struct MPZoraSaleData : MPLTEEventData {
     struct ZoraSaleItem {
         std::string id;
         std::string item_id;
@@ -28,4 +48,8 @@ struct MPZoraSaleData {
 
     std::vector<ZoraSaleItem> items;
     std::vector<ZoraSalePackContent> pack_content;
+
+    std::string GetBuildUpAlertIconName() const override { return "Icon_ZoraSale_BuildUp"; }
+    std::string GetActiveAlertIconName() const override { return "Icon_ZoraSale_Active"; }
+    std::string GetCleanupIconName() const override { return "Icon_ZoraSale_Cleanup"; }
 };

@@ -65,6 +65,13 @@ const Ground::Cell& Ground::At(int x, int z) const {
     return cells_[static_cast<std::size_t>(z * size_.x + x)];
 }
 
+// Whether one kind lies over the whole cell, so that no floor shows. Raised ground is floor itself.
+bool Ground::IsCovered(int x, int z) const {
+    int kinds = Patch | Path | Water;
+    for (int beside = 0; beside < 9; ++beside) kinds &= At(x + beside % 3 - 1, z + beside / 3 - 1).kinds;
+    return kinds != 0;
+}
+
 void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const std::vector<Cell>& cells) {
     while (!object().children().empty()) object().children().back()->Destroy();
     size_ = glm::max(size, 0);
@@ -77,7 +84,7 @@ void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const s
     Layer strewn(object(), "Strewn", 2, *tiles, size), waves(object(), "Waves", 2, *tiles, size);
     for (int z = 0; z < size.y; ++z) {
         for (int x = 0; x < size.x; ++x) {
-            floor.Add({x, z}, (x + z) % 2, kCellRow);
+            if (!IsCovered(x, z)) floor.Add({x, z}, (x + z) % 2, kCellRow);
             if (At(x, z).strewn >= 0) strewn.Add({x, z}, kFirstStrewn + At(x, z).strewn, kCellRow);
             const bool isOpenWater = At(x, z).kinds & At(x - 1, z).kinds & At(x + 1, z).kinds & At(x, z - 1).kinds &
                                      At(x, z + 1).kinds & Water;

@@ -29,6 +29,7 @@ public:
 private:
     struct Layer;
     const Cell& At(int x, int z) const;
+    bool IsCovered(int x, int z) const;
 
     glm::ivec2 size_{0};
     std::vector<Cell> cells_;

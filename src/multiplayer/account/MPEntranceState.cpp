@@ -39,7 +39,13 @@ void MPEntranceState::ConnectHandler(eNetSessionConnectError error) {
     if (error != eNetSessionConnectError::NONE)
         return Fail(error, Format(MPTextDefs::MP_REGISTER_CONNECT_ERROR(), NameOf(error)));
     SignedIn();
-    App::net->room->Join(_worldId, {this, &MPEntranceState::JoinHandler});
+    Join(_worldId);
+}
+
+void MPEntranceState::Join(const std::string& worldId) {
+    _isEntering = true;
+    ShowConnecting();
+    App::net->room->Join(worldId, {this, &MPEntranceState::JoinHandler});
 }
 
 void MPEntranceState::JoinHandler(eJoinError error, std::string worldId) {

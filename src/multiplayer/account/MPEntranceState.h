@@ -6,7 +6,7 @@
 
 enum class eJoinError;
 
-// What the screens before the online world share: the way in with the account that is stored, and the way back. Whatever
+// What the screens before an online world share: the way in with the account that is stored, and the way back. Whatever
 // goes wrong is told, and the player can go on from there.
 class MPEntranceState : public PlainState {
 public:
@@ -16,6 +16,8 @@ public:
 protected:
     // Signs in and joins the world.
     void Enter(const std::string& worldId);
+    // Joins the world; the player is signed in.
+    void Join(const std::string& worldId);
     // To the campaign, if the player came from there, else to the main menu.
     void Leave();
     static MPEntranceInfo& info();

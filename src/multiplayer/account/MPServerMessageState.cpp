@@ -13,6 +13,7 @@
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "profile/SaveDataController.h"
+#include "ui/multiplayer/MPNotificaionLayer.h"
 
 REGISTER_COMPONENT(MPServerMessageState);
 REGISTER_COMPONENT(MPServerMessageUI);
@@ -24,6 +25,7 @@ void MPServerMessageState::OnCreate() {
 
 void MPServerMessageState::Activate(SceneObject& container, Transition transInInfo) {
     _isAsked = false;
+    MPNotificaionLayer::Instantiate();
     PlainState::Activate(container, std::move(transInInfo));
 }
 

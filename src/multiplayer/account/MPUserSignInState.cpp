@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/StateController.h"
 #include "content/text/MPTextDefs.h"
+#include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/account/MPUserSignInUI.h"
@@ -29,6 +30,7 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
         connectingMsg = errorMessage = Format(MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR(), NameOf(type));
     else if (!_autoConnect) errorMessage = Format(MPTextDefs::MP_SIGN_IN_ERROR(), NameOf(type));
     _isAccountGone = false;
+    _triesUntil = type == eNetSessionDisconnectType::SERVER_ENDED ? Engine::Get().clock.realTime + kPatience : 0;
     screen().SetUp(connectingMsg, errorMessage);
     if (_autoConnect) screen().SetStateConnecting();
 }
@@ -36,6 +38,11 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
 void MPUserSignInState::TransitionInComplete() {
     MPEntranceState::TransitionInComplete();
     if (std::exchange(_autoConnect, false)) UISignInBtnHandler();
+}
+
+void MPUserSignInState::Deactivate(Transition transOutInfo) {
+    _tryAgain.Stop();
+    MPEntranceState::Deactivate(std::move(transOutInfo));
 }
 
 void MPUserSignInState::AddEvents() {
@@ -55,7 +62,13 @@ void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
 void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::string& text) {
     _isAccountGone = error == eNetSessionConnectError::SECRET_INVALID;
     if (_isAccountGone) screen().SetStateUnknown();
+    else if (Engine::Get().clock.realTime < _triesUntil) _tryAgain = Start(TryAgain());
     else screen().SetErrorMessage(text);
+}
+
+Steps MPUserSignInState::TryAgain() {
+    co_await RealSeconds(kBetweenTries);
+    UISignInBtnHandler();
 }
 
 void MPUserSignInState::SignedIn() {

@@ -12,6 +12,7 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void TransitionInComplete() override;
     void AddEvents() override;
+    void Deactivate(Transition transOutInfo) override;
 
 protected:
     void ShowConnecting() override;
@@ -23,7 +24,13 @@ private:
     void UISignInBtnHandler();
     void UIBackBtnHandler() { Leave(); }
     void UIDeleteUserBtnHandler();
+    Steps TryAgain();
+
+    // A server that ends politely is back after a moment.
+    static constexpr double kPatience = 10, kBetweenTries = .5;  // seconds
 
     bool _autoConnect = false;
+    double _triesUntil = 0;  // by the real time
+    Running _tryAgain;
     bool _isAccountGone = false;  // the server doesn't know the player
 };

@@ -192,6 +192,12 @@ void MPWorldController::SendPlayerPlacementData(bool snap) {
         App::net->room->nodeSender->SendPosition(_playerNode->GetCoord(), _playerNode->GetDirection(), snap);
 }
 
+void MPWorldController::MovePlayerToDestinationCoord(Coord destination, eDirection walkoutDirection, bool forceMovement) {
+    if (!_playerNode) return;
+    _playerNode->moveModule->MoveToCoord(destination + Coord::GetCoordFromDirection(walkoutDirection), forceMovement);
+    _playerNode->SetDirection(walkoutDirection);
+}
+
 void MPWorldController::RefreshPlayerNode() {
     if (!_playerNode) return;
     _playerNode->data()->placementData =

@@ -49,6 +49,8 @@ public:
     void SendPlayerPlacementData(bool snap);
     // Keeps where the player and the Kibbos are, for when the room is built again.
     void RefreshPlayerNode();
+    // In one glide through everything, to the cell beyond the destination.
+    void MovePlayerToDestinationCoord(Coord destination, eDirection walkoutDirection, bool forceMovement);
     // Deals with the player or bot next to a touch, if one is near: in parts of the picture from its lower left.
     void WorldTouched(glm::vec2 viewportPoint);
 

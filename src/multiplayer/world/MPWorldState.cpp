@@ -7,6 +7,8 @@
 #include "content/AudioDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Choice.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "net/NetworkController.h"
@@ -139,7 +141,11 @@ void MPWorldState::Destroy() {
 
 void MPWorldState::SoundTrackFinishedHandler() {
     if (!IsMusicDue()) return;
-    if (_music.HasPlayedAll()) _music.SetTracks(AudioDefs::ST_WORLD_ARR);
+    if (_music.HasPlayedAll()) {
+        // The world's own tune, then one of those that are heard everywhere.
+        _music.SetTracks({Format(AudioDefs::ST_DIMENSION, MPSharedStateInfo::worldInfo->worldId),
+                          PickRandom(AudioDefs::ST_WORLD_ARR)});
+    }
     _music.PlayNext();
 }
 
@@ -156,6 +162,7 @@ void MPWorldState::SetEvents(bool isAdd) {
         listen(ui.InputFaceBtnAPressedEvent, &MPWorldState::UIInputFaceBtnAPressedHandler);
         listen(ui.PausePressedEvent, &MPWorldState::UIPausePressedHandler);
         listen(ui.MapPressedEvent, &MPWorldState::UIMapPressedHandler);
+        listen(ui.RaidBossAlertPressedEvent, &MPWorldState::UIRaidBossAlertPressedHandler);
         listen(ui.DialogueStartedEvent, &MPWorldState::UIDialogueStartedHandler);
         listen(ui.DialogueFinishedEvent, &MPWorldState::UIDialogueFinishedHandler);
         listen(ui.EmoteBarBtnPressedEvent, &MPWorldState::UIEmoteBarBtnPressedHandler);

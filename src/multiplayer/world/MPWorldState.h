@@ -76,6 +76,7 @@ private:
 
     void WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
     void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
+    void EnterPortal();
     void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
     void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID);
     // At the healing centre: asks first, then heals and tells how it went.
@@ -83,6 +84,8 @@ private:
     void HealingCenterHeal(const std::string& name, const std::string& assetID);
     Steps ShowHealed(std::string name, std::string assetID);
     void HealingCenterRevive();
+    void SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                   const std::string& assetID);
 
     // ---- What the player does
 
@@ -91,12 +94,13 @@ private:
     void UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration);
     void UIPausePressedHandler();
     void UIMapPressedHandler();
+    void UIRaidBossAlertPressedHandler();
     void UIDialogueStartedHandler() { _worldUI->TweenOut(); }
     void UIDialogueFinishedHandler();
     void UIEmoteBarBtnPressedHandler(std::string emoteId);
     void UIUserBoxStartedHandler() { _worldUI->TweenOut(); }
     void UIUserBoxFinishedHandler() { _worldUI->TweenIn(); }
-    void UIUserBoxClosedHandler() { _worldUI->CloseUserBox(); }
+    void UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>&) { _worldUI->CloseUserBox(); }
     void UIUserBoxBattleInviteHandler(const User& user);
     void UIUserBoxAddFriendHandler(const User& user);
     void UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType);

@@ -1,7 +1,9 @@
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/InteractionDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
@@ -12,6 +14,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "ui/multiplayer/MPPlayerLevelBarUI.h"
 
 // ---- Pad and buttons
 
@@ -44,6 +47,10 @@ void MPWorldState::UIMapPressedHandler() {
     App::states->OpenAbove("MPWorldMapState");
 }
 
+void MPWorldState::UIRaidBossAlertPressedHandler() {
+    if (!isInteractingWithKiosk) App::states->OpenAbove("MPRaidBossInfoState");
+}
+
 void MPWorldState::UIDialogueFinishedHandler() {
     if (!IsTransitioningOut() && showUIAfterDialogue) _worldUI->TweenIn();
 }
@@ -60,7 +67,7 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     switch (node->interactionType) {
         using enum eMPNodeInteractionType;
         case ITEM: return App::net->room->RequestPickupCollect(static_cast<MPPickupNode*>(node)->data);
-        case PORTAL: return App::states->OpenAbove("MPWorldSelectState");
+        case PORTAL: return EnterPortal();
         case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
         case STORAGE: return App::states->OpenAbove("MPStorageState");
         case KIBBO_LAB:
@@ -79,6 +86,13 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
                 handler->HandleInteractionRequest(*this, *_worldUI);
     }
     isInteractingWithKiosk = false;
+}
+
+// The player is in no world until another one is chosen.
+void MPWorldState::EnterPortal() {
+    ActivateInput(false);
+    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE, AudioDefs::SFX_PORTAL_USE_V);
+    App::net->room->Leave({this, [] { App::states->ChangeTo("MPWorldSelectState"); }});
 }
 
 void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node) {
@@ -139,16 +153,19 @@ Steps MPWorldState::ShowHealed(std::string name, std::string assetID) {
     if (MPUserNode* player = _worldController->player()) player->SetDirection(eDirection::UP);
     co_await FlashForHealing();
     showUIAfterDialogue = true;
-    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
-    const auto text = TextDefs::KIBBO_HEALING_CENTER_HEALING_3();
-    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, name, assetID);
+    SayHealed(TextDefs::KIBBO_HEALING_CENTER_HEALING_3(), name, assetID);
 }
 
 void MPWorldState::HealingCenterRevive() {
-    const bool isReset = std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false);
-    const auto text = TextDefs::KIBBO_HEALING_CENTER_REVIVE();
-    Say(isReset ? Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()) : text, HealerName(),
-        kHealingCenterCharacterAssetID);
+    SayHealed(TextDefs::KIBBO_HEALING_CENTER_REVIVE(), HealerName(), kHealingCenterCharacterAssetID);
+}
+
+void MPWorldState::SayHealed(const std::optional<std::string>& text, const std::optional<std::string>& name,
+                             const std::string& assetID) {
+    if (!std::exchange(MPSharedStateInfo::worldInfo->multiplierReset, false)) return Say(text, name, assetID);
+    MPPlayerLevelBarUI& levelBar = _worldUI->levelBar();
+    levelBar.Start(levelBar.TweenMultiplerToZero());
+    Say(Pages(text, MPTextDefs::MP_HEALING_CENTER_HEALING_MULTIPLIER()), name, assetID);
 }
 
 // ---- Other players

@@ -1,11 +1,19 @@
 #include "multiplayer/world/MPWorldUI.h"
 
 #include "app/Sounds.h"
+#include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/hud/MPChallengeNotificationUI.h"
+#include "multiplayer/world/hud/MPLteHUDUI.h"
+#include "multiplayer/world/hud/MPRaidEventHudUI.h"
 #include "multiplayer/world/hud/MPUserBoxUI.h"
 #include "multiplayer/world/hud/MPWorldEmoteBarUI.h"
 #include "multiplayer/world/hud/MPWorldHudUI.h"
 #include "multiplayer/world/hud/MPWorldTouch.h"
+#include "multiplayer/world/hud/ShinyPotionUI.h"
+#include "world/hud/NavigationUI.h"
+#include "world/hud/PromotionHudUI.h"
 
 REGISTER_COMPONENT(MPWorldUI);
 
@@ -13,8 +21,14 @@ void MPWorldUI::LateAwake() {
     WorldScreenUI::LateAwake();
     _worldTouch = &Part<MPWorldTouch>("WorldTouch");
     _hud = &Part<MPWorldHudUI>("Hud");
+    _raidEventHud = &Part<MPRaidEventHudUI>("RaidEventHud");
+    _lteEventHud = &Part<MPLteHUDUI>("LteEventHud");
+    _challengeNotification = &Part<MPChallengeNotificationUI>("ChallengeNotification");
     _emoteBar = &Part<MPWorldEmoteBarUI>("EmoteBar");
     _userBox = &Part<MPUserBoxUI>("UserBox");
+    _shinyPotionUI = &Part<ShinyPotionUI>("ShinyPotion");
+    _navigationCompas = &Part<NavigationUI>("NavigationCompas");
+    _promoPack = &Part<PromotionHudUI>("PromoPack");
 }
 
 void MPWorldUI::SetWidgetEvents(bool isAdd) {
@@ -26,45 +40,82 @@ void MPWorldUI::SetWidgetEvents(bool isAdd) {
     listen(_hud->PauseBtnPressedEvent, &MPWorldUI::PauseHandler);
     listen(_hud->MapBtnPressedEvent, &MPWorldUI::MapHandler);
     listen(_hud->EmoteBtnPressedEvent, &MPWorldUI::EmoteBarHandler);
-    listen(_emoteBar->EmoteBtnPressedEvent, &MPWorldUI::EmoteHandler);
-    listen(_emoteBar->BackBtnPressedEvent, &MPWorldUI::HideEmoteBar);
+    listen(_challengeNotification->InviteResponseEvent, &MPWorldUI::InviteResponseHandler);
+    listen(_challengeNotification->InfoEvent, &MPWorldUI::InviteInfoHandler);
     listen(_userBox->StartedEvent, &MPWorldUI::UserBoxStartedHandler);
     listen(_userBox->FinishedEvent, &MPWorldUI::UserBoxFinishedHandler);
     listen(_userBox->CloseEvent, &MPWorldUI::UserBoxClosedHandler);
     listen(_userBox->BattleInviteEvent, &MPWorldUI::UserBoxBattleInviteHandler);
     listen(_userBox->AddFriendEvent, &MPWorldUI::UserBoxAddFriendHandler);
+    listen(_userBox->AcceptInviteEvent, &MPWorldUI::UserBoxAcceptInviteHandler);
     listen(_userBox->ReportProfanityEvent, &MPWorldUI::ReportProfanityHandler);
+    listen(_emoteBar->BackBtnPressedEvent, &MPWorldUI::HideEmoteBar);
+    listen(_emoteBar->EmoteBtnPressedEvent, &MPWorldUI::EmoteHandler);
+    listen(_raidEventHud->RaidBossAlertBtnPressedEvent, &MPWorldUI::RaidAlertHandler);
+    listen(_lteEventHud->LTEAlertBtnPressedEvent, &MPWorldUI::LTEAlertHandler);
 }
 
 void MPWorldUI::SetUp() {
     _hud->SetUp();
+    _raidEventHud->SetUp();
+    _lteEventHud->SetUp();
+    _shinyPotionUI->Setup();
     _emoteBar->SetPositionOut();
     _userBox->SetPositionOut();
 }
 
+void MPWorldUI::RefreshFromCache() { _hud->RefreshFromCache(); }
+MPPlayerLevelBarUI& MPWorldUI::levelBar() const { return _hud->levelBar(); }
+
+// ---- Coming and going
+
 void MPWorldUI::TweenIn() {
+    TweenInStandard();
+    _raidEventHud->TweenIn();
+    _lteEventHud->TweenIn();
+}
+
+void MPWorldUI::TweenOut() {
+    TweenOutStandard();
+    _raidEventHud->TweenOut();
+    _lteEventHud->TweenOut();
+}
+
+void MPWorldUI::TweenInStandard() {
     isTweenedIn = true;
     _worldTouch->object().SetActive(true);
     _input->TweenIn();
     _hud->TweenIn();
+    _promoPack->TweenIn();
 }
 
-void MPWorldUI::TweenOut() {
+void MPWorldUI::TweenOutStandard() {
     isTweenedIn = false;
     _worldTouch->object().SetActive(false);
     _input->TweenOut();
     _hud->TweenOut();
+    _promoPack->TweenOut();
 }
 
 void MPWorldUI::ActivateInput(bool isActive) {
     WorldScreenUI::ActivateInput(isActive);
-    isActive && !IsDialogueActive() && !_userBox->userData ? TweenIn() : TweenOut();
+    isActive && !IsDialogueActive() && !_userBox->object().isActive() ? TweenIn() : TweenOut();
 }
 
 void MPWorldUI::PressButton(Event<>& event) {
     PlayButtonSound();
     ResetFaceButtons();
     event();
+}
+
+void MPWorldUI::DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished, Callback<> callback) {
+    HideChallengeNotification();
+    WorldScreenUI::DisplayDialogueSpeech(data, std::move(interactionFinished), std::move(callback));
+}
+
+void MPWorldUI::DisplayDialogueAction(const std::string& text, Callback<> interactionFinished, Callback<> callback) {
+    HideChallengeNotification();
+    WorldScreenUI::DisplayDialogueAction(text, std::move(interactionFinished), std::move(callback));
 }
 
 // ---- Feelings
@@ -92,12 +143,89 @@ void MPWorldUI::HideEmoteBar() {
 // ---- Whom the player looks at
 
 void MPWorldUI::DisplayUserBoxToChallenge(const User& user) { _userBox->SetStateDefault(user); }
-void MPWorldUI::CloseUserBox() { _userBox->TweenOut(); }
+void MPWorldUI::DisplayUserBoxForInviteResponse(const Invite& invite) { _userBox->SetStateBattleInviteReceived(invite); }
+void MPWorldUI::DisplayUserBoxWaiting() { _userBox->SetStateWaiting(); }
+void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }
+void MPWorldUI::DisplayUserBoxFailed() { _userBox->SetStateBattleInviteFailed(); }
+void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) { _userBox->SetStateAddFriendComplete(error); }
+void MPWorldUI::CloseUserBox() { _userBox->Start(_userBox->TweenOut()); }
 
 void MPWorldUI::RefreshUserBoxForOpponentStateChanges(const User& user) {
-    if (_userBox && _userBox->userData == user) _userBox->RefreshUserStateChanged();
+    if (_userBox->state == eUserBoxState::DEFAULT && _userBox->userData == user) _userBox->RefreshUserStateChanged();
 }
 
 void MPWorldUI::RefreshForOpponentsRemoved(const User& user) {
-    if (_userBox && _userBox->userData == user) _userBox->RefreshUserLeft();
+    if (_userBox->state == eUserBoxState::DEFAULT && _userBox->userData == user) _userBox->RefreshUserLeft();
+}
+
+// ---- Invitations
+
+void MPWorldUI::RefreshForBattleInvites(const std::vector<Invite>& invites, bool friendInvitePending) {
+    RefreshUserBoxForBattleInvites(invites);
+    RefreshNotificationForBattleInvites(invites);
+    _hud->RefreshForBattleInvites(friendInvitePending);
+}
+
+static bool IsThere(const MPBattleInviteData& invite, const std::vector<MPBattleInviteData>& invites) {
+    return std::ranges::find(invites, invite.id, &MPBattleInviteData::id) != invites.end();
+}
+
+void MPWorldUI::RefreshUserBoxForBattleInvites(const std::vector<Invite>& invites) {
+    const eUserBoxState state = _userBox->state;
+    if (state == eUserBoxState::DEFAULT || state == eUserBoxState::BATTLE_INVITE_DECLINED) {
+        if (!_userBox->userData) return;
+        const auto own = std::ranges::find(invites, _userBox->userData->netId,
+                                           [](const Invite& invite) { return invite.userData->netId; });
+        if (own != invites.end()) _userBox->SetStateBattleInviteReceived(*own);
+    } else if (state == eUserBoxState::BATTLE_INVITE_RECEIVED && !IsThere(*_userBox->battleInviteData, invites)) {
+        _userBox->SetStateDefault(User(_userBox->battleInviteData->userData));
+    }
+}
+
+void MPWorldUI::RefreshNotificationForBattleInvites(const std::vector<Invite>& invites) {
+    if (_challengeNotification->state == eMPChallengeNotificationUIState::IN) {
+        if (!IsThere(*_challengeNotification->data, invites)) _challengeNotification->TweenOut();
+        return;
+    }
+    if (_userBox->state != eUserBoxState::NONE || IsDialogueActive()) return;
+    const auto challenge = std::ranges::find(invites, "PvP", &Invite::type);
+    if (challenge == invites.end()) return;
+    _challengeNotification->SetUp(*challenge);
+    _challengeNotification->TweenIn();
+}
+
+void MPWorldUI::HideChallengeNotification() {
+    if (_challengeNotification->state == eMPChallengeNotificationUIState::IN) _challengeNotification->TweenOut();
+}
+
+// ---- Showing newcomers the way
+
+void MPWorldUI::SetUpRaidBossAlertArrow() { _raidEventHud->SetupAlertFtueArrow(); }
+void MPWorldUI::DestroyRaidBossAlertArrow() { _raidEventHud->DestroyAlertFtueArrow(); }
+void MPWorldUI::SetUpLTEAlertArrow() { _lteEventHud->SetupAlertFtueArrow(); }
+void MPWorldUI::DestroyLTEAlertArrow() { _lteEventHud->DestroyAlertFtueArrow(); }
+
+void MPWorldUI::SetQuestCompassByObjectName(const std::string& name, bool isOffsetByOne, bool showPin) {
+    _navigationCompas->SetTargetByObjectName(name, isOffsetByOne, showPin);
+    ShowQuestCompass();
+}
+
+void MPWorldUI::SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
+                                              bool isOffsetByOne, bool showPin) {
+    _navigationCompas->SetInternalSprite(std::move(sprite));
+    _navigationCompas->SetTargetByObject(target, isOffsetByOne, showPin);
+    ShowQuestCompass();
+}
+
+void MPWorldUI::ShowQuestCompass() {
+    const auto* world = Engine::Get().Find("WorldController");
+    MPUserNode* player = world ? world->Get<MPWorldController>()->player() : nullptr;
+    _navigationCompas->SetPlayer(player ? &player->object() : nullptr);
+    _navigationCompas->SetHidden(false);
+    _navigationCompas->TransitionIn();
+}
+
+void MPWorldUI::HideQuestCompass(bool hidePinAswell) {
+    _navigationCompas->SetHidden(true);
+    if (hidePinAswell) _navigationCompas->Destory();
 }

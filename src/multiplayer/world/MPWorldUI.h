@@ -1,39 +1,84 @@
 #pragma once
 
-#include "content/multiplayer/MPOpponentData.h"
+#include "content/multiplayer/MPBattleData.h"
 #include "world/WorldScreenUI.h"
 
+class MPChallengeNotificationUI;
+class MPLteHUDUI;
+class MPPlayerLevelBarUI;
+class MPRaidEventHudUI;
 class MPUserBoxUI;
 class MPWorldEmoteBarUI;
 class MPWorldHudUI;
 class MPWorldTouch;
+class NavigationUI;
+class PromotionHudUI;
+class ShinyPotionUI;
+enum class eFriendSendRequestError;
 
 // The widgets of an online world's screen. It passes on what they are asked for; the screen decides.
 class MPWorldUI : public WorldScreenUI {
 public:
     using User = std::shared_ptr<MPUserData>;
+    using Invite = MPBattleInviteData;
 
     Event<glm::vec2> WorldTouchEvent;  // a touch of the world itself, in parts of the picture from its lower left
-    Event<> MapPressedEvent;
+    Event<> MapPressedEvent, LTEAlertPressedEvent;
     Event<std::string> EmoteBarBtnPressedEvent;
     // The box that shows another player or a bot.
-    Event<> UserBoxStartedEvent, UserBoxFinishedEvent, UserBoxClosedEvent;
+    Event<> UserBoxStartedEvent, UserBoxFinishedEvent;
+    Event<const std::optional<Invite>&> UserBoxClosedEvent;  // with the invitation that it showed
+    Event<const Invite&> UserBoxAcceptInviteEvent;
     Event<const User&> UserBoxBattleInviteEvent, UserBoxAddFriendEvent;
     Event<std::string, eMPOpponentType> ReportProfanityEvent;  // whose name is offensive
+    // The notice of an invitation.
+    Event<const Invite&, bool> InviteResponseEvent;  // true: accepted
+    Event<const Invite&> InviteInfoEvent;
 
     void SetUp();
-    void RefreshFromCache() {}
+    void RefreshFromCache();
     void TweenIn();
     void TweenOut();
+    // Pad, button, the bar at the top and the offers only.
+    void TweenInStandard();
+    void TweenOutStandard();
+
+    MPPlayerLevelBarUI& levelBar() const;
 
     void DisplayEmoteBar();
     void HideEmoteBar();
 
     void DisplayUserBoxToChallenge(const User& user);
+    void DisplayUserBoxForInviteResponse(const Invite& invite);
+    void DisplayUserBoxWaiting();
+    void DisplayUserBoxDeclined();
+    void DisplayUserBoxFailed();
+    void DisplayUserBoxFriendAdded(eFriendSendRequestError error);
     void CloseUserBox();
     // Somebody has changed what they do, or gone. The box may show them.
     void RefreshUserBoxForOpponentStateChanges(const User& user);
     void RefreshForOpponentsRemoved(const User& user);
+
+    // All invitations that wait for an answer, and whether one is a friend's.
+    void RefreshForBattleInvites(const std::vector<Invite>& invites, bool friendInvitePending);
+    void HideChallengeNotification();
+
+    // Arrows for newcomers at the alerts of events.
+    void SetUpRaidBossAlertArrow();
+    void DestroyRaidBossAlertArrow();
+    void SetUpLTEAlertArrow();
+    void DestroyLTEAlertArrow();
+
+    // The compass leads the player to an object of the world, on which a pin may stand.
+    void SetQuestCompassByObjectName(const std::string& name, bool isOffsetByOne, bool showPin);
+    void SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
+                                       bool isOffsetByOne, bool showPin);
+    void HideQuestCompass(bool hidePinAswell);
+
+    void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {},
+                               Callback<> callback = {}) override;
+    void DisplayDialogueAction(const std::string& text, Callback<> interactionFinished = {},
+                               Callback<> callback = {}) override;
 
     void LateAwake() override;
     void AddEvents() override { SetWidgetEvents(true); }
@@ -46,17 +91,31 @@ private:
     void TouchHandler(glm::vec2 place) { WorldTouchEvent(place); }
     void PauseHandler() { PressButton(PausePressedEvent); }
     void MapHandler() { PressButton(MapPressedEvent); }
+    void RaidAlertHandler() { PressButton(RaidBossAlertPressedEvent); }
+    void LTEAlertHandler() { PressButton(LTEAlertPressedEvent); }
     void EmoteBarHandler();
     void EmoteHandler(std::string emoteId);
     void UserBoxStartedHandler() { UserBoxStartedEvent(); }
     void UserBoxFinishedHandler() { UserBoxFinishedEvent(); }
-    void UserBoxClosedHandler() { UserBoxClosedEvent(); }
+    void UserBoxClosedHandler(const std::optional<Invite>& invite) { UserBoxClosedEvent(invite); }
+    void UserBoxAcceptInviteHandler(const Invite& invite) { UserBoxAcceptInviteEvent(invite); }
     void UserBoxBattleInviteHandler(const User& user) { UserBoxBattleInviteEvent(user); }
     void UserBoxAddFriendHandler(const User& user) { UserBoxAddFriendEvent(user); }
     void ReportProfanityHandler(std::string netId, eMPOpponentType type) { ReportProfanityEvent(std::move(netId), type); }
+    void InviteResponseHandler(const Invite& invite, bool isAccepted) { InviteResponseEvent(invite, isAccepted); }
+    void InviteInfoHandler(const Invite& invite) { InviteInfoEvent(invite); }
+    void RefreshUserBoxForBattleInvites(const std::vector<Invite>& invites);
+    void RefreshNotificationForBattleInvites(const std::vector<Invite>& invites);
+    void ShowQuestCompass();
 
     Ref<MPWorldTouch> _worldTouch;
     Ref<MPWorldHudUI> _hud;
+    Ref<MPRaidEventHudUI> _raidEventHud;
+    Ref<MPLteHUDUI> _lteEventHud;
+    Ref<MPChallengeNotificationUI> _challengeNotification;
     Ref<MPWorldEmoteBarUI> _emoteBar;
     Ref<MPUserBoxUI> _userBox;
+    Ref<ShinyPotionUI> _shinyPotionUI;
+    Ref<NavigationUI> _navigationCompas;
+    Ref<PromotionHudUI> _promoPack;
 };

@@ -37,6 +37,14 @@ struct ESStartResponse {
     WIRE_FIELDS(session_id, ping_url, ping_interval, keep_alive, worlds)
 };
 
+// For good. The secret shows that it is one's own: everybody knows the others' ids.
+struct DeleteAccount {
+    static constexpr Request kRequest{"/inappdeletion/request-account-deletion", eSessionKey::NONE, true};
+    using Reply = Nothing;
+    std::optional<std::string> uuid, secret;
+    WIRE_FIELDS(uuid, secret)
+};
+
 // Goes to the address that the session's start names, whole as it is.
 struct Ping {
     static constexpr Request kRequest{"/session/ping", eSessionKey::NONE};

@@ -22,6 +22,7 @@ Accounts::Accounts(GameServer& server)
       _secrets(server.store, "secret") {
     server.Answer(this, &Accounts::OnRegister);
     server.Answer(this, &Accounts::OnLogin);
+    server.Answer(this, &Accounts::OnDelete);
 }
 
 std::optional<std::string> Accounts::PlayerOf(const std::string& secret) {
@@ -80,4 +81,15 @@ LoginResponse Accounts::OnLogin(const HttpRequest& http, const Login& request) {
     const auto playerId = PlayerOf(request.secret);
     if (!playerId) throw Refusal{"SECRET_INVALID"};
     return {_server.sessions.Invite(*playerId, http)};
+}
+
+Nothing Accounts::OnDelete(const HttpRequest&, const DeleteAccount& request) {
+    const std::string id = request.uuid.value_or(""), secret = request.secret.value_or("");
+    if (id.empty()) throw Refusal{"PLAYER_ID_IS_NULL_OR_EMPTY"};
+    if (PlayerOf(secret) != id) throw Refusal{"SECRET_INVALID"};
+    _server.sessions.End(id);
+    _names.Remove(LowerCase(_players.records.Find(id)->username));
+    _secrets.Remove(Secret::Hash(secret));
+    _players.Remove(id);
+    return {};
 }

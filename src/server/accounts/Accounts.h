@@ -32,6 +32,7 @@ private:
 
     RegisterResponse OnRegister(const HttpRequest& http, const Register& request);
     LoginResponse OnLogin(const HttpRequest& http, const Login& request);
+    Nothing OnDelete(const HttpRequest& http, const DeleteAccount& request);
     void CheckName(const std::string& lowerCase);
     void GiveStart(const std::string& playerId);
 

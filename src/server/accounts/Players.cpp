@@ -40,6 +40,22 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
     return id;
 }
 
+void Players::Remove(const std::string& playerId) {
+    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
+    records.Remove(playerId);
+}
+
+void Players::SetSeen(const std::string& playerId, const std::string& species) {
+    const auto& seen = records.Find(playerId)->seenSpecies;
+    if (std::ranges::find(seen, species) == seen.end()) records.Change(playerId).seenSpecies.push_back(species);
+}
+
+void Players::HealActiveDeck(const std::string& playerId) {
+    const PlayerRecord& record = *records.Find(playerId);
+    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
+        if (kibbos.Find(id)) kibbos.Change(id).data.ReviveFull();
+}
+
 void Players::AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars) {
     PlayerRecord& player = records.Change(playerId);
     for (const std::string& id : avatars) {
@@ -123,14 +139,9 @@ PlayerPurchaseDimensionResponse Players::OnQueryDimensions(Session& session, con
 }
 
 PlayerHealActiveKibboDeckResponse Players::OnHeal(Session& session, const HealActiveKibboDeck&) {
-    PlayerRecord& record = records.Change(session.playerId);
-    record.streak = 0;
-    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck))) {
-        KibboData& kibbo = kibbos.Change(id).data;
-        kibbo.ReviveFull();
-        kibbo.RestoreAllPPFull();
-    }
-    return {record.streak, Wire::Write(Told(session.playerId), {"owned_kibboies"})["owned_kibboies"]};
+    records.Change(session.playerId).streak = 0;
+    HealActiveDeck(session.playerId);
+    return {0, Wire::Write(Told(session.playerId), {"owned_kibboies"})["owned_kibboies"]};
 }
 
 Nothing Players::OnFlagPlayer(Session& session, const FlagPlayer& request) {

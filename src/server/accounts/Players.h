@@ -17,6 +17,11 @@ public:
     // A new Kibbo in the player's storage, and in the active deck while that has room. Answers with its id.
     std::string GiveKibbo(const std::string& playerId, OwnedKibbo kibbo);
 
+    void Remove(const std::string& playerId);
+    // For the Kibbodex.
+    void SetSeen(const std::string& playerId, const std::string& species);
+    void HealActiveDeck(const std::string& playerId);
+
     // Throws Refusal for one that doesn't exist.
     void AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars);
 

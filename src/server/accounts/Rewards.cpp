@@ -20,7 +20,11 @@ MPRewardData Rewards::Give(const std::string& playerId, MPRewardData reward) {
         case eRewardType::COUPON: Add(player.coupons, reward); break;
         case eRewardType::PERMIT: Add(player.permits, reward); break;
         case eRewardType::ITEM: GiveItem(player, reward); break;
-        case eRewardType::KIBBO: GiveKibbo(playerId, reward); break;
+        case eRewardType::KIBBO: {
+            const auto data = KibboDefs::GetNewKibboData(id, reward.level, eIVSetUp::RANDOM, eEVSetUp::NONE);
+            if (!data) throw std::logic_error("no such species: " + id);
+            return GiveKibbo(playerId, reward.source, {.data = *data, .variant = reward.variant});
+        }
         case eRewardType::AVATAR:
             if (std::ranges::find(player.avatars, id) == player.avatars.end()) {
                 _players.AddAvatars(playerId, {id});
@@ -55,20 +59,22 @@ void Rewards::GiveItem(PlayerRecord& player, MPRewardData& reward) {
     if (missing > 0) Substitute(player, reward, missing * MPItemDefs::Cost(id) / 2);
 }
 
-void Rewards::GiveKibbo(const std::string& playerId, MPRewardData& reward) {
-    const std::string& species = *reward.id;
+MPRewardData Rewards::GiveKibbo(const std::string& playerId, eRewardSource source, OwnedKibbo kibbo) {
+    MPRewardData reward(source, eRewardType::KIBBO, 1, kibbo.data.id);
+    reward.level = kibbo.data.level;
+    reward.variant = kibbo.variant;
     if (std::ssize(_players.kibbos.Of(playerId)) >= MPPlayerData::kKibboSlots) {
         reward.isStorageFull = true;
         reward.amountReceived = 0;
-        return Substitute(_players.records.Change(playerId), reward, kKibboWorthPerDivision * KibboDefs::Division(species));
+        Substitute(_players.records.Change(playerId), reward, kKibboWorthPerDivision * KibboDefs::Division(kibbo.data.id));
+        return reward;
     }
-    const auto data = KibboDefs::GetNewKibboData(species, reward.level, eIVSetUp::RANDOM, eEVSetUp::NONE);
-    if (!data) throw std::logic_error("no such species: " + species);
-    const std::string id = _players.GiveKibbo(playerId, {.data = *data, .variant = reward.variant});
+    const std::string id = _players.GiveKibbo(playerId, std::move(kibbo));
     const PlayerRecord& player = *_players.records.Find(playerId);
     const auto& deck = player.decks[static_cast<std::size_t>(player.activeDeck)];
     reward.isAddedToDeck = std::ranges::find(deck, id) != deck.end();
     reward.ownedKibboDict = Wire::Write(*_players.kibbos.Find(id)->Told(id));
+    return reward;
 }
 
 void Rewards::Substitute(PlayerRecord& player, MPRewardData& reward, int coins) {

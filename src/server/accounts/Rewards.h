@@ -11,10 +11,11 @@ public:
     // Answers with what the player really received, as it is told.
     MPRewardData Give(const std::string& playerId, MPRewardData reward);
     std::vector<Wire::Value> Give(const std::string& playerId, const RewardList& rewards);
+    // This very one, while there is room in the storage.
+    MPRewardData GiveKibbo(const std::string& playerId, eRewardSource source, OwnedKibbo kibbo);
 
 private:
     void GiveItem(PlayerRecord& player, MPRewardData& reward);
-    void GiveKibbo(const std::string& playerId, MPRewardData& reward);
     void Substitute(PlayerRecord& player, MPRewardData& reward, int coins);
 
     Players& _players;

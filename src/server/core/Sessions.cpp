@@ -82,7 +82,8 @@ void Sessions::EndAll() {
 Nothing Sessions::OnPing(Session& session, const Ping& ping) {
     const float announced = ping.type == "PRE_AD" ? 180 : ping.type == "PRE_IAP" ? 600 : 0;
     session.isSilenceAnnounced = announced > 0;
-    session.silentUntil = Now() + Seconds(std::max(announced, _server.settings.pingInterval * 3));
+    // Not quite three pings: whoever fights the player hears of a pulled plug within that time.
+    session.silentUntil = Now() + Seconds(std::max(announced, _server.settings.pingInterval * 2.8f));
     return {};
 }
 

@@ -144,8 +144,7 @@ void SettingsState::ExplainerAnswer(int buttonIndex) {
 // Until the server replies no button does anything.
 void SettingsState::AreYouSureAnswer(int buttonIndex) {
     if (buttonIndex != 1) return CancelDeletion();
-    App::net->general->InAppDeletionRequestDeletion(
-        [this](eRequestAccountDeletionError error) { DeletionReplyHandler(error); });
+    App::net->general->InAppDeletionRequestDeletion({this, &SettingsState::DeletionReplyHandler});
 }
 
 void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
@@ -155,6 +154,9 @@ void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
         return Ask(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {},
                    &SettingsState::DeletedPopupHandler);
     }
+    // The session has ended with the account: no way leads back into it.
+    App::redirectOnMPSessionDisconnect = false;
+    App::net->session->Disconnect(eNetSessionDisconnectType::SAVE_DATA_DELETED);
     App::analytics->ResetUserProperties(eGameMode::MULTIPLAYER);
     App::braze->ResetUserAttributes(eGameMode::MULTIPLAYER);
     Ask(InAppAccountDeletionDefs::INAPPDELETE_ALL_PLAYER_DATA_DELETED(), {}, &SettingsState::DeletedPopupHandler);
@@ -165,11 +167,8 @@ void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
 
 void SettingsState::DeletedPopupHandler(int) {
     const eSaveDataType deleted = std::exchange(_deletingDataType, eSaveDataType::NONE);
-    if (App::currentMode == eGameMode::MULTIPLAYER && deleted == eSaveDataType::MULTIPLAYER) {
-        App::redirectOnMPSessionDisconnect = false;
-        App::net->session->Disconnect(eNetSessionDisconnectType::SAVE_DATA_DELETED);
-        App::states->ChangeTo("MainMenuState");
-    } else if (App::currentMode == eGameMode::CAMPAIGN && deleted == kCampaign) {
+    if ((App::currentMode == eGameMode::MULTIPLAYER && deleted == eSaveDataType::MULTIPLAYER) ||
+        (App::currentMode == eGameMode::CAMPAIGN && deleted == kCampaign)) {
         App::states->ChangeTo("MainMenuState");
     } else {
         App::states->ClosePopup();

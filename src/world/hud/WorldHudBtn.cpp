@@ -23,3 +23,14 @@ void WorldHudBtn::AddEvents(bool value) {
 void WorldHudBtn::BackButtonHandler() {
     if (enableBackBtn && interactable()) PressedEvent();
 }
+
+void WorldHudBtn::TweenShake(bool enable) {
+    SceneObject& shaken = _btn->object();
+    _shakeTween.Kill();
+    shaken.transform().SetLocalEuler({0, 0, 0});
+    if (!enable) return;
+    TweenSequence shake(this);
+    for (const float angle : {-30.f, 25.f, -20.f, 15.f, -10.f, 0.f}) shake.Append(RotateTo(shaken, {0, 0, angle}, .2f));
+    shake.Interval(1).SetLoops(-1);
+    _shakeTween = shake;
+}

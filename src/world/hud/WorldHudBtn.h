@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/core/Tween.h"
 #include "engine/ui/Button.h"
 
 // A button at the edge of a world's screen, which the back key may press, too.
@@ -16,6 +17,8 @@ public:
     void SetUp() { AddEvents(true); }
     void AddEvents(bool value);
     void BtnPressedHandler() { PressedEvent(); }
+    // Rattles now and then, until it is told to stop.
+    void TweenShake(bool enable);
 
     void OnCreate() override;
     void OnDestroy() override { AddEvents(false); }
@@ -23,4 +26,5 @@ public:
 private:
     void BackButtonHandler();
     Ref<Button> _btn;
+    Tween _shakeTween;
 };

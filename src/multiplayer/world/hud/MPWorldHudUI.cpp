@@ -1,34 +1,41 @@
 #include "multiplayer/world/hud/MPWorldHudUI.h"
 
+#include "app/App.h"
 #include "engine/core/SceneObject.h"
-#include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Label.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "ui/multiplayer/MPPlayerLevelBarUI.h"
 
 REGISTER_COMPONENT(MPWorldHudUI);
 
 void MPWorldHudUI::OnCreate() {
+    _canvasGroup = object().Get<CanvasGroup>();
     _pauseBtn = object().Find("Pause")->Get<WorldHudBtn>();
     _mapBtn = object().Find("Map")->Get<WorldHudBtn>();
     _emoteBtn = object().Find("Emote")->Get<WorldHudBtn>();
+    _playerLevelBar = object().Find("LevelBar")->Get<MPPlayerLevelBarUI>();
 }
 
 void MPWorldHudUI::SetUp() {
     for (const auto& button : {_pauseBtn, _mapBtn, _emoteBtn}) button->SetUp();
+    _playerLevelBar->SetUp();
+    object().transform().SetAnchoredPosition({0, _kOutPositionY});
+    _canvasGroup->interactable = false;
+    object().Find("LevelBar/Username")->Get<Label>()->SetText(App::net->player->data->username);
     _pauseBtn->PressedEvent.Add(this, &MPWorldHudUI::PausePressed);
     _mapBtn->PressedEvent.Add(this, &MPWorldHudUI::MapPressed);
     _emoteBtn->PressedEvent.Add(this, &MPWorldHudUI::EmotePressed);
-    object().transform().SetAnchoredPosition({0, _kOutPositionY});
-    SetInteractable(false);
 }
 
-void MPWorldHudUI::SetInteractable(bool isInteractable) {
-    for (const auto& button : {_pauseBtn, _mapBtn, _emoteBtn}) button->SetInteractable(isInteractable);
-}
+void MPWorldHudUI::RefreshFromCache() { _playerLevelBar->RefreshAllValues(); }
 
 Steps MPWorldHudUI::Slide(float y, bool isIn) {
     StopOtherSteps();
-    SetInteractable(false);
+    _canvasGroup->interactable = false;
     KillTweens(&object());
     co_await MoveAnchoredTo(object(), {0, y}, _kInOutDuration).SetEase(Ease::Linear).Done();
-    SetInteractable(isIn);
+    _canvasGroup->interactable = isIn;
 }

@@ -2,7 +2,10 @@
 
 #include "world/hud/WorldHudBtn.h"
 
-// The bar at the top of an online world's screen.
+class CanvasGroup;
+class MPPlayerLevelBarUI;
+
+// The bar at the top of an online world's screen: who the player is and how far, and the ways to menu, map and feelings.
 class MPWorldHudUI : public Component {
 public:
     Event<> PauseBtnPressedEvent, MapBtnPressedEvent, EmoteBtnPressedEvent;
@@ -10,6 +13,10 @@ public:
     void SetUp();
     void TweenIn() { Start(Slide(0, true)); }
     void TweenOut() { Start(Slide(_kOutPositionY, false)); }
+    void RefreshFromCache();
+    MPPlayerLevelBarUI& levelBar() const { return *_playerLevelBar; }
+    // The way to the friends rattles while one of them waits for an answer.
+    void RefreshForBattleInvites(bool friendInvitePending) { _pauseBtn->TweenShake(friendInvitePending); }
 
     void OnCreate() override;
 
@@ -17,10 +24,11 @@ private:
     void PausePressed() { PauseBtnPressedEvent(); }
     void MapPressed() { MapBtnPressedEvent(); }
     void EmotePressed() { EmoteBtnPressedEvent(); }
-    void SetInteractable(bool isInteractable);
     Steps Slide(float y, bool isIn);
 
     static constexpr float _kOutPositionY = 350, _kInOutDuration = .3f;
 
+    Ref<CanvasGroup> _canvasGroup;
     Ref<WorldHudBtn> _pauseBtn, _mapBtn, _emoteBtn;
+    Ref<MPPlayerLevelBarUI> _playerLevelBar;
 };

@@ -1,0 +1,27 @@
+#include "content/multiplayer/MPBattleActData.h"
+
+static std::shared_ptr<MPBattleActData> NewAct(eMPBattleActType type) {
+    switch (type) {
+        case eMPBattleActType::ATTACK: return std::make_shared<MPBattleActAttackData>();
+        case eMPBattleActType::ITEM: return std::make_shared<MPBattleActItemData>();
+        case eMPBattleActType::SWITCH: return std::make_shared<MPBattleActSwitchData>();
+        case eMPBattleActType::PARALYSED: return std::make_shared<MPBattleActParalysedData>();
+        default: return std::make_shared<MPBattleActData>(type);
+    }
+}
+
+void MPBattleActList::Take(const Wire::Value& acts) {
+    if (!acts.is_array()) throw Wire::Mismatch("not a list of acts");
+    clear();
+    for (const Wire::Value& act : acts) {
+        if (!act.is_object() || !act.contains("type")) throw Wire::Mismatch("an act without a type");
+        push_back(NewAct(Wire::As<MPBattleActData>(act).type));
+        back()->SetFromDict(act);
+    }
+}
+
+Wire::Value MPBattleActList::Give() const {
+    Wire::Value list = Wire::Value::array();
+    for (const auto& act : *this) list.push_back(act->Told());
+    return list;
+}

@@ -1,0 +1,53 @@
+#include "multiplayer/world/hud/MPRaidAlertUI.h"
+
+#include "app/App.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/world/MPWorldUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkRoomAPI.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(RaidBossAlertUI);
+REGISTER_COMPONENT(MPRaidAlertUI);
+
+void RaidBossAlertUI::SetUp() {
+    AlertIconUI::SetUp();
+    if (const auto& bosses = App::net->room->raidBosses; !bosses.empty()) OnChangeAlertState(*bosses.front());
+}
+
+void RaidBossAlertUI::OnChangeAlertState(const MPRaidBossData& raidBossData) {
+    const bool wasActive = _stateAnimatingTowards == static_cast<int>(eRaidBossState::ACTIVE);
+    ChangeState(static_cast<int>(raidBossData.bossState), raidBossData.nextStateTimestamp.seconds);
+    if (wasActive && raidBossData.bossState == eRaidBossState::GRACE) _changingState = false;  // it looks the same
+}
+
+bool RaidBossAlertUI::IsShownIn(int state) const {
+    return state >= static_cast<int>(eRaidBossState::BUILD_UP) && state <= static_cast<int>(eRaidBossState::BOSS_DEAD);
+}
+
+void RaidBossAlertUI::SetAlertSprites(int state) {
+    std::string path = "Sprites/Shared/RaidEvent/AlertIcons/Icon_Alert_";
+    switch (static_cast<eRaidBossState>(state)) {
+        case eRaidBossState::BUILD_UP: path += "Build"; break;
+        case eRaidBossState::ACTIVE:
+        case eRaidBossState::GRACE: path += "Active"; break;
+        default: path += "Clean";
+    }
+    ShowSprites(path, path + "_OnPress");
+}
+
+void MPRaidAlertUI::OnRaidStateChanged(const MPRaidBossData& raidBossData) {
+    if (raidBossData.isInFinishedState()) return TweenOut();
+    static_cast<RaidBossAlertUI&>(*_button).OnChangeAlertState(raidBossData);
+    TweenIn(raidBossData);
+    const MultiplayerSaveData& seen = App::saveData->multiplayer;
+    const bool isExplained = seen.hasCompletedRaidBossEventAlertFtue && seen.hasCompletedRaidBossInitialPermitFtue;
+    if (!isExplained && raidBossData.canDisplayFtue()) return;
+    DestroyFtueArrow();
+    if (_worldUI && _worldUI->object().isActive() && !_worldUI->isTweenedIn && !_worldUI->IsDialogueActive())
+        _worldUI->TweenInStandard();
+}
+
+void MPRaidAlertUI::TweenIn(const MPRaidBossData& raidBossData) {
+    if (!raidBossData.isInFinishedState()) AlertUI::TweenIn();
+}

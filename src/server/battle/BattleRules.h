@@ -1,0 +1,58 @@
+#pragma once
+
+#include "content/multiplayer/MPOpponentData.h"
+
+// How long players may think and what winning brings: "battles" in rules.json.
+struct BattleRules {
+    struct Times {
+        float choice = 30;
+        float other_ready = 60;  // from the first who is ready until the time for both begins
+        float nobody_ready = 90;
+        WIRE_FIELDS(choice, other_ready, nobody_ready)
+    };
+    struct Experience {
+        int win = 10, per_level = 2;  // of the strongest that was beaten
+        float streak_bonus = 0.2f;    // for each battle won in a row
+        int longest_streak = 5;
+        float loss_share = 0.25f;
+        int coins_per_level = 50, levels_per_coupon = 5;  // for a new level
+        WIRE_FIELDS(win, per_level, streak_bonus, longest_streak, loss_share, coins_per_level, levels_per_coupon)
+    };
+    // What a won battle of one type brings.
+    struct Prize {
+        struct Extra {
+            int weight = 1;
+            Wire::Value rewards;
+            WIRE_FIELDS(weight, rewards)
+        };
+        std::string battle_type;
+        int coins = 0, coins_per_level = 0;  // of the strongest that was beaten
+        std::vector<Extra> extras;           // one of them
+        WIRE_FIELDS(battle_type, coins, coins_per_level, extras)
+    };
+    // Kibbos that are much stronger than their owner don't always do as they are told.
+    struct Obedience {
+        int levels = 40, per_player_level = 2;
+        float disobeys = 0.2f;
+        WIRE_FIELDS(levels, per_player_level, disobeys)
+    };
+
+    struct Bots {
+        float intelligence = 0.6f;  // 0 to 1
+        MPItemCounts items;         // that each brings along
+        WIRE_FIELDS(intelligence, items)
+    };
+
+    Times seconds;
+    Experience experience;
+    std::vector<Prize> prizes;
+    Obedience obedience;
+    Bots bots;
+    float invite_seconds = 20;
+    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, invite_seconds)
+
+    const Prize* PrizeOf(std::string_view battleType) const {
+        const auto found = std::ranges::find(prizes, battleType, &Prize::battle_type);
+        return found == prizes.end() ? nullptr : &*found;
+    }
+};

@@ -1,0 +1,152 @@
+#include "server/battle/Battles.h"
+
+#include "server/battle/BotBattle.h"
+#include "server/battle/WildBattle.h"
+
+static const Service<Battles> service;
+
+Battles::Battles(GameServer& server)
+    : server(server),
+      players(server.Get<Players>()),
+      world(server.Get<World>()),
+      rules(Wire::As<BattleRules>(server.Config("rules").at("battles"))),
+      _prizes(server, rules) {
+    server.Answer(this, &Battles::OnFightBot);
+    server.Answer(this, &Battles::OnFightWildKibbo);
+    server.Answer(this, &Battles::OnReady);
+    server.Answer(this, &Battles::OnMove);
+    server.sessions.OnEnd([this](Session& session) {
+        const auto found = _byPlayer.find(session.playerId);
+        if (found == _byPlayer.end()) return;
+        const std::shared_ptr<RunningBattle> battle = found->second;
+        battle->OnLeft(session.playerId);
+    });
+}
+
+// ---- Into a battle
+
+Room* Battles::RoomToFightIn(const std::string& playerId, const std::string& opponentId) const {
+    if (const auto running = _byPlayer.find(playerId); running != _byPlayer.end()) {
+        const auto& sides = running->second->sides();
+        if (std::ranges::find(sides, opponentId, &Side::netId) == sides.end()) throw Refusal{"OPPONENT_STATE_INVALID"};
+        return nullptr;
+    }
+    Room* room = world.RoomOf(playerId);
+    if (!room) throw Refusal{"FAILED"};
+    return room;
+}
+
+Nothing Battles::OnFightBot(Session& session, const FightBot& request) {
+    if (Room* room = RoomToFightIn(session.playerId, request.bot_id)) {
+        const Bot* bot = room->FindBot(request.bot_id);
+        if (!bot) throw Refusal{"BOT_ID_INVALID"};
+        Begin(std::make_shared<BotBattle>(*this, session.playerId, *bot));
+    }
+    return {};
+}
+
+Nothing Battles::OnFightWildKibbo(Session& session, const FightWildKibbo& request) {
+    if (Room* room = RoomToFightIn(session.playerId, request.wild_kibbo_id)) {
+        const WildKibbo* wild = room->FindWildKibbo(request.wild_kibbo_id);
+        if (!wild || wild->told.state == eMPOpponentState::BATTLE) throw Refusal{"WILD_KIBBO_ID_INVALID"};
+        Begin(std::make_shared<WildBattle>(*this, session.playerId, *room, *wild));
+    }
+    return {};
+}
+
+Side Battles::SideOf(const std::string& playerId) {
+    const PlayerRecord& record = *players.records.Find(playerId);
+    KibboList team;
+    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck))) {
+        const OwnedKibbo* kibbo = players.kibbos.Find(id);
+        if (!kibbo) continue;
+        team.push_back(std::make_shared<KibboData>(kibbo->data));
+        team.back()->guid = id;
+    }
+    if (team.empty()) throw Refusal{"FAILED"};
+    // Whoever comes with nobody left standing was on the way to be healed.
+    if (std::ranges::all_of(team, [](const auto& kibbo) { return kibbo->isFainted(); })) {
+        players.HealActiveDeck(playerId);
+        for (const auto& kibbo : team) kibbo->ReviveFull();
+    }
+    Side side = Side::OfPlayer(playerId, std::move(team));
+    side.bag = record.items;
+    side.obedientUpTo = rules.obedience.levels + rules.obedience.per_player_level * record.Level();
+    side.disobeys = rules.obedience.disobeys;
+    return side;
+}
+
+void Battles::Begin(const std::shared_ptr<RunningBattle>& battle) {
+    for (const Side& side : battle->sides()) {
+        if (!side.isPlayer()) continue;
+        _byPlayer[side.netId] = battle;
+        _lastBattles[side.netId] = battle->id;
+        world.SetFighting(side.netId, true);
+        for (const auto& listener : _beginListeners) listener(side.netId);
+        for (const auto& kibbo : battle->OtherThan(side).team->kibboDatas) players.SetSeen(side.netId, kibbo->id);
+    }
+    battle->Start();
+}
+
+// ---- Its course
+
+std::shared_ptr<RunningBattle> Battles::Find(const std::string& playerId, const std::string& battleId) const {
+    const auto last = _lastBattles.find(playerId);
+    if (last == _lastBattles.end() || last->second != battleId) throw Refusal{"BATTLE_ID_INVALID"};
+    const auto running = _byPlayer.find(playerId);
+    return running == _byPlayer.end() ? nullptr : running->second;
+}
+
+Nothing Battles::OnReady(Session& session, const ReadyForBattleMove& request) {
+    if (const auto battle = Find(session.playerId, request.battle_id)) battle->OnReady(session.playerId);
+    return {};
+}
+
+Nothing Battles::OnMove(Session& session, const SelectBattleMove& request) {
+    if (const auto battle = Find(session.playerId, request.battle_id)) battle->OnMove(session.playerId, request);
+    return {};
+}
+
+Wire::Value Battles::ToldToOwner(const std::string& playerId) {
+    Wire::Value told = Wire::Write(players.Told(playerId), {"player_id", "owned_kibboies"});
+    told["owned_items"] = players.records.Find(playerId)->items.Give();
+    return told;
+}
+
+void Battles::Keep(const Side& player) {
+    for (const auto& fighter : player.team->kibboDatas) {
+        const OwnedKibbo* kibbo = players.kibbos.Find(fighter->guid);
+        if (!kibbo) continue;
+        const KibboData& before = kibbo->data;
+        if (before.hp == fighter->hp && before.xp == fighter->xp && before.attackPPs == fighter->attackPPs) continue;
+        KibboData& kept = players.kibbos.Change(fighter->guid).data;
+        const KibboData known = std::exchange(kept, *fighter);
+        kept.ResetBattleModifiers();
+        if (known.attackIDs == fighter->attackIDs) continue;
+        kept.attackIDs = known.attackIDs;  // it has learned something meanwhile
+        kept.attackPPs = known.attackPPs;
+    }
+    if (players.records.Find(player.netId)->items != player.bag) players.records.Change(player.netId).items = player.bag;
+}
+
+// ---- Its end
+
+void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+                  MPBattleTurnOpponentData& told) {
+    if (battle.LeavesTrace()) {
+        _prizes.Give(battle, player, outcome, told);
+        if (outcome == eMPBattleTurnResult::LOSE || outcome == eMPBattleTurnResult::DRAW) players.HealActiveDeck(player.netId);
+        told.itemsArr = players.records.Find(player.netId)->items.Give();
+    }
+    world.SetFighting(player.netId, false);
+    for (const auto& listener : _endListeners) listener(battle, player, outcome);
+    players.Modified(player.netId);
+}
+
+void Battles::Forget(const RunningBattle& battle) {
+    for (const Side& side : battle.sides()) {
+        const auto running = _byPlayer.extract(side.netId);
+        // It is still at work.
+        if (running) server.Post([ended = running.mapped()] {});
+    }
+}

@@ -1,0 +1,31 @@
+#include "server/battle/BotBattle.h"
+
+#include "engine/core/Choice.h"
+
+static Side SideOf(const Bot& bot, const BattleRules::Bots& rules) {
+    const auto trainer = std::make_shared<TrainerData>();
+    trainer->items = rules.items;
+    for (std::size_t i = 0; i < bot.kibboies.size(); ++i) {
+        trainer->kibboies.push_back(std::make_shared<KibboData>(bot.kibboies[i].data));
+        trainer->kibboies.back()->guid = bot.told.kibboies[i]->netId;
+    }
+    return Side::OfServer(bot.told.netId,
+                          std::make_unique<BattleOpponentAI>(trainer, "", bot.told.username, rules.intelligence));
+}
+
+BotBattle::BotBattle(Battles& battles, const std::string& playerId, const Bot& bot)
+    : RunningBattle(battles, "PvB", battles.SideOf(playerId), ::SideOf(bot, battles.rules.bots)),
+      _bot(bot.told) {}
+
+Wire::Value BotBattle::Told(const Side&) const { return Wire::Write(_bot, MPUserData::kBotKeys); }
+
+void BotBattle::Say(const Side& player, const std::vector<std::string>& emotes) const {
+    _battles.server.Push(player.netId, {ES_EMOTE_P2P, Wire::Write(EmoteResponse{_bot.netId, PickRandom(emotes)})});
+}
+
+void BotBattle::IsSeen(const Side& player) { Say(player, {"smug", "laughing"}); }
+
+void BotBattle::HasBeenTold(const Side& player, eOutcome outcome) {
+    if (outcome == eOutcome::WIN) Say(player, {"sad", "mad", "trauma"});
+    else Say(player, {"laughing", "smug"});
+}

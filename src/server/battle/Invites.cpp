@@ -1,0 +1,77 @@
+#include "server/battle/Invites.h"
+
+#include "server/battle/PlayerBattle.h"
+#include "server/core/Secret.h"
+
+static const Service<Invites> service;
+
+static constexpr double kOnTheWay = 2;  // seconds that an answer of the last moment may take
+
+Invites::Invites(GameServer& server) : _server(server), _battles(server.Get<Battles>()) {
+    server.Answer(this, &Invites::OnCreate);
+    server.Answer(this, &Invites::OnAnswer);
+    server.Answer(this, &Invites::OnRevoke);
+    server.sessions.OnEnd([this](Session& session) { RevokeOf(session.playerId); });
+    _battles.OnBegin([this](const std::string& playerId) { RevokeOf(playerId); });
+}
+
+SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite& request) {
+    const std::string &from = session.playerId, &to = request.opponent_player_id;
+    if (request.battle_type != PlayerBattle::kStrangers && request.battle_type != PlayerBattle::kFriends)
+        throw Refusal{"FAILED"};
+    if (from == to || !_battles.players.records.Find(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
+    if (!_server.sessions.Of(to)) throw Refusal{"OPPONENT_SESSION_INVALID"};
+    World& world = _battles.world;
+    if (!world.RoomOf(to) || world.RoomOf(from) != world.RoomOf(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
+    if (_battles.IsFighting(from) || world.Find(to)->state() != eMPOpponentState::WORLD)
+        throw Refusal{"OPPONENT_STATE_INVALID"};
+    if (const auto sent = _tokens.find(from); sent != _tokens.end()) {
+        if (_invites.at(sent->second).end > _server.schedule.Now()) throw Refusal{"SENT_INVITE_PENDING"};
+        RevokeOf(from);
+    }
+
+    const std::string token = Secret::NewSecret();
+    const float seconds = _battles.rules.invite_seconds;
+    const Invite& invite = _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Now() + seconds};
+    _tokens[from] = token;
+    const Wire::Value sender = Wire::Write(_battles.players.Told(from), MPUserData::kRoomKeys);
+    _server.Push(to, BattleInviteReceivedResponse{invite.id, invite.type, seconds, sender, token});
+    return {invite.id, invite.type, seconds, token};
+}
+
+Invites::Invite Invites::Take(const std::string& token, std::string Invite::*whose, const std::string& playerId) {
+    const auto found = _invites.find(token);
+    if (found == _invites.end()) throw Refusal{"TOKEN_INVALID"};
+    if (found->second.*whose != playerId) throw Refusal{"TOKEN_NOTVALID"};
+    const Invite invite = found->second;
+    _tokens.erase(invite.from);
+    _invites.erase(found);
+    return invite;
+}
+
+Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
+    const Invite invite = Take(request.token, &Invite::to, session.playerId);
+    if (!request.accept) {
+        _server.Push(invite.from, InviteDeclinedResponse{invite.id});
+        return {};
+    }
+    if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
+    if (_battles.IsFighting(invite.to)) throw Refusal{"FAILED"};
+    const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
+    _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
+    _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to));
+    return {};
+}
+
+Nothing Invites::OnRevoke(Session& session, const RevokeBattleInvite& request) {
+    const Invite invite = Take(request.token, &Invite::from, session.playerId);
+    _server.Push(invite.to, InviteRevokedResponse{invite.id});
+    return {};
+}
+
+void Invites::RevokeOf(const std::string& playerId) {
+    const auto token = _tokens.extract(playerId);
+    if (!token) return;
+    const auto invite = _invites.extract(token.mapped());
+    _server.Push(invite.mapped().to, InviteRevokedResponse{invite.mapped().id});
+}

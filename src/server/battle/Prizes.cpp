@@ -1,0 +1,70 @@
+#include "server/battle/Prizes.h"
+
+#include "engine/core/Choice.h"
+
+using enum eMPBattleTurnResult;
+
+Prizes::Prizes(GameServer& server, const BattleRules& rules)
+    : _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules) {}
+
+static Wire::Value Currency(const char* type, int amount) { return {{"type", type}, {"amount", amount}}; }
+
+void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+                  MPBattleTurnOpponentData& told) {
+    if (outcome == WIN)
+        if (const BattleRules::Prize* prize = _rules.PrizeOf(battle.type))
+            std::ranges::move(GivePrize(*prize, player), std::back_inserter(told.rewardDatas));
+    const bool hasWon = outcome == WIN || outcome == CAUGHT, hasRun = outcome == RUN;
+    const bool hasLost = outcome == LOSE || outcome == DRAW || (hasRun && battle.IsRunningALoss());
+    if (hasWon || hasLost) told.playerXpData = GiveExperience(player, hasWon, hasRun);
+    if (!player.lessons.kibboies.empty())
+        told.attacksToLearnData = std::make_shared<MPAttacksToLearnData>(player.lessons);
+}
+
+std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const Side& player, bool hasWon, bool hasRun) {
+    const BattleRules::Experience& rules = _rules.experience;
+    PlayerRecord& record = _players.records.Change(player.netId);
+    auto told = std::make_shared<MPPlayerXpData>();
+    const int streak = told->xpMultiplierOld = record.streak;
+    record.streak = told->xpMultiplier = hasWon ? std::min(streak + 1, rules.longest_streak) : 0;
+    const auto worth = static_cast<float>(rules.win + rules.per_level * player.strongestBeaten);
+    const float share = hasWon ? 1 + rules.streak_bonus * static_cast<float>(streak) : hasRun ? 0 : rules.loss_share;
+    told->xpEarned = static_cast<int>(worth * share);
+
+    const int before = record.Level();
+    record.xp += told->xpEarned;
+    const int level = record.Level(), total = record.xp;
+    const auto step = [&](int reached, int xp) -> MPPlayerXpIncrementData& {
+        MPPlayerXpIncrementData& next = told->increments.emplace_back();
+        next.level = reached;
+        next.xp = xp;
+        next.xpLower = PlayerRecord::XpOfLevel(reached);
+        next.xpUpper = PlayerRecord::XpOfLevel(reached + 1);
+        return next;
+    };
+    for (int reached = before + 1; reached <= level; ++reached) {
+        Wire::Value gifts = Wire::Value::array({Currency("COIN", rules.coins_per_level * reached)});
+        if (reached % rules.levels_per_coupon == 0) gifts.push_back(Currency("COUPON", 1));
+        step(reached, PlayerRecord::XpOfLevel(reached)).rewards = GiveAll(player.netId, eRewardSource::PLAYER_LEVEL, gifts);
+    }
+    if (told->xpEarned > 0 && (told->increments.empty() || total > told->increments.back().xp)) step(level, total);
+    return told;
+}
+
+RewardList Prizes::GivePrize(const BattleRules::Prize& prize, const Side& player) {
+    Wire::Value gifts = Wire::Value::array();
+    const int coins = prize.coins + prize.coins_per_level * player.strongestBeaten;
+    if (coins > 0) gifts.push_back(Currency("COIN", coins));
+    std::vector<int> weights;
+    for (const auto& extra : prize.extras) weights.push_back(extra.weight);
+    if (const int drawn = RandomIndexFromContentSum(weights); drawn >= 0)
+        for (const Wire::Value& reward : prize.extras[static_cast<std::size_t>(drawn)].rewards) gifts.push_back(reward);
+    return GiveAll(player.netId, eRewardSource::BATTLE, gifts);
+}
+
+RewardList Prizes::GiveAll(const std::string& playerId, eRewardSource source, const Wire::Value& rewards) {
+    RewardList given;
+    for (const Wire::Value& reward : rewards)
+        given.push_back(std::make_shared<MPRewardData>(_rewards.Give(playerId, MPRewardData(source, reward))));
+    return given;
+}

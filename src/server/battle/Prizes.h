@@ -1,0 +1,23 @@
+#pragma once
+
+#include "server/accounts/Rewards.h"
+#include "server/battle/BattleRules.h"
+#include "server/battle/RunningBattle.h"
+
+// What players get for a battle: experience and levels, coins, and a longer or a broken row of won battles.
+class Prizes {
+public:
+    Prizes(GameServer& server, const BattleRules& rules);
+
+    // Gives it, and fills in what is told of it.
+    void Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome, MPBattleTurnOpponentData& told);
+
+private:
+    std::shared_ptr<MPPlayerXpData> GiveExperience(const Side& player, bool hasWon, bool hasRun);
+    RewardList GivePrize(const BattleRules::Prize& prize, const Side& player);
+    RewardList GiveAll(const std::string& playerId, eRewardSource source, const Wire::Value& rewards);
+
+    Players& _players;
+    Rewards& _rewards;
+    const BattleRules& _rules;
+};

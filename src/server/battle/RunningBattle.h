@@ -1,0 +1,74 @@
+#pragma once
+
+#include "net/wire/Battle.h"
+#include "server/battle/Turn.h"
+#include "server/core/Schedule.h"
+
+class Battles;
+
+// A battle from its start to the last turn. It waits for the players' choices, decides each turn and tells both sides, each
+// from its own view. What is won is written down together with the turn that won it.
+//
+// What kinds of battles differ in are the virtual functions below; each kind is a class of its own.
+class RunningBattle {
+public:
+    using eOutcome = eMPBattleTurnResult;
+
+    RunningBattle(Battles& battles, std::string type, Side first, Side second);
+    virtual ~RunningBattle() = default;
+    RunningBattle(const RunningBattle&) = delete;
+
+    const std::string id, type;
+
+    void Start();
+    // The player's game shows the choice.
+    void OnReady(const std::string& playerId);
+    // Throws Refusal for a move that can't be. One that comes late, or again, changes nothing.
+    void OnMove(const std::string& playerId, const SelectBattleMove& request);
+    // The player has gone, and loses.
+    void OnLeft(const std::string& playerId);
+
+    const std::array<Side, 2>& sides() const { return _sides; }
+    const Side& OtherThan(const Side& side) const { return _sides[&side == &_sides[0] ? 1 : 0]; }
+
+    virtual bool CanRun() const { return true; }
+    virtual bool CanCatch() const { return false; }
+    virtual bool IsRunningALoss() const { return true; }
+    // A friendly one leaves everything as it was.
+    virtual bool LeavesTrace() const { return true; }
+
+protected:
+    // The side as the other one is told of it at the start.
+    virtual Wire::Value Told(const Side& side) const;
+    virtual void Begins() {}
+    virtual void IsSeen(const Side& player) {}
+    // Once for each player. Answers with what this kind of battle has given them beside the usual prize.
+    virtual RewardList Ends(const Side& player, eOutcome outcome) { return {}; }
+    virtual void HasBeenTold(const Side& player, eOutcome outcome) {}  // of the end
+
+    Battles& _battles;
+
+private:
+    using Outcomes = std::array<eOutcome, 2>;
+
+    Side& SideOf(const std::string& playerId) { return _sides[_sides[0].netId == playerId ? 0 : 1]; }
+    std::unique_ptr<BattleMove> Read(const Side& side, const SelectBattleMove& request) const;
+    std::unique_ptr<BattleMove> ReadAttack(const KibboData& kibbo, const std::string& attackId) const;
+    std::unique_ptr<BattleMove> ReadItem(const Side& side, const std::string& itemId, std::shared_ptr<KibboData> target) const;
+    std::unique_ptr<BattleMove> ReadSwitch(const Side& side, const std::string& kibboId) const;
+
+    // So long until the clock starts, whoever is ready by then.
+    void Await(float seconds);
+    void StartClock();
+    void TellTime(const Side& side, double seconds) const;
+    void Resolve();
+    void CountBeaten(Side& winner, Side& loser) const;
+    eOutcome OutcomeFor(const Side& side, const Turn& turn) const;
+    void Conclude(const Turn& turn, const Outcomes& outcomes);
+    MPBattleTurnOpponentData ResultOf(const Side& side) const;
+
+    std::array<Side, 2> _sides;
+    int _turns = 0;
+    double _clockEnds = 0;  // when the time to choose is over; 0: it hasn't begun
+    Schedule::Plan _next;
+};

@@ -1,0 +1,29 @@
+#include "server/battle/Training.h"
+
+#include "battle/rules/Experience.h"
+#include "content/KibboDefs.h"
+#include "server/battle/Side.h"
+
+static void AddLessons(const KibboData& kibbo, MPAttacksToLearnData& lessons) {
+    for (const auto& [level, attackId] : KibboDefs::Attacks(kibbo.id)) {
+        if (level != kibbo.level || kibbo.HasAttack(attackId)) continue;
+        auto& all = lessons.kibboies;
+        auto lesson = std::ranges::find(all, kibbo.guid, [](const auto& entry) { return entry.first; });
+        if (lesson == all.end()) lesson = all.insert(all.end(), {kibbo.guid, {}});
+        lesson->second.push_back(attackId);
+    }
+}
+
+MPKibboXpData Training::Grow(KibboData& kibbo, int xp, MPAttacksToLearnData& lessons) {
+    MPKibboXpData told{.netId = kibbo.guid, .xpEarned = xp};
+    int told_xp = kibbo.xp;
+    while (Experience::Add(kibbo, xp)) {
+        std::optional<std::string> text;
+        KibboDefs::IncrementLevel(kibbo, false, "", text);
+        AddLessons(kibbo, lessons);
+        told.kibboDatasDicts.push_back(Snapshot::Growth(kibbo));
+        told_xp = kibbo.xp;
+    }
+    if (kibbo.xp != told_xp || told.kibboDatasDicts.empty()) told.kibboDatasDicts.push_back(Snapshot::Growth(kibbo));
+    return told;
+}

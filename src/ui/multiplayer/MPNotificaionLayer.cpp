@@ -1,0 +1,112 @@
+#include "ui/multiplayer/MPNotificaionLayer.h"
+
+#include "app/App.h"
+#include "app/MainCanvas.h"
+#include "app/StateController.h"
+#include "app/UIBase.h"
+#include "engine/core/Engine.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Image.h"
+#include "net/NetworkController.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkRoomAPI.h"
+
+REGISTER_COMPONENT(NetworkErrorIcon);
+REGISTER_COMPONENT(NetworkWaitingIcon);
+REGISTER_COMPONENT(NetworkFriendBattleIcon);
+REGISTER_COMPONENT(MPNotificaionLayer);
+
+// ---- The signs
+
+void NetworkIcon::OnCreate() {
+    object().transform().SetLocalScale(glm::vec3(0));
+    if (_fades) object().Get<Image>()->color.a = 0;
+    object().SetActive(false);
+}
+
+Tween NetworkIcon::Change(float size, Ease ease) {
+    KillTweens(&object());
+    if (_fades) {
+        Image& image = *object().Get<Image>();
+        KillTweens(&image);
+        FadeTo(image, size, _kAnimTime);
+    }
+    return ScaleTo(object(), size, _kAnimTime).SetEase(ease);
+}
+
+void NetworkIcon::ShowWithAnim() {
+    if (_animInCo) return;
+    _animOutCo.Stop();
+    object().SetActive(true);
+    _animInCo = Start(AnimateIn());
+}
+
+void NetworkIcon::HideWithAnim() {
+    if (_animOutCo || !object().isActiveSelf()) return;
+    _animInCo.Stop();
+    _animOutCo = Start(AnimateOut());
+}
+
+Steps NetworkIcon::AnimateIn() { co_await Change(1, Ease::OutBack).Done(); }
+
+Steps NetworkIcon::AnimateOut() {
+    co_await Change(0, Ease::OutBack).Done();
+    object().SetActive(false);
+}
+
+void NetworkErrorIcon::ShowWithAnim() {
+    StopAllSteps();
+    object().SetActive(true);
+    Start(AnimateOn());
+}
+
+Steps NetworkErrorIcon::AnimateOn() {
+    object().transform().SetLocalScale(glm::vec3(0));
+    object().Get<Image>()->color.a = 0;
+    co_await Change(1, Ease::OutBack).Done();
+    for (int pulse = 0; pulse < 3; ++pulse) {
+        co_await ScaleTo(object(), 1.2f, _kAnimTime).SetEase(Ease::InCirc).Done();
+        co_await ScaleTo(object(), 1, _kAnimTime).SetEase(Ease::OutCirc).Done();
+    }
+    co_await Change(0, Ease::InBack).Done();
+    object().SetActive(false);
+}
+
+void NetworkWaitingIcon::OnUpdate() {
+    Transform& place = object().transform();
+    place.SetLocalEuler(place.localEuler() + glm::vec3(0, 0, _waitingRotBy * Engine::Get().clock.delta));
+}
+
+// ---- The layer
+
+void MPNotificaionLayer::Instantiate() {
+    if (_instance) return;
+    _instance = UI::Instantiate("UI/Multiplayer/MPNotifications/Notifications", &App::states->mainCanvas().object())
+                    ->Get<MPNotificaionLayer>();
+}
+
+void MPNotificaionLayer::OnCreate() {
+    _netErrorIcon = object().GetInChildren<NetworkErrorIcon>(true);
+    _netWaitingIcon = object().GetInChildren<NetworkWaitingIcon>(true);
+    _netFriendBattleIcon = object().GetInChildren<NetworkFriendBattleIcon>(true);
+    App::net->http->RequestErrorEvent.Add(this, &MPNotificaionLayer::HTTPRequestErrorHandler);
+    App::net->http->RequestDelayedStateChangedEvent.Add(this, &MPNotificaionLayer::RequestDelayedStateChangedHandler);
+    NetworkRoomAPI& room = *App::net->room;
+    for (auto* event : {&room.RaidBossAddedEvent, &room.RaidBossStateChangedEvent, &room.RaidBossRemovedEvent})
+        event->Add(this, &MPNotificaionLayer::NetRaidEventHandler);
+}
+
+void MPNotificaionLayer::OnUpdate() {
+    if (App::currentMode != eGameMode::MULTIPLAYER) return object().Destroy();
+    object().SetSiblingIndex(-1);  // above every screen that has opened since
+}
+
+void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) {
+    isDelayed ? _netWaitingIcon->ShowWithAnim() : _netWaitingIcon->HideWithAnim();
+}
+
+void MPNotificaionLayer::NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&) {
+    const auto& bosses = App::net->room->raidBosses;
+    const bool isShown = !bosses.empty() && bosses.front()->bossState != eRaidBossState::REWARD;
+    object().transform().SetAnchoredPosition({isShown ? _leftMarginForRaidBattle : 0, 0});
+}

@@ -1,0 +1,129 @@
+#include <gtest/gtest.h>
+
+#include "engine/ui/Image.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/hud/MPUserBoxUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkRoomAPI.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+#include "ui/multiplayer/MPNotificaionLayer.h"
+#include "ui/multiplayer/MPPlayerLevelBarUI.h"
+
+// A player in an online town, with all its widgets.
+class OnlineHud : public testing::Test {
+protected:
+    OnlineHud() {
+        game.Do("online Ulf");
+        game.Do("open MPWorldState");
+        EXPECT_TRUE(game.Reach("MPWorldState"));
+        ui = App::states->Get<MPWorldState>()->GetWorldUI();
+        game.Step(1);
+    }
+    bool IsShown(const std::string& name) { return game.Do("tree").find(name + " ") != std::string::npos; }
+    MPBattleInviteData InviteFrom(const std::string& name) {
+        auto user = std::make_shared<MPUserData>();
+        user->netId = user->username = name;
+        user->assetId = "AvatarZorvDefault";
+        user->type = eMPOpponentType::USER;
+        return {"from " + name, "PvP", user, 20, "token"};
+    }
+
+    TestGame game;
+    MPWorldUI* ui;
+};
+
+TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {
+    const auto invite = InviteFrom("Wolf"), friendly = [&] {
+        auto one = InviteFrom("Anna");
+        one.type = "PvF";
+        return one;
+    }();
+    ui->RefreshForBattleInvites({friendly}, true);
+    game.Step(.5);
+    EXPECT_FALSE(IsShown("ChallengeNotification"));  // friends call elsewhere
+    ui->RefreshForBattleInvites({friendly, invite}, true);
+    game.Step(.5);
+    EXPECT_TRUE(IsShown("ChallengeNotification"));
+    ui->RefreshForBattleInvites({friendly}, true);
+    game.Step(.5);
+    EXPECT_FALSE(IsShown("ChallengeNotification"));
+}
+
+TEST_F(OnlineHud, TheBoxFollowsTheInvitationOfWhomItShows) {
+    const auto invite = InviteFrom("Wolf");
+    auto& box = *ui->object().Find("UserBox")->Get<MPUserBoxUI>();
+    ui->DisplayUserBoxToChallenge(invite.userData);
+    game.Step(.5);
+    EXPECT_EQ(box.state, eUserBoxState::DEFAULT);
+    EXPECT_FALSE(ui->isTweenedIn);
+    ui->RefreshForBattleInvites({invite}, false);
+    EXPECT_EQ(box.state, eUserBoxState::BATTLE_INVITE_RECEIVED);
+    EXPECT_FALSE(IsShown("ChallengeNotification"));
+    ui->RefreshForBattleInvites({}, false);
+    EXPECT_EQ(box.state, eUserBoxState::DEFAULT);
+    EXPECT_EQ(box.userData, invite.userData);
+    ui->CloseUserBox();
+    game.Step(.5);
+    EXPECT_FALSE(box.object().isActive());
+    EXPECT_TRUE(ui->isTweenedIn);
+}
+
+TEST_F(OnlineHud, RaidsAndSalesShowWhereTheyMatter) {
+    EXPECT_FALSE(IsShown("RaidAlert"));
+    EXPECT_FALSE(IsShown("LTEAlert"));
+
+    NetworkRoomAPI& room = *App::net->room;
+    auto boss = room.raidBosses.emplace_back(std::make_shared<MPRaidBossData>());
+    const auto become = [&](eRaidBossState state) {
+        boss->bossState = state;
+        room.RaidBossStateChangedEvent(boss);
+        game.Step(1.5);
+    };
+    become(eRaidBossState::ACTIVE);
+    EXPECT_TRUE(IsShown("RaidAlert"));
+    EXPECT_FALSE(IsShown("RaidCurrencyHUDElement"));  // not before permits are explained
+    App::saveData->multiplayer.hasCompletedRaidBossInitialPermitFtue = true;
+    ui->TweenOut();
+    ui->TweenIn();
+    game.Step(1);
+    EXPECT_TRUE(IsShown("RaidCurrencyHUDElement"));
+    become(eRaidBossState::REWARD);
+    EXPECT_FALSE(IsShown("RaidAlert"));
+
+    auto sale = room.limitedTimeEvents.emplace_back(std::make_shared<MPLTEEventData>());
+    sale->phase = eLTEPhase::ACTIVE;
+    for (const int dimension : {2, 1}) {
+        sale->dimension_id = dimension;
+        room.LTEChangedEvent(sale);
+        game.Step(.5);
+        EXPECT_EQ(IsShown("LTEAlert"), dimension == 1);
+    }
+}
+
+TEST_F(OnlineHud, TheLevelBarCoversWhatIsStillToBeEarned) {
+    const auto& fill = *ui->levelBar().object().Find("Fill")->Get<Image>();
+    const struct { int from, to, xp; float covered; } cases[] = {
+        {100, 300, 100, 1}, {100, 300, 200, .5f}, {100, 300, 300, 0}, {100, 300, 900, 0}, {100, 100, 100, 1}};
+    for (const auto& c : cases) {
+        ui->levelBar().SetXPTarget(c.from, c.to, c.xp);
+        EXPECT_FLOAT_EQ(fill.fillAmount, c.covered) << c.xp;
+    }
+}
+
+TEST_F(OnlineHud, TheConnectionsSignsComeAndGo) {
+    MPNotificaionLayer::Instantiate();
+    App::net->http->RequestErrorEvent();
+    App::net->http->RequestDelayedStateChangedEvent(true);
+    game.Step(.5);
+    EXPECT_TRUE(IsShown("Error"));
+    EXPECT_TRUE(IsShown("Waiting"));
+    App::net->http->RequestErrorEvent();  // begins anew
+    App::net->http->RequestDelayedStateChangedEvent(false);
+    game.Step(1.5);
+    EXPECT_TRUE(IsShown("Error"));
+    EXPECT_FALSE(IsShown("Waiting"));
+    game.Step(.5);
+    EXPECT_FALSE(IsShown("Error"));
+}

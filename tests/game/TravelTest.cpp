@@ -1,0 +1,84 @@
+#include <gtest/gtest.h>
+
+#include "content/multiplayer/MPWorldDefs.h"
+#include "engine/ui/Label.h"
+#include "multiplayer/travel/MPWorldMapUI.h"
+#include "multiplayer/travel/MPWorldSelectUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkRoomAPI.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+#include "ui/MenuBase.h"
+
+// In the first world, on a server of its own.
+class Travel : public testing::Test {
+protected:
+    Travel() {
+        game.Do("sample");
+        game.Do("online Ulf");
+        game.Do("open MPWorldState");
+        EXPECT_TRUE(game.Reach("MPWorldState"));
+        game.Step(1);
+    }
+    static UIBase& Shown() { return *App::states->currentState()->ui(); }
+
+    TestGame game;
+};
+
+TEST_F(Travel, ThePortalLeadsToAnotherWorld) {
+    game.Do("tap Hud/Map");
+    ASSERT_TRUE(game.Reach("MPWorldMapState"));
+    const SceneObject* icons = Shown().object().Find("Map/Icons");
+    EXPECT_EQ(icons->children().size(), App::net->room->users.size() + App::net->room->bots.size());
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+
+    game.Do("key Up 1");
+    game.Do("key Space");
+    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
+    EXPECT_EQ(App::net->room->currentWorldId, "");
+    game.Step(1);
+    game.Do("tap Overview/World2");
+    game.Step(5);
+    game.Do("tap World/MainMenu/Travel");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+    EXPECT_EQ(App::net->room->currentWorldId, "2");
+    EXPECT_FALSE(App::net->room->bots.empty());
+}
+
+TEST_F(Travel, ADoorIsOpenToWhomItShouldBe) {
+    App::states->ChangeTo("MPWorldSelectState");
+    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
+    MPWorldDefs::levelLocks["3"] = {10, 100};
+    auto& ui = dynamic_cast<MPWorldSelectUI&>(Shown());
+    const struct {
+        const char* what;
+        int level;
+        std::vector<int> owned;
+        bool isOpen, isForSale;
+        const char* button;
+    } cases[] = {
+        {"owned, level reached", 10, {1, 3}, true, false, "Travel"},
+        {"owned, level too low", 9, {1, 3}, false, false, "Travel"},
+        {"not owned, level reached", 10, {1}, false, true, "Buy"},
+        {"not owned, level too low", 9, {1}, false, false, "Travel"},
+    };
+    for (const auto& c : cases) {
+        ui.SetUp("1", c.level, c.owned);
+        ui.SetUpSpecificView("3");
+        game.Step(4);
+        EXPECT_EQ(ui.object().Find("World/Portal/Lock")->isActive(), !c.isOpen) << c.what;
+        EXPECT_EQ(ui.object().Find("World/MainMenu/Travel")->Get<Button>()->isInteractable(), c.isOpen || c.isForSale) << c.what;
+        EXPECT_EQ(ui.object().Find("World/MainMenu/Travel/Face/Label")->Get<Label>()->text(), c.button) << c.what;
+    }
+}
+
+TEST(WorldMap, ShowsCellsInATrapezoid) {
+    const auto map = MPWorldDefs::GetMapWorldDataForId("1");  // from (0, 1) to (72, 88)
+    const struct {
+        Coord cell;
+        glm::vec2 place;
+    } cases[] = {{{0, 1}, {-400, -260}}, {{72, 1}, {450, -260}}, {{0, 88}, {-320, 330}}, {{72, 88}, {370, 330}}};
+    for (const auto& c : cases) EXPECT_EQ(MPWorldMapUI::PlaceOnMap(map, c.cell), c.place) << c.cell.ToString();
+    EXPECT_EQ(MPWorldMapUI::PlaceOnMap({}, {5, 5}), glm::vec2(0, 0)) << "a world without a map";
+}

@@ -1,0 +1,339 @@
+#include "engine/core/Random.h"
+#include "server/accounts/Players.h"
+#include "server/world/World.h"
+#include "tests/server/ServerTest.h"
+#include "tools/crowd/CrowdFighter.h"
+
+using enum eMPBattleTurnResult;
+
+class BattleTest : public ServerTest {
+protected:
+    BattleTest() : anna(NewPlayer()), ben(NewPlayer()), annas(*anna), bens(*ben) {}
+    ~BattleTest() override { Random::Override = nullptr; }
+
+    Task<void> Meet() {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+    }
+    Task<void> BeginDuel(std::string type = "PvP") {
+        co_await anna->Ask(CreateBattleInvite{ben->playerId, type});
+        const auto invite = Wire::As<BattleInviteReceivedResponse>(co_await ben->Hear(ES_BATTLE_INVITE_RECEIVED));
+        co_await ben->Ask(AnswerBattleInvite{invite.token, true});
+        co_await annas.Begin();
+        co_await bens.Begin();
+    }
+    Task<void> Turn(SelectBattleMove annasMove, SelectBattleMove bensMove) {
+        co_await annas.Move(std::move(annasMove));
+        co_await bens.Move(std::move(bensMove));
+        co_await annas.HearResult();
+        co_await bens.HearResult();
+    }
+
+    OwnedKibbo& KibboOf(const CrowdPlayer& player, std::size_t place) {
+        Players& players = server->Get<Players>();
+        return players.kibbos.Change(players.records.Find(player.playerId)->decks[0].at(place));
+    }
+    PlayerRecord& RecordOf(const CrowdPlayer& player) { return server->Get<Players>().records.Change(player.playerId); }
+
+    // Strong enough to win with any attack, and nothing misses.
+    void Strengthen(const CrowdPlayer& player) {
+        Random::Override = [] { return 0.f; };
+        for (std::size_t i = 0; i < 3; ++i)
+            for (const char* stat : {"Attack", "Speed"}) KibboOf(player, i).data.AddStateBonus(stat, 5000);
+    }
+    Task<void> FightToTheEnd(CrowdFighter& fighter) {
+        co_await fighter.Begin();
+        do {
+            co_await fighter.Move(fighter.Attack());
+            co_await fighter.HearResult();
+        } while (!fighter.isOver());
+    }
+    SelectBattleMove MoveOf(const CrowdFighter& fighter, std::string type, std::optional<std::string> id = {}) {
+        return {fighter.battleId, std::move(type), fighter.current, std::move(id)};
+    }
+
+    const std::unique_ptr<CrowdPlayer> anna, ben;
+    CrowdFighter annas, bens;
+};
+
+TEST_F(BattleTest, ADuelLooksTheSameToBothAndInTheBooks) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        for (int i = 0; i < 5; ++i) {
+            co_await BeginDuel();
+            EXPECT_EQ(annas.enemy.username, "Ben");
+            while (!annas.isOver()) {
+                co_await annas.MoveAtRandom();
+                co_await bens.MoveAtRandom();
+                co_await annas.HearResult();
+                co_await bens.HearResult();
+                EXPECT_EQ(annas.DifferencesFrom(bens) + bens.DifferencesFrom(annas), "");
+            }
+            EXPECT_TRUE(bens.isOver());
+            EXPECT_EQ(co_await annas.Mistakes(), "");
+            EXPECT_EQ(co_await bens.Mistakes(), "");
+        }
+    });
+}
+
+TEST_F(BattleTest, InvitationsEndInEveryWay) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        EXPECT_EQ(co_await CodeOf(*anna, CreateBattleInvite{anna->playerId, "PvP"}), "OPPONENT_PLAYER_ID_INVALID");
+        EXPECT_EQ(co_await CodeOf(*anna, CreateBattleInvite{"nobody", "PvP"}), "OPPONENT_PLAYER_ID_INVALID");
+        auto sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
+        EXPECT_EQ(co_await CodeOf(*anna, CreateBattleInvite{ben->playerId, "PvP"}), "SENT_INVITE_PENDING");
+        EXPECT_EQ(co_await CodeOf(*anna, AnswerBattleInvite{sent.token, true}), "TOKEN_NOTVALID") << "Ben has to answer";
+        EXPECT_EQ(co_await CodeOf(*ben, AnswerBattleInvite{"guess", true}), "TOKEN_INVALID");
+        co_await ben->Ask(AnswerBattleInvite{sent.token, false});
+        EXPECT_EQ((co_await anna->Hear(ES_BATTLE_INVITE_DECLINED))["battle_invite_id"], sent.battle_invite_id);
+
+        sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
+        co_await anna->Ask(RevokeBattleInvite{sent.token});
+        EXPECT_EQ((co_await ben->Hear(ES_BATTLE_INVITE_REVOKED))["battle_invite_id"], sent.battle_invite_id);
+
+        sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
+        server->schedule.Advance(30);
+        EXPECT_EQ(co_await CodeOf(*ben, AnswerBattleInvite{sent.token, true}), "TOKEN_EXPIRED");
+
+        co_await ben->Ask(SetPlayerState{"OCCUPIED"});
+        EXPECT_EQ(co_await CodeOf(*anna, CreateBattleInvite{ben->playerId, "PvP"}), "OPPONENT_STATE_INVALID");
+        co_await ben->Ask(SetPlayerState{"WORLD"});
+        sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
+        co_await anna->Ask(FightBot{anna->room.bots.at(0)["bot_id"]});
+        EXPECT_EQ((co_await ben->Hear(ES_ROOM_USER_STATE_CHANGED))["state"], "BATTLE");
+        EXPECT_EQ((co_await ben->Hear(ES_BATTLE_INVITE_REVOKED))["battle_invite_id"], sent.battle_invite_id);
+        EXPECT_EQ(co_await CodeOf(*ben, CreateBattleInvite{anna->playerId, "PvP"}), "OPPONENT_STATE_INVALID");
+    });
+}
+
+TEST_F(BattleTest, WhatCannotBeIsRefusedAndWhatComesLateOrTwiceChangesNothing) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        RecordOf(*anna).items = {{"ItemTinCan", 1}, {"ItemSerum", 1}, {"ItemKibboChip", 1}};
+        KibboOf(*anna, 0).data.attackPPs[0] = 0;
+        KibboOf(*anna, 1).data.hp = 0;
+        co_await BeginDuel();
+        const std::string first = annas.current, second = annas.self.kibboies[1]->netId;
+        co_await anna->Ask(MoveOf(annas, "RUN"));  // before the choice is shown
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});
+        const auto refusal = [&](std::string type, std::string kibbo, std::optional<std::string> id) -> Task<std::string> {
+            return CodeOf(*anna, SelectBattleMove{annas.battleId, std::move(type), std::move(kibbo), std::move(id)});
+        };
+        EXPECT_EQ(co_await CodeOf(*anna, SelectBattleMove{"another", "RUN", first, {}}), "BATTLE_ID_INVALID");
+        EXPECT_EQ(co_await refusal("DANCE", first, {}), "TYPE");
+        EXPECT_EQ(co_await refusal("RUN", "", {}), "OWNED_KIBBO_ID_INVALID");
+        EXPECT_EQ(co_await refusal("RUN", bens.current, {}), "NOT_OWNED_KIBBO");
+        EXPECT_EQ(co_await refusal("NONE", first, {}), "INVALID_MOVE");
+        EXPECT_EQ(co_await refusal("ATTACK", first, {}), "MOVE_ID_ATTACK_INVALID");
+        EXPECT_EQ(co_await refusal("ATTACK", first, "AttackFinalExam"), "SELECT_ATTACK_DOESNT_EXIST");
+        EXPECT_EQ(co_await refusal("ATTACK", first, "AttackStruggle"), "SELECT_ATTACK_DOESNT_EXIST");
+        EXPECT_EQ(co_await refusal("ATTACK", first, KibboOf(*anna, 0).data.attackIDs[0]), "NO_MOVE_PP");
+        EXPECT_EQ(co_await refusal("ITEM", first, "ItemNobodyKnows"), "MOVE_ID_ITEM_INVALID");
+        EXPECT_EQ(co_await refusal("ITEM", first, "ItemVitrolix"), "NO_ITEM");
+        EXPECT_EQ(co_await refusal("ITEM", first, "ItemTinCan"), "ITEM_UNUSABLE");
+        EXPECT_EQ(co_await refusal("ITEM", first, "ItemSerum"), "ITEM_UNUSABLE") << "it is in best health";
+        EXPECT_EQ(co_await refusal("ITEM", first, "ItemKibboChip"), "ONLY_AGAINST_WILD_KIBBO");
+        EXPECT_EQ(co_await refusal("SWITCH", first, "nobody"), "NO_KIBBO");
+        EXPECT_EQ(co_await refusal("SWITCH", first, first), "NOT_SAME_KIBBO");
+        EXPECT_EQ(co_await refusal("SWITCH", first, second), "MOVE_ID_OWNED_KIBBO_INVALID") << "it has fainted";
+
+        co_await anna->Ask(MoveOf(annas, "SWITCH", annas.self.kibboies[2]->netId));
+        co_await anna->Ask(MoveOf(annas, "RUN"));  // one move a turn
+        co_await bens.Move(bens.Attack());
+        co_await annas.HearResult();
+        co_await bens.HearResult();
+        co_await anna->Ask(MoveOf(annas, "RUN"));  // late: that turn is over
+        EXPECT_EQ(annas.outcome, CONTINUE);
+        EXPECT_EQ(annas.current, annas.self.kibboies[2]->netId);
+        EXPECT_EQ(bens.currentEnemy, annas.current);
+        EXPECT_EQ(annas.won.moveCooldowns.counts.at(eMPBattleMoveType::SWITCH), 1);
+        co_await Turn(annas.Attack(), bens.Attack());
+        EXPECT_NE(annas.outcome, RUN);
+    });
+}
+
+TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await BeginDuel();
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});
+        EXPECT_FALSE(anna->HasHeard(ES_BATTLE_MOVE_TIMER_STARTED)) << "Ben still watches the opening";
+        co_await ben->Ask(ReadyForBattleMove{bens.battleId});
+        EXPECT_EQ((co_await anna->Hear(ES_BATTLE_MOVE_TIMER_STARTED))["timeout"], 30);
+        co_await anna->Ask(annas.Attack());
+        server->schedule.Advance(32);
+        co_await annas.HearResult();
+        co_await bens.HearResult();
+        EXPECT_EQ(annas.won.moveCooldowns.counts.at(eMPBattleMoveType::ATTACK), 1);
+        EXPECT_EQ(bens.won.moveCooldowns.counts.at(eMPBattleMoveType::ATTACK), 1);
+
+        RecordOf(*ben).streak = 3;
+        const int coins = RecordOf(*anna).coins;
+        ben->HangUp();
+        co_await annas.HearResult();
+        EXPECT_EQ(annas.outcome, WIN);
+        EXPECT_TRUE(annas.wasAbandoned);
+        EXPECT_GT(RecordOf(*anna).coins, coins);
+        EXPECT_EQ(RecordOf(*ben).streak, 0);
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});  // was under way
+        co_await anna->Ask(FightBot{anna->room.bots.at(0)["bot_id"]});
+    });
+}
+
+TEST_F(BattleTest, VictoryBringsLevelsAndSurvivesTheServer) {
+    int coins = 0, xp = 0;
+    std::string strongest;
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Strengthen(*anna);
+        KibboOf(*ben, 2).data.level = 40;  // to learn something from
+        RecordOf(*ben).streak = 2;
+        co_await BeginDuel();
+        while (!annas.isOver()) {
+            const bool mayAttack = annas.outcome == CONTINUE;
+            co_await annas.Move(mayAttack ? annas.Attack() : MoveOf(annas, "NONE"));
+            if (mayAttack) co_await bens.Move(bens.Attack());
+            else co_await bens.MoveAtRandom();
+            co_await annas.HearResult();
+            co_await bens.HearResult();
+        }
+        EXPECT_EQ(annas.outcome, WIN);
+        EXPECT_EQ(bens.outcome, LOSE);
+        EXPECT_EQ(co_await annas.Mistakes(), "");
+        EXPECT_EQ(co_await bens.Mistakes(), "") << "who loses wakes healed";
+
+        EXPECT_FALSE(annas.won.attacksToLearnData->kibboies.empty());
+        EXPECT_EQ(annas.won.playerXpData->xpMultiplier, 1);
+        EXPECT_EQ(annas.won.playerXpData->xpEarned, 10 + 2 * 40);
+        EXPECT_EQ(annas.won.rewardDatas.at(0)->newQuantity, 500 + 30 + 5 * 40);
+        EXPECT_EQ(bens.won.playerXpData->xpMultiplierOld, 2);
+        EXPECT_EQ(bens.won.playerXpData->xpMultiplier, 0);
+        EXPECT_TRUE(bens.won.rewardDatas.empty());
+        strongest = annas.current;
+        const auto details = co_await anna->Ask(GetPlayerDetails{{"currency"}});
+        coins = details["coins"];
+        xp = details["xp"];
+    });
+    const int level = annas.self.GetKibboData(strongest)->level;
+    EXPECT_GT(level, 5);
+    Restart();
+    const PlayerRecord& record = RecordOf(*anna);
+    EXPECT_EQ(record.coins, coins);
+    EXPECT_EQ(record.xp, xp);
+    EXPECT_EQ(server->Get<Players>().kibbos.Find(strongest)->data.level, level);
+}
+
+TEST_F(BattleTest, PlayerLevelsComeOneByOneWithTheirGifts) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Strengthen(*anna);
+        RecordOf(*anna).xp = 50 * 4 * 3 - 20;  // shortly before level 4
+        RecordOf(*anna).streak = 5;
+        for (std::size_t i = 0; i < 3; ++i) KibboOf(*ben, i).data.level = 100;
+        co_await BeginDuel();
+        ben->HangUp();
+        co_await annas.HearResult();
+        EXPECT_EQ(annas.won.playerXpData->xpEarned, 20) << "nobody was beaten";
+        const auto& steps = annas.won.playerXpData->increments;
+        EXPECT_EQ(steps.size(), 1u);
+        EXPECT_EQ(steps.at(0).level, 4);
+        EXPECT_EQ(steps.at(0).xp, steps.at(0).xpLower);
+        EXPECT_EQ(steps.at(0).rewards.at(0)->amountReceived, 200);
+        EXPECT_EQ((co_await anna->Ask(GetPlayerDetails{{"currency"}}))["coins"], steps.at(0).rewards.at(0)->newQuantity);
+    });
+}
+
+TEST_F(BattleTest, FriendsFightForFun) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        const auto before = co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}});
+        co_await BeginDuel("PvF");
+        while (!annas.isOver()) {
+            co_await annas.MoveAtRandom();
+            co_await bens.MoveAtRandom();
+            co_await annas.HearResult();
+            co_await bens.HearResult();
+        }
+        EXPECT_EQ(co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}}), before);
+        EXPECT_FALSE(annas.won.playerXpData);
+    });
+}
+
+TEST_F(BattleTest, AWildKibboIsCaughtByOnePlayerAlone) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Room& room = *server->Get<World>().RoomOf(anna->playerId);
+        WildKibbo& wild = room.wildKibboies.at(0);
+        wild.told.isShinyIfShinyPotionActive = true;
+        wild.told.variant = KibboVariant::Normal;
+        const std::string wildId = wild.told.netId, species = wild.told.wildKibboId;
+        RecordOf(*anna).shinyPotionEnd = server->schedule.Now() + 100;
+
+        co_await anna->Ask(FightWildKibbo{wildId});
+        co_await anna->Ask(FightWildKibbo{wildId});  // the same request once more
+        EXPECT_EQ(co_await CodeOf(*ben, FightWildKibbo{wildId}), "WILD_KIBBO_ID_INVALID");
+        co_await annas.Begin();
+        EXPECT_EQ(annas.enemy.netId, wildId);
+        EXPECT_EQ(annas.currentEnemy, MPOpponentKibboData::kWildId);
+        Random::Override = [] { return 0.f; };
+        co_await annas.Move(MoveOf(annas, "ITEM", "ItemKibboChip"));
+        co_await annas.HearResult();
+        EXPECT_EQ(annas.outcome, CAUGHT);
+        EXPECT_EQ(annas.won.rewardDatas.size(), 1u);
+        EXPECT_EQ(annas.won.rewardDatas.at(0)->id, species);
+        EXPECT_TRUE(annas.won.rewardDatas.at(0)->isAddedToDeck);
+        EXPECT_EQ(KibboOf(*anna, 3).variant, KibboVariant::Shiny);
+        EXPECT_EQ(KibboOf(*anna, 3).data.hp, annas.enemy.kibboies[0]->hp) << "it is the very one";
+        EXPECT_EQ(RecordOf(*anna).items.at("ItemKibboChip"), 4);
+        EXPECT_EQ((co_await ben->Hear(ES_ROOM_WILD_KIBBO_REMOVED))["wild_kibbo_id"], wildId);
+    });
+}
+
+TEST_F(BattleTest, WhoeverRunsFromAWildKibboLeavesItToOthers) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        const std::string wildId = anna->room.wild_kibboies.at(0)["wild_kibbo_id"];
+        RecordOf(*anna).streak = 2;
+        co_await anna->Ask(FightWildKibbo{wildId});
+        co_await annas.Begin();
+        co_await annas.Move(MoveOf(annas, "RUN"));
+        co_await annas.HearResult();
+        EXPECT_EQ(annas.outcome, RUN);
+        EXPECT_EQ(RecordOf(*anna).streak, 2);
+        co_await ben->Ask(FightWildKibbo{wildId});
+        co_await FightToTheEnd(bens);
+        EXPECT_EQ(co_await bens.Mistakes(), "");
+    });
+}
+
+TEST_F(BattleTest, KibbosFarAboveTheirOwnerDoNotAlwaysListen) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Strengthen(*anna);
+        KibboOf(*anna, 0).data.SetLevel(60);
+        co_await BeginDuel();
+        co_await Turn(annas.Attack(), bens.Attack());
+        EXPECT_EQ(bens.acts.at(0)->type, eMPBattleActType::DISOBEY);
+        EXPECT_EQ(bens.acts.at(0)->attackerNetId, anna->playerId);
+    });
+}
+
+TEST_F(BattleTest, ABotHasAWordBeforeAndAfter) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Strengthen(*anna);
+        const std::string botId = anna->room.bots.at(0)["bot_id"];
+        co_await anna->Ask(FightBot{botId});
+        co_await annas.Begin();
+        EXPECT_EQ(anna->room.bots.at(0)["username"], annas.enemy.username);
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});
+        EXPECT_EQ((co_await anna->Hear(ES_EMOTE_P2P))["player_id"], botId);
+        while (!annas.isOver()) {
+            co_await annas.Move(annas.outcome == CONTINUE ? annas.Attack() : MoveOf(annas, "NONE"));
+            co_await annas.HearResult();
+        }
+        EXPECT_EQ(annas.outcome, WIN);
+        EXPECT_EQ((co_await anna->Hear(ES_EMOTE_P2P))["player_id"], botId);
+    });
+}
