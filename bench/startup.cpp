@@ -9,6 +9,7 @@
 #include <cstring>
 
 #include "app/App.h"
+#include "app/GameDefs.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
 #include "engine/core/Engine.h"
@@ -18,8 +19,9 @@
 #include "tools/drive/Driver.h"
 
 // bench_startup CONTENT [RUNS]: how long a returning player waits until the world takes touches, and the longest frame
-// on the way. Every run is a program of its own, and plays at the game's real pace on a window that isn't shown.
-static constexpr const char* kScreen = "WorldState";
+// on the way; then the same from the press on Multiplayer in the main menu to the online world, the start of the
+// player's own server included. There the first two figures lie before the press. Every run is a program of its own,
+// and plays at the game's real pace on a window that isn't shown.
 
 static double Now() {
     return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
@@ -40,7 +42,16 @@ static void MakeProfile(const char* content, const char* folder) {
     App::saveData->Save(eSaveDataType::ALL);
 }
 
-static void Start(const char* content, const char* folder, double launched) {
+// From now on the way leads through the main menu.
+static void MakeAccount(const char* content, const char* folder) {
+    Game game({.content = content, .data = DataFolder(folder), .seed = 1});
+    Driver driver(game);
+    PlayerDefs::AddBadge(1);
+    driver.Do("online Ulf");
+    App::saveData->Save(eSaveDataType::ALL);
+}
+
+static void Start(const char* content, const char* folder, double launched, const std::string& world) {
     const double entered = Now();
     Game game({.content = content, .data = DataFolder(folder), .window = Window::Options{.visible = false}});
     const double made = Now();
@@ -59,7 +70,13 @@ static void Start(const char* content, const char* folder, double launched) {
             std::printf("no world after 15 s, but %s\n", screen ? screen->name().c_str() : "nothing");
             Display::AskToClose();
         }
-        if (!screen || screen->name() != kScreen) return;
+        if (!screen) return;
+        if (screen->name() == "MainMenuState" && screen->isInputActive) {
+            launched = now;
+            longest = 0;
+            GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+        }
+        if (screen->name() != world) return;
         if (!opened) opened = now;
         if (screen->isInputActive) Display::AskToClose();
     });
@@ -69,19 +86,25 @@ static void Start(const char* content, const char* folder, double launched) {
 }
 
 int main(int argc, char** argv) {
-    if (argc == 5 && std::strcmp(argv[1], "--start") == 0) return Start(argv[2], argv[3], std::atof(argv[4])), 0;
+    if (argc == 6 && std::strcmp(argv[1], "--start") == 0)
+        return Start(argv[2], argv[3], std::atof(argv[4]), argv[5]), 0;
     if (argc < 2) return std::fprintf(stderr, "usage: bench_startup CONTENT [RUNS]\n"), 2;
     const auto folder = std::filesystem::temp_directory_path() / ("glimora-startup-" + std::to_string(getpid()));
     MakeProfile(argv[1], folder.c_str());
     std::puts("  main   made  opened touches  longest frame (ms)");
     std::fflush(stdout);
-    for (int runs = argc > 2 ? std::atoi(argv[2]) : 5; runs > 0; --runs) {
-        const std::string launched = std::to_string(Now());
-        const char* arguments[] = {argv[0], "--start", argv[1], folder.c_str(), launched.c_str(), nullptr};
-        pid_t child = 0;
-        if (posix_spawn(&child, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ) != 0)
-            return 1;
-        waitpid(child, nullptr, 0);
+    for (const char* world : {"WorldState", "MPWorldState"}) {
+        if (std::strcmp(world, "MPWorldState") == 0) MakeAccount(argv[1], folder.c_str());
+        std::puts(world);
+        std::fflush(stdout);
+        for (int runs = argc > 2 ? std::atoi(argv[2]) : 5; runs > 0; --runs) {
+            const std::string launched = std::to_string(Now());
+            const char* arguments[] = {argv[0], "--start", argv[1], folder.c_str(), launched.c_str(), world, nullptr};
+            pid_t child = 0;
+            if (posix_spawn(&child, "/proc/self/exe", nullptr, nullptr, const_cast<char**>(arguments), environ) != 0)
+                return 1;
+            waitpid(child, nullptr, 0);
+        }
     }
     std::filesystem::remove_all(folder);
 }

@@ -1,22 +1,19 @@
 #pragma once
 
 #include <functional>
-#include <glm/vec2.hpp>
-#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
 #include <vector>
 
+#include "app/KibboListInfo.h"
 #include "app/StateInfo.h"
 #include "content/ItemCounts.h"
-#include "content/KibboSort.h"
 #include "content/RewardData.h"
 #include "content/Surroundings.h"
 
 enum class eNetSessionDisconnectType : std::int32_t;
 class MPBattleOpponent;
-struct FilterSavedState;
 struct MPAttacksToLearnData;
 struct MPBattleTurnOpponentData;
 struct MPFriendData;
@@ -137,14 +134,8 @@ struct MPWorldInfo {
     eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;
 };
 
-// How a list of creatures was sorted, filtered and scrolled when the player left it.
-struct MPKibboListInfo {
+struct MPKibboListInfo : KibboListInfo {
     std::vector<MPKibbo> selectedKibboDatas;
-    KibboSort::SortType sortBy = KibboSort::SortType::Level;
-    bool sortByAscending = false, isMultiSelectEnabled = false;
-    std::shared_ptr<FilterSavedState> filterStates;
-    int positionInList = -1;
-    glm::vec2 positionInRectList{-std::numeric_limits<float>::infinity()};  // none remembered
 };
 
 struct MPStorageDecksInfo : MPKibboListInfo {

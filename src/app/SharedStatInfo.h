@@ -1,11 +1,10 @@
 #pragma once
 
-#include <glm/vec2.hpp>
-#include <limits>
 #include <memory>
 #include <optional>
 #include <string>
 
+#include "app/KibboListInfo.h"
 #include "app/StateInfo.h"
 #include "content/ItemCounts.h"
 #include "content/KibboData.h"
@@ -21,7 +20,6 @@ class BattleOpponentAI;
 class Node;
 class QuestGiverNode;
 struct BattleMove;
-struct FilterSavedState;
 struct VideoRewardData;
 
 // The records through which the campaign's screens get their arguments and hand back their results. The opener stores
@@ -89,13 +87,8 @@ struct KibbodexEntryInfo {
     std::string selectedKibboID;
 };
 
-struct StorageDecksInfo {
+struct StorageDecksInfo : KibboListInfo {
     int editDeckIndex = -1;
-    KibboSort::SortType sortBy = KibboSort::SortType::Level;
-    bool sortByAscending = false, isMultiSelectEnabled = false;
-    std::shared_ptr<FilterSavedState> filterStates;
-    int positionInList = -1;
-    glm::vec2 positionInRectList{-std::numeric_limits<float>::infinity()};  // none remembered
 };
 
 enum class eStorageBootcampSortyBy : std::int32_t { NONE, NAME, LEVEL, TYPE };

@@ -40,10 +40,6 @@ bool KibboDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
 std::optional<std::string> KibboDefs::GetId(int index) { return table.Id(index); }
 
 std::string KibboDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-int KibboDefs::Number(std::string_view id) { return table.Int(id, "number"); }
-eKibboGender KibboDefs::Gender(std::string_view id) { return table.Enum<eKibboGender>(id, "gender"); }
-std::string KibboDefs::Height(std::string_view id) { return table.Text(id, "height"); }
-std::string KibboDefs::Weight(std::string_view id) { return table.Text(id, "weight"); }
 std::string KibboDefs::Evolution(std::string_view id) { return table.Text(id, "evolution"); }
 int KibboDefs::EvolutionTier(std::string_view id) { return table.Int(id, "evolutiontier"); }
 int KibboDefs::BadgeReq(std::string_view id) { return table.Int(id, "badgereq"); }
@@ -59,7 +55,23 @@ int KibboDefs::StatTotal(std::string_view id) { return table.Int(id, "stattotal"
 
 std::optional<std::string> KibboDefs::Name(std::string_view id) { return Localized(id, "name"); }
 std::optional<std::string> KibboDefs::Description(std::string_view id) { return Localized(id, "description"); }
-std::optional<std::string> KibboDefs::Characteristic(std::string_view id) { return Localized(id, "characteristic"); }
+
+Species KibboDefs::GetSpecies(std::string_view id) {
+    return {std::string(id),
+            AssetID(id),
+            table.Int(id, "number"),
+            Division(id),
+            ElementType(id),
+            table.Enum<eKibboGender>(id, "gender"),
+            table.Text(id, "height"),
+            table.Text(id, "weight")};
+}
+
+std::vector<std::string> KibboDefs::GetListOfOrderedKibboIds() {
+    std::vector<std::string> ids = table.Ids();
+    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return table.Int(id, "number"); });
+    return ids;
+}
 
 std::vector<std::pair<int, std::string>> KibboDefs::Attacks(std::string_view id) {
     std::vector<std::pair<int, std::string>> attacks;
@@ -271,12 +283,6 @@ int KibboDefs::GetBalancedKibboLevelForTrainerType(eTrainerType type, bool isLow
                                  : type == eTrainerType::GYM_LEADER ? eBalanceType::GYM_LEADER
                                                                     : eBalanceType::NONE;
     return GetBalancedKibboLevel(balance, isLowerLevel, true);
-}
-
-std::string KibboDefs::GetKibboNumberText(std::string_view id) {
-    std::string number = std::to_string(Number(id));
-    if (number.size() < 3) number.insert(0, 3 - number.size(), '0');
-    return Format(KIBBO_NUMBER, number);
 }
 
 Color KibboDefs::GetDivisionColor(int division) {

@@ -6,13 +6,13 @@
 #include <vector>
 
 #include "content/KibboData.h"
+#include "content/Species.h"
 #include "content/TrainerData.h"
 #include "engine/core/Color.h"
 #include "engine/core/Range.h"
 
 struct AttackEffectData;
 
-enum class eKibboGender { MALE = 0, FEMALE = 1 };
 // For whom a creature's level is balanced.
 enum class eBalanceType { NONE = 0, WILD_KIBBO = 1, DEFAULT_TRAINER = 2, GYM_LEADER = 3, REWARD = 4 };
 
@@ -30,7 +30,6 @@ struct KibboIDListParams {
 // is.
 class KibboDefs {
 public:
-    static constexpr std::string_view KIBBO_NUMBER = "#{0}";
     static constexpr int kStatMax = 256;
     static constexpr int kIVMax = 16;
     static constexpr int kIVRestrictedMax = 10;
@@ -89,10 +88,9 @@ public:
     static std::optional<std::string> GetId(int index);
 
     static std::string AssetID(std::string_view id);
-    static int Number(std::string_view id);
-    static eKibboGender Gender(std::string_view id);
-    static std::string Height(std::string_view id);
-    static std::string Weight(std::string_view id);
+    // As pages about it tell.
+    static Species GetSpecies(std::string_view id);
+    static std::vector<std::string> GetListOfOrderedKibboIds();  // as the Kibbodex counts them
     // The species that this one becomes; empty if none.
     static std::string Evolution(std::string_view id);
     static int EvolutionTier(std::string_view id);
@@ -110,7 +108,6 @@ public:
     static std::vector<std::pair<int, std::string>> Attacks(std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
     static std::optional<std::string> Description(std::string_view id);
-    static std::optional<std::string> Characteristic(std::string_view id);
 
     static std::vector<std::string> GetIDs(const KibboIDListParams& params);
     // None if no species fits; with `forceOnFail` then any species but the first of the table.
@@ -153,6 +150,5 @@ public:
     static int GetBalancedKibboLevel(eBalanceType type, bool isLowerLevel, bool applyRandom);
     static int GetBalancedKibboLevelForTrainerType(eTrainerType type, bool isLowerLevel);
 
-    static std::string GetKibboNumberText(std::string_view id);
     static Color GetDivisionColor(int division);
 };

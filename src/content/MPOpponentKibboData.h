@@ -21,6 +21,8 @@ struct MPAttackData {
 
 // By position, 0 to 3. What the server tells of a position is merged into the attack that is there.
 struct MPAttackSlots : std::map<int, MPAttackData> {
+    static constexpr int kSlots = 4;
+
     void Take(const Wire::Value& attacks);
     Wire::Value Give() const;
 };

@@ -112,7 +112,8 @@ void NetworkBattleInviteAPI::InviteRevokedHandler(const InviteRevokedResponse& t
         InviteQueueChanged();
 }
 
-void NetworkBattleInviteAPI::RespondToReceivedInvite(const MPBattleInviteData& invite, eInviteReceivedReplySource source,
+void NetworkBattleInviteAPI::RespondToReceivedInvite(const MPBattleInviteData& invite,
+                                                     eInviteReceivedReplySource source,
                                                      Callback<eRespondToReceivedInviteError> callback) {
     const std::string id = invite.id;
     const AnswerBattleInvite answer{invite.token, source == eInviteReceivedReplySource::ACCEPTED};

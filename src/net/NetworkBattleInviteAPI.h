@@ -44,10 +44,17 @@ enum class eRespondToReceivedInviteError {
 };
 // Why an invitation ends.
 enum class eInviteReceivedReplySource { NONE, OPPONENT_CANCELED, ACCEPTED, DECLINED, AUTO_DECLINED, TIMED_OUT };
-enum class eInviteSentReplySource { NONE, CANCELED, OPPONENT_ACCEPTED, OPPONENT_DECLINED, OPPONENT_LEFT_ROOM, TIMED_OUT };
+enum class eInviteSentReplySource {
+    NONE,
+    CANCELED,
+    OPPONENT_ACCEPTED,
+    OPPONENT_DECLINED,
+    OPPONENT_LEFT_ROOM,
+    TIMED_OUT
+};
 
-// Asks for battles: invites players and answers their invitations, and challenges everybody else. The battle begins when
-// the server says so, which NetworkBattleAPI hears.
+// Asks for battles: invites players and answers their invitations, and challenges everybody else. The battle begins
+// when the server says so, which NetworkBattleAPI hears.
 class NetworkBattleInviteAPI : public Component, public INetworkConnected, public INetworkDisconnected {
 public:
     using InviteList = std::vector<MPBattleInviteData>;

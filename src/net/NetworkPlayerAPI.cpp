@@ -1,8 +1,8 @@
 #include "net/NetworkPlayerAPI.h"
 
 #include "content/PlayerAvatarDefs.h"
-#include "engine/core/SceneObject.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "engine/core/SceneObject.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
 #include "profile/PlayerDefs.h"
@@ -35,18 +35,6 @@ void NetworkPlayerAPI::Disconnected() {
 void NetworkPlayerAPI::RequestSlotConfigs() {
     DeckSlotConfigs();
     KibboSlotConfigs();
-}
-
-void NetworkPlayerAPI::DeckSlotConfigs() {
-    _http.Send<ePurchaseDeckError>(GetDeckSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
-        if (reply) deckSlotData = Wire::As<MPDeckSlotData>(reply->config_data);
-    });
-}
-
-void NetworkPlayerAPI::KibboSlotConfigs() {
-    _http.Send<ePurchaseDeckError>(GetKibboSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
-        if (reply) kibboSlotsData = Wire::As<MPKibboSlotsData>(reply->config_data);
-    });
 }
 
 // ---- The account

@@ -8,6 +8,7 @@
 #include "engine/core/Event.h"
 #include "net/INetworkSession.h"
 #include "net/wire/Account.h"
+#include "net/wire/Collection.h"
 
 class NetworkHTTP;
 class NetworkSessionAPI;
@@ -81,6 +82,21 @@ enum class ePurchaseDeckError {
     NOT_ENOUGH_ITEMS,
     NONE,
 };
+enum class eEditDeckError { UNKOWN, DECK_ID_INVALID, OWNED_KIBBO_IDS_INVALID, OWNED_KIBBO_IDS_LENGTH, FAILED, NONE };
+enum class eSetActiveDeckError { UNKOWN, DECK_ID_INVALID, FAILED, NONE };
+enum class eEditAttacksError { UNKOWN, OWNED_KIBBOIES_INVALID, KIBBO_LABS_INVALID, FAILED, NONE };
+enum class eReleaseKibboError { UNKOWN, OWNED_KIBBO_ID_INVALID, FAILED, NONE };
+enum class eAbsorbKibbosError {
+    UNKOWN,
+    SESSION_ID_INVALID,
+    OWNED_KIBBO_ID_INVALID,
+    ABSORB_OWNED_KIBBO_IDS_INVALID,
+    ABSORB_NO_EVOLUTION,
+    ABSORB_TOO_MANY,
+    ABSORB_INVALID_KIBBO,
+    FAILED,
+    NONE,
+};
 
 // The player who is signed in. Callbacks hear of the outcome when everything it changes is changed.
 class NetworkPlayerAPI : public Component, public INetworkConnected, public INetworkDisconnected {
@@ -121,8 +137,26 @@ public:
     void SetState(eMPOpponentState state);
     void GetOwnedDimensions(Callback<ePurchaseDimensionError> callback = {});
     void PurchaseDimension(int dimensionToBuy, Callback<ePurchaseDimensionError> callback = {});
+
+    // ---- The collection, in NetworkPlayerCollection.cpp
+
     void DeckSlotConfigs();
     void KibboSlotConfigs();
+    void PurchaseDeckSlot(Callback<ePurchaseDeckError> callback = {});
+    void PurchaseKibboSlot(Callback<ePurchaseDeckError> callback = {});
+    void CompleteKibboSlotFTUE(Callback<ePurchaseDeckError> callback = {});
+    void EditDeck(int deckId, const std::vector<std::string>& kibboNetIds, Callback<eEditDeckError> callback = {});
+    void SetActiveDeck(int deckIndex, Callback<eSetActiveDeckError> callback = {});
+    void LockKibbo(const std::string& kibboNetId, bool isLocked, Callback<eReleaseKibboError> callback = {});
+    // Asks whether they could go.
+    void AttemptReleaseKibbos(const std::vector<std::string>& kibboNetIds, Callback<eReleaseKibboError> callback);
+    void ReleaseKibbos(const std::vector<std::string>& kibboNetIds, Callback<eReleaseKibboError> callback = {});
+    // The attacks of Kibbos by their net ids.
+    void EditKibboAttacks(const std::map<std::string, MPAttackSlots>& newAttacks, bool isInKibboLabs,
+                          Callback<eEditAttacksError> callback = {});
+    // Hears of the Kibbo that came out, and whether it is a new one.
+    void AbsorbKibboies(const std::string& evolveKibboNetId, const std::vector<std::string>& absorbKibboNetIds,
+                        Callback<eAbsorbKibbosError, std::shared_ptr<MPOpponentKibboData>, bool> callback = {});
 
     void Connected() override;
     void Disconnected() override;
@@ -133,6 +167,7 @@ private:
 
     Steps Register(::Register request, Callback<eRegisterFailedError> callback);
     void RequestSlotConfigs();
+    void TakeDecks(const DecksResponse& decks);
     void KibboiesRewardedHandler() { KibboiesChangedEvent(); }
     void VideoRewardHandler(const VideoRewardReceivedResponse& reward);
     void VideoRewardGlimmetHandler(const VideoRewardGlimmetReceivedResponse& reward);

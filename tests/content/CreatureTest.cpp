@@ -209,5 +209,5 @@ TEST_F(Creature, ChoosesSpecies) {
 
     player.badges = 4;
     for (const auto& list : KibboDefs::GetIDListsForWorld()) EXPECT_FALSE(list.empty());
-    EXPECT_EQ(KibboDefs::GetKibboNumberText("Plain"), "#007");
+    EXPECT_EQ(KibboDefs::GetSpecies("Plain").NumberText(), "#007");
 }

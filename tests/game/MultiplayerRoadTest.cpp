@@ -103,3 +103,11 @@ TEST_F(MultiplayerRoad, SurvivesTheEndOfTheServer) {
     game.Do("tap MainMenu/Enter");
     EXPECT_TRUE(game.Reach("MPWorldState"));
 }
+
+// A server that ends politely says so, and the game waits for the next one by itself.
+TEST_F(MultiplayerRoad, GoesOnAfterAServersPoliteEnd) {
+    EnterWorld();
+    ASSERT_EQ(std::system(("exec pkill -TERM -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
+    ASSERT_TRUE(game.Reach("MPUserSignInState", 30));
+    EXPECT_TRUE(game.Reach("MPWorldState", 30));
+}

@@ -2,8 +2,12 @@
 
 #include "content/multiplayer/MPWorldDefs.h"
 #include "engine/ui/Label.h"
+#include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/travel/MPWorldMapUI.h"
 #include "multiplayer/travel/MPWorldSelectUI.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
@@ -33,7 +37,10 @@ TEST_F(Travel, ThePortalLeadsToAnotherWorld) {
     game.Do("key Escape");
     ASSERT_TRUE(game.Reach("MPWorldState"));
 
-    game.Do("key Up 1");
+    App::states->Get<MPWorldState>()->worldController()->player()->StartForceMove({36, 35});
+    game.Step(1);
+    game.Do("key Up");
+    game.Step(.3);
     game.Do("key Space");
     ASSERT_TRUE(game.Reach("MPWorldSelectState"));
     EXPECT_EQ(App::net->room->currentWorldId, "");
@@ -44,6 +51,33 @@ TEST_F(Travel, ThePortalLeadsToAnotherWorld) {
     ASSERT_TRUE(game.Reach("MPWorldState"));
     EXPECT_EQ(App::net->room->currentWorldId, "2");
     EXPECT_FALSE(App::net->room->bots.empty());
+}
+
+// Somebody has called about the portal.
+TEST_F(Travel, AGuideLeadsToTheOtherWorlds) {
+    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    const SceneObject& guide = *App::states->Get<MPWorldState>()->worldController()->object().FindDeep("MPDimensionsZorv");
+    EXPECT_FALSE(guide.isActive());
+    saved.hasPlayerSeenDudadavidPopup_DimensionsFTUE2 = true;
+    DimensionsFtue::OnFTUEUpdate();
+    EXPECT_TRUE(guide.isActive());
+
+    App::states->Get<MPWorldState>()->worldController()->player()->StartForceMove({39, 34});
+    game.Step(2);
+    game.Do("key Up");
+    game.Step(.3);
+    const auto listen = [this](const bool& isOver) {
+        for (int page = 0; page < 12 && !isOver; ++page) {
+            game.Do("key Space");
+            game.Step(1);
+        }
+        return isOver;
+    };
+    EXPECT_TRUE(listen(saved.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3));
+    EXPECT_FALSE(guide.isActive());
+    App::states->ChangeTo("MPWorldSelectState");
+    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
+    EXPECT_TRUE(listen(saved.hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4));
 }
 
 TEST_F(Travel, ADoorIsOpenToWhomItShouldBe) {

@@ -44,7 +44,8 @@ protected:
     Task<void> FightToTheEnd(CrowdFighter& fighter) {
         co_await fighter.Begin();
         do {
-            co_await fighter.Move(fighter.Attack());
+            if (fighter.outcome == CONTINUE) co_await fighter.Move(fighter.Attack());
+            else co_await fighter.MoveAtRandom();
             co_await fighter.HearResult();
         } while (!fighter.isOver());
     }
@@ -83,7 +84,8 @@ TEST_F(BattleTest, InvitationsEndInEveryWay) {
         EXPECT_EQ(co_await CodeOf(*anna, CreateBattleInvite{"nobody", "PvP"}), "OPPONENT_PLAYER_ID_INVALID");
         auto sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
         EXPECT_EQ(co_await CodeOf(*anna, CreateBattleInvite{ben->playerId, "PvP"}), "SENT_INVITE_PENDING");
-        EXPECT_EQ(co_await CodeOf(*anna, AnswerBattleInvite{sent.token, true}), "TOKEN_NOTVALID") << "Ben has to answer";
+        EXPECT_EQ(co_await CodeOf(*anna, AnswerBattleInvite{sent.token, true}), "TOKEN_NOTVALID")
+            << "Ben has to answer";
         EXPECT_EQ(co_await CodeOf(*ben, AnswerBattleInvite{"guess", true}), "TOKEN_INVALID");
         co_await ben->Ask(AnswerBattleInvite{sent.token, false});
         EXPECT_EQ((co_await anna->Hear(ES_BATTLE_INVITE_DECLINED))["battle_invite_id"], sent.battle_invite_id);
@@ -117,7 +119,8 @@ TEST_F(BattleTest, WhatCannotBeIsRefusedAndWhatComesLateOrTwiceChangesNothing) {
         const std::string first = annas.current, second = annas.self.kibboies[1]->netId;
         co_await anna->Ask(MoveOf(annas, "RUN"));  // before the choice is shown
         co_await anna->Ask(ReadyForBattleMove{annas.battleId});
-        const auto refusal = [&](std::string type, std::string kibbo, std::optional<std::string> id) -> Task<std::string> {
+        const auto refusal = [&](std::string type, std::string kibbo,
+                                 std::optional<std::string> id) -> Task<std::string> {
             return CodeOf(*anna, SelectBattleMove{annas.battleId, std::move(type), std::move(kibbo), std::move(id)});
         };
         EXPECT_EQ(co_await CodeOf(*anna, SelectBattleMove{"another", "RUN", first, {}}), "BATTLE_ID_INVALID");
@@ -240,7 +243,8 @@ TEST_F(BattleTest, PlayerLevelsComeOneByOneWithTheirGifts) {
         EXPECT_EQ(steps.at(0).level, 4);
         EXPECT_EQ(steps.at(0).xp, steps.at(0).xpLower);
         EXPECT_EQ(steps.at(0).rewards.at(0)->amountReceived, 200);
-        EXPECT_EQ((co_await anna->Ask(GetPlayerDetails{{"currency"}}))["coins"], steps.at(0).rewards.at(0)->newQuantity);
+        EXPECT_EQ((co_await anna->Ask(GetPlayerDetails{{"currency"}}))["coins"],
+                  steps.at(0).rewards.at(0)->newQuantity);
     });
 }
 

@@ -95,6 +95,42 @@ def storm():
     return solid(cloud, WHITE, 12, "#D5C8F3", (-12, -14)) + stroke(swirl, 20, VIOLET) + dots
 
 
+def slush():
+    """What is in the jar while it works. It tastes of everybody."""
+    waves = [(0, 60), (120, 28), (240, 62), (360, 26), (480, 60), (600, 30), (700, 60)]
+    layer = lambda y, fill: flat(curve([(x, y + h) for x, h in waves] + [(720, 700), (-40, 700)]), fill)
+    swirls = "".join(stroke(f"M{x} {y}q40 -46 92 -8q30 46 -34 60", 14, color)
+                     for x, y, color in ((90, 220, WHITE), (400, 170, SUN), (240, 360, WHITE), (480, 380, PINK), (110, 470, SUN)))
+    return clipped(JAR, flat("M0 0H680V620H0Z", LILAC) + layer(150, VIOLET) + layer(330, SHADE[VIOLET]) + swirls)
+
+
+def booth():
+    """A door frame with pencil marks: the only honest proof that somebody has grown."""
+    frame = solid("M40 20H520V580H40Z", WOOD, 13, by=(-16, 0)) + flat("M88 68H472V580H88Z", "#E3F6FC", 11)
+    marks = "".join(stroke(f"M104 {y}h{54 if k % 2 else 88}", 8, SHADE[WOOD]) for k, y in enumerate(range(130, 560, 50)))
+    names = text(206, 188, "1", 40, SHADE[WOOD]) + text(206, 288, "2", 40, SHADE[WOOD]) + text(206, 388, "3", 40, SHADE[WOOD])
+    mat = solid("M30 560H530L556 604H4Z", CORAL, 12, by=(-8, -10))
+    return frame + marks + names + mat
+
+
+def shower(inside):
+    """From the jar's lid to the head above the booth."""
+    way = "M800 236V110Q800 46 736 46H204Q140 46 140 110V132"
+    tap = group(solid(box(-44, -20, 88, 40, 14), CORAL, 9, by=(-6, -6)) + stroke("M0 -20V-40", 10), 470, 46)
+    head = solid("M104 132H176L236 190H44Z", STEEL, 12, by=(-12, -8))
+    return stroke(way, 60) + stroke(way, 36, inside) + tap + head
+
+
+def steam():
+    cloud = curve([(100 + math.cos(a) * r, 86 + math.sin(a) * r * .8) for a, r in
+                   ((i * math.pi / 7, (86, 66)[i % 2]) for i in range(14))])
+    return solid(cloud, WHITE, 9, "#D5C8F3", (-10, -12))
+
+
+def bubble():
+    return flat(oval(32, 32, 26), "#FFFFFF", 6, more=' fill-opacity=".5"') + stroke("M20 30Q20 20 30 18", 6, WHITE)
+
+
 def sprites():
     yield picture("Scenery/CoinTree", coin_tree(), 560, 590)
     yield picture("Scenery/Camp", camp(), 600, 530)
@@ -102,3 +138,9 @@ def sprites():
     yield picture("Scenery/JarFront", jar_front(), 680, 620)
     yield picture("Scenery/JarLid", jar_lid(), 600, 180)
     yield picture("Scenery/Storm", storm(), 512, 512)
+    yield picture("Scenery/JarSlush", slush(), 680, 620)
+    yield picture("Scenery/Booth", booth(), 560, 620)
+    yield picture("Scenery/Shower", shower(SKY), 860, 260)
+    yield picture("Scenery/ShowerOn", shower(VIOLET), 860, 260)
+    yield picture("Scenery/Steam", steam(), 200, 172)
+    yield picture("Scenery/Bubble", bubble(), 64, 64)

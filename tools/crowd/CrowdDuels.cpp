@@ -13,7 +13,9 @@ namespace asio = boost::asio;
 static constexpr int kGroups = 4;
 static constexpr double kPingEvery = 4;  // seconds
 
-static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
+static double Now() {
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+}
 
 CrowdDuels::CrowdDuels(unsigned short port, int pairs) {
     for (int i = 0; i < kGroups; ++i) _groups.push_back(std::make_unique<Group>());

@@ -5,8 +5,8 @@
 
 #include "tools/crowd/CrowdFighter.h"
 
-// Any number of pairs who fight each other by random moves, battle after battle. After each turn both must see the same,
-// and after each battle what the server's books say.
+// Any number of pairs who fight each other by random moves, battle after battle. After each turn both must see the
+// same, and after each battle what the server's books say.
 class CrowdDuels {
 public:
     CrowdDuels(unsigned short port, int pairs);

@@ -56,7 +56,8 @@ std::vector<SelectBattleMove> CrowdFighter::PossibleMoves() const {
     for (const auto& [position, attack] : self.GetKibboData(current)->attacks)
         if (attack.PP > 0) moves.insert(moves.end(), 10, Make(eMPBattleMoveType::ATTACK, current, attack.id));
     const std::string chip(ItemDefs::kKibboChipID), serum(ItemDefs::kSeriumID);
-    if (battleType == "PvWK" && self.items.contains(chip)) moves.push_back(Make(eMPBattleMoveType::ITEM, current, chip));
+    if (battleType == "PvWK" && self.items.contains(chip))
+        moves.push_back(Make(eMPBattleMoveType::ITEM, current, chip));
     for (const auto& kibbo : self.kibboies)
         if (self.items.contains(serum) && !kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
             moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, serum));
@@ -86,7 +87,8 @@ CrowdFighter::Task<void> CrowdFighter::HearResult() {
     for (const auto& act : acts) {
         Apply(*act);
         const bool hasFaint = self.GetKibboData(current)->isFainted() || enemy.GetKibboData(currentEnemy)->isFainted();
-        if (hasFaint && act->type != eMPBattleActType::SWITCH && act != acts.back()) oddities += "a turn goes on after a faint\n";
+        if (hasFaint && act->type != eMPBattleActType::SWITCH && act != acts.back())
+            oddities += "a turn goes on after a faint\n";
     }
     won = MPBattleTurnOpponentData(result.player_datas.player, eRewardSource::BATTLE);
     self.items.clear();

@@ -4,8 +4,8 @@
 #include "net/wire/Battle.h"
 #include "tools/crowd/CrowdPlayer.h"
 
-// How somebody in the crowd fights: by random moves, each of them allowed. Keeps the picture that a game has of the battle,
-// which knows no rules and follows only what it is told.
+// How somebody in the crowd fights: by random moves, each of them allowed. Keeps the picture that a game has of the
+// battle, which knows no rules and follows only what it is told.
 class CrowdFighter {
 public:
     template <class T>

@@ -182,7 +182,7 @@ void GalleryUI::Kibbos() {
     for (const auto& id : KibboDefs::GetIDs({})) {
         const int kind = ++number % 4;
         dex.AddNewCell<KibbodexCell>(kCells + "KibbodexCell")
-            .SetUp(id, KibboDefs::AssetID(id), KibboDefs::Name(id), Format(KibboDefs::KIBBO_NUMBER, number), kind > 0,
+            .SetUp(id, KibboDefs::AssetID(id), KibboDefs::Name(id), Species{.number = number}.NumberText(), kind > 0,
                    kind > 1, kind > 2);
     }
 }

@@ -13,7 +13,6 @@
 #include "ui/multiplayer/MPArenaModeActivityCell.h"
 #include "ui/multiplayer/MPArenaModeLeaderboardCell.h"
 #include "ui/multiplayer/MPArenaModeRewardsCell.h"
-#include "ui/multiplayer/MPAttackCell.h"
 #include "ui/multiplayer/MPDeckCell.h"
 #include "ui/multiplayer/MPFriendCell.h"
 #include "ui/multiplayer/MPFriendRequestCell.h"
@@ -95,9 +94,6 @@ void GalleryUI::OnlineKibbos() {
     auto& full = others.AddNewCell<MPKibboTradeCell>(kCells + "MPKibboTradeCell");
     full.SetUp(Species(4));
     full.SetAdditionalKibboData(KibboVariant::Pulsing, 42, 120, 60);
-    for (const char* id : {"AttackPebbleFlick", "AttackSharpenUp", "AttackGoldStar"}) {
-        others.AddNewCell<MPAttackCell>(kCells + "MPAttackCell").SetUp({id, 3});
-    }
 }
 
 void GalleryUI::OnlineStorage() {

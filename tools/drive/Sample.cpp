@@ -5,6 +5,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/Opponents.h"
@@ -108,4 +109,8 @@ void ChooseArguments(const std::string& screen) {
         const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 12, eIVSetUp::RANDOM, eEVSetUp::NONE);
         return BattleInfo(Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
     });
+    // As the online world and its pause menu do.
+    if (screen == "MPKibboLabState") MPSharedStateInfo::labsInfo = std::make_shared<MPLabsInfo>(eStateOrigin::WORLD);
+    if (screen == "MPKibbodexState")
+        MPSharedStateInfo::kibbodexInfo = std::make_shared<MPKibbodexInfo>(eStateOrigin::WORLD);
 }

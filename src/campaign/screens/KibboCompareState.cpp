@@ -3,8 +3,9 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/KibboCompareUI.h"
+#include "campaign/screens/FactsOf.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/screens/KibboCompareUI.h"
 
 REGISTER_COMPONENT(KibboCompareState);
 
@@ -16,7 +17,7 @@ void KibboCompareState::OnCreate() {
 void KibboCompareState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& compare = static_cast<KibboCompareUI&>(*ui());
-    compare.SetUp(SharedStatInfo::kibboCompareInfo->kibboA, SharedStatInfo::kibboCompareInfo->kibboB);
+    compare.SetUp(FactsOf(SharedStatInfo::kibboCompareInfo->kibboA), FactsOf(SharedStatInfo::kibboCompareInfo->kibboB));
     compare.BackEvent.Add(this, &KibboCompareState::UIBackHandler);
 }
 

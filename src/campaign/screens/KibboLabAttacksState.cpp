@@ -1,14 +1,15 @@
 #include "campaign/screens/KibboLabAttacksState.h"
 
 #include "app/App.h"
-#include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/KibboLabAttacksUI.h"
+#include "content/AttackDefs.h"
+#include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
+#include "ui/screens/KibboLabAttacksUI.h"
 
 REGISTER_COMPONENT(KibboLabAttacksState);
 
@@ -21,13 +22,20 @@ KibboLabAttacksUI* KibboLabAttacksState::attacks() const { return static_cast<Ki
 
 void KibboLabAttacksState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    attacks()->SetUp(SharedStatInfo::labsInfo->selectedKibboData);
+    const KibboData& kibbo = *SharedStatInfo::labsInfo->selectedKibboData;
+    LabVolunteer volunteer{.species = KibboDefs::GetSpecies(kibbo.id)};
+    for (const auto& attackID : kibbo.attackIDs)
+        volunteer.slots.push_back(attackID ? AttackDefs::GetData(*attackID) : nullptr);
+    for (const auto& [level, attackID] : KibboDefs::Attacks(kibbo.id)) {
+        const AttackData* attack = AttackDefs::GetData(attackID);
+        if (attack && level <= kibbo.level) volunteer.learnable.push_back(attack);
+    }
+    attacks()->SetUp(std::move(volunteer));
 }
 
 void KibboLabAttacksState::AddEvents() { attacks()->BackEvent.Add(this, &KibboLabAttacksState::UIBackHandler); }
 
 void KibboLabAttacksState::UIBackHandler() {
-    if (!attacks()->HasAttack()) return DisplayNoLearnedAttacksPopup();
     const bool hasNewAttack = attacks()->HasNewAttack();
     SaveChosenUIAttacksToSelectedKibbo();
     if (hasNewAttack) attacks()->ShowMessage(ToText(TextDefs::KIBBO_LAB_SAVE_CHANGES_CONFIRMATION()));
@@ -36,23 +44,9 @@ void KibboLabAttacksState::UIBackHandler() {
 
 void KibboLabAttacksState::SaveChosenUIAttacksToSelectedKibbo() {
     KibboData& kibbo = *SharedStatInfo::labsInfo->selectedKibboData;
-    for (int slot = 0; const auto& attackID : attacks()->tempAttackIDs()) {
-        if (attackID) kibbo.AddAttackToSlot(slot++, *attackID);
+    for (int slot = 0; const AttackData* attack : attacks()->tempAttacks()) {
+        if (attack) kibbo.AddAttackToSlot(slot++, attack->id);
         else kibbo.RemoveAttackFromSlot(slot++);
     }
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-}
-
-void KibboLabAttacksState::DisplayNoLearnedAttacksPopup() {
-    auto& popup = *App::states->Get<GenericPopupState>();
-    popup.AskAndStay(ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED()),
-                     {ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_CONTINUE()),
-                      ToText(TextDefs::KIBBO_LAB_NO_ATTACKS_LEARNED_BTN_DISCARD())},
-                     false, {this, &KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler});
-    popup.MarkDangerous(2);
-}
-
-void KibboLabAttacksState::NoLearnedAttacksButtonClickedHandler(int buttonIndex) {
-    if (buttonIndex == 1) App::states->ClosePopup();
-    else Start(App::states->SetBackFromPopup(Fade(), Fade()));
 }

@@ -16,6 +16,4 @@ private:
     // The first press after an attack was learned keeps the new set, the next one leaves.
     void UIBackHandler();
     void SaveChosenUIAttacksToSelectedKibbo();
-    void DisplayNoLearnedAttacksPopup();
-    void NoLearnedAttacksButtonClickedHandler(int buttonIndex);
 };

@@ -3,9 +3,9 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
-#include "campaign/screens/KibboLabUI.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/screens/KibboLabUI.h"
 
 REGISTER_COMPONENT(KibboLabState);
 

@@ -1,11 +1,12 @@
 #include "campaign/screens/KibboStatsUI.h"
 
-#include "campaign/screens/KibboSheet.h"
+#include "campaign/screens/FactsOf.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
+#include "ui/screens/KibboSheet.h"
 
 REGISTER_COMPONENT(KibboStatsUI);
 
@@ -16,8 +17,8 @@ void KibboStatsUI::LateAwake() {
 
 void KibboStatsUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &KibboStatsUI::MainMenuBtnPressedHandler); }
 
-void KibboStatsUI::SetUp(std::shared_ptr<KibboData> kibboData, bool isBattle, bool hideReleaseBtn) {
-    Part<KibboSheet>("Sheet").SetUp(std::move(kibboData));
+void KibboStatsUI::SetUp(const std::shared_ptr<KibboData>& kibboData, bool isBattle, bool hideReleaseBtn) {
+    Part<KibboSheet>("Sheet").SetUp(FactsOf(kibboData));
     _mainMenu->SetPositionIn();
     if (isBattle) _mainMenu->SetBtnEnabled(0, false);
     if (!hideReleaseBtn) return;

@@ -10,7 +10,7 @@ class KibboStatsUI : public UIBase {
 public:
     Event<> ReleaseEvent, AboutEvent, BackEvent;
 
-    void SetUp(std::shared_ptr<KibboData> kibboData, bool isBattle, bool hideReleaseBtn);
+    void SetUp(const std::shared_ptr<KibboData>& kibboData, bool isBattle, bool hideReleaseBtn);
     void ShowMessage(const std::string& text);
 
     void LateAwake() override;

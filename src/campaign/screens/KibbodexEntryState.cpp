@@ -3,8 +3,9 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/KibbodexEntryUI.h"
+#include "content/KibboDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/screens/KibbodexEntryUI.h"
 
 REGISTER_COMPONENT(KibbodexEntryState);
 
@@ -16,7 +17,7 @@ void KibbodexEntryState::OnCreate() {
 void KibbodexEntryState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& entry = static_cast<KibbodexEntryUI&>(*ui());
-    entry.SetUp(SharedStatInfo::kibbodexEntryInfo->selectedKibboID);
+    entry.SetUp(KibboDefs::GetSpecies(SharedStatInfo::kibbodexEntryInfo->selectedKibboID));
     entry.BackEvent.Add(this, &KibbodexEntryState::UIBackHandler);
 }
 

@@ -3,8 +3,10 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/KibbodexUI.h"
+#include "content/KibboDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "ui/screens/KibbodexUI.h"
 
 REGISTER_COMPONENT(KibbodexState);
 
@@ -16,7 +18,12 @@ void KibbodexState::OnCreate() {
 void KibbodexState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& kibbodex = static_cast<KibbodexUI&>(*ui());
-    kibbodex.SetUp(_lastKibboIDSelected);
+    std::vector<KibbodexRow> rows;
+    for (const std::string& id : KibboDefs::GetListOfOrderedKibboIds()) {
+        rows.push_back({KibboDefs::GetSpecies(id), PlayerDefs::HasSeenKibbo(id), PlayerDefs::HasCaughtKibbo(id),
+                        PlayerDefs::DoesPlayerOwnKibboOfID(id)});
+    }
+    kibbodex.SetUp(std::move(rows), PlayerDefs::KibboSeenCount(), PlayerDefs::KibboCaughtCount(), _lastKibboIDSelected);
     kibbodex.AboutEvent.Add(this, &KibbodexState::UIAboutHandler);
     kibbodex.BackEvent.Add(this, &KibbodexState::UIBackHandler);
 }

@@ -4,7 +4,6 @@
 #include "app/AudioController.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/storage/StorageDecksUI.h"
 #include "content/AudioDefs.h"
 #include "content/DeckSlotDefs.h"
 #include "content/text/TextDefs.h"
@@ -12,6 +11,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/store/IAPPurchasePopupState.h"
+#include "ui/screens/StorageDecksUI.h"
 
 REGISTER_COMPONENT(StorageDecksState);
 
@@ -30,7 +30,10 @@ void StorageDecksState::Activate(SceneObject& container, Transition transInInfo)
 
 void StorageDecksState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    decksUI()->SetUp(SharedStatInfo::storageDecksInfo->editDeckIndex);
+    const auto& config = DeckSlotDefs::dataConfigs;
+    decksUI()->SetUp({"UI/Campaign/Menu/Cells/DeckCell", PlayerDefs::DeckCount(), config.maxDeckSlots,
+                      PlayerDefs::CurrentDeckIndex(), config.costOfSlotBundle},
+                     SharedStatInfo::storageDecksInfo->editDeckIndex);
 }
 
 void StorageDecksState::AddEvents() {
@@ -42,7 +45,7 @@ void StorageDecksState::AddEvents() {
 
 void StorageDecksState::UIWithdrawHandler(int deckIndex) {
     if (const auto refusal = PlayerDefs::SetPartyKibboiesFromDeck(deckIndex)) return decksUI()->ShowText(*refusal);
-    decksUI()->ShowCurrentDeck();
+    decksUI()->ShowCurrentDeck(deckIndex);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }
 

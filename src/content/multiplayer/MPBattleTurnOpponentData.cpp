@@ -45,7 +45,8 @@ MPPlayerXpData::MPPlayerXpData(const Wire::Value& dict) {
 Wire::Value MPPlayerXpData::Give() const {
     Wire::Value steps = Wire::Value::array();
     for (const MPPlayerXpIncrementData& step : increments) steps.push_back(step.Give());
-    return {{"streak", xpMultiplier}, {"streak_old", xpMultiplierOld}, {"xp_earned", xpEarned}, {"player_datas", steps}};
+    return {
+        {"streak", xpMultiplier}, {"streak_old", xpMultiplierOld}, {"xp_earned", xpEarned}, {"player_datas", steps}};
 }
 
 // ---- Attacks to learn
@@ -84,8 +85,10 @@ MPBattleTurnOpponentData::MPBattleTurnOpponentData(const Wire::Value& dict, eRew
     read("owned_items", [&](const auto& items) { itemsArr = items; });
     read("player_xp_datas", [&](const auto& xp) { playerXpData = std::make_shared<MPPlayerXpData>(xp); });
     read("xp_datas", [&](const auto& xp) { Wire::Take(xp, kibboXpDatas); });
-    read("attacks_to_learn", [&](const auto& due) { attacksToLearnData = std::make_shared<MPAttacksToLearnData>(due); });
-    read("rewards", [&](const auto& rewards) { rewardDatas = MPRewardData::GetRewardDatasForDictArray(source, rewards); });
+    read("attacks_to_learn",
+         [&](const auto& due) { attacksToLearnData = std::make_shared<MPAttacksToLearnData>(due); });
+    read("rewards",
+         [&](const auto& rewards) { rewardDatas = MPRewardData::GetRewardDatasForDictArray(source, rewards); });
     read("incentive", [&](const auto& offer) { videoRewardGlimmetsData = std::make_shared<MPVideoRewardData>(offer); });
     read("score", [&](const auto& number) { Wire::Take(number, score); });
     read("rank", [&](const auto& number) { Wire::Take(number, rank); });

@@ -1,12 +1,22 @@
 #include "content/multiplayer/MPKibboDefs.h"
 
+#include <nlohmann/json.hpp>
+
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 
 static DefinitionTable table("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id");
+static DefinitionTable learnsets("KibboAttacksInfo", DefinitionTable::kMultiplayer, "kibbo_id");
 
-void MPKibboDefs::SetUp() { table.SetUp(); }
-void MPKibboDefs::Remove() { table.Remove(); }
+void MPKibboDefs::SetUp() {
+    table.SetUp();
+    learnsets.SetUp();
+}
+
+void MPKibboDefs::Remove() {
+    table.Remove();
+    learnsets.Remove();
+}
 
 int MPKibboDefs::idCount() { return table.Count(); }
 std::optional<std::string> MPKibboDefs::GetIdFromNumber(int index) { return table.Id(index); }
@@ -17,4 +27,34 @@ int MPKibboDefs::EvolutionRequirement(std::string_view id) { return table.Int(id
 
 std::optional<std::string> MPKibboDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Kibbo, id, "name");
+}
+
+Species MPKibboDefs::GetSpecies(std::string_view id) {
+    return {std::string(id),
+            AssetID(id),
+            table.Int(id, "number"),
+            Division(id),
+            ElementType(id),
+            table.Enum<eKibboGender>(id, "gender"),
+            table.Text(id, "height"),
+            table.Text(id, "weight")};
+}
+
+std::vector<std::string> MPKibboDefs::GetListOfOrderedKibboIds() {
+    std::vector<std::string> ids = table.Ids();
+    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return table.Int(id, "number"); });
+    return ids;
+}
+
+std::vector<std::string> MPKibboDefs::GetAttacksForKibbo(std::string_view id, int minLevel, int maxLevel) {
+    std::vector<std::string> attacks;
+    for (const auto& lesson : learnsets.Json(id, "attacks")) {
+        const int level = lesson.value("level", 0);
+        if (level >= minLevel && level <= maxLevel) attacks.push_back(lesson.value("attack_id", ""));
+    }
+    return attacks;
+}
+
+bool MPKibboDefs::CanBeBlended(KibboVariant target, KibboVariant absorbed) {
+    return target == KibboVariant::Normal || absorbed == KibboVariant::Normal || absorbed == target;
 }

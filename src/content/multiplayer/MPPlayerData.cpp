@@ -203,6 +203,19 @@ bool MPPlayerData::IsKibboInParty(const MPOpponentKibboData& kibbo) const {
     return std::ranges::any_of(GetActiveDeck(), [&](const auto& other) { return other && other->netId == kibbo.netId; });
 }
 
+// One who can't stand anyway may leave others behind who can't either.
+ePartyWithout MPPlayerData::GetPartyWithout(const std::vector<std::string>& netIds) const {
+    int going = 0, staying = 0, standingGo = 0, standingStay = 0;
+    for (const auto& kibbo : GetActiveDeck()) {
+        if (!kibbo) continue;
+        const bool goes = std::ranges::find(netIds, kibbo->netId) != netIds.end();
+        ++(goes ? going : staying);
+        if (!kibbo->isFainted()) ++(goes ? standingGo : standingStay);
+    }
+    if (going > 0 && staying == 0) return ePartyWithout::EMPTY;
+    return standingGo > 0 && standingStay == 0 ? ePartyWithout::FAINTED : ePartyWithout::FINE;
+}
+
 int MPPlayerData::GetCombinableKibboCount() const {
     std::map<std::pair<std::string, KibboVariant>, int> alike;
     for (const auto& kibbo : kibboies)

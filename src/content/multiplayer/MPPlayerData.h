@@ -12,6 +12,9 @@ struct MPDeckData {
     WIRE_FIELDS(deck_id, owned_kibbo_ids)
 };
 
+// What would become of the party without some of its Kibbos.
+enum class ePartyWithout { FINE, EMPTY, FAINTED };
+
 // The player who is signed in, as the server last told it. Only the server changes any of it.
 struct MPPlayerData : MPUserData {
     static constexpr int kKibboSlots = 750;
@@ -72,6 +75,7 @@ struct MPPlayerData : MPUserData {
     int GetDeckAliveCount(int deckIndex) const;
     int GetActiveDeckAliveCount() const { return GetDeckAliveCount(activeDeckIndex); }
     bool IsKibboInParty(const MPOpponentKibboData& kibbo) const;
+    ePartyWithout GetPartyWithout(const std::vector<std::string>& netIds) const;
     // Kibbos that can evolve and have a companion of their kind to combine with.
     int GetCombinableKibboCount() const;
 

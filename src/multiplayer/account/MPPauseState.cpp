@@ -8,6 +8,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/account/MPPauseUI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "world/WorldScreen.h"
@@ -30,16 +31,24 @@ void MPPauseState::Activate(SceneObject& container, Transition transInInfo) {
     _transitionedIntoPopup = false;
     PlainState::Activate(container, std::move(transInInfo));
     menu().SetUp();
-    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
+    Refresh();
 }
 
 void MPPauseState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
     _transitionedIntoPopup = false;
-    if (WorldScreen* world = WorldScreen::Current()) {
-        world->ResumeSoundTrack();
-        world->ShowWorld(true);
-    }
+    Refresh();
+    if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
+}
+
+// What may have changed since the menu was last in front.
+void MPPauseState::Refresh() {
+    menu().SetFriendsFlash(App::net->battleInvite->friendInvitePending);
+    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
+}
+
+void MPPauseState::InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending) {
+    menu().SetFriendsFlash(friendInvitePending);
 }
 
 void MPPauseState::DestroyCache() {
@@ -53,7 +62,7 @@ eDeepLinkError MPPauseState::IsDeepLinkingSafe() {
 }
 
 void MPPauseState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](Event<>& event, void (MPPauseState::*handler)()) {
+    const auto listen = [this, isAdd](auto& event, auto handler) {
         isAdd ? event.Add(this, handler) : event.Remove(this, handler);
     };
     MPPauseUI& ui = menu();
@@ -68,6 +77,7 @@ void MPPauseState::SetEvents(bool isAdd) {
     listen(ui.FriendsPressedEvent, &MPPauseState::UIFriendsPressedHandler);
     listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
     listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
+    listen(App::net->battleInvite->InviteQueueChangeEvent, &MPPauseState::InviteQueueChangeHandler);
 }
 
 // ---- Where the buttons lead

@@ -3,6 +3,7 @@
 #include "app/PlainState.h"
 
 class MPPauseUI;
+struct MPBattleInviteData;
 
 // The pause menu of the online worlds: from here the player gets to everything that is theirs, to the others, and back
 // to the campaign. The world goes on beneath it.
@@ -20,6 +21,9 @@ public:
 private:
     MPPauseUI& menu() const;
     void SetEvents(bool isAdd);
+
+    void Refresh();
+    void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending);
 
     void UIArenaModePressedHandler();
     void UISinglePlayerPressedHandler();

@@ -9,6 +9,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
 #include "ui/MenuBtnBase.h"
+#include "ui/PipUI.h"
 #include "ui/RunningText.h"
 
 REGISTER_COMPONENT(MPPauseUI);
@@ -49,6 +50,8 @@ void MPPauseUI::SetUp() {
     Part<RunningText>("GreetingMask/Greeting").SetText(greeting);
     Part("GreetingIcon").SetActive(!greeting.empty());
 }
+
+void MPPauseUI::SetFriendsFlash(bool isShown) { Part<PipUI>("Friends/Flash").SetPipCount(isShown); }
 
 void MPPauseUI::Pressed(const std::string& button) {
     PlayButtonSound();

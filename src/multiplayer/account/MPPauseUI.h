@@ -15,6 +15,8 @@ public:
         BackPressedEvent;
 
     void SetUp();
+    // A friend waits for an answer.
+    void SetFriendsFlash(bool isShown);
     void SetLabels() override;
 
 private:

@@ -8,8 +8,9 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
-#include "multiplayer/hints/DimensionsHints.h"
+#include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/travel/DimensionOverviewButton.h"
+#include "profile/SaveDataController.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/dialogue/DialogueUI.h"
@@ -108,7 +109,7 @@ Steps MPWorldSelectUI::SwitchToOverviewScreen() {
 
 void MPWorldSelectUI::TryDisplayFTUE() {
     _dialogueBackground->color = Color::Clear;
-    _dialogueBackground->touchable = DimensionsHints::ShouldShowDimensionsFTUEInPortal();
+    _dialogueBackground->touchable = DimensionsFtue::ShouldShowDimensionsFTUEInPortal();
     if (!_dialogueBackground->touchable) return;
     _dialogueBackground->color.a = .5f;
     std::vector<DialogueDataEntry> pages;
@@ -119,7 +120,8 @@ void MPWorldSelectUI::TryDisplayFTUE() {
 }
 
 void MPWorldSelectUI::FTUEFinished() {
-    DimensionsHints::Complete(&MultiplayerSaveData::hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4);
+    SaveDataController::Get().multiplayer.hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4 = true;
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     _dialogueBackground->touchable = false;
     FadeTo(*_dialogueBackground, 0, kFadeContentSeconds);
 }

@@ -230,5 +230,8 @@ void MPWorldController::RefreshIntoCache() {
 
 void MPWorldController::RefreshFromCache() {
     if (_cameraFollow) _cameraFollow->SetAudioListenerEnabled(true);
-    for (const auto& [netId, node] : _allNetNodes) node->ManualGroundCollisionUpdate();
+    for (const auto& [netId, node] : _allNetNodes) {
+        node->ManualGroundCollisionUpdate();
+        if (auto* person = dynamic_cast<MPPersonNode*>(node.get())) person->RefreshLevel();  // the language may be another
+    }
 }

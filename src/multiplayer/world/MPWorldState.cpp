@@ -5,6 +5,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
+#include "content/Surroundings.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Choice.h"
@@ -77,6 +78,7 @@ void MPWorldState::Create() {
     _worldController = &SceneObject::New("WorldController").Add<MPWorldController>();
     _worldController->SetUp(MPSharedStateInfo::worldInfo->worldId);
     _worldUI->SetUp();
+    Surroundings::Get().LogUserAttribute("multiplayer_unlocked", true);
 }
 
 Steps MPWorldState::ActivateComplete() {

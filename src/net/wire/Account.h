@@ -122,21 +122,6 @@ struct BuyDimension {
     WIRE_FIELDS(dimension_to_buy_id)
 };
 
-struct SlotConfigResponse {
-    Wire::Value config_data;  // MPDeckSlotData or MPKibboSlotsData
-    WIRE_FIELDS(config_data)
-};
-struct GetDeckSlotConfig {
-    static constexpr Request kRequest{"/decks/slots/config"};  // answered without a session, too
-    using Reply = SlotConfigResponse;
-    WIRE_FIELDS()
-};
-struct GetKibboSlotConfig {
-    static constexpr Request kRequest{"/kibbo/slots/config"};  // the same
-    using Reply = SlotConfigResponse;
-    WIRE_FIELDS()
-};
-
 // ---- Pushed to the player
 
 struct VideoRewardReceivedResponse {

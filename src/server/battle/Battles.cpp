@@ -16,6 +16,7 @@ Battles::Battles(GameServer& server)
     server.Answer(this, &Battles::OnReady);
     server.Answer(this, &Battles::OnMove);
     server.sessions.OnEnd([this](Session& session) {
+        _lastBattles.erase(session.playerId);
         const auto found = _byPlayer.find(session.playerId);
         if (found == _byPlayer.end()) return;
         const std::shared_ptr<RunningBattle> battle = found->second;

@@ -23,7 +23,7 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
     if (!_server.sessions.Of(to)) throw Refusal{"OPPONENT_SESSION_INVALID"};
     World& world = _battles.world;
     if (!world.RoomOf(to) || world.RoomOf(from) != world.RoomOf(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
-    if (_battles.IsFighting(from) || world.Find(to)->state() != eMPOpponentState::WORLD)
+    if (_battles.IsFighting(from) || _battles.IsFighting(to) || world.Find(to)->state() != eMPOpponentState::WORLD)
         throw Refusal{"OPPONENT_STATE_INVALID"};
     if (const auto sent = _tokens.find(from); sent != _tokens.end()) {
         if (_invites.at(sent->second).end > _server.schedule.Now()) throw Refusal{"SENT_INVITE_PENDING"};
@@ -32,7 +32,8 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
 
     const std::string token = Secret::NewSecret();
     const float seconds = _battles.rules.invite_seconds;
-    const Invite& invite = _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Now() + seconds};
+    const Invite& invite =
+        _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Now() + seconds};
     _tokens[from] = token;
     const Wire::Value sender = Wire::Write(_battles.players.Told(from), MPUserData::kRoomKeys);
     _server.Push(to, BattleInviteReceivedResponse{invite.id, invite.type, seconds, sender, token});
@@ -56,7 +57,8 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
-    if (_battles.IsFighting(invite.to)) throw Refusal{"FAILED"};
+    World& world = _battles.world;
+    if (_battles.IsFighting(invite.to) || world.RoomOf(invite.from) != world.RoomOf(invite.to)) throw Refusal{"FAILED"};
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
     _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to));

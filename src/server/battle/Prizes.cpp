@@ -45,7 +45,8 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const Side& player, bool 
     for (int reached = before + 1; reached <= level; ++reached) {
         Wire::Value gifts = Wire::Value::array({Currency("COIN", rules.coins_per_level * reached)});
         if (reached % rules.levels_per_coupon == 0) gifts.push_back(Currency("COUPON", 1));
-        step(reached, PlayerRecord::XpOfLevel(reached)).rewards = GiveAll(player.netId, eRewardSource::PLAYER_LEVEL, gifts);
+        step(reached, PlayerRecord::XpOfLevel(reached)).rewards =
+            GiveAll(player.netId, eRewardSource::PLAYER_LEVEL, gifts);
     }
     if (told->xpEarned > 0 && (told->increments.empty() || total > told->increments.back().xp)) step(level, total);
     return told;

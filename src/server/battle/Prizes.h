@@ -10,7 +10,8 @@ public:
     Prizes(GameServer& server, const BattleRules& rules);
 
     // Gives it, and fills in what is told of it.
-    void Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome, MPBattleTurnOpponentData& told);
+    void Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+              MPBattleTurnOpponentData& told);
 
 private:
     std::shared_ptr<MPPlayerXpData> GiveExperience(const Side& player, bool hasWon, bool hasRun);

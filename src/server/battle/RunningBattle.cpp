@@ -75,7 +75,8 @@ void RunningBattle::StartClock() {
 
 void RunningBattle::OnMove(const std::string& playerId, const SelectBattleMove& request) {
     Side& side = SideOf(playerId);
-    const bool needsNoMenu = side.choice == Side::eChoice::MAY_SWITCH && request.type == NameOf(eMPBattleMoveType::NONE);
+    const bool needsNoMenu =
+        side.choice == Side::eChoice::MAY_SWITCH && request.type == NameOf(eMPBattleMoveType::NONE);
     if (side.hasChosen || (!side.isReady && !needsNoMenu)) return;
     if (LeavesTrace()) side.bag = _battles.players.records.Find(playerId)->items;  // as it is now
     side.Take(Read(side, request));
@@ -88,7 +89,8 @@ std::unique_ptr<BattleMove> RunningBattle::Read(const Side& side, const SelectBa
     if (request.owned_kibbo_id.empty()) throw Refusal{"OWNED_KIBBO_ID_INVALID"};
     const auto kibbo = side.Find(request.owned_kibbo_id);
     if (!kibbo) throw Refusal{"NOT_OWNED_KIBBO"};
-    if (*type != eMPBattleMoveType::ITEM && kibbo != side.team->currentKibboData) throw Refusal{"OWNED_KIBBO_ID_INVALID"};
+    if (*type != eMPBattleMoveType::ITEM && kibbo != side.team->currentKibboData)
+        throw Refusal{"OWNED_KIBBO_ID_INVALID"};
     const bool isAskedForMove = side.choice == Side::eChoice::MOVE;
     if (!isAskedForMove && *type != eMPBattleMoveType::SWITCH &&
         (*type != eMPBattleMoveType::NONE || side.choice == Side::eChoice::MUST_SWITCH))
@@ -125,7 +127,8 @@ std::unique_ptr<BattleMove> RunningBattle::ReadItem(const Side& side, const std:
     if (held == side.bag.end()) throw Refusal{"NO_ITEM"};
     if (held->second < 1) throw Refusal{"ZERO_QUANTITY"};
     if (!ItemDefs::UsableInBattle(itemId)) throw Refusal{"ITEM_UNUSABLE"};
-    if (ItemDefs::EffectType(itemId) == ItemDefs::kEffectTypeCapture && !CanCatch()) throw Refusal{"ONLY_AGAINST_WILD_KIBBO"};
+    if (ItemDefs::EffectType(itemId) == ItemDefs::kEffectTypeCapture && !CanCatch())
+        throw Refusal{"ONLY_AGAINST_WILD_KIBBO"};
     std::optional<std::string> reason;
     if (!ItemDefs::CheckCanApplyItemToKibbo(itemId, *target, reason)) throw Refusal{"ITEM_UNUSABLE"};
     return std::make_unique<BattleItemMove>(itemId, std::move(target));
@@ -152,7 +155,8 @@ void RunningBattle::Resolve() {
         if (!side.hasChosen) side.ChooseItself();
         KibboList& fighters = side.team->kibboiesToRewardXP;
         const auto& current = side.team->currentKibboData;
-        if (!current->isFainted() && std::ranges::find(fighters, current) == fighters.end()) fighters.push_back(current);
+        if (!current->isFainted() && std::ranges::find(fighters, current) == fighters.end())
+            fighters.push_back(current);
     }
     const std::array wasFainted{_sides[0].current().isFainted(), _sides[1].current().isFainted()};
     Turn turn(_sides[0], _sides[1]);

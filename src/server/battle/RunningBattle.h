@@ -6,8 +6,8 @@
 
 class Battles;
 
-// A battle from its start to the last turn. It waits for the players' choices, decides each turn and tells both sides, each
-// from its own view. What is won is written down together with the turn that won it.
+// A battle from its start to the last turn. It waits for the players' choices, decides each turn and tells both sides,
+// each from its own view. What is won is written down together with the turn that won it.
 //
 // What kinds of battles differ in are the virtual functions below; each kind is a class of its own.
 class RunningBattle {
@@ -54,7 +54,8 @@ private:
     Side& SideOf(const std::string& playerId) { return _sides[_sides[0].netId == playerId ? 0 : 1]; }
     std::unique_ptr<BattleMove> Read(const Side& side, const SelectBattleMove& request) const;
     std::unique_ptr<BattleMove> ReadAttack(const KibboData& kibbo, const std::string& attackId) const;
-    std::unique_ptr<BattleMove> ReadItem(const Side& side, const std::string& itemId, std::shared_ptr<KibboData> target) const;
+    std::unique_ptr<BattleMove> ReadItem(const Side& side, const std::string& itemId,
+                                         std::shared_ptr<KibboData> target) const;
     std::unique_ptr<BattleMove> ReadSwitch(const Side& side, const std::string& kibboId) const;
 
     // So long until the clock starts, whoever is ready by then.

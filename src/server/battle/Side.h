@@ -5,8 +5,8 @@
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "content/multiplayer/MPOpponentData.h"
 
-// One side of an online battle: who fights with which Kibbos, and what it does next. The Kibbos are copies, each with the
-// id that the games know as its `guid`: what lasts of the battle is written down after each turn.
+// One side of an online battle: who fights with which Kibbos, and what it does next. The Kibbos are copies, each with
+// the id that the games know as its `guid`: what lasts of the battle is written down after each turn.
 struct Side {
     // A player, by the choices of their game.
     static Side OfPlayer(const std::string& playerId, KibboList kibboies);

@@ -20,8 +20,8 @@ void Turn::Run() {
         if (!isOver() && side->current().isPoisoned) SufferPoison(*side);
 }
 
-// Whoever takes over for a fainted Kibbo comes first. Running, items and switches come before attacks; else the faster one
-// does.
+// Whoever takes over for a fainted Kibbo comes first. Running, items and switches come before attacks; else the faster
+// one does.
 void Turn::DecideOrder() {
     const auto rank = [](const Side& side) {
         switch (side.team->move ? side.team->move->type : eBattleMoveType::NONE) {

@@ -4,9 +4,15 @@
 
 static const Service<Slots> service;
 
-Slots::Slots(GameServer& server) {
+static constexpr const char* kUpgradeTag = "storage-upgrade";  // of a player who has brought the batteries
+static constexpr const char* kBattery = "ItemBattery";
+static constexpr int kBatteriesForUpgrade = 10;
+
+Slots::Slots(GameServer& server) : _players(server.Get<Players>()) {
     server.Answer(this, &Slots::OnGetDeckSlots);
     server.Answer(this, &Slots::OnGetKibboSlots);
+    server.Answer(this, &Slots::OnBuyDeckSlot);
+    server.Answer(this, &Slots::OnCompleteKibboSlotFTUE);
 }
 
 SlotConfigResponse Slots::OnGetDeckSlots(const HttpRequest&, const GetDeckSlotConfig&) {
@@ -15,4 +21,25 @@ SlotConfigResponse Slots::OnGetDeckSlots(const HttpRequest&, const GetDeckSlotCo
 
 SlotConfigResponse Slots::OnGetKibboSlots(const HttpRequest&, const GetKibboSlotConfig&) {
     return {Wire::Write(MPKibboSlotsData{})};
+}
+
+PlayerPurchaseDeckResponse Slots::OnBuyDeckSlot(Session& session, const BuyDeckSlot&) {
+    const MPDeckSlotData config;
+    PlayerRecord& player = _players.records.Change(session.playerId);
+    if (std::ssize(player.decks) >= config.maxDeckSlots) throw Refusal{"MAX_DECK_SLOTS"};
+    if (player.coupons < config.costOfSlotBundle) throw Refusal{"NOT_ENOUGH_COUPONS"};
+    player.coupons -= config.costOfSlotBundle;
+    player.decks.emplace_back();
+    return {static_cast<int>(player.decks.size()), player.coupons};
+}
+
+KibboSlotsFTUEResponse Slots::OnCompleteKibboSlotFTUE(Session& session, const CompleteKibboSlotFTUE&) {
+    PlayerRecord& player = _players.records.Change(session.playerId);
+    if (std::ranges::find(player.tags, kUpgradeTag) != player.tags.end()) throw Refusal{"ALREADY_COMPLETED_FTUE"};
+    const auto batteries = player.items.find(kBattery);
+    if (batteries == player.items.end() || batteries->second < kBatteriesForUpgrade) throw Refusal{"NOT_ENOUGH_ITEMS"};
+    batteries->second -= kBatteriesForUpgrade;
+    if (batteries->second == 0) player.items.erase(batteries);
+    player.tags.push_back(kUpgradeTag);
+    return {player.kibboSlots};
 }

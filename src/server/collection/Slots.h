@@ -1,8 +1,10 @@
 #pragma once
 
-#include "server/core/GameServer.h"
+#include "net/wire/Collection.h"
+#include "server/accounts/Players.h"
 
-// How many decks and Kibbos a player can have, and what more of them cost.
+// How many decks and Kibbos a player can have, and what more of them cost. Room for more Kibbos isn't for sale: everybody
+// has all there is.
 class Slots {
 public:
     explicit Slots(GameServer& server);
@@ -10,4 +12,8 @@ public:
 private:
     SlotConfigResponse OnGetDeckSlots(const HttpRequest&, const GetDeckSlotConfig&);
     SlotConfigResponse OnGetKibboSlots(const HttpRequest&, const GetKibboSlotConfig&);
+    PlayerPurchaseDeckResponse OnBuyDeckSlot(Session& session, const BuyDeckSlot&);
+    KibboSlotsFTUEResponse OnCompleteKibboSlotFTUE(Session& session, const CompleteKibboSlotFTUE&);
+
+    Players& _players;
 };

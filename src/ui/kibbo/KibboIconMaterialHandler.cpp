@@ -14,11 +14,15 @@ void KibboIconMaterialHandler::Describe(ComponentType& type) {
 
 void KibboIconMaterialHandler::SwitchMaterial(KibboVariant variant, Image* kibboIcon) {
     mod = variant;
+    if (kibboIcon) ShowVariant(variant, *kibboIcon);
+}
+
+void KibboIconMaterialHandler::ShowVariant(KibboVariant variant, Image& kibboIcon) {
     const KibboVariantMaterialsController& materials = *App::materialsController;
     HandleSwitchMaterial(variant == KibboVariant::Shiny     ? materials.ShinyUI
                          : variant == KibboVariant::Pulsing ? materials.PulsingUI
                                                             : materials.DefaultKibboUI(),
-                         kibboIcon);
+                         &kibboIcon);
 }
 
 void KibboIconMaterialHandler::HandleSwitchMaterial(const std::shared_ptr<Material>& material, Image* kibboIcon) {

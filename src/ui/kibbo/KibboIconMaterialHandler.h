@@ -13,6 +13,7 @@ public:
     void SetVariant(KibboVariant variant) { SwitchMaterial(variant, _icon.get()); }
     // On another image than its own. Without one it only remembers the variant.
     void SwitchMaterial(KibboVariant variant, Image* kibboIcon);
+    static void ShowVariant(KibboVariant variant, Image& kibboIcon);
     // Gives a material to the image and to all sprites below it.
     static void HandleSwitchMaterial(const std::shared_ptr<Material>& material, Image* kibboIcon);
 

@@ -7,6 +7,7 @@
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkRoomAPI.h"
@@ -91,6 +92,7 @@ void MPNotificaionLayer::OnCreate() {
     _netFriendBattleIcon = object().GetInChildren<NetworkFriendBattleIcon>(true);
     App::net->http->RequestErrorEvent.Add(this, &MPNotificaionLayer::HTTPRequestErrorHandler);
     App::net->http->RequestDelayedStateChangedEvent.Add(this, &MPNotificaionLayer::RequestDelayedStateChangedHandler);
+    App::net->battleInvite->InviteQueueChangeEvent.Add(this, &MPNotificaionLayer::NetBattleInviteQueueChangeHandler);
     NetworkRoomAPI& room = *App::net->room;
     for (auto* event : {&room.RaidBossAddedEvent, &room.RaidBossStateChangedEvent, &room.RaidBossRemovedEvent})
         event->Add(this, &MPNotificaionLayer::NetRaidEventHandler);
@@ -103,6 +105,11 @@ void MPNotificaionLayer::OnUpdate() {
 
 void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) {
     isDelayed ? _netWaitingIcon->ShowWithAnim() : _netWaitingIcon->HideWithAnim();
+}
+
+void MPNotificaionLayer::NetBattleInviteQueueChangeHandler(const std::vector<MPBattleInviteData>&,
+                                                           bool friendInvitePending) {
+    friendInvitePending ? _netFriendBattleIcon->ShowWithAnim() : _netFriendBattleIcon->HideWithAnim();
 }
 
 void MPNotificaionLayer::NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/multiplayer/MPBattleData.h"
 #include "content/multiplayer/MPRaidBossData.h"
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
@@ -65,6 +66,7 @@ public:
 private:
     void HTTPRequestErrorHandler() { _netErrorIcon->ShowWithAnim(); }
     void RequestDelayedStateChangedHandler(bool isDelayed);
+    void NetBattleInviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending);
     void NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&);
 
     static constexpr float _leftMarginForRaidBattle = 140;

@@ -21,7 +21,7 @@ void WorldHudBtn::AddEvents(bool value) {
 }
 
 void WorldHudBtn::BackButtonHandler() {
-    if (enableBackBtn && interactable()) PressedEvent();
+    if (enableBackBtn && object().isActive() && interactable()) PressedEvent();
 }
 
 void WorldHudBtn::TweenShake(bool enable) {

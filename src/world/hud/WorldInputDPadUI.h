@@ -38,7 +38,7 @@ private:
     std::optional<glm::vec2> FindSteeringTouch();
     eDirection DirectionOfKeys();
 
-    static constexpr float _kTouchDistance = 200, _kOutPositionY = -190, _kInOutDuration = .3f;
+    static constexpr float _kTouchDistance = 200, _kOutPositionY = -210, _kInOutDuration = .3f;
     static constexpr glm::vec2 _tutorialTipPosition{0, 75};
 
     Ref<Image> _sprite;

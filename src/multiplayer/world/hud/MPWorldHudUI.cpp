@@ -5,6 +5,7 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "ui/multiplayer/MPPlayerLevelBarUI.h"
@@ -25,6 +26,7 @@ void MPWorldHudUI::SetUp() {
     object().transform().SetAnchoredPosition({0, _kOutPositionY});
     _canvasGroup->interactable = false;
     object().Find("LevelBar/Username")->Get<Label>()->SetText(App::net->player->data->username);
+    _pauseBtn->TweenShake(App::net->battleInvite->friendInvitePending);
     _pauseBtn->PressedEvent.Add(this, &MPWorldHudUI::PausePressed);
     _mapBtn->PressedEvent.Add(this, &MPWorldHudUI::MapPressed);
     _emoteBtn->PressedEvent.Add(this, &MPWorldHudUI::EmotePressed);

@@ -4,19 +4,20 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/hints/DimensionsHints.h"
+#include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/world/MPWorldUI.h"
+#include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(MPDimensionsZorvNode);
 
 void MPDimensionsZorvNode::SetUp() {
     MPGuideNode::SetUp();
-    DimensionsHints::OnFTUEUpdate.Add(this, &MPDimensionsZorvNode::Refresh);
+    DimensionsFtue::OnFTUEUpdate.Add(this, &MPDimensionsZorvNode::Refresh);
     Refresh();
 }
 
 void MPDimensionsZorvNode::Refresh() {
-    object().SetActive(DimensionsHints::ShouldShowDimensionsZorvInDudadavid());
+    object().SetActive(DimensionsFtue::ShouldShowDimensionsZorvInDudadavid());
 }
 
 void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI) {
@@ -26,6 +27,8 @@ void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& wo
                            TextDefs::PLAYER_NAME(), GetAssetId(), eDirection::LEFT);
     }
     worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [] {
-        DimensionsHints::Complete(&MultiplayerSaveData::hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3);
+        SaveDataController::Get().multiplayer.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3 = true;
+        SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+        DimensionsFtue::OnFTUEUpdate();
     }});
 }

@@ -1,0 +1,66 @@
+#include "multiplayer/collection/machine/MPStorageCombineState.h"
+
+#include "app/App.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/multiplayer/MPKibboDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/collection/machine/MPStorageCombineUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+
+REGISTER_COMPONENT(MPStorageCombineState);
+
+void MPStorageCombineState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPStorageCombine/MPStorageCombine";
+    showLoadingScreen = true;
+}
+
+MPStorageCombineUI* MPStorageCombineState::combineUI() const { return static_cast<MPStorageCombineUI*>(ui()); }
+
+void MPStorageCombineState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    combineUI()->SetUp();
+}
+
+void MPStorageCombineState::Uncache(Transition transInInfo) {
+    PlainState::Uncache(std::move(transInInfo));
+    combineUI()->RefreshLocks();
+}
+
+void MPStorageCombineState::AddEvents() {
+    combineUI()->AbsorbEvent.Add(this, &MPStorageCombineState::UIAbsorbHandler);
+    combineUI()->StatsEvent.Add(this, &MPStorageCombineState::UIStatsHandler);
+    combineUI()->BackEvent.Add(this, &MPStorageCombineState::UIBackHandler);
+}
+
+void MPStorageCombineState::UIAbsorbHandler(const Kibbo& evolveKibbo,
+                                            const std::vector<std::string>& absorbKibboNetIds) {
+    combineUI()->DisplayWaitingToAbsorb();
+    const std::string species = evolveKibbo->id;
+    const int points = evolveKibbo->evolutionPoints;
+    App::net->player->AbsorbKibboies(
+        evolveKibbo->netId, absorbKibboNetIds, {this, [=, this](eAbsorbKibbosError error, Kibbo kibbo, bool isNew) {
+            if (!combineUI()) return;
+            if (error != eAbsorbKibbosError::NONE) return combineUI()->DisplayAbsorbError();
+            if (isNew) {
+                const int gained = MPKibboDefs::EvolutionRequirement(species) - points;
+                Start(combineUI()->DisplayAbsorbResultEvolved(kibbo, species, gained));
+            } else {
+                Start(combineUI()->DisplayAbsorbResultGainedPoints(kibbo, kibbo->evolutionPoints - points));
+            }
+        }});
+}
+
+void MPStorageCombineState::UIStatsHandler(const Kibbo& kibbo) {
+    MPSharedStateInfo::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(eStateOrigin::COMBINE);
+    MPSharedStateInfo::kibboStatsInfo->kibboData = kibbo;
+    MPSharedStateInfo::kibboStatsInfo->allowLock = true;
+    App::states->OpenAbove("MPKibboStatsState");
+}
+
+void MPStorageCombineState::UIBackHandler() {
+    MPSharedStateInfo::kibboStatsInfo = nullptr;
+    App::states->GoBack();
+}
