@@ -21,6 +21,7 @@ class PartyUI : public UIBase {
 public:
     Event<int, int> SwitchEvent;
     Event<std::shared_ptr<KibboData>> KibboSelectedEvent;
+    Event<> ItemUsedEvent;                   // nothing of it has been shown yet
     Event<bool, bool> UseItemFinishedEvent;  // it worked; the item stays chosen
     Event<> SwitchInBattleEvent, UseItemInBattleEvent, UseItemNotYetSetEvent, StatsEvent, BackEvent;
     // An egg of the party has hatched: who takes the egg's place?
