@@ -172,16 +172,14 @@ void GameDefs::Pay(RewardInfo& info) {
     if (!isInGarage) SaveDataController::Get().Save(eSaveDataType::PLAYER | eSaveDataType::TOURNAMENT);
 }
 
-static Transition White(float seconds) {
-    auto fade = std::make_shared<FadeTransInfo>();
-    fade->color = Color::White;
-    fade->duration = seconds;
-    return fade;
-}
-
 void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards) {
     Pay(*rewards);
     SharedStatInfo::rewardInfo = std::move(rewards);
     const bool isWayBack = reopensAfterwards || action == eStateAction::ADD_CURRENT_TO_CACHE;
-    App::states->Set("RewardState", White(.05f), White(.2f), isWayBack, action);
+    App::states->Set("RewardState", WhiteFade(.05f), WhiteFade(.2f), isWayBack, action);
+}
+
+void GameDefs::ShowRewards(std::shared_ptr<MPRewardInfo> rewards, bool reopensAfterwards) {
+    MPSharedStateInfo::rewardInfo = std::move(rewards);
+    App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), reopensAfterwards, eStateAction::DEACTIVATE_CURRENT);
 }

@@ -5,6 +5,7 @@
 #include "app/App.h"
 
 enum class eStateAction : std::int32_t;
+struct MPRewardInfo;
 struct RewardInfo;
 
 // The game's three modes and the way from one to another, and constants that many screens share.
@@ -59,4 +60,6 @@ public:
     // through a white flash. The current screen stays below it or makes room; one that makes room can be opened anew
     // afterwards.
     static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards = false);
+    // Online the server has given them already. The current screen makes room for the one that shows them.
+    static void ShowRewards(std::shared_ptr<MPRewardInfo> rewards, bool reopensAfterwards);
 };

@@ -54,6 +54,8 @@ struct MPBattleInfo : StateInfo {
     std::shared_ptr<MPBattleOpponent> player, enemy;
     int cumulativeDamageToPlayer = 0, cumulativeDamageToOpponent = 0;
     int playerKibboSwaps = 0, opponentKibboSwaps = 0;
+    bool isTurnWaiting = false;  // a turn's result has come and isn't shown yet
+    std::string lastLine;        // of the battle's text box, for the screens that follow
 };
 
 enum class eUseItemError : std::int32_t { UNKOWN, FAILED, NONE };
@@ -63,7 +65,8 @@ struct MPPartyInfo : StateInfo {
     MPKibbo battleOutKibboData, selectedKibboData;
     std::string selectedItemId;
     bool forceSwitch = false;
-    eUseItemError serverError = eUseItemError::UNKOWN;
+    // How using an item went. With no response, NONE means that there is no answer yet.
+    eUseItemError serverError = eUseItemError::NONE;
     std::shared_ptr<PlayerUseItemResponse> serverResponse;
 };
 
@@ -130,6 +133,7 @@ struct MPWorldInfo {
     std::string worldId;
     bool isRevive = false, blackedOutAnimationPlayed = false, multiplierReset = false;
     bool lostToRaidBoss = false, foughtRaidBoss = false;
+    bool hasWonShiny = false;  // in a battle that is over: the world may explain such Kibbos
     std::string lastBattleType;
     eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;
 };

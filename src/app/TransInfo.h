@@ -37,5 +37,12 @@ struct CustomTransInfo : TransInfo {
 };
 
 inline Transition Fade() { return std::make_shared<FadeTransInfo>(); }
+// A flash, for what has just been won.
+inline Transition WhiteFade(float seconds) {
+    auto fade = std::make_shared<FadeTransInfo>();
+    fade->color = Color::White;
+    fade->duration = seconds;
+    return fade;
+}
 inline Transition Pop() { return std::make_shared<PopTransInfo>(); }
 inline Transition Slide(eDirection direction) { return std::make_shared<SlideTransInfo>(direction); }

@@ -9,6 +9,7 @@
 #include "content/KibboData.h"
 #include "content/PlayerView.h"
 #include "content/ProductContentData.h"
+#include "content/text/LocalizedText.h"
 
 // Which items to choose from.
 struct ItemIDListParams {
@@ -19,6 +20,12 @@ struct ItemIDListParams {
     bool rewardBadgeLock = false;    // only what the player's badges allow as a reward
     bool purchaseBadgeLock = false;  // only what they allow to buy
     bool rarityCheck = false;        // rare items only now and then
+};
+
+// What decides whether an item would do anything for a creature.
+struct ItemTarget {
+    bool isFainted = false, isUnhurt = false, isPoisoned = false, isParalysed = false;
+    bool hasAllUses = false;  // of its attacks
 };
 
 // The items of the campaign: what they cost, what they do to a creature, and how many the bag takes.
@@ -92,6 +99,8 @@ public:
     static std::optional<std::string> GetRandomID(ItemIDListParams& params);
     static std::vector<std::string> GetItemsOfType(eItemType type, const ItemCounts& items);
 
+    // Why an item of this kind would do nothing; null if it would do something. The same in both game modes.
+    static const LocalizedText* Refusal(std::string_view effectType, std::string_view stat, const ItemTarget& target);
     // Whether the item would do anything for the creature; if not, the text says why.
     static bool CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData,
                                          std::optional<std::string>& resultText);

@@ -78,36 +78,35 @@ bool IncreaseStat(Use use) {
     return true;
 }
 
-// Why the item would do nothing; null if it would do something.
-const LocalizedText* Refusal(std::string_view kind, std::string_view stat, const KibboData& target) {
-    const bool isFull = target.hp >= target.hpStat;
-    if (kind == ItemDefs::kEffectTypeRestoreHP) {
-        if (target.isFainted()) return &TextDefs::ITEM_APPLY_HP_FAILED_FAINTED;
-        if (isFull) return &TextDefs::ITEM_APPLY_HP_FAILED_FULL;
+}  // namespace
+
+const LocalizedText* ItemDefs::Refusal(std::string_view kind, std::string_view stat, const ItemTarget& target) {
+    if (kind == kEffectTypeRestoreHP) {
+        if (target.isFainted) return &TextDefs::ITEM_APPLY_HP_FAILED_FAINTED;
+        if (target.isUnhurt) return &TextDefs::ITEM_APPLY_HP_FAILED_FULL;
     }
-    if (kind == ItemDefs::kEffectTypeCure) {
-        if (target.isFainted()) return &TextDefs::ITEM_APPLY_CURE_FAILED_FAINTED;
-        if (stat == KibboDefs::kStatIDAll && isFull && !target.isAilment()) {
+    if (kind == kEffectTypeCure) {
+        if (target.isFainted) return &TextDefs::ITEM_APPLY_CURE_FAILED_FAINTED;
+        if (stat == KibboDefs::kStatIDAll && target.isUnhurt && !target.isPoisoned && !target.isParalysed)
             return &TextDefs::ITEM_APPLY_CURE_FAILED_ALL;
-        }
         if (stat == KibboDefs::kStatIDPoison && !target.isPoisoned) return &TextDefs::ITEM_APPLY_CURE_FAILED_POISON;
-        if (stat == KibboDefs::kStatIDParalysis && !target.isParalysed) {
+        if (stat == KibboDefs::kStatIDParalysis && !target.isParalysed)
             return &TextDefs::ITEM_APPLY_CURE_FAILED_PARALYSIS;
-        }
     }
-    if (kind == ItemDefs::kEffectTypeRestorePP) {
-        if (target.isFainted()) return &TextDefs::ITEM_APPLY_PP_FAILED_FAINTED;
-        if (target.GetTotalRemainingPP() >= target.GetTotalMaxPP()) return &TextDefs::ITEM_APPLY_PP_FAILED_FULL;
+    if (kind == kEffectTypeRestorePP) {
+        if (target.isFainted) return &TextDefs::ITEM_APPLY_PP_FAILED_FAINTED;
+        if (target.hasAllUses) return &TextDefs::ITEM_APPLY_PP_FAILED_FULL;
     }
-    if (kind == ItemDefs::kEffectTypeRevive && !target.isFainted()) return &TextDefs::ITEM_APPLY_FAILED_ALIVE;
-    if (kind == ItemDefs::kEffectTypePortal) return &TextDefs::ITEM_APPLY_FAILED_POSTWICK;
+    if (kind == kEffectTypeRevive && !target.isFainted) return &TextDefs::ITEM_APPLY_FAILED_ALIVE;
+    if (kind == kEffectTypePortal) return &TextDefs::ITEM_APPLY_FAILED_POSTWICK;
     return nullptr;
 }
 
-}  // namespace
-
 bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData, Text& resultText) {
-    const LocalizedText* refusal = Refusal(EffectType(itemID), EffectStatType(itemID), kibboData);
+    const LocalizedText* refusal =
+        Refusal(EffectType(itemID), EffectStatType(itemID),
+                {kibboData.isFainted(), kibboData.hp >= kibboData.hpStat, kibboData.isPoisoned, kibboData.isParalysed,
+                 kibboData.GetTotalRemainingPP() >= kibboData.GetTotalMaxPP()});
     resultText = refusal ? (*refusal)() : std::nullopt;
     return !refusal;
 }

@@ -1,12 +1,15 @@
 #include "net/NetworkGeneralAPI.h"
 
+#include "app/App.h"
 #include "content/text/InAppAccountDeletionDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/SceneObject.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
 #include "net/wire/Account.h"
+#include "net/wire/Shops.h"
 #include "profile/SaveDataController.h"
 
 namespace {
@@ -128,5 +131,26 @@ void NetworkGeneralAPI::LoadCampaignGachaInfo(Callback<std::optional<GachaData>>
         saveData.promotions.campaignGachaInfoJsonStr = response->jsonStr();
         saveData.Save(eSaveDataType::PROMOTIONS);
         callback(std::move(data));
+    });
+}
+
+void NetworkGeneralAPI::LoadMultiplayerGachaInfo(Callback<std::optional<GachaData>> callback) {
+    _http.Send<eBasicError>(GetGachaInfo{}, [callback](auto, const Wire::Value* catalogue) {
+        if (!catalogue) return callback({});
+        GachaData data;
+        data.Cast(*catalogue);
+        callback(data.CanDraw() ? std::optional(std::move(data)) : std::nullopt);
+    });
+}
+
+void NetworkGeneralAPI::PurchaseMultiplayerGacha(const std::string& productId,
+                                                 Callback<RewardList, ePullMultiplayerGachaError> callback) {
+    _http.Send<ePullMultiplayerGachaError>(PullGacha{productId}, [callback](auto error, const auto* reply) {
+        const auto& player = App::net->player->data;
+        if (!reply || !player) return callback({}, error);
+        RewardList rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::GACHA, reply->result);
+        player->ApplyRewardDatas(rewards);
+        player->SetCoupons(reply->coupons);
+        callback(std::move(rewards), error);
     });
 }

@@ -4,6 +4,7 @@
 #include <string>
 
 #include "content/GachaData.h"
+#include "content/multiplayer/MPRewardData.h"
 #include "content/multiplayer/MPServerMessageData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
@@ -21,6 +22,7 @@ enum class eServerMessageError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NONE };
 enum class eRequestAccountDeletionError { UNKNOWN, PLAYER_ID_IS_NULL_OR_EMPTY, NONE };
 enum class eBasicError { UNKOWN, NONE };
 enum class eLoadImageError { UNKOWN, NO_RESPONSE, FAILED, NONE };
+enum class ePullMultiplayerGachaError { UNKOWN, INSUFFICIENT_COUPONS, FAILED, NONE };
 enum class eValidateIAPPurchaseError {
     UNKOWN,
     SECRET_INVALID,
@@ -55,6 +57,10 @@ public:
 
     // What the campaign's capsule machines hold; nothing if that can't be learnt. A catalogue that can be used is kept.
     void LoadCampaignGachaInfo(Callback<std::optional<GachaData>> callback);
+    // The same for the machines of the online worlds.
+    void LoadMultiplayerGachaInfo(Callback<std::optional<GachaData>> callback);
+    // Buys a capsule. The player has all that was in it when the callback hears of it.
+    void PurchaseMultiplayerGacha(const std::string& productId, Callback<RewardList, ePullMultiplayerGachaError> callback);
 
     // ---- The store (NetworkGeneralStore.cpp)
 
@@ -65,7 +71,8 @@ public:
     // Learns which products to offer; answers whether that is known now. Without a server the tables say it.
     void UpdateDisplayedProducts(std::function<void(bool)> onUpdate);
     // Lets the server check a purchase for multiplayer and give what it contains.
-    void ValidateIAPPurchase(const StorePurchase& purchase, std::function<void(eValidateIAPPurchaseError)> callback);
+    void ValidateIAPPurchase(const StorePurchase& purchase,
+                             std::function<void(RewardList, eValidateIAPPurchaseError)> callback);
 
 private:
     Steps DeleteAccountAtServer(Callback<eRequestAccountDeletionError> callback);

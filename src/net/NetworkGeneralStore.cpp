@@ -9,31 +9,10 @@
 #include "net/NetworkHTTP.h"
 #include "net/NetworkSessionAPI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/wire/Shops.h"
 #include "platform/StoreService.h"
 #include "profile/SaveDataController.h"
-
-namespace {
-
-struct IAPDisplayList {
-    struct IAPDisplayEntry {
-        std::string iap_id;
-        bool featured = false, onsale = false;
-    };
-    std::vector<IAPDisplayEntry> products;
-
-    bool Read(const Json::Value& value) {
-        if (!value.contains("products") || !value["products"].is_array()) return false;
-        for (const Json::Value& entry : value["products"]) {
-            IAPDisplayEntry& product = products.emplace_back();
-            Json::Read(entry, "iap_id", product.iap_id);
-            Json::Read(entry, "featured", product.featured);
-            Json::Read(entry, "onsale", product.onsale);
-        }
-        return true;
-    }
-};
-
-}  // namespace
 
 Steps NetworkGeneralAPI::LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
                                    std::shared_ptr<const Sprite> otherwise, ImageCallback callback) {
@@ -105,15 +84,10 @@ void NetworkGeneralAPI::LoadGenericImageAndCache(const std::string& fullURL, con
 
 void NetworkGeneralAPI::UpdateDisplayedProducts(std::function<void(bool)> onUpdate) {
     if (NetworkDefs::servers.game.empty()) return onUpdate(true);
-    NetworkHTTPRequest request;
-    request.path = NetworkDefs::EP_IAP_DISPLAY_LIST;
-    request.onSessionEnd = eSessionEnd::GOES_ON;
-    _http.Request(std::move(request), [onUpdate](const auto&, const NetworkHTTPResponse* response) {
-        std::optional<IAPDisplayList> list;
-        NetworkDefs::ParseHTTPResponse<eBasicError>(response, list);
+    _http.Send<eBasicError>(GetDisplayedProducts{}, [onUpdate](auto, const IAPDisplayList* list) {
         if (!list) return onUpdate(false);
         for (const IAPProduct& product : IAPDefs::tableProducts()) {
-            const auto entry = std::ranges::find(list->products, product->id, &IAPDisplayList::IAPDisplayEntry::iap_id);
+            const auto entry = std::ranges::find(list->products, product->id, &IAPDisplayEntry::iap_id);
             product->isDisplayed = entry != list->products.end();
             if (!product->isDisplayed) continue;
             product->featured = entry->featured;
@@ -124,18 +98,18 @@ void NetworkGeneralAPI::UpdateDisplayedProducts(std::function<void(bool)> onUpda
 }
 
 void NetworkGeneralAPI::ValidateIAPPurchase(const StorePurchase& purchase,
-                                            std::function<void(eValidateIAPPurchaseError)> callback) {
+                                            std::function<void(RewardList, eValidateIAPPurchaseError)> callback) {
     const auto& secret = SaveDataController::Get().multiplayer.secretID;
-    if (!secret || secret->empty()) return callback(eValidateIAPPurchaseError::SECRET_INVALID);
-    NetworkHTTPRequest request;
-    request.path = NetworkDefs::EP_IAP_VALIDATE;
-    request.onSessionEnd = eSessionEnd::ANSWERED;
-    request.postData = {{"secret", *secret},
-                        {"platform", "google"},
-                        {"sessionID", App::net->session->sessionID.value_or("")},
-                        {"receipt", Json::Object{{"signature", purchase.signature}, {"data", Json::Parse(purchase.data)}}},
-                        {"transaction_id", purchase.orderId}};
-    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
-        callback(NetworkDefs::ParseHTTPError<eValidateIAPPurchaseError>(response));
+    if (!secret || secret->empty()) return callback({}, eValidateIAPPurchaseError::SECRET_INVALID);
+    const ValidatePurchase request{.secret = *secret,
+                                   .platform = "google",
+                                   .sessionID = App::net->session->sessionID,
+                                   .receipt = {purchase.signature, Json::Parse(purchase.data)},
+                                   .transaction_id = purchase.orderId};
+    _http.Send<eValidateIAPPurchaseError>(request, [callback](auto error, const auto* reply) {
+        if (!reply) return callback({}, error);
+        RewardList rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::PURCHASE, reply->result);
+        if (const auto& player = App::net->player->data) player->ApplyRewardDatas(rewards);
+        callback(std::move(rewards), error);
     });
 }

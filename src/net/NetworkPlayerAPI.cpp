@@ -91,6 +91,7 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
         return false;
     }
     data = record;
+    SetShinyPotion(data->shinyPotionEnd);
     if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
     SaveDataController& saveData = SaveDataController::Get();
     saveData.multiplayer.username = data->username;
@@ -114,7 +115,12 @@ std::vector<std::string> NetworkPlayerAPI::GetSPAvatarsToMigrate() const {
 void NetworkPlayerAPI::MigrateSPAvatars(Callback<eMigrateSPAvatarsError> callback) {
     const auto avatars = GetSPAvatarsToMigrate();
     if (avatars.empty()) return callback(eMigrateSPAvatarsError::NONE);
-    _http.Send<eMigrateSPAvatarsError>(MigrateAvatars{avatars}, [this, callback](auto error, const auto* owned) {
+    MigrateAvatars(avatars, std::move(callback));
+}
+
+void NetworkPlayerAPI::MigrateAvatars(const std::vector<std::string>& avatars,
+                                      Callback<eMigrateSPAvatarsError> callback) {
+    _http.Send<eMigrateSPAvatarsError>(::MigrateAvatars{avatars}, [this, callback](auto error, const auto* owned) {
         if (owned && data)
             for (const OwnedAvatar& avatar : *owned) data->AddAvatar(avatar.player_avatar_id);
         callback(error);
@@ -206,6 +212,11 @@ void NetworkPlayerAPI::ChallengeCompleteHandler() {
 }
 
 void NetworkPlayerAPI::ShinyPotionExpiredHandler() {
-    if (data) data->shinyPotionEnd = 0;
-    MPOpponentKibboData::isShinyPotionActive = false;
+    if (data) SetShinyPotion(0);
+}
+
+// The server only tells of a potion that works, and says when it no longer does.
+void NetworkPlayerAPI::SetShinyPotion(double end) {
+    data->shinyPotionEnd = end;
+    MPOpponentKibboData::isShinyPotionActive = end > 0;
 }

@@ -9,9 +9,11 @@
 #include "net/INetworkSession.h"
 #include "net/wire/Account.h"
 #include "net/wire/Collection.h"
+#include "net/wire/Shops.h"
 
 class NetworkHTTP;
 class NetworkSessionAPI;
+enum class eUseItemError : std::int32_t;
 
 // Parts of the player's details; several can be joined with |.
 enum class ePlayerDataParams {
@@ -73,6 +75,28 @@ enum class eBuyAvatarError {
 enum class eUseAvatarError { UNKOWN, PLAYER_AVATAR_ID_INVALID, PLAYER_AVATAR_NOT_OWNED, FAILED, NONE };
 enum class eHealActiveKibboDeckError { UNKOWN, FAILED, NONE };
 enum class ePurchaseDimensionError { UNKNOWN, NOT_ENOUGH_COUPONS, PLAYER_ALREADY_OWNS_DIMENSION, NONE };
+enum class eUseShinyPotionError {
+    UNKNOWN,
+    NOT_ENOUGH_SHINY_POTIONS,
+    ALREADY_ACTIVE_SHINY_POTION,
+    SHINY_POTIONS_IN_MAINTENANCE_MODE,
+    NONE,
+};
+enum class eBuyItemError {
+    UNKOWN,
+    ITEM_ID_INVALID,
+    INSUFFICIENT_COINS,
+    INSUFFICIENT_COUPONS,
+    ITEM_LIMIT,
+    PLAYER_LEVEL,
+    ITEM_INVALID,
+    FAILED,
+    NONE,
+};
+enum class eCraftRecipeError { UNKOWN, RECIPE_ID_INVALID, RECIPE_ITEM_NOT_OWNED, RECIPE_ITEM_RESULT_LIMIT, FAILED, NONE };
+enum class eGetChallengesError { UNKOWN, SESSION_ID_INVALID, FAILED, NONE };
+enum class eClaimChallengeError { UNKOWN, SESSION_ID_INVALID, FAILED, NONE };
+enum class eDispenseFTUEItemError { UNKOWN, FAILED, ITEM_ALREADY_OWNED, NONE };
 enum class ePurchaseDeckError {
     UNKOWN,
     MAX_DECK_SLOTS,
@@ -113,6 +137,8 @@ public:
     Event<int> VideoRewardReceivedEvent;  // coins received
     Event<std::string, RewardList> VideoRewardGlimmetReceivedEvent;  // the offer's id
     Event<> ChallengeCompleteEvent;
+    Event<eGetChallengesError> GetChallengeEvent;
+    Event<const PlayerUseItemResponse*, eUseItemError> UseItemEvent;  // without a reply for a failure
 
     // ---- The account
 
@@ -127,9 +153,32 @@ public:
     // Those bought in the campaign that the server doesn't know yet.
     std::vector<std::string> GetSPAvatarsToMigrate() const;
     void MigrateSPAvatars(Callback<eMigrateSPAvatarsError> callback = {});
+    void MigrateAvatars(const std::vector<std::string>& avatars, Callback<eMigrateSPAvatarsError> callback = {});
     void BuyAvatar(const std::string& avatarId, Callback<eBuyAvatarError> callback = {});
     void UseAvatar(const std::string& avatarId, Callback<eUseAvatarError> callback = {});
     void UpdatedAvatar() { AvatarChangedEvent(); }
+
+    // ---- Items, shops and challenges (NetworkPlayerShops.cpp)
+
+    void UseItem(const std::string& kibboNetId, const std::string& itemId);
+    void UseGeneralItem(const std::string& itemId);
+    void UseShinyPotion(Callback<eUseShinyPotionError> callback = {});
+    void BuyItem(const std::string& itemId, Callback<eBuyItemError> callback = {});
+    // The reward is null for a failure, here and below.
+    void CraftRecipe(const std::string& recipeId, Callback<std::shared_ptr<MPRewardData>, eCraftRecipeError> callback);
+    void GetChallenges();
+    void ClaimChallenge(const std::string& challengeId,
+                        Callback<std::shared_ptr<MPRewardData>, eClaimChallengeError> callback);
+    // The player doesn't want to watch an advert.
+    void PassVideoReward(const std::string& incentiveId);
+    // An advert was watched to its end; the server checks it, and pushes what it pays.
+    void AdvertWatched(const ::AdvertWatched& advert);
+    void ClearVideoRewardEvent() { VideoRewardReceivedEvent.Clear(); }
+
+    // What the dimensions' first quests hand out, ready to be shown by the reward screen. They answer whether it worked.
+    void CheckIfDimensionFTUERewardsDispensed(int dimensionId, Callback<bool, bool> callback);  // worked, dispensed
+    void DispenseFTUERewards(int dimensionId, eRewardSource source, Callback<bool> callback);
+    void DispenseFtueItem(const std::string& itemId, eRewardSource source, Callback<bool> callback);
 
     // ---- Being there
 
@@ -175,6 +224,9 @@ private:
     void ShinyPotionExpiredHandler();
     bool TakeDetails(const Json::Value& details);
     void Wear(const std::string& avatarId);
+    void ItemUsedHandler(eUseItemError error, const PlayerUseItemResponse* reply);
+    void Hold(const OwnedItem& item);
+    void SetShinyPotion(double end);
 
     NetworkHTTP& _http;
     NetworkSessionAPI* _session = nullptr;

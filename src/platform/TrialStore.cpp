@@ -9,6 +9,10 @@
 
 using Json = nlohmann::ordered_json;
 
+static StorePurchase Receipt(const std::string& order, const std::string& productId, int state) {
+    return {order, productId, state, order, "trial", Json{{"orderId", order}, {"productId", productId}}.dump()};
+}
+
 TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
     const Json stored = Json::parse(ReadFile(file_).value_or("[]"), nullptr, false);
     if (!stored.is_array()) return;
@@ -16,7 +20,7 @@ TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
         try {
             const std::string order = entry.at("orderId"), product = entry.at("productId");
             const int state = entry.at("state");
-            open_.push_back({order, product, state, order, "trial", Json{{"orderId", order}}.dump()});
+            open_.push_back(Receipt(order, product, state));
         } catch (const Json::exception&) {  // somebody has written into the file: what makes sense stays
         }
     }
@@ -73,7 +77,7 @@ void TrialStore::Finish(const std::string& productId, Answer outcome) {
     char order[40];
     std::snprintf(order, sizeof order, "TRIAL-%08x-%08x", random(), random());
     const int state = outcome == Answer::PENDING ? 2 : StorePurchase::kPurchased;
-    const StorePurchase purchase{order, productId, state, order, "trial", Json{{"orderId", order}}.dump()};
+    const StorePurchase purchase = Receipt(order, productId, state);
     open_.push_back(purchase);
     Save();
     answers_.push_back([=, this] { handlers.purchased(purchase); });

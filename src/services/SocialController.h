@@ -10,6 +10,7 @@
 // The player's account at the games service with its achievements, and sharing with friends.
 class SocialController : public Component {
 public:
+    static constexpr const char* kShareLink = "https://glimora.example/play";
     static constexpr const char* _kScreenshotFileName = "tweetScreenShot.png";
 
     SocialController(GamesService& service, ShareSheet& shareSheet, const std::filesystem::path& folder)

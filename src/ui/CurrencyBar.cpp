@@ -57,7 +57,7 @@ void CouponBar::SetLabels() {
     SetChildText(*this, "GetMoreBtn/Label", TextDefs::COUPONS_BTN_GET_MORE());
 }
 
-void CouponBar::SetInteractability(bool isInteractable) {
+void CurrencyBar::SetInteractability(bool isInteractable) {
     if (auto* button = object().Get<Button>()) button->SetInteractable(isInteractable);
 }
 

@@ -19,6 +19,7 @@ public:
     // Counts up or down to a new amount.
     void TweenCount(int count);
     void GetMorePressed() { GetMoreEvent(); }
+    void SetInteractability(bool isInteractable);
 
     void OnCreate() override;
 
@@ -45,7 +46,6 @@ public:
 class CouponBar : public CurrencyBar {
 public:
     void SetLabels() override;
-    void SetInteractability(bool isInteractable);
     void OnEnable() override;
 };
 

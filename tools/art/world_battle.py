@@ -295,7 +295,22 @@ def stage(color, top):
     return shade + skirt + solid(oval(0, 0, rx, ry), top[0], 8, top[1], (0, -10))
 
 
+# --- the time that is left for a move ---------------------------------------------------------------------------------
+def stopwatch():
+    """A stopwatch in four layers: the dial fills between its body and its face, and the hand spins above them."""
+    x, y, r = 74, 88, 46
+    ears = (solid("M22 44L16 22L42 26Z", SUN, 6, SHADE[SUN], (-2, -3))
+            + solid("M126 44L132 22L106 26Z", SUN, 6, SHADE[SUN], (-2, -3)))
+    knob = solid(box(58, 6, 32, 26, 10), CORAL, 6, SHADE[CORAL], (0, -6))
+    yield "Body", ears + knob + solid(oval(x, y, 62, 61), SUN, 8, SHADE[SUN], (-5, -8)) + flat(oval(x, y, r), CREAM, 6)
+    yield "Dial", flat(oval(x, y, r - 3), CORAL)
+    yield "Face", flat(oval(58, 82, 5, 6), INK) + flat(oval(90, 82, 5, 6), INK) + stroke("M64 104Q74 98 84 104", 5)
+    yield "Hand", stroke(f"M{x} {y}V52", 7) + flat(oval(x, y, 7), INK)
+
+
 def sprites():
+    for layer, drawing in stopwatch():
+        yield Sprite("resources", f"UI/Multiplayer/MPBattle/Sprites/Timer{layer}", document(drawing, 148, 176), (148, 176))
     yield Sprite("resources", "UI/Campaign/Battle/Shadow", document(flat(oval(145, 32, 145, 32), INK, more=' opacity=".22"'), 290, 64), (290, 64))
     drawings = {name: (backdrop(scene), scene.drift) for name, scene in SCENES.items()}
     tops = {name: LANDS[scene.land].patch for name, scene in SCENES.items()}

@@ -23,6 +23,8 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "net/NetworkBattleAPI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
@@ -99,6 +101,9 @@ std::string Driver::Do(const std::string& line) {
         } else if (command == "online") {
             words >> name;
             GoOnline(name);
+        } else if (command == "fight") {
+            words >> name;
+            Fight(name);
         } else if (command == "over") {
             words >> name;
             const auto hasArrived = [] {
@@ -248,6 +253,19 @@ void Driver::GoOnline(const std::string& name) {
     Finish<eJoinError>(*this, [&](auto done) {
         net.room->Join(account.lastWorldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
+}
+
+void Driver::Fight(const std::string& whom) {
+    NetworkBattleInviteAPI& invites = *App::net->battleInvite;
+    const NetworkRoomAPI& room = *App::net->room;
+    if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
+    if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
+    for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
+        if (invite.userData->username == whom)
+            return invites.RespondToReceivedInvite(invite, eInviteReceivedReplySource::ACCEPTED);
+    for (const auto& user : room.users)
+        if (user->username == whom) return invites.SendInviteUser(user, NetworkBattleAPI::kBattleTypePVP);
+    throw std::runtime_error("there is no " + whom);
 }
 
 void Driver::Step(double seconds) {

@@ -102,7 +102,7 @@ void GalleryUI::OnlineStorage() {
     for (int i = 0; i < 3; ++i) decks.AddNewCell<MPDeckCell>(kCells + "MPDeckCell").SetUp(i, i < 2);
     ScrollMenu& recipes = List(1120, 780);
     for (int i = 0; i < MPRecipeDefs::Count(); ++i) {
-        recipes.AddNewCell<MPRecipeCell>(kCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i + 1, i % 3);
+        recipes.AddNewCell<MPRecipeCell>(kCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i % 3);
     }
 }
 

@@ -7,6 +7,7 @@
 
 #include "battle/rules/BattleMove.h"
 #include "content/ItemCounts.h"
+#include "content/eBattleOpponentSide.h"
 
 enum class eBattleOpponentType {
     NONE = 0,
@@ -16,7 +17,6 @@ enum class eBattleOpponentType {
     AI_RAID_BOSS = 4,
     AI_MOVING_KIBBO = 5,
 };
-enum class eBattleOpponentSide { LEFT = 0, RIGHT = 1 };
 
 // One side of a battle: who fights, with which creatures and items, and what it does this turn.
 class BattleOpponent {

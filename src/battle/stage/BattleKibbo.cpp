@@ -1,6 +1,8 @@
 #include "battle/stage/BattleKibbo.h"
 
 #include <algorithm>
+#include <cmath>
+#include <glm/trigonometric.hpp>
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
@@ -17,11 +19,15 @@ void BattleKibbo::OnCreate() {
     _shadowY = _shadow->transform().anchoredPosition().y;
 }
 
-// It stays on the ground while the creature is in the air, and there is none beside the stage.
+// It stays on the ground while the creature is in the air or topples over, and there is none beside the stage.
 void BattleKibbo::OnLateUpdate() {
-    const float height = object().transform().anchoredPosition().y - inPosition().y;
+    const Transform& body = object().transform();
+    const float height = body.anchoredPosition().y - inPosition().y, angle = body.localEuler().z;
+    const float feet = body.anchoring().pivot.y * body.size().y, below = _shadowY - height - feet;
     Transform& shadow = _shadow->transform();
-    shadow.SetAnchoredPosition({shadow.anchoredPosition().x, _shadowY - height});
+    const float turn = glm::radians(angle);
+    shadow.SetAnchoredPosition({below * std::sin(turn), feet + below * std::cos(turn)});
+    shadow.SetLocalEuler({0, 0, -angle});
     shadow.SetLocalScale(glm::vec3(std::clamp(1 - height / 300, .4f, 1.0f)));
     _shadow->SetActive(height > -20);
 }

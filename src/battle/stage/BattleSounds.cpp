@@ -72,9 +72,13 @@ void BattleSounds::Hurt(eBattleOpponentSide side) {
 }
 void BattleSounds::Worry() { KibboSays(AudioDefs::VO_KIBBO_WORRY, kLeft); }
 
-void BattleSounds::Faint(eBattleOpponentSide side, bool isLast) const {
+void BattleSounds::RaidBossIntro() { Play(AudioDefs::SFX_RAID_BOSS_INTRO, 1, 1, kRight); }
+void BattleSounds::RaidBossAttack() { Play(AudioDefs::SFX_RAID_BOSS_ATTACK_POWER, 1, kHitDelay, kRight); }
+void BattleSounds::RaidBossHurt() { KibboSays(AudioDefs::VO_RAID_BOSS_HURT, kRight); }
+
+void BattleSounds::Faint(eBattleOpponentSide side, bool isLast, bool isRaidBoss) const {
     Play(AudioDefs::SFX_KIBBO_DAZED, 1, .5f);
-    KibboSays(AudioDefs::VO_KIBBO_DAZED, PanOf(side), .8f);
+    KibboSays(isRaidBoss ? AudioDefs::VO_RAID_BOSS_DAZED : AudioDefs::VO_KIBBO_DAZED, PanOf(side), .8f);
     if (isLast) return;
     PlayerSays(side == eBattleOpponentSide::LEFT ? AudioDefs::VO_TRAINER_PUT_DOWN : AudioDefs::VO_TRAINER_COMPLEMENT, .8f);
 }

@@ -14,7 +14,7 @@ public:
     void PlayerSays(const char* line, float delay = 0) const;
     void Engage(eTrainerType opponent) const;
     void SendOut(bool isPlayer) const;
-    void Faint(eBattleOpponentSide side, bool isLast) const;
+    void Faint(eBattleOpponentSide side, bool isLast, bool isRaidBoss = false) const;
     void Capture(bool isSuccess) const;
     void TrainerBeaten(eTrainerType opponent) const;
     void WildKibboBeaten() const;
@@ -25,6 +25,9 @@ public:
     static void StrongHit(eBattleOpponentSide side);
     static void Hurt(eBattleOpponentSide side);
     static void Worry();
+    static void RaidBossIntro();
+    static void RaidBossAttack();
+    static void RaidBossHurt();
     static void UseItem(std::string_view itemID, std::string_view effectType);
     static void UseItemOnBench();
     static void GainXP();

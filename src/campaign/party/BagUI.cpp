@@ -1,7 +1,6 @@
 #include "campaign/party/BagUI.h"
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "battle/rules/BattleOpponentAI.h"
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "content/ItemDefs.h"
@@ -10,15 +9,12 @@
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
-#include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "profile/PlayerDefs.h"
 #include "profile/TournamentDefs.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/cells/ItemCell.h"
 #include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(BagUI);
@@ -26,30 +22,31 @@ REGISTER_COMPONENT(BagUI);
 static bool IsInArena() { return PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA; }
 
 void BagUI::LateAwake() {
-    _scrollMenu = &Part<ScrollMenu>("ItemMenu");
-    _mainMenu = &Part<MenuBase>("MenuBar/MainMenu");
+    BagUIBase::LateAwake();
     _giveMenu = &Part<MenuBase>("MenuBar/GiveMenu");
-    _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
 void BagUI::AddEvents() {
-    _scrollMenu->SelectedEvent.Add(this, &BagUI::CellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &BagUI::MainMenuBtnPressedHandler);
+    BagUIBase::AddEvents();
     _giveMenu->BtnPressedEvent.Add(this, &BagUI::GiveMenuBtnPressedHandler);
 }
 
 void BagUI::SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo) {
     _info = &info;
     _selectedKibbo = std::move(selectedKibbo);
-    const auto& shown = info.questGiverNode ? _giveMenu : _mainMenu;
+    _menu = info.questGiverNode ? _giveMenu : _mainMenu;
     (info.questGiverNode ? _mainMenu : _giveMenu)->SetPositionOut();
-    shown->SetPositionIn();
-    shown->SetBtnEnabled(0, false);
+    _menu->SetPositionIn();
 
-    _scrollMenu->SetUp(1, false, _kItemMenuPaddingTop, _kItemMenuPaddingBottom, _kItemMenuCellGap, false);
-    _itemTypeCellCount = AddCategory(eItemType::ITEM, ToText(TextDefs::BAG_SCROLL_MENU_ITEM_HEADER()));
+    SetUpList();
+    std::vector<Row> items = IsInArena() ? std::vector<Row>{} : Money();
+    std::ranges::move(Items(eItemType::ITEM), std::back_inserter(items));
+    _itemTypeCellCount = items.size();
+    AddCategory(ToText(TextDefs::BAG_SCROLL_MENU_ITEM_HEADER()), items);
     if (info.fromState != eBagFromState::BATTLE && !IsInArena()) {
-        _partTypeCellCount = AddCategory(eItemType::PART, ToText(TextDefs::BAG_SCROLL_MENU_PART_HEADER()));
+        const std::vector<Row> parts = Items(eItemType::PART);
+        _partTypeCellCount = parts.size();
+        AddCategory(ToText(TextDefs::BAG_SCROLL_MENU_PART_HEADER()), parts);
     }
     SetLabels();
     _scrollMenu->TryCenterAndSelectCellWithID(info.selectedID.value_or(""));
@@ -62,34 +59,26 @@ void BagUI::SelectFirst() {
     }
 }
 
-int BagUI::AddCategory(eItemType type, const std::string& header) {
-    _scrollMenu->AddHeaderCell(header);
-    int cells = type == eItemType::ITEM && !IsInArena() ? AddMoney() : 0;
+std::vector<BagUI::Row> BagUI::Items(eItemType type) const {
     std::vector<std::string> ids = ItemDefs::GetItemsOfType(type, *_info->items);
     std::ranges::stable_sort(ids, {}, [](const std::string& id) { return ItemDefs::DisplayOrder(id); });
+    std::vector<Row> rows;
     for (const std::string& id : ids) {
-        AddCell(id, ItemDefs::Name(id), ItemDefs::Description(id), ItemDefs::AssetID(id), _info->items->at(id));
+        rows.push_back({id, ItemDefs::Name(id), ItemDefs::Description(id), ItemDefs::AssetID(id), _info->items->at(id)});
     }
-    cells += static_cast<int>(ids.size());
-    for (int empty = cells; empty < _kItemMinimumCellCount; ++empty) AddCell("", {}, {}, "", 0);
-    return cells;
+    return rows;
 }
 
-int BagUI::AddMoney() {
+std::vector<BagUI::Row> BagUI::Money() const {
     const int coupons = PlayerDefs::CouponCount(), tickets = TournamentDefs::currentTicketCount();
     const std::string coupon(ItemDefs::kCouponAssetID), ticket(ItemDefs::kTournamentTicketAssetID);
-    if (coupons > 0) AddCell(coupon, TextDefs::COUPON_TITLE_FULL(), TextDefs::COUPON_DESCRIPTION(), coupon, coupons);
-    if (tickets > 0) {
-        AddCell(ticket, TextDefs::TOURNAMENT_TICKET_TITLE(), TextDefs::TOURNAMENT_TICKET_DESCRIPTION(), ticket,
-                tickets);
-    }
-    return (coupons > 0) + (tickets > 0);
-}
-
-void BagUI::AddCell(const std::string& id, const std::optional<std::string>& name,
-                    const std::optional<std::string>& description, const std::string& assetID, int count) {
-    auto& cell = _scrollMenu->AddNewCell<ItemCell>("UI/Campaign/Menu/Cells/ItemDescriptionCell");
-    cell.SetUp(id, name, description, assetID, count, false);
+    std::vector<Row> rows;
+    if (coupons > 0)
+        rows.push_back({coupon, TextDefs::COUPON_TITLE_FULL(), TextDefs::COUPON_DESCRIPTION(), coupon, coupons});
+    if (tickets > 0)
+        rows.push_back({ticket, TextDefs::TOURNAMENT_TICKET_TITLE(), TextDefs::TOURNAMENT_TICKET_DESCRIPTION(), ticket,
+                        tickets});
+    return rows;
 }
 
 void BagUI::SetLabels() {
@@ -152,29 +141,6 @@ BagUI::Verdict BagUI::Judge(const std::string& id) const {
         return {false, ToText(TextDefs::BAG_DIAL_ITEM_POSTWICK_ZENHOLD())};
     }
     return {true, Format(TextDefs::BAG_DIAL_ITEM_USE(), name)};
-}
-
-void BagUI::CellSelectedHandler(CellBase& cell, int) {
-    const std::string id = cell.id();
-    const Verdict verdict = Judge(id);
-    ShowPicture(id);
-    (_info->questGiverNode ? _giveMenu : _mainMenu)->SetBtnEnabled(0, verdict.canUse);
-    _dialogue->TweenText(verdict.line);
-    ItemSelectedEvent(id);
-}
-
-void BagUI::ShowPicture(const std::string& id) {
-    SceneObject& item = Part("Picture/Item");
-    const bool isMoney = id == ItemDefs::kCouponAssetID || id == ItemDefs::kTournamentTicketAssetID;
-    item.Get<Image>()->SetSprite(
-        App::assetBundle->LoadSprite(isMoney ? id : ItemDefs::AssetID(id), eSpriteAssetType::FRONT));
-    KillTweens(&item, true);
-    PunchScale(item, {-.08f, .12f, 0}, .4f, 3);
-}
-
-void BagUI::MainMenuBtnPressedHandler(int index) {
-    if (index == 0) UseEvent();
-    if (index == 1) BackEvent();
 }
 
 void BagUI::GiveMenuBtnPressedHandler(int index) {

@@ -1,19 +1,13 @@
 #include "campaign/party/PartyUI.h"
 
-#include <cmath>
-
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/AudioController.h"
 #include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
-#include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
-#include "engine/ui/Label.h"
 #include "ui/MenuDialogue.h"
 #include "ui/attacks/AttackLearning.h"
 #include "ui/attacks/BattleAttackMenu.h"
@@ -22,29 +16,13 @@
 
 REGISTER_COMPONENT(PartyUI);
 
-static constexpr LocalizedText kTitle{"PARTY_TITLE"};
-
 void PartyUI::LateAwake() {
-    _kibboMenu = &Part<ScrollMenu>("KibboMenu");
-    _mainMenu = &Part<MenuBase>("MenuBar/MainMenu");
-    _mainMenuItem = &Part<MenuBase>("MenuBar/MainMenuItem");
-    _mainMenuSwitch = &Part<MenuBase>("MenuBar/MainMenuSwitch");
-    _mainMenuBattleSwitch = &Part<MenuBase>("MenuBar/MainMenuBattleSwitch");
-    _mainMenuBattleForceSwitch = &Part<MenuBase>("MenuBar/MainMenuBattleForceSwitch");
+    PartyUIBase::LateAwake();
     _attackMenu = &Part<BattleAttackMenu>("MenuBar/AttackMenu");
-    _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
-    _portrait = &Part("Portrait");
     _attackLearning = &object().Add<AttackLearning>(*_dialogue, *_attackMenu, Part("AttackLearnContainer"));
 }
 
-void PartyUI::AddEvents() {
-    _kibboMenu->SelectedEvent.Add(this, &PartyUI::CellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &PartyUI::MainMenuBtnPressedHandler);
-    _mainMenuItem->BtnPressedEvent.Add(this, &PartyUI::MainMenuItemBtnPressedHandler);
-    _mainMenuSwitch->BtnPressedEvent.Add(this, &PartyUI::MainMenuSwitchBtnPressedHandler);
-    _mainMenuBattleSwitch->BtnPressedEvent.Add(this, &PartyUI::MainMenuBattleSwitchBtnPressedHandler);
-    _mainMenuBattleForceSwitch->BtnPressedEvent.Add(this, &PartyUI::MainMenuBattleSwitchBtnPressedHandler);
-}
+KibboCell& PartyUI::selected() const { return static_cast<KibboCell&>(*_selectedCell); }
 
 void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> startingKibboData,
                     std::shared_ptr<KibboData> currentBattleKibbo, ItemCounts* items, std::string selectedItemID,
@@ -53,12 +31,8 @@ void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> star
     _selectedItemID = std::move(selectedItemID);
     _isBattle = currentBattleKibbo != nullptr;
     _isForceSwitch = isBattleForceSwitch;
-    for (const auto& [menu, button] : {std::pair(_mainMenu, 0), {_mainMenu, 1}, {_mainMenu, 2}, {_mainMenuItem, 0},
-                                       {_mainMenuBattleSwitch, 0}, {_mainMenuBattleSwitch, 1},
-                                       {_mainMenuBattleForceSwitch, 0}, {_mainMenuBattleForceSwitch, 1}}) {
-        menu->SetBtnEnabled(button, false);
-    }
-    _kibboMenu->SetUp(1, false, _kKibboMenuPaddingTop, _kKibboMenuPaddingBottom, _kKibboMenuCellGap, false);
+    SetUpMenus();
+    _attackMenu->SetPositionOut();
     AddRows(kibboDatas, currentBattleKibbo.get());
     SetLabels();
     if (!kibboDatas.empty()) ShowPortrait(*kibboDatas.front());
@@ -67,12 +41,8 @@ void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> star
         _kibboMenu->TrySetCellSelected(_kibboMenu->GetCellAtIndex(static_cast<int>(start - kibboDatas.begin())));
     }
 
-    for (MenuBase* menu : {_mainMenu.get(), _mainMenuItem.get(), _mainMenuSwitch.get(), _mainMenuBattleSwitch.get(),
-                           _mainMenuBattleForceSwitch.get(), static_cast<MenuBase*>(_attackMenu.get())}) {
-        menu->SetPositionOut();
-    }
     if (!_selectedItemID.empty() && _selectedCell && !_isBattle) {
-        Start(UseItemCo(_selectedCell, std::exchange(_selectedItemID, {})));
+        Start(UseItemCo(&selected(), std::exchange(_selectedItemID, {})));
     } else {
         menuForNow().SetPositionIn();
     }
@@ -94,7 +64,7 @@ void PartyUI::SelectForNow() {
         _kibboMenu->TrySetCellSelected(&cell);
         return;
     }
-    if (_selectedCell) RefreshButtons(*_selectedCell->data());
+    if (_selectedCell) RefreshButtons(*selected().data());
 }
 
 bool PartyUI::CanSwitchTo(const KibboCell& cell) const {
@@ -123,24 +93,8 @@ void PartyUI::AddRows(const KibboList& kibboDatas, const KibboData* currentBattl
     }
 }
 
-MenuBase& PartyUI::menuForNow() const {
-    if (!_selectedItemID.empty()) return *_mainMenuItem;
-    if (_isForceSwitch) return *_mainMenuBattleForceSwitch;
-    return _isBattle ? *_mainMenuBattleSwitch : *_mainMenu;
-}
-
 void PartyUI::SetLabels() {
-    const std::string switchTitle = ToText(TextDefs::PARTY_BTN_SWITCH()), stats = ToText(TextDefs::PARTY_BTN_STATS());
-    const std::string item = ToText(TextDefs::PARTY_BTN_ITEM());
-    Part<Label>("Ribbon/Label").SetText(kTitle());
-    _mainMenu->SetBtnTitle(0, switchTitle);
-    _mainMenu->SetBtnTitle(1, item);
-    _mainMenu->SetBtnTitle(2, stats);
-    _mainMenuItem->SetBtnTitle(0, item);
-    for (const auto& menu : {_mainMenuBattleSwitch, _mainMenuBattleForceSwitch}) {
-        menu->SetBtnTitle(0, switchTitle);
-        menu->SetBtnTitle(1, stats);
-    }
+    PartyUIBase::SetLabels();
     if (_selectedCell) return;
     _dialogue->SetText(_selectedItemID.empty()
                            ? ToText(TextDefs::PARTY_DIAL_SET_UP())
@@ -149,27 +103,14 @@ void PartyUI::SetLabels() {
 
 // --- selecting -------------------------------------------------------------------------------------------------------
 
-void PartyUI::CellSelectedHandler(CellBase& cell, int) {
-    auto& selected = static_cast<KibboCell&>(cell);
-    if (_isSortMode) {
-        if (_selectedCell && _selectedCell != &selected) Start(Sort(_selectedCell, &selected));
-        return;
-    }
-    _selectedCell = &selected;
-    RefreshButtons(*selected.data());
-    ShowPortrait(*selected.data());
-    KibboSelectedEvent(selected.data());
+void PartyUI::RowSelected() {
+    RefreshButtons(*selected().data());
+    ShowPortrait(*selected().data());
+    KibboSelectedEvent(selected().data());
 }
 
 void PartyUI::RefreshButtons(const KibboData& kibboData) {
-    const bool canSwitch = CanSwitchTo(*_selectedCell);
-    for (const auto& menu : {_mainMenu, _mainMenuBattleSwitch, _mainMenuBattleForceSwitch}) {
-        menu->SetBtnEnabled(0, canSwitch);
-    }
-    _mainMenu->SetBtnEnabled(2, true);
-    _mainMenuBattleSwitch->SetBtnEnabled(1, true);
-    _mainMenuBattleForceSwitch->SetBtnEnabled(1, true);
-
+    const bool canSwitch = CanSwitchTo(selected());
     std::optional<std::string> refusal;
     bool canUseItem = true;
     std::string line = ToText(canSwitch ? TextDefs::PARTY_DIAL_SELECTED() : TextDefs::PARTY_DIAL_SORT());
@@ -179,85 +120,19 @@ void PartyUI::RefreshButtons(const KibboData& kibboData) {
                                    KibboDefs::Name(kibboData.id))
                           : ToText(refusal);
     }
-    _mainMenu->SetBtnEnabled(1, canUseItem);
-    _mainMenuItem->SetBtnEnabled(0, canUseItem);
+    EnableButtons(canSwitch, canUseItem);
     _dialogue->TweenText(line);
 }
 
 void PartyUI::ShowPortrait(const KibboData& kibboData) {
-    SceneObject& kibbo = *_portrait->Find("Window/Kibbo");
-    kibbo.Get<Image>()->SetSprite(
-        App::assetBundle->LoadSprite(KibboDefs::AssetID(kibboData.id), eSpriteAssetType::FRONT));
-    _portrait->Find("Label")->Get<Label>()->SetText(KibboDefs::Description(kibboData.id));
-    KillTweens(&kibbo, true);
-    PunchScale(kibbo, {-.06f, .09f, 0}, .4f, 3);
+    PartyUIBase::ShowPortrait(KibboDefs::AssetID(kibboData.id), KibboDefs::Description(kibboData.id));
 }
 
-// --- menus -----------------------------------------------------------------------------------------------------------
-
-Steps PartyUI::ShowMenuCo(Ref<MenuBase> menu) {
-    _kibboMenu->SetInteractable(false);
-    for (const auto& other :
-         {_mainMenu, _mainMenuItem, _mainMenuSwitch, _mainMenuBattleSwitch, _mainMenuBattleForceSwitch}) {
-        if (other != menu) Start(other->TweenOut());
-    }
-    if (!menu) co_return;
-    co_await menu->TweenIn();
-    _kibboMenu->SetInteractable(true);
-}
-
-void PartyUI::MainMenuBtnPressedHandler(int index) {
-    switch (index) {
-        case 0: return StartSorting();
-        case 1: return ItemPressed();
-        case 2: return StatsEvent();
-        case 3: return BackEvent();
-    }
-}
-
-void PartyUI::MainMenuItemBtnPressedHandler(int index) {
-    if (index == 0) ItemPressed();
-    if (index == 1) BackEvent();
-}
-
-void PartyUI::MainMenuSwitchBtnPressedHandler(int) { EndSorting(); }
-
-void PartyUI::MainMenuBattleSwitchBtnPressedHandler(int index) {
-    if (index == 0) SwitchInBattleEvent();
-    if (index == 1) StatsEvent();
-    if (index == 2) BackEvent();
-}
-
-// --- putting the party in order --------------------------------------------------------------------------------------
-
-void PartyUI::StartSorting() {
-    _isSortMode = true;
-    _kibboMenu->SetUpSelectMax(2);
-    ShowMenu(_mainMenuSwitch);
-    _dialogue->TweenText(ToText(TextDefs::PARTY_DIAL_SORT()));
-}
-
-void PartyUI::EndSorting() {
-    _isSortMode = false;
-    _kibboMenu->SetUpSelectMax(1);
-    ShowMenu(_mainMenu);
-    _dialogue->TweenText(ToText(TextDefs::PARTY_DIAL_SELECTED()));
-}
-
-Steps PartyUI::Sort(Ref<KibboCell> first, Ref<KibboCell> second) {
+Steps PartyUI::Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) {
     ActivateInput(false);
     SwitchEvent(_kibboMenu->GetIndexFromCell(*first), _kibboMenu->GetIndexFromCell(*second));
-    _kibboMenu->SwapCellsIndex(*first, *second);
-    _kibboMenu->SetUpSelectMax(1);
-    KibboSelectedEvent(first->data());
-
-    SceneObject &a = first->object(), &b = second->object();
-    b.SetSiblingIndex(-1);
-    a.SetSiblingIndex(-1);
-    const float from = a.transform().anchoredPosition().y, to = b.transform().anchoredPosition().y;
-    const float seconds = std::abs(to - from) / _kSortTweenSpeed;
-    MoveAnchoredTo(b, Axis::Y, from, seconds);
-    co_await MoveAnchoredTo(a, Axis::Y, to, seconds).Done();
+    KibboSelectedEvent(static_cast<KibboCell&>(*first).data());
+    co_await SwapRows(first, second);
     EndSorting();
     ActivateInput(true);
 }
@@ -267,7 +142,7 @@ Steps PartyUI::Sort(Ref<KibboCell> first, Ref<KibboCell> second) {
 void PartyUI::ItemPressed() {
     if (_selectedItemID.empty()) return UseItemNotYetSetEvent();
     if (_isBattle) return UseItemInBattleEvent();
-    Start(UseItemCo(_selectedCell, _selectedItemID));
+    Start(UseItemCo(&selected(), _selectedItemID));
 }
 
 // An item from the bag stays chosen, for the next one who needs it.

@@ -3,9 +3,10 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/BlackedOutUI.h"
 #include "content/WorldDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
+#include "ui/screens/BlackedOutUI.h"
 
 REGISTER_COMPONENT(BlackedOutState);
 
@@ -17,7 +18,7 @@ void BlackedOutState::OnCreate() {
 void BlackedOutState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& scene = static_cast<BlackedOutUI&>(*ui());
-    scene.SetUp();
+    scene.SetUp(PlayerDefs::AssetID(), PlayerDefs::AvatarCategory());
     scene.FinishedEvent.Add(this, &BlackedOutState::UIFinishedHandler);
 }
 

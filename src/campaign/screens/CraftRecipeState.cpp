@@ -3,13 +3,20 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/CraftRecipeUI.h"
+#include "ui/screens/CraftRecipeUI.h"
 #include "content/ItemDefs.h"
 #include "content/RecipeDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 
 REGISTER_COMPONENT(CraftRecipeState);
+
+static int Held(std::string_view itemID) { return ItemDefs::ItemsIndividualCount(itemID, eCampaignLocationType::NONE); }
+
+static int CraftableQuantity(const std::string& recipeID) {
+    return RecipeDefs::GetCraftableQuantity(recipeID, Held(RecipeDefs::Slot1(recipeID)),
+                                            Held(RecipeDefs::Slot2(recipeID)), Held(RecipeDefs::Slot3(recipeID)));
+}
 
 void CraftRecipeState::OnCreate() {
     PlainState::OnCreate();
@@ -34,7 +41,14 @@ void CraftRecipeState::TryAddFTUEItems() {
 
 void CraftRecipeState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    craft()->SetUp(std::exchange(_selectedRecipeID, {}), _craftingFTUEActive ? RecipeDefs::kCraftFtueRecipeID : "");
+    std::vector<KnownRecipe> recipes;
+    for (int i = 0; i < RecipeDefs::Count(); ++i) {
+        const std::string id = RecipeDefs::GetID(i).value_or(""), result = RecipeDefs::ResultID(id);
+        recipes.push_back({id, ItemDefs::Name(result), ItemDefs::AssetID(result), CraftableQuantity(id),
+                           Held(result) < ItemDefs::BagLimit(result)});
+    }
+    craft()->SetUp(std::move(recipes), std::exchange(_selectedRecipeID, {}),
+                   _craftingFTUEActive ? RecipeDefs::kCraftFtueRecipeID : "");
 }
 
 void CraftRecipeState::AddEvents() {
@@ -43,7 +57,7 @@ void CraftRecipeState::AddEvents() {
 }
 
 void CraftRecipeState::UICraftHandler(const std::string& recipeID) {
-    if (CraftRecipeUI::CraftableQuantity(recipeID) < 1) return;
+    if (CraftableQuantity(recipeID) < 1) return;
     for (const auto& item : RecipeDefs::GetCombinationForRecipeID(recipeID)) {
         ItemDefs::RemoveItem(item, eCampaignLocationType::NONE);
     }

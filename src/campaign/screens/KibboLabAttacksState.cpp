@@ -36,7 +36,9 @@ void KibboLabAttacksState::CreateUI(SceneObject& container) {
 void KibboLabAttacksState::AddEvents() { attacks()->BackEvent.Add(this, &KibboLabAttacksState::UIBackHandler); }
 
 void KibboLabAttacksState::UIBackHandler() {
-    const bool hasNewAttack = attacks()->HasNewAttack();
+    const KibboData& kibbo = *SharedStatInfo::labsInfo->selectedKibboData;
+    const bool hasNewAttack = std::ranges::any_of(
+        attacks()->tempAttacks(), [&](const AttackData* attack) { return attack && !kibbo.HasAttack(attack->id); });
     SaveChosenUIAttacksToSelectedKibbo();
     if (hasNewAttack) attacks()->ShowMessage(ToText(TextDefs::KIBBO_LAB_SAVE_CHANGES_CONFIRMATION()));
     else App::states->GoBack();

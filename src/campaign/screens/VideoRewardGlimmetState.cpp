@@ -4,14 +4,16 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/screens/VideoRewardGlimmetUI.h"
 #include "content/Surroundings.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/VideoRewardDefs.h"
 #include "services/IronSourceController.h"
 #include "services/Telemetry.h"
+#include "ui/screens/VideoRewardGlimmetUI.h"
 
 REGISTER_COMPONENT(VideoRewardGlimmetState);
 
@@ -39,7 +41,9 @@ void VideoRewardGlimmetState::Deactivate(Transition transOutInfo) {
 
 void VideoRewardGlimmetState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
-    glimmet()->SetUp(insentiveId());
+    const bool isLost = insentiveId() == VideoRewardDefs::kVideoRewardTypeBattleLost;
+    glimmet()->SetUp(ToText(isLost ? TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE()
+                                   : TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN()));
     glimmet()->WatchEvent.Add(this, &VideoRewardGlimmetState::UIWatchHandler);
     glimmet()->DeclineEvent.Add(this, &VideoRewardGlimmetState::UIDeclineHandler);
     glimmet()->FinishedEvent.Add(this, &VideoRewardGlimmetState::UIFinishedHandler);

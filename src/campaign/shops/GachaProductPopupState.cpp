@@ -5,7 +5,7 @@
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/shops/GachaProductPopupUI.h"
+#include "ui/screens/GachaProductPopupUI.h"
 #include "content/KibboDefs.h"
 #include "content/KibboSlotsDefs.h"
 #include "content/RewardsDefs.h"
@@ -41,7 +41,8 @@ void GachaProductPopupState::Open(int pullDivision, const GachaProductData& prod
 void GachaProductPopupState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& popup = static_cast<GachaProductPopupUI&>(*ui());
-    popup.SetUp(division, productData);
+    const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, false, false);
+    popup.SetUp(division, productData, {level, level + 2});
     popup.ShowHint(division == KibboDefs::kDivisionRare && IsFirstPullHintDue());
     popup.BuyEvent.Add(this, &GachaProductPopupState::UIBuyHandler);
     popup.BackEvent.Add(this, &GachaProductPopupState::UIBackHandler);

@@ -2,7 +2,8 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
-#include "campaign/shops/GachaPromotionPopupUI.h"
+#include "ui/screens/GachaPromotionPopupUI.h"
+#include "content/KibboDefs.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(GachaPromotionPopupState);
@@ -20,33 +21,46 @@ GachaPromotionPopupUI& GachaPromotionPopupState::popup() const { return static_c
 void GachaPromotionPopupState::Open(const GachaPromotionData& promotion) {
     if (promotion.kibboies.empty()) return;
     promotionData = promotion;
-    _promotionKibboContentIndex = 0;
     App::states->OpenPopup(name());
+}
+
+static FeaturedKibbo Featured(const std::string& id) {
+    const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, false, false);
+    const auto lowest = KibboDefs::GetNewKibboData(id, level, eIVSetUp::NONE, eEVSetUp::NONE);
+    const auto highest = KibboDefs::GetNewKibboData(id, level + 2, eIVSetUp::NONE, eEVSetUp::NONE);
+    const auto range = [&](int KibboData::*stat) { return Range(*lowest.*stat, *highest.*stat); };
+    FeaturedKibbo kibbo{KibboDefs::AssetID(id),
+                        KibboDefs::ElementType(id),
+                        KibboDefs::Name(id),
+                        KibboDefs::Description(id),
+                        KibboDefs::Division(id),
+                        {level, level + 2},
+                        range(&KibboData::hpStat),
+                        range(&KibboData::attackStat),
+                        range(&KibboData::defenceStat),
+                        range(&KibboData::speedStat),
+                        {}};
+    for (const auto& attack : lowest->attackIDs)
+        if (attack) kibbo.attacks.emplace_back(*AttackDefs::GetData(*attack), 0);
+    return kibbo;
 }
 
 void GachaPromotionPopupState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    popup().SetUp(KibboID(), static_cast<int>(promotionData.kibboies.size()));
-    popup().ArrowPressedEvent.Add(this, &GachaPromotionPopupState::UIArrowPressedHandler);
+    std::vector<FeaturedKibbo> kibbos;
+    for (const auto& featured : promotionData.kibboies) kibbos.push_back(Featured(featured.id));
+    popup().SetUp(std::move(kibbos));
     popup().BackEvent.Add(this, &GachaPromotionPopupState::UIBackHandler);
 }
 
 void GachaPromotionPopupState::TransitionInComplete() {
     PlainState::TransitionInComplete();
-    popup().ShowKibbo(KibboID());
+    popup().ShowKibbo();
 }
 
 void GachaPromotionPopupState::Deactivate(Transition transOutInfo) {
     popup().HideKibbo();
     PlainState::Deactivate(std::move(transOutInfo));
-}
-
-void GachaPromotionPopupState::UIArrowPressedHandler(eDirection direction) {
-    const bool isNext = direction == eDirection::RIGHT;
-    const std::size_t page = _promotionKibboContentIndex;
-    if (popup().IsKibboInfoBoxAnimating() || page == (isNext ? promotionData.kibboies.size() - 1 : 0)) return;
-    _promotionKibboContentIndex = isNext ? page + 1 : page - 1;
-    popup().AnimateNewContent(direction, KibboID(), static_cast<int>(_promotionKibboContentIndex) + 1);
 }
 
 void GachaPromotionPopupState::UIBackHandler() { App::states->ClosePopup(); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "app/PlainState.h"
-#include "content/Direction.h"
 #include "content/GachaData.h"
 
 class GachaPromotionPopupUI;
@@ -19,10 +18,7 @@ public:
 
 private:
     GachaPromotionPopupUI& popup() const;
-    const std::string& KibboID() const { return promotionData.kibboies[_promotionKibboContentIndex].id; }
-    void UIArrowPressedHandler(eDirection direction);
     void UIBackHandler();
 
     GachaPromotionData promotionData;
-    std::size_t _promotionKibboContentIndex = 0;  // the page
 };

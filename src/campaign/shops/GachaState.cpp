@@ -9,7 +9,7 @@
 #include "app/StateController.h"
 #include "campaign/shops/GachaProductPopupState.h"
 #include "campaign/shops/GachaPromotionPopupState.h"
-#include "campaign/shops/GachaUI.h"
+#include "ui/screens/GachaUI.h"
 #include "content/AudioDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
@@ -20,6 +20,7 @@
 #include "net/NetworkGeneralAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/screens/GachaDropRatesPage.h"
 #include "services/screens/WebViewState.h"
 #include "services/store/IAPPurchasePopupState.h"
 
@@ -58,6 +59,14 @@ void GachaState::CreateUI(SceneObject& container) {
     gacha().GetCouponsEvent.Add(this, &GachaState::UIGetCouponsHandler);
     gacha().BackEvent.Add(this, &GachaState::UIBackHandler);
 }
+
+void GachaState::AddEvents() {
+    PlayerDefs::CouponCountChangedEvent.Add(this, &GachaState::CouponCountChangedHandler);
+}
+void GachaState::RemoveEvents() {
+    PlayerDefs::CouponCountChangedEvent.Remove(this, &GachaState::CouponCountChangedHandler);
+}
+void GachaState::CouponCountChangedHandler(int count) { gacha().SetCoupons(count); }
 
 eDeepLinkError GachaState::IsDeepLinkingSafe() {
     return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
@@ -186,6 +195,7 @@ void GachaState::UIGetCouponsHandler() { IAPPurchasePopupState::Open(eAmplitudeI
 
 void GachaState::UIDropRateHandler() {
     if (!_data) return;
+    GachaDropRatesPage::weights = _data->dropRates;
     App::states->Get<WebViewState>()->url =
         NetworkDefs::CombineUri({NetworkDefs::GameEndpoint(), "/web/gacha-droprates-sp"});
     App::states->Set<WebViewState>(nullptr, nullptr, true, eStateAction::ADD_CURRENT_TO_CACHE);

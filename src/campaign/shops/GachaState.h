@@ -18,16 +18,16 @@ public:
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
+    void AddEvents() override;
+    void RemoveEvents() override;
     void TransitionInComplete() override;
     eDeepLinkError IsDeepLinkingSafe() override;
-
-    // What is in the machines; nothing before that is known.
-    const std::optional<GachaData>& catalogue() const { return _data; }
 
 private:
     enum class eWaitingPopup { NONE, FIRST_HINT, LAST_HINT, LOAD_ERROR };
 
     GachaUI& gacha() const;
+    void CouponCountChangedHandler(int count);
 
     void LoadCatalogue();
     void CatalogueLoadedHandler(std::optional<GachaData> data);

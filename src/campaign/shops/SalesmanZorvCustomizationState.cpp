@@ -3,10 +3,12 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
-#include "campaign/shops/SalesmanZorvCustomizationUI.h"
+#include "ui/screens/SalesmanZorvCustomizationUI.h"
 #include "campaign/shops/VideoRewardState.h"
 #include "content/AudioDefs.h"
 #include "content/PlayerAvatarDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -26,16 +28,49 @@ SalesmanZorvCustomizationUI& SalesmanZorvCustomizationState::wardrobe() const {
 
 void SalesmanZorvCustomizationState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    wardrobe().SetUp();
+    wardrobe().SetUp(Avatars());
     wardrobe().UseEvent.Add(this, &SalesmanZorvCustomizationState::Wear);
     wardrobe().BuyEvent.Add(this, &SalesmanZorvCustomizationState::UIBuyHandler);
     wardrobe().BackEvent.Add(this, &SalesmanZorvCustomizationState::UIBackHandler);
 }
 
+static std::string LineFor(const std::string& id, eAvatarCellState state) {
+    if (state == eAvatarCellState::LOCKED) {
+        const int members = PlayerAvatarDefs::CouncilRequirement(id);
+        return members == 1 ? ToText(TextDefs::SALESMAN_ZORV_CUSTOMIZE_LOCKED_SELECTED_DIAL())
+                            : Format(TextDefs::SALESMAN_ZORV_CUSTOMIZE_LOCKED_SELECTED_PLUR_DIAL(), members);
+    }
+    if (id == PlayerDefs::AvatarID()) return ToText(TextDefs::SALESMAN_ZORV_CUSTOMIZE_CURRENT_SELECTED_DIAL());
+    const auto name = PlayerAvatarDefs::Name(id);
+    if (state == eAvatarCellState::OWNED) return Format(TextDefs::SALESMAN_ZORV_CUSTOMIZE_OWNED_SELECTED_DIAL(), name);
+    return Format(TextDefs::SALESMAN_ZORV_CUSTOMIZE_BUY_SELECTED_COIN_DIAL(), name, 0);
+}
+
+// Here they cost nothing.
+std::vector<AvatarOffer> SalesmanZorvCustomizationState::Avatars() {
+    std::vector<AvatarOffer> avatars;
+    for (const auto& id : PlayerAvatarDefs::OrderAvatarsByOwnership(PlayerAvatarDefs::GetIDs({}))) {
+        const bool isLocked = PlayerAvatarDefs::IsAvatarLockedForCouncilLevel(id, PlayerDefs::DefeatedCouncilMembers());
+        const bool isOwned = !isLocked && PlayerDefs::IsAvatarOwned(id);
+        if (!isLocked && !isOwned && PlayerAvatarDefs::Cost(id) < 0) continue;  // not on offer
+        const eAvatarCellState state = isLocked  ? eAvatarCellState::LOCKED
+                                       : isOwned ? eAvatarCellState::OWNED
+                                                 : eAvatarCellState::UNLOCKED;
+        avatars.push_back({.id = id,
+                           .assetID = PlayerAvatarDefs::AssetID(id),
+                           .name = PlayerAvatarDefs::Name(id),
+                           .state = state,
+                           .isWorn = PlayerDefs::AssetID() == PlayerAvatarDefs::AssetID(id),
+                           .line = LineFor(id, state)});
+    }
+    return avatars;
+}
+
 void SalesmanZorvCustomizationState::Wear(const std::string& id) {
     PlayerDefs::SetAvatarID(id);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    wardrobe().AvatarSet(id);
+    wardrobe().Refresh(Avatars());
+    wardrobe().Say(Format(TextDefs::SALESMAN_ZORV_CUSTOMIZE_USED(), PlayerAvatarDefs::Name(id)));
 }
 
 void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
@@ -48,7 +83,6 @@ void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
         return;
     }
     App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
-    wardrobe().SetOwned(id);
     Wear(id);
 }
 

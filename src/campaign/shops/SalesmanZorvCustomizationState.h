@@ -3,6 +3,7 @@
 #include "app/PlainState.h"
 
 class SalesmanZorvCustomizationUI;
+struct AvatarOffer;
 
 // The salesman's wardrobe: the player tries on avatars, and takes home what suits.
 class SalesmanZorvCustomizationState : public PlainState {
@@ -12,6 +13,7 @@ public:
 
 private:
     SalesmanZorvCustomizationUI& wardrobe() const;
+    static std::vector<AvatarOffer> Avatars();
     void Wear(const std::string& id);
     void UIBuyHandler(const std::string& id);
     void UIBackHandler();

@@ -3,7 +3,7 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
-#include "campaign/shops/SalesmanZorvUI.h"
+#include "ui/screens/SalesmanZorvUI.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"

@@ -3,8 +3,10 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
-#include "campaign/shops/VideoRewardUI.h"
+#include "ui/screens/VideoRewardUI.h"
 #include "content/AudioDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -92,11 +94,11 @@ void VideoRewardState::VideoFinishedHandler() {
     PlayerDefs::AddCoin(_kRewardCoinAmount);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     video().TweenCoins(PlayerDefs::CoinCount());
-    video().SetState(eVideoRewardUIState::DISPLAY_REWARD, _kRewardCoinAmount);
+    video().SetState(eVideoRewardUIState::DISPLAY_REWARD, Format(TextDefs::VIDEO_REWARD_MESSAGE(), _kRewardCoinAmount));
     LogResponse(false);
 }
 
-void VideoRewardState::VideoClosedEarlyHandler() { video().SetState(eVideoRewardUIState::DISPLAY_REWARD, 0); }
+void VideoRewardState::VideoClosedEarlyHandler() { video().SetState(eVideoRewardUIState::DISPLAY_REWARD); }
 
 void VideoRewardState::WatchBtnHandler() {
     video().SetState(eVideoRewardUIState::WAITING_FOR_VIDEO);

@@ -3,6 +3,7 @@
 #include "campaign/tournament/TournamentBlackedOutUI.h"
 #include "campaign/tournament/TournamentLobby.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
 
 REGISTER_COMPONENT(TournamentBlackedOutState);
 
@@ -14,7 +15,7 @@ void TournamentBlackedOutState::OnCreate() {
 void TournamentBlackedOutState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& scene = static_cast<TournamentBlackedOutUI&>(*ui());
-    scene.SetUp();
+    scene.SetUp(PlayerDefs::AssetID(), PlayerDefs::AvatarCategory());
     scene.FinishedEvent.Add(this, &TournamentBlackedOutState::UIFinishedHandler);
 }
 

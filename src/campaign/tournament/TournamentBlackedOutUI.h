@@ -1,6 +1,6 @@
 #pragma once
 
-#include "campaign/screens/BlackedOutUI.h"
+#include "ui/screens/BlackedOutUI.h"
 
 class TournamentBlackedOutUI : public BlackedOutUI {
 protected:

@@ -1,17 +1,21 @@
 #include "content/multiplayer/MPGameDefs.h"
 
+#include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPAttackDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "content/multiplayer/MPRaidBossDefs.h"
 #include "content/multiplayer/MPRecipeDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 
 void MPGameDefs::SetUpDefs() {
+    PlayerAvatarDefs::SetUp();  // what the player has in the campaign can be worn online, too
     MPPlayerAvatarDefs::SetUp();
     MPKibboDefs::SetUp();
     MPAttackDefs::SetUp();
     MPItemDefs::SetUp();
+    MPRaidBossDefs::SetUp();
     MPRecipeDefs::SetUp();
     MPWorldDefs::SetUp();
 }
@@ -21,6 +25,7 @@ void MPGameDefs::RemoveDefs() {
     MPKibboDefs::Remove();
     MPAttackDefs::Remove();
     MPItemDefs::Remove();
+    MPRaidBossDefs::Remove();
     MPRecipeDefs::Remove();
     MPWorldDefs::Remove();
 }

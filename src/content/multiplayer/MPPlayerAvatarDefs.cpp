@@ -17,3 +17,14 @@ std::optional<std::string> MPPlayerAvatarDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::PlayerAvatar, id, "name");
 }
 std::optional<std::string> MPPlayerAvatarDefs::Category(std::string_view id) { return table.Text(id, "category"); }
+
+eCurrencyType MPPlayerAvatarDefs::CurrencyType(std::string_view id) {
+    return table.Text(id, "currency") == "coupons" ? eCurrencyType::COUPON : eCurrencyType::COIN;
+}
+int MPPlayerAvatarDefs::Cost(std::string_view id) { return table.Int(id, "cost"); }
+
+std::vector<std::string> MPPlayerAvatarDefs::GetAvatarIDs() {
+    std::vector<std::string> ids = table.Ids();
+    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return table.Int(id, "sortorder"); });
+    return ids;
+}

@@ -3,6 +3,9 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
+
+#include "content/Currency.h"
 
 // How players can look online.
 class MPPlayerAvatarDefs {
@@ -16,4 +19,7 @@ public:
     static std::string AssetID(std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
     static std::optional<std::string> Category(std::string_view id);  // whose voice it has
+    static eCurrencyType CurrencyType(std::string_view id);
+    static int Cost(std::string_view id);  // negative for one that isn't sold
+    static std::vector<std::string> GetAvatarIDs();  // in their order
 };

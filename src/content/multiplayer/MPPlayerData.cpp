@@ -145,7 +145,7 @@ void MPPlayerData::ApplyRewardDatas(const RewardList& rewards) {
     if (hasNewKibbo) KibboiesRewardedEvent();
 }
 
-bool MPPlayerData::ApplyRewardData(const RewardData& reward) {
+bool MPPlayerData::ApplyRewardData(RewardData& reward) {
     const std::string id = reward.id.value_or("");
     bool isApplied = true;
     switch (reward.type) {
@@ -156,6 +156,7 @@ bool MPPlayerData::ApplyRewardData(const RewardData& reward) {
         case eRewardType::AVATAR: AddOnce(ownedAvatars, id); break;
         case eRewardType::KIBBO: {
             const auto* told = dynamic_cast<const MPRewardData*>(&reward);
+            reward.isNew = std::ranges::find(kibbodexCaught, id) == kibbodexCaught.end();
             isApplied = told && ApplyKibboRewardData(told->ownedKibboDict, reward.isAddedToDeck);
             break;
         }

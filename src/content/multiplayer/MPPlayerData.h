@@ -80,5 +80,5 @@ struct MPPlayerData : MPUserData {
     int GetCombinableKibboCount() const;
 
 private:
-    bool ApplyRewardData(const RewardData& reward);
+    bool ApplyRewardData(RewardData& reward);
 };

@@ -1,6 +1,7 @@
 #include "content/multiplayer/MPRecipeDefs.h"
 
 #include "content/DefinitionTable.h"
+#include "content/multiplayer/MPItemDefs.h"
 
 static DefinitionTable table("RecipeInfo", DefinitionTable::kMultiplayer, "recipe_id");
 
@@ -13,3 +14,27 @@ std::string MPRecipeDefs::ResultID(std::string_view id) { return table.Text(id, 
 std::string MPRecipeDefs::Slot1(std::string_view id) { return table.Text(id, "item_id_1"); }
 std::string MPRecipeDefs::Slot2(std::string_view id) { return table.Text(id, "item_id_2"); }
 std::string MPRecipeDefs::Slot3(std::string_view id) { return table.Text(id, "item_id_3"); }
+bool MPRecipeDefs::Contains(std::string_view id) { return table.Contains(id); }
+int MPRecipeDefs::Number(std::string_view id) { return table.Int(id, "sortorder"); }
+
+std::vector<std::string> MPRecipeDefs::GetCombinationForRecipeID(std::string_view id) {
+    std::vector<std::string> items{Slot1(id), Slot2(id), Slot3(id)};
+    std::erase(items, "");
+    return items;
+}
+
+std::map<int, std::string> MPRecipeDefs::GetOrderedIds() {
+    std::map<int, std::string> ordered;
+    for (const std::string& id : table.Ids()) ordered.emplace(Number(id), id);
+    return ordered;
+}
+
+int MPRecipeDefs::GetCraftableQuantity(std::string_view id, const ItemCounts& items) {
+    const std::vector<std::string> parts = GetCombinationForRecipeID(id);
+    int quantity = parts.empty() ? 0 : std::numeric_limits<int>::max();
+    for (const std::string& part : parts) {
+        const auto needed = static_cast<int>(std::ranges::count(parts, part));
+        quantity = std::min(quantity, MPItemDefs::ItemsIndividualCount(items, part) / needed);
+    }
+    return quantity;
+}

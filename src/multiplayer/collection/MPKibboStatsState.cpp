@@ -46,6 +46,7 @@ Steps MPKibboStatsState::Release() {
 
 void MPKibboStatsState::UILockHandler() {
     const MPOpponentKibboData& kibbo = *MPSharedStateInfo::kibboStatsInfo->kibboData;
+    stats()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_STATS_LOCK_WAIT()));
     stats()->ActivateInput(false);
     App::net->player->LockKibbo(kibbo.netId, !kibbo.isLocked, {this, &MPKibboStatsState::LockedHandler});
 }
@@ -53,7 +54,7 @@ void MPKibboStatsState::UILockHandler() {
 void MPKibboStatsState::LockedHandler(eReleaseKibboError error) {
     if (!stats()) return;
     stats()->ActivateInput(true);
-    if (error == eReleaseKibboError::NONE) stats()->Refresh();
+    if (error == eReleaseKibboError::NONE) stats()->SetLabels();
     else stats()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_STATS_RELEASE_FAIL_ERROR()));
 }
 

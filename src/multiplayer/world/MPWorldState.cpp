@@ -11,7 +11,11 @@
 #include "engine/core/Choice.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/duel/OpenBattle.h"
 #include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldFtueController.h"
+#include "net/NetworkBattleAPI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -55,7 +59,9 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     }
     StateBase::Activate(container, std::move(transInInfo));
     App::net->player->SetState(eMPOpponentState::WORLD);
+    App::net->battle->SetActiveAvailableHandlers(true);
     SoundTrackFinishedHandler();
+    RefreshInvites();
     Start(ActivateComplete());
 }
 
@@ -77,6 +83,8 @@ void MPWorldState::Create() {
     _worldUI = dynamic_cast<MPWorldUI*>(ui());
     _worldController = &SceneObject::New("WorldController").Add<MPWorldController>();
     _worldController->SetUp(MPSharedStateInfo::worldInfo->worldId);
+    _ftueController = &_worldController->object().Add<MPWorldFtueController>();
+    _ftueController->SetUp(*this);
     _worldUI->SetUp();
     Surroundings::Get().LogUserAttribute("multiplayer_unlocked", true);
 }
@@ -96,6 +104,12 @@ Steps MPWorldState::ActivateComplete() {
         saved.Save(eSaveDataType::MULTIPLAYER);
     }
     world.isRevive = false;
+    MPWorldFtueController::TryShowShinyFtue();
+}
+
+void MPWorldState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (App::states->currentState() == this) _ftueController->AttemptToShowOnWorldEnteredFTUEs();
 }
 
 // ---- Below other screens, and leaving
@@ -120,6 +134,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
     _worldController->RefreshFromCache();
     _music.Resume();
     _worldUI->RefreshFromCache();
+    RefreshInvites();
 }
 
 void MPWorldState::Deactivate(Transition transOutInfo) {
@@ -132,6 +147,7 @@ void MPWorldState::Deactivate(Transition transOutInfo) {
 }
 
 void MPWorldState::Destroy() {
+    App::net->battle->SetActiveAvailableHandlers(false);
     if (_worldController) {
         _worldController->RefreshPlayerNode();
         _worldController->object().Destroy();
@@ -171,6 +187,9 @@ void MPWorldState::SetEvents(bool isAdd) {
         listen(ui.UserBoxStartedEvent, &MPWorldState::UIUserBoxStartedHandler);
         listen(ui.UserBoxFinishedEvent, &MPWorldState::UIUserBoxFinishedHandler);
         listen(ui.UserBoxClosedEvent, &MPWorldState::UIUserBoxClosedHandler);
+        listen(ui.UserBoxAcceptInviteEvent, &MPWorldState::UIUserBoxAcceptInviteHandler);
+        listen(ui.InviteResponseEvent, &MPWorldState::UIInviteResponseHandler);
+        listen(ui.InviteInfoEvent, &MPWorldState::UIInviteInfoHandler);
         listen(ui.UserBoxBattleInviteEvent, &MPWorldState::UIUserBoxBattleInviteHandler);
         listen(ui.UserBoxAddFriendEvent, &MPWorldState::UIUserBoxAddFriendHandler);
         listen(ui.ReportProfanityEvent, &MPWorldState::UIReportProfanityHandler);
@@ -183,6 +202,11 @@ void MPWorldState::SetEvents(bool isAdd) {
     }
     listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
     listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
+    listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
+    NetworkBattleInviteAPI& invites = *App::net->battleInvite;
+    listen(invites.InviteQueueChangeEvent, &MPWorldState::InviteQueueChangeHandler);
+    listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteEndedHandler);
+    listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteEndedHandler);
     NetworkRoomAPI& room = *App::net->room;
     listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
     listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);
@@ -247,6 +271,10 @@ void MPWorldState::NodePlacementReceivedHandler(std::string netId, MPNodePlaceme
 
 void MPWorldState::SessionEmoteHandler(std::string emote, std::string userId) {
     _worldController->DisplayEmoteOnUser(emote, userId);
+}
+
+void MPWorldState::NetBattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy) {
+    OpenBattle(battleType, std::move(enemy));
 }
 
 void MPWorldState::PlayerChangedHandler() {

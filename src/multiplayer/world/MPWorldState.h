@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/multiplayer/MPBattleData.h"
 #include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "multiplayer/world/MPWorldUI.h"
@@ -8,9 +9,11 @@
 #include "world/WorldScreen.h"
 
 enum class eRequestPickupCollectError;
+enum class eSendInviteError;
 class MPNode;
 class MPUserNode;
 class MPWorldController;
+class MPWorldFtueController;
 
 // A world that players share. The room (App::net->room) knows who and what is there, the controller shows it; this screen
 // tells each what the other does, and decides what comes of the player's meetings.
@@ -37,6 +40,7 @@ public:
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
     void Create() override;
+    void TransitionInComplete() override;
     void Destroy() override;
     void DestroyCache() override;
     void AddEvents() override { SetEvents(true); }
@@ -67,9 +71,11 @@ private:
     void RoomWildKibboStateChangedHandler(const Kibbo& kibbo);
     void RoomPickupAddedHandler(const Pickup& pickup);
     void RoomPickupRemovedHandler(const Pickup& pickup);
+    void CollectPickup(const Pickup& pickup);
     void RoomPickupCollectHandler(const Pickup& pickup, eRequestPickupCollectError error);
     void NodePlacementReceivedHandler(std::string netId, MPNodePlacementData placement, bool isNew);
     void SessionEmoteHandler(std::string emote, std::string userId);
+    void NetBattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy);
     void PlayerChangedHandler();
 
     // ---- Whom the player meets
@@ -99,17 +105,28 @@ private:
     void UIDialogueFinishedHandler();
     void UIEmoteBarBtnPressedHandler(std::string emoteId);
     void UIUserBoxStartedHandler() { _worldUI->TweenOut(); }
-    void UIUserBoxFinishedHandler() { _worldUI->TweenIn(); }
-    void UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>&) { _worldUI->CloseUserBox(); }
-    void UIUserBoxBattleInviteHandler(const User& user);
     void UIUserBoxAddFriendHandler(const User& user);
     void UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType);
     void ReportProfanityConfirmationHandler(int buttonIndex);
+
+    // ---- Who wants to fight whom
+
+    void UIUserBoxBattleInviteHandler(const User& user);
+    void InviteSentHandler(eSendInviteError error);
+    void SentInviteEndedHandler();
+    void RefreshInvites();
+    void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool friendInvitePending);
+    void UIInviteResponseHandler(const MPBattleInviteData& invite, bool isAccepted);
+    void UIInviteInfoHandler(const MPBattleInviteData& invite);
+    void UIUserBoxAcceptInviteHandler(const MPBattleInviteData& invite);
+    void UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>& invite);
+    void UIUserBoxFinishedHandler();
 
     static constexpr float kMaxTapToInteract = 1;  // seconds
 
     Ref<MPWorldUI> _worldUI;
     Ref<MPWorldController> _worldController;
+    Ref<MPWorldFtueController> _ftueController;
     WorldMusic _music;
     bool _transitionedIntoPopup = false;
     int _activations = 0;  // replies to an older one come too late

@@ -66,7 +66,7 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     // Screens that open above the world end the meeting as they close.
     switch (node->interactionType) {
         using enum eMPNodeInteractionType;
-        case ITEM: return App::net->room->RequestPickupCollect(static_cast<MPPickupNode*>(node)->data);
+        case ITEM: return CollectPickup(static_cast<MPPickupNode*>(node)->data);
         case PORTAL: return EnterPortal();
         case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
         case STORAGE: return App::states->OpenAbove("MPStorageState");
@@ -100,16 +100,22 @@ void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, 
     if (node) node->InteractionFinished(true);
 }
 
+// The reward screen waits for the server's answer, which may be quicker than the screen.
+void MPWorldState::CollectPickup(const Pickup& pickup) {
+    MPSharedStateInfo::rewardInfo =
+        std::make_shared<MPRewardInfo>(eStateOrigin::WORLD, pickup->rewardDatas, "", eMPRewardConfirmation::WAITING);
+    App::net->room->RequestPickupCollect(pickup);
+    App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
 void MPWorldState::RoomPickupCollectHandler(const Pickup& pickup, eRequestPickupCollectError error) {
-    isInteractingWithKiosk = false;
-    if (error != eRequestPickupCollectError::NONE) return;  // somebody else was quicker
-    if (MPNode* node = _worldController->FindNetNode(pickup->netId)) node->InteractionFinished(true);
-    std::string found;
-    for (const auto& reward : pickup->rewardDatas) {
-        if (!found.empty()) found += TextDefs::DIALOGUE_SEPARATOR;
-        found += reward->GetResultMessage().value_or("");
-    }
-    _worldUI->DisplayDialogueAction(found);
+    const auto& info = MPSharedStateInfo::rewardInfo;
+    if (!info || info->confirmation != eMPRewardConfirmation::WAITING) return;
+    const bool isSuccess = error == eRequestPickupCollectError::NONE;
+    info->confirmation = isSuccess ? eMPRewardConfirmation::SUCCESS : eMPRewardConfirmation::FAIL;
+    info->rewardDatas = pickup->rewardDatas;
+    MPNode* node = _worldController->FindNetNode(pickup->netId);
+    if (isSuccess && node) node->InteractionFinished(true);
 }
 
 void MPWorldState::Say(const std::optional<std::string>& text, const std::optional<std::string>& name,
@@ -175,7 +181,6 @@ void MPWorldState::UIEmoteBarBtnPressedHandler(std::string emoteId) {
     if (MPUserNode* player = _worldController->player()) player->DisplayEmote(emoteId);
 }
 
-void MPWorldState::UIUserBoxBattleInviteHandler(const User&) { App::states->OpenAbove("MPBattleState"); }
 void MPWorldState::UIUserBoxAddFriendHandler(const User&) { App::states->OpenAbove("MPFriendState"); }
 
 void MPWorldState::UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType) {

@@ -51,6 +51,7 @@ RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& r
     _names.Add(name, {playerId});
     _secrets.Add(Secret::Hash(secret), {playerId});
     PlayerRecord& player = _players.records.Add(playerId, {});
+    _players.kibbos.AddHolder(playerId);
     player.username = request.username;
     player.avatarId = request.player_avatar_ids.front();
     _players.AddAvatars(playerId, request.player_avatar_ids);

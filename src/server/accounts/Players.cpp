@@ -81,6 +81,11 @@ MPUserData Players::Told(const std::string& playerId) {
     return told;
 }
 
+bool Players::Owns(const std::string& playerId, const std::string& kibboId) {
+    const auto& owned = kibbos.Of(playerId);
+    return std::ranges::find(owned, kibboId) != owned.end();
+}
+
 void Players::Modified(const std::string& playerId) {
     for (const auto& listener : _listeners) listener(playerId);
 }
@@ -109,6 +114,7 @@ Wire::Value Players::OnPlayerDetails(Session& session, const GetPlayerDetails& r
     if (record.shinyPotionEnd > _server.schedule.Now()) told.shinyPotionEnd = record.shinyPotionEnd;
     if (std::ranges::find(request.include, "kibboies") != request.include.end())
         for (const std::string& id : kibbos.Of(session.playerId)) told.kibboies.push_back(kibbos.Find(id)->Told(id));
+    for (const auto& listener : _detailsListeners) listener(session.playerId, told);
     return told.Give(request.include);
 }
 

@@ -19,6 +19,7 @@ MPRewardData Rewards::Give(const std::string& playerId, MPRewardData reward) {
         case eRewardType::COIN: Add(player.coins, reward); break;
         case eRewardType::COUPON: Add(player.coupons, reward); break;
         case eRewardType::PERMIT: Add(player.permits, reward); break;
+        case eRewardType::STREAK: player.streak = reward.amountOffered; break;
         case eRewardType::ITEM: GiveItem(player, reward); break;
         case eRewardType::KIBBO: {
             const auto data = KibboDefs::GetNewKibboData(id, reward.level, eIVSetUp::RANDOM, eEVSetUp::NONE);
@@ -47,6 +48,25 @@ std::vector<Wire::Value> Rewards::Give(const std::string& playerId, const Reward
     for (const auto& reward : rewards)
         given.push_back(Give(playerId, dynamic_cast<const MPRewardData&>(*reward)).Give());
     return given;
+}
+
+Wire::Value Rewards::Recall(const std::string& playerId, const Wire::Value& given) {
+    const PlayerRecord& player = *_players.records.Find(playerId);
+    Wire::Value told = given;
+    const auto type = FromName<eRewardType>(given.value("type", ""));
+    if (type == eRewardType::COIN) told["quantity"] = player.coins;
+    if (type == eRewardType::COUPON) told["quantity"] = player.coupons;
+    if (type == eRewardType::PERMIT) told["quantity"] = player.permits;
+    if (type == eRewardType::ITEM)
+        told["quantity"] = MPItemDefs::ItemsIndividualCount(player.items, given.value("item_id", ""));
+    // A Kibbo may have grown since, or gone.
+    if (const auto kibbo = told.find("owned_kibbo"); kibbo != told.end()) {
+        const std::string id = kibbo->value("owned_kibbo_id", "");
+        if (_players.Owns(playerId, id)) *kibbo = Wire::Write(*_players.kibbos.Find(id)->Told(id));
+        else told.erase("owned_kibbo");
+    }
+    if (given.contains("substitute")) told["substitute"] = Recall(playerId, given["substitute"]);
+    return told;
 }
 
 void Rewards::GiveItem(PlayerRecord& player, MPRewardData& reward) {

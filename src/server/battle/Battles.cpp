@@ -1,5 +1,6 @@
 #include "server/battle/Battles.h"
 
+#include "server/accounts/Deeds.h"
 #include "server/battle/BotBattle.h"
 #include "server/battle/WildBattle.h"
 
@@ -123,6 +124,7 @@ void Battles::Keep(const Side& player) {
         KibboData& kept = players.kibbos.Change(fighter->guid).data;
         const KibboData known = std::exchange(kept, *fighter);
         kept.ResetBattleModifiers();
+        server.Get<Deeds>().Did(player.netId, eChallengeTagType::KibboLevelUp, fighter->level - known.level);
         if (known.attackIDs == fighter->attackIDs) continue;
         kept.attackIDs = known.attackIDs;  // it has learned something meanwhile
         kept.attackPPs = known.attackPPs;
@@ -140,7 +142,7 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
         told.itemsArr = players.records.Find(player.netId)->items.Give();
     }
     world.SetFighting(player.netId, false);
-    for (const auto& listener : _endListeners) listener(battle, player, outcome);
+    for (const auto& listener : _endListeners) listener(battle, player, outcome, told);
     players.Modified(player.netId);
 }
 

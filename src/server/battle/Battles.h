@@ -21,8 +21,9 @@ public:
 
     // Hears of each player who begins a battle.
     void OnBegin(std::function<void(const std::string& playerId)> listener) { _beginListeners.push_back(std::move(listener)); }
-    // Hears how a battle ended for each player, within the request that decided it.
-    using EndListener = std::function<void(const RunningBattle&, const Side& player, eMPBattleTurnResult outcome)>;
+    // Hears how a battle ended for each player, within the request that decided it, and may add to what is told of it.
+    using EndListener = std::function<void(const RunningBattle&, const Side& player, eMPBattleTurnResult outcome,
+                                           MPBattleTurnOpponentData& told)>;
     void OnEnd(EndListener listener) { _endListeners.push_back(std::move(listener)); }
 
     // ---- For running battles

@@ -6,7 +6,7 @@
 
 static const Service<Growth> service;
 
-Growth::Growth(GameServer& server) : _players(server.Get<Players>()), _storage(server.Get<Storage>()) {
+Growth::Growth(GameServer& server) : _players(server.Get<Players>()), _deeds(server.Get<Deeds>()), _storage(server.Get<Storage>()) {
     server.Answer(this, &Growth::OnAbsorb);
     server.Answer(this, &Growth::OnEditAttacks);
 }
@@ -38,6 +38,7 @@ AbsorbKibboiesResponse Growth::OnAbsorb(Session& session, const AbsorbKibboies& 
     AbsorbKibboiesResponse answer{.removed = absorbed};
     _storage.Remove(playerId, absorbed);
     const std::string resultId = evolves ? Evolve(playerId, targetId) : targetId;
+    if (evolves) _deeds.Did(playerId, eChallengeTagType::EvolveKibbo);
     (evolves ? answer.created : answer.modified) = Wire::Write(*_players.kibbos.Find(resultId)->Told(resultId));
     if (evolves) answer.removed.push_back(targetId);
     answer.decks = _storage.TellDecks(playerId).decks;

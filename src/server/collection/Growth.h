@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/accounts/Deeds.h"
 #include "server/collection/Storage.h"
 
 // What becomes of Kibbos in the storage's machine and in the lab.
@@ -15,5 +16,6 @@ private:
     void Teach(const std::string& playerId, const NewAttacks& lesson);
 
     Players& _players;
+    Deeds& _deeds;
     Storage& _storage;
 };

@@ -6,6 +6,7 @@
 static SQLite::Database OpenWriter(const std::filesystem::path& file) {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, 5000);
     database.exec("pragma journal_mode=wal");
+    database.exec("pragma cache_size=-65536");  // at most 64 MB: new ids fall anywhere in the indexes
     return database;
 }
 

@@ -43,14 +43,17 @@ public:
         Mark(id, row);
         return *row.record;
     }
+    // The id must be a new one: a random one, or one that Find() did not know.
     R& Add(const std::string& id, R record, const std::string& holder = {}) {
         if (!holder.empty()) ChangeList(holder).push_back(id);
-        Row& row = Load(id);
+        Row& row = _rows[id];
         if (row.record) throw std::logic_error("a second " + name() + " under one id");
         Mark(id, row);
         row.holder = holder;
         return row.record.emplace(std::move(record));
     }
+    // Somebody new, who has nothing yet.
+    void AddHolder(const std::string& holder) { _lists[holder]; }
     void Remove(const std::string& id) {
         Row& row = Load(id);
         if (!row.record) return;

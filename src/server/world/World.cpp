@@ -6,7 +6,8 @@
 
 static const Service<World> service;
 
-World::World(GameServer& server) : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()) {
+World::World(GameServer& server)
+    : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _deeds(server.Get<Deeds>()) {
     const Json::Value config = server.Config("worlds");
     for (const Wire::Value& told : config.at("worlds")) {
         const WorldConfig world = Wire::As<WorldConfig>(told);
@@ -78,6 +79,7 @@ RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) 
     room.guests.push_back(guest);
     _whereabouts[session.playerId] = &room;
     _server.positions.Enter(guest.udpId, *ReadGuid(session.playerId), room.number);
+    for (const auto& listener : _joinListeners) listener(session.playerId, joined);
     return joined;
 }
 
@@ -140,6 +142,7 @@ RoomPickupCollectResponse World::OnCollectPickup(Session& session, const Collect
     const MPPickupData* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
     if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
     const auto given = _rewards.Give(session.playerId, pickup->rewardDatas);
+    _deeds.Collected(session.playerId, pickup->rewardDatas);
     room->RemovePickup(request.pickup_id);
     return {request.pickup_id, given};
 }

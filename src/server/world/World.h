@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/wire/Room.h"
+#include "server/accounts/Deeds.h"
 #include "server/accounts/Rewards.h"
 #include "server/world/Room.h"
 
@@ -14,6 +15,10 @@ public:
     Guest* Find(const std::string& playerId);
     // To be called as a battle begins and ends: the others see it.
     void SetFighting(const std::string& playerId, bool isFighting);
+    // Who has something for players as they arrive adds it to what they are told.
+    void OnJoined(std::function<void(const std::string& playerId, RoomJoinedResponse& told)> listener) {
+        _joinListeners.push_back(std::move(listener));
+    }
 
 private:
     RoomJoinedResponse OnJoinRoom(Session& session, const JoinRoom& request);
@@ -33,7 +38,9 @@ private:
     GameServer& _server;
     Players& _players;
     Rewards& _rewards;
+    Deeds& _deeds;
     std::map<std::string, WorldConfig> _worlds;
     std::vector<std::unique_ptr<Room>> _rooms;
     std::unordered_map<std::string, Room*> _whereabouts;  // by player
+    std::vector<std::function<void(const std::string&, RoomJoinedResponse&)>> _joinListeners;
 };

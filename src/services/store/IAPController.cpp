@@ -147,10 +147,11 @@ void IAPController::Settle() {
         else PurchaseProductComplete(eIAPPurchaseProductError::NONE);
         return;
     }
-    App::net->general->ValidateIAPPurchase(_purchase, [this](eValidateIAPPurchaseError error) {
+    App::net->general->ValidateIAPPurchase(_purchase, [this](RewardList rewards, eValidateIAPPurchaseError error) {
         const bool isApplied = error == eValidateIAPPurchaseError::NONE ||
                                error == eValidateIAPPurchaseError::IAP_TRANSACTION_ALREADY_APPLIED;
         if (!isApplied) return PurchaseProductComplete(eIAPPurchaseProductError::UNKNOWN);
+        rewardDatas = std::move(rewards);
         App::promotionController->SetPromotionPurchased(_purchasingProductData->id);
         _store.Consume(_purchase.productId);
     });
@@ -175,9 +176,9 @@ bool IAPController::GiveContents() {
     auto& given = SaveDataController::Get().player.ordersGiven;
     _wasGivenBefore = std::ranges::find(given, OrderOf(_purchase)) != given.end();
     if (!_wasGivenBefore) {
-        spRewardDatas = Bundled(
+        rewardDatas = Bundled(
             RewardsDefs::GetProductRewardDatas(eRewardSource::PURCHASE, _purchasingProductData->contents, nullptr));
-        for (const auto& reward : spRewardDatas) PlayerDefs::GiveReward(*reward, true, eCampaignLocationType::DEFAULT);
+        for (const auto& reward : rewardDatas) PlayerDefs::GiveReward(*reward, true, eCampaignLocationType::DEFAULT);
         App::promotionController->SetPromotionPurchased(_purchasingProductData->id);
         given.push_back(OrderOf(_purchase));
     }

@@ -42,7 +42,7 @@ public:
 
     bool hasSetUp = false;
     bool billingSupported = false;
-    RewardList spRewardDatas;  // what the last campaign purchase gave
+    RewardList rewardDatas;  // what the last purchase gave
 
     void Setup();
     // Asks which products to offer, then what they cost.

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/FernwickUtils.h"
 #include "app/GameDefs.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
@@ -53,7 +54,7 @@ void IAPFlowState::TransitionInComplete() {
 void IAPFlowState::PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&,
                                              const std::string&) {
     if (_step != eStep::WAITING || product.id != productId) return;
-    _rewards = App::iap->spRewardDatas;
+    _rewards = App::iap->rewardDatas;
     Finish(true);
     const bool isStarterPack = product.id == IAPDefs::kStarterPack;
     if (!product.isLTP && !isStarterPack) return;
@@ -96,8 +97,13 @@ void IAPFlowState::ButtonClickedHandler(int) {
         return ReturnTo(productId == IAPDefs::kStarterPack ? "StarterPackPopupState" : "IAPPurchasePopupState");
     }
     if (!success && App::currentMode == eGameMode::MULTIPLAYER) return ReturnTo("MPIAPPurchasePopupState");
-    if (!success || !isCampaign) return App::states->ClosePopup();
-    // The profile has got everything already; the screen only shows it.
+    if (!success) return App::states->ClosePopup();
+    // The player has got everything already; the screen only shows it.
+    if (!isCampaign) {
+        return GameDefs::ShowRewards(std::make_shared<MPRewardInfo>(eStateOrigin::NONE, std::exchange(_rewards, {}), "",
+                                                                    eMPRewardConfirmation::SUCCESS),
+                                     false);
+    }
     auto info = std::make_shared<RewardInfo>(std::exchange(_rewards, {}), true, eStateOrigin::IAP);
     info->hasAlreadyGiven = true;
     GameDefs::ShowRewards(std::move(info), eStateAction::DEACTIVATE_CURRENT);

@@ -59,7 +59,7 @@ void IAPPurchasePopupState::SetupPurchasePopupUI() {
 
 void IAPPurchasePopupState::IAPLoadProductsFinishedHandler(eIAPLoadProductError error) {
     if (error == eIAPLoadProductError::NONE || error == eIAPLoadProductError::ALREADY_LOADED) {
-        store()->SetUpProducts(eGameMode::CAMPAIGN);
+        store()->SetUpProducts(App::currentMode);
     } else if (error == eIAPLoadProductError::BILLING_NOT_SUPPORTED && !std::exchange(_requestedSignIn, true)) {
         App::states->Get<GenericPopupState>()->Ask(TextDefs::IAP_SIGN_IN_TO_GOOGLE_PLAY().value_or(""), {}, true,
                                                    {this, &IAPPurchasePopupState::SignInPopupButtonClickedHandler});

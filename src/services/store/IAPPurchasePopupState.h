@@ -6,7 +6,7 @@
 
 class IAPPurchasePopupUI;
 
-// The campaign's store for real money, over the screen from which the player came.
+// The store for real money, over the screen from which the player came: the campaign's, and what both modes share.
 class IAPPurchasePopupState : public PlainState {
 public:
     eAmplitudeIAPStoreOpenSource source = eAmplitudeIAPStoreOpenSource::NONE;  // stays until somebody else opens it
@@ -19,14 +19,16 @@ public:
     void RemoveEvents() override;
     eDeepLinkError IsDeepLinkingSafe() override;
 
-private:
+protected:
     IAPPurchasePopupUI* store() const;
-    void SetupPurchasePopupUI();
+    virtual void SetupPurchasePopupUI();
+    virtual void UIBuyHandler(const IAPProductData& product);
     void CouponCountChangedHandler(int) { SetupPurchasePopupUI(); }
+
+private:
     void IAPLoadProductsFinishedHandler(eIAPLoadProductError error);
     void SignInPopupButtonClickedHandler(int);
     void SocialAuthenticateHandler(bool isSuccess);
-    void UIBuyHandler(const IAPProductData& product);
     void UIBackHandler();
     void DisplayErrorPopup();
     void ErrorPopupClosedHandler(int);

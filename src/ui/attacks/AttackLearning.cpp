@@ -36,6 +36,13 @@ void AttackLearning::HideNewAttack() {
     Start(HideMenu());
 }
 
+Steps AttackLearning::PutNewAttackAway() {
+    Start(HideMenu());
+    if (!_box) co_return;
+    co_await _box->Start(_box->TweenOut(false));
+    _box->object().Destroy();
+}
+
 Steps AttackLearning::HideMenu() {
     co_await _attackMenu->TweenOut();
     MenuNeededEvent(false);

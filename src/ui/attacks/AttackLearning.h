@@ -21,6 +21,8 @@ public:
 
     Steps Say(BattleMessage message) override;
     void HideNewAttack() override;
+    // The same; ends when the box is gone.
+    Steps PutNewAttackAway();
 
     Steps ShowNewAttack(const AttackData& attack) override { return ShowNewAttack(AttackDisplayInfo(attack, 0)); }
     Steps ShowNewAttack(AttackDisplayInfo attack);

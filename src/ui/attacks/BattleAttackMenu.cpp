@@ -1,5 +1,7 @@
 #include "ui/attacks/BattleAttackMenu.h"
 
+#include "content/KibboDefs.h"
+#include "content/multiplayer/MPAttackDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/attacks/BattleAttackBtn.h"
 
@@ -12,6 +14,15 @@ void BattleAttackMenu::ShowAttacksOf(const KibboData& kibboData) {
         const int index = static_cast<int>(slot);
         SetBtnEnabled(index, attack);
         if (attack) SetUpBtn(index, AttackDisplayInfo(*attack, kibboData.attackPPs[slot]), true);
+    }
+}
+
+void BattleAttackMenu::ShowAttacksOf(const MPAttackSlots& attacks) {
+    for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
+        const auto known = attacks.find(slot);
+        const AttackData* attack = known == attacks.end() ? nullptr : MPAttackDefs::GetData(known->second.id);
+        SetBtnEnabled(slot, attack);
+        if (attack) SetUpBtn(slot, AttackDisplayInfo(*attack, known->second.PP), true);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "content/AttackDisplayInfo.h"
 #include "content/KibboData.h"
+#include "content/MPOpponentKibboData.h"
 #include "ui/MenuBase.h"
 
 // The four attacks of a Kibbo as a menu of BattleAttackBtns; a fifth button leads back.
@@ -9,5 +10,6 @@ class BattleAttackMenu : public MenuBase {
 public:
     // A slot without an attack can't be pressed.
     void ShowAttacksOf(const KibboData& kibboData);
+    void ShowAttacksOf(const MPAttackSlots& attacks);
     void SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP);
 };

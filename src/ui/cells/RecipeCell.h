@@ -5,7 +5,7 @@
 // What can be made of up to three things. Those that the player lacks are grey.
 class RecipeCell : public CellBase {
 public:
-    void SetUp(const std::string& id, int craftableQuantity);
+    virtual void SetUp(const std::string& id, int craftableQuantity);
 
 protected:
     void ShowResult(int number, const std::optional<std::string>& name, const std::optional<std::string>& description,

@@ -18,13 +18,16 @@ void SalesmanZorvAvatarCell::OnCreate() {
 }
 
 void SalesmanZorvAvatarCell::SetUp(const std::string& id, eAvatarCellState avatarCellState,
-                                   const std::optional<std::string>& name, eCurrencyType, int,
+                                   const std::optional<std::string>& name, eCurrencyType currency, int cost,
                                    const std::string& assetID) {
     CellBase::SetUp(id);
     SetChildText(*this, "OwnedBar/Label", TextDefs::SALESMAN_ZORV_CUSTOMIZE_OWNED());
     SetChildText(*this, "LockedBar/Label", TextDefs::SALESMAN_ZORV_CUSTOMIZE_LOCKED());
     SetChildText(*this, "ActiveBar/Label", TextDefs::SALESMAN_ZORV_CUSTOMIZE_ACTIVE());
-    SetChildText(*this, "CostBar/Label", TextDefs::SALESMAN_ZORV_CUSTOMIZE_FREE());
+    SetChildText(*this, "CostBar/Label",
+                 cost > 0 ? std::to_string(cost) : TextDefs::SALESMAN_ZORV_CUSTOMIZE_FREE());
+    ShowChild(*this, "CostBar/Coin", cost > 0 && currency == eCurrencyType::COIN);
+    ShowChild(*this, "CostBar/Coupon", cost > 0 && currency == eCurrencyType::COUPON);
     SetChildText(*this, "NameLabel", name);
     SetChildIcon(*this, "Icon", assetID);
     SetAvatarCellState(avatarCellState);

@@ -14,7 +14,6 @@ class SalesmanZorvAvatarCell : public CellBase {
 public:
     static void Describe(ComponentType& type);
 
-    // Costumes are free so far, so the price doesn't show.
     void SetUp(const std::string& id, eAvatarCellState avatarCellState, const std::optional<std::string>& name,
                eCurrencyType currency, int cost, const std::string& assetID);
     void SetAvatarCellState(eAvatarCellState avatarCellstate);

@@ -13,7 +13,7 @@ void GachaProductPopupBuyButton::Describe(ComponentType& type) {
 void GachaProductPopupBuyButton::SetUp(int division, int cost) {
     FindChild<Image>(*this, "Background")->SetSprite(backgroundSprs.at(static_cast<std::size_t>(division - 1)));
     SetChildText(*this, "Title", std::to_string(cost));
-    SetDefault();
+    ShowWaiting(false);
 }
 
 void GachaProductPopupBuyButton::ShowWaiting(bool isWaiting) {

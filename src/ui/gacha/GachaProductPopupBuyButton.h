@@ -14,11 +14,8 @@ public:
     static void Describe(ComponentType& type);
 
     void SetUp(int division, int cost);
-    void SetDefault() { ShowWaiting(false); }
-    void SetWaiting() { ShowWaiting(true); }
-
-private:
     void ShowWaiting(bool isWaiting);
 
+private:
     std::vector<std::shared_ptr<const Sprite>> backgroundSprs;  // one for each division
 };

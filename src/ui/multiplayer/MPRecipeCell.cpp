@@ -9,10 +9,10 @@
 
 REGISTER_COMPONENT(MPRecipeCell);
 
-void MPRecipeCell::SetUp(const std::string& id, int number, int craftableQuantity) {
+void MPRecipeCell::SetUp(const std::string& id, int craftableQuantity) {
     CellBase::SetUp(id);
     const std::string result = MPRecipeDefs::ResultID(id);
-    ShowResult(number, MPItemDefs::Name(result), MPItemDefs::Description(result), MPItemDefs::AssetID(result),
+    ShowResult(MPRecipeDefs::Number(id), MPItemDefs::Name(result), MPItemDefs::Description(result), MPItemDefs::AssetID(result),
                craftableQuantity);
     const ItemCounts& items = App::net->player->data->items;
     const auto show = [&](const char* slot, const std::string& ingredient) {

@@ -80,11 +80,6 @@ bool KibboLabAttacksUI::HasAttack() const {
     return std::ranges::any_of(_tempAttacks, [](const AttackData* attack) { return attack != nullptr; });
 }
 
-bool KibboLabAttacksUI::HasNewAttack() const {
-    return std::ranges::any_of(_tempAttacks,
-                               [this](const AttackData* attack) { return attack && !Contains(_volunteer.slots, attack); });
-}
-
 void KibboLabAttacksUI::ShowMessage(const std::string& text) { _dialogue->TweenText(text); }
 
 void KibboLabAttacksUI::KibboCellSelectedHandler(CellBase& cell, int) {

@@ -25,8 +25,6 @@ public:
 
     void SetUp(LabVolunteer volunteer);
     const std::vector<const AttackData*>& tempAttacks() const { return _tempAttacks; }  // by slot, null: empty
-    // One that the Kibbo doesn't know yet.
-    bool HasNewAttack() const;
     void ShowMessage(const std::string& text);
 
     void LateAwake() override;

@@ -1,10 +1,11 @@
 #include "multiplayer/world/nodes/MPWildKibboNode.h"
 
 #include "app/App.h"
-#include "app/StateController.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
+#include "net/NetworkBattleInviteAPI.h"
+#include "net/NetworkController.h"
 #include "world/walking/KibboNodeIcons.h"
 #include "world/walking/NodeAIWanderModule.h"
 
@@ -29,4 +30,6 @@ bool MPWildKibboNode::IsInteractable() const {
     return MPOpponentNode::IsInteractable() && data()->state == eMPOpponentState::WORLD;
 }
 
-void MPWildKibboNode::HandleInteractionRequest(MPWorldState&, MPWorldUI&) { App::states->OpenAbove("MPBattleState"); }
+void MPWildKibboNode::HandleInteractionRequest(MPWorldState&, MPWorldUI&) {
+    App::net->battleInvite->SendInviteWildKibbo(data()->netId);
+}

@@ -1,0 +1,148 @@
+#include "multiplayer/afterbattle/MPVideoRewardGlimmetState.h"
+
+#include "app/App.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "services/IronSourceController.h"
+#include "services/Telemetry.h"
+#include "ui/screens/VideoRewardGlimmetUI.h"
+
+REGISTER_COMPONENT(MPVideoRewardGlimmetState);
+
+void MPVideoRewardGlimmetState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPVideoRewardGlimmet/MPVideoRewardGlimmet";
+}
+
+VideoRewardGlimmetUI* MPVideoRewardGlimmetState::glimmet() const { return static_cast<VideoRewardGlimmetUI*>(ui()); }
+
+void MPVideoRewardGlimmetState::Activate(SceneObject& container, Transition transInInfo) {
+    _data = MPSharedStateInfo::videoRewardGlimmetInfo->data;
+    _offer = eOffer::Open;
+    _rewardReceived = false;
+    _timeOutTimer = 0;
+    _videoAdIndex = App::net->room->videoRewardNPCIndex;
+    PlainState::Activate(container, std::move(transInInfo));
+}
+
+void MPVideoRewardGlimmetState::Deactivate(Transition transOutInfo) {
+    _offer = eOffer::Settled;
+    MPSharedStateInfo::videoRewardGlimmetInfo = nullptr;
+    PlainState::Deactivate(std::move(transOutInfo));
+}
+
+static std::string OfferLine(const std::string& incentiveId) {
+    if (incentiveId == "PvPWinAd") return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN());
+    if (incentiveId == "PvPLoseAd") return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE());
+    return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_NPC());
+}
+
+void MPVideoRewardGlimmetState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    glimmet()->SetUp(OfferLine(_data->insentiveId));
+    glimmet()->WatchEvent.Add(this, &MPVideoRewardGlimmetState::UIWatchHandler);
+    glimmet()->DeclineEvent.Add(this, &MPVideoRewardGlimmetState::UIDeclineHandler);
+    glimmet()->FinishedEvent.Add(this, &MPVideoRewardGlimmetState::UIFinishedHandler);
+}
+
+void MPVideoRewardGlimmetState::SetEvents(bool isAdd) {
+    const auto listen = [this, isAdd](auto& event, auto method) {
+        isAdd ? event.Add(this, method) : event.Remove(this, method);
+    };
+    IronSourceController& adverts = *App::ironSource;
+    listen(adverts.OnVideoAdStartedPlaying, &MPVideoRewardGlimmetState::VideoStartedHandler);
+    listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &MPVideoRewardGlimmetState::VideoFinishedHandler);
+    listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &MPVideoRewardGlimmetState::VideoFinishedHandler);
+    listen(adverts.OnVideoShowFailed, &MPVideoRewardGlimmetState::VideoFailedHandler);
+    listen(App::net->player->VideoRewardGlimmetReceivedEvent, &MPVideoRewardGlimmetState::RewardReceivedHandler);
+}
+
+void MPVideoRewardGlimmetState::LogResponse(bool isAccepted) const {
+    Telemetry::Log("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
+                                                     {"placement_source", _data->insentiveId},
+                                                     {"accept", isAccepted}});
+}
+
+// ---- From the offer to the reward
+
+void MPVideoRewardGlimmetState::UIWatchHandler() {
+    if (_offer != eOffer::Open) return;
+    _offer = eOffer::Accepted;
+    glimmet()->SetWaitingVideoState();
+    LogResponse(true);
+    const bool isAsked = App::ironSource->TryPlayVideoAd(
+        eGameMode::MULTIPLAYER, _data->GetGlimmetPlacementId().value_or(""), _data->token, _data->insentiveId);
+    if (isAsked) App::net->session->SendPingNow("PRE_AD");
+    else VideoFailedHandler();
+}
+
+void MPVideoRewardGlimmetState::UIDeclineHandler() {
+    if (_offer != eOffer::Open) return;
+    _offer = eOffer::Settled;
+    LogResponse(false);
+    glimmet()->SetDeclinedState();
+}
+
+void MPVideoRewardGlimmetState::VideoStartedHandler() {
+    if (_offer == eOffer::Accepted) _offer = eOffer::Playing;
+}
+
+void MPVideoRewardGlimmetState::VideoFailedHandler() {
+    if (_offer != eOffer::Accepted && _offer != eOffer::Playing) return;
+    _offer = eOffer::Settled;
+    glimmet()->SetNoVideoState();
+}
+
+// Only the server knows whether there is a reward.
+void MPVideoRewardGlimmetState::VideoFinishedHandler() {
+    if (_offer != eOffer::Accepted && _offer != eOffer::Playing) return;
+    _offer = _rewardReceived ? eOffer::Settled : eOffer::AwaitingReward;
+    _timeOutTimer = kLongestWaitForReward;
+    if (_rewardReceived) glimmet()->SetRewardReceivedState();
+}
+
+void MPVideoRewardGlimmetState::RewardReceivedHandler(std::string id, RewardList rewards) {
+    if (id != _data->insentiveId) return;
+    _rewardReceived = true;
+    _data->rewards = std::move(rewards);
+    if (_offer != eOffer::AwaitingReward) return;
+    _offer = eOffer::Settled;
+    glimmet()->SetRewardReceivedState();
+}
+
+void MPVideoRewardGlimmetState::ManualUpdate(float deltaTime) {
+    PlainState::ManualUpdate(deltaTime);
+    if (_offer != eOffer::AwaitingReward || (_timeOutTimer -= deltaTime) > 0) return;
+    _offer = eOffer::Settled;
+    glimmet()->SetFailedRewardState();
+}
+
+// ---- What comes of it
+
+void MPVideoRewardGlimmetState::UIFinishedHandler(bool isSuccess, bool isDismissed) {
+    if (isDismissed) App::net->player->PassVideoReward(_data->insentiveId);
+    // The world's offer is used up, unless there is a newer one.
+    NetworkRoomAPI& room = *App::net->room;
+    if (isSuccess && _data->insentiveId == "NPCAd" && _videoAdIndex == room.videoRewardNPCIndex)
+        room.videoRewardGlimmetsData.reset();
+    GoToNextState();
+}
+
+void MPVideoRewardGlimmetState::GoToNextState() {
+    const MPVideoRewardGlimmetInfo& info = *MPSharedStateInfo::videoRewardGlimmetInfo;
+    if (_rewardReceived && _data->CanRewardsBeDisplayed()) {
+        MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(
+            info.origin | eStateOrigin::VIDEO_REWARDS, _data->rewards, "", eMPRewardConfirmation::SUCCESS);
+        return App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), false,
+                                eStateAction::DEACTIVATE_CURRENT);
+    }
+    if (_rewardReceived && _data->DoRewardsResetWinStreak()) MPSharedStateInfo::worldInfo->multiplierReset = false;
+    if (info.IfOrigin(eStateOrigin::BATTLE)) App::states->ChangeTo("MPWorldState");
+    else App::states->GoBack();
+}

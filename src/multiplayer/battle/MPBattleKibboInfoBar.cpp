@@ -1,0 +1,31 @@
+#include "multiplayer/battle/MPBattleKibboInfoBar.h"
+
+#include "content/multiplayer/MPKibboDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/Child.h"
+#include "ui/kibbo/KibboHPBar.h"
+
+REGISTER_COMPONENT(MPBattleKibboInfoBar);
+
+KibboHPBar& MPBattleKibboInfoBar::HPBar() const { return *FindChild<KibboHPBar>(*this, "HPBar"); }
+
+void MPBattleKibboInfoBar::SetAll(const MPBattleOpponent& side, const MPOpponentKibboData& kibbo) {
+    MPBattleInfoBar::SetAll(side, kibbo);
+    SetElement(MPKibboDefs::ElementType(kibbo.id));
+    SetDivision(MPKibboDefs::Division(kibbo.id));
+    SetXPTarget(kibbo.xpLower, std::max(kibbo.xpUpper, kibbo.xpLower + 1), kibbo.xp);
+    SetLevel(kibbo.level);
+    SetHPMax(kibbo.hpStat, kibbo.hp);
+    SetCaughtIndicator(eCaughtIndicatorType::NONE, false);
+    SetParty(*side.opponentData);
+}
+
+void MPBattleKibboInfoBar::SetHPMax(int hpMax, int hp) { HPBar().SetHPMax(static_cast<float>(hpMax), hp); }
+Steps MPBattleKibboInfoBar::SetHPWithTween(int newHP) { return HPBar().SetHPWithTween(static_cast<float>(newHP)); }
+
+void MPBattleKibboInfoBar::SetParty(const MPOpponentData& opponent) {
+    std::vector<bool> areFainted;
+    for (const auto& kibbo : opponent.GetAllPartyKibboDatas())
+        if (kibbo) areFainted.push_back(kibbo->isFainted());
+    BattleInfoBar::SetParty(areFainted);
+}

@@ -1,0 +1,263 @@
+#include "multiplayer/battle/MPBattleState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/AudioDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Random.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/duel/AfterBattle.h"
+#include "net/NetworkBattleAPI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(MPBattleState);
+
+static MPBattleInfo& Info() { return *MPSharedStateInfo::battleInfo; }
+
+void MPBattleState::OnCreate() {
+    StateBase::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPBattle/MPBattle";
+}
+
+void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
+    _waitingTurns.clear();
+    _lastTurn = {};
+    _isPlaying = true;
+    _isMoveSent = _isChoiceDue = _isAsking = false;
+    StateBase::Activate(container, std::move(transInInfo));
+    PlayMusic();
+    Start(ActivateComplete());
+}
+
+void MPBattleState::PlayMusic() const {
+    const auto& tracks = AudioDefs::ST_BATTLE_ARR;
+    const auto play = [&](int index, float volume) {
+        App::sound->PlaySoundtrack(tracks[static_cast<std::size_t>(index)], volume);
+    };
+    if (Info().enemy->IsRaidBoss()) play(AudioDefs::ST_RAID_BOSS_BATTLE_ID, AudioDefs::ST_BATTLE_V_LOUD);
+    else if (Info().battleType == NetworkBattleAPI::kBattleTypePVA)
+        play(AudioDefs::ST_ARENA_BATTLE_ID, AudioDefs::ST_BATTLE_V_LOUD);
+    else play(Random::Int(0, static_cast<int>(std::size(tracks))), AudioDefs::ST_BATTLE_V);
+}
+
+void MPBattleState::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    battleUI()->SetUp(Info().player, Info().enemy);
+    battleUI()->SetUpBackground(Info().backgroundId);
+    if (const auto boss = Info().enemy->opponentData->GetPartyFirstAliveKibboData()) startingHealth = boss->hp;
+    battleUI()->Start(battleUI()->StartBattle());
+}
+
+void MPBattleState::SetEvents(bool isAdd) {
+    const auto listen = [this, isAdd](auto& event, auto handler) {
+        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
+    };
+    if (MPBattleUI* ui = battleUI()) {
+        listen(ui->StartFinishedEvent, &MPBattleState::UIStartFinishedHandler);
+        listen(ui->TurnFinishedEvent, &MPBattleState::UITurnFinishedHandler);
+        listen(ui->BattleFinishedEvent, &MPBattleState::UIBattleFinishedHandler);
+        listen(ui->MoveSelectedEvent, &MPBattleState::UIMoveSelectedHandler);
+        listen(ui->ItemBtnEvent, &MPBattleState::UIItemBtnHandler);
+        listen(ui->SwitchBtnEvent, &MPBattleState::UISwitchBtnHandler);
+        listen(ui->RunBtnEvent, &MPBattleState::UIRunBtnHandler);
+        listen(ui->EmoteSelectedEvent, &MPBattleState::UIEmoteSelectedHandler);
+        listen(ui->ReportProfanityEvent, &MPBattleState::UIReportProfanityHandler);
+    }
+    listen(App::net->session->EmoteEvent, &MPBattleState::NetSessionEmoteDirectHandler);
+    listen(App::net->battle->MoveSelectedEvent, &MPBattleState::NetBattleMoveSelectedHandler);
+    listen(App::net->battle->MoveSelectFinishedEvent, &MPBattleState::NetBattleMoveSelectFinishedHandler);
+    listen(App::net->battle->TurnResultEvent, &MPBattleState::NetBattleTurnResultHandler);
+}
+
+void MPBattleState::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    GoOn();
+}
+
+void MPBattleState::Uncache(Transition transInInfo) {
+    StateBase::Uncache(std::move(transInInfo));
+    if (_isMoveSent || !_waitingTurns.empty()) battleUI()->MoveSelected(false);
+    else if (!_isPlaying && _lastTurn.result == eMPBattleTurnResult::FORCE_SWITCH) _isChoiceDue = true;
+}
+
+void MPBattleState::DestroyCache() {
+    StateBase::DestroyCache();
+    battleUI()->ResetEmoteBubbles();
+}
+
+void MPBattleState::Deactivate(Transition transOutInfo) {
+    const float seconds = transOutInfo ? transOutInfo->duration : .5f;
+    StateBase::Deactivate(std::move(transOutInfo));
+    App::sound->StopSoundtrack(seconds);
+    if (const auto& player = App::net->player->data) player->ResetPartyBattleValues();
+}
+
+// ---- Turns
+
+void MPBattleState::NetBattleTurnResultHandler() {
+    const NetworkBattleAPI& battle = *App::net->battle;
+    _waitingTurns.push_back({battle.turnResult, battle.turnActDatas, battle.turnPlayerData, battle.turnEnemyData});
+    _isMoveSent = _isChoiceDue = false;
+    Info().isTurnWaiting = true;
+    if (_isAsking) Start(CloseQuestion());
+    GoOn();
+}
+
+void MPBattleState::GoOn() {
+    if (_isPlaying || !IsActiveAndNotTransitioning()) return;
+    if (!_waitingTurns.empty()) {
+        _isPlaying = true;
+        _lastTurn = std::move(_waitingTurns.front());
+        _waitingTurns.pop_front();
+        Info().isTurnWaiting = !_waitingTurns.empty();
+        battleUI()->Start(battleUI()->StartTurn(_lastTurn.acts, _lastTurn.playerData, _lastTurn.enemyData));
+    } else if (std::exchange(_isChoiceDue, false)) {
+        Choose(true);
+    }
+}
+
+void MPBattleState::UIStartFinishedHandler() { UITurnFinishedHandler(); }
+
+// The server doesn't wait for ever: more turns may have come while this one was told.
+void MPBattleState::UITurnFinishedHandler() {
+    _isPlaying = false;
+    MPSharedStateInfo::lastBattleInfo = MPSharedStateInfo::battleInfo;
+    if (_waitingTurns.empty()) Choose(false);
+    else GoOn();
+}
+
+void MPBattleState::Choose(bool isReadyTold) {
+    using enum eMPBattleTurnResult;
+    const bool goesOn = _lastTurn.result == CONTINUE || _lastTurn.result == ASK_SWITCH || _lastTurn.result == FORCE_SWITCH;
+    if (!goesOn) {
+        _isPlaying = true;
+        battleUI()->Start(battleUI()->FinishBattle(_lastTurn.result));
+        return;
+    }
+    if (!isReadyTold) App::net->battle->SelectingMove();
+    if (_lastTurn.result == CONTINUE) battleUI()->SelectingMoveRequest();
+    else if (_lastTurn.result == FORCE_SWITCH) OpenParty(true);
+    else if (Info().player->opponentData->GetPartyFirstAliveKibboData()) battleUI()->SelectingSwitchMoveRequest();
+    else App::net->battle->SelectMove(eMPBattleMoveType::NONE, Info().player->currentKibboData->netId);
+}
+
+// ---- The player's move
+
+void MPBattleState::UIMoveSelectedHandler(eMPBattleMoveType type, std::string kibboNetId,
+                                          std::optional<std::string> moveId) {
+    App::net->battle->SelectMove(type, kibboNetId, std::move(moveId));
+}
+
+void MPBattleState::NetBattleMoveSelectedHandler() {
+    _isMoveSent = true;
+    if (status == eStateStatus::ACTIVE) battleUI()->MoveSelected(true);
+}
+
+void MPBattleState::NetBattleMoveSelectFinishedHandler(eBattleMoveSelectError error) {
+    if (error == eBattleMoveSelectError::NONE || !std::exchange(_isMoveSent, false)) return;
+    _isChoiceDue = true;
+    GoOn();
+}
+
+void MPBattleState::UIItemBtnHandler() {
+    MPSharedStateInfo::bagInfo = std::make_shared<MPBagInfo>(eStateOrigin::BATTLE);
+    MPSharedStateInfo::bagInfo->items = Info().player->opponentData->items;
+    App::states->OpenAbove("MPBagState");
+}
+
+void MPBattleState::OpenParty(bool forceSwitch) {
+    auto& party = MPSharedStateInfo::partyInfo = std::make_shared<MPPartyInfo>(eStateOrigin::BATTLE);
+    party->battleOutKibboData = Info().player->currentKibboData;
+    party->forceSwitch = forceSwitch;
+    App::states->OpenAbove("MPPartyState");
+}
+
+void MPBattleState::UIRunBtnHandler() {
+    const bool isTrainer = !Info().enemy->IsWildKibbo() && !Info().enemy->IsMovingKibbo();
+    Ask((isTrainer ? MPTextDefs::MP_BATTLE_POPUP_RUN_TRAINER_DESCRIPTION : TextDefs::BATTLE_POPUP_RUN_DESCRIPTION)()
+            .value_or(""),
+        {TextDefs::BATTLE_POPUP_RUN_BTN_YES().value_or(""), MPTextDefs::MP_BATTLE_POPUP_RUN_BTN_NO().value_or("")},
+        false, &MPBattleState::Run);
+}
+
+void MPBattleState::Run() {
+    App::net->battle->SelectMove(eMPBattleMoveType::RUN, Info().player->currentKibboData->netId);
+}
+
+void MPBattleState::UIReportProfanityHandler() {
+    Ask(MPTextDefs::MP_REPORT_PROFANITY_DESCRIPTION().value_or(""),
+        {MPTextDefs::MP_REPORT_PROFANITY_BUTTON().value_or("")}, true, &MPBattleState::Report);
+}
+
+void MPBattleState::Report() {
+    const MPOpponentData& enemy = *Info().enemy->opponentData;
+    App::net->session->ReportProfanity(enemy.netId, enemy.type);
+}
+
+void MPBattleState::Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn,
+                        void (MPBattleState::*yes)()) {
+    auto* popup = App::states->Get<GenericPopupState>();
+    _isAsking = true;
+    popup->Ask(std::move(text), std::move(buttons), showCloseBtn, {this, [this, yes](int button) {
+                   if (std::exchange(_isAsking, false) && button == 1 && _waitingTurns.empty()) (this->*yes)();
+               }});
+    popup->allowBackingOut = true;
+}
+
+Steps MPBattleState::CloseQuestion() {
+    auto* popup = App::states->Get<GenericPopupState>();
+    co_await Until([this, popup] { return !_isAsking || popup->isInputActive; });
+    if (_isAsking) popup->ButtonClickedHandler(0);
+}
+
+// ---- Emotes
+
+void MPBattleState::UIEmoteSelectedHandler(std::string emoteId) {
+    App::net->session->EmoteToUser(emoteId, Info().enemy->opponentData->netId);
+}
+
+void MPBattleState::NetSessionEmoteDirectHandler(std::string emoteId, std::string senderId) {
+    if (status == eStateStatus::ACTIVE && !IsTransitioningOut() && senderId == Info().enemy->opponentData->netId)
+        battleUI()->DisplayEnemyEmote(emoteId);
+}
+
+// ---- The end
+
+void MPBattleState::UIBattleFinishedHandler(eMPBattleTurnResult result) {
+    TellWorld(result);
+    Info().lastLine = battleUI()->GetDialogueText();
+    if (Info().enemy->IsRaidBoss()) CountRaidDamage();
+    MPSharedStateInfo::battleInfo = nullptr;
+    AfterBattle::GoOn(eStateOrigin::BATTLE, _lastTurn.playerData);
+}
+
+void MPBattleState::TellWorld(eMPBattleTurnResult result) const {
+    using enum eMPBattleTurnResult;
+    const std::string& type = Info().battleType;
+    const bool isRaid = type == NetworkBattleAPI::kBattleTypePVRB, isFriend = type == NetworkBattleAPI::kBattleTypePVF;
+    const bool isEvent = type == NetworkBattleAPI::kBattleTypePVS || type == NetworkBattleAPI::kBattleTypePvMK;
+    const bool isLost = result == LOSE || result == DRAW;
+    MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
+    world.isRevive = isLost && !isFriend;
+    world.multiplierReset = world.isRevive && !isRaid && !isEvent && App::net->player->data->xpMultiplier > 0;
+    world.lostToRaidBoss = isRaid && result == LOSE;
+    world.foughtRaidBoss = isRaid;
+    world.lastBattleType = type;
+    world.lastBattleOutcome = result == WIN         ? eBattleOutcomeType::PLAYER_WON
+                              : result == LOSE      ? eBattleOutcomeType::PLAYER_LOST
+                              : result == CAUGHT    ? eBattleOutcomeType::WILD_KIBBO_CAUGHT
+                              : result == FORCE_END ? eBattleOutcomeType::FORCE_END
+                                                    : eBattleOutcomeType::PLAYER_RAN;
+}
+
+void MPBattleState::CountRaidDamage() const {
+    auto& saved = SaveDataController::Get();
+    saved.multiplayer.raidBattleDamage += startingHealth - Info().enemy->currentKibboData->hp;
+    saved.Save(eSaveDataType::MULTIPLAYER);
+}

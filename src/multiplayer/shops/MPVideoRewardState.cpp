@@ -1,0 +1,145 @@
+#include "multiplayer/shops/MPVideoRewardState.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/StateController.h"
+#include "content/AudioDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/VideoRewardDefs.h"
+#include "services/IronSourceController.h"
+#include "ui/screens/VideoRewardUI.h"
+
+REGISTER_COMPONENT(MPVideoRewardState);
+
+using enum eVideoRewardUIState;
+
+void MPVideoRewardState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPVideoReward/MPVideoRewardMenu";
+}
+
+VideoRewardUI& MPVideoRewardState::video() const { return static_cast<VideoRewardUI&>(*ui()); }
+
+void MPVideoRewardState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    _videoSearchTimeRemaining = 0;
+    _rewardCount.reset();
+    video().SetState(WAITING_FOR_VIDEO);
+    video().SetCoins(App::net->player->data->coins);
+    video().WatchBtnEvent.Add(this, &MPVideoRewardState::WatchBtnHandler);
+    video().QuitBtnEvent.Add(this, &MPVideoRewardState::QuitBtnHandler);
+}
+
+void MPVideoRewardState::AddEvents() {
+    IronSourceController& adverts = *App::ironSource;
+    adverts.OnVideoShowFailed.Add(this, &MPVideoRewardState::SetVideoUnavailableState);
+    adverts.OnVideoAdAvailable.Add(this, &MPVideoRewardState::VideoAvailableHandler);
+    adverts.OnVideoAdNotAvailable.Add(this, &MPVideoRewardState::VideoNotAvailableHandler);
+    adverts.OnVideoAdStartedPlaying.Add(this, &MPVideoRewardState::VideoStartedHandler);
+    adverts.OnVideoAdFinishedPlayingSuccessfully.Add(this, &MPVideoRewardState::VideoFinishedHandler);
+    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Add(this, &MPVideoRewardState::VideoClosedEarlyHandler);
+}
+
+void MPVideoRewardState::RemoveEvents() {
+    IronSourceController& adverts = *App::ironSource;
+    adverts.OnVideoShowFailed.Remove(this, &MPVideoRewardState::SetVideoUnavailableState);
+    adverts.OnVideoAdAvailable.Remove(this, &MPVideoRewardState::VideoAvailableHandler);
+    adverts.OnVideoAdNotAvailable.Remove(this, &MPVideoRewardState::VideoNotAvailableHandler);
+    adverts.OnVideoAdStartedPlaying.Remove(this, &MPVideoRewardState::VideoStartedHandler);
+    adverts.OnVideoAdFinishedPlayingSuccessfully.Remove(this, &MPVideoRewardState::VideoFinishedHandler);
+    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Remove(this, &MPVideoRewardState::VideoClosedEarlyHandler);
+    App::net->player->ClearVideoRewardEvent();
+}
+
+void MPVideoRewardState::TransitionInComplete() {
+    PlainState::TransitionInComplete();
+    AttemptToWatchNewVideo();
+}
+
+// ---- Looking for an advert
+
+void MPVideoRewardState::AttemptToWatchNewVideo() {
+    const bool hasStarted =
+        App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, std::string(VideoRewardDefs::kStoreAd));
+    _videoSearchTimeRemaining = hasStarted ? 0 : _kMaxVideoSearchTime;
+    if (hasStarted) App::net->session->SendPingNow("PRE_AD");
+}
+
+void MPVideoRewardState::ManualUpdate(float deltaTime) {
+    PlainState::ManualUpdate(deltaTime);
+    if (_videoSearchTimeRemaining <= 0) return;
+    _videoSearchTimeRemaining -= deltaTime;
+    if (_videoSearchTimeRemaining <= 0) SetVideoUnavailableState();
+}
+
+void MPVideoRewardState::VideoAvailableHandler() {
+    if (_videoSearchTimeRemaining > 0 && !App::ironSource->rewardPendingRetrieval && !video().IsInState(DISPLAY_REWARD))
+        AttemptToWatchNewVideo();
+}
+
+void MPVideoRewardState::VideoNotAvailableHandler() {
+    if (!video().IsInState(DISPLAY_REWARD)) SetVideoUnavailableState();
+}
+
+void MPVideoRewardState::SetVideoUnavailableState() {
+    _videoSearchTimeRemaining = 0;
+    video().SetState(NO_VIDEO_AVAILABLE);
+}
+
+// ---- The advert and what it brings, in any order
+
+void MPVideoRewardState::VideoStartedHandler() {
+    _rewardCount.reset();
+    _rewardTimeoutCo.Stop();
+    App::net->player->ClearVideoRewardEvent();
+    App::net->player->VideoRewardReceivedEvent.Add(this, &MPVideoRewardState::VideoRewardReceivedHandler);
+}
+
+void MPVideoRewardState::VideoFinishedHandler() {
+    if (_rewardCount) return PlayCoinRewardCeremony();
+    video().SetState(WAITING_FOR_REWARD);
+    _rewardTimeoutCo = Start(RewardTimeoutCo());
+}
+
+Steps MPVideoRewardState::RewardTimeoutCo() {
+    co_await Seconds(kLongestWaitForReward);
+    App::net->player->ClearVideoRewardEvent();
+    video().SetState(DISPLAY_REWARD);
+}
+
+void MPVideoRewardState::VideoRewardReceivedHandler(int coinsReceived) {
+    App::net->player->ClearVideoRewardEvent();  // one advert pays once
+    _rewardCount = coinsReceived;
+    if (!_rewardTimeoutCo) return;
+    _rewardTimeoutCo.Stop();
+    PlayCoinRewardCeremony();
+}
+
+void MPVideoRewardState::PlayCoinRewardCeremony() {
+    const int coins = std::exchange(_rewardCount, {}).value_or(0);
+    if (coins < 1) return video().SetState(DISPLAY_REWARD);
+    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    if (const auto& player = App::net->player->data) video().TweenCoins(player->coins);
+    video().SetState(DISPLAY_REWARD, Format(MPTextDefs::MP_VIDEO_REWARD_MESSAGE(), coins));
+}
+
+void MPVideoRewardState::VideoClosedEarlyHandler() {
+    App::net->player->ClearVideoRewardEvent();
+    video().SetState(DISPLAY_REWARD);
+}
+
+void MPVideoRewardState::WatchBtnHandler() {
+    video().SetState(WAITING_FOR_VIDEO);
+    AttemptToWatchNewVideo();
+}
+
+void MPVideoRewardState::QuitBtnHandler() {
+    if (App::ironSource->isAdPlaying) return;
+    _rewardTimeoutCo.Stop();
+    _videoSearchTimeRemaining = 0;
+    App::states->GoBack();
+}

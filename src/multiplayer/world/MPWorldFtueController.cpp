@@ -1,0 +1,116 @@
+#include "multiplayer/world/MPWorldFtueController.h"
+
+#include "app/App.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/InteractionDefs.h"
+#include "content/KibboSlotsDefs.h"
+#include "content/multiplayer/MPDimensionsDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/StorageReworkDefs.h"
+#include "engine/core/Format.h"
+#include "multiplayer/hints/DimensionsFtue.h"
+#include "multiplayer/hints/MPTutorialPopupState.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
+
+static MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
+static void Save(eSaveDataType record) { SaveDataController::Get().Save(record); }
+
+void MPWorldFtueController::SetUp(MPWorldState& worldState) { _worldState = &worldState; }
+
+WorldScreenUI& MPWorldFtueController::worldUI() const { return *_worldState->GetWorldUI(); }
+StepCounter& MPWorldFtueController::playerSteps() const { return *_worldState->worldController()->player(); }
+std::string MPWorldFtueController::playerAssetID() const { return App::net->player->data->assetId; }
+
+bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
+    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive && !hasShownFastShowFtue) {
+        hasShownFastShowFtue = true;
+        RemindToRun();
+        return true;
+    }
+    return TryShowShinyPotionFTUE() || TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
+}
+
+void MPWorldFtueController::Say(std::vector<std::string> pages, const std::optional<std::string>& speaker,
+                                const std::string& character, eDirection facing, Callback<> callback) {
+    std::vector<DialogueDataEntry> entries;
+    for (std::string& page : pages) entries.emplace_back(std::move(page), speaker, character, facing);
+    worldUI().DisplayDialogueSpeech(DialogueData(std::move(entries)), {}, std::move(callback));
+}
+
+bool MPWorldFtueController::TryShowShinyPotionFTUE() {
+    if (Saved().hasSeenShinyPotionFTUE || !MPOpponentKibboData::isShinyPotionActive) return false;
+    const auto text = [](std::string_view key) { return LocalizedTextOrId{key, eGooglePage::ShinyPotion}(); };
+    Say({text("SHINYPOTION_FTUE_1"), text("SHINYPOTION_FTUE_2") + "\n" + text("SHINYPOTION_FTUE_3"),
+         text("SHINYPOTION_FTUE_4"), text("SHINYPOTION_FTUE_5"), text("SHINYPOTION_FTUE_6")},
+        MPPlayerAvatarDefs::Name("AvatarMrWobblekin"), MPPlayerAvatarDefs::AssetID("AvatarMrWobblekin"), eDirection::LEFT);
+    Saved().hasSeenShinyPotionFTUE = true;
+    Save(eSaveDataType::MULTIPLAYER);
+    return true;
+}
+
+bool MPWorldFtueController::TryShowStorageUpgradeFTUE() {
+    if (Saved().hasPlayerFirstSeenStorageUpgradeFTUE ||
+        App::net->player->data->level < KibboSlotsDefs::kMultiplayerLevelToUnlockKibboSlots)
+        return false;
+    Say({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE()}, InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
+        std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT);
+    Saved().hasPlayerFirstSeenStorageUpgradeFTUE = true;
+    Save(eSaveDataType::MULTIPLAYER);
+    KibboSlotsDefs::OnFTUEUpdate();
+    return true;
+}
+
+// ---- More dimensions
+
+bool MPWorldFtueController::TryShowDimensionsFTUE() {
+    if (Saved().hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4 ||
+        App::net->player->data->level < MPDimensionsDefs::kMultiplayerLevelToUnlockNewDimensions)
+        return false;
+    const auto speaker = MPPlayerAvatarDefs::Name("AvatarZorvDefault");
+    const auto call = [&](std::initializer_list<std::string_view> keys, Callback<> callback) {
+        std::vector<std::string> pages;
+        for (const std::string_view key : keys) pages.push_back(MPDimensionsDefs::GetDimensionLocalisation(key));
+        Say(std::move(pages), speaker, "CharacterZorvDefault", eDirection::RIGHT, std::move(callback));
+    };
+    const bool isInFirst = App::net->room->currentWorldId == MPDimensionsDefs::world1ID;
+    if (isInFirst && (DimensionsFtue::ShouldShowDimensionsFTUEInPortal() ||
+                      DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())) {
+        ShowDimensionsCompass();
+    } else if (isInFirst && DimensionsFtue::ShouldShowInDudadavidPopup()) {
+        call({"MP_DIMENSION_FTUE_ZORV_NEARBY_POPUP"}, {this, &MPWorldFtueController::ShowDimensionsCompass});
+        Saved().hasPlayerSeenDudadavidPopup_DimensionsFTUE2 = true;
+    } else if (!isInFirst && DimensionsFtue::ShouldShowNotInDudadavidPopup()) {
+        call({"MP_DIMENSION_FTUE_ZORV_POPUP_PART1", "MP_DIMENSION_FTUE_ZORV_POPUP_PART2",
+              "MP_DIMENSION_FTUE_ZORV_POPUP_PART3"},
+             {});
+        Saved().hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1 = true;
+    }
+    Save(eSaveDataType::MULTIPLAYER);
+    DimensionsFtue::OnFTUEUpdate();
+    return true;
+}
+
+void MPWorldFtueController::ShowDimensionsCompass() {
+    MPWorldUI& ui = *_worldState->GetWorldUI();
+    if (DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())
+        ui.SetQuestCompassByObjectName("MPDimensionsZorv", true, false);
+    else if (DimensionsFtue::ShouldShowDimensionsFTUEInPortal()) ui.SetQuestCompassByObjectName("MPPortal", true, true);
+}
+
+// ---- Shiny Kibbos
+
+void MPWorldFtueController::TryShowShinyFtue() {
+    auto& player = SaveDataController::Get().player;
+    if (!std::exchange(MPSharedStateInfo::worldInfo->hasWonShiny, false) || player.hasPlayerCompletedShinyFtue) return;
+    App::states->Get<MPTutorialPopupState>()->Show(ToText(MPTextDefs::MP_SHINY_CAPTURE_FTUE()));
+    player.hasPlayerCompletedShinyFtue = true;
+    Save(eSaveDataType::PLAYER);
+}

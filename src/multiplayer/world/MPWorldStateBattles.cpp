@@ -1,0 +1,77 @@
+// Who wants to fight whom: what comes before a battle between two players.
+#include "app/App.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "net/NetworkBattleAPI.h"
+#include "net/NetworkBattleInviteAPI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
+#include "net/NetworkPlayerAPI.h"
+
+// ---- Asking somebody
+
+void MPWorldState::UIUserBoxBattleInviteHandler(const User& user) {
+    _worldUI->DisplayUserBoxWaiting();
+    NetworkBattleInviteAPI& invites = *App::net->battleInvite;
+    const Callback<eSendInviteError> callback{this, &MPWorldState::InviteSentHandler};
+    if (user->type == eMPOpponentType::BOT) return invites.SendInviteBot(*user, callback);
+    const bool isFriend = std::ranges::any_of(App::net->friends->friends,
+                                              [&](const auto& friendData) { return friendData.netId == user->netId && !friendData.isPending; });
+    invites.SendInviteUser(user, isFriend ? NetworkBattleAPI::kBattleTypePVF : NetworkBattleAPI::kBattleTypePVP, callback);
+}
+
+void MPWorldState::InviteSentHandler(eSendInviteError error) {
+    if (!_worldUI || error == eSendInviteError::NONE) return;  // the box waits for the answer
+    if (error == eSendInviteError::OPPONENT_STATE_INVALID) _worldUI->DisplayUserBoxDeclined();
+    else _worldUI->DisplayUserBoxFailed();
+}
+
+void MPWorldState::SentInviteEndedHandler() {
+    if (status == eStateStatus::ACTIVE) _worldUI->DisplayUserBoxDeclined();
+}
+
+// ---- Being asked
+
+void MPWorldState::RefreshInvites() {
+    const NetworkBattleInviteAPI& invites = *App::net->battleInvite;
+    _worldUI->RefreshForBattleInvites(invites.GetReceivedInvites(), invites.friendInvitePending);
+}
+
+void MPWorldState::InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool) {
+    if (status == eStateStatus::ACTIVE) RefreshInvites();
+}
+
+void MPWorldState::UIInviteResponseHandler(const MPBattleInviteData& invite, bool isAccepted) {
+    using enum eInviteReceivedReplySource;
+    App::net->battleInvite->RespondToReceivedInvite(invite, isAccepted ? ACCEPTED : DECLINED);
+    if (!isAccepted) RefreshInvites();
+}
+
+void MPWorldState::UIInviteInfoHandler(const MPBattleInviteData& invite) {
+    _worldUI->HideChallengeNotification();
+    _worldUI->DisplayUserBoxForInviteResponse(invite);
+}
+
+void MPWorldState::UIUserBoxAcceptInviteHandler(const MPBattleInviteData& invite) {
+    App::net->battleInvite->RespondToReceivedInvite(
+        invite, eInviteReceivedReplySource::ACCEPTED, {this, [this](eRespondToReceivedInviteError error) {
+            if (!_worldUI || error == eRespondToReceivedInviteError::NONE) return;
+            _worldUI->DisplayUserBoxFailed();
+            App::net->player->SetState(eMPOpponentState::WORLD);
+        }});
+    App::net->player->SetState(eMPOpponentState::OCCUPIED);
+}
+
+// ---- The box
+
+// Whoever closes it on an invitation doesn't want to fight, and one's own is taken back.
+void MPWorldState::UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>& invite) {
+    NetworkBattleInviteAPI& invites = *App::net->battleInvite;
+    if (invite) invites.RespondToReceivedInvite(*invite, eInviteReceivedReplySource::DECLINED);
+    else if (invites.sentInvitePending) invites.CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
+    _worldUI->CloseUserBox();
+}
+
+void MPWorldState::UIUserBoxFinishedHandler() {
+    _worldUI->TweenIn();
+    RefreshInvites();
+}

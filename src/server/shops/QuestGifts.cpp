@@ -1,0 +1,47 @@
+#include "server/shops/QuestGifts.h"
+
+static const Service<QuestGifts> service;
+
+QuestGifts::QuestGifts(GameServer& server)
+    : _players(server.Get<Players>()),
+      _rewards(server.Get<Rewards>()),
+      _rules(Wire::As<Rules>(server.Config("rules").at("quest_gifts"))),
+      _received(server.store, "quest_gifts") {
+    server.Answer(this, &QuestGifts::OnDispenseItem);
+    server.Answer(this, &QuestGifts::OnCheckRewards);
+    server.Answer(this, &QuestGifts::OnDispenseRewards);
+}
+
+QuestGifts::Received& QuestGifts::ReceivedBy(const std::string& playerId) {
+    return _received.Find(playerId) ? _received.Change(playerId) : _received.Add(playerId, {});
+}
+
+PlayerDispenseFTUEItemResponse QuestGifts::OnDispenseItem(Session& session, const DispenseFTUEItem& request) {
+    const std::string& id = request.item_id;
+    if (std::ranges::find(_rules.items, id) == _rules.items.end()) throw Refusal{"FAILED"};
+    std::vector<std::string>& items = ReceivedBy(session.playerId).items;
+    if (std::ranges::find(items, id) != items.end()) return {id};
+    items.push_back(id);
+    int& held = _players.records.Change(session.playerId).items[id];
+    held = std::max(held, 1);
+    return {id};
+}
+
+PlayerCheckIfFTUERewardsDispensedResponse QuestGifts::OnCheckRewards(Session& session, const CheckFTUERewards& request) {
+    const auto& given = ReceivedBy(session.playerId).dimensions;
+    return {std::ranges::find(given, request.dimension_id, &Gifts::dimension) != given.end()};
+}
+
+PlayerDispenseFTUERewardsResponse QuestGifts::OnDispenseRewards(Session& session, const DispenseFTUERewards& request) {
+    const auto gifts = std::ranges::find(_rules.dimensions, request.dimension_id, &Gifts::dimension);
+    if (gifts == _rules.dimensions.end()) throw Refusal{"FAILED"};
+    auto& dimensions = ReceivedBy(session.playerId).dimensions;
+    auto given = std::ranges::find(dimensions, request.dimension_id, &Gifts::dimension);
+    if (given == dimensions.end()) {
+        const auto rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::FTUE, gifts->rewards);
+        given = dimensions.insert(dimensions.end(), {request.dimension_id, _rewards.Give(session.playerId, rewards)});
+    }
+    Wire::Value told = Wire::Value::array();
+    for (const Wire::Value& reward : given->rewards) told.push_back(_rewards.Recall(session.playerId, reward));
+    return {told};
+}

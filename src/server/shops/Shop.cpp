@@ -1,0 +1,53 @@
+#include "server/shops/Shop.h"
+
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+
+static const Service<Shop> service;
+
+Shop::Shop(GameServer& server) : _players(server.Get<Players>()), _deeds(server.Get<Deeds>()) {
+    server.Answer(this, &Shop::OnBuyItem);
+    server.Answer(this, &Shop::OnBuyAvatar);
+}
+
+void Shop::Pay(const std::string& playerId, int coins, int coupons) {
+    PlayerRecord& player = _players.records.Change(playerId);
+    if (player.coins < coins) throw Refusal{"INSUFFICIENT_COINS"};
+    if (player.coupons < coupons) throw Refusal{"INSUFFICIENT_COUPONS"};
+    player.coins -= coins;
+    player.coupons -= coupons;
+    _deeds.Did(playerId, eChallengeTagType::SpendGrind, coins);
+    _deeds.Did(playerId, eChallengeTagType::SpendPremium, coupons);
+}
+
+BuyItemResponse Shop::OnBuyItem(Session& session, const BuyItem& request) {
+    const std::string& id = request.item_id;
+    PlayerRecord& player = _players.records.Change(session.playerId);
+    if (!MPItemDefs::Contains(id)) throw Refusal{"ITEM_ID_INVALID"};
+    if (MPItemDefs::Type(id) != eMPItemType::ITEM || MPItemDefs::PlayerLevel(id) < 0) throw Refusal{"ITEM_INVALID"};
+    if (MPItemDefs::PlayerLevel(id) > player.Level()) throw Refusal{"PLAYER_LEVEL"};
+    const int held = MPItemDefs::ItemsIndividualCount(player.items, id);
+    if (held >= MPItemDefs::kMaxIndividualItemCountInBag) throw Refusal{"ITEM_LIMIT"};
+    Pay(session.playerId, MPItemDefs::Cost(id), MPItemDefs::MPPremiumCost(id));
+    player.items.insert_or_assign(id, held + 1);
+    _deeds.Did(session.playerId, eChallengeTagType::PurchaseItemNumber);
+    _deeds.Did(session.playerId, eChallengeTagType::PurchaseItemName, 1, id);
+    return {player.coins, player.coupons, {id, held + 1}};
+}
+
+// Whoever has it already pays nothing and wears it.
+BuyAvatarResponse Shop::OnBuyAvatar(Session& session, const BuyAvatar& request) {
+    const std::string& id = request.player_avatar_id;
+    PlayerRecord& player = _players.records.Change(session.playerId);
+    if (!MPPlayerAvatarDefs::Contains(id)) throw Refusal{"PLAYER_AVATAR_ID_INVALID"};
+    if (std::ranges::find(player.avatars, id) == player.avatars.end()) {
+        const int cost = MPPlayerAvatarDefs::Cost(id);
+        if (cost < 0) throw Refusal{"INVALID_PLAYER_AVATAR"};
+        const bool isForCoins = MPPlayerAvatarDefs::CurrencyType(id) == eCurrencyType::COIN;
+        Pay(session.playerId, isForCoins ? cost : 0, isForCoins ? 0 : cost);
+        _players.AddAvatars(session.playerId, {id});
+    }
+    player.avatarId = id;
+    _players.Modified(session.playerId);
+    return {player.coins, player.coupons, {id}};
+}

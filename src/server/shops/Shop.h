@@ -1,0 +1,20 @@
+#pragma once
+
+#include "net/wire/Shops.h"
+#include "server/accounts/Deeds.h"
+#include "server/accounts/Players.h"
+
+// The salesman: items and avatars for coins, coupons or both. What the tables say is what is taken.
+class Shop {
+public:
+    explicit Shop(GameServer& server);
+
+private:
+    BuyItemResponse OnBuyItem(Session& session, const BuyItem& request);
+    BuyAvatarResponse OnBuyAvatar(Session& session, const BuyAvatar& request);
+
+    void Pay(const std::string& playerId, int coins, int coupons);
+
+    Players& _players;
+    Deeds& _deeds;
+};

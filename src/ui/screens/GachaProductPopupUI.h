@@ -1,0 +1,26 @@
+#pragma once
+
+#include "app/UIBase.h"
+#include "engine/core/Range.h"
+
+class ComponentType;
+class TutorialTipArrowUI;
+struct GachaProductData;
+
+// What a capsule of one machine holds, and the lever.
+class GachaProductPopupUI : public UIBase {
+public:
+    static void Describe(ComponentType& type);
+
+    Event<> BuyEvent, BackEvent;
+
+    void SetUp(int division, const GachaProductData& product, Range<int> kibboLevel);
+    // While the purchase is under way, there is no way back.
+    void EnableBuyBtn(bool isEnabled);
+    // Points at the lever.
+    void ShowHint(bool isShown);
+
+private:
+    void BuyButtonPressedHandler();
+    void BackButtonPressedHandler();
+};

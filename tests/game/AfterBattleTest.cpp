@@ -1,0 +1,80 @@
+#include <gtest/gtest.h>
+
+#include "app/MPSharedStateInfo.h"
+#include "content/multiplayer/MPBattleTurnOpponentData.h"
+#include "content/multiplayer/MPKibboDefs.h"
+#include "multiplayer/duel/AfterBattle.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/SaveDataController.h"
+#include "tests/support/TestGame.h"
+
+// An online player in their world, back from a battle that brought something.
+class AfterOnlineBattle : public testing::Test {
+protected:
+    AfterOnlineBattle() {
+        game.Do("sample");
+        App::saveData->multiplayer.seenXpTutorial = App::saveData->multiplayer.seenXpMultiplierTutorial = true;
+        game.Do("online Ulf");
+        game.Do("open MPWorldState");
+    }
+    void Return(const std::string& brought) {
+        const auto data = std::make_shared<MPBattleTurnOpponentData>(Wire::Value::parse(brought), eRewardSource::BATTLE);
+        AfterBattle::GoOn(eStateOrigin::BATTLE, data);
+    }
+    std::string Line(const std::string& screen) { return game.Do("tree " + screen + "/MenuBar/Dialogue"); }
+    // Steps until the screen's text box says so.
+    bool Hears(const std::string& screen, const std::string& words) {
+        for (int i = 0; i < 200; ++i) {
+            if (Line(screen).find(words) != std::string::npos) return true;
+            game.Step(.1);
+        }
+        return false;
+    }
+
+    TestGame game;
+};
+
+TEST_F(AfterOnlineBattle, LeadsPastEverythingInItsOrderAndBackToTheWorld) {
+    const auto kibbo = App::net->player->data->GetActiveDeck().at(0);
+    Return(R"({"attacks_to_learn": [{"owned_kibbo_id": ")" + kibbo->netId + R"(",
+                  "attacks_available": [{"attack_id": "AttackPebbleFlick"}, {"attack_id": "AttackPebbleFlick"}]}],
+               "rewards": [{"type": "COIN", "amount": 40, "amount_received": 40, "quantity": 540}],
+               "player_xp_datas": {"streak": 0, "streak_old": 0, "xp_earned": 900, "player_datas": [
+                   {"level": 6, "xp": 1500, "xp_lower": 1500, "xp_upper": 2100,
+                    "rewards": [{"type": "COIN", "amount": 300, "amount_received": 300, "quantity": 840}]},
+                   {"level": 7, "xp": 2100, "xp_lower": 2100, "xp_upper": 2800},
+                   {"level": 8, "xp": 2900, "xp_lower": 2800, "xp_upper": 3600,
+                    "rewards": [{"type": "COIN", "amount": 400, "amount_received": 400, "quantity": 1240}]}]}})");
+    ASSERT_TRUE(game.Reach("MPLearnAttacksState"));
+    // The server refuses what the Kibbo can't learn.
+    ASSERT_TRUE(game.Reach("GenericPopupState", 40));
+    game.Do("tap Buttons/Button (1)");
+    ASSERT_TRUE(game.Reach("MPRewardState"));
+    game.Do("tap TapAnywhere");
+    ASSERT_TRUE(game.Reach("MPPlayerLevelState"));
+    for (const int coins : {840, 1240}) {
+        ASSERT_TRUE(game.Reach("MPRewardState", 30)) << coins;
+        game.Do("tap TapAnywhere");
+        ASSERT_TRUE(game.Reach("MPPlayerLevelState"));
+    }
+    EXPECT_EQ(App::net->player->data->coins, 1240);
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+TEST_F(AfterOnlineBattle, LeavesOutWhatThereIsNot) {
+    Return("{}");
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+    Return(R"({"player_xp_datas": {"streak": 1, "streak_old": 0, "xp_earned": 0, "player_datas": []}})");
+    ASSERT_TRUE(game.Reach("MPPlayerLevelState"));
+    EXPECT_TRUE(Hears("MPPlayerLevel", "bonus went up"));
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+TEST_F(AfterOnlineBattle, WakesTheBeatenUpAtTheHealers) {
+    MPSharedStateInfo::worldInfo->isRevive = MPSharedStateInfo::worldInfo->multiplierReset = true;
+    Return("{}");
+    ASSERT_TRUE(game.Reach("MPBlackedOutState"));
+    ASSERT_TRUE(game.Reach("MPWorldState", 30));
+    EXPECT_NE(game.Do("tree").find("stretcher"), std::string::npos);
+}

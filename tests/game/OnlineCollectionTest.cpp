@@ -1,0 +1,133 @@
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "app/MPSharedStateInfo.h"
+#include "content/Json.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "platform/FileWriting.h"
+#include "platform/OwnServer.h"
+#include "tests/profile/TemporaryFolder.h"
+#include "tests/support/TestGame.h"
+
+// An online player at a server that gives newcomers many Kibbos of one kind.
+class OnlineCollection : public testing::Test {
+protected:
+    OnlineCollection() {
+        std::filesystem::copy("build/content/server", folder / "content", std::filesystem::copy_options::recursive);
+        const auto config = folder / "content/config/accounts.json";
+        Json::Value accounts = Json::Value::parse(std::ifstream(config));
+        accounts["gifts"]["kibboies"] = std::vector<std::string>(12, "KibboBaby");
+        accounts["gifts"]["level"] = 12;
+        std::ofstream(config) << accounts.dump();
+        server.emplace(SERVER_PROGRAM, folder / "content", folder / "server");
+        server->Start();
+        for (int i = 0; i < 1000 && server->address().empty(); ++i) usleep(5000);
+        std::filesystem::create_directories(folder / "game");
+        ReplaceFile(folder / "game/servers.json", R"({"game": ")" + server->address() + "\"}");
+        game.emplace(folder / "game");
+        game->Do("online Ulf");
+        game->Do("open MPWorldState");
+        Step(1);
+    }
+    void Step(double seconds) {
+        static constexpr double kPace = .1;
+        for (double time = 0; time < seconds; time += kPace) {
+            server->Advance(kPace);
+            game->Step(kPace);
+        }
+    }
+    void Tap(const std::string& where, double seconds = .7) {
+        game->Do("tap " + where);
+        Step(seconds);
+    }
+    bool Reach(const std::string& screen) {
+        for (int i = 0; i < 100; ++i) {
+            if (TestGame::Current() == screen && App::states->currentState()->isInputActive) return true;
+            Step(.1);
+        }
+        return false;
+    }
+    bool Comes(const std::function<bool()>& wanted) {
+        for (int i = 0; i < 200 && !wanted(); ++i) Step(.1);
+        return wanted();
+    }
+    static const MPPlayerData& Player() { return *App::net->player->data; }
+
+    TemporaryFolder folder;
+    std::optional<OwnServer> server;
+    std::optional<TestGame> game;
+};
+
+TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
+    game->Do("over MPStorageState");
+    Tap("MainMenu/Decks");
+    ASSERT_TRUE(Reach("MPStorageDecksState"));
+    game->TapText("B");
+    Tap("MainMenu/Withdraw");
+    EXPECT_EQ(Player().activeDeckIndex, 0) << "nobody lives there";
+    Tap("MainMenu/Edit");
+    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    Tap("Jumps/Bottom");
+    Tap("500 900");
+    Tap("MainMenu/Add");
+    EXPECT_EQ(Player().GetDeckCount(1), 0) << "the player may still think about it";
+    Tap("MainMenu/Back");
+    ASSERT_TRUE(Reach("MPStorageDecksState"));
+    EXPECT_EQ(Player().GetDeckCount(1), 1);
+    Tap("MainMenu/Withdraw");
+    EXPECT_TRUE(Comes([] { return Player().activeDeckIndex == 1; }));
+
+    // The only one of the party stays; others may go.
+    const std::size_t owned = Player().kibboies.size();
+    Tap("MainMenu/Edit");
+    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    Tap("Jumps/Bottom");
+    Tap("500 900");
+    Tap("MainMenu/Remove");
+    ASSERT_TRUE(Reach("GenericPopupState"));
+    Tap("Buttons/Button");
+    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    EXPECT_EQ(Player().kibboies.size(), owned - 1);
+    EXPECT_EQ(Player().GetDeckCount(1), 1);
+}
+
+TEST_F(OnlineCollection, TheMachineMakesOneGrowByTheOthers) {
+    const std::size_t owned = Player().kibboies.size();
+    game->Do("over MPStorageState");
+    Tap("MainMenu/Combine");
+    ASSERT_TRUE(Reach("MPStorageCombineState"));
+    Tap("500 300");
+    Tap("EvolveMenu/GoOn", 2.5);
+    for (const char* row : {"1500 120", "1500 310", "1500 500"}) Tap(row, .3);
+    Tap("AbsorbMenu/GoOn");
+    ASSERT_TRUE(Comes([&] { return Player().kibboies.size() == owned - 3; }));
+    Step(12);
+    Tap("EvolveMenu/GoOn", 2.5);
+    for (const char* row : {"1500 120", "1500 310", "1500 500"}) Tap(row, .3);  // one more than it takes
+    Tap("AbsorbMenu/GoOn");
+    ASSERT_TRUE(Comes([] { return !Player().GetAllKibboDatasOfId("KibboGritarr").empty(); }));
+    EXPECT_EQ(Player().kibboies.size(), owned - 5);
+    Step(16);
+    Tap("EvolveMenu/Back");
+    EXPECT_TRUE(Reach("MPStorageState"));
+}
+
+// An answer that comes when the player has long left changes the Kibbo, not the screen.
+TEST_F(OnlineCollection, TheLabTeachesInItsOwnTime) {
+    game->Do("over MPKibboLabState");
+    Tap("MainMenu/Select");
+    ASSERT_TRUE(Reach("MPKibboLabPartyState"));
+    Tap("500 300");
+    ASSERT_TRUE(Reach("MPKibboLabAttacksState"));
+    const auto kibbo = MPSharedStateInfo::labsInfo->selectedKibboData;
+    ASSERT_EQ(kibbo->attacks.size(), 4u);
+    Tap("AttackMenu/Attack2");
+    Tap("AttackMenu/Back", 0);
+    MPSharedStateInfo::kibbodexInfo = std::make_shared<MPKibbodexInfo>(eStateOrigin::WORLD);
+    App::states->ChangeTo("MPKibbodexState");
+    EXPECT_TRUE(Comes([&] { return kibbo->attacks.size() == 3; }));
+    Step(2);
+    EXPECT_EQ(TestGame::Current(), "MPKibbodexState");
+}
