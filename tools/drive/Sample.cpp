@@ -124,6 +124,8 @@ static void ChooseOnlineArguments(const std::string& screen) {
         Shared::videoRewardGlimmetInfo = std::make_shared<MPVideoRewardGlimmetInfo>(BATTLE);
         Shared::videoRewardGlimmetInfo->data = Brought()->videoRewardGlimmetsData;
     }
+}
+
 void PlayCareer(int councilMembers) {
     GameDefs::SetDataStartGame();
     Career career(1);
