@@ -185,7 +185,8 @@ Steps MPBattleUI::ShowAttackMenu() {
 }
 
 Steps MPBattleUI::ShowAttackStruggleMenu() {
-    _attackStruggleMenu->SetUpBtn(0, AttackDisplayInfo(*MPAttackDefs::GetData(AttackDefs::kAttackIDStruggle), 0), false);
+    const AttackData& struggle = *MPAttackDefs::GetData(AttackDefs::kAttackIDStruggle);
+    _attackStruggleMenu->SetUpBtn(0, AttackDisplayInfo(struggle, 0), false);
     ShowPrompt(Format(MPTextDefs::MP_BATTLE_ATTACK_STRUGGLE_MENU(), _player->GetCurrentKibboName()));
     co_await _attackStruggleMenu->TweenIn();
 }

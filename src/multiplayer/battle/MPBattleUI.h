@@ -11,8 +11,8 @@
 class BattleMoveBtn;
 class ComponentType;
 
-// The online battle on the screen: MPBattlePlayback tells what happened, and here the player chooses what to do next and
-// shows the opponent feelings.
+// The online battle on the screen: MPBattlePlayback tells what happened, and here the player chooses what to do next
+// and shows the opponent feelings.
 class MPBattleUI : public UIBase {
 public:
     static void Describe(ComponentType& type);
