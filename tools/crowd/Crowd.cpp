@@ -7,6 +7,7 @@
 
 #include "engine/core/Guid.h"
 #include "net/wire/Friends.h"
+#include "net/wire/Trades.h"
 
 namespace asio = boost::asio;
 
