@@ -181,5 +181,6 @@ void GameDefs::ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction act
 
 void GameDefs::ShowRewards(std::shared_ptr<MPRewardInfo> rewards, bool reopensAfterwards) {
     MPSharedStateInfo::rewardInfo = std::move(rewards);
-    App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), reopensAfterwards, eStateAction::DEACTIVATE_CURRENT);
+    App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), reopensAfterwards,
+                     eStateAction::DEACTIVATE_CURRENT);
 }

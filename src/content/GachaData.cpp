@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "content/Json.h"
-#include "engine/core/Engine.h"
+#include "content/Surroundings.h"
 
 namespace {
 
@@ -46,7 +46,7 @@ void GachaPromotionData::Cast(const Json::Value& dict) {
     for (const auto& featured : dict["gacha_promo_content"]) kibboies.push_back(ReadFeatured(featured));
 }
 
-bool GachaPromotionData::HasExpired() const { return endDate < Engine::Get().clock.UtcSeconds(); }
+bool GachaPromotionData::HasExpired() const { return endDate <= Surroundings::Get().ServerTime(); }
 
 void GachaProductData::Cast(const Json::Value& dict) {
     Json::Read(dict, "gacha_id", id);

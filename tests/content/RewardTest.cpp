@@ -130,7 +130,8 @@ TEST_F(Reward, SortsByWorth) {
 
 TEST(Gacha, ReadsTheCatalogue) {
     Engine engine;
-    engine.clock.SetUtcSeconds(1000);
+    TestSurroundings game;
+    game.now = 1000;
     for (const char* nothing : {"", "{", "[]", "null"}) EXPECT_FALSE(GachaData::LoadFromJsonStr(nothing)) << nothing;
     const auto plain = GachaData::LoadFromJsonStr("{}");
     ASSERT_TRUE(plain);

@@ -108,6 +108,12 @@ TEST_F(MultiplayerRoad, SurvivesTheEndOfTheServer) {
 TEST_F(MultiplayerRoad, GoesOnAfterAServersPoliteEnd) {
     EnterWorld();
     ASSERT_EQ(std::system(("exec pkill -TERM -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
-    ASSERT_TRUE(game.Reach("MPUserSignInState", 30));
-    EXPECT_TRUE(game.Reach("MPWorldState", 30));
+    // The servers take their time, whatever the game's clock says.
+    const auto reach = [this](const char* screen) {
+        for (int i = 0; i < 400; ++i, usleep(10'000))
+            if (game.Reach(screen, .05)) return true;
+        return false;
+    };
+    ASSERT_TRUE(reach("MPUserSignInState"));
+    EXPECT_TRUE(reach("MPWorldState"));
 }

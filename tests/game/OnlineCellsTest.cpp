@@ -23,13 +23,20 @@ protected:
         App::net->player->data = std::make_shared<MPPlayerData>();
         App::net->player->data->netId = "me";
         known.friends = {Friend("mo")};
-        known.tradeKibbos = {{"mine", "KibboDefault", 12}, {"theirs", "KibboBaby", 30}};
+        known.tradeKibbos = {Kibbo("mine", "KibboDefault", 12), Kibbo("theirs", "KibboBaby", 30)};
         known.ownTrades = {{"1", "me", "mine", "any"}};
         known.friendTrades = {{"2", "mo", "theirs", "KibboDefault"}};
     }
     static MPFriendData Friend(const std::string& name) {
         MPFriendData data;
         data.netId = data.username = name;
+        return data;
+    }
+    static MPTradeKibboData Kibbo(const std::string& netId, const std::string& species, int level) {
+        MPTradeKibboData data;
+        data.net_id = netId;
+        data.kibbo_id = species;
+        data.level = level;
         return data;
     }
     template <class Cell>
@@ -48,14 +55,14 @@ protected:
 };
 
 TEST_F(OnlineCellsTest, TheFreeTradeComesBackByItself) {
-    known.tradeCooldownData = {App::serverTime->now() + 2};
+    known.tradeCooldownData = {0, Wire::Moment(App::serverTime->now() + 2)};
     auto& cell = Make<MPTradeCell>("MPTradeCell");
     cell.SetUp(known.ownTrades[0], known.tradeKibbos[0], 3, true);
     EXPECT_TRUE(Shows(cell, "FreeTradeText"));
     EXPECT_EQ(Text(cell, "FreeTradeHolder/Label"), "0/1");
     EXPECT_TRUE(Shows(cell, "Pip"));
     EXPECT_FALSE(Shows(cell, "OnlineBar"));
-    known.tradeCooldownData->expiry -= 2;
+    known.tradeCooldownData->expiry.seconds -= 2;
     game.Step(.1);
     EXPECT_FALSE(Shows(cell, "FreeTradeText"));
     EXPECT_EQ(Text(cell, "FreeTradeHolder/Label"), "1/1");

@@ -1,4 +1,5 @@
 #include "engine/core/Random.h"
+#include "net/wire/Friends.h"
 #include "server/accounts/Players.h"
 #include "server/world/World.h"
 #include "tests/server/ServerTest.h"
@@ -252,6 +253,8 @@ TEST_F(BattleTest, FriendsFightForFun) {
     Tell([&]() -> Task<void> {
         co_await Meet();
         const auto before = co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}});
+        co_await anna->Ask(SendFriendRequest{ben->playerId});
+        co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
         co_await BeginDuel("PvF");
         while (!annas.isOver()) {
             co_await annas.MoveAtRandom();
@@ -286,6 +289,7 @@ TEST_F(BattleTest, AWildKibboIsCaughtByOnePlayerAlone) {
         EXPECT_EQ(annas.outcome, CAUGHT);
         EXPECT_EQ(annas.won.rewardDatas.size(), 1u);
         EXPECT_EQ(annas.won.rewardDatas.at(0)->id, species);
+        EXPECT_EQ(annas.won.playerXpData->xpEarned, 10 + 2 * annas.enemy.kibboies[0]->level);
         EXPECT_TRUE(annas.won.rewardDatas.at(0)->isAddedToDeck);
         EXPECT_EQ(KibboOf(*anna, 3).variant, KibboVariant::Shiny);
         EXPECT_EQ(KibboOf(*anna, 3).data.hp, annas.enemy.kibboies[0]->hp) << "it is the very one";

@@ -67,7 +67,8 @@ TEST_F(Shops, CraftingTakesThePartsAndGivesTheThing) {
         EXPECT_EQ(co_await CodeOf(*anna, CraftRecipe{"RecipeBatteryPack"}), "RECIPE_ITEM_NOT_OWNED");
         Give(*anna, eRewardType::ITEM, 1, "ItemBattery");
         Give(*anna, eRewardType::ITEM, 1, "ItemCircuitBoard");
-        EXPECT_EQ(co_await CodeOf(*anna, CraftRecipe{"RecipeBatteryPack"}), "RECIPE_ITEM_NOT_OWNED") << "it takes two batteries";
+        EXPECT_EQ(co_await CodeOf(*anna, CraftRecipe{"RecipeBatteryPack"}), "RECIPE_ITEM_NOT_OWNED")
+            << "it takes two batteries";
         Give(*anna, eRewardType::ITEM, 1, "ItemBattery");
         const auto reply = co_await anna->Ask(CraftRecipe{"RecipeBatteryPack"});
         EXPECT_EQ(reply.result["item_id"], "ItemSuperchargedBattery");
@@ -232,13 +233,15 @@ TEST_F(Shops, NoOrderOfRequestsMakesMoneyOrLosesWhatWasAnswered) {
         Give(*eve, eRewardType::COUPON, 60);
         coins = RecordOf(*eve).coins;
         coupons = RecordOf(*eve).coupons;
-        std::vector<std::string> ids{"", "-1", "ItemSerum", "'; drop table player; --", "AvatarRocketRita", "GachaMPProduct1"};
+        std::vector<std::string> ids{
+            "", "-1", "ItemSerum", "'; drop table player; --", "AvatarRocketRita", "GachaMPProduct1"};
         for (const auto& [order, id] : MPItemDefs::GetPurchaseableItems(100)) ids.push_back(id);
         for (const auto& [order, id] : MPRecipeDefs::GetOrderedIds()) ids.push_back(id);
         const auto kibboies = server->Get<Players>().kibbos.Of(eve->playerId);
         std::ranges::copy(kibboies, std::back_inserter(ids));
         const auto take = [&](const Wire::Value& reward) {
-            for (const Wire::Value* each = &reward; each; each = each->contains("substitute") ? &(*each)["substitute"] : nullptr) {
+            for (const Wire::Value* each = &reward; each;
+                 each = each->contains("substitute") ? &(*each)["substitute"] : nullptr) {
                 if ((*each)["type"] == "COIN") coins += (*each)["amount_received"].get<int>();
                 if ((*each)["type"] == "COUPON") coupons += (*each)["amount_received"].get<int>();
             }
@@ -278,7 +281,8 @@ TEST_F(Shops, NoOrderOfRequestsMakesMoneyOrLosesWhatWasAnswered) {
                     case 5: co_await eve->Ask(DispenseFTUEItem{id}); break;
                     case 6: co_await eve->Ask(UseShinyPotion{}); break;
                     default: {
-                        const bool isOwned = std::ranges::find(RecordOf(*eve).avatars, id) != RecordOf(*eve).avatars.end();
+                        const bool isOwned =
+                            std::ranges::find(RecordOf(*eve).avatars, id) != RecordOf(*eve).avatars.end();
                         co_await eve->Ask(BuyAvatar{id});
                         if (!isOwned) coupons -= MPPlayerAvatarDefs::Cost(id);
                     }

@@ -253,6 +253,7 @@ void Driver::GoOnline(const std::string& name) {
     Finish<eJoinError>(*this, [&](auto done) {
         net.room->Join(account.lastWorldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
+    App::redirectOnMPSessionDisconnect = true;  // the end of the session leads elsewhere, as for any player
 }
 
 void Driver::Fight(const std::string& whom) {

@@ -146,9 +146,17 @@ void GalleryUI::Trades() {
     const MPPlayerData& player = Player();
     NetworkFriendAPI& known = *App::net->friends;
     known.friends = {Friend(0), Friend(1), Friend(2)};
-    known.tradeConfig.premium_trade_cost = 2;
-    known.tradeCooldownData = {App::serverTime->now() + 7260};
-    known.tradeKibbos = {{"a", Species(2), 12, KibboVariant::Normal}, {"b", Species(8), 100, KibboVariant::Shiny}};
+    known.tradeConfig = {.premium_trade_cost = 2};
+    known.tradeCooldownData = {0, Wire::Moment(App::serverTime->now() + 7260)};
+    known.tradeKibbos.resize(2);
+    const auto show = [](MPTradeKibboData& kibbo, std::string id, std::string species, int level, KibboVariant variant) {
+        kibbo.net_id = std::move(id);
+        kibbo.kibbo_id = std::move(species);
+        kibbo.level = level;
+        kibbo.variant = variant;
+    };
+    show(known.tradeKibbos[0], "a", Species(2), 12, KibboVariant::Normal);
+    show(known.tradeKibbos[1], "b", Species(8), 100, KibboVariant::Shiny);
     const MPTradeData own{"1", player.netId, "a", "any"},
         theirs{"2", Friend(0).netId, "b", Species(11), KibboVariant::Pulsing};
     known.ownTrades = {own};

@@ -1,5 +1,5 @@
-// Plays a month of an hour a day and prints what each day brought, to balance prices and rewards. Nothing is bought for real
-// money, and one plays as most people do: not badly, not well, and with an eye on the day's challenges.
+// Plays a month of an hour a day and prints what each day brought, to balance prices and rewards. Nothing is bought for
+// real money, and one plays as most people do: not badly, not well, and with an eye on the day's challenges.
 #include <boost/asio/co_spawn.hpp>
 #include <cstdio>
 
@@ -14,7 +14,8 @@
 
 static constexpr int kDays = 30;
 // Seconds that things take a person.
-static constexpr double kHour = 3600, kPickup = 12, kWildBattle = 80, kBattle = 170, kHeal = 25, kShopping = 60;
+static constexpr double kHour = 3600, kPickup = 12, kWildBattle = 80, kBattle = 170, kHeal = 25;
+static constexpr double kShopping = 60, kAdvert = 20;
 
 class Month {
 public:
@@ -25,7 +26,7 @@ public:
 
     Task<void> Play() {
         co_await _player.Enter("Moni");
-        std::printf("day  level  coins +earned  coupons +earned  new that day\n");
+        std::printf("day  level  coins +earned  coupons +earned  challenges  new that day\n");
         for (int day = 1; day <= kDays; ++day) {
             _news.clear();
             const int coins = _earnedCoins, coupons = _earnedCoupons;
@@ -34,8 +35,9 @@ public:
             const auto told = co_await Details();
             std::string news;
             for (const std::string& thing : _news) news += (news.empty() ? "" : ", ") + thing;
-            std::printf("%3d  %5d  %5d %+7d  %7d %+7d  %s\n", day, told["level"].get<int>(), _coins, _earnedCoins - coins,
-                        _coupons, _earnedCoupons - coupons, news.empty() ? "NOTHING" : news.c_str());
+            std::printf("%3d  %5d  %5d %+7d  %7d %+7d  %10d  %s\n", day, told["level"].get<int>(), _coins,
+                        _earnedCoins - coins, _coupons, _earnedCoupons - coupons, std::exchange(_challenges, 0),
+                        news.empty() ? "NOTHING" : news.c_str());
             std::fflush(stdout);
             _server.schedule.Advance(24 * 3600 - kHour);
         }
@@ -43,7 +45,8 @@ public:
 
 private:
     Task<Wire::Value> Details() {
-        const Wire::Value told = co_await _player.Ask(GetPlayerDetails{{"currency", "items", "kibboies", "decks", "kibbodex"}});
+        const Wire::Value told =
+            co_await _player.Ask(GetPlayerDetails{{"currency", "items", "kibboies", "decks", "kibbodex"}});
         const int coins = told["coins"], coupons = told["coupons"];
         _earnedCoins += coins - _coins;
         _earnedCoupons += coupons - _coupons;
@@ -73,12 +76,18 @@ private:
             _player.HangUp();  // a month's requests in a minute would be taken for a flood
             co_await _player.SignIn();
             co_await _player.Join("1");
+            if (_player.room.incentive) {
+                const MPVideoRewardData offer(*_player.room.incentive);
+                co_await _player.Ask(AdvertWatched{offer.insentiveId, offer.token, offer.insentiveId});
+                Pass(kAdvert);
+            }
             for (int i = 0; i < 2 && i < std::ssize(_player.room.pickups); ++i) {
                 co_await _player.Ask(CollectPickup{_player.room.pickups[static_cast<std::size_t>(i)]["pickup_id"]});
                 Pass(kPickup);
             }
             const bool isWild = round % 3 != 2;
-            const auto& others = isWild ? _player.room.wild_kibboies : _player.room.bots;
+            const RoomDetailsResponse room = co_await _player.Ask(GetRoomDetails{});
+            const auto& others = isWild ? room.wild_kibboies : room.bots;
             if (others.empty()) continue;
             const Wire::Value other = PickRandom(others);
             if (isWild) co_await _player.Ask(FightWildKibbo{other["wild_kibbo_id"]});
@@ -114,7 +123,7 @@ private:
             const auto challenge = Wire::As<MPChallengeData>(told);
             if (!challenge.IsClaimable(_server.schedule.Now())) continue;
             co_await _player.Ask(ClaimChallenge{challenge.id});
-            _news.push_back("challenge " + std::string(NameOf(challenge.challengeType)));
+            ++_challenges;
         }
     }
 
@@ -122,7 +131,9 @@ private:
         co_await Details();
         for (const auto& [number, id] : MPRecipeDefs::GetOrderedIds()) {
             const std::string made = MPRecipeDefs::ResultID(id);
-            if (MPRecipeDefs::GetCraftableQuantity(id, _items) < 1 || MPItemDefs::ItemsIndividualCount(_items, made) > 4) continue;
+            if (MPRecipeDefs::GetCraftableQuantity(id, _items) < 1 ||
+                MPItemDefs::ItemsIndividualCount(_items, made) > 4)
+                continue;
             co_await _player.Ask(CraftRecipe{id});
             if (_crafted.insert(id).second) _news.push_back("crafted " + made.substr(4));
             co_await Details();
@@ -145,10 +156,23 @@ private:
             _avatars.insert(id);
             _news.push_back("avatar " + id.substr(6));
         }
+        for (const auto& [order, id] : MPItemDefs::GetPurchaseableItems(_level)) {
+            const int coins = MPItemDefs::Cost(id), coupons = MPItemDefs::MPPremiumCost(id);
+            const bool isDear = coins >= 1000 || coupons > 0;
+            if (!isDear || _tried.contains(id) || _coins < coins || _coupons < coupons) continue;
+            co_await Buy(id);
+            _tried.insert(id);
+            _news.push_back("first " + id.substr(4));
+            break;
+        }
         for (const auto& [machine, price] : {std::pair("GachaMPProduct3", 15), std::pair("GachaMPProduct2", 5)}) {
             if (_coupons < price) continue;
             _coupons = (co_await _player.Ask(PullGacha{machine})).coupons;
             _news.push_back("capsule for " + std::to_string(price));
+        }
+        if (_news.empty() && _coupons > 0) {
+            _coupons = (co_await _player.Ask(PullGacha{"GachaMPProduct1"})).coupons;
+            _news.push_back("small capsule");
         }
     }
 
@@ -163,16 +187,17 @@ private:
     CrowdPlayer& _player;
     CrowdFighter _fighter;
     std::vector<std::string> _news;
-    std::set<std::string> _avatars, _crafted;
+    std::set<std::string> _avatars, _crafted, _tried;
     MPItemCounts _items;
     double _left = 0;
-    int _level = 1, _coins = 0, _coupons = 0, _earnedCoins = 0, _earnedCoupons = 0;
+    int _challenges = 0, _level = 1, _coins = 0, _coupons = 0, _earnedCoins = 0, _earnedCoupons = 0;
     std::size_t _species = 0;
 };
 
 int main(int count, char** arguments) {
     Random::Seed(count > 1 ? std::atoi(arguments[1]) : 1);
     const auto folder = std::filesystem::temp_directory_path() / ("month-" + std::to_string(getpid()));
+    std::filesystem::create_directories(folder);
     int result = 0;
     {
         boost::asio::io_context context;

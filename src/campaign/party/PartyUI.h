@@ -40,6 +40,7 @@ private:
     KibboCell& selected() const;
 
     void RowSelected() override;
+    bool IsOfUse(KibboCellBase& cell) const override;
     void ItemPressed() override;
     void SwitchInPressed() override { SwitchInBattleEvent(); }
     Steps Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) override;
@@ -48,6 +49,7 @@ private:
     Steps ShowItemEffect(Ref<KibboCell> cell, std::string itemID);
     Steps LevelUpItem(Ref<KibboCell> cell);
 
+    static constexpr float _kKibboMenuCellGap = 14;
     static constexpr float kReadDelay = 1.2f;
 
     Ref<BattleAttackMenu> _attackMenu;

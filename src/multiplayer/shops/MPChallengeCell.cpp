@@ -69,7 +69,8 @@ static std::optional<std::string> NameOfWhich(eWhich which, const std::string& i
         case eWhich::DIVISION: return TextDefs::GetLocalizedString("KIBBO_DIVISON_" + id);
         case eWhich::ELEMENT: {
             std::string key = "KIBBO_ELEMENT_" + id;
-            std::ranges::transform(key, key.begin(), [](unsigned char c) { return static_cast<char>(std::toupper(c)); });
+            std::ranges::transform(key, key.begin(),
+                                   [](unsigned char c) { return static_cast<char>(std::toupper(c)); });
             return TextDefs::GetLocalizedString(key);
         }
         default: return {};
@@ -120,8 +121,12 @@ void MPChallengeCell::ShowReward() {
     switch (_data.rewardType) {
         case eRewardType::COIN: icon = MPItemDefs::kCoinAssetID; break;
         case eRewardType::COUPON: icon = MPItemDefs::kCouponAssetID; break;
-        case eRewardType::ITEM: icon = MPItemDefs::AssetID(_data.rewardId), name = MPItemDefs::Name(_data.rewardId); break;
-        case eRewardType::KIBBO: icon = MPKibboDefs::AssetID(_data.rewardId), name = MPKibboDefs::Name(_data.rewardId); break;
+        case eRewardType::ITEM:
+            icon = MPItemDefs::AssetID(_data.rewardId), name = MPItemDefs::Name(_data.rewardId);
+            break;
+        case eRewardType::KIBBO:
+            icon = MPKibboDefs::AssetID(_data.rewardId), name = MPKibboDefs::Name(_data.rewardId);
+            break;
         case eRewardType::AVATAR:
             icon = MPPlayerAvatarDefs::AssetID(_data.rewardId), name = MPPlayerAvatarDefs::Name(_data.rewardId);
             break;
@@ -156,8 +161,9 @@ void MPChallengeCell::ShowTimes() {
     if (_wasCoolingDown)
         SetChildText(*this, "Cooldown/Label", Format(MPTextDefs::MP_CHALLENGE_CELL_COOLDOWN_TITLE(),
                                                      TextDefs::AbbreviateTimeSeconds(_data.cooldownExpires - Now())));
-    else SetChildText(*this, "TimeRemaining/Label",
-                      FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(std::max(0.0, _data.endTime.seconds - Now())));
+    else
+        SetChildText(*this, "TimeRemaining/Label",
+                     FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(std::max(0.0, _data.endTime.seconds - Now())));
 }
 
 void MPChallengeCell::OnUpdate() {

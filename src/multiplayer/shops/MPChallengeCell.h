@@ -3,8 +3,8 @@
 #include "content/multiplayer/MPChallengeData.h"
 #include "ui/lists/CellBase.h"
 
-// One challenge: what to do, how far it is, and what there is for it. Done, it can be collected; collected, it tells when
-// the next one comes.
+// One challenge: what to do, how far it is, and what there is for it. Done, it can be collected; collected, it tells
+// when the next one comes.
 class MPChallengeCell : public CellBase {
 public:
     static void Describe(ComponentType& type);

@@ -47,7 +47,8 @@ void MPChallengeUI::SetScrollMenu(const std::vector<MPChallengeData>& challenges
     _dialogue->TweenText(ToText(MPTextDefs::MP_CHALLENGE_DEFAULT_DIALOGUE()));
 }
 
-void MPChallengeUI::AddCells(const std::vector<MPChallengeData>& challenges, bool isDaily, const LocalizedText& header) {
+void MPChallengeUI::AddCells(const std::vector<MPChallengeData>& challenges, bool isDaily,
+                             const LocalizedText& header) {
     if (std::ranges::find(challenges, isDaily, &MPChallengeData::isDaily) == challenges.end()) return;
     _scrollMenu->AddHeaderCell(ToText(header()));
     for (const MPChallengeData& challenge : challenges)

@@ -10,11 +10,11 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "multiplayer/shops/MPGachaProductPopupUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "services/store/MPIAPPurchasePopupState.h"
+#include "ui/screens/GachaProductPopupUI.h"
 
 REGISTER_COMPONENT(MPGachaProductPopupState);
 
@@ -25,7 +25,7 @@ void MPGachaProductPopupState::OnCreate() {
     _useBackgroundFade = true;
 }
 
-MPGachaProductPopupUI& MPGachaProductPopupState::popup() const { return static_cast<MPGachaProductPopupUI&>(*ui()); }
+GachaProductPopupUI& MPGachaProductPopupState::popup() const { return static_cast<GachaProductPopupUI&>(*ui()); }
 
 void MPGachaProductPopupState::Open(int pullDivision, const GachaProductData& product) {
     division = pullDivision;
@@ -88,7 +88,8 @@ void MPGachaProductPopupState::BuyProduct() {
 
 void MPGachaProductPopupState::BoughtHandler(RewardList rewards, ePullMultiplayerGachaError error) {
     if (error != ePullMultiplayerGachaError::NONE) {
-        return App::states->Get<GenericPopupState>()->Ask(ToText(MPTextDefs::MP_GACHA_PRODUCT_ERROR_DIAL()), {}, true, {});
+        return App::states->Get<GenericPopupState>()->Ask(ToText(MPTextDefs::MP_GACHA_PRODUCT_ERROR_DIAL()), {}, true,
+                                                          {});
     }
     GameDefs::ShowRewards(std::make_shared<MPRewardInfo>(eStateOrigin::COUPON_USE, std::move(rewards),
                                                          productData.id.value_or(""), eMPRewardConfirmation::SUCCESS),

@@ -4,7 +4,7 @@
 #include "content/GachaData.h"
 #include "content/RewardData.h"
 
-class MPGachaProductPopupUI;
+class GachaProductPopupUI;
 enum class ePullMultiplayerGachaError;
 
 // What a capsule of one machine holds online, and the lever.
@@ -19,7 +19,7 @@ public:
     void TransitionInComplete() override;
 
 private:
-    MPGachaProductPopupUI& popup() const;
+    GachaProductPopupUI& popup() const;
     void UIBuyHandler();
     void UIBackHandler();
     void CountWarningHandler(int button);

@@ -104,7 +104,8 @@ void MPGachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
 }
 
 void MPGachaState::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error) {
-    if (_data) gacha().SetPromotionBar(_data->promotionData, error == eLoadImageError::NONE ? std::move(picture) : nullptr);
+    if (_data)
+        gacha().SetPromotionBar(_data->promotionData, error == eLoadImageError::NONE ? std::move(picture) : nullptr);
 }
 
 void MPGachaState::ShowLoadError() {

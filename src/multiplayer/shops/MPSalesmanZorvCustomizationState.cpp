@@ -57,7 +57,8 @@ static std::string LineFor(const std::string& id, eAvatarCellState state) {
     if (state == eAvatarCellState::LOCKED)
         return members == 1 ? ToText(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_LOCKED_SELECTED_DIAL())
                             : Format(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_LOCKED_SELECTED_PLUR_DIAL(), members);
-    if (id == App::net->player->data->avatarId) return ToText(TextDefs::SALESMAN_ZORV_CUSTOMIZE_CURRENT_SELECTED_DIAL());
+    if (id == App::net->player->data->avatarId)
+        return ToText(TextDefs::SALESMAN_ZORV_CUSTOMIZE_CURRENT_SELECTED_DIAL());
     if (state == eAvatarCellState::OWNED) return Format(TextDefs::SALESMAN_ZORV_CUSTOMIZE_OWNED_SELECTED_DIAL(), name);
     if (MPPlayerAvatarDefs::CurrencyType(id) == eCurrencyType::COIN)
         return Format(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_SELECTED_COIN_DIAL(), name, cost);
@@ -99,11 +100,13 @@ void MPSalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
         return MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::SALEMAN_ZORVS_CUSTOMIZE);
     }
     wardrobe().SetWaiting(ToText(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_WAIT()));
-    App::net->player->BuyAvatar(id, {&wardrobe(), [this, id](eBuyAvatarError error) {
-        if (error != eBuyAvatarError::NONE) return DisplayFailure(ToText(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR()));
-        App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
-        DisplayPurchaseComplete(id);
-    }});
+    App::net->player->BuyAvatar(
+        id, {&wardrobe(), [this, id](eBuyAvatarError error) {
+                 if (error != eBuyAvatarError::NONE)
+                     return DisplayFailure(ToText(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR()));
+                 App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+                 DisplayPurchaseComplete(id);
+             }});
 }
 
 // What belongs to the player in the campaign alone is made known to the server first. It costs nothing.

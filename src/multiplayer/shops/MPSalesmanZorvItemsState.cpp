@@ -67,8 +67,9 @@ void MPSalesmanZorvItemsState::BoughtHandler(const std::string& id, eBuyItemErro
     App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
     shop().SetReady(Format(TextDefs::ITEM_BOUGHT(), MPItemDefs::Name(id)));
     if (id == MPItemDefs::kShinyPotionID)
-        Telemetry::Log("gameplay.shiny_potion_purchase", {{"shiny_potion_purchased_which_pack", "Single Pack"},
-                                                          {"shiny_potion_player_level", App::net->player->data->level}});
+        Telemetry::Log("gameplay.shiny_potion_purchase",
+                       {{"shiny_potion_purchased_which_pack", "Single Pack"},
+                        {"shiny_potion_player_level", App::net->player->data->level}});
 }
 
 void MPSalesmanZorvItemsState::UIGachaSelectedHandler() { App::states->GoTo("MPGachaState"); }

@@ -2,8 +2,8 @@
 
 #include "app/PlainState.h"
 
-// The salesman's counter online, between his shelves and his wardrobe. His music plays for as long as the player is with
-// him.
+// The salesman's counter online, between his shelves and his wardrobe. His music plays for as long as the player is
+// with him.
 class MPSalesmanZorvState : public PlainState {
 public:
     void OnCreate() override;

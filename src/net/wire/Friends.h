@@ -3,7 +3,7 @@
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
 
-// Friends, and the rules of trading with them.
+// Friends, and those who may become some.
 
 struct DonationRequestResponse {
     std::string kibbo_id;
@@ -23,8 +23,53 @@ struct GetFriends {
     using Reply = FriendRefreshDataResponse;
     WIRE_FIELDS()
 };
-struct GetTradeConfig {
-    static constexpr Request kRequest{"/trading/config"};  // answered without a session, too
-    using Reply = Wire::Value;  // TradeConfig
-    WIRE_FIELDS()
+struct FriendSearchForUserResponse {
+    std::string player_id, username, player_avatar_id;
+    int level = 0;
+    WIRE_FIELDS(player_id, username, player_avatar_id, level)
+};
+struct SearchForUser {
+    static constexpr Request kRequest{"/session/friend/search"};
+    using Reply = std::optional<FriendSearchForUserResponse>;  // none: nobody has that name
+    std::string query;
+    WIRE_FIELDS(query)
+};
+struct SendFriendRequest {
+    static constexpr Request kRequest{"/session/friend/request"};
+    using Reply = Nothing;
+    std::string player_id;
+    WIRE_FIELDS(player_id)
+};
+struct RespondToFriendRequest {
+    static constexpr Request kRequest{"/session/friend/response"};
+    using Reply = Nothing;
+    std::string player_id;
+    bool approve = false;
+    WIRE_FIELDS(player_id, approve)
+};
+struct RemoveFriend {  // or withdraws a request
+    static constexpr Request kRequest{"/session/friend/remove"};
+    using Reply = Nothing;
+    std::string player_id;
+    WIRE_FIELDS(player_id)
+};
+
+// ---- Gifts between friends. No screen asks for them yet, and the server refuses.
+
+struct RequestKibbo {
+    static constexpr Request kRequest{"/session/friend/request-kibbo"};
+    using Reply = Nothing;
+    std::string kibbo_id;
+    WIRE_FIELDS(kibbo_id)
+};
+struct DonateKibbo {
+    static constexpr Request kRequest{"/session/friend/donate-kibbo", eSessionKey::FIRST, true};
+    using Reply = Nothing;
+    std::string player_id, owned_kibbo_id;
+    WIRE_FIELDS(player_id, owned_kibbo_id)
+};
+struct DonationReceivedResponse {
+    static constexpr std::string_view kEvent = ES_FRIEND_DONATION;
+    Wire::Value owned_kibbo;
+    WIRE_FIELDS(owned_kibbo)
 };

@@ -30,6 +30,11 @@ std::optional<std::string> Accounts::PlayerOf(const std::string& secret) {
     return owner ? std::optional(owner->player_id) : std::nullopt;
 }
 
+std::optional<std::string> Accounts::PlayerNamed(const std::string& username) {
+    const Owner* owner = _names.Find(LowerCase(username));
+    return owner ? std::optional(owner->player_id) : std::nullopt;
+}
+
 void Accounts::CheckName(const std::string& name) {
     static constexpr std::string_view kAllowed = "abcdefghijklmnopqrstuvwxyz0123456789-_";
     if (name.empty()) throw Refusal{"USERNAME_INVALID"};

@@ -10,6 +10,8 @@ public:
 
     // The account's player, or nothing for an unknown secret.
     std::optional<std::string> PlayerOf(const std::string& secret);
+    // Whatever the letters' case.
+    std::optional<std::string> PlayerNamed(const std::string& username);
 
 private:
     struct Owner {

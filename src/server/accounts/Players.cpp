@@ -43,6 +43,7 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
 void Players::Remove(const std::string& playerId) {
     for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
     records.Remove(playerId);
+    for (const auto& listener : _removeListeners) listener(playerId);
 }
 
 void Players::SetSeen(const std::string& playerId, const std::string& species) {

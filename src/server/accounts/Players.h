@@ -18,6 +18,8 @@ public:
     std::string GiveKibbo(const std::string& playerId, OwnedKibbo kibbo);
 
     void Remove(const std::string& playerId);
+    // Whoever keeps something else of a player forgets it then.
+    void OnRemoved(std::function<void(const std::string& playerId)> listener) { _removeListeners.push_back(std::move(listener)); }
     // For the Kibbodex.
     void SetSeen(const std::string& playerId, const std::string& species);
     void HealActiveDeck(const std::string& playerId);
@@ -46,5 +48,6 @@ private:
 
     GameServer& _server;
     std::vector<std::function<void(const std::string&)>> _listeners;
+    std::vector<std::function<void(const std::string&)>> _removeListeners;
     std::vector<std::function<void(const std::string&, MPPlayerData&)>> _detailsListeners;
 };

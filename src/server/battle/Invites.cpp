@@ -7,12 +7,22 @@ static const Service<Invites> service;
 
 static constexpr double kOnTheWay = 2;  // seconds that an answer of the last moment may take
 
-Invites::Invites(GameServer& server) : _server(server), _battles(server.Get<Battles>()) {
+Invites::Invites(GameServer& server) : _server(server), _battles(server.Get<Battles>()), _friends(server.Get<Friends>()) {
     server.Answer(this, &Invites::OnCreate);
     server.Answer(this, &Invites::OnAnswer);
     server.Answer(this, &Invites::OnRevoke);
     server.sessions.OnEnd([this](Session& session) { RevokeOf(session.playerId); });
+    _battles.OnEnd([this](const RunningBattle& battle, const Side& side, eMPBattleTurnResult outcome, auto&) {
+        if (battle.type == PlayerBattle::kFriends && outcome == eMPBattleTurnResult::WIN)
+            _friends.Fought(side.netId, battle.OtherThan(side).netId);
+    });
     _battles.OnBegin([this](const std::string& playerId) { RevokeOf(playerId); });
+}
+
+// Friends meet from anywhere, all others where they see each other.
+bool Invites::CanMeet(const std::string& one, const std::string& other, bool asFriends) {
+    const Room* room = _battles.world.RoomOf(other);
+    return asFriends ? _friends.AreFriends(one, other) : room && room == _battles.world.RoomOf(one);
 }
 
 SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite& request) {
@@ -21,10 +31,10 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
         throw Refusal{"FAILED"};
     if (from == to || !_battles.players.records.Find(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
     if (!_server.sessions.Of(to)) throw Refusal{"OPPONENT_SESSION_INVALID"};
-    World& world = _battles.world;
-    if (!world.RoomOf(to) || world.RoomOf(from) != world.RoomOf(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
-    if (_battles.IsFighting(from) || _battles.IsFighting(to) || world.Find(to)->state() != eMPOpponentState::WORLD)
-        throw Refusal{"OPPONENT_STATE_INVALID"};
+    const bool areFriends = request.battle_type == PlayerBattle::kFriends;
+    if (!CanMeet(from, to, areFriends)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
+    const bool isBusy = !areFriends && _battles.world.Find(to)->state() != eMPOpponentState::WORLD;
+    if (isBusy || _battles.IsFighting(from) || _battles.IsFighting(to)) throw Refusal{"OPPONENT_STATE_INVALID"};
     if (const auto sent = _tokens.find(from); sent != _tokens.end()) {
         if (_invites.at(sent->second).end > _server.schedule.Now()) throw Refusal{"SENT_INVITE_PENDING"};
         RevokeOf(from);
@@ -57,8 +67,8 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
-    World& world = _battles.world;
-    if (_battles.IsFighting(invite.to) || world.RoomOf(invite.from) != world.RoomOf(invite.to)) throw Refusal{"FAILED"};
+    if (_battles.IsFighting(invite.to) || !CanMeet(invite.from, invite.to, invite.type == PlayerBattle::kFriends))
+        throw Refusal{"FAILED"};
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
     _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to));

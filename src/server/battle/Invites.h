@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/battle/Battles.h"
+#include "server/friends/Friends.h"
 
 // Players ask each other for battles. Everybody has one invitation out at most.
 class Invites {
@@ -19,10 +20,12 @@ private:
 
     // Throws Refusal unless the invitation is still good and the player has a say in it. Then it is gone.
     Invite Take(const std::string& token, std::string Invite::*whose, const std::string& playerId);
+    bool CanMeet(const std::string& one, const std::string& other, bool asFriends);
     void RevokeOf(const std::string& playerId);
 
     GameServer& _server;
     Battles& _battles;
+    Friends& _friends;
     std::unordered_map<std::string, Invite> _invites;       // by token
     std::unordered_map<std::string, std::string> _tokens;   // by who has sent it
 };

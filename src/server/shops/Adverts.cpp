@@ -16,6 +16,7 @@ Adverts::Adverts(GameServer& server)
       _viewers(server.store, "viewer") {
     server.Answer(this, &Adverts::OnWatched);
     server.Answer(this, &Adverts::OnReject);
+    _players.OnRemoved([this](const std::string& playerId) { _viewers.Remove(playerId); });
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, auto& told) {
         OfferAfter(battle, player, outcome, told);
     });
@@ -60,7 +61,8 @@ std::optional<MPVideoRewardData> Adverts::OfferInWorld(const std::string& player
     Viewer& viewer = ViewerOf(playerId);
     if (_rules.offers.empty() || viewer.nextOffer > _server.schedule.Now()) return {};
     const Wire::Value reward = PickRandom(_rules.offers);
-    return Offer(playerId, incentive, MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward})));
+    return Offer(playerId, incentive,
+                 MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward})));
 }
 
 Nothing Adverts::OnReject(Session& session, const RejectIncentive& request) {
@@ -71,7 +73,8 @@ Nothing Adverts::OnReject(Session& session, const RejectIncentive& request) {
 
 // ---- Watched
 
-// Nobody but the player's own game says that an advert was watched: so there can't be many, nor one right after another.
+// Nobody but the player's own game says that an advert was watched: so there can't be many, nor one right after
+// another.
 bool Adverts::CountAdvert(const std::string& playerId) {
     Viewer& viewer = ViewerOf(playerId);
     const double now = _server.schedule.Now();
@@ -90,7 +93,8 @@ Nothing Adverts::OnWatched(Session& session, const AdvertWatched& advert) {
         if (advert.placement != kTelevision) throw Refusal{"FAILED"};
         const int coins = CountAdvert(playerId) ? _rules.coins : 0;
         const MPRewardData given = _rewards.Give(playerId, {eRewardSource::VIDEO, eRewardType::COIN, coins});
-        _server.Push(playerId, VideoRewardReceivedResponse{given.newQuantity, given.amountReceived, given.amountOffered});
+        _server.Push(playerId,
+                     VideoRewardReceivedResponse{given.newQuantity, given.amountReceived, given.amountOffered});
         return {};
     }
     auto& offers = _offers[playerId];

@@ -29,7 +29,8 @@ private:
     Nothing OnWatched(Session& session, const AdvertWatched& advert);
     Nothing OnReject(Session& session, const RejectIncentive& request);
 
-    // "NPCAd" in the world, "PvPWinAd" and "PvPLoseAd" after a battle. It holds until it is taken, declined or replaced.
+    // "NPCAd" in the world, "PvPWinAd" and "PvPLoseAd" after a battle. It holds until it is taken, declined or
+    // replaced.
     MPVideoRewardData Offer(const std::string& playerId, const std::string& incentiveId, RewardList rewards);
     // Whether it can have been watched; counts it then.
     bool CountAdvert(const std::string& playerId);

@@ -55,7 +55,9 @@ Wire::Value Capsules::CatalogueFor(int playerLevel) const {
     Range<int> level(1, 1);
     for (Wire::Value& machine : catalogue["gacha"]) {
         // The settings say how far above the player's level.
-        const auto levelOf = [&](int end) { return std::min(kHighestLevel, playerLevel + machine["level"][end].get<int>()); };
+        const auto levelOf = [&](int end) {
+            return std::min(kHighestLevel, playerLevel + machine["level"][end].get<int>());
+        };
         level = Range(levelOf(0), levelOf(1));
         machine["level"] = RangeOf(level.Minimum, level.Maximum);
     }

@@ -29,6 +29,7 @@ Challenges::Challenges(GameServer& server)
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, const auto& told) {
         CountBattle(battle, player, outcome, told);
     });
+    _players.OnRemoved([this](const std::string& playerId) { _books.Remove(playerId); });
     _players.OnDetails([this](const std::string& playerId, MPPlayerData& told) {
         told.challengeComplete = CanClaim(BookOf(playerId));
     });
@@ -66,14 +67,17 @@ void Challenges::Renew(Book& book, const Rules& rules, bool isDaily, int playerL
         challenge.data.endTime = Wire::Moment(end);
         return false;
     });
-    const auto isCurrent = [&](const Given& challenge) { return challenge.data.isDaily == isDaily && !challenge.isLeftover; };
+    const auto isCurrent = [&](const Given& challenge) {
+        return challenge.data.isDaily == isDaily && !challenge.isLeftover;
+    };
     if (std::ranges::any_of(book.challenges, isCurrent)) return;
 
     std::vector<const Task*> tasks;
     for (const Task& task : rules.tasks)
         if (task.player_level <= playerLevel) tasks.push_back(&task);
     Shuffle(tasks);
-    std::ranges::stable_partition(tasks, [&](const Task* task) { return std::ranges::find(before, task->tag) == before.end(); });
+    std::ranges::stable_partition(
+        tasks, [&](const Task* task) { return std::ranges::find(before, task->tag) == before.end(); });
     std::vector<std::string> groups;
     for (const Task* task : tasks) {
         if (std::ssize(groups) >= rules.count) break;
@@ -116,7 +120,8 @@ void Challenges::CountBattle(const RunningBattle& battle, const Side& player, eM
     if (outcome == CAUGHT) _deeds.Caught(player.netId, species);
     if (const auto& xp = told.playerXpData)
         _deeds.Did(player.netId, eChallengeTagType::PlayerLevelUp,
-                   static_cast<int>(std::ranges::count_if(xp->increments, [](const auto& step) { return !step.rewards.empty(); })));
+                   static_cast<int>(
+                       std::ranges::count_if(xp->increments, [](const auto& step) { return !step.rewards.empty(); })));
 }
 
 void Challenges::Count(const std::string& playerId, eChallengeTagType deed, int amount, const std::string& which) {
@@ -141,7 +146,8 @@ bool Challenges::CanClaim(const Book& book) const {
 
 ClaimChallengesResponse Challenges::OnClaim(Session& session, const ClaimChallenge& request) {
     Book& book = BookOf(session.playerId);
-    const auto found = std::ranges::find(book.challenges, request.challenge_id, [](const Given& each) { return each.data.id; });
+    const auto found =
+        std::ranges::find(book.challenges, request.challenge_id, [](const Given& each) { return each.data.id; });
     if (found == book.challenges.end() || found->data.progress < found->data.target) throw Refusal{"FAILED"};
     if (!std::exchange(found->isClaimed, true)) {
         const MPChallengeData& data = found->data;

@@ -12,7 +12,8 @@ static std::string DrawItem(const PlayerRecord& player, const ItemCounts& drawn)
     std::vector<std::string> all, fitting;
     for (const auto& [order, id] : MPItemDefs::GetPurchaseableItems(player.Level())) {
         all.push_back(id);
-        const int held = MPItemDefs::ItemsIndividualCount(player.items, id) + MPItemDefs::ItemsIndividualCount(drawn, id);
+        const int held =
+            MPItemDefs::ItemsIndividualCount(player.items, id) + MPItemDefs::ItemsIndividualCount(drawn, id);
         if (held < MPItemDefs::kMaxIndividualItemCountInBag) fitting.push_back(id);
     }
     return PickRandom(fitting.empty() ? all : fitting);
@@ -25,8 +26,8 @@ static std::string DrawKibbo(const Parameters& parameters, const CapsuleChances*
     return KibboDefs::GetRandomID(params, false).value_or("");
 }
 
-RewardList DrawContents(eRewardSource source, const std::vector<ProductContentData>& contents, const PlayerRecord& player,
-                        const CapsuleChances* chances) {
+RewardList DrawContents(eRewardSource source, const std::vector<ProductContentData>& contents,
+                        const PlayerRecord& player, const CapsuleChances* chances) {
     RewardList rewards;
     ItemCounts items;
     for (const ProductContentData& content : contents) {
@@ -47,7 +48,8 @@ RewardList DrawContents(eRewardSource source, const std::vector<ProductContentDa
             rewards.push_back(std::make_shared<MPRewardData>(source, content.rewardType, 1, id));
             if (!isItem) {
                 const Range<int> level = chances ? chances->level : Range(std::max(5, player.Level()));
-                rewards.back()->level = parameters.level > 0 ? parameters.level : Random::Int(level.Minimum, level.Maximum + 1);
+                rewards.back()->level =
+                    parameters.level > 0 ? parameters.level : Random::Int(level.Minimum, level.Maximum + 1);
             }
         }
     }

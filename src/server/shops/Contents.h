@@ -8,5 +8,5 @@ struct CapsuleChances {
     GachaParams params;
     Range<int> level;  // of its Kibbos
 };
-RewardList DrawContents(eRewardSource source, const std::vector<ProductContentData>& contents, const PlayerRecord& player,
-                        const CapsuleChances* chances = nullptr);
+RewardList DrawContents(eRewardSource source, const std::vector<ProductContentData>& contents,
+                        const PlayerRecord& player, const CapsuleChances* chances = nullptr);

@@ -113,7 +113,8 @@ PlayerCraftRecipeResponse ItemUse::OnCraft(Session& session, const CraftRecipe& 
     for (const std::string& part : changed)
         if (--player.items[part] < 1) player.items.erase(part);
     PlayerCraftRecipeResponse answer;
-    answer.result = _rewards.Give(session.playerId, MPRewardData(eRewardSource::CRAFT, eRewardType::ITEM, 1, made)).Give();
+    answer.result =
+        _rewards.Give(session.playerId, MPRewardData(eRewardSource::CRAFT, eRewardType::ITEM, 1, made)).Give();
     changed.push_back(made);
     std::ranges::sort(changed);
     changed.erase(std::ranges::unique(changed).begin(), changed.end());

@@ -34,7 +34,8 @@ ValidateCouponPurchaseResponse Purchases::OnValidate(const HttpRequest&, const V
     if (order != request.transaction_id) throw Refusal{"RECEIPT_INVALID"};
     if (_orders.Find(order)) throw Refusal{"IAP_TRANSACTION_ALREADY_APPLIED"};
     const auto& products = IAPDefs::tableProducts();
-    const auto product = std::ranges::find(products, productId, [](const IAPProduct& each) { return each->GetPlatformId(); });
+    const auto product =
+        std::ranges::find(products, productId, [](const IAPProduct& each) { return each->GetPlatformId(); });
     if (product == products.end() || (*product)->mode != eGameMode::MULTIPLAYER || !(*product)->isDisplayed)
         throw Refusal{"IAP_PRODUCT_NOT_FOUND"};
     _orders.Add(order, {*playerId, (*product)->id});

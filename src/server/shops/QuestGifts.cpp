@@ -7,6 +7,7 @@ QuestGifts::QuestGifts(GameServer& server)
       _rewards(server.Get<Rewards>()),
       _rules(Wire::As<Rules>(server.Config("rules").at("quest_gifts"))),
       _received(server.store, "quest_gifts") {
+    _players.OnRemoved([this](const std::string& playerId) { _received.Remove(playerId); });
     server.Answer(this, &QuestGifts::OnDispenseItem);
     server.Answer(this, &QuestGifts::OnCheckRewards);
     server.Answer(this, &QuestGifts::OnDispenseRewards);
@@ -27,7 +28,8 @@ PlayerDispenseFTUEItemResponse QuestGifts::OnDispenseItem(Session& session, cons
     return {id};
 }
 
-PlayerCheckIfFTUERewardsDispensedResponse QuestGifts::OnCheckRewards(Session& session, const CheckFTUERewards& request) {
+PlayerCheckIfFTUERewardsDispensedResponse QuestGifts::OnCheckRewards(Session& session,
+                                                                     const CheckFTUERewards& request) {
     const auto& given = ReceivedBy(session.playerId).dimensions;
     return {std::ranges::find(given, request.dimension_id, &Gifts::dimension) != given.end()};
 }

@@ -3,6 +3,8 @@
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "services/screens/Spinner.h"
 #include "services/store/IAPPurchasePopupPackButton.h"
 #include "services/store/PromotionController.h"
@@ -49,6 +51,12 @@ void IAPPurchasePopupUI::SetUpPackButtons(eGameMode mode) {
     const auto* starterPack = App::promotionController->GetPromotion(PromotionController::kStarterPackOffer);
     if (starterPack && starterPack->isPurchased)
         std::erase(packs, IAPDefs::GetProduct(IAPDefs::kStarterPack));  // only once
+    if (const auto& player = App::net->player->data; player && mode == eGameMode::MULTIPLAYER) {
+        std::erase_if(packs, [&](const IAPProduct& pack) {
+            const int dimension = std::atoi(pack->GetRewardItemID(eRewardType::DIMENSION).value_or("").c_str());
+            return std::ranges::find(player->ownedDimensionIndices, dimension) != player->ownedDimensionIndices.end();
+        });
+    }
     std::ranges::stable_partition(packs, [](const IAPProduct& pack) { return !pack->id.ends_with("BrinloPack"); });
     bool hasFeatured = isPromoted;
     for (const IAPProduct& pack : packs) {

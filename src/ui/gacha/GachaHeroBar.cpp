@@ -3,8 +3,8 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "content/GachaData.h"
+#include "content/Surroundings.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "engine/core/SceneObject.h"
 #include "engine/templates/ComponentType.h"
@@ -42,7 +42,7 @@ void GachaHeroBar::SetLoadedState(const GachaPromotionData& promotion, std::shar
 
 void GachaHeroBar::OnUpdate() {
     if (!_countToEndTime) return;
-    const double left = _endDate - Engine::Get().clock.UtcSeconds();
+    const double left = _endDate - Surroundings::Get().ServerTime();
     const std::chrono::milliseconds span(static_cast<std::int64_t>(std::max(0.0, left) * 1000));
     SetChildText(*this, "Loaded/Countdown/Background/Text",
                  Format(TextDefs::GP_ENDS_IN(), TextDefs::AbbreviateTimeSpan(span)));

@@ -52,6 +52,7 @@ void MPKibboCell::SetupSimpleKibboCell(const std::string& id, KibboVariant varia
 
 void MPKibboCell::SetUsed(bool value) {
     KibboCellBase::SetUsed(value);
+    if (_data) ShowChild(*this, "Vacancy", false);  // a Kibbo that can't be used lives there all the same
     Refresh(_data, false);
 }
 

@@ -32,7 +32,7 @@ static std::optional<MPTradeKibboData> KibboOf(const std::string& netId) {
 // Seconds until the next free trade; not above 0: there is one.
 static double CooldownLeft() {
     const auto& cooldown = App::net->friends->tradeCooldownData;
-    return cooldown ? FernwickUtils::GetTimeSpanRemainingUntilTimestamp(cooldown->expiry) : 0;
+    return cooldown ? FernwickUtils::GetTimeSpanRemainingUntilTimestamp(cooldown->expiry.seconds) : 0;
 }
 
 void MPTradeCell::Describe(ComponentType& type) {
@@ -89,7 +89,7 @@ void MPTradeCell::SetUsed(bool value) {
     ShowChild(*this, "NewTrade", !hasTrade);
     ShowChild(*this, "Tick", false);
     ShowChild(*this, "CouponCostHolder", !hasTrade && !_isFreeTrade);
-    SetChildText(*this, "CouponCostHolder/Label", std::to_string(App::net->friends->tradeConfig.premium_trade_cost));
+    SetChildText(*this, "CouponCostHolder/Label", std::to_string(App::net->friends->tradeConfig.value_or(TradeConfig()).premium_trade_cost));
     if (hasTrade) ShowTrade();
 }
 

@@ -4,6 +4,7 @@
 #include "content/GachaData.h"
 #include "content/GachaDefs.h"
 #include "content/KibboDefs.h"
+#include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -53,6 +54,13 @@ void GachaProductPopupUI::SetUp(int division, const GachaProductData& product, R
                                                                 product.GetGuaranteedKibboCountForDivision(shown));
         --shown;
     }
+}
+
+void GachaProductPopupUI::SetWorlds(const std::vector<bool>& isUnlocked) {
+    Part<Label>("Pools/Title").SetText(MPTextDefs::MP_GACHA_PRODUCT_DIMENSION_POOLS_TITLE());
+    for (std::size_t world = 0; world < isUnlocked.size(); ++world)
+        for (const char* mark : {"Fill", "Tick"})
+            Part(Format("Pools/World{0}/{1}", world + 1, mark)).SetActive(isUnlocked[world]);
 }
 
 void GachaProductPopupUI::EnableBuyBtn(bool isEnabled) {

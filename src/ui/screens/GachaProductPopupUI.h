@@ -15,6 +15,8 @@ public:
     Event<> BuyEvent, BackEvent;
 
     void SetUp(int division, const GachaProductData& product, Range<int> kibboLevel);
+    // Online: which of the worlds whose Kibbos it may hold the player has reached.
+    void SetWorlds(const std::vector<bool>& isUnlocked);
     // While the purchase is under way, there is no way back.
     void EnableBuyBtn(bool isEnabled);
     // Points at the lever.

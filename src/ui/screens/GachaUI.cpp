@@ -49,8 +49,8 @@ void GachaUI::SetProducts(const std::vector<GachaProductData>& products) {
     static constexpr std::string_view kIds[]{GachaDefs::kGachaSPProduct1Id, GachaDefs::kGachaSPProduct2Id,
                                              GachaDefs::kGachaSPProduct3Id};
     for (std::size_t machine = 0; machine < _pullBtns.size(); ++machine) {
-        const auto product =
-            std::ranges::find(products, kIds[machine], [](const auto& offered) { return GachaDefs::GetAssetId(*offered.id); });
+        const auto product = std::ranges::find(products, kIds[machine],
+                                               [](const auto& offered) { return GachaDefs::GetAssetId(*offered.id); });
         if (product == products.end()) _pullBtns[machine]->SetLoading();
         else _pullBtns[machine]->SetUp(*product, KibboDefs::kDivisionRare + static_cast<int>(machine));
     }

@@ -1,0 +1,103 @@
+#include "multiplayer/friends/FriendBattleInvites.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "net/NetworkBattleInviteAPI.h"
+#include "net/NetworkController.h"
+
+static constexpr const char* kFriendBattle = "PvF";
+
+static NetworkBattleInviteAPI& Invites() { return *App::net->battleInvite; }
+static GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(); }
+
+void FriendBattleInvites::Listen(bool isListening) {
+    auto& invites = Invites();
+    if (isListening) {
+        _popup = ePopup::NONE;
+        invites.InviteQueueChangeEvent.Add(this, &FriendBattleInvites::InviteQueueChangeHandler);
+        invites.SentInviteDeclinedEvent.Add(this, &FriendBattleInvites::SentInviteEndedHandler);
+        invites.SentInviteExpiredEvent.Add(this, &FriendBattleInvites::SentInviteEndedHandler);
+    } else {
+        invites.InviteQueueChangeEvent.Remove(this, &FriendBattleInvites::InviteQueueChangeHandler);
+        invites.SentInviteDeclinedEvent.Remove(this, &FriendBattleInvites::SentInviteEndedHandler);
+        invites.SentInviteExpiredEvent.Remove(this, &FriendBattleInvites::SentInviteEndedHandler);
+    }
+}
+
+// ---- The popup
+
+void FriendBattleInvites::Show(ePopup kind, const std::string& text, std::vector<std::string> buttons) {
+    Popup().SetDisplayValues(text, std::move(buttons), true, kind == ePopup::WAITING, false);
+    if (_popup == ePopup::NONE) {
+        Popup().ButtonClickedEvent.Add(this, &FriendBattleInvites::PopupHandler);
+        App::states->OpenPopup(Popup().name());
+    }
+    _popup = kind;
+}
+
+void FriendBattleInvites::Close() {
+    _popup = ePopup::NONE;
+    Popup().ButtonClickedEvent.Remove(this, &FriendBattleInvites::PopupHandler);
+    App::states->ClosePopup();
+}
+
+void FriendBattleInvites::Refuse(const std::string& text) {
+    if (_popup == ePopup::WAITING) Show(ePopup::REFUSED, text);
+}
+
+void FriendBattleInvites::PopupHandler(int button) {
+    const ePopup was = _popup;
+    const std::string invitedId = _invitedId;
+    Close();
+    if (was == ePopup::WAITING) Invites().CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
+    if (was != ePopup::INVITED) return;
+    const auto received = Invites().GetReceivedInvites();
+    const auto invite = std::ranges::find(received, invitedId, &MPBattleInviteData::id);
+    if (invite != received.end())
+        Invites().RespondToReceivedInvite(
+            *invite, button == 1 ? eInviteReceivedReplySource::ACCEPTED : eInviteReceivedReplySource::DECLINED);
+}
+
+// ---- Asking a friend
+
+void FriendBattleInvites::Challenge(const MPFriendData& opponent) {
+    Show(ePopup::WAITING, Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_WAITING_POPUP(), opponent.username));
+    Invites().SendInviteUser(std::make_shared<MPUserData>(opponent), kFriendBattle,
+                             {this, &FriendBattleInvites::SentHandler});
+}
+
+void FriendBattleInvites::SentHandler(eSendInviteError error) {
+    if (error == eSendInviteError::NONE) {
+        // Who closed the popup before the server had answered doesn't want it any more.
+        if (_popup != ePopup::WAITING) Invites().CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
+        return;
+    }
+    const bool isBusy = error == eSendInviteError::OPPONENT_STATE_INVALID;
+    Refuse(ToText(isBusy ? MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()
+                         : MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_FAILED()));
+}
+
+void FriendBattleInvites::SentInviteEndedHandler() {
+    Refuse(ToText(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()));
+}
+
+// ---- Being asked
+
+void FriendBattleInvites::ShowNext() {
+    if (Invites().sentInvitePending || Popup().IsActive()) return;
+    const auto received = Invites().GetReceivedInvites();
+    const auto invite = std::ranges::find(received, kFriendBattle, &MPBattleInviteData::type);
+    if (invite == received.end()) return;
+    _invitedId = invite->id;
+    Show(ePopup::INVITED, Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP(), invite->userData->username),
+         {ToText(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP_BTN())});
+}
+
+void FriendBattleInvites::InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool) {
+    const bool isShownGone = std::ranges::find(invites, _invitedId, &MPBattleInviteData::id) == invites.end();
+    if (_popup == ePopup::INVITED && isShownGone) Close();
+    else if (_popup == ePopup::NONE) ShowNext();
+}

@@ -1,0 +1,149 @@
+#include "multiplayer/friends/MPFriendState.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/friends/FriendBattleInvites.h"
+#include "multiplayer/friends/MPFriendUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
+
+REGISTER_COMPONENT(MPFriendState);
+
+void MPFriendState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPFriend/MPFriend";
+    _invites = &object().Add<FriendBattleInvites>();
+}
+
+MPFriendUI* MPFriendState::friendUI() const { return static_cast<MPFriendUI*>(ui()); }
+
+void MPFriendState::Activate(SceneObject& container, Transition transInInfo) {
+    auto& info = MPSharedStateInfo::friendInfo;
+    if (!info) info = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
+    App::net->friends->RefreshData();
+    PlainState::Activate(container, std::move(transInInfo));
+}
+
+void MPFriendState::Deactivate(Transition transOutInfo) {
+    _polling.Stop();
+    if (const auto& info = MPSharedStateInfo::friendInfo) info->hasDataLoaded = false;
+    PlainState::Deactivate(std::move(transOutInfo));
+}
+
+void MPFriendState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    friendUI()->SetUp();
+}
+
+void MPFriendState::AddEvents() {
+    friendUI()->SelectedCellDataEvent.Add(this, &MPFriendState::UISelectedCellHandler);
+    friendUI()->AddFriendEvent.Add(this, &MPFriendState::UIAddFriendHandler);
+    friendUI()->BattleEvent.Add(this, &MPFriendState::UIBattleHandler);
+    friendUI()->AcceptEvent.Add(this, &MPFriendState::UIAcceptHandler);
+    friendUI()->DenyEvent.Add(this, &MPFriendState::UIDenyHandler);
+    friendUI()->RemoveEvent.Add(this, &MPFriendState::UIRemoveHandler);
+    friendUI()->BackEvent.Add(this, &MPFriendState::UIBackHandler);
+    App::net->friends->RefreshDataSuccessEvent.Add(this, &MPFriendState::RefreshDataSuccessHandler);
+    App::net->friends->RefreshDataFailEvent.Add(this, &MPFriendState::RefreshDataFailHandler);
+    _invites->Listen(true);
+}
+void MPFriendState::RemoveEvents() {
+    App::net->friends->RefreshDataSuccessEvent.Remove(this, &MPFriendState::RefreshDataSuccessHandler);
+    App::net->friends->RefreshDataFailEvent.Remove(this, &MPFriendState::RefreshDataFailHandler);
+    _invites->Listen(false);
+}
+
+// ---- The list
+
+// Also after a popup has closed: another friend may have asked meanwhile.
+void MPFriendState::TransitionInComplete() {
+    PlainState::TransitionInComplete();
+    if (MPSharedStateInfo::friendInfo && MPSharedStateInfo::friendInfo->hasDataLoaded) _invites->ShowNext();
+}
+
+void MPFriendState::RefreshDataSuccessHandler() {
+    if (IsTransitioningOut() || !MPSharedStateInfo::friendInfo) return;
+    auto& info = *MPSharedStateInfo::friendInfo;
+    const auto remembered = info.selectedFriendData ? std::optional(*info.selectedFriendData) : std::nullopt;
+    friendUI()->SetScrollMenu(App::net->friends->friendRequests, App::net->friends->friends, remembered);
+    info.isFirstDataLoad = false;
+    if (!std::exchange(info.hasDataLoaded, true)) _invites->ShowNext();
+    if (!_polling) _polling = Start(Poll());
+}
+
+Steps MPFriendState::Poll() {
+    for (;;) {
+        co_await Seconds(static_cast<float>(std::max(App::net->friends->pollPeriod, kShortestPollPeriod)));
+        App::net->friends->RefreshData();
+    }
+}
+
+void MPFriendState::RefreshDataFailHandler(eFriendRefreshDataError) {
+    if (IsTransitioningOut() || !MPSharedStateInfo::friendInfo || MPSharedStateInfo::friendInfo->hasDataLoaded) return;
+    friendUI()->SetScrollMenu({}, {}, {});
+    friendUI()->Say(MPTextDefs::MP_FRIEND_LOADING_FAILED_DIALOGUE);
+    if (!_polling) _polling = Start(Poll());  // perhaps it works later
+}
+
+void MPFriendState::UISelectedCellHandler(const std::optional<MPFriendData>& selected) {
+    if (const auto& info = MPSharedStateInfo::friendInfo)
+        info->selectedFriendData = selected ? std::make_shared<MPFriendData>(*selected) : nullptr;
+}
+
+// ---- What the player does with somebody
+
+void MPFriendState::UIBattleHandler(const MPFriendData& opponent) { _invites->Challenge(opponent); }
+
+void MPFriendState::UIAcceptHandler(const MPFriendData& request) {
+    if (App::net->friends->IsFriendListFull())
+        return friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE);
+    friendUI()->ShowWaiting(true);
+    App::net->friends->RespondToRequest(request, true, {this, [this](eFriendRespondToRequestError error) {
+        if (!friendUI()) return;
+        friendUI()->ShowWaiting(false);
+        if (error == eFriendRespondToRequestError::FRIEND_LIMIT_SELF)
+            friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE);
+        else if (error != eFriendRespondToRequestError::NONE)
+            friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_FAILED_DIALOGUE);
+    }});
+}
+
+void MPFriendState::UIDenyHandler(const MPFriendData& request) {
+    friendUI()->ShowWaiting(true);
+    App::net->friends->RespondToRequest(request, false, {this, [this](eFriendRespondToRequestError error) {
+        if (!friendUI()) return;
+        friendUI()->ShowWaiting(false);
+        if (error != eFriendRespondToRequestError::NONE)
+            friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_DENY_FAILED_DIALOGUE);
+    }});
+}
+
+void MPFriendState::UIRemoveHandler(const MPFriendData& removed) {
+    auto& popup = *App::states->Get<GenericPopupState>();
+    popup.Ask(Format(MPTextDefs::MP_FRIEND_REMOVE_POPUP(), removed.username),
+              {ToText(MPTextDefs::MP_FRIEND_REMOVE_POPUP_BTN())}, true, {this, [this, removed](int button) {
+        if (button != 1 || !friendUI()) return;
+        friendUI()->ShowWaiting(true);
+        App::net->friends->Remove(removed, {this, [this, removed](eFriendRemoveError error) {
+            if (!friendUI()) return;
+            friendUI()->ShowWaiting(false);
+            if (error != eFriendRemoveError::NONE)
+                friendUI()->Say(MPTextDefs::MP_FRIEND_REMOVE_FAILED_DIALOGUE, removed.username);
+        }});
+    }});
+    popup.MarkDangerous(1);
+}
+
+// ---- Other ways
+
+void MPFriendState::UIAddFriendHandler() { App::states->GoTo("MPFriendAddState"); }
+
+void MPFriendState::UIBackHandler() {
+    MPSharedStateInfo::friendInfo = nullptr;
+    App::states->GoBack();
+}

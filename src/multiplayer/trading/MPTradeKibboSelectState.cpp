@@ -1,0 +1,62 @@
+#include "multiplayer/trading/MPTradeKibboSelectState.h"
+
+#include "app/App.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/trading/MPTradeKibboSelectUI.h"
+
+REGISTER_COMPONENT(MPTradeKibboSelectState);
+
+void MPTradeKibboSelectState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPTrading/MPTradeKibboSelect";
+}
+
+MPTradeKibboSelectUI* MPTradeKibboSelectState::selectUI() const { return static_cast<MPTradeKibboSelectUI*>(ui()); }
+
+void MPTradeKibboSelectState::LimitTo(const std::string& species, KibboVariant variant) {
+    _limitToID = species;
+    _limitToVariant = variant;
+}
+
+// What the list remembers lasts while the player compares two of it, not longer. The order of the player's own stays.
+void MPTradeKibboSelectState::Open(bool ofOwn) {
+    usingOwnedKibboList = ofOwn;
+    lastSelected.reset();
+    auto& info = MPSharedStateInfo::tradeInfo;
+    if (!info || !ofOwn) {
+        info = std::make_shared<MPTradeInfo>();
+        info->sortByAscending = true;
+    }
+    info->SetLimitedData(std::exchange(_limitToID, {}), _limitToVariant);
+    App::states->OpenAbove(name());
+}
+
+void MPTradeKibboSelectState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    selectUI()->SetUp(usingOwnedKibboList);
+}
+
+void MPTradeKibboSelectState::AddEvents() {
+    selectUI()->SelectEvent.Add(this, &MPTradeKibboSelectState::UISelectHandler);
+    selectUI()->CompareEvent.Add(this, &MPTradeKibboSelectState::UICompareHandler);
+    selectUI()->BackEvent.Add(this, &MPTradeKibboSelectState::UIBackHandler);
+}
+
+void MPTradeKibboSelectState::UISelectHandler(const MPTradeKibboData& kibbo) {
+    lastSelected = kibbo;
+    App::states->GoBack();
+}
+
+void MPTradeKibboSelectState::UICompareHandler(const std::shared_ptr<MPOpponentKibboData>& a,
+                                               const std::shared_ptr<MPOpponentKibboData>& b) {
+    MPSharedStateInfo::kibboCompareInfo = std::make_shared<MPKibboCompareInfo>(a, b);
+    App::states->GoTo("MPKibboCompareState");
+}
+
+void MPTradeKibboSelectState::UIBackHandler() {
+    MPSharedStateInfo::tradeInfo->filterStates.reset();
+    MPSharedStateInfo::tradeInfo->isMultiSelectEnabled = false;
+    App::states->GoBack();
+}

@@ -1,0 +1,88 @@
+#include "multiplayer/trading/MPTradeOfferCreateState.h"
+
+#include "app/App.h"
+#include "engine/templates/ComponentType.h"
+#include "multiplayer/trading/MPTradeKibboSelectState.h"
+#include "multiplayer/trading/TradeDraftUI.h"
+#include "net/NetworkController.h"
+
+REGISTER_COMPONENT(MPTradeOfferCreateState);
+
+void MPTradeOfferCreateState::OnCreate() {
+    PlainState::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPTrading/MPTradeOfferCreate";
+}
+
+TradeDraftUI* MPTradeOfferCreateState::tradeUI() const { return static_cast<TradeDraftUI*>(ui()); }
+
+void MPTradeOfferCreateState::CreateUI(SceneObject& container) {
+    PlainState::CreateUI(container);
+    const auto& offers = App::net->friends->ownTradeOffers;
+    const auto standing = std::ranges::find(offers, trade.trade_id, &MPTradeOfferData::trade_id);
+    _offer = standing == offers.end() ? std::nullopt : std::optional(*standing);
+    if (_offer)
+        if (const auto* kibbo = App::net->friends->TradeKibbo(_offer->kibbo_offer_id)) _offeredKibbo = *kibbo;
+    Show();
+}
+
+void MPTradeOfferCreateState::Show() {
+    const MPTradeKibboData* theirs = App::net->friends->TradeKibbo(trade.kibbo_trade_id);
+    tradeUI()->SetUp({.yours = _offeredKibbo,
+                      .theirs = theirs ? std::optional(*theirs) : std::nullopt,
+                      .isMade = _offer.has_value(),
+                      .canChooseTheirs = false});
+}
+
+void MPTradeOfferCreateState::AddEvents() {
+    tradeUI()->StatsEvent.Add(this, &MPTradeOfferCreateState::UIStatsHandler);
+    tradeUI()->SelectEvent.Add(this, &MPTradeOfferCreateState::UISelectHandler);
+    tradeUI()->ConfirmEvent.Add(this, &MPTradeOfferCreateState::UIConfirmHandler);
+    tradeUI()->CancelEvent.Add(this, &MPTradeOfferCreateState::UICancelHandler);
+    tradeUI()->BackEvent.Add(this, &MPTradeOfferCreateState::Leave);
+}
+
+// The friend may have changed their mind while the player was choosing.
+void MPTradeOfferCreateState::SetAsCurrentComplete() {
+    const auto& trades = App::net->friends->friendTrades;
+    if (std::ranges::find(trades, trade.trade_id, &MPTradeData::trade_id) == trades.end()) Leave();
+}
+
+void MPTradeOfferCreateState::Leave() {
+    _offeredKibbo.reset();
+    App::states->Replace("MPTradeBrowseState");
+}
+
+void MPTradeOfferCreateState::UIStatsHandler(const MPTradeKibboData& kibbo) {
+    ShowStats(kibbo, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void MPTradeOfferCreateState::UISelectHandler(bool) {
+    auto& picker = *App::states->Get<MPTradeKibboSelectState>();
+    if (trade.kibbo_request != MPTradeData::kAnyKibbo) picker.LimitTo(trade.kibbo_request, trade.request_variant);
+    picker.Open(true);
+}
+
+void MPTradeOfferCreateState::Uncache(Transition transInInfo) {
+    PlainState::Uncache(std::move(transInInfo));
+    _offeredKibbo = std::exchange(App::states->Get<MPTradeKibboSelectState>()->lastSelected, std::nullopt);
+    Show();
+}
+
+void MPTradeOfferCreateState::UIConfirmHandler() {
+    tradeUI()->ShowWaiting(true);
+    App::net->friends->SubmitKibboTradeOffer(_offeredKibbo->net_id, trade.trade_id,
+                                             {this, [this](eSubmitTradeOfferError error) {
+                                                  if (!tradeUI()) return;
+                                                  if (error == eSubmitTradeOfferError::NONE) Leave();
+                                                  else TellRefusal(NameOf(error));
+                                              }});
+}
+
+void MPTradeOfferCreateState::UICancelHandler() {
+    tradeUI()->ShowWaiting(true);
+    App::net->friends->CancelTradeOffer(_offer->trade_offer_id, {this, [this](eTradeOfferCancelError error) {
+                                                                     if (!tradeUI()) return;
+                                                                     if (error == eTradeOfferCancelError::NONE) Leave();
+                                                                     else TellRefusal(NameOf(error));
+                                                                 }});
+}

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "multiplayer/trading/TradePairUI.h"
+
+// A friend's offer beside the Kibbo that it is for.
+class MPTradeOfferManageUI : public TradePairUI {
+public:
+    Event<> AcceptEvent, DeclineEvent, CancelEvent;
+
+    void SetUp(const Kibbo& yours, const Kibbo& theirs) { ShowKibbos(yours, theirs); }
+    // Nothing can be pressed until the server has answered.
+    void ShowWaiting() { ActivateInput(false); }
+
+    void SetLabels() override;
+
+private:
+    void MenuBtnPressedHandler(int index) override;
+};

@@ -1,0 +1,25 @@
+#include "multiplayer/trading/SwapShopState.h"
+
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
+#include "content/multiplayer/MPTradeData.h"
+#include "content/text/LocalizedText.h"
+
+void SwapShopState::TellAndLeave(const std::string& text) {
+    auto& popup = *App::states->Get<GenericPopupState>();
+    popup.SetDisplayValues(text, {}, true, false, false);
+    popup.ButtonClickedEvent.Add(this, &SwapShopState::PopupClosedHandler);
+    App::states->Set(popup.name(), nullptr, Pop(), false, eStateAction::DEACTIVATE_CURRENT);
+}
+
+void SwapShopState::TellRefusal(std::string_view code) {
+    const auto words = LocalizedText{code}();
+    TellAndLeave(words ? *words + " (" + std::string(code) + ")" : std::string(code));
+}
+
+void SwapShopState::ShowStats(const MPTradeKibboData& kibbo, eStateAction action) {
+    auto& info = MPSharedStateInfo::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(eStateOrigin::TRADE);
+    info->kibboData = std::make_shared<MPOpponentKibboData>(kibbo.ToOwned());
+    App::states->Set("MPKibboStatsState", Fade(), Fade(), true, action);
+}

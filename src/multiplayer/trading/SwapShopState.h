@@ -1,0 +1,22 @@
+#pragma once
+
+#include "app/PlainState.h"
+#include "app/StateController.h"
+
+struct MPTradeKibboData;
+
+// A room of the swap shop that ends with an answer of the server.
+class SwapShopState : public PlainState {
+protected:
+    // The text takes the screen's place. Whoever closes it goes where Leave leads.
+    void TellAndLeave(const std::string& text);
+    // The same with what a refusal means.
+    void TellRefusal(std::string_view code);
+    // What leads on leaves nothing behind.
+    virtual void Leave() = 0;
+    // A look at a Kibbo, and back.
+    static void ShowStats(const MPTradeKibboData& kibbo, eStateAction action);
+
+private:
+    void PopupClosedHandler(int) { Leave(); }
+};

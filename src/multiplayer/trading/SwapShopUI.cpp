@@ -1,0 +1,54 @@
+#include "multiplayer/trading/SwapShopUI.h"
+
+#include "content/NPCDefs.h"
+#include "engine/core/Format.h"
+#include "engine/ui/Label.h"
+#include "ui/AssetIcon.h"
+#include "ui/FTUE.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+#include "ui/TutorialTipArrowUI.h"
+#include "ui/dialogue/DialogueUI.h"
+
+static constexpr const char* kCharacterAssetID = "CharacterZorvSwapShop";
+
+void SwapShopUI::LateAwake() {
+    _menu = &Part<MenuBase>("MenuBar/MainMenu");
+    _dialogue = &Part<DialogueUI>("Dialogue");
+    SetChildIcon(*this, "Keeper", kCharacterAssetID, eSpriteAssetType::FRONT);
+}
+
+void SwapShopUI::AddEvents() {
+    _menu->BtnPressedEvent.Add(this, &SwapShopUI::MenuBtnPressedHandler);
+    _dialogue->DialogueStartedEvent.Add(this, &SwapShopUI::SpeechStartedHandler);
+    _dialogue->DialogueFinishedEvent.Add(this, &SwapShopUI::SpeechFinishedHandler);
+}
+
+void SwapShopUI::SetLabels() { Part<Label>("Ribbon/Label").SetText(NPCDefs::Name(kNPCNameID)); }
+
+void SwapShopUI::ShowLine(const LocalizedText& text) { Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(text())); }
+
+void SwapShopUI::ShowKeeper(bool isShown) {
+    for (const char* part : {"Keeper", "MenuBar", "Goods"}) Part(part).SetActive(isShown);
+}
+
+void SwapShopUI::Speak(const std::vector<LocalizedText>& pages, Callback<> then) {
+    std::vector<DialogueDataEntry> entries;
+    for (const LocalizedText& page : pages)
+        entries.emplace_back(page(), NPCDefs::Name(kNPCNameID), kCharacterAssetID, eDirection::LEFT);
+    _dialogue->DisplaySpeech(DialogueData(std::move(entries)), {}, {this, [this, then = std::move(then)] {
+                                 ShowKeeper(true);
+                                 then();
+                             }});
+}
+
+bool SwapShopUI::IsSpeaking() const { return _dialogue->inUse(); }
+
+void SwapShopUI::PointAt(const std::string& button) {
+    if (!_pointing && !_ftueArrow) _pointing = Start(Point(button));
+}
+
+Steps SwapShopUI::Point(std::string button) {
+    co_await EndOfFrame();  // the buttons have found their places
+    _ftueArrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "app/UIBase.h"
+#include "content/text/LocalizedText.h"
+#include "engine/core/Event.h"
+
+class DialogueUI;
+class MenuBase;
+class TutorialTipArrowUI;
+
+// A room of the swap shop: somebody minds it and explains things, and a menu leads on.
+class SwapShopUI : public UIBase {
+public:
+    static constexpr const char* kNPCNameID = "NPCZorvSwapShop";
+
+    // Bits of a speech; `then` follows it.
+    void Speak(const std::vector<LocalizedText>& pages, Callback<> then);
+    bool IsSpeaking() const;
+
+    void LateAwake() override;
+    void AddEvents() override;
+    void SetLabels() override;
+
+protected:
+    virtual void MenuBtnPressedHandler(int index) = 0;
+    void PointAt(const std::string& button);
+    void ShowLine(const LocalizedText& text);
+    MenuBase& menu() const { return *_menu; }
+
+private:
+    Steps Point(std::string button);
+    // The keeper comes closer to talk.
+    void ShowKeeper(bool isShown);
+    void SpeechStartedHandler() { ShowKeeper(false); }
+    void SpeechFinishedHandler() { ShowKeeper(!IsSpeaking()); }
+
+    Ref<MenuBase> _menu;
+    Ref<DialogueUI> _dialogue;
+    Ref<TutorialTipArrowUI> _ftueArrow;
+    Running _pointing;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "multiplayer/trading/TradePairUI.h"
+
+// A trade or an offer that the player puts together, or one that stands and can only be taken back.
+class TradeDraftUI : public TradePairUI {
+public:
+    struct Draft {
+        Kibbo yours, theirs;
+        bool isMade = false;          // the server knows it
+        bool canChooseTheirs = true;
+        int cost = 0;                 // coupons
+    };
+
+    Event<bool> SelectEvent;  // for the player's own side, or for the other
+    Event<> ConfirmEvent, CancelEvent;
+
+    void SetUp(const Draft& draft);
+    // Asks whether the player wants to pay. `pay` follows a yes.
+    void OfferPurchase(Callback<> pay);
+    // Nothing can be pressed until the server has answered.
+    void ShowWaiting(bool isWaiting) { ActivateInput(!isWaiting); }
+
+    void SetLabels() override;
+
+private:
+    void MenuBtnPressedHandler(int index) override;
+    void SideSelected() override;
+    void PurchaseFinishedHandler();
+
+    static constexpr int kSelectButton = 1, kConfirmButton = 2, kCancelButton = 3, kBackButton = 4;
+
+    Draft _draft;
+    bool _isPurchaseAccepted = false;
+    Callback<> _pay;
+};

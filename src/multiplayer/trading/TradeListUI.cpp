@@ -1,0 +1,55 @@
+#include "multiplayer/trading/TradeListUI.h"
+
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "ui/MenuBase.h"
+#include "ui/dialogue/DialogueUI.h"
+#include "ui/lists/ScrollMenu.h"
+#include "ui/multiplayer/MPTradeCell.h"
+
+ScrollMenu& TradeListUI::list() const { return Part<ScrollMenu>("Goods/List"); }
+
+void TradeListUI::AddEvents() {
+    SwapShopUI::AddEvents();
+    list().SetUp(1, false, 8, 8, 14, false);
+    list().SelectedEvent.Add(this, &TradeListUI::CellSelectedHandler);
+    list().UnselectedEvent.Add(this, &TradeListUI::CellUnselectedHandler);
+    Part<DialogueUI>("Dialogue").DialogueFinishedEvent.Add(this, &TradeListUI::SpeechFinishedHandler);
+}
+
+void TradeListUI::SetLabels() {
+    SwapShopUI::SetLabels();
+    menu().SetBtnTitle(0, ToText(MPTextDefs::MP_TRADE_SELECT_BTN()));
+    ShowLine(MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+}
+
+void TradeListUI::Refresh() {
+    _isStale = IsSpeaking();
+    if (_isStale) return;
+    list().RemoveAllCells(true);
+    AddCells();
+    menu().SetBtnEnabled(0, false);
+    SelectionChanged(nullptr);
+}
+
+void TradeListUI::SpeechFinishedHandler() {
+    if (_isStale) Refresh();
+}
+
+MPTradeCell& TradeListUI::AddCell() { return list().AddNewCell<MPTradeCell>("UI/Multiplayer/Menu/Cells/MPTradeCell"); }
+
+void TradeListUI::CellSelectedHandler(CellBase& cell, int) {
+    const auto& selected = static_cast<const MPTradeCell&>(cell);
+    menu().SetBtnEnabled(0, CanSelect(selected));
+    SelectionChanged(&selected);
+}
+
+void TradeListUI::CellUnselectedHandler(CellBase&, int) {
+    menu().SetBtnEnabled(0, false);
+    SelectionChanged(nullptr);
+}
+
+void TradeListUI::MenuBtnPressedHandler(int index) {
+    if (index == 1) return BackPressed();
+    if (const auto* selected = static_cast<const MPTradeCell*>(list().GetSelectedCell(0))) SelectEvent(*selected);
+}

@@ -1,0 +1,148 @@
+#include "server/friends/Friends.h"
+
+static const Service<Friends> service;
+
+static bool Has(const std::vector<std::string>& list, const std::string& id) {
+    return std::ranges::find(list, id) != list.end();
+}
+
+Friends::Friends(GameServer& server)
+    : _server(server),
+      _accounts(server.Get<Accounts>()),
+      _players(server.Get<Players>()),
+      _world(server.Get<World>()),
+      _config(Wire::As<Config>(server.Config("friends"))),
+      _circles(server.store, "friend") {
+    server.Answer(this, &Friends::OnGetFriends);
+    server.Answer(this, &Friends::OnSearch);
+    server.Answer(this, &Friends::OnRequest);
+    server.Answer(this, &Friends::OnRespond);
+    server.Answer(this, &Friends::OnRemove);
+    server.Answer(this, &Friends::OnRequestKibbo);
+    server.Answer(this, &Friends::OnDonateKibbo);
+    _players.OnRemoved([this](const std::string& playerId) { Forget(playerId); });
+}
+
+Friends::Friend* Friends::Circle::Find(const std::string& playerId) {
+    const auto found = std::ranges::find(friends, playerId, &Friend::player_id);
+    return found == friends.end() ? nullptr : &*found;
+}
+
+Friends::Circle& Friends::Change(const std::string& playerId) {
+    return _circles.Find(playerId) ? _circles.Change(playerId) : _circles.Add(playerId, {});
+}
+
+std::vector<std::string> Friends::Of(const std::string& playerId) {
+    std::vector<std::string> ids;
+    if (const Circle* circle = _circles.Find(playerId))
+        for (const Friend& bond : circle->friends) ids.push_back(bond.player_id);
+    return ids;
+}
+
+bool Friends::AreFriends(const std::string& playerId, const std::string& otherId) { return Has(Of(playerId), otherId); }
+
+void Friends::Fought(const std::string& winnerId, const std::string& loserId) {
+    if (!AreFriends(winnerId, loserId)) return;
+    ++Change(winnerId).Find(loserId)->wins;
+    ++Change(loserId).Find(winnerId)->losses;
+}
+
+Wire::Value Friends::Told(const std::string& playerId, const Friend& bond) {
+    const PlayerRecord& record = *_players.records.Find(playerId);
+    MPFriendData told;
+    told.netId = playerId;
+    told.username = record.username;
+    told.avatarId = record.avatarId;
+    told.level = record.Level();
+    told.xpMultiplier = record.streak;
+    told.isOnline = _server.sessions.Of(playerId) != nullptr;
+    told.winCount = bond.wins;
+    told.lossCount = bond.losses;
+    if (const Guest* guest = _world.Find(playerId)) told.state = guest->state();
+    return Wire::Write(told, {"player_id", "username", "player_avatar_id", "level", "streak", "state", "online", "wins",
+                              "losses"});
+}
+
+FriendRefreshDataResponse Friends::OnGetFriends(Session& session, const GetFriends&) {
+    FriendRefreshDataResponse told{.limit_friends = _config.limit, .poll_period = _config.poll_period};
+    if (const Circle* circle = _circles.Find(session.playerId)) {
+        for (const std::string& id : circle->received) told.requests_received.push_back(Told(id, {}));
+        for (const std::string& id : circle->sent) told.requests_sent.push_back(Told(id, {}));
+        for (const Friend& bond : circle->friends) told.friends.push_back(Told(bond.player_id, bond));
+    }
+    return told;
+}
+
+std::optional<FriendSearchForUserResponse> Friends::OnSearch(Session& session, const SearchForUser& request) {
+    if (request.query.empty()) throw Refusal{"QUERY_INVALID"};
+    const auto found = _accounts.PlayerNamed(request.query);
+    if (!found || *found == session.playerId) return std::nullopt;
+    const PlayerRecord& record = *_players.records.Find(*found);
+    return FriendSearchForUserResponse{*found, record.username, record.avatarId, record.Level()};
+}
+
+Nothing Friends::OnRequest(Session& session, const SendFriendRequest& request) {
+    const std::string &self = session.playerId, &other = request.player_id;
+    if (other == self || !_players.records.Find(other)) throw Refusal{"PLAYER_ID_INVALID"};
+    Circle &own = Change(self), &theirs = Change(other);
+    if (own.Find(other) || Has(own.sent, other)) throw Refusal{"FRIEND_DUPLICATE"};
+    if (own.Count() >= _config.limit) throw Refusal{"FRIEND_LIMIT_SELF"};
+    if (Has(own.received, other)) {  // both want it
+        Befriend(self, other);
+        return {};
+    }
+    if (theirs.Count() >= _config.limit ||
+        std::ssize(theirs.received) >= _config.limit) throw Refusal{"FRIEND_LIMIT_OTHER"};
+    own.sent.push_back(other);
+    theirs.received.push_back(self);
+    return {};
+}
+
+Nothing Friends::OnRespond(Session& session, const RespondToFriendRequest& request) {
+    const std::string &self = session.playerId, &other = request.player_id;
+    Circle& own = Change(self);
+    if (!Has(own.received, other)) throw Refusal{"PLAYER_ID_INVALID"};
+    if (request.approve) {
+        if (own.Count() >= _config.limit) throw Refusal{"FRIEND_LIMIT_SELF"};
+        Befriend(self, other);
+    } else {
+        std::erase(own.received, other);
+        std::erase(Change(other).sent, self);
+    }
+    return {};
+}
+
+// The place that the other's request held in their list becomes the friend's.
+void Friends::Befriend(const std::string& playerId, const std::string& otherId) {
+    for (const auto& [id, friendId] : {std::pair(playerId, otherId), std::pair(otherId, playerId)}) {
+        Circle& circle = Change(id);
+        std::erase(circle.sent, friendId);
+        std::erase(circle.received, friendId);
+        circle.friends.push_back({friendId});
+    }
+}
+
+Nothing Friends::OnRemove(Session& session, const RemoveFriend& request) {
+    if (!_players.records.Find(request.player_id)) throw Refusal{"PLAYER_ID_INVALID"};
+    Part(session.playerId, request.player_id);
+    return {};
+}
+
+void Friends::Part(const std::string& self, const std::string& other) {
+    for (const auto& [id, friendId] : {std::pair(self, other), std::pair(other, self)}) {
+        Circle& circle = Change(id);
+        std::erase_if(circle.friends, [&friendId](const Friend& bond) { return bond.player_id == friendId; });
+        std::erase(circle.sent, friendId);
+        std::erase(circle.received, friendId);
+    }
+}
+
+void Friends::Forget(const std::string& playerId) {
+    const Circle* circle = _circles.Find(playerId);
+    if (!circle) return;
+    const Circle known = *circle;
+    for (const Friend& bond : known.friends) Part(playerId, bond.player_id);
+    for (const auto& others : {known.sent, known.received})
+        for (const std::string& other : others) Part(playerId, other);
+    _circles.Remove(playerId);
+}

@@ -1,0 +1,77 @@
+#include <gmock/gmock.h>
+
+#include "app/MPSharedStateInfo.h"
+#include "content/multiplayer/MPBattleOpponent.h"
+#include "net/NetworkBattleAPI.h"
+#include "net/NetworkController.h"
+#include "tests/support/TestGame.h"
+
+using testing::ElementsAre;
+
+// Against a wild Kibbo, with the player's own server.
+class OnlineBattle : public testing::Test {
+protected:
+    OnlineBattle() {
+        game.Do("online Ulf");
+        game.Do("open MPWorldState");
+        game.Step(1);
+        game.Do("fight wild");
+        WaitFor("Run");
+    }
+    bool Shows(const std::string& text) { return game.Do("tree").find('"' + text + '"') != std::string::npos; }
+    void WaitFor(const std::string& text) {
+        for (double time = 0; time < 30 && !Shows(text); time += .25) game.Step(.25);
+        ASSERT_TRUE(Shows(text)) << text;
+        game.Step(.5);
+    }
+    // A turn that costs the wild Kibbo hit points, as if the server told it.
+    void Tell(eMPBattleTurnResult result, int hpLeft) {
+        auto act = std::make_shared<MPBattleActData>(eMPBattleActType::POISONED);
+        act->attackerNetId = player().opponentData->netId;
+        act->defenderNetId = enemy().opponentData->netId;
+        act->defenderKibboDataDicts = {{{"owned_kibbo_id", enemy().currentKibboData->netId}, {"hp", hpLeft}}};
+        battle.turnResult = result;
+        battle.turnActDatas = {act};
+        battle.turnPlayerData = battle.turnEnemyData = std::make_shared<MPBattleTurnOpponentData>();
+        battle.TurnResultEvent();
+    }
+    static const MPBattleOpponent& player() { return *MPSharedStateInfo::battleInfo->player; }
+    static const MPBattleOpponent& enemy() { return *MPSharedStateInfo::battleInfo->enemy; }
+
+    TestGame game;
+    NetworkBattleAPI& battle = *App::net->battle;
+};
+
+TEST_F(OnlineBattle, ARefusedMoveOpensTheChoiceAgain) {
+    const std::string kibbo = player().currentKibboData->netId;
+    battle.SelectMove(eMPBattleMoveType::ATTACK, kibbo, "AttackOfNobody");
+    WaitFor("Run");
+    battle.SelectMove(eMPBattleMoveType::RUN, kibbo);
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+// The server decides without a player who takes too long to watch.
+TEST_F(OnlineBattle, TurnsThatComeDuringAnotherAreToldInTheirOrder) {
+    const std::shared_ptr<MPOpponentKibboData> wild = enemy().currentKibboData;
+    std::vector<int> seen;
+    Tell(eMPBattleTurnResult::CONTINUE, 12);
+    game.Step(.5);
+    Tell(eMPBattleTurnResult::CONTINUE, 7);
+    Tell(eMPBattleTurnResult::FORCE_END, 3);
+    for (double time = 0; time < 40 && TestGame::Current() == "MPBattleState"; time += .25) {
+        if (seen.empty() || seen.back() != wild->hp) seen.push_back(wild->hp);
+        game.Step(.25);
+    }
+    EXPECT_THAT(seen, ElementsAre(12, 7, 3));
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+TEST_F(OnlineBattle, ATurnAnswersAnOpenQuestionWithNo) {
+    game.TapText("Run");
+    game.Step(.5);
+    ASSERT_EQ(TestGame::Current(), "GenericPopupState");
+    Tell(eMPBattleTurnResult::CONTINUE, 5);
+    EXPECT_TRUE(game.Reach("MPBattleState"));
+    game.Step(1);
+    EXPECT_EQ(enemy().currentKibboData->hp, 5);
+}

@@ -1,0 +1,84 @@
+#include <gtest/gtest.h>
+
+#include "content/multiplayer/MPItemDefs.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "platform/TrialStore.h"
+#include "services/Services.h"
+#include "tests/support/TestGame.h"
+
+// An online player who goes shopping, at a real server.
+class OnlineShops : public testing::Test {
+protected:
+    OnlineShops() {
+        game.Do("sample");
+        game.Do("online Ulf");
+        game.Do("open MPWorldState");
+    }
+    MPPlayerData& player() { return *App::net->player->data; }
+    int Held(std::string_view item) { return MPItemDefs::ItemsIndividualCount(player().items, item); }
+    bool WaitFor(const std::function<bool()>& isSo) {
+        for (int i = 0; i < 200 && !isSo(); ++i) game.Step(.1);
+        return isSo();
+    }
+
+    TestGame game;
+};
+
+TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
+    game.Do("open MPSalesmanZorvItemsState");
+    game.TapText(*MPItemDefs::Name("ItemKibboChip"));
+    game.Step(.5);
+    const int coins = player().coins, chips = Held("ItemKibboChip");
+    game.Do("tap MainMenu/Buy");
+    ASSERT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 1; }));
+    EXPECT_EQ(player().coins, coins - MPItemDefs::Cost("ItemKibboChip"));
+    game.Step(2);
+    game.Do("tap MainMenu/Buy");
+    game.Do("open MPChallengeState");
+    EXPECT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 2; }));
+    const std::string challenges = game.Do("tree MPChallenge");
+    EXPECT_NE(challenges.find("Today"), std::string::npos) << "the late answer leaves the new screen alone";
+}
+
+TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
+    auto& store = dynamic_cast<TrialStore&>(*Services::Get().store);
+    store.answer = TrialStore::Answer::BOUGHT;
+    const int coupons = player().coupons;
+    game.Do("open MPGachaState");
+    game.Step(2);
+    game.Do("tap PullThree/Btn");
+    ASSERT_TRUE(game.Reach("MPGachaProductPopupState"));
+    game.Do("tap BuyButton");
+    ASSERT_TRUE(game.Reach("MPIAPPurchasePopupState")) << "too few coupons";
+    ASSERT_TRUE(
+        WaitFor([&] { return game.Do("tree MPIAPPurchasePopup/Box/Products").find("$") != std::string::npos; }));
+    game.Do("tap IAPPackGridItem");
+    ASSERT_TRUE(game.Reach("IAPFlowState"));
+    ASSERT_TRUE(WaitFor([&] { return player().coupons > coupons; }));
+    EXPECT_TRUE(store.open().empty()) << "closed once the server has given everything";
+    game.Step(1);
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MPRewardState"));
+    game.Do("tap TapAnywhere");
+    ASSERT_TRUE(game.Reach("MPGachaProductPopupState"));
+    const auto kibboies = player().kibboies.size();
+    const int rich = player().coupons;
+    game.Do("tap BuyButton");
+    ASSERT_TRUE(game.Reach("MPRewardState"));
+    EXPECT_EQ(player().kibboies.size(), kibboies + 9);
+    EXPECT_EQ(player().coupons, rich - 15);
+}
+
+TEST_F(OnlineShops, ATelevisionPaysOnceForEachAdvert) {
+    const int coins = player().coins;
+    game.Do("open MPVideoRewardState");
+    ASSERT_TRUE(WaitFor([&] { return player().coins > coins; }));
+    const int pay = player().coins - coins;
+    game.Do("key Escape");  // the film's own way out
+    const std::string thanks = std::to_string(pay) + " coins";
+    ASSERT_TRUE(WaitFor([&] { return game.Do("tree MPVideoRewardMenu").find(thanks) != std::string::npos; }));
+    game.Step(2);
+    game.Do("tap WatchBtn");
+    EXPECT_TRUE(WaitFor([&] { return player().coins == coins + 2 * pay; }));
+}
