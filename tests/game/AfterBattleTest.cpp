@@ -49,7 +49,8 @@ TEST_F(AfterOnlineBattle, LeadsPastEverythingInItsOrderAndBackToTheWorld) {
     ASSERT_TRUE(game.Reach("MPLearnAttacksState"));
     // The server refuses what the Kibbo can't learn.
     ASSERT_TRUE(game.Reach("GenericPopupState", 40));
-    game.Do("tap Buttons/Button (1)");
+    game.Step(.5);
+    game.TapText("Later");
     ASSERT_TRUE(game.Reach("MPRewardState"));
     game.Do("tap TapAnywhere");
     ASSERT_TRUE(game.Reach("MPPlayerLevelState"));

@@ -13,23 +13,31 @@
 REGISTER_COMPONENT(MPKibboStatsState);
 
 void MPKibboStatsState::OnCreate() {
-    PlainState::OnCreate();
+    TurnScreen::OnCreate();
     _uiResourcePath = "UI/Multiplayer/MPKibboStats/MPKibboStats";
 }
 
 MPKibboStatsUI* MPKibboStatsState::stats() const { return static_cast<MPKibboStatsUI*>(ui()); }
 
 void MPKibboStatsState::CreateUI(SceneObject& container) {
-    PlainState::CreateUI(container);
+    TurnScreen::CreateUI(container);
     const MPKibboStatsInfo& info = *MPSharedStateInfo::kibboStatsInfo;
     stats()->SetUp(info.kibboData, info.allowRelease, info.allowLock);
 }
 
 void MPKibboStatsState::AddEvents() {
+    TurnScreen::AddEvents();
     stats()->ReleaseEvent.Add(this, &MPKibboStatsState::UIReleaseHandler);
     stats()->AboutEvent.Add(this, &MPKibboStatsState::UIAboutHandler);
     stats()->LockEvent.Add(this, &MPKibboStatsState::UILockHandler);
     stats()->BackEvent.Add(this, &MPKibboStatsState::UIBackHandler);
+}
+
+// Past the party, and the bag if the player came by it.
+void MPKibboStatsState::LeaveForTurn() {
+    App::states->DropLastFromBackStack();
+    if (MPSharedStateInfo::kibboStatsInfo->IfOrigin(eStateOrigin::BAG)) App::states->DropLastFromBackStack();
+    UIBackHandler();
 }
 
 void MPKibboStatsState::UIReleaseHandler() {

@@ -10,16 +10,23 @@
 REGISTER_COMPONENT(MPKibbodexEntryState);
 
 void MPKibbodexEntryState::OnCreate() {
-    PlainState::OnCreate();
+    TurnScreen::OnCreate();
     _uiResourcePath = "UI/Multiplayer/MPKibbodexEntry/MPKibbodexEntry";
 }
 
 void MPKibbodexEntryState::CreateUI(SceneObject& container) {
-    PlainState::CreateUI(container);
+    TurnScreen::CreateUI(container);
     const MPKibbodexEntryInfo& info = *MPSharedStateInfo::kibbodexEntryInfo;
     auto& entry = static_cast<KibbodexEntryUI&>(*ui());
     entry.SetUp(MPKibboDefs::GetSpecies(info.selectedKibboId), info.mod);
     entry.BackEvent.Add(this, &MPKibbodexEntryState::UIBackHandler);
+}
+
+// Past the page about the Kibbo and the party, and the bag if the player came by it.
+void MPKibbodexEntryState::LeaveForTurn() {
+    const int between = MPSharedStateInfo::kibbodexEntryInfo->IfOrigin(eStateOrigin::BAG) ? 3 : 2;
+    for (int i = 0; i < between; ++i) App::states->DropLastFromBackStack();
+    UIBackHandler();
 }
 
 void MPKibbodexEntryState::UIBackHandler() {

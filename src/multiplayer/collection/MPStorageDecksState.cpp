@@ -10,6 +10,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
+#include "services/store/MPIAPPurchasePopupState.h"
 #include "ui/screens/StorageDecksUI.h"
 
 REGISTER_COMPONENT(MPStorageDecksState);
@@ -71,7 +72,7 @@ void MPStorageDecksState::UIPurchaseHandler() {
     const MPDeckSlotData& slots = App::net->player->deckSlotData;
     if (player.coupons < slots.costOfSlotBundle || player.ownedDeckSlots >= slots.maxDeckSlots) {
         _isAtStore = true;
-        return App::states->OpenPopup("MPIAPPurchasePopupState");
+        return MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::DECK_SELECTION);
     }
     decksUI()->ShowText(ToText(MPTextDefs::MP_ITEM_BUY_WAIT()));
     decksUI()->ShowWaiting(true);
