@@ -17,6 +17,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/VideoRewardDefs.h"
+#include "tools/battles/Career.h"
 
 static void FillParty() {
     static constexpr std::pair<const char*, int> kParty[] = {
@@ -123,6 +124,18 @@ static void ChooseOnlineArguments(const std::string& screen) {
         Shared::videoRewardGlimmetInfo = std::make_shared<MPVideoRewardGlimmetInfo>(BATTLE);
         Shared::videoRewardGlimmetInfo->data = Brought()->videoRewardGlimmetsData;
     }
+}
+
+void PlayCareer(int councilMembers) {
+    GameDefs::SetDataStartGame();
+    Career career(1);
+    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
+    PlayerDefs::SetPartyKibboiesFromDeck(PlayerDefs::CurrentDeckIndex());  // in its own order
+    for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
+        PlayerDefs::SetStorySeen(story);
+    PlayerDefs::AddCoin(500 * PlayerDefs::BadgeCount());
+    PlayerDefs::AddCoupon(5);
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertBadgesRequiredID");
 }
 
 void ChooseArguments(const std::string& screen) {

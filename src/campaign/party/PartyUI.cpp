@@ -151,7 +151,10 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     std::optional<std::string> resultText;
     const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr,
                                                       ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
-    if (isSuccess) co_await ShowItemEffect(cell, itemID);
+    if (isSuccess) {
+        ItemUsedEvent();
+        co_await ShowItemEffect(cell, itemID);
+    }
     cell->Refresh(kibboData, true);
     if (resultText) co_await _dialogue->TweenTextCo(*resultText, kReadDelay, true);
     const bool isLevelUp = ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&

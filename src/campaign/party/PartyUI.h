@@ -13,6 +13,7 @@ class PartyUI : public PartyUIBase {
 public:
     Event<int, int> SwitchEvent;
     Event<std::shared_ptr<KibboData>> KibboSelectedEvent;
+    Event<> ItemUsedEvent;                   // nothing of it has been shown yet
     Event<bool, bool> UseItemFinishedEvent;  // it worked; the item stays chosen
     Event<> SwitchInBattleEvent, UseItemInBattleEvent, UseItemNotYetSetEvent;
     // An egg of the party has hatched: who takes the egg's place?
