@@ -73,6 +73,7 @@ void MPStorageEditDeckState::SaveDeck(Callback<> leave) {
     _isSaving = true;
     App::net->player->EditDeck(deckIndex, deck, {this, [this, leave](eEditDeckError error) {
         if (!editDeckUI() || IsTransitioningOut()) return;
+        _isSaving = false;
         if (error != eEditDeckError::NONE) Start(ShowErrorAndGoBack());
         else if (IsActiveAndNotTransitioning()) leave();
         else editDeckUI()->ShowWaiting(false);  // something else has opened above
