@@ -49,6 +49,16 @@ static void Fight(const Claim::Holder& server, int battles) {
                 delay(.99), duels.turns.load(), duels.failures.load());
 }
 
+// The server's content as it is, but with all worlds open to newcomers.
+static std::filesystem::path OpenToAll(const std::filesystem::path& content, const std::filesystem::path& folder) {
+    std::filesystem::copy(content, folder, std::filesystem::copy_options::recursive);
+    std::ifstream file(content / "config/worlds.json");
+    Json::Value config = Json::Value::parse(file);
+    for (Json::Value& world : config["worlds"]) world["player_level"]["min"] = 1;
+    std::ofstream(folder / "config/worlds.json") << config;
+    return folder;
+}
+
 int main(int count, char** arguments) {
     if (count < 2) return 2;
     rlimit files{};
@@ -57,11 +67,11 @@ int main(int count, char** arguments) {
     setrlimit(RLIMIT_NOFILE, &files);
     const int players = count > 2 ? std::atoi(arguments[2]) : 5000;
     const double seconds = count > 3 ? std::atof(arguments[3]) : 40;
-    const TemporaryFolder folder;
+    const TemporaryFolder folder, content;
 
     std::setvbuf(stdout, nullptr, _IOLBF, 0);
     const double start = Now();
-    OwnServer program(SERVER_PROGRAM, arguments[1], folder.path());
+    OwnServer program(SERVER_PROGRAM, OpenToAll(arguments[1], content.path() / "server"), folder.path());
     program.Start();
     while (program.address().empty()) usleep(1000);
     const Claim::Holder server = *Claim::HolderOf(folder.path());

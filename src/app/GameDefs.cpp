@@ -163,7 +163,7 @@ std::string GameDefs::GetCurrentCampaignState() {
 
 void GameDefs::SetStateStartGame() { App::states->ChangeTo(GetCurrentCampaignState()); }
 
-static void Pay(RewardInfo& info) {
+void GameDefs::Pay(RewardInfo& info) {
     if (!info.hasAlreadyGiven) PlayerDefs::GiveRewards(info.rewards, info.isSubstitutable, info.location);
     info.hasAlreadyGiven = true;
     // The story in the garage has to be seen to its end before anything of it is kept.

@@ -54,9 +54,11 @@ public:
     // Opens the screen in which the campaign goes on.
     static void SetStateStartGame();
     static std::string GetCurrentCampaignState();
-    // Pays and saves rewards at once, so that what the player did for them can be saved next, and opens the screen that
-    // shows them, through a white flash. The current screen stays below it or makes room; one that makes room can be
-    // opened anew afterwards.
+    // Gives the player rewards that they haven't got yet, and saves.
+    static void Pay(RewardInfo& rewards);
+    // Pays them at once, so that what the player did for them can be saved next, and opens the screen that shows them,
+    // through a white flash. The current screen stays below it or makes room; one that makes room can be opened anew
+    // afterwards.
     static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards = false);
     // Online the server has given them already. The current screen makes room for the one that shows them.
     static void ShowRewards(std::shared_ptr<MPRewardInfo> rewards, bool reopensAfterwards);

@@ -38,7 +38,8 @@ KibboList BalancedKibboies(std::string_view trainerID, eTrainerType type) {
     const int badges = PlayerView::Get().BadgeCount();
     const bool isHighCount = badges >= 3 && Random::Int(0, 2) == 0;
     const bool isLeader = type == eTrainerType::GYM_LEADER || type == eTrainerType::COUNCIL_MEMBER;
-    const int count = std::max(KibboDefs::GetBalancedKibboCount(isHighCount), isLeader ? 2 : 1);
+    const int most = 3 + badges / 4;  // whoever has caught many early doesn't meet crowds for it
+    const int count = std::clamp(KibboDefs::GetBalancedKibboCount(isHighCount), isLeader ? 2 : 1, most);
 
     std::vector<int> levels(static_cast<std::size_t>(count));
     for (int& level : levels) level = KibboDefs::GetBalancedKibboLevelForTrainerType(type, false);

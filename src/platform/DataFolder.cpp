@@ -4,8 +4,9 @@
 
 #include <cstdlib>
 #include <cstring>
-#include <stdexcept>
 #include <string_view>
+
+#include "platform/StartProblem.h"
 
 namespace {
 
@@ -14,7 +15,8 @@ std::filesystem::path UserFolder() {
     if (data && std::filesystem::path(data).is_absolute()) return std::filesystem::path(data) / "glimora";
     const char* home = std::getenv("HOME");
     if (!home || !std::filesystem::path(home).is_absolute())
-        throw std::runtime_error("it doesn't know where to keep your progress, as HOME names no folder");
+        throw StartProblem("it doesn't know where to keep your progress, as HOME names no folder",
+                           "no sabe dónde guardar tu progreso, porque HOME no nombra ninguna carpeta");
     return std::filesystem::path(home) / ".local/share/glimora";
 }
 
@@ -23,9 +25,10 @@ std::filesystem::path UserFolder() {
 DataFolder DataFolder::FromArguments(int argc, const char* const* argv) {
     const auto data = std::find(argv, argv + argc, std::string_view("--data"));
     DataFolder folder(data + 1 < argv + argc ? std::filesystem::path(data[1]) : UserFolder());
-    if (access(folder.path().c_str(), R_OK | W_OK | X_OK) != 0)
-        throw std::runtime_error("it can't keep your progress in " + folder.path().string() + ": " +
-                                 std::strerror(errno));
+    if (access(folder.path().c_str(), R_OK | W_OK | X_OK) != 0) {
+        const std::string where = folder.path().string() + ": " + std::strerror(errno);
+        throw StartProblem("it can't keep your progress in " + where, "no puede guardar tu progreso en " + where);
+    }
     return folder;
 }
 

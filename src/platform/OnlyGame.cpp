@@ -9,9 +9,10 @@
 
 #include <chrono>
 #include <cstdio>
-#include <stdexcept>
 #include <thread>
 #include <utility>
+
+#include "platform/StartProblem.h"
 
 namespace {
 
@@ -50,7 +51,7 @@ std::optional<OnlyGame> OnlyGame::Claim(const std::filesystem::path& folder, con
             close(lock);
             close(opened);
             if (isSent) return {};
-            throw std::runtime_error("it is running already, but doesn't answer");
+            throw StartProblem("it is running already, but doesn't answer", "ya está abierto, pero no responde");
         }
         std::this_thread::sleep_for(std::chrono::milliseconds(50));  // it is just starting or ending
     }

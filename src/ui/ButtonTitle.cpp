@@ -20,7 +20,8 @@ void ButtonTitle::OnLateUpdate() {
     std::vector<ButtonTitle*> row;
     for (const auto& neighbour : object().parent()->children()) {
         auto* title = neighbour->isActiveSelf() ? neighbour->Get<ButtonTitle>() : nullptr;
-        if (title && title->_label && title->_fullSize == _fullSize) row.push_back(title);
+        const bool isShown = title && title->_label && title->_face->isActiveSelf();
+        if (isShown && title->_fullSize == _fullSize) row.push_back(title);
     }
     if (row.empty() || row.front() != this) return;
     if (std::ranges::count_if(row, &ButtonTitle::HasChanged) == 0) return;

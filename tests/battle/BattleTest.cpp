@@ -45,7 +45,12 @@ struct Script : BattleStage {
 };
 
 struct Outcome : Component {
-    std::vector<eBattleOutcomeType> outcomes;
+    std::vector<eBattleOutcomeType> decided, outcomes;
+    std::function<void()> onDecided;
+    void Decided(eBattleOutcomeType outcome, std::shared_ptr<KibboData>) {
+        decided.push_back(outcome);
+        if (onDecided) onDecided();
+    }
     void Finished(eBattleOutcomeType outcome, std::shared_ptr<KibboData>) { outcomes.push_back(outcome); }
 };
 
@@ -101,12 +106,14 @@ protected:
         SceneObject& object = SceneObject::New("Battle");
         outcome = &object.Add<Outcome>();
         battle = &object.Add<Battle>(stage, Opponents::Player(), std::move(enemy), true);
+        battle->DecidedEvent.Add(outcome, &Outcome::Decided);
         battle->FinishedEvent.Add(outcome, &Outcome::Finished);
         battle->Begin();
         return *battle;
     }
     eBattleOutcomeType Ended() const {
         EXPECT_LE(outcome->outcomes.size(), 1u);
+        EXPECT_EQ(outcome->outcomes, outcome->decided);
         return outcome->outcomes.empty() ? eBattleOutcomeType::NONE : outcome->outcomes.front();
     }
 
@@ -285,6 +292,35 @@ TEST_F(BattleRules, FightersShareTheExperience) {
     EXPECT_EQ(second->xp - before, total * 3 / 4);
     EXPECT_EQ(first->xp - before, total / 4);
     EXPECT_EQ(idle->xp, before);
+}
+
+TEST_F(BattleRules, WhatAWinBringsHoldsBeforeAnythingIsTold) {
+    auto own = Make("Knockout");
+    own->isPoisoned = true;
+    const int before = own->xp;
+    Begin({own}, std::make_shared<BattleOpponentAI>(Make("Hit")));
+    int booked = 0;
+    outcome->onDecided = [&] {
+        booked = own->xp - before;
+        EXPECT_FALSE(own->isPoisoned);
+        EXPECT_FALSE(stage.Said("BATTLE_FAINTED"));
+    };
+    battle->ChooseAttack(0);
+    EXPECT_EQ(Ended(), eBattleOutcomeType::PLAYER_WON);
+    EXPECT_GT(booked, 0);
+    EXPECT_EQ(own->xp - before, booked);
+}
+
+// Nobody has to come out against an opponent who has nobody left, or can run from one.
+TEST_F(BattleRules, AnOpponentWhoFallsWithTheirLastIsBeaten) {
+    for (const bool runs : {false, true}) {
+        auto theirs = Make("Both");
+        theirs->speedStat = 99;
+        Begin({Make("Hit"), Make("Hit")}, std::make_shared<BattleOpponentAI>(Trainer({theirs})));
+        if (runs) battle->Choose(std::make_unique<BattleMove>(eBattleMoveType::RUN));
+        else battle->ChooseAttack(0);
+        EXPECT_EQ(Ended(), eBattleOutcomeType::PLAYER_WON) << runs;
+    }
 }
 
 TEST_F(BattleRules, ANewAttackTakesAFreeSlotOrAnother) {

@@ -9,6 +9,7 @@
 #include "profile/VideoRewardDefs.h"
 #include "services/IronSourceController.h"
 #include "tests/support/TestGame.h"
+#include "tools/monkey/ProfileCheck.h"
 
 // The screens that a battle opens or leads to, over a campaign in full swing.
 class AroundBattles : public testing::Test {
@@ -181,4 +182,34 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     ASSERT_TRUE(game.Reach("BattleState"));
     game.Step(15);
     EXPECT_EQ(Bag()[std::string(ItemDefs::kGreatSeriumID)], serums - 1);
+}
+
+TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {
+    const auto folder = std::filesystem::temp_directory_path() / ("glimora-results-" + std::to_string(getpid()));
+    std::optional<TestGame> game(folder);
+    game->Do("sample");
+    game->Do("campaign Meadow:SegmentedWorldPortal");
+    PlayerDefs::CurrentPartyReviveAllToFull();
+    KibboData& own = *PlayerDefs::CurrentParty().front();
+    own.RemoveAttackFromSlot(0);
+    own.AddAttackToSlot(0, "AttackPaperCut");
+    const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
+    wild->SetHP(1);
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(),
+                                                              std::make_shared<BattleOpponentAI>(wild), nullptr, false);
+    game->Do("over BattleState");
+    game->Step(12);
+    const int xp = own.xp, coins = PlayerDefs::CoinCount();
+    game->Do("tap MainMenu/Fight");
+    game->Step(1);
+    game->Do("tap AttackMenu/Attack1");
+    for (int frame = 0; frame < 1200 && PlayerDefs::CoinCount() == coins; ++frame) game->Step(1 / 60.0);
+    EXPECT_GT(own.xp, xp);
+    EXPECT_EQ(TestGame::Current(), "BattleState");
+    const std::string won = ProfileCheck::Describe();
+    game.reset();
+    game.emplace(folder);
+    EXPECT_EQ(ProfileCheck::Describe(), won);
+    game.reset();
+    std::filesystem::remove_all(folder);
 }

@@ -1,11 +1,14 @@
 #include "tests/support/TestGame.h"
 #include "tools/monkey/Monkey.h"
 
-class RandomPlay : public testing::TestWithParam<std::uint32_t> {};
+// From the first start on, and from the hub after so many members of the council.
+class RandomPlay : public testing::TestWithParam<int> {};
 
 TEST_P(RandomPlay, BreaksNothing) {
     const auto data = std::filesystem::temp_directory_path() / ("glimora-monkey-test-" + std::to_string(getpid()));
-    EXPECT_EQ(Monkey("build/content", data, GetParam()).Play(300), "");
+    std::vector<std::string> start;
+    if (GetParam() > 0) start = {"career " + std::to_string(GetParam()), "campaign Zenhold:ZenholdCouncilChambers"};
+    EXPECT_EQ(Monkey("build/content", data, static_cast<std::uint32_t>(GetParam()) + 1, start).Play(300), "");
     std::filesystem::remove_all(data);
 }
-INSTANTIATE_TEST_SUITE_P(Seeds, RandomPlay, testing::Values(1, 2));
+INSTANTIATE_TEST_SUITE_P(CouncilMembers, RandomPlay, testing::Values(0, 1, 4));

@@ -19,7 +19,7 @@ protected:
         game.Do("open MPWorldState");
         EXPECT_TRUE(game.Reach("MPWorldState"));
         ui = App::states->Get<MPWorldState>()->GetWorldUI();
-        game.Step(1);
+        for (game.Step(1); ui->IsDialogueActive(); game.Step(1)) game.Do("tap 960 900");  // hints for newcomers
     }
     bool IsShown(const std::string& name) { return game.Do("tree").find(name + " ") != std::string::npos; }
     MPBattleInviteData InviteFrom(const std::string& name) {
@@ -126,4 +126,11 @@ TEST_F(OnlineHud, TheConnectionsSignsComeAndGo) {
     EXPECT_FALSE(IsShown("Waiting"));
     game.Step(.5);
     EXPECT_FALSE(IsShown("Error"));
+}
+
+TEST_F(OnlineHud, OneWayAtATime) {
+    game.Do("tap Hud/Map");
+    game.Do("key Escape");  // while the map is opening
+    game.Step(1.5);
+    EXPECT_EQ(game.Current(), "MPWorldMapState");
 }

@@ -146,17 +146,21 @@ TEST_F(Store, PaysOnceWhenTheStoreIsNotTold) {
 
 TEST_F(Store, OffersAPromotionUntilItEnds) {
     auto& promotions = *App::promotionController;
-    const auto tell = [](const char* promotion) {
+    const auto tell = [](const std::string& promotion) {
         App::net->promotion->SPlimitedTimePromoData =
             LimitedTimePromoData::Parse(nlohmann::ordered_json::parse(promotion));
         App::net->promotion->OnPromotionDataUpdated();
     };
-    const char* summer = R"({"iap_id": "Summer", "game_mode": "SP", "android_id": "glimora.ltp.summer", "active": true,
+    const std::string summer = R"({"iap_id": "Summer", "game_mode": "SP", "android_id": "glimora.ltp.summer", "active": true,
         "start_time": "2020-01-01T00:00:00Z", "end_time": "2199-01-01T00:00:00Z", "originalusdprice": 299,
         "localizations": {"title": {"en": "Summer pack"}, "body": {"en": "Warm."}}, "resurfacing_cooldown": 3600,
         "contents": [{"reward": "COUPON", "quantity": 7}, {"reward": "COIN", "quantity": 9}]})";
     game->Do("open KibbodexState");
     EXPECT_FALSE(promotions.AttemptToShowLTP());
+    std::string unknown = summer;
+    unknown.insert(unknown.rfind(']'), R"(, {"reward": "ITEM", "quantity": 1, "parameters": {"ids": ["ItemOfTomorrow"]}})");
+    tell(unknown);
+    EXPECT_FALSE(promotions.GetActivePromotion()) << "nobody would get all of it";
     tell(summer);
     game->Step(1);
     EXPECT_EQ(promotions.GetActivePromotion()->promoPack->title(), "Summer pack");

@@ -19,6 +19,7 @@ class Travel : public testing::Test {
 protected:
     Travel() {
         game.Do("sample");
+        App::saveData->player.hasPlayerCompletedFastShoesFtue = true;  // nobody explains how to run
         game.Do("online Ulf");
         game.Do("open MPWorldState");
         EXPECT_TRUE(game.Reach("MPWorldState"));
@@ -29,7 +30,7 @@ protected:
     TestGame game;
 };
 
-TEST_F(Travel, ThePortalLeadsToAnotherWorld) {
+TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
     game.Do("tap Hud/Map");
     ASSERT_TRUE(game.Reach("MPWorldMapState"));
     const SceneObject* icons = Shown().object().Find("Map/Icons");
@@ -48,8 +49,12 @@ TEST_F(Travel, ThePortalLeadsToAnotherWorld) {
     game.Do("tap Overview/World2");
     game.Step(5);
     game.Do("tap World/MainMenu/Travel");
+    EXPECT_FALSE(game.Reach("MPWorldState", 3)) << "not for newcomers";
+    game.Do("tap World/Previous");
+    game.Step(5);
+    game.Do("tap World/MainMenu/Travel");
     ASSERT_TRUE(game.Reach("MPWorldState"));
-    EXPECT_EQ(App::net->room->currentWorldId, "2");
+    EXPECT_EQ(App::net->room->currentWorldId, "1");
     EXPECT_FALSE(App::net->room->bots.empty());
 }
 

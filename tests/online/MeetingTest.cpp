@@ -53,3 +53,34 @@ TEST(Online, PlayersSeeEachOtherWalkOverABadLine) {
     players.Step(3);
     EXPECT_EQ(PlaceOf("Ulf", *players.b), seen);
 }
+
+// A battle begins only if both want it.
+TEST(Online, PlayersInviteEachOtherToBattles) {
+    TwoPlayers players;
+    for (auto* game : {&*players.a, &*players.b}) {
+        game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
+        game->Do("open MPWorldState");
+    }
+    players.Step(2);
+    const auto invite = [&] {
+        players.a->Do("fight Wolf");
+        players.Step(1);
+        EXPECT_THAT(players.b->Do("tree"), HasSubstr("wants to battle you"));
+    };
+    const auto expectNothing = [&] {
+        EXPECT_THAT(players.b->Do("tree"), Not(HasSubstr("wants to battle you")));
+        EXPECT_THAT(players.a->Do("tree"), Not(HasSubstr("MPBattle")));
+    };
+    invite();
+    players.b->Do("tap ChallengeNotification/DeclineBtn");
+    players.Step(1);
+    expectNothing();
+    invite();
+    players.Step(21);  // nobody answers
+    expectNothing();
+    invite();
+    players.b->Do("tap ChallengeNotification/AcceptBtn");
+    players.Step(3);
+    EXPECT_THAT(players.a->Do("tree"), HasSubstr("MPBattle"));
+    EXPECT_THAT(players.b->Do("tree"), HasSubstr("MPBattle"));
+}

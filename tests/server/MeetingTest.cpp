@@ -1,3 +1,4 @@
+#include "server/accounts/Players.h"
 #include "tests/server/ServerTest.h"
 
 using Meeting = ServerTest;
@@ -55,5 +56,23 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
     Tell([&]() -> Task<void> {
         co_await again->SignIn();
         EXPECT_EQ((co_await again->Ask(GetPlayerDetails{{"currency"}}))["coins"], coins);
+    });
+}
+
+TEST_F(Meeting, EachWorldTakesPlayersFromItsLevelOn) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna");
+        co_await anna->SignIn();
+        EXPECT_EQ(server->sessions.worlds.size(), 7u);
+        for (const Wire::Value& world : server->sessions.worlds) {
+            const std::string id = world["world_id"];
+            const int level = world["player_level"]["min"];
+            server->Get<Players>().records.Change(anna->playerId).xp = PlayerRecord::XpOfLevel(level) - 1;
+            if (level > 1) EXPECT_EQ(co_await CodeOf(*anna, JoinRoom{id}), "ROOM_PLAYER_LEVEL") << id;
+            server->Get<Players>().records.Change(anna->playerId).xp = PlayerRecord::XpOfLevel(level);
+            co_await anna->Join(id);
+            EXPECT_EQ(anna->room.world_id, id);
+        }
     });
 }

@@ -113,3 +113,23 @@ TEST_F(TradesTest, RefusesWhatWouldCheatSomebody) {
         EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{given}}), "");
     });
 }
+
+TEST_F(TradesTest, WhoLeavesForGoodLeavesNoPromiseBehind) {
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await bert->Enter("Bert");
+        co_await carl->Enter("Carl");
+        co_await MakeFriends(*anna, *bert);
+        co_await MakeFriends(*bert, *carl);
+        const std::string given = co_await Spare(*anna), wanted = co_await Spare(*bert), other = co_await Spare(*carl);
+        const auto annas = (co_await anna->Ask(Offer(given, true))).trade;
+        const auto carls = (co_await carl->Ask(Offer(other, true))).trade;
+        co_await bert->Ask(OfferKibboTrade{"", wanted, annas.trade_id});
+        co_await anna->Ask(DeleteAccount{anna->playerId, anna->secret});
+        EXPECT_TRUE((co_await bert->Ask(GetTrades{})).trade_offers.empty());
+        EXPECT_EQ((co_await bert->Ask(GetFriends{})).friends.size(), 1u);
+        co_await bert->Ask(OfferKibboTrade{"", wanted, carls.trade_id});
+        co_await bert->Ask(DeleteAccount{bert->playerId, bert->secret});
+        EXPECT_TRUE((co_await carl->Ask(GetTrades{})).trade_offers.empty());
+    });
+}

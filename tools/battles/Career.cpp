@@ -100,12 +100,13 @@ void Career::PlayWorld() {
 }
 
 void Career::TryCouncil() {
-    const int badgesNeeded = TrainerDefs::GetCouncilMemberBadgeRequirement(_councilMembersBeaten + 1);
+    const int next = PlayerDefs::DefeatedCouncilMembers() + 1;
+    const int badgesNeeded = TrainerDefs::GetCouncilMemberBadgeRequirement(next);
     if (badgesNeeded == 0 || PlayerDefs::BadgeCount() < badgesNeeded) return;
     PlayerDefs::CurrentPartyReviveAllToFull();
     PackBag(true);
-    const std::string member = "TrainerCouncil" + std::to_string(_councilMembersBeaten + 1);
-    _councilMembersBeaten += FightTrainer(TrainerDefs::GetNewTrainerData(member));
+    const std::string member = "TrainerCouncil" + std::to_string(next);
+    if (FightTrainer(TrainerDefs::GetNewTrainerData(member))) PlayerDefs::SetCouncilMemberDefeated(next);
 }
 
 bool Career::PlayEvent(const std::string& eventID) {

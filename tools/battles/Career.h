@@ -44,5 +44,4 @@ private:
     Fight Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsToCatch);
 
     std::function<void(const Fight&)> _listener;
-    int _councilMembersBeaten = 0;
 };

@@ -99,13 +99,24 @@ void Crowd::Watch(Member& member) {
     };
 }
 
+// The first world takes everybody.
+static CrowdPlayer::Task<void> Join(CrowdPlayer& player, int world) {
+    bool isIn = false;
+    try {
+        co_await player.Join(std::to_string(world));
+        isIn = true;
+    } catch (const Refused&) {
+    }
+    if (!isIn) co_await player.Join("1");
+}
+
 CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
     thread_local std::minstd_rand chance(std::random_device{}());
     CrowdPlayer& player = *member.player;
     const double total = end - Now();
     co_await WaitUntil(Now() + total * kArrival * .9 * (static_cast<double>(chance()) / std::minstd_rand::max()));
     co_await player.SignIn();
-    co_await player.Join(std::to_string(1 + member.number % kWorlds));
+    co_await Join(player, 1 + member.number % kWorlds);
     if (chance() % 50 == 0) Watch(member);
     player.cell = {36, 30};
     int step = static_cast<int>(chance() % kStepsPerQuestion);
@@ -123,7 +134,7 @@ CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
     CrowdPlayer& player = *member.player;
     if (const int journey = member.number + turn; journey % kQuestionsPerJourney == 0) {
         co_await player.Ask(LeaveRoom{});
-        co_return co_await player.Join(std::to_string(1 + journey / kQuestionsPerJourney % kWorlds));
+        co_return co_await Join(player, 1 + journey / kQuestionsPerJourney % kWorlds);
     }
     const double start = Now();
     switch ((member.number + turn) % 6) {

@@ -120,6 +120,12 @@ std::string Driver::Do(const std::string& line) {
             App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
             Step(1);
             PlaySample();
+        } else if (command == "career") {
+            int councilMembers = 1;
+            words >> councilMembers;
+            App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
+            Step(1);
+            PlayCareer(councilMembers);
         } else if (command == "step") {
             double seconds = 0;
             words >> seconds;

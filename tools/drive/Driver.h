@@ -13,6 +13,7 @@
 //   fight wild | bot | PLAYER     asks for a battle, or accepts the player's invitation; the world screen must be open
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
+//   career NUMBER                 a player who has just beaten so many members of the council
 //   step SECONDS                  lets the game run
 //   clock SECONDS                 turns the device's clock on, or back
 //   tree [PATH]                   visible objects with their texts and places on the screen

@@ -12,8 +12,12 @@
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/StoryDefs.h"
+#include "content/multiplayer/MPBattleTurnOpponentData.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/VideoRewardDefs.h"
+#include "tools/battles/Career.h"
 
 static void FillParty() {
     static constexpr std::pair<const char*, int> kParty[] = {
@@ -71,6 +75,69 @@ void PlaySample() {
     }
 }
 
+// What an online battle may bring.
+static std::shared_ptr<MPBattleTurnOpponentData> Brought() {
+    const MPPlayerData& player = *App::net->player->data;
+    auto brought = std::make_shared<MPBattleTurnOpponentData>();
+    brought->attacksToLearnData = std::make_shared<MPAttacksToLearnData>();
+    for (const auto& kibbo : player.GetActiveDeck()) {
+        brought->attacksToLearnData->kibboies.push_back(
+            {kibbo->netId, {"AttackPebbleFlick", "AttackRubOut", "AttackChalkThrow"}});
+    }
+    auto kibbo = std::make_shared<MPRewardData>(eRewardSource::BATTLE, eRewardType::KIBBO, 1, "KibboGraduowl");
+    kibbo->level = 27;
+    brought->rewardDatas = {
+        std::make_shared<MPRewardData>(eRewardSource::BATTLE, eRewardType::COIN, 340),
+        std::make_shared<MPRewardData>(eRewardSource::BATTLE, eRewardType::AVATAR, 1, player.avatarId), kibbo};
+    brought->playerXpData = std::make_shared<MPPlayerXpData>();
+    brought->playerXpData->xpEarned = 120;
+    brought->playerXpData->xpMultiplier = player.xpMultiplier + 1;
+    brought->playerXpData->increments.emplace_back(
+        Wire::Value{{"level", player.level + 1}, {"xp", 120}, {"xp_lower", 100}, {"xp_upper", 300}});
+    brought->videoRewardGlimmetsData = std::make_shared<MPVideoRewardData>();
+    brought->videoRewardGlimmetsData->insentiveId = "PvPWinAd";
+    return brought;
+}
+
+// As the online world, its pause menu and its battles do.
+static void ChooseOnlineArguments(const std::string& screen) {
+    using enum eStateOrigin;
+    using Shared = MPSharedStateInfo;
+    if (screen == "MPKibboLabState") Shared::labsInfo = std::make_shared<MPLabsInfo>(WORLD);
+    if (screen == "MPKibbodexState") Shared::kibbodexInfo = std::make_shared<MPKibbodexInfo>(WORLD);
+    if (screen == "MPPartyState") Shared::partyInfo = std::make_shared<MPPartyInfo>(WORLD);
+    if (screen == "MPBagState") Shared::bagInfo = std::make_shared<MPBagInfo>(WORLD);
+    if (!App::net->player->data) return;
+    if (screen == "MPRewardState")
+        Shared::rewardInfo = std::make_shared<MPRewardInfo>(BATTLE, Brought(), Brought()->rewardDatas);
+    if (screen == "MPLearnAttacksState") {
+        Shared::learnAttacksInfo = std::make_shared<MPLearnAttacksInfo>(BATTLE);
+        Shared::learnAttacksInfo->attacksToLearnData = Brought()->attacksToLearnData;
+        Shared::learnAttacksInfo->backgroundId = "1";
+    }
+    if (screen == "MPPlayerLevelState") {
+        Shared::playerLevelInfo = std::make_shared<MPPlayerLevelInfo>(BATTLE);
+        Shared::playerLevelInfo->playerXpData = Brought()->playerXpData;
+        Shared::playerLevelInfo->backgroundId = "1";
+    }
+    if (screen == "MPVideoRewardGlimmetState") {
+        Shared::videoRewardGlimmetInfo = std::make_shared<MPVideoRewardGlimmetInfo>(BATTLE);
+        Shared::videoRewardGlimmetInfo->data = Brought()->videoRewardGlimmetsData;
+    }
+}
+
+void PlayCareer(int councilMembers) {
+    GameDefs::SetDataStartGame();
+    Career career(1);
+    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
+    PlayerDefs::SetPartyKibboiesFromDeck(PlayerDefs::CurrentDeckIndex());  // in its own order
+    for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
+        PlayerDefs::SetStorySeen(story);
+    PlayerDefs::AddCoin(500 * PlayerDefs::BadgeCount());
+    PlayerDefs::AddCoupon(5);
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertBadgesRequiredID");
+}
+
 void ChooseArguments(const std::string& screen) {
     const auto choose = [&](const char* wanted, auto& slot, auto make) {
         if (screen != wanted || slot) return;
@@ -96,8 +163,5 @@ void ChooseArguments(const std::string& screen) {
         const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 12, eIVSetUp::RANDOM, eEVSetUp::NONE);
         return BattleInfo(Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
     });
-    // As the online world and its pause menu do.
-    if (screen == "MPKibboLabState") MPSharedStateInfo::labsInfo = std::make_shared<MPLabsInfo>(eStateOrigin::WORLD);
-    if (screen == "MPKibbodexState")
-        MPSharedStateInfo::kibbodexInfo = std::make_shared<MPKibbodexInfo>(eStateOrigin::WORLD);
+    ChooseOnlineArguments(screen);
 }

@@ -5,6 +5,9 @@
 // A campaign in full swing: a party and a full bag. For trying out screens.
 void PlaySample();
 
+// A player who has just beaten so many members of the council.
+void PlayCareer(int councilMembers);
+
 // Chooses what a screen shows, if nobody has: a Kibbo of the party, a battle, rewards. Throws where there is no party
 // yet.
 void ChooseArguments(const std::string& screen);

@@ -163,7 +163,8 @@ void Player::Fight() {
     if (!info || !info->player->currentKibboData || !info->enemy->currentKibboData) return Wait(.3);
     if (Press("SwitchMenu/Continue")) return;
     if (FindButton("AttackMenu/Back")) {
-        Press("AttackMenu/Attack" + std::to_string(ChooseAttack(manner != Manner::LOSES) + 1)) ||
+        const bool isLearning = Engine::Get().Find("AttackLearnNewBox");  // and has to forget one for it
+        Press("AttackMenu/Attack" + std::to_string(ChooseAttack(manner != Manner::LOSES && !isLearning) + 1)) ||
             Press("AttackMenu/Back");
         return;
     }

@@ -145,6 +145,7 @@ Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender
             co_await _stage.ShowCapture(defender, isSuccess);
             const auto caughtName = KibboDefs::Name(defender.currentKibboData->id);
             if (isSuccess) {
+                Decide(eBattleOutcomeType::WILD_KIBBO_CAUGHT);
                 co_await _stage.Say(BattleMessage(TextDefs::BATTLE_ITEM_CAPTURED, caughtName));
                 End(eBattleOutcomeType::WILD_KIBBO_CAUGHT);
                 co_return;
@@ -159,8 +160,19 @@ Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender
 
 // ---- The end
 
+// Only who was beaten stays hurt on the other side. The player's creatures keep their wounds, but no ailments.
+void Battle::Decide(eBattleOutcomeType outcome) {
+    if (std::exchange(_isDecided, true)) return;
+    if (outcome != eBattleOutcomeType::PLAYER_WON) {
+        for (const auto& kibboData : _enemy->kibboDatas) kibboData->ReviveFull();
+    }
+    for (const auto& kibboData : _player->kibboDatas) kibboData->ResetBattleModifiers();
+    DecidedEvent(outcome, _enemy->currentKibboData);
+}
+
 // Nothing of the turn goes on. The caller must return at once.
 void Battle::End(eBattleOutcomeType outcome) {
+    Decide(outcome);
     StopAllSteps();
     _isChoosing = false;
     Start(Close(outcome));
@@ -186,14 +198,5 @@ Steps Battle::Close(eBattleOutcomeType outcome) {
             co_await _stage.Pause(1);
             break;
     }
-    BattleFinished(outcome);
-}
-
-// Only who was beaten stays hurt on the other side. The player's creatures keep their wounds, but no ailments.
-void Battle::BattleFinished(eBattleOutcomeType outcome) {
-    if (outcome != eBattleOutcomeType::PLAYER_WON) {
-        for (const auto& kibboData : _enemy->kibboDatas) kibboData->ReviveFull();
-    }
-    for (const auto& kibboData : _player->kibboDatas) kibboData->ResetBattleModifiers();
     FinishedEvent(outcome, _enemy->currentKibboData);
 }

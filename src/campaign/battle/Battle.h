@@ -16,8 +16,9 @@ public:
     Battle(BattleStage& stage, std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
            bool isLevelingActive);
 
-    // How it ended, and the opponent's creature that was on the field.
-    Event<eBattleOutcomeType, std::shared_ptr<KibboData>> FinishedEvent;
+    // How it ends, and the opponent's creature on the field. Nothing changes any more, so all that it brings can be
+    // booked; the last of it is told between the two events.
+    Event<eBattleOutcomeType, std::shared_ptr<KibboData>> DecidedEvent, FinishedEvent;
 
     void Begin() { Start(StartBattle()); }
     // Whether the player is to choose a move.
@@ -43,9 +44,9 @@ private:
     Steps StartMove(BattleOpponent& attacker, BattleOpponent& defender);
     Steps PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender);
     Steps EndTurn();
+    void Decide(eBattleOutcomeType outcome);
     void End(eBattleOutcomeType outcome);
     Steps Close(eBattleOutcomeType outcome);
-    void BattleFinished(eBattleOutcomeType outcome);
     BattleOpponent& Other(const BattleOpponent& side) const;
     // Says a text about a side's creature: {0} is whose, {1} its name.
     template <class... Values>
@@ -69,7 +70,7 @@ private:
     Steps SwitchKibboEnemyTrySendOutNext();
 
     // ---- Experience
-    Steps EnemyFaintedRewardXP();
+    std::vector<KibboGrowth> BookXP();
     Steps ShowGrowth(KibboGrowth growth);
 
     BattleStage& _stage;
@@ -77,6 +78,7 @@ private:
     std::shared_ptr<BattleOpponentAI> _enemy;
     bool _isLevelingActive;
     bool _isChoosing = false;
+    bool _isDecided = false;
 };
 
 template <class... Values>

@@ -3,7 +3,7 @@
 #include "campaign/battle/Battle.h"
 #include "content/text/TextDefs.h"
 
-Steps Battle::EnemyFaintedRewardXP() {
+std::vector<KibboGrowth> Battle::BookXP() {
     const std::shared_ptr<KibboData> current = _player->currentKibboData;
     const auto shares = Experience::SharesOf(_player->kibboiesToRewardXP, current, *_enemy->currentKibboData,
                                              _enemy->isWild());
@@ -11,7 +11,7 @@ Steps Battle::EnemyFaintedRewardXP() {
     for (const auto& [kibboData, xp] : shares)
         if (xp > 0) growths.push_back(KibboGrowth::Book(kibboData, xp, _player->pronounYours));
     current->ApplyBattleEV(_enemy->currentKibboData->id);
-    for (const KibboGrowth& growth : growths) co_await ShowGrowth(growth);
+    return growths;
 }
 
 Steps Battle::ShowGrowth(KibboGrowth growth) {

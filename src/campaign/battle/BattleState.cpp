@@ -61,6 +61,7 @@ void BattleState::CreateUI(SceneObject& container) {
 void BattleState::AddEvents() {
     battleUI()->BattleSwitchEvent.Add(this, &BattleState::UISwitchHandler);
     battleUI()->BattleItemEvent.Add(this, &BattleState::UIItemHandler);
+    battleUI()->BattleDecidedEvent.Add(this, &BattleState::UIDecidedHandler);
     battleUI()->BattleFinishedEvent.Add(this, &BattleState::UIFinishedHandler);
 }
 
@@ -68,6 +69,7 @@ void BattleState::RemoveEvents() {
     if (!battleUI()) return;
     battleUI()->BattleSwitchEvent.Remove(this, &BattleState::UISwitchHandler);
     battleUI()->BattleItemEvent.Remove(this, &BattleState::UIItemHandler);
+    battleUI()->BattleDecidedEvent.Remove(this, &BattleState::UIDecidedHandler);
     battleUI()->BattleFinishedEvent.Remove(this, &BattleState::UIFinishedHandler);
 }
 
@@ -112,38 +114,47 @@ void BattleState::TakeChoice() {
 
 // ---- What follows
 
-void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo) {
-    const std::shared_ptr<BattleInfo> info = SharedStatInfo::battleInfo;
-    info->outcomeType = outcomeType;
+// Everything within this frame, so that the disk has all of it or nothing.
+void BattleState::UIDecidedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo) {
+    BattleInfo& info = *SharedStatInfo::battleInfo;
+    info.outcomeType = outcomeType;
+    info.attemptedToShowAd = false;
+    _rewards = outcomeType == eBattleOutcomeType::WILD_KIBBO_CAUGHT ? Capture(lastEnemyKibbo)
+               : outcomeType == eBattleOutcomeType::PLAYER_WON      ? Win(info, *lastEnemyKibbo)
+                                                                    : nullptr;
+    if (_rewards) GameDefs::Pay(*_rewards);
     BattleFinishedEvent();
-    info->attemptedToShowAd = false;
-    switch (outcomeType) {
-        case eBattleOutcomeType::WILD_KIBBO_CAUGHT: return Captured(lastEnemyKibbo);
-        case eBattleOutcomeType::PLAYER_LOST: return Lost(*info);
-        case eBattleOutcomeType::PLAYER_WON: return Won(*info, *lastEnemyKibbo);
-        default: return App::states->GoBack();
-    }
-}
-
-void BattleState::OpenRewards(RewardList rewards, bool hasAlreadyGiven) {
-    auto info = std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
-    info->hasAlreadyGiven = hasAlreadyGiven;
-    GameDefs::ShowRewards(std::move(info), eStateAction::DEACTIVATE_CURRENT);
-}
-
-void BattleState::Captured(const std::shared_ptr<KibboData>& kibboData) {
-    Surroundings::Get().SubmitAchievement(SocialDefs::ACH_CAPTURE_FIRST_KIBBO, 100);
-    auto reward = std::make_shared<RewardData>(eRewardSource::BATTLE_CAPTURE, eRewardType::KIBBO, 1, kibboData->id);
-    reward->level = kibboData->level;
-    reward->isNew = !PlayerDefs::HasCaughtKibbo(kibboData->id);
-    PlayerDefs::SetKibboCaught(kibboData, true, reward->isStorageFull, reward->isAddedToDeck);
-    OpenRewards({std::move(reward)}, true);
 }
 
 static std::shared_ptr<VideoRewardGlimmetInfo> OfferFor(std::string_view incentive) {
     auto data =
         std::make_shared<VideoRewardData>(std::string(incentive), VideoRewardDefs::RewardsForInsentive(incentive));
     return std::make_shared<VideoRewardGlimmetInfo>(VideoRewardGlimmetInfo{std::move(data)});
+}
+
+void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData>) {
+    if (outcomeType == eBattleOutcomeType::PLAYER_LOST) return Lost(*SharedStatInfo::battleInfo);
+    if (outcomeType == eBattleOutcomeType::PLAYER_WON) {
+        SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleWon);
+    }
+    const auto rewards = std::exchange(_rewards, nullptr);
+    if (!rewards || rewards->rewards.empty()) return App::states->GoBack();
+    GameDefs::ShowRewards(rewards, eStateAction::DEACTIVATE_CURRENT);
+}
+
+static std::shared_ptr<RewardInfo> Rewards(RewardList rewards, bool hasAlreadyGiven) {
+    auto info = std::make_shared<RewardInfo>(std::move(rewards), !hasAlreadyGiven, eStateOrigin::BATTLE);
+    info->hasAlreadyGiven = hasAlreadyGiven;
+    return info;
+}
+
+std::shared_ptr<RewardInfo> BattleState::Capture(const std::shared_ptr<KibboData>& kibboData) {
+    Surroundings::Get().SubmitAchievement(SocialDefs::ACH_CAPTURE_FIRST_KIBBO, 100);
+    auto reward = std::make_shared<RewardData>(eRewardSource::BATTLE_CAPTURE, eRewardType::KIBBO, 1, kibboData->id);
+    reward->level = kibboData->level;
+    reward->isNew = !PlayerDefs::HasCaughtKibbo(kibboData->id);
+    PlayerDefs::SetKibboCaught(kibboData, true, reward->isStorageFull, reward->isAddedToDeck);
+    return Rewards({std::move(reward)}, true);
 }
 
 void BattleState::Lost(BattleInfo& info) {
@@ -170,21 +181,14 @@ void BattleState::Lost(BattleInfo& info) {
 }
 
 // A tournament pays its trainers itself.
-void BattleState::Won(BattleInfo& info, const KibboData& lastEnemyKibbo) {
-    SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleWon);
-    RewardList rewards;
-    if (const std::shared_ptr<TrainerData> trainer = info.enemy->trainerData) {
-        trainer->isDefeated = true;
-        if (!dynamic_cast<TournamentTrainerData*>(trainer.get())) {
-            const bool counts =
-                trainer->type == eTrainerType::DEFAULT || trainer->id == TrainerDefs::kTutorialTrainerID;
-            if (counts) PlayerDefs::AddTrainersDefeated(1);
-            PlayerDefs::AddBeaten(trainer->id);
-            rewards = RewardsDefs::GetTrainerReward(trainer->id, lastEnemyKibbo.level);
-        }
-    } else {
-        rewards = RewardsDefs::GetWildKibboReward(lastEnemyKibbo);
+std::shared_ptr<RewardInfo> BattleState::Win(BattleInfo& info, const KibboData& lastEnemyKibbo) {
+    const std::shared_ptr<TrainerData> trainer = info.enemy->trainerData;
+    if (!trainer) return Rewards(RewardsDefs::GetWildKibboReward(lastEnemyKibbo), false);
+    trainer->isDefeated = true;
+    if (dynamic_cast<TournamentTrainerData*>(trainer.get())) return nullptr;
+    if (trainer->type == eTrainerType::DEFAULT || trainer->id == TrainerDefs::kTutorialTrainerID) {
+        PlayerDefs::AddTrainersDefeated(1);
     }
-    if (rewards.empty()) App::states->GoBack();
-    else OpenRewards(std::move(rewards), false);
+    PlayerDefs::AddBeaten(trainer->id);
+    return Rewards(RewardsDefs::GetTrainerReward(trainer->id, lastEnemyKibbo.level), false);
 }

@@ -5,6 +5,7 @@
 #include "campaign/battle/BattleUI.h"
 
 struct BattleInfo;
+struct RewardInfo;
 
 // The screen of a campaign battle. Put both sides into SharedStatInfo::battleInfo and open it over the current screen.
 // It opens the bag and the party, and decides what follows the outcome.
@@ -13,7 +14,7 @@ public:
     // For the next battle only: where its lesson begins.
     eBattleTutorialStep battleTutorialStep = eBattleTutorialStep::NONE;
 
-    // The outcome stands in the battle's record; nothing has been paid or opened yet. The world reacts first.
+    // The outcome stands in the battle's record, and what it brought is booked. The rest of it is still told.
     Event<> BattleFinishedEvent;
 
     void Activate(SceneObject& container, Transition transInInfo) override;
@@ -32,12 +33,14 @@ private:
     void TakeChoice();
     void UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, bool forceSwitching);
     void UIItemHandler();
+    void UIDecidedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo);
     void UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo);
 
-    void Captured(const std::shared_ptr<KibboData>& kibboData);
+    // What a capture or a win brings.
+    static std::shared_ptr<RewardInfo> Capture(const std::shared_ptr<KibboData>& kibboData);
+    static std::shared_ptr<RewardInfo> Win(BattleInfo& info, const KibboData& lastEnemyKibbo);
     void Lost(BattleInfo& info);
-    void Won(BattleInfo& info, const KibboData& lastEnemyKibbo);
-    void OpenRewards(RewardList rewards, bool hasAlreadyGiven);
 
+    std::shared_ptr<RewardInfo> _rewards;  // booked, and shown when the battle is over
     bool _isBack = false;  // from the bag or the party
 };

@@ -31,14 +31,19 @@ Steps Battle::PerformMoveSwitch(BattleOpponent& opponent, std::shared_ptr<KibboD
     co_await SwitchSendKibboOut(opponent, std::move(newKibboData), false);
 }
 
+// What follows from it holds at once: whoever leaves while it is told has lost nothing.
 Steps Battle::FaintKibbo(BattleOpponent& opponent) {
+    std::erase(opponent.kibboiesToRewardXP, opponent.currentKibboData);
+    std::vector<KibboGrowth> growths;
+    if (!opponent.isPlayer() && _isLevelingActive) growths = BookXP();
+    // From here on they fight somebody else.
+    Other(opponent).kibboiesToRewardXP.clear();
+    if (!_enemy->FirstAble() && _player->FirstAble()) Decide(eBattleOutcomeType::PLAYER_WON);
+
     co_await _stage.Say(
         BattleMessage(TextDefs::BATTLE_FAINTED, KibboDefs::Name(opponent.currentKibboData->id)).For(0).NotSkippable());
     co_await _stage.ShowFaint(opponent);
-    std::erase(opponent.kibboiesToRewardXP, opponent.currentKibboData);
-    if (!opponent.isPlayer() && _isLevelingActive) co_await EnemyFaintedRewardXP();
-    // From here on they fight somebody else.
-    Other(opponent).kibboiesToRewardXP.clear();
+    for (const KibboGrowth& growth : growths) co_await ShowGrowth(growth);
 }
 
 Steps Battle::SwitchKibboTrySendOutNext(BattleOpponent& opponent) {
@@ -49,6 +54,10 @@ Steps Battle::SwitchKibboTrySendOutNext(BattleOpponent& opponent) {
 Steps Battle::SwitchKibboPlayerTrySendOutNext() {
     if (!_player->FirstAble()) {
         End(eBattleOutcomeType::PLAYER_LOST);
+        co_return;
+    }
+    if (!_enemy->FirstAble()) {
+        End(eBattleOutcomeType::PLAYER_WON);  // there is nobody to come out for
         co_return;
     }
     if (_player->hasMove(eBattleMoveType::RUN)) {

@@ -68,6 +68,7 @@ void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<Bat
                      bool isLevelingActive) {
     _sounds = BattleSounds(PlayerDefs::AvatarCategory());
     _battle = &object().Add<Battle>(*this, std::move(player), std::move(enemy), isLevelingActive);
+    _battle->DecidedEvent.Add(this, &BattleUI::DecidedHandler);
     _battle->FinishedEvent.Add(this, &BattleUI::FinishedHandler);
 
     _moveAnimationController->SetUp(*_left.kibbo, _left.kibboInfoBar->object(), *_right.kibbo,
@@ -88,6 +89,10 @@ void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<Bat
     _left.kibboInfoBar->SetPositionDownY();
     MakeRoomForMenu(false);
     _battle->Begin();
+}
+
+void BattleUI::DecidedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo) {
+    BattleDecidedEvent(outcome, std::move(lastEnemyKibbo));
 }
 
 void BattleUI::FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo) {

@@ -19,10 +19,10 @@
 // The battle on the screen: shows what the rules tell, and gives them the player's choices.
 class BattleUI : public UIBase, public BattleStage {
 public:
-    // The player wants the bag; another creature (or has to choose one); the battle is over.
+    // The player wants the bag; another creature (or has to choose one); it is clear how the battle ends; it is over.
     Event<> BattleItemEvent;
     Event<std::shared_ptr<KibboData>, bool> BattleSwitchEvent;
-    Event<eBattleOutcomeType, std::shared_ptr<KibboData>> BattleFinishedEvent;
+    Event<eBattleOutcomeType, std::shared_ptr<KibboData>> BattleDecidedEvent, BattleFinishedEvent;
 
     // Begins the battle.
     void SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy, bool isLevelingActive);
@@ -111,6 +111,7 @@ private:
     void AttackMenuBtnPressedHandler(int index);
     void SwitchMenuBtnPressedHandler(int index);
     void TryRun();
+    void DecidedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo);
     void FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo);
 
     static constexpr float kDialogueDownY = 130;

@@ -44,6 +44,7 @@ void PartyState::CreateUI(SceneObject& container) {
 void PartyState::AddEvents() {
     party()->SwitchEvent.Add(this, &PartyState::UISwitchHandler);
     party()->KibboSelectedEvent.Add(this, &PartyState::UIKibboSelectedHandler);
+    party()->ItemUsedEvent.Add(this, &PartyState::UIItemUsedHandler);
     party()->UseItemFinishedEvent.Add(this, &PartyState::UIUseItemFinishedHandler);
     party()->SwitchInBattleEvent.Add(this, &PartyState::UISwitchInBattleHandler);
     party()->UseItemInBattleEvent.Add(this, &PartyState::UIUseItemInBattleHandler);
@@ -63,6 +64,8 @@ void PartyState::UIKibboSelectedHandler(std::shared_ptr<KibboData> kibboData) {
     PartyInfo& info = *SharedStatInfo::partyInfo;
     info.startingKibboData = info.selectedKibboData = std::move(kibboData);
 }
+
+void PartyState::UIItemUsedHandler() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
 
 void PartyState::UIUseItemFinishedHandler(bool isSuccess, bool isItemKept) {
     if (isSuccess) SaveDataController::Get().Save(eSaveDataType::PLAYER);

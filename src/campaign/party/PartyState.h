@@ -18,6 +18,7 @@ private:
 
     void UISwitchHandler(int index1, int index2);
     void UIKibboSelectedHandler(std::shared_ptr<KibboData> kibboData);
+    void UIItemUsedHandler();
     void UIUseItemFinishedHandler(bool isSuccess, bool isItemKept);
     void UISwitchInBattleHandler();
     void UIUseItemInBattleHandler();

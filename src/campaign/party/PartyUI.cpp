@@ -31,7 +31,7 @@ void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> star
     _selectedItemID = std::move(selectedItemID);
     _isBattle = currentBattleKibbo != nullptr;
     _isForceSwitch = isBattleForceSwitch;
-    SetUpMenus();
+    SetUpMenus(_kKibboMenuCellGap);
     _attackMenu->SetPositionOut();
     AddRows(kibboDatas, currentBattleKibbo.get());
     SetLabels();
@@ -52,19 +52,16 @@ void PartyUI::SelectFirst() {
     if (!_selectedCell) SelectForNow();
 }
 
-// From the selected row on, the first one that the player may want.
 void PartyUI::SelectForNow() {
-    const int start = _selectedCell ? _kibboMenu->GetIndexFromCell(*_selectedCell) : 0;
-    for (int i = 0; i < _kKibboCellMax; ++i) {
-        auto& cell = static_cast<KibboCell&>(*_kibboMenu->GetCellAtIndex((start + i) % _kKibboCellMax));
-        if (!cell.data()) continue;
-        std::optional<std::string> refusal;
-        if (_selectedItemID.empty() ? !CanSwitchTo(cell) : !CanUseItemOn(*cell.data(), refusal)) continue;
-        if (&cell == _selectedCell.get()) return RefreshButtons(*cell.data());
-        _kibboMenu->TrySetCellSelected(&cell);
-        return;
-    }
-    if (_selectedCell) RefreshButtons(*selected().data());
+    KibboCellBase* cell = FirstOfUse();
+    if (cell && cell != _selectedCell.get()) _kibboMenu->TrySetCellSelected(cell);
+    else if (_selectedCell) RefreshButtons(*selected().data());
+}
+
+bool PartyUI::IsOfUse(KibboCellBase& cell) const {
+    const auto& kibbo = static_cast<KibboCell&>(cell);
+    std::optional<std::string> refusal;
+    return _selectedItemID.empty() ? CanSwitchTo(kibbo) : CanUseItemOn(*kibbo.data(), refusal);
 }
 
 bool PartyUI::CanSwitchTo(const KibboCell& cell) const {
@@ -154,7 +151,10 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     std::optional<std::string> resultText;
     const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr,
                                                       ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
-    if (isSuccess) co_await ShowItemEffect(cell, itemID);
+    if (isSuccess) {
+        ItemUsedEvent();
+        co_await ShowItemEffect(cell, itemID);
+    }
     cell->Refresh(kibboData, true);
     if (resultText) co_await _dialogue->TweenTextCo(*resultText, kReadDelay, true);
     const bool isLevelUp = ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&

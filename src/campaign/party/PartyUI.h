@@ -13,6 +13,7 @@ class PartyUI : public PartyUIBase {
 public:
     Event<int, int> SwitchEvent;
     Event<std::shared_ptr<KibboData>> KibboSelectedEvent;
+    Event<> ItemUsedEvent;                   // nothing of it has been shown yet
     Event<bool, bool> UseItemFinishedEvent;  // it worked; the item stays chosen
     Event<> SwitchInBattleEvent, UseItemInBattleEvent, UseItemNotYetSetEvent;
     // An egg of the party has hatched: who takes the egg's place?
@@ -39,6 +40,7 @@ private:
     KibboCell& selected() const;
 
     void RowSelected() override;
+    bool IsOfUse(KibboCellBase& cell) const override;
     void ItemPressed() override;
     void SwitchInPressed() override { SwitchInBattleEvent(); }
     Steps Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) override;
@@ -47,6 +49,7 @@ private:
     Steps ShowItemEffect(Ref<KibboCell> cell, std::string itemID);
     Steps LevelUpItem(Ref<KibboCell> cell);
 
+    static constexpr float _kKibboMenuCellGap = 14;
     static constexpr float kReadDelay = 1.2f;
 
     Ref<BattleAttackMenu> _attackMenu;

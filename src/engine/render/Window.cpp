@@ -21,6 +21,7 @@ static void WarmMemory() {
     static constexpr std::size_t kBlock = 16ul << 20, kHugePage = 2ul << 20;
     mallopt(M_MMAP_THRESHOLD, 32 << 20);  // the largest it takes
     mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    mallopt(M_ARENA_MAX, 1);  // what decoding has left behind on its thread is room for the next pictures
     std::array<void*, 4> blocks;
     for (void*& block : blocks) block = std::aligned_alloc(kHugePage, kBlock);
     std::thread([blocks] {

@@ -4,6 +4,7 @@
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/Surroundings.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -11,6 +12,7 @@
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "profile/SaveDataController.h"
 #include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(MPPauseState);
@@ -44,6 +46,7 @@ void MPPauseState::Uncache(Transition transInInfo) {
 // What may have changed since the menu was last in front.
 void MPPauseState::Refresh() {
     menu().SetFriendsFlash(App::net->battleInvite->friendInvitePending);
+    App::net->player->GetChallenges();
     if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
@@ -55,6 +58,18 @@ void MPPauseState::DestroyCache() {
     PlainState::DestroyCache();
     WorldScreen* world = WorldScreen::Current();
     if (world && !_transitionedIntoPopup) world->ShowWorld(false);
+}
+
+void MPPauseState::GetChallengeHandler(eGetChallengesError error) {
+    if (error != eGetChallengesError::NONE) return;
+    const auto& seen = App::saveData->multiplayer.seenChallenges;
+    const double now = Surroundings::Get().ServerTime();
+    menu().SetChallengeCount(static_cast<int>(
+        std::ranges::count_if(App::net->player->data->challenges, [&](const MPChallengeData& challenge) {
+            const auto known = seen.find(challenge.id);
+            const bool isNew = known == seen.end() || !known->second;
+            return challenge.IsClaimable(now) || (isNew && !challenge.IsCoolingDown(now));
+        })));
 }
 
 eDeepLinkError MPPauseState::IsDeepLinkingSafe() {
@@ -78,6 +93,7 @@ void MPPauseState::SetEvents(bool isAdd) {
     listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
     listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
     listen(App::net->battleInvite->InviteQueueChangeEvent, &MPPauseState::InviteQueueChangeHandler);
+    listen(App::net->player->GetChallengeEvent, &MPPauseState::GetChallengeHandler);
 }
 
 // ---- Where the buttons lead

@@ -4,6 +4,7 @@
 
 class MPPauseUI;
 struct MPBattleInviteData;
+enum class eGetChallengesError;
 
 // The pause menu of the online worlds: from here the player gets to everything that is theirs, to the others, and back
 // to the campaign. The world goes on beneath it.
@@ -24,6 +25,7 @@ private:
 
     void Refresh();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending);
+    void GetChallengeHandler(eGetChallengesError error);
 
     void UIArenaModePressedHandler();
     void UISinglePlayerPressedHandler();

@@ -49,9 +49,12 @@ void MPPauseUI::SetUp() {
         Format(MPTextDefs::MP_PAUSE_NOTIFICATION_DEFAULT(), App::saveData->multiplayer.username);
     Part<RunningText>("GreetingMask/Greeting").SetText(greeting);
     Part("GreetingIcon").SetActive(!greeting.empty());
+    SetChallengeCount(0);
 }
 
 void MPPauseUI::SetFriendsFlash(bool isShown) { Part<PipUI>("Friends/Flash").SetPipCount(isShown); }
+
+void MPPauseUI::SetChallengeCount(int count) { Part<PipUI>("Challenges/Pip").SetPipCount(count); }
 
 void MPPauseUI::Pressed(const std::string& button) {
     PlayButtonSound();

@@ -17,6 +17,8 @@ public:
     void SetUp();
     // A friend waits for an answer.
     void SetFriendsFlash(bool isShown);
+    // How many challenges are new or done.
+    void SetChallengeCount(int count);
     void SetLabels() override;
 
 private:

@@ -44,7 +44,7 @@ Steps MPLearnAttacksUI::TeachAll() {
         if (!kibbo) continue;
         _newAttacks.try_emplace(netId, kibbo->attacks);
         co_await _battleKibbo->SetImage(MPKibboDefs::AssetID(kibbo->id), false, KibboVariant::Normal);
-        _battleKibbo->TweenIn();
+        Start(_battleKibbo->TweenInCo());
         for (const std::string& attackId : attackIds) {
             co_await Teach(netId, MPKibboDefs::Name(kibbo->id).value_or(""), attackId);
         }

@@ -10,6 +10,7 @@
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
@@ -30,6 +31,7 @@ void MPPlayerLevelUI::SetUp(const std::string& worldId, const MPPlayerXpData& xp
     Part<BattleBackground>("Background").SetBackground(MPWorldDefs::GetResourceId(worldId));
     _avatar->SetUp(App::net->player->data->assetId, eBattleOpponentSide::LEFT);
     _avatar->SetPositionOut();
+    Part<Label>("LevelBar/Username").SetText(App::net->player->data->username);
     _levelBar->SetUp();
     _levelBar->SetPositionOut();
     _dialogue->SetText(startingLine);
@@ -41,8 +43,8 @@ void MPPlayerLevelUI::GoOn() {
 
 Steps MPPlayerLevelUI::Show() {
     if (!std::exchange(_hasBegun, true)) {
-        co_await _avatar->Start(_avatar->TweenInPlayerLevelCo());
-        co_await _levelBar->Start(_levelBar->TweenInCo());
+        co_await _avatar->TweenInPlayerLevelCo();
+        co_await _levelBar->TweenInCo();
         if (_xpData.xpEarned >= 1) co_await Say(Format(MPTextDefs::MP_BATTLE_PLAYER_XP_EARNED(), _xpData.xpEarned));
     }
     while (_nextIncrement < _xpData.increments.size()) {
@@ -59,7 +61,7 @@ Steps MPPlayerLevelUI::Show() {
 
 Steps MPPlayerLevelUI::ShowIncrement(MPPlayerXpIncrementData increment) {
     App::sound->PlaySFX(AudioDefs::SFX_GAIN_XP, AudioDefs::SFX_GAIN_XP_V);
-    co_await _levelBar->Start(_levelBar->SetXPWithTween(static_cast<float>(increment.xp)));
+    co_await _levelBar->SetXPWithTween(static_cast<float>(increment.xp));
     if (_levelBar->level() >= increment.level) co_return;
     _levelBar->SetLevel(increment.level);
     _levelBar->SetXPTarget(increment.xpLower, increment.xpUpper, increment.xp);
@@ -74,14 +76,14 @@ Steps MPPlayerLevelUI::ShowMultiplier() {
     if (_xpData.xpMultiplier > before) {
         co_await Seconds(.5f);
         App::sound->PlaySFX(AudioDefs::SFX_GAIN_XP_MULTIPLIER, AudioDefs::SFX_GAIN_XP_MULTIPLIER_V);
-        co_await _levelBar->Start(_levelBar->TweenMultiplier(_xpData.xpMultiplier));
+        co_await _levelBar->TweenMultiplier(_xpData.xpMultiplier);
         co_await Say(ToText(MPTextDefs::MP_BATTLE_XP_MULTIPLIER_EARNED()));
         co_await Explain(&MultiplayerSaveData::seenXpMultiplierTutorial, MPTextDefs::MP_BATTLE_XP_MULTIPLIER_TUTORIAL_1,
                          MPTextDefs::MP_BATTLE_XP_MULTIPLIER_TUTORIAL_2);
     } else if (_xpData.xpMultiplier == 0 && before >= 1) {
         co_await Seconds(.5f);
         App::sound->PlaySFX(AudioDefs::SFX_RESET_XP_MULTIPLIER, AudioDefs::SFX_RESET_XP_MULTIPLIER_V);
-        co_await _levelBar->Start(_levelBar->TweenMultiplerToZero());
+        co_await _levelBar->TweenMultiplerToZero();
         co_await Say(ToText(MPTextDefs::MP_BATTLE_XP_MULTIPLIER_RESET()));
     }
 }

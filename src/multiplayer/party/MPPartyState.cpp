@@ -25,6 +25,7 @@ void MPPartyState::CreateUI(SceneObject& container) {
     party()->UseItemFinishedEvent.Add(this, &MPPartyState::UIUseItemFinishedHandler);
     party()->StatsEvent.Add(this, &MPPartyState::UIStatsHandler);
     party()->BackEvent.Add(this, &MPPartyState::UIBackHandler);
+    party()->SelectFirst();
 }
 
 void MPPartyState::AddEvents() {

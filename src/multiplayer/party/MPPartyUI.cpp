@@ -34,7 +34,7 @@ void MPPartyUI::SetUp(const MPPartyInfo& info) {
     _isFromBag = info.IfOrigin(eStateOrigin::BAG);
     _isBattle = info.IfOrigin(eStateOrigin::BATTLE);
     _isForceSwitch = info.forceSwitch;
-    SetUpMenus();
+    SetUpMenus(_kKibboMenuCellGap);
     RefreshCells();
     _currentBattleCell = GetCellForData(_battleOutKibboData);
     if (MPKibboCell* cell = GetCellForData(info.selectedKibboData)) _kibboMenu->TrySetCellSelected(cell);
@@ -71,9 +71,23 @@ std::string MPPartyUI::OpeningLine() const {
 
 // --- selecting -------------------------------------------------------------------------------------------------------
 
+void MPPartyUI::SelectFirst() {
+    if (!_selectedCell) _kibboMenu->TrySetCellSelected(FirstOfUse());
+}
+
+bool MPPartyUI::CanSwitchTo(const MPKibboCell& cell) const {
+    return &cell != _currentBattleCell.get() && !(_battleOutKibboData && cell.data()->isFainted());
+}
+
+bool MPPartyUI::IsOfUse(KibboCellBase& cell) const {
+    const auto& kibbo = static_cast<MPKibboCell&>(cell);
+    std::optional<std::string> refusal;
+    return _isFromBag ? MPItemDefs::CanItemBeApplyedToKibbo(_selectedItemID, *kibbo.data(), refusal) : CanSwitchTo(kibbo);
+}
+
 void MPPartyUI::RowSelected() {
     const MPKibbo kibbo = selected().data();
-    const bool canSwitch = _selectedCell != _currentBattleCell && !(_battleOutKibboData && kibbo->isFainted());
+    const bool canSwitch = CanSwitchTo(selected());
     MoveCooldowns& cooldowns = App::net->battle->moveCooldowns;
     const int pause = cooldowns.future[eMPBattleMoveType::SWITCH];
     bool canUseItem = true;

@@ -15,6 +15,8 @@ public:
     Event<> UseItemEvent, UseItemFinishedEvent;
 
     void SetUp(const MPPartyInfo& info);
+    // Whoever the player most likely wants, unless somebody is chosen: one who could step in, or needs the item.
+    void SelectFirst();
     // The server has the new order, or refused it.
     void EndSwitching(bool isKept);
     // Both end with UseItemFinishedEvent.
@@ -33,12 +35,15 @@ private:
     void Lock();
 
     void RowSelected() override;
+    bool IsOfUse(KibboCellBase& cell) const override;
+    bool CanSwitchTo(const MPKibboCell& cell) const;
     void ItemPressed() override;
     void SwitchInPressed() override;
     Steps Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) override;
     Steps UseItemCo(PlayerUseItemResponse used);
     Steps UseItemFailCo();
 
+    static constexpr float _kKibboMenuCellGap = -4;
     static constexpr float kReadDelay = 2;
 
     MPKibbo _battleOutKibboData;

@@ -9,6 +9,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
+#include "services/store/MPIAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(MPWorldSelectState);
 
@@ -56,4 +57,4 @@ void MPWorldSelectState::AddEvents() {
 void MPWorldSelectState::ShowConnecting() { _worldSelectUI->SetStateJoining(); }
 void MPWorldSelectState::ShowFailure(eNetSessionConnectError, const std::string& text) { _worldSelectUI->SetStateError(text); }
 
-void MPWorldSelectState::OpenClubZorvShop() { App::states->OpenPopup("MPIAPPurchasePopupState"); }
+void MPWorldSelectState::OpenClubZorvShop() { MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::WORLD_SELECT); }

@@ -30,11 +30,8 @@ StepCounter& MPWorldFtueController::playerSteps() const { return *_worldState->w
 std::string MPWorldFtueController::playerAssetID() const { return App::net->player->data->assetId; }
 
 bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
-    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive && !hasShownFastShowFtue) {
-        hasShownFastShowFtue = true;
-        RemindToRun();
-        return true;
-    }
+    // Whoever comes to walk walks first.
+    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive) CountSteps();
     return TryShowShinyPotionFTUE() || TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
 }
 

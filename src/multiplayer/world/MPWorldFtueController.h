@@ -30,5 +30,4 @@ private:
     std::string playerAssetID() const override;
 
     Ref<MPWorldState> _worldState;
-    bool hasShownFastShowFtue = false;  // in this visit
 };

@@ -95,7 +95,10 @@ Steps MPWorldState::ActivateComplete() {
     auto& saved = SaveDataController::Get();
     if (world.isRevive) {
         _worldController->SendPlayerPlacementData(true);
-        if (world.lastBattleType != "PvA") App::states->OpenAbove("MPBlackedOutState");
+        if (world.lastBattleType != "PvA") {
+            _worldController->ShowWorld(false);
+            App::states->OpenAbove("MPBlackedOutState");
+        }
     } else if (std::exchange(world.blackedOutAnimationPlayed, false)) {
         HealingCenterRevive();
     } else if (saved.player.hasPlayerCompletedSPModeSwitchFtue && !saved.multiplayer.seenModeSwitchIntro) {

@@ -20,6 +20,7 @@ Friends::Friends(GameServer& server)
     server.Answer(this, &Friends::OnRemove);
     server.Answer(this, &Friends::OnRequestKibbo);
     server.Answer(this, &Friends::OnDonateKibbo);
+    _players.OnRemoved([this](const std::string& playerId) { Forget(playerId); });
 }
 
 Friends::Friend* Friends::Circle::Find(const std::string& playerId) {
@@ -122,13 +123,26 @@ void Friends::Befriend(const std::string& playerId, const std::string& otherId) 
 }
 
 Nothing Friends::OnRemove(Session& session, const RemoveFriend& request) {
-    const std::string &self = session.playerId, &other = request.player_id;
-    if (!_players.records.Find(other)) throw Refusal{"PLAYER_ID_INVALID"};
+    if (!_players.records.Find(request.player_id)) throw Refusal{"PLAYER_ID_INVALID"};
+    Part(session.playerId, request.player_id);
+    return {};
+}
+
+void Friends::Part(const std::string& self, const std::string& other) {
     for (const auto& [id, friendId] : {std::pair(self, other), std::pair(other, self)}) {
         Circle& circle = Change(id);
         std::erase_if(circle.friends, [&friendId](const Friend& bond) { return bond.player_id == friendId; });
         std::erase(circle.sent, friendId);
         std::erase(circle.received, friendId);
     }
-    return {};
+}
+
+void Friends::Forget(const std::string& playerId) {
+    const Circle* circle = _circles.Find(playerId);
+    if (!circle) return;
+    const Circle known = *circle;
+    for (const Friend& bond : known.friends) Part(playerId, bond.player_id);
+    for (const auto& others : {known.sent, known.received})
+        for (const std::string& other : others) Part(playerId, other);
+    _circles.Remove(playerId);
 }

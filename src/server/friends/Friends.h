@@ -44,6 +44,8 @@ private:
     Nothing OnDonateKibbo(Session&, const DonateKibbo&) { throw Refusal{"FAILED"}; }
 
     Circle& Change(const std::string& playerId);
+    void Part(const std::string& self, const std::string& other);
+    void Forget(const std::string& playerId);
     void Befriend(const std::string& playerId, const std::string& otherId);
     Wire::Value Told(const std::string& playerId, const Friend& bond);
 

@@ -22,6 +22,7 @@ Trades::Trades(GameServer& server)
     server.Answer(this, &Trades::OnAnswer);
     server.Answer(this, &Trades::OnCancelTrade);
     server.Answer(this, &Trades::OnCancelOffer);
+    _players.OnRemoved([this](const std::string& playerId) { Forget(playerId); });
 }
 
 Wire::Value Trades::OnGetTradeConfig(const HttpRequest&, const GetTradeConfig&) { return Wire::Write(_config); }
@@ -80,7 +81,7 @@ bool Trades::IsTradeable(const std::string& playerId, const std::string& kibboId
 }
 
 void Trades::SetLocked(const std::string& kibboId, bool isLocked) {
-    _players.kibbos.Change(kibboId).isTradeLocked = isLocked;
+    if (_players.kibbos.Find(kibboId)) _players.kibbos.Change(kibboId).isTradeLocked = isLocked;
 }
 
 TradeRequestCreateResponse Trades::OnRequest(Session& session, const RequestKibboTrade& request) {
@@ -210,6 +211,14 @@ Nothing Trades::OnCancelOffer(Session& session, const CancelTradeOffer& request)
     DropOffer(request.trade_offer_id);
     _server.Push(requester, PushedEvent(ES_TRADE_OFFER_SUBMIT, Wire::Value::object()));
     return {};
+}
+
+// The player is gone, and the Kibbos with them.
+void Trades::Forget(const std::string& playerId) {
+    for (const std::string& id : std::vector(_offers.Of(playerId))) DropOffer(id);
+    for (const std::string& id : std::vector(_trades.Of(playerId))) DropTrade(id);
+    for (const std::string& id : std::vector(_completed.Of(playerId))) _completed.Remove(id);
+    _freeTrades.Remove(playerId);
 }
 
 void Trades::TellFriends(const std::string& playerId) {

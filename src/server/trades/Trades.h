@@ -39,6 +39,7 @@ private:
     void HandOver(const std::string& kibboId, const std::string& from, const std::string& to);
     void DropOffer(const std::string& offerId);
     void DropTrade(const std::string& tradeId, const std::string& exceptOfferId = {});
+    void Forget(const std::string& playerId);
     void TellFriends(const std::string& playerId);
     void AddTrades(const std::string& playerId, TradeDataResponse& told);
     void AddKibbo(const std::string& kibboId, TradeDataResponse& told);

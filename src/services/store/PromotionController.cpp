@@ -3,6 +3,9 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/StateController.h"
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/PlayerAvatarDefs.h"
 #include "content/StoryDefs.h"
 #include "content/Surroundings.h"
 #include "net/NetworkController.h"
@@ -105,11 +108,29 @@ bool PromotionController::IsStarterPackActive() const {
     return product && product->promoActive;
 }
 
+// A server may sell what this build doesn't know, and which nobody would get for their money.
+static bool CanBeGiven(const ProductContentData& content) {
+    if (!content.parameters || !content.parameters->ids) return true;
+    const auto isKnown = [&content](const std::string& id) {
+        switch (content.rewardType) {
+            case eRewardType::ITEM: return ItemDefs::IsIDActive(id);
+            case eRewardType::KIBBO: return KibboDefs::IsIDActive(id);
+            case eRewardType::AVATAR: return PlayerAvatarDefs::ContainsAvatarID(id);
+            default: return true;
+        }
+    };
+    return std::ranges::any_of(*content.parameters->ids, isKnown);
+}
+
 bool PromotionController::IsTimeLimitedPromoActive() const {
     const bool isHidden = App::currentMode == eGameMode::CAMPAIGN &&
                           (IsStarterPackActive() || !PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro));
     const PromoPackOfferData* offer = GetPromotion(ActivePromotionID());
     if (isHidden || !offer || !offer->product() || !current().isActive || offer->isPurchased || offer->isDeactivated)
+        return false;
+    // Online the server itself gives what it sells.
+    const auto& contents = offer->product()->contents;
+    if (contents.empty() || (App::currentMode == eGameMode::CAMPAIGN && !std::ranges::all_of(contents, CanBeGiven)))
         return false;
     const double now = Surroundings::Get().ServerTime();
     return offer->startTime <= now && now <= offer->expirationTime;

@@ -51,8 +51,8 @@ void PartyUIBase::SetLabels() {
 
 // --- menus -----------------------------------------------------------------------------------------------------------
 
-void PartyUIBase::SetUpMenus() {
-    _kibboMenu->SetUp(1, false, _kKibboMenuPaddingTop, _kKibboMenuPaddingBottom, _kKibboMenuCellGap, false);
+void PartyUIBase::SetUpMenus(float cellGap) {
+    _kibboMenu->SetUp(1, false, _kKibboMenuPadding, _kKibboMenuPadding, cellGap, false);
     for (const auto& [menu, button] : {std::pair(_mainMenu, 0), {_mainMenu, 1}, {_mainMenu, 2}, {_mainMenuItem, 0},
                                        {_mainMenuBattleSwitch, 0}, {_mainMenuBattleSwitch, 1},
                                        {_mainMenuBattleForceSwitch, 0}, {_mainMenuBattleForceSwitch, 1}}) {
@@ -98,6 +98,15 @@ void PartyUIBase::ShowPortrait(const std::string& assetId, const std::optional<s
     Part<Label>("Portrait/Label").SetText(description);
     KillTweens(&kibbo, true);
     PunchScale(kibbo, {-.06f, .09f, 0}, .4f, 3);
+}
+
+KibboCellBase* PartyUIBase::FirstOfUse() const {
+    const int start = _selectedCell ? _kibboMenu->GetIndexFromCell(*_selectedCell) : 0;
+    for (int i = 0; i < _kKibboCellMax; ++i) {
+        auto& cell = static_cast<KibboCellBase&>(*_kibboMenu->GetCellAtIndex((start + i) % _kKibboCellMax));
+        if (!cell.id().empty() && IsOfUse(cell)) return &cell;
+    }
+    return nullptr;
 }
 
 void PartyUIBase::CellSelectedHandler(CellBase& cell, int) {

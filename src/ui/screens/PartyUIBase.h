@@ -20,10 +20,12 @@ public:
 
 protected:
     // The list and all menus as they begin: nothing can be pressed, and no menu shows.
-    void SetUpMenus();
+    void SetUpMenus(float cellGap);
     MenuBase& menuForNow() const;
     void ShowMenu(Ref<MenuBase> menu) { Start(ShowMenuCo(std::move(menu))); }
     Steps ShowMenuCo(Ref<MenuBase> menu);
+    // From the selected row on. Null: none.
+    KibboCellBase* FirstOfUse() const;
     // For the selected Kibbo.
     void EnableButtons(bool canSwitch, bool canUseItem);
     void ShowPortrait(const std::string& assetId, const std::optional<std::string>& description);
@@ -31,6 +33,8 @@ protected:
     // ---- What a mode makes of the player's choices
 
     virtual void RowSelected() = 0;
+    // Whether the player may want this one right now.
+    virtual bool IsOfUse(KibboCellBase& cell) const = 0;
     virtual void ItemPressed() = 0;
     virtual void SwitchInPressed() = 0;  // in a battle
     // Two rows change places. It ends with EndSorting.
@@ -56,9 +60,7 @@ private:
     void MainMenuSwitchBtnPressedHandler(int) { EndSorting(); }
     void MainMenuBattleSwitchBtnPressedHandler(int index);
 
-    static constexpr float _kKibboMenuPaddingTop = 8;
-    static constexpr float _kKibboMenuPaddingBottom = 8;
-    static constexpr float _kKibboMenuCellGap = 14;
+    static constexpr float _kKibboMenuPadding = 8;
     static constexpr float _kSortTweenSpeed = 500;
 
     bool _isSortMode = false;

@@ -11,7 +11,7 @@ public:
     Event<> PressedEvent;
     bool enableBackBtn = false;
 
-    bool interactable() const { return _btn->interactable; }
+    bool interactable() const { return _btn->isInteractable(); }
     void SetInteractable(bool value) { _btn->SetInteractable(value); }
 
     void SetUp() { AddEvents(true); }
