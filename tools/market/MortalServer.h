@@ -18,7 +18,7 @@ public:
 
     // Each of `count` people lives for so long, unless they are done before. Then the server dies, if it shall.
     void Live(int count, double seconds, bool isKilled,
-              std::function<CrowdPlayer::Task<void>(CrowdPlayer&, int number)> life) {
+              const std::function<CrowdPlayer::Task<void>(CrowdPlayer&, int number)>& life) {
         boost::asio::io_context context;
         OwnServer server(SERVER_PROGRAM, "build/content/server", _data);
         server.Start();
@@ -31,7 +31,7 @@ public:
         for (int number = 0; number < count; ++number) {
             CrowdPlayer& player = *players.emplace_back(std::make_unique<CrowdPlayer>(context, port));
             ++living;
-            boost::asio::co_spawn(context, life(player, number), [&](std::exception_ptr) { --living; });
+            boost::asio::co_spawn(context, ComeBack(player, number, life), [&](std::exception_ptr) { --living; });
         }
         const auto runFor = [&](double time) {
             const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(time);
@@ -55,6 +55,21 @@ public:
     }
 
 private:
+    using Life = std::function<CrowdPlayer::Task<void>(CrowdPlayer&, int number)>;
+
+    // Whoever is cut off signs in again.
+    CrowdPlayer::Task<void> ComeBack(CrowdPlayer& player, int number, Life life) {
+        while (!isOver) {
+            try {
+                co_await life(player, number);
+                co_return;
+            } catch (const std::exception&) {
+                player.HangUp();
+            }
+            co_await Pause(300);
+        }
+    }
+
     const std::filesystem::path _data =
         std::filesystem::temp_directory_path() / ("glimora-mortal-" + std::to_string(getpid()));
 };
