@@ -144,8 +144,9 @@ void MPBattleUI::SelectingSwitchMoveRequest() {
 
 void MPBattleUI::MoveSelected(bool isSeen) {
     _moveTimer->Show(false);
-    // Only people take their time to answer.
-    const std::string text = _enemy->opponentData->type == eMPOpponentType::USER
+    // Only people take their time to answer, and this one may have done so meanwhile.
+    const bool isAwaited = isSeen || App::net->battle->isTimerSkipped;
+    const std::string text = isAwaited && _enemy->opponentData->type == eMPOpponentType::USER
                                  ? MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or("")
                                  : isSeen ? _dialogue->GetText() : "";
     MakeRoomForMenu(false);
