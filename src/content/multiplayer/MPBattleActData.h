@@ -2,8 +2,8 @@
 
 #include "content/MPOpponentKibboData.h"
 
-// What happened in a turn of an online battle, as the server tells it: one act after the other, an attack's effects one by
-// one. Each carries what is another now about the Kibbos of both sides, so that whoever shows it computes nothing.
+// What happened in a turn of an online battle, as the server tells it: one act after the other, an attack's effects one
+// by one. Each carries what is another now about the Kibbos of both sides, so that whoever shows it computes nothing.
 
 enum class eMPBattleActType {
     NONE = 0,

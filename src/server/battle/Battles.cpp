@@ -129,7 +129,8 @@ void Battles::Keep(const Side& player) {
         kept.attackIDs = known.attackIDs;  // it has learned something meanwhile
         kept.attackPPs = known.attackPPs;
     }
-    if (players.records.Find(player.netId)->items != player.bag) players.records.Change(player.netId).items = player.bag;
+    if (players.records.Find(player.netId)->items != player.bag)
+        players.records.Change(player.netId).items = player.bag;
 }
 
 // ---- Its end
@@ -138,7 +139,8 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
                   MPBattleTurnOpponentData& told) {
     if (battle.LeavesTrace()) {
         _prizes.Give(battle, player, outcome, told);
-        if (outcome == eMPBattleTurnResult::LOSE || outcome == eMPBattleTurnResult::DRAW) players.HealActiveDeck(player.netId);
+        if (outcome == eMPBattleTurnResult::LOSE || outcome == eMPBattleTurnResult::DRAW)
+            players.HealActiveDeck(player.netId);
         told.itemsArr = players.records.Find(player.netId)->items.Give();
     }
     world.SetFighting(player.netId, false);

@@ -3,8 +3,8 @@
 #include "server/battle/Prizes.h"
 #include "server/world/World.h"
 
-// All battles that run, and the way into them. To add a kind of battle: a class of RunningBattle, and a request that begins
-// one.
+// All battles that run, and the way into them. To add a kind of battle: a class of RunningBattle, and a request that
+// begins one.
 class Battles {
 public:
     explicit Battles(GameServer& server);
@@ -20,7 +20,9 @@ public:
     void Begin(const std::shared_ptr<RunningBattle>& battle);
 
     // Hears of each player who begins a battle.
-    void OnBegin(std::function<void(const std::string& playerId)> listener) { _beginListeners.push_back(std::move(listener)); }
+    void OnBegin(std::function<void(const std::string& playerId)> listener) {
+        _beginListeners.push_back(std::move(listener));
+    }
     // Hears how a battle ended for each player, within the request that decided it, and may add to what is told of it.
     using EndListener = std::function<void(const RunningBattle&, const Side& player, eMPBattleTurnResult outcome,
                                            MPBattleTurnOpponentData& told)>;
@@ -32,7 +34,8 @@ public:
     // What a turn has done to the player's Kibbos and bag.
     void Keep(const Side& player);
     // Gives the player what the battle has brought, and fills in what is told of it.
-    void End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome, MPBattleTurnOpponentData& told);
+    void End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
+             MPBattleTurnOpponentData& told);
     void Forget(const RunningBattle& battle);
 
 private:
@@ -43,7 +46,8 @@ private:
 
     // Null if it has just ended. Throws Refusal for a battle that isn't the player's.
     std::shared_ptr<RunningBattle> Find(const std::string& playerId, const std::string& battleId) const;
-    // The room where the player challenges somebody; null if a repeated request finds that battle begun. Throws Refusal.
+    // The room where the player challenges somebody; null if a repeated request finds that battle begun. Throws
+    // Refusal.
     Room* RoomToFightIn(const std::string& playerId, const std::string& opponentId) const;
 
     Prizes _prizes;

@@ -7,7 +7,8 @@ static const Service<Invites> service;
 
 static constexpr double kOnTheWay = 2;  // seconds that an answer of the last moment may take
 
-Invites::Invites(GameServer& server) : _server(server), _battles(server.Get<Battles>()), _friends(server.Get<Friends>()) {
+Invites::Invites(GameServer& server)
+    : _server(server), _battles(server.Get<Battles>()), _friends(server.Get<Friends>()) {
     server.Answer(this, &Invites::OnCreate);
     server.Answer(this, &Invites::OnAnswer);
     server.Answer(this, &Invites::OnRevoke);

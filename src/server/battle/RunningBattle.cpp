@@ -162,7 +162,8 @@ void RunningBattle::Resolve() {
     Turn turn(_sides[0], _sides[1]);
     turn.Run();
     if (turn.isCaught)
-        for (Side& side : _sides) side.strongestBeaten = std::max(side.strongestBeaten, OtherThan(side).current().level);
+        for (Side& side : _sides)
+            side.strongestBeaten = std::max(side.strongestBeaten, OtherThan(side).current().level);
     if (_sides[1].current().isFainted() && !wasFainted[1]) CountBeaten(_sides[0], _sides[1]);
     if (_sides[0].current().isFainted() && !wasFainted[0]) CountBeaten(_sides[1], _sides[0]);
     for (const Side& side : _sides)
