@@ -10,6 +10,8 @@
 #include "platform/OwnServer.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/TestGame.h"
+#include "ui/Child.h"
+#include "ui/lists/ScrollMenu.h"
 
 // An online player at a server that gives newcomers many Kibbos of one kind.
 class OnlineCollection : public testing::Test {
@@ -91,6 +93,20 @@ TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
     ASSERT_TRUE(Reach("MPStorageEditDeckState"));
     EXPECT_EQ(Player().kibboies.size(), owned - 1);
     EXPECT_EQ(Player().GetDeckCount(1), 1);
+}
+
+TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {
+    game->Do("over MPPartyState");
+    const std::vector<std::string> before = Player().decks.front();
+    Tap("MainMenu/Switch");
+    Tap("500 400", 2);
+    const std::vector<std::string>& after = Player().decks.front();
+    EXPECT_EQ(after.at(0), before.at(1));
+    EXPECT_EQ(after.at(1), before.at(0));
+    const CellBase* chosen = FindChild<ScrollMenu>(*App::states->currentState()->ui(), "KibboMenu")->GetSelectedCell(0);
+    ASSERT_TRUE(chosen);
+    EXPECT_EQ(chosen->id(), before.at(0));
+    EXPECT_EQ(chosen->state(), eScrollMenuCellState::SELECTED);
 }
 
 TEST_F(OnlineCollection, TheMachineMakesOneGrowByTheOthers) {

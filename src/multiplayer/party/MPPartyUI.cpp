@@ -57,6 +57,7 @@ void MPPartyUI::RefreshCells() {
         if (kibbo && kibbo == _battleOutKibboData) params.tag = eKibboCellTagType::OUT;
         cell->SetUp(kibbo, params);
     }
+    if (_selectedCell) _selectedCell->SetSelect(true);  // as before it was set up
 }
 
 void MPPartyUI::SetLabels() {
@@ -129,6 +130,7 @@ Steps MPPartyUI::Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) {
     co_await Until([this] { return _isOrderKept.has_value(); });
     RefreshCells();
     EndSorting();
+    RowSelected();  // after a refusal somebody else stands there again
     if (!*_isOrderKept) _dialogue->TweenText(ToText(MPTextDefs::MP_KIBBO_STORAGE_EDIT_DECK_ERROR_DIAL()));
     ActivateInput(true);
 }

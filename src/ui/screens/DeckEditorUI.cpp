@@ -150,7 +150,7 @@ void DeckEditorUI::CellSelectedHandler(CellBase&, int) {
     const Places& selected = Selected();
     ShowMessage(Format(AreAllInDeck(selected) ? TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_PARTY_SELECTED()
                                               : TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_STORED_SELECTED(),
-                       NameOf(selected.front())));
+                       NameOf(selected.back())));  // who was just tapped
 }
 
 // --- what the player does with it ------------------------------------------------------------------------------------
