@@ -114,6 +114,10 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     if (action == eStateAction::DEACTIVATE_CURRENT) co_await Close(_currentState, outInfo);
     else if (action == eStateAction::DEACTIVATE_ALL) co_await CloseAll(target, outInfo);
     else if (_currentState && _currentState->IsActive()) co_await CacheState(_currentState, outInfo);
+    if (IsCancelled(target)) {
+        onCloseComplete();
+        co_return SwitchEndedEvent();
+    }
 
     if (target->status == eStateStatus::CACHED) {
         target->ShowUILayer();
@@ -130,16 +134,22 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     Runtime::HurryOn();
     co_await EndOfFrame();
 
-    // A switch that closes everything cancels those that were still under way.
-    if (std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end()) {
-        co_await Open(target, std::move(inInfo), action, layerIndex);
-        std::erase(_statesWaitingToActivate, target);
+    if (IsCancelled(target)) {
+        onCloseComplete();
+        co_return SwitchEndedEvent();
     }
+
+    co_await Open(target, std::move(inInfo), action, layerIndex);
+    std::erase(_statesWaitingToActivate, target);
     if (_statesWaitingToActivate.empty()) DestroyIdleLayers();
     RefreshVisibleLayers();
     target->SetAsCurrentComplete();
     onCloseComplete();
     SwitchEndedEvent();
+}
+
+bool StateController::IsCancelled(StateBase* target) const {
+    return std::ranges::find(_statesWaitingToActivate, target) == _statesWaitingToActivate.end();
 }
 
 Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex) {

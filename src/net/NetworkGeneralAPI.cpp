@@ -1,6 +1,5 @@
 #include "net/NetworkGeneralAPI.h"
 
-#include "app/App.h"
 #include "content/text/InAppAccountDeletionDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/SceneObject.h"
@@ -145,8 +144,8 @@ void NetworkGeneralAPI::LoadMultiplayerGachaInfo(Callback<std::optional<GachaDat
 
 void NetworkGeneralAPI::PurchaseMultiplayerGacha(const std::string& productId,
                                                  Callback<RewardList, ePullMultiplayerGachaError> callback) {
-    _http.Send<ePullMultiplayerGachaError>(PullGacha{productId}, [callback](auto error, const auto* reply) {
-        const auto& player = App::net->player->data;
+    _http.Send<ePullMultiplayerGachaError>(PullGacha{productId}, [this, callback](auto error, const auto* reply) {
+        const auto& player = object().Get<NetworkPlayerAPI>()->data;
         if (!reply || !player) return callback({}, error);
         RewardList rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::GACHA, reply->result);
         player->ApplyRewardDatas(rewards);

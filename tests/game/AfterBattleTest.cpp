@@ -38,7 +38,7 @@ protected:
 TEST_F(AfterOnlineBattle, LeadsPastEverythingInItsOrderAndBackToTheWorld) {
     const auto kibbo = App::net->player->data->GetActiveDeck().at(0);
     Return(R"({"attacks_to_learn": [{"owned_kibbo_id": ")" + kibbo->netId + R"(",
-                  "attacks_available": [{"attack_id": "AttackPebbleFlick"}, {"attack_id": "AttackPebbleFlick"}]}],
+                  "attacks_available": [{"attack_id": "AttackShelfCollapse"}]}],
                "rewards": [{"type": "COIN", "amount": 40, "amount_received": 40, "quantity": 540}],
                "player_xp_datas": {"streak": 0, "streak_old": 0, "xp_earned": 900, "player_datas": [
                    {"level": 6, "xp": 1500, "xp_lower": 1500, "xp_upper": 2100,

@@ -60,7 +60,8 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     game.Step(1);
     game.Do("key Escape");
     ASSERT_TRUE(game.Reach("MPRewardState"));
-    game.Do("tap TapAnywhere");
+    game.Step(8);  // coupons, a look and coins, one after another
+    game.TapText("Continue");
     ASSERT_TRUE(game.Reach("MPGachaProductPopupState"));
     const auto kibboies = player().kibboies.size();
     const int rich = player().coupons;

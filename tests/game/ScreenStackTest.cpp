@@ -97,3 +97,22 @@ TEST_F(ScreenStack, AClosingPopupCannotBeReopenedByItsOwnWayIn) {
     EXPECT_EQ(game.Current(), kScreen);
     EXPECT_TRUE(App::states->currentState()->isInputActive);
 }
+
+// A battle may begin at any moment.
+TEST_F(ScreenStack, ASwitchThatClosesEverythingWinsOverAPopupThatCloses) {
+    for (const double seconds : {0., .05, .2, .45, .5, .55}) {
+        Show(kScreen);
+        for (const char* above : {"CreditsState", "SettingsState"}) {
+            App::states->OpenAbove(above);
+            EXPECT_TRUE(game.Reach(above));
+        }
+        OpenPopup({"OK"}, true);
+        App::states->ClosePopup();
+        if (seconds > 0) game.Step(seconds);
+        App::states->ChangeTo(kOther);
+        EXPECT_TRUE(game.Reach(kOther)) << seconds;
+        game.Step(1);
+        EXPECT_TRUE(App::states->Get(kOther)->ui()) << seconds;
+        EXPECT_TRUE(App::states->GetUILayerForState(App::states->Get(kOther))->object().isActive()) << seconds;
+    }
+}

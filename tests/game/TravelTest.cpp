@@ -61,7 +61,8 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
 // Somebody has called about the portal.
 TEST_F(Travel, AGuideLeadsToTheOtherWorlds) {
     MultiplayerSaveData& saved = App::saveData->multiplayer;
-    const SceneObject& guide = *App::states->Get<MPWorldState>()->worldController()->object().FindDeep("MPDimensionsZorv");
+    const SceneObject& guide =
+        *App::states->Get<MPWorldState>()->worldController()->object().FindDeep("MPDimensionsZorv");
     EXPECT_FALSE(guide.isActive());
     saved.hasPlayerSeenDudadavidPopup_DimensionsFTUE2 = true;
     DimensionsFtue::OnFTUEUpdate();
@@ -107,7 +108,8 @@ TEST_F(Travel, ADoorIsOpenToWhomItShouldBe) {
         ui.SetUpSpecificView("3");
         game.Step(4);
         EXPECT_EQ(ui.object().Find("World/Portal/Lock")->isActive(), !c.isOpen) << c.what;
-        EXPECT_EQ(ui.object().Find("World/MainMenu/Travel")->Get<Button>()->isInteractable(), c.isOpen || c.isForSale) << c.what;
+        EXPECT_EQ(ui.object().Find("World/MainMenu/Travel")->Get<Button>()->isInteractable(), c.isOpen || c.isForSale)
+            << c.what;
         EXPECT_EQ(ui.object().Find("World/MainMenu/Travel/Face/Label")->Get<Label>()->text(), c.button) << c.what;
     }
 }

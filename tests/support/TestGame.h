@@ -6,6 +6,8 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "net/NetworkController.h"
+#include "net/NetworkHTTP.h"
 #include "tools/drive/Driver.h"
 
 // The whole game, unseen, with an empty profile in a folder of its own. Needs the packed content.
@@ -43,6 +45,8 @@ public:
         for (double time = 0; time < seconds; time += kFrame) {
             if (Current() == screen && App::states->currentState()->isInputActive) return true;
             game_.Frame(kFrame);
+            // The game's clock runs ahead of the servers', which need time of their own.
+            if (App::net->http->IsWaiting()) usleep(5000);
         }
         return false;
     }

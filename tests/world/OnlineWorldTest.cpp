@@ -51,7 +51,8 @@ protected:
     }
     std::set<std::pair<int, int>> Reached() const {
         std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(worldId_, false, false)};
-        for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>()) open.push_back(gate->Exit(true));
+        for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>())
+            open.push_back(gate->Exit(true));
         std::set<std::pair<int, int>> reached;
         for (const Coord start : open) reached.insert({start.x, start.z});
         while (!open.empty()) {
@@ -60,7 +61,8 @@ protected:
             for (const eDirection way : kWays) {
                 const Coord next = cell + Coord::GetCoordFromDirection(way);
                 if (!IsFree(cell, way)) continue;
-                EXPECT_TRUE(IsFree(next, HelperMethods::GetOppositeDirection(way))) << "no way back from " << next.ToString();
+                EXPECT_TRUE(IsFree(next, HelperMethods::GetOppositeDirection(way)))
+                    << "no way back from " << next.ToString();
                 if (reached.insert({next.x, next.z}).second) open.push_back(next);
             }
         }
@@ -108,14 +110,14 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
         const bool canBeMet = std::ranges::any_of(kWays, [&](eDirection way) {
             const Coord before = node->GetCoord() - Coord::GetCoordFromDirection(way);
             return reached.contains({before.x, before.z}) &&
-                   (!isThere ||
-                    MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(Coord::GetPositionFromCoord(before), way)) == node);
+                   (!isThere || MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(
+                                    Coord::GetPositionFromCoord(before), way)) == node);
         });
         EXPECT_TRUE(canBeMet) << node->object().name();
     }
     using enum eMPNodeInteractionType;
-    for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK, CRAFT_TABLE,
-                            GACHA_MACHINE, NPC})
+    for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK,
+                            CRAFT_TABLE, GACHA_MACHINE, NPC})
         EXPECT_TRUE(kinds.contains(kind)) << static_cast<int>(kind);
 }
 

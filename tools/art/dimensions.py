@@ -16,7 +16,8 @@ READS = "assets/world/Multiplayer/Dimensions/*.xml"
 LOOKS = ("Town", "Ink", "Peak", "Dunes", "Panel", "Gutter", "Bramble")
 # What a map shows: its lowest and highest cell. Where that lies: top, bottom, the top edge's left and right end, the
 # bottom edge's.
-CELLS = ((0, 1, 72, 88), (3, 12, 59, 73), (22, 6, 97, 68), (4, 2, 58, 75), (5, 7, 80, 67), (13, 9, 103, 76), (5, 4, 98, 85))
+CELLS = ((0, 1, 72, 88), (3, 12, 59, 73), (22, 6, 97, 68), (4, 2, 58, 75), (5, 7, 80, 67), (13, 9, 103, 76),
+         (5, 4, 98, 85))
 CORNERS = ((330, -260, -320, 370, -400, 450), (290, -190, -350, 310, -420, 370), (240, -170, -360, 360, -430, 430),
            (300, -250, -300, 300, -340, 340), (330, -215, -460, 360, -600, 440), (380, -250, -500, 460, -650, 650),
            (350, -260, -290, 310, -370, 450))
@@ -93,14 +94,16 @@ def world_map(number, roaming):
     area = lambda letters: "".join(curve([at(*p) for p in ring]) for ring in template.outlines(letters, window))
     layer = lambda letters, fill, line=0, ink=INK: flat(area(letters), fill, line, ink, ' fill-rule="evenodd"')
     m = 1.6
-    edge = curve([at(*p) for p in ((x0 - m, z0 - m), ((x0 + x1) / 2, z0 - 2 * m), (x1 + m, z0 - m), (x1 + 2 * m, (z0 + z1) / 2),
-                                   (x1 + m, z1 + m), ((x0 + x1) / 2, z1 + 2 * m), (x0 - m, z1 + m), (x0 - 2 * m, (z0 + z1) / 2))])
+    middle = (x0 + x1) / 2, (z0 + z1) / 2
+    edge = curve([at(*p) for p in ((x0 - m, z0 - m), (middle[0], z0 - 2 * m), (x1 + m, z0 - m), (x1 + 2 * m, middle[1]),
+                                   (x1 + m, z1 + m), (middle[0], z1 + 2 * m), (x0 - m, z1 + m), (x0 - 2 * m, middle[1]))])
     is_island = "~" == template.at(x0, z0)
     inside = layer(".,=iw*TBRL-|#" if is_island else ".,=iw*TBRL-|~", land.tones[0], 5, land.rim)
     inside += layer(",", land.patch[0]) + layer("=i", land.path[0], 2, land.path[1])
     inside += "" if is_island else layer("~", land.water[0], 5, land.water[1])
     tufts = [(x, z) for z in range(z0, z1) for x in range(x0, x1) if template.at(x, z) == "w" and (x + z) % 2]
-    inside += "".join(group(stroke("M-5 0L-7 -9M0 0V-12M5 0L7 -9", 3.4, SHADE[LEAF] if land.tones[0] != "#F8F7FD" else CORAL), *at(x + .5, z + .5)) for x, z in tufts)
+    blades = stroke("M-5 0L-7 -9M0 0V-12M5 0L7 -9", 3.4, CORAL if LOOKS[number] == "Panel" else SHADE[LEAF])
+    inside += "".join(group(blades, *at(x + .5, z + .5)) for x, z in tufts)
     if roaming:
         pad = oval(0, 4, 7, 6) + oval(-9, -5, 3.5, 4) + oval(0, -9, 3.5, 4) + oval(9, -5, 3.5, 4)
         steps = [(x0 + (x1 - x0) * (.12 + i * .07), z0 + (z1 - z0) * (.2 + .1 * math.sin(i * 1.3) + i * .05),
@@ -109,7 +112,8 @@ def world_map(number, roaming):
 
     # Far things first: the woods, houses, and a sign wherever there is something to do.
     trees = [drawing for name, drawing in land.props.items() if name.startswith("Tree")]
-    things = [(z, group(chance.choice(trees), *at(x + .5, z + .5), .17)) for z in range(z0 + 1, z1, 3) for x in range(x0 + 3 + z % 2, x1, 4)
+    things = [(z, group(chance.choice(trees), *at(x + .5, z + .5), .17))
+              for z in range(z0 + 1, z1, 3) for x in range(x0 + 3 + z % 2, x1, 4)
               if all(template.at(x + i, z + j) == "^" for i in (-1, 0, 1) for j in (-1, 0, 1, 2))]
     for asset, x, z in template.houses:
         drawing = land.props.get(asset.removeprefix(LOOKS[number]))
@@ -117,7 +121,8 @@ def world_map(number, roaming):
             things.append((z, group(drawing, *at(x, z), .2)))
     for name, x, z in template.signs:
         icon, color = SIGNS[name]
-        sign = solid(oval(0, -26, 25), color, 5, by=(-3, -4)) + flat("M-8 -4H8L0 8Z", color, 4) + group(large(ICONS[icon], .58), 0, -26)
+        sign = (solid(oval(0, -26, 25), color, 5, by=(-3, -4)) + flat("M-8 -4H8L0 8Z", color, 4)
+                + group(large(ICONS[icon], .58), 0, -26))
         things.append((z - .5, group(sign, *at(x, z), .92)))
     above = "".join(drawing for _, drawing in sorted(things, key=lambda thing: -thing[0]))
     ground = land.water[0] if is_island else land.rim
@@ -137,7 +142,8 @@ def marble(number, r=74):
 def view(number):
     """Through the porthole."""
     land, chance = LANDS[LOOKS[number]], random.Random(number + 20)
-    sky = {"Gutter": "#24433F", "Dunes": "#FFE3B8", "Panel": "#FFDDEB", "Bramble": "#D9F0FF"}.get(LOOKS[number], "#BDE9F7")
+    skies = {"Gutter": "#24433F", "Dunes": "#FFE3B8", "Panel": "#FFDDEB", "Bramble": "#D9F0FF"}
+    sky = skies.get(LOOKS[number], "#BDE9F7")
     hills = flat("M0 300C120 220 260 250 360 290S560 230 640 280V640H0Z", land.rim)
     hills += flat("M0 360C160 300 300 380 420 340S580 330 640 350V640H0Z", land.tones[0])
     road = flat("M270 350C320 420 180 500 220 640H440C400 520 380 430 320 346Z", land.path[0])
@@ -166,9 +172,11 @@ def tunnel():
 def space():
     """What one sees through the porthole before there is a world."""
     dice = random.Random(3)
-    stars = "".join(oval(dice.randrange(50, 590), dice.randrange(50, 590), dice.choice((2.4, 3.4, 5))) for _ in range(70))
+    place = lambda: dice.randrange(50, 590)
+    stars = "".join(oval(place(), place(), dice.choice((2.4, 3.4, 5))) for _ in range(70))
     hole = f'<clipPath id="hole"><path d="{oval(320, 320, 300)}"/></clipPath>'
-    return hole + f'<g clip-path="url(#hole)">{flat("M0 0H640V640H0Z", NIGHT) + flat(stars, CREAM)}</g>' + stroke(oval(320, 320, 300), 12)
+    inside = flat("M0 0H640V640H0Z", NIGHT) + flat(stars, CREAM)
+    return hole + f'<g clip-path="url(#hole)">{inside}</g>' + stroke(oval(320, 320, 300), 12)
 
 
 def rush(frame):

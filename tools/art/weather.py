@@ -1,4 +1,4 @@
-"""What floats, falls and drifts through the air of the worlds. Particles: white ones take their colour from the template."""
+"""What floats, falls and drifts through the air of the worlds. White things take their colour from the template."""
 from base import *
 from lands.bramble import splash
 from lands.peak import CEDAR, CEDAR_SHADE
@@ -11,7 +11,11 @@ def plane():
 
 
 def bubble():
-    return flat(oval(0, 0, 30), WHITE, more=' opacity=".35"') + stroke(oval(0, 0, 30), 5, WHITE) + stroke("M-16 -8Q-14 -16 -6 -18", 5, WHITE)
+    return (
+        flat(oval(0, 0, 30), WHITE, more=' opacity=".35"')
+        + stroke(oval(0, 0, 30), 5, WHITE)
+        + stroke("M-16 -8Q-14 -16 -6 -18", 5, WHITE)
+    )
 
 
 def shaving():
@@ -22,7 +26,10 @@ def shaving():
 def tumbleweed():
     rings = ((36, 20, 10), (36, 24, 70), (34, 18, -50), (38, 30, 30))
     colors = (CORAL, SUN, TEAL, PINK)
-    return "".join(group(stroke(oval(0, 0, a, b), 11) + stroke(oval(0, 0, a, b), 4.6, c), turn=t) for (a, b, t), c in zip(rings, colors))
+    return "".join(
+        group(stroke(oval(0, 0, a, b), 11) + stroke(oval(0, 0, a, b), 4.6, c), turn=t)
+        for (a, b, t), c in zip(rings, colors)
+    )
 
 
 def sprites():
@@ -31,7 +38,9 @@ def sprites():
         "AirBubble": bubble(),
         "AirShaving": shaving(),
         "AirCrumb": flat("M-10 2Q-12 -8 0 -8Q12 -8 10 2Q4 8 -10 2Z", "#FF9EB4"),
-        "AirPetal": flat("M-16 0C-14 -16 10 -18 18 -4C14 10 -8 14 -16 0Z", "#FFA8CB") + stroke("M-10 0Q2 -6 12 -4", 3, "#E56E9E"),
+        "AirPetal": flat("M-16 0C-14 -16 10 -18 18 -4C14 10 -8 14 -16 0Z", "#FFA8CB") + stroke(
+            "M-10 0Q2 -6 12 -4", 3, "#E56E9E"
+        ),
         "AirDrop": flat("M-1.6 -60H1.6L3 0H-3Z", WHITE),
         "AirRing": stroke(oval(0, 0, 26, 9), 4, WHITE),
         "AirSplash": splash(WHITE),

@@ -262,14 +262,20 @@ CRUMBS = [flat(oval(0, 0, 7, 5), c) for c in ("#FFFFFF", "#FF9EB4")]
 # The worlds that players share.
 SCENES |= {
     "MPDimension1": SCENES["Zenhold"],
-    "MPDimension2": Scene("Ink", ("#9FC4FF", "#FFF3DC"), "#E8D3A8", INK_SEA + landmark("Ink", "Lighthouse", 980, 0.86), clouds()),
-    "MPDimension3": Scene("Peak", ("#FFC48A", "#F4E6F0"), "#A2A9C8", flat("M560 480L900 96L1010 150L1110 70L1500 480Z", "#8F96B4")
+    "MPDimension2": Scene("Ink", ("#9FC4FF", "#FFF3DC"), "#E8D3A8",
+                          INK_SEA + landmark("Ink", "Lighthouse", 980, 0.86), clouds()),
+    "MPDimension3": Scene("Peak", ("#FFC48A", "#F4E6F0"), "#A2A9C8",
+                          flat("M560 480L900 96L1010 150L1110 70L1500 480Z", "#8F96B4")
                           + landmark("Peak", "Machine", 1010, 0.6, 236), scattered(CURLS, 26)),
-    "MPDimension4": Scene("Dunes", ("#FF9F8A", "#FFE9C2"), "#F7B98A", SUN_DISC + landmark("Dunes", "Pyramid", 1000, 0.95), scattered(CRUMBS, 26)),
-    "MPDimension5": Scene("Panel", ("#FF9CC4", "#FFF3FA"), "#DCD8EA", landmark("Panel", "Tower2", 430) + landmark("Panel", "Tower1", 1020)
+    "MPDimension4": Scene("Dunes", ("#FF9F8A", "#FFE9C2"), "#F7B98A",
+                          SUN_DISC + landmark("Dunes", "Pyramid", 1000, 0.95), scattered(CRUMBS, 26)),
+    "MPDimension5": Scene("Panel", ("#FF9CC4", "#FFF3FA"), "#DCD8EA",
+                          landmark("Panel", "Tower2", 430) + landmark("Panel", "Tower1", 1020)
                           + landmark("Panel", "Robot", 1300, 1.1) + landmark("Panel", "House", 1620), scattered(PETALS, 30)),
-    "MPDimension6": Scene("Gutter", ("#1B3A38", "#3F6B5E"), "#35604F", landmark("Gutter", "Drain", 980, 0.95), scattered(RAIN, 60)),
-    "MPDimension7": Scene("Bramble", ("#8FD6F2", "#FFE9F6"), "#B79BEF", landmark("Bramble", "Castle", 980, 0.82), scattered(DROPS, 22)),
+    "MPDimension6": Scene("Gutter", ("#1B3A38", "#3F6B5E"), "#35604F",
+                          landmark("Gutter", "Drain", 980, 0.95), scattered(RAIN, 60)),
+    "MPDimension7": Scene("Bramble", ("#8FD6F2", "#FFE9F6"), "#B79BEF",
+                          landmark("Bramble", "Castle", 980, 0.82), scattered(DROPS, 22)),
 }
 CONFETTI = [flat("M-8 -5H8V5H-8Z", c) for c in (CORAL, TEAL, SUN, VIOLET, PINK)]
 

@@ -80,7 +80,8 @@ void BattleSounds::Faint(eBattleOpponentSide side, bool isLast, bool isRaidBoss)
     Play(AudioDefs::SFX_KIBBO_DAZED, 1, .5f);
     KibboSays(isRaidBoss ? AudioDefs::VO_RAID_BOSS_DAZED : AudioDefs::VO_KIBBO_DAZED, PanOf(side), .8f);
     if (isLast) return;
-    PlayerSays(side == eBattleOpponentSide::LEFT ? AudioDefs::VO_TRAINER_PUT_DOWN : AudioDefs::VO_TRAINER_COMPLEMENT, .8f);
+    const bool isOwn = side == eBattleOpponentSide::LEFT;
+    PlayerSays(isOwn ? AudioDefs::VO_TRAINER_PUT_DOWN : AudioDefs::VO_TRAINER_COMPLEMENT, .8f);
 }
 
 void BattleSounds::UseItem(std::string_view itemID, std::string_view effectType) {

@@ -11,7 +11,7 @@
 REGISTER_COMPONENT(StorageEditDeckUI);
 
 void StorageEditDeckUI::SetUp(int deckIndex) {
-    DeckEditorUI::SetUp(deckIndex, *SharedStatInfo::storageDecksInfo, KibboSorting::MenuOption::SP_Storage);
+    DeckEditorUI::SetUp(deckIndex, SharedStatInfo::storageDecksInfo, KibboSorting::MenuOption::SP_Storage);
 }
 
 // --- the list --------------------------------------------------------------------------------------------------------

@@ -12,5 +12,7 @@ struct MPArenaModeDefs {
                                                                             eGooglePage::Arena};
     static constexpr LocalizedText ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2{
         "ARENA_DEFENSE_TEAM_OUTCOME_LOSE_HEADING_2", eGooglePage::Arena};
+    static constexpr LocalizedText ARENA_RUN_WARNING{"ARENA_RUN_WARNING", eGooglePage::Arena};
+    static constexpr LocalizedText ARENA_TROPHIES{"ARENA_TROPHIES", eGooglePage::Arena};
     static constexpr const char* ARENA_REWARD_TIER = "{0}-{1}";  // places
 };

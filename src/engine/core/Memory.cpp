@@ -12,7 +12,7 @@ static long ResidentBytes() {
 }
 
 void ReturnFreeMemory() {
-    constexpr long kMuch = 32 << 20;
+    constexpr long kMuch = 64 << 20;
     static long afterLast = 0;
     if (ResidentBytes() < afterLast + kMuch) return;
     malloc_trim(0);

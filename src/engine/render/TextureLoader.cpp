@@ -1,7 +1,6 @@
 #include "engine/render/TextureLoader.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Memory.h"
 #include "engine/render/GlContext.h"
 
 #include <SDL_image.h>
@@ -78,10 +77,8 @@ void TextureLoader::Update(double budget) {
     using Clock = std::chrono::steady_clock;
     const auto end = Clock::now() + std::chrono::duration<double>(budget);
     std::unique_lock lock(_mutex);
-    const bool wasLoading = _pending > 0;
     while (UploadNext(lock) && Clock::now() < end) {
     }
-    if (wasLoading && _pending == 0) ReturnFreeMemory();  // pictures take several times their size to load
 }
 
 void TextureLoader::WaitForAll() {

@@ -35,12 +35,21 @@ void MPLearnAttacksState::UIFinishedHandler(const std::map<std::string, MPAttack
 
 void MPLearnAttacksState::Send() {
     App::net->player->EditKibboAttacks(_newAttacks, false, {this, [this](eEditAttacksError error) {
-        if (error == eEditAttacksError::NONE) return GoOn();
-        App::states->Get<GenericPopupState>()->Ask(
-            ToText(MPTextDefs::MP_KIBBO_LAB_SAVE_CHANGES_ERROR()),
-            {ToText(TextDefs::GACHA_LOAD_DATA_FAILED_BUTTON()), ToText(TextDefs::NOTIFICATION_PROMPT_BTN_LATER())}, false,
-            {this, [this](int button) { button == 1 ? Send() : GoOn(); }});
+        if (error == eEditAttacksError::NONE) GoOn();
+        else Start(AskToTryAgain());
     }});
+}
+
+// The answer may come while the last question still closes.
+Steps MPLearnAttacksState::AskToTryAgain() {
+    const Reply<int> answer;
+    co_await Until([this] { return IsActiveAndNotTransitioning(); });
+    App::states->Get<GenericPopupState>()->Ask(
+        ToText(MPTextDefs::MP_KIBBO_LAB_SAVE_CHANGES_ERROR()),
+        {ToText(TextDefs::GACHA_LOAD_DATA_FAILED_BUTTON()), ToText(TextDefs::NOTIFICATION_PROMPT_BTN_LATER())}, false,
+        {this, [answer](int button) { answer(button); }});
+    co_await Until([this, answer] { return answer.HasCome() && IsActiveAndNotTransitioning(); });
+    *answer == 1 ? Send() : GoOn();
 }
 
 void MPLearnAttacksState::GoOn() {

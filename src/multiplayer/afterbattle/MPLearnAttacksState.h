@@ -13,6 +13,7 @@ private:
     void UIFinishedHandler(const std::map<std::string, MPAttackSlots>& newAttacks);
     // Until the server has them, or the player gives up.
     void Send();
+    Steps AskToTryAgain();
     void GoOn();
 
     std::map<std::string, MPAttackSlots> _newAttacks;  // by the Kibbo's net id

@@ -127,7 +127,8 @@ void MPBattlePlayback::ShowCaughtMark(const MPBattleOpponent& side) {
     const MPPlayerData& player = *App::net->player->data;
     const std::string& species = side.currentKibboData->id;
     const bool isCaught = std::ranges::find(player.kibbodexCaught, species) != player.kibbodexCaught.end();
-    ViewsOf(side).infoBar->SetCaughtIndicator(!player.GetAllKibboDatasOfId(species).empty() ? eCaughtIndicatorType::OWNED
+    const bool isOwned = !player.GetAllKibboDatasOfId(species).empty();
+    ViewsOf(side).infoBar->SetCaughtIndicator(isOwned    ? eCaughtIndicatorType::OWNED
                                               : isCaught ? eCaughtIndicatorType::CAUGHT
                                                          : eCaughtIndicatorType::NOT_CAUGHT,
                                               false);

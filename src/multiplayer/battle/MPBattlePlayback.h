@@ -12,15 +12,16 @@
 #include "ui/MenuDialogue.h"
 #include "ui/attacks/BattleMessage.h"
 
-// Tells an online battle: its opening, each turn as the server decided it, and its end. It computes nothing; the records
-// that come with each act and each effect are taken over at the moment when it is shown.
+// Tells an online battle: its opening, each turn as the server decided it, and its end. It computes nothing; the
+// records that come with each act and each effect are taken over at the moment when it is shown.
 //
 // Who comes, goes and ends the battle is in MPBattlePlayback.cpp, the acts of a turn in MPBattlePlaybackActs.cpp,
 // experience in MPBattlePlaybackExperience.cpp.
 class MPBattlePlayback : public Component {
 public:
     // Finds its parts in the battle's container, and places everybody out of sight.
-    void SetUp(SceneObject& container, std::shared_ptr<MPBattleOpponent> player, std::shared_ptr<MPBattleOpponent> enemy);
+    void SetUp(SceneObject& container, std::shared_ptr<MPBattleOpponent> player,
+               std::shared_ptr<MPBattleOpponent> enemy);
 
     Steps StartBattle();
     Steps StartTurn(MPBattleActList acts, std::shared_ptr<MPBattleTurnOpponentData> playerData,
@@ -82,7 +83,8 @@ private:
 
     // ---- Experience
     Steps AwardXPDatas(MPBattleOpponent& side, std::vector<MPKibboXpData> kibboXpDatas);
-    Steps ApplyXPDataKibboDict(MPBattleOpponent& side, std::shared_ptr<MPOpponentKibboData> kibboData, Wire::Value steps);
+    Steps ApplyXPDataKibboDict(MPBattleOpponent& side, std::shared_ptr<MPOpponentKibboData> kibboData,
+                               Wire::Value steps);
     Steps ApplyXpDataLevel(MPBattleOpponent& side, std::shared_ptr<MPOpponentKibboData> kibboData,
                            MPOpponentKibboData before);
 

@@ -106,7 +106,8 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
 // How well a blow struck; null for nothing worth a word.
 static const LocalizedText* VerdictOn(const MPBattleActAttackEffectData& effect, float elementModifier, int hitCount) {
     if (hitCount == 1 && elementModifier > 1)
-        return effect.isCritical ? &TextDefs::BATTLE_ATTACK_CRIT_SUPER_EFFECTIVE : &TextDefs::BATTLE_ATTACK_SUPER_EFFECTIVE;
+        return effect.isCritical ? &TextDefs::BATTLE_ATTACK_CRIT_SUPER_EFFECTIVE
+                                 : &TextDefs::BATTLE_ATTACK_SUPER_EFFECTIVE;
     if (hitCount == 1 && elementModifier < 1)
         return effect.isCritical ? &TextDefs::BATTLE_ATTACK_CRIT_NOT_VERY_EFFECTIVE
                                  : &TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE;
@@ -189,7 +190,8 @@ Steps MPBattlePlayback::TurnActItem(std::shared_ptr<const MPBattleActItemData> a
             co_await Seconds(2);
             _dialogue->TweenText(TextDefs::ITEM_APPLY_MR_GLIMMET().value_or(""));
         }
-        const std::string onUser = MPItemDefs::AttackerAnimation(act->id), onOther = MPItemDefs::DefenderAnimation(act->id);
+        const std::string onUser = MPItemDefs::AttackerAnimation(act->id);
+        const std::string onOther = MPItemDefs::DefenderAnimation(act->id);
         if (!onUser.empty() || !onOther.empty()) BattleSounds::UseItem(act->id, effectType);
         if (!onUser.empty()) co_await PlayMoveAnimation(onUser, user);
         if (!onOther.empty()) co_await PlayMoveAnimation(onOther, Other(user));
@@ -240,9 +242,9 @@ Steps MPBattlePlayback::TurnActParalysed(std::string attackId, MPBattleOpponent&
 
 Steps MPBattlePlayback::TurnActDisobey(MPBattleOpponent& side) {
     if (side.isPlayer()) _sounds.PlayerSays(AudioDefs::VO_TRAINER_PUT_DOWN, .8f);
-    co_await Say(BattleMessage(side.isPlayer() ? MPTextDefs::MP_BATTLE_DISOBEY_PLAYER : MPTextDefs::MP_BATTLE_DISOBEY_ENEMY,
-                               side.pronounYours, side.GetCurrentKibboName())
-                     .For(4));
+    const LocalizedText text =
+        side.isPlayer() ? MPTextDefs::MP_BATTLE_DISOBEY_PLAYER : MPTextDefs::MP_BATTLE_DISOBEY_ENEMY;
+    co_await Say(About(side, text).For(4));
 }
 
 Steps MPBattlePlayback::TurnActFaint(MPBattleOpponent& side) {

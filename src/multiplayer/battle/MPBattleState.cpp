@@ -6,6 +6,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
+#include "content/text/MPArenaModeDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Random.h"
@@ -15,6 +16,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
+#include "services/BrazeController.h"
 
 REGISTER_COMPONENT(MPBattleState);
 
@@ -32,6 +34,7 @@ void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
     _isMoveSent = _isChoiceDue = _isAsking = false;
     StateBase::Activate(container, std::move(transInInfo));
     PlayMusic();
+    if (Info().enemy->IsRaidBoss()) App::braze->LogCustomEvent("multiplayer_raid_battle");
     Start(ActivateComplete());
 }
 
@@ -134,15 +137,15 @@ void MPBattleState::UITurnFinishedHandler() {
 
 void MPBattleState::Choose(bool isReadyTold) {
     using enum eMPBattleTurnResult;
-    const bool goesOn = _lastTurn.result == CONTINUE || _lastTurn.result == ASK_SWITCH || _lastTurn.result == FORCE_SWITCH;
-    if (!goesOn) {
+    const eMPBattleTurnResult result = _lastTurn.result;
+    if (result != CONTINUE && result != ASK_SWITCH && result != FORCE_SWITCH) {
         _isPlaying = true;
-        battleUI()->Start(battleUI()->FinishBattle(_lastTurn.result));
+        battleUI()->Start(battleUI()->FinishBattle(result));
         return;
     }
     if (!isReadyTold) App::net->battle->SelectingMove();
-    if (_lastTurn.result == CONTINUE) battleUI()->SelectingMoveRequest();
-    else if (_lastTurn.result == FORCE_SWITCH) OpenParty(true);
+    if (result == CONTINUE) battleUI()->SelectingMoveRequest();
+    else if (result == FORCE_SWITCH) OpenParty(true);
     else if (Info().player->opponentData->GetPartyFirstAliveKibboData()) battleUI()->SelectingSwitchMoveRequest();
     else App::net->battle->SelectMove(eMPBattleMoveType::NONE, Info().player->currentKibboData->netId);
 }
@@ -180,8 +183,11 @@ void MPBattleState::OpenParty(bool forceSwitch) {
 
 void MPBattleState::UIRunBtnHandler() {
     const bool isTrainer = !Info().enemy->IsWildKibbo() && !Info().enemy->IsMovingKibbo();
-    Ask((isTrainer ? MPTextDefs::MP_BATTLE_POPUP_RUN_TRAINER_DESCRIPTION : TextDefs::BATTLE_POPUP_RUN_DESCRIPTION)()
-            .value_or(""),
+    const LocalizedText question =
+        isTrainer ? MPTextDefs::MP_BATTLE_POPUP_RUN_TRAINER_DESCRIPTION : TextDefs::BATTLE_POPUP_RUN_DESCRIPTION;
+    Ask(Info().battleType == NetworkBattleAPI::kBattleTypePVA
+            ? Format(MPArenaModeDefs::ARENA_RUN_WARNING(), MPArenaModeDefs::ARENA_TROPHIES())
+            : question().value_or(""),
         {TextDefs::BATTLE_POPUP_RUN_BTN_YES().value_or(""), MPTextDefs::MP_BATTLE_POPUP_RUN_BTN_NO().value_or("")},
         false, &MPBattleState::Run);
 }

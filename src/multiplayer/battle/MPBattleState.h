@@ -7,9 +7,9 @@
 
 enum class eBattleMoveSelectError;
 
-// The screen of every online battle. Put both sides into MPSharedStateInfo::battleInfo and open it in place of all others.
-// The server decides each turn; this screen says when the player can choose, sends the choice, plays what comes back, one
-// turn after the other, and leads on when the battle is over.
+// The screen of every online battle; OpenBattle leads here. The server decides each turn: this screen says when the
+// player can choose, sends the choice, plays what comes back, one turn after the other, and leads on when the battle is
+// over.
 class MPBattleState : public StateBase {
 public:
     void OnCreate() override;

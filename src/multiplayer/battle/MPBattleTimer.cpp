@@ -26,7 +26,8 @@ void MPBattleTimer::OnCreate() {
 }
 
 void MPBattleTimer::OnDestroy() {
-    if (App::net) App::net->battle->MoveTimerStartedEvent.Remove(this, &MPBattleTimer::NetBattleMoveTimerStartedHandler);
+    if (!App::net) return;
+    App::net->battle->MoveTimerStartedEvent.Remove(this, &MPBattleTimer::NetBattleMoveTimerStartedHandler);
 }
 
 void MPBattleTimer::Show(bool isShow) {

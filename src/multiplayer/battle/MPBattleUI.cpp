@@ -144,8 +144,9 @@ void MPBattleUI::SelectingSwitchMoveRequest() {
 
 void MPBattleUI::MoveSelected(bool isSeen) {
     _moveTimer->Show(false);
-    // Only people take their time to answer.
-    const std::string text = _enemy->opponentData->type == eMPOpponentType::USER
+    // Only people take their time to answer, and this one may have done so meanwhile.
+    const bool isAwaited = isSeen || App::net->battle->isTimerSkipped;
+    const std::string text = isAwaited && _enemy->opponentData->type == eMPOpponentType::USER
                                  ? MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or("")
                                  : isSeen ? _dialogue->GetText() : "";
     MakeRoomForMenu(false);
@@ -158,12 +159,15 @@ void MPBattleUI::MoveSelected(bool isSeen) {
     }
 }
 
+BattleMoveBtn& MPBattleUI::MoveBtn(std::size_t index) const {
+    return *_mainMenu->object().children().at(index)->Get<BattleMoveBtn>();
+}
+
 Steps MPBattleUI::ShowMainMenu() {
     const MoveCooldowns::Counts& cooldowns = App::net->battle->moveCooldowns.current;
-    const auto buttons = _mainMenu->object().GetAllInChildren<BattleMoveBtn>();
-    for (std::size_t i = 0; i < buttons.size(); ++i) {
-        const auto known = cooldowns.find(kMainMenuMoves.at(i));
-        buttons[i]->SetCooldown(known == cooldowns.end() ? 0 : known->second);
+    for (std::size_t i = 0; i < kMainMenuMoves.size(); ++i) {
+        const auto known = cooldowns.find(kMainMenuMoves[i]);
+        MoveBtn(i).SetCooldown(known == cooldowns.end() ? 0 : known->second);
     }
     ShowPrompt(TextDefs::BATTLE_MAIN_MENU().value_or(""));
     co_await _mainMenu->TweenIn();
@@ -182,7 +186,8 @@ Steps MPBattleUI::ShowAttackMenu() {
 }
 
 Steps MPBattleUI::ShowAttackStruggleMenu() {
-    _attackStruggleMenu->SetUpBtn(0, AttackDisplayInfo(*MPAttackDefs::GetData(AttackDefs::kAttackIDStruggle), 0), false);
+    const AttackData& struggle = *MPAttackDefs::GetData(AttackDefs::kAttackIDStruggle);
+    _attackStruggleMenu->SetUpBtn(0, AttackDisplayInfo(struggle, 0), false);
     ShowPrompt(Format(MPTextDefs::MP_BATTLE_ATTACK_STRUGGLE_MENU(), _player->GetCurrentKibboName()));
     co_await _attackStruggleMenu->TweenIn();
 }
@@ -210,7 +215,7 @@ void MPBattleUI::MainMenuBtnPressedHandler(int index) {
         &TextDefs::BATTLE_MOVE_LOCKED_SWITCH_DIALOGUE, &TextDefs::BATTLE_MOVE_LOCKED_RUN_DIALOGUE};
     _playerEmoteBar->Close();
     const auto place = static_cast<std::size_t>(index);
-    const BattleMoveBtn& button = *_mainMenu->object().GetAllInChildren<BattleMoveBtn>().at(place);
+    const BattleMoveBtn& button = MoveBtn(place);
     if (button.isLocked()) return _dialogue->TweenText(Format((*kLocked[place])(), button.count()));
     switch (kMainMenuMoves.at(place)) {
         case eMPBattleMoveType::ATTACK: return void(Start(MainToAttackMenu()));

@@ -8,10 +8,11 @@
 #include "multiplayer/battle/MPEmoteBubble.h"
 #include "ui/attacks/BattleAttackMenu.h"
 
+class BattleMoveBtn;
 class ComponentType;
 
-// The online battle on the screen: MPBattlePlayback tells what happened, and here the player chooses what to do next and
-// shows the opponent feelings.
+// The online battle on the screen: MPBattlePlayback tells what happened, and here the player chooses what to do next
+// and shows the opponent feelings.
 class MPBattleUI : public UIBase {
 public:
     static void Describe(ComponentType& type);
@@ -57,6 +58,7 @@ private:
     void MakeRoomForMenu(bool isMenuIn);
     void HideAllMenusTween();
 
+    BattleMoveBtn& MoveBtn(std::size_t index) const;
     Steps ShowMainMenu();
     Steps ShowAttackMenu();
     Steps ShowAttackStruggleMenu();

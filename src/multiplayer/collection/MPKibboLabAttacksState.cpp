@@ -46,8 +46,9 @@ void MPKibboLabAttacksState::UIBackHandler() {
 }
 
 void MPKibboLabAttacksState::TaughtHandler(eEditAttacksError error) {
-    if (!attacks()) return;
-    if (error == eEditAttacksError::NONE) return App::states->GoBack();
+    if (!attacks() || IsTransitioningOut()) return;
     attacks()->ActivateInput(true);
-    attacks()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_LAB_SAVE_CHANGES_ERROR()));
+    if (error != eEditAttacksError::NONE)
+        attacks()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_LAB_SAVE_CHANGES_ERROR()));
+    else if (IsActiveAndNotTransitioning()) App::states->GoBack();
 }

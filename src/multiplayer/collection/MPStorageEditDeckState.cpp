@@ -72,15 +72,17 @@ void MPStorageEditDeckState::SaveDeck(Callback<> leave) {
     editDeckUI()->ShowWaiting(true);
     _isSaving = true;
     App::net->player->EditDeck(deckIndex, deck, {this, [this, leave](eEditDeckError error) {
-        if (!editDeckUI()) return;
-        if (error == eEditDeckError::NONE) leave();
-        else Start(ShowErrorAndGoBack());
+        if (!editDeckUI() || IsTransitioningOut()) return;
+        _isSaving = false;
+        if (error != eEditDeckError::NONE) Start(ShowErrorAndGoBack());
+        else if (IsActiveAndNotTransitioning()) leave();
+        else editDeckUI()->ShowWaiting(false);  // something else has opened above
     }});
 }
 
 Steps MPStorageEditDeckState::ShowErrorAndGoBack() {
     co_await editDeckUI()->ShowError(ToText(MPTextDefs::MP_KIBBO_STORAGE_EDIT_DECK_ERROR_DIAL()));
-    App::states->GoBack();
+    if (IsActiveAndNotTransitioning()) App::states->GoBack();
 }
 
 void MPStorageEditDeckState::UIStatsHandler(const Kibbo& kibbo) {

@@ -18,7 +18,7 @@ static const MPPlayerData& Player() { return *App::net->player->data; }
 void MPStorageEditDeckUI::SetUp(int deckIndex) {
     _deck = Player().GetDeckKibboDatas(deckIndex);
     std::erase(_deck, nullptr);
-    DeckEditorUI::SetUp(deckIndex, *MPSharedStateInfo::storageDecksInfo, KibboSorting::MenuOption::MP_Storage);
+    DeckEditorUI::SetUp(deckIndex, MPSharedStateInfo::storageDecksInfo, KibboSorting::MenuOption::MP_Storage);
 }
 
 void MPStorageEditDeckUI::ShowWaiting(bool isWaiting) {

@@ -56,7 +56,7 @@ Steps Releasing::Ask(MPKibboList kibboies, Reply<bool> areGone) {
         App::net->player->ReleaseKibbos(netIds, {popup, reply});
         co_await reply.Come();
     }
-    if (!popup->IsActive()) co_return;  // the session has ended
+    if (!popup->IsActive() || popup->IsTransitioningOut()) co_return;  // the session has ended
     if (*reply != eReleaseKibboError::NONE) popup->Tell(ToText(MPTextDefs::MP_KIBBO_STATS_RELEASE_FAIL_ERROR()));
     areGone(*reply == eReleaseKibboError::NONE);
 }

@@ -24,7 +24,8 @@ void DimensionOverviewButton::SetUp(std::shared_ptr<const Sprite> iconSprite, co
     SetChildText(*this, "Float/Name/Label", name);
     ShowChild(*this, "Float/Lock", isPurchaseLocked || isLevelLocked);
     ShowChild(*this, "Float/Level", minimumLevel > 1);
-    SetChildText(*this, "Float/Level/Label", TextDefs::KIBBO_LEVEL_ABBREV().value_or("") + " " + std::to_string(minimumLevel));
+    SetChildText(*this, "Float/Level/Label",
+                 TextDefs::KIBBO_LEVEL_ABBREV().value_or("") + " " + std::to_string(minimumLevel));
 }
 
 void DimensionOverviewButton::OnUpdate() {

@@ -17,8 +17,8 @@ public:
 
     Event<std::string> PressedEvent;  // the world's id
 
-    void SetUp(std::shared_ptr<const Sprite> iconSprite, const std::string& name, int minimumLevel, bool isPurchaseLocked,
-               bool isLevelLocked);
+    void SetUp(std::shared_ptr<const Sprite> iconSprite, const std::string& name, int minimumLevel,
+               bool isPurchaseLocked, bool isLevelLocked);
 
     void OnUpdate() override;
 

@@ -61,7 +61,8 @@ glm::vec2 MPWorldMapUI::PlaceOnMap(const MPWorldMapData& map, Coord cell) {
     if (size.x == 0 || size.z == 0) return {0, 0};
     const float across = static_cast<float>(from.x) / static_cast<float>(size.x);
     const float away = static_cast<float>(from.z) / static_cast<float>(size.z);
-    const float left = std::lerp(map.bottomLeft, map.topLeft, away), right = std::lerp(map.bottomRight, map.topRight, away);
+    const float left = std::lerp(map.bottomLeft, map.topLeft, away),
+                right = std::lerp(map.bottomRight, map.topRight, away);
     const float bulge = 200 * away * (1 - away);
     return {std::lerp(left, right, across), std::lerp(map.bottom, map.top, away) + bulge};
 }

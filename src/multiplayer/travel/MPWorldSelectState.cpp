@@ -55,6 +55,10 @@ void MPWorldSelectState::AddEvents() {
 }
 
 void MPWorldSelectState::ShowConnecting() { _worldSelectUI->SetStateJoining(); }
-void MPWorldSelectState::ShowFailure(eNetSessionConnectError, const std::string& text) { _worldSelectUI->SetStateError(text); }
+void MPWorldSelectState::ShowFailure(eNetSessionConnectError, const std::string& text) {
+    _worldSelectUI->SetStateError(text);
+}
 
-void MPWorldSelectState::OpenClubZorvShop() { MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::WORLD_SELECT); }
+void MPWorldSelectState::OpenClubZorvShop() {
+    MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::WORLD_SELECT);
+}

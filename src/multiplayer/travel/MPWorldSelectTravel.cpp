@@ -15,7 +15,8 @@ void MPWorldSelectUI::Travel(bool dirNext) {
 
 // Everything where the ride begins.
 void MPWorldSelectUI::PrepareTravel() {
-    for (const char* part : {"World/Tunnel", "World/Porthole", "World/Porthole/Window/Space", "World/Porthole/Window/Location", "World/TitleBox"})
+    for (const char* part : {"World/Tunnel", "World/Porthole", "World/Porthole/Window/Space",
+                             "World/Porthole/Window/Location", "World/TitleBox"})
         KillTweens(&Part(part));
     for (const Ref<Image>& image : {_overlay, Ref(&Part<Image>("World/TitleBox/Colored"))}) {
         KillTweens(image.get());

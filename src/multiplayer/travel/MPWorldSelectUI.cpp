@@ -20,7 +20,8 @@ REGISTER_COMPONENT(MPWorldSelectUI);
 static std::string Text(std::string_view key) { return MPDimensionsDefs::GetDimensionLocalisation(key); }
 
 static std::shared_ptr<const Sprite> Picture(const std::string& worldId, const char* name) {
-    return Resources::GetSprite("UI/Multiplayer/MPWorldSelect/Sprites/" + MPWorldDefs::GetResourceId(worldId) + "/" + name);
+    return Resources::GetSprite("UI/Multiplayer/MPWorldSelect/Sprites/" + MPWorldDefs::GetResourceId(worldId) + "/" +
+                                name);
 }
 
 void MPWorldSelectUI::Describe(ComponentType& type) {
@@ -177,13 +178,16 @@ void MPWorldSelectUI::SoftRefreshSpecificView() {
     _portalIcon->color = _isCurrentDimensionFullyUnlocked ? Color::White : Color{.5f, .5f, .5f, 1};
     Part("World/Portal/Lock").SetActive(!_isCurrentDimensionFullyUnlocked);
     _mainMenu->SetBtnEnabled(0, isLevelReached);
-    _mainMenu->SetBtnTitle(0, isForSale ? TextDefs::SALESMAN_ZORV_BTN_BUY().value_or("") : Text("MP_WORLD_SELECT_TELEPORT_BTN"));
-    Part<Image>("World/MainMenu/Travel/Face/Icon").SetSprite(Resources::GetSprite(isForSale ? "UI/Icons/Shop" : "UI/Icons/Portal"));
+    _mainMenu->SetBtnTitle(
+        0, isForSale ? TextDefs::SALESMAN_ZORV_BTN_BUY().value_or("") : Text("MP_WORLD_SELECT_TELEPORT_BTN"));
+    Part<Image>("World/MainMenu/Travel/Face/Icon")
+        .SetSprite(Resources::GetSprite(isForSale ? "UI/Icons/Shop" : "UI/Icons/Portal"));
 }
 
 void MPWorldSelectUI::ManualUpdate(float deltaTime) {
     Transform& portal = _portalIcon->object().transform();
-    portal.SetLocalEuler({0, 0, _isCurrentDimensionFullyUnlocked ? portal.localEuler().z + _portalRotateBy * deltaTime : 0});
+    portal.SetLocalEuler(
+        {0, 0, _isCurrentDimensionFullyUnlocked ? portal.localEuler().z + _portalRotateBy * deltaTime : 0});
 }
 
 void MPWorldSelectUI::MainMenuBtnPressedHandler(int index) {

@@ -6,8 +6,8 @@
 class ComponentType;
 class Image;
 
-// A part of a world that one reaches only through its gate: the picture goes dark, and the player stands inside, or outside
-// again. Triggers of the world's template say when.
+// A part of a world that one reaches only through its gate: the picture goes dark, and the player stands inside, or
+// outside again. Triggers of the world's template say when.
 class MPGatedChallengeArea : public Component {
 public:
     static void Describe(ComponentType& type);

@@ -8,6 +8,7 @@
 #include "world/WorldMusic.h"
 #include "world/WorldScreen.h"
 
+enum class eFriendRefreshDataError;
 enum class eRequestPickupCollectError;
 enum class eSendInviteError;
 class MPNode;
@@ -105,11 +106,10 @@ private:
     void UIDialogueFinishedHandler();
     void UIEmoteBarBtnPressedHandler(std::string emoteId);
     void UIUserBoxStartedHandler() { _worldUI->TweenOut(); }
-    void UIUserBoxAddFriendHandler(const User& user);
     void UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType);
     void ReportProfanityConfirmationHandler(int buttonIndex);
 
-    // ---- Who wants to fight whom
+    // ---- What players want from each other
 
     void UIUserBoxBattleInviteHandler(const User& user);
     void InviteSentHandler(eSendInviteError error);
@@ -121,6 +121,8 @@ private:
     void UIUserBoxAcceptInviteHandler(const MPBattleInviteData& invite);
     void UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>& invite);
     void UIUserBoxFinishedHandler();
+    void UIUserBoxAddFriendHandler(const User& user);
+    void FriendsRefreshedHandler(eFriendRefreshDataError error);
 
     static constexpr float kMaxTapToInteract = 1;  // seconds
 

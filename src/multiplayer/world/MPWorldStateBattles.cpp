@@ -1,4 +1,4 @@
-// Who wants to fight whom: what comes before a battle between two players.
+// What players who meet want from each other: a battle, or friendship.
 #include "app/App.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkBattleAPI.h"
@@ -14,8 +14,8 @@ void MPWorldState::UIUserBoxBattleInviteHandler(const User& user) {
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     const Callback<eSendInviteError> callback{this, &MPWorldState::InviteSentHandler};
     if (user->type == eMPOpponentType::BOT) return invites.SendInviteBot(*user, callback);
-    const bool isFriend = std::ranges::any_of(App::net->friends->friends,
-                                              [&](const auto& friendData) { return friendData.netId == user->netId && !friendData.isPending; });
+    const NetworkFriendAPI& friends = *App::net->friends;
+    const bool isFriend = friends.FindFriend(user->netId) && !friends.IsFriendRequestPending(user->netId);
     invites.SendInviteUser(user, isFriend ? NetworkBattleAPI::kBattleTypePVF : NetworkBattleAPI::kBattleTypePVP, callback);
 }
 
@@ -74,4 +74,23 @@ void MPWorldState::UIUserBoxClosedHandler(const std::optional<MPBattleInviteData
 void MPWorldState::UIUserBoxFinishedHandler() {
     _worldUI->TweenIn();
     RefreshInvites();
+}
+
+// ---- Friends
+
+void MPWorldState::UIUserBoxAddFriendHandler(const User& user) {
+    if (App::net->friends->IsFriendListFull())
+        return _worldUI->DisplayUserBoxFriendAdded(eFriendSendRequestError::FRIEND_LIMIT_SELF);
+    _worldUI->DisplayUserBoxWaiting();
+    App::net->friends->SendRequest(*user, {this, [this](eFriendSendRequestError error) {
+        if (error == eFriendSendRequestError::NONE)
+            return App::net->friends->RefreshData({this, &MPWorldState::FriendsRefreshedHandler});
+        if (_worldUI) _worldUI->DisplayUserBoxFriendAdded(error);
+    }});
+}
+
+void MPWorldState::FriendsRefreshedHandler(eFriendRefreshDataError error) {
+    if (error != eFriendRefreshDataError::NONE)
+        return App::net->session->Disconnect(eNetSessionDisconnectType::REFRESH_FRIEND_LIST_FAILED);
+    if (_worldUI) _worldUI->DisplayUserBoxFriendAdded(eFriendSendRequestError::NONE);
 }

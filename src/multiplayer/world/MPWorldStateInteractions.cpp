@@ -181,8 +181,6 @@ void MPWorldState::UIEmoteBarBtnPressedHandler(std::string emoteId) {
     if (MPUserNode* player = _worldController->player()) player->DisplayEmote(emoteId);
 }
 
-void MPWorldState::UIUserBoxAddFriendHandler(const User&) { App::states->OpenAbove("MPFriendState"); }
-
 void MPWorldState::UIReportProfanityHandler(std::string netId, eMPOpponentType opponentType) {
     _profanityNetId = std::move(netId);
     _profanityOpponentType = opponentType;

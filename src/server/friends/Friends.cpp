@@ -11,6 +11,7 @@ Friends::Friends(GameServer& server)
       _accounts(server.Get<Accounts>()),
       _players(server.Get<Players>()),
       _world(server.Get<World>()),
+      _deeds(server.Get<Deeds>()),
       _config(Wire::As<Config>(server.Config("friends"))),
       _circles(server.store, "friend") {
     server.Answer(this, &Friends::OnGetFriends);
@@ -119,6 +120,7 @@ void Friends::Befriend(const std::string& playerId, const std::string& otherId) 
         std::erase(circle.sent, friendId);
         std::erase(circle.received, friendId);
         circle.friends.push_back({friendId});
+        _deeds.Did(id, eChallengeTagType::FriendAdd);
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "net/wire/Friends.h"
 #include "server/accounts/Accounts.h"
+#include "server/accounts/Deeds.h"
 #include "server/world/World.h"
 
 // Who is whose friend, and who would like to be.
@@ -53,6 +54,7 @@ private:
     Accounts& _accounts;
     Players& _players;
     World& _world;
+    Deeds& _deeds;
     const Config _config;
     Table<Circle> _circles;  // by player
 };

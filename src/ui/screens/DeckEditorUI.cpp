@@ -37,13 +37,13 @@ void DeckEditorUI::SetLabels() {
     _dialogue->SetText(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL()));
 }
 
-void DeckEditorUI::SetUp(int deckIndex, KibboListInfo& info, KibboSorting::MenuOption menu) {
+void DeckEditorUI::SetUp(int deckIndex, std::shared_ptr<KibboListInfo> info, KibboSorting::MenuOption menu) {
     _deckIndex = deckIndex;
-    _info = &info;
+    _info = std::move(info);
     _kibboSorting->Setup(menu, {this, &DeckEditorUI::RefreshKibboCells}, {_mainMenu.get(), &MenuBase::SetInteractable});
     CollectKibboies();
     _recyclableScrollRect->SetUp(RowCount(), {this, &DeckEditorUI::SetCell});
-    if (info.positionInList >= 0) _recyclableScrollRect->JumpTo(info.positionInList, info.positionInRectList.y);
+    if (_info->positionInList >= 0) _recyclableScrollRect->JumpTo(_info->positionInList, _info->positionInRectList.y);
     ShowMode();
 }
 

@@ -35,7 +35,7 @@ protected:
     };
 
     // With the record that outlives the screen.
-    void SetUp(int deckIndex, KibboListInfo& info, KibboSorting::MenuOption menu);
+    void SetUp(int deckIndex, std::shared_ptr<KibboListInfo> info, KibboSorting::MenuOption menu);
     int deckIndex() const { return _deckIndex; }
     const RecyclingScrollMenu::Data& owned() const { return _contents.owned; }
     bool IsInDeck(int place) const { return std::ranges::find(_contents.deck, place) != _contents.deck.end(); }
@@ -88,7 +88,7 @@ private:
     Ref<RecyclingScrollMenu> _kibboMenu;
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
-    KibboListInfo* _info = nullptr;
+    std::shared_ptr<KibboListInfo> _info;
     int _deckIndex = 0;
     Contents _contents;  // as it shows
 };

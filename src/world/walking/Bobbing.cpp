@@ -20,7 +20,8 @@ void Bobbing::OnCreate() { _startY = object().transform().localPosition().y; }
 
 void Bobbing::OnUpdate() {
     Transform& transform = object().transform();
-    const float way = pause + seconds, time = static_cast<float>(Engine::Get().clock.time) + transform.position().x * .7f;
+    const float way = pause + seconds,
+                time = static_cast<float>(Engine::Get().clock.time) + transform.position().x * .7f;
     const float part = std::clamp((std::fmod(time, way) - pause) / seconds, 0.0f, 1.0f);
     const float eased = (1 - std::cos(part * std::numbers::pi_v<float>)) / 2;
     const bool isRising = std::fmod(time, 2 * way) < way;

@@ -4,8 +4,8 @@
 #include "multiplayer/world/nodes/IHandleInteractionRequest.h"
 #include "multiplayer/world/nodes/MPClientNode.h"
 
-// One of the suspicious things of Bramblevox. While the player looks for clues it sparkles; whoever follows the player's
-// search hears of each that is looked at for the first time.
+// One of the suspicious things of Bramblevox. While the player looks for clues it sparkles; whoever follows the
+// player's search hears of each that is looked at for the first time.
 class MPBramblevoxFtuePointOfInterestNode : public MPClientNode, public IHandleInteractionRequest {
 public:
     using Type = MPBramblevoxFTUEDefs::PointOfInterestType;

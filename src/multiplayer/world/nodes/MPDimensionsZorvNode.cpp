@@ -23,8 +23,9 @@ void MPDimensionsZorvNode::Refresh() {
 void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI) {
     std::vector<DialogueDataEntry> pages;
     for (int part = 1; part <= 3; ++part) {
-        pages.emplace_back(MPDimensionsDefs::GetDimensionLocalisation(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
-                           TextDefs::PLAYER_NAME(), GetAssetId(), eDirection::LEFT);
+        pages.emplace_back(
+            MPDimensionsDefs::GetDimensionLocalisation(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
+            TextDefs::PLAYER_NAME(), GetAssetId(), eDirection::LEFT);
     }
     worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [] {
         SaveDataController::Get().multiplayer.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3 = true;

@@ -1,56 +1,31 @@
-// Lets friends trade at random while their server is killed again and again, and then looks whether every Kibbo exists once
-// and is where both sides were told.
-#include <boost/asio/co_spawn.hpp>
-#include <boost/asio/use_awaitable.hpp>
+// Lets friends trade at random while their server is killed again and again, and then looks whether every Kibbo exists
+// once and is where both sides were told.
 #include <cstdio>
-#include <cstdlib>
-#include <filesystem>
 #include <random>
 #include <set>
 
 #include "net/wire/Collection.h"
 #include "net/wire/Friends.h"
 #include "net/wire/Trades.h"
-#include "platform/OwnServer.h"
-#include "tools/crowd/CrowdPlayer.h"
-
-namespace asio = boost::asio;
+#include "tools/market/MortalServer.h"
 
 class Market {
 public:
     template <class T>
     using Task = CrowdPlayer::Task<T>;
 
-    Market(int traders, std::filesystem::path data) : _traders(static_cast<std::size_t>(traders)), _data(std::move(data)) {}
+    explicit Market(int traders) : _traders(static_cast<std::size_t>(traders)) {}
 
-    // A server for so long, and then none.
-    void Live(double seconds) {
-        asio::io_context context;
-        OwnServer server(SERVER_PROGRAM, "build/content/server", _data);
-        server.Start();
-        while (server.address().empty()) usleep(5000);
-        const auto port = static_cast<unsigned short>(std::atoi(server.address().substr(server.address().rfind(':') + 1).c_str()));
-        std::vector<std::unique_ptr<CrowdPlayer>> players;
-        int living = 0;
-        _isOver = false;
-        for (Trader& trader : _traders) {
-            CrowdPlayer& player = *players.emplace_back(std::make_unique<CrowdPlayer>(context, port));
-            ++living;
-            asio::co_spawn(context, Live(player, trader), [&](std::exception_ptr) { --living; });
-        }
-        const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
-        while (living > 0 && std::chrono::steady_clock::now() < end) context.run_one_for(std::chrono::milliseconds(50));
-        if (!_isChecking) std::system(("exec pkill -KILL -P " + std::to_string(getpid()) + " glimora-server").c_str());
-        _isOver = true;
-        for (const auto& player : players) player->HangUp();
-        const auto patience = std::chrono::steady_clock::now() + std::chrono::seconds(5);
-        while (living > 0 && std::chrono::steady_clock::now() < patience) context.run_one_for(std::chrono::milliseconds(50));
+    void Live(double seconds, bool isKilled = true) {
+        _server.Live(static_cast<int>(_traders.size()), seconds, isKilled, [this](CrowdPlayer& player, int number) {
+            return Live(player, _traders[static_cast<std::size_t>(number)]);
+        });
     }
 
     // What is wrong in the end.
     int Check() {
         _isChecking = true;
-        Live(kForGood);
+        Live(60, false);
         std::set<std::string> ids;
         std::map<std::string, int> species;
         for (const Trader& trader : _traders) {
@@ -77,7 +52,6 @@ private:
         std::set<std::string> given;
         bool isKnown = false;
     };
-    static constexpr double kForGood = 60;
 
     void Complain(const std::string& fault) {
         std::printf("%s\n", fault.c_str());
@@ -105,13 +79,12 @@ private:
             trader.kibbos = co_await Look(player);
             co_return;
         }
-        while (!_isOver) {
+        while (!_server.isOver) {
             try {
                 co_await Trade(player, trader);
             } catch (const Refused&) {  // somebody was quicker
             }
-            asio::steady_timer pause(co_await asio::this_coro::executor, std::chrono::milliseconds(_chance() % 200 + 60));
-            co_await pause.async_wait(asio::use_awaitable);
+            co_await MortalServer::Pause(static_cast<int>(_chance() % 200 + 60));
         }
     }
 
@@ -126,15 +99,18 @@ private:
         const Kibbos kibbos = co_await Look(player);
         co_await player.Ask(EditDeck{0, {kibbos.begin()->first}});
         const auto known = co_await player.Ask(GetTrades{});
-        const std::string spare = std::next(kibbos.begin(), static_cast<long>(1 + _chance() % (kibbos.size() - 1)))->first;
+        const auto place = static_cast<long>(1 + _chance() % (kibbos.size() - 1));
+        const std::string spare = std::next(kibbos.begin(), place)->first;
         std::vector<MPTradeData> own, theirs;
-        for (const auto& trade : known.trade_requests) (trade.player_id == trader.playerId ? own : theirs).push_back(trade);
+        for (const auto& trade : known.trade_requests)
+            (trade.player_id == trader.playerId ? own : theirs).push_back(trade);
         std::vector<MPTradeOfferData> made, got;
         for (const auto& offer : known.trade_offers) (offer.player_id == trader.playerId ? made : got).push_back(offer);
         switch (_chance() % 8) {
             case 0:
             case 1:
-                co_await player.Ask(RequestKibboTrade{"", spare, MPTradeData::kAnyKibbo, KibboVariant::Normal, own.empty()});
+                co_await player.Ask(
+                    RequestKibboTrade{"", spare, MPTradeData::kAnyKibbo, KibboVariant::Normal, own.empty()});
                 break;
             case 2:
             case 3:
@@ -142,7 +118,8 @@ private:
                 break;
             case 4:
                 if (_chance() % 4 == 0 && !own.empty()) co_await player.Ask(CancelTradeRequest{Any(own).trade_id});
-                if (_chance() % 4 == 0 && !made.empty()) co_await player.Ask(CancelTradeOffer{Any(made).trade_offer_id});
+                if (_chance() % 4 == 0 && !made.empty())
+                    co_await player.Ask(CancelTradeOffer{Any(made).trade_offer_id});
                 break;
             default:
                 if (got.empty()) break;
@@ -160,9 +137,9 @@ private:
     }
 
     std::vector<Trader> _traders;
-    std::filesystem::path _data;
+    MortalServer _server;
     std::mt19937 _chance{1};
-    bool _isOver = false, _isChecking = false;
+    bool _isChecking = false;
     int _done = 0, _faults = 0;
 };
 
@@ -171,10 +148,7 @@ int main(int count, char** arguments) {
     const int traders = count > 1 ? std::atoi(arguments[1]) : 50;
     const double seconds = count > 2 ? std::atof(arguments[2]) : 600;
     const int kills = count > 3 ? std::atoi(arguments[3]) : 20;
-    const auto data = std::filesystem::temp_directory_path() / ("glimora-market-" + std::to_string(getpid()));
-    Market market(traders, data);
+    Market market(traders);
     for (int i = 0; i < kills; ++i) market.Live(seconds / kills);
-    const int wrong = market.Check();
-    std::filesystem::remove_all(data);
-    return wrong > 0;
+    return market.Check() > 0;
 }
