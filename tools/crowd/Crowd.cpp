@@ -18,6 +18,7 @@ static constexpr int kStepsPerPing = 25;
 static constexpr int kWorlds = 7;
 static constexpr int kQuestionsPerJourney = 24;  // every two minutes to another world
 static constexpr double kArrival = 0.4;    // of the time: until all have come, nothing is measured
+static constexpr double kRush = 2;  // seconds
 
 static const std::array<std::string, 2> kAvatars{"AvatarZorvDefault", "AvatarWizard"};
 
@@ -82,7 +83,9 @@ void Crowd::Live(double seconds) {
         if (const auto id = ReadGuid(member->player->playerId)) _byId[*id] = member.get();
     }
     const double end = Now() + seconds;
-    _measuredFrom = Now() + seconds * kArrival;
+    // Neither the rush at the door nor the one to it.
+    _measuredFrom = Now() + seconds * kArrival + kRush;
+    _measuredUntil = end - kRush;
     Run([this, end](Member& member) { return Live(member, end); });
     for (const auto& member : _members) {
         for (auto [all, own] : {std::pair(&answers, &member->answers), std::pair(&positions, &member->positions)})
@@ -93,7 +96,7 @@ void Crowd::Live(double seconds) {
 void Crowd::Watch(Member& member) {
     member.player->onSeen = [this, &member](const PositionRecord& record) {
         const auto sender = _byId.find(record.id);
-        if (sender != _byId.end() && Now() > _measuredFrom)
+        if (sender != _byId.end() && IsMeasured(Now()))
             member.positions.milliseconds.push_back(
                 static_cast<float>((Now() - sender->second->toldAt[record.sequence]) * 1000));
     };
@@ -144,6 +147,6 @@ CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
         case 3: co_await player.Ask(GetRoomDetails{}); break;
         default: co_await player.Ask(GetPlayerDetails{{"currency", "kibboies", "attacks", "decks", "items"}}); break;
     }
-    if (start > _measuredFrom)
+    if (IsMeasured(start))
         member.answers.milliseconds.push_back(static_cast<float>((Now() - start) * 1000));
 }

@@ -39,9 +39,10 @@ private:
     CrowdPlayer::Task<void> Live(Member& member, double end);
     CrowdPlayer::Task<void> AskSomething(Member& member, int turn);
     void Watch(Member& member);
+    bool IsMeasured(double time) const { return time > _measuredFrom && time < _measuredUntil; }
 
     std::vector<std::unique_ptr<Group>> _groups;
     std::vector<std::unique_ptr<Member>> _members;
     std::map<Guid, Member*> _byId;
-    double _measuredFrom = 0;
+    double _measuredFrom = 0, _measuredUntil = 0;
 };
