@@ -111,7 +111,6 @@ public:
 
     // In this order, after all trades have come anew.
     Event<> OnTradeDataUpdated, OnTradesUpdated, OnTradeOffersUpdated, OnTradeCooldownUpdated;
-    Event<> OnTradeOutcomesChecked;
 
     void GetTradeConfig(Callback<eGetTradeConfig> callback = {});
     void GetTradeData(Callback<eTradeGetTradeDataError> callback = {});

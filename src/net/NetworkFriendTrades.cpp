@@ -234,5 +234,4 @@ void NetworkFriendAPI::CheckUpdateTradeOffers() {
         const bool isCompleted = FindIn(*completedTrades, &CompleteTradeData::trade_offer_id, id) != nullptr;
         (isCompleted ? updateCompletedTrades : updatedRejectedTrades).push_back(offer);
     }
-    OnTradeOutcomesChecked();
 }
