@@ -111,10 +111,11 @@ public:
 
     // In this order, after all trades have come anew.
     Event<> OnTradeDataUpdated, OnTradesUpdated, OnTradeOffersUpdated, OnTradeCooldownUpdated;
-    Event<> OnTradeOutcomesChecked;
 
     void GetTradeConfig(Callback<eGetTradeConfig> callback = {});
     void GetTradeData(Callback<eTradeGetTradeDataError> callback = {});
+    // Offers of earlier sessions may have been answered while the player was away.
+    void AskForOutcomes();
     // The wanted Kibbo is a species or MPTradeData::kAnyKibbo.
     void RequestKibboTrade(const std::string& ownedKibboID, const std::string& requestedKibboID, KibboVariant variant,
                            bool isFreeTrade, Callback<eSubmitTradeRequestError> callback);
@@ -158,4 +159,5 @@ private:
     void RemoveOffersOn(const std::string& tradeID);
 
     NetworkHTTP& _http;
+    int _tradeChanges = 0;  // made by the player
 };

@@ -45,10 +45,17 @@ void NetworkFriendAPI::GetTradeConfig(Callback<eGetTradeConfig> callback) {
 void NetworkFriendAPI::GetTradeData(Callback<eTradeGetTradeDataError> callback) {
     const auto& player = object().Get<NetworkPlayerAPI>()->data;
     if (!player) return callback(eTradeGetTradeDataError::FAILED);
-    _http.Send<eTradeGetTradeDataError>(GetTrades{player->netId}, [this, callback](auto error, const auto* told) {
+    const int changes = _tradeChanges;
+    _http.Send<eTradeGetTradeDataError>(GetTrades{player->netId}, [=, this](auto error, const auto* told) {
+        // What was told before the newest change would take it back.
+        if (told && changes != _tradeChanges) return GetTradeData(callback);
         if (told) TakeTradeData(*told);
         callback(error);
     });
+}
+
+void NetworkFriendAPI::AskForOutcomes() {
+    if (!RememberedOffers().empty()) GetTradeData();
 }
 
 void NetworkFriendAPI::TakeTradeData(const TradeDataResponse& told) {
@@ -111,6 +118,7 @@ void NetworkFriendAPI::RequestKibboTrade(const std::string& ownedKibboID, const 
         ::RequestKibboTrade{ownId, ownedKibboID, requestedKibboID, variant, isFreeTrade},
         [=, this, &player](auto error, const TradeRequestCreateResponse* reply) {
             if (reply && player.data) {
+                ++_tradeChanges;
                 ownTrades.push_back(reply->trade);
                 SetTradeLocked(reply->trade.kibbo_trade_id, true);
                 AddSnapshot(reply->trade.kibbo_trade_id);
@@ -129,6 +137,7 @@ void NetworkFriendAPI::TradeOfferResponse(const std::string& tradeRequestID, con
         AnswerTradeOffer{tradeRequestID, tradeOfferID, requestAccepted}, [=, this](auto error, const Nothing* reply) {
             callback(error);
             if (!reply) return;
+            ++_tradeChanges;
             object().Get<NetworkPlayerAPI>()->GetDetails(ePlayerDataParams::DONATED_KIBBO);
             const auto* trade = FindIn(ownTrades, &MPTradeData::trade_id, tradeRequestID);
             const auto* offer = FindIn(friendOffersOnOwnTrades, &MPTradeOfferData::trade_offer_id, tradeOfferID);
@@ -159,6 +168,7 @@ void NetworkFriendAPI::CancelTrade(const std::string& tradeRequestID, Callback<e
         CancelTradeRequest{tradeRequestID}, [=, this](auto error, const Nothing* reply) {
             object().Get<NetworkPlayerAPI>()->GetDetails(ePlayerDataParams::DONATED_KIBBO);
             if (reply) {
+                ++_tradeChanges;
                 RemoveOffersOn(tradeRequestID);
                 if (const auto* trade = FindIn(ownTrades, &MPTradeData::trade_id, tradeRequestID))
                     SetTradeLocked(trade->kibbo_trade_id, false);
@@ -180,6 +190,7 @@ void NetworkFriendAPI::SubmitKibboTradeOffer(const std::string& ownedKibboID, co
         OfferKibboTrade{ownId, ownedKibboID, tradeID},
         [=, this, &player](auto error, const TradeOfferCreateResponse* reply) {
             if (reply) {
+                ++_tradeChanges;
                 const MPTradeOfferData& offer = reply->offer;
                 ownTradeOffers.push_back(offer);
                 SetTradeLocked(offer.kibbo_offer_id, true);
@@ -196,6 +207,7 @@ void NetworkFriendAPI::SubmitKibboTradeOffer(const std::string& ownedKibboID, co
 void NetworkFriendAPI::CancelTradeOffer(const std::string& tradeOfferID, Callback<eTradeOfferCancelError> callback) {
     _http.Send<eTradeOfferCancelError>(::CancelTradeOffer{tradeOfferID}, [=, this](auto error, const Nothing* reply) {
         if (reply) {
+            ++_tradeChanges;
             if (const auto* offer = FindIn(ownTradeOffers, &MPTradeOfferData::trade_offer_id, tradeOfferID))
                 SetTradeLocked(offer->kibbo_offer_id, false);
             RemoveFrom(ownTradeOffers, &MPTradeOfferData::trade_offer_id, tradeOfferID);
@@ -214,11 +226,12 @@ void NetworkFriendAPI::ForgetTradeOffer(const std::string& tradeOfferID) {
 void NetworkFriendAPI::CheckUpdateTradeOffers() {
     updatedRejectedTrades.clear();
     updateCompletedTrades.clear();
-    if (!completedTrades) return;  // nobody knows yet
+    const auto& player = object().Get<NetworkPlayerAPI>()->data;
+    if (!player || !completedTrades) return;  // nobody knows yet
     for (const auto& [id, offer] : RememberedOffers()) {
+        if (offer.player_id != player->netId) continue;  // of another account on this device
         if (FindIn(ownTradeOffers, &MPTradeOfferData::trade_offer_id, id)) continue;  // still open
         const bool isCompleted = FindIn(*completedTrades, &CompleteTradeData::trade_offer_id, id) != nullptr;
         (isCompleted ? updateCompletedTrades : updatedRejectedTrades).push_back(offer);
     }
-    OnTradeOutcomesChecked();
 }

@@ -116,6 +116,7 @@ Steps NetworkSessionAPI::LoadPlayer() {
     co_await dimensions.Come();
     if (*dimensions != ePurchaseDimensionError::NONE)
         co_return Answer(eNetSessionConnectError::GET_OWNED_DIMENSIONS_ERROR);
+    net.friends->AskForOutcomes();
     Answer(eNetSessionConnectError::NONE);
 }
 

@@ -114,6 +114,22 @@ TEST_F(TradesTest, RefusesWhatWouldCheatSomebody) {
     });
 }
 
+TEST_F(TradesTest, WhoPartsGetsTheirOfferBack) {
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await bert->Enter("Bert");
+        co_await MakeFriends(*anna, *bert);
+        const std::string given = co_await Spare(*anna), wanted = co_await Spare(*bert);
+        const auto trade = (co_await anna->Ask(Offer(given, true))).trade;
+        const auto offer = (co_await bert->Ask(OfferKibboTrade{"", wanted, trade.trade_id})).offer;
+        co_await anna->Ask(RemoveFriend{bert->playerId});
+        EXPECT_EQ(co_await CodeOf(*anna, AnswerTradeOffer{trade.trade_id, offer.trade_offer_id, true}),
+                  "TRADE_NO_OFFER_EXISTS");
+        EXPECT_EQ(co_await CodeOf(*bert, ReleaseKibbos{{wanted}}), "") << "it is free again";
+        EXPECT_EQ((co_await anna->Ask(GetTrades{})).trade_requests.size(), 1u) << "her own trade stands";
+    });
+}
+
 TEST_F(TradesTest, WhoLeavesForGoodLeavesNoPromiseBehind) {
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");

@@ -5,6 +5,7 @@
 #include "app/StateController.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
+#include "multiplayer/friends/MPFriendState.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 
@@ -87,7 +88,8 @@ void FriendBattleInvites::SentInviteEndedHandler() {
 // ---- Being asked
 
 void FriendBattleInvites::ShowNext() {
-    if (Invites().sentInvitePending || Popup().IsActive()) return;
+    const bool isListOnTop = App::states->Get<MPFriendState>()->IsActiveAndNotTransitioning();
+    if (!isListOnTop || Invites().sentInvitePending || Popup().IsActive()) return;
     const auto received = Invites().GetReceivedInvites();
     const auto invite = std::ranges::find(received, kFriendBattle, &MPBattleInviteData::type);
     if (invite == received.end()) return;

@@ -37,6 +37,7 @@ void MPFriendState::Deactivate(Transition transOutInfo) {
 
 void MPFriendState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
+    _isWaiting = false;
     friendUI()->SetUp();
 }
 
@@ -97,15 +98,26 @@ void MPFriendState::UISelectedCellHandler(const std::optional<MPFriendData>& sel
 
 // ---- What the player does with somebody
 
+void MPFriendState::ShowWaiting(bool isWaiting) {
+    _isWaiting = isWaiting;
+    ActivateInput(!isWaiting);
+    if (isWaiting) friendUI()->HideMenus();
+}
+
+// Neither a popup that closes nor a late answer gives the controls back too early, or to a screen that is left.
+void MPFriendState::ActivateInput(bool isActive) {
+    PlainState::ActivateInput(isActive && !_isWaiting && !IsTransitioningOut());
+}
+
 void MPFriendState::UIBattleHandler(const MPFriendData& opponent) { _invites->Challenge(opponent); }
 
 void MPFriendState::UIAcceptHandler(const MPFriendData& request) {
     if (App::net->friends->IsFriendListFull())
         return friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE);
-    friendUI()->ShowWaiting(true);
+    ShowWaiting(true);
     App::net->friends->RespondToRequest(request, true, {this, [this](eFriendRespondToRequestError error) {
         if (!friendUI()) return;
-        friendUI()->ShowWaiting(false);
+        ShowWaiting(false);
         if (error == eFriendRespondToRequestError::FRIEND_LIMIT_SELF)
             friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE);
         else if (error != eFriendRespondToRequestError::NONE)
@@ -114,10 +126,10 @@ void MPFriendState::UIAcceptHandler(const MPFriendData& request) {
 }
 
 void MPFriendState::UIDenyHandler(const MPFriendData& request) {
-    friendUI()->ShowWaiting(true);
+    ShowWaiting(true);
     App::net->friends->RespondToRequest(request, false, {this, [this](eFriendRespondToRequestError error) {
         if (!friendUI()) return;
-        friendUI()->ShowWaiting(false);
+        ShowWaiting(false);
         if (error != eFriendRespondToRequestError::NONE)
             friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_DENY_FAILED_DIALOGUE);
     }});
@@ -128,10 +140,10 @@ void MPFriendState::UIRemoveHandler(const MPFriendData& removed) {
     popup.Ask(Format(MPTextDefs::MP_FRIEND_REMOVE_POPUP(), removed.username),
               {ToText(MPTextDefs::MP_FRIEND_REMOVE_POPUP_BTN())}, true, {this, [this, removed](int button) {
         if (button != 1 || !friendUI()) return;
-        friendUI()->ShowWaiting(true);
+        ShowWaiting(true);
         App::net->friends->Remove(removed, {this, [this, removed](eFriendRemoveError error) {
             if (!friendUI()) return;
-            friendUI()->ShowWaiting(false);
+            ShowWaiting(false);
             if (error != eFriendRemoveError::NONE)
                 friendUI()->Say(MPTextDefs::MP_FRIEND_REMOVE_FAILED_DIALOGUE, removed.username);
         }});

@@ -17,10 +17,13 @@ public:
     void AddEvents() override;
     void RemoveEvents() override;
     void TransitionInComplete() override;
+    void ActivateInput(bool isActive) override;
 
 private:
     MPFriendUI* friendUI() const;
     Steps Poll();
+    // The server is asked: nothing can be pressed meanwhile.
+    void ShowWaiting(bool isWaiting);
 
     void RefreshDataSuccessHandler();
     void RefreshDataFailHandler(eFriendRefreshDataError error);
@@ -36,4 +39,5 @@ private:
 
     Ref<FriendBattleInvites> _invites;
     Running _polling;
+    bool _isWaiting = false;
 };

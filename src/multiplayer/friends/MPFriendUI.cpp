@@ -48,11 +48,6 @@ void MPFriendUI::Say(const LocalizedText& text, const std::string& username) {
     Part<MenuDialogue>("MenuBar/Dialogue").TweenText(Format(text(), username));
 }
 
-void MPFriendUI::ShowWaiting(bool isWaiting) {
-    ActivateInput(!isWaiting);
-    if (isWaiting) ShowMenu(nullptr);
-}
-
 void MPFriendUI::ShowMenu(MenuBase* shown) {
     if (shown == _shownMenu.get()) return;
     if (_shownMenu) Start(_shownMenu->TweenOut());

@@ -23,8 +23,7 @@ public:
     // Whoever was selected still is, if they are there. At first that is the one whom the screen remembers.
     void SetScrollMenu(const Friends& requests, Friends friends, const std::optional<MPFriendData>& remembered);
     void Say(const LocalizedText& text, const std::string& username = {});
-    // The server is asked: nothing can be pressed meanwhile.
-    void ShowWaiting(bool isWaiting);
+    void HideMenus() { ShowMenu(nullptr); }
 
     void LateAwake() override;
     void AddEvents() override;

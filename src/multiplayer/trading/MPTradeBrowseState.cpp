@@ -35,7 +35,7 @@ void MPTradeBrowseState::RemoveEvents() {
 void MPTradeBrowseState::OnFriendTradesUpdated() { tradeUI()->SetUp(); }
 
 void MPTradeBrowseState::UISelectHandler(const MPTradeCell& cell) {
-    App::states->Get<MPTradeOfferCreateState>()->trade = *cell.trade();
+    App::states->Get<MPTradeOfferCreateState>()->SetTrade(*cell.trade());
     App::states->Replace("MPTradeOfferCreateState");
 }
 

@@ -38,7 +38,8 @@ void MPTradeOfferBrowseState::OnTradeOffersUpdated() {
 }
 
 void MPTradeOfferBrowseState::LeaveIfEmpty() {
-    if (App::net->friends->CountOffersOn(tradeID) == 0 && App::states->currentState() == this) UIBackHandler();
+    const bool isOnTop = App::states->currentState() == this && !IsTransitioningOut();
+    if (isOnTop && App::net->friends->CountOffersOn(tradeID) == 0) UIBackHandler();
 }
 
 void MPTradeOfferBrowseState::UISelectHandler(const MPTradeCell& cell) {

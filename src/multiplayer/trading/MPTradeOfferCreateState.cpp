@@ -17,8 +17,9 @@ TradeDraftUI* MPTradeOfferCreateState::tradeUI() const { return static_cast<Trad
 
 void MPTradeOfferCreateState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
+    _isChoosing = false;
     const auto& offers = App::net->friends->ownTradeOffers;
-    const auto standing = std::ranges::find(offers, trade.trade_id, &MPTradeOfferData::trade_id);
+    const auto standing = std::ranges::find(offers, _trade.trade_id, &MPTradeOfferData::trade_id);
     _offer = standing == offers.end() ? std::nullopt : std::optional(*standing);
     if (_offer)
         if (const auto* kibbo = App::net->friends->TradeKibbo(_offer->kibbo_offer_id)) _offeredKibbo = *kibbo;
@@ -26,7 +27,7 @@ void MPTradeOfferCreateState::CreateUI(SceneObject& container) {
 }
 
 void MPTradeOfferCreateState::Show() {
-    const MPTradeKibboData* theirs = App::net->friends->TradeKibbo(trade.kibbo_trade_id);
+    const MPTradeKibboData* theirs = App::net->friends->TradeKibbo(_trade.kibbo_trade_id);
     tradeUI()->SetUp({.yours = _offeredKibbo,
                       .theirs = theirs ? std::optional(*theirs) : std::nullopt,
                       .isMade = _offer.has_value(),
@@ -44,13 +45,10 @@ void MPTradeOfferCreateState::AddEvents() {
 // The friend may have changed their mind while the player was choosing.
 void MPTradeOfferCreateState::SetAsCurrentComplete() {
     const auto& trades = App::net->friends->friendTrades;
-    if (std::ranges::find(trades, trade.trade_id, &MPTradeData::trade_id) == trades.end()) Leave();
+    if (std::ranges::find(trades, _trade.trade_id, &MPTradeData::trade_id) == trades.end()) Leave();
 }
 
-void MPTradeOfferCreateState::Leave() {
-    _offeredKibbo.reset();
-    App::states->Replace("MPTradeBrowseState");
-}
+void MPTradeOfferCreateState::Leave() { App::states->Replace("MPTradeBrowseState"); }
 
 void MPTradeOfferCreateState::UIStatsHandler(const MPTradeKibboData& kibbo) {
     ShowStats(kibbo, eStateAction::DEACTIVATE_CURRENT);
@@ -58,19 +56,21 @@ void MPTradeOfferCreateState::UIStatsHandler(const MPTradeKibboData& kibbo) {
 
 void MPTradeOfferCreateState::UISelectHandler(bool) {
     auto& picker = *App::states->Get<MPTradeKibboSelectState>();
-    if (trade.kibbo_request != MPTradeData::kAnyKibbo) picker.LimitTo(trade.kibbo_request, trade.request_variant);
+    if (_trade.kibbo_request != MPTradeData::kAnyKibbo) picker.LimitTo(_trade.kibbo_request, _trade.request_variant);
+    _isChoosing = true;
     picker.Open(true);
 }
 
 void MPTradeOfferCreateState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
+    if (!std::exchange(_isChoosing, false)) return;  // only a popup has closed
     _offeredKibbo = std::exchange(App::states->Get<MPTradeKibboSelectState>()->lastSelected, std::nullopt);
     Show();
 }
 
 void MPTradeOfferCreateState::UIConfirmHandler() {
-    tradeUI()->ShowWaiting(true);
-    App::net->friends->SubmitKibboTradeOffer(_offeredKibbo->net_id, trade.trade_id,
+    ActivateInput(false);
+    App::net->friends->SubmitKibboTradeOffer(_offeredKibbo->net_id, _trade.trade_id,
                                              {this, [this](eSubmitTradeOfferError error) {
                                                   if (!tradeUI()) return;
                                                   if (error == eSubmitTradeOfferError::NONE) Leave();
@@ -79,7 +79,7 @@ void MPTradeOfferCreateState::UIConfirmHandler() {
 }
 
 void MPTradeOfferCreateState::UICancelHandler() {
-    tradeUI()->ShowWaiting(true);
+    ActivateInput(false);
     App::net->friends->CancelTradeOffer(_offer->trade_offer_id, {this, [this](eTradeOfferCancelError error) {
                                                                      if (!tradeUI()) return;
                                                                      if (error == eTradeOfferCancelError::NONE) Leave();

@@ -10,7 +10,11 @@ class TradeDraftUI;
 // The player's offer for a friend's Kibbo, or the one that stands and can be taken back.
 class MPTradeOfferCreateState : public SwapShopState {
 public:
-    MPTradeData trade;  // put it in place before the screen opens
+    // To be called before the screen opens.
+    void SetTrade(const MPTradeData& wanted) {
+        _trade = wanted;
+        _offeredKibbo.reset();
+    }
 
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
@@ -28,6 +32,8 @@ private:
     void UICancelHandler();
     void Leave() override;
 
+    MPTradeData _trade;
     std::optional<MPTradeOfferData> _offer;  // that stands
     std::optional<MPTradeKibboData> _offeredKibbo;
+    bool _isChoosing = false;  // the picker is open above
 };

@@ -43,7 +43,7 @@ void MPTradeOfferManageState::OnTradeOffersUpdated() {
     const auto& offers = App::net->friends->friendOffersOnOwnTrades;
     const bool isThere =
         std::ranges::find(offers, tradeOffer.trade_offer_id, &MPTradeOfferData::trade_offer_id) != offers.end();
-    if (!isThere && !_isAnswering) Leave();
+    if (!isThere && !_isAnswering && !IsTransitioningOut()) Leave();
 }
 
 void MPTradeOfferManageState::Leave() {
@@ -59,7 +59,7 @@ void MPTradeOfferManageState::UIStatsHandler(const MPTradeKibboData& kibbo) {
 
 void MPTradeOfferManageState::Answer(bool isAccepted) {
     _isAnswering = true;
-    tradeUI()->ShowWaiting();
+    ActivateInput(false);
     App::net->friends->TradeOfferResponse(
         trade.trade_id, tradeOffer.trade_offer_id, isAccepted,
         {this, [this, isAccepted](eTradeOfferResponseError error) { OnAnswerResult(isAccepted, error); }});
@@ -84,7 +84,7 @@ std::string MPTradeOfferManageState::Success() const {
 
 void MPTradeOfferManageState::UICancelHandler() {
     _isAnswering = true;
-    tradeUI()->ShowWaiting();
+    ActivateInput(false);
     App::net->friends->CancelTrade(trade.trade_id, {this, [this](eTradeRequestCancelError error) {
                                                         if (!tradeUI()) return;
                                                         if (error == eTradeRequestCancelError::NONE) Leave();

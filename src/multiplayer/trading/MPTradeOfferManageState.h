@@ -17,6 +17,7 @@ public:
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
     void RemoveEvents() override;
+    void SetAsCurrentComplete() override { OnTradeOffersUpdated(); }
 
 private:
     MPTradeOfferManageUI* tradeUI() const;

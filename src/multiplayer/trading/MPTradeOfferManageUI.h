@@ -8,8 +8,6 @@ public:
     Event<> AcceptEvent, DeclineEvent, CancelEvent;
 
     void SetUp(const Kibbo& yours, const Kibbo& theirs) { ShowKibbos(yours, theirs); }
-    // Nothing can be pressed until the server has answered.
-    void ShowWaiting() { ActivateInput(false); }
 
     void SetLabels() override;
 

@@ -50,11 +50,15 @@ void MPTradeRequestCreateState::AddEvents() {
     tradeUI()->BackEvent.Add(this, &MPTradeRequestCreateState::Leave);
 }
 
-void MPTradeRequestCreateState::Leave() {
+void MPTradeRequestCreateState::Leave() { App::states->Replace("MPTradeManageState"); }
+
+// However the player leaves, the next trade begins anew.
+void MPTradeRequestCreateState::Destroy() {
+    SwapShopState::Destroy();
     _yourKibbo.reset();
     _theirKibbo.reset();
     trade.reset();
-    App::states->Replace("MPTradeManageState");
+    _isAtStore = false;
 }
 
 // ---- Choosing
@@ -96,7 +100,7 @@ void MPTradeRequestCreateState::TransitionInComplete() {
 }
 
 void MPTradeRequestCreateState::SubmitRequest() {
-    tradeUI()->ShowWaiting(true);
+    ActivateInput(false);
     const auto wanted = _theirKibbo.value_or(Wish(MPTradeData::kAnyKibbo, KibboVariant::Normal));
     App::net->friends->RequestKibboTrade(_yourKibbo->net_id, wanted.kibbo_id, wanted.variant, isFreeTrade,
                                          {this, [this](eSubmitTradeRequestError error) {
@@ -107,7 +111,7 @@ void MPTradeRequestCreateState::SubmitRequest() {
 }
 
 void MPTradeRequestCreateState::UICancelHandler() {
-    tradeUI()->ShowWaiting(true);
+    ActivateInput(false);
     App::net->friends->CancelTrade(trade->trade_id, {this, [this](eTradeRequestCancelError error) {
                                                          if (!tradeUI()) return;
                                                          if (error == eTradeRequestCancelError::NONE) Leave();

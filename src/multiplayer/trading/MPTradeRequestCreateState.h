@@ -17,6 +17,7 @@ public:
 
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
+    void Destroy() override;
     void AddEvents() override;
     void Uncache(Transition transInInfo) override;
     void TransitionInComplete() override;

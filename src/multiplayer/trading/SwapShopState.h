@@ -5,7 +5,7 @@
 
 struct MPTradeKibboData;
 
-// A room of the swap shop that ends with an answer of the server.
+// A room of the swap shop that ends with an answer of the server. Until it comes the input is off, and with it popups.
 class SwapShopState : public PlainState {
 protected:
     // The text takes the screen's place. Whoever closes it goes where Leave leads.

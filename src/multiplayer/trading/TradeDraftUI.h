@@ -18,8 +18,6 @@ public:
     void SetUp(const Draft& draft);
     // Asks whether the player wants to pay. `pay` follows a yes.
     void OfferPurchase(Callback<> pay);
-    // Nothing can be pressed until the server has answered.
-    void ShowWaiting(bool isWaiting) { ActivateInput(!isWaiting); }
 
     void SetLabels() override;
 

@@ -13,12 +13,6 @@ static constexpr auto kScreens = std::to_array<std::string_view>(
     {"MPWorldState", "MPTradingState", "MPTradeBrowseState", "MPTradeManageState", "MPTradeRequestCreateState",
      "MPTradeOfferBrowseState", "MPTradeOfferCreateState", "MPTradeKibboSelectState"});
 
-// An outcome may be known while another screen shows: then it waits for the next one that comes in.
-void TradePopups::OnStart() {
-    App::net->friends->OnTradeOutcomesChecked.Add(this, &TradePopups::TryPushTradeUpdateState);
-    App::states->SwitchEndedEvent.Add(this, &TradePopups::TryPushTradeUpdateState);
-}
-
 void TradePopups::TryPushTradeUpdateState() {
     const NetworkFriendAPI& known = *App::net->friends;
     const StateBase* screen = App::states->currentState();

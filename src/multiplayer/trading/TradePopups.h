@@ -9,7 +9,8 @@ public:
     // Shows the next outcome, if there is one and the screen lets itself be disturbed.
     void TryPushTradeUpdateState();
 
-    void OnStart() override;
+    // An outcome may be known while another screen shows: then it waits.
+    void OnUpdate() override { TryPushTradeUpdateState(); }
 
 private:
     void AnswerHandler(int);

@@ -131,12 +131,15 @@ Nothing Friends::OnRemove(Session& session, const RemoveFriend& request) {
 }
 
 void Friends::Part(const std::string& self, const std::string& other) {
+    const bool wereFriends = AreFriends(self, other);
     for (const auto& [id, friendId] : {std::pair(self, other), std::pair(other, self)}) {
         Circle& circle = Change(id);
         std::erase_if(circle.friends, [&friendId](const Friend& bond) { return bond.player_id == friendId; });
         std::erase(circle.sent, friendId);
         std::erase(circle.received, friendId);
     }
+    if (!wereFriends) return;
+    for (const auto& listener : _partListeners) listener(self, other);
 }
 
 void Friends::Forget(const std::string& playerId) {

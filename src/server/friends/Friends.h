@@ -14,6 +14,10 @@ public:
     bool AreFriends(const std::string& playerId, const std::string& otherId);
     // To be called when two friends have fought: it counts in both lists.
     void Fought(const std::string& winnerId, const std::string& loserId);
+    // For what only friends may have with each other.
+    void OnParted(std::function<void(const std::string& playerId, const std::string& otherId)> listener) {
+        _partListeners.push_back(std::move(listener));
+    }
 
 private:
     struct Friend {
@@ -57,4 +61,5 @@ private:
     Deeds& _deeds;
     const Config _config;
     Table<Circle> _circles;  // by player
+    std::vector<std::function<void(const std::string&, const std::string&)>> _partListeners;
 };

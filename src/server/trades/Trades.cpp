@@ -23,6 +23,7 @@ Trades::Trades(GameServer& server)
     server.Answer(this, &Trades::OnCancelTrade);
     server.Answer(this, &Trades::OnCancelOffer);
     _players.OnRemoved([this](const std::string& playerId) { Forget(playerId); });
+    _friends.OnParted([this](const std::string& playerId, const std::string& otherId) { Part(playerId, otherId); });
 }
 
 Wire::Value Trades::OnGetTradeConfig(const HttpRequest&, const GetTradeConfig&) { return Wire::Write(_config); }
@@ -219,6 +220,15 @@ void Trades::Forget(const std::string& playerId) {
     for (const std::string& id : std::vector(_trades.Of(playerId))) DropTrade(id);
     for (const std::string& id : std::vector(_completed.Of(playerId))) _completed.Remove(id);
     _freeTrades.Remove(playerId);
+}
+
+// Neither of them sees the other's trades any more: an offer left there could never be taken back.
+void Trades::Part(const std::string& playerId, const std::string& otherId) {
+    for (const auto& [offerer, owner] : {std::pair(playerId, otherId), std::pair(otherId, playerId)}) {
+        for (const std::string& id : std::vector(_offers.Of(offerer)))
+            if (_trades.Find(_offers.Find(id)->trade_id)->data.player_id == owner) DropOffer(id);
+        _server.Push(offerer, PushedEvent(ES_TRADE_REQUEST_SUBMIT, Wire::Value::object()));
+    }
 }
 
 void Trades::TellFriends(const std::string& playerId) {

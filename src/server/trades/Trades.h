@@ -40,6 +40,7 @@ private:
     void DropOffer(const std::string& offerId);
     void DropTrade(const std::string& tradeId, const std::string& exceptOfferId = {});
     void Forget(const std::string& playerId);
+    void Part(const std::string& playerId, const std::string& otherId);
     void TellFriends(const std::string& playerId);
     void AddTrades(const std::string& playerId, TradeDataResponse& told);
     void AddKibbo(const std::string& kibboId, TradeDataResponse& told);
