@@ -7,26 +7,12 @@ static SQLite::Database OpenWriter(const std::filesystem::path& file) {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, 5000);
     database.exec("pragma journal_mode=wal");
     database.exec("pragma cache_size=-65536");  // at most 64 MB: new ids fall anywhere in the indexes
-    database.exec("pragma wal_autocheckpoint=65536");  // only if the tidying can't keep up
     return database;
-}
-
-// Moves what the log holds into the database proper, beside the writing, so that no answer waits for it.
-static void Tidy(std::stop_token stop, const std::filesystem::path& file) {
-    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, 5000);
-    std::mutex mutex;
-    std::condition_variable_any wake;
-    std::unique_lock lock(mutex);
-    while (!stop.stop_requested()) {
-        wake.wait_for(lock, stop, std::chrono::seconds(1), [] { return false; });
-        SQLite::Statement(database, "pragma wal_checkpoint(passive)").executeStep();
-    }
 }
 
 Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post)
     : _post(std::move(post)), _writer(OpenWriter(file)), _reader(file.string(), SQLite::OPEN_READONLY, 5000) {
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
-    _tidier = std::jthread([file](std::stop_token stop) { Tidy(stop, file); });
 }
 
 Store::~Store() = default;  // what waits is written first

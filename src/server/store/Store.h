@@ -60,5 +60,5 @@ private:
     std::mutex _mutex;
     std::condition_variable_any _wake;
     std::vector<Batch> _waiting;
-    std::jthread _worker, _tidier;
+    std::jthread _worker;
 };
