@@ -6,7 +6,6 @@
 #include "content/multiplayer/MPBattleData.h"
 #include "engine/core/Component.h"
 
-enum class eRespondToReceivedInviteError;
 enum class eSendInviteError;
 
 // Invitations to battles among friends, while the list of friends shows: who asked, waiting for an answer, and a
