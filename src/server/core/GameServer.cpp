@@ -47,7 +47,8 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
         Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
     };
     _home = std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handle);
-    if (settings.open) _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle);
+    if (settings.open)
+        _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle, settings.perAddress);
 }
 
 GameServer::~GameServer() {

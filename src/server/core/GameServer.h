@@ -16,6 +16,7 @@ struct ServerSettings {
     // Where friends reach this server, over TLS; none: it is there for this machine alone.
     std::optional<boost::asio::ip::tcp::endpoint> open = {};
     std::shared_ptr<boost::asio::ssl::context> tls = {};
+    GuestLimits perAddress = {};            // for friends
     float pingInterval = 5, keepAlive = 5;  // seconds
 };
 
