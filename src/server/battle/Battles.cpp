@@ -85,7 +85,9 @@ void Battles::Begin(const std::shared_ptr<RunningBattle>& battle) {
         _lastBattles[side.netId] = battle->id;
         world.SetFighting(side.netId, true);
         for (const auto& listener : _beginListeners) listener(side.netId);
-        for (const auto& kibbo : battle->OtherThan(side).team->kibboDatas) players.SetSeen(side.netId, kibbo->id);
+        const BattleOpponent& others = *battle->OtherThan(side).team;
+        if (others.type == eBattleOpponentType::AI_RAID_BOSS) continue;  // is in no Kibbodex
+        for (const auto& kibbo : others.kibboDatas) players.SetSeen(side.netId, kibbo->id);
     }
     battle->Start();
 }
