@@ -130,7 +130,7 @@ The first form prints its port, and ends when its standard input does. The secon
 and ends with Ctrl-C; players are told. Both may be started for one DATA at the same time: the game then uses the server
 that is open.
 
-Settings, in CONTENT/config/server.json:
+Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, and stays when the program is renewed):
   port          47900, for TCP and UDP
   per_address   what one address may do: connections (200) and requests_per_second (100); 0: no limit
   ping_interval, keep_alive

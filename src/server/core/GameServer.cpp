@@ -63,9 +63,11 @@ std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
 }
 
 Json::Value GameServer::Config(const ServerSettings& settings, const std::string& name) {
-    std::ifstream file(settings.config / (name + ".json"));
+    std::filesystem::path path = settings.data / "config" / (name + ".json");
+    if (!std::filesystem::exists(path)) path = settings.config / (name + ".json");
+    std::ifstream file(path);
     Json::Value value = Json::Value::parse(file, nullptr, false);
-    if (!value.is_object()) throw std::runtime_error("no settings in " + (settings.config / (name + ".json")).string());
+    if (!value.is_object()) throw std::runtime_error("no settings in " + path.string());
     return value;
 }
 

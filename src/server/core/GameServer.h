@@ -73,7 +73,7 @@ public:
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
-    // The settings of a service: CONFIG/NAME.json.
+    // The settings of a service: CONFIG/NAME.json, or the owner's own in DATA/config/NAME.json.
     Json::Value Config(const std::string& name) const { return Config(settings, name); }
     static Json::Value Config(const ServerSettings& settings, const std::string& name);
     unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear
