@@ -19,4 +19,5 @@ void MPSharedStateInfo::ResetAll(bool excludeWorld) {
     friendInfo.reset();
     worldMapInfo.reset();
     videoRewardGlimmetInfo.reset();
+    arenaInfo.reset();
 }

@@ -180,6 +180,13 @@ struct MPKibboCompareInfo {
     MPKibbo kibboA, kibboB;
 };
 
+// From where the player came to the arena.
+enum class eAmplitudeArenaModeOpenSource : std::int32_t { NONE, KIBBO_PAD, DEEP_LINK, ENVIRONMENT };
+struct MPArenaInfo {
+    eAmplitudeArenaModeOpenSource source{};
+    bool cameFromBattle = false;  // one of the arena's own
+};
+
 class MPSharedStateInfo {
 public:
     template <class T>
@@ -206,6 +213,7 @@ public:
     static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
     static inline Slot<MPTradeInfo> tradeInfo;
+    static inline Slot<MPArenaInfo> arenaInfo;  // for the next opening of its screen
 
     // For a change of game mode. The last battle, the last comparison and the trade's list stay.
     static void ResetAll(bool excludeWorld);

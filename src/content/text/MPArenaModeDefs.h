@@ -15,4 +15,7 @@ struct MPArenaModeDefs {
     static constexpr LocalizedText ARENA_RUN_WARNING{"ARENA_RUN_WARNING", eGooglePage::Arena};
     static constexpr LocalizedText ARENA_TROPHIES{"ARENA_TROPHIES", eGooglePage::Arena};
     static constexpr const char* ARENA_REWARD_TIER = "{0}-{1}";  // places
+
+    // Any other by its key.
+    static std::string Text(std::string_view id) { return LocalizedText{id, eGooglePage::Arena}().value_or(""); }
 };
