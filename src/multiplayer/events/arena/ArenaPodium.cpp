@@ -26,8 +26,8 @@ static constexpr float kRise = 1.2f, kCount = 1.4f;  // seconds until the place 
 static constexpr float kFade = .3f;
 
 void ArenaPodium::SetUp(const Scene& scene) {
-    SetChildText(*this, "Scene/Heading/Label", scene.heading);
-    SetChildText(*this, "Scene/Info/Label", scene.info);
+    SetChildText(*this, "Words/Heading/Label", scene.heading);
+    SetChildText(*this, "Words/Info/Label", scene.info);
     SetChildIcon(*this, "Scene/Stage/Player", MPPlayerAvatarDefs::AssetID(scene.avatarId), eSpriteAssetType::FRONT);
     for (std::size_t i = 0; i < kTeam; ++i) {
         const std::string path = "Scene/Stage/Kibbo" + std::to_string(i + 1);
@@ -38,8 +38,8 @@ void ArenaPodium::SetUp(const Scene& scene) {
         KibboIconMaterialHandler::ShowVariant(variant, *FindChild<Image>(*this, path));
     }
     const int cup = std::clamp(scene.bracket, 0, kCups - 1) + 1;
-    FindChild<Image>(*this, "Scene/Stage/Cup")->SetSprite(Resources::GetSprite("UI/Arena/Cup" + std::to_string(cup)));
-    auto* menu = FindChild<MenuBase>(*this, "Scene/MainMenu");
+    FindChild<Image>(*this, "Words/Cup")->SetSprite(Resources::GetSprite("UI/Arena/Cup" + std::to_string(cup)));
+    auto* menu = FindChild<MenuBase>(*this, "Words/MainMenu");
     menu->SetBtnTitle(0, ToText(TextDefs::CRAFT_BTN_TWEET()));
     menu->SetBtnTitle(1, ToText(TextDefs::REWARD_CONTINUE_BTN_USE()));
     _shareText = Format(MPArenaModeDefs::Text("ARENA_SOCIAL_SHARE"), scene.place, SocialController::kShareLink);
@@ -49,7 +49,7 @@ Steps ArenaPodium::Play(Scene scene) {
     _isPlaying = true;
     object().SetActive(true);
     SetUp(scene);
-    FindChild<MenuBase>(*this, "Scene/MainMenu")->BtnPressedEvent.Add(this, &ArenaPodium::PressedHandler);
+    FindChild<MenuBase>(*this, "Words/MainMenu")->BtnPressedEvent.Add(this, &ArenaPodium::PressedHandler);
     auto* place = FindChild<Label>(*this, "Scene/Stage/Place");
     const auto show = [place](int number) { place->SetText("#" + std::to_string(number)); };
     show(scene.placeBefore);
@@ -68,8 +68,8 @@ Steps ArenaPodium::Play(Scene scene) {
 
 // However it ends, the music goes on.
 void ArenaPodium::OnDisable() {
-    FindChild<MenuBase>(*this, "Scene/MainMenu")->BtnPressedEvent.Remove(this, &ArenaPodium::PressedHandler);
-    App::sound->UnPauseSoundtrack();
+    FindChild<MenuBase>(*this, "Words/MainMenu")->BtnPressedEvent.Remove(this, &ArenaPodium::PressedHandler);
+    if (App::sound) App::sound->UnPauseSoundtrack();
 }
 
 void ArenaPodium::PressedHandler(int index) {

@@ -162,9 +162,14 @@ std::optional<MPArenaModeInfoUI::Before> MPArenaModeInfoState::WhatWasBefore() c
     MPArenaModeInfoUI::Before before{.cameFromBattle = isFromBattle};
     before.fame = std::max(0, isKnown ? saved.arenaFame : battle->attackerScore);
     if (isKnown) before.rank = saved.arenaRank;
-    const eBattleOutcomeType outcome = MPSharedStateInfo::worldInfo->lastBattleOutcome;
-    if (isFromBattle && outcome == eBattleOutcomeType::PLAYER_WON) before.battleFame = battle->attackerWinDelta;
-    else if (isFromBattle && outcome != eBattleOutcomeType::NONE) before.battleFame = battle->attackerLoseDelta;
+    if (!isFromBattle) return before;
+    switch (MPSharedStateInfo::worldInfo->lastBattleOutcome) {
+        using enum eBattleOutcomeType;
+        case PLAYER_WON: before.battleFame = battle->attackerWinDelta; break;
+        case NONE:
+        case FORCE_END: break;
+        default: before.battleFame = battle->attackerLoseDelta;
+    }
     return before;
 }
 
@@ -175,9 +180,11 @@ void MPArenaModeInfoState::UILeaderboardHandler(const ArenaLeaderboardResponse& 
     std::vector<MPArenaLeaderboardEntry> rows;
     for (const Wire::Value& told : ranking.results) {
         try {
-            rows.push_back(Wire::As<MPArenaLeaderboardEntry>(told));
+            MPArenaLeaderboardEntry row;
+            row.SetFromDict(told);
+            rows.push_back(std::move(row));
         } catch (const Wire::Mismatch& fault) {
-            Log::Warning("a row of the arena's ranking is left out: " + std::string(fault.what()));
+            Log::Info("a row of the arena's ranking is left out: " + std::string(fault.what()));
         }
     }
     const MultiplayerSaveData& saved = SaveDataController::Get().multiplayer;

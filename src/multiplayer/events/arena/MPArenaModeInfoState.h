@@ -4,9 +4,11 @@
 #include "app/PlainState.h"
 #include "multiplayer/events/arena/MPArenaModeInfoUI.h"
 #include "net/wire/Arena.h"
+#include "profile/MultiplayerSaveData.h"
 
 enum class eSendInviteError;
 enum class eSocialRewardsError;
+struct MPOpponentData;
 
 // The arena: climbing the ranking of the season that runs, or the rewards of one that is over. It opens with what
 // MPSharedStateInfo::arenaInfo says, and follows the seasons while it is open.
@@ -51,7 +53,7 @@ private:
     void FailedToConnectPlayerCallback(eSendInviteError error);
     void FailedConnectingPlayerConfirmCallback(int = 0);
     void OpenCouponsShop(int buttonNum);
-    void BattleStartHandler(const std::string& battleType, const std::shared_ptr<MPOpponentData>& enemy) const;
+    void BattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy);
 
     // ---- Rewards, team and leaving
 

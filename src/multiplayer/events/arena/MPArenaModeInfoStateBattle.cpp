@@ -95,8 +95,7 @@ void MPArenaModeInfoState::OpenCouponsShop(int buttonNum) {
     MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::ARENA);
 }
 
-void MPArenaModeInfoState::BattleStartHandler(const std::string& battleType,
-                                              const std::shared_ptr<MPOpponentData>& enemy) const {
+void MPArenaModeInfoState::BattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy) {
     const auto* meta = dynamic_cast<const MPArenaBattleMetaData*>(App::net->battle->meta.get());
     if (battleType != NetworkBattleAPI::kBattleTypePVA || !meta || !_eventData) return;
     App::braze->LogCustomEvent(BrazeDefs::kArenaBattleStartedKey);

@@ -23,7 +23,10 @@ void MPArenaModeInfoState::HostSays(std::vector<std::string> pages, void (MPAren
     saved.multiplayer.ftueArenaId = _eventData->id;
     saved.Save(eSaveDataType::MULTIPLAYER);
     std::string text;
-    for (const std::string& page : pages) text += (text.empty() ? "" : TextDefs::DIALOGUE_SEPARATOR) + page;
+    for (const std::string& page : pages) {
+        if (!text.empty()) text += TextDefs::DIALOGUE_SEPARATOR;
+        text += page;
+    }
     arenaUI().DisplaySpeach(
         DialogueData(text, MPPlayerAvatarDefs::Name("AvatarScaldrin"), "CharacterScaldrin", eDirection::LEFT),
         {this, then});
@@ -33,7 +36,7 @@ void MPArenaModeInfoState::HostSays(std::vector<std::string> pages, void (MPAren
 void MPArenaModeInfoState::CeremonyCompleteHandler() {
     const MPArenaLeaderboardEntry* row = arenaUI().playerRow();
     auto& saved = SaveDataController::Get();
-    saved.multiplayer.arenaFame = row ? std::max(row->score, 0) : -1;
+    saved.multiplayer.arenaFame = row ? row->scoreClamped() : -1;
     saved.multiplayer.arenaRank = row ? row->ranking : -1;
     saved.multiplayer.arenaId = row ? std::optional(_eventData->id) : std::nullopt;
     saved.Save(eSaveDataType::MULTIPLAYER);

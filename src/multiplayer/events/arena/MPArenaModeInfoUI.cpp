@@ -118,7 +118,7 @@ void MPArenaModeInfoUI::SetTab(eTab tab) {
 void MPArenaModeInfoUI::ShowTab(const char* name, bool isChosen) {
     SceneObject& tab = Part(std::string("Frame/") + name);
     tab.Find("Chosen")->SetActive(isChosen);
-    tab.Get<Button>()->SetInteractable(!isChosen && !_isPlayingCeremony);
+    tab.Get<Button>()->SetInteractable(!isChosen);
 }
 
 // ---- Views
@@ -145,6 +145,7 @@ void MPArenaModeInfoUI::ShowStanding(bool isShown) {
     Part("Frame/Details/Score").SetActive(isShown);
     Part("Frame/Details/NoScore").SetActive(!isShown);
     Part("Frame/Details/NextTier").SetActive(isShown);
+    Part("Frame/Details/Cups").SetActive(!isShown);
 }
 
 void MPArenaModeInfoUI::SetUpEmptyView(Season coolingDown) {
@@ -188,7 +189,7 @@ const MPArenaLeaderboardEntry* MPArenaModeInfoUI::playerRow() const {
 }
 
 void MPArenaModeInfoUI::ShowScore(int score) {
-    Part<Label>("Frame/Details/Score/Amount").SetText(std::to_string(std::max(score, 0)));
+    Part<Label>("Frame/Details/Score/Amount").SetText(std::to_string(score));
 }
 
 void MPArenaModeInfoUI::SetUpLeaderboard(std::vector<MPArenaLeaderboardEntry> rows, int promotionTrophyAmount,
@@ -210,9 +211,10 @@ void MPArenaModeInfoUI::SetUpLeaderboard(std::vector<MPArenaLeaderboardEntry> ro
     }
     _leaderboard.list->CenterToCell(*_leaderboardCells[static_cast<std::size_t>(_playerLeaderboardCellIndex)]);
     ShowStanding(true);
-    ShowScore(player->score);
+    ShowScore(player->scoreClamped());
     UpdatePlayerRewardsBracket(player->ranking, true);
     UpdatePlayerProgressToNextTier();
+    UpdateDialogPanel();
 }
 
 // ---- What places win
@@ -259,7 +261,7 @@ void MPArenaModeInfoUI::UpdatePlayerProgressToNextTier() {
     if (!player || _rewardsDataCache.empty()) return;
     const bool isBest = GetPlayerRewardBracketIndex(player->ranking, _rewardsDataCache) == 0;
     Part<Image>("Frame/Details/NextTier/Bar/Fill").fillAmount =
-        isBest ? 1 : ProgressToNextTier(player->score, _relegationTrophyAmount, _promotionTrophyAmount);
+        isBest ? 1 : ProgressToNextTier(player->scoreClamped(), _relegationTrophyAmount, _promotionTrophyAmount);
     Part<Label>("Frame/Details/NextTier/Title").SetText(isBest ? "" : Say("ARENA_NEXT_REWARD_TIER"));
     Part<Label>("Frame/Details/NextTier/Goal")
         .SetText(isBest ? Say("ARENA_MAX_REWARD_BRACKET") : std::to_string(std::int64_t{_promotionTrophyAmount} + 1));

@@ -10,6 +10,7 @@
 class ArenaCurtain;
 class ArenaPodium;
 class ArenaPurse;
+class ComponentType;
 class DialogueUI;
 class Label;
 class MenuBase;
@@ -135,7 +136,6 @@ private:
     std::vector<Ref<MPArenaModeLeaderboardCell>> _leaderboardCells;
     int _playerLeaderboardCellIndex = -1;
     int _promotionTrophyAmount = 0, _relegationTrophyAmount = 0;
-    bool _isPlayingCeremony = false;
 
     Board _leaderboard, _rewards;
     Ref<ArenaCurtain> _curtain;

@@ -25,14 +25,8 @@ static constexpr float kRewardsPaddingTime = .3f, kPostRewardsPaddingTime = 1, k
 static void PlaySound(const char* id, float volume) { App::sound->PlaySFX(id, volume); }
 
 void MPArenaModeInfoUI::SetInteractable(bool isInteractable) {
-    _isPlayingCeremony = !isInteractable;
-    _mainMenu->SetInteractable(isInteractable);
-    Part<Button>("Frame/Team/EditTeam").SetInteractable(isInteractable);
-    for (const Board* board : {&_leaderboard, &_rewards}) {
-        board->list->SetInteractable(isInteractable);
-        board->list->object().Get<ScrollView>()->vertical = isInteractable;
-    }
-    SetTab(_currentTab);
+    auto& frame = Part<CanvasGroup>("Frame");
+    frame.interactable = frame.blocksTouches = isInteractable;
 }
 
 void MPArenaModeInfoUI::SetInitialState(std::optional<Before> before, bool isSeasonOver) {
@@ -43,7 +37,7 @@ Steps MPArenaModeInfoUI::OpenCurtainAndCelebrate(std::optional<Before> before, b
     const MPArenaLeaderboardEntry* player = playerRow();
     const auto bracketOf = [this](int rank) { return GetPlayerRewardBracketIndex(rank, _rewardsDataCache); };
     const bool isKnown = before && player, wasRanked = isKnown && before->rank >= 1;
-    const bool hasFameChanged = isKnown && (before->fame != std::max(player->score, 0) || before->battleFame != 0);
+    const bool hasFameChanged = isKnown && (before->fame != player->scoreClamped() || before->battleFame != 0);
     const bool hasBracketChanged = wasRanked && bracketOf(before->rank) != bracketOf(player->ranking);
     const bool hasRankChanged = wasRanked && before->rank != player->ranking;
     if (hasFameChanged) {
@@ -76,7 +70,7 @@ Steps MPArenaModeInfoUI::OpenCurtainAndCelebrate(std::optional<Before> before, b
 // What the battle has brought, and what others have done to the team at home.
 Steps MPArenaModeInfoUI::PlayFameChangedCeremony(Before before) {
     SetTab(eTab::Activity);
-    const int score = std::max(playerRow()->score, 0), total = score - before.fame, battle = before.battleFame;
+    const int score = playerRow()->scoreClamped(), total = score - before.fame, battle = before.battleFame;
     const bool isDouble = total != battle && battle != 0;
     const auto show = [this](const char* name, bool isShown, bool fromBattle, int fame) {
         auto& cell = Part<MPArenaModeActivityCell>(std::string("Frame/Activity/") + name);
@@ -184,7 +178,7 @@ Steps MPArenaModeInfoUI::PlayPodium(const char* heading, const char* info, int p
             places = Format(MPArenaModeDefs::ARENA_REWARD_TIER, tier.bracketMin, tier.bracketMax);
     }
     ArenaPodium::Scene scene{.heading = MPArenaModeDefs::Text(heading),
-                             .info = Format(MPArenaModeDefs::Text(info), places, std::max(row.score, 0)),
+                             .info = Format(MPArenaModeDefs::Text(info), places, row.scoreClamped()),
                              .place = row.ranking,
                              .placeBefore = placeBefore,
                              .bracket = bracket < 0 ? static_cast<int>(_rewardsDataCache.size()) : bracket,
