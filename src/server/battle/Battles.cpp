@@ -150,6 +150,7 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
 
 void Battles::Forget(const RunningBattle& battle) {
     for (const Side& side : battle.sides()) {
+        if (!side.isPlayer()) continue;  // the server may play for somebody who fights elsewhere
         const auto running = _byPlayer.extract(side.netId);
         // It is still at work.
         if (running) server.Post([ended = running.mapped()] {});
