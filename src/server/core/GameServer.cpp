@@ -76,6 +76,10 @@ void GameServer::Push(const std::shared_ptr<EventStream>& stream, const PushedEv
     _pushes.push_back({stream, event.text});
 }
 
+void GameServer::PushToAll(const PushedEvent& event) {
+    sessions.ForEach([&](const Session& session) { Push(session.stream, event); });
+}
+
 void GameServer::Close(const std::shared_ptr<EventStream>& stream) { _pushes.push_back({stream, nullptr}); }
 
 void GameServer::Post(std::function<void()> work) {

@@ -65,6 +65,7 @@ public:
     // Tells a player, if signed in, once the running request has been answered.
     void Push(const std::string& playerId, const PushedEvent& event);
     void Push(const std::shared_ptr<EventStream>& stream, const PushedEvent& event);
+    void PushToAll(const PushedEvent& event);
     void Close(const std::shared_ptr<EventStream>& stream);
     // Runs something on the game's thread. May be called on any.
     void Post(std::function<void()> work);
