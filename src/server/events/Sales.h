@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/multiplayer/MPLTEEventData.h"
 #include "net/wire/ZoraSale.h"
 #include "server/battle/Battles.h"
 #include "server/events/Calendar.h"

@@ -17,6 +17,8 @@ private:
     static constexpr double POPUP_VIEW_COOLDOWN = 14400;  // seconds
 };
 
+class ComponentType;
+
 class MPZoraSalePopupUI : public UIBase {
 public:
     Event<> OnExitPressed;

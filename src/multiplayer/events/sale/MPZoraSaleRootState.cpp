@@ -67,9 +67,9 @@ void MPZoraSaleRootUI::Explain(bool isFinishing) {
         pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_1()),
                  LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_2())};
     }
-    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing] { PointAt(isFinishing ? 1 : 0); }});
+    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing] { PointAt(isFinishing ? "Back" : "Items"); }});
 }
 
-void MPZoraSaleRootUI::PointAt(int button) {
-    FTUE::SetUpFTUEArrow(Part("MenuBar"), _menu->GetBtnTranform(button).object());
+void MPZoraSaleRootUI::PointAt(const std::string& button) {
+    FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
 }

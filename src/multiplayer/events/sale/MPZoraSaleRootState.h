@@ -29,5 +29,5 @@ public:
 
 private:
     void MenuBtnPressedHandler(int index);
-    void PointAt(int button);
+    void PointAt(const std::string& button);
 };

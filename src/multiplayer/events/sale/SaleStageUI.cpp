@@ -7,6 +7,8 @@
 #include "engine/ui/Label.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
 #include "ui/dialogue/DialogueUI.h"
 
 void SaleStageUI::LateAwake() {
