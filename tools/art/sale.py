@@ -21,8 +21,8 @@ def folds(x, width, top, bottom, line, count=4):
 
 def peeping(size):
     """Somebody is counting the customers."""
-    skin = flat(oval(0, 0, 34, 27), "#8A5230", 5)
-    eyes = "".join(flat(oval(x, -1, 11, 13), WHITE, 4) + flat(oval(x + 2, 0, 7, 9), SUN, 3) + flat(oval(x + 2, 0, 3, 5), INK)
+    skin = flat(oval(0, 0, 34, 27), LILAC, 5)
+    eyes = "".join(flat(oval(x, -1, 11, 13), WHITE, 4) + flat(oval(x + 2, 0, 7, 9), CORAL, 3) + flat(oval(x + 2, 0, 3, 5), INK)
                    for x in (-14, 14))
     return group(skin + eyes + stroke("M-26 -18L-6 -15M6 -15L26 -20", 5), scale=size)
 

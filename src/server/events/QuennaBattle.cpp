@@ -5,11 +5,13 @@
 
 static constexpr const char* kCharacter = "CharacterZoraSaleQuennaBattle";
 
+// She never brings more than her guest.
 static Side HostAgainst(const Side& player, const SaleRules& rules, const SaleRules::Sale& sale) {
     int best = 1;
     for (const auto& kibbo : player.team->kibboDatas) best = std::max(best, kibbo->level);
     const auto host = std::make_shared<TrainerData>();
-    for (std::size_t i = 0; i < sale.team.size(); ++i) {
+    const std::size_t size = std::min(sale.team.size(), player.team->kibboDatas.size());
+    for (std::size_t i = sale.team.size() - size; i < sale.team.size(); ++i) {
         const float part = i < rules.host.levels.size() ? rules.host.levels[i] : 1;
         const int level = std::max(1, static_cast<int>(std::lround(part * static_cast<float>(best))));
         auto kibbo = KibboDefs::GetNewKibboData(sale.team[i], level, eIVSetUp::RANDOM, eEVSetUp::NONE);

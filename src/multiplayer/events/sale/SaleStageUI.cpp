@@ -30,9 +30,14 @@ void SaleStageUI::ManualUpdate(float) {
 bool SaleStageUI::IsSpeaking() const { return _dialogue->inUse(); }
 
 void SaleStageUI::Speak(DialogueData speech, Callback<> then) {
+    ++_speeches;
     SlideOut();
+    ShowChild(*this, "MenuBar", false);
     _dialogue->DisplaySpeech(std::move(speech), {}, {this, [this, then = std::move(then)] {
-                                 SlideIn();
+                                 if (--_speeches == 0) {  // else the next one waits already
+                                     ShowChild(*this, "MenuBar", true);
+                                     SlideIn();
+                                 }
                                  then();
                              }});
 }

@@ -40,4 +40,5 @@ private:
     static constexpr float _kTweenDuration = .25f;
 
     Ref<DialogueUI> _dialogue;
+    int _speeches = 0;
 };
