@@ -182,6 +182,13 @@ struct MPKibboCompareInfo {
     MPKibbo kibboA, kibboB;
 };
 
+// From where the player came to the arena.
+enum class eAmplitudeArenaModeOpenSource : std::int32_t { NONE, KIBBO_PAD, DEEP_LINK, ENVIRONMENT };
+struct MPArenaInfo {
+    eAmplitudeArenaModeOpenSource source{};
+    bool cameFromBattle = false;  // one of the arena's own
+};
+
 class MPSharedStateInfo {
 public:
     template <class T>
@@ -208,6 +215,7 @@ public:
     static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
     static inline Slot<MPTradeInfo> tradeInfo;
+    static inline Slot<MPArenaInfo> arenaInfo;  // for the next opening of its screen
     static inline Slot<MPGutterGladeFTUEInfo> MPGutterGladeFtueInfo;
     static inline Slot<MPBramblevoxFTUEInfo> MPBramblevoxFtueInfo;
 
