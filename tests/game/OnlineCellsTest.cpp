@@ -127,7 +127,7 @@ TEST_F(OnlineCellsTest, ThePlayersPlaceInARaidIsRememberedAndNothingElseIsLost) 
 }
 
 TEST_F(OnlineCellsTest, ASalePackSaysHowMuchOfEverythingIsInIt) {
-    auto& cell = Make<MPZoraSaleIAPCell>("MPZoraSaleIAPCell");
+    auto& cell = Make<MPZoraSaleIAPCell>("MPZoraSalePackPart");
     cell.SetUp({.numCoins = 500});
     EXPECT_EQ(Text(cell, "QuantityPanel/Label"), "x500");
     cell.SetUp({.numCoupons = 3});

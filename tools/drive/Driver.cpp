@@ -14,6 +14,7 @@
 #include "app/NotificationDefs.h"
 #include "app/ScreenList.h"
 #include "app/SharedStatInfo.h"
+#include "app/ServerTimeController.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
@@ -135,6 +136,13 @@ std::string Driver::Do(const std::string& line) {
             words >> seconds;
             Clock& clock = Engine::Get().clock;
             clock.SetUtcSeconds(clock.UtcSeconds() + seconds);
+        } else if (command == "later") {
+            double seconds = 0;
+            words >> seconds;
+            OwnServer& server = *Services::Get().ownServer;
+            server.Advance(seconds);
+            App::serverTime->Follow(server.address());
+            Step(.5);
         } else if (command == "tree") {
             words >> std::ws;
             std::getline(words, name);

@@ -239,7 +239,11 @@ void MPBattleState::UIBattleFinishedHandler(eMPBattleTurnResult result) {
     TellWorld(result);
     Info().lastLine = battleUI()->GetDialogueText();
     if (Info().enemy->IsRaidBoss()) CountRaidDamage();
+    const bool isSale = Info().battleType == NetworkBattleAPI::kBattleTypePVS;
     MPSharedStateInfo::battleInfo = nullptr;
+    if (isSale)  // its host has a word to say first
+        return App::states->Set("MPZoraSalePostBattleState", WhiteFade(.05f), WhiteFade(.2f), false,
+                                eStateAction::DEACTIVATE_CURRENT);
     AfterBattle::GoOn(eStateOrigin::BATTLE, _lastTurn.playerData);
 }
 

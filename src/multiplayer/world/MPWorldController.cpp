@@ -9,6 +9,7 @@
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
+#include "multiplayer/world/nodes/MPZoraSaleNode.h"
 #include "multiplayer/world/nodes/MPWildKibboNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
@@ -52,6 +53,7 @@ void MPWorldController::SetUpRoomNodes() {
     for (const auto& bot : room.bots) CreateBotNode(bot, false);
     for (const auto& kibbo : room.wildKibboies) CreateWildKibboNode(kibbo);
     for (const auto& pickup : room.pickups) CreatePickupNode(pickup);
+    for (const auto& event : room.limitedTimeEvents) RefreshSaleNode(*event);
 }
 
 template <class T>
@@ -136,6 +138,17 @@ void MPWorldController::RemoveNetNode(const std::string& netId) {
     if (const auto* bot = dynamic_cast<MPBotNode*>(node)) _botPathPool.push_back({bot->botData()->pathStart, bot->botData()->path});
     _allNetNodes.erase(netId);
     node->object().Destroy();
+}
+
+void MPWorldController::RefreshSaleNode(const MPLTEEventData& sale) {
+    auto* node = static_cast<MPZoraSaleNode*>(FindNetNode(sale.id));
+    const auto place = MPZoraSaleNode::PlaceIn(sale.dimension_id);
+    const bool isHere = place && std::to_string(sale.dimension_id) == _worldId && !sale.isInFinishedState();
+    if (!node && isHere) {
+        node = CreateNode<MPZoraSaleNode>("MPZoraSale", *place, sale.id);
+        if (node) node->SetUp();
+    }
+    if (node) node->SetPhase(sale.phase);
 }
 
 void MPWorldController::UpdateNetNodeWithUdpPlacementData(const std::string& netId, const MPNodePlacementData& placement) {

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "content/multiplayer/MPBotData.h"
+#include "content/multiplayer/MPLTEEventData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "world/NodeResourcePool.h"
@@ -35,6 +36,8 @@ public:
     void CreateWildKibboNode(const Told<MPOpponentData>& kibbo);
     void CreatePickupNode(const Told<MPPickupData>& pickup);
     void RemoveNetNode(const std::string& netId);
+    // The sale, if it is held in this world.
+    void RefreshSaleNode(const MPLTEEventData& sale);
     MPNode* FindNetNode(const std::string& netId) const;
 
     void UpdateNetNodeWithUdpPlacementData(const std::string& netId, const MPNodePlacementData& placement);
