@@ -4,6 +4,9 @@
 
 // What the arena says.
 struct MPArenaModeDefs {
+    // The player comes from the campaign for the arena alone: the world opens it at once.
+    static inline bool isSPtoArenaMode = false;
+
     static constexpr LocalizedText ARENA_ATTACK_OUTCOME_HEADING{"ARENA_ATTACK_OUTCOME_HEADING", eGooglePage::Arena};
     static constexpr LocalizedText ARENA_OUTCOME_WIN_HEADING{"ARENA_OUTCOME_WIN_HEADING", eGooglePage::Arena};
     static constexpr LocalizedText ARENA_OUTCOME_LOSE_HEADING{"ARENA_OUTCOME_LOSE_HEADING", eGooglePage::Arena};

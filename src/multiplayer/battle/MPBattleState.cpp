@@ -12,6 +12,7 @@
 #include "engine/core/Random.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
+#include "multiplayer/hints/ArenaFtue.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -80,6 +81,8 @@ void MPBattleState::SetEvents(bool isAdd) {
 
 void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
+    if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE))
+        return ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
     GoOn();
 }
 

@@ -2,6 +2,10 @@
 
 #include "app/App.h"
 #include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/text/MPArenaModeDefs.h"
+#include "engine/core/Format.h"
+#include "multiplayer/hints/MPTutorialPopupState.h"
 #include "net/NetworkArenaAPI.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
@@ -36,6 +40,20 @@ bool ArenaFtue::CanDisplay(eArenaModeFTUE step) {
                    world->lastBattleType == NetworkBattleAPI::kBattleTypePVA;
     }
     return false;
+}
+
+void ArenaFtue::Display(eArenaModeFTUE step) {
+    using enum eArenaModeFTUE;
+    const auto& seasons = App::net->arena->activeArenas;
+    SaveDataController& saveData = SaveDataController::Get();
+    saveData.multiplayer.ftueArenaId = seasons.empty() ? std::nullopt : std::optional(seasons.front()->id);
+    if (step == FIRST_BATTLE) saveData.multiplayer.hasCompletedTutorialBattleFtue = true;
+    saveData.Save(eSaveDataType::MULTIPLAYER);
+    const char* text = step == NAVIGATION_COMPASS ? "ARENA_COMPASS_BODY"
+                       : step == KIBBO_PAD        ? "ARENA_KIBBOPAD_BODY"
+                                                  : "ARENA_BATTLE";
+    App::states->Get<MPTutorialPopupState>()->Show(
+        Format(MPArenaModeDefs::Text(text), MPArenaModeDefs::ARENA_TROPHIES()));
 }
 
 void ArenaFtue::ResetIfFailedToComplete() {

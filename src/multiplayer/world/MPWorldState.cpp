@@ -134,7 +134,9 @@ Steps MPWorldState::ActivateComplete() {
 void MPWorldState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     _raid->TrySendBrazeRaidUpdateEvent();
-    if (App::states->currentState() != this || _raid->TryPushRaidRewardsState() || _arena->IsCompassDue()) return;
+    if (App::states->currentState() != this || _raid->TryPushRaidRewardsState() ||
+        _arena->TryPushArenaRewardsState() || _arena->IsCompassDue())
+        return;
     _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
         _ftueController->AttemptToShowOnWorldEnteredFTUEs();
 }
@@ -162,6 +164,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
     _music.Resume();
     _worldUI->RefreshFromCache();
     RefreshInvites();
+    _arena->ShowCompass();
     if (!_sale->AttemptToShowLTEFTUE()) _roaming->CheckIfMovingKibbosRewardHasBeenClaimed();
 }
 

@@ -225,6 +225,8 @@ void MPWorldUI::ShowQuestCompass() {
     _navigationCompas->TransitionIn();
 }
 
+bool MPWorldUI::IsQuestCompassShown() const { return _navigationCompas->IsShown(); }
+
 void MPWorldUI::HideQuestCompass(bool hidePinAswell) {
     _navigationCompas->SetHidden(true);
     if (hidePinAswell) _navigationCompas->Destory();

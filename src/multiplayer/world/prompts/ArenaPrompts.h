@@ -1,10 +1,15 @@
 #pragma once
 
+#include "app/MPSharedStateInfo.h"
 #include "multiplayer/world/prompts/EventPrompts.h"
+
+struct MPArenaEventData;
 
 // The arena: the way to it, and what a season brings.
 class ArenaPrompts : public EventPrompts {
 public:
+    void Open(eAmplitudeArenaModeOpenSource source, bool cameFromBattle = false);
+
     // The player comes from the campaign straight to the arena.
     bool IsOpeningFromCampaign() const;
     // Waits for the seasons, then shows the way or opens the screen.
@@ -13,6 +18,24 @@ public:
     void OpenAfterBattle();
     // On entering: begins an unfinished introduction again, and shows where the arena is.
     void ShowHints();
+    void ShowCompass();
     // Other popups wait until the arena has been shown.
     bool IsCompassDue() const;
+    // Once for each season that has ended. Answers whether its rewards wait and the screen opens.
+    bool TryPushArenaRewardsState();
+
+    void OnStart() override;
+
+private:
+    using Arena = std::shared_ptr<MPArenaEventData>;
+
+    bool IsWorldFree() const;  // the player just walks about
+    void ResetUnfinishedIntroduction();
+    void ArenaAddedHandler(const Arena&) { ShowCompass(); }
+    void ArenaChangedHandler(const Arena& arena);
+    void PendingRewardsHandler();
+    void DialogueFinishedHandler();
+
+    static inline std::string _lastTold;  // the season whose rewards the player has been shown
+    bool _isCompassShown = false;
 };
