@@ -134,7 +134,8 @@ std::unique_ptr<BattleMove> RunningBattle::ReadItem(const Side& side, const std:
     const auto held = side.bag.find(itemId);
     if (held == side.bag.end()) throw Refusal{"NO_ITEM"};
     if (held->second < 1) throw Refusal{"ZERO_QUANTITY"};
-    if (!ItemDefs::UsableInBattle(itemId)) throw Refusal{"ITEM_UNUSABLE"};
+    if (!ItemDefs::UsableInBattle(itemId) || !IsItemAllowed(ItemDefs::EffectType(itemId)))
+        throw Refusal{"ITEM_UNUSABLE"};
     if (ItemDefs::EffectType(itemId) == ItemDefs::kEffectTypeCapture && !CanCatch())
         throw Refusal{"ONLY_AGAINST_WILD_KIBBO"};
     std::optional<std::string> reason;
@@ -155,6 +156,7 @@ std::unique_ptr<BattleMove> RunningBattle::ReadSwitch(const Side& side, const st
 
 void RunningBattle::Resolve() {
     ++_turns;
+    TurnBegins();
     for (Side& side : _sides) {
         if (side.isPlayer()) {
             if (LeavesTrace()) side.bag = _battles.players.records.Find(side.netId)->items;
@@ -169,6 +171,7 @@ void RunningBattle::Resolve() {
     const std::array wasFainted{_sides[0].current().isFainted(), _sides[1].current().isFainted()};
     Turn turn(_sides[0], _sides[1]);
     turn.Run();
+    TurnHasEnded();
     if (turn.isCaught)
         for (Side& side : _sides)
             side.strongestBeaten = std::max(side.strongestBeaten, OtherThan(side).current().level);
@@ -210,7 +213,9 @@ void RunningBattle::OnLeft(const std::string& playerId) {
 
 void RunningBattle::Break(eOutcome outcome, bool hasOpponentLeft) {
     for (Side& side : _sides) side.hasLeft = hasOpponentLeft && !side.isPlayer();
-    Conclude(Turn(_sides[0], _sides[1]), {outcome, outcome});
+    Turn turn(_sides[0], _sides[1]);
+    turn.TellWhoFell();
+    Conclude(turn, {outcome, outcome});
 }
 
 // Gives what was won, tells both, and asks for the next choice.

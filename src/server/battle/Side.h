@@ -24,6 +24,7 @@ struct Side {
     bool isReady = false;    // the player sees the choice
     bool hasChosen = false;  // no move at all is a choice, too, where one may switch
     bool hasLeft = false;
+    bool isPoisonProof = false;
 
     MPItemCounts bag;  // of a player
     std::map<eMPBattleMoveType, int> movesMade;
