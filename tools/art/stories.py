@@ -1,8 +1,10 @@
-"""What the search for clues in Bramblevox looks like on the screen: a palette that gets its colours back."""
+"""What the dimensions' stories show on the screen: for Bramblevox a palette that gets its colours back, for Panel City
+a picture that comes apart."""
 from base import *
 from icons import star_path
 from kit import picture
 from lands.bramble import RAINBOW
+from lands.panel import slices
 
 FOLDER = "Multiplayer/Bramblevox/"
 BLOB = "M-25 3C-36 -12 -14 -30 2 -22C16 -32 36 -16 25 2C32 18 10 27 -2 19C-18 28 -32 17 -25 3Z"
@@ -22,3 +24,6 @@ def sprites():
         drop = flat(BLOB, color, 5) + stroke("M-14 -6Q-10 -14 -2 -13", 5, WHITE)
         yield picture(FOLDER + f"Color{i}", group(drop, 36, 32), 72, 64)
     yield picture(FOLDER + "Sparkle", flat(star_path(40, 40, 30), SUN, 6), 80, 80)
+    for i in (1, 2, 3):
+        yield picture(f"Multiplayer/Panel/Slices{i}", slices(i + 6, 960, 540, 26), 960, 540)
+    yield picture("Multiplayer/Panel/Hint", slices(11, 960, 540, 7), 960, 540)

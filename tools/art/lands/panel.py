@@ -1,4 +1,5 @@
 """Panel City: drawn in one night, in black, white and one good pink. The wind blows for everybody's hair."""
+import random
 import re
 
 from lands.land import *
@@ -234,6 +235,17 @@ def unfinished(drawing):
     return re.sub("#[0-9A-F]{6}", paper, drawing)
 
 
+def slices(seed, wide, high, count):
+    """A picture that has slipped on its way to the reader: strips of it, anywhere."""
+    chance, out = random.Random(seed), ""
+    for _ in range(count):
+        h, w = chance.randint(6, max(8, high // 14)), chance.randint(wide // 5, wide * 4 // 5)
+        x, y = chance.randint(0, wide - w), chance.randint(0, high - h)
+        color = chance.choice((CYAN, BLOSSOM, WHITE, INK, CYAN, BLOSSOM))
+        out += flat(box(x, y, w, h, 2), color)
+    return out
+
+
 SCENES = _scenes()
 S = SCENES
 TOWERS = {
@@ -277,6 +289,7 @@ LAND = Land(
         "Robot": robot(),
         **TOWERS,
         **{"Unfinished" + name: unfinished(drawing) for name, drawing in TOWERS.items()},
+        **{f"Slices{i}": group(slices(i, 330, 460, 16), -165, -470) for i in (1, 2, 3, 4)},
         "Bang": bang(),
         "Note": note(),
         "Page": page_loose(),
