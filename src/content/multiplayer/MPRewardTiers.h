@@ -1,7 +1,6 @@
 #pragma once
 
-#include <string>
-#include <vector>
+#include "content/Wire.h"
 
 // What the places from `bracketMin` to `bracketMax` of an arena season win.
 struct ArenaRewardTier {
@@ -18,6 +17,9 @@ struct ArenaRewardTier {
     };
     int bracketMin = 0, bracketMax = 0;
     Rewards rewards;
+
+    // The server tells one line for each reward; those of a place add up. Nothing, if they belong to several tables.
+    static std::vector<ArenaRewardTier> Parse(const Wire::Value& lines);
 };
 
 // The same for a raid.

@@ -200,6 +200,11 @@ void RunningBattle::OnLeft(const std::string& playerId) {
     Conclude(Turn(_sides[0], _sides[1]), &side == &_sides[0] ? Outcomes{own, WIN} : Outcomes{WIN, own});
 }
 
+void RunningBattle::Break(eOutcome outcome, bool hasOpponentLeft) {
+    for (Side& side : _sides) side.hasLeft = hasOpponentLeft && !side.isPlayer();
+    Conclude(Turn(_sides[0], _sides[1]), {outcome, outcome});
+}
+
 // Gives what was won, tells both, and asks for the next choice.
 void RunningBattle::Conclude(const Turn& turn, const Outcomes& outcomes) {
     std::array<MPBattleTurnOpponentData, 2> results;

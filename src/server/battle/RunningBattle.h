@@ -27,6 +27,8 @@ public:
     void OnMove(const std::string& playerId, const SelectBattleMove& request);
     // The player has gone, and loses.
     void OnLeft(const std::string& playerId);
+    // Something else ends it, the same way for every player in it. WIN may mean that the opponent has gone.
+    void Break(eOutcome outcome, bool hasOpponentLeft = false);
 
     const std::array<Side, 2>& sides() const { return _sides; }
     const Side& OtherThan(const Side& side) const { return _sides[&side == &_sides[0] ? 1 : 0]; }
