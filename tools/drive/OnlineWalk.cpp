@@ -8,7 +8,7 @@
 #include "engine/core/Engine.h"
 #include "engine/input/Input.h"
 #include "multiplayer/world/MPWorldController.h"
-#include "world/walking/NodeMoveModule.h"
+#include "multiplayer/world/nodes/MPNodeMoveModule.h"
 
 static constexpr int kPatience = 45;  // frames
 static constexpr std::pair<eDirection, const char*> kKeys[] = {

@@ -2,8 +2,10 @@
 
 #include "content/MPAnimeFTUEDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/MultiplayerSaveData.h"
 #include "multiplayer/tutorials/StoryActor.h"
 #include "multiplayer/world/MPWorldUI.h"
+#include "multiplayer/world/nodes/MPNodeMoveModule.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 
 REGISTER_COMPONENT(AnimeFTUEManager);

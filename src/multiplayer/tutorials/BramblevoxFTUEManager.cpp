@@ -5,6 +5,7 @@
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/MultiplayerSaveData.h"
 #include "engine/templates/Templates.h"
 #include "multiplayer/tutorials/MPBramblevoxFtueUI.h"
 #include "multiplayer/tutorials/StoryActor.h"
@@ -15,7 +16,7 @@
 
 REGISTER_COMPONENT(BramblevoxFTUEManager);
 
-using Text = MPBramblevoxFTUEDefs;
+using Text = MPBramblevoxFTUETexts;
 using enum eDirection;
 
 void BramblevoxFTUEManager::Describe(ComponentType& type) {
@@ -126,6 +127,8 @@ void BramblevoxFTUEManager::ShowClues() {
     _ui->SetProgressText(MPBramblevoxFTUEInfo::GetCountOfPoisInteractedWith());
     _ui->ShowJustProgressBar();
 }
+
+void BramblevoxFTUEManager::FoundHandler(Point& point) { _found = &point; }
 
 Steps BramblevoxFTUEManager::LookForClues() {
     _brenviAtCastle->Show();

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/MPBramblevoxFTUEDefs.h"
+#include "content/MPBramblevoxFTUETexts.h"
 #include "multiplayer/tutorials/DimensionFTUEManager.h"
 
 class ComponentType;
@@ -31,7 +31,7 @@ private:
     Steps AskTheKing();
 
     void ShowClues();
-    void FoundHandler(Point& point) { _found = &point; }
+    void FoundHandler(Point& point);
 
     Ref<MPBramblevoxFtueUI> _ui;
     Ref<StoryActor> _brenvi, _brenviAtCastle, _king, _announcer;

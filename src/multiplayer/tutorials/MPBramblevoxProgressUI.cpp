@@ -1,6 +1,6 @@
 #include "multiplayer/tutorials/MPBramblevoxProgressUI.h"
 
-#include "content/MPBramblevoxFTUEDefs.h"
+#include "content/MPBramblevoxFTUETexts.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Format.h"
@@ -18,7 +18,7 @@ void MPBramblevoxProgressUI::Describe(ComponentType& type) {
 }
 
 void MPBramblevoxProgressUI::UpdateProgressBar(int progressValue) {
-    _progressText->SetText(MPBramblevoxFTUEDefs::BRAMBLEVOX_FTUE_UI_TRACKER() + " " + std::to_string(progressValue) + "/7");
+    _progressText->SetText(MPBramblevoxFTUETexts::BRAMBLEVOX_FTUE_UI_TRACKER() + " " + std::to_string(progressValue) + "/7");
     for (const auto& color : _colors->children()) color->SetActive(progressValue-- > 0);
 }
 

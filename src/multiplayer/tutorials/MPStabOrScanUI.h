@@ -1,12 +1,12 @@
 #pragma once
 
-#include "content/MPBramblevoxFTUEDefs.h"
+#include "content/MPBramblevoxFTUETexts.h"
 #include "multiplayer/tutorials/SlidingWidget.h"
 
 // Asks the player how to look at something suspicious.
 class MPStabOrScanUI : public SlidingWidget {
 public:
-    using Choice = MPBramblevoxFTUEDefs::StabOrScan;
+    using Choice = MPBramblevoxFTUETexts::StabOrScan;
 
     static void Describe(ComponentType& type);
 

@@ -16,12 +16,14 @@ public:
     std::string assetId;  // whose pictures
 
     void Show() { object().SetActive(true); }
+    // Where somebody else stands: the clips then lead there, or away.
+    void ShowBeside(const SceneObject& somebody);
     void Hide() { object().SetActive(false); }
     // Plays one of the Animator's clips, and waits for its end.
     Steps Act(std::string clip);
     void Face(eDirection direction) { _look->SetDirection(direction); }
     // Where the actor stands after all that was played.
-    const SceneObject& figure() const { return *_figure; }
+    SceneObject& figure() const { return *_figure; }
 
     void OnCreate() override;
     void OnEnable() override;
