@@ -26,4 +26,4 @@ def sprites():
     yield picture(FOLDER + "Sparkle", flat(star_path(40, 40, 30), SUN, 6), 80, 80)
     for i in (1, 2, 3):
         yield picture(f"Multiplayer/Panel/Slices{i}", slices(i + 6, 960, 540, 26), 960, 540)
-    yield picture("Multiplayer/Panel/Hint", slices(11, 960, 540, 7), 960, 540)
+    yield picture("Multiplayer/Panel/Hint", slices(11, 960, 540, 9, 8), 960, 540)

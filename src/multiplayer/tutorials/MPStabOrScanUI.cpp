@@ -13,10 +13,10 @@ void MPStabOrScanUI::Describe(ComponentType& type) {
 }
 
 void MPStabOrScanUI::SetupButtons(Callback<Choice> onDecision) {
-    SetChildText(*this, "Stab/Face/Label", MPBramblevoxFTUETexts::BRAMBLEVOX_FTUE_UI_STAB());
-    SetChildText(*this, "Scan/Face/Label", MPBramblevoxFTUETexts::BRAMBLEVOX_FTUE_UI_SCAN());
-    SetChildIcon(*this, "Stab/Face/Icon", MPBramblevoxFTUETexts::kTalkingKnifeItemID);
-    SetChildIcon(*this, "Scan/Face/Icon", MPBramblevoxFTUETexts::kWristScannerItemID);
+    SetChildText(*this, "Holder/Stab/Face/Label", MPBramblevoxFTUETexts::BRAMBLEVOX_FTUE_UI_STAB());
+    SetChildText(*this, "Holder/Scan/Face/Label", MPBramblevoxFTUETexts::BRAMBLEVOX_FTUE_UI_SCAN());
+    SetChildIcon(*this, "Holder/Stab/Face/Icon", MPBramblevoxFTUETexts::kTalkingKnifeItemID);
+    SetChildIcon(*this, "Holder/Scan/Face/Icon", MPBramblevoxFTUETexts::kWristScannerItemID);
     _onDecision = std::move(onDecision);
 }
 

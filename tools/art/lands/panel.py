@@ -235,11 +235,11 @@ def unfinished(drawing):
     return re.sub("#[0-9A-F]{6}", paper, drawing)
 
 
-def slices(seed, wide, high, count):
+def slices(seed, wide, high, count, thickest=38):
     """A picture that has slipped on its way to the reader: strips of it, anywhere."""
     chance, out = random.Random(seed), ""
     for _ in range(count):
-        h, w = chance.randint(6, max(8, high // 14)), chance.randint(wide // 5, wide * 4 // 5)
+        h, w = chance.randint(thickest // 6, thickest), chance.randint(wide // 5, wide * 4 // 5)
         x, y = chance.randint(0, wide - w), chance.randint(0, high - h)
         color = chance.choice((CYAN, BLOSSOM, WHITE, INK, CYAN, BLOSSOM))
         out += flat(box(x, y, w, h, 2), color)
