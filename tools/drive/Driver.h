@@ -11,6 +11,7 @@
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
 //   online [NAME]                 to the game server's world, under that name if there is no account yet
 //   fight wild | bot | PLAYER     asks for a battle, or accepts the player's invitation; the world screen must be open
+//   walk X Z                      leads the online player to that cell by the direction keys
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   career NUMBER                 a player who has just beaten so many members of the council
