@@ -160,6 +160,8 @@ public:
 
     // ---- Items, shops and challenges (NetworkPlayerShops.cpp)
 
+    // The server has told how many of an item the player has now.
+    void Hold(const OwnedItem& item);
     void UseItem(const std::string& kibboNetId, const std::string& itemId);
     void UseGeneralItem(const std::string& itemId);
     void UseShinyPotion(Callback<eUseShinyPotionError> callback = {});
@@ -225,7 +227,6 @@ private:
     bool TakeDetails(const Json::Value& details);
     void Wear(const std::string& avatarId);
     void ItemUsedHandler(eUseItemError error, const PlayerUseItemResponse* reply);
-    void Hold(const OwnedItem& item);
     void SetShinyPotion(double end);
 
     NetworkHTTP& _http;

@@ -8,7 +8,8 @@ struct BattleRules {
         float choice = 30;
         float other_ready = 60;  // from the first who is ready until the time for both begins
         float nobody_ready = 90;
-        WIRE_FIELDS(choice, other_ready, nobody_ready)
+        float without_clock = 170;  // the games wait 180 for a turn
+        WIRE_FIELDS(choice, other_ready, nobody_ready, without_clock)
     };
     struct Experience {
         int win = 10, per_level = 2;  // of the strongest that was beaten

@@ -95,7 +95,9 @@ void Battles::Begin(const std::shared_ptr<RunningBattle>& battle) {
         _lastBattles[side.netId] = battle->id;
         world.SetFighting(side.netId, true);
         for (const auto& listener : _beginListeners) listener(side.netId);
-        for (const auto& kibbo : battle->OtherThan(side).team->kibboDatas) players.SetSeen(side.netId, kibbo->id);
+        const BattleOpponent& others = *battle->OtherThan(side).team;
+        if (others.type == eBattleOpponentType::AI_RAID_BOSS) continue;  // is in no Kibbodex
+        for (const auto& kibbo : others.kibboDatas) players.SetSeen(side.netId, kibbo->id);
     }
     battle->Start();
 }
@@ -160,6 +162,7 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
 
 void Battles::Forget(const RunningBattle& battle) {
     for (const Side& side : battle.sides()) {
+        if (!side.isPlayer()) continue;  // the server may play for somebody who fights elsewhere
         const auto running = _byPlayer.extract(side.netId);
         // It is still at work.
         if (running) server.Post([ended = running.mapped()] {});
