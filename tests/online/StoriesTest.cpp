@@ -21,23 +21,16 @@ protected:
     };
 
     Stories() {
-        std::filesystem::create_directories(folder_ / "content");
-        for (const auto& part : std::filesystem::directory_iterator("build/content"))
-            if (part.path().filename() != "server")
-                std::filesystem::create_symlink(std::filesystem::absolute(part), folder_ / "content" / part.path().filename());
-        std::filesystem::copy("build/content/server", folder_ / "content/server",
-                              std::filesystem::copy_options::recursive);
-        const auto file = folder_ / "content/server/config/worlds.json";
-        std::stringstream worlds;
-        worlds << std::ifstream(file).rdbuf();
-        std::string text = worlds.str();
-        for (std::size_t at = 0; (at = text.find("\"min\": 5", at)) != std::string::npos;) text.replace(at, 8, "\"min\": 1");
-        ReplaceFile(file, text);
+        const std::filesystem::path server = folder_ / "game/server";
+        SetEvents(server);
+        Json::Value worlds = Json::Value::parse(std::ifstream("server/config/worlds.json"));
+        for (Json::Value& world : worlds["worlds"]) world["player_level"]["min"] = 1;
+        std::ofstream(server / "config/worlds.json") << worlds;
     }
 
     void StartGame(const std::string& worldId) {
         game_.reset();
-        game_.emplace(folder_ / "game", folder_ / "content");
+        game_.emplace(folder_ / "game");
         Enter(worldId);
     }
     void Enter(const std::string& worldId) {

@@ -17,14 +17,14 @@
 // A game in a process of its own, played by the driver's commands.
 class GameProcess {
 public:
-    explicit GameProcess(const std::filesystem::path& data, const std::filesystem::path& content = "build/content") {
+    explicit GameProcess(const std::filesystem::path& data) {
         int input[2], output[2];
         if (pipe2(input, O_CLOEXEC) != 0 || pipe2(output, O_CLOEXEC) != 0) throw std::runtime_error("no pipes");
         posix_spawn_file_actions_t actions;
         posix_spawn_file_actions_init(&actions);
         posix_spawn_file_actions_adddup2(&actions, input[0], STDIN_FILENO);
         posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
-        const char* arguments[] = {DRIVE_PROGRAM, content.c_str(), "--blind",    "--seed",
+        const char* arguments[] = {DRIVE_PROGRAM, "build/content", "--blind",    "--seed",
                                    "1",           "--data",        data.c_str(), nullptr};
         EXPECT_EQ(
             posix_spawn(&process_, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);

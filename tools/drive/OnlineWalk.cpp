@@ -9,6 +9,7 @@
 #include "engine/input/Input.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
+#include "multiplayer/world/nodes/MPUserNode.h"
 
 static constexpr int kPatience = 45;  // frames
 static constexpr std::pair<eDirection, const char*> kKeys[] = {
