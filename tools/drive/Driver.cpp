@@ -1,5 +1,6 @@
 #include "Driver.h"
 
+#include "OnlineWalk.h"
 #include "Sample.h"
 #include "app/AssetBundleController.h"
 #include <cmath>
@@ -102,10 +103,16 @@ std::string Driver::Do(const std::string& line) {
             EnterCampaign(name);
         } else if (command == "online") {
             words >> name;
-            GoOnline(name);
+            std::string worldId;
+            words >> worldId;
+            GoOnline(name, worldId);
         } else if (command == "fight") {
             words >> name;
             Fight(name);
+        } else if (command == "walk") {
+            Coord goal;
+            words >> goal.x >> goal.z;
+            return WalkOnline(*this, goal);
         } else if (command == "over") {
             words >> name;
             const auto hasArrived = [] {
@@ -247,7 +254,7 @@ static void Finish(Driver& driver, Ask ask) {
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }
 
-void Driver::GoOnline(const std::string& name) {
+void Driver::GoOnline(const std::string& name, const std::string& worldId) {
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     Step(1);
     if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
@@ -261,7 +268,7 @@ void Driver::GoOnline(const std::string& name) {
         Finish<eRegisterFailedError>(*this, [&](auto done) { net.player->Register(name, "AvatarZorvDefault", done); });
     Finish<eNetSessionConnectError>(*this, [&](auto done) { net.session->Connect(*account.secretID, "", done); });
     Finish<eJoinError>(*this, [&](auto done) {
-        net.room->Join(account.lastWorldId, {&net, [done](eJoinError error, std::string) { done(error); }});
+        net.room->Join(worldId.empty() ? account.lastWorldId : worldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
     App::redirectOnMPSessionDisconnect = true;  // the end of the session leads elsewhere, as for any player
 }

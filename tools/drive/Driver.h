@@ -9,8 +9,9 @@
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
-//   online [NAME]                 to the game server's world, under that name if there is no account yet
+//   online [NAME [WORLD]]         to one of the game server's worlds, under that name if there is no account yet
 //   fight wild | bot | PLAYER     asks for a battle, or accepts the player's invitation; the world screen must be open
+//   walk X Z                      leads the online player to that cell by the direction keys
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   career NUMBER                 a player who has just beaten so many members of the council
@@ -42,7 +43,7 @@ public:
 
 private:
     void EnterCampaign(const std::string& destination);
-    void GoOnline(const std::string& name);
+    void GoOnline(const std::string& name, const std::string& worldId);
     void Fight(const std::string& whom);
     std::string Tree(const std::string& path) const;
     glm::vec2 PlaceOf(const std::string& path) const;
