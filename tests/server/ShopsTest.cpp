@@ -165,7 +165,7 @@ TEST_F(Shops, APurchaseIsGivenOnceAndOnlyWhereTrialsAreAllowed) {
     TemporaryFolder strict;
     std::filesystem::copy(settings.config, strict.path() / "config");
     settings.config = strict.path() / "config";
-    std::ofstream(settings.config / "store.json") << R"({"trial_purchases": false, "promotions": {}})";
+    std::ofstream(settings.config / "store.json") << R"({"trial_purchases": false, "receipt_months": 6, "promotions": [], "link_gifts": []})";
     Restart();
     const auto again = NewPlayer();
     again->secret = anna->secret;
