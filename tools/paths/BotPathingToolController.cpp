@@ -65,7 +65,9 @@ void BotPathingToolController::ShowPathToggles() {
             _renderer->SetPathVisibilityStates(_pathVisibilityStates);
         });
         toggle.object().transform().SetSize({150, 132});
-        toggle.image->color = BotPathingToolRenderer::ColorOf(i);
+        auto& number = *toggle.object().Find("Face/Label")->Get<Label>();
+        number.color = BotPathingToolRenderer::ColorOf(i);
+        number.SetStylePart<&TextStyle::rimWidth>(.26f);
         _pathToggles.emplace_back(&toggle);
     }
     _renderer->SetPathVisibilityStates(_pathVisibilityStates);
@@ -129,12 +131,11 @@ void BotPathingToolController::RefreshNodes() {
         node.transform().SetAnchoring({.sizeDelta = {200, 80}});
         auto& label = node.Add<Label>();
         label.SetStyle({.size = 24,
-                        .color = Color::White,
                         .horizontal = TextStyle::Horizontal::Center,
                         .vertical = TextStyle::Vertical::Middle,
                         .rimWidth = .26f});
         label.SetText(text);
-        label.touchable = false;
+        label.color = Color::White;
         _currentPathNodes.emplace_back(&label);
     };
     const int starts = static_cast<int>(_draft.start.size()), loops = static_cast<int>(_draft.loop.size());

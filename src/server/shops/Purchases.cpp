@@ -19,7 +19,8 @@ Purchases::Purchases(GameServer& server)
       _orders(server.store, "purchase"),
       _leavers(server.store, "leaver") {
     IAPDefs::SetUp();
-    for (const Wire::Value& promotion : server.Config("store").at("promotions"))
+    const Wire::Value config = server.Config("store");
+    for (const Wire::Value& promotion : config.at("promotions"))
         _promotions.push_back({promotion, LimitedTimePromoData::Parse(promotion)});
     _players.OnRemoved([this](const std::string& playerId) { PlayerRemoved(playerId); });
     _dropping = server.schedule.After(0, [this] { DropOldReceipts(); });
