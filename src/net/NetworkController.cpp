@@ -1,15 +1,18 @@
 #include "net/NetworkController.h"
 
 #include "engine/core/Engine.h"
+#include "net/NetworkArenaAPI.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkMovingKibbosAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkPromotionAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "net/NetworkZoraSaleAPI.h"
 #include "platform/OwnServer.h"
 
 // Connected() and Disconnected() reach the parts in this order.
@@ -21,6 +24,9 @@ void NetworkController::OnCreate() {
     room = &object().Add<NetworkRoomAPI>(*http);
     battle = &object().Add<NetworkBattleAPI>(*http);
     battleInvite = &object().Add<NetworkBattleInviteAPI>(*http);
+    arena = &object().Add<NetworkArenaAPI>(*http);
+    zoraSale = &object().Add<NetworkZoraSaleAPI>(*http);
+    movingKibbos = &object().Add<NetworkMovingKibbosAPI>(*http);
     general = &object().Add<NetworkGeneralAPI>(*http);
     promotion = &object().Add<NetworkPromotionAPI>(*http);
     session->ConnectedEvent.Add(this, &NetworkController::NetSessionConnectedHandler);

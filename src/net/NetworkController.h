@@ -4,14 +4,17 @@
 #include "net/NetworkSessionAPI.h"
 
 class HttpClient;
+class NetworkArenaAPI;
 class NetworkBattleAPI;
 class NetworkBattleInviteAPI;
 class NetworkFriendAPI;
 class NetworkGeneralAPI;
 class NetworkHTTP;
+class NetworkMovingKibbosAPI;
 class NetworkPlayerAPI;
 class NetworkPromotionAPI;
 class NetworkRoomAPI;
+class NetworkZoraSaleAPI;
 class OwnServer;
 
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
@@ -28,6 +31,9 @@ public:
     NetworkRoomAPI* room = nullptr;
     NetworkBattleAPI* battle = nullptr;
     NetworkBattleInviteAPI* battleInvite = nullptr;
+    NetworkArenaAPI* arena = nullptr;
+    NetworkZoraSaleAPI* zoraSale = nullptr;
+    NetworkMovingKibbosAPI* movingKibbos = nullptr;
     NetworkGeneralAPI* general = nullptr;
     NetworkPromotionAPI* promotion = nullptr;
 

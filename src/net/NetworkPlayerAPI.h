@@ -162,6 +162,8 @@ public:
 
     // Attacks that the server has offered, until the player has decided: the game may end in between. None: decided.
     static void RememberLessons(std::optional<std::string> told);
+    // The server has told how many of an item the player has now.
+    void Hold(const OwnedItem& item);
     void UseItem(const std::string& kibboNetId, const std::string& itemId);
     void UseGeneralItem(const std::string& itemId);
     void UseShinyPotion(Callback<eUseShinyPotionError> callback = {});
@@ -227,7 +229,6 @@ private:
     bool TakeDetails(const Json::Value& details);
     void Wear(const std::string& avatarId);
     void ItemUsedHandler(eUseItemError error, const PlayerUseItemResponse* reply);
-    void Hold(const OwnedItem& item);
     void SetShinyPotion(double end);
 
     NetworkHTTP& _http;

@@ -2,10 +2,12 @@
 
 #include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPLTEEventData.h"
+#include "content/multiplayer/MPMovingKibbosData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "content/multiplayer/MPPlayerData.h"
 #include "content/multiplayer/MPRaidBossData.h"
 #include "net/INetworkSession.h"
+#include "net/MPEventDataStore.h"
 #include "net/UdpNodeSender.h"
 #include "net/UdpRoomReceiver.h"
 #include "net/wire/Room.h"
@@ -58,6 +60,7 @@ public:
     std::vector<Pickup> pickups;
     std::vector<RaidBoss> raidBosses;  // of the player's shard, in any world; they stay during a battle
     std::vector<LTEEvent> limitedTimeEvents;  // of all worlds; they outlast the room
+    MPEventDataStore<MPMovingKibbosData> movingKibbos;
     std::optional<MPVideoRewardData> videoRewardGlimmetsData;  // the last offer, until it is used
     int videoRewardNPCIndex = 0;                               // grows with each offer
     bool isPaused = false;                                     // while a battle runs

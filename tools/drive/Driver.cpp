@@ -11,6 +11,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/NotificationDefs.h"
 #include "app/ScreenList.h"
 #include "app/SharedStatInfo.h"
@@ -32,6 +33,7 @@
 #include "net/UdpChannel.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/AppEvents.h"
 #include "services/Services.h"
 
 static constexpr float kFrame = 1 / 60.0f;
@@ -130,6 +132,8 @@ std::string Driver::Do(const std::string& line) {
             double seconds = 0;
             words >> seconds;
             Step(seconds);
+        } else if (command == "link") {
+            words >> AppEvents::launchLink;
         } else if (command == "clock") {
             double seconds = 0;
             words >> seconds;
@@ -244,6 +248,7 @@ void Driver::GoOnline(const std::string& name) {
     if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
         GameDefs::LeaveMode();
         MPGameDefs::SetUpDefs();
+        MPSharedStateInfo::SetUp();
     }
     NetworkController& net = *App::net;
     const MultiplayerSaveData& account = App::saveData->multiplayer;

@@ -16,6 +16,7 @@
 //   career NUMBER                 a player who has just beaten so many members of the council
 //   step SECONDS                  lets the game run
 //   clock SECONDS                 turns the device's clock on, or back
+//   link glimora://...            as if the player had started the game with it
 //   tree [PATH]                   visible objects with their texts and places on the screen
 //   tap PATH | tap X Y            a short touch, in pixels from the upper left
 //   hold PATH SECONDS             a long one

@@ -29,13 +29,14 @@ struct MPZoraSaleData : MPLTEEventData {
     struct ZoraSaleItem {
         std::string id;
         std::string item_id;
-        int cost = 0;
+        int cost = 0;  // coupons
+        WIRE_FIELDS(id, item_id, cost)
     };
     struct ItemPart {
         int numItems = 0;
         std::string itemAssetID;
     };
-    // A part of the pack that is sold for money.
+    // A part of the pack.
     struct ZoraSalePackContent {
         std::string id;
         int sortOrder = 0;
@@ -44,10 +45,16 @@ struct MPZoraSaleData : MPLTEEventData {
         std::optional<ItemPart> itemData;
         std::string kibboId;
         std::string avatarId;
+
+        void Take(const Wire::Value& part);
     };
 
     std::vector<ZoraSaleItem> items;
     std::vector<ZoraSalePackContent> pack_content;
+    std::string pack_id;
+    int pack_cost = 0;  // coupons
+
+    void SetFromDict(const Wire::Value& dict) override;
 
     std::string GetBuildUpAlertIconName() const override { return "Icon_ZoraSale_BuildUp"; }
     std::string GetActiveAlertIconName() const override { return "Icon_ZoraSale_Active"; }

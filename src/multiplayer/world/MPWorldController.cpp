@@ -4,11 +4,13 @@
 #include "content/multiplayer/MPWorldDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/display/Display.h"
+#include "multiplayer/world/MPWorldSetDressing.h"
 #include "multiplayer/world/nodes/MPBotNode.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
+#include "multiplayer/world/nodes/MPRaidBossNode.h"
 #include "multiplayer/world/nodes/MPWildKibboNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
@@ -52,6 +54,9 @@ void MPWorldController::SetUpRoomNodes() {
     for (const auto& bot : room.bots) CreateBotNode(bot, false);
     for (const auto& kibbo : room.wildKibboies) CreateWildKibboNode(kibbo);
     for (const auto& pickup : room.pickups) CreatePickupNode(pickup);
+    for (const auto& boss : room.raidBosses) CreateRaidBossNode(boss);
+    auto* dressing = _container->GetInChildren<MPWorldSetDressing>();
+    if (dressing && _playerNode) dressing->Setup(*_playerNode);
 }
 
 template <class T>
@@ -98,6 +103,12 @@ void MPWorldController::CreateWildKibboNode(const Told<MPOpponentData>& kibbo) {
 void MPWorldController::CreatePickupNode(const Told<MPPickupData>& pickup) {
     auto* node = CreateNode<MPPickupNode>("MPPickup", pickup->placementData.coord, pickup->netId);
     if (node) node->SetUpWithData(pickup);
+}
+
+void MPWorldController::CreateRaidBossNode(const Told<MPRaidBossData>& boss) {
+    if (std::to_string(boss->worldId) != _worldId) return;
+    auto* node = CreateNode<MPRaidBossNode>("MPRaidBoss", boss->placementData.coord, boss->netId);
+    if (node) node->SetUpWithData(boss, eDirection::DOWN);
 }
 
 void MPWorldController::CreateOpponentKibboNodes(MPOpponentNode& leader) {

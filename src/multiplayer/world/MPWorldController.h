@@ -4,6 +4,7 @@
 
 #include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPPickupData.h"
+#include "content/multiplayer/MPRaidBossData.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "world/NodeResourcePool.h"
 #include "world/WorldCamera.h"
@@ -34,6 +35,8 @@ public:
     void CreateBotNode(const Told<MPBotData>& bot, bool createAtPortal);
     void CreateWildKibboNode(const Told<MPOpponentData>& kibbo);
     void CreatePickupNode(const Told<MPPickupData>& pickup);
+    // Nothing for one of another world.
+    void CreateRaidBossNode(const Told<MPRaidBossData>& boss);
     void RemoveNetNode(const std::string& netId);
     MPNode* FindNetNode(const std::string& netId) const;
 

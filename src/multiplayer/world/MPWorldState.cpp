@@ -14,12 +14,17 @@
 #include "multiplayer/duel/OpenBattle.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldFtueController.h"
+#include "multiplayer/world/prompts/ArenaPrompts.h"
+#include "multiplayer/world/prompts/RaidPrompts.h"
+#include "multiplayer/world/prompts/RoamingPrompts.h"
+#include "multiplayer/world/prompts/SalePrompts.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
+#include "services/store/PromotionController.h"
 
 REGISTER_COMPONENT(MPWorldState);
 
@@ -85,6 +90,14 @@ void MPWorldState::Create() {
     _worldController->SetUp(MPSharedStateInfo::worldInfo->worldId);
     _ftueController = &_worldController->object().Add<MPWorldFtueController>();
     _ftueController->SetUp(*this);
+    const auto add = [this](auto& prompts) {
+        prompts = &_worldController->object().Add<std::remove_reference_t<decltype(*prompts)>>();
+        prompts->SetUp(*this);
+    };
+    add(_arena);
+    add(_raid);
+    add(_sale);
+    add(_roaming);
     _worldUI->SetUp();
     Surroundings::Get().LogUserAttribute("multiplayer_unlocked", true);
 }
@@ -93,18 +106,26 @@ Steps MPWorldState::ActivateComplete() {
     co_await StateBase::ActivateComplete();
     MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
     auto& saved = SaveDataController::Get();
-    if (world.isRevive) {
+    const bool isFromArena = world.lastBattleType == "PvA";
+    if (_arena->IsOpeningFromCampaign()) {
+        co_await Start(_arena->OpenFromCampaign());
+    } else if (world.isRevive && !isFromArena) {
         _worldController->SendPlayerPlacementData(true);
-        if (world.lastBattleType != "PvA") {
-            _worldController->ShowWorld(false);
-            App::states->OpenAbove("MPBlackedOutState");
-        }
+        _worldController->ShowWorld(false);
+        world.lostToRaidBoss ? _raid->OpenAfterBattle() : App::states->OpenAbove("MPBlackedOutState");
     } else if (std::exchange(world.blackedOutAnimationPlayed, false)) {
         HealingCenterRevive();
     } else if (saved.player.hasPlayerCompletedSPModeSwitchFtue && !saved.multiplayer.seenModeSwitchIntro) {
         Say(TextDefs::SWITCH_MODE_TUTORIAL_02(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
         saved.multiplayer.seenModeSwitchIntro = true;
         saved.Save(eSaveDataType::MULTIPLAYER);
+    } else if (world.foughtRaidBoss) {
+        _raid->OpenAfterBattle();
+    } else if (isFromArena) {
+        _arena->OpenAfterBattle();
+    } else {
+        _arena->ShowHints();
+        if (!_sale->AttemptToShowLTEFTUE()) _roaming->AttemptToShowMovingKibbosFTUE();
     }
     world.isRevive = false;
     MPWorldFtueController::TryShowShinyFtue();
@@ -112,7 +133,10 @@ Steps MPWorldState::ActivateComplete() {
 
 void MPWorldState::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (App::states->currentState() == this) _ftueController->AttemptToShowOnWorldEnteredFTUEs();
+    _raid->TrySendBrazeRaidUpdateEvent();
+    if (App::states->currentState() != this || _raid->TryPushRaidRewardsState() || _arena->IsCompassDue()) return;
+    _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
+        _ftueController->AttemptToShowOnWorldEnteredFTUEs();
 }
 
 // ---- Below other screens, and leaving
@@ -138,6 +162,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
     _music.Resume();
     _worldUI->RefreshFromCache();
     RefreshInvites();
+    if (!_sale->AttemptToShowLTEFTUE()) _roaming->CheckIfMovingKibbosRewardHasBeenClaimed();
 }
 
 void MPWorldState::Deactivate(Transition transOutInfo) {

@@ -11,10 +11,14 @@
 enum class eFriendRefreshDataError;
 enum class eRequestPickupCollectError;
 enum class eSendInviteError;
+class ArenaPrompts;
 class MPNode;
 class MPUserNode;
 class MPWorldController;
 class MPWorldFtueController;
+class RaidPrompts;
+class RoamingPrompts;
+class SalePrompts;
 
 // A world that players share. The room (App::net->room) knows who and what is there, the controller shows it; this screen
 // tells each what the other does, and decides what comes of the player's meetings.
@@ -129,6 +133,10 @@ private:
     Ref<MPWorldUI> _worldUI;
     Ref<MPWorldController> _worldController;
     Ref<MPWorldFtueController> _ftueController;
+    Ref<ArenaPrompts> _arena;
+    Ref<RaidPrompts> _raid;
+    Ref<SalePrompts> _sale;
+    Ref<RoamingPrompts> _roaming;
     WorldMusic _music;
     bool _transitionedIntoPopup = false;
     int _activations = 0;  // replies to an older one come too late

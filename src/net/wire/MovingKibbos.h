@@ -5,10 +5,26 @@
 
 // Kibbos that roam the worlds and can be fought by holders of a pass.
 
+struct TeleportCell {
+    int x = 0, z = 0;
+    WIRE_FIELDS(x, z)
+};
+// Where such a Kibbo is, and until when. What is absent hasn't changed.
+struct TeleportMessage {
+    std::string event_id, mode_id, shard_id;
+    std::optional<int> dimension;
+    std::optional<TeleportCell> location;
+    std::optional<double> previous_timestamp, timestamp;  // seconds since 1970: when it came, and when it goes
+    bool has_claimed_reward = false;
+    std::optional<Wire::Moment> next_event_active;
+    WIRE_FIELDS(event_id, mode_id, shard_id, dimension, location, previous_timestamp, timestamp, has_claimed_reward,
+                next_event_active)
+};
+
 struct EventListResponse {
-    std::vector<Wire::Value> event_data;     // as MPMovingKibbosData takes them
-    std::optional<Wire::Value> update_data;  // where the player's Kibbo is
-    std::optional<std::string> next_event_active;
+    std::vector<Wire::Value> event_data;         // as MPMovingKibbosData takes them
+    std::optional<TeleportMessage> update_data;  // the Kibbo that the player has a pass for
+    std::optional<Wire::Moment> next_event_active;
     WIRE_FIELDS(event_data, update_data, next_event_active)
 };
 struct GetMovingKibbos {
@@ -16,4 +32,23 @@ struct GetMovingKibbos {
     using Reply = EventListResponse;
     std::string player_id;
     WIRE_FIELDS(player_id)
+};
+
+struct PurchasePassResponse {
+    int coins = 0, coupons = 0;  // what is left
+    std::string shard_id;
+    std::optional<TeleportMessage> update_data;
+    WIRE_FIELDS(coins, coupons, shard_id, update_data)
+};
+struct BuyMovingKibbosPass {
+    static constexpr Request kRequest{"/moving-kibbos/purchase-pass", eSessionKey::LAST, true};
+    using Reply = PurchasePassResponse;
+    std::string player_id, event_id, mode_id;
+    WIRE_FIELDS(player_id, event_id, mode_id)
+};
+struct FightMovingKibbo {
+    static constexpr Request kRequest{"/moving-kibbos/battle", eSessionKey::LAST, true};
+    using Reply = Nothing;
+    std::string player_id, event_id;
+    WIRE_FIELDS(player_id, event_id)
 };

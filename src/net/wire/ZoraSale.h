@@ -1,7 +1,6 @@
 #pragma once
 
-#include "net/wire/Events.h"
-#include "net/wire/Request.h"
+#include "net/wire/Shops.h"
 
 // Sales that a host holds in one of the worlds.
 
@@ -13,4 +12,35 @@ struct GetZoraSales {
     static constexpr Request kRequest{.path = "/lte/zora/events/list", .timeout = 15};
     using Reply = MPZoraSaleListResponse;
     WIRE_FIELDS()
+};
+
+struct MPZoraSaleCurrencyPurchaseResponse {
+    int coupons = 0;  // what is left
+    OwnedItem result;
+    WIRE_FIELDS(coupons, result)
+};
+struct BuyZoraSaleItem {
+    static constexpr Request kRequest{"/lte/zora/purchase/item", eSessionKey::LAST, true, 15};
+    using Reply = MPZoraSaleCurrencyPurchaseResponse;
+    std::string event_id, item_id;  // the offer's own id
+    WIRE_FIELDS(event_id, item_id)
+};
+
+struct MPZoraSaleIAPPackPurchaseResponse {
+    int coupons = 0;     // what is left
+    Wire::Value result;  // rewards
+    WIRE_FIELDS(coupons, result)
+};
+struct BuyZoraSalePack {
+    static constexpr Request kRequest{"/lte/zora/purchase/pack", eSessionKey::LAST, true, 15};
+    using Reply = MPZoraSaleIAPPackPurchaseResponse;
+    std::string event_id;
+    WIRE_FIELDS(event_id)
+};
+
+struct FightQuenna {
+    static constexpr Request kRequest{"/lte/zora/battle/quenna", eSessionKey::LAST, true, 15};
+    using Reply = Nothing;
+    std::string event_id;
+    WIRE_FIELDS(event_id)
 };

@@ -65,6 +65,10 @@ Session* Sessions::Of(const std::string& playerId) {
     return found == _byPlayer.end() ? nullptr : found->second;
 }
 
+void Sessions::ForEach(const std::function<void(const Session&)>& visit) const {
+    for (const auto& [id, session] : _sessions) visit(*session);
+}
+
 void Sessions::End(const std::string& playerId) {
     const Session* session = Of(playerId);
     if (!session) return;

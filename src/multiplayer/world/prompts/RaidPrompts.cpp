@@ -1,0 +1,5 @@
+#include "multiplayer/world/prompts/RaidPrompts.h"
+
+void RaidPrompts::OpenAfterBattle() { }
+void RaidPrompts::TrySendBrazeRaidUpdateEvent() { }
+bool RaidPrompts::TryPushRaidRewardsState() { return false; }

@@ -1,0 +1,135 @@
+#include "net/NetworkMovingKibbosAPI.h"
+
+#include "engine/core/SceneObject.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "net/NetworkSessionAPI.h"
+#include "profile/SaveDataController.h"
+
+static void Save() { SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER); }
+static double SecondsOf(const std::optional<Wire::Moment>& moment) { return moment ? moment->seconds : 0; }
+
+void NetworkMovingKibbosAPI::OnCreate() {
+    _player = object().Get<NetworkPlayerAPI>();
+    _room = object().Get<NetworkRoomAPI>();
+    _session = object().Get<NetworkSessionAPI>();
+    _room->JoinedEvent.Add(this, &NetworkMovingKibbosAPI::RequestListOfEvents);
+}
+
+template <class Apply>
+void NetworkMovingKibbosAPI::ForEachPushedEvent(Apply apply) {
+    apply(ES_MOVING_KIBBOS_ACTIVE, &NetworkMovingKibbosAPI::ActiveHandler);
+    apply(ES_MOVING_KIBBOS_GRACE, &NetworkMovingKibbosAPI::GraceHandler);
+    apply(ES_MOVING_KIBBOS_END, &NetworkMovingKibbosAPI::EndHandler);
+    apply(ES_MOVING_KIBBOS_MAINTENANCE, &NetworkMovingKibbosAPI::MaintenanceHandler);
+    apply(ES_MOVING_KIBBOS_CLAIMED_REWARD, &NetworkMovingKibbosAPI::ClaimedRewardHandler);
+    apply(ES_MOVING_KIBBOS_PRE_TELEPORT, &NetworkMovingKibbosAPI::PreTeleportHandler);
+    apply(ES_MOVING_KIBBOS_TELEPORT, &NetworkMovingKibbosAPI::TeleportHandler);
+    apply(ES_MOVING_KIBBOS_POST_TELEPORT, &NetworkMovingKibbosAPI::PostTeleportHandler);
+}
+
+void NetworkMovingKibbosAPI::Connected() {
+    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->On(name, this, handler); });
+}
+
+void NetworkMovingKibbosAPI::Disconnected() {
+    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->Off(name, this, handler); });
+}
+
+// ---- The event and its phases
+
+MPMovingKibbosData NetworkMovingKibbosAPI::Register(const Json::Value& told) {
+    const auto event = Wire::As<MPMovingKibbosData>(told);
+    _room->movingKibbos.RegisterEventData(event);
+    return event;
+}
+
+void NetworkMovingKibbosAPI::RequestListOfEvents() {
+    if (!_player->data) return;
+    _http.Send<eMovingKibbosError>(GetMovingKibbos{_player->data->netId}, [this](auto, const EventListResponse* list) {
+        if (!list) return;
+        for (const Json::Value& told : list->event_data) Register(told);
+        NextEventActive = SecondsOf(list->next_event_active);
+        if (const auto& pass = list->update_data) {
+            UpdateTeleportData(*pass);
+            UpdateCurrentEventData(pass->mode_id, pass->shard_id, pass->event_id);
+        }
+        if (const auto* active = _room->movingKibbos.GetActiveForCurrentServerTime()) OnEventActive(*active);
+    });
+}
+
+void NetworkMovingKibbosAPI::ActiveHandler(const Json::Value& told) { OnEventActive(Register(told)); }
+void NetworkMovingKibbosAPI::GraceHandler(const Json::Value& told) { OnEventGrace(Register(told)); }
+void NetworkMovingKibbosAPI::EndHandler(const Json::Value& told) { OnEventEnd(Register(told)); }
+void NetworkMovingKibbosAPI::MaintenanceHandler(const Json::Value& told) { OnEventMaintenance(Register(told)); }
+
+// ---- Where the Kibbo is
+
+void NetworkMovingKibbosAPI::PreTeleportHandler(const TeleportMessage& message) {
+    NextEventActive = SecondsOf(message.next_event_active);
+    OnPreTeleport(message);
+}
+
+void NetworkMovingKibbosAPI::TeleportHandler(const TeleportMessage& message) {
+    NextEventActive = SecondsOf(message.next_event_active);
+    OnTeleport(message);
+}
+
+void NetworkMovingKibbosAPI::PostTeleportHandler(const TeleportMessage& message) {
+    NextEventActive = SecondsOf(message.next_event_active);
+    UpdateTeleportData(message);
+    OnPostTeleport(message);
+}
+
+void NetworkMovingKibbosAPI::UpdateTeleportData(const TeleportMessage& message) {
+    if (message.location) CurrentEventKibboCoord = {message.location->x, message.location->z};
+    CurrentEventKibboDimension = message.dimension.value_or(CurrentEventKibboDimension);
+    HasClaimedReward = message.has_claimed_reward;
+    NextTeleportTimestamp = message.timestamp.value_or(NextTeleportTimestamp);
+    PreviousTeleportTimestamp = message.previous_timestamp.value_or(PreviousTeleportTimestamp);
+    auto& saved = SaveDataController::Get().multiplayer;
+    if (!message.event_id.empty()) saved.MovingKibbosEventId = message.event_id;
+    if (!message.shard_id.empty()) saved.MovingKibbosShardId = message.shard_id;
+    Save();
+}
+
+// ---- What the player does
+
+void NetworkMovingKibbosAPI::UpdateCurrentEventData(const std::string& modeId, const std::string& shardId,
+                                                    const std::string& eventId) {
+    if (modeId.empty() || shardId.empty() || eventId.empty()) return;
+    auto& saved = SaveDataController::Get().multiplayer;
+    saved.MovingKibbosModeId = modeId;
+    saved.MovingKibbosShardId = shardId;
+    saved.MovingKibbosEventId = eventId;
+    Save();
+    OnEventDataUpdate();
+}
+
+void NetworkMovingKibbosAPI::RequestPurchasePass(const std::string& eventId, const MPMovingKibbosModeData& mode,
+                                                 Callback<eMovingKibbosError, MPMovingKibbosModeData> callback) {
+    if (!_player->data) return;
+    const BuyMovingKibbosPass request{_player->data->netId, eventId, mode.ModeID};
+    _http.Send<eMovingKibbosError>(request, [=, this](auto error, const PurchasePassResponse* bought) {
+        if (bought && _player->data) {
+            if (bought->update_data) UpdateTeleportData(*bought->update_data);
+            if (mode.Currency.currency == eCurrencyType::COUPON) _player->data->SetCoupons(bought->coupons);
+            if (mode.Currency.currency == eCurrencyType::COIN) _player->data->SetCoins(bought->coins);
+            UpdateCurrentEventData(mode.ModeID, bought->shard_id, eventId);
+        }
+        callback(error, mode);
+    });
+}
+
+void NetworkMovingKibbosAPI::RequestBattle(const std::string& eventId, Callback<eMovingKibbosError> callback) {
+    if (!_player->data) return;
+    _http.Send<eMovingKibbosError>(FightMovingKibbo{_player->data->netId, eventId},
+                                   [callback](auto error, const Nothing*) { callback(error); });
+}
+
+void NetworkMovingKibbosAPI::ClaimedRewardHandler(const Json::Value&) {
+    HasClaimedReward = true;
+    OnRewardClaimed();
+    Save();
+}

@@ -1,0 +1,94 @@
+#include "net/NetworkZoraSaleAPI.h"
+
+#include "app/MPSharedStateInfo.h"
+#include "engine/core/SceneObject.h"
+#include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "net/NetworkSessionAPI.h"
+
+void NetworkZoraSaleAPI::OnCreate() {
+    _player = object().Get<NetworkPlayerAPI>();
+    _room = object().Get<NetworkRoomAPI>();
+    _session = object().Get<NetworkSessionAPI>();
+    _room->JoinedEvent.Add(this, &NetworkZoraSaleAPI::RequestListOfZoraSales);
+}
+
+void NetworkZoraSaleAPI::Connected() {
+    _session->On(ES_ZORA_EVENT_BUILD_UP, this, &NetworkZoraSaleAPI::BuildUpHandler);
+    _session->On(ES_ZORA_EVENT_PHASE_CHANGE, this, &NetworkZoraSaleAPI::ChangeHandler);
+    _session->On(ES_ZORA_EVENT_STARTED, this, &NetworkZoraSaleAPI::ChangeHandler);
+}
+
+void NetworkZoraSaleAPI::Disconnected() {
+    _session->Off(ES_ZORA_EVENT_BUILD_UP, this, &NetworkZoraSaleAPI::BuildUpHandler);
+    _session->Off(ES_ZORA_EVENT_PHASE_CHANGE, this, &NetworkZoraSaleAPI::ChangeHandler);
+    _session->Off(ES_ZORA_EVENT_STARTED, this, &NetworkZoraSaleAPI::ChangeHandler);
+}
+
+// ---- Which sale runs
+
+NetworkZoraSaleAPI::Sale NetworkZoraSaleAPI::UpdateOrAddZoraSale(const Json::Value& told) {
+    std::string id;
+    Json::Read(told, "event_id", id);
+    if (id.empty()) return nullptr;
+    const auto known = std::ranges::find(activeZoraSales, id, [](const Sale& sale) { return sale->id; });
+    const Sale sale = known == activeZoraSales.end() ? std::make_shared<MPZoraSaleData>() : *known;
+    if (known == activeZoraSales.end()) {
+        activeZoraSales.push_back(sale);
+        _room->limitedTimeEvents.push_back(sale);
+        _room->LTEAddedEvent(sale);
+    }
+    sale->SetFromDict(told);
+    _room->LTEChangedEvent(sale);
+    return sale;
+}
+
+void NetworkZoraSaleAPI::RequestListOfZoraSales() {
+    _http.Send<eZoraSaleError>(GetZoraSales{}, [this](eZoraSaleError, const MPZoraSaleListResponse* list) {
+        if (!list || !list->event_data) return;
+        activeZoraSales.clear();
+        _room->limitedTimeEvents.clear();
+        UpdateOrAddZoraSale(*list->event_data);
+    });
+}
+
+void NetworkZoraSaleAPI::BuildUpHandler(const Json::Value& told) {
+    if (const Sale sale = UpdateOrAddZoraSale(told)) _room->LTEAddedEvent(sale);
+}
+
+void NetworkZoraSaleAPI::ChangeHandler(const Json::Value& told) {
+    const Sale sale = UpdateOrAddZoraSale(told);
+    if (!sale) return;
+    _room->LTEChangedEvent(sale);
+    if (sale->phase == eLTEPhase::ENDED) std::erase(activeZoraSales, sale);
+}
+
+// ---- What the player does there
+
+void NetworkZoraSaleAPI::RequestPurchaseItem(const Sale& sale, const MPZoraSaleData::ZoraSaleItem& item,
+                                             Callback<eZoraSaleError> callback) {
+    _http.Send<eZoraSaleError>(BuyZoraSaleItem{sale->id, item.id}, [this, callback](auto error, const auto* bought) {
+        if (bought && _player->data) {
+            _player->data->SetCoupons(bought->coupons);
+            _player->Hold(bought->result);
+        }
+        callback(error);
+    });
+}
+
+void NetworkZoraSaleAPI::RequestPurchasePack(const Sale& sale, Callback<eZoraSaleError> callback) {
+    _http.Send<eZoraSaleError>(BuyZoraSalePack{sale->id}, [this, callback](auto error, const auto* bought) {
+        if (bought && _player->data) {
+            _player->data->SetCoupons(bought->coupons);
+            const RewardList rewards =
+                MPRewardData::GetRewardDatasForDictArray(eRewardSource::ZORA_SALE_PACK, bought->result);
+            MPSharedStateInfo::rewardInfo =
+                std::make_shared<MPRewardInfo>(eStateOrigin::COUPON_USE, rewards, "", eMPRewardConfirmation::SUCCESS);
+            _player->data->ApplyRewardDatas(rewards);
+        }
+        callback(error);
+    });
+}
+
+void NetworkZoraSaleAPI::RequestQuennaBattle(const Sale& sale) { _http.Send(FightQuenna{sale->id}); }
