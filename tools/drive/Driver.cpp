@@ -35,6 +35,7 @@
 #include "net/UdpChannel.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/AppEvents.h"
 #include "services/Services.h"
 
 static constexpr float kFrame = 1 / 60.0f;
@@ -139,6 +140,8 @@ std::string Driver::Do(const std::string& line) {
             double seconds = 0;
             words >> seconds;
             Step(seconds);
+        } else if (command == "link") {
+            words >> AppEvents::launchLink;
         } else if (command == "clock") {
             double seconds = 0;
             words >> seconds;
