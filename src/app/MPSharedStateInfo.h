@@ -176,6 +176,13 @@ struct MPVideoRewardGlimmetInfo : StateInfo {
     std::shared_ptr<MPVideoRewardData> data;
 };
 
+// For the screen of the raid. It stays, as the screen is opened from many places.
+struct MPRaidBossInfo {
+    bool showPendingResults = false;  // of a raid that is over, not the one that runs
+    bool openedPostBattle = false;
+    std::string seenFall;  // the raid whose boss the player has seen fall
+};
+
 struct MPKibboCompareInfo {
     MPKibbo kibboA, kibboB;
 };
@@ -206,6 +213,7 @@ public:
     static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
     static inline Slot<MPTradeInfo> tradeInfo;
+    static inline MPRaidBossInfo raidBossInfo;
 
     // For a change of game mode. The last battle, the last comparison and the trade's list stay.
     static void ResetAll(bool excludeWorld);
