@@ -22,8 +22,7 @@ void NetworkRaidAPI::RequestPendingResults() {
 
 void NetworkRaidAPI::RequestScores(Callback<std::vector<MPRaidBossLeaderboardEntry>> callback) {
     _http.Send<eJoinError>(GetRaidScores{kLeaderboardRange}, [callback](auto, const RaidScoresResponse* scores) {
-        if (!scores) return callback({});
-        callback(MPRaidBossLeaderboardEntry::Read(scores->event_id, scores->results));
+        if (scores) callback(MPRaidBossLeaderboardEntry::Read(scores->event_id, scores->results));
     });
 }
 

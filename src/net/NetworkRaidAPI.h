@@ -19,7 +19,7 @@ public:
     Event<> PendingResultsAvailableEvent;
 
     void RequestPendingResults();
-    // The first places and those around the player's; none if that can't be learnt.
+    // The first places and those around the player's. Silent if that can't be learnt.
     void RequestScores(Callback<std::vector<MPRaidBossLeaderboardEntry>> callback);
     // The player has the rewards when the callback hears of them; there are some for NONE alone.
     void ClaimRewards(const std::string& eventId, Callback<RewardList, eSocialRewardsError> callback);

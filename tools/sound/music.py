@@ -170,12 +170,12 @@ TRACKS = [
               "t": "6 - 4 - 1 - - . | 5 - 3 - 1 - - .", "u": "5 - #4 - 5 - 9 - | #7 - - - 5 - . ."}, loudness=-19),
     Track("RaidBossWaiting", 76, "d4", "minor", "solemn", "tuba hum+tuba musicbox recorder+tuba", "hum", "tuba",
           {"A": "1 1 b2M 1 1 1 5M 1", "B": "6 4 1 5M 6 4 5M 5M"}, {
-              "p": "1 . . . 1 . 3 . | 1 . . . #7, - . .", "q": "b2 - - . 4 - - . | b2 - 1 - #7, - . .",
+              "p": "1 . . . 1 . 3 . | 1 . . . #7, - . .", "q": "2 - - . 4 - - . | 2 - 1 - #7, - . .",
               "r": "5 . . . 4 . . . | #7, - - - 1 - . .", "s": "8 - . 6 - . 3 - | 4 - . 1 - . . .",
               "t": "1 . 3 . 5 . 8 . | 5 - - 3 1 - . .", "u": "5 . . #7 . . 9 . | 8 . #7 . 5 - . ."},
           pad="hum", loudness=-20),
     Track("RaidBossVictory", 126, "d4", "major", "march",
-          "kazoo+melodica kazoo+recorder+glock melodica+kazoo kazoo+recorder", "melodica", "tuba",
+          "kazoo+melodica kazoo+recorder melodica+glock kazoo+recorder", "melodica", "tuba",
           {"A": "1 5 6 4 1 5 4 5", "B": "4 1 5 6 4 1 5 5"}, {
               "p": "1+1 1 5 - 5 - 8 - | 7+7 7 9 - 7 - 5 -", "q": "8 - 6 8 10 - 8 - | 6 - 8 - 11 - 8 -",
               "r": "9+9 9 7 9 11 - 9 - | 8 8 . 8 10 - . .", "s": "11 - 8 - 6 8 11 - | 10 - 8 - 5 - . .",

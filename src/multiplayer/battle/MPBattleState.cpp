@@ -12,6 +12,7 @@
 #include "engine/core/Random.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
+#include "multiplayer/hints/RaidFtue.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -80,7 +81,9 @@ void MPBattleState::SetEvents(bool isAdd) {
 
 void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    GoOn();
+    const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
+    if (boss && RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
+    else GoOn();
 }
 
 void MPBattleState::Uncache(Transition transInInfo) {

@@ -82,7 +82,7 @@ void MPRaidBossInfoState::ShowRunningRaid() {
 
 void MPRaidBossInfoState::ScoresHandler(std::vector<MPRaidBossLeaderboardEntry> leaderboard) {
     // Places that nobody has taken yet.
-    for (auto rank = std::ssize(leaderboard) + 1; !leaderboard.empty() && rank <= kMinLeaderboardEntries; ++rank)
+    for (auto rank = std::ssize(leaderboard) + 1; rank <= kMinLeaderboardEntries; ++rank)
         leaderboard.emplace_back().ranking = static_cast<int>(rank);
     raidUI().UpdateLeaderboard(leaderboard);
     PlayMusic();

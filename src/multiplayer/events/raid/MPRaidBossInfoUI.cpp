@@ -90,7 +90,7 @@ void MPRaidBossInfoUI::ToggleInfoHandler() {
 // ---- The boss
 
 static std::string White(const std::optional<std::string>& text) {
-    return Format("<color={0}>{1}</color>", "white", text);
+    return Format("<color={0}>{1}</color>", "#FFFFFF", text);
 }
 
 void MPRaidBossInfoUI::PopulateBossInfo(const MPRaidBossData& boss, bool isPendingRewards) {
