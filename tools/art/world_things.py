@@ -218,17 +218,6 @@ def barrier(words=""):
     )
 
 
-def raid_build_up():
-    """Something large is about to come through."""
-    crack = "M0 -236L14 -196L-8 -164L18 -128L-10 -92L12 -60L-2 -30"
-    return (
-        shadow(88, 16)
-        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 15)
-        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 7, "#A98BF0")
-        + barrier()
-    )
-
-
 def raid_clean_up():
     """It left. So did the fence."""
     plank = lambda x, y, t, c: group(solid("M-40 -9H40V9H-40Z", c, L, by=(0, -5)), x, y, turn=t)

@@ -281,6 +281,7 @@ void Driver::Fight(const std::string& whom) {
     const NetworkRoomAPI& room = *App::net->room;
     if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
+    if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
         if (invite.userData->username == whom)
             return invites.RespondToReceivedInvite(invite, eInviteReceivedReplySource::ACCEPTED);

@@ -13,6 +13,7 @@
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
 #include "multiplayer/hints/ArenaFtue.h"
+#include "multiplayer/hints/RaidFtue.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -83,7 +84,9 @@ void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE))
         return ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
-    GoOn();
+    const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
+    if (boss && RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
+    else GoOn();
 }
 
 void MPBattleState::Uncache(Transition transInInfo) {
