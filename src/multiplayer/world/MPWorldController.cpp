@@ -6,6 +6,7 @@
 #include "engine/display/Display.h"
 #include "multiplayer/world/nodes/MPBotNode.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
+#include "multiplayer/world/nodes/MPMovingKibboNode.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
@@ -98,6 +99,11 @@ void MPWorldController::CreateWildKibboNode(const Told<MPOpponentData>& kibbo) {
 void MPWorldController::CreatePickupNode(const Told<MPPickupData>& pickup) {
     auto* node = CreateNode<MPPickupNode>("MPPickup", pickup->placementData.coord, pickup->netId);
     if (node) node->SetUpWithData(pickup);
+}
+
+void MPWorldController::CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell) {
+    auto* node = CreateNode<MPMovingKibboNode>("MPMovingKibbo", cell, MPMovingKibboNode::kNetId);
+    if (node) node->SetUpWithEvent(event);
 }
 
 void MPWorldController::CreateOpponentKibboNodes(MPOpponentNode& leader) {

@@ -9,6 +9,7 @@
 #include "world/WorldCamera.h"
 
 class MPOpponentKibboNode;
+struct MPMovingKibbosData;
 
 // The scene of an online room: the dimension's land, and a node for everybody and everything that the server tells of,
 // found by its id there.
@@ -34,6 +35,7 @@ public:
     void CreateBotNode(const Told<MPBotData>& bot, bool createAtPortal);
     void CreateWildKibboNode(const Told<MPOpponentData>& kibbo);
     void CreatePickupNode(const Told<MPPickupData>& pickup);
+    void CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell);
     void RemoveNetNode(const std::string& netId);
     MPNode* FindNetNode(const std::string& netId) const;
 
