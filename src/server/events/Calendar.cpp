@@ -18,6 +18,7 @@ int Calendar::EventAt(double time) const {
 
 Calendar::Stage Calendar::StageOf(int event, int phase) const {
     Stage stage{.event = event, .phase = phase, .id = _name + "-" + std::to_string(event)};
+    if (const Mark* told = _told.Find(_name); told && told->clocks > 0) stage.id += "-" + std::to_string(told->clocks);
     stage.begins = _plan.first.seconds + event * _length;
     for (int i = 0; i < phase; ++i) stage.begins += _plan.phases[static_cast<std::size_t>(i)].minutes * 60;
     const Phase& of = _plan.phases.at(static_cast<std::size_t>(phase));
@@ -27,7 +28,7 @@ Calendar::Stage Calendar::StageOf(int event, int phase) const {
 }
 
 Calendar::Stage Calendar::current() const {
-    if (const Mark* told = _told.Find(_name)) return StageOf(told->event, told->phase);
+    if (const Mark* told = _told.Find(_name)) return StageOf(*told);
     return StageOf(EventAt(_server.schedule.Now()), 0);
 }
 
@@ -37,21 +38,28 @@ double Calendar::BeginOf(std::string_view phase) const {
     return StageOf(current().event, static_cast<int>(found - _plan.phases.begin())).begins;
 }
 
-Calendar::Stage Calendar::Next() const {
+bool Calendar::IsClockBehind() const {
+    static constexpr double kCorrected = 60;  // seconds by which clocks are set without anybody noticing
+    const Mark* told = _told.Find(_name);
+    return told && StageOf(*told).begins > _server.schedule.Now() + kCorrected;
+}
+
+Calendar::Mark Calendar::Next() const {
     const int running = EventAt(_server.schedule.Now());
     const Mark* told = _told.Find(_name);
-    if (!told) return StageOf(running, 0);
-    if (told->phase + 1 < std::ssize(_plan.phases)) return StageOf(told->event, told->phase + 1);
-    return StageOf(std::max(told->event + 1, running), 0);
+    if (!told) return {running, 0};
+    if (told->phase + 1 < std::ssize(_plan.phases)) return {told->event, told->phase + 1, told->clocks};
+    if (IsClockBehind()) return {running, 0, told->clocks + 1};
+    return {std::max(told->event + 1, running), 0, told->clocks};
 }
 
 void Calendar::Wait() {
-    _next = _server.schedule.At(Next().begins, [this] { Begin(Next()); });
+    _next = _server.schedule.At(IsClockBehind() ? 0 : StageOf(Next()).begins, [this] { Begin(); });
 }
 
-void Calendar::Begin(const Stage& stage) {
-    Mark& told = _told.Find(_name) ? _told.Change(_name) : _told.Add(_name, {});
-    told = {stage.event, stage.phase};
+void Calendar::Begin() {
+    const Mark next = Next();
+    (_told.Find(_name) ? _told.Change(_name) : _told.Add(_name, {})) = next;
     Wait();
-    _onPhase(stage);
+    _onPhase(StageOf(next));
 }

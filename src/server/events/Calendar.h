@@ -8,7 +8,8 @@
 //   "arena": {"first": "2026-01-05T12:00:00Z", "phases": [{"phase": "ACTIVE", "minutes": 10065}, ...]}
 //
 // The listener is told of each phase once, in order. What a server slept through is told at its next start, but for
-// whole events that came and went meanwhile: nobody took part in those.
+// whole events that came and went meanwhile: nobody took part in those. Where the machine's clock has been set back, the
+// running event ends at once, and the one that is due by the new time begins.
 class Calendar {
 public:
     struct Stage {
@@ -47,14 +48,17 @@ private:
     };
     struct Mark {
         int event = 0, phase = 0;
-        WIRE_FIELDS(event, phase)
+        int clocks = 0;  // how often the clock has been set back: no id comes twice
+        WIRE_FIELDS(event, phase, clocks)
     };
 
     int EventAt(double time) const;
     Stage StageOf(int event, int phase) const;
-    Stage Next() const;
+    Stage StageOf(const Mark& mark) const { return StageOf(mark.event, mark.phase); }
+    Mark Next() const;
+    bool IsClockBehind() const;  // what was told lies in the future
     void Wait();
-    void Begin(const Stage& stage);
+    void Begin();
 
     GameServer& _server;
     const std::string _name;
