@@ -57,7 +57,7 @@ def ticket(fill, is_pressed, corner):
     d = lambda y: (f"M34 {6+y}H526Q554 {6+y} 554 {34+y}V{300+y}A22 22 0 0 0 554 {344+y}V{420+y}Q554 {448+y} 526 {448+y}H34"
                    f"Q6 {448+y} 6 {420+y}V{344+y}A22 22 0 0 0 6 {300+y}V{34+y}Q6 {6+y} 34 {6+y}Z")
     holes = stroke(f"M44 {322+down}H520", 7, SHADE[fill], ' stroke-dasharray="1 19"')
-    paws = trail([(70, 60 + down, 30), (110, 40 + down, 50), (490, 270 + down, 20), (462, 292 + down, 40)], SHADE[fill])
+    paws = trail([(60, 286 + down, 30), (96, 262 + down, 50), (490, 270 + down, 20), (462, 292 + down, 40)], SHADE[fill])
     lip = "" if is_pressed else flat(d(14), SHADE[fill], 8)
     light = stroke(f"M26 {62+down}C26 {40+down} 40 {26+down} 62 {26+down}", 7, WHITE)
     return lip + flat(d(down), fill, 8) + paws + holes + light + group(corner, 474, 72 + down)

@@ -14,6 +14,7 @@
 #include "app/NotificationDefs.h"
 #include "app/ScreenList.h"
 #include "app/SharedStatInfo.h"
+#include "app/ServerTimeController.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
@@ -27,6 +28,7 @@
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkMovingKibbosAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "net/UdpChannel.h"
@@ -81,6 +83,8 @@ static std::string DescribeRoom() {
     list("bot", room.bots, [](const auto& bot) { return bot.username; });
     list("wild", room.wildKibboies, [](const auto& kibbo) { return kibbo.wildKibboId; });
     list("pickup", room.pickups, [](const auto& pickup) { return pickup.netId; });
+    if (const auto& chase = *App::net->movingKibbos; chase.IsHunting())
+        text << "roaming " << chase.CurrentEventKibboDimension << " " << chase.CurrentEventKibboCoord.ToString() << "\n";
     return text.str();
 }
 
@@ -135,6 +139,13 @@ std::string Driver::Do(const std::string& line) {
             words >> seconds;
             Clock& clock = Engine::Get().clock;
             clock.SetUtcSeconds(clock.UtcSeconds() + seconds);
+        } else if (command == "later") {
+            double seconds = 0;
+            words >> seconds;
+            OwnServer& server = *Services::Get().ownServer;
+            server.Advance(seconds);
+            App::serverTime->Follow(server.address());
+            Step(.5);
         } else if (command == "tree") {
             words >> std::ws;
             std::getline(words, name);
@@ -260,6 +271,7 @@ void Driver::Fight(const std::string& whom) {
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     const NetworkRoomAPI& room = *App::net->room;
     if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
+    if (whom == "roaming") return App::net->movingKibbos->RequestBattle(App::net->movingKibbos->activeEvent()->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
         if (invite.userData->username == whom)

@@ -42,10 +42,15 @@ void MPMovingKibbosNPCNode::ShowIcon(bool isShown) { object().Find("Icon")->SetA
 void MPMovingKibbosNPCNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI) {
     const MPMovingKibbosData* event = App::net->movingKibbos->activeEvent();
     if (event && event->maintenance)
-        return worldUI.DisplayDialogueSpeech(MovingKibbosFTUE::Speech(LocalizedText{"MAINTENANCE_WARNING_SOON", eGooglePage::Arena}()));
+        return Say(worldUI, LocalizedText{"MAINTENANCE_WARNING_SOON", eGooglePage::Arena}());
     const bool isMember = event && SaveDataController::Get().multiplayer.PlayerInMovingKibbosEvent(event->eventID);
     if (event && (event->phase == eMovingKibbosPhase::ACTIVE || isMember)) return TalkOfEvent(*event, worldUI);
-    worldUI.DisplayDialogueSpeech(MovingKibbosFTUE::Speech(UntilNextEvent().value_or(ToText(MPTextDefs::ZORA_SALE_FTUE_BUILDUP_QUENNA()))));
+    Say(worldUI, UntilNextEvent().value_or(ToText(MPTextDefs::ZORA_SALE_FTUE_BUILDUP_QUENNA())));
+}
+
+void MPMovingKibbosNPCNode::Say(MPWorldUI& worldUI, const std::optional<std::string>& text, Callback<> callback) {
+    worldUI.DisplayDialogueSpeech(MovingKibbosFTUE::Speech(text), {this, [this] { InteractionFinished(true); }},
+                                  std::move(callback));
 }
 
 // Nothing if it can't be told.
@@ -62,12 +67,11 @@ void MPMovingKibbosNPCNode::TalkOfEvent(const MPMovingKibbosData& event, MPWorld
     if (!saved.PlayerInMovingKibbosEvent(event.eventID)) {
         const auto text = saved.hasPlayerSeenPrePurchaseMovingKibbosFTUE ? MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE()
                                                                          : MPTextDefs::MOVING_KIBBOS_PRE_PURCHASE_FTUE_1();
-        return worldUI.DisplayDialogueSpeech(MovingKibbosFTUE::Speech(text), {},
-                                             {this, [] { App::states->OpenPopup("MPMovingKibbosPopupState"); }});
+        return Say(worldUI, text, {this, [] { App::states->OpenPopup("MPMovingKibbosPopupState"); }});
     }
     const auto text = chase.HasClaimedReward
                           ? UntilNextEvent().value_or(ToText(TextDefs::RAID_BOSS_INFO_WIN_3()))
                           : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(), TimeUntil(event.endTime.seconds),
                                    MPDimensionsDefs::GetTitleForWorld(std::to_string(chase.CurrentEventKibboDimension)));
-    worldUI.DisplayDialogueSpeech(MovingKibbosFTUE::Speech(text));
+    Say(worldUI, text);
 }

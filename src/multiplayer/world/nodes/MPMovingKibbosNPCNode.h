@@ -16,5 +16,6 @@ private:
     void EventChangedHandler(const MPMovingKibbosData& event);
     void ShowIcon(bool isShown);
     void TalkOfEvent(const MPMovingKibbosData& event, MPWorldUI& worldUI);
+    void Say(MPWorldUI& worldUI, const std::optional<std::string>& text, Callback<> callback = {});
     static std::optional<std::string> UntilNextEvent();
 };
