@@ -30,6 +30,7 @@
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkMovingKibbosAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "net/UdpChannel.h"
@@ -85,6 +86,8 @@ static std::string DescribeRoom() {
     list("bot", room.bots, [](const auto& bot) { return bot.username; });
     list("wild", room.wildKibboies, [](const auto& kibbo) { return kibbo.wildKibboId; });
     list("pickup", room.pickups, [](const auto& pickup) { return pickup.netId; });
+    if (const auto& chase = *App::net->movingKibbos; chase.IsHunting())
+        text << "roaming " << chase.CurrentEventKibboDimension << " " << chase.CurrentEventKibboCoord.ToString() << "\n";
     return text.str();
 }
 
@@ -280,6 +283,7 @@ void Driver::Fight(const std::string& whom) {
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     const NetworkRoomAPI& room = *App::net->room;
     if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
+    if (whom == "roaming") return App::net->movingKibbos->RequestBattle(App::net->movingKibbos->activeEvent()->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
     if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
