@@ -1,7 +1,5 @@
 #include <gmock/gmock.h>
 
-#include <fstream>
-
 #include "app/DimensionFTUEInfos.h"
 #include "app/MPSharedStateInfo.h"
 #include "content/MPGutterGladeFTUEDefs.h"
@@ -15,6 +13,7 @@
 #include "platform/OwnServer.h"
 #include "profile/SaveDataController.h"
 #include "tests/profile/TemporaryFolder.h"
+#include "tests/support/Events.h"
 #include "tests/support/TestGame.h"
 
 using Texts = MPGutterGladeFTUEDefs;
@@ -31,14 +30,13 @@ protected:
         std::ofstream(folder / "game/servers.json") << R"({"game": ")" << server->address() << "\"}";
         Begin();
     }
-    std::filesystem::path Content() const {
-        namespace fs = std::filesystem;
-        fs::copy("build/content/server", folder / "content", fs::copy_options::recursive);
-        const auto change = [&](const char* file, auto edit) {
-            const fs::path path = folder / "content/config" / file;
-            auto config = Json::Value::parse(std::ifstream(path));
+    // The server's data, with settings of its own.
+    std::filesystem::path Data() const {
+        SetEvents(folder / "server");
+        const auto change = [&](const std::string& file, auto edit) {
+            auto config = Json::Value::parse(std::ifstream("server/config/" + file));
             edit(config);
-            std::ofstream(path) << config.dump();
+            std::ofstream(folder / "server/config" / file) << config;
         };
         change("worlds.json", [](auto& config) {
             for (auto& world : config["worlds"]) world["player_level"]["min"] = 1;
@@ -48,7 +46,7 @@ protected:
             battles[0]["kibbos"][0]["level"] = 60;
             for (auto& kibbo : battles[1]["kibbos"]) kibbo["level"] = -60;
         });
-        return folder / "content";
+        return folder / "server";
     }
 
     // Starts the game, or starts it anew.
@@ -114,7 +112,7 @@ protected:
     }
 
     TemporaryFolder folder;
-    std::optional<OwnServer> server{std::in_place, SERVER_PROGRAM, Content(), folder / "server"};
+    std::optional<OwnServer> server{std::in_place, SERVER_PROGRAM, "build/content/server", Data()};
     std::optional<TestGame> game;
 };
 
