@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/DimensionFTUEInfos.h"
 #include "app/StateController.h"
 #include "content/text/MPArenaModeDefs.h"
 #include "engine/core/Engine.h"
@@ -64,10 +65,8 @@ void ArenaPrompts::ResetUnfinishedIntroduction() {
 }
 
 bool ArenaPrompts::IsCompassDue() const {
-    const MultiplayerSaveData& saved = SaveDataController::Get().multiplayer;
-    const bool isInStory =
-        MPSharedStateInfo::worldInfo->worldId == "7" && !saved.hasCompletedBramblevoxFTUEPart4;
-    return !_isCompassShown && !isInStory && ArenaFtue::CanDisplay(eArenaModeFTUE::NAVIGATION_COMPASS);
+    return !_isCompassShown && !MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() &&
+           ArenaFtue::CanDisplay(eArenaModeFTUE::NAVIGATION_COMPASS);
 }
 
 void ArenaPrompts::ShowCompass() {
