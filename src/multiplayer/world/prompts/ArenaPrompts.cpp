@@ -74,7 +74,7 @@ void ArenaPrompts::ShowCompass() {
     _isCompassShown = true;
     ui().SetCustomQuestCompassByTarget(App::assetBundle->LoadSprite("UI_Arena_MapIcon", eSpriteAssetType::NONE),
                                        Engine::Get().Find(kArenaModelName), true, true);
-    ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);
+    if (!std::exchange(_isWayExplained, true)) ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);
 }
 
 void ArenaPrompts::DialogueFinishedHandler() { ShowCompass(); }

@@ -37,5 +37,6 @@ private:
     void DialogueFinishedHandler();
 
     static inline std::string _lastTold;  // the season whose rewards the player has been shown
+    static inline bool _isWayExplained = false;  // since the game began
     bool _isCompassShown = false;
 };
