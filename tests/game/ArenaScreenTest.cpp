@@ -45,7 +45,8 @@ protected:
         ASSERT_TRUE(game.Reach("MPBattleState", 30));
         ASSERT_TRUE(WaitFor("\"Run\""));
         game.Step(.5);
-        App::net->battle->SelectMove(eMPBattleMoveType::RUN, MPSharedStateInfo::battleInfo->player->currentKibboData->netId);
+        const std::string kibbo = MPSharedStateInfo::battleInfo->player->currentKibboData->netId;
+        App::net->battle->SelectMove(eMPBattleMoveType::RUN, kibbo);
         ASSERT_TRUE(game.Reach("MPArenaModeInfoState", 60));
     }
     static const NetworkArenaAPI& arena() { return *App::net->arena; }
