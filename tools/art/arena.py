@@ -80,7 +80,8 @@ def beam():
 def painting():
     """Between two seasons. One of them has already sat down."""
     pen, wet = Pen(6), "#8869DE"
-    drips = "".join(flat(f"M{x} 452v{deep}a11 11 0 0 0 22 0v-{deep}Z", wet, 6) for x, deep in ((176, 22), (330, 40), (520, 16)))
+    drips = "".join(flat(f"M{x} 452v{deep}a11 11 0 0 0 22 0v-{deep}Z", wet, 6)
+                    for x, deep in ((176, 22), (330, 40), (520, 16)))
     legs = pen.part("M150 440H186V560H150ZM594 440H630V560H594Z", NIGHT)
     back = pen.body("M110 250H670V312H110Z", WOOD, (0, -10)) + flat("M113 253H470Q452 282 476 309H113Z", wet)
     seat = pen.body("M84 400H696V456H84Z", WOOD, (0, -12)) + flat("M87 403H560Q540 430 566 453H87Z", wet)
@@ -102,8 +103,8 @@ def place():
     light = flat("M340 -20H460L590 330H210Z", "#FFF1B8", more=' opacity=".45"')
     crowd_ = list(audience())
     near = "".join(group(crowd_[who], x, 566, 1.25, turn) for who, x, turn in ((5, 90, 6), (0, 710, -6), (7, 210, 3)))
-    stage = group(solid("M210 330H590V560H210Z", CREAM, 8, by=(0, 0)) + solid("M210 374H590V560H210Z", CORAL, 8, by=(-12, 0))
-                  + flat(star_path(400, 462, 46), SUN, 8))
+    stage = (solid("M210 330H590V560H210Z", CREAM, 8, by=(0, 0))
+             + solid("M210 374H590V560H210Z", CORAL, 8, by=(-12, 0)) + flat(star_path(400, 462, 46), SUN, 8))
     return light + stage + stroke(shape, 9, "#FFF4DC", dashes) + near
 
 

@@ -323,7 +323,8 @@ def ArenaFanfare():
     call, answer = "g4 c5 e5 g5 . e5 g5", "e4 g4 c5 e5 . c5 e5"
     band_ = mix((0, .8 * tune(kazoo, call, .13)), (0, .6 * tune(melodica, answer, .13)),
                 (.91, kazoo(note("c6"), 1.2, .8)), (.91, .7 * melodica(note("e5"), 1.2, .8)),
-                (.91, .7 * tuba(note("c3"), 1.1, .8)), (0, .6 * tuba(note("c3"), .3, .8)), (.52, .6 * tuba(note("g3"), .3, .8)))
+                (.91, .7 * tuba(note("c3"), 1.1, .8)), (0, .6 * tuba(note("c3"), .3, .8)),
+                (.52, .6 * tuba(note("g3"), .3, .8)))
     cheer = fade(crowd(round(3.2 * RATE)).sum(0), .5, 1.4)
     return room(mix(*roll, (.92, band_), (1.83, boom()), (1.83, clap()), (1.83, .7 * bell()),
                     (1.9, .8 * sparkle(PENTATONIC, .05, .7)), (1.5, 1.6 * cheer)), .8, .25)

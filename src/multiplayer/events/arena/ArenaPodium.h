@@ -3,8 +3,8 @@
 #include "content/RewardData.h"
 #include "engine/core/Component.h"
 
-// The moment to show around: the player and the team on the podium, before people who throw paper. It covers the screen.
-// Children: those of its template.
+// The moment to show around: the player and the team on the podium, before people who throw paper. It covers the
+// screen. Children: those of its template.
 class ArenaPodium : public Component {
 public:
     struct Scene {

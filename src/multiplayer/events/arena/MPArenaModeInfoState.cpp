@@ -32,6 +32,7 @@ void MPArenaModeInfoState::Activate(SceneObject& container, Transition transInIn
     const auto info = std::exchange(MPSharedStateInfo::arenaInfo, nullptr);
     source = info ? info->source : eAmplitudeArenaModeOpenSource::NONE;
     _cameFromBattle = info && info->cameFromBattle;
+    _isBeingTold = false;
     currentEnergyLevels.reset();
     PlainState::Activate(container, std::move(transInInfo));
     arenaUI().SetUp(App::net->player->data);
@@ -45,7 +46,14 @@ void MPArenaModeInfoState::Activate(SceneObject& container, Transition transInIn
     const auto& world = MPSharedStateInfo::worldInfo;
     if (!world || world->lastBattleOutcome != eBattleOutcomeType::FORCE_END) return;
     world->lastBattleOutcome = eBattleOutcomeType::NONE;
-    App::states->Get<GenericPopupState>()->Ask(MPArenaModeDefs::Text("ARENA_GRACE_NOT_REGISTERED_INFO_1"), {}, true, {});
+    _isBeingTold = true;
+    App::states->Get<GenericPopupState>()->Ask(MPArenaModeDefs::Text("ARENA_GRACE_NOT_REGISTERED_INFO_1"), {}, true,
+                                               {this, &MPArenaModeInfoState::PlayerForceKickedConfirmCallback});
+}
+
+void MPArenaModeInfoState::PlayerForceKickedConfirmCallback(int) {
+    _isBeingTold = false;
+    TryCompleteLoading();
 }
 
 void MPArenaModeInfoState::PlayMusic() { App::sound->PlaySoundtrack(AudioDefs::ST_ARENA, AudioDefs::ST_ARENA_V); }
@@ -98,7 +106,8 @@ void MPArenaModeInfoState::SetEvents(bool isAdd) {
 // What a finished season owes comes first, then the one that runs.
 void MPArenaModeInfoState::ShowWhatIsOn() {
     const NetworkArenaAPI& arena = *App::net->arena;
-    const auto owed = std::ranges::find_if(arena.pendingRewards, [](const auto& season) { return season.eventData != nullptr; });
+    const auto owed =
+        std::ranges::find_if(arena.pendingRewards, [](const auto& season) { return season.eventData != nullptr; });
     if (owed != arena.pendingRewards.end()) return Load(Mode::PENDING_RESULTS, owed->eventData);
     const auto running = std::ranges::find_if(arena.activeArenas, [](const Season& season) {
         return season->phase >= eArenaPhase::NOT_STARTED && season->phase <= eArenaPhase::GRACE_KICKOUT;
@@ -134,7 +143,8 @@ void MPArenaModeInfoState::Load(Mode mode, Season season) {
 
 Steps MPArenaModeInfoState::FailToLoadChecker() {
     co_await Seconds(kMaxLoadingTimeBeforeFailInSeconds);
-    const std::string text = Format(MPArenaModeDefs::Text("FAILED_TO_CONNECT_TO_FEATURE"), MPArenaModeDefs::Text("ARENA_NAME_2"));
+    const std::string text =
+        Format(MPArenaModeDefs::Text("FAILED_TO_CONNECT_TO_FEATURE"), MPArenaModeDefs::Text("ARENA_NAME_2"));
     App::states->Get<GenericPopupState>()->Ask(text, {}, true, {this, [this](int) { Start(WaitToLeaveState()); }});
 }
 
@@ -146,6 +156,7 @@ Steps MPArenaModeInfoState::WaitToLeaveState() {
 void MPArenaModeInfoState::TryCompleteLoading() {
     if (!_hasLoadedRewards || !_hasLoadedEnergy || !_hasLoadedUserData || !arenaUI().isLoadingScreenActive()) return;
     _loadWatch.Stop();
+    if (_isBeingTold) return;
     const bool isSeasonOver = _mode == Mode::PENDING_RESULTS && _celebratedSeason != _eventData->id;
     if (isSeasonOver) _celebratedSeason = _eventData->id;
     arenaUI().SetInitialState(WhatWasBefore(), isSeasonOver);
@@ -217,7 +228,8 @@ void MPArenaModeInfoState::ManualUpdate(float deltaTime) {
     if (_mode != Mode::SEASON || _eventData->phase != eArenaPhase::ACTIVE || !currentEnergyLevels) return;
     const double refill = _eventData->energyRefilTimeMinutes * 60.0, now = App::serverTime->now();
     ArenaEnergyResponse& energy = *currentEnergyLevels;
-    if (refill <= 0 || energy.energy_amount >= _eventData->maxEnergy || energy.energy_time.seconds + refill > now) return;
+    const bool isFull = energy.energy_amount >= _eventData->maxEnergy;
+    if (refill <= 0 || isFull || energy.energy_time.seconds + refill > now) return;
     ++energy.energy_amount;
     energy.energy_time.seconds = now;
     arenaUI().SetEnergyValues(energy.energy_amount, now);
@@ -276,14 +288,16 @@ void MPArenaModeInfoState::RewardClaimCompleteHandler(const Season& season, cons
     App::braze->LogCustomEvent(BrazeDefs::kArenaRewardsCollectedKey);
     App::net->player->data->ApplyRewardDatas(rewards);
     // Those of an older season may wait, too.
-    GameDefs::ShowRewards(std::make_shared<MPRewardInfo>(eStateOrigin::ARENA_INFO, rewards, "", eMPRewardConfirmation::SUCCESS),
-                          !App::net->arena->pendingRewards.empty());
+    GameDefs::ShowRewards(
+        std::make_shared<MPRewardInfo>(eStateOrigin::ARENA_INFO, rewards, "", eMPRewardConfirmation::SUCCESS),
+        !App::net->arena->pendingRewards.empty());
     App::net->player->GetDetails(ePlayerDataParams::POST_BATTLE);
 }
 
 void MPArenaModeInfoState::RewardClaimFailedHandler(eSocialRewardsError error) {
     const bool isFull = error == eSocialRewardsError::NOT_ENOUGH_SPACE;
-    const bool isGone = error == eSocialRewardsError::ALREADY_CLAIMED || error == eSocialRewardsError::NO_REWARDS_PENDING;
+    const bool isGone =
+        error == eSocialRewardsError::ALREADY_CLAIMED || error == eSocialRewardsError::NO_REWARDS_PENDING;
     if (isGone) ForgetOwed(_eventData->id);
     App::states->Get<GenericPopupState>()->Ask(
         ToText(isFull ? TextDefs::WARNING_CANNOT_COLLECT_KIBBO_LIST_FULL() : TextDefs::RAID_ERROR_CANT_CLAIM_GENERAL()),

@@ -29,6 +29,7 @@ private:
     MPArenaModeInfoUI& arenaUI() const { return static_cast<MPArenaModeInfoUI&>(*ui()); }
     void SetEvents(bool isAdd);
     void PlayMusic();
+    void PlayerForceKickedConfirmCallback(int);
 
     // ---- Seasons, and what the server tells of them
 
@@ -87,6 +88,7 @@ private:
     std::optional<ArenaEnergyResponse> currentEnergyLevels;
     bool _hasLoadedRewards = false, _hasLoadedEnergy = false, _hasLoadedUserData = false;
     bool _cameFromBattle = false;
+    bool _isBeingTold = false;  // that the season ended their battle; the rest comes after it
     std::string _celebratedSeason;  // its end has been
     Running _loadWatch, _search;
 };

@@ -295,6 +295,7 @@ void MPArenaModeInfoUI::UpdateDialogPanel() {
 
 void MPArenaModeInfoUI::SetupClaimButton() {
     Part("Frame/MenuBar/MainMenu/Battle/Face/Price").SetActive(false);
+    Part<Image>("Frame/MenuBar/MainMenu/Battle/Face/Icon").SetSprite(Resources::GetSprite("UI/Icons/Gift"));
     _mainMenu->SetBtnTitle(0, Say("ARENA_BUTTON_COLLECT"));
     _mainMenu->SetBtnEnabled(0, true);
 }
@@ -303,6 +304,7 @@ void MPArenaModeInfoUI::SetupBattleButton() {
     const bool paysWithEnergy = _purse->CoversBattle();
     SceneObject& price = Part("Frame/MenuBar/MainMenu/Battle/Face/Price");
     price.SetActive(_eventData && _eventData->phase == eArenaPhase::ACTIVE);
+    Part<Image>("Frame/MenuBar/MainMenu/Battle/Face/Icon").SetSprite(Resources::GetSprite("UI/Icons/Battle"));
     _mainMenu->SetBtnTitle(0, Say(paysWithEnergy ? "ARENA_BATTLE_START_ENERGY" : "ARENA_BATTLE_START_COUPONS"));
     if (!_eventData) return;
     price.Find("Amount")->Get<Label>()->SetText(

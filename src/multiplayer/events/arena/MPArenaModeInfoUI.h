@@ -21,8 +21,8 @@ class ScrollMenu;
 class TutorialTipArrowUI;
 struct MPPlayerData;
 
-// A season of the arena: the ranking, what its places win, the player's standing and team, and the way into battle. When
-// the player has been away or in a battle, it celebrates what has changed.
+// A season of the arena: the ranking, what its places win, the player's standing and team, and the way into battle.
+// When the player has been away or in a battle, it celebrates what has changed.
 class MPArenaModeInfoUI : public UIBase {
 public:
     enum class ViewMode {

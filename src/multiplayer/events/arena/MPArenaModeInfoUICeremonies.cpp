@@ -42,7 +42,8 @@ Steps MPArenaModeInfoUI::OpenCurtainAndCelebrate(std::optional<Before> before, b
     const bool hasRankChanged = wasRanked && before->rank != player->ranking;
     if (hasFameChanged) {
         ShowScore(before->fame);
-        for (const char* cell : {"Single", "Battle", "Defence"}) ShowChild(*this, std::string("Frame/Activity/") + cell, false);
+        for (const char* cell : {"Single", "Battle", "Defence"})
+            Part(std::string("Frame/Activity/") + cell).SetActive(false);
         SetTab(eTab::Activity);
     }
     if (hasBracketChanged) UpdatePlayerRewardsBracket(before->rank, true);
@@ -80,7 +81,8 @@ Steps MPArenaModeInfoUI::PlayFameChangedCeremony(Before before) {
     show("Single", !isDouble, before.cameFromBattle, before.cameFromBattle ? battle : total - battle);
     show("Battle", isDouble, true, battle);
     show("Defence", isDouble, false, total - battle);
-    Part<Animator>("Frame/Activity").Play(isDouble ? "ArenaMode_ActivityUpdateDouble" : "ArenaMode_ActivityUpdateSingle");
+    Part<Animator>("Frame/Activity")
+        .Play(isDouble ? "ArenaMode_ActivityUpdateDouble" : "ArenaMode_ActivityUpdateSingle");
     const bool isGood = isDouble ? battle > 0 : total >= 1;
     PlaySound(isGood ? AudioDefs::SFX_GAIN_XP : AudioDefs::SFX_CHIP_FAIL, isGood ? .5f : 1);
     co_await Seconds(isDouble ? kScorePopOffsetTimeDouble : kScorePopOffsetTimeSingle);

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/DimensionFTUEInfos.h"
 #include "app/StateController.h"
 #include "content/text/MPArenaModeDefs.h"
 #include "engine/core/Engine.h"
@@ -21,7 +22,7 @@ void ArenaPrompts::OnStart() {
 }
 
 bool ArenaPrompts::IsWorldFree() const {
-    return IsWorldOnTop() && world().IsActiveAndNotTransitioning() && ui().isTweenedIn && !ui().IsDialogueActive();
+    return IsWorldOnTop() && world().isInputActive && ui().isTweenedIn && !ui().IsDialogueActive();
 }
 
 void ArenaPrompts::Open(eAmplitudeArenaModeOpenSource source, bool cameFromBattle) {
@@ -36,18 +37,14 @@ void ArenaPrompts::OpenAfterBattle() { Open(eAmplitudeArenaModeOpenSource::NONE,
 bool ArenaPrompts::IsOpeningFromCampaign() const { return MPArenaModeDefs::isSPtoArenaMode; }
 
 Steps ArenaPrompts::OpenFromCampaign() {
-    co_await Until([] { return App::net->arena->hasHasReceivedArenaResponce; });
+    co_await Until([this] {
+        return App::net->arena->hasHasReceivedArenaResponce && world().isInputActive;
+    });
     MPArenaModeDefs::isSPtoArenaMode = false;
-    if (IsCompassDue()) ShowCompass();
-    else Open(eAmplitudeArenaModeOpenSource::KIBBO_PAD);
+    if (!ShowCompass()) Open(eAmplitudeArenaModeOpenSource::KIBBO_PAD);
 }
 
 // ---- Where the arena is
-
-void ArenaPrompts::ShowHints() {
-    ResetUnfinishedIntroduction();
-    ShowCompass();
-}
 
 // Whoever began it in this season goes on with it.
 void ArenaPrompts::ResetUnfinishedIntroduction() {
@@ -63,19 +60,16 @@ void ArenaPrompts::ResetUnfinishedIntroduction() {
     ArenaFtue::ResetIfFailedToComplete();
 }
 
-bool ArenaPrompts::IsCompassDue() const {
-    const MultiplayerSaveData& saved = SaveDataController::Get().multiplayer;
-    const bool isInStory =
-        MPSharedStateInfo::worldInfo->worldId == "7" && !saved.hasCompletedBramblevoxFTUEPart4;
-    return !_isCompassShown && !isInStory && ArenaFtue::CanDisplay(eArenaModeFTUE::NAVIGATION_COMPASS);
-}
-
-void ArenaPrompts::ShowCompass() {
-    if (!IsCompassDue() || !IsWorldOnTop() || ui().IsDialogueActive() || ui().IsQuestCompassShown()) return;
+bool ArenaPrompts::ShowCompass() {
+    if (_isCompassShown || !IsWorldOnTop() || !world().isInputActive || ui().IsDialogueActive() ||
+        ui().IsQuestCompassShown() || MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() ||
+        !ArenaFtue::CanDisplay(eArenaModeFTUE::NAVIGATION_COMPASS))
+        return false;
     _isCompassShown = true;
     ui().SetCustomQuestCompassByTarget(App::assetBundle->LoadSprite("UI_Arena_MapIcon", eSpriteAssetType::NONE),
                                        Engine::Get().Find(kArenaModelName), true, true);
-    ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);
+    if (!std::exchange(_isWayExplained, true)) ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);
+    return true;
 }
 
 void ArenaPrompts::DialogueFinishedHandler() { ShowCompass(); }

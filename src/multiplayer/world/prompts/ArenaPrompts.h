@@ -16,11 +16,10 @@ public:
     Steps OpenFromCampaign();
     // After a battle there.
     void OpenAfterBattle();
-    // On entering: begins an unfinished introduction again, and shows where the arena is.
-    void ShowHints();
-    void ShowCompass();
-    // Other popups wait until the arena has been shown.
-    bool IsCompassDue() const;
+    // On entering: whoever didn't finish the introduction in time hears it again.
+    void ResetUnfinishedIntroduction();
+    // Shows newcomers where the arena is. Answers whether it does.
+    bool ShowCompass();
     // Once for each season that has ended. Answers whether its rewards wait and the screen opens.
     bool TryPushArenaRewardsState();
 
@@ -30,12 +29,12 @@ private:
     using Arena = std::shared_ptr<MPArenaEventData>;
 
     bool IsWorldFree() const;  // the player just walks about
-    void ResetUnfinishedIntroduction();
     void ArenaAddedHandler(const Arena&) { ShowCompass(); }
     void ArenaChangedHandler(const Arena& arena);
     void PendingRewardsHandler();
     void DialogueFinishedHandler();
 
     static inline std::string _lastTold;  // the season whose rewards the player has been shown
+    static inline bool _isWayExplained = false;  // since the game began
     bool _isCompassShown = false;
 };
