@@ -4,6 +4,7 @@
 #include "content/multiplayer/MPWorldDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/display/Display.h"
+#include "multiplayer/world/MPWorldSetDressing.h"
 #include "multiplayer/world/nodes/MPBotNode.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
@@ -54,6 +55,8 @@ void MPWorldController::SetUpRoomNodes() {
     for (const auto& kibbo : room.wildKibboies) CreateWildKibboNode(kibbo);
     for (const auto& pickup : room.pickups) CreatePickupNode(pickup);
     for (const auto& boss : room.raidBosses) CreateRaidBossNode(boss);
+    auto* dressing = _container->GetInChildren<MPWorldSetDressing>();
+    if (dressing && _playerNode) dressing->Setup(*_playerNode);
 }
 
 template <class T>

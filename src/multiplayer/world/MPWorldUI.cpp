@@ -73,12 +73,14 @@ void MPWorldUI::TweenIn() {
     TweenInStandard();
     _raidEventHud->TweenIn();
     _lteEventHud->TweenIn();
+    tweenInExtras();
 }
 
 void MPWorldUI::TweenOut() {
     TweenOutStandard();
     _raidEventHud->TweenOut();
     _lteEventHud->TweenOut();
+    tweenOutExtras();
 }
 
 void MPWorldUI::TweenInStandard() {

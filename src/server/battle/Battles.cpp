@@ -2,6 +2,7 @@
 
 #include "server/accounts/Deeds.h"
 #include "server/battle/BotBattle.h"
+#include "server/battle/CustomBattle.h"
 #include "server/battle/WildBattle.h"
 
 static const Service<Battles> service;
@@ -14,6 +15,7 @@ Battles::Battles(GameServer& server)
       _prizes(server, rules) {
     server.Answer(this, &Battles::OnFightBot);
     server.Answer(this, &Battles::OnFightWildKibbo);
+    server.Answer(this, &Battles::OnFightCustomBattle);
     server.Answer(this, &Battles::OnReady);
     server.Answer(this, &Battles::OnMove);
     server.sessions.OnEnd([this](Session& session) {
@@ -53,6 +55,14 @@ Nothing Battles::OnFightWildKibbo(Session& session, const FightWildKibbo& reques
         if (!wild || wild->told.state == eMPOpponentState::BATTLE) throw Refusal{"WILD_KIBBO_ID_INVALID"};
         Begin(std::make_shared<WildBattle>(*this, session.playerId, *room, *wild));
     }
+    return {};
+}
+
+Nothing Battles::OnFightCustomBattle(Session& session, const FightCustomBattle& request) {
+    const auto config = std::ranges::find(rules.custom, request.battle_config_id, &BattleRules::Custom::id);
+    if (config == rules.custom.end()) throw Refusal{"FAILED"};
+    if (RoomToFightIn(session.playerId, config->id))
+        Begin(std::make_shared<CustomBattle>(*this, session.playerId, *config));
     return {};
 }
 
@@ -152,6 +162,7 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
 
 void Battles::Forget(const RunningBattle& battle) {
     for (const Side& side : battle.sides()) {
+        if (!side.isPlayer()) continue;  // the server may play for somebody who fights elsewhere
         const auto running = _byPlayer.extract(side.netId);
         // It is still at work.
         if (running) server.Post([ended = running.mapped()] {});

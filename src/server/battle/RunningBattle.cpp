@@ -25,7 +25,8 @@ void RunningBattle::Start() {
         if (!side.isPlayer()) continue;
         const Side& other = OtherThan(side);
         BattleStartResponse start{
-            .battle_id = id, .battle_type = type, .player = _battles.ToldToOwner(side.netId), .opponent = Told(other)};
+            .battle_id = id, .battle_type = type, .player = _battles.ToldToOwner(side.netId), .opponent = Told(other),
+            .meta = Terms()};
         start.player["active_owned_kibbo"] = side.current().guid;
         start.player["move_log"] = Wire::Write(ResultOf(side).moveCooldowns);
         start.opponent["active_owned_kibbo"] = other.current().guid;
@@ -57,14 +58,15 @@ void RunningBattle::OnReady(const std::string& playerId) {
 
 void RunningBattle::TellTime(const Side& side, double seconds) const {
     if (side.isPlayer() && side.isReady && !side.hasChosen)
-        _battles.server.Push(side.netId, BattleMoveTimeResponse{std::max(1, static_cast<int>(seconds))});
+        _battles.server.Push(
+            side.netId, BattleMoveTimeResponse{IsTimed(_turns) ? std::max(1, static_cast<int>(seconds)) : 0});
 }
 
 void RunningBattle::StartClock() {
     if (_turns == 0)  // whose battle hasn't opened by now isn't there any more
         for (const Side& side : _sides)
             if (side.isPlayer() && !side.isReady) return OnLeft(side.netId);
-    const float time = _battles.rules.seconds.choice;
+    const float time = IsTimed(_turns) ? _battles.rules.seconds.choice : _battles.rules.seconds.without_clock;
     for (const Side& side : _sides) TellTime(side, time);
     _clockEnds = _battles.server.schedule.Now() + time;
     // What was chosen in the last moment is still under way.

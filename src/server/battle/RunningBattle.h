@@ -41,10 +41,14 @@ public:
     virtual bool BreaksStreak() const { return true; }
     // A friendly one leaves everything as it was.
     virtual bool LeavesTrace() const { return true; }
+    // Without a clock the players choose as long as their games wait. The first turn is 0.
+    virtual bool IsTimed(int turn) const { return true; }
 
 protected:
     // The side as the other one is told of it at the start.
     virtual Wire::Value Told(const Side& side) const;
+    // What is at stake, where the games know more than the opponent.
+    virtual Wire::Value Terms() const { return Wire::Value::object(); }
     virtual void Begins() {}
     virtual void IsSeen(const Side& player) {}
     virtual void TurnBegins() {}

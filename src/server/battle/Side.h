@@ -12,6 +12,8 @@ struct Side {
     static Side OfPlayer(const std::string& playerId, KibboList kibboies);
     // Played by the server.
     static Side OfServer(std::string netId, std::unique_ptr<BattleOpponentAI> ai);
+    static Side OfServer(std::string netId, const std::string& name, KibboList kibboies, const ItemCounts& items,
+                         float intelligence);
 
     std::string netId;  // by which the acts name it
     std::unique_ptr<BattleOpponent> team;
