@@ -26,6 +26,10 @@ std::string FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(double span) {
     return Format(LocalizedText{"TIMER_S"}(), seconds % 60);
 }
 
+std::string FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(double timestamp) {
+    return GetPrettyStringTimeLeftUntilTimeSpan(std::max(GetTimeSpanRemainingUntilTimestamp(timestamp), 0.));
+}
+
 static constexpr double kCCPAResetDate = 1577836800;  // the first of January 2020
 
 void FernwickUtils::TryClearCCPAConsent() {

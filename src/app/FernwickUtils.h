@@ -10,6 +10,8 @@ public:
     static double GetTimeSpanRemainingUntilTimestamp(double timestamp, bool absolute = false);
     // "2d 3h", "3h 4m", "4m 5s" or "5s".
     static std::string GetPrettyStringTimeLeftUntilTimeSpan(double seconds);
+    // The same until a time on the server's clock; "0s" once it is past.
+    static std::string GetPrettyStringTimeLeftUntilDateTime(double timestamp);
 
     // What this run has learnt; never saved.
     static inline bool consentWasResetThisCycle = false;

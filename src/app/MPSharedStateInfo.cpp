@@ -1,5 +1,12 @@
 #include "app/MPSharedStateInfo.h"
 
+#include "app/DimensionFTUEInfos.h"
+
+void MPSharedStateInfo::SetUp() {
+    if (!MPGutterGladeFtueInfo) MPGutterGladeFtueInfo = std::make_shared<MPGutterGladeFTUEInfo>(eStateOrigin::NONE);
+    if (!MPBramblevoxFtueInfo) MPBramblevoxFtueInfo = std::make_shared<MPBramblevoxFTUEInfo>(eStateOrigin::NONE);
+}
+
 void MPSharedStateInfo::ResetAll(bool excludeWorld) {
     if (!excludeWorld) worldInfo.reset();
     serverMessage.reset();

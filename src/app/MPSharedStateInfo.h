@@ -16,7 +16,9 @@ enum class eNetSessionDisconnectType : std::int32_t;
 class MPBattleOpponent;
 struct MPAttacksToLearnData;
 struct MPBattleTurnOpponentData;
+struct MPBramblevoxFTUEInfo;
 struct MPFriendData;
+struct MPGutterGladeFTUEInfo;
 struct MPOpponentKibboData;
 struct MPPlayerXpData;
 struct MPRewardData;
@@ -206,7 +208,13 @@ public:
     static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
     static inline Slot<MPTradeInfo> tradeInfo;
+    static inline Slot<MPGutterGladeFTUEInfo> MPGutterGladeFtueInfo;
+    static inline Slot<MPBramblevoxFTUEInfo> MPBramblevoxFtueInfo;
 
-    // For a change of game mode. The last battle, the last comparison and the trade's list stay.
+    // Before the first world opens. What there is already stays.
+    static void SetUp();
+
+    // For a change of game mode. The last battle, the last comparison, the trade's list
+    // and the dimensions' stories stay.
     static void ResetAll(bool excludeWorld);
 };

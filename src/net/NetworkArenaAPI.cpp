@@ -54,6 +54,7 @@ void NetworkArenaAPI::ArenaPhaseChangeHandler(const Json::Value& told) {
     if (arena->phase != eArenaPhase::ENDED) return;
     std::erase(activeArenas, arena);
     std::erase_if(pendingRewards, [&](const auto& owed) { return owed.eventData && owed.eventData->id == arena->id; });
+    RequestPendingRewards();  // whatever wasn't taken still waits
 }
 
 void NetworkArenaAPI::RemoveCooldownEvents() {

@@ -10,6 +10,7 @@
 #include <istream>
 #include <thread>
 
+#include "engine/core/Log.h"
 #include "engine/core/Parse.h"
 #include "server/core/Claim.h"
 #include "server/core/GameServer.h"
@@ -113,15 +114,38 @@ static void ServeFriends(ServerSettings settings, const std::string& address, un
     const Json::Object forFriends{{"game", "https://" + address + ":" + std::to_string(port)}, {"key", certificate.Pin()}};
     std::printf("%s\n", static_cast<const Json::Value&>(forFriends).dump(4).c_str());
     std::fflush(stdout);
+    Log::Info("Open at port " + std::to_string(port));
     Run(server);
+    Log::Info("Closed");
 }
 
-// glimora-server CONTENT DATA [ADDRESS]. Prints the port of the player's own server, or with an address the servers.json
-// for friends.
+static constexpr const char* kHelp =
+    R"(glimora-server CONTENT DATA            the player's own server, for a game on this machine
+glimora-server CONTENT DATA ADDRESS    open to friends, who reach this machine at ADDRESS
+
+CONTENT  the folder with the tables and the settings (build/content/server after a build)
+DATA     the folder of the database; it is made if need be
+
+The first form prints its port, and ends when its standard input does. The second prints the servers.json for friends,
+and ends with Ctrl-C; players are told. Both may be started for one DATA at the same time: the game then uses the server
+that is open.
+
+Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, and stays when the program is renewed):
+  port          47900, for TCP and UDP
+  per_address   what one address may do: connections (200) and requests_per_second (100); 0: no limit
+  ping_interval, keep_alive
+                seconds after which silence is noticed (5)
+The other files there say what players get, pay and meet; events.json is the calendar of events.
+
+DATA/server.db holds all that lasts. To save it while the server runs:  sqlite3 DATA/server.db ".backup FILE"
+DATA/server.key and server.crt are made at the first start; an ordinary certificate may take their place.
+)";
+
 int main(int count, char** arguments) {
-    if (count < 3) {
-        std::fputs("usage: glimora-server CONTENT DATA [ADDRESS]\n", stderr);
-        return 2;
+    const bool isAsked = count == 2 && std::string_view(arguments[1]) == "--help";
+    if (count < 3 || count > 4) {
+        std::fputs(kHelp, isAsked ? stdout : stderr);
+        return isAsked ? 0 : 2;
     }
     umask(077);  // nobody else reads what lies in the database
     rlimit files{};
@@ -134,6 +158,7 @@ int main(int count, char** arguments) {
         const Json::Value config = GameServer::Config(settings, "server");
         Json::Read(config, "ping_interval", settings.pingInterval);
         Json::Read(config, "keep_alive", settings.keepAlive);
+        if (config.contains("per_address")) Wire::Take(config["per_address"], settings.perAddress);
         std::filesystem::create_directories(settings.data);
         if (count == 3) ServeGame(std::move(settings));
         else ServeFriends(std::move(settings), arguments[3], config.at("port"));

@@ -23,6 +23,7 @@ protected:
         accounts["gifts"]["kibboies"] = std::vector<std::string>(12, "KibboBaby");
         accounts["gifts"]["level"] = 12;
         std::ofstream(config) << accounts.dump();
+        SetEvents(folder / "server");
         server.emplace(SERVER_PROGRAM, folder / "content", folder / "server");
         server->Start();
         for (int i = 0; i < 1000 && server->address().empty(); ++i) usleep(5000);

@@ -56,7 +56,7 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     game.Do("tap IAPPackGridItem");
     ASSERT_TRUE(game.Reach("IAPFlowState"));
     ASSERT_TRUE(WaitFor([&] { return player().coupons > coupons; }));
-    EXPECT_TRUE(store.open().empty()) << "closed once the server has given everything";
+    EXPECT_TRUE(WaitFor([&] { return store.open().empty(); })) << "closed once the server has given everything";
     game.Step(1);
     game.Do("key Escape");
     ASSERT_TRUE(game.Reach("MPRewardState"));

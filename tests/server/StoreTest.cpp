@@ -119,3 +119,10 @@ TEST(Store, LosesNothingWhenTheServerIsKilled) {
         EXPECT_EQ(bank.purses.Find("a")->coins, -bank.purses.Find("b")->coins);
     }
 }
+
+TEST(Store, LeavesADatabaseOfANewerServerAlone) {
+    const TemporaryFolder folder;
+    { Bank bank(folder.path()); }
+    SQLite::Database((folder.path() / "bank.db").string(), SQLite::OPEN_READWRITE).exec("pragma user_version=1000");
+    EXPECT_THROW(Bank(folder.path()), std::runtime_error);
+}

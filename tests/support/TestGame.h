@@ -8,14 +8,15 @@
 #include "app/StateController.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
+#include "tests/support/Events.h"
 #include "tools/drive/Driver.h"
 
 // The whole game, unseen, with an empty profile in a folder of its own. Needs the packed content.
 class TestGame {
 public:
-    // With a folder given, the profile stays there for the next run.
-    explicit TestGame(std::filesystem::path profile = {})
-        : folder_(std::move(profile)), game_({.content = "build/content", .data = DataFolder(folder_.path), .seed = 1}),
+    // With a folder given, the profile stays there for the next run. The events are those of its own server: see SetEvents.
+    explicit TestGame(std::filesystem::path profile = {}, const std::map<std::string, double>& events = {})
+        : folder_(std::move(profile), events), game_({.content = "build/content", .data = DataFolder(folder_.path), .seed = 1}),
           driver_(game_) {}
 
     void Step(double seconds) {
@@ -54,10 +55,12 @@ public:
 private:
     static constexpr float kFrame = 1 / 60.0f;
     struct Folder {
-        explicit Folder(std::filesystem::path given)
+        Folder(std::filesystem::path given, const std::map<std::string, double>& events)
             : path(given.empty() ? std::filesystem::temp_directory_path() / ("glimora-test-" + std::to_string(getpid()))
                                  : given),
-              isTemporary(given.empty()) {}
+              isTemporary(given.empty()) {
+            if (!std::filesystem::exists(path / "server")) SetEvents(path / "server", events);
+        }
         ~Folder() {
             if (isTemporary) std::filesystem::remove_all(path);
         }

@@ -11,6 +11,7 @@
 
 #include "platform/FileWriting.h"
 #include "platform/OwnServer.h"
+#include "tests/support/Events.h"
 #include "tests/profile/TemporaryFolder.h"
 
 // A game in a process of its own, played by the driver's commands.
@@ -68,7 +69,8 @@ private:
 // Two games and a server between them, each a process of its own, on one clock that the test moves.
 class TwoPlayers {
 public:
-    TwoPlayers() {
+    explicit TwoPlayers(const std::map<std::string, double>& events = {}) {
+        SetEvents(folder / "server", events);
         server.Start();
         for (int i = 0; i < 1000 && server.address().empty(); ++i) usleep(5000);
         for (const char* name : {"a", "b"}) {

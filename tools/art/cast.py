@@ -637,6 +637,17 @@ for name, hands, looks, parts in (
            [piece("shirt", color=SUN, w=.24), BUTTONS],
            [LONG, *parts], {"sleeve": BROWN} if "Battle" in name else {})
 
+person("CharacterPirateCloakroom", BROAD, HOLD, HONEY, BLACK, NAVY, "#5A3A5E", DUSK, face("fierce", "grin", iris=SUN),
+       [SHORT], [piece("bands", at=[.7, .2, -.3], thick=.24, color=WHITE), piece("belt", u=-.55, color=SUN)],
+       [piece("patch"), piece("mustache", w=.5, h=.2, u=-.36, color=BLACK), held("hook", size=1.3, always=True),
+        piece("hat", wide=1.25, tall=.5, r=.7, color=DUSK, band=CORAL, u=.6)])
+person("CharacterPirateBathroom", ROUND, HOLD, ROSE, GINGER, CORAL, TEAL, WOOD, face("wide", "grin", iris=TEAL), [HAIR],
+       [piece("bands", at=[.6, .1, -.4], thick=.22, color=CREAM)],
+       [piece("patch", side=-1), piece("lump", at=(0, .66, 0), size=(1.0, .5, 1.0), color=SKY,
+                                       coats=[piece("spots", at=[[a, .4, .12] for a in range(0, 360, 50)],
+                                                    color=WHITE)]),
+        held("hook", size=1.3, always=True)])
+
 # ---------------------------------------------------------------- no people at all
 PEOPLE["CharacterVideoRewardGlimmet"] = {
     "name": "Glimmet", "size": .98, "colors": {"skin": "#FFE58A", "trim": SUN, "glim": WHITE}, "coats": [],

@@ -11,6 +11,7 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/NotificationDefs.h"
 #include "app/ScreenList.h"
 #include "app/SharedStatInfo.h"
@@ -255,6 +256,7 @@ void Driver::GoOnline(const std::string& name) {
     if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
         GameDefs::LeaveMode();
         MPGameDefs::SetUpDefs();
+        MPSharedStateInfo::SetUp();
     }
     NetworkController& net = *App::net;
     const MultiplayerSaveData& account = App::saveData->multiplayer;

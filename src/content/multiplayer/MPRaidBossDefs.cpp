@@ -2,6 +2,7 @@
 
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizedText.h"
+#include "engine/core/Format.h"
 
 static DefinitionTable table("RaidBossInfo", DefinitionTable::kMultiplayer, "boss_id");
 
@@ -20,4 +21,8 @@ std::optional<std::string> MPRaidBossDefs::Description(std::string_view id) { re
 std::optional<std::string> MPRaidBossDefs::Threat(int level) {
     const std::string key = "RAID_THREAT_LEVEL_" + std::to_string(level >= 1 && level <= 17 ? level : 1);
     return LocalizedText{key}();
+}
+
+std::string MPRaidBossDefs::GetLocationImagePath(int worldId, int xCoord, int zCoord) {
+    return Format("Boss_Loc_{0}_{1}_{2}", worldId, xCoord, zCoord);
 }

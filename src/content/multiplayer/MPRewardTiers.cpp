@@ -32,3 +32,27 @@ std::vector<ArenaRewardTier> ArenaRewardTier::Parse(const Wire::Value& lines) {
     std::ranges::sort(tiers, {}, &ArenaRewardTier::bracketMin);
     return tiers;
 }
+
+static void Add(RaidRewardTier::Rewards& rewards, const std::string& type, int quantity,
+                const RaidRewardLine::Parameters& parameters) {
+    if (type == "COUPON") rewards.numCoupons += quantity;
+    if (type == "COIN") rewards.numCoins += quantity;
+    if (type == "ITEM") rewards.numItems += quantity;
+    if (type == "KIBBO" && !parameters.ids.empty()) rewards.kibboId = parameters.ids.front();
+}
+
+std::vector<RaidRewardTier> RaidRewardTier::Parse(const Wire::Value& lines) {
+    std::vector<RaidRewardLine> all;
+    Wire::Take(lines, all);
+    std::vector<RaidRewardTier> tiers;
+    for (const RaidRewardLine& line : all) {
+        if (line.raid_event_id != all.front().raid_event_id) continue;
+        auto tier = std::ranges::find(tiers, line.reward_bracket_start, &RaidRewardTier::bracketMin);
+        if (tier == tiers.end())
+            tier = tiers.insert(tier, {line.reward_bracket_start, line.reward_bracket_end, {}, {}});
+        Add(tier->baseRewards, line.base_type, line.base_quantity, line.base_parameters);
+        Add(tier->bonusRewards, line.bonus_type, line.bonus_quantity, line.bonus_parameters);
+    }
+    std::ranges::sort(tiers, {}, &RaidRewardTier::bracketMin);
+    return tiers;
+}

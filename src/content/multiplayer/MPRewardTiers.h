@@ -22,7 +22,23 @@ struct ArenaRewardTier {
     static std::vector<ArenaRewardTier> Parse(const Wire::Value& lines);
 };
 
-// The same for a raid.
+// A reward of some places of a raid, as the server tells it. The bonus is for a boss who was beaten.
+struct RaidRewardLine {
+    struct Parameters {
+        std::vector<std::string> ids;
+        int level = 0;  // of a Kibbo
+        WIRE_FIELDS(ids, level)
+    };
+    std::string raid_event_id;
+    int reward_bracket_start = 0, reward_bracket_end = 0;
+    std::string base_type, bonus_type;
+    int base_quantity = 0, bonus_quantity = 0;
+    Parameters base_parameters, bonus_parameters;
+    WIRE_FIELDS(raid_event_id, reward_bracket_start, reward_bracket_end, base_type, base_quantity, base_parameters,
+                bonus_type, bonus_quantity, bonus_parameters)
+};
+
+// What the places from `bracketMin` to `bracketMax` of a raid win.
 struct RaidRewardTier {
     struct Rewards {
         int numCoupons = 0;
@@ -32,4 +48,7 @@ struct RaidRewardTier {
     };
     int bracketMin = 0, bracketMax = 0;
     Rewards baseRewards, bonusRewards;
+
+    // The lines of a place add up. Only the first raid counts.
+    static std::vector<RaidRewardTier> Parse(const Wire::Value& lines);
 };

@@ -4,12 +4,14 @@
 #include "content/multiplayer/MPWorldDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/display/Display.h"
+#include "multiplayer/world/MPWorldSetDressing.h"
 #include "multiplayer/world/nodes/MPBotNode.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
 #include "multiplayer/world/nodes/MPMovingKibboNode.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
+#include "multiplayer/world/nodes/MPRaidBossNode.h"
 #include "multiplayer/world/nodes/MPWildKibboNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
@@ -53,6 +55,9 @@ void MPWorldController::SetUpRoomNodes() {
     for (const auto& bot : room.bots) CreateBotNode(bot, false);
     for (const auto& kibbo : room.wildKibboies) CreateWildKibboNode(kibbo);
     for (const auto& pickup : room.pickups) CreatePickupNode(pickup);
+    for (const auto& boss : room.raidBosses) CreateRaidBossNode(boss);
+    auto* dressing = _container->GetInChildren<MPWorldSetDressing>();
+    if (dressing && _playerNode) dressing->Setup(*_playerNode);
 }
 
 template <class T>
@@ -104,6 +109,12 @@ void MPWorldController::CreatePickupNode(const Told<MPPickupData>& pickup) {
 void MPWorldController::CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell) {
     auto* node = CreateNode<MPMovingKibboNode>("MPMovingKibbo", cell, MPMovingKibboNode::kNetId);
     if (node) node->SetUpWithEvent(event);
+}
+
+void MPWorldController::CreateRaidBossNode(const Told<MPRaidBossData>& boss) {
+    if (std::to_string(boss->worldId) != _worldId) return;
+    auto* node = CreateNode<MPRaidBossNode>("MPRaidBoss", boss->placementData.coord, boss->netId);
+    if (node) node->SetUpWithData(boss, eDirection::DOWN);
 }
 
 void MPWorldController::CreateOpponentKibboNodes(MPOpponentNode& leader) {

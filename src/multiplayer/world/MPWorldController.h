@@ -4,6 +4,7 @@
 
 #include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPPickupData.h"
+#include "content/multiplayer/MPRaidBossData.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "world/NodeResourcePool.h"
 #include "world/WorldCamera.h"
@@ -36,6 +37,8 @@ public:
     void CreateWildKibboNode(const Told<MPOpponentData>& kibbo);
     void CreatePickupNode(const Told<MPPickupData>& pickup);
     void CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell);
+    // Nothing for one of another world.
+    void CreateRaidBossNode(const Told<MPRaidBossData>& boss);
     void RemoveNetNode(const std::string& netId);
     MPNode* FindNetNode(const std::string& netId) const;
 

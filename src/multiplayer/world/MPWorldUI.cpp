@@ -82,6 +82,7 @@ void MPWorldUI::TweenIn() {
     _lteEventHud->TweenIn();
     _mkTimer->TweenIn();
     _mkWantedPopup->TweenOut();
+    tweenInExtras();
 }
 
 void MPWorldUI::TweenOut() {
@@ -89,6 +90,7 @@ void MPWorldUI::TweenOut() {
     _raidEventHud->TweenOut();
     _lteEventHud->TweenOut();
     _mkTimer->TweenOut();
+    tweenOutExtras();
 }
 
 void MPWorldUI::TweenInStandard() {

@@ -34,6 +34,7 @@ public:
     Event<const Invite&> UserBoxAcceptInviteEvent;
     Event<const User&> UserBoxBattleInviteEvent, UserBoxAddFriendEvent;
     Event<std::string, eMPOpponentType> ReportProfanityEvent;  // whose name is offensive
+    Event<> tweenInExtras, tweenOutExtras;  // all widgets come or go: those that a world adds go with them
     // The notice of an invitation.
     Event<const Invite&, bool> InviteResponseEvent;  // true: accepted
     Event<const Invite&> InviteInfoEvent;

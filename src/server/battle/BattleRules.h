@@ -8,7 +8,8 @@ struct BattleRules {
         float choice = 30;
         float other_ready = 60;  // from the first who is ready until the time for both begins
         float nobody_ready = 90;
-        WIRE_FIELDS(choice, other_ready, nobody_ready)
+        float without_clock = 170;  // the games wait 180 for a turn
+        WIRE_FIELDS(choice, other_ready, nobody_ready, without_clock)
     };
     struct Experience {
         int win = 10, per_level = 2;  // of the strongest that was beaten
@@ -43,13 +44,27 @@ struct BattleRules {
         WIRE_FIELDS(intelligence, items)
     };
 
+    // One of a story's battles.
+    struct Custom {
+        struct Kibbo {
+            std::string species, name;  // by the key of a text of the stories
+            int level = 0;              // more or less than the player's strongest
+            WIRE_FIELDS(species, name, level)
+        };
+        std::string id, username;
+        float intelligence = 0;  // 0 to 1
+        std::vector<Kibbo> kibbos;
+        WIRE_FIELDS(id, username, intelligence, kibbos)
+    };
+
     Times seconds;
     Experience experience;
     std::vector<Prize> prizes;
     Obedience obedience;
     Bots bots;
+    std::vector<Custom> custom;
     float invite_seconds = 20;
-    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, invite_seconds)
+    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, custom, invite_seconds)
 
     const Prize* PrizeOf(std::string_view battleType) const {
         const auto found = std::ranges::find(prizes, battleType, &Prize::battle_type);

@@ -2,6 +2,7 @@
 
 #include "server/accounts/Deeds.h"
 #include "server/battle/BotBattle.h"
+#include "server/battle/CustomBattle.h"
 #include "server/battle/WildBattle.h"
 
 static const Service<Battles> service;
@@ -14,6 +15,7 @@ Battles::Battles(GameServer& server)
       _prizes(server, rules) {
     server.Answer(this, &Battles::OnFightBot);
     server.Answer(this, &Battles::OnFightWildKibbo);
+    server.Answer(this, &Battles::OnFightCustomBattle);
     server.Answer(this, &Battles::OnReady);
     server.Answer(this, &Battles::OnMove);
     server.sessions.OnEnd([this](Session& session) {
@@ -56,6 +58,14 @@ Nothing Battles::OnFightWildKibbo(Session& session, const FightWildKibbo& reques
     return {};
 }
 
+Nothing Battles::OnFightCustomBattle(Session& session, const FightCustomBattle& request) {
+    const auto config = std::ranges::find(rules.custom, request.battle_config_id, &BattleRules::Custom::id);
+    if (config == rules.custom.end()) throw Refusal{"FAILED"};
+    if (RoomToFightIn(session.playerId, config->id))
+        Begin(std::make_shared<CustomBattle>(*this, session.playerId, *config));
+    return {};
+}
+
 Side Battles::SideOf(const std::string& playerId) {
     const PlayerRecord& record = *players.records.Find(playerId);
     KibboList team;
@@ -85,7 +95,9 @@ void Battles::Begin(const std::shared_ptr<RunningBattle>& battle) {
         _lastBattles[side.netId] = battle->id;
         world.SetFighting(side.netId, true);
         for (const auto& listener : _beginListeners) listener(side.netId);
-        for (const auto& kibbo : battle->OtherThan(side).team->kibboDatas) players.SetSeen(side.netId, kibbo->id);
+        const BattleOpponent& others = *battle->OtherThan(side).team;
+        if (others.type == eBattleOpponentType::AI_RAID_BOSS) continue;  // is in no Kibbodex
+        for (const auto& kibbo : others.kibboDatas) players.SetSeen(side.netId, kibbo->id);
     }
     battle->Start();
 }
@@ -150,6 +162,7 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
 
 void Battles::Forget(const RunningBattle& battle) {
     for (const Side& side : battle.sides()) {
+        if (!side.isPlayer()) continue;  // the server may play for somebody who fights elsewhere
         const auto running = _byPlayer.extract(side.netId);
         // It is still at work.
         if (running) server.Post([ended = running.mapped()] {});

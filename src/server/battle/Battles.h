@@ -41,6 +41,7 @@ public:
 private:
     Nothing OnFightBot(Session& session, const FightBot& request);
     Nothing OnFightWildKibbo(Session& session, const FightWildKibbo& request);
+    Nothing OnFightCustomBattle(Session& session, const FightCustomBattle& request);
     Nothing OnReady(Session& session, const ReadyForBattleMove& request);
     Nothing OnMove(Session& session, const SelectBattleMove& request);
 

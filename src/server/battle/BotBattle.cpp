@@ -3,14 +3,12 @@
 #include "engine/core/Choice.h"
 
 static Side SideOf(const Bot& bot, const BattleRules::Bots& rules) {
-    const auto trainer = std::make_shared<TrainerData>();
-    trainer->items = rules.items;
+    KibboList team;
     for (std::size_t i = 0; i < bot.kibboies.size(); ++i) {
-        trainer->kibboies.push_back(std::make_shared<KibboData>(bot.kibboies[i].data));
-        trainer->kibboies.back()->guid = bot.told.kibboies[i]->netId;
+        team.push_back(std::make_shared<KibboData>(bot.kibboies[i].data));
+        team.back()->guid = bot.told.kibboies[i]->netId;
     }
-    return Side::OfServer(bot.told.netId,
-                          std::make_unique<BattleOpponentAI>(trainer, "", bot.told.username, rules.intelligence));
+    return Side::OfServer(bot.told.netId, bot.told.username, std::move(team), rules.items, rules.intelligence);
 }
 
 BotBattle::BotBattle(Battles& battles, const std::string& playerId, const Bot& bot)

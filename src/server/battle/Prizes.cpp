@@ -16,17 +16,20 @@ void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurn
             std::ranges::move(GivePrize(*prize, player), std::back_inserter(told.rewardDatas));
     const bool hasWon = outcome == WIN || outcome == CAUGHT, hasRun = outcome == RUN;
     const bool hasLost = outcome == LOSE || outcome == DRAW || (hasRun && battle.IsRunningALoss());
-    if (hasWon || hasLost) told.playerXpData = GiveExperience(player, hasWon, hasRun);
+    if (hasWon || hasLost) told.playerXpData = GiveExperience(battle, player, hasWon, hasRun);
     if (!player.lessons.kibboies.empty())
         told.attacksToLearnData = std::make_shared<MPAttacksToLearnData>(player.lessons);
 }
 
-std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const Side& player, bool hasWon, bool hasRun) {
+std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& battle, const Side& player, bool hasWon,
+                                                       bool hasRun) {
     const BattleRules::Experience& rules = _rules.experience;
     PlayerRecord& record = _players.records.Change(player.netId);
     auto told = std::make_shared<MPPlayerXpData>();
     const int streak = told->xpMultiplierOld = record.streak;
-    record.streak = told->xpMultiplier = hasWon ? std::min(streak + 1, rules.longest_streak) : 0;
+    record.streak = told->xpMultiplier = hasWon                  ? std::min(streak + 1, rules.longest_streak)
+                                                  : battle.BreaksStreak() ? 0
+                                                                          : streak;
     const auto worth = static_cast<float>(rules.win + rules.per_level * player.strongestBeaten);
     const float share = hasWon ? 1 + rules.streak_bonus * static_cast<float>(streak) : hasRun ? 0 : rules.loss_share;
     told->xpEarned = static_cast<int>(worth * share);

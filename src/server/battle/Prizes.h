@@ -14,7 +14,8 @@ public:
               MPBattleTurnOpponentData& told);
 
 private:
-    std::shared_ptr<MPPlayerXpData> GiveExperience(const Side& player, bool hasWon, bool hasRun);
+    std::shared_ptr<MPPlayerXpData> GiveExperience(const RunningBattle& battle, const Side& player, bool hasWon,
+                                                   bool hasRun);
     RewardList GivePrize(const BattleRules::Prize& prize, const Side& player);
     RewardList GiveAll(const std::string& playerId, eRewardSource source, const Wire::Value& rewards);
 

@@ -25,7 +25,8 @@ void RunningBattle::Start() {
         if (!side.isPlayer()) continue;
         const Side& other = OtherThan(side);
         BattleStartResponse start{
-            .battle_id = id, .battle_type = type, .player = _battles.ToldToOwner(side.netId), .opponent = Told(other)};
+            .battle_id = id, .battle_type = type, .player = _battles.ToldToOwner(side.netId), .opponent = Told(other),
+            .meta = Terms()};
         start.player["active_owned_kibbo"] = side.current().guid;
         start.player["move_log"] = Wire::Write(ResultOf(side).moveCooldowns);
         start.opponent["active_owned_kibbo"] = other.current().guid;
@@ -57,14 +58,15 @@ void RunningBattle::OnReady(const std::string& playerId) {
 
 void RunningBattle::TellTime(const Side& side, double seconds) const {
     if (side.isPlayer() && side.isReady && !side.hasChosen)
-        _battles.server.Push(side.netId, BattleMoveTimeResponse{std::max(1, static_cast<int>(seconds))});
+        _battles.server.Push(
+            side.netId, BattleMoveTimeResponse{IsTimed(_turns) ? std::max(1, static_cast<int>(seconds)) : 0});
 }
 
 void RunningBattle::StartClock() {
     if (_turns == 0)  // whose battle hasn't opened by now isn't there any more
         for (const Side& side : _sides)
             if (side.isPlayer() && !side.isReady) return OnLeft(side.netId);
-    const float time = _battles.rules.seconds.choice;
+    const float time = IsTimed(_turns) ? _battles.rules.seconds.choice : _battles.rules.seconds.without_clock;
     for (const Side& side : _sides) TellTime(side, time);
     _clockEnds = _battles.server.schedule.Now() + time;
     // What was chosen in the last moment is still under way.
@@ -126,7 +128,8 @@ std::unique_ptr<BattleMove> RunningBattle::ReadItem(const Side& side, const std:
     const auto held = side.bag.find(itemId);
     if (held == side.bag.end()) throw Refusal{"NO_ITEM"};
     if (held->second < 1) throw Refusal{"ZERO_QUANTITY"};
-    if (!ItemDefs::UsableInBattle(itemId)) throw Refusal{"ITEM_UNUSABLE"};
+    if (!ItemDefs::UsableInBattle(itemId) || !IsItemAllowed(ItemDefs::EffectType(itemId)))
+        throw Refusal{"ITEM_UNUSABLE"};
     if (ItemDefs::EffectType(itemId) == ItemDefs::kEffectTypeCapture && !CanCatch())
         throw Refusal{"ONLY_AGAINST_WILD_KIBBO"};
     std::optional<std::string> reason;
@@ -147,6 +150,7 @@ std::unique_ptr<BattleMove> RunningBattle::ReadSwitch(const Side& side, const st
 
 void RunningBattle::Resolve() {
     ++_turns;
+    TurnBegins();
     for (Side& side : _sides) {
         if (side.isPlayer()) {
             if (LeavesTrace()) side.bag = _battles.players.records.Find(side.netId)->items;
@@ -161,6 +165,7 @@ void RunningBattle::Resolve() {
     const std::array wasFainted{_sides[0].current().isFainted(), _sides[1].current().isFainted()};
     Turn turn(_sides[0], _sides[1]);
     turn.Run();
+    TurnHasEnded();
     if (turn.isCaught)
         for (Side& side : _sides)
             side.strongestBeaten = std::max(side.strongestBeaten, OtherThan(side).current().level);
@@ -202,7 +207,9 @@ void RunningBattle::OnLeft(const std::string& playerId) {
 
 void RunningBattle::Break(eOutcome outcome, bool hasOpponentLeft) {
     for (Side& side : _sides) side.hasLeft = hasOpponentLeft && !side.isPlayer();
-    Conclude(Turn(_sides[0], _sides[1]), {outcome, outcome});
+    Turn turn(_sides[0], _sides[1]);
+    turn.TellWhoFell();
+    Conclude(turn, {outcome, outcome});
 }
 
 // Gives what was won, tells both, and asks for the next choice.

@@ -36,14 +36,23 @@ public:
     virtual bool CanRun() const { return true; }
     virtual bool CanCatch() const { return false; }
     virtual bool IsRunningALoss() const { return true; }
+    virtual bool IsItemAllowed(std::string_view effect) const { return true; }
+    // Whether a defeat ends the player's row of won battles.
+    virtual bool BreaksStreak() const { return true; }
     // A friendly one leaves everything as it was.
     virtual bool LeavesTrace() const { return true; }
+    // Without a clock the players choose as long as their games wait. The first turn is 0.
+    virtual bool IsTimed(int turn) const { return true; }
 
 protected:
     // The side as the other one is told of it at the start.
     virtual Wire::Value Told(const Side& side) const;
+    // What is at stake, where the games know more than the opponent.
+    virtual Wire::Value Terms() const { return Wire::Value::object(); }
     virtual void Begins() {}
     virtual void IsSeen(const Side& player) {}
+    virtual void TurnBegins() {}
+    virtual void TurnHasEnded() {}  // before anybody is told
     // Once for each player. Answers with what this kind of battle has given them beside the usual prize.
     virtual RewardList Ends(const Side& player, eOutcome outcome) { return {}; }
     virtual void HasBeenTold(const Side& player, eOutcome outcome) {}  // of the end

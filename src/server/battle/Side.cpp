@@ -18,6 +18,14 @@ Side Side::OfServer(std::string netId, std::unique_ptr<BattleOpponentAI> ai) {
     return side;
 }
 
+Side Side::OfServer(std::string netId, const std::string& name, KibboList kibboies, const ItemCounts& items,
+                    float intelligence) {
+    const auto trainer = std::make_shared<TrainerData>();
+    trainer->kibboies = std::move(kibboies);
+    trainer->items = items;
+    return OfServer(std::move(netId), std::make_unique<BattleOpponentAI>(trainer, "", name, intelligence));
+}
+
 std::shared_ptr<KibboData> Side::Find(std::string_view kibboId) const {
     const auto found = std::ranges::find(team->kibboDatas, kibboId, [](const auto& kibbo) { return kibbo->guid; });
     return found == team->kibboDatas.end() ? nullptr : *found;

@@ -12,6 +12,8 @@ struct Side {
     static Side OfPlayer(const std::string& playerId, KibboList kibboies);
     // Played by the server.
     static Side OfServer(std::string netId, std::unique_ptr<BattleOpponentAI> ai);
+    static Side OfServer(std::string netId, const std::string& name, KibboList kibboies, const ItemCounts& items,
+                         float intelligence);
 
     std::string netId;  // by which the acts name it
     std::unique_ptr<BattleOpponent> team;
@@ -22,6 +24,7 @@ struct Side {
     bool isReady = false;    // the player sees the choice
     bool hasChosen = false;  // no move at all is a choice, too, where one may switch
     bool hasLeft = false;
+    bool isPoisonProof = false;
 
     MPItemCounts bag;  // of a player
     std::map<eMPBattleMoveType, int> movesMade;

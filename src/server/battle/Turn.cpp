@@ -20,6 +20,15 @@ void Turn::Run() {
         if (!isOver() && side->current().isPoisoned) SufferPoison(*side);
 }
 
+void Turn::TellWhoFell() {
+    for (const Side* side : _sides) {
+        if (!side->current().isFainted()) continue;
+        const auto act = std::make_shared<MPBattleActData>();
+        act->defenderKibboDataDicts.push_back(Snapshot::Health(side->current()));
+        Add(act, Other(*side));
+    }
+}
+
 // Whoever takes over for a fainted Kibbo comes first. Running, items and switches come before attacks; else the faster
 // one does.
 void Turn::DecideOrder() {
@@ -90,6 +99,7 @@ void Turn::Attack(Side& attacker, Side& defender) {
     act->elementModifier = run.elementModifier();
     act->attackerKibboDataDicts.push_back(Snapshot::Uses(kibbo));
     while (const auto outcome = run.Next()) {
+        if (defender.isPoisonProof) defender.current().isPoisoned = false;
         MPBattleActAttackEffectData& effect = act->effectDatas.emplace_back();
         effect.type = TypeOf(outcome->type);
         effect.toSelf = outcome->toSelf;

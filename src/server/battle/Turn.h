@@ -10,6 +10,8 @@ public:
     Turn(Side& first, Side& second) : _sides{&first, &second} {}
 
     void Run();
+    // Of those who have fainted outside of any turn.
+    void TellWhoFell();
 
     MPBattleActList acts;
     const Side* runner = nullptr;  // who ran, which ends the battle

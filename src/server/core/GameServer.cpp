@@ -47,7 +47,8 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
         Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
     };
     _home = std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handle);
-    if (settings.open) _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle);
+    if (settings.open)
+        _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle, settings.perAddress);
 }
 
 GameServer::~GameServer() {
@@ -62,9 +63,11 @@ std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
 }
 
 Json::Value GameServer::Config(const ServerSettings& settings, const std::string& name) {
-    std::ifstream file(settings.config / (name + ".json"));
+    std::filesystem::path path = settings.data / "config" / (name + ".json");
+    if (!std::filesystem::exists(path)) path = settings.config / (name + ".json");
+    std::ifstream file(path);
     Json::Value value = Json::Value::parse(file, nullptr, false);
-    if (!value.is_object()) throw std::runtime_error("no settings in " + (settings.config / (name + ".json")).string());
+    if (!value.is_object()) throw std::runtime_error("no settings in " + path.string());
     return value;
 }
 

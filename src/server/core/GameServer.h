@@ -16,6 +16,7 @@ struct ServerSettings {
     // Where friends reach this server, over TLS; none: it is there for this machine alone.
     std::optional<boost::asio::ip::tcp::endpoint> open = {};
     std::shared_ptr<boost::asio::ssl::context> tls = {};
+    GuestLimits perAddress = {};            // for friends
     float pingInterval = 5, keepAlive = 5;  // seconds
 };
 
@@ -72,7 +73,7 @@ public:
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
-    // The settings of a service: CONFIG/NAME.json.
+    // The settings of a service: CONFIG/NAME.json, or the owner's own in DATA/config/NAME.json.
     Json::Value Config(const std::string& name) const { return Config(settings, name); }
     static Json::Value Config(const ServerSettings& settings, const std::string& name);
     unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear

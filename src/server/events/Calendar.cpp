@@ -29,7 +29,8 @@ Calendar::Stage Calendar::StageOf(int event, int phase) const {
 
 Calendar::Stage Calendar::current() const {
     if (const Mark* told = _told.Find(_name)) return StageOf(*told);
-    return StageOf(EventAt(_server.schedule.Now()), 0);
+    const int running = EventAt(_server.schedule.Now());
+    return running < 0 ? StageOf(-1, static_cast<int>(_plan.phases.size()) - 1) : StageOf(running, 0);
 }
 
 double Calendar::BeginOf(std::string_view phase) const {
@@ -45,7 +46,7 @@ bool Calendar::IsClockBehind() const {
 }
 
 Calendar::Mark Calendar::Next() const {
-    const int running = EventAt(_server.schedule.Now());
+    const int running = std::max(0, EventAt(_server.schedule.Now()));
     const Mark* told = _told.Find(_name);
     if (!told) return {running, 0};
     if (told->phase + 1 < std::ssize(_plan.phases)) return {told->event, told->phase + 1, told->clocks};
@@ -54,7 +55,9 @@ Calendar::Mark Calendar::Next() const {
 }
 
 void Calendar::Wait() {
-    _next = _server.schedule.At(IsClockBehind() ? 0 : StageOf(Next()).begins, [this] { Begin(); });
+    const Mark next = Next();
+    const bool isHurried = next.phase > 0 && IsClockBehind();
+    _next = _server.schedule.At(isHurried ? 0 : StageOf(next).begins, [this] { Begin(); });
 }
 
 void Calendar::Begin() {

@@ -29,7 +29,7 @@ public:
 
     Calendar(GameServer& server, const std::string& event, Listener onPhase);
 
-    // The phase that was told last. Before the first one: where the event stands.
+    // The phase that was told last. Before the very first event it is as after one.
     Stage current() const;
     // When the running event comes to a phase, or came to it.
     double BeginOf(std::string_view phase) const;

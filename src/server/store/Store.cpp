@@ -3,8 +3,15 @@
 #include "engine/core/Log.h"
 #include "server/store/Table.h"
 
+// Grows when older programs could no longer read what this one writes. What older ones wrote can always be read: fields
+// that they didn't know begin with their first value.
+static constexpr int kFormat = 1;
+
 static SQLite::Database OpenWriter(const std::filesystem::path& file) {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, 5000);
+    if (database.execAndGet("pragma user_version").getInt() > kFormat)
+        throw std::runtime_error(file.string() + " was written by a newer version of the server");
+    database.exec("pragma user_version=" + std::to_string(kFormat));
     database.exec("pragma journal_mode=wal");
     database.exec("pragma cache_size=-65536");  // at most 64 MB: new ids fall anywhere in the indexes
     return database;

@@ -6,7 +6,6 @@
 #include <boost/beast/ssl.hpp>
 
 #include "engine/core/Log.h"
-#include "server/transport/Allowance.h"
 
 namespace asio = boost::asio;
 namespace beast = boost::beast;
@@ -33,8 +32,8 @@ template <class Socket>
 class Connection : public std::enable_shared_from_this<Connection<Socket>> {
 public:
     template <class... Arguments>
-    Connection(const HttpServer::Handler& handler, Arguments&&... socket)
-        : _handler(handler), _socket(std::forward<Arguments>(socket)...) {}
+    Connection(const HttpServer::Handler& handler, std::shared_ptr<HttpServer::Guest> guest, Arguments&&... socket)
+        : _handler(handler), _guest(std::move(guest)), _socket(std::forward<Arguments>(socket)...) {}
 
     ~Connection() {
         if (_stream) _stream->Detach();
@@ -61,7 +60,7 @@ private:
         _parser->body_limit(kLongestBody);
         Lowest().expires_after(kIdleTime);
         http::async_read(_socket, _buffer, *_parser, [self = this->shared_from_this()](error_code error, std::size_t) {
-            if (!error && self->_allowance.Take()) self->Ask();
+            if (!error && self->_allowance.Take() && self->_guest->MayAsk()) self->Ask();
         });
     }
 
@@ -163,6 +162,7 @@ private:
     }
 
     const HttpServer::Handler& _handler;
+    const std::shared_ptr<HttpServer::Guest> _guest;
     Socket _socket;
     beast::flat_buffer _buffer;
     std::optional<http::request_parser<http::string_body>> _parser;
@@ -177,8 +177,9 @@ private:
 
 }  // namespace
 
-HttpServer::HttpServer(const tcp::endpoint& address, std::shared_ptr<asio::ssl::context> tls, Handler handler)
-    : _handler(std::move(handler)), _tls(std::move(tls)), _acceptor(_context, address) {
+HttpServer::HttpServer(const tcp::endpoint& address, std::shared_ptr<asio::ssl::context> tls, Handler handler,
+                       GuestLimits limits)
+    : _handler(std::move(handler)), _limits(limits), _tls(std::move(tls)), _acceptor(_context, address) {
     Accept();
     _thread = std::thread([this] { _context.run(); });
 }
@@ -188,6 +189,35 @@ HttpServer::~HttpServer() {
     _thread.join();
 }
 
+bool HttpServer::Guest::MayAsk() {
+    const bool may = requests.Take();
+    if (!may && !std::exchange(isHeldBack, true)) Log::Info(address + " asks too much and is held back");
+    return may;
+}
+
+std::shared_ptr<HttpServer::Guest> HttpServer::Greet(const tcp::socket& socket) {
+    static constexpr float kUnlimited = 1e9f;
+    static constexpr int kBurst = 10;  // seconds' worth
+    error_code error;
+    const asio::ip::address address = socket.remote_endpoint(error).address();
+    std::string name = address.to_string();
+    // Whoever has one of the newer addresses has a whole net of them.
+    if (address.is_v6() && !address.to_v6().is_v4_mapped()) {
+        auto bytes = address.to_v6().to_bytes();
+        std::fill(bytes.begin() + 8, bytes.end(), 0);
+        name = asio::ip::address_v6(bytes).to_string();
+    }
+    std::erase_if(_guests, [](const auto& entry) { return entry.second.expired(); });
+    std::weak_ptr<Guest>& known = _guests[name];
+    if (_limits.connections > 0 && known.use_count() >= _limits.connections) return nullptr;
+    auto guest = known.lock();
+    if (!guest) {
+        const float rate = _limits.requests_per_second > 0 ? _limits.requests_per_second : kUnlimited;
+        known = guest = std::make_shared<Guest>(name, Allowance(rate * kBurst, rate));
+    }
+    return guest;
+}
+
 void HttpServer::Accept() {
     _acceptor.async_accept([this](error_code error, tcp::socket socket) {
         if (error) {  // no file handle is free: later there is
@@ -195,8 +225,12 @@ void HttpServer::Accept() {
             return pause->async_wait([this, pause](error_code) { Accept(); });
         }
         socket.set_option(tcp::no_delay(true), error);
-        if (_tls) std::make_shared<Connection<beast::ssl_stream<beast::tcp_stream>>>(_handler, std::move(socket), *_tls)->Begin();
-        else std::make_shared<Connection<beast::tcp_stream>>(_handler, std::move(socket))->Begin();
+        if (auto guest = Greet(socket)) {
+            using Secure = Connection<beast::ssl_stream<beast::tcp_stream>>;
+            using Plain = Connection<beast::tcp_stream>;
+            if (_tls) std::make_shared<Secure>(_handler, std::move(guest), std::move(socket), *_tls)->Begin();
+            else std::make_shared<Plain>(_handler, std::move(guest), std::move(socket))->Begin();
+        }
         Accept();
     });
 }

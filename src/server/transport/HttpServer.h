@@ -9,6 +9,8 @@
 #include <string>
 #include <thread>
 
+#include "content/Wire.h"
+#include "server/transport/Allowance.h"
 #include "server/transport/EventStream.h"
 
 struct HttpRequest {
@@ -23,6 +25,13 @@ struct HttpAnswer {
     std::shared_ptr<EventStream> stream = {};  // instead of a body: goes on until either side ends it
 };
 
+// What everybody behind one address may do together. 0: as much as they like.
+struct GuestLimits {
+    int connections = 0;
+    float requests_per_second = 0;  // in the long run
+    WIRE_FIELDS(connections, requests_per_second)
+};
+
 // Speaks HTTP, or HTTPS, on a thread of its own: connections, handshakes and streams never hold up the game.
 class HttpServer {
 public:
@@ -32,15 +41,28 @@ public:
 
     // Port 0 takes a free one. Throws where the address can't be had.
     HttpServer(const boost::asio::ip::tcp::endpoint& address, std::shared_ptr<boost::asio::ssl::context> tls,
-               Handler handler);
+               Handler handler, GuestLimits limits = {});
     ~HttpServer();
 
     unsigned short port() const { return _acceptor.local_endpoint().port(); }
 
+    // Those behind one address. Each of their connections holds it.
+    struct Guest {
+        std::string address;
+        Allowance requests;
+        bool isHeldBack = false;
+
+        bool MayAsk();
+    };
+
 private:
     void Accept();
+    // Null for one connection too many.
+    std::shared_ptr<Guest> Greet(const boost::asio::ip::tcp::socket& socket);
 
     Handler _handler;
+    const GuestLimits _limits;
+    std::map<std::string, std::weak_ptr<Guest>> _guests;  // by address
     std::shared_ptr<boost::asio::ssl::context> _tls;  // null: in the clear, for this machine
     boost::asio::io_context _context{1};
     boost::asio::ip::tcp::acceptor _acceptor;

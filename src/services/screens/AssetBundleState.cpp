@@ -6,6 +6,7 @@
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/PlayerAvatarDefs.h"
@@ -121,6 +122,7 @@ void AssetBundleState::Succeed(bool isNewest) {
     if (App::currentMode == eGameMode::MULTIPLAYER) {
         PlayerAvatarDefs::SetUp();  // avatars that are found online can be worn in the campaign, too
         MPGameDefs::SetUpDefs();
+        MPSharedStateInfo::SetUp();
     }
     if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::SetUpDefs();
 

@@ -53,7 +53,7 @@ void NodeMoveAnimatorModule::OnUpdate() {
         }
     } else if ((_animationCountdown -= Engine::Get().clock.delta) <= 0) {
         SetNextSprite();
-        _animationCountdown = _animationSpeed * _kFrameSeconds;
+        _animationCountdown = _animationSpeed * kFrameSeconds;
     }
     _wasIdle = _isIdle;
 }

@@ -11,6 +11,8 @@
 // Shows a walker: its child "Sprite" goes through the pictures of the way that it faces.
 class NodeMoveAnimatorModule : public Component {
 public:
+    static constexpr float kFrameSeconds = 8 / 60.0f;
+
     eDirection direction = eDirection::NONE;
 
     void SetUp(const std::string& assetID, eDirection startingDirection);
@@ -26,8 +28,6 @@ public:
 
 private:
     using Sprites = std::vector<std::shared_ptr<const Sprite>>;
-
-    static constexpr float _kFrameSeconds = 8 / 60.0f;
 
     Sprites _downSprites, _upSprites, _sideSprites;
     const Sprites* _currentSprites = &_downSprites;

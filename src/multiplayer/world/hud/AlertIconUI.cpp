@@ -33,8 +33,7 @@ void AlertIconUI::OnUpdate() {
 }
 
 void AlertIconUI::ShowTimeLeft() {
-    const double left = FernwickUtils::GetTimeSpanRemainingUntilTimestamp(_nextStateTimeStamp);
-    _timerText->SetText(FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(std::max(left, 0.)));
+    _timerText->SetText(FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(_nextStateTimeStamp));
 }
 
 void AlertIconUI::ScaleOut(float seconds) {

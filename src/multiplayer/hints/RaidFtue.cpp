@@ -1,0 +1,57 @@
+#include "multiplayer/hints/RaidFtue.h"
+
+#include "app/App.h"
+#include "app/MPSharedStateInfo.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "multiplayer/hints/MPTutorialPopupState.h"
+#include "profile/SaveDataController.h"
+
+using enum eRaidBossFTUE;
+
+static bool& IsTold(eRaidBossFTUE step) {
+    MultiplayerSaveData& saved = SaveDataController::Get().multiplayer;
+    switch (step) {
+        case POST_BATTLE: return saved.hasCompletedRaidBossPostBattleFtue;
+        case EVENT_ALERT: return saved.hasCompletedRaidBossEventAlertFtue;
+        case BATTLE: return saved.hasCompletedRaidBossBattleFtue;
+        case DIMENSION: return saved.hasCompletedRaidBossDimensionFtue;
+        case INITIAL_PERMITS: return saved.hasCompletedRaidBossInitialPermitFtue;
+        case MORE_PERMITS: break;
+    }
+    return saved.hasCompletedRaidBossMorePermitsFtue;
+}
+
+bool RaidFtue::HasSeenInfoPanelFtue() { return IsTold(EVENT_ALERT) && IsTold(INITIAL_PERMITS); }
+
+bool RaidFtue::CanDisplay(eRaidBossFTUE step, const MPRaidBossData& boss) {
+    if (!boss.canDisplayFtue() || IsTold(step)) return false;
+    if (step == INITIAL_PERMITS) return boss.isDisplayingAsActive();
+    if (step != MORE_PERMITS) return true;
+    const auto& world = MPSharedStateInfo::worldInfo;
+    return boss.bossState == eRaidBossState::ACTIVE && world && world->foughtRaidBoss && world->lostToRaidBoss;
+}
+
+static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
+    const std::string one = ToText(TextDefs::RAID_CURRENCY()), several = ToText(TextDefs::RAID_CURRENCY_PLURAL());
+    switch (step) {
+        case POST_BATTLE: return Format(TextDefs::RAID_TUTORIAL_06(), one);
+        case EVENT_ALERT:
+            return ToText(boss.bossState == eRaidBossState::BUILD_UP ? TextDefs::RAID_TUTORIAL_01_BUILDUP()
+                                                                     : TextDefs::RAID_TUTORIAL_01_ACTIVE());
+        case BATTLE: return ToText(TextDefs::RAID_TUTORIAL_05());
+        case DIMENSION: return ToText(TextDefs::RAID_TUTORIAL_03());
+        case INITIAL_PERMITS:
+            return Format(TextDefs::RAID_TUTORIAL_04(), boss.permitStart, boss.permitStart < 2 ? one : several);
+        case MORE_PERMITS: break;
+    }
+    return Format(TextDefs::RAID_TUTORIAL_06(), several);
+}
+
+void RaidFtue::Display(eRaidBossFTUE step, const MPRaidBossData& boss) {
+    IsTold(step) = true;
+    if (step == BATTLE) IsTold(INITIAL_PERMITS) = true;  // who fights has found the permits
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+    App::states->Get<MPTutorialPopupState>()->Show(TextOf(step, boss));
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "content/multiplayer/MPRaidBossData.h"
+
+enum class eRaidBossFTUE { POST_BATTLE, EVENT_ALERT, BATTLE, DIMENSION, INITIAL_PERMITS, MORE_PERMITS };
+
+// What newcomers are told of raids, step by step. Each step is told once; the multiplayer record remembers it.
+class RaidFtue {
+public:
+    static bool CanDisplay(eRaidBossFTUE step, const MPRaidBossData& boss);
+    // Shows the step over the current screen, which goes on once that has closed.
+    static void Display(eRaidBossFTUE step, const MPRaidBossData& boss);
+    // Whether the alert and the permits have been explained.
+    static bool HasSeenInfoPanelFtue();
+};

@@ -1,0 +1,32 @@
+#include "server/battle/CustomBattle.h"
+
+#include "server/core/Secret.h"
+
+static Side SideOf(const BattleRules::Custom& config, const Side& player) {
+    int strongest = 1;
+    for (const auto& other : player.team->kibboDatas) strongest = std::max(strongest, other->level);
+    const auto trainer = std::make_shared<TrainerData>();
+    for (const auto& kibbo : config.kibbos) {
+        const int level = std::clamp(strongest + kibbo.level, 1, KibboDefs::kKibboLevelMax);
+        trainer->kibboies.push_back(
+            KibboDefs::GetNewKibboData(kibbo.species, level, eIVSetUp::RANDOM, eEVSetUp::NONE));
+        trainer->kibboies.back()->guid = Secret::NewId();
+    }
+    return Side::OfServer(config.id,
+                          std::make_unique<BattleOpponentAI>(trainer, "", config.username, config.intelligence));
+}
+
+CustomBattle::CustomBattle(Battles& battles, const std::string& playerId, const Config& config)
+    : RunningBattle(battles, "PvCB", battles.SideOf(playerId), ::SideOf(config, battles.SideOf(playerId))),
+      _config(config) {}
+
+Wire::Value CustomBattle::Told(const Side& side) const {
+    Wire::Value kibbos = Wire::Value::array();
+    for (std::size_t i = 0; i < _config.kibbos.size(); ++i) {
+        const KibboData& kibbo = *side.team->kibboDatas[i];
+        const auto told = OwnedKibbo{.data = kibbo}.Told(kibbo.guid);
+        told->custom_kibbo_name_localisation_id = "DimensionFTUEQuests | label | " + _config.kibbos[i].name;
+        kibbos.push_back(Wire::Write(*told));
+    }
+    return {{"player_id", _config.id}, {"username", _config.username}, {"owned_kibboies", kibbos}};
+}
