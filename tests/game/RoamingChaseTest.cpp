@@ -26,7 +26,7 @@ protected:
     }
     static void Change(const std::filesystem::path& server, const std::string& name, auto change) {
         const std::filesystem::path own = server / "config" / (name + ".json");
-        std::ifstream from(std::filesystem::exists(own) ? own : "server/config/" + own.filename().string());
+        std::ifstream from(std::filesystem::exists(own) ? own : "server/config" / own.filename());
         Json::Value settings = Json::Value::parse(from);
         change(settings);
         std::ofstream(own) << settings;

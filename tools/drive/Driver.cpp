@@ -1,5 +1,6 @@
 #include "Driver.h"
 
+#include "OnlineWalk.h"
 #include "Sample.h"
 #include "app/AssetBundleController.h"
 #include <cmath>
@@ -109,6 +110,10 @@ std::string Driver::Do(const std::string& line) {
         } else if (command == "fight") {
             words >> name;
             Fight(name);
+        } else if (command == "walk") {
+            Coord goal;
+            words >> goal.x >> goal.z;
+            return WalkOnline(*this, goal);
         } else if (command == "over") {
             words >> name;
             const auto hasArrived = [] {

@@ -10,7 +10,8 @@
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
 //   online [NAME]                 to the game server's world, under that name if there is no account yet
-//   fight wild | roaming | bot | PLAYER   asks for a battle, or accepts the player's invitation; the world screen must be open
+//   fight wild | bot | roaming | PLAYER   asks for a battle, or accepts the player's invitation; in the world's screen
+//   walk X Z                      leads the online player to that cell by the direction keys
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   career NUMBER                 a player who has just beaten so many members of the council

@@ -94,9 +94,7 @@ Steps DimensionFTUEManager::Approach(Ref<SceneObject> target, float distance) {
 eDirection DimensionFTUEManager::DirectionFromPlayer(const SceneObject& target) const {
     constexpr float kBeside = .3f;
     const glm::vec3 way = target.transform().position() - _playerNode->object().transform().position();
-    if (way.z > kBeside) return eDirection::UP;
-    if (way.z < -kBeside) return eDirection::DOWN;
-    return way.x > kBeside ? eDirection::RIGHT : way.x < -kBeside ? eDirection::LEFT : eDirection::NONE;
+    return glm::length(way) > kBeside ? StoryActor::DirectionOf({way.x, way.z}) : eDirection::NONE;
 }
 
 void DimensionFTUEManager::FaceEachOther(StoryActor& actor) {

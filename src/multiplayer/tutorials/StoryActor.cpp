@@ -6,8 +6,7 @@
 
 REGISTER_COMPONENT(StoryActor);
 
-// Along the longer side.
-static eDirection DirectionOf(glm::vec2 way) {
+eDirection StoryActor::DirectionOf(glm::vec2 way) {
     if (std::abs(way.x) > std::abs(way.y)) return way.x > 0 ? eDirection::RIGHT : eDirection::LEFT;
     return way.y > 0 ? eDirection::UP : eDirection::DOWN;
 }

@@ -20,6 +20,8 @@ public:
     // Plays one of the Animator's clips, and waits for its end.
     Steps Act(std::string clip);
     void Face(eDirection direction) { _look->SetDirection(direction); }
+    // The way on the ground along its longer side; up or down if both are the same.
+    static eDirection DirectionOf(glm::vec2 way);
     // Where the actor stands after all that was played.
     const SceneObject& figure() const { return *_figure; }
 
