@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "app/ComingLaterState.h"
 #include "app/MainCanvas.h"
 #include "app/ScreenList.h"
 #include "engine/core/Engine.h"
@@ -27,7 +26,8 @@ void StateController::OnCreate() {
 
 void StateController::Register(const char* name, const char* scene) {
     const ComponentType* type = ComponentType::Find(name);
-    std::unique_ptr<Component> made = type ? type->Create() : std::make_unique<ComingLaterState>(name);
+    if (!type) throw std::logic_error(std::string("no class answers to ") + name);
+    std::unique_ptr<Component> made = type->Create();
     auto* state = dynamic_cast<StateBase*>(made.get());
     object().Attach(std::move(made));
     state->TransitionInCompleteEvent.Add(this, &StateController::TransitionInCompleteHandler);
@@ -40,14 +40,6 @@ StateBase* StateController::Get(const std::string& name) const {
         if (state->name() == name) return state;
     }
     return nullptr;
-}
-
-std::vector<std::string> StateController::ComingLater() const {
-    std::vector<std::string> names;
-    for (const auto& [state, scene] : _states) {
-        if (dynamic_cast<const ComingLaterState*>(state)) names.push_back(state->name());
-    }
-    return names;
 }
 
 float StateController::mainCanvasWidth() const { return _mainCanvas->size().x; }

@@ -80,8 +80,6 @@ public:
     float mainCanvasWidth() const;
     float mainCanvasHeight() const;
     std::size_t backStackSize() const { return _backStack.size(); }
-    // Names of registered screens that aren't built yet.
-    std::vector<std::string> ComingLater() const;
 
 private:
     struct Layer {

@@ -210,10 +210,8 @@ std::string Driver::Do(const std::string& line) {
             Step(.1);
         } else if (command == "screens") {
             std::string answer;
-            const auto missing = App::states->ComingLater();
-            for (const auto& screen : missing) answer += "coming later: " + screen + "\n";
-            return answer + "ok " + std::to_string(std::size(kScreens) - missing.size()) + " of " +
-                   std::to_string(std::size(kScreens));
+            for (const ScreenEntry& screen : kScreens) answer += std::string(screen.name) + "\n";
+            return answer + "ok " + std::to_string(std::size(kScreens));
         } else {
             return "error: there is no command \"" + command + "\"";
         }

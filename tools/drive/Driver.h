@@ -30,7 +30,7 @@
 //   room                          who and what is in the online world's room
 //   shot FILE.png
 //   resize WIDTH HEIGHT
-//   screens                       counts the screens, and names those not built yet
+//   screens                       names all screens, and counts them
 //   quit
 class Driver {
 public:

@@ -5,7 +5,6 @@
 #include "app/AudioController.h"
 #include "app/GachaCatalogue.h"
 #include "app/NotificationDefs.h"
-#include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
@@ -19,21 +18,20 @@ struct PauseUI::Entry {
     const char* button;
     LocalizedText title;
     Event<> PauseUI::*event;
-    const char* screen;  // where it leads; one that can't be opened yet keeps the button asleep
 };
 
 const PauseUI::Entry PauseUI::kEntries[kItems] = {
-    {"PartyBtn", TextDefs::PAUSE_MENU_BTN_PARTY, &PauseUI::PartyPressedEvent, "PartyState"},
-    {"BagBtn", TextDefs::PAUSE_MENU_BTN_BAG, &PauseUI::BagPressedEvent, "BagState"},
-    {"GachaBtn", TextDefs::PAUSE_MENU_BTN_GACHA, &PauseUI::GachaPressedEvent, "GachaState"},
-    {"SalesmanZorvBtn", TextDefs::PAUSE_MENU_BTN_SALESMAN, &PauseUI::SalesmanZorvPressedEvent, "SalesmanZorvState"},
-    {"KibbodexBtn", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &PauseUI::KibbodexPressedEvent, "KibbodexState"},
-    {"QuestBtn", TextDefs::PAUSE_MENU_BTN_QUESTS, &PauseUI::QuestPressedEvent, "QuestBookState"},
-    {"BadgesBtn", TextDefs::PAUSE_MENU_BTN_BADGES, &PauseUI::BadgesPressedEvent, "BadgeCollectionState"},
-    {"MultiplayerBtn", TextDefs::PAUSE_MENU_BTN_MULTIPLAYER, &PauseUI::MultiplayerPressedEvent, "MPServerMessageState"},
-    {"ArenaModeBtn", TextDefs::PAUSE_MENU_BTN_ARENA, &PauseUI::ArenaPressedEvent, "MPServerMessageState"},
-    {"SettingsBtn", TextDefs::PAUSE_MENU_BTN_SETTINGS, &PauseUI::SettingsPressedEvent, "SettingsState"},
-    {"BackBtn", TextDefs::PAUSE_MENU_BTN_BACK, &PauseUI::BackPressedEvent, ""},
+    {"PartyBtn", TextDefs::PAUSE_MENU_BTN_PARTY, &PauseUI::PartyPressedEvent},
+    {"BagBtn", TextDefs::PAUSE_MENU_BTN_BAG, &PauseUI::BagPressedEvent},
+    {"GachaBtn", TextDefs::PAUSE_MENU_BTN_GACHA, &PauseUI::GachaPressedEvent},
+    {"SalesmanZorvBtn", TextDefs::PAUSE_MENU_BTN_SALESMAN, &PauseUI::SalesmanZorvPressedEvent},
+    {"KibbodexBtn", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &PauseUI::KibbodexPressedEvent},
+    {"QuestBtn", TextDefs::PAUSE_MENU_BTN_QUESTS, &PauseUI::QuestPressedEvent},
+    {"BadgesBtn", TextDefs::PAUSE_MENU_BTN_BADGES, &PauseUI::BadgesPressedEvent},
+    {"MultiplayerBtn", TextDefs::PAUSE_MENU_BTN_MULTIPLAYER, &PauseUI::MultiplayerPressedEvent},
+    {"ArenaModeBtn", TextDefs::PAUSE_MENU_BTN_ARENA, &PauseUI::ArenaPressedEvent},
+    {"SettingsBtn", TextDefs::PAUSE_MENU_BTN_SETTINGS, &PauseUI::SettingsPressedEvent},
+    {"BackBtn", TextDefs::PAUSE_MENU_BTN_BACK, &PauseUI::BackPressedEvent},
 };
 
 void PauseUI::Describe(ComponentType& type) {
@@ -73,11 +71,9 @@ void PauseUI::Pressed(int item) {
 
 // The way back is always open: a hint invites, it never locks anybody in.
 void PauseUI::SetEnabledItems(std::initializer_list<Item> items) {
-    const auto missing = App::states->ComingLater();
     for (int item = 0; item < kItems; ++item) {
-        const bool isBuilt = std::ranges::find(missing, kEntries[item].screen) == missing.end();
         const bool isWanted = item == BACK || std::ranges::find(items, static_cast<Item>(item)) != items.end();
-        _buttons[item]->SetEnabled(isBuilt && isWanted);
+        _buttons[item]->SetEnabled(isWanted);
     }
 }
 

@@ -2,7 +2,6 @@
 
 #include "app/App.h"
 #include "app/Sounds.h"
-#include "app/StateController.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -20,21 +19,20 @@ struct MPPauseUI::Entry {
     const char* button;
     LocalizedText title;
     Event<> MPPauseUI::*event;
-    const char* screen;  // where it leads
 };
 
 const MPPauseUI::Entry MPPauseUI::kEntries[] = {
-    {"Party", TextDefs::PAUSE_MENU_BTN_PARTY, &MPPauseUI::PartyPressedEvent, "MPPartyState"},
-    {"Bag", TextDefs::PAUSE_MENU_BTN_BAG, &MPPauseUI::BagPressedEvent, "MPBagState"},
-    {"Kibbodex", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &MPPauseUI::KibbodexPressedEvent, "MPKibbodexState"},
-    {"Friends", TextDefs::PAUSE_MENU_BTN_FRIENDS, &MPPauseUI::FriendsPressedEvent, "MPFriendState"},
-    {"Gacha", TextDefs::PAUSE_MENU_BTN_GACHA, &MPPauseUI::GachaPressedEvent, "MPGachaState"},
-    {"SalesmanZorv", TextDefs::PAUSE_MENU_BTN_SALESMAN, &MPPauseUI::SalesmanZorvPressedEvent, "MPSalesmanZorvState"},
-    {"Challenges", TextDefs::PAUSE_MENU_BTN_CHALLENGES, &MPPauseUI::ChallengePressedEvent, "MPChallengeState"},
-    {"Settings", TextDefs::PAUSE_MENU_BTN_SETTINGS, &MPPauseUI::SettingsPressedEvent, "SettingsState"},
-    {"SinglePlayer", TextDefs::GAME_MODE_CAMPAIGN_TITLE, &MPPauseUI::SinglePlayerPressedEvent, ""},
-    {"ArenaMode", TextDefs::PAUSE_MENU_BTN_ARENA, &MPPauseUI::ArenaModePressedEvent, "MPArenaModeInfoState"},
-    {"Back", TextDefs::PAUSE_MENU_BTN_BACK, &MPPauseUI::BackPressedEvent, ""},
+    {"Party", TextDefs::PAUSE_MENU_BTN_PARTY, &MPPauseUI::PartyPressedEvent},
+    {"Bag", TextDefs::PAUSE_MENU_BTN_BAG, &MPPauseUI::BagPressedEvent},
+    {"Kibbodex", TextDefs::PAUSE_MENU_BTN_KIBBODEX, &MPPauseUI::KibbodexPressedEvent},
+    {"Friends", TextDefs::PAUSE_MENU_BTN_FRIENDS, &MPPauseUI::FriendsPressedEvent},
+    {"Gacha", TextDefs::PAUSE_MENU_BTN_GACHA, &MPPauseUI::GachaPressedEvent},
+    {"SalesmanZorv", TextDefs::PAUSE_MENU_BTN_SALESMAN, &MPPauseUI::SalesmanZorvPressedEvent},
+    {"Challenges", TextDefs::PAUSE_MENU_BTN_CHALLENGES, &MPPauseUI::ChallengePressedEvent},
+    {"Settings", TextDefs::PAUSE_MENU_BTN_SETTINGS, &MPPauseUI::SettingsPressedEvent},
+    {"SinglePlayer", TextDefs::GAME_MODE_CAMPAIGN_TITLE, &MPPauseUI::SinglePlayerPressedEvent},
+    {"ArenaMode", TextDefs::PAUSE_MENU_BTN_ARENA, &MPPauseUI::ArenaModePressedEvent},
+    {"Back", TextDefs::PAUSE_MENU_BTN_BACK, &MPPauseUI::BackPressedEvent},
 };
 
 void MPPauseUI::Describe(ComponentType& type) { type.Handler("Pressed", &MPPauseUI::Pressed); }
@@ -44,9 +42,6 @@ void MPPauseUI::SetLabels() {
 }
 
 void MPPauseUI::SetUp() {
-    const auto missing = App::states->ComingLater();
-    for (const Entry& entry : kEntries)
-        Part<MenuBtnBase>(entry.button).SetEnabled(std::ranges::find(missing, entry.screen) == missing.end());
     const std::string greeting =
         Format(MPTextDefs::MP_PAUSE_NOTIFICATION_DEFAULT(), App::saveData->multiplayer.username);
     Part<RunningText>("GreetingMask/Greeting").SetText(greeting);

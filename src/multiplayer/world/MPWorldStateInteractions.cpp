@@ -82,7 +82,6 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
         case GACHA_MACHINE: return App::states->OpenAbove("MPGachaState");
         case ARENA_KIOSK: return _arena->Open(eAmplitudeArenaModeOpenSource::ENVIRONMENT);
         case TRADE_KIOSK: return App::states->OpenAbove("MPTradingState");
-        case SIGN_POST: _worldUI->DisplayDialogueAction("Signpost coming soon!"); break;
         case HEALING_CENTER: AskToHeal(); break;
         default:
             if (auto* handler = dynamic_cast<IHandleInteractionRequest*>(node))
