@@ -189,6 +189,13 @@ struct MPKibboCompareInfo {
     MPKibbo kibboA, kibboB;
 };
 
+// From where the player came to the arena.
+enum class eAmplitudeArenaModeOpenSource : std::int32_t { NONE, KIBBO_PAD, DEEP_LINK, ENVIRONMENT };
+struct MPArenaInfo {
+    eAmplitudeArenaModeOpenSource source{};
+    bool cameFromBattle = false;  // one of the arena's own
+};
+
 class MPSharedStateInfo {
 public:
     template <class T>
@@ -215,9 +222,10 @@ public:
     static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
     static inline Slot<MPTradeInfo> tradeInfo;
-    static inline MPRaidBossInfo raidBossInfo;
+    static inline Slot<MPArenaInfo> arenaInfo;  // for the next opening of its screen
     static inline Slot<MPGutterGladeFTUEInfo> MPGutterGladeFtueInfo;
     static inline Slot<MPBramblevoxFTUEInfo> MPBramblevoxFtueInfo;
+    static inline MPRaidBossInfo raidBossInfo;
 
     // Before the first world opens. What there is already stays.
     static void SetUp();

@@ -56,6 +56,7 @@ struct AudioDefs {
     static constexpr const char* SFX_GLIMMET_POP = "GlimmetPop.wav";
     static constexpr const char* SFX_RAID_BOSS_ATTACK_POWER = "RaidBossPowerAttack.wav";
     static constexpr const char* SFX_RAID_BOSS_INTRO = "RaidBossIntro.wav";
+    static constexpr const char* SFX_ARENA_FANFARE = "ArenaFanfare.wav";
     static constexpr const char* SFX_RESOURCE_GENERIC_BUTTON = "Audio/GenericButton";
     static constexpr const char* SFX_RESOURCE_CELL_SELECT = "Audio/CellSelect";
 
@@ -166,7 +167,7 @@ struct AudioDefs {
     static constexpr const char* ST_DIRTY_ZORV = "Storage.wav";
     static constexpr const char* ST_GACHA_MACHINE = "GachaMachineTheme.wav";
     static constexpr const char* ST_GARAGE = "Garage.wav";
-    static constexpr const char* ST_ARENA = "Store.wav";
+    static constexpr const char* ST_ARENA = "Arena.wav";
     static constexpr const char* ST_KIBBO_LAB = "Store.wav";
     static constexpr const char* ST_STORE = "Store.wav";
     static constexpr const char* ST_STORAGE = "Storage.wav";

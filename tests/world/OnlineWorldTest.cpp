@@ -101,6 +101,9 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     EXPECT_EQ(config["world_id"], worldId_);
     for (const char* kind : {"bots", "wild", "pickups"})
         for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
+    for (const Json::Value& hideouts : Read("server/config/events.json")["roaming"]["hideouts"])
+        if (hideouts["world_id"] == worldId_)
+            for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
 
     for (const Json::Value& place : Read("server/config/events.json")["raid"]["places"]) {
         if (std::to_string(place["world_id"].get<int>()) != worldId_) continue;
@@ -126,7 +129,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     }
     using enum eMPNodeInteractionType;
     for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK,
-                            CRAFT_TABLE, GACHA_MACHINE, NPC})
+                            CRAFT_TABLE, GACHA_MACHINE, NPC, MOVING_KIBBOS_NPC})
         EXPECT_TRUE(kinds.contains(kind)) << static_cast<int>(kind);
 }
 

@@ -47,7 +47,7 @@ class Template:
         self.rows = root.find(".//SegmentMap").get("rows").split()[::-1]
         place = lambda node: tuple(float(v) for v in node.get("pos").split()[::2])
         self.signs = [(node.get("name"), *place(node)) for node in root.iter("Use") if node.get("name") in SIGNS]
-        props = root.find("Object[@name='Props']")
+        props = [*root.find("Object[@name='Props']"), *root.findall("Object[@name='AnimeCity']/*")]
         self.houses = [(part.get("asset") or part.get("template").split("/")[-1], *place(node)) for node in props
                        for part in (node if node.find("WorldSprite") is None else node.find("WorldSprite"),)]
 

@@ -38,7 +38,7 @@ def event_buttons():
         for pressed in (False, True):
             raid_name, sale_name = RAID_ALERT + raid + "_OnPress" * pressed, SALE_ALERT + sale + "_Pressed" * pressed
             yield resource(raid_name, hud_button("Raid", fill, pressed, corner), 148, 148)
-            yield resource(sale_name, hud_button("Basket", fill, pressed, corner), 148, 148)
+            yield resource(sale_name, hud_button("Hammer", fill, pressed, corner), 148, 148)
     for up, down, sign, fill, corner in SHOPS:
         yield packed(up, hud_button(sign, fill, False, corner), 148, 148)
         yield packed(down, hud_button(sign, fill, True, corner), 148, 148)
@@ -121,7 +121,7 @@ def small_ones():
     for sign in ("Alert", "Info"):
         yield resource("UI/Campaign/World/" + sign, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     for name, sign in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
-                       "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Basket"}.items():
+                       "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Hammer"}.items():
         yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     yield packed("UI_Arena_Icon_Fame_Red",
                  group(ICONS["Fame"].replace(VIOLET, CORAL).replace(SUN, GREY), 42, 42, 1.15), 84, 84)

@@ -188,6 +188,13 @@ TRACKS = [
               "t": "9 9 . 9 9 . 9 . | . . . . . . . .", "u": "7 7 . 7 7 . 7 . | 9 - 7 - 5 - . ."},
           loudness=-21, crowd=True),
 
+    Track("Arena", 120, "f4", "major", "stadium", "recorder kazoo+recorder toypiano kazoo+melodica", "melodica", "tuba",
+          {"A": "1 4 1 5 1 4 5 1", "B": "6 4 1 5 6 4 2 5"}, {
+              "p": "1+3 5 5 - 8 - 5 3 | 6 - 8 6 4 - . .", "q": "5 - 3 5 10 - 8 5 | 9 - 7 - 5 - . .",
+              "r": "9 - 7 9 5 - 7 9 | 8 - 8+8 8 8 - . .", "s": "8 - - 6 3 - 6 8 | 8 - - 6 4 - 6 8",
+              "t": "10 - - 8 5 - 8 10 | 9 - 7 - 5 - . .", "u": "9 - 6 - 4 6 9 - | 9+9 9 7 - 9 - 11 -"},
+          pad="hum", loudness=-19),
+
     Track("Battle0", 152, "e4", "minor", "drive", "pencils kazoo+pencils melodica kazoo+recorder", "rubber", "bass",
           {"A": "1 1 6 7 1 1 7 1", "B": "4 4 1 1 4 4 5M 5M"}, {
               "p": "1 3 5 1 3 5 1 3 | 5 - 3 - 1 - 5, -", "q": "8 - 6 8 - 6 8 - | 9 - 7 9 - 7 4 -",

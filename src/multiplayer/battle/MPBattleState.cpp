@@ -12,6 +12,7 @@
 #include "engine/core/Random.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
+#include "multiplayer/hints/ArenaFtue.h"
 #include "multiplayer/hints/RaidFtue.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
@@ -80,6 +81,8 @@ void MPBattleState::SetEvents(bool isAdd) {
 
 void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
+    if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE))
+        return ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
     const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
     if (boss && RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
     else GoOn();
@@ -241,7 +244,11 @@ void MPBattleState::UIBattleFinishedHandler(eMPBattleTurnResult result) {
     TellWorld(result);
     Info().lastLine = battleUI()->GetDialogueText();
     if (Info().enemy->IsRaidBoss()) CountRaidDamage();
+    const bool isSale = Info().battleType == NetworkBattleAPI::kBattleTypePVS;
     MPSharedStateInfo::battleInfo = nullptr;
+    if (isSale)  // its host has a word to say first
+        return App::states->Set("MPZoraSalePostBattleState", WhiteFade(.05f), WhiteFade(.2f), false,
+                                eStateAction::DEACTIVATE_CURRENT);
     AfterBattle::GoOn(eStateOrigin::BATTLE, _lastTurn.playerData);
 }
 

@@ -42,8 +42,9 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
 
     ShowPositionChange(0);
     if (!data.isLocalPlayer) return;
-    auto& positions = App::saveData->multiplayer.leaderboardEventPositions;
-    const auto [position, isNewEvent] = positions.try_emplace(data.eventId, data.ranking);
+    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    const auto [position, isNewEvent] = saved.leaderboardEventPositions.try_emplace(data.eventId, data.ranking);
+    if (isNewEvent) saved.raidBattleCount = saved.raidBattleDamage = 0, saved.RaidBossTierId = -1;
     ShowPositionChange(isNewEvent ? 1 : position->second - data.ranking);
     position->second = data.ranking;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
