@@ -112,7 +112,6 @@ Steps AnimeFTUEManager::SomebodyRunsPast() {
     ShowCompass(Text::kAnimeAnweAssetID, *_blur);
     co_await Approach(&_blur->object(), kInSight);
     StopPlayer();
-    RemoveCompass();
     co_await _blur->Act("RunPast");
     _blur->Hide();
     Save(&MultiplayerSaveData::hasCompletedAnimeFTUEPart2);
@@ -124,7 +123,6 @@ Steps AnimeFTUEManager::MeetBorik() {
     ShowCompass(Text::kAnimeBorikAssetID, *_borik);
     co_await Approach(&_borik->object());
     StopPlayer();
-    RemoveCompass();
     FaceEachOther(*_borik);
     co_await Say({
         Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART1()),
@@ -153,7 +151,6 @@ Steps AnimeFTUEManager::CatchUpWithAnwe() {
     ShowCompass(Text::kAnimeAnweAssetID, *_anwe);
     co_await Approach(&_anwe->figure());
     StopPlayer();
-    RemoveCompass();
     _anwe->Hide();
     _anweBesidePlayer->ShowBeside(player().object());
     const Running running = Start(_anweBesidePlayer->Act("RunAround"));
@@ -177,7 +174,6 @@ Steps AnimeFTUEManager::ATear() {
     ShowCompass(Text::kAnimeAnweAssetID, *_meetingPoint);
     co_await Approach(_meetingPoint);
     StopPlayer();
-    RemoveCompass();
     _anweBesidePlayer->ShowBeside(player().object());
     co_await _anweBesidePlayer->Act("RunIn");
     player().SetDirection(LEFT);
@@ -200,7 +196,6 @@ Steps AnimeFTUEManager::AskInTheOldTown() {
     ShowCompass("CharacterAnimeCitizen", *_citizen);
     co_await Approach(&_citizen->object());
     StopPlayer();
-    RemoveCompass();
     FaceEachOther(*_citizen);
     co_await Say({
         Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART8()),
@@ -218,7 +213,6 @@ Steps AnimeFTUEManager::TheNote() {
     ShowCompass(Text::kAnimeBorikAssetID, *_note);
     co_await Approach(_note);
     StopPlayer();
-    RemoveCompass();
     _citizen->Hide();
     if (const eDirection way = DirectionFromPlayer(*_note); way != NONE) player().SetDirection(way);
     co_await Say({

@@ -175,7 +175,6 @@ Steps BramblevoxFTUEManager::AskTheKing() {
     ShowCompass(Text::kBrenviTheDestroyerAvatarID, *_audience);
     co_await Approach(_audience, .5f);
     StopPlayer();
-    RemoveCompass();
     player().SetDirection(UP);
     co_await _brenviAtCastle->Act("FaceCastle");
     co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART9(), LEFT)});

@@ -69,6 +69,7 @@ void DimensionFTUEManager::StopPlayer() {
     _playerNode->moveModule->isMovementLocked = true;
     _world->showUIAfterDialogue = false;
     worldUI().TweenOut();
+    worldUI().HideQuestCompass(true);
 }
 
 void DimensionFTUEManager::ReleasePlayer() {
@@ -116,8 +117,6 @@ void DimensionFTUEManager::ShowCompass(const std::string& assetId, const StoryAc
 void DimensionFTUEManager::ShowCompass(const std::string& assetId, const SceneObject& place) {
     worldUI().SetCustomQuestCompassByTarget(Icon(assetId), &place, false, true);
 }
-
-void DimensionFTUEManager::RemoveCompass() { worldUI().HideQuestCompass(true); }
 
 // ---- Speech
 

@@ -35,7 +35,7 @@ protected:
 
     // ---- What parts are made of
 
-    // The player can't walk, and nothing is left on the screen but the world.
+    // The player can't walk, and nothing is left on the screen but the world: neither widgets nor a compass.
     void StopPlayer();
     void ReleasePlayer();
     // Until nothing but the world wants the player's attention.
@@ -50,7 +50,6 @@ protected:
     // The compass bears somebody's picture and leads to them, or to a place with a pin.
     void ShowCompass(const std::string& assetId, const StoryActor& target);
     void ShowCompass(const std::string& assetId, const SceneObject& place);
-    void RemoveCompass();
 
     // A conversation, and its lines. Where somebody else goes on, the box comes in anew.
     Steps Say(std::vector<DialogueDataEntry> lines);

@@ -96,7 +96,6 @@ Steps GutterGladeFTUEManager::FindDoctor(Ref<StoryActor> doctor) {
     doctor->Show();
     ShowCompass(doctor->assetId, *doctor);
     co_await Approach(&doctor->object());
-    RemoveCompass();
     StopPlayer();
     FaceEachOther(*doctor);
 }
@@ -129,7 +128,6 @@ Steps GutterGladeFTUEManager::Battle(std::string id, bool* lockout, Ref<StoryAct
         co_await Seconds(3);
         ShowCompass(patient->assetId, *respawnPoint);
         co_await Approach(respawnPoint);
-        RemoveCompass();
     }
 }
 
@@ -157,7 +155,6 @@ Steps GutterGladeFTUEManager::StartFTUEPart2() {
     _ftuePart3Patient->Show();
     ShowCompass(_ftuePart3Patient->assetId, *_ftuePart2TriggerPoint);
     co_await Approach(_ftuePart2TriggerPoint);
-    RemoveCompass();
     StopPlayer();
     FaceEachOther(*_ftuePart3Patient);
     _ftuePart2Zorv->Show();

@@ -8,4 +8,6 @@
 void EventPrompts::SetUp(MPWorldState& world) { _world = &world; }
 MPWorldController& EventPrompts::controller() const { return *_world->worldController(); }
 MPWorldUI& EventPrompts::ui() const { return *_world->GetWorldUI(); }
-bool EventPrompts::IsWorldOnTop() const { return App::states->currentState() == _world.get(); }
+bool EventPrompts::IsWorldOnTop() const {
+    return App::states->currentState() == _world.get() && _world->showUIAfterDialogue;
+}

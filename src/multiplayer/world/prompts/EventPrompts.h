@@ -16,7 +16,7 @@ protected:
     MPWorldState& world() const { return *_world; }
     MPWorldController& controller() const;
     MPWorldUI& ui() const;
-    // No other screen covers the world.
+    // No other screen covers the world, and none of its stories holds the player.
     bool IsWorldOnTop() const;
 
 private:

@@ -104,7 +104,7 @@ void SalePrompts::DisplayFTUEPopup(const LocalizedText& text, bool MultiplayerSa
 
 void SalePrompts::SetupWorldNavigationCompass(const MPLTEEventData& sale) {
     const MPNode* node = controller().FindNetNode(sale.id);
-    if (!node) return;
+    if (!node || ui().IsQuestCompassShown()) return;  // the player is on the way somewhere else
     const auto logo = App::assetBundle->LoadSprite("UI_ZoraSaleLogo", eSpriteAssetType::NONE);
     ui().SetCustomQuestCompassByTarget(logo, &node->object(), false, true);
     _isLeading = true;
