@@ -65,6 +65,7 @@ Steps AlertUI::SlideOut() {
 
 void AlertUI::SetUpFtueArrow() {
     if (_ftueAlertArrowUI) return;
+    TweenIn();  // it may not have come yet
     _ftueAlertArrowUI = UI::Instantiate(kTipArrowTemplate, &object())->GetInChildren<TutorialTipArrowUI>();
     Transform& arrow = _ftueAlertArrowUI->object().transform();
     const glm::vec2 button = object().transform().size();
