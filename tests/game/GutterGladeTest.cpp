@@ -6,6 +6,7 @@
 #include "content/multiplayer/MPPlayerData.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/MPWorldUI.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"
@@ -121,7 +122,11 @@ TEST_F(GutterGlade, APausedPartBeginsAnewAndNobodyIsLockedIn) {
     EXPECT_TRUE(player().moveModule->isMovementLocked);
     App::states->Get<MPWorldState>()->ShowWorld(false);  // as below the pause menu
     EXPECT_FALSE(player().moveModule->isMovementLocked);
+    MPWorldUI& widgets = *App::states->Get<MPWorldState>()->GetWorldUI();
+    widgets.SetCustomQuestCompassByTarget(nullptr, &player().object(), false, false);  // an event leads somewhere
     App::states->Get<MPWorldState>()->ShowWorld(true);
+    ASSERT_TRUE(Hears(Texts::GUTTERGLADE_DIMENSION_FTUE_ZORV_DIALOGUE_PART1));
+    EXPECT_FALSE(widgets.IsQuestCompassShown());
     EXPECT_FALSE(progress().hasCompletedGutterGladeFTUEPart1);
     Listen();
     Step(1);
