@@ -10,6 +10,7 @@
 #include "campaign/screens/PauseUI.h"
 #include "content/ItemDefs.h"
 #include "content/Surroundings.h"
+#include "content/text/MPArenaModeDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -174,7 +175,10 @@ void PauseState::UIBackPressedHandler() {
 
 // ---- To the other game mode
 
-void PauseState::UIArenaPressedHandler() { UIMultiplayerPressedHandler(); }
+void PauseState::UIArenaPressedHandler() {
+    UIMultiplayerPressedHandler();
+    MPArenaModeDefs::isSPtoArenaMode = SaveDataController::Get().IsMultiplayerUnlocked();
+}
 
 void PauseState::UIMultiplayerPressedHandler() {
     auto* popup = App::states->Get<GenericPopupState>();
@@ -187,7 +191,10 @@ void PauseState::UIMultiplayerPressedHandler() {
 }
 
 void PauseState::MultiplayerPopupHandler(int buttonIndex) {
-    if (buttonIndex != 1) return App::states->ClosePopup();
+    if (buttonIndex != 1) {
+        MPArenaModeDefs::isSPtoArenaMode = false;
+        return App::states->ClosePopup();
+    }
     if (NetworkDefs::servers.content.empty()) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
     App::net->general->GetServerMessage({this, &PauseState::ServerMessageHandler});
 }

@@ -13,6 +13,7 @@ public:
     static constexpr LocalizedText ZORA_SALE_ACTIVE_DIAL{"ZORA_SALE_ACTIVE_DIAL"};
     static constexpr LocalizedText ZORA_SALE_ACTIVE_ROOT_DIAL{"ZORA_SALE_ACTIVE_ROOT_DIAL"};
     static constexpr LocalizedText ZORA_SALE_BUILDUP_DIAL{"ZORA_SALE_BUILDUP_DIAL"};
+    static constexpr LocalizedText ZORA_SALE_CLOSING{"ZORA_SALE_CLOSING"};
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_MBP_END{"ZORA_SALE_FTUE_ACTIVE_MBP_END"};
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_MBP_START{"ZORA_SALE_FTUE_ACTIVE_MBP_START"};
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_QUENNA_1{"ZORA_SALE_FTUE_ACTIVE_QUENNA_1"};
@@ -23,12 +24,14 @@ public:
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4{"ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4"};
     static constexpr LocalizedText ZORA_SALE_FTUE_BUILDUP_MBP{"ZORA_SALE_FTUE_BUILDUP_MBP"};
     static constexpr LocalizedText ZORA_SALE_FTUE_BUILDUP_QUENNA{"ZORA_SALE_FTUE_BUILDUP_QUENNA"};
+    static constexpr LocalizedText ZORA_SALE_PACK_SOLD{"ZORA_SALE_PACK_SOLD"};
     static constexpr LocalizedText ZORA_SALE_POPUP_ACTIVE_TEXT{"ZORA_SALE_POPUP_ACTIVE_TEXT"};
     static constexpr LocalizedText ZORA_SALE_POPUP_BUILDUP_TEXT{"ZORA_SALE_POPUP_BUILDUP_TEXT"};
     static constexpr LocalizedText ZORA_SALE_POPUP_BUILDUP_TITLE{"ZORA_SALE_POPUP_BUILDUP_TITLE"};
     static constexpr LocalizedText ZORA_SALE_POPUP_REWARD_KIBBO_TITLE{"ZORA_SALE_KIBBO_POPUP_REWARD_TITLE"};
     static constexpr LocalizedText ZORA_SALE_QUENNA_BATTLE_CHALLENGE{"ZORA_SALE_ACTIVE_QUENNA_BATTLE_CHOICE"};
     static constexpr LocalizedText ZORA_SALE_QUENNA_BATTLE_LOST{"ZORA_SALE_QUENNA_BATTLE_LOST"};
+    static constexpr LocalizedText ZORA_SALE_QUENNA_BATTLE_OWED{"ZORA_SALE_QUENNA_BATTLE_OWED"};
     static constexpr LocalizedText ZORA_SALE_QUENNA_BATTLE_WON{"ZORA_SALE_QUENNA_BATTLE_WON"};
     static constexpr LocalizedText ZORA_SALE_QUENNA_PURCHASE_CONFIRM{"ZORA_SALE_PURCHASE_CONFIRMATION_TEXT"};
     static constexpr LocalizedText MOVING_KIBBOS_DROP_CHANCE_POPUP_TITLE{"MOVING_KIBBOS_CHANCE_DETAILS"};
@@ -61,6 +64,7 @@ public:
     static constexpr LocalizedText MOVING_KIBBOS_PURCHASE_HARD{"MOVING_KIBBOS_PURCHASE_HARD"};
     static constexpr LocalizedText MOVING_KIBBOS_TELEPORT{"MOVING_KIBBOS_TELEPORT"};
     static constexpr LocalizedText MOVING_KIBBOS_TRAINING_MODE{"MOVING_KIBBOS_MODE_EASY"};
+    static constexpr LocalizedText MOVING_KIBBOS_WANTED{"MOVING_KIBBOS_WANTED"};
     static constexpr LocalizedText MP_BAG_DIAL_ITEM_COUPON{"MP_BAG_DIAL_ITEM_COUPON"};
     static constexpr LocalizedText MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES{
         "MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES"};

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "content/multiplayer/MPBotData.h"
+#include "content/multiplayer/MPLTEEventData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "content/multiplayer/MPRaidBossData.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
@@ -10,6 +11,7 @@
 #include "world/WorldCamera.h"
 
 class MPOpponentKibboNode;
+struct MPMovingKibbosData;
 
 // The scene of an online room: the dimension's land, and a node for everybody and everything that the server tells of,
 // found by its id there.
@@ -37,7 +39,10 @@ public:
     void CreatePickupNode(const Told<MPPickupData>& pickup);
     // Nothing for one of another world.
     void CreateRaidBossNode(const Told<MPRaidBossData>& boss);
+    void CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell);
     void RemoveNetNode(const std::string& netId);
+    // The sale, if it is held in this world.
+    void RefreshSaleNode(const MPLTEEventData& sale);
     MPNode* FindNetNode(const std::string& netId) const;
 
     void UpdateNetNodeWithUdpPlacementData(const std::string& netId, const MPNodePlacementData& placement);

@@ -35,9 +35,10 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
     FindChild<Label>(*this, "SpecialRanking")->color = look.rank;
     FindChild<Label>(*this, "Name")->color = look.name;
 
+    ShowChild(*this, "ScoreBar", !data.name.empty());
     const std::string score =
         Format("<color={0}>{1}</color>", data.isLocalPlayer ? kRichTextColorRed : kRichTextColorYellow, data.score);
-    SetChildText(*this, "Score", data.name.empty() ? "" : Format(TextDefs::RAID_DAMAGE_HEADING(), score));
+    SetChildText(*this, "Score", Format(TextDefs::RAID_DAMAGE_HEADING(), score));
 
     ShowPositionChange(0);
     if (!data.isLocalPlayer) return;
