@@ -179,6 +179,13 @@ struct MPVideoRewardGlimmetInfo : StateInfo {
     std::shared_ptr<MPVideoRewardData> data;
 };
 
+// For the screen of the raid. It stays, as the screen is opened from many places.
+struct MPRaidBossInfo {
+    bool showPendingResults = false;  // of a raid that is over, not the one that runs
+    bool openedPostBattle = false;
+    std::string seenFall;  // the raid whose boss the player has seen fall
+};
+
 struct MPKibboCompareInfo {
     MPKibbo kibboA, kibboB;
 };
@@ -219,6 +226,7 @@ public:
     static inline Slot<MPArenaInfo> arenaInfo;  // for the next opening of its screen
     static inline Slot<MPGutterGladeFTUEInfo> MPGutterGladeFtueInfo;
     static inline Slot<MPBramblevoxFTUEInfo> MPBramblevoxFtueInfo;
+    static inline MPRaidBossInfo raidBossInfo;
 
     // Before the first world opens. What there is already stays.
     static void SetUp();

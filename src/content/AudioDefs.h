@@ -177,6 +177,8 @@ struct AudioDefs {
     static constexpr const char* ST_TOURNAMENT_PARTY_SELECT = "Store.wav";
     static constexpr const char* ST_MP_WORLD_SELECT = "World13.wav";
     static constexpr const char* ST_RAID_BOSS_ESCAPED = "RaidBossEscaped.wav";
+    static constexpr const char* ST_RAID_BOSS_WAITING = "RaidBossWaiting.wav";
+    static constexpr const char* ST_RAID_BOSS_VICTORY = "RaidBossVictory.wav";
     static inline const std::vector<std::string> ST_BATTLE_ARR{
         "Battle0.wav", "Battle1.wav", "Battle2.wav", "Battle3.wav", "Battle4.wav"};
     static constexpr int ST_RAID_BOSS_MENU_ID = 1;  // in the battle list

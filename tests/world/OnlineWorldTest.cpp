@@ -101,6 +101,9 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     EXPECT_EQ(config["world_id"], worldId_);
     for (const char* kind : {"bots", "wild", "pickups"})
         for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
+    for (const Json::Value& hideouts : Read("server/config/events.json")["roaming"]["hideouts"])
+        if (hideouts["world_id"] == worldId_)
+            for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
 
     std::set<eMPNodeInteractionType> kinds;
     for (MPNode* node : world_.object().GetAllInChildren<MPNode>(true)) {
@@ -117,7 +120,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     }
     using enum eMPNodeInteractionType;
     for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK,
-                            CRAFT_TABLE, GACHA_MACHINE, NPC})
+                            CRAFT_TABLE, GACHA_MACHINE, NPC, MOVING_KIBBOS_NPC})
         EXPECT_TRUE(kinds.contains(kind)) << static_cast<int>(kind);
 }
 

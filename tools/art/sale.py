@@ -137,6 +137,17 @@ def desk_of_hers():
     return body + frame + top + crest
 
 
+def broken_hammer():
+    """Worth twice as much."""
+    handle = solid("M-17 180V12L-4 30L5 8L17 24V180Q0 196 -17 180Z", CREAM, 10, by=(-7, 0))
+    head = (solid("M-120 -62H120V62H18L6 46L-4 66L-16 52V62H-120Z", WOOD, 10, by=(-12, -18),
+                  extra=flat("M-92 -70H-58V70H-92ZM58 -70H92V70H58Z", SUN, 8))
+            + stroke("M20 -58L4 -24L20 -4L8 20", 8))
+    chips = "".join(group(solid("M-12 10L0 -14L13 8Z", WOOD, 7, by=(-3, -4)), x, y, 1, turn)
+                    for x, y, turn in ((92, 70, 20), (-74, 92, -40), (58, 118, 80)))
+    return group(head, 30, -92, 1, 20) + group(handle, -18, 20, 1, -14) + chips
+
+
 def sprites():
     yield upright("ZoraSaleDownActive", opened())
     yield upright("ZoraSaleDownBuildUp", closed())
@@ -144,3 +155,4 @@ def sprites():
     yield picture("Sale/Stage", stage(), 2400, 1080, colors=128)
     yield picture("Sale/Curtain", curtain(), 2400, 1080, colors=128)
     yield picture("Sale/Lectern", desk_of_hers(), 600, 480)
+    yield picture("Sale/BrokenHammer", group(broken_hammer(), 220, 220), 440, 440)

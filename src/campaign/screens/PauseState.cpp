@@ -14,6 +14,9 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkDefs.h"
+#include "net/NetworkGeneralAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "world/WorldScreen.h"
@@ -188,7 +191,18 @@ void PauseState::UIMultiplayerPressedHandler() {
 }
 
 void PauseState::MultiplayerPopupHandler(int buttonIndex) {
-    if (buttonIndex == 1) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
-    MPArenaModeDefs::isSPtoArenaMode = false;
-    App::states->ClosePopup();
+    if (buttonIndex != 1) {
+        MPArenaModeDefs::isSPtoArenaMode = false;
+        return App::states->ClosePopup();
+    }
+    if (NetworkDefs::servers.content.empty()) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    App::net->general->GetServerMessage({this, &PauseState::ServerMessageHandler});
+}
+
+// Whoever is offline stays in the campaign. What there is to read, the other mode shows.
+void PauseState::ServerMessageHandler(std::optional<MPServerMessageData>, eServerMessageError error) {
+    if (error != eServerMessageError::NO_RESPONSE) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::MODE_SWITCH_ERROR_OFFLINE().value_or(""),
+                                                      {TextDefs::MODE_SWITCH_RETRY_BTN().value_or("")}, true,
+                                                      {this, &PauseState::MultiplayerPopupHandler});
 }

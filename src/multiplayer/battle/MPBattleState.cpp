@@ -13,6 +13,7 @@
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
 #include "multiplayer/hints/ArenaFtue.h"
+#include "multiplayer/hints/RaidFtue.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -54,7 +55,6 @@ void MPBattleState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
     battleUI()->SetUp(Info().player, Info().enemy);
     battleUI()->SetUpBackground(Info().backgroundId);
-    if (const auto boss = Info().enemy->opponentData->GetPartyFirstAliveKibboData()) startingHealth = boss->hp;
     battleUI()->Start(battleUI()->StartBattle());
 }
 
@@ -83,7 +83,9 @@ void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE))
         return ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
-    GoOn();
+    const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
+    if (boss && RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
+    else GoOn();
 }
 
 void MPBattleState::Uncache(Transition transInInfo) {
@@ -272,6 +274,6 @@ void MPBattleState::TellWorld(eMPBattleTurnResult result) const {
 
 void MPBattleState::CountRaidDamage() const {
     auto& saved = SaveDataController::Get();
-    saved.multiplayer.raidBattleDamage += startingHealth - Info().enemy->currentKibboData->hp;
+    saved.multiplayer.raidBattleDamage += Info().cumulativeDamageToOpponent;  // others hurt it, too
     saved.Save(eSaveDataType::MULTIPLAYER);
 }

@@ -49,7 +49,9 @@ void MPWorldState::UIMapPressedHandler() {
 }
 
 void MPWorldState::UIRaidBossAlertPressedHandler() {
-    if (!isInteractingWithKiosk) App::states->OpenAbove("MPRaidBossInfoState");
+    if (isInteractingWithKiosk) return;
+    _worldUI->DestroyRaidBossAlertArrow();
+    App::states->OpenAbove("MPRaidBossInfoState");
 }
 
 void MPWorldState::UIDialogueFinishedHandler() {

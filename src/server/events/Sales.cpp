@@ -1,11 +1,12 @@
 #include "server/events/Sales.h"
 
-#include "content/KibboDefs.h"
+#include "content/ProductContentData.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "server/events/QuennaBattle.h"
-#include "server/shops/Contents.h"
 
 static const Service<Sales> service;
+
+static constexpr int kLeastLevel = 5;  // of a Kibbo that is given
 
 Sales::Sales(GameServer& server)
     : rules(Wire::As<SaleRules>(server.Config("sales"))),
@@ -120,9 +121,13 @@ MPZoraSaleIAPPackPurchaseResponse Sales::OnBuyPack(Session& session, const BuyZo
     Pay(session.playerId, pack.cost);
     ChangeVisit(session.playerId).hasPack = true;
     const PlayerRecord& player = *_players.records.Find(session.playerId);
-    const auto contents = ProductContentData::ReadList(pack.contents);
-    const auto given =
-        _rewards.Give(session.playerId, DrawContents(eRewardSource::ZORA_SALE_PACK, contents, player));
+    RewardList contents;
+    for (const ProductContentData& part : ProductContentData::ReadList(pack.contents)) {
+        contents.push_back(std::make_shared<MPRewardData>(eRewardSource::ZORA_SALE_PACK, part.rewardType, part.quantity,
+                                                          part.FirstId()));
+        contents.back()->level = std::max(kLeastLevel, player.Level());
+    }
+    const auto given = _rewards.Give(session.playerId, contents);
     Tell(session.playerId);
     return {player.coupons, given};
 }
@@ -151,7 +156,7 @@ RewardList Sales::Fought(const std::string& playerId, bool hasWon, int hostLevel
         return {give({eRewardSource::BATTLE, eRewardType::COIN,
                       rules.host.coins + rules.host.coins_per_level * hostLevel})};
     MPRewardData prize(eRewardSource::BATTLE, eRewardType::KIBBO, 1, running().prize);
-    prize.level = std::max(5, hostLevel);
+    prize.level = std::max(kLeastLevel, hostLevel);
     const auto given = give(std::move(prize));
     visit.hasPrize = !given->isStorageFull;  // else it waits for the next victory
     return {given};

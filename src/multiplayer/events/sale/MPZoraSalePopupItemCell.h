@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/AssetBundleDefs.h"
 #include "content/multiplayer/MPZoraSaleData.h"
 #include "engine/core/Component.h"
 
@@ -8,4 +9,7 @@ class MPZoraSalePopupItemCell : public Component {
 public:
     void SetupItem(const std::string& itemID);
     void SetupIAPItem(const MPZoraSaleData::ZoraSalePackContent& content);
+
+private:
+    void Show(std::string_view assetId, eSpriteAssetType type = eSpriteAssetType::ICON);
 };

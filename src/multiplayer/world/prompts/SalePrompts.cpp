@@ -46,7 +46,7 @@ void SalePrompts::UILTEAlertPressedHandler() {
 
 bool SalePrompts::AttemptToOpenZoraSalePopup() {
     const auto& sales = App::net->zoraSale->activeZoraSales;
-    if (sales.empty() || sales.front()->phase < BUILD_UP || sales.front()->phase > GRACE_NO_NEW_BATTLES) return false;
+    if (sales.empty() || (sales.front()->phase != BUILD_UP && sales.front()->phase != ACTIVE)) return false;
     if (Saved().zoraSaleLastSeenPopup > App::serverTime->now()) return false;
     App::states->Set("MPZoraSalePopupState", nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
     return true;
