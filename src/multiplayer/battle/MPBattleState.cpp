@@ -55,7 +55,6 @@ void MPBattleState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
     battleUI()->SetUp(Info().player, Info().enemy);
     battleUI()->SetUpBackground(Info().backgroundId);
-    if (const auto boss = Info().enemy->opponentData->GetPartyFirstAliveKibboData()) startingHealth = boss->hp;
     battleUI()->Start(battleUI()->StartBattle());
 }
 
@@ -274,6 +273,6 @@ void MPBattleState::TellWorld(eMPBattleTurnResult result) const {
 
 void MPBattleState::CountRaidDamage() const {
     auto& saved = SaveDataController::Get();
-    saved.multiplayer.raidBattleDamage += startingHealth - Info().enemy->currentKibboData->hp;
+    saved.multiplayer.raidBattleDamage += Info().cumulativeDamageToOpponent;  // others hurt it, too
     saved.Save(eSaveDataType::MULTIPLAYER);
 }

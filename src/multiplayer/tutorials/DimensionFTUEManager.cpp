@@ -47,6 +47,7 @@ Steps DimensionFTUEManager::Play() {
         co_await std::move(*part);
         co_await NextFrame();
     }
+    if (isCompleted) *isCompleted = true;
     object().Destroy();
 }
 

@@ -23,6 +23,7 @@ void RaidPrompts::OnCreate() {
 // ---- What the room tells
 
 void RaidPrompts::RaidBossChangedHandler(const Boss& boss) {
+    if (!world().worldController()) return;  // the world is closing
     if (controller().FindNetNode(boss->netId)) controller().RefreshOpponentNodeStateWithData(*boss);
     else controller().CreateRaidBossNode(boss);
     if (std::exchange(_loggedState, boss->bossState) == boss->bossState) return;
@@ -32,7 +33,9 @@ void RaidPrompts::RaidBossChangedHandler(const Boss& boss) {
     if (boss->bossState == eRaidBossState::REWARD) App::net->raid->RequestPendingResults();
 }
 
-void RaidPrompts::RaidBossRemovedHandler(const Boss& boss) { controller().RemoveNetNode(boss->netId); }
+void RaidPrompts::RaidBossRemovedHandler(const Boss& boss) {
+    if (world().worldController()) controller().RemoveNetNode(boss->netId);
+}
 
 void RaidPrompts::TrySendBrazeRaidUpdateEvent() {
     const Boss boss = std::exchange(_raidBossDataToLog, nullptr);
