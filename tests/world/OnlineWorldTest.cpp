@@ -105,6 +105,15 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
         if (hideouts["world_id"] == worldId_)
             for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
 
+    for (const Json::Value& place : Read("server/config/events.json")["raid"]["places"]) {
+        if (std::to_string(place["world_id"].get<int>()) != worldId_) continue;
+        const Coord boss = Wire::As<Coord>(place["cell"]);
+        for (const int x : {-1, 0, 1}) {  // it is that wide, and must be met from the front
+            expectReached("raid boss", boss + Coord{x, 0});
+            expectReached("before the raid boss", boss + Coord{x, -1});
+        }
+    }
+
     std::set<eMPNodeInteractionType> kinds;
     for (MPNode* node : world_.object().GetAllInChildren<MPNode>(true)) {
         kinds.insert(node->interactionType);
