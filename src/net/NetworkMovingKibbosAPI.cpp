@@ -1,5 +1,7 @@
 #include "net/NetworkMovingKibbosAPI.h"
 
+#include "app/App.h"
+#include "app/ServerTimeController.h"
 #include "engine/core/SceneObject.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
@@ -43,6 +45,23 @@ MPMovingKibbosData NetworkMovingKibbosAPI::Register(const Json::Value& told) {
     const auto event = Wire::As<MPMovingKibbosData>(told);
     _room->movingKibbos.RegisterEventData(event);
     return event;
+}
+
+const MPMovingKibbosData* NetworkMovingKibbosAPI::activeEvent() const {
+    // The message of an event's beginning may come a moment before it, by the clock here.
+    const MPMovingKibbosData* event = _room->movingKibbos.GetActiveEventForTime(App::serverTime->now() + kClockTolerance);
+    return event && event->phase != eMovingKibbosPhase::END ? event : nullptr;
+}
+
+// Nobody knows before the server has told what goes on.
+bool NetworkMovingKibbosAPI::HasEnded(const std::string& eventId) const {
+    const MPMovingKibbosData* event = activeEvent();
+    return NextEventActive > 0 && (!event || event->eventID != eventId);
+}
+
+bool NetworkMovingKibbosAPI::IsHunting() const {
+    const MPMovingKibbosData* event = activeEvent();
+    return event && !HasClaimedReward && SaveDataController::Get().multiplayer.PlayerInMovingKibbosEvent(event->eventID);
 }
 
 void NetworkMovingKibbosAPI::RequestListOfEvents() {
@@ -116,6 +135,7 @@ void NetworkMovingKibbosAPI::RequestPurchasePass(const std::string& eventId, con
             if (bought->update_data) UpdateTeleportData(*bought->update_data);
             if (mode.Currency.currency == eCurrencyType::COUPON) _player->data->SetCoupons(bought->coupons);
             if (mode.Currency.currency == eCurrencyType::COIN) _player->data->SetCoins(bought->coins);
+            HasSeenPembySpeech = false;
             UpdateCurrentEventData(mode.ModeID, bought->shard_id, eventId);
         }
         callback(error, mode);

@@ -42,6 +42,13 @@ public:
     Event<> OnRewardClaimed;
     Event<const TeleportMessage&> OnPreTeleport, OnTeleport, OnPostTeleport;
 
+    // The event that runs now, if any.
+    const MPMovingKibbosData* activeEvent() const;
+    // One that the player had a pass for is over.
+    bool HasEnded(const std::string& eventId) const;
+    // The player has a pass, and the Kibbo is still out there.
+    bool IsHunting() const;
+
     void RequestListOfEvents();
     void RequestPurchasePass(const std::string& eventId, const MPMovingKibbosModeData& mode,
                              Callback<eMovingKibbosError, MPMovingKibbosModeData> callback = {});
@@ -53,6 +60,8 @@ public:
     void Disconnected() override;
 
 private:
+    static constexpr double kClockTolerance = 5;  // seconds
+
     template <class Apply>
     void ForEachPushedEvent(Apply apply);
     void ActiveHandler(const Json::Value& told);

@@ -109,6 +109,7 @@ TEST_F(OnlineCellsTest, ATradeTellsWhoGivesWhat) {
 
 TEST_F(OnlineCellsTest, ThePlayersPlaceInARaidIsRememberedAndNothingElseIsLost) {
     auto& save = App::saveData->multiplayer;
+    save.leaderboardEventPositions["raid"] = 8;
     save.raidBattleCount = 4;
     save.raidBattleDamage = 900;
     auto& cell = Make<MPRaidBossLeaderboardCell>("MPRaidBossLeaderboardCell");

@@ -105,6 +105,9 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     EXPECT_EQ(config["world_id"], worldId_);
     for (const char* kind : {"bots", "wild", "pickups"})
         for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
+    for (const Json::Value& hideouts : Read("server/config/events.json")["roaming"]["hideouts"])
+        if (hideouts["world_id"] == worldId_)
+            for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
 
     std::set<eMPNodeInteractionType> kinds;
     for (MPNode* node : world_.object().GetAllInChildren<MPNode>(true)) {
@@ -121,7 +124,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     }
     using enum eMPNodeInteractionType;
     for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK,
-                            CRAFT_TABLE, GACHA_MACHINE, NPC, ZORA_SALE})
+                            CRAFT_TABLE, GACHA_MACHINE, NPC, MOVING_KIBBOS_NPC, ZORA_SALE})
         EXPECT_TRUE(kinds.contains(kind)) << static_cast<int>(kind);
 }
 

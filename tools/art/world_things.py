@@ -218,50 +218,6 @@ def barrier(words=""):
     )
 
 
-def raid_build_up():
-    """Something large is about to come through."""
-    crack = "M0 -236L14 -196L-8 -164L18 -128L-10 -92L12 -60L-2 -30"
-    return (
-        shadow(88, 16)
-        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 15)
-        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 7, "#A98BF0")
-        + barrier()
-    )
-
-
-def raid_clean_up():
-    """It left. So did the fence."""
-    plank = lambda x, y, t, c: group(solid("M-40 -9H40V9H-40Z", c, L, by=(0, -5)), x, y, turn=t)
-    dust = flat(
-        curve(
-            [(-84, 0), (-88, -26), (-60, -44), (-30, -38), (-4, -56), (30, -40), (62, -46), (88, -24), (82, 0), (0, 8)]
-        ),
-        "#EFE4F5",
-        L,
-    )
-    return (
-        shadow(92, 16)
-        + dust
-        + plank(-36, -34, -28, SUN)
-        + plank(34, -30, 22, SUN)
-        + plank(2, -14, 4, CREAM)
-        + flat(oval(-10, -62, 3) + oval(20, -70, 4), "#C9BBDD")
-    )
-
-
-def reward_chest():
-    """Says thank you in coins."""
-    return (
-        shadow(70, 14)
-        + flat("M-56 -60L-48 -92H48L56 -60Z", NIGHT, L)
-        + "".join(group(COIN, x, y, 0.9) for x, y in ((-30, -72), (0, -80), (30, -72)))
-        + solid("M-62 -104Q0 -150 62 -104L54 -90Q0 -122 -54 -90Z", SHADE[SUN], L, "#B97512", (-4, -5))
-        + solid("M-60 -60H60L54 0H-54Z", SUN, L, by=(-8, -9))
-        + flat("M-13 -66H13V-38Q0 -28 -13 -38Z", CREAM, L)
-        + flat(oval(0, -50, 4.6), INK)
-    )
-
-
 # --- marks above heads ------------------------------------------------------------------------------------------------
 BUBBLE = "M-30 -66Q-30 -74 -22 -74L22 -76Q32 -76 31 -66L29 -22Q28 -14 20 -14H8L0 2L-8 -14H-20Q-29 -14 -29 -22Z"
 
@@ -351,9 +307,6 @@ def sprites():
         "PortalFrame": portal_frame(),
         "PortalClosed": portal_closed(),
         "PostwickPortal": postwick_portal(),
-        "RaidBossDownBuildUp": raid_build_up(),
-        "RaidBossDownCleanUp": raid_clean_up(),
-        "RaidBossDownReward": reward_chest(),
         "SmokePuff": smoke(),
         "Shadow": shadow(),
         **dict(marks()),

@@ -1,5 +1,6 @@
 #include "Driver.h"
 
+#include "OnlineWalk.h"
 #include "Sample.h"
 #include "app/AssetBundleController.h"
 #include <cmath>
@@ -29,11 +30,13 @@
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkMovingKibbosAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "net/UdpChannel.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/AppEvents.h"
 #include "services/Services.h"
 
 static constexpr float kFrame = 1 / 60.0f;
@@ -83,6 +86,8 @@ static std::string DescribeRoom() {
     list("bot", room.bots, [](const auto& bot) { return bot.username; });
     list("wild", room.wildKibboies, [](const auto& kibbo) { return kibbo.wildKibboId; });
     list("pickup", room.pickups, [](const auto& pickup) { return pickup.netId; });
+    if (const auto& chase = *App::net->movingKibbos; chase.IsHunting())
+        text << "roaming " << chase.CurrentEventKibboDimension << " " << chase.CurrentEventKibboCoord.ToString() << "\n";
     return text.str();
 }
 
@@ -102,10 +107,16 @@ std::string Driver::Do(const std::string& line) {
             EnterCampaign(name);
         } else if (command == "online") {
             words >> name;
-            GoOnline(name);
+            std::string worldId;
+            words >> worldId;
+            GoOnline(name, worldId);
         } else if (command == "fight") {
             words >> name;
             Fight(name);
+        } else if (command == "walk") {
+            Coord goal;
+            words >> goal.x >> goal.z;
+            return WalkOnline(*this, goal);
         } else if (command == "over") {
             words >> name;
             const auto hasArrived = [] {
@@ -132,6 +143,8 @@ std::string Driver::Do(const std::string& line) {
             double seconds = 0;
             words >> seconds;
             Step(seconds);
+        } else if (command == "link") {
+            words >> AppEvents::launchLink;
         } else if (command == "clock") {
             double seconds = 0;
             words >> seconds;
@@ -247,7 +260,7 @@ static void Finish(Driver& driver, Ask ask) {
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }
 
-void Driver::GoOnline(const std::string& name) {
+void Driver::GoOnline(const std::string& name, const std::string& worldId) {
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     Step(1);
     if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
@@ -261,7 +274,7 @@ void Driver::GoOnline(const std::string& name) {
         Finish<eRegisterFailedError>(*this, [&](auto done) { net.player->Register(name, "AvatarZorvDefault", done); });
     Finish<eNetSessionConnectError>(*this, [&](auto done) { net.session->Connect(*account.secretID, "", done); });
     Finish<eJoinError>(*this, [&](auto done) {
-        net.room->Join(account.lastWorldId, {&net, [done](eJoinError error, std::string) { done(error); }});
+        net.room->Join(worldId.empty() ? account.lastWorldId : worldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
     App::redirectOnMPSessionDisconnect = true;  // the end of the session leads elsewhere, as for any player
 }
@@ -270,7 +283,9 @@ void Driver::Fight(const std::string& whom) {
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     const NetworkRoomAPI& room = *App::net->room;
     if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
+    if (whom == "roaming") return App::net->movingKibbos->RequestBattle(App::net->movingKibbos->activeEvent()->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
+    if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
         if (invite.userData->username == whom)
             return invites.RespondToReceivedInvite(invite, eInviteReceivedReplySource::ACCEPTED);

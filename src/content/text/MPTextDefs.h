@@ -64,6 +64,7 @@ public:
     static constexpr LocalizedText MOVING_KIBBOS_PURCHASE_HARD{"MOVING_KIBBOS_PURCHASE_HARD"};
     static constexpr LocalizedText MOVING_KIBBOS_TELEPORT{"MOVING_KIBBOS_TELEPORT"};
     static constexpr LocalizedText MOVING_KIBBOS_TRAINING_MODE{"MOVING_KIBBOS_MODE_EASY"};
+    static constexpr LocalizedText MOVING_KIBBOS_WANTED{"MOVING_KIBBOS_WANTED"};
     static constexpr LocalizedText MP_BAG_DIAL_ITEM_COUPON{"MP_BAG_DIAL_ITEM_COUPON"};
     static constexpr LocalizedText MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES{
         "MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES"};

@@ -15,6 +15,7 @@
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "ui/attacks/BattleMoveBtn.h"
+#include "ui/multiplayer/MPMovingKibbosTimer.h"
 
 REGISTER_COMPONENT(MPBattleUI);
 
@@ -40,6 +41,7 @@ void MPBattleUI::LateAwake() {
     _playerEmoteBubble = &Part<MPEmoteBubble>("Container/PlayerEmoteBubble");
     _enemyEmoteBubble = &Part<MPEmoteBubble>("Container/EnemyEmoteBubble");
     _moveTimer = UI::Instantiate("UI/Multiplayer/MPBattle/Timer", _container.get())->Get<MPBattleTimer>();
+    _mkTimer = &Part<MPMovingKibbosTimer>("Container/MovingKibbosTimer");
     _playback = &object().Add<MPBattlePlayback>();
     _dialogueY = _dialogue->object().transform().anchoredPosition().y;
     Hurry& hurry = object().Add<Hurry>();
@@ -82,6 +84,8 @@ void MPBattleUI::SetUp(std::shared_ptr<MPBattleOpponent> player, std::shared_ptr
         _enemy->opponentData->username,
         App::assetBundle->LoadSprite(_enemy->opponentData->assetId, eSpriteAssetType::ICON));
     _emoteBtnObj->SetActive(_enemy->IsTrainer());
+    if (_enemy->IsMovingKibbo()) _mkTimer->SetPositionIn();
+    else _mkTimer->SetPositionOut();
     for (MenuBase* menu : Menus()) menu->SetPositionOut();
     _dialogue->SetText("");
     MakeRoomForMenu(false);

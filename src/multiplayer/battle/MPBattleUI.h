@@ -10,6 +10,7 @@
 
 class BattleMoveBtn;
 class ComponentType;
+class MPMovingKibbosTimer;
 
 // The online battle on the screen: MPBattlePlayback tells what happened, and here the player chooses what to do next
 // and shows the opponent feelings.
@@ -83,6 +84,7 @@ private:
     Ref<BattleBackground> _background;
     Ref<MPBattlePlayback> _playback;
     Ref<MPBattleTimer> _moveTimer;
+    Ref<MPMovingKibbosTimer> _mkTimer;
     Ref<MenuDialogue> _dialogue;
     Ref<MenuBase> _mainMenu, _switchMenu;
     Ref<BattleAttackMenu> _attackMenu, _attackStruggleMenu;

@@ -7,6 +7,8 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
+#include "net/NetworkController.h"
+#include "net/NetworkMovingKibbosAPI.h"
 #include "ui/MenuBase.h"
 
 REGISTER_COMPONENT(MPWorldMapUI);
@@ -24,7 +26,8 @@ void MPWorldMapUI::SetUp(const std::string& worldId, const std::vector<std::shar
                          const std::vector<std::shared_ptr<MPBotData>>& bots) {
     _mapData = MPWorldDefs::GetMapWorldDataForId(worldId);
     const std::string folder = "UI/Multiplayer/MPWorldMap/Sprites/" + MPWorldDefs::GetResourceId(worldId) + "/";
-    Part<Image>("Map").SetSprite(Resources::GetSprite(folder + "Background"));
+    const bool hasFootprints = App::net->movingKibbos->IsHunting();
+    Part<Image>("Map").SetSprite(Resources::GetSprite(folder + (hasFootprints ? "Background_MM" : "Background")));
     Part<Label>("Title/Label").SetText(MPDimensionsDefs::GetTitleForWorld(worldId));
     for (const auto& user : users) AddIcon(*user);
     for (const auto& bot : bots) AddIcon(*bot);

@@ -47,6 +47,7 @@ Steps DimensionFTUEManager::Play() {
         co_await std::move(*part);
         co_await NextFrame();
     }
+    if (isCompleted) *isCompleted = true;
     object().Destroy();
 }
 
@@ -94,9 +95,7 @@ Steps DimensionFTUEManager::Approach(Ref<SceneObject> target, float distance) {
 eDirection DimensionFTUEManager::DirectionFromPlayer(const SceneObject& target) const {
     constexpr float kBeside = .3f;
     const glm::vec3 way = target.transform().position() - _playerNode->object().transform().position();
-    if (way.z > kBeside) return eDirection::UP;
-    if (way.z < -kBeside) return eDirection::DOWN;
-    return way.x > kBeside ? eDirection::RIGHT : way.x < -kBeside ? eDirection::LEFT : eDirection::NONE;
+    return glm::length(way) > kBeside ? StoryActor::DirectionOf({way.x, way.z}) : eDirection::NONE;
 }
 
 void DimensionFTUEManager::FaceEachOther(StoryActor& actor) {
@@ -125,11 +124,6 @@ void DimensionFTUEManager::RemoveCompass() { worldUI().HideQuestCompass(true); }
 DialogueDataEntry DimensionFTUEManager::Player(const std::string& text) {
     const MPPlayerData& player = *App::net->player->data;
     return {text, player.username, player.assetId, eDirection::LEFT};
-}
-
-DialogueDataEntry DimensionFTUEManager::Other(const std::string& name, const std::string& assetId,
-                                              const std::string& text, eDirection side) {
-    return {text, name, assetId, side};
 }
 
 Steps DimensionFTUEManager::Say(std::vector<DialogueDataEntry> lines) {

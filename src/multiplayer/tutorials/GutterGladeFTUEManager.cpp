@@ -243,7 +243,7 @@ Steps GutterGladeFTUEManager::StartFTUEPart10() {
     _ftuePart10DrThistlewane->Hide();
     for (const auto& pirate : _pirates) pirate->Hide();
     _ftuePart10Zorv->Show();
-    co_await _ftuePart10Zorv->Act("Follow");
+    co_await _ftuePart10Zorv->Act("FollowUp");
     FaceEachOther(*_ftuePart10Zorv);
     co_await Say({Zorv(Texts::GUTTERGLADE_DIMENSION_FTUE_ZORV_DIALOGUE_PART10),
                   Zorv(Texts::GUTTERGLADE_DIMENSION_FTUE_ZORV_DIALOGUE_PART11),

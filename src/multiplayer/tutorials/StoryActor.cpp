@@ -6,8 +6,7 @@
 
 REGISTER_COMPONENT(StoryActor);
 
-// Along the longer side.
-static eDirection DirectionOf(glm::vec2 way) {
+eDirection StoryActor::DirectionOf(glm::vec2 way) {
     if (std::abs(way.x) > std::abs(way.y)) return way.x > 0 ? eDirection::RIGHT : eDirection::LEFT;
     return way.y > 0 ? eDirection::UP : eDirection::DOWN;
 }
@@ -39,6 +38,11 @@ void StoryActor::OnUpdate() {
     place.y = NodeUtils::GetGroundCollisionValue(place);
     _figure->transform().SetPosition(place);
     _lastPlace = place;
+}
+
+void StoryActor::ShowBeside(const SceneObject& somebody) {
+    object().transform().SetPosition(somebody.transform().position());
+    Show();
 }
 
 Steps StoryActor::Act(std::string clip) {

@@ -7,6 +7,7 @@
 #include "multiplayer/world/MPWorldSetDressing.h"
 #include "multiplayer/world/nodes/MPBotNode.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
+#include "multiplayer/world/nodes/MPMovingKibboNode.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
@@ -111,6 +112,11 @@ void MPWorldController::CreateRaidBossNode(const Told<MPRaidBossData>& boss) {
     if (std::to_string(boss->worldId) != _worldId) return;
     auto* node = CreateNode<MPRaidBossNode>("MPRaidBoss", boss->placementData.coord, boss->netId);
     if (node) node->SetUpWithData(boss, eDirection::DOWN);
+}
+
+void MPWorldController::CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell) {
+    auto* node = CreateNode<MPMovingKibboNode>("MPMovingKibbo", cell, MPMovingKibboNode::kNetId);
+    if (node) node->SetUpWithEvent(event);
 }
 
 void MPWorldController::CreateOpponentKibboNodes(MPOpponentNode& leader) {

@@ -11,6 +11,7 @@
 #include "world/WorldCamera.h"
 
 class MPOpponentKibboNode;
+struct MPMovingKibbosData;
 
 // The scene of an online room: the dimension's land, and a node for everybody and everything that the server tells of,
 // found by its id there.
@@ -38,6 +39,7 @@ public:
     void CreatePickupNode(const Told<MPPickupData>& pickup);
     // Nothing for one of another world.
     void CreateRaidBossNode(const Told<MPRaidBossData>& boss);
+    void CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell);
     void RemoveNetNode(const std::string& netId);
     // The sale, if it is held in this world.
     void RefreshSaleNode(const MPLTEEventData& sale);

@@ -1,6 +1,7 @@
 #include "multiplayer/world/MPWorldFtueController.h"
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/InteractionDefs.h"
@@ -9,7 +10,9 @@
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/StorageReworkDefs.h"
+#include "engine/core/Engine.h"
 #include "engine/core/Format.h"
+#include "engine/resources/Resources.h"
 #include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/world/MPWorldController.h"
@@ -96,10 +99,14 @@ bool MPWorldFtueController::TryShowDimensionsFTUE() {
 }
 
 void MPWorldFtueController::ShowDimensionsCompass() {
-    MPWorldUI& ui = *_worldState->GetWorldUI();
+    const auto lead = [this](const char* name, std::shared_ptr<const Sprite> sign, bool showPin) {
+        if (const SceneObject* target = Engine::Get().Find(name))
+            _worldState->GetWorldUI()->SetCustomQuestCompassByTarget(std::move(sign), target, true, showPin);
+    };
     if (DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())
-        ui.SetQuestCompassByObjectName("MPDimensionsZorv", true, false);
-    else if (DimensionsFtue::ShouldShowDimensionsFTUEInPortal()) ui.SetQuestCompassByObjectName("MPPortal", true, true);
+        lead("MPDimensionsZorv", App::assetBundle->LoadSprite("AvatarZorvDefault", eSpriteAssetType::ICON), false);
+    else if (DimensionsFtue::ShouldShowDimensionsFTUEInPortal())
+        lead("MPPortal", Resources::GetSprite("UI/InWorldNavigation/PortalSymbol"), true);
 }
 
 // ---- Shiny Kibbos

@@ -1,17 +1,22 @@
 #include "multiplayer/world/MPWorldUI.h"
 
+#include "app/App.h"
 #include "app/Sounds.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/hud/MPChallengeNotificationUI.h"
 #include "multiplayer/world/hud/MPLteHUDUI.h"
+#include "multiplayer/world/hud/MPMovingKibbosWantedPopup.h"
 #include "multiplayer/world/hud/MPRaidEventHudUI.h"
 #include "multiplayer/world/hud/MPUserBoxUI.h"
 #include "multiplayer/world/hud/MPWorldEmoteBarUI.h"
 #include "multiplayer/world/hud/MPWorldHudUI.h"
 #include "multiplayer/world/hud/MPWorldTouch.h"
 #include "multiplayer/world/hud/ShinyPotionUI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkMovingKibbosAPI.h"
+#include "ui/multiplayer/MPMovingKibbosTimer.h"
 #include "world/hud/NavigationUI.h"
 #include "world/hud/PromotionHudUI.h"
 
@@ -29,6 +34,8 @@ void MPWorldUI::LateAwake() {
     _shinyPotionUI = &Part<ShinyPotionUI>("ShinyPotion");
     _navigationCompas = &Part<NavigationUI>("NavigationCompas");
     _promoPack = &Part<PromotionHudUI>("PromoPack");
+    _mkTimer = &Part<MPMovingKibbosTimer>("MovingKibbosTimer");
+    _mkWantedPopup = &Part<MPMovingKibbosWantedPopup>("MovingKibbosWantedPopup");
 }
 
 void MPWorldUI::SetWidgetEvents(bool isAdd) {
@@ -74,6 +81,8 @@ void MPWorldUI::TweenIn() {
     _raidEventHud->TweenIn();
     _lteEventHud->TweenIn();
     tweenInExtras();
+    _mkTimer->TweenIn();
+    _mkWantedPopup->TweenOut();
 }
 
 void MPWorldUI::TweenOut() {
@@ -81,6 +90,7 @@ void MPWorldUI::TweenOut() {
     _raidEventHud->TweenOut();
     _lteEventHud->TweenOut();
     tweenOutExtras();
+    _mkTimer->TweenOut();
 }
 
 void MPWorldUI::TweenInStandard() {
@@ -200,6 +210,15 @@ void MPWorldUI::HideChallengeNotification() {
     if (_challengeNotification->state == eMPChallengeNotificationUIState::IN) _challengeNotification->TweenOut();
 }
 
+// ---- The roaming Kibbo
+
+void MPWorldUI::TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event) {
+    _mkWantedPopup->SetUp(event, App::net->movingKibbos->HasClaimedReward);
+    _mkWantedPopup->TweenIn();
+}
+
+void MPWorldUI::TweenOutMovingKibbosWantedPopup() { _mkWantedPopup->TweenOut(); }
+
 // ---- Showing newcomers the way
 
 void MPWorldUI::SetUpRaidBossAlertArrow() { _raidEventHud->SetupAlertFtueArrow(); }
@@ -226,6 +245,8 @@ void MPWorldUI::ShowQuestCompass() {
     _navigationCompas->SetHidden(false);
     _navigationCompas->TransitionIn();
 }
+
+bool MPWorldUI::IsQuestCompassShown() const { return _navigationCompas->IsShown(); }
 
 void MPWorldUI::HideQuestCompass(bool hidePinAswell) {
     _navigationCompas->SetHidden(true);

@@ -5,6 +5,8 @@
 
 class MPChallengeNotificationUI;
 class MPLteHUDUI;
+class MPMovingKibbosTimer;
+class MPMovingKibbosWantedPopup;
 class MPPlayerLevelBarUI;
 class MPRaidEventHudUI;
 class MPUserBoxUI;
@@ -14,6 +16,7 @@ class MPWorldTouch;
 class NavigationUI;
 class PromotionHudUI;
 class ShinyPotionUI;
+struct MPMovingKibbosData;
 enum class eFriendSendRequestError;
 
 // The widgets of an online world's screen. It passes on what they are asked for; the screen decides.
@@ -64,6 +67,11 @@ public:
     void RefreshForBattleInvites(const std::vector<Invite>& invites, bool friendInvitePending);
     void HideChallengeNotification();
 
+    // The chase after the roaming Kibbo: whom the zoo has lost, and when the Kibbo moves on.
+    void TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event);
+    void TweenOutMovingKibbosWantedPopup();
+    MPMovingKibbosTimer& movingKibbosTimer() const { return *_mkTimer; }
+
     // Arrows for newcomers at the alerts of events.
     void SetUpRaidBossAlertArrow();
     void DestroyRaidBossAlertArrow();
@@ -75,6 +83,7 @@ public:
     void SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                        bool isOffsetByOne, bool showPin);
     void HideQuestCompass(bool hidePinAswell);
+    bool IsQuestCompassShown() const;
 
     void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {},
                                Callback<> callback = {}) override;
@@ -119,4 +128,6 @@ private:
     Ref<ShinyPotionUI> _shinyPotionUI;
     Ref<NavigationUI> _navigationCompas;
     Ref<PromotionHudUI> _promoPack;
+    Ref<MPMovingKibbosTimer> _mkTimer;
+    Ref<MPMovingKibbosWantedPopup> _mkWantedPopup;
 };

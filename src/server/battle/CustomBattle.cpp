@@ -28,5 +28,8 @@ Wire::Value CustomBattle::Told(const Side& side) const {
         told->custom_kibbo_name_localisation_id = "DimensionFTUEQuests | label | " + _config.kibbos[i].name;
         kibbos.push_back(Wire::Write(*told));
     }
-    return {{"player_id", _config.id}, {"username", _config.username}, {"owned_kibboies", kibbos}};
+    return {{"player_id", _config.id},
+            {"username", _config.username},
+            {"kibbo_id", _config.kibbos.front().species},
+            {"owned_kibboies", kibbos}};
 }

@@ -37,6 +37,12 @@ Guest* World::Find(const std::string& playerId) {
     return room ? &*std::ranges::find(room->guests, playerId, &Guest::playerId) : nullptr;
 }
 
+bool World::IsOpenTo(const std::string& worldId, const std::string& playerId) const {
+    const LevelRange& levels = _worlds.at(worldId).player_level;
+    const int level = _players.records.Find(playerId)->Level();
+    return level >= levels.min && level <= levels.max;
+}
+
 void World::SetFighting(const std::string& playerId, bool isFighting) {
     Guest* guest = Find(playerId);
     if (!guest || guest->isFighting == isFighting) return;
@@ -65,9 +71,7 @@ Room& World::FindPlace(const WorldConfig& world) {
 RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) {
     const auto world = _worlds.find(request.world_id);
     if (world == _worlds.end()) throw Refusal{"FAILED"};
-    const LevelRange& levels = world->second.player_level;
-    const int level = _players.records.Find(session.playerId)->Level();
-    if (level < levels.min || level > levels.max) throw Refusal{"ROOM_PLAYER_LEVEL"};
+    if (!IsOpenTo(request.world_id, session.playerId)) throw Refusal{"ROOM_PLAYER_LEVEL"};
     Leave(session.playerId);
 
     Room& room = FindPlace(world->second);

@@ -13,6 +13,8 @@ public:
     // Null for a player who is in no room.
     Room* RoomOf(const std::string& playerId);
     Guest* Find(const std::string& playerId);
+    // Whether the player's level is right for that world.
+    bool IsOpenTo(const std::string& worldId, const std::string& playerId) const;
     // To be called as a battle begins and ends: the others see it.
     void SetFighting(const std::string& playerId, bool isFighting);
     // Who has something for players as they arrive adds it to what they are told.

@@ -30,6 +30,7 @@ void PromotionHudUI::OnCreate() {
 }
 
 void PromotionHudUI::SetPromotion() {
+    if (!_activePromotion->object().isActive()) return;  // it comes in with the newest one
     const PromotionHudData promotion = App::promotionController->GetActivePromotion().value_or(StoreButton());
     _offerEnds = promotion.promoPack ? promotion.promoPack->expirationTime : 0;
     _activePromotion->Setup(promotion);

@@ -6,7 +6,7 @@
 // has listened.
 class MPDimensionsZorvNode : public MPGuideNode {
 public:
-    std::string GetAssetId() const override { return "CharacterZorvDefault"; }
+    std::string GetAssetId() const override { return "AvatarZorvDefault"; }
     void SetUp() override;
     void HandleInteractionRequest(MPWorldState& worldState, MPWorldUI& worldUI) override;
 

@@ -1,0 +1,56 @@
+#include "OnlineWalk.h"
+
+#include <algorithm>
+#include <deque>
+#include <unordered_map>
+
+#include "Driver.h"
+#include "engine/core/Engine.h"
+#include "engine/input/Input.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/nodes/MPNodeMoveModule.h"
+#include "multiplayer/world/nodes/MPUserNode.h"
+
+static constexpr int kPatience = 45;  // frames
+static constexpr std::pair<eDirection, const char*> kKeys[] = {
+    {eDirection::UP, "Up"}, {eDirection::DOWN, "Down"}, {eDirection::LEFT, "Left"}, {eDirection::RIGHT, "Right"}};
+
+// From one cell to the next, with the key that leads there. Empty if there is no way.
+static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goal, unsigned obstacles) {
+    std::unordered_map<Coord, eDirection> cameBy{{start, eDirection::NONE}};
+    for (std::deque<Coord> open{start}; !open.empty() && !cameBy.contains(goal); open.pop_front()) {
+        for (const auto& [way, key] : kKeys) {
+            const Coord next = open.front() + Coord::GetCoordFromDirection(way);
+            const glm::vec3 place = Coord::GetPositionFromCoord(open.front());
+            if (cameBy.contains(next) || NodeUtils::IsCollidingInDirection(place, way, obstacles)) continue;
+            cameBy[next] = way;
+            open.push_back(next);
+        }
+    }
+    std::vector<std::pair<const char*, Coord>> steps;
+    for (Coord cell = goal; cameBy.contains(goal) && cell != start;) {
+        const eDirection way = cameBy.at(cell);
+        steps.emplace_back(std::ranges::find(kKeys, way, [](const auto& entry) { return entry.first; })->second, cell);
+        cell = cell - Coord::GetCoordFromDirection(way);
+    }
+    std::ranges::reverse(steps);
+    return steps;
+}
+
+std::string WalkOnline(Driver& driver, Coord goal) {
+    const auto player = []() -> NodeMoveModule* {
+        const SceneObject* world = Engine::Get().Find("WorldController");
+        const auto* controller = world ? world->Get<MPWorldController>() : nullptr;
+        return controller && controller->player() ? controller->player()->moveModule.get() : nullptr;
+    };
+    if (!player()) return "ok the world is closed";
+    const auto way = FindWay(player()->coord, goal, player()->collisionIgnoreLayers & ~NodeUtils::KPeopleLayerMask);
+    for (const auto& [key, cell] : way) {
+        Input::KeyDown(key);
+        for (int frame = 0; frame < kPatience && player() && player()->coord != cell; ++frame) driver.Step(0);
+        Input::KeyUp(key);
+        while (player() && player()->isMoving) driver.Step(0);
+        if (!player() || player()->coord != cell) break;
+    }
+    return player() ? "ok " + player()->coord.ToString() : "ok the world is closed";
+}
