@@ -24,7 +24,6 @@ struct MPGutterGladeFTUEInfo : StateInfo {
 struct MPBramblevoxFTUEInfo : StateInfo {
     using StateInfo::StateInfo;
 
-    bool hasInteractedWithAllFTUEPart3POIs = false;
     std::optional<bool> hasCompletedEntireFTUE;  // as the server says, once it was asked
 
     // Of the points that the profile remembers.

@@ -156,6 +156,7 @@ void GameDefs::SetDataStartGame() {
 }
 
 std::string GameDefs::GetCurrentCampaignState() {
+    if (!PlayerDefs::LessonsDue().empty()) return "StorageBootcampResultsState";
     const bool isInWorld =
         PlayerDefs::BadgeCount() == 0 || PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || IsWorldSaved();
     return PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && isInWorld ? "WorldState" : "StoryState";

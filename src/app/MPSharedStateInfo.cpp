@@ -26,4 +26,5 @@ void MPSharedStateInfo::ResetAll(bool excludeWorld) {
     friendInfo.reset();
     worldMapInfo.reset();
     videoRewardGlimmetInfo.reset();
+    arenaInfo.reset();
 }

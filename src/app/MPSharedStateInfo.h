@@ -178,8 +178,22 @@ struct MPVideoRewardGlimmetInfo : StateInfo {
     std::shared_ptr<MPVideoRewardData> data;
 };
 
+// For the screen of the raid. It stays, as the screen is opened from many places.
+struct MPRaidBossInfo {
+    bool showPendingResults = false;  // of a raid that is over, not the one that runs
+    bool openedPostBattle = false;
+    std::string seenFall;  // the raid whose boss the player has seen fall
+};
+
 struct MPKibboCompareInfo {
     MPKibbo kibboA, kibboB;
+};
+
+// From where the player came to the arena.
+enum class eAmplitudeArenaModeOpenSource : std::int32_t { NONE, KIBBO_PAD, DEEP_LINK, ENVIRONMENT };
+struct MPArenaInfo {
+    eAmplitudeArenaModeOpenSource source{};
+    bool cameFromBattle = false;  // one of the arena's own
 };
 
 class MPSharedStateInfo {
@@ -208,8 +222,10 @@ public:
     static inline Slot<MPVideoRewardGlimmetInfo> videoRewardGlimmetInfo;
     static inline Slot<MPKibboCompareInfo> kibboCompareInfo;
     static inline Slot<MPTradeInfo> tradeInfo;
+    static inline Slot<MPArenaInfo> arenaInfo;  // for the next opening of its screen
     static inline Slot<MPGutterGladeFTUEInfo> MPGutterGladeFtueInfo;
     static inline Slot<MPBramblevoxFTUEInfo> MPBramblevoxFtueInfo;
+    static inline MPRaidBossInfo raidBossInfo;
 
     // Before the first world opens. What there is already stays.
     static void SetUp();

@@ -114,10 +114,14 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     if (action == eStateAction::DEACTIVATE_CURRENT) co_await Close(_currentState, outInfo);
     else if (action == eStateAction::DEACTIVATE_ALL) co_await CloseAll(target, outInfo);
     else if (_currentState && _currentState->IsActive()) co_await CacheState(_currentState, outInfo);
-    if (IsCancelled(target)) {
+    // A switch that closes everything cancels those that were still under way.
+    const auto isCancelled = [this, target, &onCloseComplete] {
+        if (std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end()) return false;
         onCloseComplete();
-        co_return SwitchEndedEvent();
-    }
+        SwitchEndedEvent();
+        return true;
+    };
+    if (isCancelled()) co_return;
 
     if (target->status == eStateStatus::CACHED) {
         target->ShowUILayer();
@@ -134,11 +138,7 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     Runtime::HurryOn();
     co_await EndOfFrame();
 
-    if (IsCancelled(target)) {
-        onCloseComplete();
-        co_return SwitchEndedEvent();
-    }
-
+    if (isCancelled()) co_return;
     co_await Open(target, std::move(inInfo), action, layerIndex);
     std::erase(_statesWaitingToActivate, target);
     if (_statesWaitingToActivate.empty()) DestroyIdleLayers();
@@ -146,10 +146,6 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     target->SetAsCurrentComplete();
     onCloseComplete();
     SwitchEndedEvent();
-}
-
-bool StateController::IsCancelled(StateBase* target) const {
-    return std::ranges::find(_statesWaitingToActivate, target) == _statesWaitingToActivate.end();
 }
 
 Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex) {

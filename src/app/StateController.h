@@ -94,8 +94,6 @@ private:
                      Callback<> onCloseComplete);
     Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
                  Callback<> onCloseComplete);
-    // A switch that closes everything cancels those that were still under way.
-    bool IsCancelled(StateBase* target) const;
     Steps Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex);
     Steps Close(StateBase* state, Transition outInfo);
     Steps CloseAll(StateBase* target, Transition outInfo);

@@ -56,6 +56,7 @@ struct AudioDefs {
     static constexpr const char* SFX_GLIMMET_POP = "GlimmetPop.wav";
     static constexpr const char* SFX_RAID_BOSS_ATTACK_POWER = "RaidBossPowerAttack.wav";
     static constexpr const char* SFX_RAID_BOSS_INTRO = "RaidBossIntro.wav";
+    static constexpr const char* SFX_ARENA_FANFARE = "ArenaFanfare.wav";
     static constexpr const char* SFX_RESOURCE_GENERIC_BUTTON = "Audio/GenericButton";
     static constexpr const char* SFX_RESOURCE_CELL_SELECT = "Audio/CellSelect";
 
@@ -166,7 +167,7 @@ struct AudioDefs {
     static constexpr const char* ST_DIRTY_ZORV = "Storage.wav";
     static constexpr const char* ST_GACHA_MACHINE = "GachaMachineTheme.wav";
     static constexpr const char* ST_GARAGE = "Garage.wav";
-    static constexpr const char* ST_ARENA = "Store.wav";
+    static constexpr const char* ST_ARENA = "Arena.wav";
     static constexpr const char* ST_KIBBO_LAB = "Store.wav";
     static constexpr const char* ST_STORE = "Store.wav";
     static constexpr const char* ST_STORAGE = "Storage.wav";
@@ -176,6 +177,8 @@ struct AudioDefs {
     static constexpr const char* ST_TOURNAMENT_PARTY_SELECT = "Store.wav";
     static constexpr const char* ST_MP_WORLD_SELECT = "World13.wav";
     static constexpr const char* ST_RAID_BOSS_ESCAPED = "RaidBossEscaped.wav";
+    static constexpr const char* ST_RAID_BOSS_WAITING = "RaidBossWaiting.wav";
+    static constexpr const char* ST_RAID_BOSS_VICTORY = "RaidBossVictory.wav";
     static inline const std::vector<std::string> ST_BATTLE_ARR{
         "Battle0.wav", "Battle1.wav", "Battle2.wav", "Battle3.wav", "Battle4.wav"};
     static constexpr int ST_RAID_BOSS_MENU_ID = 1;  // in the battle list

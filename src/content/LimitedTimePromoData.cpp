@@ -33,6 +33,7 @@ ProductContentData ReadContent(const Json::Value& entry) {
 LimitedTimePromoData LimitedTimePromoData::Parse(const nlohmann::ordered_json& promotion) {
     LimitedTimePromoData data;
     if (!promotion.is_object()) return data;
+    data.source = promotion.dump();
     std::string mode;
     Json::Read(promotion, "game_mode", mode);
     if (mode == "MP") data.gameMode = eGameMode::MULTIPLAYER;

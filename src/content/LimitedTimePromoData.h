@@ -17,6 +17,7 @@ struct LimitedTimePromoData {
     std::string backgroundUrl, storeCardUrl, hudDefaultUrl, hudPressedUrl;
     int resurfacingCooldown = 0;  // seconds until the popup may show itself again
     std::vector<ProductContentData> contents;
+    std::string source;  // the description itself, to be kept
 
     static LimitedTimePromoData Parse(const nlohmann::ordered_json& promotion);
 };

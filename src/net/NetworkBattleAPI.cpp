@@ -135,6 +135,8 @@ void NetworkBattleAPI::TurnResultHandler(const BattleTurnResultResponse& result)
     for (const auto& act : turnActDatas) Persist(*act, last);
     moveCooldowns = turnPlayerData->moveCooldowns;
     if (turnResult != CONTINUE && turnResult != ASK_SWITCH && turnResult != FORCE_SWITCH) EndBattle();
+    if (turnPlayerData->IsAttacksToLearnStateRequired())
+        NetworkPlayerAPI::RememberLessons(turnPlayerData->attacksToLearnData->Give().dump());
     if (turnPlayerData->IsRewardStateRequired() && _player->data)
         _player->data->ApplyRewardDatas(turnPlayerData->rewardDatas);
     TurnResultEvent();

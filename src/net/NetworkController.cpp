@@ -11,6 +11,7 @@
 #include "net/NetworkMovingKibbosAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkPromotionAPI.h"
+#include "net/NetworkRaidAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "net/NetworkZoraSaleAPI.h"
 #include "platform/OwnServer.h"
@@ -25,6 +26,7 @@ void NetworkController::OnCreate() {
     battle = &object().Add<NetworkBattleAPI>(*http);
     battleInvite = &object().Add<NetworkBattleInviteAPI>(*http);
     arena = &object().Add<NetworkArenaAPI>(*http);
+    raid = &object().Add<NetworkRaidAPI>(*http);
     zoraSale = &object().Add<NetworkZoraSaleAPI>(*http);
     movingKibbos = &object().Add<NetworkMovingKibbosAPI>(*http);
     general = &object().Add<NetworkGeneralAPI>(*http);

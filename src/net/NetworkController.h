@@ -13,6 +13,7 @@ class NetworkHTTP;
 class NetworkMovingKibbosAPI;
 class NetworkPlayerAPI;
 class NetworkPromotionAPI;
+class NetworkRaidAPI;
 class NetworkRoomAPI;
 class NetworkZoraSaleAPI;
 class OwnServer;
@@ -32,6 +33,7 @@ public:
     NetworkBattleAPI* battle = nullptr;
     NetworkBattleInviteAPI* battleInvite = nullptr;
     NetworkArenaAPI* arena = nullptr;
+    NetworkRaidAPI* raid = nullptr;
     NetworkZoraSaleAPI* zoraSale = nullptr;
     NetworkMovingKibbosAPI* movingKibbos = nullptr;
     NetworkGeneralAPI* general = nullptr;

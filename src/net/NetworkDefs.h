@@ -28,13 +28,10 @@ public:
     static constexpr std::string_view DEEP_LINK_SOURCE_END = "/?";
 
     static constexpr const char* EP_CONSENT_REQUIRED = "/is-gdpr";
-    static constexpr const char* EP_ACCOUNT_DELETION_TIME = "/inappdeletion/get-account-data-storage-time";
     static constexpr const char* EP_IAP_VALIDATE = "/iap";
     static constexpr const char* EP_IAP_DISPLAY_LIST = "/iap/display/list";
     static constexpr const char* EP_PROMOTIONS = "/promos/active";
-    static constexpr const char* EP_LINK_ACCOUNT = "/linkaccount";
     static constexpr const char* EP_GACHA_INFO_SINGLE_PLAYER = "/sp/gacha-info";
-    static constexpr const char* EP_REWARD_SINGLE_PLAYER = "/reward/single-player";
 
     static inline Servers servers;
     static const std::string& GameEndpoint() { return servers.game; }

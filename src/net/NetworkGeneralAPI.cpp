@@ -22,14 +22,6 @@ struct ConsentIsRequiredResponse {
     }
 };
 
-struct AmountOfTimeDataCanBeStoredForResponse {
-    int time_anyUnits = 0;
-    bool Read(const Json::Value& value) {
-        Json::Read(value, "time_anyUnits", time_anyUnits);
-        return time_anyUnits > 0;
-    }
-};
-
 }  // namespace
 
 void NetworkGeneralAPI::IsConsentRequired(eConsentCheckType consentCheckType,
@@ -105,15 +97,9 @@ Steps NetworkGeneralAPI::DeleteAccountAtServer(Callback<eRequestAccountDeletionE
 }
 
 void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::function<void(eBasicError)> callback) {
-    NetworkHTTPRequest request;
-    request.path = NetworkDefs::EP_ACCOUNT_DELETION_TIME;
-    request.onSessionEnd = eSessionEnd::GOES_ON;
-    request.postData = Json::Object();
-    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
-        std::optional<AmountOfTimeDataCanBeStoredForResponse> record;
-        const auto error = NetworkDefs::ParseHTTPResponse<eBasicError>(response, record);
+    _http.Send<eBasicError>(GetDataStorageTime{}, [callback](auto error, const auto* reply) {
         InAppAccountDeletionDefs::timeDataCanBeStoredFor_AnyUnits =
-            record ? record->time_anyUnits : InAppAccountDeletionDefs::fallbackTimeDataCanBeStoredFor_Months;
+            reply ? reply->time_anyUnits : InAppAccountDeletionDefs::fallbackTimeDataCanBeStoredFor_Months;
         if (callback) callback(error);
     });
 }

@@ -160,6 +160,8 @@ public:
 
     // ---- Items, shops and challenges (NetworkPlayerShops.cpp)
 
+    // Attacks that the server has offered, until the player has decided: the game may end in between. None: decided.
+    static void RememberLessons(std::optional<std::string> told);
     // The server has told how many of an item the player has now.
     void Hold(const OwnedItem& item);
     void UseItem(const std::string& kibboNetId, const std::string& itemId);

@@ -22,8 +22,16 @@ void NetworkPlayerAPI::ItemUsedHandler(eUseItemError error, const PlayerUseItemR
     }
     if (reply && data)
         data->SetFromDict(Wire::Write(*reply, {"owned_kibboies", "owned_items"}), false, false);
+    if (reply && reply->attacks_to_learn && !reply->attacks_to_learn->empty())
+        RememberLessons(reply->attacks_to_learn->dump());
     UseItemEvent(reply, error);
     if (reply) KibboiesChangedEvent();
+}
+
+void NetworkPlayerAPI::RememberLessons(std::optional<std::string> told) {
+    SaveDataController& saveData = SaveDataController::Get();
+    saveData.multiplayer.attacksToLearn = std::move(told);
+    saveData.Save(eSaveDataType::MULTIPLAYER);
 }
 
 void NetworkPlayerAPI::UseItem(const std::string& kibboNetId, const std::string& itemId) {

@@ -35,6 +35,8 @@ NetworkZoraSaleAPI::Sale NetworkZoraSaleAPI::UpdateOrAddZoraSale(const Json::Val
     const auto known = std::ranges::find(activeZoraSales, id, [](const Sale& sale) { return sale->id; });
     const Sale sale = known == activeZoraSales.end() ? std::make_shared<MPZoraSaleData>() : *known;
     if (known == activeZoraSales.end()) {
+        // Everybody looks at the first one: the last sale makes way for the next.
+        std::erase_if(_room->limitedTimeEvents, [](const auto& event) { return event->isInFinishedState(); });
         activeZoraSales.push_back(sale);
         _room->limitedTimeEvents.push_back(sale);
         _room->LTEAddedEvent(sale);

@@ -122,6 +122,7 @@ struct MultiplayerSaveData : SaveDataBase {
         MPBramblevoxFTUEDefs::GetDefaultPOICompletedLUT();
     UtcDate shinyPotionEndDateTimeUTC;
     bool hasSeenShinyPotionFTUE = false;
+    std::optional<std::string> attacksToLearn;  // as the server told them, until the player has decided
 
     // Whether the account can sign in; otherwise the player registers.
     bool HasSaveData() const { return username && secretID; }

@@ -92,6 +92,15 @@ public:
     static void SwapPartyKibboies(int index1, int index2);
     // What comes out of an egg takes its place everywhere. None if nothing can come out.
     static std::shared_ptr<KibboData> HatchEgg(const std::shared_ptr<KibboData>& egg);
+    // The attacks of a level for which another one has to go. Until the player has decided they are asked for again,
+    // also after the game has ended.
+    struct Lesson {
+        std::shared_ptr<KibboData> kibboData;
+        std::string attackID;
+    };
+    static void AddLessonsDue(KibboData& kibboData, int level);
+    static void EndLesson(KibboData& kibboData, std::string_view attackID);
+    static std::vector<Lesson> LessonsDue();
     static int GetKibboCombineCountForID(std::string_view id);
     static int GetKibboCombineCount();
     static void UnlockNextKibboSlots();

@@ -268,6 +268,30 @@ Kibbo PlayerDefs::HatchEgg(const Kibbo& egg) {
     return hatched;
 }
 
+static std::string LessonOf(KibboData& kibboData, std::string_view attackID) {
+    return kibboData.GetGuid() + " " + std::string(attackID);
+}
+
+void PlayerDefs::AddLessonsDue(KibboData& kibboData, int level) {
+    if (kibboData.GetAvailableAttackSlot() >= 0) return;
+    for (const auto& [taughtAt, attackID] : KibboDefs::Attacks(kibboData.id))
+        if (taughtAt == level && !kibboData.HasAttack(attackID))
+            Player().lessonsDue.push_back(LessonOf(kibboData, attackID));
+}
+
+void PlayerDefs::EndLesson(KibboData& kibboData, std::string_view attackID) {
+    std::erase(Player().lessonsDue, LessonOf(kibboData, attackID));
+}
+
+std::vector<PlayerDefs::Lesson> PlayerDefs::LessonsDue() {
+    std::vector<Lesson> lessons;
+    for (const std::string& due : Player().lessonsDue)
+        for (const Kibbo& kibboData : GetAllPlayerKibboies())
+            if (due.starts_with(kibboData->GetGuid() + " "))
+                lessons.push_back({kibboData, due.substr(kibboData->GetGuid().size() + 1)});
+    return lessons;
+}
+
 int PlayerDefs::GetKibboCombineCountForID(std::string_view id) { return CountOf(GetAllPlayerKibboies(), id) / 2; }
 
 int PlayerDefs::GetKibboCombineCount() {

@@ -330,6 +330,8 @@ struct Layout<PlayerSaveData> {
         Stored("HasStorageQuestFTUE", &PlayerSaveData::hasPlayerReceivedQuestStorageUpgradeFTUE),
         Stored("HasCompletedStorageQuestFTUE", &PlayerSaveData::hasPlayerCompletedStorageUpgradeFTUE),
         Stored("OrdersGivenKey", &PlayerSaveData::ordersGiven),
+        Stored("LessonsDueKey", &PlayerSaveData::lessonsDue),
+        Stored("PromotionsPaidKey", &PlayerSaveData::promotionsPaid),
         Stored("TrainersBeatenKey", &PlayerSaveData::trainersBeaten));
 };
 
@@ -428,7 +430,8 @@ struct Layout<MultiplayerSaveData> {
         Stored("HasPlayerCompletedBramblevoxFTUEPart4", &MultiplayerSaveData::hasCompletedBramblevoxFTUEPart4),
         Stored("completedBramblevoxFTUEPOIs", &MultiplayerSaveData::areBramblevoxPOIsInteractedWith),
         Stored("ShinyPotionEndDateTime", &MultiplayerSaveData::shinyPotionEndDateTimeUTC),
-        Stored("ShinyPotionHasSeenFTUE", &MultiplayerSaveData::hasSeenShinyPotionFTUE));
+        Stored("ShinyPotionHasSeenFTUE", &MultiplayerSaveData::hasSeenShinyPotionFTUE),
+        Stored("AttacksToLearnKey", &MultiplayerSaveData::attacksToLearn));
 };
 
 template <>

@@ -46,6 +46,7 @@ void AppEvents::OnUpdate() {
     if (launchLink.empty()) return;
     StateBase* screen = App::states->currentState();
     if (!screen || !screen->IsActiveAndNotTransitioning() || screen->IsDeepLinkingSafe() != eDeepLinkError::NONE) return;
+    if (App::currentMode == eGameMode::NONE && DeepLinkingController::IsPresent(launchLink)) return;
     App::deepLinking->DeepLinkReceived(std::exchange(launchLink, {}));
 }
 

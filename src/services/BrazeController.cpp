@@ -1,6 +1,9 @@
 #include "services/BrazeController.h"
 
 #include "engine/core/Engine.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/BrazeDefs.h"
@@ -32,6 +35,15 @@ void BrazeController::LogAllUserAttributes() {
     LogUserAttribute(BrazeDefs::USER_PROPERTY_ASSET_BUNDLE_VERSION, saveData.assetBundle.loadedManifestVersion);
     LogUserAttribute(BrazeDefs::USER_PROPERTY_CLIENT_USER_ID, saveData.settings.clientUserId);
     LogUserAttribute(BrazeDefs::USER_PROPERTY_LAST_ACTIVE_MODE, App::currentModeStr());
+    if (App::currentMode == eGameMode::MULTIPLAYER) {
+        if (const auto& player = App::net->player->data) {
+            LogUserAttribute(BrazeDefs::USER_PROPERTY_MULTIPLAYER_USERNAME, player->username);
+            LogUserAttribute(BrazeDefs::USER_PROPERTY_MULTIPLAYER_PERMITS_HELD, player->permits);
+            LogUserAttribute(BrazeDefs::USER_PROPERTY_MULTIPLAYER_PLAYER_LEVEL, player->level);
+            LogUserAttribute(BrazeDefs::USER_PROPERTY_MULTIPLAYER_PLAYER_AVATAR, player->avatarId);
+        }
+        LogUserAttribute(BrazeDefs::USER_PROPERTY_MULTIPLAYER_DIMENSION, App::net->room->currentWorldId);
+    }
     if (App::currentMode == eGameMode::CAMPAIGN) {
         const KibboList kibboies = PlayerDefs::GetAllPlayerKibboies();
         const auto trained =

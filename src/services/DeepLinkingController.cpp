@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/MainCanvas.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -14,7 +15,9 @@
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
 #include "net/NetworkPromotionAPI.h"
+#include "net/wire/Shops.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/BrazeController.h"
@@ -29,6 +32,7 @@ static constexpr std::string_view kTargets[] = {"GachaState",         "KibbodexS
 // These lie over the screen from which they are opened. The purchase needs a product; the store asks before it sells.
 static constexpr std::string_view kPurchase = "IAPFlowState";
 static constexpr std::string_view kPopups[] = {kPurchase, "IAPPurchasePopupState", "RestorePurchasesState"};
+static constexpr const char* kLinkAccount = "LinkAccount";  // the key of a present's code
 static constexpr std::string_view kValidDeepLinkLocations[] = {"Zenhold", "TournamentLobby"};
 static constexpr std::string_view kValidDeepLinkEntrances[] = {
     "ZenholdCouncilChambers", "ZenholdPortal",          "ZenholdTournament",
@@ -41,7 +45,7 @@ void DeepLinkingController::DeepLinkReceived(const std::string& uriStr) {
         TryDeepLinkGoToState(goTo->second, values[GameDefs::kDeepLinkQueryProductIDKey],
                              values[GameDefs::kDeepLinkQueryWorldLocationKey],
                              values[GameDefs::kDeepLinkQuertyWorldEntranceKey]);
-    } else if (const auto code = values.find("LinkAccount"); code != values.end()) {
+    } else if (const auto code = values.find(kLinkAccount); code != values.end()) {
         LinkAccount(code->second);
     }
 }
@@ -143,32 +147,42 @@ void DeepLinkingController::MoveInCampaign(const Link& link) {
     Await(link);
 }
 
+// ---- Presents
+
+bool DeepLinkingController::IsPresent(const std::string& uriStr) {
+    const auto values = NetworkDefs::GetURIQueryValues(uriStr);
+    return values.contains(kLinkAccount) && !values.contains(GameDefs::kDeepLinkQueryGoToKey);
+}
+
 void DeepLinkingController::LinkAccount(const std::string& code) {
     if (!_csDeeplinksSeen.insert(code).second) return;
     _uiOverlayObject =
         UI::Instantiate("UI/Shared/Utils/TouchBlocker", &App::states->mainCanvas().object(), eUISibling::LAST);
-    const eGameMode mode = App::currentMode;
-    NetworkHTTPRequest request;
-    request.path = mode == eGameMode::CAMPAIGN ? NetworkDefs::EP_REWARD_SINGLE_PLAYER : NetworkDefs::EP_LINK_ACCOUNT;
+    Start(AskForPresent(App::currentMode, code));
+}
+
+Steps DeepLinkingController::AskForPresent(eGameMode mode, std::string code) {
+    const bool isCampaign = mode == eGameMode::CAMPAIGN;
+    if (isCampaign && NetworkDefs::servers.game.empty()) co_await App::net->FindGameServer();
+    const std::string& client = App::saveData->settings.clientUserId;
+    NetworkHTTP& http = *App::net->http;
+    NetworkHTTPRequest request =
+        isCampaign ? http.Make(ClaimCampaignLinkGift{client, code}) : http.Make(ClaimLinkGift{client, code});
     request.onSessionEnd = eSessionEnd::GOES_ON;
-    request.postData = {{"session_id", App::net->session->sessionID},
-                        {"player_id", App::saveData->settings.clientUserId},
-                        {"rewards_id", code}};
-    App::net->http->Request(std::move(request), [this, mode, code](const auto&, const NetworkHTTPResponse* response) {
+    http.Request(std::move(request), [this, mode, code](const auto&, const NetworkHTTPResponse* response) {
         if (_uiOverlayObject) _uiOverlayObject->Destroy();
-        AccountLinked(mode, code, response);
+        LinkGiftResponse gift;
+        const auto error = NetworkDefs::ReadReply<eSocialRewardsError>(response, gift);
+        if (error == eSocialRewardsError::NONE) return GivePresent(mode, code, gift.result);
+        if (!response) _csDeeplinksSeen.erase(code);  // nobody has heard of it
+        const LocalizedText text{"CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL"}, button{"LANGUAGE_SELECT_BTN_OK"};
+        App::states->Get<GenericPopupState>()->Ask(text().value_or(""), {button().value_or("")}, true, {});
     });
 }
 
-void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& code,
-                                          const NetworkHTTPResponse* response) {
-    if (NetworkDefs::ParseHTTPError<eSocialRewardsError>(response) != eSocialRewardsError::NONE) {
-        const LocalizedText text{"CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL"}, button{"LANGUAGE_SELECT_BTN_OK"};
-        return App::states->Get<GenericPopupState>()->Ask(text().value_or(""), {button().value_or("")}, true, {});
-    }
-    const Json::Value body = Json::Parse(response->jsonStr());
-    if (mode == eGameMode::CAMPAIGN && body.is_object() && body.contains("result")) {
-        const auto gifts = ProductContentData::Sensible(ProductContentData::ReadList(body["result"]));
+void DeepLinkingController::GivePresent(eGameMode mode, const std::string& code, const Json::Value& result) {
+    if (mode == eGameMode::CAMPAIGN) {
+        const auto gifts = ProductContentData::Sensible(ProductContentData::ReadList(result));
         auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, gifts, nullptr);
         if (!rewards.empty()) {
             // The player's own, also when a tournament is on, whose bag is emptied afterwards.
@@ -176,6 +190,16 @@ void DeepLinkingController::AccountLinked(eGameMode mode, const std::string& cod
                                                                eCampaignLocationType::DEFAULT),
                                   eStateAction::ADD_CURRENT_TO_CACHE);
             App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardSPKey);
+        }
+    } else if (const auto& player = App::net->player->data) {
+        RewardList rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::BRAZE_REWARD, result);
+        player->ApplyRewardDatas(rewards);
+        if (!rewards.empty()) {
+            MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(
+                eStateOrigin::DEEP_LINK, std::move(rewards), "", eMPRewardConfirmation::SUCCESS);
+            App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), true,
+                             eStateAction::ADD_CURRENT_TO_CACHE);
+            App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardMPKey);
         }
     }
     App::braze->LogCustomEvent(BrazeDefs::kBrazeRewardEarnKey, {{"game_mode", NameOf(mode)}, {"braze_id", code}});

@@ -1,12 +1,12 @@
 #pragma once
 
+#include <nlohmann/json_fwd.hpp>
 #include <set>
 #include <string>
 
 #include "app/StateBase.h"
 
 enum class eGameMode : std::int32_t;
-struct NetworkHTTPResponse;
 
 // Follows links from outside the game: to a screen, or to a present from customer service.
 class DeepLinkingController : public Component {
@@ -16,6 +16,8 @@ public:
     // Opens a screen, after switching the mode or moving the player in the hub city if need be.
     eDeepLinkError TryDeepLinkGoToState(std::string goTo, std::string productId, std::string worldLocation,
                                         std::string worldEntrance);
+    // Whether it brings a present, for which there must be a player in one of the modes.
+    static bool IsPresent(const std::string& uriStr);
     static bool IsMultiplayerState(const std::string& name) { return name.starts_with("MP"); }
 
 private:
@@ -32,7 +34,8 @@ private:
     void TransitionInCompleteHandler();
 
     void LinkAccount(const std::string& code);
-    void AccountLinked(eGameMode mode, const std::string& code, const NetworkHTTPResponse* response);
+    Steps AskForPresent(eGameMode mode, std::string code);
+    void GivePresent(eGameMode mode, const std::string& code, const nlohmann::ordered_json& result);
 
     Link _waiting;
     std::set<std::string> _csDeeplinksSeen;

@@ -79,3 +79,16 @@ TEST_F(AfterOnlineBattle, WakesTheBeatenUpAtTheHealers) {
     ASSERT_TRUE(game.Reach("MPWorldState", 30));
     EXPECT_NE(game.Do("tree").find("stretcher"), std::string::npos);
 }
+
+TEST_F(AfterOnlineBattle, AsksAgainForAttacksWhenTheGameHasEndedInBetween) {
+    const std::string kibbo = App::net->player->data->GetActiveDeck().at(0)->netId;
+    NetworkPlayerAPI::RememberLessons(R"([{"owned_kibbo_id": ")" + kibbo +
+                                      R"(", "attacks_available": [{"attack_id": "AttackShelfCollapse"}]}])");
+    game.Do("open MPUserSignInState");
+    ASSERT_TRUE(game.Reach("MPLearnAttacksState", 30));
+    ASSERT_TRUE(game.Reach("GenericPopupState", 40));  // the server refuses what the Kibbo can't learn
+    game.Step(.5);
+    game.TapText("Later");
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+    EXPECT_FALSE(App::saveData->multiplayer.attacksToLearn);
+}

@@ -226,8 +226,14 @@ TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
     Tap("ResultMenu/Results");
     ASSERT_TRUE(game->Reach("StorageBootcampResultsState"));
     game->Step(20);
+    for (int visits = 0; visits < 2; ++visits) {  // the game ends while it waits for an answer, and asks again
+        Start();
+        ASSERT_TRUE(game->Reach("StorageBootcampResultsState")) << TestGame::Current();
+        game->Step(20);
+    }
     Tap("AttackMenu/Attack2");
-    ASSERT_TRUE(game->Reach("StorageBootcampState"));
+    EXPECT_TRUE(game->Reach("WorldState", 30));
+    EXPECT_TRUE(PlayerDefs::LessonsDue().empty());
     const auto learned = BootcampDefs::GetKibboiesForBootcamp(0).front();
     EXPECT_EQ(learned->GetGuid(), guid);
     EXPECT_EQ(learned->level, level + 1);

@@ -23,6 +23,7 @@ using Texts = MPGutterGladeFTUEDefs;
 class GutterGlade : public testing::Test {
 protected:
     GutterGlade() {
+        SetEvents(folder / "server");
         server->Start();
         for (int i = 0; i < 1000 && server->address().empty(); ++i) usleep(5000);
         std::filesystem::create_directories(folder / "game");

@@ -109,6 +109,7 @@ TEST_F(OnlineCellsTest, ATradeTellsWhoGivesWhat) {
 
 TEST_F(OnlineCellsTest, ThePlayersPlaceInARaidIsRememberedAndNothingElseIsLost) {
     auto& save = App::saveData->multiplayer;
+    save.leaderboardEventPositions["raid"] = 8;
     save.raidBattleCount = 4;
     save.raidBattleDamage = 900;
     auto& cell = Make<MPRaidBossLeaderboardCell>("MPRaidBossLeaderboardCell");
@@ -127,7 +128,7 @@ TEST_F(OnlineCellsTest, ThePlayersPlaceInARaidIsRememberedAndNothingElseIsLost) 
 }
 
 TEST_F(OnlineCellsTest, ASalePackSaysHowMuchOfEverythingIsInIt) {
-    auto& cell = Make<MPZoraSaleIAPCell>("MPZoraSaleIAPCell");
+    auto& cell = Make<MPZoraSaleIAPCell>("MPZoraSalePackPart");
     cell.SetUp({.numCoins = 500});
     EXPECT_EQ(Text(cell, "QuantityPanel/Label"), "x500");
     cell.SetUp({.numCoupons = 3});

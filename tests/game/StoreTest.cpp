@@ -181,10 +181,14 @@ TEST_F(Store, OffersAPromotionUntilItEnds) {
     game->Step(1);
     store().answer = TrialStore::Answer::BOUGHT;
     App::iap->PurchaseProduct("Summer");
-    game->Step(1);
+    store().Update();
+    EXPECT_EQ(received(), 0);
+    IAPDefs::_ltpProducts.clear();
+    Restart();  // and nobody tells of it any more
     EXPECT_EQ(received(), 7);
+    EXPECT_TRUE(SaveDataController::Get().player.promotionsPaid.empty());
     tell(summer);
-    EXPECT_FALSE(promotions.GetActivePromotion()) << "it can be bought once";
+    EXPECT_FALSE(App::promotionController->GetActivePromotion()) << "it can be bought once";
 }
 
 TEST_F(Store, FollowsLinksToWhatIsSold) {

@@ -158,6 +158,24 @@ TEST_F(ArenaTest, ASeasonEndsForEverybodyWhereverTheyAre) {
     });
 }
 
+TEST_F(ArenaTest, AClockThatIsSetBackTakesNoEnergy) {
+    const auto anna = NewPlayer();
+    std::string season;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        season = co_await SeasonOf(*anna);
+        Pass(5 * kMinute);
+        co_await Fight(*anna, season);
+    });
+    Restart();
+    const auto again = NewPlayer();
+    again->secret = anna->secret;
+    Tell([&]() -> Task<void> {
+        co_await again->SignIn();
+        EXPECT_EQ((co_await again->Ask(GetArenaEnergy{season})).energy_amount, 4);
+    });
+}
+
 TEST_F(ArenaTest, BattlesCostEnergyThenCoupons) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {

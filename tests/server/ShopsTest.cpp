@@ -165,7 +165,7 @@ TEST_F(Shops, APurchaseIsGivenOnceAndOnlyWhereTrialsAreAllowed) {
     TemporaryFolder strict;
     std::filesystem::copy(settings.config, strict.path() / "config");
     settings.config = strict.path() / "config";
-    std::ofstream(settings.config / "store.json") << R"({"trial_purchases": false, "promotions": {}})";
+    std::ofstream(settings.config / "store.json") << R"({"trial_purchases": false, "receipt_months": 6, "promotions": [], "link_gifts": []})";
     Restart();
     const auto again = NewPlayer();
     again->secret = anna->secret;
@@ -173,6 +173,60 @@ TEST_F(Shops, APurchaseIsGivenOnceAndOnlyWhereTrialsAreAllowed) {
         EXPECT_EQ(co_await CodeOf(*again, Purchase(*again, "order-4", "glimora.mp.coupons.5")), "IAP_RECEIPT_INVALID");
         for (const auto& product : (co_await again->Ask(GetDisplayedProducts{})).products)
             EXPECT_FALSE(product.iap_id.starts_with("IAPMP")) << product.iap_id;
+    });
+}
+
+TEST_F(Shops, APromotionIsPaidOutAfterItsEndAndReceiptsOutliveAnAccountForAWhile) {
+    TemporaryFolder calendar;
+    std::filesystem::copy(settings.config, calendar.path() / "config");
+    settings.config = calendar.path() / "config";
+    std::ofstream(settings.config / "store.json") << R"({"trial_purchases": true, "receipt_months": 2, "link_gifts": [],
+        "promotions": [{"iap_id": "Spring", "game_mode": "MP", "android_id": "glimora.ltp.spring", "active": true,
+            "start_time": "2020-01-01T00:00:00Z", "end_time": "2020-02-01T00:00:00Z",
+            "contents": [{"reward": "COUPON", "quantity": 7}]}]})";
+    Restart();
+    const auto anna = NewPlayer();
+    const auto ordersOf = [&](const std::string& player) {
+        SQLite::Database database((folder.path() / "server.db").string());
+        SQLite::Statement count(database, "select count(*) from purchase where holder = ?");
+        count.bind(1, player);
+        count.executeStep();
+        return count.getColumn(0).getInt();
+    };
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        EXPECT_EQ(co_await anna->Ask(GetPromotions{}), Wire::Value::object());
+        const int coupons = RecordOf(*anna).coupons;
+        co_await anna->Ask(Purchase(*anna, "order-1", "glimora.ltp.spring"));
+        EXPECT_EQ(RecordOf(*anna).coupons, coupons + 7);
+        EXPECT_EQ((co_await anna->Ask(GetDataStorageTime{})).time_anyUnits, 2);
+        EXPECT_EQ(co_await CodeOf(*anna, DeleteAccount{anna->playerId, "guessed"}), "SECRET_INVALID");
+        co_await anna->Ask(DeleteAccount{anna->playerId, anna->secret});
+        server->schedule.Advance(59 * 86400);
+        co_await anna->Ask(GetDataStorageTime{});
+        EXPECT_EQ(ordersOf(anna->playerId), 1);
+        for (int day = 0; day < 2; ++day) server->schedule.Advance(86400);
+        co_await anna->Ask(GetDataStorageTime{});
+        EXPECT_EQ(ordersOf(anna->playerId), 0);
+    });
+}
+
+TEST_F(Shops, ALinksPresentIsThereOnceForEverybodyAndOnceForEveryCampaign) {
+    const auto anna = NewPlayer(), eve = NewPlayer();
+    const ClaimLinkGift gift{"client-a", "HelloDesk"};
+    Tell([&]() -> Task<void> {
+        EXPECT_NE(co_await CodeOf(*anna, gift), "") << "nobody is there to take it";
+        co_await anna->Enter("Anna");
+        co_await eve->Enter("Eve");
+        const int coupons = RecordOf(*anna).coupons;
+        EXPECT_EQ((co_await anna->Ask(gift)).result.at(0)["quantity"], coupons + 2);
+        EXPECT_EQ(co_await CodeOf(*anna, gift), "ALREADY_CLAIMED");
+        EXPECT_EQ(co_await CodeOf(*anna, ClaimLinkGift{"client-a", "Guess"}), "FAILED");
+        EXPECT_EQ(co_await CodeOf(*eve, gift), "");
+        EXPECT_EQ((co_await anna->Ask(ClaimCampaignLinkGift{"client-a", "HelloDesk"})).result.at(0)["reward"], "COUPON");
+        EXPECT_EQ(co_await CodeOf(*eve, ClaimCampaignLinkGift{"client-a", "HelloDesk"}), "ALREADY_CLAIMED");
+        EXPECT_EQ(co_await CodeOf(*eve, ClaimCampaignLinkGift{"client-b", "HelloDesk"}), "");
+        EXPECT_EQ(RecordOf(*anna).coupons, coupons + 2);
     });
 }
 

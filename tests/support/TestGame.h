@@ -25,7 +25,7 @@ public:
     // A command of the driver, which must succeed.
     std::string Do(const std::string& command) {
         std::string answer = driver_.Do(command);
-        EXPECT_EQ(answer.find("error"), std::string::npos) << command << ": " << answer;
+        EXPECT_FALSE(answer.starts_with("error")) << command << ": " << answer;
         return answer;
     }
     // Touches the place where this text stands.

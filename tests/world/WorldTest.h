@@ -59,7 +59,7 @@ private:
             std::filesystem::create_directories(made / "texts");
             std::filesystem::copy("assets/world", made / "texts/World", std::filesystem::copy_options::recursive);
             std::filesystem::copy("assets/paths", made / "texts/Paths", std::filesystem::copy_options::recursive);
-            std::ofstream(made / "sprites.json") << "{}";
+            std::filesystem::copy("build/content/generated/resources/sprites.json", made);  // the sizes are enough
             std::filesystem::create_directories(made / "sounds/Audio");
             const auto tone = ToneFile(.1f);
             std::ofstream(made / "sounds/Audio/PortalLoop.ogg")

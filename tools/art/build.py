@@ -111,8 +111,9 @@ class Record:
         try:
             with ProcessPoolExecutor() as pool:
                 drawing = []
-                for module, sprites in zip(stale, pool.map(sprites_of, stale)):
+                for module in stale:
                     self.modules.pop(module, None)
+                for module, sprites in zip(stale, pool.map(sprites_of, stale)):
                     drawing += [(key, drawn, pool.submit(draw, sprite, self.picture(key)) if changed else None)
                                 for key, drawn, sprite, changed in self.compare(module, sprites, pattern)]
                 for key, drawn, job in drawing:
@@ -135,7 +136,7 @@ class Record:
         for key, sprite in keys.items():
             before = self.sprites.get(key, {"module": module, "stamp": ""})
             if before["module"] != module:
-                if (HERE / (before["module"] + ".py")).exists():
+                if before["module"] in self.modules:   # it has not changed, so it didn't hand the picture over
                     sys.exit(f"{module} and {before['module']} both draw {key}")
             if pattern in sprite.name:
                 drawn = {"module": module, "stamp": stamp_of(sprite),

@@ -625,6 +625,18 @@ person("CharacterAnimeAnwe", CHILD, [[-70, -6, 40], [40, -30, -20]], TAN, TEAL, 
        face("round", "grin", iris=SUN, size=.3, gap=25), [HAIR, piece("bands", at=[.62], thick=.16, color=WHITE)],
        [piece("bands", at=[.2], thick=.18, color=WHITE), sign("bolt", .3, -.3)],
        [SPIKES, piece("pigtails", long=.45, out=.5, u=.2, thick=.17, up=1, band=WHITE)])
+person("CharacterAnimeCitizen", ADULT, [[20, 10, 56], [-20, 10, 56]], WHITE, "#DCDCE8", "#F4F4FA", "#CFCFDE", "#B4B4C8",
+       face("round", "flat", iris=GREY, size=.3, gap=25, blush=None), [NEAT],
+       [piece("bands", at=[.3, -.1, -.5], thick=.1, color="#C4C4D6"), piece("buttons", color=GREY)],
+       [piece("hat", wide=1.1, tall=.34, r=.66, color="#DCDCE8", band=GREY)], {"trim": GREY})
+person("CharacterKingDorrik", ROUND, HOLD, "#A6DB8A", "#5FA84A", "#6BCB4F", "#4E9A40", SUN,
+       face("sad", "wobble", iris=VIOLET, brow=-.2, blush="#FF7FC0"), [SHORT],
+       [piece("belly", color=CREAM),
+        piece("spots", at=[[-34, .3, .14], [12, -.4, .17], [60, .1, .16], [190, .1, .2]], color="#FF7FC0"),
+        piece("spots", at=[[30, .4, .12], [-16, -.1, .12], [-56, -.4, .15], [150, -.2, .2]], color="#45C4E8")],
+       [piece("beard", w=.66, h=.4, u=-.86), piece("mustache", w=.46, h=.16, u=-.36), piece("crown", jewel="#FF7FC0"),
+        piece("cape", color=VIOLET, wide=1.35), piece("scarf", color=WHITE, ruffle=11, tall=.2, size=1.0),
+        held("brush", turn=-16, size=1.2)], {"glove": "#FF7FC0", "glove2": "#A6DB8A"})
 for name, hands, looks, parts in (
         ("CharacterZoraSaleQuenna", HOLD, face("calm", "smirk", iris=SUN, brow=-.1),
          [piece("hat", wide=1.2, tall=.85, r=.6, color=VIOLET, band=SUN), held("hammer", turn=-10)]),
@@ -655,6 +667,13 @@ PEOPLE["CharacterVideoRewardGlimmet"] = {
     "face": face("wide", "grin", iris=VIOLET, size=.34, gap=26, high=.06, low=-.42, wide=.16),
     "parts": [piece("ears", shape="leaf", size=.5, wide=.5, az=30, u=.86, lean=.5, color=SUN, inside=WHITE),
               piece("clap")]}
+PEOPLE["CharacterVimble"] = {
+    "name": "Vimble", "size": 1.04, "colors": {"skin": "#FFB3D9", "trim": SUN, "glim": WHITE, "cloth": VIOLET},
+    "coats": [piece("belly", color=CREAM)],
+    "plan": {"is": "round", "form": {"ruffle": 11}, "feet": CORAL},
+    "face": face("joy", "laugh", iris=TEAL, size=.28, gap=25, high=.14, low=-.3, wide=.2),
+    "parts": [piece("ears", shape="leaf", size=.62, wide=.42, az=48, u=.8, lean=.7, color="#FFB3D9", inside="#45C4E8"),
+              piece("crest", shape="feather", sizes=(.4, .5, .4), color="#45C4E8", first=24, last=-24, wide=.5)]}
 PEOPLE["NPCPostwick"] = {
     "name": "Postwick", "size": 1.02, "colors": {"skin": RED, "trim": SUN, "dark": DUSK, "glim": SUN},
     "coats": [piece("letterbox")], "plan": {"is": "thing", "w": 92, "h": 112, "deep": 78, "legs": 34, "feet": SUN,

@@ -47,7 +47,7 @@ class Template:
         self.rows = root.find(".//SegmentMap").get("rows").split()[::-1]
         place = lambda node: tuple(float(v) for v in node.get("pos").split()[::2])
         self.signs = [(node.get("name"), *place(node)) for node in root.iter("Use") if node.get("name") in SIGNS]
-        props = root.find("Object[@name='Props']")
+        props = [*root.find("Object[@name='Props']"), *root.findall("Object[@name='AnimeCity']/*")]
         self.houses = [(part.get("asset") or part.get("template").split("/")[-1], *place(node)) for node in props
                        for part in (node if node.find("WorldSprite") is None else node.find("WorldSprite"),)]
 
@@ -79,17 +79,19 @@ class Template:
             yield ring
 
 
+def place_on_map(number, x, z):
+    """Where a cell lies on it."""
+    (top, low, left, right, low_left, low_right), (x0, z0, x1, z1) = CORNERS[number], CELLS[number]
+    u, v = (x - x0) / (x1 - x0), (z - z0) / (z1 - z0)
+    a, b = low_left + (left - low_left) * v, low_right + (right - low_right) * v
+    return MAP[0] / 2 + a + (b - a) * u, MAP[1] / 2 - (low + (top - low) * v + 200 * v * (1 - v))
+
+
 def world_map(number, roaming):
     """Seen from above at a slant, as if it lay on the desk. `roaming` shows where Kibbos have walked about."""
     land, template, window = LANDS[LOOKS[number]], Template(number), CELLS[number]
-    (top, low, left, right, low_left, low_right), (x0, z0, x1, z1) = CORNERS[number], window
-    chance, (w, h) = random.Random(number), MAP
-
-    def at(x, z):
-        """Where a cell lies on the map."""
-        u, v = (x - x0) / (x1 - x0), (z - z0) / (z1 - z0)
-        a, b = low_left + (left - low_left) * v, low_right + (right - low_right) * v
-        return w / 2 + a + (b - a) * u, h / 2 - (low + (top - low) * v + 200 * v * (1 - v))
+    (x0, z0, x1, z1), chance = window, random.Random(number)
+    at = lambda x, z: place_on_map(number, x, z)
 
     area = lambda letters: "".join(curve([at(*p) for p in ring]) for ring in template.outlines(letters, window))
     layer = lambda letters, fill, line=0, ink=INK: flat(area(letters), fill, line, ink, ' fill-rule="evenodd"')

@@ -38,7 +38,7 @@ def event_buttons():
         for pressed in (False, True):
             raid_name, sale_name = RAID_ALERT + raid + "_OnPress" * pressed, SALE_ALERT + sale + "_Pressed" * pressed
             yield resource(raid_name, hud_button("Raid", fill, pressed, corner), 148, 148)
-            yield resource(sale_name, hud_button("Basket", fill, pressed, corner), 148, 148)
+            yield resource(sale_name, hud_button("Hammer", fill, pressed, corner), 148, 148)
     for up, down, sign, fill, corner in SHOPS:
         yield packed(up, hud_button(sign, fill, False, corner), 148, 148)
         yield packed(down, hud_button(sign, fill, True, corner), 148, 148)
@@ -121,7 +121,7 @@ def small_ones():
     for sign in ("Alert", "Info"):
         yield resource("UI/Campaign/World/" + sign, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     for name, sign in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
-                       "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Basket"}.items():
+                       "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Hammer"}.items():
         yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     yield packed("UI_Arena_Icon_Fame_Red",
                  group(ICONS["Fame"].replace(VIOLET, CORAL).replace(SUN, GREY), 42, 42, 1.15), 84, 84)
@@ -193,21 +193,6 @@ def backgrounds():
     wall = clipped(card, flat("M0 0H600V400H0Z", SKY) + burst(300, 220, 500, "#A9E2F5"))
     bag = group(large(ICONS["Bag"], 4), 300, 210)
     yield packed("LTP_StorePanel_Bag", wall + bag + loot + flat(card, "none", 8), 600, 400)
-    yield packed("Boss_Loc_1_37_58", place(), 480, 320)
-
-
-def place():
-    """A corner of the first world, where nobody expected a raid boss."""
-    squares = "".join(f"M{x} {y}h60v60h-60Z" for x in range(0, 480, 60) for y in range(0, 320, 60) if (x + y) // 60 % 2)
-    road = stroke("M-20 250C120 230 180 250 240 180S380 120 500 130", 58, "#F6DDA6")
-    spot = solid("M0 0C-12 -26 -40 -38 -40 -66C-40 -92 -20 -104 0 -104C20 -104 40 -92 40 -66C40 -38 12 -26 0 0Z",
-                 CORAL, 8, by=(-6, -8))
-    bushes = ((70, 90), (130, 60), (400, 250), (330, 280), (60, 170))
-    trees = "".join(solid(curve([(x - 34, y), (x, y - 44), (x + 34, y), (x, y + 22)]), LEAF, 7, by=(-5, -8))
-                    for x, y in bushes)
-    inside = (flat("M0 0H480V320H0Z", "#97DE74") + flat(squares, "#8DD76B") + road + trees
-              + group(spot + group(ICONS["Raid"], 0, -66, .8), 250, 190))
-    return clipped(box(5, 5, 470, 310, 36), inside) + flat(box(5, 5, 470, 310, 36), "none", 8)
 
 
 # --- who is it? -------------------------------------------------------------------------------------------------------

@@ -208,6 +208,12 @@ def basket():
     return stroke("M-31 -22H-22L-12 22", 7) + thing("M-21 -6H28L22 24H-14Z", CORAL) + bars
 
 
+def hammer():
+    """Going, going ..."""
+    head = thing("M-21 -13H21V13H-21Z", WOOD, (-3, -4)) + flat("M-17 -13H-9V13H-17ZM9 -13H17V13H9Z", SUN, 4)
+    return stroke("M4 -2L-16 26", 13) + stroke("M4 -2L-16 26", 5, CREAM) + group(head, 6, -10, 1, 34)
+
+
 def symbol(color, mark):
     ring = {"Male": oval(-5, 6, 15) + "M6 -6L20 -20M9 -22H22V-9", "Female": oval(0, -9, 15) + "M0 6V28M-10 18H10"}[mark]
     return stroke(ring, 16) + stroke(ring, 7, color)
@@ -287,6 +293,7 @@ ICONS = {
             + "".join(flat(f"M{-30+15*i} -26H{-15+15*i}V-8Q{-22.5+15*i} 2 {-30+15*i} -8Z", (CORAL, CREAM)[i % 2],
                            4.5) for i in range(4)),
     "Basket": basket(),
+    "Hammer": hammer(),
     "Capsule": capsule(),
     "Portal": portal(),
     "Battle": group(ruler(), turn=-45) + group(pencil(), turn=45),

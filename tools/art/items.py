@@ -193,6 +193,14 @@ def truffle(p):
     return crisp(p, WOOD) + "".join(flat(oval(x, y, r), "#5B3519") for x, y, r in spots)
 
 
+def scanner(p):
+    """Scans wrists. Beep."""
+    antenna = p.cord("M22 -30L34 -52", 3, STEEL) + p.part(oval(35, -54, 6), CORAL)
+    strap = p.body("M-18 -60H18V60H-18Z", VIOLET, (-7, 0))
+    return (strap + antenna + p.body("M-42 -28Q-42 -36 -34 -36H34Q42 -36 42 -28V28Q42 36 34 36H-34Q-42 36 -42 28Z", SUN)
+            + p.part("M-30 -24H30V22H-30Z", "#BDF3E6") + p.mark("M-22 16H22", .6, TEAL) + p.face(0, -8, 1.1, "flat"))
+
+
 def made(draw, *more):
     return lambda p: draw(p, *more)
 
@@ -219,7 +227,7 @@ ITEMS = {
     "ItemPortalDevice": gadget, "ItemTournamentTicket": ticket, "ItemCoinMP": coin,
     "ItemCouponMP": lambda p: large(coupon(), 1.75), "ItemPermitMP": lambda p: large(permit(), 1.75),
     "ItemCrate": crate, "ItemDragonsTear": made(drop, SKY, "worried"), "ItemDragonsSweat": made(drop, SUN, "smug"),
-    "ItemShinyPotion": made(bottle, PINK, 0, "smug"), "ItemTalkingKnife": knife, "ItemWristScanner": watch,
+    "ItemShinyPotion": made(bottle, PINK, 0, "smug"), "ItemTalkingKnife": knife, "ItemWristScanner": scanner,
 }
 
 

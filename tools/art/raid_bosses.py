@@ -11,8 +11,8 @@ from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "raid_bosses"
 GROUND = 450  # where the feet stand on the puppet's paper of 512
-FRONT_HIGH, ICON, COLORS = 520, 200, 160
-WORLD_HIGH, PPU = 490, 136  # 3.6 cells
+FRONT_HIGH, ICON, COLORS = 480, 200, 160
+WORLD_HIGH, PPU = 410, 136  # 3 cells
 BATTERED = ("Hurt", "Fainted")
 
 

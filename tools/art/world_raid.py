@@ -62,8 +62,8 @@ def build_up():
     dark = shape([(x * 0.9, y * 0.7) for x, y in torn(150, 0.1, 2)])
     eye = lambda a: (solid(f"M{a*16} 6Q{a*50} -40 {a*84} -20Q{a*74} 26 {a*16} 6Z", SUN, L, by=(-3, -4))
                      + flat(oval(a * 48, -8, 6, 13), INK))
-    claws = "".join(solid(f"M{x-13} 96Q{x-12} 128 {x} 138Q{x+12} 128 {x+13} 96Z", CREAM, L, by=(-4, -4))
-                    for x in (-104, -74, -44, 44, 74, 104))
+    claw = solid("M-12 -22Q-12 10 0 20Q12 10 12 -22Z", CREAM, L, by=(-4, -4))
+    claws = "".join(group(claw, x, 112 - abs(x) * 0.3) for x in (-92, -64, -36, 36, 64, 92))
     torn_sky = solid(hole, "#FBFDFF", L + 1, "#C4D4E6", (-7, -9)) + flat(dark, NIGHT, L) + eye(-1) + eye(1) + claws
     fence = group(barrier(), -88, 0) + group(barrier(), 88, 4)
     return (shadow(190, 22) + group(torn_sky, 0, -196) + fence + lamp(-152, -76, CORAL) + lamp(150, -72, CORAL))

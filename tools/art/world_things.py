@@ -218,85 +218,6 @@ def barrier(words=""):
     )
 
 
-def raid_build_up():
-    """Something large is about to come through."""
-    crack = "M0 -236L14 -196L-8 -164L18 -128L-10 -92L12 -60L-2 -30"
-    return (
-        shadow(88, 16)
-        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 15)
-        + stroke(crack + "M18 -128L52 -146M-8 -164L-44 -182M-10 -92L-42 -76M12 -60L44 -44", 7, "#A98BF0")
-        + barrier()
-    )
-
-
-def raid_clean_up():
-    """It left. So did the fence."""
-    plank = lambda x, y, t, c: group(solid("M-40 -9H40V9H-40Z", c, L, by=(0, -5)), x, y, turn=t)
-    dust = flat(
-        curve(
-            [(-84, 0), (-88, -26), (-60, -44), (-30, -38), (-4, -56), (30, -40), (62, -46), (88, -24), (82, 0), (0, 8)]
-        ),
-        "#EFE4F5",
-        L,
-    )
-    return (
-        shadow(92, 16)
-        + dust
-        + plank(-36, -34, -28, SUN)
-        + plank(34, -30, 22, SUN)
-        + plank(2, -14, 4, CREAM)
-        + flat(oval(-10, -62, 3) + oval(20, -70, 4), "#C9BBDD")
-    )
-
-
-def reward_chest():
-    """Says thank you in coins."""
-    return (
-        shadow(70, 14)
-        + flat("M-56 -60L-48 -92H48L56 -60Z", NIGHT, L)
-        + "".join(group(COIN, x, y, 0.9) for x, y in ((-30, -72), (0, -80), (30, -72)))
-        + solid("M-62 -104Q0 -150 62 -104L54 -90Q0 -122 -54 -90Z", SHADE[SUN], L, "#B97512", (-4, -5))
-        + solid("M-60 -60H60L54 0H-54Z", SUN, L, by=(-8, -9))
-        + flat("M-13 -66H13V-38Q0 -28 -13 -38Z", CREAM, L)
-        + flat(oval(0, -50, 4.6), INK)
-    )
-
-
-def stall(opened):
-    """The travelling sale: a school bag on wheels."""
-    roof = "".join(
-        flat(
-            f"M{x} -196L{x+26} -196L{x+30 if x > 0 else x+26} -160Q{x+13} -140 {x} -160Z", CREAM if i % 2 else VIOLET, L
-        )
-        for i, x in enumerate(range(-91, 91, 26))
-    )
-    counter = (
-        solid("M-80 -70H80V-6H-80Z", CORAL, L, by=(0, -10))
-        + flat(oval(-50, -4, 15) + oval(50, -4, 15), STEEL, L)
-        + flat(oval(-50, -4, 4) + oval(50, -4, 4), INK)
-    )
-    if opened:
-        wares = (
-            group(COIN, -46, -92)
-            + solid("M-16 -70V-104H14V-70Z", TEAL, L, by=(-4, -5))
-            + solid("M30 -70L38 -100H58L66 -70Z", SUN, L, by=(-4, -5))
-        )
-        behind = flat("M-72 -160H72V-70H-72Z", NIGHT)
-    else:
-        wares, behind = "", solid("M-72 -160H72V-70H-72Z", STEEL, L, by=(0, -6)) + stroke(
-            "M-72 -140H72M-72 -120H72M-72 -100H72", 4, SHADE[STEEL]
-        )
-    return (
-        shadow(92, 16)
-        + behind
-        + stroke("M-76 -160V-70M76 -160V-70", 14)
-        + stroke("M-76 -160V-70M76 -160V-70", 6, CREAM)
-        + wares
-        + counter
-        + roof
-    )
-
-
 # --- marks above heads ------------------------------------------------------------------------------------------------
 BUBBLE = "M-30 -66Q-30 -74 -22 -74L22 -76Q32 -76 31 -66L29 -22Q28 -14 20 -14H8L0 2L-8 -14H-20Q-29 -14 -29 -22Z"
 
@@ -386,12 +307,6 @@ def sprites():
         "PortalFrame": portal_frame(),
         "PortalClosed": portal_closed(),
         "PostwickPortal": postwick_portal(),
-        "RaidBossDownBuildUp": raid_build_up(),
-        "RaidBossDownCleanUp": raid_clean_up(),
-        "RaidBossDownReward": reward_chest(),
-        "ZoraSaleDownBuildUp": stall(False),
-        "ZoraSaleDownActive": stall(True),
-        "ZoraSaleDownCleanUp": raid_clean_up(),
         "SmokePuff": smoke(),
         "Shadow": shadow(),
         **dict(marks()),

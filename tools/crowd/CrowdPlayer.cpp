@@ -113,6 +113,7 @@ void CrowdPlayer::ReadEvents(std::string& text) {
         const std::size_t name = event.find("event: "), data = event.find("\ndata: ");
         if (name == std::string_view::npos || data == std::string_view::npos) continue;
         _heard.push_back({std::string(event.substr(name + 7, data - name - 7)), std::string(event.substr(data + 7))});
+        if (onHeard) onHeard(_heard.back());
         if (_heard.size() > kRemembered) _heard.pop_front();
         Wake();
     }

@@ -59,6 +59,7 @@ public:
     Coord cell;
     bool isSignedIn = false;
     std::function<void(const PositionRecord&)> onSeen = {};  // hears every position of the others
+    std::function<void(const PushedEvent&)> onHeard = {};    // and every event
 
 private:
     Task<std::string> Post(std::string_view path, std::string body);

@@ -36,6 +36,7 @@
 #include "net/UdpChannel.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/AppEvents.h"
 #include "services/Services.h"
 
 static constexpr float kFrame = 1 / 60.0f;
@@ -106,7 +107,9 @@ std::string Driver::Do(const std::string& line) {
             EnterCampaign(name);
         } else if (command == "online") {
             words >> name;
-            GoOnline(name);
+            std::string worldId;
+            words >> worldId;
+            GoOnline(name, worldId);
         } else if (command == "fight") {
             words >> name;
             Fight(name);
@@ -140,6 +143,8 @@ std::string Driver::Do(const std::string& line) {
             double seconds = 0;
             words >> seconds;
             Step(seconds);
+        } else if (command == "link") {
+            words >> AppEvents::launchLink;
         } else if (command == "clock") {
             double seconds = 0;
             words >> seconds;
@@ -255,7 +260,7 @@ static void Finish(Driver& driver, Ask ask) {
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }
 
-void Driver::GoOnline(const std::string& name) {
+void Driver::GoOnline(const std::string& name, const std::string& worldId) {
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     Step(1);
     if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
@@ -269,7 +274,7 @@ void Driver::GoOnline(const std::string& name) {
         Finish<eRegisterFailedError>(*this, [&](auto done) { net.player->Register(name, "AvatarZorvDefault", done); });
     Finish<eNetSessionConnectError>(*this, [&](auto done) { net.session->Connect(*account.secretID, "", done); });
     Finish<eJoinError>(*this, [&](auto done) {
-        net.room->Join(account.lastWorldId, {&net, [done](eJoinError error, std::string) { done(error); }});
+        net.room->Join(worldId.empty() ? account.lastWorldId : worldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
     App::redirectOnMPSessionDisconnect = true;  // the end of the session leads elsewhere, as for any player
 }
@@ -280,6 +285,7 @@ void Driver::Fight(const std::string& whom) {
     if (whom == "wild") return invites.SendInviteWildKibbo(room.wildKibboies.at(0)->netId);
     if (whom == "roaming") return App::net->movingKibbos->RequestBattle(App::net->movingKibbos->activeEvent()->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
+    if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
         if (invite.userData->username == whom)
             return invites.RespondToReceivedInvite(invite, eInviteReceivedReplySource::ACCEPTED);

@@ -9,8 +9,8 @@
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
-//   online [NAME]                 to the game server's world, under that name if there is no account yet
-//   fight wild | bot | roaming | PLAYER   asks for a battle, or accepts the player's invitation; in the world's screen
+//   online [NAME [WORLD]]         to one of the game server's worlds, under that name if there is no account yet
+//   fight wild | roaming | bot | boss | PLAYER   asks for a battle, or accepts the player's invitation, in the world
 //   walk X Z                      leads the online player to that cell by the direction keys
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
@@ -18,6 +18,7 @@
 //   step SECONDS                  lets the game run
 //   clock SECONDS                 turns the device's clock on, or back
 //   later SECONDS                 so much time has passed at the player's own game server
+//   link glimora://...            as if the player had started the game with it
 //   tree [PATH]                   visible objects with their texts and places on the screen
 //   tap PATH | tap X Y            a short touch, in pixels from the upper left
 //   hold PATH SECONDS             a long one
@@ -43,7 +44,7 @@ public:
 
 private:
     void EnterCampaign(const std::string& destination);
-    void GoOnline(const std::string& name);
+    void GoOnline(const std::string& name, const std::string& worldId);
     void Fight(const std::string& whom);
     std::string Tree(const std::string& path) const;
     glm::vec2 PlaceOf(const std::string& path) const;

@@ -43,7 +43,7 @@ std::string WalkOnline(Driver& driver, Coord goal) {
         const auto* controller = world ? world->Get<MPWorldController>() : nullptr;
         return controller && controller->player() ? controller->player()->moveModule.get() : nullptr;
     };
-    if (!player()) return "error: there is no online world";
+    if (!player()) return "ok the world is closed";
     const auto way = FindWay(player()->coord, goal, player()->collisionIgnoreLayers & ~NodeUtils::KPeopleLayerMask);
     for (const auto& [key, cell] : way) {
         Input::KeyDown(key);
@@ -52,5 +52,5 @@ std::string WalkOnline(Driver& driver, Coord goal) {
         while (player() && player()->isMoving) driver.Step(0);
         if (!player() || player()->coord != cell) break;
     }
-    return player() ? "ok " + player()->coord.ToString() : "ok the world has closed";
+    return player() ? "ok " + player()->coord.ToString() : "ok the world is closed";
 }

@@ -1,10 +1,10 @@
 """The effects: each function below is one sound, named like its asset. Tunes stay in C, to go together."""
 import numpy as np
 
-from instruments import (bell, boom, clap, glock, kazoo, knock, musicbox, paper, pencils, recorder, rim, ring,
+from instruments import (bell, boom, clap, glock, kazoo, knock, melodica, musicbox, paper, pencils, recorder, rim, ring,
                          rubber, ruler, scratch, shaker, tap, toypiano, tuba, whistle)
 from synth import RATE, Sound, band, curve, decay, fade, glide, mix, noise, note, phase, room, seconds, sine, source_of
-from voices import BOSS, KIBBO, speak
+from voices import BOSS, KIBBO, crowd, speak
 
 PENTATONIC = "c5 d5 e5 g5 a5 c6 d6 e6 g6 a6 c7".split()
 
@@ -317,6 +317,19 @@ def RaidBossIntro():
                     (2.0, clap())), 1, .3)
 
 
+def ArenaFanfare():
+    """For whoever climbs the podium. The drummer has waited for this all season."""
+    roll = [(i * .045, (.15 + .03 * i) * tap()) for i in range(20)]
+    call, answer = "g4 c5 e5 g5 . e5 g5", "e4 g4 c5 e5 . c5 e5"
+    band_ = mix((0, .8 * tune(kazoo, call, .13)), (0, .6 * tune(melodica, answer, .13)),
+                (.91, kazoo(note("c6"), 1.2, .8)), (.91, .7 * melodica(note("e5"), 1.2, .8)),
+                (.91, .7 * tuba(note("c3"), 1.1, .8)), (0, .6 * tuba(note("c3"), .3, .8)),
+                (.52, .6 * tuba(note("g3"), .3, .8)))
+    cheer = fade(crowd(round(3.2 * RATE)).sum(0), .5, 1.4)
+    return room(mix(*roll, (.92, band_), (1.83, boom()), (1.83, clap()), (1.83, .7 * bell()),
+                    (1.9, .8 * sparkle(PENTATONIC, .05, .7)), (1.5, 1.6 * cheer)), .8, .25)
+
+
 BUILT_IN = {"Audio/GenericButton": GenericButton, "Audio/CellSelect": CellSelect, "Audio/PortalLoop": PortalLoop}
 PACKED = [GenericButton, CellSelect, Notification, Coins, UseItem, UseItemSpray, UseChipItem, TrainerAlert, PickupItem,
           ObjectiveComplete, GachaCrank, GachaBallShake, GachaBallDrop, Reward, SpecialReward, PortalOpen, PortalUse,
@@ -325,7 +338,7 @@ PACKED = [GenericButton, CellSelect, Notification, Coins, UseItem, UseItemSpray,
           LevelUP,
           ChipBeep, ChipFail, ChipSuccess, CraftUseItem, CraftItem, CraftPreview, CombineBlend, CombineSpray,
           GlimmetPop,
-          RaidBossPowerAttack, RaidBossIntro]
+          RaidBossPowerAttack, RaidBossIntro, ArenaFanfare]
 QUIET = {GenericButton: -24, CellSelect: -26, ChipBeep: -22, CraftPreview: -22, PortalLoop: -24}
 
 

@@ -168,12 +168,32 @@ TRACKS = [
               "p": "5 - - 3 5 - 3 1 | 4 - - 6 4 - . .", "q": "5 - 4 - 2 - #7, - | 1 - - 3 1 - . .",
               "r": "#7 - 9 - 5 - 2 - | 1 - - - 1, - . .", "s": "8 - 6 - 3 - - . | 7 - 5 - 3 - - .",
               "t": "6 - 4 - 1 - - . | 5 - 3 - 1 - - .", "u": "5 - #4 - 5 - 9 - | #7 - - - 5 - . ."}, loudness=-19),
+    Track("RaidBossWaiting", 76, "d4", "minor", "solemn", "tuba hum+tuba musicbox recorder+tuba", "hum", "tuba",
+          {"A": "1 1 b2M 1 1 1 5M 1", "B": "6 4 1 5M 6 4 5M 5M"}, {
+              "p": "1 . . . 1 . 3 . | 1 . . . #7, - . .", "q": "2 - - . 4 - - . | 2 - 1 - #7, - . .",
+              "r": "5 . . . 4 . . . | #7, - - - 1 - . .", "s": "8 - . 6 - . 3 - | 4 - . 1 - . . .",
+              "t": "1 . 3 . 5 . 8 . | 5 - - 3 1 - . .", "u": "5 . . #7 . . 9 . | 8 . #7 . 5 - . ."},
+          pad="hum", loudness=-20),
+    Track("RaidBossVictory", 126, "d4", "major", "march",
+          "kazoo+melodica kazoo+recorder melodica+glock kazoo+recorder", "melodica", "tuba",
+          {"A": "1 5 6 4 1 5 4 5", "B": "4 1 5 6 4 1 5 5"}, {
+              "p": "1+1 1 5 - 5 - 8 - | 7+7 7 9 - 7 - 5 -", "q": "8 - 6 8 10 - 8 - | 6 - 8 - 11 - 8 -",
+              "r": "9+9 9 7 9 11 - 9 - | 8 8 . 8 10 - . .", "s": "11 - 8 - 6 8 11 - | 10 - 8 - 5 - . .",
+              "t": "9 - 7 9 12 - 9 - | 8 - 10 - 13 - . .", "u": "9+9 9 9 - 11 - 9 - | 12 - 11 - 9 - . ."},
+          pad="hum", loudness=-17),
     Track("Crowd", 120, "a4", "major", "stadium", "melodica melodica+kazoo toypiano kazoo+melodica", "melodica", "tuba",
           {"A": "1 4 5 1 1 4 5 1", "B": "1 1 5 5 1 1 5 5"}, {
               "p": "5 . 5 . 8 - . . | 6 . 6 . 8 - . .", "q": "7 . 7 . 9 - . . | 8 - 5 - 3 - . .",
               "r": "9 7 5 7 9 - 7 - | 8 . 8 . 8 - . .", "s": "8 8 . 8 8 . 8 . | . . . . . . . .",
               "t": "9 9 . 9 9 . 9 . | . . . . . . . .", "u": "7 7 . 7 7 . 7 . | 9 - 7 - 5 - . ."},
           loudness=-21, crowd=True),
+
+    Track("Arena", 120, "f4", "major", "stadium", "recorder kazoo+recorder toypiano kazoo+melodica", "melodica", "tuba",
+          {"A": "1 4 1 5 1 4 5 1", "B": "6 4 1 5 6 4 2 5"}, {
+              "p": "1+3 5 5 - 8 - 5 3 | 6 - 8 6 4 - . .", "q": "5 - 3 5 10 - 8 5 | 9 - 7 - 5 - . .",
+              "r": "9 - 7 9 5 - 7 9 | 8 - 8+8 8 8 - . .", "s": "8 - - 6 3 - 6 8 | 8 - - 6 4 - 6 8",
+              "t": "10 - - 8 5 - 8 10 | 9 - 7 - 5 - . .", "u": "9 - 6 - 4 6 9 - | 9+9 9 7 - 9 - 11 -"},
+          pad="hum", loudness=-19),
 
     Track("Battle0", 152, "e4", "minor", "drive", "pencils kazoo+pencils melodica kazoo+recorder", "rubber", "bass",
           {"A": "1 1 6 7 1 1 7 1", "B": "4 4 1 1 4 4 5M 5M"}, {

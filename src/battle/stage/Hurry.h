@@ -13,7 +13,7 @@ public:
     void OnDisable() override;
 
 private:
-    static constexpr float kFast = 6;
+    static constexpr float kFast = 8;
 
     bool IsHurried() const;
 

@@ -11,6 +11,7 @@ std::vector<KibboGrowth> Battle::BookXP() {
     for (const auto& [kibboData, xp] : shares)
         if (xp > 0) growths.push_back(KibboGrowth::Book(kibboData, xp, _player->pronounYours));
     current->ApplyBattleEV(_enemy->currentKibboData->id);
+    _stage.Grown(growths);
     return growths;
 }
 

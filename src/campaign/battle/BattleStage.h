@@ -31,6 +31,8 @@ public:
     virtual Steps ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage) { co_return; }
     virtual Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) { co_return; }
 
+    // The player's creatures have gained all this, and nothing of it has been told.
+    virtual void Grown(const std::vector<KibboGrowth>&) {}
     // The creature has it all already; this tells of it step by step.
     virtual Steps ShowXP(std::shared_ptr<KibboData>, int xp) { co_return; }
     virtual Steps ShowLevelUp(std::shared_ptr<KibboData>, KibboGrowth::Level) { co_return; }

@@ -70,6 +70,10 @@ public:
         return _attackLearning->AskForgottenAttack(std::move(kibboData), std::move(answer));
     }
     void HideNewAttack() override { _attackLearning->HideNewAttack(); }
+    void EndLesson(KibboData& kibboData, const AttackData& attack) override {
+        _attackLearning->EndLesson(kibboData, attack);
+    }
+    void Grown(const std::vector<KibboGrowth>& growths) override;
 
 protected:
     virtual Steps ShowAttackMenu(std::shared_ptr<KibboData> kibboData);

@@ -162,6 +162,11 @@ Steps BattleUI::ShowCapture(const BattleOpponent& wildSide, bool isSuccess) {
 
 // ---- Experience
 
+void BattleUI::Grown(const std::vector<KibboGrowth>& growths) {
+    for (const KibboGrowth& growth : growths)
+        for (const auto& level : growth.levels) PlayerDefs::AddLessonsDue(*growth.kibboData, level.after.level);
+}
+
 Steps BattleUI::ShowXP(std::shared_ptr<KibboData> kibboData, int xp) {
     BattleSounds::GainXP();
     if (kibboData == player().currentKibboData) co_await _left.kibboInfoBar->SetXPWithTween(xp);

@@ -8,6 +8,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "profile/PlayerDefs.h"
 #include "ui/MenuDialogue.h"
 #include "ui/attacks/AttackLearning.h"
 #include "ui/attacks/BattleAttackMenu.h"
@@ -151,15 +152,16 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     std::optional<std::string> resultText;
     const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr,
                                                       ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
+    const bool isLevelUp = isSuccess && ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
+                           ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
+    if (isLevelUp) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
     if (isSuccess) {
         ItemUsedEvent();
         co_await ShowItemEffect(cell, itemID);
     }
     cell->Refresh(kibboData, true);
     if (resultText) co_await _dialogue->TweenTextCo(*resultText, kReadDelay, true);
-    const bool isLevelUp = ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
-                           ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
-    if (isSuccess && isLevelUp) co_await LevelUpItem(cell);
+    if (isLevelUp) co_await LevelUpItem(cell);
     UseItemFinishedEvent(isSuccess, !_selectedItemID.empty());
     SelectForNow();
     ShowMenu(&menuForNow());

@@ -10,9 +10,13 @@
 #include "campaign/screens/PauseUI.h"
 #include "content/ItemDefs.h"
 #include "content/Surroundings.h"
+#include "content/text/MPArenaModeDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkDefs.h"
+#include "net/NetworkGeneralAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "world/WorldScreen.h"
@@ -171,7 +175,10 @@ void PauseState::UIBackPressedHandler() {
 
 // ---- To the other game mode
 
-void PauseState::UIArenaPressedHandler() { UIMultiplayerPressedHandler(); }
+void PauseState::UIArenaPressedHandler() {
+    UIMultiplayerPressedHandler();
+    MPArenaModeDefs::isSPtoArenaMode = SaveDataController::Get().IsMultiplayerUnlocked();
+}
 
 void PauseState::UIMultiplayerPressedHandler() {
     auto* popup = App::states->Get<GenericPopupState>();
@@ -184,6 +191,18 @@ void PauseState::UIMultiplayerPressedHandler() {
 }
 
 void PauseState::MultiplayerPopupHandler(int buttonIndex) {
-    if (buttonIndex == 1) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
-    App::states->ClosePopup();
+    if (buttonIndex != 1) {
+        MPArenaModeDefs::isSPtoArenaMode = false;
+        return App::states->ClosePopup();
+    }
+    if (NetworkDefs::servers.content.empty()) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    App::net->general->GetServerMessage({this, &PauseState::ServerMessageHandler});
+}
+
+// Whoever is offline stays in the campaign. What there is to read, the other mode shows.
+void PauseState::ServerMessageHandler(std::optional<MPServerMessageData>, eServerMessageError error) {
+    if (error != eServerMessageError::NO_RESPONSE) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::MODE_SWITCH_ERROR_OFFLINE().value_or(""),
+                                                      {TextDefs::MODE_SWITCH_RETRY_BTN().value_or("")}, true,
+                                                      {this, &PauseState::MultiplayerPopupHandler});
 }

@@ -1,12 +1,14 @@
 #pragma once
 
+#include <optional>
 #include <string>
 #include <vector>
 
 #include "app/StateBase.h"
 
-class GenericPopupState;
 class PauseUI;
+enum class eServerMessageError;
+struct MPServerMessageData;
 
 // The pause menu: from here the player gets to party, bag, shops, books and settings, and to the other game mode. The
 // world stays visible beneath it, unless a whole screen covers both.
@@ -43,6 +45,7 @@ private:
     void UIBadgesPressedHandler() { Open("BadgeCollectionState"); }
     void UIBackPressedHandler();
     void MultiplayerPopupHandler(int buttonIndex);
+    void ServerMessageHandler(std::optional<MPServerMessageData>, eServerMessageError error);
 
     bool _transitionedIntoPopup = false;
 };

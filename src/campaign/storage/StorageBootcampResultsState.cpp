@@ -1,6 +1,7 @@
 #include "campaign/storage/StorageBootcampResultsState.h"
 
 #include "app/App.h"
+#include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/storage/StorageBootcampResultsUI.h"
@@ -9,6 +10,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/BootcampDefs.h"
+#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(StorageBootcampResultsState);
@@ -29,7 +31,16 @@ void StorageBootcampResultsState::CreateUI(SceneObject& container) {
 
 void StorageBootcampResultsState::TransitionInComplete() {
     PlainState::TransitionInComplete();
-    Start(PayOut(SharedStatInfo::storageBootcampInfo->selectedBootcampIndex));
+    const auto& camp = SharedStatInfo::storageBootcampInfo;
+    Start(camp ? PayOut(camp->selectedBootcampIndex) : AskAgain());
+}
+
+Steps StorageBootcampResultsState::AskAgain() {
+    for (const PlayerDefs::Lesson& lesson : PlayerDefs::LessonsDue())
+        co_await resultUI()->ShowLesson(lesson.kibboData, lesson.attackID);
+    SaveDataController::Get().player.lessonsDue.clear();
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    GameDefs::SetStateStartGame();
 }
 
 // Paid and saved before anything is shown, so that nobody is paid twice who leaves in between.
@@ -38,6 +49,7 @@ Steps StorageBootcampResultsState::PayOut(int bootcampIndex) {
     for (const auto& kibboData : BootcampDefs::GetKibboiesForBootcamp(bootcampIndex)) {
         const int xp = BootcampDefs::GetXPRewardForBootcamp(bootcampIndex, true);
         growths.push_back(KibboGrowth::Book(kibboData, xp, ToText(TextDefs::PRONOUN_PLAYERS())));
+        for (const auto& level : growths.back().levels) PlayerDefs::AddLessonsDue(*kibboData, level.after.level);
     }
     BootcampDefs::SetBootcampIdle(bootcampIndex);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);

@@ -9,6 +9,7 @@
 #include "battle/stage/BattleLevelUp.h"
 #include "battle/stage/BattleSounds.h"
 #include "campaign/battle/BattleKibboInfoBar.h"
+#include "content/AttackDefs.h"
 #include "content/KibboDefs.h"
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
@@ -74,6 +75,13 @@ Steps StorageBootcampResultsUI::ShowGrowth(KibboGrowth growth) {
         _kibboInfoBar->SetXPTarget(level.after.xp, KibboDefs::GetXPTarget(level.after.level + 1), level.after.xp);
     }
     co_await ShowXP(kibboData->xp);
+}
+
+Steps StorageBootcampResultsUI::ShowLesson(std::shared_ptr<KibboData> kibboData, std::string attackID) {
+    const AttackData* attack = AttackDefs::GetData(attackID);
+    if (!attack || kibboData->HasAttack(attackID)) co_return;
+    co_await BringOnStage(*kibboData);
+    co_await _attackLearning->LearnInsteadOfAnother(kibboData, *attack);
 }
 
 Steps StorageBootcampResultsUI::ShowXP(int xp) {

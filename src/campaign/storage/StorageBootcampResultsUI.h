@@ -15,6 +15,8 @@ public:
     void SetUp();
     // Tells what experience has made of a creature; it chooses among new attacks here.
     Steps ShowGrowth(KibboGrowth growth);
+    // The choice about one attack alone.
+    Steps ShowLesson(std::shared_ptr<KibboData> kibboData, std::string attackID);
 
     void LateAwake() override;
     void AddEvents() override;

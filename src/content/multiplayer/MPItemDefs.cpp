@@ -3,6 +3,7 @@
 #include "content/DefinitionTable.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
+#include "content/MPAnimeFTUEDefs.h"
 #include "content/MPOpponentKibboData.h"
 #include "content/multiplayer/MPAttackDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
@@ -42,7 +43,8 @@ std::optional<std::string> MPItemDefs::Description(std::string_view id) {
 }
 
 int MPItemDefs::GetBagLimit(std::string_view id) {
-    const bool isEndless = id == kCouponAssetID || id == "ItemDragonsTear" || id == "ItemDragonsSweat";
+    const auto forQuests = MPAnimeFTUEDefs::GetAnimeFTUEItemIDs();
+    const bool isEndless = id == kCouponAssetID || std::ranges::find(forQuests, id) != forQuests.end();
     return isEndless ? 0 : kMaxIndividualItemCountInBag;
 }
 

@@ -63,4 +63,11 @@ struct MPArenaLeaderboardEntry : MPLeaderboardEntry {
 
 struct MPRaidBossLeaderboardEntry : MPLeaderboardEntry {
     std::string eventId;
+
+    static std::vector<MPRaidBossLeaderboardEntry> Read(const std::string& eventId, const Wire::Value& rows) {
+        std::vector<MPRaidBossLeaderboardEntry> entries;
+        Wire::Take(rows, entries);
+        for (MPRaidBossLeaderboardEntry& entry : entries) entry.eventId = eventId;
+        return entries;
+    }
 };

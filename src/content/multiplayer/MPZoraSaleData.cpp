@@ -6,6 +6,7 @@ void MPZoraSaleData::SetFromDict(const Wire::Value& dict) {
         if (key == "items") Wire::Take(value, items);
         if (key == "pack_id") Wire::Take(value, pack_id);
         if (key == "pack_cost") Wire::Take(value, pack_cost);
+        if (key == "battles") Wire::Take(value, battles);
         if (key != "pack_data") continue;
         pack_content.clear();
         for (const Wire::Value& part : value) pack_content.emplace_back().Take(part);

@@ -52,7 +52,8 @@ struct MPZoraSaleData : MPLTEEventData {
     std::vector<ZoraSaleItem> items;
     std::vector<ZoraSalePackContent> pack_content;
     std::string pack_id;
-    int pack_cost = 0;  // coupons
+    int pack_cost = 0;  // coupons; 0: the player has it
+    int battles = 0;    // against the host, that the player has paid for
 
     void SetFromDict(const Wire::Value& dict) override;
 

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/GameDefs.h"
 #include "app/StateController.h"
+#include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "net/NetworkController.h"
@@ -57,7 +58,17 @@ void MPEntranceState::JoinHandler(eJoinError error, std::string worldId) {
     App::redirectOnMPSessionDisconnect = true;
     MPSharedStateInfo::worldInfo = std::make_shared<MPWorldInfo>();
     MPSharedStateInfo::worldInfo->worldId = std::move(worldId);
-    App::states->Replace("MPWorldState");
+    App::states->Replace(PrepareLessons() ? "MPLearnAttacksState" : "MPWorldState");
+}
+
+// The game may have ended while a Kibbo waited to learn something.
+bool MPEntranceState::PrepareLessons() {
+    const auto lessons = Json::TryParse(App::saveData->multiplayer.attacksToLearn.value_or(""));
+    if (!lessons) return false;
+    auto& info = MPSharedStateInfo::learnAttacksInfo = std::make_shared<MPLearnAttacksInfo>(eStateOrigin::NONE);
+    info->backgroundId = MPSharedStateInfo::worldInfo->worldId;
+    info->attacksToLearnData = std::make_shared<MPAttacksToLearnData>(*lessons);
+    return true;
 }
 
 void MPEntranceState::DisconnectedHandler(eNetSessionDisconnectType type) {

@@ -30,6 +30,7 @@ protected:
 private:
     void ConnectHandler(eNetSessionConnectError error);
     void JoinHandler(eJoinError error, std::string worldId);
+    static bool PrepareLessons();
     void DisconnectedHandler(eNetSessionDisconnectType type);
     void Fail(eNetSessionConnectError error, const std::string& text);
 

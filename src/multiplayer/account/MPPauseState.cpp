@@ -9,6 +9,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/account/MPPauseUI.h"
+#include "multiplayer/hints/ArenaFtue.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -31,9 +32,18 @@ MPPauseUI& MPPauseState::menu() const { return dynamic_cast<MPPauseUI&>(*ui()); 
 
 void MPPauseState::Activate(SceneObject& container, Transition transInInfo) {
     _transitionedIntoPopup = false;
+    _isArenaHintDue = ArenaFtue::CanDisplay(eArenaModeFTUE::KIBBO_PAD);
     PlainState::Activate(container, std::move(transInInfo));
     menu().SetUp();
     Refresh();
+}
+
+void MPPauseState::TransitionInComplete() {
+    PlainState::TransitionInComplete();
+    if (!std::exchange(_isArenaHintDue, false)) return;
+    menu().ShowArenaArrow(true);
+    SetTransitionedIntoPopup();
+    ArenaFtue::Display(eArenaModeFTUE::KIBBO_PAD);
 }
 
 void MPPauseState::Uncache(Transition transInInfo) {
@@ -98,7 +108,15 @@ void MPPauseState::SetEvents(bool isAdd) {
 
 // ---- Where the buttons lead
 
-void MPPauseState::UIArenaModePressedHandler() { App::states->OpenAbove("MPArenaModeInfoState"); }
+void MPPauseState::UIArenaModePressedHandler() {
+    MPSharedStateInfo::arenaInfo = std::make_shared<MPArenaInfo>(eAmplitudeArenaModeOpenSource::KIBBO_PAD);
+    App::states->OpenAbove("MPArenaModeInfoState");
+    menu().ShowArenaArrow(false);
+    if (!ArenaFtue::CanDisplay(eArenaModeFTUE::KIBBO_PAD)) return;
+    App::saveData->multiplayer.hasCompletedKibboPadFtue = true;
+    App::saveData->Save(eSaveDataType::MULTIPLAYER);
+}
+
 void MPPauseState::UISettingsPressedHandler() { App::states->OpenAbove("SettingsState"); }
 void MPPauseState::UIGachaPressedHandler() { App::states->OpenAbove("MPGachaState"); }
 void MPPauseState::UISalesmanZorvPressedHandler() { App::states->OpenAbove("MPSalesmanZorvState"); }

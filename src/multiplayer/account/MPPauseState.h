@@ -13,6 +13,7 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
+    void TransitionInComplete() override;
     void DestroyCache() override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
@@ -41,4 +42,5 @@ private:
     void SinglePlayerPopupHandler(int buttonIndex);
 
     bool _transitionedIntoPopup = false;
+    bool _isArenaHintDue = false;
 };

@@ -8,9 +8,11 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
+#include "ui/FTUE.h"
 #include "ui/MenuBtnBase.h"
 #include "ui/PipUI.h"
 #include "ui/RunningText.h"
+#include "ui/TutorialTipArrowUI.h"
 
 REGISTER_COMPONENT(MPPauseUI);
 
@@ -50,11 +52,18 @@ void MPPauseUI::SetUp() {
     Part<RunningText>("GreetingMask/Greeting").SetText(greeting);
     Part("GreetingIcon").SetActive(!greeting.empty());
     SetChallengeCount(0);
+    ShowArenaArrow(false);
 }
 
 void MPPauseUI::SetFriendsFlash(bool isShown) { Part<PipUI>("Friends/Flash").SetPipCount(isShown); }
 
 void MPPauseUI::SetChallengeCount(int count) { Part<PipUI>("Challenges/Pip").SetPipCount(count); }
+
+void MPPauseUI::ShowArenaArrow(bool isShown) {
+    if (isShown == static_cast<bool>(_arenaArrow)) return;
+    if (isShown) _arenaArrow = FTUE::SetUpFTUEArrow(object(), Part("ArenaMode"));
+    else FTUE::DestroyFtueArrow(_arenaArrow.get());
+}
 
 void MPPauseUI::Pressed(const std::string& button) {
     PlayButtonSound();

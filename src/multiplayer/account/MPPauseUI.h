@@ -4,6 +4,7 @@
 #include "engine/core/Event.h"
 
 class ComponentType;
+class TutorialTipArrowUI;
 
 // The widgets of the online pause menu. A button whose screen can't be opened yet is asleep.
 class MPPauseUI : public UIBase {
@@ -19,10 +20,14 @@ public:
     void SetFriendsFlash(bool isShown);
     // How many challenges are new or done.
     void SetChallengeCount(int count);
+    // Points at the way to the arena.
+    void ShowArenaArrow(bool isShown);
     void SetLabels() override;
 
 private:
     struct Entry;
     static const Entry kEntries[];
     void Pressed(const std::string& button);
+
+    Ref<TutorialTipArrowUI> _arenaArrow;
 };

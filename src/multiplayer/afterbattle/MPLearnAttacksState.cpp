@@ -55,6 +55,7 @@ Steps MPLearnAttacksState::AskToTryAgain() {
 void MPLearnAttacksState::GoOn() {
     const auto info = std::exchange(MPSharedStateInfo::learnAttacksInfo, nullptr);
     if (!info) return;
+    NetworkPlayerAPI::RememberLessons({});
     if (info->IfOrigin(eStateOrigin::PARTY)) App::states->GoBack();
     else AfterBattle::GoOn(info->origin | eStateOrigin::LEARN_ATTACK, info->battlePlayerData);
 }

@@ -55,7 +55,8 @@ Steps MPLearnAttacksUI::TeachAll() {
 
 Steps MPLearnAttacksUI::Teach(std::string kibboNetId, std::string kibboName, std::string attackId) {
     const AttackData* attack = MPAttackDefs::GetData(attackId);
-    if (!attack) co_return;
+    const auto isThisOne = [&](const auto& slot) { return slot.second.id == attackId; };
+    if (!attack || std::ranges::any_of(_newAttacks[kibboNetId], isThisOne)) co_return;
     co_await _learning->ShowNewAttack(AttackDisplayInfo(*attack, 0));
     MPAttackSlots& known = _newAttacks[kibboNetId];
     int slot = 0;

@@ -12,6 +12,8 @@
 #include "engine/core/Random.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
+#include "multiplayer/hints/ArenaFtue.h"
+#include "multiplayer/hints/RaidFtue.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -53,7 +55,6 @@ void MPBattleState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
     battleUI()->SetUp(Info().player, Info().enemy);
     battleUI()->SetUpBackground(Info().backgroundId);
-    if (const auto boss = Info().enemy->opponentData->GetPartyFirstAliveKibboData()) startingHealth = boss->hp;
     battleUI()->Start(battleUI()->StartBattle());
 }
 
@@ -80,7 +81,11 @@ void MPBattleState::SetEvents(bool isAdd) {
 
 void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    GoOn();
+    if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE))
+        return ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
+    const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
+    if (boss && RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
+    else GoOn();
 }
 
 void MPBattleState::Uncache(Transition transInInfo) {
@@ -239,7 +244,11 @@ void MPBattleState::UIBattleFinishedHandler(eMPBattleTurnResult result) {
     TellWorld(result);
     Info().lastLine = battleUI()->GetDialogueText();
     if (Info().enemy->IsRaidBoss()) CountRaidDamage();
+    const bool isSale = Info().battleType == NetworkBattleAPI::kBattleTypePVS;
     MPSharedStateInfo::battleInfo = nullptr;
+    if (isSale)  // its host has a word to say first
+        return App::states->Set("MPZoraSalePostBattleState", WhiteFade(.05f), WhiteFade(.2f), false,
+                                eStateAction::DEACTIVATE_CURRENT);
     AfterBattle::GoOn(eStateOrigin::BATTLE, _lastTurn.playerData);
 }
 
@@ -264,6 +273,6 @@ void MPBattleState::TellWorld(eMPBattleTurnResult result) const {
 
 void MPBattleState::CountRaidDamage() const {
     auto& saved = SaveDataController::Get();
-    saved.multiplayer.raidBattleDamage += startingHealth - Info().enemy->currentKibboData->hp;
+    saved.multiplayer.raidBattleDamage += Info().cumulativeDamageToOpponent;  // others hurt it, too
     saved.Save(eSaveDataType::MULTIPLAYER);
 }

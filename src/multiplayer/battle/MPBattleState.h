@@ -74,5 +74,4 @@ private:
     bool _isMoveSent = false;   // and not answered by a turn yet
     bool _isChoiceDue = false;  // the player has to choose again, once the screen is back
     bool _isAsking = false;
-    int startingHealth = 0;  // of a raid boss
 };

@@ -21,8 +21,9 @@ void MPTutorialPopupState::SetDisplayValues(std::string text) {
     if (auto* popup = dynamic_cast<MPTutorialPopupUI*>(ui())) popup->SetText(_text);
 }
 
-void MPTutorialPopupState::Show(std::string text) {
+void MPTutorialPopupState::Show(std::string text, Callback<> onClosed) {
     SetDisplayValues(std::move(text));
+    _onClosed = std::move(onClosed);
     App::states->OpenPopup(name());
 }
 
@@ -36,7 +37,10 @@ void MPTutorialPopupState::AddEvents() {
     popup.CloseButtonClickedEvent.Add(this, &MPTutorialPopupState::CloseButtonClickedHandler);
 }
 
-void MPTutorialPopupState::CloseButtonClickedHandler() { App::states->ClosePopup(); }
+void MPTutorialPopupState::CloseButtonClickedHandler() {
+    std::exchange(_onClosed, {})();
+    App::states->ClosePopup();
+}
 
 void MPTutorialPopupUI::Describe(ComponentType& type) {
     type.Handler("ButtonClicked", &MPTutorialPopupUI::ButtonClickedHandler);

@@ -9,8 +9,8 @@ class MPTutorialPopupState : public PlainState {
 public:
     // While the popup is open, the text changes at once.
     void SetDisplayValues(std::string text);
-    // Shows a hint over the current screen.
-    void Show(std::string text);
+    // Shows a hint over the current screen. `onClosed` hears when the player has read it.
+    void Show(std::string text, Callback<> onClosed = {});
 
     void OnCreate() override;
     void Create() override;
@@ -20,6 +20,7 @@ private:
     virtual void CloseButtonClickedHandler();
 
     std::string _text;
+    Callback<> _onClosed;
 };
 
 class ComponentType;

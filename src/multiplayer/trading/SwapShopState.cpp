@@ -4,7 +4,6 @@
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPTradeData.h"
-#include "content/text/LocalizedText.h"
 
 void SwapShopState::TellAndLeave(const std::string& text) {
     auto& popup = *App::states->Get<GenericPopupState>();
@@ -13,10 +12,7 @@ void SwapShopState::TellAndLeave(const std::string& text) {
     App::states->Set(popup.name(), nullptr, Pop(), false, eStateAction::DEACTIVATE_CURRENT);
 }
 
-void SwapShopState::TellRefusal(std::string_view code) {
-    const auto words = LocalizedText{code}();
-    TellAndLeave(words ? *words + " (" + std::string(code) + ")" : std::string(code));
-}
+void SwapShopState::TellRefusal(std::string_view code) { TellAndLeave(std::string(code)); }
 
 void SwapShopState::ShowStats(const MPTradeKibboData& kibbo, eStateAction action) {
     auto& info = MPSharedStateInfo::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(eStateOrigin::TRADE);

@@ -47,6 +47,7 @@ Steps DimensionFTUEManager::Play() {
         co_await std::move(*part);
         co_await NextFrame();
     }
+    if (isCompleted) *isCompleted = true;
     object().Destroy();
 }
 
@@ -123,11 +124,6 @@ void DimensionFTUEManager::RemoveCompass() { worldUI().HideQuestCompass(true); }
 DialogueDataEntry DimensionFTUEManager::Player(const std::string& text) {
     const MPPlayerData& player = *App::net->player->data;
     return {text, player.username, player.assetId, eDirection::LEFT};
-}
-
-DialogueDataEntry DimensionFTUEManager::Other(const std::string& name, const std::string& assetId,
-                                              const std::string& text, eDirection side) {
-    return {text, name, assetId, side};
 }
 
 Steps DimensionFTUEManager::Say(std::vector<DialogueDataEntry> lines) {

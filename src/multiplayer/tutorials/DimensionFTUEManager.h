@@ -55,8 +55,6 @@ protected:
     // A conversation, and its lines. Where somebody else goes on, the box comes in anew.
     Steps Say(std::vector<DialogueDataEntry> lines);
     static DialogueDataEntry Player(const std::string& text);
-    static DialogueDataEntry Other(const std::string& name, const std::string& assetId, const std::string& text,
-                                   eDirection side = eDirection::RIGHT);
 
     // Both ask the server until it gives; the player is free while it can't. What has been given already is only told
     // again. Show it afterwards.

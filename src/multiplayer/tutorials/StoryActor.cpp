@@ -40,6 +40,11 @@ void StoryActor::OnUpdate() {
     _lastPlace = place;
 }
 
+void StoryActor::ShowBeside(const SceneObject& somebody) {
+    object().transform().SetPosition(somebody.transform().position());
+    Show();
+}
+
 Steps StoryActor::Act(std::string clip) {
     _animator->Play(std::move(clip));
     co_await Until([animator = _animator] { return animator->isFinished(); });

@@ -16,6 +16,8 @@ public:
     std::string assetId;  // whose pictures
 
     void Show() { object().SetActive(true); }
+    // Where somebody else stands: the clips then lead there, or away.
+    void ShowBeside(const SceneObject& somebody);
     void Hide() { object().SetActive(false); }
     // Plays one of the Animator's clips, and waits for its end.
     Steps Act(std::string clip);
@@ -23,7 +25,7 @@ public:
     // The way on the ground along its longer side; up or down if both are the same.
     static eDirection DirectionOf(glm::vec2 way);
     // Where the actor stands after all that was played.
-    const SceneObject& figure() const { return *_figure; }
+    SceneObject& figure() const { return *_figure; }
 
     void OnCreate() override;
     void OnEnable() override;

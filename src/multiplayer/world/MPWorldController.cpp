@@ -13,6 +13,7 @@
 #include "multiplayer/world/nodes/MPPickupNode.h"
 #include "multiplayer/world/nodes/MPRaidBossNode.h"
 #include "multiplayer/world/nodes/MPWildKibboNode.h"
+#include "multiplayer/world/nodes/MPZoraSaleNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
 #include "world/land/WorldTerrain.h"
@@ -55,6 +56,7 @@ void MPWorldController::SetUpRoomNodes() {
     for (const auto& bot : room.bots) CreateBotNode(bot, false);
     for (const auto& kibbo : room.wildKibboies) CreateWildKibboNode(kibbo);
     for (const auto& pickup : room.pickups) CreatePickupNode(pickup);
+    for (const auto& event : room.limitedTimeEvents) RefreshSaleNode(*event);
     for (const auto& boss : room.raidBosses) CreateRaidBossNode(boss);
     auto* dressing = _container->GetInChildren<MPWorldSetDressing>();
     if (dressing && _playerNode) dressing->Setup(*_playerNode);
@@ -106,15 +108,15 @@ void MPWorldController::CreatePickupNode(const Told<MPPickupData>& pickup) {
     if (node) node->SetUpWithData(pickup);
 }
 
-void MPWorldController::CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell) {
-    auto* node = CreateNode<MPMovingKibboNode>("MPMovingKibbo", cell, MPMovingKibboNode::kNetId);
-    if (node) node->SetUpWithEvent(event);
-}
-
 void MPWorldController::CreateRaidBossNode(const Told<MPRaidBossData>& boss) {
     if (std::to_string(boss->worldId) != _worldId) return;
     auto* node = CreateNode<MPRaidBossNode>("MPRaidBoss", boss->placementData.coord, boss->netId);
     if (node) node->SetUpWithData(boss, eDirection::DOWN);
+}
+
+void MPWorldController::CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell) {
+    auto* node = CreateNode<MPMovingKibboNode>("MPMovingKibbo", cell, MPMovingKibboNode::kNetId);
+    if (node) node->SetUpWithEvent(event);
 }
 
 void MPWorldController::CreateOpponentKibboNodes(MPOpponentNode& leader) {
@@ -153,6 +155,17 @@ void MPWorldController::RemoveNetNode(const std::string& netId) {
     if (const auto* bot = dynamic_cast<MPBotNode*>(node)) _botPathPool.push_back({bot->botData()->pathStart, bot->botData()->path});
     _allNetNodes.erase(netId);
     node->object().Destroy();
+}
+
+void MPWorldController::RefreshSaleNode(const MPLTEEventData& sale) {
+    auto* node = static_cast<MPZoraSaleNode*>(FindNetNode(sale.id));
+    const auto place = MPZoraSaleNode::PlaceIn(sale.dimension_id);
+    const bool isHere = place && std::to_string(sale.dimension_id) == _worldId && !sale.isInFinishedState();
+    if (!node && isHere) {
+        node = CreateNode<MPZoraSaleNode>("MPZoraSale", *place, sale.id);
+        if (node) node->SetUp();
+    }
+    if (node) node->SetPhase(sale.phase);
 }
 
 void MPWorldController::UpdateNetNodeWithUdpPlacementData(const std::string& netId, const MPNodePlacementData& placement) {

@@ -3,6 +3,7 @@
 #include <map>
 
 #include "content/multiplayer/MPBotData.h"
+#include "content/multiplayer/MPLTEEventData.h"
 #include "content/multiplayer/MPPickupData.h"
 #include "content/multiplayer/MPRaidBossData.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
@@ -36,10 +37,12 @@ public:
     void CreateBotNode(const Told<MPBotData>& bot, bool createAtPortal);
     void CreateWildKibboNode(const Told<MPOpponentData>& kibbo);
     void CreatePickupNode(const Told<MPPickupData>& pickup);
-    void CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell);
     // Nothing for one of another world.
     void CreateRaidBossNode(const Told<MPRaidBossData>& boss);
+    void CreateMovingKibboNode(const MPMovingKibbosData& event, Coord cell);
     void RemoveNetNode(const std::string& netId);
+    // The sale, if it is held in this world.
+    void RefreshSaleNode(const MPLTEEventData& sale);
     MPNode* FindNetNode(const std::string& netId) const;
 
     void UpdateNetNodeWithUdpPlacementData(const std::string& netId, const MPNodePlacementData& placement);

@@ -124,7 +124,7 @@ Steps MPWorldState::ActivateComplete() {
     } else if (isFromArena) {
         _arena->OpenAfterBattle();
     } else {
-        _arena->ShowHints();
+        _arena->ResetUnfinishedIntroduction();
         if (!_sale->AttemptToShowLTEFTUE()) _roaming->AttemptToShowMovingKibbosFTUE();
     }
     world.isRevive = false;
@@ -134,7 +134,9 @@ Steps MPWorldState::ActivateComplete() {
 void MPWorldState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     _raid->TrySendBrazeRaidUpdateEvent();
-    if (App::states->currentState() != this || _raid->TryPushRaidRewardsState() || _arena->IsCompassDue()) return;
+    if (App::states->currentState() != this || _arena->IsOpeningFromCampaign() || _raid->TryPushRaidRewardsState() ||
+        _arena->TryPushArenaRewardsState() || _arena->ShowCompass())
+        return;
     _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
         _ftueController->AttemptToShowOnWorldEnteredFTUEs();
 }

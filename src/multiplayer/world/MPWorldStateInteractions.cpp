@@ -11,6 +11,7 @@
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/nodes/IHandleInteractionRequest.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
+#include "multiplayer/world/prompts/ArenaPrompts.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -48,7 +49,9 @@ void MPWorldState::UIMapPressedHandler() {
 }
 
 void MPWorldState::UIRaidBossAlertPressedHandler() {
-    if (!isInteractingWithKiosk) App::states->OpenAbove("MPRaidBossInfoState");
+    if (isInteractingWithKiosk) return;
+    _worldUI->DestroyRaidBossAlertArrow();
+    App::states->OpenAbove("MPRaidBossInfoState");
 }
 
 void MPWorldState::UIDialogueFinishedHandler() {
@@ -77,7 +80,7 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
             leaveMusicPlayingOnCache = true;
             return App::states->OpenAbove("MPCraftRecipeState");
         case GACHA_MACHINE: return App::states->OpenAbove("MPGachaState");
-        case ARENA_KIOSK: return App::states->OpenAbove("MPArenaModeInfoState");
+        case ARENA_KIOSK: return _arena->Open(eAmplitudeArenaModeOpenSource::ENVIRONMENT);
         case TRADE_KIOSK: return App::states->OpenAbove("MPTradingState");
         case SIGN_POST: _worldUI->DisplayDialogueAction("Signpost coming soon!"); break;
         case HEALING_CENTER: AskToHeal(); break;

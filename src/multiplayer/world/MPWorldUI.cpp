@@ -80,17 +80,17 @@ void MPWorldUI::TweenIn() {
     TweenInStandard();
     _raidEventHud->TweenIn();
     _lteEventHud->TweenIn();
+    tweenInExtras();
     _mkTimer->TweenIn();
     _mkWantedPopup->TweenOut();
-    tweenInExtras();
 }
 
 void MPWorldUI::TweenOut() {
     TweenOutStandard();
     _raidEventHud->TweenOut();
     _lteEventHud->TweenOut();
-    _mkTimer->TweenOut();
     tweenOutExtras();
+    _mkTimer->TweenOut();
 }
 
 void MPWorldUI::TweenInStandard() {
@@ -245,6 +245,8 @@ void MPWorldUI::ShowQuestCompass() {
     _navigationCompas->SetHidden(false);
     _navigationCompas->TransitionIn();
 }
+
+bool MPWorldUI::IsQuestCompassShown() const { return _navigationCompas->IsShown(); }
 
 void MPWorldUI::HideQuestCompass(bool hidePinAswell) {
     _navigationCompas->SetHidden(true);

@@ -83,6 +83,7 @@ public:
     void SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                        bool isOffsetByOne, bool showPin);
     void HideQuestCompass(bool hidePinAswell);
+    bool IsQuestCompassShown() const;
 
     void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {},
                                Callback<> callback = {}) override;

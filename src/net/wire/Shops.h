@@ -192,6 +192,16 @@ struct GetDisplayedProducts {
     using Reply = IAPDisplayList;
     WIRE_FIELDS()
 };
+// How long the receipts of somebody who has deleted their account are kept.
+struct AmountOfTimeDataCanBeStoredForResponse {
+    int time_anyUnits = 0;  // months
+    WIRE_FIELDS(time_anyUnits)
+};
+struct GetDataStorageTime {
+    static constexpr Request kRequest{"/inappdeletion/get-account-data-storage-time", eSessionKey::NONE};
+    using Reply = AmountOfTimeDataCanBeStoredForResponse;
+    WIRE_FIELDS()
+};
 // The limited-time promotions of both modes.
 struct GetPromotions {
     static constexpr Request kRequest{"/promos/active", eSessionKey::NONE};
@@ -202,4 +212,24 @@ struct GetCampaignGachaInfo {
     static constexpr Request kRequest{"/sp/gacha-info", eSessionKey::NONE};
     using Reply = Wire::Value;
     WIRE_FIELDS()
+};
+
+// ---- Presents that come by a link
+
+struct LinkGiftResponse {
+    Wire::Value result;  // rewards; for the campaign contents, as products have them
+    WIRE_FIELDS(result)
+};
+struct ClaimLinkGift {
+    static constexpr Request kRequest{"/linkaccount", eSessionKey::FIRST, true};
+    using Reply = LinkGiftResponse;
+    std::string player_id;   // the client's own id, not the one at the server
+    std::string rewards_id;  // the code in the link
+    WIRE_FIELDS(player_id, rewards_id)
+};
+struct ClaimCampaignLinkGift {
+    static constexpr Request kRequest{"/reward/single-player", eSessionKey::FIRST, true};
+    using Reply = LinkGiftResponse;
+    std::string player_id, rewards_id;
+    WIRE_FIELDS(player_id, rewards_id)
 };

@@ -1,7 +1,5 @@
 #include "server/battle/BotBattle.h"
 
-#include "engine/core/Choice.h"
-
 static Side SideOf(const Bot& bot, const BattleRules::Bots& rules) {
     KibboList team;
     for (std::size_t i = 0; i < bot.kibboies.size(); ++i) {
@@ -16,10 +14,6 @@ BotBattle::BotBattle(Battles& battles, const std::string& playerId, const Bot& b
       _bot(bot.told) {}
 
 Wire::Value BotBattle::Told(const Side&) const { return Wire::Write(_bot, MPUserData::kBotKeys); }
-
-void BotBattle::Say(const Side& player, const std::vector<std::string>& emotes) const {
-    _battles.server.Push(player.netId, {ES_EMOTE_P2P, Wire::Write(EmoteResponse{_bot.netId, PickRandom(emotes)})});
-}
 
 void BotBattle::IsSeen(const Side& player) { Say(player, {"smug", "laughing"}); }
 

@@ -13,7 +13,5 @@ protected:
     void HasBeenTold(const Side& player, eOutcome outcome) override;
 
 private:
-    void Say(const Side& player, const std::vector<std::string>& emotes) const;
-
     const MPUserData _bot;
 };

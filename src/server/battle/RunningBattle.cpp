@@ -3,6 +3,7 @@
 #include "battle/rules/Experience.h"
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
+#include "engine/core/Choice.h"
 #include "server/battle/Battles.h"
 #include "server/battle/Training.h"
 #include "server/core/Secret.h"
@@ -37,6 +38,11 @@ void RunningBattle::Start() {
 
 Wire::Value RunningBattle::Told(const Side& side) const {
     return Wire::Write(_battles.players.Told(side.netId), MPUserData::kRoomKeys);
+}
+
+void RunningBattle::Say(const Side& player, const std::vector<std::string>& emotes) const {
+    _battles.server.Push(player.netId,
+                         {ES_EMOTE_P2P, Wire::Write(EmoteResponse{OtherThan(player).netId, PickRandom(emotes)})});
 }
 
 // ---- Waiting for the players

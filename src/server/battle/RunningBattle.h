@@ -57,6 +57,9 @@ protected:
     virtual RewardList Ends(const Side& player, eOutcome outcome) { return {}; }
     virtual void HasBeenTold(const Side& player, eOutcome outcome) {}  // of the end
 
+    // An opponent whom the server plays shows one of these moods.
+    void Say(const Side& player, const std::vector<std::string>& emotes) const;
+
     Battles& _battles;
 
 private:

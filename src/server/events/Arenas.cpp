@@ -155,6 +155,7 @@ ArenaPendingRewardsResponse Arenas::OnClaimRewards(Session& session, const Claim
 
 void Arenas::Refill(ArenaPlayer& player) const {
     const double now = _server.schedule.Now(), interval = _rules.season.energyRefilTimeMinutes * 60;
+    player.energy_time = std::min(player.energy_time, now);  // the clock may have been set back
     const double gained = std::floor((now - player.energy_time) / interval);
     if (player.energy + gained >= _rules.season.maxEnergy) {
         player.energy = std::max(player.energy, _rules.season.maxEnergy);

@@ -6,18 +6,38 @@
 static const Service<Purchases> service;
 
 static constexpr std::string_view kTrialSignature = "trial";
+static constexpr const char* kAllLeavers = "all";
+static constexpr double kDay = 86400, kMonth = 30 * kDay;
 
 Purchases::Purchases(GameServer& server)
-    : _accounts(server.Get<Accounts>()),
+    : _server(server),
+      _accounts(server.Get<Accounts>()),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
-      _promotions(server.Config("store").at("promotions")),
       _allowsTrials(server.Config("store").at("trial_purchases")),
-      _orders(server.store, "purchase") {
+      _receiptMonths(server.Config("store").at("receipt_months")),
+      _orders(server.store, "purchase"),
+      _leavers(server.store, "leaver") {
     IAPDefs::SetUp();
+    const Wire::Value config = server.Config("store");
+    for (const Wire::Value& promotion : config.at("promotions"))
+        _promotions.push_back({promotion, LimitedTimePromoData::Parse(promotion)});
+    _players.OnRemoved([this](const std::string& playerId) { PlayerRemoved(playerId); });
+    _dropping = server.schedule.After(0, [this] { DropOldReceipts(); });
     server.Answer(this, &Purchases::OnValidate);
     server.Answer(this, &Purchases::OnGetDisplayed);
     server.Answer(this, &Purchases::OnGetPromotions);
+    server.Answer(this, &Purchases::OnGetStorageTime);
+}
+
+Purchases::Sold Purchases::Find(const std::string& productId) const {
+    for (const IAPProduct& product : IAPDefs::tableProducts())
+        if (product->GetPlatformId() == productId && product->mode == eGameMode::MULTIPLAYER && product->isDisplayed)
+            return {product->id, product->contents};
+    for (const auto& [told, promotion] : _promotions)
+        if (promotion.androidId == productId && promotion.gameMode == eGameMode::MULTIPLAYER)
+            return {promotion.id, promotion.contents};
+    throw Refusal{"IAP_PRODUCT_NOT_FOUND"};
 }
 
 ValidateCouponPurchaseResponse Purchases::OnValidate(const HttpRequest&, const ValidatePurchase& request) {
@@ -33,14 +53,10 @@ ValidateCouponPurchaseResponse Purchases::OnValidate(const HttpRequest&, const V
     Json::Read(data, "productId", productId);
     if (order != request.transaction_id) throw Refusal{"RECEIPT_INVALID"};
     if (_orders.Find(order)) throw Refusal{"IAP_TRANSACTION_ALREADY_APPLIED"};
-    const auto& products = IAPDefs::tableProducts();
-    const auto product =
-        std::ranges::find(products, productId, [](const IAPProduct& each) { return each->GetPlatformId(); });
-    if (product == products.end() || (*product)->mode != eGameMode::MULTIPLAYER || !(*product)->isDisplayed)
-        throw Refusal{"IAP_PRODUCT_NOT_FOUND"};
-    _orders.Add(order, {*playerId, (*product)->id});
+    const auto [id, contents] = Find(productId);
+    _orders.Add(order, {*playerId, id}, *playerId);
     const PlayerRecord& player = *_players.records.Find(*playerId);
-    return {_rewards.Give(*playerId, DrawContents(eRewardSource::PURCHASE, (*product)->contents, player))};
+    return {_rewards.Give(*playerId, DrawContents(eRewardSource::PURCHASE, contents, player))};
 }
 
 IAPDisplayList Purchases::OnGetDisplayed(const HttpRequest&, const GetDisplayedProducts&) {
@@ -51,4 +67,31 @@ IAPDisplayList Purchases::OnGetDisplayed(const HttpRequest&, const GetDisplayedP
     return list;
 }
 
-Wire::Value Purchases::OnGetPromotions(const HttpRequest&, const GetPromotions&) { return _promotions; }
+Wire::Value Purchases::OnGetPromotions(const HttpRequest&, const GetPromotions&) {
+    const double now = _server.schedule.Now();
+    Wire::Value current = Wire::Value::object();
+    for (const auto& [told, promotion] : _promotions)
+        if (promotion.active && promotion.startTime <= now && now <= promotion.endTime)
+            current[promotion.gameMode == eGameMode::MULTIPLAYER ? "MP" : "SP"] = {{"result", told}};
+    return current;
+}
+
+// ---- What stays of somebody who has left
+
+AmountOfTimeDataCanBeStoredForResponse Purchases::OnGetStorageTime(const HttpRequest&, const GetDataStorageTime&) {
+    return {_receiptMonths};
+}
+
+void Purchases::PlayerRemoved(const std::string& playerId) {
+    if (!_orders.Of(playerId).empty())
+        _leavers.Add(playerId, {_server.schedule.Now() + _receiptMonths * kMonth}, kAllLeavers);
+}
+
+void Purchases::DropOldReceipts() {
+    for (const std::string& playerId : std::vector(_leavers.Of(kAllLeavers))) {
+        if (_leavers.Find(playerId)->time > _server.schedule.Now()) continue;
+        for (const std::string& order : std::vector(_orders.Of(playerId))) _orders.Remove(order);
+        _leavers.Remove(playerId);
+    }
+    _dropping = _server.schedule.After(kDay, [this] { DropOldReceipts(); });
+}

@@ -24,15 +24,17 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
 
 Store::~Store() = default;  // what waits is written first
 
-void Store::Add(TableBase& table) {
+const std::string& Store::Add(TableBase& table, std::string given) {
+    const std::string& name = *_names.insert(std::move(given)).first;
     std::scoped_lock lock(_mutex);
     _writer.exec("pragma synchronous=off");  // the first records bring the tables to the disk
-    _writer.exec("create table if not exists " + table.name() +
+    _writer.exec("create table if not exists " + name +
                  "(place integer primary key, id text not null unique, holder text, record text not null)");
-    _writer.exec("create index if not exists " + table.name() + "_holder on " + table.name() +
+    _writer.exec("create index if not exists " + name + "_holder on " + name +
                  "(holder) where holder is not null");
     _writer.exec("pragma synchronous=full");
     _tables.push_back(&table);
+    return name;
 }
 
 void Store::Commit(std::function<void(bool)> done) {
@@ -89,11 +91,11 @@ void Store::Work(std::stop_token stop) {
 
 bool Store::Write(const std::vector<Batch>& batches) {
     try {
-        std::map<const TableBase*, SQLite::Statement> puts, removals;
+        std::map<const std::string*, SQLite::Statement> puts, removals;
         SQLite::Transaction together(_writer);
         for (const Batch& batch : batches) {
             for (const Change& change : batch.changes) {
-                const std::string& table = change.table->name();
+                const std::string& table = *change.table;
                 SQLite::Statement& statement =
                     (change.record ? puts : removals)
                         .try_emplace(change.table, _writer,

@@ -5,6 +5,7 @@
 #include <condition_variable>
 #include <filesystem>
 #include <mutex>
+#include <set>
 #include <thread>
 
 class TableBase;
@@ -29,12 +30,14 @@ public:
 
     // One row, as it is written. Without a record the row goes.
     struct Change {
-        const TableBase* table;
+        const std::string* table;  // its name
         std::string id, holder;
         std::optional<std::string> record;
     };
     SQLite::Database& reader() { return _reader; }
-    void Add(TableBase& table);
+    // Answers with its name, which stays: changes are written even after the table has gone.
+    const std::string& Add(TableBase& table, std::string name);
+    void Remove(TableBase& table) { std::erase(_tables, &table); }
 
 private:
     struct Batch {
@@ -53,6 +56,7 @@ private:
     std::function<void(std::function<void()>)> _post;
     SQLite::Database _writer, _reader;
     std::vector<TableBase*> _tables;
+    std::set<std::string> _names;
     std::vector<std::function<void()>> _undos;
     std::size_t _pending = 0;  // batches that have not been answered
     int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them

@@ -5,8 +5,8 @@
 
 class TableBase {
 public:
-    TableBase(Store& store, std::string name) : _store(store), _name(std::move(name)) { store.Add(*this); }
-    virtual ~TableBase() = default;
+    TableBase(Store& store, std::string name) : _store(store), _name(store.Add(*this, std::move(name))) {}
+    virtual ~TableBase() { _store.Remove(*this); }
     TableBase(const TableBase&) = delete;
 
     const std::string& name() const { return _name; }
@@ -20,7 +20,7 @@ protected:
     Store& _store;
 
 private:
-    std::string _name;
+    const std::string& _name;
 };
 
 // Records of one kind, each under an id of its own and, where it belongs to somebody, with a holder. A record is a plain
@@ -67,7 +67,7 @@ public:
     void Collect(std::vector<Store::Change>& changes) override {
         for (const auto& [id, row] : _marked) {
             row->isMarked = false;
-            Store::Change& change = changes.emplace_back(Store::Change{this, id, row->holder, {}});
+            Store::Change& change = changes.emplace_back(Store::Change{&name(), id, row->holder, {}});
             if (row->record) change.record = Wire::Write(*row->record).dump();
         }
         _marked.clear();

@@ -25,14 +25,13 @@ void SettingsState::OnCreate() {
     _uiResourcePath = "UI/Shared/Settings/Settings";
 }
 
-void SettingsState::OnStart() { App::net->general->InAppDeletionGetAmountOfTimeUserDataStoredForDays(); }
-
 SettingsUI* SettingsState::screen() const { return dynamic_cast<SettingsUI*>(_ui.get()); }
 
 void SettingsState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     App::net->general->IsConsentRequired(eConsentCheckType::CCPA);
     App::net->general->IsConsentRequired(eConsentCheckType::GDPR);
+    App::net->general->InAppDeletionGetAmountOfTimeUserDataStoredForDays();  // the server may be another one by now
     Start(ActivateComplete());
 }
 

@@ -10,7 +10,6 @@ enum class eRequestAccountDeletionError;
 class SettingsState : public StateBase {
 public:
     void OnCreate() override;
-    void OnStart() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
 

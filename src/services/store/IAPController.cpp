@@ -2,11 +2,13 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "content/LimitedTimePromoData.h"
 #include "content/RewardsDefs.h"
 #include "content/StoryDefs.h"
 #include "engine/core/EnumName.h"
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
+#include "net/NetworkPromotionAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/store/PromotionController.h"
@@ -68,8 +70,9 @@ void IAPController::InventoryHandler(const std::vector<StorePurchase>& open,
     }
     LoadProductsComplete(eIAPLoadProductError::NONE);
     for (const StorePurchase& purchase : open) {
-        if (purchase.state == StorePurchase::kPurchased && !IsKnown(purchase))
-            _purchasesPendingConsume.push_back(purchase);
+        if (purchase.state != StorePurchase::kPurchased || IsKnown(purchase)) continue;
+        RecallPromotion(purchase.productId);
+        _purchasesPendingConsume.push_back(purchase);
     }
 }
 
@@ -106,7 +109,30 @@ void IAPController::PurchaseProduct(const std::string& id) {
     }
     if (_purchasingProductData) return fail(eIAPPurchaseProductError::ALREADY_PURCHASING);
     _purchasingProductData = product;
+    RememberPromotion(*product);
     _store.Purchase(product->GetPlatformId());
+}
+
+void IAPController::RememberPromotion(const IAPProductData& product) {
+    for (const auto* promotion : {&App::net->promotion->SPlimitedTimePromoData, &App::net->promotion->MPlimitedTimePromoData}) {
+        if (!*promotion || (*promotion)->id != product.id) continue;
+        SaveDataController::Get().player.promotionsPaid.insert_or_assign(product.GetPlatformId(), (*promotion)->source);
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    }
+}
+
+void IAPController::RecallPromotion(const std::string& platformId) {
+    const auto& known = SaveDataController::Get().player.promotionsPaid;
+    const auto said = known.find(platformId);
+    const IAPProduct product = IAPDefs::GetProductForPlatformId(platformId);
+    if (said == known.end() || !product || !product->contents.empty()) return;
+    if (const auto* text = std::get_if<std::string>(&said->second))
+        product->FromLTPData(LimitedTimePromoData::Parse(Json::Parse(*text)));
+}
+
+void IAPController::ForgetPromotion(const std::string& platformId) {
+    if (SaveDataController::Get().player.promotionsPaid.erase(platformId) > 0)
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }
 
 void IAPController::PurchasedHandler(const StorePurchase& purchase) {
@@ -189,12 +215,14 @@ void IAPController::ConsumedHandler() {
     _ordersClosed.insert(OrderOf(_purchase));
     std::erase(SaveDataController::Get().player.ordersGiven, OrderOf(_purchase));
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    ForgetPromotion(_purchase.productId);
     PurchaseProductComplete(eIAPPurchaseProductError::NONE);
 }
 
 void IAPController::PurchaseProductComplete(eIAPPurchaseProductError error) {
     const IAPProduct product = std::exchange(_purchasingProductData, nullptr);
     const StorePurchase purchase = std::exchange(_purchase, {});
+    if (product && error == eIAPPurchaseProductError::CANCELLED) ForgetPromotion(product->GetPlatformId());
     if (std::exchange(_wasGivenBefore, false)) return;  // its buyer was told in time
     if (product && error == eIAPPurchaseProductError::NONE) {
         PurchaseProductSuccessfulEvent(*product, purchase.data, purchase.signature, "");

@@ -61,6 +61,10 @@ private:
     void ConsumedHandler();
 
     bool IsKnown(const StorePurchase& purchase) const;
+    // A promotion may be over before its product has been handed over: what it said is kept until then.
+    static void RememberPromotion(const IAPProductData& product);
+    static void RecallPromotion(const std::string& platformId);
+    static void ForgetPromotion(const std::string& platformId);
     void SettleNextPurchase();
     void Settle();
     bool GiveContents();

@@ -2,6 +2,7 @@
 
 #include "app/UIBase.h"
 #include "content/KibboDefs.h"
+#include "profile/PlayerDefs.h"
 #include "ui/MenuDialogue.h"
 #include "ui/attacks/AttackLearnNewBox.h"
 #include "ui/attacks/BattleAttackMenu.h"
@@ -51,6 +52,10 @@ Steps AttackLearning::HideMenu() {
 Steps AttackLearning::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
     _attackMenu->ShowAttacksOf(*kibboData);
     return AskForgottenAttack(std::move(answer));
+}
+
+void AttackLearning::EndLesson(KibboData& kibboData, const AttackData& attack) {
+    PlayerDefs::EndLesson(kibboData, attack.id);
 }
 
 Steps AttackLearning::AskForgottenAttack(Reply<int> answer) {

@@ -19,6 +19,10 @@ public:
         return AttackLessons::LearnForLevel(*this, std::move(kibboData), level);
     }
 
+    Steps LearnInsteadOfAnother(std::shared_ptr<KibboData> kibboData, const AttackData& attack) {
+        return AttackLessons::LearnInsteadOfAnother(*this, std::move(kibboData), attack);
+    }
+
     Steps Say(BattleMessage message) override;
     void HideNewAttack() override;
     // The same; ends when the box is gone.
@@ -28,6 +32,7 @@ public:
     Steps ShowNewAttack(AttackDisplayInfo attack);
     // The menu's back button keeps the old attacks.
     Steps AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) override;
+    void EndLesson(KibboData& kibboData, const AttackData& attack) override;
     // The same for whatever attacks the menu shows.
     Steps AskForgottenAttack(Reply<int> answer);
 

@@ -31,6 +31,7 @@ Steps AttackLessons::LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboDa
     const Reply<int> answer;
     co_await stage.AskForgottenAttack(kibboData, answer);
     const int slot = answer.HasCome() ? *answer : KibboDefs::kAttacksPerKibboMax;
+    stage.EndLesson(*kibboData, attack);
     if (slot < 0 || slot >= KibboDefs::kAttacksPerKibboMax) {
         co_await stage.Say(BattleMessage(TextDefs::BATTLE_DID_NOT_LEARN, name, attack.name));
         stage.HideNewAttack();

@@ -19,11 +19,12 @@ public:
         virtual void HideNewAttack() {}
         // The slot whose attack makes room for the new one; any other number for none.
         virtual Steps AskForgottenAttack(std::shared_ptr<KibboData>, Reply<int>) { co_return; }
+        // The player has decided, for the new attack or against it.
+        virtual void EndLesson(KibboData&, const AttackData&) {}
     };
 
     // Everything that a level teaches, also what the Kibbo knows by now. The stage must outlast it.
     static Steps LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibboData, int level);
-
-private:
+    // One attack, for a Kibbo that has no room for it.
     static Steps LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboData> kibboData, const AttackData& attack);
 };

@@ -22,12 +22,14 @@ void MPArenaModeRewardsCell::OnCreate() {
 }
 
 void MPArenaModeRewardsCell::SetUpRewards(const ArenaRewardTier& data) {
-    for (const auto& entry : FindChild(*this, "RewardHolder")->children()) entry->Destroy();
+    const auto& entries = FindChild(*this, "RewardHolder")->children();
+    while (!entries.empty()) entries.back()->Destroy();
     SetChildText(*this, "Bracket",
                  data.bracketMin == data.bracketMax
                      ? std::to_string(data.bracketMin)
                      : Format(MPArenaModeDefs::ARENA_REWARD_TIER, data.bracketMin, data.bracketMax));
     SetChildText(*this, "NoRewardsText", "");
+    ShowChild(*this, "RewardHolder", true);
     const auto& rewards = data.rewards;
     if (rewards.numCoins > 0) CreateRewardEntry(std::string(MPItemDefs::kCoinAssetID), rewards.numCoins);
     auto items = rewards.itemData;

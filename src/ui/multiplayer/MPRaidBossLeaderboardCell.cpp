@@ -35,14 +35,16 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
     FindChild<Label>(*this, "SpecialRanking")->color = look.rank;
     FindChild<Label>(*this, "Name")->color = look.name;
 
+    ShowChild(*this, "ScoreBar", !data.name.empty());
     const std::string score =
         Format("<color={0}>{1}</color>", data.isLocalPlayer ? kRichTextColorRed : kRichTextColorYellow, data.score);
-    SetChildText(*this, "Score", data.name.empty() ? "" : Format(TextDefs::RAID_DAMAGE_HEADING(), score));
+    SetChildText(*this, "Score", Format(TextDefs::RAID_DAMAGE_HEADING(), score));
 
     ShowPositionChange(0);
     if (!data.isLocalPlayer) return;
-    auto& positions = App::saveData->multiplayer.leaderboardEventPositions;
-    const auto [position, isNewEvent] = positions.try_emplace(data.eventId, data.ranking);
+    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    const auto [position, isNewEvent] = saved.leaderboardEventPositions.try_emplace(data.eventId, data.ranking);
+    if (isNewEvent) saved.raidBattleCount = saved.raidBattleDamage = 0, saved.RaidBossTierId = -1;
     ShowPositionChange(isNewEvent ? 1 : position->second - data.ranking);
     position->second = data.ranking;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);

@@ -24,7 +24,7 @@ static ContentLook LookOf(const MPZoraSaleData::ZoraSalePackContent& data) {
         return {MPPlayerAvatarDefs::AssetID(data.avatarId), MPPlayerAvatarDefs::Name(data.avatarId)};
     if (!data.kibboId.empty()) return {MPKibboDefs::AssetID(data.kibboId), MPKibboDefs::Name(data.kibboId)};
     if (data.itemData) {
-        return {MPItemDefs::AssetID(data.itemData->itemAssetID), Format(kQuantityFormat, data.itemData->numItems)};
+        return {MPItemDefs::AssetID(data.itemData->itemAssetID), MPItemDefs::Name(data.itemData->itemAssetID)};
     }
     if (data.numCoupons > 0) return {std::string(MPItemDefs::kCouponAssetID), MPTextDefs::MP_COUPONS_TITLE()};
     if (data.numCoins > 0) return {std::string(MPItemDefs::kCoinAssetID), MPTextDefs::MP_COINS_TITLE()};

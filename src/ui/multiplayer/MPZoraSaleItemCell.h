@@ -3,7 +3,7 @@
 #include "content/multiplayer/MPZoraSaleData.h"
 #include "ui/multiplayer/MPItemForSaleCell.h"
 
-// An item that Zora sells for coins.
+// An item of the sale, for coupons.
 class MPZoraSaleItemCell : public MPItemForSaleCell {
 public:
     void SetData(const MPZoraSaleData::ZoraSaleItem& item);

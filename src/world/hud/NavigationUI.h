@@ -22,6 +22,7 @@ public:
     void SetInternalSprite(std::shared_ptr<const Sprite> sprite) { _internalImage->SetSprite(std::move(sprite)); }
 
     void SetHidden(bool isHidden) { _arrow->SetActive(!isHidden); }
+    bool IsShown() const { return _arrow->isActiveSelf(); }
     void TransitionIn();
     void Destory();
 

@@ -221,6 +221,36 @@ def biscuits():
     return shadow(50) + one(-8, -12, 12, "#EDB56A") + one(8, -28, -28, "#F5C98A") + one(0, -44, 14, "#EDB56A")
 
 
+def wet():
+    """Three cells of fresh paint on a string. One may touch it once."""
+    flags = "".join(
+        flat(f"M{x-19} {-62+y}H{x+19}V{-30+y}Q{x+12} {-8+y} {x+5} {-28+y}Q{x-4} {-12+y} {x-10} {-30+y}L{x-19} {-26+y}Z", c, L)
+        for x, y, c in zip(range(-112, 113, 45), (0, 8, 11, 11, 8, 0), (CORAL, SUN, LEAF, "#45C4E8", VIOLET, "#FF7FC0"))
+    )
+    pole = lambda x, c: (
+        group(shadow(24, 8), x)
+        + stroke(f"M{x} 0V-88", 14)
+        + stroke(f"M{x} 0V-88", 6, WOOD)
+        + solid(f"M{x-22} -34H{x+22}L{x+19} 0Q{x} 6 {x-19} 0Z", STEEL, L, by=(-5, -3))
+        + flat(f"M{x-24} -38Q{x} -46 {x+24} -38Q{x+24} -26 {x+14} -28V-18Q{x+9} -10 {x+5} -18V-28Q{x-18} -26 {x-24} -32Z", c, L)
+    )
+    string = "M-146 -78Q0 -42 146 -78"
+    return stroke(string, 8) + flags + stroke(string, 3, CREAM) + pole(-146, CORAL) + pole(146, TEAL)
+
+
+def bench():
+    """For guarding castles. A ruler on two erasers."""
+    foot = lambda x: solid(f"M{x-13} -24H{x+13}V2H{x-13}Z", PINK, L, by=(-4, -3))
+    ticks = "".join(f"M{x} -34v{9 if i % 5 else 15}" for i, x in enumerate(range(-74, 75, 9)))
+    return (
+        shadow(92, 12)
+        + foot(-58)
+        + foot(58)
+        + solid("M-88 -38L86 -40L88 -16L-86 -14Z", SUN, L, by=(0, -7))
+        + stroke(ticks, 3)
+    )
+
+
 def house():
     """A paint pot with a lid for a roof. The colour of the month is all of them."""
     b = Block(2.4, 1.3, 1.45)
@@ -298,6 +328,8 @@ LAND = Land(
         "Biscuits": biscuits(),
         "Castle": castle(),
         "House": house(),
+        "WetPaint": wet(),
+        "Bench": bench(),
         **crayon_fence(),
         **wild_grass(("#FF9FD0", "#F0609F", "#B53A74"), FOLDED, flat(oval(-18, -58, 5), SUN)),
     },

@@ -1,4 +1,7 @@
 """Panel City: drawn in one night, in black, white and one good pink. The wind blows for everybody's hair."""
+import random
+import re
+
 from lands.land import *
 from world_buildings import LINE, Block
 
@@ -197,8 +200,67 @@ def page_loose():
     )
 
 
+def bang():
+    """A road closed for dramatic reasons."""
+    return (
+        shadow(15, 6)
+        + solid("M-12 -78Q0 -86 13 -80L8 -30Q1 -26 -6 -30Z", CORAL, L, by=(-4, 0))
+        + solid(oval(1, -11, 10.5), CORAL, L, by=(-3, -3))
+        + gleam("M-4 -70L-3 -52", 4.4)
+    )
+
+
+def note():
+    """Pinned to the road with one dramatic flower."""
+    rose = flat(oval(0, 0, 12), CORAL, L) + stroke("M-5 2Q-4 -6 3 -4Q6 2 0 4", 3.2)
+    return (
+        shadow(36, 11)
+        + solid("M-32 0L-26 -46L30 -40L32 4Q0 8 -32 0Z", WHITE, L, TONE, (-4, -4))
+        + stroke("M-26 -46L4 -18L30 -40", 3.6)
+        + stroke("M2 -22Q14 -44 12 -66", 9)
+        + stroke("M2 -22Q14 -44 12 -66", 3.6, LEAF)
+        + group(rose, 12, -72)
+    )
+
+
+def unfinished(drawing):
+    """The same before anybody came with ink and colours."""
+
+    def paper(color):
+        if color[0] == INK:
+            return "#A9A5C0"
+        light = sum(int(color[0][i : i + 2], 16) for i in (1, 3, 5)) / 765
+        return f"#{round(218 + 37 * light):02X}" + f"{round(216 + 38 * light):02X}" + f"{round(228 + 27 * light):02X}"
+
+    return re.sub("#[0-9A-F]{6}", paper, drawing)
+
+
+def slices(seed, wide, high, count, thickest=38):
+    """A picture that has slipped on its way to the reader: strips of it, anywhere."""
+    chance, out = random.Random(seed), ""
+    for _ in range(count):
+        h, w = chance.randint(thickest // 6, thickest), chance.randint(wide // 5, wide * 4 // 5)
+        x, y = chance.randint(0, wide - w), chance.randint(0, high - h)
+        color = chance.choice((CYAN, BLOSSOM, WHITE, INK, CYAN, BLOSSOM))
+        out += flat(box(x, y, w, h, 2), color)
+    return out
+
+
 SCENES = _scenes()
 S = SCENES
+TOWERS = {
+    "Tower1": tower(
+        2.6, 3.4, WHITE, TONE, ((S["eyes"], S["burst"]), (S["rush"], S["window"]), (S["noodles"], S["tone"]))
+    ),
+    "Tower2": tower(
+        3.2,
+        4.2,
+        BLOSSOM,
+        BLOSSOM_SHADE,
+        ((S["hill"], S["eyes"]), (S["tone"], S["heart"]), (S["window"], S["rush"]), (S["drop"], S["noodles"])),
+    ),
+    "House": tower(2.5, 2.1, CYAN, CYAN_SHADE, ((S["heart"], S["window"]),)),
+}
 
 LAND = Land(
     tones=("#F8F7FD", "#F0EEF8"),
@@ -225,17 +287,11 @@ LAND = Land(
         "Lamp": neon(),
         "LampGlow": glow(0, -136, 112, "#FF9FD0"),
         "Robot": robot(),
-        "Tower1": tower(
-            2.6, 3.4, WHITE, TONE, ((S["eyes"], S["burst"]), (S["rush"], S["window"]), (S["noodles"], S["tone"]))
-        ),
-        "Tower2": tower(
-            3.2,
-            4.2,
-            BLOSSOM,
-            BLOSSOM_SHADE,
-            ((S["hill"], S["eyes"]), (S["tone"], S["heart"]), (S["window"], S["rush"]), (S["drop"], S["noodles"])),
-        ),
-        "House": tower(2.5, 2.1, CYAN, CYAN_SHADE, ((S["heart"], S["window"]),)),
+        **TOWERS,
+        **{"Unfinished" + name: unfinished(drawing) for name, drawing in TOWERS.items()},
+        **{f"Slices{i}": group(slices(i, 330, 460, 16), -165, -470) for i in (1, 2, 3, 4)},
+        "Bang": bang(),
+        "Note": note(),
         "Page": page_loose(),
         **barrier(),
         **wild_grass(("#A9F0F5", "#4FCBDB", "#2797AD")),

@@ -69,7 +69,7 @@ void AlertUI::SetUpFtueArrow() {
     Transform& arrow = _ftueAlertArrowUI->object().transform();
     const glm::vec2 button = object().transform().size();
     arrow.SetLocalEuler({0, 0, kAlertTipRotation});
-    arrow.SetAnchoredPosition({0, -(button.y + arrow.size().y) / 2});
+    arrow.SetAnchoredPosition({0, -(button.y + arrow.size().y) / 2 - kTimerHeight});
     _ftueAlertArrowUI->lengthOfArrowLoop = kArrowBounceSpeed;
     _ftueAlertArrowUI->LoopArrowButtonBounce();
     _ftueAlertArrowUI->TweenIn();

@@ -36,6 +36,7 @@ private:
     Steps SlideOut();
 
     static constexpr float kOutPositionX = -150, kInOutDuration = .3f, kArrowBounceSpeed = .75f, kAlertTipRotation = 180;
+    static constexpr float kTimerHeight = 56;  // between button and arrow
     static constexpr const char* kTipArrowTemplate = "UI/Shared/Ftue/Arrow_Tip";
 
     Ref<CanvasGroup> _canvasGroup;

@@ -4,9 +4,9 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPZoraSaleData.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/hints/LTEFTUE.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
-#include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(MPLTEAlertButtonUI);
 REGISTER_COMPONENT(MPLTEAlertUI);
@@ -46,11 +46,7 @@ void MPLTEAlertUI::OnLTEStateChanged(const std::shared_ptr<MPLTEEventData>& lteD
 }
 
 void MPLTEAlertUI::TweenIn(const MPLTEEventData& lteData) {
-    const MultiplayerSaveData& seen = App::saveData->multiplayer;
-    const bool isSaleExplained = seen.hasPlayerCompletedZoraSaleShopBattleFTUE &&
-                                 seen.hasPlayerStartedZoraSaleActiveFTUE &&
-                                 seen.hasPlayerCompletedZoraSaleButtonPopupFTUE;
-    if (dynamic_cast<const MPZoraSaleData*>(&lteData) && (lteData.phase > eLTEPhase::ACTIVE || !isSaleExplained))
+    if (dynamic_cast<const MPZoraSaleData*>(&lteData) && (lteData.phase > eLTEPhase::ACTIVE || !LTEFTUE::isZoraSaleActiveFTUESansButtonFinished()))
         return SetPositionOut();
     if (!lteData.isInFinishedState()) AlertUI::TweenIn();
 }

@@ -15,11 +15,15 @@ static std::vector<MPBotPathCoordData> ReadCells(const Json::Value& file, const 
     return cells;
 }
 
+MPBotPath MPBotPathDefs::Read(const nlohmann::ordered_json& file) {
+    return {ReadCells(file, "start"), ReadCells(file, "loop")};
+}
+
 std::vector<MPBotPath> MPBotPathDefs::GetPathDatasForWorld(std::string_view worldId) {
     std::vector<MPBotPath> paths;
     for (const std::string& file : Resources::List("Paths/Dimension" + std::string(worldId) + "/")) {
         const Json::Value path = Json::Parse(Resources::GetText(file).value_or(""));
-        if (path.is_object()) paths.push_back({ReadCells(path, "start"), ReadCells(path, "loop")});
+        if (path.is_object()) paths.push_back(Read(path));
     }
     return paths;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <nlohmann/json_fwd.hpp>
 #include <string_view>
 
 #include "content/multiplayer/MPBotData.h"
@@ -9,6 +10,7 @@
 // along the longer side.
 class MPBotPathDefs {
 public:
+    static MPBotPath Read(const nlohmann::ordered_json& file);
     static std::vector<MPBotPath> GetPathDatasForWorld(std::string_view worldId);
 
     // Whole seconds.

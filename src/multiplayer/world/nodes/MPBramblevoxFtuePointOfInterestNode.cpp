@@ -23,5 +23,5 @@ void MPBramblevoxFtuePointOfInterestNode::SetSparkleEffectActive(bool isActive) 
 void MPBramblevoxFtuePointOfInterestNode::HandleInteractionRequest(MPWorldState&, MPWorldUI&) {
     const auto& found = SaveDataController::Get().multiplayer.areBramblevoxPOIsInteractedWith;
     const auto known = found.find(poiType);
-    if (known == found.end() || !known->second) FoundEvent(poiType, *_localSparkleEffect);
+    if (known == found.end() || !known->second) FoundEvent(*this);
 }

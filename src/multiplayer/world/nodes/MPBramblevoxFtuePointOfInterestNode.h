@@ -12,7 +12,7 @@ public:
 
     static void Describe(ComponentType& type);
 
-    Event<Type, SceneObject&> FoundEvent;  // which one, and its sparkle
+    Event<MPBramblevoxFtuePointOfInterestNode&> FoundEvent;
     Type poiType{};
 
     void SetSparkleEffectActive(bool isActive);

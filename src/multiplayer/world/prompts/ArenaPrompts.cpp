@@ -1,7 +1,92 @@
 #include "multiplayer/world/prompts/ArenaPrompts.h"
 
-bool ArenaPrompts::IsOpeningFromCampaign() const { return false; }
-Steps ArenaPrompts::OpenFromCampaign() { co_return; }
-void ArenaPrompts::OpenAfterBattle() { }
-void ArenaPrompts::ShowHints() { }
-bool ArenaPrompts::IsCompassDue() const { return false; }
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/DimensionFTUEInfos.h"
+#include "app/StateController.h"
+#include "content/text/MPArenaModeDefs.h"
+#include "engine/core/Engine.h"
+#include "multiplayer/hints/ArenaFtue.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "net/NetworkArenaAPI.h"
+#include "net/NetworkController.h"
+#include "profile/SaveDataController.h"
+
+static constexpr const char* kArenaModelName = "MPArenaKiosk";
+
+void ArenaPrompts::OnStart() {
+    App::net->arena->OnArenaAdded.Add(this, &ArenaPrompts::ArenaAddedHandler);
+    App::net->arena->OnArenaChanged.Add(this, &ArenaPrompts::ArenaChangedHandler);
+    App::net->arena->OnPendingRewardsRetrieved.Add(this, &ArenaPrompts::PendingRewardsHandler);
+    ui().DialogueFinishedEvent.Add(this, &ArenaPrompts::DialogueFinishedHandler);
+}
+
+bool ArenaPrompts::IsWorldFree() const {
+    return IsWorldOnTop() && world().isInputActive && ui().isTweenedIn && !ui().IsDialogueActive();
+}
+
+void ArenaPrompts::Open(eAmplitudeArenaModeOpenSource source, bool cameFromBattle) {
+    MPSharedStateInfo::arenaInfo = std::make_shared<MPArenaInfo>(source, cameFromBattle);
+    App::states->OpenAbove("MPArenaModeInfoState");
+}
+
+void ArenaPrompts::OpenAfterBattle() { Open(eAmplitudeArenaModeOpenSource::NONE, true); }
+
+// ---- From the campaign
+
+bool ArenaPrompts::IsOpeningFromCampaign() const { return MPArenaModeDefs::isSPtoArenaMode; }
+
+Steps ArenaPrompts::OpenFromCampaign() {
+    co_await Until([this] {
+        return App::net->arena->hasHasReceivedArenaResponce && world().isInputActive;
+    });
+    MPArenaModeDefs::isSPtoArenaMode = false;
+    if (!ShowCompass()) Open(eAmplitudeArenaModeOpenSource::KIBBO_PAD);
+}
+
+// ---- Where the arena is
+
+// Whoever began it in this season goes on with it.
+void ArenaPrompts::ResetUnfinishedIntroduction() {
+    const NetworkArenaAPI& arena = *App::net->arena;
+    if (!arena.pendingRewards.empty()) return;
+    const MultiplayerSaveData& saved = SaveDataController::Get().multiplayer;
+    const auto& seasons = arena.activeArenas;
+    if (!seasons.empty() && seasons.front()->id == saved.ftueArenaId) {
+        const eArenaPhase phase = seasons.front()->phase;
+        if (phase == eArenaPhase::ACTIVE) return;
+        if (phase == eArenaPhase::GRACE_NO_NEW_BATTLES && saved.hasCompletedTutorialBattleFtue) return;
+    }
+    ArenaFtue::ResetIfFailedToComplete();
+}
+
+bool ArenaPrompts::ShowCompass() {
+    if (_isCompassShown || !IsWorldOnTop() || !world().isInputActive || ui().IsDialogueActive() ||
+        ui().IsQuestCompassShown() || MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() ||
+        !ArenaFtue::CanDisplay(eArenaModeFTUE::NAVIGATION_COMPASS))
+        return false;
+    _isCompassShown = true;
+    ui().SetCustomQuestCompassByTarget(App::assetBundle->LoadSprite("UI_Arena_MapIcon", eSpriteAssetType::NONE),
+                                       Engine::Get().Find(kArenaModelName), true, true);
+    if (!std::exchange(_isWayExplained, true)) ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);
+    return true;
+}
+
+void ArenaPrompts::DialogueFinishedHandler() { ShowCompass(); }
+
+// ---- The end of a season
+
+void ArenaPrompts::ArenaChangedHandler(const Arena& arena) {
+    if (arena->phase == eArenaPhase::COOLDOWN) App::net->arena->RequestPendingRewards();
+}
+
+void ArenaPrompts::PendingRewardsHandler() {
+    if (IsWorldFree()) TryPushArenaRewardsState();
+}
+
+bool ArenaPrompts::TryPushArenaRewardsState() {
+    const auto& owed = App::net->arena->pendingRewards;
+    if (owed.empty() || std::exchange(_lastTold, owed.back().id) == owed.back().id) return false;
+    Open(eAmplitudeArenaModeOpenSource::NONE);
+    return true;
+}

@@ -1,4 +1,115 @@
 #include "multiplayer/world/prompts/SalePrompts.h"
 
-bool SalePrompts::AttemptToShowLTEFTUE() { return false; }
-bool SalePrompts::AttemptToOpenZoraSalePopup() { return false; }
+#include "app/App.h"
+#include "app/AssetBundleController.h"
+#include "app/ServerTimeController.h"
+#include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
+#include "multiplayer/hints/LTEFTUE.h"
+#include "multiplayer/hints/MPTutorialPopupState.h"
+#include "multiplayer/world/MPWorldController.h"
+#include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/nodes/MPZoraSaleNode.h"
+#include "net/NetworkArenaAPI.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "net/NetworkZoraSaleAPI.h"
+
+using enum eLTEPhase;
+
+static MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
+
+void SalePrompts::OnCreate() {
+    App::net->room->LTEChangedEvent.Add(this, &SalePrompts::LTEChangedHandler);
+    LTEFTUE::SaleFoundEvent.Add(this, &SalePrompts::DestroyWorldNavigationCompass);
+}
+
+void SalePrompts::OnStart() { ui().LTEAlertPressedEvent.Add(this, &SalePrompts::UILTEAlertPressedHandler); }
+
+void SalePrompts::LTEChangedHandler(const std::shared_ptr<MPLTEEventData>& event) {
+    controller().RefreshSaleNode(*event);
+    if (event->phase != BUILD_UP && event->phase != ACTIVE) DestroyWorldNavigationCompass();
+    AttemptToShowLTEFTUE();
+}
+
+void SalePrompts::UILTEAlertPressedHandler() {
+    const auto& events = App::net->room->limitedTimeEvents;
+    if (events.empty() || world().isInteractingWithKiosk) return;
+    if (events.front()->phase == ACTIVE && !Saved().hasPlayerCompletedZoraSaleActiveButtonFTUE) {
+        Saved().hasPlayerCompletedZoraSaleActiveButtonFTUE = Saved().hasPlayerCompletedZoraSaleButtonPopupFTUE = true;
+        SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+    }
+    MPZoraSaleNode::Enter(events.front()->phase);
+}
+
+bool SalePrompts::AttemptToOpenZoraSalePopup() {
+    const auto& sales = App::net->zoraSale->activeZoraSales;
+    if (sales.empty() || (sales.front()->phase != BUILD_UP && sales.front()->phase != ACTIVE)) return false;
+    if (Saved().zoraSaleLastSeenPopup > App::serverTime->now()) return false;
+    App::states->Set("MPZoraSalePopupState", nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
+    return true;
+}
+
+// ---- For newcomers
+
+bool SalePrompts::AttemptToShowLTEFTUE() {
+    const auto& events = App::net->room->limitedTimeEvents;
+    if (events.empty() || !IsWorldOnTop()) return false;
+    const MPLTEEventData& sale = *events.front();
+    if (std::to_string(sale.dimension_id) != controller().worldId()) return false;
+    const bool canDisplay = CanDisplayWorldFTUE(sale);
+    const bool isArenaFirst =
+        !App::net->arena->activeArenas.empty() && !Saved().hasCompletedArenaBuildingNavigationFtue;
+    if (!isArenaFirst && (canDisplay || !Saved().hasPlayerCompletedZoraSaleButtonPopupFTUE)) ShowFTUEForPhase(sale);
+    return canDisplay;
+}
+
+bool SalePrompts::CanDisplayWorldFTUE(const MPLTEEventData& sale) const {
+    const MultiplayerSaveData& saved = Saved();
+    const bool hasSeenAnime = saved.hasCompletedAnimeFTUEPart1 && saved.hasCompletedAnimeFTUEPart2 &&
+                              saved.hasCompletedAnimeFTUEPart3 && saved.hasCompletedAnimeFTUEPart4 &&
+                              saved.hasCompletedAnimeFTUEPart5 && saved.hasCompletedAnimeFTUEPart6 &&
+                              saved.hasCompletedAnimeFTUEPart7;
+    if (controller().worldId() == "5" && !hasSeenAnime) return false;
+    if (sale.phase == ACTIVE) return !LTEFTUE::isZoraSaleActiveFTUEFinished();
+    return sale.phase == BUILD_UP && !saved.hasPlayerCompletedZoraSaleBuildupFTUE;
+}
+
+void SalePrompts::ShowFTUEForPhase(const MPLTEEventData& sale) {
+    const MultiplayerSaveData& saved = Saved();
+    if (sale.phase == BUILD_UP) {
+        if (!saved.hasPlayerStartedZoraSaleBuildupFTUE)
+            DisplayFTUEPopup(MPTextDefs::ZORA_SALE_BUILDUP_DIAL, &MultiplayerSaveData::hasPlayerStartedZoraSaleBuildupFTUE);
+        if (!saved.hasPlayerCompletedZoraSaleBuildupFTUE) SetupWorldNavigationCompass(sale);
+    } else if (sale.phase == ACTIVE && LTEFTUE::isZoraSaleActiveFTUEFinished()) {
+        if (!saved.hasPlayerCompletedZoraSaleButtonPopupFTUE)
+            DisplayFTUEPopup(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_MBP_END,
+                             &MultiplayerSaveData::hasPlayerCompletedZoraSaleButtonPopupFTUE);
+    } else if (sale.phase == ACTIVE) {
+        if (!saved.hasPlayerStartedZoraSaleActiveFTUE)
+            DisplayFTUEPopup(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_MBP_START,
+                             &MultiplayerSaveData::hasPlayerStartedZoraSaleActiveFTUE);
+        SetupWorldNavigationCompass(sale);
+    }
+}
+
+void SalePrompts::DisplayFTUEPopup(const LocalizedText& text, bool MultiplayerSaveData::* isRead) {
+    App::states->Get<MPTutorialPopupState>()->Show(ToText(text()), {this, [isRead] {
+        Saved().*isRead = true;
+        SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+    }});
+}
+
+void SalePrompts::SetupWorldNavigationCompass(const MPLTEEventData& sale) {
+    const MPNode* node = controller().FindNetNode(sale.id);
+    if (!node) return;
+    const auto logo = App::assetBundle->LoadSprite("UI_ZoraSaleLogo", eSpriteAssetType::NONE);
+    ui().SetCustomQuestCompassByTarget(logo, &node->object(), false, true);
+    _isLeading = true;
+}
+
+void SalePrompts::DestroyWorldNavigationCompass() {
+    if (std::exchange(_isLeading, false)) ui().HideQuestCompass(true);
+}

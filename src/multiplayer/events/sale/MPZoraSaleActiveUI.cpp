@@ -1,0 +1,120 @@
+#include "multiplayer/events/sale/MPZoraSaleActiveUI.h"
+
+#include "app/App.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "multiplayer/events/sale/MPZoraSaleIAPButton.h"
+#include "multiplayer/hints/LTEFTUE.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "ui/CurrencyBar.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+#include "ui/lists/ScrollMenu.h"
+#include "ui/multiplayer/MPZoraSaleItemCell.h"
+
+REGISTER_COMPONENT(MPZoraSaleActiveUI);
+
+static constexpr const char* kCells = "UI/Multiplayer/Menu/Cells/";
+
+MPZoraSaleActiveUI::MPZoraSaleActiveUI() {
+    _kQuennaIn = {-394, 0};
+    _kQuennaOut = {-394, -731};
+}
+
+void MPZoraSaleActiveUI::LateAwake() {
+    SaleStageUI::LateAwake();
+    _scroll = &Part<ScrollMenu>("ItemMenu");
+    _couponBar = &Part<CurrencyBar>("MenuBar/CouponBar");
+}
+
+void MPZoraSaleActiveUI::AddEvents() {
+    _menu->BtnPressedEvent.Add(this, &MPZoraSaleActiveUI::MenuBtnPressedHandler);
+    _scroll->SelectedEvent.Add(this, &MPZoraSaleActiveUI::SelectionHandler);
+    _scroll->UnselectedEvent.Add(this, &MPZoraSaleActiveUI::UnselectedHandler);
+}
+
+void MPZoraSaleActiveUI::SetLabels() {
+    _menu->SetBtnTitle(0, ToText(TextDefs::SALESMAN_ZORV_BTN_BUY()));
+    _menuDialogue->SetText(ToText(MPTextDefs::ZORA_SALE_ACTIVE_DIAL.Varied()));
+}
+
+void MPZoraSaleActiveUI::SetUp(const MPZoraSaleData& sale) {
+    _scroll->SetUp(1, true, 30, 40, 14, false);
+    _pack = &_scroll->AddNewCell<MPZoraSaleIAPButton>(std::string(kCells) + kZoraSaleIAPCell);
+    RefreshPack(sale);
+    for (const auto& item : sale.items) {
+        auto& cell = _scroll->AddNewCell<MPZoraSaleItemCell>(std::string(kCells) + kZoraSaleItemCell);
+        cell.SetUp(item.item_id);
+        cell.SetData(item);
+    }
+    _menu->SetBtnEnabled(0, false);
+}
+
+void MPZoraSaleActiveUI::RefreshPack(const MPZoraSaleData& sale) {
+    _packCost = sale.pack_cost;
+    _pack->SetUp(sale);
+}
+
+void MPZoraSaleActiveUI::SetCoupons(int coupons) { _couponBar->TweenCount(coupons); }
+
+// ---- Choosing
+
+void MPZoraSaleActiveUI::SelectionHandler(CellBase& cell, int) {
+    if (&cell == _pack.get()) return TryBuyPack();
+    _menu->SetBtnEnabled(0, true);
+    _menuDialogue->TweenText(Format(TextDefs::ITEM_BUY(), MPItemDefs::Name(cell.id())));
+}
+
+void MPZoraSaleActiveUI::UnselectedHandler(CellBase&, int) { _menu->SetBtnEnabled(0, false); }
+
+void MPZoraSaleActiveUI::Unselect() {
+    _scroll->SetAllCellsUnselected();
+    _menu->SetBtnEnabled(0, false);
+}
+
+void MPZoraSaleActiveUI::MenuBtnPressedHandler(int index) {
+    if (index == 0) TryBuyItem();
+    else BackEvent();
+}
+
+// ---- Buying
+
+void MPZoraSaleActiveUI::TryBuyItem() {
+    const auto* cell = static_cast<const MPZoraSaleItemCell*>(_scroll->GetSelectedCell(0));
+    const auto& player = App::net->player->data;
+    if (!cell || !player) return;
+    const MPZoraSaleData::ZoraSaleItem item = cell->data();
+    if (MPItemDefs::ItemsIndividualCount(player->items, item.item_id) >= MPItemDefs::kMaxIndividualItemCountInBag) {
+        _menuDialogue->TweenText(Format(TextDefs::CRAFT_RECIPE_DIAL_NOT_ENOUGH_SPACE(), MPItemDefs::Name(item.item_id)));
+        return Unselect();
+    }
+    Ask(item.cost, {this, [this, item] { BuyItemEvent(item); }});
+}
+
+void MPZoraSaleActiveUI::TryBuyPack() {
+    Ask(_packCost, {this, [this] { BuyPackEvent(); }});
+}
+
+void MPZoraSaleActiveUI::Ask(int cost, Callback<> buy) {
+    const auto& player = App::net->player->data;
+    if (!player || player->coupons < cost) {
+        Unselect();
+        return GetCouponsEvent();
+    }
+    const auto answer = [this](Callback<> then) {
+        return DecisionData::Answer{this, [this, then = std::move(then)](auto&, auto&) {
+                                        Unselect();
+                                        then();
+                                    }};
+    };
+    DecisionData choice({TextDefs::SALESMAN_ZORV_BTN_BUY().value_or(""),
+                         MPTextDefs::MP_USER_BOX_DECLINED_BTN().value_or("")},
+                        answer(std::move(buy)), answer({}));
+    const auto question = MPTextDefs::ZORA_SALE_QUENNA_PURCHASE_CONFIRM.Varied();
+    Speak(DialogueData({LTEFTUE::CreateZoraSaleFTUEDialogueEntry(question)}, std::move(choice)));
+}

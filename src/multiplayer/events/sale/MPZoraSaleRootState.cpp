@@ -1,0 +1,75 @@
+#include "multiplayer/events/sale/MPZoraSaleRootState.h"
+
+#include "app/App.h"
+#include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
+#include "multiplayer/hints/LTEFTUE.h"
+#include "profile/SaveDataController.h"
+#include "ui/FTUE.h"
+#include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
+
+REGISTER_COMPONENT(MPZoraSaleRootState);
+REGISTER_COMPONENT(MPZoraSaleRootUI);
+
+void MPZoraSaleRootState::OnCreate() {
+    SaleScreen::OnCreate();
+    _uiResourcePath = "UI/Multiplayer/MPZoraSale/MPZoraSaleRoot";
+}
+
+void MPZoraSaleRootState::AddEvents() {
+    SaleScreen::AddEvents();
+    static_cast<MPZoraSaleRootUI&>(stage()).ItemsEvent.Add(this, &MPZoraSaleRootState::UIItemsHandler);
+}
+
+void MPZoraSaleRootState::TransitionInComplete() {
+    SaleScreen::TransitionInComplete();
+    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    if (stage().IsSpeaking() || saved.hasPlayerCompletedZoraSaleActiveFTUE) return;
+    const bool isFinishing = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
+    static_cast<MPZoraSaleRootUI&>(stage()).Explain(isFinishing);
+    LTEFTUE::SaleFoundEvent();
+    saved.hasPlayerStartedZoraSaleActiveFTUE = true;
+    saved.hasPlayerCompletedZoraSaleActiveFTUE = isFinishing;
+    App::saveData->Save(eSaveDataType::MULTIPLAYER);
+}
+
+void MPZoraSaleRootState::LeaveFor(eLTEPhase) {
+    if (!sale()) return GoBack();
+    stage().Speak(DialogueData({LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_CLOSING())}),
+                  {this, &MPZoraSaleRootState::GoBack});
+}
+
+void MPZoraSaleRootState::UIItemsHandler() { App::states->GoTo("MPZoraSaleActiveState"); }
+
+void MPZoraSaleRootUI::AddEvents() { _menu->BtnPressedEvent.Add(this, &MPZoraSaleRootUI::MenuBtnPressedHandler); }
+
+void MPZoraSaleRootUI::SetLabels() {
+    Part<Label>("Title/Label").SetText(TextDefs::IAP_PURCHASE_COUPON_BTN_SALE());
+    _menu->SetBtnTitle(0, ToText(TextDefs::SALESMAN_ZORV_BTN_ITEMS()));
+    _menuDialogue->SetText(ToText(MPTextDefs::ZORA_SALE_ACTIVE_ROOT_DIAL.Varied()));
+}
+
+void MPZoraSaleRootUI::MenuBtnPressedHandler(int index) {
+    if (index == 0) ItemsEvent();
+    else BackEvent();
+}
+
+void MPZoraSaleRootUI::Explain(bool isFinishing) {
+    std::vector<DialogueDataEntry> pages;
+    if (isFinishing) {
+        pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4())};
+    } else {
+        pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_1()),
+                 LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_2())};
+    }
+    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing] { PointAt(isFinishing ? "Back" : "Items"); }});
+}
+
+void MPZoraSaleRootUI::PointAt(const std::string& button) {
+    FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
+}

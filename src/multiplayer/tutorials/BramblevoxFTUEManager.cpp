@@ -1,0 +1,204 @@
+#include "multiplayer/tutorials/BramblevoxFTUEManager.h"
+
+#include "app/DimensionFTUEInfos.h"
+#include "app/MPSharedStateInfo.h"
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "engine/templates/ComponentType.h"
+#include "profile/MultiplayerSaveData.h"
+#include "engine/templates/Templates.h"
+#include "multiplayer/tutorials/MPBramblevoxFtueUI.h"
+#include "multiplayer/tutorials/StoryActor.h"
+#include "multiplayer/world/MPWorldUI.h"
+#include "multiplayer/world/nodes/MPBramblevoxFtuePointOfInterestNode.h"
+#include "multiplayer/world/nodes/MPUserNode.h"
+#include "profile/SaveDataController.h"
+
+REGISTER_COMPONENT(BramblevoxFTUEManager);
+
+using Text = MPBramblevoxFTUETexts;
+using enum eDirection;
+
+void BramblevoxFTUEManager::Describe(ComponentType& type) {
+    type.Field("brenvi", &BramblevoxFTUEManager::_brenvi);
+    type.Field("brenviAtCastle", &BramblevoxFTUEManager::_brenviAtCastle);
+    type.Field("king", &BramblevoxFTUEManager::_king);
+    type.Field("announcer", &BramblevoxFTUEManager::_announcer);
+    type.Field("audience", &BramblevoxFTUEManager::_audience);
+    type.Field("blocker", &BramblevoxFTUEManager::_blocker);
+}
+
+std::optional<bool>* BramblevoxFTUEManager::hasCompletedEntireFTUE() const {
+    return &MPSharedStateInfo::MPBramblevoxFtueInfo->hasCompletedEntireFTUE;
+}
+
+void BramblevoxFTUEManager::Prepare() {
+    SceneObject* widgets = Templates::Instantiate("UI/Multiplayer/Bramblevox/Bramblevox", &worldUI().object());
+    widgets->SetSiblingIndex(1);  // above the world, below everything that can be pressed
+    _ui = widgets->Get<MPBramblevoxFtueUI>();
+    worldUI().tweenOutExtras.Add(_ui.get(), &MPBramblevoxFtueUI::TweenOut);
+    worldUI().tweenInExtras.Add(_ui.get(), &MPBramblevoxFtueUI::ShowJustProgressBar);
+}
+
+void BramblevoxFTUEManager::OnDestroy() {
+    if (_ui) _ui->object().Destroy();
+}
+
+std::optional<Steps> BramblevoxFTUEManager::NextPart() {
+    const MultiplayerSaveData& saved = Saved();
+    _blocker->SetActive(saved.hasCompletedBramblevoxFTUEPart3);
+    if (!saved.hasCompletedBramblevoxFTUEPart1) return BrenviArrives();
+    if (!saved.hasCompletedBramblevoxFTUEPart2) return TwoTools();
+    if (!saved.hasCompletedBramblevoxFTUEPart3) return LookForClues();
+    if (!saved.hasCompletedBramblevoxFTUEPart4) return AskTheKing();
+    return {};
+}
+
+// ---- Who speaks
+
+static DialogueDataEntry Brenvi(const std::string& text, eDirection side = RIGHT) {
+    static const std::string id = Text::kBrenviTheDestroyerAvatarID;
+    return {text, MPPlayerAvatarDefs::Name(id), MPPlayerAvatarDefs::AssetID(id), side};
+}
+static DialogueDataEntry Tool(const char* itemId, const std::string& text, eDirection side) {
+    return {text, MPItemDefs::Name(itemId), itemId, side};
+}
+static DialogueDataEntry Knife(const std::string& text) { return Tool(Text::kTalkingKnifeItemID, text, RIGHT); }
+static DialogueDataEntry Scanner(const std::string& text) { return Tool(Text::kWristScannerItemID, text, LEFT); }
+static DialogueDataEntry King(const std::string& text) {
+    return {text, Text::BRAMBLEVOX_NPC_KINGDORRIK(), "CharacterKingDorrik", RIGHT};
+}
+static DialogueDataEntry Announcer(const std::string& text) {
+    return {text, Text::BRAMBLEVOX_NPC_VIMBLENPC(), "CharacterVimble", RIGHT};
+}
+
+// ---- 1 and 2: what one needs to look at things
+
+Steps BramblevoxFTUEManager::BrenviArrives() {
+    StopPlayer();
+    _brenvi->ShowBeside(player().object());
+    const Running talk = Start(Say({
+        Player("..."),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART1()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART2()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART3()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART4()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART5()),
+    }));
+    co_await _brenvi->Act("WalkTowardPlayer");
+    player().SetDirection(LEFT);
+    co_await talk;
+    Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart1);
+}
+
+Steps BramblevoxFTUEManager::TwoTools() {
+    StopPlayer();
+    if (!_brenvi->object().isActiveSelf()) {  // the player comes back to this scene
+        _brenvi->ShowBeside(player().object());
+        co_await _brenvi->Act("Wait");
+        player().SetDirection(LEFT);
+    }
+    co_await GrantItem(Text::kTalkingKnifeItemID);
+    co_await ShowRewards();
+    co_await Say({
+        Knife(Text::BRAMBLEVOX_FTUE_TALKINGKNIFE_DIALOGUE_PART1()),
+        Knife(Text::BRAMBLEVOX_FTUE_TALKINGKNIFE_DIALOGUE_PART2()),
+    });
+    co_await GrantItem(Text::kWristScannerItemID);
+    co_await ShowRewards();
+    co_await Say({
+        Scanner(Text::BRAMBLEVOX_FTUE_WRISTSCANNER_DIALOGUE_PART1()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART6()),
+    });
+    co_await _brenvi->Act("WalkAwayFromPlayer");
+    _brenvi->Hide();
+    Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart2);
+    ReleasePlayer();
+}
+
+// ---- 3: seven clues
+
+void BramblevoxFTUEManager::ShowClues() {
+    for (Point* point : object().parent()->GetAllInChildren<Point>()) {
+        point->SetSparkleEffectActive(!Saved().areBramblevoxPOIsInteractedWith[point->poiType]);
+        point->FoundEvent.Remove(this, &BramblevoxFTUEManager::FoundHandler);
+        point->FoundEvent.Add(this, &BramblevoxFTUEManager::FoundHandler);
+    }
+    _ui->SetProgressText(MPBramblevoxFTUEInfo::GetCountOfPoisInteractedWith());
+    _ui->ShowJustProgressBar();
+}
+
+void BramblevoxFTUEManager::FoundHandler(Point& point) { _found = &point; }
+
+Steps BramblevoxFTUEManager::LookForClues() {
+    _brenviAtCastle->Show();
+    ShowClues();
+    while (!MPBramblevoxFTUEInfo::AreAllPoiInteractedWith()) {
+        _found = nullptr;
+        co_await Until([this] { return _found != nullptr; });
+        co_await LookAt(_found);
+    }
+    _ui->ShowProgressBarCelebration();
+    _ui->FireProgressBarSparkles();
+    co_await Seconds(3);
+    co_await WorldIsFree();
+    StopPlayer();
+    co_await Say({
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART7()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART8()),
+    });
+    Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart3);
+    ReleasePlayer();
+}
+
+Steps BramblevoxFTUEManager::LookAt(Ref<Point> point) {
+    using enum Text::StabOrScan;
+    StopPlayer();
+    const Reply<Text::StabOrScan> choice;
+    _ui->ShowJustStabOrScanDecision({this, [choice](Text::StabOrScan made) { choice(made); }});
+    co_await choice.Come();
+    _ui->TweenOut();
+    const std::string text = Text::GetUpdatedPointOfInterestDialogueDictionary().at({*choice, point->poiType});
+    co_await Say({*choice == STAB ? Knife(text) : Scanner(text)});
+    Saved().areBramblevoxPOIsInteractedWith[point->poiType] = true;
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+    point->SetSparkleEffectActive(false);
+    _ui->SetProgressText(MPBramblevoxFTUEInfo::GetCountOfPoisInteractedWith());
+    ReleasePlayer();
+}
+
+// ---- 4: the castle
+
+Steps BramblevoxFTUEManager::AskTheKing() {
+    _brenviAtCastle->Show();
+    _announcer->Show();
+    ShowCompass(Text::kBrenviTheDestroyerAvatarID, *_audience);
+    co_await Approach(_audience, .5f);
+    StopPlayer();
+    RemoveCompass();
+    player().SetDirection(UP);
+    co_await _brenviAtCastle->Act("FaceCastle");
+    co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART9(), LEFT)});
+    _king->Show();
+    co_await _king->Act("WalkOutOfCastle");
+    co_await Say({
+        Announcer(Text::BRAMBLEVOX_FTUE_VIMBLENPC_DIALOGUE_PART1()),
+        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART1()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART10(), LEFT),
+        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART2()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART11(), LEFT),
+        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART3()),
+        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART12(), LEFT),
+        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART4()),
+    });
+    co_await _king->Act("WalkIntoCastle");
+    _king->Hide();
+    co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART13(), LEFT)});
+    co_await _brenviAtCastle->Act("FollowKing");
+    _brenviAtCastle->Hide();
+    co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART14(), LEFT)});
+    co_await GrantRewards();
+    co_await ShowRewards();
+    Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart4);
+    ReleasePlayer();
+}

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "content/ProductContentData.h"
+#include "net/wire/Shops.h"
+#include "server/accounts/Rewards.h"
+
+// Presents that come by a link with a code. Each is there once for every player online, and once for every campaign.
+class LinkGifts {
+public:
+    explicit LinkGifts(GameServer& server);
+
+private:
+    struct Gift {
+        std::string code;
+        std::optional<Wire::Value> campaign, online;  // contents, as products have them
+        WIRE_FIELDS(code, campaign, online)
+    };
+    struct Claimed {
+        double time = 0;
+        WIRE_FIELDS(time)
+    };
+
+    LinkGiftResponse OnClaim(Session& session, const ClaimLinkGift& request);
+    LinkGiftResponse OnClaimForCampaign(const HttpRequest&, const ClaimCampaignLinkGift& request);
+    // What the code brings there. Refuses an unknown one, and whoever has had it.
+    Wire::Value Take(const std::string& code, std::optional<Wire::Value> Gift::*where, const std::string& claimant,
+                     const std::string& playerId);
+
+    GameServer& _server;
+    Players& _players;
+    Rewards& _rewards;
+    std::vector<Gift> _gifts;
+    Table<Claimed> _claimed;  // by code and claimant, held by the player
+};

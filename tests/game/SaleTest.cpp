@@ -1,0 +1,72 @@
+#include <gtest/gtest.h>
+
+#include "net/NetworkPlayerAPI.h"
+#include "net/NetworkZoraSaleAPI.h"
+#include "tests/support/TestGame.h"
+
+// A new player who enters the first world on the day of the sale.
+class SaleRoad : public testing::Test {
+protected:
+    SaleRoad() {
+        game.Do("online Ulf");
+        game.Do("open MPWorldState");
+        for (const char* announcement : {"MPTutorialPopupState", "MPZoraSalePopupState"}) {
+            EXPECT_TRUE(game.Reach(announcement));
+            game.Do("key Escape");
+        }
+        EXPECT_TRUE(game.Reach("MPWorldState"));
+        game.Do("over MPZoraSaleRootState");
+        Read({"Welcome to my sale", "Step behind the curtain"});
+        game.Do("tap MainMenu/Items");
+        Read({"You pay in coupons", "after every deal", "Beat me"});
+    }
+    bool Sees(const std::string& text) {
+        for (int i = 0; i < 100; ++i) {
+            if (game.Do("tree").find(text) != std::string::npos) return true;
+            game.Step(.1);
+            usleep(2000);
+        }
+        ADD_FAILURE() << "nobody says " << text << ":\n" << game.Do("tree");
+        return false;
+    }
+    void Read(const std::vector<std::string>& pages) {
+        for (const std::string& page : pages) {
+            if (!Sees(page)) return;
+            game.Step(1.5);
+            game.Do("key Space");
+        }
+        game.Step(1.5);
+    }
+    int coupons() const { return App::net->player->data->coupons; }
+
+    static constexpr double kMinutes = 60;
+    TestGame game{{}, {{"sale", 190}}};  // open for ten minutes
+};
+
+TEST_F(SaleRoad, LeadsFromAPurchaseThroughTheBattleToThePrize) {
+    const int before = coupons();
+    const auto kibboies = App::net->player->data->kibboies.size();
+    game.Do("tap ItemMenu/Window/Content/MPZoraSaleItemCell");
+    game.Do("tap MainMenu/Buy");
+    ASSERT_TRUE(Sees("You raised your hand"));
+    game.Step(1);
+    game.Do("tap DecisionMenu/ContinueChoice");
+    ASSERT_TRUE(Sees("And now, a battle?"));
+    EXPECT_LT(coupons(), before);
+    game.Step(1);
+    game.Do("tap DecisionMenu/ContinueChoice");
+    ASSERT_TRUE(game.Reach("MPBattleState"));
+    ASSERT_TRUE(Sees("Your move!"));
+    game.Do("later " + std::to_string(1445 * kMinutes));  // she has to pack up
+    ASSERT_TRUE(game.Reach("MPZoraSalePostBattleState", 30));
+    Read({"You broke my hammer"});
+    ASSERT_TRUE(game.Reach("MPRewardState"));
+    EXPECT_EQ(App::net->player->data->kibboies.size(), kibboies + 1);
+}
+
+TEST_F(SaleRoad, EndsForWhoeverIsInTheShop) {
+    game.Do("later " + std::to_string(1435 * kMinutes));
+    Read({"gone! That was the sale"});
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+    EXPECT_EQ(App::net->zoraSale->activeZoraSales.front()->phase, eLTEPhase::GRACE_NO_NEW_BATTLES);
+}
