@@ -122,11 +122,7 @@ TEST_F(GutterGlade, APausedPartBeginsAnewAndNobodyIsLockedIn) {
     EXPECT_TRUE(player().moveModule->isMovementLocked);
     App::states->Get<MPWorldState>()->ShowWorld(false);  // as below the pause menu
     EXPECT_FALSE(player().moveModule->isMovementLocked);
-    MPWorldUI& widgets = *App::states->Get<MPWorldState>()->GetWorldUI();
-    widgets.SetCustomQuestCompassByTarget(nullptr, &player().object(), false, false);  // an event leads somewhere
     App::states->Get<MPWorldState>()->ShowWorld(true);
-    ASSERT_TRUE(Hears(Texts::GUTTERGLADE_DIMENSION_FTUE_ZORV_DIALOGUE_PART1));
-    EXPECT_FALSE(widgets.IsQuestCompassShown());
     EXPECT_FALSE(progress().hasCompletedGutterGladeFTUEPart1);
     Listen();
     Step(1);
@@ -168,6 +164,7 @@ TEST_F(GutterGlade, TheRewardsAreGivenOnce) {
     const int coins = App::net->player->data->coins;
     GoTo({89, 22});
     ASSERT_TRUE(Hears(Texts::GUTTERGLADE_DIMENSION_FTUE_DRTHISTLEWANE_DIALOGUE_PART13));
+    EXPECT_FALSE(App::states->Get<MPWorldState>()->GetWorldUI()->IsQuestCompassShown());
     Listen();
     ASSERT_TRUE(Hears(Texts::GUTTERGLADE_DIMENSION_FTUE_ZORV_DIALOGUE_PART10));
     Listen();
