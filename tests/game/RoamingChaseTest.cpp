@@ -139,12 +139,12 @@ TEST_F(RoamingChase, LeadsThroughWorldsToAKibboOfOnesOwn) {
 TEST_F(RoamingChase, EndsWhereverOneIs) {
     BuyPass();
     Follow();
-    Later(chase().activeEvent()->endTime.seconds - App::serverTime->now() - 60);
+    Later(chase().activeEvent()->endTime.seconds - App::serverTime->now() - 20);  // less than the time for a move
     Follow();
     game->Do("fight roaming");
     ASSERT_TRUE(game->Reach("MPBattleState"));
     game->Step(5);
-    Later(61);
+    Later(21);
     ReturnToWorld();
     for (int i = 0; i < 20 && !Shows("Everybody is back in their cages"); ++i) game->Step(.5);
     EXPECT_TRUE(Shows("Everybody is back in their cages"));
