@@ -113,7 +113,10 @@ void GachaState::Show(GachaData data) {
     gacha().SetProducts(_data->productDatas);
     OfferFirstPull();
     if (!_data->promotionData) return gacha().SetPromotionBar({}, nullptr);
-    App::net->general->LoadGenericImageAndCache(_data->promotionData->directory.value_or(""),
+    // There is one for each language.
+    const std::string directory = _data->promotionData->directory.value_or("");
+    const std::string picture = Format("GachaHero_{0}.png", LocalizationDefs::GetCurrentLanguageCode());
+    App::net->general->LoadGenericImageAndCache(directory.empty() ? "" : NetworkDefs::CombineUri({directory, picture}),
                                                 std::string(GachaData::BACKGROUND_CACHE_KEY),
                                                 {this, &GachaState::BannerLoadedHandler});
 }
