@@ -106,7 +106,7 @@ Steps MPWorldState::ActivateComplete() {
     co_await StateBase::ActivateComplete();
     MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
     auto& saved = SaveDataController::Get();
-    const bool isFromArena = world.lastBattleType == "PvA";
+    const bool isFromArena = world.lastBattleType == "PvA", isFromRaid = std::exchange(world.foughtRaidBoss, false);
     if (_arena->IsOpeningFromCampaign()) {
         co_await Start(_arena->OpenFromCampaign());
     } else if (world.isRevive && !isFromArena) {
@@ -119,7 +119,7 @@ Steps MPWorldState::ActivateComplete() {
         Say(TextDefs::SWITCH_MODE_TUTORIAL_02(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
         saved.multiplayer.seenModeSwitchIntro = true;
         saved.Save(eSaveDataType::MULTIPLAYER);
-    } else if (world.foughtRaidBoss) {
+    } else if (isFromRaid) {
         _raid->OpenAfterBattle();
     } else if (isFromArena) {
         _arena->OpenAfterBattle();

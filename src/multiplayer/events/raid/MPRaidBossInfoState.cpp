@@ -205,7 +205,6 @@ void MPRaidBossInfoState::ClaimedHandler(RewardList rewards, eSocialRewardsError
 // Whoever comes from a lost battle is carried to the healer's.
 void MPRaidBossInfoState::UIBackHandler() {
     const auto& world = MPSharedStateInfo::worldInfo;
-    if (world) world->foughtRaidBoss = false;
     if (world && std::exchange(world->lostToRaidBoss, false)) return App::states->OpenAbove("MPBlackedOutState");
     App::states->GoBack();
 }
