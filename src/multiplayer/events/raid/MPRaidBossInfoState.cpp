@@ -38,6 +38,12 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
     _showPendingResults ? ShowPendingResult() : ShowRunningRaid();
 }
 
+// Much may have happened meanwhile.
+void MPRaidBossInfoState::Uncache(Transition transInInfo) {
+    PlainState::Uncache(std::move(transInInfo));
+    if (!_showPendingResults) ShowRunningRaid();
+}
+
 void MPRaidBossInfoState::SetEvents(bool isAdd) {
     const auto listen = [this, isAdd](auto& event, auto method) {
         isAdd ? event.Add(this, method) : event.Remove(this, method);
