@@ -30,7 +30,7 @@ bool RaidFtue::CanDisplay(eRaidBossFTUE step, const MPRaidBossData& boss) {
     if (step == INITIAL_PERMITS) return boss.isDisplayingAsActive();
     if (step != MORE_PERMITS) return true;
     const auto& world = MPSharedStateInfo::worldInfo;
-    return boss.bossState == eRaidBossState::ACTIVE && world && world->foughtRaidBoss && world->lostToRaidBoss;
+    return boss.bossState == eRaidBossState::ACTIVE && world && world->lostToRaidBoss;
 }
 
 static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {

@@ -107,6 +107,7 @@ Steps MPWorldState::ActivateComplete() {
     MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
     auto& saved = SaveDataController::Get();
     const bool isFromArena = std::exchange(world.foughtInArena, false);
+    const bool isFromRaid = std::exchange(world.foughtRaidBoss, false);
     if (_arena->IsOpeningFromCampaign()) {
         co_await Start(_arena->OpenFromCampaign());
     } else if (world.isRevive && !isFromArena) {
@@ -119,7 +120,7 @@ Steps MPWorldState::ActivateComplete() {
         Say(TextDefs::SWITCH_MODE_TUTORIAL_02(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
         saved.multiplayer.seenModeSwitchIntro = true;
         saved.Save(eSaveDataType::MULTIPLAYER);
-    } else if (world.foughtRaidBoss) {
+    } else if (isFromRaid) {
         _raid->OpenAfterBattle();
     } else if (isFromArena) {
         _arena->OpenAfterBattle();

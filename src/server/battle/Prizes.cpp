@@ -27,9 +27,8 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& batt
     PlayerRecord& record = _players.records.Change(player.netId);
     auto told = std::make_shared<MPPlayerXpData>();
     const int streak = told->xpMultiplierOld = record.streak;
-    record.streak = told->xpMultiplier = hasWon                  ? std::min(streak + 1, rules.longest_streak)
-                                                  : battle.BreaksStreak() ? 0
-                                                                          : streak;
+    const int keptStreak = battle.BreaksStreak() ? 0 : streak;
+    record.streak = told->xpMultiplier = hasWon ? std::min(streak + 1, rules.longest_streak) : keptStreak;
     const auto worth = static_cast<float>(rules.win + rules.per_level * player.strongestBeaten);
     const float share = hasWon ? 1 + rules.streak_bonus * static_cast<float>(streak) : hasRun ? 0 : rules.loss_share;
     told->xpEarned = static_cast<int>(worth * share);

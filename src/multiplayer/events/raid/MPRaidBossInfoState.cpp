@@ -38,6 +38,12 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
     _showPendingResults ? ShowPendingResult() : ShowRunningRaid();
 }
 
+// Much may have happened meanwhile.
+void MPRaidBossInfoState::Uncache(Transition transInInfo) {
+    PlainState::Uncache(std::move(transInInfo));
+    if (!_showPendingResults) ShowRunningRaid();
+}
+
 void MPRaidBossInfoState::SetEvents(bool isAdd) {
     const auto listen = [this, isAdd](auto& event, auto method) {
         isAdd ? event.Add(this, method) : event.Remove(this, method);
@@ -205,7 +211,6 @@ void MPRaidBossInfoState::ClaimedHandler(RewardList rewards, eSocialRewardsError
 // Whoever comes from a lost battle is carried to the healer's.
 void MPRaidBossInfoState::UIBackHandler() {
     const auto& world = MPSharedStateInfo::worldInfo;
-    if (world) world->foughtRaidBoss = false;
     if (world && std::exchange(world->lostToRaidBoss, false)) return App::states->OpenAbove("MPBlackedOutState");
     App::states->GoBack();
 }

@@ -13,6 +13,7 @@ class MPRaidBossInfoState : public PlainState {
 public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
+    void Uncache(Transition transInInfo) override;
     void AddEvents() override { SetEvents(true); }
     void RemoveEvents() override { SetEvents(false); }
     void TransitionInComplete() override;
