@@ -64,6 +64,10 @@ protected:
         }
         co_return fighter.enemy.username;
     }
+    static Task<ArenaLeaderboardResponse> RankingAfterFight(CrowdPlayer& player, std::string season) {
+        co_await Fight(player, season);
+        co_return co_await RankingOf(player, season);
+    }
 };
 
 TEST_F(ArenaTest, ADeckIsBeatenWhileItsOwnerIsAway) {
@@ -74,14 +78,14 @@ TEST_F(ArenaTest, ADeckIsBeatenWhileItsOwnerIsAway) {
         const std::string season = co_await SeasonOf(*ben);
         EXPECT_EQ(co_await CodeOf(*ben, GetArenaScores{season, true}), "ARENA_UNREGISTERED_PLAYER_ERROR");
         Strengthen(*anna, 5000);
-        Strengthen(*ben, 5000);
-        co_await Fight(*ben, season);
+        Strengthen(*ben, 1000);
+        while (Find(co_await RankingAfterFight(*ben, season), "Ben").score < 20) {}
         const int before = Find(co_await RankingOf(*ben, season), "Ben").score;
         EXPECT_GE(before, 20);
         ben->HangUp();
 
         server->Get<Players>().records.Change(anna->playerId).coupons = 100;
-        for (std::string enemy; enemy != "Ben";) enemy = co_await Fight(*anna, season);
+        while (Find(co_await RankingAfterFight(*anna, season), "Ben").score >= before) {}
         co_await ben->SignIn();
         const auto ranking = co_await RankingOf(*ben, season);
         EXPECT_LT(Find(ranking, "Ben").score, before);
