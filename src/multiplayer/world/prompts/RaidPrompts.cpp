@@ -49,7 +49,7 @@ void RaidPrompts::TrySendBrazeRaidUpdateEvent() {
 
 void RaidPrompts::OnUpdate() {
     if (!_isNewsDue || !IsWorldOnTop() || !world().IsActiveAndNotTransitioning()) return;
-    if (world().IsBusy() || ui().IsDialogueActive()) return;
+    if (world().IsBusy() || !ui().isTweenedIn || ui().IsDialogueActive()) return;
     _isNewsDue = false;
     if (TryPushRaidRewardsState()) return;
     const std::string& lastBattle = MPSharedStateInfo::worldInfo->lastBattleType;
@@ -89,6 +89,6 @@ void RaidPrompts::ShowRaidBossFTUE(const MPRaidBossData& boss) {
 }
 
 void RaidPrompts::ForceUserToClickRaidBossIcon() {
-    if (ui().isTweenedIn) ui().TweenOutStandard();
+    ui().TweenOutStandard();
     ui().SetUpRaidBossAlertArrow();
 }
