@@ -106,7 +106,8 @@ Steps MPWorldState::ActivateComplete() {
     co_await StateBase::ActivateComplete();
     MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
     auto& saved = SaveDataController::Get();
-    const bool isFromArena = world.lastBattleType == "PvA", isFromRaid = std::exchange(world.foughtRaidBoss, false);
+    const bool isFromArena = std::exchange(world.foughtInArena, false);
+    const bool isFromRaid = std::exchange(world.foughtRaidBoss, false);
     if (_arena->IsOpeningFromCampaign()) {
         co_await Start(_arena->OpenFromCampaign());
     } else if (world.isRevive && !isFromArena) {
