@@ -9,3 +9,7 @@ void EventPrompts::SetUp(MPWorldState& world) { _world = &world; }
 MPWorldController& EventPrompts::controller() const { return *_world->worldController(); }
 MPWorldUI& EventPrompts::ui() const { return *_world->GetWorldUI(); }
 bool EventPrompts::IsWorldOnTop() const { return App::states->currentState() == _world.get(); }
+bool EventPrompts::IsPlayerFree() const {
+    return IsWorldOnTop() && _world->IsActiveAndNotTransitioning() && !_world->IsBusy() && _world->isInputActive &&
+           ui().isTweenedIn && !ui().IsDialogueActive();
+}
