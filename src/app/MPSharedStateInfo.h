@@ -135,6 +135,7 @@ struct MPWorldInfo {
     std::string worldId;
     bool isRevive = false, blackedOutAnimationPlayed = false, multiplierReset = false;
     bool lostToRaidBoss = false, foughtRaidBoss = false;
+    bool foughtInArena = false;  // and hasn't seen there yet what came of it
     bool hasWonShiny = false;  // in a battle that is over: the world may explain such Kibbos
     std::string lastBattleType;
     eBattleOutcomeType lastBattleOutcome = eBattleOutcomeType::NONE;

@@ -203,3 +203,15 @@ RewardList RewardsDefs::SortRewardDatasBestFirst(RewardList rewards) {
     });
     return rewards;
 }
+
+RewardList RewardsDefs::Bundled(const RewardList& rewards) {
+    RewardList bundles;
+    for (const auto& reward : rewards) {
+        const bool isMore = !bundles.empty() && reward->type == eRewardType::ITEM && bundles.back()->id == reward->id;
+        if (isMore)
+            *bundles.back() = RewardData(reward->source, reward->type,
+                                         bundles.back()->amountOffered + reward->amountOffered, reward->id);
+        else bundles.push_back(reward);
+    }
+    return bundles;
+}

@@ -24,6 +24,8 @@ public:
     static RewardList GetProductRewardDatas(eRewardSource source,
                                             const std::vector<ProductContentData>& productContents,
                                             const GachaParams* gachaParams);
+    // Ten of an item are one reward to look at, not ten.
+    static RewardList Bundled(const RewardList& rewards);
     // Swaps some of the creatures for those of a promotion, which come first then.
     static RewardList ApplyGachaPromotionToRewards(RewardList rewards, const GachaPromotionData* promotionData,
                                                    float promotionChance);

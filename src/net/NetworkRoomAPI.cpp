@@ -217,7 +217,7 @@ void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told)
 
 NetworkRoomAPI::RaidBoss NetworkRoomAPI::UpdateRaidBoss(const Json::Value& told) {
     const auto boss = Update(raidBosses, IdIn(told, "raid_event_id"), eMPOpponentType::RAID_BOSS, told, false);
-    SaveDataController::Get().multiplayer.RaidBossShardId = boss->shard_id;  // written with the next save
+    SaveDataController::Get().multiplayer.BeginRaid(boss->netId, boss->shard_id);  // written with the next save
     return boss;
 }
 

@@ -6,6 +6,13 @@ bool MultiplayerSaveData::PlayerInMovingKibbosEvent(const std::optional<std::str
     return MovingKibbosShardId != "UNKNOWN" && activeEventId == MovingKibbosEventId;
 }
 
+void MultiplayerSaveData::BeginRaid(const std::string& eventId, const std::string& shardId) {
+    RaidBossShardId = shardId;
+    if (std::exchange(raidEventId, eventId) == eventId) return;
+    raidBattleCount = raidBattleDamage = 0;
+    RaidBossTierId = -1;
+}
+
 void MultiplayerSaveData::UpdateToVersion(int version) {
     if (version == 12) ResetSeenChallenges();
 }

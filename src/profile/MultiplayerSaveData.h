@@ -25,7 +25,8 @@ struct MultiplayerSaveData : SaveDataBase {
     std::optional<std::string> lastServerMessageId;  // shown already
     bool seenModeSwitchIntro = false;
     std::map<std::string, int, std::less<>> leaderboardEventPositions;
-    int raidBattleCount = 0;  // in the current raid
+    std::string raidEventId;  // the current raid's
+    int raidBattleCount = 0;  // in that one
     int raidBattleDamage = 0;
     std::string RaidBossShardId = "UNKNOWN";
     int RaidBossTierId = -1;  // -1: none
@@ -128,6 +129,9 @@ struct MultiplayerSaveData : SaveDataBase {
     bool HasSaveData() const { return username && secretID; }
     // Whether the player takes part in the roaming creatures' event that is active now, if any.
     bool PlayerInMovingKibbosEvent(const std::optional<std::string>& activeEventId) const;
+
+    // What was counted in an earlier raid is over.
+    void BeginRaid(const std::string& eventId, const std::string& shardId);
 
     // Each lets the player see a group of hints again.
     void SetDefaultRaidBossFtue();

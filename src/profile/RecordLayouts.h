@@ -431,6 +431,7 @@ struct Layout<MultiplayerSaveData> {
         Stored("completedBramblevoxFTUEPOIs", &MultiplayerSaveData::areBramblevoxPOIsInteractedWith),
         Stored("ShinyPotionEndDateTime", &MultiplayerSaveData::shinyPotionEndDateTimeUTC),
         Stored("ShinyPotionHasSeenFTUE", &MultiplayerSaveData::hasSeenShinyPotionFTUE),
+        Stored("RaidEventIdKey", &MultiplayerSaveData::raidEventId),
         Stored("AttacksToLearnKey", &MultiplayerSaveData::attacksToLearn));
 };
 

@@ -28,7 +28,7 @@
 // Screens that a link may open: those that need no arguments and change nothing by being opened.
 static constexpr std::string_view kTargets[] = {"GachaState",         "KibbodexState", "BadgeCollectionState",
                                                 "TrophyCollectionState", "QuestBookState", "MPGachaState",
-                                                "MPKibbodexState"};
+                                                "MPKibbodexState",    "MPArenaModeInfoState"};
 // These lie over the screen from which they are opened. The purchase needs a product; the store asks before it sells.
 static constexpr std::string_view kPurchase = "IAPFlowState";
 static constexpr std::string_view kPopups[] = {kPurchase, "IAPPurchasePopupState", "RestorePurchasesState"};
@@ -106,6 +106,8 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
         current->SetTransitionedIntoPopup();
         App::states->OpenPopup(goTo);
     } else {
+        if (goTo == "MPArenaModeInfoState")
+            MPSharedStateInfo::arenaInfo = std::make_shared<MPArenaInfo>(eAmplitudeArenaModeOpenSource::DEEP_LINK);
         App::states->OpenAbove(goTo);
     }
     return eDeepLinkError::NONE;
@@ -183,7 +185,8 @@ Steps DeepLinkingController::AskForPresent(eGameMode mode, std::string code) {
 void DeepLinkingController::GivePresent(eGameMode mode, const std::string& code, const Json::Value& result) {
     if (mode == eGameMode::CAMPAIGN) {
         const auto gifts = ProductContentData::Sensible(ProductContentData::ReadList(result));
-        auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, gifts, nullptr);
+        auto rewards =
+            RewardsDefs::Bundled(RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, gifts, nullptr));
         if (!rewards.empty()) {
             // The player's own, also when a tournament is on, whose bag is emptied afterwards.
             GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK, "",

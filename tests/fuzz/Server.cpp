@@ -25,7 +25,6 @@ public:
         };
         Tell([&]() -> CrowdPlayer::Task<void> {
             co_await _victim.Enter("Victim");
-            co_await _victim.Ask(Ping{_victim.sessionId, "PRE_IAP"});
             _books = co_await Books();
         });
     }
@@ -52,6 +51,7 @@ private:
 
     // Whoever floods is cut off; here that is all that happens.
     void KeepSignedIn() {
+        _server.sessions.Of(_victim.playerId)->silentUntil = std::chrono::steady_clock::time_point::max();
         if (Session* session = _player ? _server.sessions.Of(_player->playerId) : nullptr) {
             session->allowance = Allowance(1e9f, 1e9f);
             session->silentUntil = std::chrono::steady_clock::time_point::max();

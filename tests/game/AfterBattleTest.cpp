@@ -84,6 +84,7 @@ TEST_F(AfterOnlineBattle, AsksAgainForAttacksWhenTheGameHasEndedInBetween) {
     const std::string kibbo = App::net->player->data->GetActiveDeck().at(0)->netId;
     NetworkPlayerAPI::RememberLessons(R"([{"owned_kibbo_id": ")" + kibbo +
                                       R"(", "attacks_available": [{"attack_id": "AttackShelfCollapse"}]}])");
+    App::redirectOnMPSessionDisconnect = false;  // nobody is in the world any more
     game.Do("open MPUserSignInState");
     ASSERT_TRUE(game.Reach("MPLearnAttacksState", 30));
     ASSERT_TRUE(game.Reach("GenericPopupState", 40));  // the server refuses what the Kibbo can't learn

@@ -63,6 +63,8 @@ protected:
         Touch("SalesmanZorvBtn", "SalesmanZorvState");
         Touch("MainMenu/Items", "SalesmanZorvItemsState");
         game_->Step(1);
+        game_->Do("drag 600 800 600 500 .3");  // the list is longer than the screen
+        game_->Step(1);
         game_->TapText(ItemDefs::Name(item).value());
         for (int i = 0; i < tries; ++i) game_->Do("tap MainMenu/Buy");
         game_->Step(1);

@@ -94,6 +94,14 @@ protected:
             App::net->battle->SelectMove(eMPBattleMoveType::ATTACK, kibbo.netId, kibbo.attacks.begin()->second.id);
         }
     }
+    // Through rewards, levels and lessons.
+    void ReturnToWorld() {
+        for (int i = 0; i < 60 && TestGame::Current() != "MPWorldState"; ++i) {
+            Shows("\"Continue\"") ? game->TapText("Continue") : void(game->Do("key Space"));
+            game->Step(1);
+        }
+        ASSERT_TRUE(game->Reach("MPWorldState"));
+    }
     static NetworkMovingKibbosAPI& chase() { return *App::net->movingKibbos; }
 
     TemporaryFolder folder;
@@ -112,7 +120,7 @@ TEST_F(RoamingChase, LeadsThroughWorldsToAKibboOfOnesOwn) {
         EXPECT_FALSE(Shows("MPMovingKibbo/Sprite")) << "nothing but smoke";
         Later(6);
         EXPECT_NE(chase().CurrentEventKibboDimension, world);
-        EXPECT_FALSE(Shows("Nodes/MPMovingKibbo"));
+        EXPECT_FALSE(Shows("MPMovingKibbo/"));
         EXPECT_TRUE(Shows("MovingKibbosTimer/QuestionMark"));
     }
     Follow();
@@ -120,15 +128,11 @@ TEST_F(RoamingChase, LeadsThroughWorldsToAKibboOfOnesOwn) {
     Address(chase().CurrentEventKibboCoord);
     ASSERT_TRUE(game->Reach("MPBattleState"));
     Fight();
-    for (int i = 0; i < 60 && TestGame::Current() != "MPWorldState"; ++i) {  // rewards, levels, lessons
-        game->Do("key Space");
-        game->Step(1);
-    }
-    ASSERT_TRUE(game->Reach("MPWorldState"));
+    ReturnToWorld();
     EXPECT_EQ(App::net->player->data->kibboies.size(), kibboies + 1);
     EXPECT_TRUE(chase().HasClaimedReward);
     EXPECT_TRUE(Shows("Sheet/Found")) << "the keeper is relieved";
-    EXPECT_FALSE(Shows("Nodes/MPMovingKibbo"));
+    EXPECT_FALSE(Shows("MPMovingKibbo/"));
 }
 
 // In a battle, the event ends in the middle of it; the world then says that it is over.
@@ -141,12 +145,8 @@ TEST_F(RoamingChase, EndsWhereverOneIs) {
     ASSERT_TRUE(game->Reach("MPBattleState"));
     game->Step(5);
     Later(61);
-    for (int i = 0; i < 60 && TestGame::Current() != "MPWorldState"; ++i) {
-        game->Do("key Space");
-        game->Step(1);
-    }
-    ASSERT_TRUE(game->Reach("MPWorldState"));
-    game->Step(3);
+    ReturnToWorld();
+    for (int i = 0; i < 20 && !Shows("Everybody is back in their cages"); ++i) game->Step(.5);
     EXPECT_TRUE(Shows("Everybody is back in their cages"));
     EXPECT_FALSE(chase().IsHunting());
     EXPECT_FALSE(Shows("MovingKibbosTimer/"));

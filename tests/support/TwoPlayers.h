@@ -69,8 +69,9 @@ private:
 // Two games and a server between them, each a process of its own, on one clock that the test moves.
 class TwoPlayers {
 public:
-    explicit TwoPlayers(const std::map<std::string, double>& events = {}) {
-        SetEvents(folder / "server", events);
+    explicit TwoPlayers(const std::map<std::string, double>& events = {},
+                        const std::function<void(Json::Value&)>& adjust = {}) {
+        SetEvents(folder / "server", events, adjust);
         server.Start();
         for (int i = 0; i < 1000 && server.address().empty(); ++i) usleep(5000);
         for (const char* name : {"a", "b"}) {

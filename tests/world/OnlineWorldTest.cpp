@@ -43,7 +43,14 @@ protected:
 // What must hold in each of the seven.
 class EachDimension : public OnlineWorldTest, public testing::WithParamInterface<int> {
 protected:
-    EachDimension() : OnlineWorldTest(std::to_string(GetParam())) {}
+    // With the sale, which is not always there.
+    EachDimension() : OnlineWorldTest(std::to_string(GetParam())) {
+        MPLTEEventData sale;
+        sale.id = "sale";
+        sale.phase = eLTEPhase::ACTIVE;
+        sale.dimension_id = GetParam();
+        world_.RefreshSaleNode(sale);
+    }
 
     static bool IsFree(Coord from, eDirection way) {
         return !NodeUtils::IsCollidingInDirection(Coord::GetPositionFromCoord(from), way,
@@ -79,13 +86,10 @@ protected:
 INSTANTIATE_TEST_SUITE_P(, EachDimension, testing::Range(1, 8));
 
 TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
-    // Where the host of the sale puts up her stall.
-    static constexpr Coord kSales[] = {{9, 86}, {31, 21}, {70, 11}, {55, 25}, {74, 21}, {79, 35}, {18, 26}};
     const auto reached = Reached();
     const auto expectReached = [&](const char* what, Coord cell) {
         EXPECT_TRUE(reached.contains({cell.x, cell.z})) << what << " at " << cell.ToString();
     };
-    expectReached("sale", kSales[GetParam() - 1]);
     for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>()) {
         for (const int step : {-1, 0, 1}) {  // the gate itself, before it, and where the player is let go
             expectReached("gate inside", gate->Exit(true) + Coord{0, step});
@@ -105,6 +109,15 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
         if (hideouts["world_id"] == worldId_)
             for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
 
+    for (const Json::Value& place : Read("server/config/events.json")["raid"]["places"]) {
+        if (std::to_string(place["world_id"].get<int>()) != worldId_) continue;
+        const Coord boss = Wire::As<Coord>(place["cell"]);
+        for (const int x : {-1, 0, 1}) {  // it is that wide, and must be met from the front
+            expectReached("raid boss", boss + Coord{x, 0});
+            expectReached("before the raid boss", boss + Coord{x, -1});
+        }
+    }
+
     std::set<eMPNodeInteractionType> kinds;
     for (MPNode* node : world_.object().GetAllInChildren<MPNode>(true)) {
         kinds.insert(node->interactionType);
@@ -120,7 +133,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     }
     using enum eMPNodeInteractionType;
     for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK,
-                            CRAFT_TABLE, GACHA_MACHINE, NPC, MOVING_KIBBOS_NPC})
+                            CRAFT_TABLE, GACHA_MACHINE, NPC, MOVING_KIBBOS_NPC, ZORA_SALE})
         EXPECT_TRUE(kinds.contains(kind)) << static_cast<int>(kind);
 }
 

@@ -74,6 +74,7 @@ private:
     const unsigned short _port;
     boost::beast::tcp_stream _requests, _events;
     boost::beast::flat_buffer _buffer;
+    std::chrono::steady_clock::time_point _lastRequest;
     boost::asio::ip::udp::socket _positions;
     boost::asio::steady_timer _news;
     bool _isWaiting = false;

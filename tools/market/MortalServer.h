@@ -3,18 +3,25 @@
 #include <boost/asio/co_spawn.hpp>
 #include <boost/asio/steady_timer.hpp>
 #include <boost/asio/use_awaitable.hpp>
+#include <SQLiteCpp/SQLiteCpp.h>
+
 #include <cstdlib>
 #include <filesystem>
+#include <random>
+#include <thread>
 
 #include "platform/OwnServer.h"
 #include "tools/crowd/CrowdPlayer.h"
 
-// A game server that is killed in the middle of whatever it does, again and again, with people on it who come back.
+// A game server that is killed in the middle of whatever it does, again and again, with people on it who come back. Their
+// connections break, too, a third of them each minute. The server's clock jumps ahead, and back with the next start. Now
+// and then somebody else holds the database for ten seconds.
 class MortalServer {
 public:
     ~MortalServer() { std::filesystem::remove_all(_data); }
 
     bool isOver = false;  // people go when they see it
+    double longestAbsence = 0;  // seconds from a cut connection until the next session
 
     // Each of `count` people lives for so long, unless they are done before. Then the server dies, if it shall.
     void Live(int count, double seconds, bool isKilled,
@@ -38,7 +45,20 @@ public:
             while (living > 0 && std::chrono::steady_clock::now() < end)
                 context.run_one_for(std::chrono::milliseconds(50));
         };
-        runFor(seconds);
+        ++_lives;
+        if (isKilled) server.Advance(3600.0 * (_lives % 50));
+        std::jthread lock;
+        if (isKilled && _lives % 10 == 0)
+            lock = std::jthread([this] {
+                SQLite::Database database((_data / "server.db").string(), SQLite::OPEN_READWRITE, 10'000);
+                SQLite::Transaction holding(database, SQLite::TransactionBehavior::IMMEDIATE);
+                std::this_thread::sleep_for(std::chrono::seconds(10));
+            });
+        for (const double end = seconds; seconds > 0 && living > 0; seconds -= 1) {
+            runFor(std::min(seconds, 1.0));
+            for (const auto& player : players)
+                if (isKilled && player->isSignedIn && seconds < end && _chance() % 200 == 0) player->HangUp();
+        }
         isOver = true;
         if (isKilled) {
             const std::string kill = "exec pkill -KILL -P " + std::to_string(getpid()) + " glimora-server";
@@ -59,6 +79,12 @@ private:
 
     // Whoever is cut off signs in again.
     CrowdPlayer::Task<void> ComeBack(CrowdPlayer& player, int number, Life life) {
+        player.onHeard = [this, lost = std::chrono::steady_clock::now()](const auto& event) mutable {
+            const auto now = std::chrono::steady_clock::now();
+            if (event.name == ES_SESSION_START)
+                longestAbsence = std::max(longestAbsence, std::chrono::duration<double>(now - lost).count());
+            lost = now;  // the last that was heard
+        };
         while (!isOver) {
             try {
                 co_await life(player, number);
@@ -70,6 +96,8 @@ private:
         }
     }
 
+    std::minstd_rand _chance;
+    int _lives = 0;
     const std::filesystem::path _data =
         std::filesystem::temp_directory_path() / ("glimora-mortal-" + std::to_string(getpid()));
 };

@@ -26,7 +26,8 @@ public:
         });
     }
     int Report() const {
-        std::printf("%d deeds, %d refusals, %d faults\n", _deeds, _refusals, _faults);
+        std::printf("%d deeds, %d refusals, %d faults; back after %.1f s at the latest\n", _deeds, _refusals, _faults,
+                    _server.longestAbsence);
         return _faults;
     }
 

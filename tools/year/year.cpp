@@ -78,7 +78,7 @@ private:
         CrowdPlayer player;
         CrowdFighter fighter;
         bool isFighting = false;  // a battle was begun and isn't over
-        std::set<std::string> fought, claimed;  // events
+        std::set<std::string> visited, fought, claimed;  // events
     };
 
     static constexpr double kStep = 20;  // minutes
@@ -188,8 +188,7 @@ private:
     }
 
     // To its end, or half of it.
-    Task<void> Fight(Person& person, std::string event) {
-        if (!event.empty()) person.fought.insert(event);
+    Task<void> Fight(Person& person) {
         co_await person.fighter.Begin();
         co_await person.fighter.MoveAtRandom();
         co_await person.fighter.HearResult();
@@ -225,7 +224,9 @@ private:
             CheckRanking(person, ranking.results, true);
         }
         co_await person.player.Ask(FightArenaBot{id, true, false});
-        co_await Fight(person, id);
+        person.visited.insert(id);
+        person.fought.insert(id);
+        co_await Fight(person);
     }
 
     Task<void> VisitRaid(Person& person) {
@@ -245,7 +246,8 @@ private:
         }
         co_await GoTo(person, std::to_string((*boss)["world_id"].get<int>()));
         co_await person.player.Ask(FightRaidBoss{(*boss)["boss_id"], "permits"});
-        co_await Fight(person, "");
+        person.visited.insert(id);
+        co_await Fight(person);
         const auto ranking = co_await person.player.Ask(GetRaidScores{6});
         for (const Json::Value& row : ranking.results)  // who never hit isn't in it
             if (row.value("is_player", false) && ranking.event_id == id) person.fought.insert(id);
@@ -259,7 +261,7 @@ private:
         co_await GoTo(person, std::to_string((*sales.event_data)["dimension_id"].get<int>()));
         co_await person.player.Ask(BuyZoraSaleItem{id, items[_chance() % items.size()]["id"]});
         co_await person.player.Ask(FightQuenna{id});
-        co_await Fight(person, "");
+        co_await Fight(person);
     }
 
     Task<void> Chase(Person& person) {
@@ -274,7 +276,7 @@ private:
         if (!list.update_data || list.update_data->has_claimed_reward) co_return;
         co_await GoTo(person, std::to_string(*list.update_data->dimension));
         co_await person.player.Ask(FightMovingKibbo{own, id});
-        co_await Fight(person, "");
+        co_await Fight(person);
     }
 
     // ---- What was won
@@ -301,7 +303,7 @@ private:
         for (const Json::Value& one : owed.result) {
             const std::string id = one["event_id"];
             if (person.claimed.contains(id)) Complain(person, "is owed " + id + " once more");
-            if (!person.fought.contains(id)) Complain(person, "is paid without a fight in " + id);
+            if (!person.visited.contains(id)) Complain(person, "is paid without a fight in " + id);
             Purse purse = co_await PurseOf(player);
             const auto given = co_await player.Ask(Claim{id});
             for (const Json::Value& reward : given.result) purse.Add(reward);

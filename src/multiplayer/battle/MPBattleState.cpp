@@ -263,6 +263,7 @@ void MPBattleState::TellWorld(eMPBattleTurnResult result) const {
     world.multiplierReset = world.isRevive && !isRaid && !isEvent && App::net->player->data->xpMultiplier > 0;
     world.lostToRaidBoss = isRaid && result == LOSE;
     world.foughtRaidBoss = isRaid;
+    world.foughtInArena = type == NetworkBattleAPI::kBattleTypePVA;
     world.lastBattleType = type;
     world.lastBattleOutcome = result == WIN         ? eBattleOutcomeType::PLAYER_WON
                               : result == LOSE      ? eBattleOutcomeType::PLAYER_LOST

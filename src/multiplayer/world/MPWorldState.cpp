@@ -109,7 +109,7 @@ Steps MPWorldState::ActivateComplete() {
     co_await StateBase::ActivateComplete();
     MPWorldInfo& world = *MPSharedStateInfo::worldInfo;
     auto& saved = SaveDataController::Get();
-    const bool isFromArena = world.lastBattleType == "PvA";
+    const bool isFromArena = std::exchange(world.foughtInArena, false);
     if (_arena->IsOpeningFromCampaign()) {
         co_await Start(_arena->OpenFromCampaign());
     } else if (world.isRevive && !isFromArena) {

@@ -32,7 +32,10 @@ RewardList DrawContents(eRewardSource source, const std::vector<ProductContentDa
     ItemCounts items;
     for (const ProductContentData& content : contents) {
         const Parameters parameters = content.parameters.value_or(Parameters());
-        const bool isDrawn = content.rewardType == eRewardType::ITEM || content.rewardType == eRewardType::KIBBO;
+        // Several of one item are one reward.
+        const bool isThisItem = content.rewardType == eRewardType::ITEM && parameters.ids && parameters.ids->size() == 1;
+        const bool isDrawn =
+            !isThisItem && (content.rewardType == eRewardType::ITEM || content.rewardType == eRewardType::KIBBO);
         if (!isDrawn) {
             rewards.push_back(
                 std::make_shared<MPRewardData>(source, content.rewardType, content.quantity, content.FirstId()));

@@ -7,8 +7,10 @@
 // that they didn't know begin with their first value.
 static constexpr int kFormat = 1;
 
+static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
+
 static SQLite::Database OpenWriter(const std::filesystem::path& file) {
-    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, 5000);
+    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     if (database.execAndGet("pragma user_version").getInt() > kFormat)
         throw std::runtime_error(file.string() + " was written by a newer version of the server");
     database.exec("pragma user_version=" + std::to_string(kFormat));

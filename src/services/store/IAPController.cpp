@@ -183,26 +183,13 @@ void IAPController::Settle() {
     });
 }
 
-// Ten of an item are one reward to look at, not ten.
-static RewardList Bundled(const RewardList& rewards) {
-    RewardList bundles;
-    for (const auto& reward : rewards) {
-        const bool isMore = !bundles.empty() && reward->type == eRewardType::ITEM && bundles.back()->id == reward->id;
-        if (isMore)
-            *bundles.back() = RewardData(reward->source, reward->type,
-                                         bundles.back()->amountOffered + reward->amountOffered, reward->id);
-        else bundles.push_back(reward);
-    }
-    return bundles;
-}
-
 // The profile remembers the order together with its contents, so that neither is ever saved without the other. False
 // if the disk doesn't take them: then the purchase stays open.
 bool IAPController::GiveContents() {
     auto& given = SaveDataController::Get().player.ordersGiven;
     _wasGivenBefore = std::ranges::find(given, OrderOf(_purchase)) != given.end();
     if (!_wasGivenBefore) {
-        rewardDatas = Bundled(
+        rewardDatas = RewardsDefs::Bundled(
             RewardsDefs::GetProductRewardDatas(eRewardSource::PURCHASE, _purchasingProductData->contents, nullptr));
         for (const auto& reward : rewardDatas) PlayerDefs::GiveReward(*reward, true, eCampaignLocationType::DEFAULT);
         App::promotionController->SetPromotionPurchased(_purchasingProductData->id);

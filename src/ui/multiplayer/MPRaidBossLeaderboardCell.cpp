@@ -42,9 +42,8 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
 
     ShowPositionChange(0);
     if (!data.isLocalPlayer) return;
-    MultiplayerSaveData& saved = App::saveData->multiplayer;
-    const auto [position, isNewEvent] = saved.leaderboardEventPositions.try_emplace(data.eventId, data.ranking);
-    if (isNewEvent) saved.raidBattleCount = saved.raidBattleDamage = 0, saved.RaidBossTierId = -1;
+    auto& positions = App::saveData->multiplayer.leaderboardEventPositions;
+    const auto [position, isNewEvent] = positions.try_emplace(data.eventId, data.ranking);
     ShowPositionChange(isNewEvent ? 1 : position->second - data.ranking);
     position->second = data.ranking;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);

@@ -63,7 +63,7 @@ void MPArenaModeInfoState::Uncache(Transition transInInfo) {
     PlayMusic();
     arenaUI().UpdateTeamPanel();
     arenaUI().ActivateUI();
-    if (_mode != Mode::SEASON || arenaUI().isLoadingScreenActive()) return;
+    if (_mode != Mode::SEASON || arenaUI().isLoadingScreenActive() || arenaUI().isCelebrating()) return;
     App::net->arena->RequestLeaderboard(_eventData, false);
     if (_eventData->phase == eArenaPhase::ACTIVE) App::net->arena->RequestEnergyLevels(_eventData);
     TryShowFTUE();

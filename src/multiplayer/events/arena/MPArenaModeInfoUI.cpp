@@ -78,6 +78,10 @@ void MPArenaModeInfoUI::SetUp(const std::shared_ptr<MPPlayerData>& player) {
 }
 
 void MPArenaModeInfoUI::ActivateUI() {
+    if (!isCelebrating()) {  // it ends early when another screen covers it
+        SetInteractable(true);
+        _podium->object().SetActive(false);
+    }
     _mainMenu->SetInteractable(true);
     Part<Button>("Frame/Team/EditTeam").SetInteractable(true);
     UpdateDialogPanel();
@@ -347,9 +351,9 @@ void MPArenaModeInfoUI::ShowTimeLeft() {
 // Whatever was celebrated is news of yesterday.
 void MPArenaModeInfoUI::SetLoadingActive() {
     StopAllSteps();
-    _podium->object().SetActive(false);
+    _celebration = {};
     _curtain->CloseForLoading();
-    SetInteractable(true);
+    ActivateUI();
 }
 
 bool MPArenaModeInfoUI::isLoadingScreenActive() const { return _curtain->isClosed(); }

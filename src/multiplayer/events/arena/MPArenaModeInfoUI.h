@@ -78,6 +78,7 @@ public:
     // Everything has come: what has changed since then? At the end of a season the podium follows.
     void SetInitialState(std::optional<Before> before, bool isSeasonOver);
     bool isLoadingScreenActive() const;
+    bool isCelebrating() const { return static_cast<bool>(_celebration); }
     Steps BattleTransition();
     void CancelBattleTransition();
 
@@ -136,6 +137,8 @@ private:
     std::vector<Ref<MPArenaModeLeaderboardCell>> _leaderboardCells;
     int _playerLeaderboardCellIndex = -1;
     int _promotionTrophyAmount = 0, _relegationTrophyAmount = 0;
+
+    Running _celebration;
 
     Board _leaderboard, _rewards;
     Ref<ArenaCurtain> _curtain;

@@ -30,7 +30,7 @@ void MPArenaModeInfoUI::SetInteractable(bool isInteractable) {
 }
 
 void MPArenaModeInfoUI::SetInitialState(std::optional<Before> before, bool isSeasonOver) {
-    Start(OpenCurtainAndCelebrate(std::move(before), isSeasonOver));
+    _celebration = Start(OpenCurtainAndCelebrate(std::move(before), isSeasonOver));
 }
 
 Steps MPArenaModeInfoUI::OpenCurtainAndCelebrate(std::optional<Before> before, bool isSeasonOver) {

@@ -4,8 +4,10 @@
 #include "app/ServerTimeController.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "content/multiplayer/MPDimensionsDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/events/sale/MPZoraSalePopupItemCell.h"
 #include "net/NetworkController.h"
@@ -74,7 +76,8 @@ void MPZoraSalePopupUI::Setup(const MPZoraSaleData& sale) {
     SetChildIcon(*this, "Box/Reward/Kibbo", kDefaultKibbo, eSpriteAssetType::FRONT);
     Fill(Part("Box/Pack"), sale.pack_content, [](auto& cell, const auto& content) { cell.SetupIAPItem(content); });
     Fill(Part("Box/Items"), sale.items, [](auto& cell, const auto& item) { cell.SetupItem(item.item_id); });
+    const LocalizedText text = sale.phase < eLTEPhase::ACTIVE ? MPTextDefs::ZORA_SALE_POPUP_BUILDUP_TEXT
+                                                              : MPTextDefs::ZORA_SALE_POPUP_ACTIVE_TEXT;
     SetChildText(*this, "Box/Text",
-                 sale.phase < eLTEPhase::ACTIVE ? MPTextDefs::ZORA_SALE_POPUP_BUILDUP_TEXT()
-                                                : MPTextDefs::ZORA_SALE_POPUP_ACTIVE_TEXT());
+                 Format(text(), MPDimensionsDefs::GetTitleForWorld(std::to_string(sale.dimension_id))));
 }

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/hints/RaidFtue.h"
 #include "multiplayer/world/MPWorldUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
@@ -37,13 +38,12 @@ void RaidBossAlertUI::SetAlertSprites(int state) {
 }
 
 void MPRaidAlertUI::OnRaidStateChanged(const MPRaidBossData& raidBossData) {
-    if (raidBossData.isInFinishedState()) return TweenOut();
-    static_cast<RaidBossAlertUI&>(*_button).OnChangeAlertState(raidBossData);
+    if (raidBossData.isInFinishedState()) TweenOut();
+    else static_cast<RaidBossAlertUI&>(*_button).OnChangeAlertState(raidBossData);
     TweenIn(raidBossData);
-    const MultiplayerSaveData& seen = App::saveData->multiplayer;
-    const bool isExplained = seen.hasCompletedRaidBossEventAlertFtue && seen.hasCompletedRaidBossInitialPermitFtue;
-    if (!isExplained && raidBossData.canDisplayFtue()) return;
+    if (!RaidFtue::HasSeenInfoPanelFtue() && raidBossData.canDisplayFtue()) return;
     DestroyFtueArrow();
+    // It may have been the only thing to press.
     if (_worldUI && _worldUI->object().isActive() && !_worldUI->isTweenedIn && !_worldUI->IsDialogueActive())
         _worldUI->TweenInStandard();
 }

@@ -49,8 +49,7 @@ void RaidPrompts::TrySendBrazeRaidUpdateEvent() {
 // ---- What the player is told
 
 void RaidPrompts::OnUpdate() {
-    if (!_isNewsDue || !IsWorldOnTop() || !world().IsActiveAndNotTransitioning()) return;
-    if (world().IsBusy() || ui().IsDialogueActive()) return;
+    if (!_isNewsDue || !IsPlayerFree()) return;
     if (TryPushRaidRewardsState()) return void(_isNewsDue = false);
     if (!std::exchange(_isAlertNext, false) && !world().pace().IsTimeForHints()) return;
     _isNewsDue = false;
@@ -92,7 +91,7 @@ void RaidPrompts::ShowRaidBossFTUE(const MPRaidBossData& boss) {
 }
 
 void RaidPrompts::ForceUserToClickRaidBossIcon() {
-    if (ui().isTweenedIn) ui().TweenOutStandard();
+    ui().TweenOutStandard();
     ui().SetUpRaidBossAlertArrow();
     world().pace().Rest();
 }

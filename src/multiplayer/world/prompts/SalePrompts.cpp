@@ -68,11 +68,7 @@ bool SalePrompts::AttemptToShowLTEFTUE() {
 
 bool SalePrompts::CanDisplayWorldFTUE(const MPLTEEventData& sale) const {
     const MultiplayerSaveData& saved = Saved();
-    const bool hasSeenAnime = saved.hasCompletedAnimeFTUEPart1 && saved.hasCompletedAnimeFTUEPart2 &&
-                              saved.hasCompletedAnimeFTUEPart3 && saved.hasCompletedAnimeFTUEPart4 &&
-                              saved.hasCompletedAnimeFTUEPart5 && saved.hasCompletedAnimeFTUEPart6 &&
-                              saved.hasCompletedAnimeFTUEPart7;
-    if (controller().worldId() == "5" && !hasSeenAnime) return false;
+    if (controller().worldId() == "5" && !saved.hasCompletedAnimeFTUEPart7) return false;  // its own story goes first
     if (sale.phase == ACTIVE) return !LTEFTUE::isZoraSaleActiveFTUEFinished();
     return sale.phase == BUILD_UP && !saved.hasPlayerCompletedZoraSaleBuildupFTUE;
 }

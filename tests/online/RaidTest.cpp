@@ -1,0 +1,54 @@
+#include "tests/support/TwoPlayers.h"
+
+// A raid whose boss two newcomers can beat.
+class EasyRaid : public testing::Test {
+protected:
+    EasyRaid() {
+        for (const auto& [game, name] : {std::pair{&*players.a, "Ulf"}, {&*players.b, "Wolf"}}) {
+            game->Do(std::string("online ") + name);
+            game->Do("open MPWorldState");
+        }
+        players.Step(1);
+        for (auto* game : {&*players.a, &*players.b}) game->Do("key Escape");  // a hint
+        players.Step(1);
+    }
+    static bool Sees(GameProcess& game, const std::string& text) { return game.Do("tree").find(text) != std::string::npos; }
+    static void Press(GameProcess& game) {
+        if (Sees(game, "\"Your move!\"")) {
+            game.Do("key Right");  // to the first button
+            game.Do("key Space");
+            game.Do("step .8");
+            game.Do("key Right");
+        } else if (Sees(game, "MPTutorialPopup")) {
+            return void(game.Do("key Escape"));
+        }
+        game.Do("key Space");
+    }
+
+    // It has just come, to the world where everybody begins.
+    TwoPlayers players{{{"raid", 61}}, [](Json::Value& events) { events["raid"]["health"]["per_level"] = 1; }};
+};
+
+TEST_F(EasyRaid, BothSeeTheBossFallAndCollectTheirRewards) {
+    for (auto* game : {&*players.a, &*players.b}) game->Do("fight boss");
+    players.Step(3);
+    const std::string fallen = "Everybody did it!";
+    const auto everybodySees = [&](const std::string& text) { return Sees(*players.a, text) && Sees(*players.b, text); };
+    for (int i = 0; i < 90 && !everybodySees(fallen); ++i) {
+        for (auto* game : {&*players.a, &*players.b})
+            if (!Sees(*game, fallen)) Press(*game);
+        players.Step(.8);
+    }
+    ASSERT_TRUE(everybodySees(fallen));
+    players.Step(4);
+    players.server.Advance(3600);
+    players.Step(1);
+    for (auto* game : {&*players.a, &*players.b}) game->Do("tap MPRaidBossInfo/MenuBar/MainMenu/Back");
+    for (int i = 0; i < 10 && !everybodySees("MainMenu/Collect"); ++i) players.Step(.5);
+    players.Step(1);
+    for (auto* game : {&*players.a, &*players.b}) {
+        game->Do("tap MPRaidBossInfo/MenuBar/MainMenu/Collect");
+        players.Step(2);
+        EXPECT_TRUE(Sees(*game, "MPReward")) << game->Do("tree");
+    }
+}
