@@ -13,6 +13,8 @@ protected:
         for (const char* announcement : {"MPTutorialPopupState", "MPZoraSalePopupState"}) {
             EXPECT_TRUE(game.Reach(announcement));
             game.Do("key Escape");
+            EXPECT_TRUE(game.Reach("MPWorldState"));
+            game.Do("walk 36 26");
         }
         EXPECT_TRUE(game.Reach("MPWorldState"));
         game.Do("over MPZoraSaleRootState");

@@ -157,6 +157,8 @@ TEST_F(RaidTest, ABossThatNobodyBeatsGoesAndTheNextIsEasier) {
         EXPECT_TRUE((co_await ben->Ask(GetPendingRaidRewards{})).result.empty()) << "he has only looked";
         PassUntil("INACTIVE");
         co_await anna->Hear(ES_RAID_BOSS_REMOVED);
+        co_await anna->Ask(CheckEvents{});
+        co_await anna->Hear(ES_RAID_BOSS_REMOVED);  // again, for whoever wasn't listening
         PassUntil("BUILD_UP");
         const MPRaidBossData next = co_await SeeBoss(*anna);
         EXPECT_LT(next.threatLevel, boss.threatLevel);

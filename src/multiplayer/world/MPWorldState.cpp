@@ -15,6 +15,7 @@
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldFtueController.h"
 #include "multiplayer/world/prompts/ArenaPrompts.h"
+#include "multiplayer/world/prompts/PromptPace.h"
 #include "multiplayer/world/prompts/RaidPrompts.h"
 #include "multiplayer/world/prompts/RoamingPrompts.h"
 #include "multiplayer/world/prompts/SalePrompts.h"
@@ -98,6 +99,8 @@ void MPWorldState::Create() {
     add(_raid);
     add(_sale);
     add(_roaming);
+    add(_pace);
+    _pace->NextHintDueEvent.Add(this, &MPWorldState::ShowNextHint);
     _worldUI->SetUp();
     Surroundings::Get().LogUserAttribute("multiplayer_unlocked", true);
 }
@@ -135,11 +138,17 @@ Steps MPWorldState::ActivateComplete() {
 void MPWorldState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     _raid->TrySendBrazeRaidUpdateEvent();
-    if (App::states->currentState() != this || _arena->IsOpeningFromCampaign() || _raid->TryPushRaidRewardsState() ||
-        _arena->TryPushArenaRewardsState() || _arena->ShowCompass())
-        return;
-    _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
-        _ftueController->AttemptToShowOnWorldEnteredFTUEs();
+    if (App::states->currentState() != this) return;
+    _pace->Arrive();
+    if (_arena->IsOpeningFromCampaign() || _raid->TryPushRaidRewardsState() || _arena->TryPushArenaRewardsState()) return;
+    if (_pace->IsTimeForHints()) ShowNextHint();
+}
+
+void MPWorldState::ShowNextHint() {
+    if (_worldUI->IsDialogueActive()) return;
+    if (_arena->ShowCompass() || _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
+        _ftueController->AttemptToShowOnWorldEnteredFTUEs())
+        _pace->Rest();
 }
 
 // ---- Below other screens, and leaving
@@ -162,6 +171,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
     App::net->player->SetState(eMPOpponentState::WORLD);
     _worldController->ShowWorld(true);
     _worldController->RefreshFromCache();
+    _pace->Rest();
     _music.Resume();
     _worldUI->RefreshFromCache();
     RefreshInvites();

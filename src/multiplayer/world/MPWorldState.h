@@ -16,6 +16,7 @@ class MPNode;
 class MPUserNode;
 class MPWorldController;
 class MPWorldFtueController;
+class PromptPace;
 class RaidPrompts;
 class RoamingPrompts;
 class SalePrompts;
@@ -29,6 +30,7 @@ public:
 
     MPWorldController* worldController() const;
     MPWorldUI* GetWorldUI() const { return _worldUI.get(); }
+    PromptPace& pace() const { return *_pace; }
 
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
@@ -59,6 +61,7 @@ private:
 
     void SetEvents(bool isAdd);
     void SoundTrackFinishedHandler();
+    void ShowNextHint();
     // After a battle the room is filled anew before anything shows.
     void ReturnToRoom(SceneObject& container, Transition transInInfo);
 
@@ -137,6 +140,7 @@ private:
     Ref<RaidPrompts> _raid;
     Ref<SalePrompts> _sale;
     Ref<RoamingPrompts> _roaming;
+    Ref<PromptPace> _pace;
     WorldMusic _music;
     bool _transitionedIntoPopup = false;
     int _activations = 0;  // replies to an older one come too late

@@ -207,7 +207,11 @@ Wire::Value Raids::Told(const Raid& raid) const {
 
 Nothing Raids::OnCheckEvents(Session& session, const CheckEvents&) {
     const Raid& raid = RaidOf(session.playerId);
-    if (raid.state == INACTIVE) return {};
+    if (raid.state == INACTIVE) {
+        // Whoever comes from a battle has missed its end.
+        server.Push(session.playerId, {ES_RAID_BOSS_REMOVED, {{"raid_event_id", raid.id}}});
+        return {};
+    }
     const bool hasMorePermits = GivePermits(session.playerId);
     Wire::Value told = Told(raid);
     told["shard_id"] = ShardOf(session.playerId);

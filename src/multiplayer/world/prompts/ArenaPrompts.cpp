@@ -8,6 +8,7 @@
 #include "engine/core/Engine.h"
 #include "multiplayer/hints/ArenaFtue.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/prompts/PromptPace.h"
 #include "net/NetworkArenaAPI.h"
 #include "net/NetworkController.h"
 #include "profile/SaveDataController.h"
@@ -18,14 +19,10 @@ void ArenaPrompts::OnStart() {
     App::net->arena->OnArenaAdded.Add(this, &ArenaPrompts::ArenaAddedHandler);
     App::net->arena->OnArenaChanged.Add(this, &ArenaPrompts::ArenaChangedHandler);
     App::net->arena->OnPendingRewardsRetrieved.Add(this, &ArenaPrompts::PendingRewardsHandler);
-    ui().DialogueFinishedEvent.Add(this, &ArenaPrompts::DialogueFinishedHandler);
-}
-
-bool ArenaPrompts::IsWorldFree() const {
-    return IsWorldOnTop() && world().isInputActive && ui().isTweenedIn && !ui().IsDialogueActive();
 }
 
 void ArenaPrompts::Open(eAmplitudeArenaModeOpenSource source, bool cameFromBattle) {
+    HideCompass();
     MPSharedStateInfo::arenaInfo = std::make_shared<MPArenaInfo>(source, cameFromBattle);
     App::states->OpenAbove("MPArenaModeInfoState");
 }
@@ -72,16 +69,23 @@ bool ArenaPrompts::ShowCompass() {
     return true;
 }
 
-void ArenaPrompts::DialogueFinishedHandler() { ShowCompass(); }
+void ArenaPrompts::HideCompass() {
+    if (std::exchange(_isCompassShown, false)) ui().HideQuestCompass(true);
+}
+
+void ArenaPrompts::ArenaAddedHandler(const Arena&) {
+    if (world().pace().IsTimeForHints() && ShowCompass()) world().pace().Rest();
+}
 
 // ---- The end of a season
 
 void ArenaPrompts::ArenaChangedHandler(const Arena& arena) {
+    if (arena->phase != eArenaPhase::ACTIVE) HideCompass();
     if (arena->phase == eArenaPhase::COOLDOWN) App::net->arena->RequestPendingRewards();
 }
 
 void ArenaPrompts::PendingRewardsHandler() {
-    if (IsWorldFree()) TryPushArenaRewardsState();
+    if (IsPlayerFree()) TryPushArenaRewardsState();
 }
 
 bool ArenaPrompts::TryPushArenaRewardsState() {

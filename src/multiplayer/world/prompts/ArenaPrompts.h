@@ -28,11 +28,10 @@ public:
 private:
     using Arena = std::shared_ptr<MPArenaEventData>;
 
-    bool IsWorldFree() const;  // the player just walks about
-    void ArenaAddedHandler(const Arena&) { ShowCompass(); }
+    void HideCompass();
+    void ArenaAddedHandler(const Arena&);
     void ArenaChangedHandler(const Arena& arena);
     void PendingRewardsHandler();
-    void DialogueFinishedHandler();
 
     static inline std::string _lastTold;  // the season whose rewards the player has been shown
     static inline bool _isWayExplained = false;  // since the game began

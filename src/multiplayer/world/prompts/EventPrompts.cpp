@@ -11,3 +11,7 @@ MPWorldUI& EventPrompts::ui() const { return *_world->GetWorldUI(); }
 bool EventPrompts::IsWorldOnTop() const {
     return App::states->currentState() == _world.get() && _world->showUIAfterDialogue;
 }
+bool EventPrompts::IsPlayerFree() const {
+    return IsWorldOnTop() && _world->IsActiveAndNotTransitioning() && !_world->IsBusy() && _world->isInputActive &&
+           ui().isTweenedIn && !ui().IsDialogueActive();
+}

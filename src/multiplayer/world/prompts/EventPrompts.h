@@ -18,6 +18,8 @@ protected:
     MPWorldUI& ui() const;
     // No other screen covers the world, and none of its stories holds the player.
     bool IsWorldOnTop() const;
+    // The player just walks about.
+    bool IsPlayerFree() const;
 
 private:
     Ref<MPWorldState> _world;

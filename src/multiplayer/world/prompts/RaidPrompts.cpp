@@ -6,6 +6,7 @@
 #include "multiplayer/hints/RaidFtue.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/prompts/PromptPace.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRaidAPI.h"
 #include "net/NetworkSessionAPI.h"
@@ -48,10 +49,10 @@ void RaidPrompts::TrySendBrazeRaidUpdateEvent() {
 // ---- What the player is told
 
 void RaidPrompts::OnUpdate() {
-    if (!_isNewsDue || !IsWorldOnTop() || !world().IsActiveAndNotTransitioning()) return;
-    if (world().IsBusy() || !ui().isTweenedIn || ui().IsDialogueActive()) return;
+    if (!_isNewsDue || !IsPlayerFree()) return;
+    if (TryPushRaidRewardsState()) return void(_isNewsDue = false);
+    if (!std::exchange(_isAlertNext, false) && !world().pace().IsTimeForHints()) return;
     _isNewsDue = false;
-    if (TryPushRaidRewardsState()) return;
     const std::string& lastBattle = MPSharedStateInfo::worldInfo->lastBattleType;
     for (const Boss& boss : App::net->room->raidBosses)
         if (std::to_string(boss->worldId) == controller().worldId() && lastBattle != "PvA") ShowRaidBossFTUE(*boss);
@@ -82,7 +83,8 @@ void RaidPrompts::ShowRaidBossFTUE(const MPRaidBossData& boss) {
     using enum eRaidBossFTUE;
     if (RaidFtue::CanDisplay(DIMENSION, boss)) {
         RaidFtue::Display(DIMENSION, boss);
-        _isNewsDue = true;  // the alert comes next
+        world().pace().Rest();
+        _isNewsDue = _isAlertNext = true;
     } else if (RaidFtue::CanDisplay(EVENT_ALERT, boss) || RaidFtue::CanDisplay(INITIAL_PERMITS, boss)) {
         ForceUserToClickRaidBossIcon();
     }
@@ -91,4 +93,5 @@ void RaidPrompts::ShowRaidBossFTUE(const MPRaidBossData& boss) {
 void RaidPrompts::ForceUserToClickRaidBossIcon() {
     ui().TweenOutStandard();
     ui().SetUpRaidBossAlertArrow();
+    world().pace().Rest();
 }

@@ -31,4 +31,5 @@ private:
     Boss _raidBossDataToLog;
     eRaidBossState _loggedState = eRaidBossState::INACTIVE;
     bool _isNewsDue = true;  // to be told as soon as the player is free
+    bool _isAlertNext = false;  // the player has just been told to press it
 };
