@@ -105,11 +105,12 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     EXPECT_EQ(config["world_id"], worldId_);
     for (const char* kind : {"bots", "wild", "pickups"})
         for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
-    for (const Json::Value& hideouts : Read("server/config/events.json")["roaming"]["hideouts"])
+    const Json::Value events = Read("server/config/events.json");
+    for (const Json::Value& hideouts : events["roaming"]["hideouts"])
         if (hideouts["world_id"] == worldId_)
             for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
 
-    for (const Json::Value& place : Read("server/config/events.json")["raid"]["places"]) {
+    for (const Json::Value& place : events["raid"]["places"]) {
         if (std::to_string(place["world_id"].get<int>()) != worldId_) continue;
         const Coord boss = Wire::As<Coord>(place["cell"]);
         for (const int x : {-1, 0, 1}) {  // it is that wide, and must be met from the front

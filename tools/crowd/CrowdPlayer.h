@@ -41,6 +41,8 @@ public:
     // All that a new player does before walking about.
     Task<void> Enter(std::string name, std::string worldId = "1");
     void HangUp();  // the game crashes
+    // The next request takes a new connection: one alone carries only so many a second.
+    void Reconnect() { _requests.close(); }
 
     // The data of the next event of that name, and forgets those before it. Throws if none comes for a while.
     Task<Wire::Value> Hear(std::string_view event);

@@ -81,7 +81,7 @@ private:
         std::set<std::string> visited, fought, claimed;  // events
     };
 
-    static constexpr double kStep = 20;  // minutes
+    static constexpr double kStep = 30;  // minutes
     static constexpr int kDeeds = 1;     // in each
 
     void OpenWorlds() {
@@ -141,6 +141,7 @@ private:
 
     void Do(Person& person) {
         _acting = &person;
+        person.player.Reconnect();
         Tell([&]() -> Task<void> {
             if (person.isFighting) co_await Return(person);
             ++_deeds;
@@ -164,6 +165,7 @@ private:
     // To a battle that was left alone: it has gone on meanwhile, and may have ended.
     Task<void> Return(Person& person) {
         person.isFighting = false;
+        person.player.Reconnect();
         int late = 0;  // moves that crossed with a result
         while (!person.fighter.isOver()) {
             bool isRefused = false;
