@@ -339,8 +339,7 @@ std::string Driver::Tree(const std::string& path) const {
             if (where.find(path) == std::string::npos) return true;
             tree << where;
             if (CanvasOf(object)) {
-                static constexpr float kFar = 1e6f;  // where something is shrunk to nothing
-                const glm::vec2 pixel = glm::clamp(PixelOf(object), -kFar, kFar);
+                const glm::vec2 pixel = PixelOf(object);
                 tree << "  (" << std::lround(pixel.x) << ", " << Display::size().y - std::lround(pixel.y) << ")";
             }
             if (const Label* label = object.Get<Label>()) tree << "  " << std::quoted(label->text());

@@ -115,6 +115,7 @@ void NavigationUI::RefreshPosition() {
             _worldSpacePinController->Disassemble();
         }
     }
+    if (object().transform().localScale().x == 0) return;  // nowhere is a place in what is shrunk to nothing
     const glm::vec2 way = distance > 1e-5f ? _direction2D / distance : glm::vec2(0);
     _arrow->transform().SetPosition({way.x * _distance * _ellipticalRatio + _iconStartPosition.x,
                                      way.y * _distance + _iconStartPosition.y, 0});
