@@ -175,3 +175,30 @@ TEST_F(RoamingTest, ARestartFindsTheKibboWhereItWouldBe) {
         EXPECT_NE(*moved.dimension, *place.dimension);
     });
 }
+
+TEST_F(RoamingTest, AKibboIsWholeAfterABattleThatTheServerDidNotSurvive) {
+    int whole = 0;
+    std::string world;
+    Tell([&]() -> Task<void> {
+        co_await Arrive();
+        world = std::to_string(*(co_await BuyPass()).dimension);
+        co_await anna->Join(world);
+        EXPECT_EQ(co_await Fight(), "");
+        co_await annas.Begin();
+        whole = annas.enemy.kibboies.front()->hp;
+    });
+    const double now = server->schedule.Now();
+    Restart();
+    GoTo(now);
+    const auto later = NewPlayer();
+    later->secret = anna->secret;
+    CrowdFighter laters{*later};
+    Tell([&]() -> Task<void> {
+        co_await later->SignIn();
+        co_await later->Join(world);
+        EXPECT_EQ(co_await CodeOf(*later, FightMovingKibbo{"", event.eventID}), "");
+        co_await laters.Begin();
+        EXPECT_GT(whole, 0);
+        EXPECT_EQ(laters.enemy.kibboies.front()->hp, whole);
+    });
+}

@@ -207,8 +207,13 @@ Nothing RoamingKibbos::OnFight(Session& session, const FightMovingKibbo& request
     if (!room || room->world.world_id != PlaceIn(*pass, cycle).world) throw Refusal{"NOT_IN_CORRECT_DIMENSION"};
 
     const auto kibbo = KibboDefs::GetNewKibboData(Told().rewardKibboID, pass->level, eIVSetUp::MAX, eEVSetUp::NONE);
-    if (pass->wounded_in == cycle) kibbo->hp = pass->health;
-    else _passes.Change(playerId).wounded_in = cycle;
+    if (pass->wounded_in == cycle) {
+        kibbo->hp = pass->health;
+    } else {  // whole, also if nobody hears how this battle ends
+        Pass& met = _passes.Change(playerId);
+        met.wounded_in = cycle;
+        met.health = kibbo->hp;
+    }
     const auto battle = std::make_shared<RoamingBattle>(*this, _battles, playerId, request.event_id,
                                                         OwnedKibbo{.data = *kibbo, .variant = pass->variant});
     _fights[playerId] = battle;
