@@ -6,7 +6,7 @@
 class ComponentType;
 class TutorialTipArrowUI;
 
-// The widgets of the online pause menu. A button whose screen can't be opened yet is asleep.
+// The widgets of the online pause menu.
 class MPPauseUI : public UIBase {
 public:
     static void Describe(ComponentType& type);

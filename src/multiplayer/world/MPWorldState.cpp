@@ -59,7 +59,7 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     if (!App::net->room->currentWorldId.empty()) world->worldId = App::net->room->currentWorldId;
     if (world->worldId.empty()) world->worldId = MPWorldDefs::kWorld1Id;
     if (const auto& player = App::net->player->data; player && world->isRevive) {
-        const bool isArena = world->lastBattleType == "PvA";
+        const bool isArena = world->lastBattleType == NetworkBattleAPI::kBattleTypePVA;
         player->placementData = MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(world->worldId, !isArena, isArena),
                                                     eDirection::UP);
     }

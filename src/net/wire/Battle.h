@@ -96,6 +96,7 @@ struct ArenaMatchmakingResponse {
 };
 struct FightArenaBot {
     static constexpr Request kRequest{"/arena/battle/bot", eSessionKey::FIRST, true, 15};
+    static constexpr const char* kTutorialOpponentId = "B0700000-0000-0000-0000-000000000001";
     using Reply = ArenaMatchmakingResponse;
     std::string event_id;
     bool use_energy = false, is_tutorial = false;

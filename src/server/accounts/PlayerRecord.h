@@ -42,4 +42,8 @@ struct PlayerRecord {
     static constexpr int kMostLevels = 100;
     static int XpOfLevel(int level) { return 50 * level * (level - 1); }
     int Level() const;
+
+    // The ids of the Kibbos who walk and fight with the player.
+    const std::vector<std::string>& ActiveDeck() const { return decks.at(static_cast<std::size_t>(activeDeck)); }
+    std::vector<std::string>& ActiveDeck() { return decks.at(static_cast<std::size_t>(activeDeck)); }
 };

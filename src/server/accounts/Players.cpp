@@ -33,7 +33,7 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
     PlayerRecord& player = records.Change(playerId);
     const std::string id = Secret::NewId(), species = kibbo.data.id;
     kibbos.Add(id, std::move(kibbo), playerId);
-    std::vector<std::string>& deck = player.decks.at(static_cast<std::size_t>(player.activeDeck));
+    std::vector<std::string>& deck = player.ActiveDeck();
     if (std::ssize(deck) < MPOpponentData::kMaxKibboiesInParty) deck.push_back(id);
     AddOnce(player.seenSpecies, species);
     AddOnce(player.caughtSpecies, species);
@@ -41,7 +41,7 @@ std::string Players::GiveKibbo(const std::string& playerId, OwnedKibbo kibbo) {
 }
 
 void Players::Remove(const std::string& playerId) {
-    for (const std::string& id : std::vector(kibbos.Of(playerId))) kibbos.Remove(id);
+    kibbos.RemoveAllOf(playerId);
     records.Remove(playerId);
     for (const auto& listener : _removeListeners) listener(playerId);
 }
@@ -53,8 +53,15 @@ void Players::SetSeen(const std::string& playerId, const std::string& species) {
 
 void Players::HealActiveDeck(const std::string& playerId) {
     const PlayerRecord& record = *records.Find(playerId);
-    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
+    for (const std::string& id : record.ActiveDeck())
         if (kibbos.Find(id)) kibbos.Change(id).data.ReviveFull();
+}
+
+std::vector<OwnedKibbo> Players::TeamOf(const std::string& playerId) {
+    std::vector<OwnedKibbo> team;
+    for (const std::string& id : records.Find(playerId)->ActiveDeck())
+        if (const OwnedKibbo* kibbo = kibbos.Find(id)) team.push_back(*kibbo);
+    return team;
 }
 
 void Players::AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars) {
@@ -77,7 +84,7 @@ MPUserData Players::Told(const std::string& playerId) {
     const PlayerRecord& record = *records.Find(playerId);
     MPUserData told;
     TellOfPlayer(record, playerId, told);
-    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
+    for (const std::string& id : record.ActiveDeck())
         if (const OwnedKibbo* kibbo = kibbos.Find(id)) told.kibboies.push_back(kibbo->Told(id));
     return told;
 }

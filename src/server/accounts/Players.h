@@ -23,6 +23,8 @@ public:
     // For the Kibbodex.
     void SetSeen(const std::string& playerId, const std::string& species);
     void HealActiveDeck(const std::string& playerId);
+    // The Kibbos of the active deck.
+    std::vector<OwnedKibbo> TeamOf(const std::string& playerId);
 
     // Throws Refusal for one that doesn't exist.
     void AddAvatars(const std::string& playerId, const std::vector<std::string>& avatars);

@@ -69,7 +69,7 @@ Nothing Battles::OnFightCustomBattle(Session& session, const FightCustomBattle& 
 Side Battles::SideOf(const std::string& playerId) {
     const PlayerRecord& record = *players.records.Find(playerId);
     KibboList team;
-    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck))) {
+    for (const std::string& id : record.ActiveDeck()) {
         const OwnedKibbo* kibbo = players.kibbos.Find(id);
         if (!kibbo) continue;
         team.push_back(std::make_shared<KibboData>(kibbo->data));

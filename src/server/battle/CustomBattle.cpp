@@ -3,17 +3,13 @@
 #include "server/core/Secret.h"
 
 static Side SideOf(const BattleRules::Custom& config, const Side& player) {
-    int strongest = 1;
-    for (const auto& other : player.team->kibboDatas) strongest = std::max(strongest, other->level);
-    const auto trainer = std::make_shared<TrainerData>();
+    KibboList team;
     for (const auto& kibbo : config.kibbos) {
-        const int level = std::clamp(strongest + kibbo.level, 1, KibboDefs::kKibboLevelMax);
-        trainer->kibboies.push_back(
-            KibboDefs::GetNewKibboData(kibbo.species, level, eIVSetUp::RANDOM, eEVSetUp::NONE));
-        trainer->kibboies.back()->guid = Secret::NewId();
+        const int level = std::clamp(player.HighestLevel() + kibbo.level, 1, KibboDefs::kKibboLevelMax);
+        team.push_back(KibboDefs::GetNewKibboData(kibbo.species, level, eIVSetUp::RANDOM, eEVSetUp::NONE));
+        team.back()->guid = Secret::NewId();
     }
-    return Side::OfServer(config.id,
-                          std::make_unique<BattleOpponentAI>(trainer, "", config.username, config.intelligence));
+    return Side::OfServer(config.id, config.username, std::move(team), {}, config.intelligence);
 }
 
 CustomBattle::CustomBattle(Battles& battles, const std::string& playerId, const Config& config)

@@ -26,6 +26,12 @@ Side Side::OfServer(std::string netId, const std::string& name, KibboList kibboi
     return OfServer(std::move(netId), std::make_unique<BattleOpponentAI>(trainer, "", name, intelligence));
 }
 
+int Side::HighestLevel() const {
+    int level = 1;
+    for (const auto& kibbo : team->kibboDatas) level = std::max(level, kibbo->level);
+    return level;
+}
+
 std::shared_ptr<KibboData> Side::Find(std::string_view kibboId) const {
     const auto found = std::ranges::find(team->kibboDatas, kibboId, [](const auto& kibbo) { return kibbo->guid; });
     return found == team->kibboDatas.end() ? nullptr : *found;

@@ -36,6 +36,7 @@ struct Side {
 
     bool isPlayer() const { return !ai; }
     KibboData& current() const { return *team->currentKibboData; }
+    int HighestLevel() const;  // in the team
     std::shared_ptr<KibboData> Find(std::string_view kibboId) const;
     void Take(std::unique_ptr<BattleMove> move);
     // For somebody who doesn't choose in time, or is played by the server.

@@ -48,7 +48,7 @@ bool Storage::IsAnyStanding(const std::vector<std::string>& kibboIds) {
 bool Storage::CanTeamSpare(const std::string& playerId, const std::vector<std::string>& kibboIds) {
     const PlayerRecord& player = *_players.records.Find(playerId);
     std::vector<std::string> going, staying;
-    for (const std::string& id : player.decks.at(static_cast<std::size_t>(player.activeDeck)))
+    for (const std::string& id : player.ActiveDeck())
         (Contains(kibboIds, id) ? going : staying).push_back(id);
     return going.empty() || (!staying.empty() && (!IsAnyStanding(going) || IsAnyStanding(staying)));
 }

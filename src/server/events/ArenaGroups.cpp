@@ -38,7 +38,7 @@ std::string ArenaGroups::FindPlace(const Calendar::Stage& season, int league) {
 }
 
 ArenaPlayer& ArenaGroups::Join(const std::string& playerId, const Calendar::Stage& season) {
-    ArenaPlayer& player = players.Find(playerId) ? players.Change(playerId) : players.Add(playerId, {});
+    ArenaPlayer& player = players.ChangeOrAdd(playerId);
     if (player.season == season.id) return player;
     player.season = season.id;
     player.score = player.battles = 0;
@@ -66,14 +66,10 @@ void ArenaGroups::Leave(const std::string& groupId, const std::string& playerId)
 // Somebody like the player: as many Kibbos, and about as strong ones.
 void ArenaGroups::AddRival(ArenaGroup& group, const std::string& playerId) {
     const ArenaRules::Rivals& rules = _rules.rivals;
-    const PlayerRecord& record = *_accounts.records.Find(playerId);
-    int strength = 0, count = 0;
-    for (const std::string& id : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
-        if (const OwnedKibbo* kibbo = _accounts.kibbos.Find(id)) {
-            strength += KibboDefs::StatTotal(kibbo->data.id);
-            ++count;
-        }
-    strength /= std::max(count, 1);
+    const std::vector<OwnedKibbo> team = _accounts.TeamOf(playerId);
+    int strength = 0;
+    for (const OwnedKibbo& kibbo : team) strength += KibboDefs::StatTotal(kibbo.data.id);
+    strength /= std::max(static_cast<int>(team.size()), 1);
     const KibboIDListParams like{.isGacha = true, .statTotalLock = Range(strength * 4 / 5, strength * 6 / 5)};
     auto species = KibboDefs::GetIDs(like);
     if (std::ssize(species) < MPOpponentData::kMaxKibboiesInParty) species = KibboDefs::GetIDs({.isGacha = true});
@@ -155,6 +151,11 @@ std::vector<ArenaPlace> ArenaGroups::RankingOf(const ArenaGroup& group) {
         place.target = places[std::min(i, static_cast<std::size_t>(better) - 1)].score;
     }
     return places;
+}
+
+ArenaPlace ArenaGroups::PlaceOf(const std::string& groupId, const std::string& playerId) {
+    const std::vector<ArenaPlace> ranking = RankingOf(*_groups.Find(groupId));
+    return *std::ranges::find(ranking, playerId, &ArenaPlace::id);
 }
 
 void ArenaGroups::AddScore(const std::string& groupId, const std::string& id, int change) {

@@ -60,6 +60,7 @@ public:
     const ArenaGroup* Find(const std::string& groupId) { return _groups.Find(groupId); }
     // The best first.
     std::vector<ArenaPlace> RankingOf(const ArenaGroup& group);
+    ArenaPlace PlaceOf(const std::string& groupId, const std::string& playerId);
     // Of a rival; null for everybody else.
     const ArenaRival* FindRival(const std::string& groupId, const std::string& id);
     // Trophies never run below 0.

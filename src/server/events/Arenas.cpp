@@ -5,8 +5,6 @@
 
 static const Service<Arenas> service;
 
-static constexpr const char* kTutorialOpponentId = "B0700000-0000-0000-0000-000000000001";  // the games know it
-
 Arenas::Arenas(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
@@ -191,10 +189,7 @@ ArenaMatchmakingResponse Arenas::OnFight(Session& session, const FightArenaBot& 
     ArenaPlayer& player = _groups.Join(id, season);
     const bool usedEnergy = Pay(id, player, request.use_energy);
     _players.HealActiveDeck(id);
-    player.team.clear();
-    const PlayerRecord& record = *_players.records.Find(id);
-    for (const std::string& kibbo : record.decks.at(static_cast<std::size_t>(record.activeDeck)))
-        if (const OwnedKibbo* owned = _players.kibbos.Find(kibbo)) player.team.push_back(*owned);
+    player.team = _players.TeamOf(id);
 
     ArenaMatch match =
         request.is_tutorial && player.battles == 0 ? MakeTutorial(id, player) : FindOpponent(id, player);
@@ -255,7 +250,7 @@ ArenaMatch Arenas::FindOpponent(const std::string& playerId, const ArenaPlayer& 
 ArenaMatch Arenas::MakeTutorial(const std::string& playerId, const ArenaPlayer& player) {
     const ArenaRules::Tutorial& rules = _rules.tutorial;
     ArenaMatch match{.isTutorial = true};
-    match.opponent.netId = kTutorialOpponentId;
+    match.opponent.netId = FightArenaBot::kTutorialOpponentId;
     match.opponent.username = rules.username;
     match.opponent.avatarId = rules.avatar;
     match.opponent.level = 1;
@@ -265,8 +260,7 @@ ArenaMatch Arenas::MakeTutorial(const std::string& playerId, const ArenaPlayer& 
 }
 
 void Arenas::SetTerms(ArenaMatch& match, const std::string& playerId, const ArenaPlayer& player, int defenderScore) {
-    const auto ranking = _groups.RankingOf(*_groups.Find(player.group));
-    const ArenaPlace& own = *std::ranges::find(ranking, playerId, &ArenaPlace::id);
+    const ArenaPlace own = _groups.PlaceOf(player.group, playerId);
     MPArenaBattleMetaData& terms = match.terms;
     terms.shardId = own.shard;
     terms.targetTrophyCount = own.target;
@@ -301,8 +295,7 @@ void Arenas::CountBattle(const RunningBattle& battle, const Side& player, eMPBat
         _groups.AddScore(match.group, match.opponent.netId,
                          hasWon ? match.terms.defenderLoseDelta : match.terms.defenderWinDelta);
     }
-    const auto ranking = _groups.RankingOf(*_groups.Find(match.group));
-    const ArenaPlace& own = *std::ranges::find(ranking, player.netId, &ArenaPlace::id);
+    const ArenaPlace own = _groups.PlaceOf(match.group, player.netId);
     told.score = own.score;
     told.rank = own.ranking;
 }

@@ -62,7 +62,7 @@ void Calendar::Wait() {
 
 void Calendar::Begin() {
     const Mark next = Next();
-    (_told.Find(_name) ? _told.Change(_name) : _told.Add(_name, {})) = next;
+    _told.ChangeOrAdd(_name) = next;
     Wait();
     _onPhase(StageOf(next));
 }

@@ -6,7 +6,7 @@ OwedRewards::OwedRewards(GameServer& server, const std::string& table, eRewardSo
       _source(source),
       _owed(server.store, table) {
     _players.OnRemoved([this](const std::string& playerId) {
-        for (const std::string& id : std::vector(_owed.Of(playerId))) _owed.Remove(id);
+        _owed.RemoveAllOf(playerId);
     });
 }
 

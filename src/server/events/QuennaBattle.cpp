@@ -7,20 +7,17 @@ static constexpr const char* kCharacter = "CharacterZoraSaleQuennaBattle";
 
 // She never brings more than her guest.
 static Side HostAgainst(const Side& player, const SaleRules& rules, const SaleRules::Sale& sale) {
-    int best = 1;
-    for (const auto& kibbo : player.team->kibboDatas) best = std::max(best, kibbo->level);
-    const auto host = std::make_shared<TrainerData>();
+    KibboList team;
     const std::size_t size = std::min(sale.team.size(), player.team->kibboDatas.size());
     for (std::size_t i = sale.team.size() - size; i < sale.team.size(); ++i) {
         const float part = i < rules.host.levels.size() ? rules.host.levels[i] : 1;
-        const int level = std::max(1, static_cast<int>(std::lround(part * static_cast<float>(best))));
+        const int level = std::max(1, static_cast<int>(std::lround(part * static_cast<float>(player.HighestLevel()))));
         auto kibbo = KibboDefs::GetNewKibboData(sale.team[i], level, eIVSetUp::RANDOM, eEVSetUp::NONE);
         if (!kibbo) throw std::logic_error("sales.json names " + sale.team[i]);
         kibbo->guid = Secret::NewId();
-        host->kibboies.push_back(std::move(kibbo));
+        team.push_back(std::move(kibbo));
     }
-    return Side::OfServer(Secret::NewId(),
-                          std::make_unique<BattleOpponentAI>(host, "", "Quenna", rules.host.intelligence));
+    return Side::OfServer(Secret::NewId(), "Quenna", std::move(team), {}, rules.host.intelligence);
 }
 
 QuennaBattle::QuennaBattle(Battles& battles, Sales& sales, const std::string& playerId)

@@ -52,9 +52,7 @@ RaidFighter& Raids::Fighter(const std::string& playerId, const Raid& raid) {
 
 int Raids::StrongestLevelOf(const std::string& playerId) {
     int level = 1;
-    const PlayerRecord& player = *players.records.Find(playerId);
-    for (const std::string& id : player.decks.at(static_cast<std::size_t>(player.activeDeck)))
-        if (const OwnedKibbo* kibbo = players.kibbos.Find(id)) level = std::max(level, kibbo->data.level);
+    for (const OwnedKibbo& kibbo : players.TeamOf(playerId)) level = std::max(level, kibbo.data.level);
     return level;
 }
 
@@ -332,19 +330,19 @@ static void Add(Wire::Value& rewards, const std::string& type, int amount, const
 void Raids::Reward(const std::string& shard) {
     const Raid& raid = *_raids.Find(shard);
     const Ranking ranking = RankingOf(shard);
-    Wire::Value told = Told(raid), lines = Wire::Value::array();
-    for (const RaidRewardLine& line : RewardsOf(raid)) lines.push_back(Wire::Write(line));
+    const std::vector<RaidRewardLine> lines = RewardsOf(raid);
+    const Wire::Value told = Told(raid), toldLines = Wire::Give(lines, Wire::eAbsent::LEFT_OUT);
     for (const auto& [playerId, entry] : ranking) {
         if (playerId.empty()) continue;
         Wire::Value rewards = Wire::Value::array();
-        for (const RaidRewardLine& line : RewardsOf(raid)) {
+        for (const RaidRewardLine& line : lines) {
             if (entry.ranking < line.reward_bracket_start || entry.ranking > line.reward_bracket_end) continue;
             Add(rewards, line.base_type, line.base_quantity, line.base_parameters);
             if (raid.beaten > 0) Add(rewards, line.bonus_type, line.bonus_quantity, line.bonus_parameters);
         }
         _owed.Owe(playerId, raid.id,
                   {{"event_id", raid.id},
-                   {"rewards", lines},
+                   {"rewards", toldLines},
                    {"scores", {{"results", Around(ranking, playerId, 6)}}},
                    {"event_data", told},
                    {"did_win", {{"did_win", raid.beaten > 0}}}},

@@ -53,7 +53,7 @@ void RoamingKibbos::PhaseBegan(const Calendar::Stage& stage) {
     }
     _move.Cancel();
     EndFights();
-    for (const std::string& playerId : std::vector(_passes.Of(stage.id))) _passes.Remove(playerId);
+    _passes.RemoveAllOf(stage.id);
     tell(ES_MOVING_KIBBOS_END);
 }
 

@@ -85,7 +85,7 @@ Sales::Visit Sales::VisitOf(const std::string& playerId) const {
 
 Sales::Visit& Sales::ChangeVisit(const std::string& playerId) {
     const Visit visit = VisitOf(playerId);
-    return (_visits.Find(playerId) ? _visits.Change(playerId) : _visits.Add(playerId, {})) = visit;
+    return _visits.ChangeOrAdd(playerId) = visit;
 }
 
 void Sales::Pay(const std::string& playerId, int coupons) {

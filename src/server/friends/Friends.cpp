@@ -30,7 +30,7 @@ Friends::Friend* Friends::Circle::Find(const std::string& playerId) {
 }
 
 Friends::Circle& Friends::Change(const std::string& playerId) {
-    return _circles.Find(playerId) ? _circles.Change(playerId) : _circles.Add(playerId, {});
+    return _circles.ChangeOrAdd(playerId);
 }
 
 std::vector<std::string> Friends::Of(const std::string& playerId) {

@@ -26,7 +26,7 @@ Adverts::Adverts(GameServer& server)
 }
 
 Adverts::Viewer& Adverts::ViewerOf(const std::string& playerId) {
-    return _viewers.Find(playerId) ? _viewers.Change(playerId) : _viewers.Add(playerId, {});
+    return _viewers.ChangeOrAdd(playerId);
 }
 
 // ---- Offers

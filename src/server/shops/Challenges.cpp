@@ -38,7 +38,7 @@ Challenges::Challenges(GameServer& server)
 // ---- What there is to do
 
 Challenges::Book& Challenges::BookOf(const std::string& playerId) {
-    Book& book = _books.Find(playerId) ? _books.Change(playerId) : _books.Add(playerId, {});
+    Book& book = _books.ChangeOrAdd(playerId);
     const double now = _server.schedule.Now(), today = std::floor(now / kDay);
     const int level = _players.records.Find(playerId)->Level();
     Renew(book, _daily, true, level);

@@ -13,7 +13,7 @@ LinkGifts::LinkGifts(GameServer& server)
       _claimed(server.store, "link_gift") {
     Wire::Take(server.Config("store").at("link_gifts"), _gifts);
     _players.OnRemoved([this](const std::string& playerId) {
-        for (const std::string& id : std::vector(_claimed.Of(playerId))) _claimed.Remove(id);
+        _claimed.RemoveAllOf(playerId);
     });
     server.Answer(this, &LinkGifts::OnClaim);
     server.Answer(this, &LinkGifts::OnClaimForCampaign);

@@ -90,7 +90,7 @@ void Purchases::PlayerRemoved(const std::string& playerId) {
 void Purchases::DropOldReceipts() {
     for (const std::string& playerId : std::vector(_leavers.Of(kAllLeavers))) {
         if (_leavers.Find(playerId)->time > _server.schedule.Now()) continue;
-        for (const std::string& order : std::vector(_orders.Of(playerId))) _orders.Remove(order);
+        _orders.RemoveAllOf(playerId);
         _leavers.Remove(playerId);
     }
     _dropping = _server.schedule.After(kDay, [this] { DropOldReceipts(); });

@@ -14,7 +14,7 @@ QuestGifts::QuestGifts(GameServer& server)
 }
 
 QuestGifts::Received& QuestGifts::ReceivedBy(const std::string& playerId) {
-    return _received.Find(playerId) ? _received.Change(playerId) : _received.Add(playerId, {});
+    return _received.ChangeOrAdd(playerId);
 }
 
 PlayerDispenseFTUEItemResponse QuestGifts::OnDispenseItem(Session& session, const DispenseFTUEItem& request) {

@@ -43,6 +43,8 @@ public:
         Mark(id, row);
         return *row.record;
     }
+    // The same, with an empty one if there was none.
+    R& ChangeOrAdd(const std::string& id) { return Find(id) ? Change(id) : Add(id, {}); }
     // The id must be a new one: a random one, or one that Find() did not know.
     R& Add(const std::string& id, R record, const std::string& holder = {}) {
         if (!holder.empty()) ChangeList(holder).push_back(id);
@@ -60,6 +62,9 @@ public:
         if (!row.holder.empty()) std::erase(ChangeList(row.holder), id);
         Mark(id, row);
         row.record.reset();
+    }
+    void RemoveAllOf(const std::string& holder) {
+        for (const std::string& id : std::vector(Of(holder))) Remove(id);
     }
     // The ids of all that a holder has, in the order in which they came.
     const std::vector<std::string>& Of(const std::string& holder) { return LoadList(holder); }

@@ -77,7 +77,7 @@ TradeCooldownData Trades::Cooldown(const std::string& playerId) {
 
 bool Trades::IsTradeable(const std::string& playerId, const std::string& kibboId) {
     const PlayerRecord& player = *_players.records.Find(playerId);
-    const auto& team = player.decks.at(static_cast<std::size_t>(player.activeDeck));
+    const auto& team = player.ActiveDeck();
     return _storage.CanGo(playerId, {kibboId}) && std::ranges::find(team, kibboId) == team.end();
 }
 
@@ -218,7 +218,7 @@ Nothing Trades::OnCancelOffer(Session& session, const CancelTradeOffer& request)
 void Trades::Forget(const std::string& playerId) {
     for (const std::string& id : std::vector(_offers.Of(playerId))) DropOffer(id);
     for (const std::string& id : std::vector(_trades.Of(playerId))) DropTrade(id);
-    for (const std::string& id : std::vector(_completed.Of(playerId))) _completed.Remove(id);
+    _completed.RemoveAllOf(playerId);
     _freeTrades.Remove(playerId);
 }
 

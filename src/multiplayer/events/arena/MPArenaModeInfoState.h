@@ -49,6 +49,7 @@ private:
 
     // ---- Battles (MPArenaModeInfoStateBattle.cpp)
 
+    bool HasEnergy() const;
     void UIBattleHandler();
     Steps SearchForMatch();
     void FailedToConnectPlayerCallback(eSendInviteError error);

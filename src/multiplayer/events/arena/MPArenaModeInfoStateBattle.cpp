@@ -22,14 +22,17 @@
 
 static std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
 
+// Unless the server has said otherwise.
+bool MPArenaModeInfoState::HasEnergy() const {
+    return !currentEnergyLevels || currentEnergyLevels->energy_amount >= _eventData->battleEnergyCost;
+}
+
 void MPArenaModeInfoState::UIBattleHandler() {
     if (_mode != Mode::SEASON || _eventData->phase != eArenaPhase::ACTIVE) {
         arenaUI().ActivateUI();
         return arenaUI().SetDialogueText(Say("ARENA_BATTLE_REJECTED"));
     }
-    const bool hasEnergy =
-        !currentEnergyLevels || currentEnergyLevels->energy_amount >= _eventData->battleEnergyCost;
-    if (!hasEnergy && App::net->player->data->coupons < _eventData->battlePremiumEnergyCost)
+    if (!HasEnergy() && App::net->player->data->coupons < _eventData->battlePremiumEnergyCost)
         return App::states->Get<GenericPopupState>()->Ask(
             Format(Say("ARENA_NOT_ENOUGH_PREMIUM_GOTO_SHOP_OR_WAIT_2"), MPTextDefs::MP_COUPONS_TITLE_COLOR(),
                    Say("ARENA_ENERGY")),
@@ -49,12 +52,10 @@ void MPArenaModeInfoState::UIBattleHandler() {
 Steps MPArenaModeInfoState::SearchForMatch() {
     arenaUI().Start(arenaUI().BattleTransition());
     co_await Seconds(kMinimumSearchTimeInSeconds);
-    const bool useEnergy =
-        !currentEnergyLevels || currentEnergyLevels->energy_amount >= _eventData->battleEnergyCost;
     const bool isTutorial = !SaveDataController::Get().multiplayer.hasCompletedTutorialBattleFtue;
     App::net->battle->isArenaBattleTutorialFirstMove = isTutorial;
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
-    invites.SendInviteArenaBot(_eventData->id, useEnergy, _eventData->battlePremiumEnergyCost,
+    invites.SendInviteArenaBot(_eventData->id, HasEnergy(), _eventData->battlePremiumEnergyCost,
                                {this, &MPArenaModeInfoState::FailedToConnectPlayerCallback}, isTutorial);
     // The server has agreed, but nobody came.
     co_await Until([&invites] { return !invites.sentInvitePending; });
@@ -99,7 +100,7 @@ void MPArenaModeInfoState::BattleStartHandler(std::string battleType, std::share
     const auto* meta = dynamic_cast<const MPArenaBattleMetaData*>(App::net->battle->meta.get());
     if (battleType != NetworkBattleAPI::kBattleTypePVA || !meta || !_eventData) return;
     App::braze->LogCustomEvent(BrazeDefs::kArenaBattleStartedKey);
-    const bool isPlayer = enemy && enemy->netId != "B0700000-0000-0000-0000-000000000001";
+    const bool isPlayer = enemy && enemy->netId != FightArenaBot::kTutorialOpponentId;
     Telemetry::Log("arena.battle_start",
                    {{"game_mode", App::currentModeStr()},
                     {"event_phase", NameOf(_eventData->phase)},

@@ -341,9 +341,8 @@ void MPArenaModeInfoUI::ShowTimeLeft() {
     }
     Part("Frame/Details/Time").SetActive(text != nullptr);
     if (!text) return;
-    const double left = std::max(0.0, FernwickUtils::GetTimeSpanRemainingUntilTimestamp(end.seconds));
     Part<Label>("Frame/Details/Time/Label")
-        .SetText(Format(Say(text), FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(left)));
+        .SetText(Format(Say(text), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(end.seconds)));
 }
 
 // ---- Waiting

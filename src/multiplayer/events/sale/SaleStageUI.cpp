@@ -22,9 +22,8 @@ void SaleStageUI::LateAwake() {
 LocalizedText SaleStageUI::clockText() const { return TextDefs::RAID_ACTIVE_TIMER; }
 
 void SaleStageUI::ManualUpdate(float) {
-    const double left = FernwickUtils::GetTimeSpanRemainingUntilTimestamp(toNextPhase);
     SetChildText(*this, "TimePanel/TimeText",
-                 Format(clockText()(), FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(std::max(left, 0.))));
+                 Format(clockText()(), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(toNextPhase)));
 }
 
 bool SaleStageUI::IsSpeaking() const { return _dialogue->inUse(); }

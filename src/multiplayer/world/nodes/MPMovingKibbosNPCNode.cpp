@@ -16,11 +16,6 @@
 
 REGISTER_COMPONENT(MPMovingKibbosNPCNode);
 
-static std::string TimeUntil(double time) {
-    return FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(
-        std::max(0.0, FernwickUtils::GetTimeSpanRemainingUntilTimestamp(time)));
-}
-
 std::string MPMovingKibbosNPCNode::GetAssetId() const { return MovingKibbosFTUE::kPembyAssetID; }
 
 void MPMovingKibbosNPCNode::SetUp() {
@@ -57,7 +52,7 @@ void MPMovingKibbosNPCNode::Say(MPWorldUI& worldUI, const std::optional<std::str
 std::optional<std::string> MPMovingKibbosNPCNode::UntilNextEvent() {
     const double next = App::net->movingKibbos->NextEventActive;
     if (FernwickUtils::GetTimeSpanRemainingUntilTimestamp(next) <= 0) return {};
-    return Format(MPTextDefs::MOVING_KIBBOS_NPC_INACTIVE(), TimeUntil(next));
+    return Format(MPTextDefs::MOVING_KIBBOS_NPC_INACTIVE(), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(next));
 }
 
 void MPMovingKibbosNPCNode::TalkOfEvent(const MPMovingKibbosData& event, MPWorldUI& worldUI) {
@@ -71,7 +66,7 @@ void MPMovingKibbosNPCNode::TalkOfEvent(const MPMovingKibbosData& event, MPWorld
     }
     const auto text = chase.HasClaimedReward
                           ? UntilNextEvent().value_or(ToText(TextDefs::RAID_BOSS_INFO_WIN_3()))
-                          : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(), TimeUntil(event.endTime.seconds),
+                          : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(event.endTime.seconds),
                                    MPDimensionsDefs::GetTitleForWorld(std::to_string(chase.CurrentEventKibboDimension)));
     Say(worldUI, text);
 }

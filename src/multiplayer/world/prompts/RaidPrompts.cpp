@@ -7,6 +7,7 @@
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/prompts/PromptPace.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRaidAPI.h"
 #include "net/NetworkSessionAPI.h"
@@ -55,7 +56,8 @@ void RaidPrompts::OnUpdate() {
     _isNewsDue = false;
     const std::string& lastBattle = MPSharedStateInfo::worldInfo->lastBattleType;
     for (const Boss& boss : App::net->room->raidBosses)
-        if (std::to_string(boss->worldId) == controller().worldId() && lastBattle != "PvA") ShowRaidBossFTUE(*boss);
+        if (std::to_string(boss->worldId) == controller().worldId() && lastBattle != NetworkBattleAPI::kBattleTypePVA)
+            ShowRaidBossFTUE(*boss);
 }
 
 void RaidPrompts::Open(bool showPendingResults, bool isPostBattle) {
