@@ -12,6 +12,7 @@ PROJECT = Path(__file__).resolve().parent.parent
 TEXTS = PROJECT / "assets" / "text"
 NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:,\s*eGooglePage::(\w+))?(?:,\s*"(\w+)")?')
 SOURCE_LANGUAGE = "EN"
+PLURAL_FORMS = {"RU": 3, "ZH_TW": 1, "ZH_CN": 1, "JP": 1, "KO": 1}
 
 # The first pattern that matches "PAGE.ID.COLUMN" gives the number of characters that a page of the text may have.
 LIMITS = [(re.compile(pattern), limit) for pattern, limit in [
@@ -35,7 +36,13 @@ def load(language):
 
 
 def placeholders(text):
-    return sorted(set(re.findall(r"\{\w*\}", text)))
+    return sorted(set(re.findall(r"\{(\w*)[|}]", text)))
+
+
+def unfit_plurals(language, text):
+    """"{0|coin|coins}" needs a form for each kind of number that the language tells apart."""
+    forms = PLURAL_FORMS.get(language, 2)
+    return [found for found in re.findall(r"\{\w+\|[^}]*\}", text) if found.count("|") != forms]
 
 
 def faults(language, texts, source):
@@ -44,6 +51,8 @@ def faults(language, texts, source):
     for key, text in texts.items():
         if key in source and placeholders(text) != placeholders(source[key]):
             yield f"{language} {key}: placeholders differ: {text}"
+        for plural in unfit_plurals(language, text):
+            yield f"{language} {key}: not the language's number of forms: {plural}"
         limit = next(limit for pattern, limit in LIMITS if pattern.search(key))
         longest = max(map(len, text.split("*")))
         if longest > limit:

@@ -155,3 +155,29 @@ TEST(Format, FillsPlaceholders) {
     EXPECT_EQ(Format("{0}%", 1000000.0), "1000000%");
     EXPECT_EQ(Format(std::optional<std::string>(), 1), "");
 }
+
+TEST(Format, ChoosesTheFormThatGoesWithTheNumber) {
+    struct {
+        eLanguage language;
+        std::string pattern;
+        std::vector<int> numbers;
+        std::string expected;
+    } const cases[] = {
+        {eLanguage::EN, "{0} {0|coin|coins}. ", {0, 1, 2}, "0 coins. 1 coin. 2 coins. "},
+        {eLanguage::FR, "{0} {0|jour|jours}. ", {0, 1, 2}, "0 jour. 1 jour. 2 jours. "},
+        {eLanguage::RU, "{0|a|b|c}", {0, 1, 2, 4, 5, 11, 12, 14, 21, 22, 25, 111, 101}, "cabbccccabcca"},
+        {eLanguage::KO, "{0|x}", {0, 1, 2}, "xxx"},
+    };
+    LocalizationHost host;
+    host.loadTable = [](std::string_view) { return "{}"; };
+    LocalizationDefs::SetUp(host);
+    for (const auto& [language, pattern, numbers, expected] : cases) {
+        LocalizationDefs::SetLanguage(language, true);
+        std::string text;
+        for (const int number : numbers) text += Format(pattern, number);
+        EXPECT_EQ(text, expected);
+    }
+    LocalizationDefs::SetLanguage(eLanguage::EN, true);
+    EXPECT_EQ(Format("{0|coin|coins} {1|coin|coins} {0|", "many"), "coins {1|coin|coins} {0|");
+    LocalizationDefs::SetUp({});
+}

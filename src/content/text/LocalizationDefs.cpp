@@ -45,23 +45,34 @@ constexpr std::string_view kPageNames[] = {
 };
 using Table = std::array<Page, std::size(kPageNames)>;
 
+std::size_t SameForAll(long long) { return 0; }
+std::size_t OneAlone(long long number) { return number != 1; }
+std::size_t NoneLikeOne(long long number) { return number != 0 && number != 1; }
+// One, a few, many: 1, 21 and 31 are like one, 2 to 4 and 22 to 24 a few, but 11 to 14 are many.
+std::size_t ByLastDigit(long long number) {
+    const long long last = number % 10, lastTwo = number % 100;
+    if (lastTwo >= 11 && lastTwo <= 14) return 2;
+    return last == 1 ? 0 : last >= 2 && last <= 4 ? 1 : 2;
+}
+
 struct LanguageInfo {
     std::string_view code;
     std::string_view googleCode;
     LocalizedText name;
+    PluralRule pluralRule;
 };
 constexpr LanguageInfo kLanguages[] = {
-    {"EN", "en", TextDefs::LANGUAGE_ENGLISH},
-    {"FR", "fr", TextDefs::LANGUAGE_FRENCH},
-    {"IT", "it", TextDefs::LANGUAGE_ITALIAN},
-    {"DE", "de", TextDefs::LANGUAGE_GERMAN},
-    {"ES", "es", TextDefs::LANGUAGE_SPANISH},
-    {"PT_BR", "ptbr", TextDefs::LANGUAGE_BRAZILIAN_PORTUGUESE},
-    {"ZH_TW", "zhtw", TextDefs::LANGUAGE_CHINESE_TRADITIONAL},
-    {"ZH_CN", "zhcn", TextDefs::LANGUAGE_CHINESE_SIMPLIFIED},
-    {"JP", "jp", TextDefs::LANGUAGE_JAPANESE},
-    {"KO", "ko", TextDefs::LANGUAGE_KOREAN},
-    {"RU", "ru", TextDefs::LANGUAGE_RUSSIAN},
+    {"EN", "en", TextDefs::LANGUAGE_ENGLISH, OneAlone},
+    {"FR", "fr", TextDefs::LANGUAGE_FRENCH, NoneLikeOne},
+    {"IT", "it", TextDefs::LANGUAGE_ITALIAN, OneAlone},
+    {"DE", "de", TextDefs::LANGUAGE_GERMAN, OneAlone},
+    {"ES", "es", TextDefs::LANGUAGE_SPANISH, OneAlone},
+    {"PT_BR", "ptbr", TextDefs::LANGUAGE_BRAZILIAN_PORTUGUESE, NoneLikeOne},
+    {"ZH_TW", "zhtw", TextDefs::LANGUAGE_CHINESE_TRADITIONAL, SameForAll},
+    {"ZH_CN", "zhcn", TextDefs::LANGUAGE_CHINESE_SIMPLIFIED, SameForAll},
+    {"JP", "jp", TextDefs::LANGUAGE_JAPANESE, SameForAll},
+    {"KO", "ko", TextDefs::LANGUAGE_KOREAN, SameForAll},
+    {"RU", "ru", TextDefs::LANGUAGE_RUSSIAN, ByLastDigit},
 };
 
 // The first beginning that fits the device's locale decides.
@@ -159,6 +170,7 @@ void LocalizationDefs::LoadInNewLocalizationJSON(eLanguage language) {
         }
     }
     if (isRead) _table = std::move(table);
+    if (const auto* info = Find(kLanguages, language)) SetPluralRule(info->pluralRule);
 }
 
 eLanguage LocalizationDefs::GetCurrentLanguage() { return Setting().language; }

@@ -7,6 +7,10 @@
 #include <string>
 #include <string_view>
 
+// Which form of a word goes with a number: 0 for the first one. Languages differ; without a rule 1 has a form of its own.
+using PluralRule = std::size_t (*)(long long number);
+void SetPluralRule(PluralRule rule);
+
 std::string FormatArguments(std::string_view pattern, std::initializer_list<std::string> arguments);
 
 // How a value reads inside a text: numbers in plain decimal, an absent text as nothing.
@@ -24,7 +28,8 @@ std::string ToText(T value) {
     return {digits, std::to_chars(digits, digits + sizeof digits, value, std::chars_format::fixed).ptr};
 }
 
-// Fills {0}, {1} and so on in the pattern. A number without a value stays as it stands.
+// Fills {0}, {1} and so on in the pattern, and chooses by a number in "{0} {0|coin|coins}". What has no value stays as
+// it stands.
 template <class... Values>
 std::string Format(std::string_view pattern, const Values&... values) {
     return FormatArguments(pattern, {ToText(values)...});
