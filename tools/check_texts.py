@@ -6,6 +6,7 @@ import fnmatch
 import json
 import re
 import sys
+import unicodedata
 from pathlib import Path
 
 PROJECT = Path(__file__).resolve().parent.parent
@@ -45,6 +46,11 @@ def unfit_plurals(language, text):
     return [found for found in re.findall(r"\{\w+\|[^}]*\}", text) if found.count("|") != forms]
 
 
+def width(text):
+    """In Latin letters: Chinese, Japanese and Korean ones are twice as wide."""
+    return sum(2 if unicodedata.east_asian_width(character) in "WF" else 1 for character in text)
+
+
 def faults(language, texts, source):
     for key in sorted(source.keys() ^ texts.keys()):
         yield f"{language} {key}: {'missing' if key in source else f'not in {SOURCE_LANGUAGE}'}"
@@ -54,9 +60,9 @@ def faults(language, texts, source):
         for plural in unfit_plurals(language, text):
             yield f"{language} {key}: not the language's number of forms: {plural}"
         limit = next(limit for pattern, limit in LIMITS if pattern.search(key))
-        longest = max(map(len, text.split("*")))
+        longest = max(map(width, text.split("*")))
         if longest > limit:
-            yield f"{language} {key}: {longest} characters, {limit} fit: {text}"
+            yield f"{language} {key}: {longest} letters' width, {limit} fit: {text}"
 
 
 def missing(source):
