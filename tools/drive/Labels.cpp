@@ -2,7 +2,6 @@
 
 #include <algorithm>
 #include <cmath>
-#include <iomanip>
 #include <sstream>
 #include <vector>
 
@@ -95,7 +94,8 @@ std::string MeasureLabels() {
         }
         lines << one.path << "\t" << std::lround(one.size) << "\t";
         for (const std::string& fault : one.faults) lines << (&fault == &one.faults.front() ? "" : ", ") << fault;
-        lines << "\t" << std::quoted(one.text) << "\n";
+        std::ranges::replace(one.text, '\n', ' ');
+        lines << "\t" << one.text << "\n";
     }
     return lines.str();
 }
