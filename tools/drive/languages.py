@@ -67,7 +67,9 @@ class Game:
         yield "open GalleryState", "Gallery1"
         yield from (("key Right", f"Gallery{page}") for page in range(2, GALLERY_PAGES + 1))
         yield "online Quillmaster", "Online"
-        yield from ((f"open {name}", name) for name in screens if name.startswith("MP"))
+        yield from ((f"open {name}", name) for name in screens if name.startswith("MP") and name != "MPBattleState")
+        yield "open MPWorldState", "MPWorldBeforeBattle"
+        yield "fight wild", "MPBattleState"
 
 
 def tour(language, only, folder):
@@ -79,7 +81,7 @@ def tour(language, only, folder):
             continue
         try:
             answer = game.do(command)[-1]
-            game.do("step 1")
+            game.do("step 8" if command.startswith("fight") else "step 1")
             game.do(f"shot {folder / name}.png")
             labels[name] = game.labels()
             if answer != "ok":
