@@ -21,10 +21,10 @@ bool IsIdeographic(char32_t c) {
 }
 bool MayNotBegin(char32_t c) {
     static constexpr std::u32string_view kCharacters =
-        U"、。，．・：；！？）］｝〕〉》」』】ー々…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?.,:;)]}%";
+        U"、。，．・：；！？）］｝〕〉》」』】”’ー～々…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?.,:;)]}%";
     return kCharacters.find(c) != std::u32string_view::npos;
 }
-bool MayNotEnd(char32_t c) { return std::u32string_view(U"（［｛〔〈《「『【([{").find(c) != std::u32string_view::npos; }
+bool MayNotEnd(char32_t c) { return std::u32string_view(U"（［｛〔〈《「『【“‘([{").find(c) != std::u32string_view::npos; }
 
 bool MayBreakBetween(char32_t before, char32_t after) {
     if (IsSpace(before)) return !IsSpace(after);
