@@ -61,7 +61,7 @@ Measured Measure(const Label& label, const Canvas& canvas) {
     const glm::vec2 high = canvas.ToPixel(object.transform().ToWorld({bounds.max(), 0}));
 
     Measured measured{object.path(), label.text(), layout.fittedSize(), {low.x, low.y, high.x - low.x, high.y - low.y}, {}};
-    if (bounds.x < box.x - kTolerance || bounds.max().x > box.max().x + kTolerance)
+    if (layout.lineCount() == 1 && layout.preferredWidth() * measured.size / layout.style().size > box.width + 1)
         measured.faults.push_back("wider than its box");
     if (bounds.y < box.y - kTolerance || bounds.max().y > box.max().y + kTolerance)
         measured.faults.push_back("higher than its box");
