@@ -35,8 +35,8 @@ class Game:
         self.process = subprocess.Popen(
             [PROJECT / "build/tools/drive/drive", PROJECT / "build/content", "--data", data, "--size", "1280x720"],
             stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=subprocess.DEVNULL, text=True)
-        self.do("sample")
         self.do(f"language {language}")
+        self.do("sample")
 
     def do(self, command):
         """The lines of the answer; the last one tells how it went."""
@@ -84,6 +84,9 @@ def tour(language, only, folder):
             game.do("step 8" if command.startswith("fight") else "step 1")
             game.do(f"shot {folder / name}.png")
             labels[name] = game.labels()
+            if "VideoReward" in name:
+                game.do("step 12")
+                game.do("tap Advert/Close")
             if answer != "ok":
                 print(f"{language} {name}: {answer}")
         except Ended:       # not all screens bear to be left in the middle of something
@@ -110,8 +113,8 @@ def report(language, labels, english):
             twin = english.get(screen, {}).get(path)
             for complaint in complaints(label, twin):
                 print(f"{language} {screen}: {complaint}: {path}  {label.text}")
-            if twin and twin.text == label.text and re.search("[A-Za-z]{3}", label.text):
-                unchanged.add(label.text)
+            if "Gallery" not in screen and twin and twin.text == label.text and re.search("[A-Za-z]{3}", label.text):
+                unchanged.add(f"{label.text} ({screen})")
     if unchanged:
         print(f"{language} reads like English: {'; '.join(sorted(unchanged))}")
 

@@ -37,13 +37,28 @@ std::string Ordinal(int number) {
     return digits;
 }
 
+static bool HasDecimalPoint(eLanguage language) {
+    return language == eLanguage::EN || (language >= eLanguage::ZH_TW && language <= eLanguage::KO);
+}
+
+static std::string WithDecimalMark(std::string number) {
+    const auto point = number.find('.');
+    if (point != std::string::npos && !HasDecimalPoint(LocalizationDefs::GetCurrentLanguage())) number[point] = ',';
+    return number;
+}
+
+std::string Measure(std::string value) {
+    if (LocalizationDefs::GetCurrentLanguage() == eLanguage::RU) {
+        for (const auto& [latin, cyrillic] : {std::pair(" kg", " кг"), {" cm", " см"}, {" g", " г"}, {" m", " м"}})
+            if (value.ends_with(latin)) value.replace(value.rfind(' '), std::string::npos, cyrillic);
+    }
+    return WithDecimalMark(std::move(value));
+}
+
 std::string Percentage(double percent) {
-    std::string digits = ToText(percent);
     const eLanguage language = LocalizationDefs::GetCurrentLanguage();
-    const bool hasPoint = language == eLanguage::EN || (language >= eLanguage::ZH_TW && language <= eLanguage::KO);
-    if (const auto point = digits.find('.'); point != std::string::npos && !hasPoint) digits[point] = ',';
-    const bool hasGap = !hasPoint && language != eLanguage::IT && language != eLanguage::PT_BR;
-    return digits + (hasGap ? "\u00A0%" : "%");
+    const bool hasGap = !HasDecimalPoint(language) && language != eLanguage::IT && language != eLanguage::PT_BR;
+    return WithDecimalMark(ToText(percent)) + (hasGap ? "\u00A0%" : "%");
 }
 
 static const char* DatePattern() {

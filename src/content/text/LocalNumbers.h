@@ -11,6 +11,9 @@ std::string Heading(const std::string& name);
 // "1st", "2nd" ... before a thing.
 std::string Ordinal(int number);
 
+// "1.2 m" as "1,2 m" or "1,2 м".
+std::string Measure(std::string value);
+
 // 12.5 as "12.5%" or "12,5 %".
 std::string Percentage(double percent);
 
