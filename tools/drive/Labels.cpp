@@ -9,6 +9,7 @@
 #include "engine/display/Display.h"
 #include "engine/render/Markup.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/Mask.h"
 
@@ -72,6 +73,23 @@ Measured Measure(const Label& label, const Canvas& canvas) {
     return measured;
 }
 
+// Whether a group above has made it invisible.
+bool IsFaded(const SceneObject& object) {
+    for (const SceneObject* above = &object; above; above = above->parent()) {
+        if (const auto* group = above->Get<CanvasGroup>(); group && group->alpha < .1f) return true;
+    }
+    return false;
+}
+
+// Another screen may well lie above.
+bool AreOnOneScreen(const Measured& one, const Measured& other) {
+    const auto screen = [](const std::string& path) {
+        const auto end = path.find('/', path.find("UIContainer/") + 12);
+        return std::string_view(path).substr(0, end);
+    };
+    return screen(one.path) == screen(other.path);
+}
+
 bool Overlap(const Rect& one, const Rect& other) {
     const glm::vec2 common = glm::min(one.max(), other.max()) - glm::max(one.min(), other.min());
     return common.x > 2 && common.y > 2;
@@ -84,13 +102,13 @@ std::string MeasureLabels() {
     for (const auto& root : Engine::Get().roots()) {
         for (const Label* label : root->GetAllInChildren<Label>()) {
             const Canvas* canvas = label->object().GetInParents<Canvas>();
-            if (canvas && !label->text().empty()) all.push_back(Measure(*label, *canvas));
+            if (canvas && !label->text().empty() && !IsFaded(label->object())) all.push_back(Measure(*label, *canvas));
         }
     }
     std::ostringstream lines;
     for (Measured& one : all) {
         for (const Measured& other : all) {
-            if (&one != &other && Overlap(one.onScreen, other.onScreen)) one.faults.push_back("runs into " + other.path);
+            if (&one != &other && AreOnOneScreen(one, other) && Overlap(one.onScreen, other.onScreen)) one.faults.push_back("runs into " + other.path);
         }
         lines << one.path << "\t" << std::lround(one.size) << "\t";
         for (const std::string& fault : one.faults) lines << (&fault == &one.faults.front() ? "" : ", ") << fault;

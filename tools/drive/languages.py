@@ -35,8 +35,8 @@ class Game:
         self.process = subprocess.Popen(
             [PROJECT / "build/tools/drive/drive", PROJECT / "build/content", "--data", data, "--size", "1280x720"],
             stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=subprocess.DEVNULL, text=True)
-        self.do("sample")
         self.do(f"language {language}")
+        self.do("sample")
 
     def do(self, command):
         """The lines of the answer; the last one tells how it went."""

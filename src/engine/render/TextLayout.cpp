@@ -210,8 +210,19 @@ glm::vec2 TextLayout::LineStart(std::size_t index) const {
     return {left, top - above - line.height / 2 - size * kCapitalHeight / 2};
 }
 
-// Centred lines look best when they are about equally long.
+// Centred lines look best when they are about equally long. Others only spare the last one from standing there with a
+// letter or two.
 void TextLayout::Balance() {
+    if (_style.horizontal != TextStyle::Horizontal::Center) {
+        const auto isLonely = [](const std::vector<Line>& lines) { return lines.back().last - lines.back().first <= 2; };
+        for (int narrower = 1; narrower <= 3 && isLonely(_lines); ++narrower) {
+            bool brokeWord = false;
+            std::vector<Line> lines =
+                BreakLines(_scale, _box.width - static_cast<float>(narrower) * _style.size * _scale, brokeWord);
+            if (lines.size() == _lines.size() && !brokeWord && !isLonely(lines)) _lines = std::move(lines);
+        }
+        return;
+    }
     float tooNarrow = 0, width = _box.width;
     while (width - tooNarrow > _style.size * _scale / 4) {
         const float middle = (tooNarrow + width) / 2;
@@ -233,7 +244,7 @@ void TextLayout::Arrange() {
     _scale = FittingScale();
     bool brokeWord = false;
     _lines = BreakLines(_scale, _box.width, brokeWord);
-    if (_style.horizontal == TextStyle::Horizontal::Center && _lines.size() > 1 && !brokeWord) Balance();
+    if (_lines.size() > 1 && !brokeWord) Balance();
     _letters.clear();
     for (std::size_t i = 0; i < _lines.size(); ++i) {
         glm::vec2 pen = LineStart(i);
