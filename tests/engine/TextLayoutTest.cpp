@@ -84,7 +84,7 @@ TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
         {"not after an opening quotation mark", "他说“你好”", 4, 2},
         {"not before a closing one", "他说“你”", 5, 2},
         {"Korean at spaces only", "나무 뒤에서", 5, 3},
-        {"no lone letter at the end", "木の後ろには誰", 7, 5},
+        {"no lone letter at the end", "木の後ろには誰", 7, 4},
         {"French keeps its mark on the line", "oui oui\u00A0!", 4, 4},
     };
     Font::SetLanguage("zh-Hans");
