@@ -146,6 +146,10 @@ static void ChooseOnlineArguments(const std::string& screen) {
     if (screen == "MPKibbodexState") Shared::kibbodexInfo = std::make_shared<MPKibbodexInfo>(WORLD);
     if (screen == "MPPartyState") Shared::partyInfo = std::make_shared<MPPartyInfo>(WORLD);
     if (screen == "MPBagState") Shared::bagInfo = std::make_shared<MPBagInfo>(WORLD);
+    if (screen == "MPStorageEditDeckState") {
+        Shared::storageDecksInfo = std::make_shared<MPStorageDecksInfo>();
+        Shared::storageDecksInfo->editDeckIndex = 0;
+    }
     if (screen == "MPTradeKibboSelectState") Shared::tradeInfo = std::make_shared<MPTradeInfo>();
     if (screen == "MPGachaPromotionPopupState")
         App::states->Get<MPGachaPromotionPopupState>()->promotionData = Promotion();
