@@ -177,6 +177,12 @@ def tin_phone():
             + stroke(string, 17) + stroke(string, 7, CREAM))
 
 
+def searcher():
+    """Has looked for everybody, and found itself twice."""
+    return (flat(oval(220, 486, 170, 24), "#2B1B3D33") + group(figure("KibboGraduowl", 1), 210, 484, 1.02)
+            + group(desk.magnifier(desk.Pen(3.6)), 344, 300, 2))
+
+
 # --- the storage ------------------------------------------------------------------------------------------------------
 LODGERS = ("KibboRubbit", "KibboStapling", "KibboChalklet", "KibboSnippet", "KibboMarbean", "KibboTadpull", "KibboScruffy",
            "KibboGraduowl")
@@ -207,6 +213,7 @@ def sprites():
     yield picture("Rooms/BadgePlace", badge_place(), 176, 176)
     yield picture("Rooms/CouncilPlace", council_place(), 176, 176)
     yield picture("Rooms/TinPhone", tin_phone(), 720, 480)
+    yield picture("Rooms/Searcher", searcher(), 460, 520)
     yield picture("Rooms/Dormitory", dormitory(), 960, 900)
     yield picture("Rooms/Wallpaper", wallpaper(), 200, 200)
     yield picture("Rooms/Admirers", admirers(), 940, 420)
