@@ -42,7 +42,8 @@ BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
 ]]
 
 # Chinese and Japanese lines may break after each character, but not before these.
-ASIAN_WORD = re.compile(r"[\u2E80-\u9FFF\uF900-\uFAFF\uFF00-\uFFEF][、。，．・：；！？）〉》」』】ー々…]*|[^\s\u2E80-\u9FFF\uFF00-\uFFEF]+|\s")
+WIDE = r"\u2E80-\u9FFF\uF900-\uFAFF\uFF00-\uFFEF"
+WORD = re.compile(rf"[{WIDE}][、。，．・：；！？）〉》」』】ー々…]*|[^\s{WIDE}]+|\s")
 
 
 def load(language):
@@ -71,14 +72,14 @@ def width(word):
 
 
 def fits(text, box_width, box_lines):
-    text = re.sub(r"<[^>]*>", "", text)
+    text = re.sub(r"(?<=\w)'(?=\w)", "’", re.sub(r"<[^>]*>", "", text))    # as the game shows it
     for number in re.findall(r"\{(\w+)\|", text):
         text = text.replace(f"{{{number}}}", "100")
     text = re.sub(r"\{\w+\|([^}]*)\}", lambda forms: max(forms[1].split("|"), key=len), text)
     lines = 0
     for paragraph in re.sub(r"\{\w+\}", SAMPLE, text).split("\n"):
         lines, pen = lines + 1, 0
-        for word in ASIAN_WORD.findall(paragraph):
+        for word in WORD.findall(paragraph):
             if word != " " and pen + width(word) > box_width:
                 if width(word) > box_width:
                     return False

@@ -166,6 +166,17 @@ def shelf_photo():
     return frame + clipped(glass, flat(glass, SKY) + group(figure("KibboSnippet", 1.5), 102, 172, .24)) + stroke(glass, 6)
 
 
+# --- friends ----------------------------------------------------------------------------------------------------------
+def tin_phone():
+    """Both are listening. It has been quiet for an hour."""
+    def end(name, color):
+        can = group(desk.can(desk.Pen(5.5), color, face=False), 112, -150, .92, 84)
+        return flat(oval(0, 2, 118, 20), "#2B1B3D33") + group(figure(name, 1.1), 0, 0, .82) + can
+    string = "M260 292C310 440 410 440 460 292"
+    return (group(end("KibboRubbit", CORAL), 112, 446) + group(end("KibboTadpull", TEAL), 608, 446, "-1 1")
+            + stroke(string, 17) + stroke(string, 7, CREAM))
+
+
 # --- the storage ------------------------------------------------------------------------------------------------------
 LODGERS = ("KibboRubbit", "KibboStapling", "KibboChalklet", "KibboSnippet", "KibboMarbean", "KibboTadpull", "KibboScruffy",
            "KibboGraduowl")
@@ -195,6 +206,7 @@ def sprites():
     yield picture("Rooms/Felt", felt(), 160, 160)
     yield picture("Rooms/BadgePlace", badge_place(), 176, 176)
     yield picture("Rooms/CouncilPlace", council_place(), 176, 176)
+    yield picture("Rooms/TinPhone", tin_phone(), 720, 480)
     yield picture("Rooms/Dormitory", dormitory(), 960, 900)
     yield picture("Rooms/Wallpaper", wallpaper(), 200, 200)
     yield picture("Rooms/Admirers", admirers(), 940, 420)

@@ -44,6 +44,23 @@ def shop():
     return rows + group(figure("KibboTadpull", 1.2), 1038, 500, .5) + tag(1076, 412, 14)
 
 
+def swapped():
+    """Each thing stands beside what it was swapped for. Somebody isn't sure about the apple. Tiles, with a calm wall."""
+    pairs = ((desk.crisps, desk.watch), (desk.lolly, desk.glue), (desk.dice, desk.juice),
+             (desk.apple, None), (desk.lunchbox, desk.candle), (desk.bottle, desk.whistle),
+             (desk.battery, desk.candy), (desk.milk, desk.bell), (desk.can, desk.cap))
+    goods, boards = "", ""
+    for i, pair in enumerate(pairs):
+        x, y = i % 3 * 320, i // 3 * 300 + 244
+        for side, thing in zip((-1, 1), pair):
+            drawing = group(thing(desk.Pen(4.5)), 0, -66, 1.25) if thing else group(figure("KibboTadpull", 1), 0, 2, .42)
+            goods += group(drawing, x + 160 + side * 76, y)
+        boards += flat(box(x + 4, y, 312, 24, 10), "#FBD0AC") + flat(box(x + 120, y + 34, 80, 44, 12), "#FBD0AC")
+        boards += stroke(f"M{x+138} {y+50}H{x+182}L{x+172} {y+42}M{x+182} {y+64}H{x+138}L{x+148} {y+72}", 6, "#D99A6C")
+    stripes = "".join(flat(f"M{x} 0h160v900h-160Z", "#EFAF85") for x in range(0, 960, 320))
+    return flat("M0 0H960V900H0Z", "#F3B68E") + stripes + group(goods, more=' opacity=".42"') + boards
+
+
 def salesman():
     return group(figure("CharacterZorvSalesman"), 360, 700, 1.55)
 
@@ -177,4 +194,5 @@ def sprites():
     yield picture("Shops/Snow", snow(), 700, 460)
     yield picture("Shops/Salesman", salesman(), 720, 720)
     yield picture("Shops/Counter", counter(), 1000, 340)
+    yield picture("Shops/SwapShelves", swapped(), 960, 900)
     yield picture("Shops/Shelves", shop(), 2400, 1080)

@@ -48,7 +48,7 @@ Rect BoundsOf(TextLayout& layout) {
         low = glm::min(low, letter.position - glm::vec2(0, kDescent * letter.size));
         high = glm::max(high, letter.position + letter.size * glm::vec2(kLetterWidth, kAscent));
     }
-    return {low.x, low.y, high.x - low.x, high.y - low.y};
+    return Rect::FromCorners(low, high);
 }
 
 Measured Measure(const Label& label, const Canvas& canvas) {
@@ -61,7 +61,7 @@ Measured Measure(const Label& label, const Canvas& canvas) {
     const glm::vec2 low = canvas.ToPixel(object.transform().ToWorld({bounds.min(), 0}));
     const glm::vec2 high = canvas.ToPixel(object.transform().ToWorld({bounds.max(), 0}));
 
-    Measured measured{object.path(), label.text(), layout.fittedSize(), {low.x, low.y, high.x - low.x, high.y - low.y}, {}};
+    Measured measured{object.path(), label.text(), layout.fittedSize(), Rect::FromCorners(low, high), {}};
     if (layout.lineCount() == 1 && layout.preferredWidth() * measured.size / layout.style().size > box.width + 1)
         measured.faults.push_back("wider than its box");
     if (bounds.y < box.y - kTolerance || bounds.max().y > box.max().y + kTolerance)
@@ -108,7 +108,8 @@ std::string MeasureLabels() {
     std::ostringstream lines;
     for (Measured& one : all) {
         for (const Measured& other : all) {
-            if (&one != &other && AreOnOneScreen(one, other) && Overlap(one.onScreen, other.onScreen)) one.faults.push_back("runs into " + other.path);
+            if (&one != &other && AreOnOneScreen(one, other) && Overlap(one.onScreen, other.onScreen))
+                one.faults.push_back("runs into " + other.path);
         }
         lines << one.path << "\t" << std::lround(one.size) << "\t";
         for (const std::string& fault : one.faults) lines << (&fault == &one.faults.front() ? "" : ", ") << fault;

@@ -234,7 +234,8 @@ void ChooseArguments(const std::string& screen) {
     if (screen == "GenericPopupState") {
         App::states->Get<GenericPopupState>()->SetDisplayValues(
             TextDefs::QUIT_APP_DESCRIPTION().value_or(""),
-            {MPTextDefs::MP_TRADE_CANCEL_BTN().value_or(""), MPTextDefs::MP_TRADE_CONFIRM_BTN().value_or("")}, true, false, false);
+            {MPTextDefs::MP_TRADE_CANCEL_BTN().value_or(""), MPTextDefs::MP_TRADE_CONFIRM_BTN().value_or("")}, true,
+            false, false);
     }
     ChooseOnlineArguments(screen);
 }

@@ -34,6 +34,14 @@ bool MayBreakBetween(char32_t before, char32_t after) {
            !MayNotEnd(before);
 }
 
+// The letter that stands for a character. A straight apostrophe would stick to its neighbours in a word.
+char32_t Shown(const std::vector<TextCharacter>& text, std::size_t place) {
+    const auto isInWord = [&](std::size_t i) { return i < text.size() && text[i].code >= 'A'; };
+    const char32_t code = text[place].code;
+    if (code == '\t') return ' ';
+    return code == '\'' && place > 0 && isInWord(place - 1) && isInWord(place + 1) ? U'’' : code;
+}
+
 }  // namespace
 
 TextLayout::TextLayout(TextStyle style) : _style(style) {}
@@ -114,7 +122,7 @@ void TextLayout::Shape() {
             const TextCharacter& c = text[end];
             if (c.code == '\n' || c.size != first.size || c.bold != first.bold) break;
             if (end > begin && &Font::For(c.code) != &face) break;
-            run.push_back(c.code == '\t' ? U' ' : c.code);
+            run.push_back(Shown(text, end));
         }
         for (const FontFace::Glyph& glyph : face.Shape(run)) {
             const std::size_t index = begin + glyph.character;
@@ -214,7 +222,9 @@ glm::vec2 TextLayout::LineStart(std::size_t index) const {
 // letter or two.
 void TextLayout::Balance() {
     if (_style.horizontal != TextStyle::Horizontal::Center) {
-        const auto isLonely = [](const std::vector<Line>& lines) { return lines.back().last - lines.back().first <= 2; };
+        const auto isLonely = [](const std::vector<Line>& lines) {
+            return lines.back().last - lines.back().first <= 2;
+        };
         for (int narrower = 1; narrower <= 3 && isLonely(_lines); ++narrower) {
             bool brokeWord = false;
             std::vector<Line> lines =
