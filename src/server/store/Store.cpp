@@ -52,7 +52,10 @@ void Store::Commit(std::function<void(bool)> done) {
         rows += table->RowsInMemory();
     }
     if (batch.changes.empty() && _pending == 0) {
-        if (rows > kRowsInMemory) ForgetAll();
+        if (const auto now = std::chrono::steady_clock::now(); rows > kRowsInMemory && now > _nextForgetting) {
+            _nextForgetting = now + kForgetting;
+            ForgetAll();
+        }
         return batch.done(true);
     }
     ++_pending;
