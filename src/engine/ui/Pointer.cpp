@@ -5,7 +5,6 @@
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/ui/Canvas.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 
 std::map<int, PointerInput::Finger> PointerInput::fingers_;
@@ -14,28 +13,6 @@ std::map<int, PointerInput::Finger> PointerInput::fingers_;
 static constexpr float kDragThreshold = .014f;
 
 namespace {
-
-// A finger that is a little quicker than its screen need not come back: its click waits. The second touch of a trembling
-// one doesn't.
-struct EarlyClick {
-    Ref<SceneObject> widget;
-    double until = 0, lastClick = 0;  // real time
-
-    void Note(SceneObject* pressed) {
-        const double now = Engine::Get().clock.realTime;
-        if (!pressed || pressed->isDestroyed()) return;
-        if (CanvasGroup::IsInteractable(*pressed)) {
-            lastClick = now;
-        } else if (now - lastClick > .5) {
-            widget = pressed;
-            until = now + .3;
-        }
-    }
-    void Run() {
-        if (!widget || widget->isDestroyed() || Engine::Get().clock.realTime > until) return widget.reset();
-        if (widget->isActive() && CanvasGroup::IsInteractable(*widget)) PointerInput::Click(*std::exchange(widget, {}));
-    }
-} earlyClick;
 
 template <class Target>
 SceneObject* Above(SceneObject* object) {
@@ -56,7 +33,6 @@ void Tell(const Ref<SceneObject>& object, Call&& call) {
 }  // namespace
 
 void PointerInput::Run() {
-    earlyClick.Run();
     for (const Touch& touch : std::vector(Input::touches())) Feel(touch);
     std::erase_if(fingers_, [](const auto& finger) {
         return std::ranges::none_of(Input::touches(), [&](const Touch& touch) {
@@ -70,13 +46,13 @@ void PointerInput::Run() {
 }
 
 Canvas* PointerInput::TopCanvas() {
-    const auto canvases = Canvas::AllActive();
+    const auto canvases = Engine::Get().FindAll<Canvas>();
     const auto top = std::ranges::max_element(canvases, {}, &Canvas::order);
     return top == canvases.end() ? nullptr : *top;
 }
 
 SceneObject* PointerInput::ObjectAt(glm::vec2 pixel) {
-    auto canvases = Canvas::AllActive();
+    auto canvases = Engine::Get().FindAll<Canvas>();
     std::ranges::stable_sort(canvases, std::greater(), &Canvas::order);
     for (const Canvas* canvas : canvases) {
         if (Graphic* hit = canvas->Hit(pixel)) return &hit->object();
@@ -134,7 +110,6 @@ void PointerInput::Drag(Finger& finger, const PointerEvent& event) {
 void PointerInput::Release(Finger& finger, const PointerEvent& event) {
     Tell<PointerTarget>(finger.pressed, [&](PointerTarget& target) { target.OnPointerUp(event); });
     if (finger.clickable && finger.inside) {
-        earlyClick.Note(finger.pressed.get());
         Tell<PointerTarget>(finger.pressed, [&](PointerTarget& target) { target.OnPointerClick(event); });
     }
     if (finger.dragging) Tell<DragTarget>(finger.dragged, [&](DragTarget& target) { target.OnDragEnd(event); });
