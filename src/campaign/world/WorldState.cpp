@@ -252,7 +252,11 @@ void WorldState::SoundTrackFinishedHandler() {
     if (_music.HasPlayedAll()) {
         auto tracks =
             worldID() == WorldDefs::kTutorialID ? AudioDefs::ST_TUTORIAL_WORLD_ARR : AudioDefs::ST_WORLD_ARR;
-        _music.SetTracks(std::move(Shuffle(tracks)));
+        Shuffle(tracks);
+        // The world's own tune comes before those of the others.
+        if (const auto own = std::ranges::find(tracks, WorldDefs::Tune(worldID())); own != tracks.end())
+            std::rotate(tracks.begin(), own, own + 1);
+        _music.SetTracks(std::move(tracks));
     }
     _music.PlayNext();
 }
