@@ -1,27 +1,34 @@
 #include <SDL.h>
-#include <SDL_locale.h>
 
 #include <clocale>
 #include <cstdio>
 #include <cstring>
 #include <exception>
 
+#include "content/text/LocalizedText.h"
+#include "engine/core/Format.h"
 #include "engine/display/Display.h"
+#include "engine/resources/Resources.h"
 #include "game/Game.h"
+#include "game/SystemLocale.h"
 #include "platform/OnlyGame.h"
 #include "platform/StartProblem.h"
 #include "services/AppEvents.h"
 
-static bool IsSystemSpanish() {
-    SDL_Locale* locales = SDL_GetPreferredLocales();
-    const bool isSpanish = locales && locales->language && std::strcmp(locales->language, "es") == 0;
-    SDL_free(locales);
-    return isSpanish;
+// As long as the content can be read.
+static std::string Translated(std::string_view id, std::string_view english) {
+    const auto text = LocalizedText{id}();
+    return text && !text->empty() ? *text : std::string(english);
 }
 
 // Where the game was started from a desktop, nobody reads its output.
-static int Fail(const std::string& why) {
-    const std::string text = (IsSystemSpanish() ? "Glimora no puede empezar: " : "Glimora can't start: ") + why + ".";
+static int Fail(const std::filesystem::path& content, const char* english, const StartProblem* problem = nullptr) {
+    if (Resources::Open(content / "resources.zip").empty()) {
+        LocalizationDefs::SetUp({.loadTable = [](auto code) { return Resources::GetText("Text/" + std::string(code)); },
+                                 .systemLanguage = SystemLocale});
+    }
+    const std::string why = problem ? Format(Translated(problem->textId, english), problem->place) : english;
+    const std::string text = Format(Translated("START_PROBLEM", "Glimora can't start: {0}."), why);
     std::fprintf(stderr, "%s\n", text.c_str());
     SDL_ShowSimpleMessageBox(SDL_MESSAGEBOX_ERROR, "Glimora", text.c_str(), nullptr);
     return 1;
@@ -58,8 +65,8 @@ int main(int argc, char** argv) {
             Play({.content = content, .data = data, .window = Window::Options()}, *only);
         return 0;
     } catch (const StartProblem& problem) {
-        return Fail(IsSystemSpanish() ? problem.spanish : problem.what());
+        return Fail(content, problem.what(), &problem);
     } catch (const std::exception& error) {
-        return Fail(error.what());
+        return Fail(content, error.what());
     }
 }

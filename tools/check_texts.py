@@ -1,13 +1,15 @@
 #!/usr/bin/python3
 """Checks that every text that the code names exists, that every language has the same texts as English with the same
-placeholders, and that none is too long."""
+placeholders, and that each fits its place on the screen."""
 
 import fnmatch
+import functools
 import json
 import re
 import sys
-import unicodedata
 from pathlib import Path
+
+from PIL import ImageFont
 
 PROJECT = Path(__file__).resolve().parent.parent
 TEXTS = PROJECT / "assets" / "text"
@@ -15,17 +17,32 @@ NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:,\s*eGooglePa
 SOURCE_LANGUAGE = "EN"
 PLURAL_FORMS = {"RU": 3, "ZH_TW": 1, "ZH_CN": 1, "JP": 1, "KO": 1}
 
-# The first pattern that matches "PAGE.ID.COLUMN" gives the number of characters that a page of the text may have.
-LIMITS = [(re.compile(pattern), limit) for pattern, limit in [
-    (r"^TextDefs\.(DOCUMENT_|CREDITS_LICENCES)", 3000),      # pages that scroll
-    (r"^TextDefs\.CONSENT_BANNER_TEXT", 190),
-    (r"^TextDefs\.(TERMS_|CONSENT_|SOCIAL_TWEET)|^InAppAccountDeletion\.|\.MP_FRIEND_ADD_INVITE_SHARE\.", 150),
-    (r"_(DESCRIPTION|DIALOGUE|MODE|TIP|CONFIRM|DIAL_TITLE|BTN_PRESSED)(_\w+)?\.", 135),
-    (r"_BTN(_[A-Z]+)*\.|_BTN_\w+\.|_BUTTON(_[A-Z]+)*\.", 20),
-    (r"_(TITLE|HEADER|TAB)\.", 45),
-    (r"\.name$", 28),
-    (r".", 135),
+FONT = ImageFont.truetype("/usr/share/fonts/truetype/comfortaa/Comfortaa-Bold.ttf", 100)
+SMALLEST = 32       # no letters are smaller
+SAMPLE = "Flamingeo"  # stands for what is filled in
+
+# The first pattern that matches "PAGE.ID.COLUMN" gives the box that a page of the text has: width and lines.
+BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
+    (r"^TextDefs\.(DOCUMENT_|CREDITS_LICENCES)", 1300, 100),  # pages that scroll
+    (r"^Quest\.\w+\.name", 640, 1),
+    (r"\.(name|givername)$", 400, 1),
+    (r"^Item\.\w+\.description|COUPON_DESCRIPTION", 680, 2),
+    (r"^Quest\.\w+\.description", 720, 3),
+    (r"_COLLECTION_DIAL_TITLE\.", 460, 3),
+    (r"^TextDefs\.CREDITS_DIALOGUE", 460, 5),
+    (r"^TextDefs\.(BAG|KIBBO_LAB|TOURNAMENT_DIRTY_ZORV)_(\w+_)?DIAL", 620, 3),
+    (r"VIDEO_REWARD_GLIMMET_DIALOGUE", 1100, 2),
+    (r"^TextDefs\.(TOURNAMENT_EVENT_SELECT|ZORA_SALE_BUILDUP)_DIAL", 720, 2),
+    (r"_BTN_MODE\.|_BTN_PRESSED|^DimensionFTUEQuests|WORLD_DIALOGUE|_ZORV_DIALOGUE", 1450, 4),
+    (r"_BTN(_[A-Z]+)*\.|_BTN_\w+\.|_BUTTON(_[A-Z]+)*\.", 292, 2),
+    (r"_(TITLE|HEADER|TAB)\.", 360, 2),
+    (r"^TextDefs\.BATTLE_", 1110, 2),
+    (r"_DIAL(OGUE)?(_|\.)", 620, 2),
+    (r".", 1450, 4),  # a speech
 ]]
+
+# Chinese and Japanese lines may break after each character, but not before these.
+ASIAN_WORD = re.compile(r"[\u2E80-\u9FFF\uF900-\uFAFF\uFF00-\uFFEF][、。，．・：；！？）〉》」』】ー々…]*|[^\s\u2E80-\u9FFF\uFF00-\uFFEF]+|\s")
 
 
 def load(language):
@@ -46,9 +63,28 @@ def unfit_plurals(language, text):
     return [found for found in re.findall(r"\{\w+\|[^}]*\}", text) if found.count("|") != forms]
 
 
-def width(text):
-    """In Latin letters: Chinese, Japanese and Korean ones are twice as wide."""
-    return sum(2 if unicodedata.east_asian_width(character) in "WF" else 1 for character in text)
+@functools.cache
+def width(word):
+    """With the smallest letters. Chinese, Japanese and Korean ones are as wide as high."""
+    latin = re.sub(r"[\u2E80-\uD7FF\uF900-\uFAFF\uFF00-\uFFEF]", "", word)
+    return FONT.getlength(latin) / 100 * SMALLEST + (len(word) - len(latin)) * SMALLEST
+
+
+def fits(text, box_width, box_lines):
+    text = re.sub(r"<[^>]*>", "", text)
+    for number in re.findall(r"\{(\w+)\|", text):
+        text = text.replace(f"{{{number}}}", "100")
+    text = re.sub(r"\{\w+\|([^}]*)\}", lambda forms: max(forms[1].split("|"), key=len), text)
+    lines = 0
+    for paragraph in re.sub(r"\{\w+\}", SAMPLE, text).split("\n"):
+        lines, pen = lines + 1, 0
+        for word in ASIAN_WORD.findall(paragraph):
+            if word != " " and pen + width(word) > box_width:
+                if width(word) > box_width:
+                    return False
+                lines, pen = lines + 1, 0
+            pen += width(word)
+    return lines <= box_lines
 
 
 def faults(language, texts, source):
@@ -59,10 +95,10 @@ def faults(language, texts, source):
             yield f"{language} {key}: placeholders differ: {text}"
         for plural in unfit_plurals(language, text):
             yield f"{language} {key}: not the language's number of forms: {plural}"
-        limit = next(limit for pattern, limit in LIMITS if pattern.search(key))
-        longest = max(map(width, text.split("*")))
-        if longest > limit:
-            yield f"{language} {key}: {longest} letters' width, {limit} fit: {text}"
+        box = next(box for pattern, *box in BOXES if pattern.search(key))
+        for page in text.split("*"):
+            if not fits(page, *box):
+                yield f"{language} {key}: too long for {box[1]} lines of its place: {page}"
 
 
 def missing(source):

@@ -17,6 +17,7 @@
 #include "content/PlayerAvatarDefs.h"
 #include "content/QuestDefs.h"
 #include "content/RecipeDefs.h"
+#include "content/RewardsDefs.h"
 #include "content/SignPostDefs.h"
 #include "content/StoryDefs.h"
 #include "content/TrainerDefs.h"
@@ -165,8 +166,10 @@ std::string GameDefs::GetCurrentCampaignState() {
 void GameDefs::SetStateStartGame() { App::states->ChangeTo(GetCurrentCampaignState()); }
 
 void GameDefs::Pay(RewardInfo& info) {
-    if (!info.hasAlreadyGiven) PlayerDefs::GiveRewards(info.rewards, info.isSubstitutable, info.location);
-    info.hasAlreadyGiven = true;
+    if (!std::exchange(info.hasAlreadyGiven, true)) {
+        info.rewards = RewardsDefs::Bundled(info.rewards);
+        PlayerDefs::GiveRewards(info.rewards, info.isSubstitutable, info.location);
+    }
     // The story in the garage has to be seen to its end before anything of it is kept.
     const bool isInGarage =
         SharedStatInfo::storyIDToLoad == StoryDefs::kIDGarageIntro && App::states->Get("StoryState")->IsActive();

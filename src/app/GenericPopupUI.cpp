@@ -26,6 +26,8 @@ void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector
                                       bool showCloseBtn, bool showWaiting, bool showCouponBar, int dangerousButton) {
     _waitingObj->SetActive(showWaiting);
     _closeBtn->SetActive(showCloseBtn);
+    // Where there is nothing to choose, a touch anywhere will do.
+    object().Get<Button>()->interactable = showCloseBtn && buttons.empty();
     _couponBar->SetActive(showCouponBar);
     Start(ShowText(text));
 

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "content/DefinitionTable.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 
@@ -72,6 +73,6 @@ std::optional<std::string> AttackDefs::GetPopUpValue2(const AttackData& data) {
     const eAttackCatagory catagory = GetAttackCatagory(data);
     if (data.effectDatas.empty() || catagory == eAttackCatagory::Golden) return {};
     const AttackEffectData& effect = data.effectDatas.front();
-    if (catagory == eAttackCatagory::Normal) return ToText(effect.accuracy < 0 ? 100 : effect.accuracy * 100) + "%";
+    if (catagory == eAttackCatagory::Normal) return Percentage(effect.accuracy < 0 ? 100 : effect.accuracy * 100);
     return GetAttackStatEffectTitle(effect);
 }

@@ -4,6 +4,7 @@
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/Surroundings.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
@@ -60,7 +61,7 @@ bool Cure(Use use) {
 
 void RestorePP(Use use) {
     use.target.RestoreAllPP(use.value / 100);
-    use.Tell(TextDefs::ITEM_APPLY_PP(), ToText(use.value) + "%");
+    use.Tell(TextDefs::ITEM_APPLY_PP(), Percentage(use.value));
 }
 
 void Revive(Use use) {

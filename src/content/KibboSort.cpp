@@ -2,6 +2,7 @@
 
 #include "content/KibboDefs.h"
 #include "content/MPOpponentKibboData.h"
+#include "content/text/PlainLetters.h"
 
 void KibboSort::SetSortMode(SortType mode) {
     if (mode == sortMode) isAscending = !isAscending;
@@ -12,15 +13,15 @@ template <class Kibbo>
 static std::vector<std::shared_ptr<Kibbo>> Sorted(const std::vector<std::shared_ptr<Kibbo>>& kibboDatas,
                                                   const KibboSort& sort) {
     struct Row {
-        const std::string* name;
+        const std::wstring* name;
         std::shared_ptr<Kibbo> kibbo;
     };
-    std::unordered_map<std::string_view, std::string> names;  // of each species
+    std::unordered_map<std::string_view, std::wstring> names;  // of each species
     std::vector<Row> rows;
     rows.reserve(kibboDatas.size());
     for (const auto& kibbo : kibboDatas) {
         const auto [name, isNew] = names.try_emplace(kibbo->id);
-        if (isNew) name->second = KibboDefs::Name(kibbo->id).value_or("");
+        if (isNew) name->second = PlainLetters(KibboDefs::Name(kibbo->id).value_or(""));
         rows.push_back({&name->second, kibbo});
     }
     const bool byName = sort.sortMode == KibboSort::SortType::Name;

@@ -207,11 +207,11 @@ RewardList RewardsDefs::SortRewardDatasBestFirst(RewardList rewards) {
 RewardList RewardsDefs::Bundled(const RewardList& rewards) {
     RewardList bundles;
     for (const auto& reward : rewards) {
-        const bool isMore = !bundles.empty() && reward->type == eRewardType::ITEM && bundles.back()->id == reward->id;
-        if (isMore)
-            *bundles.back() = RewardData(reward->source, reward->type,
-                                         bundles.back()->amountOffered + reward->amountOffered, reward->id);
-        else bundles.push_back(reward);
+        const auto same = std::ranges::find_if(bundles, [&](const Reward& bundle) {
+            return reward->type == eRewardType::ITEM && bundle->type == reward->type && bundle->id == reward->id;
+        });
+        if (same == bundles.end()) bundles.push_back(reward);
+        else **same = RewardData(reward->source, reward->type, (*same)->amountOffered + reward->amountOffered, reward->id);
     }
     return bundles;
 }

@@ -1,8 +1,5 @@
 #include "game/Game.h"
 
-#include <SDL2/SDL_locale.h>
-#include <SDL2/SDL_stdinc.h>
-
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
@@ -16,6 +13,7 @@
 #include "engine/render/Font.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
+#include "game/SystemLocale.h"
 #include "net/NetworkDefs.h"
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
@@ -87,16 +85,6 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
     App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
     services_.CreateControllers(root);
-}
-
-static std::string SystemLocale() {
-    std::string name = "en";
-    if (SDL_Locale* locales = SDL_GetPreferredLocales()) {
-        if (locales->language) name = locales->language;
-        if (locales->language && locales->country) name += std::string("_") + locales->country;
-        SDL_free(locales);
-    }
-    return name;
 }
 
 // Languages that write the same characters in ways of their own.

@@ -16,7 +16,7 @@ std::filesystem::path UserFolder() {
     const char* home = std::getenv("HOME");
     if (!home || !std::filesystem::path(home).is_absolute())
         throw StartProblem("it doesn't know where to keep your progress, as HOME names no folder",
-                           "no sabe dónde guardar tu progreso, porque HOME no nombra ninguna carpeta");
+                           "START_PROBLEM_HOME");
     return std::filesystem::path(home) / ".local/share/glimora";
 }
 
@@ -27,7 +27,7 @@ DataFolder DataFolder::FromArguments(int argc, const char* const* argv) {
     DataFolder folder(data + 1 < argv + argc ? std::filesystem::path(data[1]) : UserFolder());
     if (access(folder.path().c_str(), R_OK | W_OK | X_OK) != 0) {
         const std::string where = folder.path().string() + ": " + std::strerror(errno);
-        throw StartProblem("it can't keep your progress in " + where, "no puede guardar tu progreso en " + where);
+        throw StartProblem("it can't keep your progress in " + where, "START_PROBLEM_FOLDER", where);
     }
     return folder;
 }

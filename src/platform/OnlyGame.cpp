@@ -51,7 +51,7 @@ std::optional<OnlyGame> OnlyGame::Claim(const std::filesystem::path& folder, con
             close(lock);
             close(opened);
             if (isSent) return {};
-            throw StartProblem("it is running already, but doesn't answer", "ya está abierto, pero no responde");
+            throw StartProblem("it is running already, but doesn't answer", "START_PROBLEM_RUNNING");
         }
         std::this_thread::sleep_for(std::chrono::milliseconds(50));  // it is just starting or ending
     }

@@ -3,10 +3,11 @@
 #include <stdexcept>
 #include <string>
 
-// Why the game can't start, in both languages that it speaks: nothing is loaded yet that could translate it.
+// Why the game can't start, with the text that tells it to the player: nothing is loaded yet that could translate it.
 struct StartProblem : std::runtime_error {
-    StartProblem(const std::string& english, std::string spanish)
-        : std::runtime_error(english), spanish(std::move(spanish)) {}
+    StartProblem(const std::string& english, std::string textId, std::string place = {})
+        : std::runtime_error(english), textId(std::move(textId)), place(std::move(place)) {}
 
-    std::string spanish;
+    std::string textId;
+    std::string place;
 };

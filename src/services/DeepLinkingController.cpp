@@ -185,8 +185,7 @@ Steps DeepLinkingController::AskForPresent(eGameMode mode, std::string code) {
 void DeepLinkingController::GivePresent(eGameMode mode, const std::string& code, const Json::Value& result) {
     if (mode == eGameMode::CAMPAIGN) {
         const auto gifts = ProductContentData::Sensible(ProductContentData::ReadList(result));
-        auto rewards =
-            RewardsDefs::Bundled(RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, gifts, nullptr));
+        auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::BRAZE_REWARD, gifts, nullptr);
         if (!rewards.empty()) {
             // The player's own, also when a tournament is on, whose bag is emptied afterwards.
             GameDefs::ShowRewards(std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::DEEP_LINK, "",

@@ -23,7 +23,7 @@ void FtueControllerBase::ShowReminder() {
 }
 
 void FtueControllerBase::CountSteps() {
-    playerSteps().SetStepCounter(kReminderSteps);
+    playerSteps().SetStepCounter(_stepsToReminder);
     playerSteps().StepCounterReachedEvent.Add(this, &FtueControllerBase::StepCounterReachedHandler);
     playerSteps().RunActivatedEvent.Add(this, &FtueControllerBase::RunActivatedHandler);
     _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesStepCounterActive = true;
@@ -36,6 +36,7 @@ void FtueControllerBase::StopListeningToSteps() {
 
 void FtueControllerBase::StepCounterReachedHandler() {
     StopListeningToSteps();
+    _stepsToReminder *= 2;
     ShowReminder();
 }
 

@@ -10,7 +10,7 @@ class WorldScreenUI;
 // to, until they do.
 class FtueControllerBase : public Component {
 protected:
-    // As soon as nobody speaks, and again after every hundred steps without running.
+    // As soon as nobody speaks, and again after a hundred steps without running, then after twice as many each time.
     void RemindToRun();
     // The reminder was read.
     virtual void CountSteps();
@@ -30,5 +30,5 @@ private:
     void RunActivatedHandler();
     void StopListeningToSteps();
 
-    static constexpr int kReminderSteps = 100;
+    int _stepsToReminder = 100;
 };

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "content/text/InAppAccountDeletionDefs.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/MPTextDefs.h"
+#include "content/text/PlainLetters.h"
 #include "content/text/StorageReworkDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -180,4 +182,35 @@ TEST(Format, ChoosesTheFormThatGoesWithTheNumber) {
     LocalizationDefs::SetLanguage(eLanguage::EN, true);
     EXPECT_EQ(Format("{0|coin|coins} {1|coin|coins} {0|", "many"), "coins {1|coin|coins} {0|");
     LocalizationDefs::SetUp({});
+}
+
+TEST(Writing, GoesByTheLanguage) {
+    LocalizationHost host;
+    host.loadTable = [](std::string_view) { return "{}"; };
+    LocalizationDefs::SetUp(host);
+    const struct { eLanguage language; const char *first, *second, *share, *date; } cases[] = {
+        {eLanguage::EN, "1st", "22nd", "12.5%", "Mar 9, 2026, 08:05"},
+        {eLanguage::FR, "1er", "22e", "12,5\u00A0%", "09/03/2026, 08:05"},
+        {eLanguage::DE, "1.", "22.", "12,5\u00A0%", "09.03.2026, 08:05"},
+        {eLanguage::KO, "1", "22", "12.5%", "2026. 3. 9. 08:05"},
+        {eLanguage::ZH_CN, "第1", "第22", "12.5%", "2026/03/09 08:05"},
+    };
+    std::tm time{.tm_min = 5, .tm_hour = 8, .tm_mday = 9, .tm_mon = 2, .tm_year = 126, .tm_isdst = -1};
+    const std::time_t moment = std::mktime(&time);
+    for (const auto& [language, first, second, share, date] : cases) {
+        LocalizationDefs::SetLanguage(language, true);
+        EXPECT_EQ(Ordinal(1), first);
+        EXPECT_EQ(Ordinal(22), second);
+        EXPECT_EQ(Percentage(12.5), share);
+        EXPECT_EQ(DateAndTime(moment), date);
+    }
+    LocalizationDefs::SetLanguage(eLanguage::EN, true);
+    LocalizationDefs::SetUp({});
+}
+
+TEST(PlainLetters, FindNamesInAllScripts) {
+    const struct { const char *name, *typed; } cases[] = {
+        {"Élan", "elan"}, {"Мраморё", "МРАМОРЕ"}, {"ペーパン", "ぺーぱん"}, {"돌이", "돌이"}, {"石头", "石头"},
+    };
+    for (const auto& c : cases) EXPECT_EQ(PlainLetters(c.name), PlainLetters(c.typed)) << c.name;
 }

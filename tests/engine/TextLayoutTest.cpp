@@ -1,5 +1,6 @@
 #include "engine/render/TextLayout.h"
 
+#include "engine/render/Font.h"
 #include "engine/render/Markup.h"
 
 #include <gtest/gtest.h>
@@ -64,14 +65,31 @@ TEST(TextLayout, WrapsAtWords) {
     EXPECT_EQ(text.lineCount(), 4);
 }
 
-TEST(TextLayout, BreaksJapaneseWithoutSpacesButNotBeforeAFullStop) {
-    TextLayout text({.size = 40});
-    text.SetText("木の後ろ。");
-    text.SetBox({0, 0, 165, 500});  // four characters and a little
-    ASSERT_EQ(text.lineCount(), 2);
-    int second = 0;
-    for (const auto& letter : text.letters()) second += letter.position.y < text.letters().front().position.y - 1;
-    EXPECT_EQ(second, 2);
+// How many characters the first line takes when the box has room for a little less than `room` of them.
+static int FirstLine(const std::string& text, float room) {
+    TextLayout layout({.size = 40});
+    layout.SetText(text);
+    layout.SetBox({0, 0, 40 * room - 20, 500});
+    const auto& letters = layout.letters();
+    const auto second = std::ranges::find_if(
+        letters, [&](const auto& letter) { return letter.position.y < letters.front().position.y - 20; });
+    return second == letters.end() ? layout.characterCount() : second->character;
+}
+
+TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
+    const struct { const char *what, *text; float room; int first; } cases[] = {
+        {"anywhere between characters", "木の後ろに", 4, 3},
+        {"not before a full stop", "木の後ろ。", 5, 3},
+        {"not before a small or long letter", "これはきゅ", 5, 3},
+        {"not after an opening quotation mark", "他说“你好”", 4, 2},
+        {"not before a closing one", "他说“你”", 5, 2},
+        {"Korean at spaces only", "나무 뒤에서", 5, 3},
+        {"no lone letter at the end", "木の後ろには誰", 7, 4},
+        {"French keeps its mark on the line", "oui oui\u00A0!", 4, 4},
+    };
+    Font::SetLanguage("zh-Hans");
+    for (const auto& c : cases) EXPECT_EQ(FirstLine(c.text, c.room), c.first) << c.what;
+    Font::SetLanguage("");
 }
 
 TEST(TextLayout, BestFitShrinksNoFurtherThanItsLeastSize) {

@@ -2,11 +2,13 @@
 // datagrams. Another player's things must stay as they are meanwhile.
 //   cmake -G Ninja -B build-fuzz -DGLIMORA_SANITIZE=ON -DGLIMORA_FUZZ=ON && ninja -C build-fuzz fuzz_server
 //   tests/fuzz/requests.py SEEDS && build-fuzz/tests/fuzz_server -max_total_time=600 -max_len=4000 NEW_FOLDER SEEDS
+// ONLY=http, udp, json or requests in the environment tries one reader alone.
 #include <poll.h>
 
 #include <boost/asio/co_spawn.hpp>
 #include <boost/asio/write.hpp>
 #include <cstdio>
+#include <fstream>
 
 #include "engine/core/Log.h"
 #include "server/core/GameServer.h"
@@ -33,13 +35,42 @@ public:
         if (input.empty()) return;
         KeepSignedIn();
         const std::string bytes = Filled(input.substr(1));
-        if (input[0] % 8 == 0) Exchange(bytes);
-        else if (input[0] % 8 == 1) _datagrams.send_to(asio::buffer(bytes), {asio::ip::address_v4::loopback(), _server.positions.port()});
-        else Ask(bytes);
+        switch (_only.value_or(input[0] % 8)) {
+            case kHttp: Exchange(bytes); break;
+            case kDatagram: _datagrams.send_to(asio::buffer(bytes), {asio::ip::address_v4::loopback(), _server.positions.port()}); break;
+            case kJson: ReadJson(bytes); break;
+            default: Ask(bytes);
+        }
         if (++_tries % 500 == 0) Check();
     }
 
 private:
+    enum { kHttp, kDatagram, kRequest, kJson };
+
+    static std::optional<int> Only() {
+        const char* name = std::getenv("ONLY");
+        if (!name) return {};
+        static constexpr std::string_view kNames[] = {"http", "udp", "requests", "json"};
+        return static_cast<int>(std::ranges::find(kNames, std::string_view(name)) - kNames);
+    }
+
+    // A folder whose server has each event of the calendar going on for ever.
+    static std::filesystem::path WithEvents(const std::filesystem::path& folder) {
+        std::ifstream file("server/config/events.json");
+        Json::Value events = Json::Value::parse(file);
+        for (Json::Value& event : events)
+            for (Json::Value& phase : event["calendar"]["phases"]) phase["minutes"] = phase["phase"] == "ACTIVE" ? 1e7 : 0;
+        std::filesystem::create_directories(folder / "config");
+        std::ofstream(folder / "config/events.json") << events;
+        return folder;
+    }
+
+    // What can be read comes out the same after it is written and read again.
+    static void ReadJson(std::string_view text) {
+        const auto value = Json::TryParse(text);
+        if (value && Json::TryParse(value->dump()) != value) std::abort();
+    }
+
     void Tell(std::function<CrowdPlayer::Task<void>()> story) {
         bool hasEnded = false;
         asio::co_spawn(_context, story(), [&](std::exception_ptr error) {
@@ -58,6 +89,9 @@ private:
             return;
         }
         _player = std::make_unique<CrowdPlayer>(_context, _server.port());
+        _player->onHeard = [this](const CrowdPlayer::PushedEvent& event) {
+            if (event.name == ES_BATTLE_START) _battle = Json::Parse(event.data)["battle_id"];
+        };
         Tell([&] { return _player->Enter("Fuzzer" + std::to_string(_tries)); });
         const Guid walker = *ReadGuid(_player->room.room_udp_id);
         _walker.assign(walker.begin(), walker.end());
@@ -69,7 +103,7 @@ private:
     std::string Filled(std::string_view text) const {
         const std::pair<std::string_view, const std::string&> values[] = {
             {"$S", _player->sessionId}, {"$P", _player->playerId}, {"$V", _victim.playerId},
-            {"$K", _kibbo}, {"$B", _walker},
+            {"$K", _kibbo}, {"$B", _walker}, {"$F", _battle},
         };
         std::string filled;
         while (!text.empty()) {
@@ -114,13 +148,14 @@ private:
         });
     }
 
+    const std::optional<int> _only = Only();
     const TemporaryFolder _folder;
     asio::io_context _context{1};
-    GameServer _server{_context, {.data = _folder.path()}};
+    GameServer _server{_context, {.data = WithEvents(_folder.path())}};
     asio::ip::udp::socket _datagrams{_context, asio::ip::udp::v4()};
     CrowdPlayer _victim{_context, _server.port()};
     std::unique_ptr<CrowdPlayer> _player;
-    std::string _kibbo;
+    std::string _kibbo, _battle;
     std::string _walker;  // the player's id in datagrams, as it travels there
     Wire::Value _books;
     long _tries = 0;

@@ -20,6 +20,11 @@ def example(kind):
     return [] if "vector" in kind else "$K"
 
 
+# Ids that lead further, by the name of their field.
+KNOWN = {"battle_id": "$F", "player_id": "$P", "raid_boss_id": "RaidBossErasaurus", "currency": "permits",
+         "mode_id": "easy", "world_id": "1", "type": "ATTACK", "move_id": "AttackStruggle", "battle_type": "PvP"}
+EVENTS = {"Arena": "arena-0", "RaidBoss": "raid-0", "ZoraSale": "sale-0", "MovingKibbos": "roaming-0", "Battle": "arena-0"}
+
 count = 0
 for header in sorted(wire.glob("*.h")):
     for name, body in re.findall(r"struct (\w+) \{(.*?)\n\};", header.read_text(), re.S):
@@ -29,7 +34,8 @@ for header in sorted(wire.glob("*.h")):
         fields = {"session_id": "$S"}
         for kind, members in re.findall(r"^    ((?:std::|int|bool|float|double|Wire)[\w:<>]*) ([^();]+);", body, re.M):
             for member in members.split(","):
-                fields[member.split("=")[0].strip()] = example(kind)
+                field = member.split("=")[0].strip()
+                fields[field] = EVENTS.get(header.stem) if field == "event_id" else KNOWN.get(field, example(kind))
         (folder / name).write_text("\x02" + path[1] + "\n" + json.dumps(fields))
         count += 1
 (folder / "datagram").write_bytes(b"\x01$B" + bytes(8))

@@ -3,7 +3,11 @@
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "content/DefinitionTable.h"
+#include "content/text/LocalizationDefs.h"
 #include "engine/core/Engine.h"
+#include "engine/render/Font.h"
+#include "engine/render/FontFace.h"
+#include "engine/render/Markup.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
 #include "tests/support/TestGame.h"
@@ -30,6 +34,20 @@ TEST_F(Content, EveryTemplateCanBeMade) {
         else ADD_FAILURE() << name << " can't be made";
     }
     EXPECT_GT(count, 50);
+}
+
+TEST_F(Content, EveryCharacterOfEveryLanguageHasALetter) {
+    for (int language = 0; language <= static_cast<int>(eLanguage::RU); ++language) {
+        LocalizationDefs::SetLanguage(static_cast<eLanguage>(language), false);
+        const std::string code = LocalizationDefs::GetCurrentLanguageCode();
+        const auto texts = Resources::GetText("Text/" + code);
+        ASSERT_TRUE(texts) << code;
+        std::set<char32_t> characters;
+        for (const TextCharacter& character : ReadMarkup(*texts, false, 1, {})) characters.insert(character.code);
+        for (const char32_t character : characters)
+            EXPECT_TRUE(character <= ' ' || Font::For(character).Has(character))
+                << code << " lacks U+" << std::hex << static_cast<std::uint32_t>(character);
+    }
 }
 
 // Every asset that a table names has the pictures in which the game shows it.

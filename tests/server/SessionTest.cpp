@@ -1,3 +1,9 @@
+#include <sys/resource.h>
+
+#include <csignal>
+
+#include <boost/asio/use_awaitable.hpp>
+
 #include "tests/server/ServerTest.h"
 
 using SessionTest = ServerTest;
@@ -93,5 +99,51 @@ TEST_F(SessionTest, WhoFloodsIsCutOff) {
         } catch (const std::exception&) {
         }
         anna->HangUp();
+    });
+}
+
+// No file may grow meanwhile, which is what a full disk looks like to a program.
+class FullDisk {
+public:
+    FullDisk() {
+        std::signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &_usual);
+        const rlimit none{1, _usual.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &_usual); }
+
+private:
+    rlimit _usual{};
+};
+
+static boost::asio::awaitable<void> Pause() {
+    boost::asio::steady_timer pause(co_await boost::asio::this_coro::executor, std::chrono::milliseconds(5));
+    co_await pause.async_wait(boost::asio::use_awaitable);
+}
+
+TEST_F(SessionTest, AFullDiskHoldsThingsUpAndLosesNothing) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna", {"AvatarZorvDefault", "AvatarWizard"});
+        co_await anna->SignIn();
+        bool isAnswered = false;
+        {
+            const FullDisk full;
+            boost::asio::co_spawn(context, anna->Ask(SetActiveAvatar{"AvatarWizard"}),
+                                  [&](std::exception_ptr error, Nothing) { isAnswered = !error; });
+            while (!server->store.isStalled()) co_await Pause();
+            EXPECT_EQ(co_await CodeOf(*ben, Register{"Ben", {"AvatarZorvDefault"}}), "FAILED");
+            EXPECT_FALSE(isAnswered) << "before it was kept";
+        }
+        while (!isAnswered) co_await Pause();
+        co_await ben->Register("Ben");
+    });
+    Restart();
+    const auto again = NewPlayer();
+    again->secret = anna->secret;
+    Tell([&]() -> Task<void> {
+        co_await again->SignIn();
+        EXPECT_EQ((co_await again->Ask(GetPlayerDetails{}))["player_avatar_id"], "AvatarWizard");
     });
 }

@@ -105,6 +105,17 @@ TEST_F(Movement, WildKibboFleesAndTires) {
     EXPECT_EQ(kibbo->state(), eKibboNodeState::NORMAL);
 }
 
+TEST_F(Movement, NobodyStepsWhereAnotherIsGoing) {
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    object->transform().SetLocalPosition({12.5f, 0, 10.5f});
+    auto* kibbo = object->Get<KibboNode>();
+    kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
+                 eNodeInitialDirection::FIXED_DOWN, true);
+    EXPECT_FALSE(player->moveModule->IsCollidingInDirection(eDirection::RIGHT));
+    kibbo->moveModule->MoveToNextCoord(eDirection::LEFT);
+    EXPECT_TRUE(player->moveModule->IsCollidingInDirection(eDirection::RIGHT));
+}
+
 TEST_F(Movement, TellsWhatThePlayerMeets) {
     SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/SignPost", &field_);
     object->transform().SetLocalPosition({12.5f, 0, 10.5f});

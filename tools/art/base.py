@@ -78,10 +78,10 @@ def group(content, x=0, y=0, scale=1, turn=0, more=""):
 
 
 # --- text -------------------------------------------------------------------------------------------------------------
-def text_width(words, size):
-    """The width of a line in the game's own font."""
+def text_width(words, size, font=FONT):
+    """The width of a line."""
     context = cairo.Context(cairo.ImageSurface(cairo.FORMAT_A8, 1, 1))
-    context.select_font_face(FONT, cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD)
+    context.select_font_face(font, cairo.FONT_SLANT_NORMAL, cairo.FONT_WEIGHT_BOLD)
     context.set_font_size(100)
     return context.text_extents(words).x_advance * size / 100
 

@@ -6,7 +6,10 @@ from desk import *
 from kit import picture, ribbon
 from wardrobe import Person
 
-TEXTS = pathlib.Path(__file__).parents[2] / "assets/text"
+PROJECT = pathlib.Path(__file__).parents[2]
+READS = "assets/text/*/Tournament.json"
+ASIAN_FONTS = {"JP": "Noto Sans CJK JP", "KO": "Noto Sans CJK KR", "ZH_CN": "Noto Sans CJK SC",
+               "ZH_TW": "Noto Sans CJK TC"}
 
 
 def foot(pen, color=WOOD):
@@ -51,10 +54,11 @@ def background(back, stripe, things):
     return flat("M0 0H512V512H0Z", back) + bands + f'<g opacity=".3">{loose}</g>'
 
 
-def title(words, color):
-    size = min(76, 560 / text_width(words, 1))
-    return (group(ribbon(680, 130, color), 0, 0) + text(390, 91 + size * .32, words, round(size), CREAM, "middle",
-            size * .26))
+def title(words, color, language):
+    font = ASIAN_FONTS.get(language, FONT)
+    size = min(76, 560 / text_width(words, 1, font))
+    line = text(390, 91 + size * .32, words, round(size), CREAM, "middle", size * .26)
+    return group(ribbon(680, 130, color)) + group(line, more=f' font-family="{font}"')
 
 
 def antagonist(name):
@@ -80,13 +84,20 @@ def microphone(pen, color):
             + pen.body("M4 -82Q20 -100 36 -84L30 -58Q18 -48 8 -58Z", color, (-3, -4)) + pen.mark("M8 -70H33", .6))
 
 
+def on_air():
+    """The lamp that tells an announcer to stop chewing."""
+    waves = "".join(stroke(f"M{600+side*x} {262-h}Q{600+side*(x+h*.7)} 262 {600+side*x} {262+h}", 15, CREAM)
+                    for side in (-1, 1) for x, h in ((62, 24), (98, 38), (134, 50)))
+    return waves + flat(oval(600, 262, 34), CREAM, 9)
+
+
 def announcer_table():
     """Live from the arena. The notes are a shopping list."""
     pen = Pen(7)
     cloth = "".join(flat(f"M{x} 130H{x+84}L{x+90} 410H{x-6}Z", CREAM) for x in range(60, 1180, 168))
     front = pen.body("M40 130H1160L1180 400Q1130 420 1080 400T980 400T880 400T780 400T680 400T580 400T480 400T380 400"
                      "T280 400T180 400T20 400Z", VIOLET, (0, -14), cloth)
-    sign = pen.body("M380 196H820V330H380Z", CORAL, (0, -12)) + text(600, 292, "LIVE", 92, CREAM, "middle", 20)
+    sign = pen.body("M380 196H820V330H380Z", CORAL, (0, -12)) + on_air()
     top = pen.body("M16 96H1184V142H16Z", WOOD, (0, -14))
     cards = group(small(pen, note, .8, 0, 0, -8) + small(pen, note, .8, 46, 8, 12, CREAM), 330, 74)
     return (front + sign + group(microphone(pen, CORAL), 560, 96, 1.1)
@@ -114,7 +125,7 @@ def alley():
 def sprites():
     yield picture("Tournament/AnnouncerTable", group(announcer_table(), 0, 16), 1200, 446)
     yield picture("Tournament/Alley", alley(), 900, 820)
-    names = {folder.name: json.loads((folder / "Tournament.json").read_text()) for folder in sorted(TEXTS.iterdir())}
+    names = {page.parent.name: json.loads(page.read_text()) for page in sorted(PROJECT.glob(READS))}
     for tournament, (trophy, opponent, back, stripe, things) in TOURNAMENTS.items():
         shelf = "UI/Campaign/TrophyCollection/Sprites/Trophies/" + tournament
         yield sticker(shelf, trophy, 190)
@@ -125,5 +136,5 @@ def sprites():
         svg, size = antagonist(opponent)
         yield Sprite("resources", folder + "antagonist", svg, size)
         for language, texts in names.items():
-            drawing = document(title(texts[tournament]["name"], CORAL), 780, 182)
+            drawing = document(title(texts[tournament]["name"], CORAL, language), 780, 182)
             yield Sprite("resources", f"{folder}Title/{language}", drawing, (780, 182))

@@ -57,6 +57,7 @@ CrowdPlayer::Task<void> CrowdPlayer::Register(std::string name, std::vector<std:
 
 CrowdPlayer::Task<void> CrowdPlayer::SignIn() {
     const std::string url = (co_await Ask(Login{secret})).session_url;
+    _hasEnded = false;
     asio::co_spawn(_context, ReadStream(url.substr(url.find('/', 8))), asio::detached);
     const auto start = Wire::As<ESStartResponse>(co_await Hear(ES_SESSION_START));
     sessionId = start.session_id;
@@ -79,6 +80,8 @@ CrowdPlayer::Task<void> CrowdPlayer::Enter(std::string name, std::string worldId
 }
 
 void CrowdPlayer::HangUp() {
+    _hasEnded = true;
+    Wake();
     _requests.close();
     _events.close();
     error_code ignored;
@@ -108,6 +111,7 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadStream(std::string path) {
         ReadEvents(text);
     }
     isSignedIn = false;
+    _hasEnded = true;
     Wake();
 }
 
@@ -129,7 +133,8 @@ bool CrowdPlayer::HasHeard(std::string_view event) const {
 
 CrowdPlayer::Task<Wire::Value> CrowdPlayer::Hear(std::string_view event) {
     const std::string name(event);
-    co_await WaitUntil([this, name] { return HasHeard(name); }, name);
+    co_await WaitUntil([this, name] { return HasHeard(name) || _hasEnded; }, name);
+    if (!HasHeard(name)) throw std::runtime_error("cut off while waiting for " + name);
     const auto found = std::ranges::find(_heard, name, &PushedEvent::name);
     const Wire::Value data = Json::Parse(found->data);
     _heard.erase(_heard.begin(), found + 1);

@@ -79,7 +79,7 @@ private:
     std::chrono::steady_clock::time_point _lastRequest;
     boost::asio::ip::udp::socket _positions;
     boost::asio::steady_timer _news;
-    bool _isWaiting = false;
+    bool _isWaiting = false, _hasEnded = false;  // the stream, after which nothing more is heard
     std::deque<PushedEvent> _heard;
     std::map<Guid, Coord> _seen;
     PositionRecord _own;

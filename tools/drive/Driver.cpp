@@ -1,5 +1,6 @@
 #include "Driver.h"
 
+#include "Labels.h"
 #include "OnlineWalk.h"
 #include "Sample.h"
 #include "app/AssetBundleController.h"
@@ -20,6 +21,7 @@
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
+#include "content/text/LocalizationDefs.h"
 #include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
@@ -92,6 +94,14 @@ static std::string DescribeRoom() {
     return text.str();
 }
 
+static void SetLanguage(const std::string& code) {
+    for (int language = 0; language <= static_cast<int>(eLanguage::RU); ++language) {
+        const auto candidate = static_cast<eLanguage>(language);
+        if (LocalizationDefs::GetLanguageCode(candidate) == code) return LocalizationDefs::SetLanguage(candidate, false);
+    }
+    throw std::runtime_error("there is no language " + code);
+}
+
 std::string Driver::Do(const std::string& line) {
     std::istringstream words(line);
     std::string command, name;
@@ -158,6 +168,11 @@ std::string Driver::Do(const std::string& line) {
             server.Advance(seconds);
             App::serverTime->Follow(server.address());
             Step(.5);
+        } else if (command == "language") {
+            words >> name;
+            SetLanguage(name);
+        } else if (command == "labels") {
+            return MeasureLabels() + "ok";
         } else if (command == "tree") {
             words >> std::ws;
             std::getline(words, name);

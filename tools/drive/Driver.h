@@ -20,6 +20,8 @@
 //   clock SECONDS                 turns the device's clock on, or back
 //   later SECONDS                 so much time has passed at the player's own game server
 //   link glimora://...            as if the player had started the game with it
+//   language CODE                 "PT_BR" ...
+//   labels                        visible texts, and what is wrong with their places: see Labels.h
 //   tree [PATH]                   visible objects with their texts and places on the screen
 //   tap PATH | tap X Y            a short touch, in pixels from the upper left
 //   hold PATH SECONDS             a long one

@@ -5,17 +5,24 @@
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
+#include "app/StateController.h"
 #include "campaign/battle/Opponents.h"
+#include "campaign/shops/GachaPromotionPopupState.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
+#include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
+#include "multiplayer/shops/MPGachaPromotionPopupState.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
+#include "profile/TournamentDefs.h"
 #include "profile/VideoRewardDefs.h"
 #include "tools/battles/Career.h"
 
@@ -99,6 +106,38 @@ static std::shared_ptr<MPBattleTurnOpponentData> Brought() {
     return brought;
 }
 
+// What the machines feature. Online the server would tell more of each.
+static GachaPromotionData Promotion() {
+    GachaPromotionData promotion;
+    for (const char* id : {"KibboFlamingeo", "KibboSnailstorm"}) {
+        auto& featured = promotion.kibboies.emplace_back();
+        featured.id = id;
+        featured.kibboLevel = featured.kibboHp = Range(20, 26);
+    }
+    return promotion;
+}
+
+// What screens of one's own Kibbos are opened with.
+static void ChooseOnlineKibbos(const std::string& screen, const std::vector<MPKibbo>& kibbos) {
+    using enum eStateOrigin;
+    using Shared = MPSharedStateInfo;
+    if (screen == "MPKibboStatsState") {
+        Shared::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(WORLD);
+        Shared::kibboStatsInfo->kibboData = kibbos.front();
+        Shared::kibboStatsInfo->allowRelease = Shared::kibboStatsInfo->allowLock = true;
+    }
+    if (screen == "MPKibboLabAttacksState") {
+        Shared::labsInfo = std::make_shared<MPLabsInfo>(WORLD);
+        Shared::labsInfo->selectedKibboData = kibbos.front();
+    }
+    if (screen == "MPKibboCompareState")
+        Shared::kibboCompareInfo = std::make_shared<MPKibboCompareInfo>(kibbos.front(), kibbos.back());
+    if (screen == "MPKibbodexEntryState") {
+        Shared::kibbodexEntryInfo = std::make_shared<MPKibbodexEntryInfo>(WORLD);
+        Shared::kibbodexEntryInfo->selectedKibboId = kibbos.front()->id;
+    }
+}
+
 // As the online world, its pause menu and its battles do.
 static void ChooseOnlineArguments(const std::string& screen) {
     using enum eStateOrigin;
@@ -107,7 +146,19 @@ static void ChooseOnlineArguments(const std::string& screen) {
     if (screen == "MPKibbodexState") Shared::kibbodexInfo = std::make_shared<MPKibbodexInfo>(WORLD);
     if (screen == "MPPartyState") Shared::partyInfo = std::make_shared<MPPartyInfo>(WORLD);
     if (screen == "MPBagState") Shared::bagInfo = std::make_shared<MPBagInfo>(WORLD);
+    if (screen == "MPStorageEditDeckState") {
+        Shared::storageDecksInfo = std::make_shared<MPStorageDecksInfo>();
+        Shared::storageDecksInfo->editDeckIndex = 0;
+    }
+    if (screen == "MPTradeKibboSelectState") Shared::tradeInfo = std::make_shared<MPTradeInfo>();
+    if (screen == "MPGachaPromotionPopupState")
+        App::states->Get<MPGachaPromotionPopupState>()->promotionData = Promotion();
+    if (screen == "MPWorldMapState") {
+        Shared::worldMapInfo = std::make_shared<MPWorldMapInfo>(WORLD);
+        Shared::worldMapInfo->worldId = "1";
+    }
     if (!App::net->player->data) return;
+    ChooseOnlineKibbos(screen, App::net->player->data->GetActiveDeck());
     if (screen == "MPRewardState")
         Shared::rewardInfo = std::make_shared<MPRewardInfo>(BATTLE, Brought(), Brought()->rewardDatas);
     if (screen == "MPLearnAttacksState") {
@@ -163,5 +214,27 @@ void ChooseArguments(const std::string& screen) {
         const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 12, eIVSetUp::RANDOM, eEVSetUp::NONE);
         return BattleInfo(Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
     });
+    if (SharedStatInfo::labsInfo && !SharedStatInfo::labsInfo->selectedKibboData) SharedStatInfo::labsInfo.reset();
+    choose("KibboLabAttacksState", SharedStatInfo::labsInfo, [](const KibboList& party) { return LabsInfo{party[0]}; });
+    choose("StorageEditDeckState", SharedStatInfo::storageDecksInfo, [](const KibboList&) {
+        StorageDecksInfo info;
+        info.editDeckIndex = 0;
+        return info;
+    });
+    choose("TournamentPartySelectState", SharedStatInfo::tournamentSetUpInfo, [](const KibboList&) {
+        const auto event = TournamentDefs::GetNextUncompleteEvent();
+        return TournamentSetUpInfo(event->tournamentID, event->eventID);
+    });
+    if (screen == "TournamentAnnouncerTableState") {
+        const std::string event = TournamentDefs::GetNextUncompleteEvent()->eventID;
+        TournamentDefs::currentTrainerID = TournamentDefs::GetNextTrainerID(event, {});
+    }
+    if (screen == "GachaPromotionPopupState")
+        App::states->Get<GachaPromotionPopupState>()->promotionData = Promotion();
+    if (screen == "GenericPopupState") {
+        App::states->Get<GenericPopupState>()->SetDisplayValues(
+            TextDefs::QUIT_APP_DESCRIPTION().value_or(""),
+            {MPTextDefs::MP_TRADE_CANCEL_BTN().value_or(""), MPTextDefs::MP_TRADE_CONFIRM_BTN().value_or("")}, true, false, false);
+    }
     ChooseOnlineArguments(screen);
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/KibboDefs.h"
+#include "content/text/PlainLetters.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -75,7 +76,9 @@ KibboList StorageEditBootcampUI::OtherKibboies() const {
     const StorageBootcampInfo& order = *SharedStatInfo::storageBootcampInfo;
     KibboList others = BootcampDefs::GetOwnedKibboiesNotInBootcamp(_bootcampIndex);
     if (order.sortBy == SortBy::NAME) {
-        std::ranges::stable_sort(others, {}, [](const auto& kibbo) { return KibboDefs::Name(kibbo->id); });
+        std::ranges::stable_sort(others, {}, [](const auto& kibbo) {
+            return PlainLetters(KibboDefs::Name(kibbo->id).value_or(""));
+        });
     } else if (order.sortBy == SortBy::TYPE) {
         std::ranges::stable_sort(others, {}, [](const auto& kibbo) { return KibboDefs::ElementType(kibbo->id); });
     } else {

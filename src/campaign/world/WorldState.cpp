@@ -115,6 +115,7 @@ void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     if (PlayerDefs::GetKibboCombineCount() > 0) {
         PlayerDefs::DisplayNotification(eNotificationType::INFO, NotificationDefs::kInfoCombineID);
     }
+    _music.Enter(worldID());
     SoundTrackFinishedHandler();
     Start(ActivateComplete());
 }

@@ -7,6 +7,7 @@
 #include "content/MPOpponentKibboData.h"
 #include "content/multiplayer/MPAttackDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -97,7 +98,7 @@ std::optional<std::string> MPItemDefs::GetItemUsedResultText(std::string_view it
         return Format(TextDefs::ITEM_LIFESTEAL_HP(), pronoun, kibbo, value, MPKibboDefs::Name(defenderKibboID));
     if (kind == ItemDefs::kEffectTypeRestoreHP) return Format(TextDefs::ITEM_APPLY_HP(), pronoun, kibbo, value);
     if (kind == ItemDefs::kEffectTypeRestorePP)
-        return Format(TextDefs::ITEM_APPLY_PP(), pronoun, kibbo, std::to_string(value) + "%");
+        return Format(TextDefs::ITEM_APPLY_PP(), pronoun, kibbo, Percentage(value));
     if (kind == ItemDefs::kEffectTypeRevive) return Format(TextDefs::ITEM_APPLY_REVIVE(), pronoun, kibbo, value);
     if (kind == ItemDefs::kEffectTypeCure) {
         if (stat == KibboDefs::kStatIDAll) return Format(TextDefs::ITEM_APPLY_CURE_FULL(), pronoun, kibbo);

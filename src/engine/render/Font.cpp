@@ -21,6 +21,9 @@ constexpr std::array<Asian, 4> kAsian{{{"ja", "Noto Sans CJK JP"},
                                        {"zh-Hans", "Noto Sans CJK SC"},
                                        {"zh-Hant", "Noto Sans CJK TC"}}};
 
+// Marks that Latin scripts share with Chinese and Japanese, where they are as wide as a character.
+bool IsSharedMark(char32_t c) { return std::u32string_view(U"“”‘’…—").find(c) != std::u32string_view::npos; }
+
 // The best font for a family name, and for a character if one is given.
 FontFile Find(const char* family, char32_t character = 0) {
     FcPattern* wanted = FcPatternCreate();
@@ -65,12 +68,13 @@ public:
             if (language.starts_with(kAsian[i].language)) _asian = i;
         }
         if (language == "zh") _asian = 2;
+        _hasWideMarks = language.starts_with("zh") || language.starts_with("ja");
     }
 
     const FontFace& For(char32_t character) {
         if (_files.empty()) _files = _search.get();
         const FontFace& main = Open(_files[0], kFatness);
-        if (character <= ' ' || main.Has(character)) return main;
+        if (character <= ' ' || (main.Has(character) && !(_hasWideMarks && IsSharedMark(character)))) return main;
         const FontFace& asian = Open(_files[1 + _asian], 0);
         if (asian.Has(character)) return asian;
         const auto [rare, isNew] = _rare.try_emplace(character);
@@ -89,6 +93,7 @@ private:
     std::future<std::vector<FontFile>> _search;
     std::vector<FontFile> _files;
     std::size_t _asian = 0;
+    bool _hasWideMarks = false;
     std::map<char32_t, FontFile> _rare;
     std::map<std::pair<std::string, int>, std::unique_ptr<FontFace>> _faces;
 };

@@ -10,6 +10,7 @@
 namespace {
 
 constexpr float kLineHeight = 1.25f;   // parts of the letter size
+constexpr std::size_t kLongestTitle = 8;
 constexpr float kCapitalHeight = 0.7f; // lines are centred on their capitals, which looks right on buttons
 
 bool IsSpace(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000; }
@@ -21,10 +22,10 @@ bool IsIdeographic(char32_t c) {
 }
 bool MayNotBegin(char32_t c) {
     static constexpr std::u32string_view kCharacters =
-        U"、。，．・：；！？）］｝〕〉》」』】ー々…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?.,:;)]}%";
+        U"、。，．・：；！？）］｝〕〉》」』】”’ー～々…‥ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ!?.,:;)]}%";
     return kCharacters.find(c) != std::u32string_view::npos;
 }
-bool MayNotEnd(char32_t c) { return std::u32string_view(U"（［｛〔〈《「『【([{").find(c) != std::u32string_view::npos; }
+bool MayNotEnd(char32_t c) { return std::u32string_view(U"（［｛〔〈《「『【“‘([{").find(c) != std::u32string_view::npos; }
 
 bool MayBreakBetween(char32_t before, char32_t after) {
     if (IsSpace(before)) return !IsSpace(after);
@@ -170,10 +171,14 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float scale, float width, b
 
 float TextLayout::FittingScale() const {
     if (_style.bestFitMin <= 0 || _style.bestFitMin >= _style.size || _box.empty()) return 1;
-    const auto fits = [this](float size) {
+    // Chinese and Japanese lines may break anywhere, but the short title of a button is one word.
+    const bool isWord = _glyphs.size() <= kLongestTitle && std::ranges::none_of(_glyphs, &Glyph::space);
+    const auto fits = [&](float size) {
         bool brokeWord = false;
         float height = 0, width = 0;
-        for (const Line& line : BreakLines(size / _style.size, _box.width, brokeWord)) {
+        const std::vector<Line> lines = BreakLines(size / _style.size, _box.width, brokeWord);
+        if (isWord && lines.size() > 1) return false;
+        for (const Line& line : lines) {
             height += line.height;
             width = std::max(width, line.width);
         }
@@ -205,6 +210,33 @@ glm::vec2 TextLayout::LineStart(std::size_t index) const {
     return {left, top - above - line.height / 2 - size * kCapitalHeight / 2};
 }
 
+// Centred lines look best when they are about equally long. Others only spare the last one from standing there with a
+// letter or two.
+void TextLayout::Balance() {
+    if (_style.horizontal != TextStyle::Horizontal::Center) {
+        const auto isLonely = [](const std::vector<Line>& lines) { return lines.back().last - lines.back().first <= 2; };
+        for (int narrower = 1; narrower <= 3 && isLonely(_lines); ++narrower) {
+            bool brokeWord = false;
+            std::vector<Line> lines =
+                BreakLines(_scale, _box.width - static_cast<float>(narrower) * _style.size * _scale, brokeWord);
+            if (lines.size() == _lines.size() && !brokeWord && !isLonely(lines)) _lines = std::move(lines);
+        }
+        return;
+    }
+    float tooNarrow = 0, width = _box.width;
+    while (width - tooNarrow > _style.size * _scale / 4) {
+        const float middle = (tooNarrow + width) / 2;
+        bool brokeWord = false;
+        std::vector<Line> lines = BreakLines(_scale, middle, brokeWord);
+        if (brokeWord || lines.size() > _lines.size()) {
+            tooNarrow = middle;
+        } else {
+            width = middle;
+            _lines = std::move(lines);
+        }
+    }
+}
+
 void TextLayout::Arrange() {
     Shape();
     if (_arranged) return;
@@ -212,6 +244,7 @@ void TextLayout::Arrange() {
     _scale = FittingScale();
     bool brokeWord = false;
     _lines = BreakLines(_scale, _box.width, brokeWord);
+    if (_lines.size() > 1 && !brokeWord) Balance();
     _letters.clear();
     for (std::size_t i = 0; i < _lines.size(); ++i) {
         glm::vec2 pen = LineStart(i);

@@ -94,6 +94,7 @@ private:
     void Arrange();
     std::vector<Line> BreakLines(float scale, float width, bool& brokeWord) const;
     float FittingScale() const;
+    void Balance();
     glm::vec2 LineStart(std::size_t line) const;  // the pen's place at its beginning
 
     std::string _text;

@@ -40,7 +40,7 @@ Runtime::Runtime(const Options& options) : opened_(options), audio_(SoundFor(opt
     engine_.contacts.Add([] { Physics::FindContacts(); });
     engine_.layout.Add([this] { FollowDisplaySize(); });
     engine_.layout.Add([] {
-        for (const Canvas* canvas : Engine::Get().FindAll<Canvas>()) LayoutGroup::ArrangeAll(canvas->object());
+        for (const Canvas* canvas : Canvas::AllActive()) LayoutGroup::ArrangeAll(canvas->object());
     });
     engine_.draw.Add([] {
         Resources::textures().Update();
@@ -52,7 +52,7 @@ Runtime::~Runtime() = default;
 
 void Runtime::FollowDisplaySize() {
     if (std::exchange(size_, Display::size()) == Display::size()) return;
-    for (Canvas* canvas : engine_.FindAll<Canvas>()) canvas->FitDisplay();
+    for (Canvas* canvas : Canvas::AllActive()) canvas->FitDisplay();
 }
 
 void Runtime::Frame(float seconds) { engine_.Frame(seconds); }

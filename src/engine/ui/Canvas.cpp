@@ -20,12 +20,22 @@ void Canvas::Describe(ComponentType& type) { type.Field("order", &Canvas::order)
 void SortingOrder::Describe(ComponentType& type) { type.Field("order", &SortingOrder::order); }
 
 void Canvas::OnCreate() {
+    all_.push_back(this);
     FitDisplay();
     pass_ = Display::AddPass(order, [this](Renderer& renderer) {
         if (isRunning()) Draw(renderer);
     });
 }
-void Canvas::OnDestroy() { Display::RemovePass(pass_); }
+void Canvas::OnDestroy() {
+    std::erase(all_, this);
+    Display::RemovePass(pass_);
+}
+
+std::vector<Canvas*> Canvas::AllActive() {
+    std::vector<Canvas*> active = all_;
+    std::erase_if(active, [](const Canvas* canvas) { return !canvas->object().isActive(); });
+    return active;
+}
 
 void Canvas::FitDisplay() {
     const glm::vec2 pixels = Display::size();

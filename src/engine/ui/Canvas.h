@@ -22,6 +22,9 @@ public:
     void OnCreate() override;
     void OnDestroy() override;
 
+    // Those on the screen, oldest first.
+    static std::vector<Canvas*> AllActive();
+
     // Takes over the size of the display.
     void FitDisplay();
 
@@ -41,6 +44,8 @@ private:
     void DrawObject(Renderer& renderer, const SceneObject& object, const glm::mat4& parent, float alpha);
     void DrawSelfAndBelow(Renderer& renderer, const SceneObject& object, const glm::mat4& matrix, float alpha);
     static Graphic* HitObject(const SceneObject& object, const glm::mat4& parent, glm::vec3 point);
+
+    static inline std::vector<Canvas*> all_;
 
     int pass_ = 0;
     std::vector<Late> late_;  // widgets of a higher sorting order wait for the rest

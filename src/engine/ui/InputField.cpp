@@ -1,6 +1,7 @@
 #include "engine/ui/InputField.h"
 
 #include <cmath>
+#include <utility>
 
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
@@ -18,6 +19,7 @@ static bool IsContinuation(char byte) { return (byte & 0xC0) == 0x80; }
 
 void InputField::SetText(const std::string& text) {
     text_ = text;
+    isOwnText_ = false;
     Show();
 }
 
@@ -40,8 +42,8 @@ void InputField::Change(std::string text) {
 
 void InputField::OnUpdate() {
     if (!focused_) return;
-    if (!Input::typed().empty()) Change(text_ + Input::typed());
-    if (Input::WentDown("Backspace") && !text_.empty()) {
+    if (!Input::typed().empty()) Change((std::exchange(isOwnText_, true) ? text_ : "") + Input::typed());
+    if (Input::WentDown("Backspace") && !text_.empty() && isOwnText_) {
         std::string shorter = text_;
         while (IsContinuation(shorter.back())) shorter.pop_back();
         shorter.pop_back();
@@ -56,6 +58,6 @@ void InputField::OnUpdate() {
 
 void InputField::Show() {
     const bool caret = focused_ && std::fmod(Engine::Get().clock.realTime, 1.0) < .5;
-    if (label) label->SetText(text_ + (caret ? "|" : ""));
+    if (label) label->SetText((focused_ && !isOwnText_ ? "" : text_) + (caret ? "|" : ""));
     if (placeholder) placeholder->object().SetActive(text_.empty() && !focused_);
 }

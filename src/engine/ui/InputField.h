@@ -19,7 +19,8 @@ public:
     bool interactable = true;
 
     const std::string& text() const { return text_; }
-    void SetText(const std::string& text);  // without an event
+    // A text to begin with, without an event. What the player types comes in its place.
+    void SetText(const std::string& text);
     void Focus(bool focus);
 
     void OnCreate() override { Show(); }
@@ -32,5 +33,6 @@ private:
     void Change(std::string text);
 
     std::string text_;
+    bool isOwnText_ = false;  // the player has typed
     bool focused_ = false;
 };

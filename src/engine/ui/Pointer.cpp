@@ -46,13 +46,13 @@ void PointerInput::Run() {
 }
 
 Canvas* PointerInput::TopCanvas() {
-    const auto canvases = Engine::Get().FindAll<Canvas>();
+    const auto canvases = Canvas::AllActive();
     const auto top = std::ranges::max_element(canvases, {}, &Canvas::order);
     return top == canvases.end() ? nullptr : *top;
 }
 
 SceneObject* PointerInput::ObjectAt(glm::vec2 pixel) {
-    auto canvases = Engine::Get().FindAll<Canvas>();
+    auto canvases = Canvas::AllActive();
     std::ranges::stable_sort(canvases, std::greater(), &Canvas::order);
     for (const Canvas* canvas : canvases) {
         if (Graphic* hit = canvas->Hit(pixel)) return &hit->object();

@@ -5,7 +5,7 @@
 #include "content/multiplayer/MPBattleOpponent.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
-#include "content/text/Ordinal.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"

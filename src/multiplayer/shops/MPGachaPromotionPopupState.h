@@ -10,6 +10,7 @@ class MPGachaPromotionPopupState : public PlainState {
 public:
     // Above the capsule machines.
     void Open(const GachaPromotionData& promotion);
+    GachaPromotionData promotionData;
 
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
@@ -19,6 +20,4 @@ public:
 private:
     GachaPromotionPopupUI& popup() const;
     void UIBackHandler();
-
-    GachaPromotionData promotionData;
 };

@@ -92,6 +92,7 @@ void GameServer::Post(std::function<void()> work) {
 }
 
 void GameServer::Handle(const HttpRequest& request, const HttpServer::Respond& respond) {
+    if (store.isStalled()) return respond(Refused("FAILED", 503));
     HttpAnswer answer;
     try {
         answer = Answer(request);

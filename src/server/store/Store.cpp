@@ -1,5 +1,7 @@
 #include "server/store/Store.h"
 
+#include <sqlite3.h>
+
 #include "engine/core/Log.h"
 #include "server/store/Table.h"
 
@@ -85,43 +87,69 @@ void Store::Work(std::stop_token stop) {
         batches.erase(sound, batches.end());
         if (!batches.empty()) _post([this, batches = std::move(batches)]() mutable { Answer(std::move(batches), false); });
         if (rest.empty()) continue;
-        const bool isSaved = Write(rest);
+        const bool isSaved = WriteInTheEnd(rest, stop);
         if (!isSaved) failedEpoch = rest.back().epoch;
         _post([this, rest = std::move(rest), isSaved]() mutable { Answer(std::move(rest), isSaved); });
     }
 }
 
-bool Store::Write(const std::vector<Batch>& batches) {
-    try {
-        std::map<const std::string*, SQLite::Statement> puts, removals;
-        SQLite::Transaction together(_writer);
-        for (const Batch& batch : batches) {
-            for (const Change& change : batch.changes) {
-                const std::string& table = *change.table;
-                SQLite::Statement& statement =
-                    (change.record ? puts : removals)
-                        .try_emplace(change.table, _writer,
-                                     change.record ? "insert into " + table +
-                                                         "(id, holder, record) values(?1, ?2, ?3) "
-                                                         "on conflict(id) do update set record = excluded.record"
-                                                   : "delete from " + table + " where id = ?1")
-                        .first->second;
-                statement.bindNoCopy(1, change.id);
-                if (change.record) {
-                    if (change.holder.empty()) statement.bind(2);
-                    else statement.bindNoCopy(2, change.holder);
-                    statement.bindNoCopy(3, *change.record);
-                }
-                statement.exec();
-                statement.reset();
-            }
-        }
-        together.commit();
-        return true;
-    } catch (const std::exception& error) {  // such as a full disk
-        Log::Error(std::string("The database can't be written: ") + error.what());
-        return false;
+// What may pass by itself, or by the owner's hand.
+static bool IsPassing(const SQLite::Exception& error) {
+    switch (error.getErrorCode()) {
+        case SQLITE_FULL:
+        case SQLITE_BUSY:
+        case SQLITE_IOERR:
+        case SQLITE_READONLY:
+        case SQLITE_CANTOPEN: return true;
+        default: return false;
     }
+}
+
+bool Store::WriteInTheEnd(const std::vector<Batch>& batches, const std::stop_token& stop) {
+    while (true) {
+        try {
+            Write(batches);
+            if (_isStalled.exchange(false)) Log::Info("The database can be written again, and players go on");
+            return true;
+        } catch (const std::exception& error) {
+            const auto* fault = dynamic_cast<const SQLite::Exception*>(&error);
+            if (!fault || !IsPassing(*fault) || stop.stop_requested()) {
+                Log::Error(std::string("The last changes are lost, the database can't be written: ") + error.what());
+                return false;
+            }
+            if (!_isStalled.exchange(true))
+                Log::Info(std::string("The database can't be written (") + error.what() + "): players wait until it can");
+        }
+        std::unique_lock lock(_mutex);
+        _wake.wait_for(lock, stop, std::chrono::seconds(1), [] { return false; });
+    }
+}
+
+void Store::Write(const std::vector<Batch>& batches) {
+    std::map<const std::string*, SQLite::Statement> puts, removals;
+    SQLite::Transaction together(_writer);
+    for (const Batch& batch : batches) {
+        for (const Change& change : batch.changes) {
+            const std::string& table = *change.table;
+            SQLite::Statement& statement =
+                (change.record ? puts : removals)
+                    .try_emplace(change.table, _writer,
+                                 change.record ? "insert into " + table +
+                                                     "(id, holder, record) values(?1, ?2, ?3) "
+                                                     "on conflict(id) do update set record = excluded.record"
+                                               : "delete from " + table + " where id = ?1")
+                    .first->second;
+            statement.bindNoCopy(1, change.id);
+            if (change.record) {
+                if (change.holder.empty()) statement.bind(2);
+                else statement.bindNoCopy(2, change.holder);
+                statement.bindNoCopy(3, *change.record);
+            }
+            statement.exec();
+            statement.reset();
+        }
+    }
+    together.commit();
 }
 
 void Store::Answer(std::vector<Batch> batches, bool isSaved) {

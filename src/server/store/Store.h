@@ -2,6 +2,7 @@
 
 #include <SQLiteCpp/SQLiteCpp.h>
 
+#include <atomic>
 #include <condition_variable>
 #include <filesystem>
 #include <mutex>
@@ -23,6 +24,8 @@ public:
     // Calls back once everything up to now is on the disk, in the order of the calls; with false where it could not be
     // written: then it has never happened, here neither.
     void Commit(std::function<void(bool isSaved)> done);
+    // The disk is full, or another program holds the database for long: what was handed over waits until it can be written.
+    bool isStalled() const { return _isStalled; }
     // Undoes all changes since the last Commit().
     void TakeBack();
     // What TakeBack() has to undo.
@@ -47,7 +50,8 @@ private:
     };
 
     void Work(std::stop_token stop);
-    bool Write(const std::vector<Batch>& batches);
+    bool WriteInTheEnd(const std::vector<Batch>& batches, const std::stop_token& stop);
+    void Write(const std::vector<Batch>& batches);
     void Answer(std::vector<Batch> batches, bool isSaved);
     void ForgetAll();
 
@@ -64,5 +68,6 @@ private:
     std::mutex _mutex;
     std::condition_variable_any _wake;
     std::vector<Batch> _waiting;
+    std::atomic<bool> _isStalled = false;
     std::jthread _worker;
 };

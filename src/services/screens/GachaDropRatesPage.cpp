@@ -2,6 +2,7 @@
 
 #include <numeric>
 
+#include "content/text/LocalNumbers.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
@@ -17,6 +18,6 @@ void GachaDropRatesPage::Opened(WebViewUI& view, const std::string& url) {
         FindChild<KibboDivisionBar>(*this, "Paper/" + row + "/DivisionBar")->SetUp(static_cast<int>(place) + 1);
         SetChildText(
             *this, "Paper/" + row + "/Chance",
-            Format("{0} %", std::round(1000.0f * static_cast<float>(weights[place]) / static_cast<float>(sum)) / 10));
+            Percentage(std::round(1000.0 * weights[place] / sum) / 10));
     }
 }

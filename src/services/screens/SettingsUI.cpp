@@ -52,9 +52,8 @@ void SettingsUI::SetLabels() {
     Part<Label>("Box/Volumes/Music/Label").SetText(TextDefs::SETTINGS_MUSIC_SLIDER());
     Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_TITLE());
     const int assets = App::saveData->assetBundle.loadedManifestVersion;
-    Part<Label>("Info").SetText(Format("Version: {0}    Environment: {1}    Asset Version: {2}    Privacy Id: {3}",
-                                       Build::kVersion, NetworkDefs::EnvironmentLetter(),
-                                       assets > 0 ? std::to_string(assets) : "-",
+    Part<Label>("Info").SetText(Format(LocalizedText{"SETTINGS_INFO"}(), Build::kVersion,
+                                       NetworkDefs::EnvironmentLetter(), assets > 0 ? std::to_string(assets) : "-",
                                        App::saveData->settings.clientUserId));
 }
 

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/FernwickUtils.h"
 #include "app/Sounds.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -46,7 +47,7 @@ void StarterPackPopupUI::SetUp(const PromoPackOfferData& offer) {
     Part<Label>("Box/BuyNow/Face/Label")
         .SetText(Format(TextDefs::PROMO_PACK_POPUP_BTN_BUY_NOW(), product->priceWithSymbol));
     Part<Label>("Box/Save/Label")
-        .SetText(Format(TextDefs::PROMO_PACK_SAVE(), std::to_string(product->promoPackSaving) + "%"));
+        .SetText(Format(TextDefs::PROMO_PACK_SAVE(), Percentage(product->promoPackSaving)));
     App::net->general->LoadIAPImage(*product, {this, &StarterPackPopupUI::PictureLoaded});
 }
 

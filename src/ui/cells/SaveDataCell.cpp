@@ -1,7 +1,6 @@
 #include "ui/cells/SaveDataCell.h"
 
-#include <ctime>
-
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Clock.h"
 #include "engine/core/Format.h"
@@ -10,13 +9,8 @@
 
 REGISTER_COMPONENT(SaveDataCell);
 
-// In the way that the player's country writes dates.
 static std::string LocalDate(std::int64_t ticks) {
-    if (ticks < 1) return "-";
-    const std::time_t seconds = (ticks - Clock::kUnixEpochTicks) / Clock::kTicksPerSecond;
-    std::tm parts{};
-    char text[64];
-    return {text, std::strftime(text, sizeof text, "%x %H:%M", localtime_r(&seconds, &parts))};
+    return ticks < 1 ? "-" : DateAndTime((ticks - Clock::kUnixEpochTicks) / Clock::kTicksPerSecond);
 }
 
 void SaveDataCell::SetUp(ContainerRef container) {

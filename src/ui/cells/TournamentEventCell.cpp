@@ -39,7 +39,8 @@ void TournamentEventCell::SetCountdown(double countdown) {
     if (minutes(countdown) != minutes(_lastCountdown)) {
         const int hours = static_cast<int>(countdown / 3600);
         SetChildText(*this, "Countdown/Label",
-                     (hours > 0 ? Format("{0}h ", hours) : "") + Format("{0}mins", minutes(countdown)));
+                     (hours > 0 ? TextDefs::AbbreviateTimeSpanHours(hours) + " " : "") +
+                         Format(LocalizedText{"TIMER_MINS"}(), minutes(countdown)));
     }
     _lastCountdown = countdown;
 }

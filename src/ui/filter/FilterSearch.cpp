@@ -1,26 +1,12 @@
 #include "ui/filter/FilterSearch.h"
 
-#include <clocale>
-#include <cstdlib>
-#include <cwctype>
-
 #include "content/KibboDefs.h"
+#include "content/text/PlainLetters.h"
 #include "content/text/StorageReworkDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/InputField.h"
 
 REGISTER_COMPONENT(FilterSearch);
-
-static std::wstring LowerCase(const std::string& utf8) {
-    static const locale_t letters = newlocale(LC_CTYPE_MASK, "C.UTF-8", nullptr);
-    const locale_t before = uselocale(letters);
-    std::wstring text(utf8.size(), L'\0');
-    const std::size_t length = std::mbstowcs(text.data(), utf8.c_str(), text.size());
-    text.resize(length == std::size_t(-1) ? 0 : length);
-    for (wchar_t& letter : text) letter = static_cast<wchar_t>(std::towlower(static_cast<wint_t>(letter)));
-    uselocale(before);
-    return text;
-}
 
 void FilterSearch::Describe(ComponentType& type) { type.Field("field", &FilterSearch::_searchTextField); }
 
@@ -48,13 +34,13 @@ template <class Kibbo>
 std::vector<std::shared_ptr<Kibbo>> FilterSearch::Filtered(
     const std::vector<std::shared_ptr<Kibbo>>& kibboDatas) const {
     if (_searchTerm.empty()) return kibboDatas;
-    const std::wstring term = LowerCase(_searchTerm);
+    const std::wstring term = PlainLetters(_searchTerm);
     std::unordered_map<std::string_view, bool> matches;  // of each species
     std::vector<std::shared_ptr<Kibbo>> found;
     for (const auto& kibbo : kibboDatas) {
         const auto [match, isNew] = matches.try_emplace(kibbo->id);
         if (isNew) {
-            const std::wstring name = LowerCase(KibboDefs::Name(kibbo->id).value_or(""));
+            const std::wstring name = PlainLetters(KibboDefs::Name(kibbo->id).value_or(""));
             match->second = name.find(term) != std::wstring::npos;
         }
         if (match->second) found.push_back(kibbo);

@@ -1,5 +1,6 @@
 #include "ui/kibbo/KibboStatsBox.h"
 
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
@@ -14,7 +15,7 @@ void KibboStatsBox::OnCreate() {
     const std::optional<std::string> names[] = {TextDefs::KIBBO_STAT_HP(), TextDefs::GetKibboStatTextForType("Attack"),
                                                 TextDefs::GetKibboStatTextForType("Defence"),
                                                 TextDefs::GetKibboStatTextForType("Speed")};
-    for (int stat = 0; stat < 4; ++stat) SetChildText(*this, Part(stat, "Name"), names[stat].value_or("") + ":");
+    for (int stat = 0; stat < 4; ++stat) SetChildText(*this, Part(stat, "Name"), Heading(names[stat].value_or("")));
 }
 
 void KibboStatsBox::Set(int hp, int attack, int defence, int speed) { Set(hp, 0, attack, 0, defence, 0, speed, 0); }

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
@@ -39,9 +40,9 @@ void KibbodexEntryUI::SetUp(const Species& species, KibboVariant variant) {
 void KibbodexEntryUI::SetLabels() {
     if (_species.id.empty()) return;
     SetChildText(*this, "BottomBar/Height/Title", TextDefs::KIBBODEX_ENTRY_HEIGHT_TITLE());
-    SetChildText(*this, "BottomBar/Height/Label", _species.height);
+    SetChildText(*this, "BottomBar/Height/Label", Measure(_species.height));
     SetChildText(*this, "BottomBar/Weight/Title", TextDefs::KIBBODEX_ENTRY_WEIGHT_TITLE());
-    SetChildText(*this, "BottomBar/Weight/Label", _species.weight);
+    SetChildText(*this, "BottomBar/Weight/Label", Measure(_species.weight));
     SetChildText(*this, "BottomBar/Characteristics/Title", TextDefs::KIBBODEX_ENTRY_CHARACTERISTIC_TITLE());
     SetChildText(*this, "BottomBar/Characteristics/Label", _species.Characteristic());
     SetChildText(*this, "BottomBar/Description/Title", TextDefs::KIBBODEX_ENTRY_DESCRIPTION_TITLE());

@@ -1,5 +1,7 @@
 #include "world/walking/NodeMoveModule.h"
 
+#include <algorithm>
+
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "world/walking/Node.h"
@@ -53,6 +55,15 @@ void NodeMoveModule::MoveToCoord(Coord newCoord, bool force) {
     _elapsedTimeSinceMoveStarted = _endedInFrame == clock.frame ? _elapsedTimeSinceMoveStarted - 1 : 0;
     Advance(_endedInFrame == clock.frame ? 0 : clock.delta);
     if (_aiFollowModule) _aiFollowModule->MoveToCoord(left);
+}
+
+bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
+    const Coord next = coord + Coord::GetCoordFromDirection(way);
+    const bool isComing = std::ranges::any_of(_walkers, [&](const NodeMoveModule* other) {
+        return other != this && other->isMoving && other->coord == next && !other->object().Get<NodeAIFollowModule>();
+    });
+    return isComing ||
+           NodeUtils::IsCollidingInDirection(object().transform().position(), way, collisionIgnoreLayers);
 }
 
 void NodeMoveModule::SetAnimSpeedModifier(float modifier) {

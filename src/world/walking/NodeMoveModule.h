@@ -1,5 +1,7 @@
 #pragma once
 
+#include <vector>
+
 #include "content/Coord.h"
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
@@ -37,9 +39,8 @@ public:
     void SetSpeedMultiplier(float multiplier) { _speedMultiplier = multiplier; }
     void SetAnimSpeedModifier(float modifier);
 
-    bool IsCollidingInDirection(eDirection way) const {
-        return NodeUtils::IsCollidingInDirection(object().transform().position(), way, collisionIgnoreLayers);
-    }
+    // Also when somebody is just about to step there.
+    bool IsCollidingInDirection(eDirection way) const;
     // The object of the node that it faces, or null.
     SceneObject* GetCollidingWithInteractionPoint() const {
         return NodeUtils::GetCollidingWithInteractionPoint(object().transform().position(), direction);
@@ -50,13 +51,17 @@ public:
                                                           collisionIgnoreLayers);
     }
 
+    void OnEnable() override { _walkers.push_back(this); }
     void OnUpdate() override;
+    void OnDisable() override { std::erase(_walkers, this); }
 
 protected:
     Ref<NodeMoveAnimatorModule> _moveAnimatorModule;
 
 private:
     void Advance(float seconds);
+
+    static inline std::vector<const NodeMoveModule*> _walkers;
 
     float _elapsedTimeSinceMoveStarted = 0;  // the part of the step that is done
     unsigned long _endedInFrame = 0;

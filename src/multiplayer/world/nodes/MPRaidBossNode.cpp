@@ -61,17 +61,18 @@ void MPRaidBossNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI)
 // Permits first; who has too few of them can pay with coupons.
 void MPRaidBossNode::OfferEntry(MPWorldUI& worldUI) {
     const bool hasPermits = App::net->player->data->permits >= boss().permitBuyIn;
+    const auto currency = boss().permitBuyIn > 1 ? TextDefs::RAID_CURRENCY_PLURAL() : TextDefs::RAID_CURRENCY();
     const std::vector button{ToText(TextDefs::BAG_MAIN_MENU_SELECTED_BTN())};
     if (hasPermits) {
         const DecisionData decision(button, {this, &MPRaidBossNode::AttemptEntryFromPermits}, {},
                                     PurchaseData(eCurrencyType::PERMIT, boss().permitBuyIn));
         return worldUI.DisplayDialogueSpeech(
-            {Format(TextDefs::RAID_INTERACTION_ACTIVE(), boss().permitBuyIn, TextDefs::RAID_CURRENCY()),
+            {Format(TextDefs::RAID_INTERACTION_ACTIVE(), boss().permitBuyIn, currency),
              NPCDefs::Name(NPCDefs::kChambersGuard), kActiveBuildUpCharacterAssetID, eDirection::LEFT, decision});
     }
     const DecisionData decision(button, {this, &MPRaidBossNode::AttemptEntryFromCoupons}, {},
                                 PurchaseData(eCurrencyType::COUPON, boss().ticketBuyIn));
-    worldUI.DisplayDialogueSpeech({Format(TextDefs::RAID_INTERACTION_ACTIVE_NO_TICKET(), TextDefs::RAID_CURRENCY(),
+    worldUI.DisplayDialogueSpeech({Format(TextDefs::RAID_INTERACTION_ACTIVE_NO_TICKET(), currency,
                                           boss().ticketBuyIn, MPTextDefs::MP_COUPONS_TITLE()),
                                    TextDefs::PLAYER_NAME(), kPlayerAssetID, eDirection::LEFT, decision});
 }
