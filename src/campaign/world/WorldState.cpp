@@ -312,7 +312,6 @@ void WorldState::UIPausePressedHandler() {
     if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
     SetTransitionedIntoPopup();
     SaveCurrentSegmentedWorld();
-    leaveMusicPlayingOnCache = true;
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
     slide->duration = .3f;
     App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
