@@ -310,7 +310,6 @@ void WorldState::UIPausePressedHandler() {
     if (isInteractingWithWorldNode) return;
     isBlockingWorldNodeInteractions = true;
     if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
-    SetTransitionedIntoPopup();
     SaveCurrentSegmentedWorld();
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
     slide->duration = .3f;
