@@ -85,7 +85,6 @@ void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> bu
 
 void GenericPopupState::Open() {
     if (IsActive()) return;
-    if (StateBase* current = App::states->currentState()) current->SetTransitionedIntoPopup();
     App::states->OpenPopup(name());
 }
 

@@ -42,7 +42,6 @@ void MPPauseState::TransitionInComplete() {
     PlainState::TransitionInComplete();
     if (!std::exchange(_isArenaHintDue, false)) return;
     menu().ShowArenaArrow(true);
-    SetTransitionedIntoPopup();
     ArenaFtue::Display(eArenaModeFTUE::KIBBO_PAD);
 }
 

@@ -66,6 +66,7 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     App::net->player->SetState(eMPOpponentState::WORLD);
     App::net->battle->SetActiveAvailableHandlers(true);
+    _music.Enter(MPSharedStateInfo::worldInfo->worldId);
     SoundTrackFinishedHandler();
     RefreshInvites();
     Start(ActivateComplete());

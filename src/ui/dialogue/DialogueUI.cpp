@@ -1,7 +1,7 @@
 #include "ui/dialogue/DialogueUI.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
 #include "ui/dialogue/CurrencyHUDElement.h"
@@ -163,7 +163,7 @@ Steps DialogueUI::FinishCurrentBox() {
 // A key and a finger may come in the same moment: only one of them turns the page.
 void DialogueUI::ContinuePressedHandler() {
     if (!_data || _isFinishing || _showing) return;
-    App::sound->PlaySFX("CellSelect.wav");
+    PlayPageSound();
     _currentBox->ShowBtn(false);
     _showing = Start(DisplayNextPage());
 }

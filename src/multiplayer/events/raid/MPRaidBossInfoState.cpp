@@ -119,7 +119,7 @@ void MPRaidBossInfoState::PlayMusic() const {
     if (isWaiting) play(AudioDefs::ST_RAID_BOSS_WAITING, true);
     else if (_boss->bossState == CLEANUP) play(AudioDefs::ST_RAID_BOSS_ESCAPED, false);
     else if (_boss->bossState == BOSS_DEAD) play(AudioDefs::ST_RAID_BOSS_VICTORY, true);
-    else play(AudioDefs::ST_BATTLE_ARR[AudioDefs::ST_RAID_BOSS_MENU_ID], true);
+    else play(AudioDefs::ST_RAID_BOSS_MENU, true);
 }
 
 void MPRaidBossInfoState::ManualUpdate(float deltaTime) {
