@@ -209,6 +209,7 @@ void NetworkRoomAPI::WildKibboStateChangedHandler(const Json::Value& told) {
 }
 
 void NetworkRoomAPI::PickupAddedHandler(const Json::Value& told) {
+    if (Find(pickups, IdIn(told, "pickup_id"))) return;  // the room's details were quicker
     PickupAddedEvent(pickups.emplace_back(std::make_shared<MPPickupData>(told)));
 }
 void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told) {

@@ -80,6 +80,17 @@ TEST_F(SessionTest, OnlyTheirOwnerDeletesAnAccount) {
     });
 }
 
+// Everything else relies on it that whoever has a session has an account.
+TEST_F(SessionTest, NobodySignsInToAnAccountThatIsGone) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna");
+        const std::string url = (co_await anna->Ask(Login{anna->secret})).session_url;
+        co_await anna->Ask(DeleteAccount{anna->playerId, anna->secret});
+        EXPECT_THROW(server->sessions.Open({.path = url.substr(url.find('/', 8))}), Refusal);
+    });
+}
+
 TEST_F(SessionTest, EachEndIsNoticed) {
     settings.pingInterval = 0.3f;
     settings.keepAlive = 0.1f;

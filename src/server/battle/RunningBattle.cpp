@@ -3,6 +3,7 @@
 #include "battle/rules/Experience.h"
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
 #include "engine/core/Choice.h"
 #include "server/battle/Battles.h"
 #include "server/battle/Training.h"
@@ -161,6 +162,10 @@ void RunningBattle::Resolve() {
         if (side.isPlayer()) {
             if (LeavesTrace()) side.bag = _battles.players.records.Find(side.netId)->items;
             side.team->items = &side.bag;
+            // What it was to use may have become part of something else meanwhile.
+            const auto& move = side.team->move;
+            if (move && move->type == eBattleMoveType::ITEM && MPItemDefs::ItemsIndividualCount(side.bag, move->id) < 1)
+                side.hasChosen = false;
         }
         if (!side.hasChosen) side.ChooseItself();
         KibboList& fighters = side.team->kibboiesToRewardXP;
