@@ -109,7 +109,7 @@ void RewardUI::CreateRewardContent() {
         end += width;
         elements.push_back(&element);
     }
-    _scrollMenu->SetUp(elements, _isShownAtOnce ? elements[elements.size() / 2] : nullptr);
+    _scrollMenu->SetUp(elements, _isShownAtOnce && !elements.empty() ? elements[elements.size() / 2] : nullptr);
 }
 
 static std::string ElementTemplate(eRewardType type) {
