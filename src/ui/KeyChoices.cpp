@@ -29,8 +29,8 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    const auto choices = IsOnTopScreen(*this) ? Choices() : std::vector<Button*>();
-    if (!isUsingKeys || choices.empty()) return Choose(nullptr);
+    const auto choices = isUsingKeys && IsOnTopScreen(*this) ? Choices() : std::vector<Button*>();
+    if (choices.empty()) return Choose(nullptr);
     if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(choices.front());
     // The first key only shows where one is.
     if (!wasUsingKeys) return;

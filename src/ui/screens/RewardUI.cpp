@@ -109,8 +109,9 @@ void RewardUI::CreateRewardContent() {
         end += width;
         elements.push_back(&element);
     }
-    _scrollMenu->SetUp(elements, _isShownAtOnce ? elements[elements.size() / 2] : nullptr);
-    if (!_isShownAtOnce || elements.size() % 2 == 1) return;
+    const bool isCentred = _isShownAtOnce && !elements.empty();
+    _scrollMenu->SetUp(elements, isCentred ? elements[elements.size() / 2] : nullptr);
+    if (!isCentred || elements.size() % 2 == 1) return;
     // An even row has no one in its middle.
     const auto placeOf = [&](std::size_t i) { return elements[i]->object().transform().anchoredPosition().x; };
     const float gap = placeOf(elements.size() / 2) - placeOf(elements.size() / 2 - 1);
