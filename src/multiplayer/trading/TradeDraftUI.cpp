@@ -16,11 +16,12 @@ void TradeDraftUI::SetLabels() {
     menu().SetBtnTitle(kSelectButton, ToText(MPTextDefs::MP_TRADE_SELECT_BTN()));
     menu().SetBtnTitle(kConfirmButton, ToText(MPTextDefs::MP_TRADE_CONFIRM_BTN()));
     menu().SetBtnTitle(kCancelButton, ToText(MPTextDefs::MP_TRADE_CANCEL_BTN()));
-    ShowLine(MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT);
 }
 
 void TradeDraftUI::SetUp(const Draft& draft) {
     _draft = draft;
+    const bool hasWish = draft.canChooseTheirs && !draft.isMade;
+    ShowLine(hasWish ? MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT : MPTextDefs::MP_TRADE_SHOP_MESSAGE);
     ShowKibbos(draft.yours, draft.theirs);
     menu().SetBtnEnabled(kSelectButton, false);
     menu().SetBtnEnabled(kConfirmButton, draft.yours && draft.theirs);

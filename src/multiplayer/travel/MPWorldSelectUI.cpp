@@ -115,8 +115,8 @@ void MPWorldSelectUI::TryDisplayFTUE() {
     _dialogueBackground->color.a = .5f;
     std::vector<DialogueDataEntry> pages;
     for (int part = 1; part <= 4; ++part)
-        pages.emplace_back(Text(Format("MP_DIMENSION_FTUE_ZORV_WORLDSELECT_PART{0}", part)), TextDefs::PLAYER_NAME(),
-                           "CharacterZorvDefault", eDirection::LEFT);
+        pages.emplace_back(Text(Format("MP_DIMENSION_FTUE_ZORV_WORLDSELECT_PART{0}", part)),
+                           Text("MP_DIMENSION_FTUE_ZORV_NAME"), "CharacterZorvDefault", eDirection::LEFT);
     _dialogueUI->DisplaySpeech(DialogueData(std::move(pages)), {}, {this, &MPWorldSelectUI::FTUEFinished});
 }
 

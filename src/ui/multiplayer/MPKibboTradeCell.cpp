@@ -21,6 +21,7 @@ void MPKibboTradeCell::SetUsed(bool value) {
     const bool isShown = value && !id().empty() && id() != kEmpty;
     for (const char* part : {"Portrait", "Name", "DivisionBar", "ElementType"}) ShowChild(*this, part, isShown);
     for (const char* part : {"HPBar", "LevelBar"}) ShowChild(*this, part, isShown && id() != MPTradeData::kAnyKibbo);
+    ShowChild(*this, "Plus", value && id() == kEmpty);  // there is somebody to choose
 }
 
 void MPKibboTradeCell::SetAdditionalKibboData(KibboVariant variant, int level, int hpMax, int hp) {

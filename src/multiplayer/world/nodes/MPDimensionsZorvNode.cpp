@@ -1,7 +1,6 @@
 #include "multiplayer/world/nodes/MPDimensionsZorvNode.h"
 
 #include "content/multiplayer/MPDimensionsDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/hints/DimensionsFtue.h"
@@ -23,9 +22,9 @@ void MPDimensionsZorvNode::Refresh() {
 void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI) {
     std::vector<DialogueDataEntry> pages;
     for (int part = 1; part <= 3; ++part) {
-        pages.emplace_back(
-            MPDimensionsDefs::GetDimensionLocalisation(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
-            TextDefs::PLAYER_NAME(), GetAssetId(), eDirection::LEFT);
+        const auto text = &MPDimensionsDefs::GetDimensionLocalisation;
+        pages.emplace_back(text(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
+                           text("MP_DIMENSION_FTUE_ZORV_NAME"), GetAssetId(), eDirection::LEFT);
     }
     worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [] {
         SaveDataController::Get().multiplayer.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3 = true;
