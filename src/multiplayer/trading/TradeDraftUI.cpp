@@ -55,7 +55,7 @@ void TradeDraftUI::OfferPurchase(Callback<> pay) {
     const LocalizedText& text =
         _draft.cost == 1 ? MPTextDefs::MP_TRADE_BUY_ONE_NEW_TRADE : MPTextDefs::MP_TRADE_BUY_PLURAL_NEW_TRADE;
     Part<DialogueUI>("Dialogue").DisplaySpeech(
-        DialogueData(Format(text(), _draft.cost), NPCDefs::Name(kNPCNameID), "CharacterSwapShop", eDirection::LEFT,
+        DialogueData(Format(text(), _draft.cost), NPCDefs::Name(kNPCNameID), kCharacterAssetID, eDirection::LEFT,
                      decision),
         {}, {this, &TradeDraftUI::PurchaseFinishedHandler});
 }

@@ -1,6 +1,7 @@
 #include "multiplayer/travel/MPWorldSelectUI.h"
 
 #include "content/multiplayer/MPDimensionsDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -116,7 +117,7 @@ void MPWorldSelectUI::TryDisplayFTUE() {
     std::vector<DialogueDataEntry> pages;
     for (int part = 1; part <= 4; ++part)
         pages.emplace_back(Text(Format("MP_DIMENSION_FTUE_ZORV_WORLDSELECT_PART{0}", part)),
-                           Text("MP_DIMENSION_FTUE_ZORV_NAME"), "CharacterZorvDefault", eDirection::LEFT);
+                           MPPlayerAvatarDefs::Name("AvatarZorvDefault"), "CharacterZorvDefault", eDirection::LEFT);
     _dialogueUI->DisplaySpeech(DialogueData(std::move(pages)), {}, {this, &MPWorldSelectUI::FTUEFinished});
 }
 

@@ -1,6 +1,7 @@
 #include "multiplayer/world/nodes/MPDimensionsZorvNode.h"
 
 #include "content/multiplayer/MPDimensionsDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/hints/DimensionsFtue.h"
@@ -22,9 +23,9 @@ void MPDimensionsZorvNode::Refresh() {
 void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI) {
     std::vector<DialogueDataEntry> pages;
     for (int part = 1; part <= 3; ++part) {
-        const auto text = &MPDimensionsDefs::GetDimensionLocalisation;
-        pages.emplace_back(text(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
-                           text("MP_DIMENSION_FTUE_ZORV_NAME"), GetAssetId(), eDirection::LEFT);
+        pages.emplace_back(
+            MPDimensionsDefs::GetDimensionLocalisation(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
+            MPPlayerAvatarDefs::Name("AvatarZorvDefault"), GetAssetId(), eDirection::LEFT);
     }
     worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [] {
         SaveDataController::Get().multiplayer.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3 = true;
