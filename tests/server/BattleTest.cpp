@@ -199,6 +199,20 @@ TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
     });
 }
 
+TEST_F(BattleTest, WhoeverGivesUpNeedNotWaitForTheOther) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await BeginDuel();
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});
+        co_await anna->Ask(MoveOf(annas, "RUN"));
+        co_await annas.HearResult();
+        co_await bens.HearResult();
+        EXPECT_EQ(annas.outcome, RUN);
+        EXPECT_EQ(bens.outcome, WIN);
+        EXPECT_TRUE(bens.wasAbandoned);
+    });
+}
+
 TEST_F(BattleTest, VictoryBringsLevelsAndSurvivesTheServer) {
     int coins = 0, xp = 0;
     std::string strongest;

@@ -25,6 +25,7 @@ private:
     void SetEvents(bool isAdd);
 
     void Refresh();
+    void FriendsHandler();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending);
     void GetChallengeHandler(eGetChallengesError error);
 

@@ -73,6 +73,7 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 void MPWorldState::ReturnToRoom(SceneObject& container, Transition transInInfo) {
+    TransitionSetUp(transInInfo);  // covers what isn't there yet until the server has answered
     const auto isLate = [this, activation = _activations] { return activation != _activations; };
     const auto fail = [] { App::net->session->Disconnect(eNetSessionDisconnectType::FAILED_TO_UNPAUSE_ROOM); };
     const auto enter = [=, this, &container](eUnpauseRoomError error) {

@@ -89,7 +89,9 @@ void RunningBattle::OnMove(const std::string& playerId, const SelectBattleMove& 
     if (side.hasChosen || (!side.isReady && !needsNoMenu)) return;
     if (LeavesTrace()) side.bag = _battles.players.records.Find(playerId)->items;  // as it is now
     side.Take(Read(side, request));
-    if (!OtherThan(side).isPlayer() || OtherThan(side).hasChosen) Resolve();
+    // Who runs ends the battle, whatever the other one is still thinking about.
+    const bool runs = side.team->move && side.team->move->type == eBattleMoveType::RUN;
+    if (runs || !OtherThan(side).isPlayer() || OtherThan(side).hasChosen) Resolve();
 }
 
 std::unique_ptr<BattleMove> RunningBattle::Read(const Side& side, const SelectBattleMove& request) const {
