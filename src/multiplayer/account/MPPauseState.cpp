@@ -42,6 +42,7 @@ void MPPauseState::TransitionInComplete() {
     PlainState::TransitionInComplete();
     if (!std::exchange(_isArenaHintDue, false)) return;
     menu().ShowArenaArrow(true);
+    if (std::exchange(_isArenaExplained, true)) return;
     SetTransitionedIntoPopup();
     ArenaFtue::Display(eArenaModeFTUE::KIBBO_PAD);
 }

@@ -113,6 +113,7 @@ private:
 
     void MainMenuBtnPressedHandler(int index);
     void EditTeamBtnPressedHandler();
+    void SpeechHandler();
     void OnTabButtonPressed(eTab tab);
     void PointAt(SceneObject& widget);
 
