@@ -16,7 +16,6 @@
 #include "multiplayer/events/arena/ArenaPodium.h"
 #include "multiplayer/events/arena/ArenaPurse.h"
 #include "ui/FTUE.h"
-#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/TutorialTipArrowUI.h"
@@ -57,8 +56,6 @@ MPArenaModeInfoUI::Board MPArenaModeInfoUI::FindBoard(const char* name) const {
 
 void MPArenaModeInfoUI::AddEvents() {
     _mainMenu->BtnPressedEvent.Add(this, &MPArenaModeInfoUI::MainMenuBtnPressedHandler);
-    for (auto* event : {&_dialoguePopup->DialogueStartedEvent, &_dialoguePopup->DialogueFinishedEvent})
-        event->Add(this, &MPArenaModeInfoUI::SpeechHandler);
 }
 
 void MPArenaModeInfoUI::SetLabels() {
@@ -377,9 +374,6 @@ void MPArenaModeInfoUI::CancelBattleTransition() {
 void MPArenaModeInfoUI::DisplaySpeach(DialogueData speech, Callback<> callback) {
     _dialoguePopup->DisplaySpeech(std::move(speech), {}, std::move(callback));
 }
-
-// Meanwhile keys turn the host's pages.
-void MPArenaModeInfoUI::SpeechHandler() { Part<KeyChoices>("Frame").SetEnabled(!_dialoguePopup->inUse()); }
 
 void MPArenaModeInfoUI::PointAtEditTeam() { PointAt(Part("Frame/Team/EditTeam")); }
 void MPArenaModeInfoUI::PointAtBattle() { PointAt(Part("Frame/MenuBar/MainMenu/Battle")); }

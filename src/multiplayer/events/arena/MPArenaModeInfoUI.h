@@ -113,7 +113,6 @@ private:
 
     void MainMenuBtnPressedHandler(int index);
     void EditTeamBtnPressedHandler();
-    void SpeechHandler();
     void OnTabButtonPressed(eTab tab);
     void PointAt(SceneObject& widget);
 
