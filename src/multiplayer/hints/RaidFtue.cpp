@@ -60,6 +60,7 @@ static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
 void RaidFtue::Display(eRaidBossFTUE step, const MPRaidBossData& boss) {
     IsTold(step) = true;
     if (step == BATTLE) IsTold(INITIAL_PERMITS) = true;  // who fights has found the permits
+    if (step == POST_BATTLE) IsTold(MORE_PERMITS) = true;  // in the same words
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     App::states->Get<MPTutorialPopupState>()->Show(TextOf(step, boss));
 }
