@@ -43,6 +43,7 @@ void MPPauseState::TransitionInComplete() {
     PlainState::TransitionInComplete();
     if (!std::exchange(_isArenaHintDue, false)) return;
     menu().ShowArenaArrow(true);
+    if (std::exchange(_isArenaExplained, true)) return;
     ArenaFtue::Display(eArenaModeFTUE::KIBBO_PAD);
 }
 

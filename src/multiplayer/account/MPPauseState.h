@@ -44,4 +44,5 @@ private:
 
     bool _transitionedIntoPopup = false;
     bool _isArenaHintDue = false;
+    static inline bool _isArenaExplained = false;  // since the game began: the arrow says enough from then on
 };

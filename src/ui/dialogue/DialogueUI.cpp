@@ -83,7 +83,11 @@ bool DialogueUI::IsLastPage() const {
     return _dataIndex + 1 == _data->entries.size() && _pageIndex + 1 == static_cast<int>(entry().text.size());
 }
 
-void DialogueUI::ShowBlocker(bool isShown) { ShowChild(*this, "BlockingImage", isShown); }
+void DialogueUI::ShowBlocker(bool isShown) {
+    ShowChild(*this, "BlockingImage", isShown);
+    if (isShown) speaking = this;
+    else if (speaking.get() == this) speaking = nullptr;
+}
 
 void DialogueUI::ShowFace() {
     const auto page = static_cast<std::size_t>(std::max(_pageIndex, 0));

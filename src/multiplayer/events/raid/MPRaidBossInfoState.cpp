@@ -177,7 +177,8 @@ void MPRaidBossInfoState::ShowHints() {
 
 // The server has given them already.
 void MPRaidBossInfoState::ShowFirstPermits() {
-    auto permits = std::make_shared<MPRewardData>(eRewardSource::RAID_BOSS, eRewardType::PERMIT, _boss->permitStart);
+    auto permits = std::make_shared<MPRewardData>(eRewardSource::RAID_BOSS, eRewardType::PERMIT,
+                                                  RaidFtue::FirstPermits(*_boss));
     MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(eStateOrigin::RAID_BOSS_FTUE, RewardList{permits}, "",
                                                                    eMPRewardConfirmation::SUCCESS);
     App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);
