@@ -201,8 +201,9 @@ std::shared_ptr<HttpServer::Guest> HttpServer::Greet(const tcp::socket& socket) 
     error_code error;
     const asio::ip::address address = socket.remote_endpoint(error).address();
     std::string name = address.to_string();
-    // Whoever has one of the newer addresses has a whole net of them.
-    if (address.is_v6() && !address.to_v6().is_v4_mapped()) {
+    if (address.is_v6() && address.to_v6().is_v4_mapped()) {
+        name = asio::ip::make_address_v4(asio::ip::v4_mapped, address.to_v6()).to_string();
+    } else if (address.is_v6()) {  // whoever has one of the newer addresses has a whole net of them
         auto bytes = address.to_v6().to_bytes();
         std::fill(bytes.begin() + 8, bytes.end(), 0);
         name = asio::ip::address_v6(bytes).to_string();
