@@ -1,6 +1,6 @@
 #!/usr/bin/python3
 """Checks the definition tables: every id that a cell names exists, cells that choose from a list of words hold one of
-them, effects and learn lists can be read, and every entry has its texts."""
+them, effects and learn lists can be read, and every entry has its texts; also that every sound has its score."""
 
 import json
 import re
@@ -127,11 +127,21 @@ def online_faults(tables):
             yield f"AttackInfo {attack['attack_id']}: the online table differs"
 
 
+def sound_faults(tables):
+    """All that the game asks for is played by somebody."""
+    sys.path.insert(0, str(ASSETS.parent / "tools" / "sound"))
+    played = {sound.name for module in ("music", "voices", "effects") for sound in __import__(module).sounds()}
+    asked = re.findall(r'"([\w{}]+\.wav)"', (ASSETS.parent / "src/content/AudioDefs.h").read_text())
+    asked += [world["tune"] for world in tables["WorldInfo"].values() if "tune" in world]
+    yield from (f"no score for {name}" for name in asked if name.replace("{0}", "1") not in played
+                and name.replace("{0}", "0") not in played)
+
+
 def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages), *online_faults(tables)]
+    found = [*faults(tables, pages), *online_faults(tables), *sound_faults(tables)]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)

@@ -84,6 +84,16 @@ Steps AssetBundleController::LoadFromLocal() {
     SaveDataController::Get().Save(eSaveDataType::ASSET_BUNDLE);
 }
 
+// What stood in the cache for this pack before it: older versions, and downloads that broke off.
+static void RemoveOthersOfPack(const std::string& id, const std::filesystem::path& kept) {
+    std::error_code ignored;
+    for (const auto& file : std::filesystem::directory_iterator(kept.parent_path(), ignored)) {
+        const std::string name = file.path().filename().string();  // ID-ADDRESS-VERSION
+        const auto version = name.rfind('-'), address = name.rfind('-', version - 1);
+        if (name.substr(0, address) == id && file.path() != kept) std::filesystem::remove(file.path(), ignored);
+    }
+}
+
 Steps AssetBundleController::LoadFromServer() {
     const auto reply = _host->FetchManifest();
     co_await reply.Come();
@@ -96,11 +106,12 @@ Steps AssetBundleController::LoadFromServer() {
         save.settings.assetBundleRequiredManifestVersion = version;
         save.Save(eSaveDataType::SETTINGS);
     }
-    co_await LoadGroup(std::move(*entries), eLoadType::SERVER);
+    co_await LoadGroup(*entries, eLoadType::SERVER);
     if (_failed.contains(eLoadType::SERVER)) co_return;
     save.assetBundle.loadedManifestVersion = version;
     save.assetBundle.loadedManifestStr = text;
     save.Save(eSaveDataType::ASSET_BUNDLE);
+    for (const Entry& entry : *entries) RemoveOthersOfPack(entry.id, CachedFile(entry));
 }
 
 Steps AssetBundleController::LoadFromServerStored() {

@@ -113,6 +113,7 @@ void GameDefs::RemoveDefs() {
     TournamentDefs::Remove();
     KillSwitchDefs::Remove();
     VideoRewardDefs::Remove();
+    DeckSlotDefs::Remove();
     KibboSlotsDefs::Remove();
 }
 

@@ -29,7 +29,7 @@ void GenericPopupState::SetDisplayValues(std::string text, std::vector<std::stri
 }
 
 void GenericPopupState::Show() {
-    if (!popup()) return;
+    if (!popup() || IsTransitioningOut()) return;
     popup()->SetDisplayValues(_text, _buttons, _showCloseBtn, _showWaiting, _showCouponHolder, _dangerousButton);
 }
 
@@ -45,6 +45,7 @@ void GenericPopupState::Activate(SceneObject& container, Transition transInInfo)
 }
 
 void GenericPopupState::Deactivate(Transition transOutInfo) {
+    App::states->SwitchEndedEvent.Remove(this, &GenericPopupState::Open);
     ButtonClickedEvent.Clear();
     StateBase::Deactivate(std::move(transOutInfo));
 }
@@ -83,9 +84,12 @@ void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> bu
     Open();
 }
 
+// A question that comes while the last one is closing has to wait until the screen beneath is back.
 void GenericPopupState::Open() {
+    App::states->SwitchEndedEvent.Remove(this, &GenericPopupState::Open);
+    const bool isClosing = IsTransitioningOut() || (!IsActive() && App::states->currentState() == this);
+    if (isClosing) return App::states->SwitchEndedEvent.Add(this, &GenericPopupState::Open);
     if (IsActive()) return;
-    if (StateBase* current = App::states->currentState()) current->SetTransitionedIntoPopup();
     App::states->OpenPopup(name());
 }
 

@@ -1,9 +1,8 @@
 #include "app/GenericPopupUI.h"
 
-#include <cmath>
-
 #include "app/App.h"
 #include "app/Sounds.h"
+#include "app/Spinner.h"
 #include "app/StateController.h"
 #include "engine/templates/ComponentType.h"
 
@@ -57,9 +56,7 @@ Steps GenericPopupUI::ShowText(std::string body) {
 }
 
 void GenericPopupUI::ManualUpdate(float deltaTime) {
-    if (!_waitingObj->isActiveSelf()) return;
-    Transform& spinner = _waitingObj->transform();
-    spinner.SetLocalEuler({0, 0, std::fmod(spinner.localEuler().z + _waitingDegreesPerSecond * deltaTime, 360.0f)});
+    if (_waitingObj->isActiveSelf()) Spin(*_waitingObj, deltaTime);
 }
 
 void GenericPopupUI::Click(int index) {

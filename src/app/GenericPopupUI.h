@@ -30,7 +30,6 @@ private:
     void CloseClicked() { Click(0); }
     void BackButtonHandler();
 
-    static constexpr float _waitingDegreesPerSecond = -400;
     static constexpr float _minTextHeight = 48, _maxTextHeight = 480;
 
     Ref<Label> _textLabel;

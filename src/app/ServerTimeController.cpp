@@ -14,30 +14,38 @@ double ServerTimeController::now() const {
 }
 
 void ServerTimeController::OnCreate() {
-    if (!TimeServer::address.empty()) Start(Fetch());
+    if (!TimeServer::address.empty()) _fetch = Start(Fetch());
+}
+
+// The game's clock stands still while the device sleeps. The device's own goes on, but the player can turn it: it only
+// tells that the time has to be asked for again.
+bool ServerTimeController::HasSlept() const {
+    return Engine::Get().clock.UtcSeconds() - _deviceClockAtLastRequest > timeSinceLastCheck() + kSleep;
+}
+
+void ServerTimeController::OnUpdate() {
+    if (_valid && !_fetch && HasSlept()) _fetch = Start(Fetch());
 }
 
 Steps ServerTimeController::Fetch() {
-    for (float wait = kFirstRetry; !_valid; wait = std::min(wait * 2, kLongestRetry)) {
-        Reply<double> time;
-        co_await TimeServer::Ask(time);
-        if (*time > -1) Set(*time);
-        else co_await RealSeconds(wait);
+    for (float wait = kFirstRetry; !_valid || HasSlept(); wait = std::min(wait * 2, kLongestRetry)) {
+        co_await AskOnce();
+        if (!_valid || HasSlept()) co_await RealSeconds(wait);
     }
 }
 
 void ServerTimeController::Follow(const std::string& gameServer) {
-    if (TimeServer::address.empty()) Start(FetchFrom(gameServer));
+    if (!TimeServer::address.empty()) return;
+    _gameServer = gameServer;
+    Start(AskOnce());
 }
 
-Steps ServerTimeController::FetchFrom(std::string gameServer) {
+Steps ServerTimeController::AskOnce() {
     Reply<double> time;
-    co_await TimeServer::AskAt(gameServer, time);
-    if (*time > -1) Set(*time);
-}
-
-void ServerTimeController::Set(double time) {
-    _latestServerTime = time;
+    co_await (_gameServer.empty() ? TimeServer::Ask(time) : TimeServer::AskAt(_gameServer, time));
+    if (*time < 0) co_return;
+    _latestServerTime = *time;
     _systemClockAtLastRequest = Engine::Get().clock.realTime;
+    _deviceClockAtLastRequest = Engine::Get().clock.UtcSeconds();
     _valid = true;
 }

@@ -16,15 +16,20 @@ public:
     void Follow(const std::string& gameServer);
 
     void OnCreate() override;
+    void OnUpdate() override;
 
 private:
+    // Until the time is known.
     Steps Fetch();
-    Steps FetchFrom(std::string gameServer);
-    void Set(double time);
+    Steps AskOnce();
+    bool HasSlept() const;
 
     static constexpr float kFirstRetry = 5, kLongestRetry = 600;  // seconds
+    static constexpr double kSleep = 120;                         // seconds
 
+    std::string _gameServer;  // "": the time service
+    Running _fetch;
     double _latestServerTime = 0;
-    double _systemClockAtLastRequest = 0;
+    double _systemClockAtLastRequest = 0, _deviceClockAtLastRequest = 0;
     bool _valid = false;
 };

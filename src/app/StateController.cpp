@@ -105,7 +105,10 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
 
     if (action == eStateAction::DEACTIVATE_CURRENT) co_await Close(_currentState, outInfo);
     else if (action == eStateAction::DEACTIVATE_ALL) co_await CloseAll(target, outInfo);
-    else if (_currentState && _currentState->IsActive()) co_await CacheState(_currentState, outInfo);
+    else if (_currentState && _currentState->IsActive()) {
+        if (!target->hideStateBellow) _currentState->SetTransitionedIntoPopup();
+        co_await CacheState(_currentState, outInfo);
+    }
     // A switch that closes everything cancels those that were still under way.
     const auto isCancelled = [this, target, &onCloseComplete] {
         if (std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end()) return false;

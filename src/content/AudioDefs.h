@@ -164,31 +164,35 @@ struct AudioDefs {
     static constexpr const char* ST_APP_UPDATE = "main_theme_final.wav";
     static constexpr const char* ST_CHAMBERS = "Chambers.wav";
     static constexpr const char* ST_CHAMBERS_COMPLETE = "ChambersComplete.wav";
-    static constexpr const char* ST_DIRTY_ZORV = "Storage.wav";
+    static constexpr const char* ST_DIRTY_ZORV = "DirtyZorv.wav";
     static constexpr const char* ST_GACHA_MACHINE = "GachaMachineTheme.wav";
     static constexpr const char* ST_GARAGE = "Garage.wav";
     static constexpr const char* ST_ARENA = "Arena.wav";
-    static constexpr const char* ST_KIBBO_LAB = "Store.wav";
+    static constexpr const char* ST_KIBBO_LAB = "KibboLab.wav";
     static constexpr const char* ST_STORE = "Store.wav";
     static constexpr const char* ST_STORAGE = "Storage.wav";
     static constexpr const char* ST_THEME_TUNE = "main_theme_final.wav";
     static constexpr const char* ST_TOURNAMENT_CROWD = "Crowd.wav";
-    static constexpr const char* ST_TOURNAMENT_EVENT_SELECT = "Store.wav";
-    static constexpr const char* ST_TOURNAMENT_PARTY_SELECT = "Store.wav";
-    static constexpr const char* ST_MP_WORLD_SELECT = "World13.wav";
+    static constexpr const char* ST_TOURNAMENT_EVENT_SELECT = "Tournament.wav";
+    static constexpr const char* ST_TOURNAMENT_PARTY_SELECT = "Tournament.wav";
+    static constexpr const char* ST_MP_WORLD_SELECT = "WorldSelect.wav";
+    static constexpr const char* ST_TRADE_SHOP = "TradeShop.wav";
+    static constexpr const char* ST_SALE = "Sale.wav";
+    static constexpr const char* ST_ROAMING_KIBBO = "RoamingKibbo.wav";
+    static constexpr const char* ST_RAID_BOSS_MENU = "RaidBossMenu.wav";
     static constexpr const char* ST_RAID_BOSS_ESCAPED = "RaidBossEscaped.wav";
     static constexpr const char* ST_RAID_BOSS_WAITING = "RaidBossWaiting.wav";
     static constexpr const char* ST_RAID_BOSS_VICTORY = "RaidBossVictory.wav";
+    static constexpr const char* ST_RAID_BOSS_BATTLE = "RaidBossBattle.wav";
+    static constexpr const char* ST_ARENA_BATTLE = "ArenaBattle.wav";
+    static constexpr const char* ST_LEADER_BATTLE = "LeaderBattle.wav";
     static inline const std::vector<std::string> ST_BATTLE_ARR{
         "Battle0.wav", "Battle1.wav", "Battle2.wav", "Battle3.wav", "Battle4.wav"};
-    static constexpr int ST_RAID_BOSS_MENU_ID = 1;  // in the battle list
-    static constexpr int ST_RAID_BOSS_BATTLE_ID = 2;
-    static constexpr int ST_ARENA_BATTLE_ID = 4;
     static inline const std::vector<std::string> ST_WORLD_ARR{
         "World0.wav", "World1.wav", "World2.wav", "World3.wav", "World4.wav", "World5.wav", "World6.wav",
         "World7.wav", "World8.wav", "World9.wav", "World10.wav", "World11.wav", "World12.wav",
-        "World13.wav", "main_theme_final.wav", "World15.wav"};
-    static inline const std::vector<std::string> ST_TUTORIAL_WORLD_ARR{"World0.wav"};
+        "World13.wav", "World14.wav", "World15.wav"};
+    static inline const std::vector<std::string> ST_TUTORIAL_WORLD_ARR{"Tutorial.wav"};
     static constexpr const char* ST_DIMENSION = "Dimension{0}.wav";  // by the world's id
 
     static constexpr float ST_APP_UPDATE_V = .6f;
@@ -208,5 +212,7 @@ struct AudioDefs {
     static constexpr float ST_TOURNAMENT_EVENT_SELECT_V = .6f;
     static constexpr float ST_TOURNAMENT_PARTY_SELECT_V = .6f;
     static constexpr float ST_MP_WORLD_SELECT_V = 1;
+    static constexpr float ST_TRADE_SHOP_V = .6f;
+    static constexpr float ST_SALE_V = .6f;
     static constexpr float ST_WORLD_V = .2f;
 };

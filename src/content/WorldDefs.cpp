@@ -36,6 +36,7 @@ float WorldDefs::SegmentDepth(std::string_view id) { return static_cast<float>(t
 std::vector<std::string> WorldDefs::NodeSetIDs(std::string_view id) { return table.List(id, "nodesetids", ","); }
 std::vector<std::string> WorldDefs::Natives(std::string_view id) { return table.List(id, "natives", ", "); }
 std::vector<std::string> WorldDefs::Finds(std::string_view id) { return table.List(id, "finds", ", "); }
+std::string WorldDefs::Tune(std::string_view id) { return table.Text(id, "tune"); }
 bool WorldDefs::IsWorldLockedToBounds(std::string_view id) { return table.Json(id, "camerabounds").is_object(); }
 glm::vec3 WorldDefs::BoundsMin(std::string_view id) { return Corner(id, "min"); }
 glm::vec3 WorldDefs::BoundsMax(std::string_view id) { return Corner(id, "max"); }

@@ -65,6 +65,8 @@ public:
     // Wild species, in their first forms, and parts that are at home in a generated world.
     static std::vector<std::string> Natives(std::string_view id);
     static std::vector<std::string> Finds(std::string_view id);
+    // The music that a player hears first there; none in the tutorial.
+    static std::string Tune(std::string_view id);
     // Whether the camera stays between two corners.
     static bool IsWorldLockedToBounds(std::string_view id);
     static glm::vec3 BoundsMin(std::string_view id);

@@ -6,6 +6,8 @@
 #include "net/NetworkDefs.h"
 #include "platform/Build.h"
 
+static constexpr int kRefused = 400;  // an answer like any other: nothing is wrong with the network
+
 void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler) {
     // A newer request takes the place of one that waits to be sent again.
     std::erase_if(_pendingRequests,
@@ -68,7 +70,7 @@ void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
 
     ++request.failedCount;
     if (response.responseCode != NetworkDefs::LOAD_BALANCER_FAIL_STATUS_CODE) {
-        RequestErrorEvent();
+        if (response.responseCode != kRefused) RequestErrorEvent();
         return Finish(pending, &response);
     }
     if (request.failedCount < NetworkDefs::LOAD_BALANCER_FAIL_RETRY_COUNT) {

@@ -36,9 +36,8 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
     CloseComs();
     ClearRoom(true);
     currentWorldId = room.world_id;
-    _player->data->placementData =
-        MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(room.world_id, false, false));
     FillRoom(room);
+    PlacePlayer();
     if (room.incentive) TakeIncentive(*room.incentive);
     _UDPHost = room.room_udp_host;
     _UDPPort = room.room_udp_port;
@@ -46,6 +45,17 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
     RequestEventCheck();
     JoinedEvent();
     OpenComs();
+}
+
+// Beside those who have just arrived and still stand there, if there is room: who stands inside a friend sees nobody.
+void NetworkRoomAPI::PlacePlayer() {
+    const auto& self = _player->data;
+    const auto isTaken = [&](const auto& user) {
+        return user != self && user->placementData.coord == self->placementData.coord;
+    };
+    int tries = 10;
+    do self->placementData = MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(currentWorldId, false, false));
+    while (--tries > 0 && std::ranges::any_of(users, isTaken));
 }
 
 void NetworkRoomAPI::Leave(Callback<> callback) {
@@ -209,6 +219,7 @@ void NetworkRoomAPI::WildKibboStateChangedHandler(const Json::Value& told) {
 }
 
 void NetworkRoomAPI::PickupAddedHandler(const Json::Value& told) {
+    if (Find(pickups, IdIn(told, "pickup_id"))) return;  // the room's details were quicker
     PickupAddedEvent(pickups.emplace_back(std::make_shared<MPPickupData>(told)));
 }
 void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told) {

@@ -98,6 +98,7 @@ public:
 private:
     void SetUpRoom(const RoomJoinedResponse& room);
     void FillRoom(const RoomDetailsResponse& room);
+    void PlacePlayer();
     void ClearRoom(bool fullClear);
     void OpenComs();
     void CloseComs();

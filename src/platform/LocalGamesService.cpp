@@ -104,7 +104,7 @@ std::string LocalGamesService::Data(const std::string& name) const { return Read
 
 bool LocalGamesService::Put(const std::string& name, const SavedGameUpdate& update, const std::string& data) const {
     const auto beside = folder_ / (name + ".new");
-    const bool written = static_cast<bool>(std::ofstream(beside, std::ios::binary) << data) &&
+    const bool written = static_cast<bool>(std::ofstream(beside, std::ios::binary) << data << std::flush) &&
                          static_cast<bool>(std::ofstream(folder_ / (name + ".txt")) << update.description << '\n');
     std::error_code error;
     if (written) std::filesystem::rename(beside, folder_ / name, error);

@@ -182,6 +182,7 @@ void PlayerDefs::RemoveOwnedKibbo(const Kibbo& kibboData) {
     PlayerSaveData& player = Player();
     for (Deck& deck : player.kibboDecks) std::erase(deck, kibboData->GetGuid());
     BootcampDefs::RemoveKibboFromAllBootcamps(*kibboData);
+    std::erase_if(player.lessonsDue, [&](const auto& due) { return due.starts_with(kibboData->GetGuid()); });
     std::erase(player.storageKibboies, kibboData);
     if (std::erase(player.partyKibboies, kibboData) > 0) PartyKibboiesChangedEvent(player.partyKibboies);
 }

@@ -99,6 +99,7 @@ static asio::ip::address Everywhere() {
 
 // The same for friends at this address, until Ctrl-C.
 static void ServeFriends(ServerSettings settings, const std::string& address, unsigned short port) {
+    Log::isDated = true;
     std::optional<Claim> claim;
     for (bool isAsked = false; !(claim = Claim::Take(settings.data)); Pause()) {
         // A game is open on this machine: its server makes way, and the game finds this one.
@@ -109,13 +110,18 @@ static void ServeFriends(ServerSettings settings, const std::string& address, un
     settings.tls = certificate.Context();
     settings.open.emplace(Everywhere(), port);
     asio::io_context context(1);
-    GameServer server(context, std::move(settings));
-    claim->Tell(server.port());
+    std::optional<GameServer> server;
+    try {
+        server.emplace(context, std::move(settings));
+    } catch (const boost::system::system_error& error) {
+        throw std::runtime_error("port " + std::to_string(port) + ": " + error.code().message());
+    }
+    claim->Tell(server->port());
     const Json::Object forFriends{{"game", "https://" + address + ":" + std::to_string(port)}, {"key", certificate.Pin()}};
     std::printf("%s\n", static_cast<const Json::Value&>(forFriends).dump(4).c_str());
     std::fflush(stdout);
     Log::Info("Open at port " + std::to_string(port));
-    Run(server);
+    Run(*server);
     Log::Info("Closed");
 }
 
@@ -135,7 +141,8 @@ Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, a
   per_address   what one address may do: connections (200) and requests_per_second (100); 0: no limit
   ping_interval, keep_alive
                 seconds after which silence is noticed (5)
-The other files there say what players get, pay and meet; events.json is the calendar of events.
+The other files there say what players get, pay and meet; events.json is the calendar of events. They are read at the
+start; "maintenance" in events.json closes the arena or the chase within seconds.
 
 DATA/server.db holds all that lasts. To save it while the server runs:  sqlite3 DATA/server.db ".backup FILE"
 DATA/server.key and server.crt are made at the first start; an ordinary certificate may take their place.

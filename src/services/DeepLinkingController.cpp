@@ -103,7 +103,6 @@ eDeepLinkError DeepLinkingController::TryDeepLinkGoToState(std::string goTo, std
     } else if (current == target) {
         return eDeepLinkError::GO_TO_STATE_SAME_STATE;
     } else if (isPopup) {
-        current->SetTransitionedIntoPopup();
         App::states->OpenPopup(goTo);
     } else {
         if (goTo == "MPArenaModeInfoState")

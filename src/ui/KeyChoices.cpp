@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Taps.h"
+#include "ui/dialogue/DialogueUI.h"
 
 REGISTER_COMPONENT(KeyChoices);
 
@@ -22,6 +23,12 @@ static glm::vec2 PressedWay() {
     return {};
 }
 
+// A speech keeps keys from what lies behind it, as it does with touches.
+static bool IsBehindSpeech(const Component& component) {
+    const DialogueUI* speech = DialogueUI::speaking.get();
+    return speech && IsOnTopScreen(*speech) && component.object().GetInParents<DialogueUI>() != speech;
+}
+
 void KeyChoices::OnUpdate() {
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
     _wayOn = {};
@@ -29,8 +36,9 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    const auto choices = IsOnTopScreen(*this) ? Choices() : std::vector<Button*>();
-    if (!isUsingKeys || choices.empty()) return Choose(nullptr);
+    const bool isInReach = isUsingKeys && IsOnTopScreen(*this) && !IsBehindSpeech(*this);
+    const auto choices = isInReach ? Choices() : std::vector<Button*>();
+    if (choices.empty()) return Choose(nullptr);
     if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(choices.front());
     // The first key only shows where one is.
     if (!wasUsingKeys) return;

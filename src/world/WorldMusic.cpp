@@ -4,6 +4,10 @@
 #include "app/AudioController.h"
 #include "content/AudioDefs.h"
 
+void WorldMusic::Enter(const std::string& worldId) {
+    if (std::exchange(_worldId, worldId) != worldId) _soundtrackQueue.clear();
+}
+
 void WorldMusic::SetTracks(std::vector<std::string> tracks) {
     _isLooped = tracks.size() == 1;
     _soundtrackQueue = std::move(tracks);

@@ -7,6 +7,8 @@
 // covers the world, and lets it go on from there.
 class WorldMusic {
 public:
+    // Another world has other tracks: those that are left of the last one's aren't played.
+    void Enter(const std::string& worldId);
     bool HasPlayedAll() const { return _soundtrackQueue.empty(); }
     void SetTracks(std::vector<std::string> tracks);
     void PlayNext();
@@ -15,6 +17,7 @@ public:
     void Resume();
 
 private:
+    std::string _worldId;
     std::vector<std::string> _soundtrackQueue;
     std::string _soundtrackName;
     bool _isLooped = false;

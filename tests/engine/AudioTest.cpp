@@ -91,6 +91,18 @@ TEST_F(AudioTest, PausesSeeksAndWaits) {
     EXPECT_FALSE(source.isPaused());
 }
 
+TEST_F(AudioTest, BeginsSoftlyInTheMidstOfAWave) {
+    AudioSource& source = Source(2);
+    source.Play();
+    source.SetTime(1 + .25f / 440);  // at its crest
+    Frames(1);
+    float steepest = 0;
+    const auto heard = device.heard();
+    for (std::size_t i = 2; i < heard.size(); ++i) steepest = std::max(steepest, std::abs(heard[i] - heard[i - 2]));
+    EXPECT_LT(std::abs(heard[0]), .01f);
+    EXPECT_LT(steepest, .05f);
+}
+
 TEST_F(AudioTest, FollowsPitchPanAndVolume) {
     AudioSource& source = Source(2);
     source.SetPan(-.8f);

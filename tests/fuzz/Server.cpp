@@ -33,12 +33,12 @@ public:
 
     void Try(std::string_view input) {
         if (input.empty()) return;
+        if (_only == kJson) return ReadJson(input);
         KeepSignedIn();
         const std::string bytes = Filled(input.substr(1));
         switch (_only.value_or(input[0] % 8)) {
             case kHttp: Exchange(bytes); break;
             case kDatagram: _datagrams.send_to(asio::buffer(bytes), {asio::ip::address_v4::loopback(), _server.positions.port()}); break;
-            case kJson: ReadJson(bytes); break;
             default: Ask(bytes);
         }
         if (++_tries % 500 == 0) Check();

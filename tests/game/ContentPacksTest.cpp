@@ -98,4 +98,10 @@ TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
         std::ofstream(file.path()) << "damaged";
     Load(good.dump());  // and is filled again where it was damaged
     EXPECT_FALSE(outcome.didServerFail);
+
+    good["spdata"]["version"] = 1000;
+    Load(good.dump());
+    EXPECT_FALSE(outcome.didServerFail);
+    const std::filesystem::directory_iterator cache(game.profile() / "packs");
+    EXPECT_EQ(std::distance(begin(cache), end(cache)), 1) << "old versions would fill the disk";
 }

@@ -98,6 +98,26 @@ TEST_F(ScreenStack, AClosingPopupCannotBeReopenedByItsOwnWayIn) {
     EXPECT_TRUE(App::states->currentState()->isInputActive);
 }
 
+// What a server answers, say, comes at any moment.
+TEST_F(ScreenStack, AQuestionWaitsForTheOneThatIsClosing) {
+    listener.object().SurviveSceneLoads();
+    for (const double seconds : {0., .2, .45, .5, .52, .54, .56, .6, 1.}) {
+        Popup().Ask("The first", {"Yes"}, false, {});
+        EXPECT_TRUE(game.Reach("GenericPopupState"));
+        game.Do("tap Buttons/Button/Label");
+        if (seconds > 0) game.Step(seconds);
+        listener.pressed.clear();
+        Popup().Ask("The second", {"No"}, false, {&listener, &Listener::Press});
+        game.Step(2);
+        EXPECT_EQ(game.Current(), "GenericPopupState") << seconds;
+        game.TapText("No");
+        EXPECT_EQ(listener.pressed, std::vector{1}) << seconds;
+        game.Step(2);
+        EXPECT_EQ(game.Current(), kScreen) << seconds;
+        EXPECT_EQ(App::states->backStackSize(), 0u) << seconds;
+    }
+}
+
 // A battle may begin at any moment.
 TEST_F(ScreenStack, ASwitchThatClosesEverythingWinsOverAPopupThatCloses) {
     for (const double seconds : {0., .05, .2, .45, .5, .55}) {

@@ -58,7 +58,7 @@ TEST_F(NetworkHTTPTest, SendsHeadersAndBody) {
 }
 
 TEST_F(NetworkHTTPTest, TellsHowItWent) {
-    const struct { int status, errors; } cases[] = {{200, 0}, {304, 0}, {404, 1}, {500, 1}, {0, 1}};
+    const struct { int status, errors; } cases[] = {{200, 0}, {304, 0}, {400, 0}, {404, 1}, {500, 1}, {0, 1}};
     for (const auto& c : cases) {
         ears->errors = 0;
         replies.clear();

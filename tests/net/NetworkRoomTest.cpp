@@ -57,6 +57,8 @@ TEST_F(NetworkRoomTest, FillsTheRoomAndFollowsIt) {
     Push("room:user-removed", R"({"player_id": "nobody"})");
     Push("room:user-added", "[]");
     EXPECT_EQ(ears->heard, (std::vector<std::string>{"+Quill", "~Pippa", "-Quill"}));
+    Push("room:pickup-added", R"({"pickup_id": "c", "contents": [], "placement": [1, 1]})");
+    EXPECT_EQ(room->pickups.size(), 1u) << "the room's details had told of it already";
 
     Join();  // without leaving
     Answer("/session/join-room", 200, kRoom);

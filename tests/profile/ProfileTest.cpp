@@ -88,13 +88,17 @@ TEST_F(Profile, ReleasingIsAllOrNothing) {
     const auto baby = Catch("KibboBaby");
     save.player.kibboDecks[3] = {baby->GetGuid()};
     const auto before = save.player.kibboDecks;
+    const std::vector<std::string> lessons{baby->GetGuid() + " Roar", starter->GetGuid() + " Roar"};
+    save.player.lessonsDue = lessons;
     EXPECT_TRUE(PlayerDefs::TryReleaseKibbo(baby));  // the last one of deck 3
     EXPECT_EQ(save.player.kibboDecks, before);
     EXPECT_TRUE(PlayerDefs::TryReleaseKibbo(starter));
     EXPECT_TRUE(PlayerDefs::TryReleaseKibbo(nullptr));
+    EXPECT_EQ(save.player.lessonsDue, lessons);
 
     EXPECT_FALSE(PlayerDefs::AddKibboToDeck(starter, 3));
     EXPECT_FALSE(PlayerDefs::TryReleaseKibbo(baby));
+    EXPECT_EQ(save.player.lessonsDue, std::vector{lessons.back()});
     CheckOwnership(1);
 }
 

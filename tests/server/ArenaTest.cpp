@@ -203,3 +203,18 @@ TEST_F(ArenaTest, BattlesCostEnergyThenCoupons) {
         EXPECT_EQ(co_await CodeOf(*anna, FightArenaBot{"another", true, false}), "ARENA_NOT_ACTIVE");
     });
 }
+
+TEST_F(ArenaTest, ClosesForMaintenanceWhileItRuns) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        const std::string season = co_await SeasonOf(*anna);
+        Json::Value events = GameServer::Config(settings, "events");
+        for (const bool isClosed : {true, false}) {
+            events["arena"]["season"]["maintenance"] = isClosed;
+            std::ofstream(settings.config / "events.json") << events;
+            Pass(20);
+            EXPECT_EQ(co_await CodeOf(*anna, FightArenaBot{season, true, false}), isClosed ? "ARENA_MAINTENANCE" : "");
+        }
+    });
+}

@@ -157,6 +157,20 @@ TEST_F(BattleTest, WhatCannotBeIsRefusedAndWhatComesLateOrTwiceChangesNothing) {
     });
 }
 
+TEST_F(BattleTest, AnItemThatIsGoneByThenHelpsNobody) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        RecordOf(*anna).items = {{"ItemSerum", 1}};
+        --KibboOf(*anna, 0).data.hp;
+        co_await BeginDuel();
+        co_await annas.Move(MoveOf(annas, "ITEM", "ItemSerum"));
+        RecordOf(*anna).items.clear();  // crafted into something, while Ben still thinks
+        co_await bens.Move(bens.Attack());
+        co_await annas.HearResult();
+        EXPECT_TRUE(std::ranges::none_of(annas.acts, [](const auto& act) { return act->type == eMPBattleActType::ITEM; }));
+    });
+}
+
 TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
     Tell([&]() -> Task<void> {
         co_await Meet();
@@ -182,6 +196,20 @@ TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
         EXPECT_EQ(RecordOf(*ben).streak, 0);
         co_await anna->Ask(ReadyForBattleMove{annas.battleId});  // was under way
         co_await anna->Ask(FightBot{anna->room.bots.at(0)["bot_id"]});
+    });
+}
+
+TEST_F(BattleTest, WhoeverGivesUpNeedNotWaitForTheOther) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await BeginDuel();
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});
+        co_await anna->Ask(MoveOf(annas, "RUN"));
+        co_await annas.HearResult();
+        co_await bens.HearResult();
+        EXPECT_EQ(annas.outcome, RUN);
+        EXPECT_EQ(bens.outcome, WIN);
+        EXPECT_TRUE(bens.wasAbandoned);
     });
 }
 

@@ -76,3 +76,24 @@ TEST_F(Meeting, EachWorldTakesPlayersFromItsLevelOn) {
         }
     });
 }
+
+TEST_F(Meeting, NobodyWalksForAnother) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    bool isFooled = false;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+        static constexpr Coord kForged{1, 1};
+        ben->onSeen = [&](const PositionRecord& record) { isFooled |= record.cell == kForged; };
+        boost::asio::ip::udp::socket stranger(context, boost::asio::ip::udp::v4());
+        PositionRecord forged;
+        forged.id = *ReadGuid(anna->playerId);  // which everybody knows
+        forged.cell = kForged;
+        stranger.send_to(boost::asio::buffer(forged.Write()),
+                         {boost::asio::ip::address_v4::loopback(), server->positions.port()});
+        anna->cell = {36, 30};
+        anna->Walk(eDirection::UP);
+        co_await ben->See(anna->playerId, {36, 31});
+    });
+    EXPECT_FALSE(isFooled);
+}

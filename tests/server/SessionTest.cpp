@@ -3,6 +3,7 @@
 #include <csignal>
 
 #include <boost/asio/use_awaitable.hpp>
+#include <boost/asio/write.hpp>
 
 #include "tests/server/ServerTest.h"
 
@@ -43,6 +44,28 @@ TEST_F(SessionTest, OnlyASessionOpensAnything) {
     });
 }
 
+// Answers with the status.
+static boost::asio::awaitable<std::string> Open(boost::asio::ip::tcp::socket& socket, unsigned short port, std::string url) {
+    co_await socket.async_connect({boost::asio::ip::address_v4::loopback(), port}, boost::asio::use_awaitable);
+    const std::string request = "GET " + url.substr(url.find('/', 8)) + " HTTP/1.1\r\nHost: a\r\nX-QXCLIENT: a/1\r\n\r\n";
+    co_await boost::asio::async_write(socket, boost::asio::buffer(request), boost::asio::use_awaitable);
+    std::string answer(100, ' ');
+    co_await socket.async_read_some(boost::asio::buffer(answer), boost::asio::use_awaitable);
+    co_return answer.substr(9, 3);
+}
+
+TEST_F(SessionTest, AnOverheardStreamCantBeOpenedAgain) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna");
+        const std::string url = (co_await anna->Ask(Login{anna->secret})).session_url;
+        boost::asio::ip::tcp::socket own(context), others(context);
+        EXPECT_EQ(co_await Open(own, server->port(), url), "200");
+        EXPECT_EQ(co_await Open(others, server->port(), url), "401");
+        EXPECT_TRUE(server->sessions.Of(anna->playerId));
+    });
+}
+
 TEST_F(SessionTest, OnlyTheirOwnerDeletesAnAccount) {
     const auto anna = NewPlayer(), boris = NewPlayer();
     Tell([&]() -> Task<void> {
@@ -54,6 +77,17 @@ TEST_F(SessionTest, OnlyTheirOwnerDeletesAnAccount) {
         co_await anna->HearEnd();
         EXPECT_EQ(co_await CodeOf(*anna, Login{anna->secret}), "SECRET_INVALID");
         co_await boris->Register("Anna");  // the name is free again
+    });
+}
+
+// Everything else relies on it that whoever has a session has an account.
+TEST_F(SessionTest, NobodySignsInToAnAccountThatIsGone) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna");
+        const std::string url = (co_await anna->Ask(Login{anna->secret})).session_url;
+        co_await anna->Ask(DeleteAccount{anna->playerId, anna->secret});
+        EXPECT_THROW(server->sessions.Open({.path = url.substr(url.find('/', 8))}), Refusal);
     });
 }
 

@@ -11,7 +11,8 @@ namespace {
 
 struct Purse {
     int coins = 0;
-    WIRE_FIELDS(coins)
+    int pockets = 3;
+    WIRE_FIELDS(coins, pockets)
 };
 
 // What the store hands back is done here, when the test says so.
@@ -125,4 +126,15 @@ TEST(Store, LeavesADatabaseOfANewerServerAlone) {
     { Bank bank(folder.path()); }
     SQLite::Database((folder.path() / "bank.db").string(), SQLite::OPEN_READWRITE).exec("pragma user_version=1000");
     EXPECT_THROW(Bank(folder.path()), std::runtime_error);
+}
+
+TEST(Store, ReadsWhatAnOlderServerWrote) {
+    const TemporaryFolder folder;
+    { Bank bank(folder.path()); }
+    SQLite::Database old((folder.path() / "bank.db").string(), SQLite::OPEN_READWRITE);
+    old.exec("pragma user_version=0");
+    old.exec(R"(insert into purse(id, record) values('a', '{"coins": 5, "buttons": 2}'))");  // buttons came to nothing
+    Bank bank(folder.path());
+    EXPECT_EQ(bank.purses.Find("a")->coins, 5);
+    EXPECT_EQ(bank.purses.Find("a")->pockets, 3);
 }

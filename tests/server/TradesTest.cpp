@@ -1,6 +1,7 @@
 #include "net/wire/Collection.h"
 #include "net/wire/Friends.h"
 #include "net/wire/Trades.h"
+#include "server/accounts/Players.h"
 #include "tests/server/ServerTest.h"
 
 // Two who know each other, each with a Kibbo to spare.
@@ -98,6 +99,9 @@ TEST_F(TradesTest, RefusesWhatWouldCheatSomebody) {
         EXPECT_EQ(co_await CodeOf(*anna, Offer(theirs, true)), "TRADE_REQUEST_KIBBO_DOES_NOT_BELONG_TO_PLAYER");
         const auto trade = (co_await anna->Ask(Offer(given, true))).trade;
         EXPECT_EQ(co_await CodeOf(*anna, Offer(given, false)), "TRADE_KIBBO_LOCKED");
+        const auto attack = server->Get<Players>().kibbos.Find(given)->data.attackIDs[0];
+        const EditKibboAttacks forgetting{{{given, {attack, {}, {}, {}}}}, true};
+        EXPECT_EQ(co_await CodeOf(*anna, forgetting), "OWNED_KIBBOIES_INVALID") << "others have seen what it can do";
         EXPECT_EQ(co_await CodeOf(*bert, OfferKibboTrade{"", theirs, trade.trade_id}), "TRADE_NO_TRADE_EXISTS")
             << "only friends trade";
         co_await MakeFriends(*anna, *bert);
@@ -110,6 +114,7 @@ TEST_F(TradesTest, RefusesWhatWouldCheatSomebody) {
         EXPECT_EQ(co_await CodeOf(*anna, AnswerTradeOffer{trade.trade_id, offer.trade_offer_id, true}),
                   "TRADE_NO_OFFER_EXISTS");
         co_await anna->Ask(CancelTradeRequest{trade.trade_id});
+        EXPECT_EQ(co_await CodeOf(*anna, forgetting), "");
         EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{given}}), "");
     });
 }

@@ -48,3 +48,17 @@ TEST_F(ServerTime, AsksAgainUntilSomebodyAnswers) {
     Run(.1f);
     EXPECT_NEAR(time->now(), 2000, .2);
 }
+
+// Its clock would be a night behind, and all that ends online with it.
+TEST_F(ServerTime, AsksAnewWhenTheDeviceHasSlept) {
+    http.Answer(0, 200, R"({"utc_timestamp": 1000000})");
+    Run(10);
+    engine.clock.SetUtcSeconds(30'000);
+    Run(.2f);
+    ASSERT_EQ(http.sent.size(), 2u);
+    EXPECT_NEAR(time->now(), 1010, .5) << "the player may have turned the clock";
+    http.Answer(1, 200, R"({"utc_timestamp": 30000000})");
+    Run(60);
+    EXPECT_NEAR(time->now(), 30'060, .5);
+    EXPECT_EQ(http.sent.size(), 2u);
+}

@@ -22,6 +22,7 @@
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
 #include "content/text/LocalizationDefs.h"
+#include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/input/Input.h"
@@ -218,6 +219,10 @@ std::string Driver::Do(const std::string& line) {
         } else if (command == "shot") {
             words >> name;
             Shoot(name);
+        } else if (command == "hear") {
+            _recording = words >> name ? SndfileHandle(name, SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_FLOAT, 2,
+                                                       AudioDevice::kRate)
+                                       : SndfileHandle();
         } else if (command == "resize") {
             glm::ivec2 size;
             words >> size.x >> size.y;
@@ -308,8 +313,11 @@ void Driver::Fight(const std::string& whom) {
 }
 
 void Driver::Step(double seconds) {
-    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames)
+    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames) {
         game_.Frame(kFrame);
+        const auto heard = AudioDevice::Get().heard();
+        if (_recording) _recording.write(heard.data(), static_cast<sf_count_t>(heard.size()));
+    }
 }
 
 void Driver::Touch(glm::vec2 from, glm::vec2 to, double seconds) {

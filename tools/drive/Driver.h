@@ -1,5 +1,6 @@
 #pragma once
 
+#include <sndfile.hh>
 #include <string>
 
 #include "game/Game.h"
@@ -31,6 +32,7 @@
 //   relay PORT                    sends positions to that port of this machine, and tells where they went before
 //   room                          who and what is in the online world's room
 //   shot FILE.png
+//   hear [FILE.wav]               writes all that is heard from now on to the file; without one, no longer
 //   resize WIDTH HEIGHT
 //   screens                       names all screens, and counts them
 //   quit
@@ -54,4 +56,5 @@ private:
     void Shoot(const std::string& file);
 
     Game& game_;
+    SndfileHandle _recording;
 };

@@ -139,6 +139,7 @@ Economy::Task<void> Economy::Earn(Visitor& player) {
 // Whoever doesn't answer in time is let alone.
 Economy::Task<void> Economy::Duel(Visitor& player, const std::vector<Wire::Value>& users) {
     static constexpr double kPatience = 8;  // seconds
+    if (users.empty()) co_return;
     const auto invite = co_await player.Ask(CreateBattleInvite{Any(users)["player_id"], "PvP"});
     co_await MortalServer::Walk(player, kPatience, ES_BATTLE_START);
     if (!player.HasHeard(ES_BATTLE_START)) {

@@ -122,7 +122,7 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     OwnServer server(SERVER_PROGRAM, "build/content/server", _data);
     server.Start();
     while (server.address().empty()) usleep(1000);
-    const Claim::Holder holder = *Claim::HolderOf(_data);
+    const Claim::Holder holder = Claim::HolderOf(_data).value();
     ++_lives;
     isOver = false;
     _longestNow = 0;

@@ -65,10 +65,11 @@ def Notification():
 
 
 def Coins():
+    """A handful on a wooden counter."""
     chance = np.random.default_rng(4)
-    return mix(*[(i * .055 + chance.random() * .02, .35 * ring(2100 * chance.uniform(.9, 1.8), .3,
-                                                               [(1, 1, .3), (1.51, .7, .2), (2.63, .5, .12)]))
-                 for i in range(9)])
+    coins = [ring(note(name), .35, [(1, 1, .35), (2.76, .3, .12)]) for name in "e6 c6 g6 e6 a6 g6 c7 e6 c7".split()]
+    return mix(*[(i * .055 + chance.random() * .02, .35 * coin) for i, coin in enumerate(coins)],
+               *[(i * .11, .25 * tap()) for i in range(4)])
 
 
 def UseItem():
@@ -151,11 +152,11 @@ def PortalClose():
 
 
 def PortalLoop():
-    """Hums without a seam: every wave fits into its two seconds a whole number of times."""
-    t = seconds(2)
-    hum = sum(level * np.sin(2 * np.pi * f * t) * (1 + .5 * np.sin(2 * np.pi * beat * t + f))
-              for f, level, beat in ((98, .5, .5), (147, .35, 1), (196.5, .25, 1.5), (294, .12, 2), (588, .04, 3)))
-    return hum
+    """Hums without a seam: every wave fits into its six seconds a whole number of times."""
+    t = seconds(6)
+    waves = ((98, .5, 2), (147, .35, 3), (196.5, .25, 5), (294, .2, 7), (392, .1, 4), (588, .08, 11))
+    return sum(level * np.sin(2 * np.pi * f * t) * (1 + .5 * np.sin(2 * np.pi * beats / 6 * t + f))
+               for f, level, beats in waves)
 
 
 def QuillWickCall():
@@ -177,13 +178,14 @@ def HealingComplete():
 def CombineKibboies():
     """A lid, a jar that trembles faster and faster for three seconds, and what comes out of it."""
     steps = np.cumsum([.24 * .9 ** i for i in range(26)])
-    boings = mix(*[(.35 + at, rubber(note(PENTATONIC[i % 4 + i // 5]), .16, .35 + .02 * i)) for i, at in enumerate(steps)
-                   if at < 2.5])
+    boings = mix(*[(.35 + at, rubber(note(PENTATONIC[i % 4 + i // 5]), .16, .35 + .02 * i))
+                   for i, at in enumerate(steps) if at < 2.5])
     voices = mix((.4, .3 * speak(KIBBO, "wi/ wu\\", -.5)), (1.1, .3 * speak(KIBBO, "ya/ ya^/", .7)),
                  (1.9, .35 * speak(KIBBO, "wi/ ya^/", .2)))
     glass = mix(*[(.5 + at, .12 * glock(note("c7"), .1, .5)) for at in steps[::3] if at < 2.4])
-    return room(mix((.28, knock()), (0, boings), (0, voices), (0, glass), (1.6, .6 * swoosh(1.4, 250, 5000)), (3, pop()),
-                    (3, clap()), (3.02, tune(toypiano, "c5+e5+g5 . c6+e6+g6 . g5+c6+e6 c6+e6+g6+c7", .11, .6))), .5, .2)
+    return room(mix((.28, knock()), (0, boings), (0, voices), (0, glass), (1.6, .6 * swoosh(1.4, 250, 5000)),
+                    (3, pop()), (3, clap()),
+                    (3.02, tune(toypiano, "c5+e5+g5 . c6+e6+g6 . g5+c6+e6 c6+e6+g6+c7", .11, .6))), .5, .2)
 
 
 def SendKibboOut():
@@ -197,8 +199,8 @@ def BringKibboIn():
 
 
 def PowerAttack():
-    return mix((0, .5 * swoosh(.16, 500, 3000)), (.13, 1.1 * knock()), (.13, clap()), (.135, .8 * paper()),
-               (.14, .6 * ruler(note("g3"), .3, .8)))
+    return mix((0, .5 * swoosh(.16, 500, 3000)), (.13, .8 * knock()), (.13, 1.3 * clap()), (.135, paper()),
+               (.14, ruler(note("g3"), .3, .9)))
 
 
 def BuffAttack():
@@ -214,7 +216,7 @@ def DebuffAttack():
 def GlimmetAttack():
     charge = sine(glide(.5, (0, 330), (1, 1320))) * curve(.5, (0, .1), (1, 1))
     return room(mix((0, .3 * fade(charge, .05, .02)), (.05, .6 * sparkle("c5 e5 g5 c6 e6 g6".split(), .07)),
-                    (.5, boom()), (.5, clap()),
+                    (.5, .6 * boom()), (.5, clap()),
                     (.5, tune(toypiano, "c5+e5+g5+c6", .3, .9)), (.55, .7 * sparkle(PENTATONIC[::-1], .05))), .6, .25)
 
 
@@ -306,8 +308,9 @@ def GlimmetPop():
 
 
 def RaidBossPowerAttack():
-    return room(mix((0, .7 * swoosh(.45, 150, 1800)), (.4, 1.2 * boom()), (.42, knock()), (.4, clap()),
-                    (.42, .9 * ruler(note("c2"), .8, 1)), (.5, .6 * boom())), .8, .3)
+    return room(mix((0, .7 * swoosh(.45, 150, 1800)), (.4, .6 * boom()), (.42, .7 * knock()), (.4, 1.3 * clap()),
+                    (.42, 1.2 * ruler(note("c3"), .8, 1)), (.42, .8 * tuba(note("c3"), .4, 1)),
+                    (.5, .3 * boom())), .8, .3)
 
 
 def RaidBossIntro():
@@ -339,11 +342,17 @@ PACKED = [GenericButton, CellSelect, Notification, Coins, UseItem, UseItemSpray,
           ChipBeep, ChipFail, ChipSuccess, CraftUseItem, CraftItem, CraftPreview, CombineBlend, CombineSpray,
           GlimmetPop,
           RaidBossPowerAttack, RaidBossIntro, ArenaFanfare]
-QUIET = {GenericButton: -24, CellSelect: -26, ChipBeep: -22, CraftPreview: -22, PortalLoop: -24}
+
+# How loud they are heard, in LUFS: what comes often is soft, what one waits for isn't.
+LOUDNESS = {CellSelect: -26, GenericButton: -24, PortalLoop: -24, ChipBeep: -23, CraftPreview: -23,
+            Coins: -21, PickupItem: -21, Notification: -21, UseItem: -21, UseItemSpray: -21, CombineSpray: -21,
+            CombineBlend: -21, CraftUseItem: -21, GachaBallShake: -21, GachaCrank: -21, GlimmetPop: -21, GainXP: -22}
+VOLUMES = {Reward: .75, Absorb: .65, GainXP: .5, LevelUp: .5}                # at which the game plays them; else 1
 
 
 def sounds():
     source = source_of("voices", "effects")
     for name, function in [*BUILT_IN.items(), *((function.__name__ + ".wav", function) for function in PACKED)]:
         pack = "resources" if name in BUILT_IN else "sounds"
-        yield Sound(pack, name, function, source, QUIET.get(function, -17))
+        loudness = LOUDNESS.get(function, -18) - 20 * np.log10(VOLUMES.get(function, 1))
+        yield Sound(pack, name, function, source, round(loudness, 1))

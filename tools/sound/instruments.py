@@ -123,8 +123,8 @@ def _knock_of(sound, level, pitch=1400):
 
 def tap(frequency=0, duration=0, strength=1):
     """The blunt end of a pencil on the desk."""
-    wood = ring(1150, .06, [(1, 1, .07), (2.2, .6, .04), (3.7, .3, .02)])
-    return strength * fade(.45 * wood + .15 * noise(.06, 1500, 7000, 2) * decay(.06, .02), .0005, .01)
+    wood = ring(1150, .06, [(1, 1, .045), (2.2, .6, .03), (3.7, .3, .02)])
+    return strength * fade(.4 * wood + .2 * noise(.06, 1500, 7000, 2) * decay(.06, .02), .0005, .01)
 
 
 def rim(frequency=0, duration=0, strength=1):

@@ -6,7 +6,7 @@ degrees too: "6" as the scale has it, "5M" made major, "b7M" lowered, "4/5" two 
 player, spread over the bar: x chord, o soft, digits single notes of the chord, - hold, . rest.
 """
 import re
-from dataclasses import dataclass
+from dataclasses import dataclass, replace
 from functools import lru_cache
 
 import numpy as np
@@ -38,19 +38,20 @@ class Track:
     key: str           # the note of degree 1
     scale: str
     groove: str
-    leads: str         # who plays the tune in each of the four sections; "a+b": b adds a second voice
+    leads: str         # who plays the tune in each section of the form; "a+b": b adds a second voice
     comp: str
     bass: str
-    chords: dict       # eight bars for A and for B
+    chords: dict       # eight bars for A, for B and for C, in which the band takes a breath
     tune: dict         # phrases of two bars
-    sections: dict = None
+    form: str = "AABA"
     pad: str = ""
     loops: bool = True
-    loudness: float = -20
+    volume: float = 1      # at which the game plays it
+    loudness: float = -25  # LUFS, as it is heard there
     crowd: bool = False    # people on the stands
 
-    def phrases(self, section):
-        return (self.sections or {"A": "pqpr", "B": "stsu"})[section]
+
+PHRASES = {"A": "pqpr", "B": "stsu", "C": "vwvx"}
 
 
 GROOVES = {
@@ -72,7 +73,7 @@ GROOVES = {
                     {"rim": "x..xx.x.", "clap": "......x.", "shaker": "oooooooo"}),
     "drive": Groove("1.811.81", "x..x..x.", {"knock": "x.....x.x.......", "shaker": "xoxoxoxo"},
                     {"clap": "..x...x.", "tap": "..o.o.x...o.o.xo"}),
-    "chase": Groove("1.8.5.8.", ".xx..xx.", {"tap": "xoxoxoxoxoxoxoxo", "knock": "x...x..."},
+    "chase": Groove("1.8.5.8.", ".xx..xx.", {"tap": "x.xox.xox.xox.xo", "knock": "x...x..."},
                     {"paper": "..x...x.", "rim": "x..x..x."}),
     "funk": Groove("1..1.58.", "....x..x", {"knock": "x..x....", "rim": "..x...x."},
                    {"clap": "..x...x.", "scratch": "......x.x.......", "shaker": "xoxoxoxo"}, swing=.2),
@@ -127,10 +128,12 @@ def near(key, center):
 
 
 def bars_of(track):
-    """The four sections A A B A: (section's number, bar in it, its chords, its melody as words)."""
+    """Every bar of the form: (section's number, bar in it, its chords, its melody as words)."""
     eighths = GROOVES[track.groove].eighths
-    for number, section in enumerate("AABA"):
-        bars = [bar.split() for name in track.phrases(section) for bar in track.tune[name].split("|")]
+    if len(track.leads.split()) != len(track.form):
+        raise ValueError(f"{track.name}: {track.form} needs a lead for each section")
+    for number, section in enumerate(track.form):
+        bars = [bar.split() for name in PHRASES[section] for bar in track.tune[name].split("|")]
         chords = track.chords[section].split()
         if len(bars) != 8 or len(chords) != 8 or any(len(bar) != eighths for bar in bars):
             raise ValueError(f"{track.name}: section {section} doesn't add up: {[len(bar) for bar in bars]}")
@@ -143,7 +146,7 @@ class Performance:
         self.track = track
         self.groove = GROOVES[track.groove]
         self.eighth = 30 / track.tempo
-        self.length = int(32 * self.groove.eighths * self.eighth * RATE)
+        self.length = int(8 * len(track.form) * self.groove.eighths * self.eighth * RATE)
         self.buses = {part: np.zeros(self.length + 3 * RATE, np.float32) for part in LEVELS}
         self.chance = np.random.default_rng(len(track.name) + track.tempo)
 
@@ -193,7 +196,11 @@ class Performance:
 
     def accompany(self, start, number, i, chords):
         track, groove = self.track, self.groove
-        if i == 7 and number == 3 and not track.loops:      # everybody stops on one last chord
+        is_calm = track.form[number] == "C"
+        if is_calm:
+            bass, comp = ("1---5---", "1.3.4.3.") if groove.eighths == 8 else ("1-----", "1.3.4.")
+            groove = replace(groove, bass=bass, comp=comp)
+        if i == 7 and number == len(track.form) - 1 and not track.loops:      # everybody stops on one last chord
             hold = "-" * (groove.eighths - 1)
             groove = Groove("1" + hold, "x" + hold, {"knock": "x" + hold, "bell": "o" + hold}, {}, groove.eighths)
         for at, length, sign in self.pattern(groove.bass):
@@ -212,8 +219,8 @@ class Performance:
                 length = groove.eighths / len(chords)
                 for tone in now:
                     self.put("pad", track.pad, near(tone, 62), start + n * length, length, .7)
-        drums = list(groove.light.items()) + (list(groove.full.items()) if number else [])
-        if i == 7 and drums and groove is self.groove:     # into the next section
+        drums = list(groove.light.items()) + (list(groove.full.items()) if number and not is_calm else [])
+        if i == 7 and drums and groove.light is self.groove.light:     # into the next section
             drums = drums[:1] + [("tap", "....x.xx" if groove.eighths == 8 else "..x.xx"), ("knock", "x.......")]
         for drum, text in drums:
             for at, _, sign in self.pattern(text):

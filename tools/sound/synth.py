@@ -15,7 +15,7 @@ class Sound:
     name: str
     render: Callable      # answers an array of samples, or two rows for stereo
     recipe: str           # text that changes whenever the sound does
-    loudness: float       # LUFS of its loudest moment (effects) or of the whole (music)
+    loudness: float       # LUFS of the file's loudest moment (effects) or of the whole (music)
 
 
 def source_of(*modules):
@@ -137,14 +137,25 @@ def loudness(sound, whole=False):
     return -.691 + 10 * np.log10(power.mean())
 
 
+def limit(sound, top=.8):
+    """Turns a sound down for the moments in which it would pass the top, softly before and after each. Encoding adds a
+    little to every peak, and the game would hear one above full scale as a crack."""
+    sound, step, reach = np.atleast_2d(sound), 64, 24      # 35 ms to either side
+    count = sound.shape[1]
+    peaks = np.pad(np.abs(sound).max(0), (0, -count % step)).reshape(-1, step).max(1)
+    peaks = np.pad(peaks, 2 * reach, "edge")
+    held = np.lib.stride_tricks.sliding_window_view(peaks, 2 * reach + 1).max(1)
+    window = np.hanning(2 * reach + 3)[1:-1]
+    gain = np.convolve(np.minimum(1, top / np.maximum(held, 1e-9)), window / window.sum(), "valid")
+    return sound * np.interp(np.arange(count), (np.arange(len(gain)) + .5) * step, gain)
+
+
 def master(sound, target, whole=False):
-    """Brings a sound to its loudness; the highest peaks are rounded off below full scale."""
-    knee, top = .55, .82
-    for _ in range(3):
+    """Brings a sound to its loudness without a peak above full scale."""
+    mono = np.ndim(sound) == 1
+    for _ in range(4):
         missing = target - loudness(sound, whole)
         if abs(missing) < .1:
             break
-        sound = sound * 10 ** (missing / 20)             # rounding makes it a little softer again
-        over = np.maximum(np.abs(sound) - knee, 0)
-        sound = np.sign(sound) * (np.minimum(np.abs(sound), knee) + (top - knee) * np.tanh(over / (top - knee)))
-    return sound
+        sound = limit(sound * 10 ** (missing / 20))      # which makes it a little softer again
+    return sound[0] if mono and np.ndim(sound) == 2 else sound

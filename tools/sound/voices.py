@@ -142,4 +142,4 @@ def sounds():
         for n in range(max(count, 1)):
             phrase, color = phrases[n % len(phrases)], np.sin(n * 2.4)
             yield Sound("sounds", f"{family}{n if count else ''}.wav", partial(clip, speaker, phrase, color),
-                        source, -18)
+                        source, -12 if family.startswith("TrainerRandom") else -14)     # who walks by is far away

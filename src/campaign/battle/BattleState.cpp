@@ -10,7 +10,7 @@
 #include "content/RewardsDefs.h"
 #include "content/SocialDefs.h"
 #include "content/TrainerDefs.h"
-#include "engine/core/Random.h"
+#include "engine/core/Choice.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -22,9 +22,10 @@ REGISTER_COMPONENT(BattleState);
 
 void BattleState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
-    const auto& tracks = AudioDefs::ST_BATTLE_ARR;
-    App::sound->PlaySoundtrack(tracks[static_cast<std::size_t>(Random::Int(0, static_cast<int>(std::size(tracks))))],
-                               .55f);
+    const eTrainerType opponent = SharedStatInfo::battleInfo->enemy->trainerType;
+    const bool isLeader = opponent == eTrainerType::GYM_LEADER || opponent == eTrainerType::COUNCIL_MEMBER;
+    App::sound->PlaySoundtrack(isLeader ? AudioDefs::ST_LEADER_BATTLE : PickRandom(AudioDefs::ST_BATTLE_ARR),
+                               AudioDefs::ST_BATTLE_V);
     Start(ActivateComplete());
 }
 

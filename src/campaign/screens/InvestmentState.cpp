@@ -5,6 +5,7 @@
 #include "app/GenericPopupState.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "app/TimeServer.h"
 #include "campaign/screens/InvestmentUI.h"
@@ -92,7 +93,7 @@ Steps InvestmentState::Collect(int index) {
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     Surroundings::Get().LogTierEvent("investment_collect", "investment_tier", index + 1);
     Surroundings::Get().LogUserAttribute(Format("campaign_investment_{0}_active", index + 1), false);
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     investmentUI()->ShowCollected(payout);
     App::states->ClosePopup();
 }

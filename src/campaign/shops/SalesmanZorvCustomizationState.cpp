@@ -1,11 +1,10 @@
 #include "campaign/shops/SalesmanZorvCustomizationState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "ui/screens/SalesmanZorvCustomizationUI.h"
 #include "campaign/shops/VideoRewardState.h"
-#include "content/AudioDefs.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -82,7 +81,7 @@ void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
             IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::SALEMAN_ZORVS_CUSTOMIZE);
         return;
     }
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     Wear(id);
 }
 

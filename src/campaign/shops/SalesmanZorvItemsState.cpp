@@ -1,12 +1,11 @@
 #include "campaign/shops/SalesmanZorvItemsState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
 #include "app/SharedStatInfo.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "campaign/shops/SalesmanZorvItemsUI.h"
 #include "campaign/shops/VideoRewardState.h"
-#include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -35,7 +34,7 @@ void SalesmanZorvItemsState::CreateUI(SceneObject& container) {
 void SalesmanZorvItemsState::UIBagBuyHandler(const std::string& id) {
     const auto refusal = ItemDefs::PurchaseItem(id, eCampaignLocationType::NONE);
     if (refusal) return shop().PurchaseComplete(*refusal);
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     shop().PurchaseComplete(Format(TextDefs::ITEM_BOUGHT(), ItemDefs::Name(id)));
 }

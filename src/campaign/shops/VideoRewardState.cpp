@@ -1,10 +1,9 @@
 #include "campaign/shops/VideoRewardState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "ui/screens/VideoRewardUI.h"
-#include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -90,7 +89,7 @@ void VideoRewardState::SetVideoUnavailableState() {
 // ---- After the advert
 
 void VideoRewardState::VideoFinishedHandler() {
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     PlayerDefs::AddCoin(_kRewardCoinAmount);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     video().TweenCoins(PlayerDefs::CoinCount());

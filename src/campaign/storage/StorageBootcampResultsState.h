@@ -4,9 +4,8 @@
 
 class StorageBootcampResultsUI;
 
-// Pays out a training camp that is over: one creature after the other gains its experience. Nothing is saved before all
-// have it, so a payout that was interrupted begins anew. Attacks about which the player hadn't decided when the game ended
-// are asked for here, too, before the campaign goes on.
+// Pays out a training camp that is over, and then shows what each creature has gained. Attacks about which the player
+// hadn't decided when the game ended are asked for here, too, before the campaign goes on.
 class StorageBootcampResultsState : public PlainState {
 public:
     void OnCreate() override;

@@ -115,6 +115,7 @@ void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     if (PlayerDefs::GetKibboCombineCount() > 0) {
         PlayerDefs::DisplayNotification(eNotificationType::INFO, NotificationDefs::kInfoCombineID);
     }
+    _music.Enter(worldID());
     SoundTrackFinishedHandler();
     Start(ActivateComplete());
 }
@@ -252,7 +253,11 @@ void WorldState::SoundTrackFinishedHandler() {
     if (_music.HasPlayedAll()) {
         auto tracks =
             worldID() == WorldDefs::kTutorialID ? AudioDefs::ST_TUTORIAL_WORLD_ARR : AudioDefs::ST_WORLD_ARR;
-        _music.SetTracks(std::move(Shuffle(tracks)));
+        Shuffle(tracks);
+        // The world's own tune comes before those of the others.
+        if (const auto own = std::ranges::find(tracks, WorldDefs::Tune(worldID())); own != tracks.end())
+            std::rotate(tracks.begin(), own, own + 1);
+        _music.SetTracks(std::move(tracks));
     }
     _music.PlayNext();
 }
@@ -305,9 +310,7 @@ void WorldState::UIPausePressedHandler() {
     if (isInteractingWithWorldNode) return;
     isBlockingWorldNodeInteractions = true;
     if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
-    SetTransitionedIntoPopup();
     SaveCurrentSegmentedWorld();
-    leaveMusicPlayingOnCache = true;
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
     slide->duration = .3f;
     App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);

@@ -59,7 +59,7 @@ public:
     void RemoveEvents() override { SetEvents(false); }
     void TransitionInComplete() override;
     void TransitionOutComplete() override;
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
+    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
 
 private:

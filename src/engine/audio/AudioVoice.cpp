@@ -6,8 +6,16 @@ constexpr int kPieces = 8;
 constexpr int kPiecesPerSecond = 5;
 constexpr int kPiecesAtOnce = 3;  // spreads the work over frames
 
+static void Rise(std::vector<std::int16_t>& samples) {
+    const int count = std::min(static_cast<int>(samples.size()), 1000);  // a hundredth of a second or two
+    for (int i = 0; i < count; ++i) {
+        std::int16_t& sample = samples[static_cast<std::size_t>(i)];
+        sample = static_cast<std::int16_t>(sample * i / count);
+    }
+}
+
 AudioVoice::AudioVoice(std::shared_ptr<const AudioClip> clip, std::int64_t frame)
-    : clip_(std::move(clip)), reader_(clip_), free_(kPieces) {
+    : clip_(std::move(clip)), reader_(clip_), free_(kPieces), beginsInMidst_(frame > 0) {
     reader_.Seek(frame);
     alGenSources(1, &id_);
     alGenBuffers(kPieces, free_.data());
@@ -62,6 +70,7 @@ void AudioVoice::Queue(bool loop) {
     const std::int64_t from = reader_.frame();
     const std::int64_t frames = reader_.Read(samples, loop);
     if (frames == 0) return;
+    if (std::exchange(beginsInMidst_, false)) Rise(samples);
     const unsigned buffer = free_.back();
     free_.pop_back();
     alBufferData(buffer, clip_->channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),

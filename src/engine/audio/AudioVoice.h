@@ -33,4 +33,5 @@ private:
     unsigned id_ = 0;
     std::vector<unsigned> free_;
     std::deque<Piece> queued_;
+    bool beginsInMidst_;  // of a wave: it would click
 };

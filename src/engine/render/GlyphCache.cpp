@@ -22,7 +22,9 @@ const GlyphCache::Image& GlyphCache::Get(const FontFace& face, std::uint32_t gly
     Image& image = entry->second;
     if (!isNew) return image;
     const FontFace::Image drawn = face.Draw(glyph, pixelSize, growth);
-    if (drawn.coverage.empty()) return image;
+    // Some scripts write whole sentences as one letter, which no page could hold on a large screen.
+    const bool isTooWide = drawn.size.x + 2 * kMargin > TextureAtlas::kPageSize;
+    if (drawn.coverage.empty() || isTooWide) return image;
 
     Texels texels;
     texels.size = drawn.size + 2 * kMargin;

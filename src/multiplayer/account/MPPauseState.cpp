@@ -12,6 +12,7 @@
 #include "multiplayer/hints/ArenaFtue.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
 #include "world/WorldScreen.h"
@@ -42,7 +43,7 @@ void MPPauseState::TransitionInComplete() {
     PlainState::TransitionInComplete();
     if (!std::exchange(_isArenaHintDue, false)) return;
     menu().ShowArenaArrow(true);
-    SetTransitionedIntoPopup();
+    if (std::exchange(_isArenaExplained, true)) return;
     ArenaFtue::Display(eArenaModeFTUE::KIBBO_PAD);
 }
 
@@ -56,12 +57,18 @@ void MPPauseState::Uncache(Transition transInInfo) {
 // What may have changed since the menu was last in front.
 void MPPauseState::Refresh() {
     menu().SetFriendsFlash(App::net->battleInvite->friendInvitePending);
+    FriendsHandler();
+    App::net->friends->RefreshData();
     App::net->player->GetChallenges();
     if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void MPPauseState::InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending) {
     menu().SetFriendsFlash(friendInvitePending);
+}
+
+void MPPauseState::FriendsHandler() {
+    menu().SetFriendRequestCount(static_cast<int>(App::net->friends->friendRequests.size()));
 }
 
 void MPPauseState::DestroyCache() {
@@ -103,6 +110,7 @@ void MPPauseState::SetEvents(bool isAdd) {
     listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
     listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
     listen(App::net->battleInvite->InviteQueueChangeEvent, &MPPauseState::InviteQueueChangeHandler);
+    listen(App::net->friends->RefreshDataSuccessEvent, &MPPauseState::FriendsHandler);
     listen(App::net->player->GetChallengeEvent, &MPPauseState::GetChallengeHandler);
 }
 

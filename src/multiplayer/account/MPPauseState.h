@@ -25,6 +25,7 @@ private:
     void SetEvents(bool isAdd);
 
     void Refresh();
+    void FriendsHandler();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending);
     void GetChallengeHandler(eGetChallengesError error);
 
@@ -43,4 +44,5 @@ private:
 
     bool _transitionedIntoPopup = false;
     bool _isArenaHintDue = false;
+    static inline bool _isArenaExplained = false;  // since the game began: the arrow says enough from then on
 };

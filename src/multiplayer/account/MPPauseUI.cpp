@@ -52,6 +52,8 @@ void MPPauseUI::SetUp() {
 
 void MPPauseUI::SetFriendsFlash(bool isShown) { Part<PipUI>("Friends/Flash").SetPipCount(isShown); }
 
+void MPPauseUI::SetFriendRequestCount(int count) { Part<PipUI>("Friends/Requests").SetPipCount(count); }
+
 void MPPauseUI::SetChallengeCount(int count) { Part<PipUI>("Challenges/Pip").SetPipCount(count); }
 
 void MPPauseUI::ShowArenaArrow(bool isShown) {

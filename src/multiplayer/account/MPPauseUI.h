@@ -18,6 +18,8 @@ public:
     void SetUp();
     // A friend waits for an answer.
     void SetFriendsFlash(bool isShown);
+    // How many would like to be friends.
+    void SetFriendRequestCount(int count);
     // How many challenges are new or done.
     void SetChallengeCount(int count);
     // Points at the way to the arena.

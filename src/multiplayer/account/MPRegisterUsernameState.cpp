@@ -9,16 +9,11 @@
 #include "app/StateController.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/wire/Username.h"
 #include "profile/PlayerDefs.h"
 #include "services/SocialController.h"
 
 REGISTER_COMPONENT(MPRegisterUsernameState);
-
-static constexpr std::size_t kShortestName = 3;
-
-static bool IsAllowed(char c) {
-    return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= '0' && c <= '9') || c == '-' || c == '_';
-}
 
 void MPRegisterUsernameState::OnCreate() {
     StateBase::OnCreate();
@@ -30,7 +25,7 @@ MPRegisterUsernameUI& MPRegisterUsernameState::screen() const { return dynamic_c
 void MPRegisterUsernameState::Activate(SceneObject& container, Transition transInInfo) {
     if (!MPSharedStateInfo::registrationInfo) {
         std::string name = App::social->localUser().value_or("");
-        std::erase_if(name, [](char c) { return !IsAllowed(c); });
+        std::erase_if(name, [](char c) { return !Username::IsAllowed(c); });
         MPSharedStateInfo::registrationInfo = std::make_shared<MPRegistrationInfo>(name);
     }
     _tutorialShown = false;
@@ -58,10 +53,10 @@ void MPRegisterUsernameState::UIRegisterBtnHandler(const std::string& username) 
 }
 
 bool MPRegisterUsernameState::ValidateUsername(const std::string& username) {
-    const bool isLongEnough = username.size() >= kShortestName;
-    if (isLongEnough && std::ranges::all_of(username, IsAllowed)) return true;
-    const LocalizedText& reason = isLongEnough ? MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR
-                                               : MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH;
+    const bool fits = username.size() >= Username::kShortest && username.size() <= Username::kLongest;
+    if (fits && std::ranges::all_of(username, Username::IsAllowed)) return true;
+    const LocalizedText& reason = fits ? MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR
+                                       : MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH;
     screen().SetErrorMessage(reason().value_or(""));
     return false;
 }

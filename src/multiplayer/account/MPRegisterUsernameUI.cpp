@@ -1,6 +1,7 @@
 #include "multiplayer/account/MPRegisterUsernameUI.h"
 
 #include "app/App.h"
+#include "app/Spinner.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
@@ -8,7 +9,6 @@
 #include "engine/ui/InputField.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "services/screens/Spinner.h"
 #include "ui/AssetIcon.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"

@@ -9,7 +9,7 @@
 #include "content/text/MPArenaModeDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Random.h"
+#include "engine/core/Choice.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/duel/AfterBattle.h"
 #include "multiplayer/hints/ArenaFtue.h"
@@ -41,14 +41,12 @@ void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 void MPBattleState::PlayMusic() const {
-    const auto& tracks = AudioDefs::ST_BATTLE_ARR;
-    const auto play = [&](int index, float volume) {
-        App::sound->PlaySoundtrack(tracks[static_cast<std::size_t>(index)], volume);
-    };
-    if (Info().enemy->IsRaidBoss()) play(AudioDefs::ST_RAID_BOSS_BATTLE_ID, AudioDefs::ST_BATTLE_V_LOUD);
+    const auto play = [](const std::string& track, float volume) { App::sound->PlaySoundtrack(track, volume); };
+    if (Info().enemy->IsRaidBoss()) play(AudioDefs::ST_RAID_BOSS_BATTLE, AudioDefs::ST_BATTLE_V_LOUD);
+    else if (Info().enemy->IsMovingKibbo()) play(AudioDefs::ST_ROAMING_KIBBO, AudioDefs::ST_BATTLE_V);
     else if (Info().battleType == NetworkBattleAPI::kBattleTypePVA)
-        play(AudioDefs::ST_ARENA_BATTLE_ID, AudioDefs::ST_BATTLE_V_LOUD);
-    else play(Random::Int(0, static_cast<int>(std::size(tracks))), AudioDefs::ST_BATTLE_V);
+        play(AudioDefs::ST_ARENA_BATTLE, AudioDefs::ST_BATTLE_V_LOUD);
+    else play(PickRandom(AudioDefs::ST_BATTLE_ARR), AudioDefs::ST_BATTLE_V);
 }
 
 void MPBattleState::CreateUI(SceneObject& container) {

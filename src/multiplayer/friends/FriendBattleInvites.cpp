@@ -8,6 +8,7 @@
 #include "multiplayer/friends/MPFriendState.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 
 static constexpr const char* kFriendBattle = "PvF";
 
@@ -79,6 +80,7 @@ void FriendBattleInvites::SentHandler(eSendInviteError error) {
     const bool isBusy = error == eSendInviteError::OPPONENT_STATE_INVALID;
     Refuse(ToText(isBusy ? MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()
                          : MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_FAILED()));
+    App::net->friends->RefreshData();  // they may have gone
 }
 
 void FriendBattleInvites::SentInviteEndedHandler() {

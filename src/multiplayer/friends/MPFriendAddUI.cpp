@@ -2,6 +2,7 @@
 
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
+#include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/InputField.h"
 #include "ui/MenuBase.h"
@@ -18,6 +19,7 @@ void MPFriendAddUI::LateAwake() {
 }
 
 void MPFriendAddUI::AddEvents() {
+    Part<InputField>("Search").EndedEvent.Add(this, &MPFriendAddUI::NameTypedHandler);
     _searchMenu->BtnPressedEvent.Add(this, &MPFriendAddUI::SearchMenuBtnPressedHandler);
     _sendMenu->BtnPressedEvent.Add(this, &MPFriendAddUI::SendMenuBtnPressedHandler);
     _inviteMenu->BtnPressedEvent.Add(this, &MPFriendAddUI::InviteMenuBtnPressedHandler);
@@ -39,6 +41,11 @@ void MPFriendAddUI::Show(const std::optional<MPFriendData>& found) {
     _searchMenu->object().SetActive(!found);
 }
 
+void MPFriendAddUI::SetUp() {
+    ShowSearch();
+    Part<InputField>("Search").Focus(true);
+}
+
 void MPFriendAddUI::ShowSearch() {
     Show({});
     Say(MPTextDefs::MP_FRIEND_ADD_SEARCH_DIALOGUE);
@@ -53,6 +60,10 @@ void MPFriendAddUI::ClearName() { Part<InputField>("Search").SetText(""); }
 
 void MPFriendAddUI::Say(const LocalizedText& text, const std::string& name) {
     Part<MenuDialogue>("MenuBar/Dialogue").TweenText(Format(text(), name));
+}
+
+void MPFriendAddUI::NameTypedHandler(const std::string& name) {
+    if (Input::WentDown("Return") && !name.empty()) SearchForUserEvent(name);
 }
 
 void MPFriendAddUI::SearchMenuBtnPressedHandler(int index) {

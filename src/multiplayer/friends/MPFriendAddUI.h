@@ -17,7 +17,7 @@ public:
     Event<const MPFriendData&> SendFriendRequestEvent;
     Event<> InviteEvent, BackEvent;
 
-    void SetUp() { ShowSearch(); }
+    void SetUp();
     void ShowSearch();
     void ShowFound(const MPFriendData& found);
     void ClearName();
@@ -30,6 +30,7 @@ public:
 
 private:
     void Show(const std::optional<MPFriendData>& found);
+    void NameTypedHandler(const std::string& name);
     void SearchMenuBtnPressedHandler(int index);
     void SendMenuBtnPressedHandler(int index);
     void InviteMenuBtnPressedHandler(int) { InviteEvent(); }

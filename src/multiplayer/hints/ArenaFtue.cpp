@@ -42,6 +42,11 @@ bool ArenaFtue::CanDisplay(eArenaModeFTUE step) {
     return false;
 }
 
+bool ArenaFtue::HasBegun() {
+    const auto& seasons = App::net->arena->activeArenas;
+    return !seasons.empty() && seasons.front()->id == SaveDataController::Get().multiplayer.ftueArenaId;
+}
+
 void ArenaFtue::Display(eArenaModeFTUE step) {
     using enum eArenaModeFTUE;
     const auto& seasons = App::net->arena->activeArenas;

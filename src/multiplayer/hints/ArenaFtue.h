@@ -15,6 +15,8 @@ enum class eArenaModeFTUE {
 class ArenaFtue {
 public:
     static bool CanDisplay(eArenaModeFTUE step);
+    // The player has been told something in this season.
+    static bool HasBegun();
     // The first two steps, and that in the battle, are hints over other screens; the arena's own screen tells the rest.
     static void Display(eArenaModeFTUE step);
     // Whoever didn't finish the introduction hears it again from the start.

@@ -6,6 +6,8 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
 
 using enum eRaidBossFTUE;
@@ -33,6 +35,10 @@ bool RaidFtue::CanDisplay(eRaidBossFTUE step, const MPRaidBossData& boss) {
     return boss.bossState == eRaidBossState::ACTIVE && world && world->lostToRaidBoss;
 }
 
+int RaidFtue::FirstPermits(const MPRaidBossData& boss) {
+    return std::max(boss.permitStart, App::net->player->data->permits);
+}
+
 static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
     const std::string one = ToText(TextDefs::RAID_CURRENCY()), several = ToText(TextDefs::RAID_CURRENCY_PLURAL());
     switch (step) {
@@ -42,8 +48,10 @@ static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
                                                                      : TextDefs::RAID_TUTORIAL_01_ACTIVE());
         case BATTLE: return ToText(TextDefs::RAID_TUTORIAL_05());
         case DIMENSION: return ToText(TextDefs::RAID_TUTORIAL_03());
-        case INITIAL_PERMITS:
-            return Format(TextDefs::RAID_TUTORIAL_04(), boss.permitStart, boss.permitStart < 2 ? one : several);
+        case INITIAL_PERMITS: {
+            const int permits = RaidFtue::FirstPermits(boss);
+            return Format(TextDefs::RAID_TUTORIAL_04(), permits, permits < 2 ? one : several);
+        }
         case MORE_PERMITS: break;
     }
     return Format(TextDefs::RAID_TUTORIAL_06(), several);
@@ -52,6 +60,7 @@ static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
 void RaidFtue::Display(eRaidBossFTUE step, const MPRaidBossData& boss) {
     IsTold(step) = true;
     if (step == BATTLE) IsTold(INITIAL_PERMITS) = true;  // who fights has found the permits
+    if (step == POST_BATTLE) IsTold(MORE_PERMITS) = true;  // in the same words
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     App::states->Get<MPTutorialPopupState>()->Show(TextOf(step, boss));
 }

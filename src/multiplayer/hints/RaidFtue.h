@@ -10,6 +10,8 @@ public:
     static bool CanDisplay(eRaidBossFTUE step, const MPRaidBossData& boss);
     // Shows the step over the current screen, which goes on once that has closed.
     static void Display(eRaidBossFTUE step, const MPRaidBossData& boss);
+    // With how many permits the player begins: those of earlier raids count, too.
+    static int FirstPermits(const MPRaidBossData& boss);
     // Whether the alert and the permits have been explained.
     static bool HasSeenInfoPanelFtue();
 };

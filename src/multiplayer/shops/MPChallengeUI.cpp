@@ -1,11 +1,11 @@
 #include "multiplayer/shops/MPChallengeUI.h"
 
+#include "app/Spinner.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/shops/MPChallengeCell.h"
-#include "services/screens/Spinner.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/lists/ScrollMenu.h"

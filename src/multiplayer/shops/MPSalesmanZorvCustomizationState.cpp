@@ -1,9 +1,8 @@
 #include "multiplayer/shops/MPSalesmanZorvCustomizationState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
-#include "content/AudioDefs.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
@@ -104,7 +103,7 @@ void MPSalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
         id, {&wardrobe(), [this, id](eBuyAvatarError error) {
                  if (error != eBuyAvatarError::NONE)
                      return DisplayFailure(ToText(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR()));
-                 App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+                 PlayCoinSound();
                  DisplayPurchaseComplete(id);
              }});
 }

@@ -1,9 +1,8 @@
 #include "multiplayer/shops/MPSalesmanZorvItemsState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
-#include "content/AudioDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
@@ -64,7 +63,7 @@ void MPSalesmanZorvItemsState::UIBagBuyHandler(const std::string& id) {
 void MPSalesmanZorvItemsState::BoughtHandler(const std::string& id, eBuyItemError error) {
     ShowMoney();
     if (error != eBuyItemError::NONE) return shop().SetReady(ToText(MPTextDefs::MP_ITEM_BUY_ERROR()));
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     shop().SetReady(Format(TextDefs::ITEM_BOUGHT(), MPItemDefs::Name(id)));
     if (id == MPItemDefs::kShinyPotionID)
         Telemetry::Log("gameplay.shiny_potion_purchase",

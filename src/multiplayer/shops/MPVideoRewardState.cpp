@@ -1,9 +1,8 @@
 #include "multiplayer/shops/MPVideoRewardState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
-#include "content/AudioDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -122,7 +121,7 @@ void MPVideoRewardState::VideoRewardReceivedHandler(int coinsReceived) {
 void MPVideoRewardState::PlayCoinRewardCeremony() {
     const int coins = std::exchange(_rewardCount, {}).value_or(0);
     if (coins < 1) return video().SetState(DISPLAY_REWARD);
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     if (const auto& player = App::net->player->data) video().TweenCoins(player->coins);
     video().SetState(DISPLAY_REWARD, Format(MPTextDefs::MP_VIDEO_REWARD_MESSAGE(), coins));
 }

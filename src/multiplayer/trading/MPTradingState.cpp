@@ -1,7 +1,9 @@
 #include "multiplayer/trading/MPTradingState.h"
 
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/trading/MPTradingUI.h"
 #include "multiplayer/trading/TradePopups.h"
@@ -24,6 +26,7 @@ void MPTradingState::Activate(SceneObject& container, Transition transInInfo) {
     App::net->friends->GetTradeData();
     if (!App::net->friends->tradeConfig) App::net->friends->GetTradeConfig();
     PlainState::Activate(container, std::move(transInInfo));
+    App::sound->PlaySoundtrack(AudioDefs::ST_TRADE_SHOP, AudioDefs::ST_TRADE_SHOP_V);
 }
 
 void MPTradingState::CreateUI(SceneObject& container) {
@@ -58,4 +61,7 @@ void MPTradingState::UITradesHandler() {
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
     App::states->Replace("MPTradeManageState");
 }
-void MPTradingState::UIBackHandler() { App::states->GoBack(); }
+void MPTradingState::UIBackHandler() {
+    App::sound->StopSoundtrack(.5f);
+    App::states->GoBack();
+}

@@ -10,8 +10,6 @@
 #include "ui/TutorialTipArrowUI.h"
 #include "ui/dialogue/DialogueUI.h"
 
-static constexpr const char* kCharacterAssetID = "CharacterZorvSwapShop";
-
 void SwapShopUI::LateAwake() {
     _menu = &Part<MenuBase>("MenuBar/MainMenu");
     _dialogue = &Part<DialogueUI>("Dialogue");

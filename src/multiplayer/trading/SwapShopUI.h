@@ -12,6 +12,7 @@ class TutorialTipArrowUI;
 class SwapShopUI : public UIBase {
 public:
     static constexpr const char* kNPCNameID = "NPCZorvSwapShop";
+    static constexpr const char* kCharacterAssetID = "CharacterZorvSwapShop";
 
     // Bits of a speech; `then` follows it.
     void Speak(const std::vector<LocalizedText>& pages, Callback<> then);

@@ -16,11 +16,12 @@ void TradeDraftUI::SetLabels() {
     menu().SetBtnTitle(kSelectButton, ToText(MPTextDefs::MP_TRADE_SELECT_BTN()));
     menu().SetBtnTitle(kConfirmButton, ToText(MPTextDefs::MP_TRADE_CONFIRM_BTN()));
     menu().SetBtnTitle(kCancelButton, ToText(MPTextDefs::MP_TRADE_CANCEL_BTN()));
-    ShowLine(MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT);
 }
 
 void TradeDraftUI::SetUp(const Draft& draft) {
     _draft = draft;
+    const bool hasWish = draft.canChooseTheirs && !draft.isMade;
+    ShowLine(hasWish ? MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT : MPTextDefs::MP_TRADE_SHOP_MESSAGE);
     ShowKibbos(draft.yours, draft.theirs);
     menu().SetBtnEnabled(kSelectButton, false);
     menu().SetBtnEnabled(kConfirmButton, draft.yours && draft.theirs);
@@ -54,7 +55,7 @@ void TradeDraftUI::OfferPurchase(Callback<> pay) {
     const LocalizedText& text =
         _draft.cost == 1 ? MPTextDefs::MP_TRADE_BUY_ONE_NEW_TRADE : MPTextDefs::MP_TRADE_BUY_PLURAL_NEW_TRADE;
     Part<DialogueUI>("Dialogue").DisplaySpeech(
-        DialogueData(Format(text(), _draft.cost), NPCDefs::Name(kNPCNameID), "CharacterSwapShop", eDirection::LEFT,
+        DialogueData(Format(text(), _draft.cost), NPCDefs::Name(kNPCNameID), kCharacterAssetID, eDirection::LEFT,
                      decision),
         {}, {this, &TradeDraftUI::PurchaseFinishedHandler});
 }

@@ -1,6 +1,7 @@
 #include "multiplayer/travel/MPWorldSelectUI.h"
 
 #include "content/multiplayer/MPDimensionsDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -115,8 +116,8 @@ void MPWorldSelectUI::TryDisplayFTUE() {
     _dialogueBackground->color.a = .5f;
     std::vector<DialogueDataEntry> pages;
     for (int part = 1; part <= 4; ++part)
-        pages.emplace_back(Text(Format("MP_DIMENSION_FTUE_ZORV_WORLDSELECT_PART{0}", part)), TextDefs::PLAYER_NAME(),
-                           "CharacterZorvDefault", eDirection::LEFT);
+        pages.emplace_back(Text(Format("MP_DIMENSION_FTUE_ZORV_WORLDSELECT_PART{0}", part)),
+                           MPPlayerAvatarDefs::Name("AvatarZorvDefault"), "CharacterZorvDefault", eDirection::LEFT);
     _dialogueUI->DisplaySpeech(DialogueData(std::move(pages)), {}, {this, &MPWorldSelectUI::FTUEFinished});
 }
 

@@ -66,12 +66,14 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     App::net->player->SetState(eMPOpponentState::WORLD);
     App::net->battle->SetActiveAvailableHandlers(true);
+    _music.Enter(MPSharedStateInfo::worldInfo->worldId);
     SoundTrackFinishedHandler();
     RefreshInvites();
     Start(ActivateComplete());
 }
 
 void MPWorldState::ReturnToRoom(SceneObject& container, Transition transInInfo) {
+    TransitionSetUp(transInInfo);  // covers what isn't there yet until the server has answered
     const auto isLate = [this, activation = _activations] { return activation != _activations; };
     const auto fail = [] { App::net->session->Disconnect(eNetSessionDisconnectType::FAILED_TO_UNPAUSE_ROOM); };
     const auto enter = [=, this, &container](eUnpauseRoomError error) {

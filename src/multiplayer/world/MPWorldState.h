@@ -37,7 +37,7 @@ public:
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
     void ResumeSoundTrack() override { _music.Resume(); }
     bool IsBusy() const override { return isInteractingWithKiosk; }
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
+    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
 
     void OnCreate() override;

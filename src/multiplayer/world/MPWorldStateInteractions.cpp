@@ -34,8 +34,6 @@ void MPWorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, fl
 
 void MPWorldState::UIPausePressedHandler() {
     if (isInteractingWithKiosk) return;
-    SetTransitionedIntoPopup();
-    leaveMusicPlayingOnCache = true;
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
     slide->duration = .3f;
     App::states->Set("MPPauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);

@@ -14,6 +14,7 @@
 #include "multiplayer/world/hud/MPWorldHudUI.h"
 #include "multiplayer/world/hud/MPWorldTouch.h"
 #include "multiplayer/world/hud/ShinyPotionUI.h"
+#include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkMovingKibbosAPI.h"
 #include "ui/multiplayer/MPMovingKibbosTimer.h"
@@ -154,7 +155,10 @@ void MPWorldUI::HideEmoteBar() {
 
 // ---- Whom the player looks at
 
-void MPWorldUI::DisplayUserBoxToChallenge(const User& user) { _userBox->SetStateDefault(user); }
+void MPWorldUI::DisplayUserBoxToChallenge(const User& user) {
+    _userBox->SetStateDefault(user);
+    RefreshUserBoxForBattleInvites(App::net->battleInvite->GetReceivedInvites());  // they may have asked first
+}
 void MPWorldUI::DisplayUserBoxForInviteResponse(const Invite& invite) { _userBox->SetStateBattleInviteReceived(invite); }
 void MPWorldUI::DisplayUserBoxWaiting() { _userBox->SetStateWaiting(); }
 void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }

@@ -2,11 +2,10 @@
 
 #include "content/KibboDefs.h"
 #include "engine/core/Choice.h"
+#include "net/wire/Username.h"
 #include "server/core/Secret.h"
 
 static const Service<Accounts> service;
-
-static constexpr std::size_t kShortestName = 3, kLongestName = 16;
 
 static std::string LowerCase(std::string text) {
     for (char& c : text)
@@ -36,10 +35,9 @@ std::optional<std::string> Accounts::PlayerNamed(const std::string& username) {
 }
 
 void Accounts::CheckName(const std::string& name) {
-    static constexpr std::string_view kAllowed = "abcdefghijklmnopqrstuvwxyz0123456789-_";
     if (name.empty()) throw Refusal{"USERNAME_INVALID"};
-    if (name.find_first_not_of(kAllowed) != std::string::npos) throw Refusal{"USERNAME_CHARACTERS"};
-    if (name.size() < kShortestName || name.size() > kLongestName) throw Refusal{"USERNAME_LENGTH"};
+    if (!std::ranges::all_of(name, Username::IsAllowed)) throw Refusal{"USERNAME_CHARACTERS"};
+    if (name.size() < Username::kShortest || name.size() > Username::kLongest) throw Refusal{"USERNAME_LENGTH"};
     for (const std::string& word : _config.refused_names)
         if (name.find(word) != std::string::npos) throw Refusal{"USERNAME_PROFANITY"};
     if (_names.Find(name)) throw Refusal{"USERNAME_DUPLICATE"};
@@ -93,7 +91,7 @@ Nothing Accounts::OnDelete(const HttpRequest&, const DeleteAccount& request) {
     const std::string id = request.uuid.value_or(""), secret = request.secret.value_or("");
     if (id.empty()) throw Refusal{"PLAYER_ID_IS_NULL_OR_EMPTY"};
     if (PlayerOf(secret) != id) throw Refusal{"SECRET_INVALID"};
-    _server.sessions.End(id);
+    _server.sessions.EndForGood(id);
     _names.Remove(LowerCase(_players.records.Find(id)->username));
     _secrets.Remove(Secret::Hash(secret));
     _players.Remove(id);

@@ -159,7 +159,8 @@ PlayerHealActiveKibboDeckResponse Players::OnHeal(Session& session, const HealAc
 }
 
 Nothing Players::OnFlagPlayer(Session& session, const FlagPlayer& request) {
-    if (records.Find(request.player_id))
-        Log::Info("Player " + session.playerId + " flags the name of player " + request.player_id);
+    const PlayerRecord* flagged = records.Find(request.player_id);
+    if (flagged && _flagged.insert(request.player_id).second)
+        Log::Info(records.Find(session.playerId)->username + " finds a name offensive: " + flagged->username);
     return {};
 }

@@ -49,6 +49,7 @@ private:
     Nothing OnFlagPlayer(Session& session, const FlagPlayer& request);
 
     GameServer& _server;
+    std::set<std::string> _flagged;  // whose names the owner was told of
     std::vector<std::function<void(const std::string&)>> _listeners;
     std::vector<std::function<void(const std::string&)>> _removeListeners;
     std::vector<std::function<void(const std::string&, MPPlayerData&)>> _detailsListeners;

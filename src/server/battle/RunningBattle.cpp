@@ -3,6 +3,7 @@
 #include "battle/rules/Experience.h"
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
+#include "content/multiplayer/MPItemDefs.h"
 #include "engine/core/Choice.h"
 #include "server/battle/Battles.h"
 #include "server/battle/Training.h"
@@ -88,7 +89,9 @@ void RunningBattle::OnMove(const std::string& playerId, const SelectBattleMove& 
     if (side.hasChosen || (!side.isReady && !needsNoMenu)) return;
     if (LeavesTrace()) side.bag = _battles.players.records.Find(playerId)->items;  // as it is now
     side.Take(Read(side, request));
-    if (!OtherThan(side).isPlayer() || OtherThan(side).hasChosen) Resolve();
+    // Who runs ends the battle, whatever the other one is still thinking about.
+    const bool runs = side.team->move && side.team->move->type == eBattleMoveType::RUN;
+    if (runs || !OtherThan(side).isPlayer() || OtherThan(side).hasChosen) Resolve();
 }
 
 std::unique_ptr<BattleMove> RunningBattle::Read(const Side& side, const SelectBattleMove& request) const {
@@ -161,6 +164,10 @@ void RunningBattle::Resolve() {
         if (side.isPlayer()) {
             if (LeavesTrace()) side.bag = _battles.players.records.Find(side.netId)->items;
             side.team->items = &side.bag;
+            // What it was to use may have become part of something else meanwhile.
+            const auto& move = side.team->move;
+            if (move && move->type == eBattleMoveType::ITEM && MPItemDefs::ItemsIndividualCount(side.bag, move->id) < 1)
+                side.hasChosen = false;
         }
         if (!side.hasChosen) side.ChooseItself();
         KibboList& fighters = side.team->kibboiesToRewardXP;

@@ -83,8 +83,10 @@ PlayerEditAttacksResponse Growth::OnEditAttacks(Session& session, const EditKibb
 // An attack that the Kibbo keeps has as many uses left as before.
 void Growth::Teach(const std::string& playerId, const NewAttacks& lesson) {
     const Refusal refusal{"OWNED_KIBBOIES_INVALID"};
-    if (!_storage.Owns(playerId, lesson.owned_kibbo_id)) throw refusal;
-    KibboData& kibbo = _players.kibbos.Change(lesson.owned_kibbo_id).data;
+    if (!_players.Owns(playerId, lesson.owned_kibbo_id)) throw refusal;
+    OwnedKibbo& owned = _players.kibbos.Change(lesson.owned_kibbo_id);
+    if (owned.isTradeLocked) throw refusal;  // whoever gets it was told what it can do
+    KibboData& kibbo = owned.data;
     if (lesson.attack_ids.size() != kibbo.attackIDs.size()) throw refusal;
     const KibboData before = kibbo;
     const std::vector<std::string> learnable = MPKibboDefs::GetAttacksForKibbo(kibbo.id, 0, kibbo.level);

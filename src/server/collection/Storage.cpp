@@ -28,13 +28,9 @@ void Storage::RefuseDuringBattle(const std::string& playerId) {
     if (guest && guest->isFighting) throw Refusal{"FAILED"};
 }
 
-bool Storage::Owns(const std::string& playerId, const std::string& kibboId) {
-    return Contains(_players.kibbos.Of(playerId), kibboId);
-}
-
 bool Storage::CanGo(const std::string& playerId, const std::vector<std::string>& kibboIds) {
     const auto canGo = [&](const std::string& id) {
-        if (!Owns(playerId, id)) return false;
+        if (!_players.Owns(playerId, id)) return false;
         const OwnedKibbo& kibbo = *_players.kibbos.Find(id);
         return !kibbo.isLocked && !kibbo.isTradeLocked;
     };
@@ -82,7 +78,7 @@ DecksResponse Storage::OnEditDeck(Session& session, const EditDeck& request) {
     if (std::ssize(members) > MPOpponentData::kMaxKibboiesInParty || (isTeam && members.empty()))
         throw Refusal{"OWNED_KIBBO_IDS_LENGTH"};
     for (const std::string& id : members) {
-        if (!Owns(session.playerId, id)) throw Refusal{"OWNED_KIBBO_IDS_INVALID"};
+        if (!_players.Owns(session.playerId, id)) throw Refusal{"OWNED_KIBBO_IDS_INVALID"};
         const OwnedKibbo& kibbo = *_players.kibbos.Find(id);
         if ((kibbo.isLocked || kibbo.isTradeLocked) && !Contains(deck, id)) throw Refusal{"OWNED_KIBBO_IDS_INVALID"};
     }
@@ -105,7 +101,7 @@ DecksResponse Storage::OnSetActiveDeck(Session& session, const SetActiveDeck& re
 // ---- Storage
 
 DecksResponse Storage::OnLock(Session& session, const LockKibbo& request) {
-    if (!Owns(session.playerId, request.owned_kibbo_id)) throw Refusal{"OWNED_KIBBO_ID_INVALID"};
+    if (!_players.Owns(session.playerId, request.owned_kibbo_id)) throw Refusal{"OWNED_KIBBO_ID_INVALID"};
     OwnedKibbo& kibbo = _players.kibbos.Change(request.owned_kibbo_id);
     if (kibbo.isTradeLocked) throw Refusal{"OWNED_KIBBO_ID_INVALID"};
     kibbo.isLocked = request.is_locked;

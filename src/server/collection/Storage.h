@@ -12,7 +12,6 @@ public:
 
     // A battle counts on the Kibbos as they were when it began.
     void RefuseDuringBattle(const std::string& playerId);
-    bool Owns(const std::string& playerId, const std::string& kibboId);
     // Whether these may go for good: the player's own, each named once, none locked or offered in a trade.
     bool CanGo(const std::string& playerId, const std::vector<std::string>& kibboIds);
     // Whether the team would still be one without them.

@@ -18,6 +18,14 @@ static HttpAnswer Refused(std::string_view code, int status) {
     return {status, Json::Object{{"error", error}}.Text()};
 }
 
+// As dump(), but the text doesn't grow anew each time: with long answers that took a quarter of the server's time.
+static std::string TextOf(const Json::Value& answer) {
+    thread_local std::string buffer;
+    buffer.clear();
+    nlohmann::detail::serializer<Json::Value>(nlohmann::detail::output_adapter<char>(buffer), ' ').dump(answer, false, false, 0);
+    return buffer;
+}
+
 // The tables that the game plays by, too.
 static void SetUpTables(const std::filesystem::path& folder) {
     DefinitionTable::Source = [folder](std::string_view id, std::string_view pack) -> std::optional<std::string> {
@@ -42,6 +50,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
+    LookAtSettings();
     // Last, as from here on somebody may ask.
     const HttpServer::Handler handle = [this](HttpRequest request, HttpServer::Respond respond) {
         Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
@@ -66,9 +75,29 @@ Json::Value GameServer::Config(const ServerSettings& settings, const std::string
     std::filesystem::path path = settings.data / "config" / (name + ".json");
     if (!std::filesystem::exists(path)) path = settings.config / (name + ".json");
     std::ifstream file(path);
-    Json::Value value = Json::Value::parse(file, nullptr, false);
-    if (!value.is_object()) throw std::runtime_error("no settings in " + path.string());
-    return value;
+    if (!file) throw std::runtime_error(path.string() + " can't be read");
+    try {
+        Json::Value value = Json::Value::parse(file);
+        if (value.is_object()) return value;
+    } catch (const Json::Value::parse_error& error) {
+        throw std::runtime_error(path.string() + ": " + error.what());
+    }
+    throw std::runtime_error("no settings in " + path.string());
+}
+
+void GameServer::OnConfigChange(const std::string& name, std::function<void(const Json::Value&)> listener) {
+    _followed.push_back({name, Config(name), std::move(listener)});
+}
+
+void GameServer::LookAtSettings() {
+    static constexpr double kPause = 10;  // seconds
+    _nextLook = schedule.After(kPause, [this] { LookAtSettings(); });
+    for (Followed& followed : _followed) {
+        Json::Value now = Config(followed.name);
+        if (now == followed.known) continue;
+        followed.listener(now);
+        followed.known = std::move(now);
+    }
 }
 
 void GameServer::Push(const std::string& playerId, const PushedEvent& event) {
@@ -124,7 +153,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     if (handler == _handlers.end()) throw Refusal{"FAILED"};
     const auto body = request.body.empty() ? Json::Value::object() : Json::TryParse(request.body).value_or(Json::Value());
     if (!body.is_object()) throw Refusal{"FAILED"};
-    return {200, handler->second(request, body).dump()};
+    return {200, TextOf(handler->second(request, body))};
 }
 
 void GameServer::Run(const std::function<void()>& work) {

@@ -76,6 +76,8 @@ public:
     // The settings of a service: CONFIG/NAME.json, or the owner's own in DATA/config/NAME.json.
     Json::Value Config(const std::string& name) const { return Config(settings, name); }
     static Json::Value Config(const ServerSettings& settings, const std::string& name);
+    // Hears of such settings when the owner has changed them while the server runs.
+    void OnConfigChange(const std::string& name, std::function<void(const Json::Value&)> listener);
     unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear
 
     boost::asio::io_context& context;
@@ -95,12 +97,21 @@ private:
         std::shared_ptr<const std::string> text;  // null: the stream ends
     };
 
+    struct Followed {
+        std::string name;
+        Json::Value known;
+        std::function<void(const Json::Value&)> listener;
+    };
+
+    void LookAtSettings();
     void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
     HttpAnswer Answer(const HttpRequest& request);
     void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
 
     std::unordered_map<std::string_view, Handler> _handlers;
     std::vector<Pushed> _pushes;  // of the running request
+    std::vector<Followed> _followed;
+    Schedule::Plan _nextLook;
     std::map<std::type_index, void*> _services;
     std::vector<std::shared_ptr<void>> _made;
     std::unique_ptr<HttpServer> _home, _open;

@@ -83,6 +83,11 @@ void Sessions::EndAll() {
     });
 }
 
+void Sessions::EndForGood(const std::string& playerId) {
+    End(playerId);
+    std::erase_if(_invitations, [&](const auto& entry) { return entry.second.playerId == playerId; });
+}
+
 Nothing Sessions::OnPing(Session& session, const Ping& ping) {
     const float announced = ping.type == "PRE_AD" ? 180 : ping.type == "PRE_IAP" ? 600 : 0;
     session.isSilenceAnnounced = announced > 0;

@@ -26,6 +26,8 @@ public:
     // Tells the player's game, which signs in again by itself.
     void End(const std::string& playerId);
     void EndAll();
+    // The same for somebody who has no account any more: no invitation from before lets them in again.
+    void EndForGood(const std::string& playerId);
 
     Nothing OnPing(Session& session, const Ping& ping);
     // For games whose clock is stepped: their sessions live by it, too.

@@ -41,7 +41,7 @@ private:
     GameServer& _server;
     Players& _players;
     Battles& _battles;
-    const ArenaRules _rules;
+    ArenaRules _rules;
     ArenaGroups _groups;
     OwedRewards _owed;
     std::unordered_map<std::string, RunningBattle*> _running;  // by id

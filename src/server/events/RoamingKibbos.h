@@ -82,7 +82,7 @@ private:
     GameServer& _server;
     Battles& _battles;
     Players& _players;
-    const Settings _settings;
+    Settings _settings;
     Calendar _calendar;
     Table<Pass> _passes;  // by player, held by the event
     std::map<std::string, std::shared_ptr<RoamingBattle>> _fights;  // by player

@@ -16,7 +16,10 @@ Adverts::Adverts(GameServer& server)
       _viewers(server.store, "viewer") {
     server.Answer(this, &Adverts::OnWatched);
     server.Answer(this, &Adverts::OnReject);
-    _players.OnRemoved([this](const std::string& playerId) { _viewers.Remove(playerId); });
+    _players.OnRemoved([this](const std::string& playerId) {
+        _viewers.Remove(playerId);
+        _offers.erase(playerId);
+    });
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, auto& told) {
         OfferAfter(battle, player, outcome, told);
     });

@@ -4,6 +4,7 @@
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPRecipeDefs.h"
+#include "server/battle/Training.h"
 
 static const Service<ItemUse> service;
 
@@ -29,14 +30,6 @@ void ItemUse::Used(const std::string& playerId, const std::string& itemId) {
 }
 
 // ---- On a Kibbo
-
-static Wire::Value Lessons(const std::string& kibboId, const KibboData& kibbo) {
-    Wire::Value attacks = Wire::Value::array();
-    for (const auto& [level, attackId] : KibboDefs::Attacks(kibbo.id))
-        if (level == kibbo.level && !kibbo.HasAttack(attackId)) attacks.push_back({{"attack_id", attackId}});
-    if (attacks.empty()) return nullptr;
-    return Wire::Value::array({{{"owned_kibbo_id", kibboId}, {"attacks_available", attacks}}});
-}
 
 // What the message tells: points, percent or the new level.
 static int EffectValue(const std::string& itemId, const KibboData& before, const KibboData& after) {
@@ -68,7 +61,11 @@ PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& reques
     answer.owned_kibboies = Wire::Value::array({Wire::Write(*_players.kibbos.Find(kibboId)->Told(kibboId))});
     answer.owned_items =
         Wire::Value::array({Wire::Write(OwnedItem{itemId, MPItemDefs::ItemsIndividualCount(player.items, itemId)})});
-    if (kibbo.level > before.level) answer.attacks_to_learn = Lessons(kibboId, kibbo);
+    if (const auto lessons = Training::Lessons(kibbo); kibbo.level > before.level && !lessons.empty()) {
+        MPAttacksToLearnData due;
+        due.kibboies.emplace_back(kibboId, lessons);
+        answer.attacks_to_learn = due.Give();
+    }
     return answer;
 }
 

@@ -11,7 +11,7 @@ static constexpr int kFormat = 1;
 
 static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
 
-static SQLite::Database OpenWriter(const std::filesystem::path& file) {
+static SQLite::Database OpenWriter(const std::filesystem::path& file) try {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     if (database.execAndGet("pragma user_version").getInt() > kFormat)
         throw std::runtime_error(file.string() + " was written by a newer version of the server");
@@ -19,6 +19,8 @@ static SQLite::Database OpenWriter(const std::filesystem::path& file) {
     database.exec("pragma journal_mode=wal");
     database.exec("pragma cache_size=-65536");  // at most 64 MB: new ids fall anywhere in the indexes
     return database;
+} catch (const SQLite::Exception& error) {
+    throw std::runtime_error(file.string() + ": " + error.what());
 }
 
 Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post)
@@ -50,7 +52,10 @@ void Store::Commit(std::function<void(bool)> done) {
         rows += table->RowsInMemory();
     }
     if (batch.changes.empty() && _pending == 0) {
-        if (rows > kRowsInMemory) ForgetAll();
+        if (const auto now = std::chrono::steady_clock::now(); rows > kRowsInMemory && now > _nextForgetting) {
+            _nextForgetting = now + kForgetting;
+            ForgetAll();
+        }
         return batch.done(true);
     }
     ++_pending;

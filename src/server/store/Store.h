@@ -55,13 +55,16 @@ private:
     void Answer(std::vector<Batch> batches, bool isSaved);
     void ForgetAll();
 
+    // More than that are forgotten from time to time; what players need now is soon read again.
     static constexpr std::size_t kRowsInMemory = 200'000;
+    static constexpr auto kForgetting = std::chrono::minutes(10);
 
     std::function<void(std::function<void()>)> _post;
     SQLite::Database _writer, _reader;
     std::vector<TableBase*> _tables;
     std::set<std::string> _names;
     std::vector<std::function<void()>> _undos;
+    std::chrono::steady_clock::time_point _nextForgetting;
     std::size_t _pending = 0;  // batches that have not been answered
     int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them
 

@@ -87,7 +87,7 @@ void Trades::SetLocked(const std::string& kibboId, bool isLocked) {
 
 TradeRequestCreateResponse Trades::OnRequest(Session& session, const RequestKibboTrade& request) {
     const std::string &self = session.playerId, &kibbo = request.owned_kibbo_id;
-    if (!_storage.Owns(self, kibbo)) throw Refusal{"TRADE_REQUEST_KIBBO_DOES_NOT_BELONG_TO_PLAYER"};
+    if (!_players.Owns(self, kibbo)) throw Refusal{"TRADE_REQUEST_KIBBO_DOES_NOT_BELONG_TO_PLAYER"};
     if (!IsTradeable(self, kibbo)) throw Refusal{"TRADE_KIBBO_LOCKED"};
     if (request.requested_kibbo_id != MPTradeData::kAnyKibbo && !MPKibboDefs::Name(request.requested_kibbo_id))
         throw Refusal{"FAILED"};
@@ -119,7 +119,7 @@ TradeOfferCreateResponse Trades::OnOffer(Session& session, const OfferKibboTrade
     const Trade* trade = _trades.Find(request.trade_request_id);
     if (!trade || !_friends.AreFriends(self, trade->data.player_id)) throw Refusal{"TRADE_NO_TRADE_EXISTS"};
     if (!_players.kibbos.Find(kibbo)) throw Refusal{"TRADE_NO_SUCH_KIBBO"};
-    if (!_storage.Owns(self, kibbo)) throw Refusal{"TRADE_OFFER_KIBBO_DOES_NOT_BELONG_TO_OFFERING_PLAYER"};
+    if (!_players.Owns(self, kibbo)) throw Refusal{"TRADE_OFFER_KIBBO_DOES_NOT_BELONG_TO_OFFERING_PLAYER"};
     const OwnedKibbo& offered = *_players.kibbos.Find(kibbo);
     const bool isWanted = trade->data.kibbo_request == MPTradeData::kAnyKibbo ||
                           (trade->data.kibbo_request == offered.data.id &&

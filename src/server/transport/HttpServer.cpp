@@ -201,19 +201,20 @@ std::shared_ptr<HttpServer::Guest> HttpServer::Greet(const tcp::socket& socket) 
     error_code error;
     const asio::ip::address address = socket.remote_endpoint(error).address();
     std::string name = address.to_string();
-    // Whoever has one of the newer addresses has a whole net of them.
-    if (address.is_v6() && !address.to_v6().is_v4_mapped()) {
+    if (address.is_v6() && address.to_v6().is_v4_mapped()) {
+        name = asio::ip::make_address_v4(asio::ip::v4_mapped, address.to_v6()).to_string();
+    } else if (address.is_v6()) {  // whoever has one of the newer addresses has a whole net of them
         auto bytes = address.to_v6().to_bytes();
         std::fill(bytes.begin() + 8, bytes.end(), 0);
         name = asio::ip::address_v6(bytes).to_string();
     }
-    std::erase_if(_guests, [](const auto& entry) { return entry.second.expired(); });
-    std::weak_ptr<Guest>& known = _guests[name];
-    if (_limits.connections > 0 && known.use_count() >= _limits.connections) return nullptr;
-    auto guest = known.lock();
+    // Who hangs up and comes back has no new allowance.
+    std::erase_if(_guests, [](const auto& entry) { return entry.second.use_count() == 1 && entry.second->requests.IsFull(); });
+    std::shared_ptr<Guest>& guest = _guests[name];
+    if (_limits.connections > 0 && guest.use_count() > _limits.connections) return nullptr;
     if (!guest) {
         const float rate = _limits.requests_per_second > 0 ? _limits.requests_per_second : kUnlimited;
-        known = guest = std::make_shared<Guest>(name, Allowance(rate * kBurst, rate));
+        guest = std::make_shared<Guest>(name, Allowance(rate * kBurst, rate));
     }
     return guest;
 }

@@ -62,7 +62,7 @@ private:
 
     Handler _handler;
     const GuestLimits _limits;
-    std::map<std::string, std::weak_ptr<Guest>> _guests;  // by address
+    std::map<std::string, std::shared_ptr<Guest>> _guests;  // by address
     std::shared_ptr<boost::asio::ssl::context> _tls;  // null: in the clear, for this machine
     boost::asio::io_context _context{1};
     boost::asio::ip::tcp::acceptor _acceptor;

@@ -2,13 +2,13 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/Spinner.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "engine/core/Split.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
-#include "services/screens/Spinner.h"
 
 REGISTER_COMPONENT(AssetBundleUI);
 

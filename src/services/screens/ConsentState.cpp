@@ -2,13 +2,13 @@
 
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
+#include "app/Spinner.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
 #include "services/OneTrustController.h"
-#include "services/screens/Spinner.h"
 
 REGISTER_COMPONENT(ConsentState);
 REGISTER_COMPONENT(ConsentUI);

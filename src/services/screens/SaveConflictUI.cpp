@@ -1,8 +1,8 @@
 #include "services/screens/SaveConflictUI.h"
 
+#include "app/Spinner.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "services/screens/Spinner.h"
 #include "ui/MenuDialogue.h"
 #include "ui/cells/SaveDataCell.h"
 #include "ui/lists/ScrollMenu.h"

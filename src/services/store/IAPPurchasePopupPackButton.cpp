@@ -2,11 +2,11 @@
 
 #include "app/App.h"
 #include "app/Sounds.h"
+#include "app/Spinner.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
-#include "services/screens/Spinner.h"
 #include "services/store/ProductContentCell.h"
 
 REGISTER_COMPONENT(IAPPurchasePopupPackButton);

@@ -2,10 +2,10 @@
 
 #include "app/App.h"
 #include "app/Sounds.h"
+#include "app/Spinner.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
-#include "services/screens/Spinner.h"
 #include "services/store/IAPPurchasePopupPackButton.h"
 #include "services/store/PromotionController.h"
 

@@ -4,13 +4,13 @@
 #include "app/AssetBundleController.h"
 #include "app/FernwickUtils.h"
 #include "app/Sounds.h"
+#include "app/Spinner.h"
 #include "content/text/LocalizedText.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "net/NetworkGeneralAPI.h"
 #include "profile/PromoPackOfferData.h"
-#include "services/screens/Spinner.h"
 #include "services/store/ProductContentCell.h"
 
 REGISTER_COMPONENT(LimitedTimePromoPopupUI);

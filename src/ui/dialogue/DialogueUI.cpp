@@ -1,7 +1,7 @@
 #include "ui/dialogue/DialogueUI.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
 #include "ui/dialogue/CurrencyHUDElement.h"
@@ -83,7 +83,11 @@ bool DialogueUI::IsLastPage() const {
     return _dataIndex + 1 == _data->entries.size() && _pageIndex + 1 == static_cast<int>(entry().text.size());
 }
 
-void DialogueUI::ShowBlocker(bool isShown) { ShowChild(*this, "BlockingImage", isShown); }
+void DialogueUI::ShowBlocker(bool isShown) {
+    ShowChild(*this, "BlockingImage", isShown);
+    if (isShown) speaking = this;
+    else if (speaking.get() == this) speaking = nullptr;
+}
 
 void DialogueUI::ShowFace() {
     const auto page = static_cast<std::size_t>(std::max(_pageIndex, 0));
@@ -163,7 +167,7 @@ Steps DialogueUI::FinishCurrentBox() {
 // A key and a finger may come in the same moment: only one of them turns the page.
 void DialogueUI::ContinuePressedHandler() {
     if (!_data || _isFinishing || _showing) return;
-    App::sound->PlaySFX("CellSelect.wav");
+    PlayPageSound();
     _currentBox->ShowBtn(false);
     _showing = Start(DisplayNextPage());
 }

@@ -11,6 +11,8 @@ class DialogueUI : public Component {
 public:
     Event<> DialogueStartedEvent, DialogueFinishedEvent;
 
+    static inline Ref<DialogueUI> speaking;  // nothing behind it is to be pressed meanwhile
+
     bool inUse() const { return _data != nullptr; }
 
     // `interactionFinished` belongs to whomever in the world the player talks to, `callback` to whoever wants to go on

@@ -20,7 +20,13 @@ void MPKibboTradeCell::SetUsed(bool value) {
     CellBase::SetUsed(value);
     const bool isShown = value && !id().empty() && id() != kEmpty;
     for (const char* part : {"Portrait", "Name", "DivisionBar", "ElementType"}) ShowChild(*this, part, isShown);
-    for (const char* part : {"HPBar", "LevelBar"}) ShowChild(*this, part, isShown && id() != MPTradeData::kAnyKibbo);
+    const bool isAny = id() == MPTradeData::kAnyKibbo;  // a name alone, in the middle
+    for (const char* part : {"HPBar", "LevelBar"}) ShowChild(*this, part, isShown && !isAny);
+    if (SceneObject* name = FindChild(*this, "Name")) {
+        Transform& place = name->transform();
+        place.SetAnchoredPosition({place.anchoredPosition().x, isAny ? 5 : 31});
+    }
+    ShowChild(*this, "Plus", value && id() == kEmpty);  // there is somebody to choose
 }
 
 void MPKibboTradeCell::SetAdditionalKibboData(KibboVariant variant, int level, int hpMax, int hp) {

@@ -109,7 +109,14 @@ void RewardUI::CreateRewardContent() {
         end += width;
         elements.push_back(&element);
     }
-    _scrollMenu->SetUp(elements, _isShownAtOnce ? elements[elements.size() / 2] : nullptr);
+    const bool isCentred = _isShownAtOnce && !elements.empty();
+    _scrollMenu->SetUp(elements, isCentred ? elements[elements.size() / 2] : nullptr);
+    if (!isCentred || elements.size() % 2 == 1) return;
+    // An even row has no one in its middle.
+    const auto placeOf = [&](std::size_t i) { return elements[i]->object().transform().anchoredPosition().x; };
+    const float gap = placeOf(elements.size() / 2) - placeOf(elements.size() / 2 - 1);
+    Transform& row = _scrollMenu->object().transform();
+    row.SetAnchoredPosition(row.anchoredPosition() + glm::vec2(gap / 2, 0));
 }
 
 static std::string ElementTemplate(eRewardType type) {

@@ -119,7 +119,7 @@ void MPRaidBossInfoState::PlayMusic() const {
     if (isWaiting) play(AudioDefs::ST_RAID_BOSS_WAITING, true);
     else if (_boss->bossState == CLEANUP) play(AudioDefs::ST_RAID_BOSS_ESCAPED, false);
     else if (_boss->bossState == BOSS_DEAD) play(AudioDefs::ST_RAID_BOSS_VICTORY, true);
-    else play(AudioDefs::ST_BATTLE_ARR[AudioDefs::ST_RAID_BOSS_MENU_ID], true);
+    else play(AudioDefs::ST_RAID_BOSS_MENU, true);
 }
 
 void MPRaidBossInfoState::ManualUpdate(float deltaTime) {
@@ -177,7 +177,8 @@ void MPRaidBossInfoState::ShowHints() {
 
 // The server has given them already.
 void MPRaidBossInfoState::ShowFirstPermits() {
-    auto permits = std::make_shared<MPRewardData>(eRewardSource::RAID_BOSS, eRewardType::PERMIT, _boss->permitStart);
+    auto permits = std::make_shared<MPRewardData>(eRewardSource::RAID_BOSS, eRewardType::PERMIT,
+                                                  RaidFtue::FirstPermits(*_boss));
     MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(eStateOrigin::RAID_BOSS_FTUE, RewardList{permits}, "",
                                                                    eMPRewardConfirmation::SUCCESS);
     App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);

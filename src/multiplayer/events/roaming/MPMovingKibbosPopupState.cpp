@@ -1,8 +1,10 @@
 #include "multiplayer/events/roaming/MPMovingKibbosPopupState.h"
 
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/multiplayer/MPRewardData.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
@@ -37,6 +39,7 @@ MPMovingKibbosPopupUI& MPMovingKibbosPopupState::popup() const { return static_c
 
 void MPMovingKibbosPopupState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
+    App::sound->PlaySoundtrack(AudioDefs::ST_ROAMING_KIBBO, AudioDefs::ST_BATTLE_V);
     _isBusy = false;
     const MPMovingKibbosData* active = App::net->movingKibbos->activeEvent();
     _mkData = active ? std::optional(*active) : std::nullopt;

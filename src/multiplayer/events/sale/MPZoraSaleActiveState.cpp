@@ -1,9 +1,8 @@
 #include "multiplayer/events/sale/MPZoraSaleActiveState.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
-#include "content/AudioDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/events/sale/MPZoraSaleActiveUI.h"
@@ -96,7 +95,7 @@ void MPZoraSaleActiveState::UIBuyItemHandler(const MPZoraSaleData::ZoraSaleItem&
 
 void MPZoraSaleActiveState::ItemBoughtHandler(eZoraSaleError error) {
     if (error != eZoraSaleError::NONE) return;
-    App::sound->PlaySFX(AudioDefs::SFX_COINS, AudioDefs::SFX_COINS_V);
+    PlayCoinSound();
     _isBattleDue = _isBattleNew = true;
     if (!IsActiveAndNotTransitioning()) return;
     ShowCoupons();

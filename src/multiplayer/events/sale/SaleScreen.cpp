@@ -1,12 +1,19 @@
 #include "multiplayer/events/sale/SaleScreen.h"
 
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "multiplayer/events/sale/SaleStageUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkRoomAPI.h"
 
 SaleStageUI& SaleScreen::stage() const { return static_cast<SaleStageUI&>(*ui()); }
+
+void SaleScreen::Activate(SceneObject& container, Transition transInInfo) {
+    PlainState::Activate(container, std::move(transInInfo));
+    App::sound->PlaySoundtrack(AudioDefs::ST_SALE, AudioDefs::ST_SALE_V);
+}
 
 void SaleScreen::CreateUI(SceneObject& container) {
     const auto& events = App::net->room->limitedTimeEvents;

@@ -10,6 +10,7 @@ class SaleScreen : public PlainState {
 public:
     explicit SaleScreen(eLTEPhase phase) : _phase(phase) {}
 
+    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
     void RemoveEvents() override;

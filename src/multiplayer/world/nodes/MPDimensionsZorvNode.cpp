@@ -1,7 +1,7 @@
 #include "multiplayer/world/nodes/MPDimensionsZorvNode.h"
 
 #include "content/multiplayer/MPDimensionsDefs.h"
-#include "content/text/TextDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/hints/DimensionsFtue.h"
@@ -25,7 +25,7 @@ void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& wo
     for (int part = 1; part <= 3; ++part) {
         pages.emplace_back(
             MPDimensionsDefs::GetDimensionLocalisation(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
-            TextDefs::PLAYER_NAME(), GetAssetId(), eDirection::LEFT);
+            MPPlayerAvatarDefs::Name("AvatarZorvDefault"), GetAssetId(), eDirection::LEFT);
     }
     worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [] {
         SaveDataController::Get().multiplayer.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3 = true;

@@ -48,9 +48,8 @@ void ArenaPrompts::ResetUnfinishedIntroduction() {
     const NetworkArenaAPI& arena = *App::net->arena;
     if (!arena.pendingRewards.empty()) return;
     const MultiplayerSaveData& saved = SaveDataController::Get().multiplayer;
-    const auto& seasons = arena.activeArenas;
-    if (!seasons.empty() && seasons.front()->id == saved.ftueArenaId) {
-        const eArenaPhase phase = seasons.front()->phase;
+    if (ArenaFtue::HasBegun()) {
+        const eArenaPhase phase = arena.activeArenas.front()->phase;
         if (phase == eArenaPhase::ACTIVE) return;
         if (phase == eArenaPhase::GRACE_NO_NEW_BATTLES && saved.hasCompletedTutorialBattleFtue) return;
     }
@@ -65,7 +64,7 @@ bool ArenaPrompts::ShowCompass() {
     _isCompassShown = true;
     ui().SetCustomQuestCompassByTarget(App::assetBundle->LoadSprite("UI_Arena_MapIcon", eSpriteAssetType::NONE),
                                        Engine::Get().Find(kArenaModelName), true, true);
-    if (!std::exchange(_isWayExplained, true)) ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);
+    if (!ArenaFtue::HasBegun()) ArenaFtue::Display(eArenaModeFTUE::NAVIGATION_COMPASS);  // then the arrow says enough
     return true;
 }
 

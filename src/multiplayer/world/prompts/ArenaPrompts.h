@@ -34,6 +34,5 @@ private:
     void PendingRewardsHandler();
 
     static inline std::string _lastTold;  // the season whose rewards the player has been shown
-    static inline bool _isWayExplained = false;  // since the game began
     bool _isCompassShown = false;
 };
