@@ -32,7 +32,7 @@ Store::~Store() = default;  // what waits is written first
 
 const std::string& Store::Add(TableBase& table, std::string given) {
     const std::string& name = *_names.insert(std::move(given)).first;
-    std::scoped_lock lock(_mutex);
+    std::scoped_lock lock(_writing);
     _writer.exec("pragma synchronous=off");  // the first records bring the tables to the disk
     _writer.exec("create table if not exists " + name +
                  "(place integer primary key, id text not null unique, holder text, record text not null)");
@@ -131,6 +131,7 @@ bool Store::WriteInTheEnd(const std::vector<Batch>& batches, const std::stop_tok
 }
 
 void Store::Write(const std::vector<Batch>& batches) {
+    std::scoped_lock lock(_writing);
     std::map<const std::string*, SQLite::Statement> puts, removals;
     SQLite::Transaction together(_writer);
     for (const Batch& batch : batches) {

@@ -68,7 +68,8 @@ private:
     std::size_t _pending = 0;  // batches that have not been answered
     int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them
 
-    std::mutex _mutex;
+    std::mutex _writing;  // whoever uses _writer
+    std::mutex _mutex;    // for _waiting
     std::condition_variable_any _wake;
     std::vector<Batch> _waiting;
     std::atomic<bool> _isStalled = false;
