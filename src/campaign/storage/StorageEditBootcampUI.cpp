@@ -55,7 +55,7 @@ void StorageEditBootcampUI::SetUp(int bootcampIndex, const std::shared_ptr<Kibbo
     SetLabels();
     if (startingKibboData) return _kibboMenu->TryCenterAndSelectCellWithID(startingKibboData->GetGuid());
     // Those who may come along are more interesting than the places.
-    _kibboMenu->CenterToCell(CellAt(std::min(kFirstOther + 1, _kibboMenu->count() - 1)));
+    _kibboMenu->CenterToCell(*_kibboMenu->GetCellAtIndex(std::min(kFirstOther + 1, _kibboMenu->count() - 1)));
 }
 
 void StorageEditBootcampUI::SetLabels() {
