@@ -13,17 +13,8 @@ protected:
         players.Step(1);
     }
     static bool Sees(GameProcess& game, const std::string& text) { return game.Do("tree").find(text) != std::string::npos; }
-    static void Press(GameProcess& game) {
-        if (Sees(game, "\"Your move!\"")) {
-            game.Do("key Right");  // to the first button
-            game.Do("key Space");
-            game.Do("step .8");
-            game.Do("key Right");
-        } else if (Sees(game, "MPTutorialPopup")) {
-            return void(game.Do("key Escape"));
-        }
-        game.Do("key Space");
-    }
+    // Who goes on with Space always takes the first choice.
+    static void Press(GameProcess& game) { game.Do(Sees(game, "MPTutorialPopup") ? "key Escape" : "key Space"); }
 
     // It has just come, to the world where everybody begins.
     TwoPlayers players{{{"raid", 61}}, [](Json::Value& events) { events["raid"]["health"]["per_level"] = 1; }};
@@ -32,7 +23,7 @@ protected:
 TEST_F(EasyRaid, BothSeeTheBossFallAndCollectTheirRewards) {
     for (auto* game : {&*players.a, &*players.b}) game->Do("fight boss");
     players.Step(3);
-    const std::string fallen = "Everybody did it!";
+    const std::string fallen = "\"Rewards in ";
     const auto everybodySees = [&](const std::string& text) { return Sees(*players.a, text) && Sees(*players.b, text); };
     for (int i = 0; i < 90 && !everybodySees(fallen); ++i) {
         for (auto* game : {&*players.a, &*players.b})
