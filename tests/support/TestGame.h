@@ -59,6 +59,7 @@ private:
             : path(given.empty() ? std::filesystem::temp_directory_path() / ("glimora-test-" + std::to_string(getpid()))
                                  : given),
               isTemporary(given.empty()) {
+            if (isTemporary) std::filesystem::remove_all(path);  // of a test that was killed
             if (!std::filesystem::exists(path / "server")) SetEvents(path / "server", events);
         }
         ~Folder() {

@@ -56,6 +56,7 @@ private:
     static std::filesystem::path Resources() {
         static const std::filesystem::path folder = [] {
             const auto made = std::filesystem::temp_directory_path() / ("glimora-worlds-" + std::to_string(getpid()));
+            std::filesystem::remove_all(made);  // of a test that was killed
             std::filesystem::create_directories(made / "texts");
             std::filesystem::copy("assets/world", made / "texts/World", std::filesystem::copy_options::recursive);
             std::filesystem::copy("assets/paths", made / "texts/Paths", std::filesystem::copy_options::recursive);
