@@ -28,6 +28,9 @@ protected:
             {"phase": "GRACE_KICKOUT", "minutes": 1}, {"phase": "COOLDOWN", "minutes": 5},
             {"phase": "ENDED", "minutes": 0}])");
         std::ofstream(config / "events.json") << events.dump();
+        Json::Value limits = GameServer::Config(settings, "server");
+        limits["per_address"] = {{"connections", 0}, {"requests_per_second", 0}};
+        std::ofstream(config / "server.json") << limits.dump();
         settings.config = config;
         Start();
     }
@@ -64,7 +67,9 @@ protected:
         }
         co_return fighter.enemy.username;
     }
-    static Task<ArenaLeaderboardResponse> RankingAfterFight(CrowdPlayer& player, std::string season) {
+    Task<ArenaLeaderboardResponse> RankingAfterFight(CrowdPlayer& player, std::string season) {
+        // Fights follow each other faster than by hand.
+        server->sessions.Of(player.playerId)->allowance = Allowance{200, 20};
         co_await Fight(player, season);
         co_return co_await RankingOf(player, season);
     }
