@@ -10,27 +10,12 @@
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/Crowd.h"
 #include "tools/crowd/CrowdDuels.h"
+#include "tools/crowd/ProcessUse.h"
 
 // bench_server CONTENT/server [PLAYERS] [SECONDS] [BATTLES]: a server as the game starts it, and a crowd beside it on this
 // machine, whose players walk about first and then fight each other, so many battles at once.
 
 static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-
-static double ProcessorSeconds(pid_t process) {
-    std::ifstream file("/proc/" + std::to_string(process) + "/stat");
-    std::string word;
-    long user = 0, system = 0;
-    for (int i = 0; i < 13; ++i) file >> word;
-    file >> user >> system;
-    return static_cast<double>(user + system) / static_cast<double>(sysconf(_SC_CLK_TCK));
-}
-
-static long Megabytes(pid_t process) {
-    std::ifstream file("/proc/" + std::to_string(process) + "/statm");
-    long size = 0, resident = 0;
-    file >> size >> resident;
-    return resident * sysconf(_SC_PAGESIZE) / (1 << 20);
-}
 
 static constexpr double kBetweenTurns = 4;  // seconds: hardly anybody is as quick
 

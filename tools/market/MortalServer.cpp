@@ -8,11 +8,11 @@
 #include <boost/asio/steady_timer.hpp>
 #include <boost/asio/use_awaitable.hpp>
 #include <cstdio>
-#include <fstream>
 #include <thread>
 
 #include "platform/OwnServer.h"
 #include "server/core/Claim.h"
+#include "tools/crowd/ProcessUse.h"
 
 namespace asio = boost::asio;
 
@@ -93,23 +93,10 @@ void MortalServer::BreakConnections(std::vector<std::unique_ptr<Visitor>>& visit
     }
 }
 
-// Seconds of a processor that it has used.
-static double Work(pid_t process) {
-    std::ifstream file("/proc/" + std::to_string(process) + "/stat");
-    std::string word;
-    double user = 0, system = 0;
-    for (int i = 0; i < 13; ++i) file >> word;
-    file >> user >> system;
-    return (user + system) / static_cast<double>(sysconf(_SC_CLK_TCK));
-}
-
 std::string MortalServer::StateOf(pid_t server) const {
-    std::ifstream file("/proc/" + std::to_string(server) + "/statm");
-    long size = 0, resident = 0;
-    file >> size >> resident;
     char text[200];
     std::snprintf(text, sizeof text, "minute %.1f, life %d: %.0f s of work, %ld MB, database %ju MB",
-                  Seconds(Clock::now() - _start) / 60, _lives, Work(server), resident * sysconf(_SC_PAGESIZE) / (1 << 20),
+                  Seconds(Clock::now() - _start) / 60, _lives, ProcessorSeconds(server), Megabytes(server),
                   std::filesystem::file_size(_data / "server.db") >> 20);
     return text;
 }
