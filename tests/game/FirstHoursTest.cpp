@@ -2,6 +2,7 @@
 #include <optional>
 
 #include "app/SharedStatInfo.h"
+#include "battle/rules/BattleOpponentAI.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
@@ -52,6 +53,13 @@ protected:
     }
     static std::size_t PartySize() { return PlayerDefs::CurrentParty().size(); }
 
+    // One of this type out in the world. Who was beaten on the way there comes back through the portal.
+    static Player::Wanted OutThere(eNodeType type) {
+        return [type](const AdvancedNode& node) {
+            return node.type == type || (IsIn("Zenhold") && IsNextForABadge(node));
+        };
+    }
+
     // Money enough for more than the bag holds; the device goes off right after the last purchase.
     void BuyUntilNothingFits(const std::string& item) {
         if (HasFatalFailure()) return;
@@ -97,9 +105,7 @@ protected:
             ItemDefs::ObtainItem(item, ItemDefs::BagLimit(item), eCampaignLocationType::NONE);
         }
         const auto items = PlayerDefs::playerItems();
-        Play("a crate", [this] { return IsTold("no room for another"); }, [](const AdvancedNode& node) {
-            return node.type == eNodeType::ITEM_CRATE || (IsIn("Zenhold") && IsNextForABadge(node));
-        });
+        Play("a crate", [this] { return IsTold("no room for another"); }, OutThere(eNodeType::ITEM_CRATE));
         Play("the world after the crate", [] { return IsIn(""); });
         EXPECT_EQ(PlayerDefs::playerItems(), items);
     }
@@ -185,8 +191,11 @@ TEST_F(FirstHours, ForgiveALoserWhoPressesEverythingTwice) {
     Play("a generated world", [] { return IsIn(""); }, IsNextForABadge);
 
     player().manner = Player::Manner::RUNS;
-    Play("a wild Kibbo", [] { return TestGame::Current() == "BattleState"; }, OfType(eNodeType::KIBBO));
-    Play("the world after running", [] { return IsIn(""); });
+    const auto meetsWildKibbo = [] {
+        return TestGame::Current() == "BattleState" && SharedStatInfo::battleInfo->enemy->isWild();
+    };
+    Play("a wild Kibbo", meetsWildKibbo, OutThere(eNodeType::KIBBO));
+    Play("the world after running", [] { return IsIn(""); }, IsNextForABadge);
 
     player().manner = Player::Manner::LOSES;
     const std::size_t party = PartySize();

@@ -141,7 +141,8 @@ TEST_F(Restart, SwitchedOffWhileSavingEveryRewardIsThereWhole) {
     game_->Do("step 8");
     game_->Do("tap MainMenu/Continue");
     game_->Do("step 2");
-    for (int i = 0; i < 50; ++i) {
+    constexpr int kRewards = 30;  // no more than the bag has room for
+    for (int i = 0; i < kRewards; ++i) {
         for (const char* command : {"over RewardState", "step 8", "tap MainMenu/Continue", "step 2"})
             game_->Tell(command);
     }
