@@ -11,21 +11,24 @@ REGISTER_COMPONENT(EarlyTouches);
 
 static constexpr float kSeenThrough = .4f;
 
+static void TouchAgain(const Touch& early) {
+    const auto now = std::ranges::find(Input::touches(), early.id, &Touch::id);
+    const bool isHeld = now != Input::touches().end() && now->phase != Touch::Ended;
+    if (isHeld) Input::TouchEnded(early.id, early.position);
+    Input::TouchBegan(early.id, early.position);
+    if (!isHeld) Input::TouchEnded(early.id, early.position);
+}
+
+void EarlyTouches::OnCreate() { _cover = object().Find("TransitionFade")->Get<Image>(); }
+
 void EarlyTouches::OnUpdate() {
-    const float before = std::exchange(_alpha, object().Get<Image>()->color.a);
+    if (!_cover->isRunning()) {
+        for (const Touch& early : std::exchange(_touches, {})) TouchAgain(early);
+        return;
+    }
+    const float before = std::exchange(_alpha, _cover->color.a);
+    if (_alpha > before) _touches.clear();
     if (_alpha >= before || _alpha > kSeenThrough) return;
     std::ranges::copy_if(Input::touches(), std::back_inserter(_touches),
                          [](const Touch& touch) { return touch.phase == Touch::Began; });
-}
-
-void EarlyTouches::OnDisable() {
-    const bool isUncovered = object().Get<Image>()->color.a <= 0;
-    for (const Touch& early : std::exchange(_touches, {})) {
-        if (!isUncovered) continue;
-        const auto now = std::ranges::find(Input::touches(), early.id, &Touch::id);
-        const bool isHeld = now != Input::touches().end() && now->phase != Touch::Ended;
-        if (isHeld) Input::TouchEnded(early.id, early.position);
-        Input::TouchBegan(early.id, early.position);
-        if (!isHeld) Input::TouchEnded(early.id, early.position);
-    }
 }

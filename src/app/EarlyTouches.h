@@ -5,14 +5,17 @@
 #include "engine/core/Component.h"
 #include "engine/input/Input.h"
 
-// On what covers a screen while it comes in. Who sees the screen through the last of it touches it already: that counts
+class Image;
+
+// On a layer of the screen stack. Who sees a screen through the last of what covers it touches it already: that counts
 // as soon as the cover is gone.
 class EarlyTouches : public Component {
 public:
+    void OnCreate() override;
     void OnUpdate() override;
-    void OnDisable() override;
 
 private:
+    Ref<Image> _cover;
     float _alpha = 1;
     std::vector<Touch> _touches;
 };
