@@ -8,6 +8,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkMovingKibbosAPI.h"
 #include "ui/Child.h"
+#include "ui/SecretPicture.h"
 
 REGISTER_COMPONENT(MPMovingKibbosTimer);
 
@@ -18,6 +19,7 @@ void MPMovingKibbosTimer::OnCreate() {
     _fill = FindChild<Image>(*this, "Fill");
     _hand = FindChild<Image>(*this, "Hand");
     _questionMark = FindChild(*this, "QuestionMark");
+    KeepSecret(*_background);
     _inPosition = object().transform().anchoredPosition();
     NetworkMovingKibbosAPI& chase = *App::net->movingKibbos;
     chase.OnEventDataUpdate.Add(this, &MPMovingKibbosTimer::EventDataUpdateHandler);
