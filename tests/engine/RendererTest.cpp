@@ -91,18 +91,15 @@ TEST_F(RendererTest, ClipsNarrowEachOther) {
 
 TEST_F(RendererTest, MaterialsChangeTheColour) {
     const auto sprite = Sprite::FromPicture(TwoColours(32));
-    Material shiny(Material::Kind::Shiny), grey(Material::Kind::Greyscale), secret(Material::Kind::Secret);
+    Material shiny(Material::Kind::Shiny), grey(Material::Kind::Greyscale);
     shiny.hsvShift = 120;
-    secret.color = Color{0, 0, 1, 1};
     Begin();
     renderer.Draw(*sprite, Rect{0, 0, 50, 100}, here, {}, &shiny);
     renderer.Draw(*sprite, Rect{50, 0, 50, 100}, here, {}, &grey);
-    renderer.Draw(*sprite, Rect{100, 0, 50, 100}, here, Color::Black, &secret);
     renderer.End();
     EXPECT_EQ(At(25, 25), 0x00FF00u);
     EXPECT_EQ(At(25, 75), 0x0000FFu);
     EXPECT_EQ(At(75, 25), 0x4C4C4Cu);
-    EXPECT_EQ(At(125, 25), 0x0000FFu);
 }
 
 TEST_F(RendererTest, DrawsIntoATextureAndAfterAResize) {

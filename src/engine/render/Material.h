@@ -13,7 +13,6 @@ public:
     enum class Kind {
         Default,  // texture times tint
         Greyscale,
-        Secret,   // color: what shows in place of the texture where the tint is dark
         Shiny,    // hsvShift: hue turned by degrees; shineLocation: place of a moving gleam, 0 to 1
         Pulsing,  // color: tint; glow: extra light; outlineWidth: outline in the glowing colour
     };

@@ -75,7 +75,6 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
             surface.state.glow = material->glow;
             surface.state.outlineWidth = material->outlineWidth * kOutlineReach;
             return surface;
-        case Material::Kind::Secret: surface.state.color = material->color; return surface;
         case Material::Kind::Default:
         case Material::Kind::Greyscale: break;
     }

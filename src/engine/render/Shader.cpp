@@ -97,15 +97,6 @@ vec4 Shade(vec2 uv) {
 }
 #endif
 
-#ifdef SECRET
-uniform vec4 u_color;
-
-vec4 Shade(vec2 uv) {
-    vec4 color = SAMPLE(uv);
-    return vec4(color.rgb * v_tint.rgb + u_color.rgb * color.a * (v_tint.a - v_tint.rgb), color.a * v_tint.a);
-}
-#endif
-
 #ifdef DEFAULT
 #define Shade(uv) SAMPLE(uv) * v_tint
 #endif
@@ -144,7 +135,7 @@ static unsigned Compile(unsigned type, const std::string& defines, const char* s
 }
 
 Shader::Shader(const Variant& variant) {
-    static const char* kKinds[] = {"DEFAULT", "GREYSCALE", "SECRET", "SHINY", "PULSING"};
+    static const char* kKinds[] = {"DEFAULT", "GREYSCALE", "SHINY", "PULSING"};
     std::string defines = "#define " + std::string(kKinds[int(variant.kind)]) + "\n";
     if (variant.masked) defines += "#define MASKED\n";
     if (variant.sharper) defines += "#define SHARPER\n";

@@ -83,8 +83,8 @@ Steps AssetBundleUI::Quiz() {
         _name->SetText(LocalizationDefs::GetLocalizedString(eGooglePage::Kibbo, _current, "name"));
         co_await Seconds(.5);
         FadeTo(*_name, 1, .5f);
-        ColorTo(*_front, Color::White, 1);
-        ColorTo(*_icon, Color::White, 1);
+        Reveal(*_front, 1);
+        Reveal(*_icon, 1);
         co_await Seconds(4);
 
         MoveLocalTo(_front->object(), Axis::X, 0, 1);

@@ -43,7 +43,7 @@ void SalesmanZorvAvatarCell::SetAvatarCellState(eAvatarCellState avatarCellstate
     ShowChild(*this, "LockedBar", isLocked);
     auto& icon = *FindChild<Image>(*this, "Icon");
     if (isLocked) KeepSecret(icon);
-    else icon.color = Color::White;
+    else Reveal(icon);
     if (isLocked) SetChildText(*this, "NameLabel", TextDefs::SALESMAN_ZORV_CUSTOMIZE_UNKOWN());
     ShowAsOwned();
 }

@@ -8,9 +8,10 @@
 #include "net/NetworkController.h"
 #include "net/NetworkMovingKibbosAPI.h"
 #include "ui/Child.h"
-#include "ui/SecretPicture.h"
 
 REGISTER_COMPONENT(MPMovingKibbosTimer);
+
+static constexpr Color kAwayTint{.36f, .27f, .55f, 1};
 
 void MPMovingKibbosTimer::Describe(ComponentType& type) { type.Field("outOffset", &MPMovingKibbosTimer::_outOffset); }
 
@@ -19,7 +20,6 @@ void MPMovingKibbosTimer::OnCreate() {
     _fill = FindChild<Image>(*this, "Fill");
     _hand = FindChild<Image>(*this, "Hand");
     _questionMark = FindChild(*this, "QuestionMark");
-    KeepSecret(*_background);
     _inPosition = object().transform().anchoredPosition();
     NetworkMovingKibbosAPI& chase = *App::net->movingKibbos;
     chase.OnEventDataUpdate.Add(this, &MPMovingKibbosTimer::EventDataUpdateHandler);
@@ -80,7 +80,7 @@ bool MPMovingKibbosTimer::IsKibboHere() {
 }
 
 void MPMovingKibbosTimer::ShowFace(bool isKibboHere, float seconds) {
-    const Color color = isKibboHere ? Color::White : Color::Black;
+    const Color color = isKibboHere ? Color::White : kAwayTint;
     if (seconds > 0 && object().isActive()) ColorTo(*_background, color, seconds);
     else _background->color = color;
     _fill->object().SetActive(isKibboHere);

@@ -51,7 +51,7 @@ void RewardScrollElement::FocusGained(int index, bool isAnimating) {
 }
 
 void RewardScrollElement::Reveal(int index) {
-    _icon->color = Color::White;
+    ::Reveal(*_icon);
 
     SceneObject& pop = _rainbowPop->object();
     pop.transform().SetLocalScale(glm::vec3(0));

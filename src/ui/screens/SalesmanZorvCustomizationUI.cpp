@@ -118,11 +118,11 @@ Steps SalesmanZorvCustomizationUI::AnimateAvatarCo(std::string assetID, bool loc
         image->SetNativeSize();
         image->SetEnabled(false);
     }
-    _avatarImg->color = _hologramImg->color = Color::White;
-    _avatarOverlayImg->color = _defaultAvatarOverlayColor;
-    if (locked) {
-        for (const auto& image : {_avatarImg, _hologramImg, _avatarOverlayImg}) KeepSecret(*image);
+    for (const auto& image : {_avatarImg, _hologramImg, _avatarOverlayImg}) {
+        if (locked) KeepSecret(*image);
+        else Reveal(*image);
     }
+    if (!locked) _avatarOverlayImg->color = _defaultAvatarOverlayColor;
 
     SceneObject& hologram = _hologramImg->object();
     hologram.SetActive(true);

@@ -114,8 +114,8 @@ void MPRaidBossInfoUI::PopulateBossInfo(const MPRaidBossData& boss, bool isPendi
 
     _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT));
     _mainBossImage->SetNativeSize();
-    _mainBossImage->color = Color::White;
     if (isHidden) KeepSecret(*_mainBossImage);
+    else Reveal(*_mainBossImage);
     Part("Boss/QuestionMark").SetActive(isHidden);
     ShowResult(boss.bossState);
     Part("Boss/Time").SetActive(!isPendingRewards);
