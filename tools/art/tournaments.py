@@ -65,7 +65,8 @@ def antagonist(name):
     figure = Person(PEOPLE[name])
     left, top, right, low = figure.s.bounds()
     frame = left - 2, top - 2, right - left + 4, low - top + 4
-    return figure.s.svg(frame), (round(frame[2] * 2), round(frame[3] * 2))
+    scale = min(2, 610 / frame[2])     # beside the list of events
+    return figure.s.svg(frame), (round(frame[2] * scale), round(frame[3] * scale))
 
 
 # --- around the fights ------------------------------------------------------------------------------------------------
