@@ -101,8 +101,7 @@ def tour(language, only, folder):
 
 
 def complaints(screen, label, english):
-    is_shrunk_page = "Gallery" in screen and english and english.size < SMALLEST
-    if label.size < SMALLEST and not is_shrunk_page:
+    if label.size < SMALLEST and "Gallery" not in screen:   # whose columns are narrow
         yield f"letters of {label.size}"
     yield from sorted(label.faults - (english.faults if english else set()))
 
