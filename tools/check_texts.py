@@ -29,6 +29,8 @@ BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
     (r"\.(name|givername)$", 400, 1),
     (r"^Item\.\w+\.description|COUPON_DESCRIPTION", 680, 2),
     (r"^Quest\.\w+\.description", 720, 3),
+    (r"^Challenge\.\w+\.description", 574, 2),
+    (r"^StorageRework\.FILTER_OPTION_(?!LEVEL)", 205, 2),
     (r"_COLLECTION_DIAL_TITLE\.", 460, 3),
     (r"^TextDefs\.CREDITS_DIALOGUE", 460, 5),
     (r"^TextDefs\.(BAG|KIBBO_LAB|TOURNAMENT_DIRTY_ZORV)_(\w+_)?DIAL", 620, 3),
