@@ -20,6 +20,9 @@ PROJECT = Path(__file__).resolve().parents[2]
 SMALLEST = 32
 COLUMNS, ROWS, PICTURE = 3, 4, (640, 360)
 GALLERY_PAGES = 20
+# What more a screen has to show after another command.
+INSIDE = {"StorageEditDeckState": "tap OpenMenu/Open", "MPChallengeState": "drag 400 600 400 100 0.3",
+          "MPBattleState": "tap MainMenu/Fight"}
 
 Label = collections.namedtuple("Label", "size faults text")
 
@@ -61,7 +64,13 @@ class Game:
         return found
 
     def stops(self):
-        """How to come to each screen, with its name. What is online comes last."""
+        """How to come to each screen and into it, with its name. What is online comes last."""
+        for command, name in self.screens():
+            yield command, name
+            if name in INSIDE:
+                yield INSIDE[name], f"{name}Inside"
+
+    def screens(self):
         screens = self.do("screens")[:-1]
         yield from ((f"open {name}", name) for name in screens if not name.startswith("MP"))
         yield "open GalleryState", "Gallery1"
