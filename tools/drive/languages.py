@@ -86,7 +86,8 @@ def tour(language, only, folder):
     game, labels = Game(language, folder / "data"), {}
     stops = [(command, name, is_last_try) for command, name in game.stops() for is_last_try in (False, True)]
     for command, name, is_last_try in stops:
-        if name in labels or not (only in name or command.startswith(("key", "online"))):
+        leads_on = command.startswith("online") or (command.startswith("key") and "Gallery1" in labels)
+        if name in labels or not (only in name or leads_on):
             continue
         try:
             answer = game.do(command)[-1]
