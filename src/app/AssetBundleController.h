@@ -25,7 +25,7 @@ public:
     // what is there unless its own packs failed.
     Event<bool, bool, bool, const std::string&> LoadingFinishedEvent;
     // One load follows another.
-    void StartLoad(eAssetBundleTag tag) { _load = Start(LoadAfter(_load, tag)); }
+    Running StartLoad(eAssetBundleTag tag) { return _load = Start(LoadAfter(_load, tag)); }
 
     float totalDownloadPercentage() const;
     eAssetBundleTag currentTag() const { return _currentTag; }
