@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "engine/core/Engine.h"
 #include "engine/resources/Resources.h"
 #include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
@@ -17,9 +18,14 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
     AddEvents();
 }
 
+static constexpr double kLongestWaitForPictures = .5;  // seconds
+
+// A screen comes in whole, unless the device takes too long over its pictures.
 Steps StateBase::ActivateComplete() {
-    for (int frame = 0; frame < 3; ++frame) {
-        if (Resources::textures().pending() == 0) Runtime::HurryOn();
+    const auto isPictureMissing = [] { return Resources::textures().pending() > 0; };
+    const double latest = Engine::Get().clock.realTime + kLongestWaitForPictures;
+    for (int frame = 0; frame < 3 || (isPictureMissing() && Engine::Get().clock.realTime < latest); ++frame) {
+        if (!isPictureMissing()) Runtime::HurryOn();
         co_await EndOfFrame();
     }
     Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);

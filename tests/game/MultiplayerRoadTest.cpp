@@ -69,7 +69,7 @@ TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampai
 
 TEST_F(MultiplayerRoad, BeginsWithANameThatOthersCanRead) {
     Register("U!");
-    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("too short"), std::string::npos);
+    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("3 to 16"), std::string::npos);
     TryName("Ulf!");
     EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("Letters and numbers"), std::string::npos);
     EXPECT_FALSE(App::net->player->IsRegistered());
@@ -86,7 +86,9 @@ TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
         SCOPED_TRACE(NameOf(end));
         App::net->session->Disconnect(end);
         ASSERT_TRUE(game.Reach("MPUserSignInState"));
-        EXPECT_NE(game.Do("tree MPUserSignIn/MenuBar/Dialogue").find(NameOf(end)), std::string::npos);
+        const bool isBrokenLine = NameOf(end) == "ES_CLOSED" || NameOf(end) == "KEEPALIVE_TIMEOUT";
+        const auto why = isBrokenLine ? "nodded off" : NameOf(end);
+        EXPECT_NE(game.Do("tree MPUserSignIn/MenuBar/Dialogue").find(why), std::string::npos);
         game.Do("tap MainMenu/Enter");
         ASSERT_TRUE(game.Reach("MPWorldState"));
     }

@@ -16,6 +16,7 @@
 #include "multiplayer/world/hud/ShinyPotionUI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkMovingKibbosAPI.h"
 #include "ui/multiplayer/MPMovingKibbosTimer.h"
 #include "world/hud/NavigationUI.h"
@@ -70,6 +71,7 @@ void MPWorldUI::SetUp() {
     _shinyPotionUI->Setup();
     _emoteBar->SetPositionOut();
     _userBox->SetPositionOut();
+    App::net->friends->RefreshDataSuccessEvent.Add(_userBox.get(), &MPUserBoxUI::RefreshFriendship);
 }
 
 void MPWorldUI::RefreshFromCache() { _hud->RefreshFromCache(); }
