@@ -3,7 +3,7 @@
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
-#include "content/text/LocalizedText.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
@@ -31,9 +31,9 @@ Steps AdvertClip::Play() {
     RotateTo(actor, {0, 0, 5}, .8f).SetLoops(-1, true).SetEase(Ease::InOutSine).SetRealTime();
     for (int left = kSeconds; left > 0; --left) {
         _countdown->SetText(std::to_string(left));
-        if (left == kSeconds) _text->SetText(LocalizedText{"ADVERT_CLIP_1"}());
+        if (left == kSeconds) _text->SetText(TextDefs::ADVERT_CLIP_1());
         if (left == kSeconds / 2) {
-            _text->SetText(LocalizedText{"ADVERT_CLIP_2"}());
+            _text->SetText(TextDefs::ADVERT_CLIP_2());
             PunchScale(_text->object(), {.15f, .15f, 0}, .5f).SetRealTime();
         }
         co_await RealSeconds(1);

@@ -11,6 +11,7 @@
 #include "content/RewardsDefs.h"
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/core/Random.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
@@ -176,8 +177,8 @@ Steps DeepLinkingController::AskForPresent(eGameMode mode, std::string code) {
         const auto error = NetworkDefs::ReadReply<eSocialRewardsError>(response, gift);
         if (error == eSocialRewardsError::NONE) return GivePresent(mode, code, gift.result);
         if (!response) _csDeeplinksSeen.erase(code);  // nobody has heard of it
-        const LocalizedText text{"CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL"}, button{"LANGUAGE_SELECT_BTN_OK"};
-        App::states->Get<GenericPopupState>()->Ask(text().value_or(""), {button().value_or("")}, true, {});
+        App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::CUSTOMER_SERVICE_ERROR_CANT_CLAIM_GENERAL()),
+                                                   {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())}, true, {});
     });
 }
 

@@ -69,9 +69,11 @@ TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampai
 
 TEST_F(MultiplayerRoad, BeginsWithANameThatOthersCanRead) {
     Register("U!");
-    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("3 to 16"), std::string::npos);
-    TryName("Ulf!");
-    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("Letters and numbers"), std::string::npos);
+    EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("too short"), std::string::npos);
+    for (const char* name : {"Ulf!", "Маргарита Пална"}) {
+        TryName(name);
+        EXPECT_NE(game.Do("tree MPRegisterUsername/MenuBar/Dialogue").find("from A to Z"), std::string::npos) << name;
+    }
     EXPECT_FALSE(App::net->player->IsRegistered());
     game.Do("key Escape");
     EXPECT_TRUE(game.Reach("MainMenuState"));

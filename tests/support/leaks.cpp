@@ -12,6 +12,9 @@ extern "C" const char* __lsan_default_suppressions() {
            "leak:libdbus\n";
 }
 
+// Half the stack of an allocation is enough to find it, and filling what was allocated finds little: both take time.
+extern "C" const char* __asan_default_options() { return "malloc_context_size=10:max_malloc_fill_size=0"; }
+
 extern "C" int dlclose(void*) { return 0; }
 
 #endif

@@ -26,6 +26,8 @@ public:
     static std::string AbbreviateTimeSpanHours(int hours);
     static std::string AbbreviateTimeSpanMins(int minutes);
 
+    static constexpr LocalizedText ADVERT_CLIP_1{"ADVERT_CLIP_1"};
+    static constexpr LocalizedText ADVERT_CLIP_2{"ADVERT_CLIP_2"};
     static constexpr LocalizedText AD_CHOICES_BTN_TITLE{"AD_CHOICES_BTN_TITLE"};
     static constexpr LocalizedText APP_UPDATE_BTN_CONTINUE{"APP_UPDATE_BTN_CONTINUE"};
     static constexpr LocalizedText APP_UPDATE_DESCRIPTION_1_3{"APP_UPDATE_DESCRIPTION_1_3"};
@@ -180,6 +182,7 @@ public:
     static constexpr LocalizedText CONSENT_CONTINUE_BTN_TITLE{"CONSENT_CONTINUE_BTN_TITLE"};
     static constexpr LocalizedText CONSENT_ERROR_DESCRIPTION{"CONSENT_ERROR_DESCRIPTION"};
     static constexpr LocalizedText CONSENT_LAUNCH_DESCRIPTION{"CONSENT_LAUNCH_DESCRIPTION"};
+    static constexpr LocalizedText CONSENT_PREFERENCES_TITLE{"CONSENT_PREFERENCES_TITLE"};
     static constexpr LocalizedText COUPON_DESCRIPTION{"COUPON_DESCRIPTION"};
     static constexpr LocalizedText COUPON_TITLE_FULL{"COUPON_TITLE_FULL"};
     static constexpr LocalizedText COUPONS_BTN_GET_MORE{"COUPONS_BTN_GET_MORE"};
@@ -240,6 +243,7 @@ public:
     static constexpr LocalizedText GP_ENDS_IN{"GP_ENDS_IN"};
     static constexpr LocalizedText HOURS_ABR{"HOURS_ABR"};
     static constexpr LocalizedText IAP_CONNECTING_TO_STORE{"IAP_CONNECTING_TO_STORE"};
+    static constexpr LocalizedText IAP_PICTURES_FAILED{"IAP_PICTURES_FAILED"};
     static constexpr LocalizedText IAP_PURCHASE_BRINLO_PACK_BTN_SALE{"IAP_PURCHASE_BRINLO_PACK_BTN_SALE"};
     static constexpr LocalizedText IAP_PURCHASE_COUPON_BTN_EXTRA{"IAP_PURCHASE_COUPON_BTN_EXTRA"};
     static constexpr LocalizedText IAP_PURCHASE_COUPON_BTN_SALE{"IAP_PURCHASE_COUPON_BTN_SALE"};
@@ -580,6 +584,9 @@ public:
     static constexpr LocalizedText RAID_TUTORIAL_04{"RAID_TUTORIAL_04"};
     static constexpr LocalizedText RAID_TUTORIAL_05{"RAID_TUTORIAL_05"};
     static constexpr LocalizedText RAID_TUTORIAL_06{"RAID_TUTORIAL_06"};
+    static constexpr LocalizedText REWARDS_SCREEN_HEADING_VICTORY_BONUS{"REWARDS_SCREEN_HEADING_VICTORY_BONUS"};
+    static constexpr LocalizedText REWARDS_SCREEN_LEADERBOARD_TAB{"REWARDS_SCREEN_LEADERBOARD_TAB"};
+    static constexpr LocalizedText REWARDS_SCREEN_REWARDS_TAB{"REWARDS_SCREEN_REWARDS_TAB"};
     static constexpr LocalizedText REWARD_CONTINUE_BTN_USE{"REWARD_CONTINUE_BTN_USE"};
     static constexpr LocalizedText REWARD_TYPE_AVATAR{"REWARD_TYPE_AVATAR"};
     static constexpr LocalizedText REWARD_TYPE_AVATAR_ALREADY_OWNED{"REWARD_TYPE_AVATAR_ALREADY_OWNED"};
@@ -604,9 +611,6 @@ public:
     static constexpr LocalizedText REWARD_TYPE_PORTAL_DEVICE{"REWARD_TYPE_PORTAL_DEVICE"};
     static constexpr LocalizedText REWARD_TYPE_TOURNAMENT_TICKET{"REWARD_TYPE_TOURNAMENT_TICKET"};
     static constexpr LocalizedText REWARD_TYPE_TROPHY{"REWARD_TYPE_TROPHY"};
-    static constexpr LocalizedText REWARDS_SCREEN_HEADING_VICTORY_BONUS{"REWARDS_SCREEN_HEADING_VICTORY_BONUS"};
-    static constexpr LocalizedText REWARDS_SCREEN_LEADERBOARD_TAB{"REWARDS_SCREEN_LEADERBOARD_TAB"};
-    static constexpr LocalizedText REWARDS_SCREEN_REWARDS_TAB{"REWARDS_SCREEN_REWARDS_TAB"};
     static constexpr LocalizedText SALESMAN_ZORV_BTN_BUY{"SALESMAN_ZORV_BTN_BUY"};
     static constexpr LocalizedText SALESMAN_ZORV_BTN_CUSTOMIZATION{"SALESMAN_ZORV_BTN_CUSTOMIZATION"};
     static constexpr LocalizedText SALESMAN_ZORV_BTN_ITEMS{"SALESMAN_ZORV_BTN_ITEMS"};
@@ -651,6 +655,7 @@ public:
     static constexpr LocalizedText SAVE_SELECT_TITLE{"SAVE_SELECT_TITLE"};
     static constexpr LocalizedText SETTINGS_AUTHENTICATION{"SETTINGS_AUTHENTICATION"};
     static constexpr LocalizedText SETTINGS_AUTHENTICATION_FAIL{"SETTINGS_AUTHENTICATION_FAIL"};
+    static constexpr LocalizedText SETTINGS_BTN_ACHIEVEMENTS{"SETTINGS_BTN_ACHIEVEMENTS"};
     static constexpr LocalizedText SETTINGS_BTN_CONTACT_SUPPORT{"SETTINGS_BTN_CONTACT_SUPPORT"};
     static constexpr LocalizedText SETTINGS_BTN_CREDITS{"SETTINGS_BTN_CREDITS"};
     static constexpr LocalizedText SETTINGS_BTN_DELETE{"SETTINGS_BTN_DELETE"};
@@ -660,6 +665,7 @@ public:
     static constexpr LocalizedText SETTINGS_BTN_PRIVACY_SETTINGS{"SETTINGS_BTN_PRIVACY_SETTINGS"};
     static constexpr LocalizedText SETTINGS_CLOUD_DOWNLOAD_FAILED{"SETTINGS_CLOUD_DOWNLOAD_FAILED"};
     static constexpr LocalizedText SETTINGS_CLOUD_RESTORE_COMPLETE{"SETTINGS_CLOUD_RESTORE_COMPLETE"};
+    static constexpr LocalizedText SETTINGS_INFO{"SETTINGS_INFO"};
     static constexpr LocalizedText SETTINGS_MUSIC_SLIDER{"SETTINGS_MUSIC_SLIDER"};
     static constexpr LocalizedText SETTINGS_OVERWRITE_LOCAL_SAVE_BTN_YES{"SETTINGS_OVERWRITE_LOCAL_SAVE_BTN_YES"};
     static constexpr LocalizedText SETTINGS_OVERWRITE_SAVE_WITH_DOWNLOADED{"SETTINGS_OVERWRITE_SAVE_WITH_DOWNLOADED"};
@@ -816,6 +822,7 @@ public:
     static constexpr LocalizedText TERMS_OF_SERVICE_TERMS_OF_USE_TITLE{"TERMS_OF_SERVICE_TERMS_OF_USE_TITLE"};
     static constexpr LocalizedText TIMER_D_H{"TIMER_D_H"};
     static constexpr LocalizedText TIMER_H_M{"TIMER_H_M"};
+    static constexpr LocalizedText TIMER_MINS{"TIMER_MINS"};
     static constexpr LocalizedText TIMER_M_S{"TIMER_M_S"};
     static constexpr LocalizedText TIMER_S{"TIMER_S"};
     static constexpr LocalizedText TOURNAMENT_ARENA_EXIT_BTN{"TOURNAMENT_ARENA_EXIT_BTN"};
@@ -856,6 +863,10 @@ public:
     static constexpr LocalizedText TOURNAMENT_PARTY_SELECT_KIBBOS_HEADER{"TOURNAMENT_PARTY_SELECT_KIBBOS_HEADER"};
     static constexpr LocalizedText TOURNAMENT_TICKET_DESCRIPTION{"TOURNAMENT_TICKET_DESCRIPTION"};
     static constexpr LocalizedText TOURNAMENT_TICKET_TITLE{"TOURNAMENT_TICKET_TITLE"};
+    static constexpr LocalizedText TRIAL_PURCHASE_BUY{"TRIAL_PURCHASE_BUY"};
+    static constexpr LocalizedText TRIAL_PURCHASE_CANCEL{"TRIAL_PURCHASE_CANCEL"};
+    static constexpr LocalizedText TRIAL_PURCHASE_TEXT{"TRIAL_PURCHASE_TEXT"};
+    static constexpr LocalizedText TRIAL_PURCHASE_TITLE{"TRIAL_PURCHASE_TITLE"};
     static constexpr LocalizedText TROPHY_COLLECTION_BTN_BADGES{"TROPHY_COLLECTION_BTN_BADGES"};
     static constexpr LocalizedText TROPHY_COLLECTION_DIAL_TITLE{"TROPHY_COLLECTION_DIAL_TITLE"};
     static constexpr LocalizedText TROPHY_COLLECTION_DIVIDER_TITLE{"TROPHY_COLLECTION_DIVIDER_TITLE"};

@@ -15,7 +15,9 @@ static void Rise(std::vector<std::int16_t>& samples) {
 }
 
 AudioVoice::AudioVoice(std::shared_ptr<const AudioClip> clip, std::int64_t frame)
-    : clip_(std::move(clip)), reader_(clip_), free_(kPieces), beginsInMidst_(frame > 0) {
+    : clip_(std::move(clip)), reader_(clip_), free_(kPieces),
+      samples_(static_cast<std::size_t>(clip_->rate() / kPiecesPerSecond * clip_->channels())),
+      beginsInMidst_(frame > 0) {
     reader_.Seek(frame);
     alGenSources(1, &id_);
     alGenBuffers(kPieces, free_.data());
@@ -66,14 +68,13 @@ void AudioVoice::TakeBack() {
 }
 
 void AudioVoice::Queue(bool loop) {
-    std::vector<std::int16_t> samples(static_cast<std::size_t>(clip_->rate() / kPiecesPerSecond * clip_->channels()));
     const std::int64_t from = reader_.frame();
-    const std::int64_t frames = reader_.Read(samples, loop);
+    const std::int64_t frames = reader_.Read(samples_, loop);
     if (frames == 0) return;
-    if (std::exchange(beginsInMidst_, false)) Rise(samples);
+    if (std::exchange(beginsInMidst_, false)) Rise(samples_);
     const unsigned buffer = free_.back();
     free_.pop_back();
-    alBufferData(buffer, clip_->channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),
+    alBufferData(buffer, clip_->channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples_.data(),
                  static_cast<ALsizei>(frames * clip_->channels() * 2), clip_->rate());
     alSourceQueueBuffers(id_, 1, &buffer);
     queued_.push_back({buffer, from, frames});

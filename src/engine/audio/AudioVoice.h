@@ -33,5 +33,6 @@ private:
     unsigned id_ = 0;
     std::vector<unsigned> free_;
     std::deque<Piece> queued_;
+    std::vector<std::int16_t> samples_;  // of the piece that is being decoded
     bool beginsInMidst_;  // of a wave: it would click
 };

@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "engine/core/Engine.h"
+#include "engine/core/Utf8.h"
 #include "engine/templates/ComponentType.h"
 
 REGISTER_COMPONENT(InputField);
@@ -14,8 +15,6 @@ void InputField::Describe(ComponentType& type) {
     type.Field("limit", &InputField::limit);
     type.Field("interactable", &InputField::interactable);
 }
-
-static bool IsContinuation(char byte) { return (byte & 0xC0) == 0x80; }
 
 void InputField::SetText(const std::string& text) {
     text_ = text;
@@ -31,7 +30,7 @@ void InputField::Focus(bool focus) {
 }
 
 void InputField::Change(std::string text) {
-    while (limit > 0 && std::ranges::count_if(text, [](char byte) { return !IsContinuation(byte); }) > limit) {
+    while (limit > 0 && CountCharacters(text) > limit) {
         while (IsContinuation(text.back())) text.pop_back();
         text.pop_back();
     }

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
+#include "engine/core/Utf8.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/account/MPRegisterUsernameUI.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
@@ -53,11 +54,10 @@ void MPRegisterUsernameState::UIRegisterBtnHandler(const std::string& username) 
 }
 
 bool MPRegisterUsernameState::ValidateUsername(const std::string& username) {
-    const bool fits = username.size() >= Username::kShortest && username.size() <= Username::kLongest;
-    if (fits && std::ranges::all_of(username, Username::IsAllowed)) return true;
-    const LocalizedText& reason = fits ? MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR
-                                       : MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH;
-    screen().SetErrorMessage(reason().value_or(""));
+    const bool isLongEnough = CountCharacters(username) >= std::ptrdiff_t(Username::kShortest);
+    if (isLongEnough && std::ranges::all_of(username, Username::IsAllowed)) return true;
+    Explain(isLongEnough ? MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR
+                         : MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH);
     return false;
 }
 
@@ -82,8 +82,12 @@ void MPRegisterUsernameState::RegisterHandler(eRegisterFailedError error) {
     };
     const auto text = std::ranges::find(kTexts, error, &std::pair<eRegisterFailedError, LocalizedText>::first);
     screen().SetStateDefault();
-    screen().SetErrorMessage(text != std::end(kTexts) ? text->second().value_or("")
-                                                      : Format(MPTextDefs::MP_REGISTER_FAIL(), NameOf(error)));
+    if (text != std::end(kTexts)) Explain(text->second);
+    else screen().SetErrorMessage(Format(MPTextDefs::MP_REGISTER_FAIL(), NameOf(error)));
+}
+
+void MPRegisterUsernameState::Explain(const LocalizedText& refusal) {
+    screen().SetErrorMessage(Format(refusal(), Username::kShortest, Username::kLongest));
 }
 
 void MPRegisterUsernameState::ShowConnecting() { screen().SetStateConnecting(); }

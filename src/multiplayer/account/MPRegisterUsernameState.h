@@ -4,6 +4,7 @@
 
 enum class eRegisterFailedError;
 class MPRegisterUsernameUI;
+struct LocalizedText;
 
 // A new player chooses the name by which the others know them, and goes on to their first world.
 class MPRegisterUsernameState : public MPEntranceState {
@@ -23,6 +24,7 @@ private:
     void UIBackBtnHandler() { Leave(); }
     // Tells what is wrong with a name, if anything.
     bool ValidateUsername(const std::string& username);
+    void Explain(const LocalizedText& refusal);
     void Register();
     void RegisterHandler(eRegisterFailedError error);
     void ConnectToSession() { Enter(kFirstWorld); }

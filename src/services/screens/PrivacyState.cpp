@@ -63,7 +63,7 @@ void PrivacyUI::SetLabels() {
         {"TargetedContent", TextDefs::TARGETED_CONTENT_BTN_TITLE},
         {"Documents/PrivacyCenter", TextDefs::PRIVACY_CENTER_BTN_TITLE},
         {"Documents/AdChoices", TextDefs::AD_CHOICES_BTN_TITLE},
-        {"PrivacySettings", LocalizedText{"CONSENT_PREFERENCES_TITLE"}},
+        {"PrivacySettings", TextDefs::CONSENT_PREFERENCES_TITLE},
     };
     Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_BTN_PRIVACY_SETTINGS());
     for (const auto& [button, text] : titles) Part<Label>(std::string("Box/") + button + "/Face/Label").SetText(text());

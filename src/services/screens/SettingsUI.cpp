@@ -47,12 +47,12 @@ void SettingsUI::SetLabels() {
     }
     Part<Label>("Box/Buttons/DeleteMultiplayer/Face/Label")
         .SetText(InAppAccountDeletionDefs::INAPPDELETE_DELETE_MP_DATA());
-    Part<Label>("Box/Buttons/SocialBtn/Face/Label").SetText(LocalizedText{"SETTINGS_BTN_ACHIEVEMENTS"}());
+    Part<Label>("Box/Buttons/SocialBtn/Face/Label").SetText(TextDefs::SETTINGS_BTN_ACHIEVEMENTS());
     Part<Label>("Box/Volumes/Sfx/Label").SetText(TextDefs::SETTINGS_SFX_SLIDER());
     Part<Label>("Box/Volumes/Music/Label").SetText(TextDefs::SETTINGS_MUSIC_SLIDER());
     Part<Label>("Ribbon/Label").SetText(TextDefs::SETTINGS_TITLE());
     const int assets = App::saveData->assetBundle.loadedManifestVersion;
-    Part<Label>("Info").SetText(Format(LocalizedText{"SETTINGS_INFO"}(), Build::kVersion,
+    Part<Label>("Info").SetText(Format(TextDefs::SETTINGS_INFO(), Build::kVersion,
                                        NetworkDefs::EnvironmentLetter(), assets > 0 ? std::to_string(assets) : "-",
                                        App::saveData->settings.clientUserId));
 }

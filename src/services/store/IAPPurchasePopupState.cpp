@@ -82,7 +82,7 @@ void IAPPurchasePopupState::UIBackHandler() { App::states->ClosePopup(); }
 void IAPPurchasePopupState::DisplayErrorPopup() {
     if (_isDisplayingError || App::states->currentState() != this) return;
     _isDisplayingError = true;
-    App::states->Get<GenericPopupState>()->AskAndStay(LocalizedText{"IAP_PICTURES_FAILED"}().value_or(""), {}, true,
+    App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::IAP_PICTURES_FAILED().value_or(""), {}, true,
                                                       {this, &IAPPurchasePopupState::ErrorPopupClosedHandler});
 }
 

@@ -6,7 +6,7 @@
 #include "app/StateController.h"
 #include "app/UIBase.h"
 #include "content/IAPDefs.h"
-#include "content/text/LocalizedText.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
@@ -33,10 +33,10 @@ void TrialPurchase::Ask(const StoreProductDetails& details, std::function<void(b
     const auto write = [view](const char* path, const std::string& text) {
         view->Find(path)->Get<Label>()->SetText(text);
     };
-    write("Box/Title/Label", LocalizedText{"TRIAL_PURCHASE_TITLE"}().value_or(""));
-    write("Box/Text", Format(LocalizedText{"TRIAL_PURCHASE_TEXT"}(), details.price));
-    write("Box/Buy/Face/Label", LocalizedText{"TRIAL_PURCHASE_BUY"}().value_or(""));
-    write("Box/Cancel/Face/Label", LocalizedText{"TRIAL_PURCHASE_CANCEL"}().value_or(""));
+    write("Box/Title/Label", TextDefs::TRIAL_PURCHASE_TITLE().value_or(""));
+    write("Box/Text", Format(TextDefs::TRIAL_PURCHASE_TEXT(), details.price));
+    write("Box/Buy/Face/Label", TextDefs::TRIAL_PURCHASE_BUY().value_or(""));
+    write("Box/Cancel/Face/Label", TextDefs::TRIAL_PURCHASE_CANCEL().value_or(""));
 }
 
 void TrialPurchase::Answer(bool isWanted) {

@@ -40,7 +40,7 @@ void TournamentEventCell::SetCountdown(double countdown) {
         const int hours = static_cast<int>(countdown / 3600);
         SetChildText(*this, "Countdown/Label",
                      (hours > 0 ? TextDefs::AbbreviateTimeSpanHours(hours) + " " : "") +
-                         Format(LocalizedText{"TIMER_MINS"}(), minutes(countdown)));
+                         Format(TextDefs::TIMER_MINS(), minutes(countdown)));
     }
     _lastCountdown = countdown;
 }

@@ -51,9 +51,9 @@ void MPRaidBossInfoUI::AddEvents() {
 void MPRaidBossInfoUI::SetLabels() {
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::RAID_BUTTON_COLLECT()));
     Part<Label>("Boss/InfoButton/Label").SetText(TextDefs::RAID_BUTTON_BOSS_INFO());
-    Part<Label>("RewardsTab/Label").SetText(LocalizedText{"REWARDS_SCREEN_REWARDS_TAB"}());
-    Part<Label>("LeaderboardTab/Label").SetText(LocalizedText{"REWARDS_SCREEN_LEADERBOARD_TAB"}());
-    Part<Label>("Bonus/Title").SetText(LocalizedText{"REWARDS_SCREEN_HEADING_VICTORY_BONUS"}());
+    Part<Label>("RewardsTab/Label").SetText(TextDefs::REWARDS_SCREEN_REWARDS_TAB());
+    Part<Label>("LeaderboardTab/Label").SetText(TextDefs::REWARDS_SCREEN_LEADERBOARD_TAB());
+    Part<Label>("Bonus/Title").SetText(TextDefs::REWARDS_SCREEN_HEADING_VICTORY_BONUS());
 }
 
 void MPRaidBossInfoUI::SetUp(bool isCollecting) {
