@@ -1,11 +1,23 @@
 #include "app/StateBase.h"
 
+#include <chrono>
+#include <thread>
+
 #include "app/App.h"
 #include "app/StateController.h"
-#include "engine/core/Engine.h"
 #include "engine/resources/Resources.h"
 #include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
+
+using RealClock = std::chrono::steady_clock;
+static constexpr std::chrono::milliseconds kLongestWaitForPictures{400};
+
+static void WaitForPictures(RealClock::time_point latest) {
+    while (Resources::textures().pending() > 0 && RealClock::now() < latest) {
+        Resources::textures().Update();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+}
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
@@ -18,14 +30,13 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
     AddEvents();
 }
 
-static constexpr double kLongestWaitForPictures = .5;  // seconds
-
-// A screen comes in whole, unless the device takes too long over its pictures.
 Steps StateBase::ActivateComplete() {
-    const auto isPictureMissing = [] { return Resources::textures().pending() > 0; };
-    const double latest = Engine::Get().clock.realTime + kLongestWaitForPictures;
-    for (int frame = 0; frame < 3 || (isPictureMissing() && Engine::Get().clock.realTime < latest); ++frame) {
-        if (!isPictureMissing()) Runtime::HurryOn();
+    // A screen that comes out of the dark is whole, unless that takes too long.
+    const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
+    const auto latest = RealClock::now() + kLongestWaitForPictures;
+    for (int frame = 0; frame < 3; ++frame) {
+        if (isCovered) WaitForPictures(latest);
+        if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
     Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);

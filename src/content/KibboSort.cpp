@@ -21,7 +21,7 @@ static std::vector<std::shared_ptr<Kibbo>> Sorted(const std::vector<std::shared_
     rows.reserve(kibboDatas.size());
     for (const auto& kibbo : kibboDatas) {
         const auto [name, isNew] = names.try_emplace(kibbo->id);
-        if (isNew) name->second = PlainLetters(KibboDefs::Name(kibbo->id).value_or(""));
+        if (isNew) name->second = PlaceInList(KibboDefs::Name(kibbo->id).value_or(""));
         rows.push_back({&name->second, kibbo});
     }
     const bool byName = sort.sortMode == KibboSort::SortType::Name;

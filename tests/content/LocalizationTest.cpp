@@ -214,3 +214,20 @@ TEST(PlainLetters, FindNamesInAllScripts) {
     };
     for (const auto& c : cases) EXPECT_EQ(PlainLetters(c.name), PlainLetters(c.typed)) << c.name;
 }
+
+TEST(Names, AreListedAsInTheDictionary) {
+    LocalizationHost host;
+    host.loadTable = [](std::string_view) { return "{}"; };
+    LocalizationDefs::SetUp(host);
+    const struct { eLanguage language; const char *first, *second; } cases[] = {
+        {eLanguage::FR, "Élan", "Faon"}, {eLanguage::RU, "Ёж", "Жук"}, {eLanguage::JP, "きのこ", "クマ"},
+        {eLanguage::ZH_CN, "擦擦兔", "几何鸟"},  // by sound: ca, ji
+        {eLanguage::ZH_TW, "尺尺蛇", "別忘蟲"},  // by strokes: 4, 7
+    };
+    for (const auto& [language, first, second] : cases) {
+        LocalizationDefs::SetLanguage(language, true);
+        EXPECT_LT(PlaceInList(first), PlaceInList(second)) << first;
+    }
+    LocalizationDefs::SetLanguage(eLanguage::EN, true);
+    LocalizationDefs::SetUp({});
+}

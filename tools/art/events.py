@@ -53,7 +53,7 @@ def rows():
         yield resource("Sprites/Shared/Cells/Attacks/" + name, cell(fill, shade), 176, 136, 60)
     raid = "Sprites/Multiplayer/MPRaidBoss/UI_RaidBoss_"
     for name, fill, shade in (("Cell_Player", "#D3F2EC", "#8FD0C5"), ("Cell_Gold", "#FFE08A", SHADE[SUN]),
-                              ("Cell_Silver", STEEL, None), ("Cell_Bronze", "#7A4A26", "#5B3519"),
+                              ("Cell_Silver", STEEL, None), ("Cell_Bronze", "#E3A470", "#BE7D4A"),
                               ("Leaderboard_Basic", CREAM, None), ("Reward_Basic", CREAM, None)):
         yield resource(raid + name, cell(fill, shade), 176, 136, 60)
     yield packed("UI_Arena_Cell_Player", cell("#D3F2EC", "#8FD0C5"), 176, 136, 60)

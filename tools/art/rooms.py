@@ -201,7 +201,18 @@ def dormitory():
     return flat("M0 0H960V900H0Z", wall) + shelves
 
 
+def bunk():
+    """A matchbox sleeps fifty, if they take turns."""
+    pillow = solid(box(20, 20, 66, 54, 20), WHITE, 7, by=(-4, -6))
+    blanket = solid("M70 46Q92 22 140 24Q206 26 210 62V96H70Z", VIOLET, 7, by=(-6, -8))
+    spots = flat(star_path(112, 54, 11) + star_path(162, 50, 11), SUN)
+    drawer = solid(box(8, 72, 214, 60, 14), CREAM, 7, by=(0, -10))
+    sleeve = solid(box(128, 66, 108, 72, 14), CORAL, 7, by=(0, -12)) + stroke("M146 122H218", 8, NIGHT)
+    return pillow + blanket + spots + drawer + sleeve + group(desk.Pen(5).face(66, 100, 1.2), 0, 0)
+
+
 def sprites():
+    yield picture("Rooms/Bunk", bunk(), 244, 146)
     yield picture("Rooms/LabTiles", tiles(), 240, 240)
     yield picture("Rooms/LabShelf", lab_shelf(), 820, 238)
     yield picture("Rooms/LabBench", lab_bench(), 400, 300)

@@ -65,7 +65,8 @@ def antagonist(name):
     figure = Person(PEOPLE[name])
     left, top, right, low = figure.s.bounds()
     frame = left - 2, top - 2, right - left + 4, low - top + 4
-    return figure.s.svg(frame), (round(frame[2] * 2), round(frame[3] * 2))
+    scale = min(2, 610 / frame[2])     # beside the list of events
+    return figure.s.svg(frame), (round(frame[2] * scale), round(frame[3] * scale))
 
 
 # --- around the fights ------------------------------------------------------------------------------------------------
@@ -105,26 +106,39 @@ def announcer_table():
             + group(small(pen, desk_cup, .9), 920, 58) + cards + top)
 
 
+def alley_wall():
+    """A tile of bricks. They hear everything and say nothing."""
+    bricks = "".join(flat(box(x, y, 104, 52, 14), "#47315F") for x, y in ((3, 4), (113, 4), (-52, 64), (58, 64), (168, 64)))
+    return flat("M0 0H220V120H0Z", "#382650") + bricks
+
+
+def dustbin(pen):
+    """Somebody lives here. He has the better view."""
+    ribs = "".join(pen.mark(f"M{x} -2L{x*.9:.0f} 50", .8) for x in (-20, 0, 20))
+    ears = pen.body("M-30 -20L-26 -46L-8 -30H8L26 -46L30 -20Z", VIOLET, (-3, -4))
+    eyes = "".join(pen.part(oval(x, -21, 8, 9), WHITE) + flat(oval(x + 2, -20, 4), INK) for x in (-12, 12))
+    lid = group(pen.body("M-46 -40Q0 -66 46 -40V-32H-46Z", STEEL, (-3, -4)) + pen.cord("M-10 -54Q0 -66 10 -54", 4, STEEL), 4, -10, 1, 9)
+    return ears + eyes + pen.body("M-40 -8H40L34 58H-34Z", STEEL, (-5, -5)) + ribs + lid
+
+
 def alley():
-    """Round the back. There is no light, so nobody can say what they saw."""
-    pen = Pen(7)
-    bricks = "".join(flat(box(x + (y // 60 % 2) * 55, y, 98, 48, 12), "#3A2753")
-                     for y in range(40, 560, 60) for x in range(-30, 860, 110))
-    wall = f'<clipPath id="alley"><path d="{box(20, 20, 860, 780, 60)}"/></clipPath>'
-    lamp = flat("M450 60L120 800H780Z", SUN, more=' opacity=".2"') + pen.cord("M450 20V50", 8, STEEL)
-    lamp += pen.body("M396 92Q400 46 450 46Q500 46 504 92Z", CORAL, (-6, -4)) + pen.part(oval(450, 96, 20, 10), SUN)
-    floor = flat("M0 640H900V820H0Z", "#241536") + flat(oval(450, 720, 330, 62), SUN, more=' opacity=".25"')
-    box_ = group(crate(Pen(4)), 650, 650, 1.9)
-    eyes = flat(oval(632, 640, 11, 14) + oval(668, 640, 11, 14), WHITE, 4)
-    eyes += flat(oval(635, 642, 4) + oval(671, 642, 4), INK)
-    vendor = group(standing("CharacterZorvDirty", 330), 340, 752)
-    scene = flat("M0 0H900V820H0Z", "#2F1E46") + bricks + floor + lamp + vendor + box_ + eyes
-    return wall + f'<g clip-path="url(#alley)">{scene}</g>' + stroke(box(20, 20, 860, 780, 60), 10)
+    """Round the back. There is one light, so everybody can say that they saw nothing."""
+    pen = Pen(8)
+    light = flat("M520 120L90 960Q520 1060 950 960Z", SUN, more=' opacity=".2"')
+    floor = flat(oval(520, 952, 430, 74), SUN, more=' opacity=".3"')
+    lamp = (pen.cord("M520 -20V70", 8, STEEL) + pen.part(oval(520, 122, 34, 26), SUN)
+            + pen.body("M440 122Q446 56 520 56Q594 56 600 122Z", CORAL, (-8, -6)))
+    shadows = "".join(flat(oval(x, y, wide, wide * .17), "#160B23", more=' opacity=".45"')
+                      for x, y, wide in ((400, 966, 190), (770, 946, 150), (100, 934, 110)))
+    bin_ = group(dustbin(Pen(3.6)), 100, 806, 2.2)
+    goods = group(crate(Pen(3.6)), 770, 826, 2.5)
+    return light + floor + shadows + lamp + bin_ + group(standing("CharacterZorvDirty", 440), 400, 976) + goods
 
 
 def sprites():
     yield picture("Tournament/AnnouncerTable", group(announcer_table(), 0, 16), 1200, 446)
-    yield picture("Tournament/Alley", alley(), 900, 820)
+    yield picture("Tournament/Alley", alley(), 1000, 1080)
+    yield picture("Tournament/AlleyWall", alley_wall(), 220, 120)
     names = {page.parent.name: json.loads(page.read_text()) for page in sorted(PROJECT.glob(READS))}
     for tournament, (trophy, opponent, back, stripe, things) in TOURNAMENTS.items():
         shelf = "UI/Campaign/TrophyCollection/Sprites/Trophies/" + tournament

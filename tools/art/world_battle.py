@@ -5,6 +5,7 @@ Drawn on the battle screen's own canvas, 1920 x 1080, with 240 more on each side
 import math, random
 from dataclasses import dataclass
 
+import sale
 from base import *
 from lands.arena import fan
 from lands.land import star_shape
@@ -190,6 +191,20 @@ def chambers():
     )  # fmt: skip
 
 
+def auction():
+    """Quenna's stage. Whoever loses goes to the highest bidder, but nobody bids."""
+    beam = lambda a: f"L{960 + math.cos(a) * 1400:.0f} {470 - math.sin(a) * 1400:.0f}"
+    beams = "".join(f"M960 470{beam(i * math.pi / 9)}{beam((i + .5) * math.pi / 9)}Z" for i in range(9))
+    stars = "".join(star_shape(r, x, y) for x, y, r in ((330, 270, 26), (560, 330, 18), (720, 190, 20), (1240, 230, 24), (1600, 300, 20)))
+    drapes = "".join(solid(f"M{x} -20H{x+410}V486H{x}Z", CORAL, 8, by=(0, -14), extra=sale.folds(x, 410, -20, 486, 11, 5))
+                     for x in (-MARGIN - 20, 1770))
+    return (
+        flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#6B3FA6") + flat(beams, "#7648B2") + flat(stars, "#8E62C8")
+        + boards(("#D9A066", "#D0955B"), "#B47A45") + stroke(f"M{-MARGIN} 466H2160", 6) + drapes
+        + group(sale.desk_of_hers(), 774, 196, 0.62) + group(sale.garland(), -MARGIN, -76)
+    )  # fmt: skip
+
+
 def morning():
     """The sun comes up with a yawn, behind the school."""
     rays = "".join(f"M1014 270L{1014 + math.cos(a) * 1500:.0f} {270 - math.sin(a) * 900:.0f}"
@@ -324,7 +339,7 @@ def sprites():
     drawings["Garage"] = garage(), ""
     drawings["Chambers"] = chambers(), ""
     drawings["TournamentLobby"] = lobby(), ""
-    drawings["Quenna"] = stripes("#C9F0E6", "#BDEBDF"), scattered([flat(star_shape(12), WHITE)], 14)
+    drawings["Quenna"] = auction(), scattered(CONFETTI, 20, 420)
     drawings["Default"] = stripes("#FCEBC8", "#F8E2B6"), scattered([flat(star_shape(12), "#FFF6E2")], 14)
     for name, (picture, drift) in drawings.items():
         yield Sprite("resources", f"{FOLDER}/{name}/Background", whole(picture), (WIDTH, HEIGHT))

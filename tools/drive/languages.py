@@ -3,8 +3,8 @@
 
     languages.py FR JP [--only PART OF A SCREEN'S NAME] [--out FOLDER]
 
-Prints each label that is worse off than the English one, and texts that stayed English; draws contact sheets,
-FOLDER/FR_1.png and so on. Needs build/tools/drive/drive and packed content.
+Prints each label with small letters or otherwise worse off than the English one, and texts that stayed English; draws
+contact sheets, FOLDER/FR_1.png and so on. Needs build/tools/drive/drive and packed content.
 """
 import argparse
 import collections
@@ -77,7 +77,8 @@ def tour(language, only, folder):
     game, labels = Game(language, folder / "data"), {}
     stops = [(command, name, is_last_try) for command, name in game.stops() for is_last_try in (False, True)]
     for command, name, is_last_try in stops:
-        if name in labels or not (only in name or command.startswith(("key", "online"))):
+        leads_on = command.startswith("online") or (command.startswith("key") and "Gallery1" in labels)
+        if name in labels or not (only in name or leads_on):
             continue
         try:
             answer = game.do(command)[-1]
@@ -100,8 +101,9 @@ def tour(language, only, folder):
     return labels
 
 
-def complaints(label, english):
-    if label.size < SMALLEST and (not english or english.size >= SMALLEST):
+def complaints(screen, label, english):
+    is_shrunk_page = "Gallery" in screen and english and english.size < SMALLEST
+    if label.size < SMALLEST and not is_shrunk_page:
         yield f"letters of {label.size}"
     yield from sorted(label.faults - (english.faults if english else set()))
 
@@ -111,11 +113,11 @@ def report(language, labels, english):
     for screen, found in labels.items():
         for path, label in found.items():
             twin = english.get(screen, {}).get(path)
-            for complaint in complaints(label, twin):
+            for complaint in complaints(screen, label, twin):
                 print(f"{language} {screen}: {complaint}: {path}  {label.text}")
             if "Gallery" not in screen and twin and twin.text == label.text and re.search("[A-Za-z]{3}", label.text):
                 unchanged.add(f"{label.text} ({screen})")
-    if unchanged:
+    if unchanged and labels is not english:
         print(f"{language} reads like English: {'; '.join(sorted(unchanged))}")
 
 
@@ -147,8 +149,7 @@ def main():
         for language, folder, labels in zip(languages, folders, tours):
             if language == "EN":
                 english = labels
-            else:
-                report(language, labels, english)
+            report(language, labels, english)
             draw_sheets(language, list(labels), folder, arguments.out)
     print(f"sheets are in {arguments.out}")
 

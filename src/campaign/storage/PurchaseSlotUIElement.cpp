@@ -10,8 +10,6 @@
 
 REGISTER_COMPONENT(PurchaseSlotUIElement);
 
-static constexpr Color kGreyedOutColour{.55f, .5f, .6f, 1};
-
 void PurchaseSlotUIElement::Describe(ComponentType& type) { type.Handler("Pressed", &PurchaseSlotUIElement::Pressed); }
 
 void PurchaseSlotUIElement::Pressed() {
@@ -28,5 +26,4 @@ void PurchaseSlotUIElement::Setup(bool isUnlocked) {
     ShowChild(*this, "Cost", !isUnlocked);
     ShowChild(*this, "Lock", !isUnlocked);
     ShowChild(*this, "Tick", isUnlocked);
-    FindChild<Image>(*this, "Picture")->color = isUnlocked ? Color::White : kGreyedOutColour;
 }

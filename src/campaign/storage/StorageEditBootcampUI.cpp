@@ -77,7 +77,7 @@ KibboList StorageEditBootcampUI::OtherKibboies() const {
     KibboList others = BootcampDefs::GetOwnedKibboiesNotInBootcamp(_bootcampIndex);
     if (order.sortBy == SortBy::NAME) {
         std::ranges::stable_sort(others, {}, [](const auto& kibbo) {
-            return PlainLetters(KibboDefs::Name(kibbo->id).value_or(""));
+            return PlaceInList(KibboDefs::Name(kibbo->id).value_or(""));
         });
     } else if (order.sortBy == SortBy::TYPE) {
         std::ranges::stable_sort(others, {}, [](const auto& kibbo) { return KibboDefs::ElementType(kibbo->id); });

@@ -33,7 +33,8 @@ std::vector<DialogueDataEntry> StoryController::Pages(const std::string& pattern
     std::vector<DialogueDataEntry> pages;
     for (const Speaker& speaker : speakers) {
         const std::string key = Format(pattern, phase, firstText++);
-        pages.emplace_back(Format(LocalizedText{key}(), speaker.argument), speaker.name, speaker.assetID, speaker.side);
+        const std::string text = Format(LocalizedText{key}(), speaker.argument);
+        if (!text.empty()) pages.emplace_back(text, speaker.name, speaker.assetID, speaker.side);
     }
     return pages;
 }

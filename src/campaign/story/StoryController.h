@@ -43,8 +43,8 @@ protected:
     void StartStory(const std::string& id) { StartStoryEvent(id); }
     void StartWorld(const std::string& id, const std::string& entranceID) { StartWorldEvent(id, entranceID); }
 
-    // One page for each speaker. The texts of a phase are numbered from 1; `pattern` has {0} for the phase, {1} for
-    // them.
+    // A page for each speaker; who has nothing to say there is left out. The texts of a phase are numbered from 1;
+    // `pattern` has {0} for the phase, {1} for them.
     static std::vector<DialogueDataEntry> Pages(const std::string& pattern, int phase,
                                                 const std::vector<Speaker>& speakers, int firstText = 1);
     // What follows a dialogue: the next sequence of the scene.

@@ -66,12 +66,14 @@ void TournamentEventSelectUI::SetUp(const std::string& startingTournamentID, boo
 
 void TournamentEventSelectUI::SetTournamentComponents(const std::string& tournamentID) {
     _currentTournamentID = tournamentID;
-    const std::string folder =
-        "UI/Campaign/TournamentEventSelect/Sprites/" + TournamentDefs::TournamentAssetID(tournamentID) + "/";
+    const std::string asset = TournamentDefs::TournamentAssetID(tournamentID);
+    const std::string folder = "UI/Campaign/TournamentEventSelect/Sprites/" + asset + "/";
     _backgroundFade->SetSprite(_background->sprite);
     _background->SetSprite(Resources::GetSprite(folder + "background"));
     _title->SetSprite(Resources::GetSprite(folder + "Title/" + LocalizationDefs::GetCurrentLanguageCode()));
     _antagonist->SetSprite(Resources::GetSprite(folder + "antagonist"));
+    Part<Image>("ScrollMenu/Prize")
+        .SetSprite(Resources::GetSprite("UI/Campaign/TrophyCollection/Sprites/Trophies/" + asset + "_large"));
     _title->SetNativeSize();
     _antagonist->SetNativeSize();
     _pageMenu->SetBtnVisible(0, TournamentDefs::GetPreviousTournamentID(tournamentID).has_value());

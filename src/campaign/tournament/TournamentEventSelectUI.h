@@ -47,8 +47,8 @@ private:
     static constexpr float _kScrollMenuPaddingTop = 85, _kScrollMenuPaddingBottom = 200, _kScrollMenuCellGap = 14;
     static constexpr float _kTweenDuration = .35f, _kTweenWait = .45f;
     static constexpr float _kTitleInY = 0, _kTitleOutY = 230;
-    static constexpr float _kAntagonistInX = -400, _kAntagonistOutRelativeX = -400;
-    static constexpr float _kScrollMenuInX = 240, _kScrollMenuOutRelativeX = 500;
+    static constexpr float _kAntagonistInX = -530, _kAntagonistOutRelativeX = -400;
+    static constexpr float _kScrollMenuInX = 290, _kScrollMenuOutRelativeX = 500;
 
     Ref<Image> _background, _backgroundFade, _title, _antagonist;
     Ref<MenuBase> _mainMenu, _unlockMenu, _pageMenu;

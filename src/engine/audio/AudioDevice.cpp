@@ -39,6 +39,7 @@ AudioDevice::~AudioDevice() {
 void AudioDevice::Open(Output output) {
     for (AudioSource* source : playing_) source->LeaveDevice();
     Close();
+    wanted_ = output;
     output_ = output == Output::SoundCard && OpenSoundCard() ? Output::SoundCard : Output::Clock;
     if (output_ == Output::Clock) OpenClock();
     alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
@@ -74,13 +75,21 @@ void AudioDevice::SetVolume(float volume) {
     alListenerf(AL_GAIN, volume_);
 }
 
+// One may be pulled out and come back, or its sound server start anew. Looking is cheap, but the libraries complain
+// aloud each time.
+void AudioDevice::LookForSoundCard() {
+    ALCint isConnected = ALC_TRUE;
+    if (output_ == Output::SoundCard) alcGetIntegerv(device_, ALC_CONNECTED, 1, &isConnected);
+    const double now = Engine::Get().clock.realTime;
+    if (output_ == Output::SoundCard ? isConnected : now < nextLook_) return;
+    Open(Output::SoundCard);
+    pause_ = output_ == Output::SoundCard ? 1 : 2 * pause_;
+    nextLook_ = now + pause_;
+}
+
 void AudioDevice::Update() {
     PlaceListener();
-    if (output_ == Output::SoundCard) {
-        ALCint connected = ALC_TRUE;
-        alcGetIntegerv(device_, ALC_CONNECTED, 1, &connected);
-        if (!connected) Open(Output::SoundCard);
-    }
+    if (wanted_ == Output::SoundCard) LookForSoundCard();
     heard_.clear();
     const double seconds = Engine::Get().clock.realDelta;
     if (output_ == Output::SoundCard) return Advance(seconds);

@@ -19,7 +19,7 @@ public:
     static AudioDevice& Get();
     static bool Exists();
 
-    // Continues everything that plays on another output. Falls back to the clock if there is no sound card.
+    // Continues everything that plays on another output. Falls back to the clock while there is no sound card.
     void Open(Output output);
     Output output() const { return output_; }
 
@@ -39,11 +39,13 @@ private:
     void OpenClock();
     void Close();
     void Update();
+    void LookForSoundCard();
     void Mix(double seconds);
     void Advance(double seconds);
     void PlaceListener() const;
 
-    Output output_ = Output::Clock;
+    Output wanted_ = Output::Clock, output_ = Output::Clock;
+    double nextLook_ = 0, pause_ = 1;  // seconds between two looks for a sound card
     ALCdevice_struct* device_ = nullptr;
     ALCcontext_struct* context_ = nullptr;
     float volume_ = 1;

@@ -72,7 +72,7 @@ void MPBattleUI::AddEvents() { SetEvents(true); }
 void MPBattleUI::RemoveEvents() { SetEvents(false); }
 
 void MPBattleUI::SetUpBackground(const std::string& worldId) {
-    _background->SetBackground(MPWorldDefs::GetResourceId(worldId));
+    _background->SetBackground(_enemy->IsQuenna() ? "Quenna" : MPWorldDefs::GetResourceId(worldId));
 }
 
 void MPBattleUI::SetUp(std::shared_ptr<MPBattleOpponent> player, std::shared_ptr<MPBattleOpponent> enemy) {

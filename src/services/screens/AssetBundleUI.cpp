@@ -9,6 +9,7 @@
 #include "engine/core/Split.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/SecretPicture.h"
 
 REGISTER_COMPONENT(AssetBundleUI);
 
@@ -63,7 +64,8 @@ void AssetBundleUI::ShowNextKibbo() {
     _front->SetSprite(Resources::GetSprite(Format("Sprites/Shared/AssetBundle/KibboFront/{0}{1}", _current, "Front")));
     _icon->SetSprite(Resources::GetSprite(Format("Sprites/Shared/AssetBundle/KibboIcon/{0}{1}", _current, "Icon")));
     _front->SetNativeSize();
-    _front->color = _icon->color = Color::Black;
+    KeepSecret(*_front);
+    KeepSecret(*_icon);
     _timer->fillAmount = 0;
     _timerIsRunning = true;
 }
@@ -81,8 +83,8 @@ Steps AssetBundleUI::Quiz() {
         _name->SetText(LocalizationDefs::GetLocalizedString(eGooglePage::Kibbo, _current, "name"));
         co_await Seconds(.5);
         FadeTo(*_name, 1, .5f);
-        ColorTo(*_front, Color::White, 1);
-        ColorTo(*_icon, Color::White, 1);
+        Reveal(*_front, 1);
+        Reveal(*_icon, 1);
         co_await Seconds(4);
 
         MoveLocalTo(_front->object(), Axis::X, 0, 1);

@@ -1,11 +1,13 @@
 #include "services/screens/TermsOfServiceState.h"
 
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/FernwickUtils.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
@@ -18,6 +20,11 @@ REGISTER_COMPONENT(TermsOfServiceUI);
 void TermsOfServiceState::OnCreate() {
     PlainState::OnCreate();
     _uiResourcePath = "UI/Shared/TermsOfService/TermsOfService";
+}
+
+void TermsOfServiceState::Create() {
+    PlainState::Create();
+    App::sound->PlaySoundtrack(AudioDefs::ST_THEME_TUNE, AudioDefs::ST_THEME_TUNE_V);
 }
 
 // Nobody can accept terms when it is unknown which ones hold.
@@ -54,8 +61,10 @@ void TermsOfServiceState::AcceptHandler() {
         settings.consentChecks[eConsentCheckType::CCPA] = true;
     }
     App::saveData->Save(eSaveDataType::SETTINGS);
-    App::states->Set(App::saveData->IsMultiplayerUnlocked() ? "MainMenuState" : GameDefs::GetCurrentCampaignState(),
-                     Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    const bool isMenuNext = App::saveData->IsMultiplayerUnlocked();
+    if (!isMenuNext) App::sound->StopSoundtrack(.5f);
+    App::states->Set(isMenuNext ? "MainMenuState" : GameDefs::GetCurrentCampaignState(), Fade(), Fade(), false,
+                     eStateAction::DEACTIVATE_CURRENT);
 }
 
 void TermsOfServiceUI::Describe(ComponentType& type) { type.Handler("Report", &TermsOfServiceUI::Report); }

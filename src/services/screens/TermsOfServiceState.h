@@ -9,6 +9,7 @@ class TermsOfServiceUI;
 class TermsOfServiceState : public PlainState {
 public:
     void OnCreate() override;
+    void Create() override;
     void TransitionInComplete() override;
     void AddEvents() override;
 

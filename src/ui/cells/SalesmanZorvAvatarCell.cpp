@@ -4,6 +4,7 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
+#include "ui/SecretPicture.h"
 
 REGISTER_COMPONENT(SalesmanZorvAvatarCell);
 
@@ -40,7 +41,9 @@ void SalesmanZorvAvatarCell::SetAvatarCellState(eAvatarCellState avatarCellstate
     ShowChild(*this, "OwnedBar", avatarCellstate == eAvatarCellState::OWNED);
     ShowChild(*this, "CostBar", avatarCellstate == eAvatarCellState::UNLOCKED);
     ShowChild(*this, "LockedBar", isLocked);
-    FindChild<Image>(*this, "Icon")->color = isLocked ? Color{0, 0, 0, 1} : Color::White;
+    auto& icon = *FindChild<Image>(*this, "Icon");
+    if (isLocked) KeepSecret(icon);
+    else Reveal(icon);
     if (isLocked) SetChildText(*this, "NameLabel", TextDefs::SALESMAN_ZORV_CUSTOMIZE_UNKOWN());
     ShowAsOwned();
 }

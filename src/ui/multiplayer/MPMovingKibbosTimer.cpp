@@ -11,6 +11,8 @@
 
 REGISTER_COMPONENT(MPMovingKibbosTimer);
 
+static constexpr Color kAwayTint{.36f, .27f, .55f, 1};
+
 void MPMovingKibbosTimer::Describe(ComponentType& type) { type.Field("outOffset", &MPMovingKibbosTimer::_outOffset); }
 
 void MPMovingKibbosTimer::OnCreate() {
@@ -78,7 +80,7 @@ bool MPMovingKibbosTimer::IsKibboHere() {
 }
 
 void MPMovingKibbosTimer::ShowFace(bool isKibboHere, float seconds) {
-    const Color color = isKibboHere ? Color::White : Color::Black;
+    const Color color = isKibboHere ? Color::White : kAwayTint;
     if (seconds > 0 && object().isActive()) ColorTo(*_background, color, seconds);
     else _background->color = color;
     _fill->object().SetActive(isKibboHere);

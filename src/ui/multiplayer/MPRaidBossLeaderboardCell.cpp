@@ -33,7 +33,6 @@ void MPRaidBossLeaderboardCell::SetUp(const MPRaidBossLeaderboardEntry& data) {
         data.isLocalPlayer ? MPRaidBossLook{"Cell_Player"} : MPRaidBossLook::OfRank(data.ranking);
     SetBackground(MPRaidBossLook::CellSprite(look.cell ? look.cell : "Leaderboard_Basic"));
     FindChild<Label>(*this, "SpecialRanking")->color = look.rank;
-    FindChild<Label>(*this, "Name")->color = look.name;
 
     ShowChild(*this, "ScoreBar", !data.name.empty());
     const std::string score =

@@ -3,7 +3,7 @@
 #include <memory>
 #include <string>
 
-#include "engine/render/TextLayout.h"
+#include "engine/core/Color.h"
 
 class Sprite;
 
@@ -13,7 +13,6 @@ struct MPRaidBossLook {
 
     const char* cell = nullptr;  // none: the cell's own
     Color rank{0, 0, 0, 1};
-    Color name = TextStyle().color;
 
     static MPRaidBossLook OfRank(int rank);
     static std::shared_ptr<const Sprite> CellSprite(const std::string& name);

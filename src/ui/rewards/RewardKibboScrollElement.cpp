@@ -27,12 +27,11 @@ void RewardKibboScrollElement::SetUp(std::shared_ptr<RewardData> reward, std::sh
     SceneObject& rays = _background->object();
     RotateTo(rays, {0, 0, -360}, 6).SetRelative().SetEase(Ease::Linear).SetLoops(-1);
     rays.transform().SetLocalScale(glm::vec3(0));
-    SetVariant(data->variant);
+    ShowVariantBehind(data->variant);
 }
 
 // The rays shimmer or pulse like the Kibbo in front of them, but in their own time.
-void RewardKibboScrollElement::SetVariant(KibboVariant variant) {
-    FindChild<KibboIconMaterialHandler>(*this, "Icon")->SetVariant(variant);
+void RewardKibboScrollElement::ShowVariantBehind(KibboVariant variant) {
     if (variant == KibboVariant::Normal) return;
     const bool isShiny = variant == KibboVariant::Shiny;
     _background->material = std::make_shared<Material>(isShiny ? Material::Kind::Shiny : Material::Kind::Pulsing);
@@ -48,6 +47,7 @@ void RewardKibboScrollElement::OnUpdate() {
 
 void RewardKibboScrollElement::FocusGained(int index, bool isAnimating) {
     RewardScrollElement::FocusGained(index, isAnimating);
+    if (isAnimating) FindChild<KibboIconMaterialHandler>(*this, "Icon")->SetVariant(data->variant);
     SceneObject& rays = _background->object();
     _shinyScaleTween.Kill();
     _backgroundInOutTween.Kill();

@@ -24,7 +24,7 @@ public:
     void FocusLost(int index, bool isAnimating) override;
 
 private:
-    void SetVariant(KibboVariant variant);
+    void ShowVariantBehind(KibboVariant variant);
 
     static constexpr std::array<float, 4> scaleDiff{0, .125f, .175f, .25f};  // by division
     static constexpr float pulseDuration = 1;

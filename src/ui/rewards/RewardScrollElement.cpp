@@ -9,6 +9,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "ui/Child.h"
+#include "ui/SecretPicture.h"
 
 REGISTER_COMPONENT(RewardScrollElement);
 
@@ -16,7 +17,6 @@ void RewardScrollElement::OnCreate() {
     ScrollFocusElement::OnCreate();
     _rainbowPop = FindChild<Image>(*this, "RainbowPop");
     _icon = FindChild<Image>(*this, "Icon");
-    _quantityBackground = FindChild<Image>(*this, "QuantityBacking");
     _quantityAmount = FindChild<Label>(*this, "QuantityBacking/QuantityText");
 }
 
@@ -25,7 +25,6 @@ void RewardScrollElement::SetUp(std::shared_ptr<RewardData> reward, std::shared_
     SetUp(normalizedFocusElementDistance);
     data = std::move(reward);
     SetIcon(std::move(iconSprite));
-    if (_quantityBackground) _quantityBackground->color = Color::Black;
     if (_quantityAmount) _quantityAmount->SetText(std::to_string(data->amountOffered));
     _rainbowPop->color = {1, 1, 1, 0};
 }
@@ -33,7 +32,7 @@ void RewardScrollElement::SetUp(std::shared_ptr<RewardData> reward, std::shared_
 void RewardScrollElement::SetIcon(std::shared_ptr<const Sprite> sprite) {
     _icon->SetSprite(std::move(sprite));
     _icon->SetNativeSize();
-    _icon->color = Color::Black;
+    KeepSecret(*_icon);
 }
 
 glm::vec2 RewardScrollElement::GetSize() const {
@@ -52,8 +51,7 @@ void RewardScrollElement::FocusGained(int index, bool isAnimating) {
 }
 
 void RewardScrollElement::Reveal(int index) {
-    _icon->color = Color::White;
-    if (_quantityBackground) _quantityBackground->color = Color::White;
+    ::Reveal(*_icon);
 
     SceneObject& pop = _rainbowPop->object();
     pop.transform().SetLocalScale(glm::vec3(0));

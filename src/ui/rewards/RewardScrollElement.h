@@ -38,6 +38,6 @@ private:
     static constexpr float _kIconScaleMin = .8f;
     static constexpr float _kIconScaleDifference = _kIconScaleMax - _kIconScaleMin;
 
-    Ref<Image> _rainbowPop, _icon, _quantityBackground;
+    Ref<Image> _rainbowPop, _icon;
     Ref<Label> _quantityAmount;
 };

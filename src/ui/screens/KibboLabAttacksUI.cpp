@@ -74,6 +74,7 @@ void KibboLabAttacksUI::RefreshDialogue() {
     const bool isAnyForgotten = _attackScrollMenu->count() > 1;
     const auto line = isAnyForgotten ? TextDefs::KIBBO_LAB_PICK_ATTACK_DIAL() : TextDefs::KIBBO_LAB_NO_ATTACKS();
     _dialogue->SetText(ToText(line));
+    Part("NothingForgotten").SetActive(!isAnyForgotten);
 }
 
 bool KibboLabAttacksUI::HasAttack() const {

@@ -10,6 +10,7 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
+#include "ui/SecretPicture.h"
 #include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(SalesmanZorvCustomizationUI);
@@ -117,8 +118,11 @@ Steps SalesmanZorvCustomizationUI::AnimateAvatarCo(std::string assetID, bool loc
         image->SetNativeSize();
         image->SetEnabled(false);
     }
-    _avatarImg->color = _hologramImg->color = locked ? Color::Black : Color::White;
-    _avatarOverlayImg->color = locked ? Color::Black : _defaultAvatarOverlayColor;
+    for (const auto& image : {_avatarImg, _hologramImg, _avatarOverlayImg}) {
+        if (locked) KeepSecret(*image);
+        else Reveal(*image);
+    }
+    if (!locked) _avatarOverlayImg->color = _defaultAvatarOverlayColor;
 
     SceneObject& hologram = _hologramImg->object();
     hologram.SetActive(true);

@@ -21,6 +21,7 @@
 #include "ui/AssetIcon.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
+#include "ui/SecretPicture.h"
 #include "ui/kibbo/KibboElementImage.h"
 #include "ui/lists/ScrollMenu.h"
 #include "ui/multiplayer/MPRaidBossLeaderboardCell.h"
@@ -113,7 +114,8 @@ void MPRaidBossInfoUI::PopulateBossInfo(const MPRaidBossData& boss, bool isPendi
 
     _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT));
     _mainBossImage->SetNativeSize();
-    _mainBossImage->color = isHidden ? Color{0, 0, 0, 1} : Color{1, 1, 1, 1};
+    if (isHidden) KeepSecret(*_mainBossImage);
+    else Reveal(*_mainBossImage);
     Part("Boss/QuestionMark").SetActive(isHidden);
     ShowResult(boss.bossState);
     Part("Boss/Time").SetActive(!isPendingRewards);

@@ -2,6 +2,7 @@
 
 #include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/LayoutGroup.h"
 #include "ui/Child.h"
 #include "ui/multiplayer/MPZoraSaleIAPCell.h"
 
@@ -26,10 +27,17 @@ void MPZoraSaleIAPButton::SetUp(const MPZoraSaleData& sale) {
     Fill("Container/Items", others);
 }
 
-void MPZoraSaleIAPButton::Fill(const char* row, const Contents& contents) {
-    const auto cells = FindChild(*this, row)->GetAllInChildren<MPZoraSaleIAPCell>(true);
+// Few contents have wide cells, which leave room for long names.
+void MPZoraSaleIAPButton::Fill(const char* path, const Contents& contents) {
+    const SceneObject& row = *FindChild(*this, path);
+    const float gap = row.Get<LayoutGroup>()->spacing.x;
+    const float share = (row.transform().size().x + gap) / std::max<float>(1, contents.size()) - gap;
+    const auto cells = row.GetAllInChildren<MPZoraSaleIAPCell>(true);
     for (std::size_t i = 0; i < cells.size(); ++i) {
-        cells[i]->object().SetActive(i < contents.size());
-        if (i < contents.size()) cells[i]->SetUp(contents[i]);
+        SceneObject& cell = cells[i]->object();
+        cell.SetActive(i < contents.size());
+        if (!cell.isActiveSelf()) continue;
+        cell.transform().SetSize({std::min(share, _kWidestCell), cell.transform().size().y});
+        cells[i]->SetUp(contents[i]);
     }
 }

@@ -17,4 +17,6 @@ protected:
 private:
     using Contents = std::vector<MPZoraSaleData::ZoraSalePackContent>;
     void Fill(const char* row, const Contents& contents);
+
+    static constexpr float _kWidestCell = 300;
 };
