@@ -25,10 +25,12 @@ SAMPLE = "Flamingeo"  # stands for what is filled in
 BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
     (r"^TextDefs\.(DOCUMENT_|CREDITS_LICENCES)", 1300, 100),  # pages that scroll
     (r"^Quest\.\w+\.name", 640, 1),
-    (r"^Attack\.\w+\.name", 331, 1),
+    (r"^(Attack|Kibbo)\.\w+\.name", 330, 1),
     (r"\.(name|givername)$", 400, 1),
     (r"^Item\.\w+\.description|COUPON_DESCRIPTION", 680, 2),
     (r"^Quest\.\w+\.description", 720, 3),
+    (r"^Challenge\.\w+\.description", 574, 2),
+    (r"^StorageRework\.FILTER_OPTION_(?!LEVEL)", 205, 2),
     (r"_COLLECTION_DIAL_TITLE\.", 460, 3),
     (r"^TextDefs\.CREDITS_DIALOGUE", 460, 5),
     (r"^TextDefs\.(BAG|KIBBO_LAB|TOURNAMENT_DIRTY_ZORV)_(\w+_)?DIAL", 620, 3),

@@ -167,7 +167,6 @@ std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::
 }
 
 Steps AssetBundleController::LoadGroup(std::vector<Entry> entries, eLoadType source) {
-    constexpr std::chrono::milliseconds longestInAFrame(10);
     auto begun = std::chrono::steady_clock::now();
     Packs arrived;
     _totalDownloads = static_cast<int>(entries.size());

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <filesystem>
 #include <nlohmann/json_fwd.hpp>
 #include <set>
@@ -26,6 +27,8 @@ public:
     Event<bool, bool, bool, const std::string&> LoadingFinishedEvent;
     void StartLoad(eAssetBundleTag tag) { Start(Load(tag)); }
     Steps Load(eAssetBundleTag tag);
+    // How long the packs of a group may hold up one frame.
+    static inline std::chrono::milliseconds longestInAFrame{10};
 
     float totalDownloadPercentage() const;
     int currentDownloadNumber() const { return _currentDownloadNumber; }

@@ -34,9 +34,9 @@ void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector
     _buttonsTrans->SetActive(!buttons.empty());
     for (std::size_t i = 0; i < buttons.size(); ++i) {
         const int index = static_cast<int>(i) + 1;
+        const char* look = index == dangerousButton ? "Danger" : index == 1 ? "Primary" : "";
         // The last one stands first in its row.
-        SceneObject* made = UI::Instantiate(index == dangerousButton ? "UI/Shared/GenericPopup/PopupButtonDanger"
-                                                                     : "UI/Shared/GenericPopup/PopupButton",
+        SceneObject* made = UI::Instantiate(std::string("UI/Shared/GenericPopup/PopupButton") + look,
                                             _buttonsTrans.get(), eUISibling::FIRST);
         made->Find("Label")->Get<Label>()->SetText(buttons[i]);
         made->Get<Button>()->pressed = {this, [this, index] { Click(index); }};

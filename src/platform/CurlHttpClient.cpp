@@ -140,3 +140,8 @@ void CurlHttpClient::Update() {
         if (transfer->message.finished) transfer->message.finished(*transfer->exchange);
     }
 }
+
+void CurlHttpClient::AwaitAnswer(std::chrono::milliseconds longest) {
+    const bool isDue = std::ranges::any_of(transfers_, [](const auto& transfer) { return !transfer->message.receive; });
+    if (isDue) curl_multi_poll(multi_, nullptr, 0, static_cast<int>(longest.count()), nullptr);
+}

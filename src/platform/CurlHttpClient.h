@@ -11,6 +11,7 @@ public:
     std::shared_ptr<const HttpExchange> Send(HttpMessage message) override;
     void Stop(const HttpExchange& exchange) override;
     void Update() override;
+    void AwaitAnswer(std::chrono::milliseconds longest) override;
 
 private:
     struct Transfer;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <functional>
 #include <memory>
 #include <optional>
@@ -42,6 +43,9 @@ public:
     // Breaks an exchange off: nobody hears of it again, and the server sees the connection end.
     virtual void Stop(const HttpExchange& exchange) = 0;
     virtual void Update() = 0;
+    // For those whose clock runs ahead of the servers': while an answer is due, lets so much time pass or waits until
+    // something comes.
+    virtual void AwaitAnswer(std::chrono::milliseconds longest) {}
 
     // A server that shows a certificate of its own, which nobody vouches for: on that host this key alone is accepted.
     struct KnownServer {

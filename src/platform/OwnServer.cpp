@@ -1,5 +1,6 @@
 #include "platform/OwnServer.h"
 
+#include <poll.h>
 #include <spawn.h>
 #include <sys/socket.h>
 #include <sys/wait.h>
@@ -59,8 +60,13 @@ std::string OwnServer::address() {
 }
 
 void OwnServer::Advance(double seconds) {
+    static constexpr int kPatience = 10'000;  // milliseconds
+    if (address().empty()) return;
     const std::string line = std::to_string(seconds) + "\n";
-    if (line_ >= 0) [[maybe_unused]] const auto sent = send(line_, line.data(), line.size(), MSG_NOSIGNAL);
+    if (send(line_, line.data(), line.size(), MSG_NOSIGNAL) < 0) return;
+    pollfd answer{line_, POLLIN, 0};
+    char end;
+    if (poll(&answer, 1, kPatience) > 0) [[maybe_unused]] const auto heard = recv(line_, &end, 1, MSG_DONTWAIT);
 }
 
 void OwnServer::Forget() {

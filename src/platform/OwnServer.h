@@ -21,7 +21,7 @@ public:
     // Where it is; empty as long as it isn't known.
     std::string address();
     bool IsStarting() { return !HasEnded() && address().empty(); }
-    // Lets time pass there, for a game whose clock is stepped.
+    // Lets time pass there, for a game whose clock is stepped. Returns when all that came of it has been done.
     void Advance(double seconds);
 
 private:

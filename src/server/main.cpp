@@ -20,13 +20,13 @@ namespace asio = boost::asio;
 
 static void Pause() { std::this_thread::sleep_for(std::chrono::milliseconds(20)); }
 
-static void PrintPort(unsigned short port) {
-    std::printf("%d\n", port);
+static void Tell(const std::string& line) {
+    std::puts(line.c_str());
     std::fflush(stdout);
 }
 
 // The game that started this server holds the other end of standard input: the server ends with it, even if it crashed.
-// A line with a number lets so many seconds pass at once.
+// A line with a number lets so many seconds pass at once; an empty one answers when all that came of it is done.
 static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input, asio::streambuf& text) {
     asio::async_read_until(input, text, '\n', [&](boost::system::error_code ended, std::size_t) {
         if (ended) return server.context.stop();
@@ -37,6 +37,7 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
             // What passes at once while nobody plays is no silence.
             if (*seconds < server.settings.keepAlive) server.sessions.Step(*seconds);
             server.schedule.Advance(*seconds);
+            server.store.Commit([](bool) { Tell(""); });
         }
         FollowGame(server, input, text);
     });
@@ -63,15 +64,16 @@ static void ServeGame(ServerSettings settings) {
             Pause();
             continue;
         }
-        PrintPort(holder->port);
+        Tell(std::to_string(holder->port));
         // Ends with the game or with that server, whichever is first.
         asio::io_context context(1);
         asio::posix::stream_descriptor input(context, STDIN_FILENO);
         char ignored[16];
         std::function<void()> follow = [&] {
             input.async_read_some(asio::buffer(ignored), [&](boost::system::error_code ended, std::size_t) {
-                if (ended) context.stop();
-                else follow();
+                if (ended) return context.stop();
+                Tell("");  // time passes there by itself
+                follow();
             });
         };
         follow();
@@ -81,7 +83,7 @@ static void ServeGame(ServerSettings settings) {
     asio::io_context context(1);
     GameServer server(context, std::move(settings));
     claim->Tell(server.port());
-    PrintPort(server.port());
+    Tell(std::to_string(server.port()));
     asio::posix::stream_descriptor input(context, STDIN_FILENO);
     asio::streambuf text;
     FollowGame(server, input, text);

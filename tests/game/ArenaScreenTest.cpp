@@ -28,10 +28,7 @@ protected:
     }
     bool Shows(const std::string& text) { return game.Do("tree").find(text) != std::string::npos; }
     bool WaitFor(const std::string& text, double seconds = 30) {
-        for (double time = 0; time < seconds && !Shows(text); time += .25) {
-            game.Step(.25);
-            usleep(5000);
-        }
+        for (double time = 0; time < seconds && !Shows(text); time += .25) game.Step(.25);
         return Shows(text);
     }
     void Enter() {

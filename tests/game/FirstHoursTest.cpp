@@ -192,7 +192,8 @@ TEST_F(FirstHours, ForgiveALoserWhoPressesEverythingTwice) {
 
     player().manner = Player::Manner::RUNS;
     const auto meetsWildKibbo = [] {
-        return TestGame::Current() == "BattleState" && SharedStatInfo::battleInfo->enemy->isWild();
+        const auto& battle = SharedStatInfo::battleInfo;  // gone before its screen
+        return TestGame::Current() == "BattleState" && battle && battle->enemy->isWild();
     };
     Play("a wild Kibbo", meetsWildKibbo, OutThere(eNodeType::KIBBO));
     Play("the world after running", [] { return IsIn(""); }, IsNextForABadge);

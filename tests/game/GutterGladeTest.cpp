@@ -11,10 +11,10 @@
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
-#include "platform/OwnServer.h"
 #include "profile/SaveDataController.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/Events.h"
+#include "tests/support/SharedServer.h"
 #include "tests/support/TestGame.h"
 
 using Texts = MPGutterGladeFTUEDefs;
@@ -25,10 +25,7 @@ class GutterGlade : public testing::Test {
 protected:
     GutterGlade() {
         SetEvents(folder / "server");
-        server->Start();
-        for (int i = 0; i < 1000 && server->address().empty(); ++i) usleep(5000);
-        std::filesystem::create_directories(folder / "game");
-        std::ofstream(folder / "game/servers.json") << R"({"game": ")" << server->address() << "\"}";
+        ShareServer(*server, {folder / "game"});
         Begin();
     }
     // The server's data, with settings of its own.
@@ -70,7 +67,6 @@ protected:
     void Step(double seconds) {
         server->Advance(seconds);
         game->Step(seconds);
-        usleep(2000);  // for the answers
     }
     bool Shows(const std::string& part) { return game->Do("tree").find(part) != std::string::npos; }
     bool WaitFor(const std::string& part, double seconds = 20) {

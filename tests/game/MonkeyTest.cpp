@@ -8,7 +8,8 @@ TEST_P(RandomPlay, BreaksNothing) {
     const auto data = std::filesystem::temp_directory_path() / ("glimora-monkey-test-" + std::to_string(getpid()));
     std::vector<std::string> start;
     if (GetParam() > 0) start = {"career " + std::to_string(GetParam()), "campaign Zenhold:ZenholdCouncilChambers"};
-    EXPECT_EQ(Monkey("build/content", data, static_cast<std::uint32_t>(GetParam()) + 1, start).Play(300), "");
+    const auto seed = static_cast<std::uint32_t>(1 + GetParam() + GTEST_FLAG_GET(random_seed));
+    EXPECT_EQ(Monkey("build/content", data, seed, start).Play(300), "");
     std::filesystem::remove_all(data);
 }
 INSTANTIATE_TEST_SUITE_P(CouncilMembers, RandomPlay, testing::Values(0, 1, 4));

@@ -6,9 +6,8 @@
 #include "content/Json.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
-#include "platform/FileWriting.h"
-#include "platform/OwnServer.h"
 #include "tests/profile/TemporaryFolder.h"
+#include "tests/support/SharedServer.h"
 #include "tests/support/TestGame.h"
 #include "ui/Child.h"
 #include "ui/lists/ScrollMenu.h"
@@ -25,10 +24,7 @@ protected:
         std::ofstream(config) << accounts.dump();
         SetEvents(folder / "server");
         server.emplace(SERVER_PROGRAM, folder / "content", folder / "server");
-        server->Start();
-        for (int i = 0; i < 1000 && server->address().empty(); ++i) usleep(5000);
-        std::filesystem::create_directories(folder / "game");
-        ReplaceFile(folder / "game/servers.json", R"({"game": ")" + server->address() + "\"}");
+        ShareServer(*server, {folder / "game"});
         game.emplace(folder / "game");
         game->Do("online Ulf");
         game->Do("open MPWorldState");

@@ -38,7 +38,7 @@ TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     game.Do("open MPChallengeState");
     EXPECT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 2; }));
     const std::string challenges = game.Do("tree MPChallenge");
-    EXPECT_NE(challenges.find("Today"), std::string::npos) << "the late answer leaves the new screen alone";
+    EXPECT_NE(challenges.find("This week"), std::string::npos) << "the late answer leaves the new screen alone";
 }
 
 TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {

@@ -26,7 +26,6 @@ protected:
         for (int i = 0; i < 100; ++i) {
             if (game.Do("tree").find(text) != std::string::npos) return true;
             game.Step(.1);
-            usleep(2000);
         }
         ADD_FAILURE() << "nobody says " << text << ":\n" << game.Do("tree");
         return false;

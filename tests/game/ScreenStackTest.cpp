@@ -80,6 +80,27 @@ TEST_F(ScreenStack, OfTwoSwitchesAtOnceTheLastWins) {
     EXPECT_EQ(listener.closed, 2);
 }
 
+// Who sees the button touches it; a touch in the dark was meant for the screen before.
+TEST_F(ScreenStack, TouchesCountFromTheLastMomentsOfAFadeOn) {
+    const auto touchAt = [this](float cover) {
+        Show(kScreen);
+        App::states->ChangeTo("MainMenuState");
+        const StateBase* menu = App::states->Get("MainMenuState");
+        const auto isCovered = [&] {
+            const UILayer* layer = App::states->GetUILayerForState(menu);
+            return !menu->IsActive() || !layer || layer->transitionAlpha() > cover;
+        };
+        while (isCovered()) game.Step(.01);
+        EXPECT_FALSE(menu->isInputActive);
+        game.Do("tap SettingsBtn");
+        game.Step(2);
+        return game.Current();
+    };
+    EXPECT_EQ(touchAt(.8f), "MainMenuState");
+    EXPECT_EQ(touchAt(.3f), "SettingsState");
+    EXPECT_EQ(touchAt(.05f), "SettingsState");
+}
+
 TEST_F(ScreenStack, RemembersTwentyScreensAtMost) {
     for (int i = 0; i < 25; ++i) {
         App::states->Set(i % 2 ? kScreen : kOther, nullptr, nullptr, true, eStateAction::DEACTIVATE_CURRENT);

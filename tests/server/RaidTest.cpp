@@ -133,6 +133,7 @@ TEST_F(RaidTest, ABossThatNobodyBeatsGoesAndTheNextIsEasier) {
         co_await anna->Enter("Anna");
         MPRaidBossData boss = co_await SeeBoss(*anna);
         PassUntil("ACTIVE");
+        Random::Override = [] { return 0.f; };  // nothing misses
         co_await Enter(annas);
         co_await Attack(annas);
         co_await ben->Enter("Ben");

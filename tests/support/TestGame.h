@@ -16,7 +16,8 @@ class TestGame {
 public:
     // With a folder given, the profile stays there for the next run. The events are those of its own server: see SetEvents.
     explicit TestGame(std::filesystem::path profile = {}, const std::map<std::string, double>& events = {})
-        : folder_(std::move(profile), events), game_({.content = "build/content", .data = DataFolder(folder_.path), .seed = 1}),
+        : folder_(std::move(profile), events),
+          game_({.content = "build/content", .data = DataFolder(folder_.path), .seed = 1u + GTEST_FLAG_GET(random_seed)}),
           driver_(game_) {}
 
     void Step(double seconds) {
@@ -46,8 +47,6 @@ public:
         for (double time = 0; time < seconds; time += kFrame) {
             if (Current() == screen && App::states->currentState()->isInputActive) return true;
             game_.Frame(kFrame);
-            // The game's clock runs ahead of the servers', which need time of their own.
-            if (App::net->http->IsWaiting()) usleep(5000);
         }
         return false;
     }

@@ -9,10 +9,9 @@
 #include <cstdio>
 #include <filesystem>
 
-#include "platform/FileWriting.h"
-#include "platform/OwnServer.h"
-#include "tests/support/Events.h"
 #include "tests/profile/TemporaryFolder.h"
+#include "tests/support/Events.h"
+#include "tests/support/SharedServer.h"
 
 // A game in a process of its own, played by the driver's commands.
 class GameProcess {
@@ -72,12 +71,7 @@ public:
     explicit TwoPlayers(const std::map<std::string, double>& events = {},
                         const std::function<void(Json::Value&)>& adjust = {}) {
         SetEvents(folder / "server", events, adjust);
-        server.Start();
-        for (int i = 0; i < 1000 && server.address().empty(); ++i) usleep(5000);
-        for (const char* name : {"a", "b"}) {
-            std::filesystem::create_directories(folder / name);
-            ReplaceFile(folder / name / "servers.json", R"({"game": ")" + server.address() + "\"}");
-        }
+        ShareServer(server, {folder / "a", folder / "b"});
         a.emplace(folder / "a");
         b.emplace(folder / "b");
     }

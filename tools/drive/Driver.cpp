@@ -3,7 +3,7 @@
 #include "Labels.h"
 #include "OnlineWalk.h"
 #include "Sample.h"
-#include "app/AssetBundleController.h"
+
 #include <cmath>
 #include <iomanip>
 #include <sstream>
@@ -43,22 +43,28 @@
 #include "services/Services.h"
 
 static constexpr float kFrame = 1 / 60.0f;
+static constexpr double kNoon = 1'780'315'200;  // of the first of June 2026
 static constexpr double kTap = .1;
 static constexpr int kLongestArrival = 600;  // frames
 
-// Servers live by the true time. While the game talks to one, its frames leave it some, and the player's own server
+// Servers live by the true time. Whoever waits for one waits no less than a player would, and the player's own server
 // follows the game's clock.
 static void KeepPaceWithServer() {
+    static constexpr std::chrono::milliseconds kTrueFrame(16);
     if (!App::net) return;
     OwnServer* server = Services::Get().ownServer.get();
-    const bool isStarting = server && server->IsStarting();
-    if (!isStarting && !App::net->session->isConnected() && !App::net->http->IsWaiting()) return;
-    if (server && !isStarting) server->Advance(Engine::Get().clock.realDelta);
-    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    if (server && server->IsStarting()) return std::this_thread::sleep_for(kTrueFrame);
+    Services::Get().http->AwaitAnswer(kTrueFrame);
+    if (!App::net->session->isConnected() && !App::net->http->IsWaiting()) return;
+    if (server) server->Advance(Engine::Get().clock.realDelta);
+    else std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 
+// What happens depends on the frames alone, not on how long each of them takes, nor on the day.
 Driver::Driver(Game& game) : game_(game) {
     Display::drawsFrames = false;
+    AssetBundleController::longestInAFrame = std::chrono::hours(1);
+    Engine::Get().clock.SetUtcSeconds(kNoon);
     Engine::Get().input.Add(KeepPaceWithServer);
 }
 
@@ -270,10 +276,7 @@ template <class E, class Ask>
 static void Finish(Driver& driver, Ask ask) {
     Reply<E> reply;
     ask(Callback<E>(App::net, [reply](E error) { reply(error); }));
-    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) {
-        driver.Step(kFrame);
-        std::this_thread::sleep_for(std::chrono::milliseconds(3));  // the player's own server may just be starting
-    }
+    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) driver.Step(kFrame);
     const E error = reply.HasCome() ? *reply : E{};
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }

@@ -5,8 +5,8 @@
 
 #include "game/Game.h"
 
-// Plays the real game by commands, one a line, on a clock that only they move. It answers each with one or more lines,
-// the last of which begins with "ok" or "error".
+// Plays the real game by commands, one a line, on a clock that only they move, from the first of June 2026 on. It
+// answers each with one or more lines, the last of which begins with "ok" or "error".
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places

@@ -20,6 +20,9 @@ PROJECT = Path(__file__).resolve().parents[2]
 SMALLEST = 32
 COLUMNS, ROWS, PICTURE = 3, 4, (640, 360)
 GALLERY_PAGES = 20
+# What more a screen has to show after another command.
+INSIDE = {"StorageEditDeckState": "tap OpenMenu/Open", "MPChallengeState": "drag 400 600 400 100 0.3",
+          "MPBattleState": "tap MainMenu/Fight"}
 
 Label = collections.namedtuple("Label", "size faults text")
 
@@ -61,7 +64,13 @@ class Game:
         return found
 
     def stops(self):
-        """How to come to each screen, with its name. What is online comes last."""
+        """How to come to each screen and into it, with its name. What is online comes last."""
+        for command, name in self.screens():
+            yield command, name
+            if name in INSIDE:
+                yield INSIDE[name], f"{name}Inside"
+
+    def screens(self):
         screens = self.do("screens")[:-1]
         yield from ((f"open {name}", name) for name in screens if not name.startswith("MP"))
         yield "open GalleryState", "Gallery1"
@@ -102,8 +111,7 @@ def tour(language, only, folder):
 
 
 def complaints(screen, label, english):
-    is_shrunk_page = "Gallery" in screen and english and english.size < SMALLEST
-    if label.size < SMALLEST and not is_shrunk_page:
+    if label.size < SMALLEST and "Gallery" not in screen:   # whose columns are narrow
         yield f"letters of {label.size}"
     yield from sorted(label.faults - (english.faults if english else set()))
 

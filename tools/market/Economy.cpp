@@ -16,19 +16,18 @@ static auto& Any(List& list) {
     return list[Chance()() % list.size()];
 }
 
-static std::vector<std::string> IdsIn(const std::string& table) {
+static std::vector<std::string> IdsIn(const std::string& table, const char* id) {
     std::ifstream file("assets/tables/mpdata/" + table + ".json");
     std::vector<std::string> ids;
-    const auto entries = Json::Value::parse(file);
-    for (const auto& [id, entry] : entries.items()) ids.push_back(id);
+    for (const Json::Value& entry : Json::Value::parse(file)) ids.push_back(entry.at(id));
     return ids;
 }
 
 Economy::Economy(const MortalServer& server, int people)
     : _server(server),
       _people(static_cast<std::size_t>(people)),
-      _items(IdsIn("ItemInfo")),
-      _recipes(IdsIn("RecipeInfo")) {}
+      _items(IdsIn("ItemInfo", "item_id")),
+      _recipes(IdsIn("RecipeInfo", "recipe_id")) {}
 
 int Economy::Report() const {
     std::printf("%d deeds and %d battles of %d players, %d refusals, %d faults\n", _deeds.load(), _battles.load(), size(),

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <unistd.h>
+
+#include <vector>
+
+#include "platform/FileWriting.h"
+#include "platform/OwnServer.h"
+
+// Starts a server that the test holds, for the games in these folders.
+inline void ShareServer(OwnServer& server, const std::vector<std::filesystem::path>& games) {
+    server.Start();
+    while (server.IsStarting()) usleep(5000);
+    for (const std::filesystem::path& game : games) {
+        std::filesystem::create_directories(game);
+        ReplaceFile(game / "servers.json", R"({"game": ")" + server.address() + "\"}");
+    }
+}
