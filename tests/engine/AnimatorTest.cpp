@@ -8,6 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
+#include "tests/profile/TemporaryFolder.h"
 
 class Stage : public Component {
 public:
@@ -25,7 +26,6 @@ protected:
     }
     ~AnimatorTest() override {
         Resources::Close();
-        std::filesystem::remove_all(folder);
     }
     Animator& Animate(const std::string& clips) {
         std::ofstream(folder / "texts/Test.clip.xml") << "<Clips>" << clips << "</Clips>";
@@ -35,7 +35,7 @@ protected:
         stage.object().SetActive(true);
         return animator;
     }
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("clips" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     Engine engine;
     Stage& stage = SceneObject::New("Stage").Add<Stage>();
 };

@@ -5,10 +5,11 @@
 
 #include "engine/render/TextureLoader.h"
 #include "engine/resources/ContentPack.h"
+#include "tests/profile/TemporaryFolder.h"
 
 // A face that only differs from another in its middle is kept as that middle.
 TEST(ContentPack, PutsAPartOverTheWholePicture) {
-    const auto folder = std::filesystem::path(testing::TempDir()) / "pack-with-parts";
+    const TemporaryFolder folder;
     std::filesystem::create_directories(folder / "sprites");
     ASSERT_TRUE(Picture::Filled({4, 4}, 255, 0, 0).SavePng(folder / "sprites/Calm.webp"));
     ASSERT_TRUE(Picture::Filled({2, 1}, 0, 0, 0, 0).SavePng(folder / "sprites/CalmHurt.webp"));
@@ -31,5 +32,4 @@ TEST(ContentPack, PutsAPartOverTheWholePicture) {
         EXPECT_EQ(opacity(3, 3), 1) << name;
         EXPECT_EQ(opacity(1, 2), 1) << name;
     }
-    std::filesystem::remove_all(folder);
 }

@@ -7,6 +7,8 @@
 #include <fstream>
 #include <gtest/gtest.h>
 
+#include "tests/profile/TemporaryFolder.h"
+
 // Draws on a canvas of 200 x 100 units, (0, 0) in the lower left, one pixel a unit.
 class RendererTest : public testing::Test {
 protected:
@@ -124,7 +126,8 @@ TEST_F(RendererTest, DrawsIntoATextureAndAfterAResize) {
 }
 
 TEST_F(RendererTest, PicturesAppearWhenLoaded) {
-    const std::filesystem::path file = std::filesystem::path(testing::TempDir()) / "two-colours.png";
+    const TemporaryFolder folder;
+    const std::filesystem::path file = folder / "two-colours.png";
     ASSERT_TRUE(TwoColours(32).SavePng(file));
     const PictureSource source = [file] {
         std::ifstream stream(file, std::ios::binary);
@@ -141,7 +144,6 @@ TEST_F(RendererTest, PicturesAppearWhenLoaded) {
     renderer.Draw(sprite, Rect{0, 0, 100, 100}, here);
     renderer.End();
     EXPECT_EQ(At(50, 25), 0xFF0000u);
-    std::filesystem::remove(file);
 }
 
 TEST(RendererWithoutWindow, DoesNothingButMeasures) {

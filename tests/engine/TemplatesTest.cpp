@@ -8,6 +8,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
+#include "tests/profile/TemporaryFolder.h"
 
 enum class eMood { CALM, MERRY };
 
@@ -39,12 +40,11 @@ protected:
     ~TemplatesTest() override {
         Templates::Forget();
         Resources::Close();
-        std::filesystem::remove_all(folder);
     }
     void Write(const std::string& name, const std::string& text) {
         std::ofstream(folder / "texts" / (name + ".xml")) << text;
     }
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("templates" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     Engine engine;
 };
 

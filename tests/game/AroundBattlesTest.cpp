@@ -185,7 +185,7 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
 }
 
 TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {
-    const auto folder = std::filesystem::temp_directory_path() / ("glimora-results-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     std::optional<TestGame> game(folder);
     game->Do("sample");
     game->Do("campaign Meadow:SegmentedWorldPortal");
@@ -210,6 +210,4 @@ TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {
     game.reset();
     game.emplace(folder);
     EXPECT_EQ(ProfileCheck::Describe(), won);
-    game.reset();
-    std::filesystem::remove_all(folder);
 }

@@ -28,10 +28,6 @@ static bool IsNextForABadge(const AdvancedNode& node) {
 class FirstHours : public testing::Test {
 protected:
     FirstHours() { Launch(); }
-    ~FirstHours() override {
-        game_.reset();
-        std::filesystem::remove_all(folder_);
-    }
     void Launch() {
         player_.reset();
         game_.reset();
@@ -120,8 +116,7 @@ private:
         return wanted.empty() ? WorldDefs::IsSegmented(id) && id != WorldDefs::kTutorialID : id == wanted;
     }
 
-    std::filesystem::path folder_ =
-        std::filesystem::temp_directory_path() / ("glimora-hours-" + std::to_string(getpid()));
+    const TemporaryFolder folder_;
     std::optional<TestGame> game_;
     std::optional<Player> player_;
 };

@@ -36,10 +36,6 @@ public:
 class Growth : public testing::Test {
 protected:
     Growth() { Start(); }
-    ~Growth() override {
-        game.reset();
-        std::filesystem::remove_all(folder);
-    }
 
     // As after closing the game, with the device's clock some seconds off.
     void Start(double deviceAhead = 0) {
@@ -90,8 +86,7 @@ protected:
         for (const auto& kibbo : kibboies) CellOf(kibbo)->object().Get<Button>()->Press();
     }
 
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("glimora-growth-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     TimeService time;
     std::unique_ptr<TestGame> game;
     bool isFirst = true;

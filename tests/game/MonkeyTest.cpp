@@ -5,11 +5,10 @@
 class RandomPlay : public testing::TestWithParam<int> {};
 
 TEST_P(RandomPlay, BreaksNothing) {
-    const auto data = std::filesystem::temp_directory_path() / ("glimora-monkey-test-" + std::to_string(getpid()));
+    const TemporaryFolder data;
     std::vector<std::string> start;
     if (GetParam() > 0) start = {"career " + std::to_string(GetParam()), "campaign Zenhold:ZenholdCouncilChambers"};
     const auto seed = static_cast<std::uint32_t>(1 + GetParam() + GTEST_FLAG_GET(random_seed));
     EXPECT_EQ(Monkey("build/content", data, seed, start).Play(300), "");
-    std::filesystem::remove_all(data);
 }
 INSTANTIATE_TEST_SUITE_P(CouncilMembers, RandomPlay, testing::Values(0, 1, 4));

@@ -1,84 +1,16 @@
-#include <fcntl.h>
-#include <spawn.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <csignal>
-#include <cstdio>
-#include <filesystem>
-#include <memory>
 #include <random>
 
-// The game as a program of its own, which can be switched off like a phone: at once and without a word.
-class Program {
-public:
-    explicit Program(const std::filesystem::path& profile) {
-        int commands[2], answers[2];
-        if (pipe2(commands, O_CLOEXEC) != 0 || pipe2(answers, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
-        posix_spawn_file_actions_t files;
-        posix_spawn_file_actions_init(&files);
-        posix_spawn_file_actions_adddup2(&files, commands[0], STDIN_FILENO);
-        posix_spawn_file_actions_adddup2(&files, answers[1], STDOUT_FILENO);
-        const char* words[] = {DRIVE_PROGRAM, "build/content", "--blind",       "--seed",
-                               "1",           "--data",        profile.c_str(), nullptr};
-        const int error = posix_spawn(&process_, DRIVE_PROGRAM, &files, nullptr, const_cast<char**>(words), environ);
-        posix_spawn_file_actions_destroy(&files);
-        close(commands[0]);
-        close(answers[1]);
-        commands_ = commands[1];
-        answers_ = fdopen(answers[0], "r");
-        if (error != 0) throw std::runtime_error("can't start " DRIVE_PROGRAM);
-    }
-    ~Program() { SwitchOff(); }
-    Program(const Program&) = delete;
-
-    void SwitchOff() {
-        if (process_ == 0) return;
-        kill(process_, SIGKILL);
-        waitpid(std::exchange(process_, 0), nullptr, 0);
-        close(commands_);
-        std::fclose(answers_);
-    }
-
-    // Says what to do next without waiting for it.
-    void Tell(const std::string& command) {
-        const std::string line = command + "\n";
-        ASSERT_EQ(write(commands_, line.data(), line.size()), static_cast<ssize_t>(line.size())) << command;
-    }
-    std::string Do(const std::string& command) {
-        Tell(command);
-        std::string answer;
-        for (char line[1000]; std::fgets(line, sizeof line, answers_);) {
-            if (std::string_view(line).starts_with("ok")) return answer;
-            answer += line;
-            if (answer.starts_with("error")) break;
-        }
-        ADD_FAILURE() << command << ": " << (answer.empty() ? "the game has ended" : answer);
-        return answer;
-    }
-    // Lets the game run until something is to be seen.
-    bool See(const std::string& path) {
-        for (int tries = 0; tries < 60; ++tries) {
-            if (Do("tree " + path).size() > 0) return true;
-            Do("step .25");
-        }
-        return false;
-    }
-
-private:
-    pid_t process_ = 0;
-    int commands_ = -1;
-    std::FILE* answers_ = nullptr;
-};
+#include "tests/profile/TemporaryFolder.h"
+#include "tests/support/GameProcess.h"
 
 class Restart : public testing::Test {
 protected:
     Restart() {
         Launch();
-        EXPECT_TRUE(game_->See("ConsentBanner/Box/Reject"));
+        EXPECT_TRUE(See("ConsentBanner/Box/Reject"));
         game_->Do("step 1");
         game_->Do("tap ConsentBanner/Box/Reject");
-        EXPECT_TRUE(game_->See("Box/AcceptGDPRButton"));
+        EXPECT_TRUE(See("Box/AcceptGDPRButton"));
         game_->Do("step 1");
         game_->Do("tap Box/AcceptGDPRButton");
         game_->Do("step 2");
@@ -86,20 +18,27 @@ protected:
         game_->Do("campaign Meadow:SegmentedWorldPortal");
         game_->Do("step 2");
     }
-    ~Restart() override {
-        game_.reset();
-        std::filesystem::remove_all(folder_);
-    }
 
-    void Launch() { game_ = std::make_unique<Program>(folder_); }
+    void Launch() {
+        if (game_) game_->SwitchOff();
+        game_.reset();
+        game_.emplace(folder_);
+    }
+    // Lets the game run until something is to be seen.
+    bool See(const std::string& path) {
+        for (int tries = 0; tries < 60; ++tries) {
+            if (game_->Do("tree " + path).find(path) != std::string::npos) return true;
+            game_->Do("step .25");
+        }
+        return false;
+    }
     // Off and on again, and back into the world as a player goes. Answers what they own there.
     std::string Return() {
-        game_->SwitchOff();
         Launch();
-        EXPECT_TRUE(game_->See("CampaignBtn"));
+        EXPECT_TRUE(See("CampaignBtn"));
         game_->Do("step 1");
         game_->Do("tap CampaignBtn");
-        EXPECT_TRUE(game_->See("World/Input/DPad"));
+        EXPECT_TRUE(See("World/Input/DPad"));
         game_->Do("step 2");
         return game_->Do("profile");
     }
@@ -108,9 +47,8 @@ protected:
         return place == std::string::npos ? 0 : std::atoi(profile.c_str() + place + what.size() + 1);
     }
 
-    std::filesystem::path folder_ =
-        std::filesystem::temp_directory_path() / ("glimora-restart-" + std::to_string(getpid()));
-    std::unique_ptr<Program> game_;
+    const TemporaryFolder folder_;
+    std::optional<GameProcess> game_;
 };
 
 TEST_F(Restart, SwitchedOffAnywhereNothingIsLostOrDoubled) {

@@ -5,7 +5,7 @@
 
 // A damaged profile comes back from its copy, and the player hears of it once, in the world or the menu.
 TEST(SaveProblem, IsToldOnceAndTheGameGoesOn) {
-    const auto folder = std::filesystem::temp_directory_path() / ("glimora-damaged-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     for (int run = 0; run < 2; ++run) {
         TestGame game(folder);
         App::saveData->player.coins = 77;
@@ -22,5 +22,4 @@ TEST(SaveProblem, IsToldOnceAndTheGameGoesOn) {
         game.Step(2);
         EXPECT_EQ(game.Current(), "MainMenuState");
     }
-    std::filesystem::remove_all(folder);
 }

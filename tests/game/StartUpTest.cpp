@@ -9,14 +9,11 @@
 
 class StartUp : public testing::Test {
 protected:
-    StartUp() : folder_(std::filesystem::temp_directory_path() / ("glimora-start-" + std::to_string(getpid()))) {}
-    ~StartUp() override { std::filesystem::remove_all(folder_); }
-
     static void Answer(TestGame& game) {
         ASSERT_TRUE(game.Reach("WebViewState"));
         game.Do("tap ConsentBanner/Box/Reject");
     }
-    std::filesystem::path folder_;
+    const TemporaryFolder folder_;
 };
 
 TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
@@ -45,7 +42,6 @@ TEST_F(StartUp, FiveTapsOnALogoReachTheSupport) {
 
 // Far from any network the campaign plays with the packs that came with the game, whatever was loaded once.
 TEST_F(StartUp, AContentServerOutOfReachHoldsNobodyUp) {
-    std::filesystem::create_directories(folder_);
     std::ofstream(folder_ / "servers.json") << R"({"content": "http://127.0.0.1:1/"})";
     {
         TestGame game(folder_);

@@ -171,10 +171,6 @@ protected:
         game->Do("campaign");
         game->Reach("WorldState");
     }
-    ~Storage() override {
-        game.reset();
-        std::filesystem::remove_all(folder_);
-    }
     void Launch() {
         game.reset();
         game.emplace(folder_);
@@ -220,8 +216,7 @@ protected:
         EXPECT_GT(PlayerDefs::GetAliveKibboiesCountForDeck(PlayerDefs::CurrentDeckIndex()), 0);
     }
 
-    std::filesystem::path folder_ =
-        std::filesystem::temp_directory_path() / ("glimora-storage-" + std::to_string(getpid()));
+    const TemporaryFolder folder_;
     std::optional<TestGame> game;
 };
 

@@ -18,16 +18,11 @@
 class Store : public testing::Test {
 protected:
     Store() {
-        std::filesystem::remove_all(folder);
         Start();
         game->Do("sample");
         game->Do("campaign");
         game->Step(3);
         coupons = PlayerDefs::CouponCount();
-    }
-    ~Store() override {
-        game.reset();
-        std::filesystem::remove_all(folder);
     }
     void Start() { game.emplace(folder); }
     // Whatever the game was doing ends here, as if it had been killed.
@@ -44,8 +39,7 @@ protected:
     }
     int received() const { return PlayerDefs::CouponCount() - coupons; }
 
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("glimora-store-" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     std::optional<TestGame> game;
     int coupons = 0;
 };

@@ -60,7 +60,7 @@ protected:
         return *TournamentDefs::GetEventData("TournamentDeskCup", "EventDeskCup1", true);
     }
 
-    std::filesystem::path profile = std::filesystem::temp_directory_path() / ("tournament-" + std::to_string(getpid()));
+    const TemporaryFolder profile;
     std::optional<TestGame> game;
     std::optional<Player> player;
 
@@ -68,7 +68,6 @@ protected:
         player.reset();
         game.reset();
         TournamentDefs::EndEvent();
-        std::filesystem::remove_all(profile);
     }
 };
 

@@ -1,13 +1,12 @@
 #pragma once
 
-#include <unistd.h>
-
 #include <filesystem>
 
 #include "app/App.h"
 #include "app/StateController.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
+#include "tests/profile/TemporaryFolder.h"
 #include "tests/support/Events.h"
 #include "tools/drive/Driver.h"
 
@@ -15,9 +14,9 @@
 class TestGame {
 public:
     // With a folder given, the profile stays there for the next run. The events are those of its own server: see SetEvents.
-    explicit TestGame(std::filesystem::path profile = {}, const std::map<std::string, double>& events = {})
-        : folder_(std::move(profile), events),
-          game_({.content = "build/content", .data = DataFolder(folder_.path), .seed = 1u + GTEST_FLAG_GET(random_seed)}),
+    explicit TestGame(const std::filesystem::path& profile = {}, const std::map<std::string, double>& events = {})
+        : profile_(profile.empty() ? own_.path() : profile),
+          game_({.content = "build/content", .data = Prepare(events), .seed = 1u + GTEST_FLAG_GET(random_seed)}),
           driver_(game_) {}
 
     void Step(double seconds) {
@@ -39,7 +38,7 @@ public:
         Do("tap " + std::to_string(x) + " " + std::to_string(y));
         Step(.5);
     }
-    const std::filesystem::path& profile() const { return folder_.path; }
+    const std::filesystem::path& profile() const { return profile_; }
     static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
     Driver& driver() { return driver_; }
     // Steps until a screen is in front and takes touches; false after too long.
@@ -53,21 +52,13 @@ public:
 
 private:
     static constexpr float kFrame = 1 / 60.0f;
-    struct Folder {
-        Folder(std::filesystem::path given, const std::map<std::string, double>& events)
-            : path(given.empty() ? std::filesystem::temp_directory_path() / ("glimora-test-" + std::to_string(getpid()))
-                                 : given),
-              isTemporary(given.empty()) {
-            if (isTemporary) std::filesystem::remove_all(path);  // of a test that was killed
-            if (!std::filesystem::exists(path / "server")) SetEvents(path / "server", events);
-        }
-        ~Folder() {
-            if (isTemporary) std::filesystem::remove_all(path);
-        }
-        std::filesystem::path path;
-        bool isTemporary;
-    };
-    Folder folder_;  // outlives the game, which writes to the last
+    DataFolder Prepare(const std::map<std::string, double>& events) const {
+        if (!std::filesystem::exists(profile_ / "server")) SetEvents(profile_ / "server", events);
+        return DataFolder(profile_);
+    }
+
+    const TemporaryFolder own_;  // outlives the game, which writes to the last
+    const std::filesystem::path profile_;
     Game game_;
     Driver driver_;
 };

@@ -1,69 +1,9 @@
 #pragma once
 
-#include <fcntl.h>
-#include <spawn.h>
-#include <sys/wait.h>
-#include <unistd.h>
-
-#include <array>
-#include <cstdio>
-#include <filesystem>
-
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/Events.h"
+#include "tests/support/GameProcess.h"
 #include "tests/support/SharedServer.h"
-
-// A game in a process of its own, played by the driver's commands.
-class GameProcess {
-public:
-    explicit GameProcess(const std::filesystem::path& data) {
-        int input[2], output[2];
-        if (pipe2(input, O_CLOEXEC) != 0 || pipe2(output, O_CLOEXEC) != 0) throw std::runtime_error("no pipes");
-        posix_spawn_file_actions_t actions;
-        posix_spawn_file_actions_init(&actions);
-        posix_spawn_file_actions_adddup2(&actions, input[0], STDIN_FILENO);
-        posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
-        const char* arguments[] = {DRIVE_PROGRAM, "build/content", "--blind",    "--seed",
-                                   "1",           "--data",        data.c_str(), nullptr};
-        EXPECT_EQ(
-            posix_spawn(&process_, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);
-        posix_spawn_file_actions_destroy(&actions);
-        close(input[0]);
-        close(output[1]);
-        commands_ = fdopen(input[1], "w");
-        answers_ = fdopen(output[0], "r");
-    }
-    ~GameProcess() {
-        fclose(commands_);
-        fclose(answers_);
-        waitpid(process_, nullptr, 0);
-    }
-    GameProcess(const GameProcess&) = delete;
-
-    void Tell(const std::string& command) {
-        std::fprintf(commands_, "%s\n", command.c_str());
-        std::fflush(commands_);
-    }
-    // What came of it. Errors fail the test.
-    std::string Hear() {
-        std::string answer;
-        for (std::array<char, 4096> line; std::fgets(line.data(), line.size(), answers_);) {
-            answer += line.data();
-            if (std::string_view(line.data()).starts_with("ok")) return answer;
-            if (std::string_view(line.data()).starts_with("error")) break;
-        }
-        ADD_FAILURE() << answer;
-        return answer;
-    }
-    std::string Do(const std::string& command) {
-        Tell(command);
-        return Hear();
-    }
-
-private:
-    pid_t process_ = 0;
-    FILE *commands_, *answers_;
-};
 
 // Two games and a server between them, each a process of its own, on one clock that the test moves.
 class TwoPlayers {

@@ -14,6 +14,7 @@
 #include "engine/templates/Templates.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "tests/profile/TemporaryFolder.h"
 #include "ui/MenuBase.h"
 #include "ui/dialogue/DialogueUI.h"
 
@@ -59,7 +60,6 @@ protected:
         Input::Clear();
         Templates::Forget();
         Resources::Close();
-        std::filesystem::remove_all(folder);
     }
 
     struct Ear : Object {
@@ -88,7 +88,7 @@ protected:
     std::string Text(const std::string& box) const { return Part(box + "/Box/Label")->Get<Label>()->text(); }
     void Answer(const std::string& menu, int button) { Part(menu)->Get<MenuBase>()->BtnPressedEvent(button); }
 
-    std::filesystem::path folder = std::filesystem::temp_directory_path() / ("dialogue" + std::to_string(getpid()));
+    const TemporaryFolder folder;
     Engine engine;
     AudioDevice device{AudioDevice::Output::Clock};
     Ear ear;
