@@ -76,9 +76,8 @@ static void Start(const char* content, const char* folder, double launched, cons
             longest = 0;
             GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
         }
-        if (screen->name() != world) return;
-        if (!opened) opened = now;
-        if (screen->isInputActive) Display::AskToClose();
+        if (!opened && screen->name() == world) opened = now;
+        if (opened && screen->isInputActive) Display::AskToClose();  // a hint above the world counts, too
     });
     game.Play();
     std::printf("%6.0f %6.0f %7.0f %7.0f %9.1f %s\n", (entered - launched) * 1000, (made - launched) * 1000,

@@ -11,6 +11,7 @@
 #include "content/ItemCounts.h"
 #include "content/RewardData.h"
 #include "content/Surroundings.h"
+#include "engine/core/Slot.h"
 
 enum class eNetSessionDisconnectType : std::int32_t;
 class MPBattleOpponent;
@@ -199,9 +200,6 @@ struct MPArenaInfo {
 
 class MPSharedStateInfo {
 public:
-    template <class T>
-    using Slot = std::shared_ptr<T>;
-
     static inline Slot<MPServerMessageInfo> serverMessage;
     static inline Slot<MPEntranceInfo> entranceInfo;
     static inline Slot<MPRegistrationInfo> registrationInfo;

@@ -13,6 +13,7 @@
 #include "content/RewardData.h"
 #include "content/Surroundings.h"
 #include "engine/core/Ref.h"
+#include "engine/core/Slot.h"
 #include "profile/SettingsSaveData.h"
 
 class BattleOpponent;
@@ -154,9 +155,6 @@ struct VideoRewardGlimmetInfo {
 
 class SharedStatInfo {
 public:
-    template <class T>
-    using Slot = std::shared_ptr<T>;
-
     static inline Slot<ConsentInfo> consentInfo;
     static inline Slot<AssetBundleInfo> assetBundleInfo;
     static inline Slot<WorldInfo> worldInfo;

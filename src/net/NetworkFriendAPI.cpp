@@ -14,6 +14,7 @@ void NetworkFriendAPI::OnCreate() {
 
 void NetworkFriendAPI::Connected() {
     auto& session = *object().Get<NetworkSessionAPI>();
+    session.On(ES_FRIEND_CHANGED, this, &NetworkFriendAPI::ChangedHandler);
     session.On(ES_FRIEND_DONATION, this, &NetworkFriendAPI::DonationHandler);
     for (const auto event :
          {ES_TRADE_REQUEST_SUBMIT, ES_TRADE_OFFER_ACCEPTED, ES_TRADE_OFFER_REJECTED, ES_TRADE_OFFER_SUBMIT})
@@ -23,6 +24,7 @@ void NetworkFriendAPI::Connected() {
 
 void NetworkFriendAPI::Disconnected() {
     auto& session = *object().Get<NetworkSessionAPI>();
+    session.Off(ES_FRIEND_CHANGED, this, &NetworkFriendAPI::ChangedHandler);
     session.Off(ES_FRIEND_DONATION, this, &NetworkFriendAPI::DonationHandler);
     for (const auto event :
          {ES_TRADE_REQUEST_SUBMIT, ES_TRADE_OFFER_ACCEPTED, ES_TRADE_OFFER_REJECTED, ES_TRADE_OFFER_SUBMIT})
@@ -65,6 +67,16 @@ void NetworkFriendAPI::RefreshData(Callback<eFriendRefreshDataError> callback) {
         }
         callback(error);
     });
+}
+
+// One question answers for all that changes within a second.
+void NetworkFriendAPI::ChangedHandler() {
+    if (!_refresh) _refresh = Start(RefreshSoon());
+}
+
+Steps NetworkFriendAPI::RefreshSoon() {
+    co_await RealSeconds(1);
+    if (object().Get<NetworkSessionAPI>()->isConnected()) RefreshData();
 }
 
 void NetworkFriendAPI::Merge(std::vector<MPFriendData>& list, const std::vector<Wire::Value>& told, bool isPending) {

@@ -143,6 +143,8 @@ public:
 
 private:
     void SessionStartedHandler() { GetTradeConfig(); }
+    void ChangedHandler();
+    Steps RefreshSoon();
     void DonationHandler(const DonationReceivedResponse& donation);
     void TradeHandler();
 
@@ -159,5 +161,6 @@ private:
     void RemoveOffersOn(const std::string& tradeID);
 
     NetworkHTTP& _http;
+    Running _refresh;
     int _tradeChanges = 0;  // made by the player
 };

@@ -6,6 +6,7 @@
 #include "content/multiplayer/MPSlotsData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
+#include "engine/core/Slot.h"
 #include "net/INetworkSession.h"
 #include "net/wire/Account.h"
 #include "net/wire/Collection.h"
@@ -127,7 +128,7 @@ class NetworkPlayerAPI : public Component, public INetworkConnected, public INet
 public:
     explicit NetworkPlayerAPI(NetworkHTTP& http) : _http(http) {}
 
-    std::shared_ptr<MPPlayerData> data;  // null before the server has told it, and after the session
+    Slot<MPPlayerData> data;  // null before the server has told it, and after the session
     MPDeckSlotData deckSlotData;
     MPKibboSlotsData kibboSlotsData;
 

@@ -54,7 +54,8 @@ void NetworkRoomAPI::PlacePlayer() {
         return user != self && user->placementData.coord == self->placementData.coord;
     };
     int tries = 10;
-    do self->placementData = MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(currentWorldId, false, false));
+    std::size_t turn = users.size() - 1;  // the server expects the player there, too
+    do self->placementData = MPNodePlacementData(MPWorldDefs::GetPortalCoord(currentWorldId, turn++));
     while (--tries > 0 && std::ranges::any_of(users, isTaken));
 }
 

@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <csignal>
 
 static constexpr long kLongestPause = 15;  // seconds
 
@@ -43,6 +44,7 @@ struct CurlHttpClient::Transfer {
 };
 
 CurlHttpClient::CurlHttpClient() {
+    std::signal(SIGPIPE, SIG_IGN);  // else a server that hangs up on an encrypted line could end the game
     curl_global_init(CURL_GLOBAL_DEFAULT);
     multi_ = curl_multi_init();
 }

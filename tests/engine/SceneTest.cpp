@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/core/Engine.h"
+#include "engine/core/Slot.h"
 
 static std::string calls;
 
@@ -142,4 +143,12 @@ TEST_F(SceneTest, TweenSequencesPlayTheirPartsInOrder) {
         EXPECT_NEAR(ball.transform().localScale().x, expected.scale, 1e-4);
         EXPECT_EQ(calls, expected.calls);
     }
+}
+
+// A session may end while a screen still shows its player.
+TEST(Slot, EndsOnlyWhatNeedsItsContent) {
+    Slot<std::string> name;
+    EXPECT_THROW(name->size(), NullReference);
+    name = std::make_shared<std::string>("Ulf");
+    EXPECT_EQ(name->size(), 3u);
 }

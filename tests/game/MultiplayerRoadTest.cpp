@@ -88,7 +88,9 @@ TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
         SCOPED_TRACE(NameOf(end));
         App::net->session->Disconnect(end);
         ASSERT_TRUE(game.Reach("MPUserSignInState"));
-        EXPECT_NE(game.Do("tree MPUserSignIn/MenuBar/Dialogue").find(NameOf(end)), std::string::npos);
+        const bool isBrokenLine = NameOf(end) == "ES_CLOSED" || NameOf(end) == "KEEPALIVE_TIMEOUT";
+        const auto why = isBrokenLine ? "nodded off" : NameOf(end);
+        EXPECT_NE(game.Do("tree MPUserSignIn/MenuBar/Dialogue").find(why), std::string::npos);
         game.Do("tap MainMenu/Enter");
         ASSERT_TRUE(game.Reach("MPWorldState"));
     }

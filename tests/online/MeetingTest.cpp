@@ -6,6 +6,13 @@
 using testing::HasSubstr;
 using testing::Not;
 
+// Where a player is, as a game tells it.
+static std::string PlaceOf(const std::string& name, GameProcess& game) {
+    const std::string room = game.Do("room");
+    const std::size_t at = room.find("user " + name);
+    return at == std::string::npos ? "nowhere" : room.substr(at, room.find('\n', at) - at);
+}
+
 TEST(Online, TwoGamesMeet) {
     TwoPlayers players;
     players.a->Do("online Ulf");
@@ -13,6 +20,8 @@ TEST(Online, TwoGamesMeet) {
     players.Step(.5);
     EXPECT_THAT(players.a->Do("room"), HasSubstr("user Wolf"));
     EXPECT_THAT(players.b->Do("room"), HasSubstr("user Ulf"));
+    const auto cell = [](const std::string& place) { return place.substr(place.find("Coord")); };
+    EXPECT_NE(cell(PlaceOf("Ulf", *players.a)), cell(PlaceOf("Wolf", *players.b))) << "nobody could tell them apart";
     players.Step(20);  // longer than anybody may be silent
     EXPECT_THAT(players.a->Do("room"), HasSubstr("user Wolf"));
     players.b.reset();  // the plug is pulled
@@ -22,13 +31,6 @@ TEST(Online, TwoGamesMeet) {
     players.b->Do("online");  // with the same account
     players.Step(.5);
     EXPECT_THAT(players.a->Do("room"), HasSubstr("user Wolf"));
-}
-
-// Where a player is, as a game tells it.
-static std::string PlaceOf(const std::string& name, GameProcess& game) {
-    const std::string room = game.Do("room");
-    const std::size_t at = room.find("user " + name);
-    return at == std::string::npos ? "nowhere" : room.substr(at, room.find('\n', at) - at);
 }
 
 TEST(Online, PlayersSeeEachOtherWalkOverABadLine) {

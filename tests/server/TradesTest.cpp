@@ -42,6 +42,7 @@ TEST_F(TradesTest, FriendsFindAskAnswerAndPart) {
         EXPECT_EQ(co_await CodeOf(*anna, RespondToFriendRequest{bert->playerId, true}), "PLAYER_ID_INVALID");
 
         co_await anna->Ask(SendFriendRequest{bert->playerId});
+        co_await bert->Hear(ES_FRIEND_CHANGED);
         EXPECT_EQ(co_await CodeOf(*anna, SendFriendRequest{bert->playerId}), "FRIEND_DUPLICATE");
         EXPECT_EQ((co_await bert->Ask(GetFriends{})).requests_received.size(), 1u);
         co_await bert->Ask(SendFriendRequest{anna->playerId});  // both want it

@@ -221,6 +221,8 @@ void ChooseArguments(const std::string& screen) {
         info.editDeckIndex = 0;
         return info;
     });
+    choose("StorageEditBootcampState", SharedStatInfo::storageBootcampInfo,
+           [](const KibboList&) { return StorageBootcampInfo{.selectedBootcampIndex = 0}; });
     choose("TournamentPartySelectState", SharedStatInfo::tournamentSetUpInfo, [](const KibboList&) {
         const auto event = TournamentDefs::GetNextUncompleteEvent();
         return TournamentSetUpInfo(event->tournamentID, event->eventID);

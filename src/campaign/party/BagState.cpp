@@ -56,7 +56,7 @@ void BagState::AddEvents() {
     bag()->UseEvent.Add(this, &BagState::UIUseHandler);
     bag()->GiveEvent.Add(this, &BagState::UIGiveHandler);
     bag()->BackEvent.Add(this, &BagState::UIBackHandler);
-    bag()->SelectFirst();
+    if (!SharedStatInfo::bagInfo->questGiverNode) bag()->SelectFirst();
 }
 
 void BagState::UIItemSelectedHandler(const std::string& id) { SharedStatInfo::bagInfo->selectedID = id; }

@@ -52,13 +52,6 @@ void BagUI::SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo)
     _scrollMenu->TryCenterAndSelectCellWithID(info.selectedID.value_or(""));
 }
 
-void BagUI::SelectFirst() {
-    if (_info->questGiverNode || _scrollMenu->GetCellForID(_info->selectedID.value_or(""))) return;
-    for (const auto& cell : _scrollMenu->GetCellListCopy()) {
-        if (!cell->id().empty() && Judge(cell->id()).canUse) return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
-    }
-}
-
 std::vector<BagUI::Row> BagUI::Items(eItemType type) const {
     std::vector<std::string> ids = ItemDefs::GetItemsOfType(type, *_info->items);
     std::ranges::stable_sort(ids, {}, [](const std::string& id) { return ItemDefs::DisplayOrder(id); });

@@ -11,8 +11,6 @@ public:
 
     // `selectedKibbo` is for whom the player looks for an item, if that is settled.
     void SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo);
-    // The first item that is of use here, unless one is chosen.
-    void SelectFirst();
     void FocusOnItemCell(const std::string& itemID);
     void HighlightItemCell(const std::string& itemID);
 

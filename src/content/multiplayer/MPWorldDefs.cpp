@@ -3,8 +3,8 @@
 #include <nlohmann/json.hpp>
 
 #include "content/DefinitionTable.h"
+#include "engine/core/Choice.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
 
 static DefinitionTable table("PlayerSpawnInfo", DefinitionTable::kMultiplayer, "world_id");
 
@@ -41,12 +41,25 @@ void MPWorldDefs::SetWorlds(const std::vector<Wire::Value>& worlds) {
 
 std::string MPWorldDefs::GetResourceId(std::string_view worldId) { return Format("MPDimension{0}", worldId); }
 
+int MPWorldDefs::MinimumLevel(std::string_view worldId) {
+    const auto lock = levelLocks.find(worldId);
+    return lock == levelLocks.end() ? 1 : lock->second.Minimum;
+}
+
+static std::vector<Coord> Cells(std::string_view worldId, const char* place) {
+    std::vector<Coord> cells;
+    if (const auto listed = table.Json(worldId, place); listed.is_array()) Wire::Take(listed, cells);
+    if (cells.empty()) cells.push_back(Coord::zero);
+    return cells;
+}
+
+Coord MPWorldDefs::GetPortalCoord(std::string_view worldId, std::size_t turn) {
+    const std::vector<Coord> cells = Cells(worldId, "portal");
+    return cells[turn % cells.size()];
+}
+
 Coord MPWorldDefs::GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode) {
-    const auto cells = table.Json(worldId, isArenaMode ? "arena" : isRevive ? "revive" : "portal");
-    if (!cells.is_array() || cells.empty()) return Coord::zero;
-    Coord cell;
-    Wire::Take(cells[static_cast<std::size_t>(Random::Int(0, static_cast<int>(cells.size())))], cell);
-    return cell;
+    return PickRandom(Cells(worldId, isArenaMode ? "arena" : isRevive ? "revive" : "portal"));
 }
 
 MPWorldMapData MPWorldDefs::GetMapWorldDataForId(std::string_view id) {

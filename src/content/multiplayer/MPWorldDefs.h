@@ -28,7 +28,12 @@ public:
     // Takes over the session's list, or throws Wire::Mismatch and keeps the last one.
     static void SetWorlds(const std::vector<Wire::Value>& worlds);
 
+    // From which level on players may enter.
+    static int MinimumLevel(std::string_view worldId);
+
     static std::string GetResourceId(std::string_view worldId);
+    // Where players arrive through the portal. They take turns, so that those who come together stand side by side.
+    static Coord GetPortalCoord(std::string_view worldId, std::size_t turn);
     // Where a player arrives: at the arena, healed after a defeat, or through the portal.
     static Coord GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode);
     static MPWorldMapData GetMapWorldDataForId(std::string_view id);

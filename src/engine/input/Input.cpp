@@ -8,7 +8,7 @@
 std::deque<Input::Happening> Input::arrived_;
 std::vector<Touch> Input::touches_;
 std::set<std::string> Input::held_, Input::down_, Input::up_;
-std::string Input::typed_, Input::typedNext_;
+std::string Input::typed_;
 float Input::wheel_ = 0, Input::wheelNext_ = 0;
 
 void Input::TouchBegan(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchDown, id, position}); }
@@ -16,7 +16,7 @@ void Input::TouchMoved(int id, glm::vec2 position) { arrived_.push_back({Happeni
 void Input::TouchEnded(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchUp, id, position}); }
 void Input::KeyDown(const std::string& key) { arrived_.push_back({.kind = Happening::KeyPress, .key = key}); }
 void Input::KeyUp(const std::string& key) { arrived_.push_back({.kind = Happening::KeyRelease, .key = key}); }
-void Input::Type(const std::string& text) { typedNext_ += text; }
+void Input::Type(const std::string& text) { arrived_.push_back({.kind = Happening::Text, .key = text}); }
 void Input::Turn(float notches) { wheelNext_ += notches; }
 
 void Input::Clear() {
@@ -25,7 +25,6 @@ void Input::Clear() {
     held_.clear();
     down_.clear();
     up_.clear();
-    typedNext_.clear();
 }
 
 Touch* Input::Find(int id) {
@@ -38,12 +37,12 @@ void Input::BeginFrame() {
     for (Touch& touch : touches_) touch.phase = Touch::Held;
     down_.clear();
     up_.clear();
-    typed_ = std::exchange(typedNext_, "");
+    typed_.clear();
     wheel_ = std::exchange(wheelNext_, 0.0f);
     while (!arrived_.empty() && Take(arrived_.front())) arrived_.pop_front();
 }
 
-// False for what has to wait for the next frame: the end of a press that began in this one.
+// False for what has to wait for the next frame: the end of a press that began in this one, and text behind a Backspace.
 bool Input::Take(const Happening& happening) {
     Touch* touch = Find(happening.touch);
     switch (happening.kind) {
@@ -67,6 +66,10 @@ bool Input::Take(const Happening& happening) {
         case Happening::KeyRelease:
             if (down_.contains(happening.key)) return false;
             if (held_.erase(happening.key)) up_.insert(happening.key);
+            return true;
+        case Happening::Text:
+            if (down_.contains("Backspace")) return false;
+            typed_ += happening.key;
             return true;
     }
     return true;

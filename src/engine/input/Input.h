@@ -44,10 +44,10 @@ public:
 
 private:
     struct Happening {
-        enum Kind { TouchDown, TouchMove, TouchUp, KeyPress, KeyRelease } kind;
+        enum Kind { TouchDown, TouchMove, TouchUp, KeyPress, KeyRelease, Text } kind;
         int touch = 0;
         glm::vec2 position{0};
-        std::string key{};
+        std::string key{};  // or text
     };
     static bool Take(const Happening& happening);
     static Touch* Find(int id);
@@ -55,6 +55,6 @@ private:
     static std::deque<Happening> arrived_;
     static std::vector<Touch> touches_;
     static std::set<std::string> held_, down_, up_;
-    static std::string typed_, typedNext_;
+    static std::string typed_;
     static float wheel_, wheelNext_;
 };

@@ -26,6 +26,7 @@ void MPServerMessageState::OnCreate() {
 void MPServerMessageState::Activate(SceneObject& container, Transition transInInfo) {
     _isAsked = false;
     MPNotificaionLayer::Instantiate();
+    App::net->Start(App::net->FindGameServer());  // the player's own gets ready while the screens change
     PlainState::Activate(container, std::move(transInInfo));
 }
 

@@ -21,6 +21,12 @@ void MPUserSignInState::OnCreate() {
 
 MPUserSignInUI& MPUserSignInState::screen() const { return dynamic_cast<MPUserSignInUI&>(*ui()); }
 
+// Nobody has done anything wrong then, and a name for it helps nobody.
+static bool IsBrokenLine(eNetSessionDisconnectType type) {
+    using enum eNetSessionDisconnectType;
+    return type == ES_CLOSED || type == ES_ERROR || type == KEEPALIVE_TIMEOUT;
+}
+
 void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo) {
     MPEntranceState::Activate(container, std::move(transInInfo));
     const auto type = std::exchange(info().disconnectType, eNetSessionDisconnectType::NONE);
@@ -28,6 +34,7 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
     _autoConnect = type == eNetSessionDisconnectType::NONE || type == eNetSessionDisconnectType::SERVER_ENDED;
     if (type == eNetSessionDisconnectType::SERVER_ENDED)
         connectingMsg = errorMessage = Format(MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR(), NameOf(type));
+    else if (IsBrokenLine(type)) errorMessage = MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR().value_or("");
     else if (!_autoConnect) errorMessage = Format(MPTextDefs::MP_SIGN_IN_ERROR(), NameOf(type));
     _isAccountGone = false;
     _triesUntil = type == eNetSessionDisconnectType::SERVER_ENDED ? Engine::Get().clock.realTime + kPatience : 0;

@@ -88,6 +88,7 @@ Steps MPBattlePlayback::StartBattle() {
 // ---- Kibbos
 
 void MPBattlePlayback::MarkAsSeen(const MPBattleOpponent& side, const std::string& species) {
+    if (!App::net->player->data) return;  // the session has just ended
     std::vector<std::string>& seen = App::net->player->data->kibbodexSeen;
     if (!side.IsRaidBoss() && std::ranges::find(seen, species) == seen.end()) seen.push_back(species);
 }

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
@@ -23,6 +24,10 @@ static bool& IsTold(eRaidBossFTUE step) {
         case MORE_PERMITS: break;
     }
     return saved.hasCompletedRaidBossMorePermitsFtue;
+}
+
+bool RaidFtue::IsWithinReach(const MPRaidBossData& boss) {
+    return App::net->player->data->level >= MPWorldDefs::MinimumLevel(std::to_string(boss.worldId));
 }
 
 bool RaidFtue::HasSeenInfoPanelFtue() { return IsTold(EVENT_ALERT) && IsTold(INITIAL_PERMITS); }
@@ -60,6 +65,7 @@ static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
 void RaidFtue::Display(eRaidBossFTUE step, const MPRaidBossData& boss) {
     IsTold(step) = true;
     if (step == BATTLE) IsTold(INITIAL_PERMITS) = true;  // who fights has found the permits
+    if (step == EVENT_ALERT) IsTold(DIMENSION) = true;  // who looks at the giant's page has found it
     if (step == POST_BATTLE) IsTold(MORE_PERMITS) = true;  // in the same words
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     App::states->Get<MPTutorialPopupState>()->Show(TextOf(step, boss));

@@ -12,6 +12,8 @@ public:
     static void Display(eRaidBossFTUE step, const MPRaidBossData& boss);
     // With how many permits the player begins: those of earlier raids count, too.
     static int FirstPermits(const MPRaidBossData& boss);
+    // Of a raid in a world that isn't open to the player yet, they hear nothing.
+    static bool IsWithinReach(const MPRaidBossData& boss);
     // Whether the alert and the permits have been explained.
     static bool HasSeenInfoPanelFtue();
 };

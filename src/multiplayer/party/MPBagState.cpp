@@ -33,6 +33,7 @@ void MPBagState::CreateUI(SceneObject& container) {
     bag()->ItemSelectedEvent.Add(this, &MPBagState::UIItemSelectedHandler);
     bag()->UseEvent.Add(this, &MPBagState::UIUseHandler);
     bag()->BackEvent.Add(this, &MPBagState::UIBackHandler);
+    bag()->SelectFirst();
 }
 
 void MPBagState::UIItemSelectedHandler(const std::string& id) { Info().selectedItemId = id; }

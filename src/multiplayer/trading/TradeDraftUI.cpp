@@ -30,6 +30,7 @@ void TradeDraftUI::SetUp(const Draft& draft) {
     const std::string price = "MenuBar/MainMenu/Confirm/Face/Price";
     Part(price).SetActive(draft.cost > 0);
     Part<Label>(price + "/Label").SetText(std::to_string(draft.cost));
+    if (!draft.yours) SelectOwnSide();  // there is nothing else to begin with
 }
 
 void TradeDraftUI::SideSelected() {

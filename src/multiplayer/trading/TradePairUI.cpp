@@ -49,6 +49,8 @@ void TradePairUI::OnTradeCellSelected(CellBase& cell) {
     SideSelected();
 }
 
+void TradePairUI::SelectOwnSide() { OnTradeCellSelected(*_yours); }
+
 void TradePairUI::PressStats() {
     if (_selected && Shown(*_selected)) StatsEvent(*Shown(*_selected));
 }

@@ -24,6 +24,7 @@ protected:
     static constexpr int kStatsButton = 0;
 
     void ShowKibbos(const Kibbo& yours, const Kibbo& theirs);
+    void SelectOwnSide();
     bool IsOwnSideSelected() const { return _selected == _yours; }
     virtual void SideSelected() {}
     void PressStats();

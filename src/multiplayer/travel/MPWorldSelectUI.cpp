@@ -69,12 +69,9 @@ void MPWorldSelectUI::SetUp(const std::string& selectedWorldId, int playerLevel,
     TryDisplayFTUE();
 }
 
-int MPWorldSelectUI::MinimumLevel(const std::string& id) {
-    const auto lock = MPWorldDefs::levelLocks.find(id);
-    return lock == MPWorldDefs::levelLocks.end() ? 1 : lock->second.Minimum;
+bool MPWorldSelectUI::IsLevelReached(const std::string& id) const {
+    return _playerLevel >= MPWorldDefs::MinimumLevel(id);
 }
-
-bool MPWorldSelectUI::IsLevelReached(const std::string& id) const { return _playerLevel >= MinimumLevel(id); }
 
 bool MPWorldSelectUI::IsDimensionOwned(const std::string& id) const {
     return std::ranges::any_of(_ownedDimensions, [&](int owned) { return std::to_string(owned) == id; });
@@ -92,8 +89,8 @@ void MPWorldSelectUI::ShowView(bool isOverview) {
 void MPWorldSelectUI::SetupDimensionButtons() {
     for (std::size_t i = 0; i < _dimensionButtons.size(); ++i) {
         const std::string id = std::to_string(i + 1);
-        _dimensionButtons[i]->SetUp(Picture(id, "Icon"), MPDimensionsDefs::GetTitleForWorld(id), MinimumLevel(id),
-                                    !IsDimensionOwned(id), !IsLevelReached(id));
+        _dimensionButtons[i]->SetUp(Picture(id, "Icon"), MPDimensionsDefs::GetTitleForWorld(id),
+                                    MPWorldDefs::MinimumLevel(id), !IsDimensionOwned(id), !IsLevelReached(id));
     }
 }
 
@@ -151,7 +148,7 @@ Steps MPWorldSelectUI::SwitchToSpecificDimensionScreen() {
 
 void MPWorldSelectUI::RefreshText() {
     const std::string title = MPDimensionsDefs::GetTitleForWorld(_currentWorldId);
-    const int level = MinimumLevel(_currentWorldId);
+    const int level = MPWorldDefs::MinimumLevel(_currentWorldId);
     Part<Label>("World/TitleBox/Label").SetText(title);
     Part<Label>("World/Dimension/Text").SetText(MPDimensionsDefs::GetDimensionNumberForWorld(_currentWorldId));
     Part<Label>("World/Info/Text").SetText(Format(Text("MP_WORLD_SELECT_MIN_PLAYER_LEVEL"), level));

@@ -39,7 +39,6 @@ private:
     void SlideMenus(bool isIn);
     bool IsDimensionOwned(const std::string& id) const;
     bool IsLevelReached(const std::string& id) const;
-    static int MinimumLevel(const std::string& id);
 
     // ---- All worlds
     Steps SwitchToOverviewScreen();

@@ -148,7 +148,8 @@ void MPWorldState::TransitionInComplete() {
 }
 
 void MPWorldState::ShowNextHint() {
-    if (_worldUI->IsDialogueActive()) return;
+    const bool isSessionOver = !App::net->player->data;
+    if (isSessionOver || _worldUI->IsDialogueActive()) return;
     if (_arena->ShowCompass() || _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
         _ftueController->AttemptToShowOnWorldEnteredFTUEs())
         _pace->Rest();

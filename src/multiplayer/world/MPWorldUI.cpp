@@ -17,6 +17,7 @@
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkMovingKibbosAPI.h"
 #include "ui/multiplayer/MPMovingKibbosTimer.h"
 #include "world/hud/NavigationUI.h"
@@ -71,6 +72,7 @@ void MPWorldUI::SetUp() {
     _shinyPotionUI->Setup();
     _emoteBar->SetPositionOut();
     _userBox->SetPositionOut();
+    App::net->friends->RefreshDataSuccessEvent.Add(_userBox.get(), &MPUserBoxUI::RefreshFriendship);
 }
 
 void MPWorldUI::RefreshFromCache() { _hud->RefreshFromCache(); }

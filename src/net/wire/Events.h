@@ -31,7 +31,8 @@ inline constexpr std::string_view ES_VIDEO_REWARD_GLIMMET = "incentive:reward", 
                                   ES_SHINY_POTION_EXPIRED = "shiny-potion:shiny-potion-expired";
 
 // Friends and trades
-inline constexpr std::string_view ES_FRIEND_DONATION = "friend:donation",
+inline constexpr std::string_view ES_FRIEND_CHANGED = "friend:changed",
+                                  ES_FRIEND_DONATION = "friend:donation",
                                   ES_TRADE_REQUEST_SUBMIT = "trade:request-submit",
                                   ES_TRADE_OFFER_SUBMIT = "trade:offer-submit",
                                   ES_TRADE_OFFER_ACCEPTED = "trade:offer-accepted",

@@ -96,6 +96,7 @@ Nothing Friends::OnRequest(Session& session, const SendFriendRequest& request) {
         std::ssize(theirs.received) >= _config.limit) throw Refusal{"FRIEND_LIMIT_OTHER"};
     own.sent.push_back(other);
     theirs.received.push_back(self);
+    Tell(other);
     return {};
 }
 
@@ -109,6 +110,7 @@ Nothing Friends::OnRespond(Session& session, const RespondToFriendRequest& reque
     } else {
         std::erase(own.received, other);
         std::erase(Change(other).sent, self);
+        Tell(other);
     }
     return {};
 }
@@ -122,6 +124,7 @@ void Friends::Befriend(const std::string& playerId, const std::string& otherId) 
         circle.friends.push_back({friendId});
         _deeds.Did(id, eChallengeTagType::FriendAdd);
     }
+    Tell(otherId);
 }
 
 Nothing Friends::OnRemove(Session& session, const RemoveFriend& request) {
@@ -138,8 +141,13 @@ void Friends::Part(const std::string& self, const std::string& other) {
         std::erase(circle.sent, friendId);
         std::erase(circle.received, friendId);
     }
+    Tell(other);
     if (!wereFriends) return;
     for (const auto& listener : _partListeners) listener(self, other);
+}
+
+void Friends::Tell(const std::string& playerId) {
+    _server.Push(playerId, PushedEvent(ES_FRIEND_CHANGED, Wire::Value::object()));
 }
 
 void Friends::Forget(const std::string& playerId) {

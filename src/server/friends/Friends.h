@@ -50,6 +50,8 @@ private:
 
     Circle& Change(const std::string& playerId);
     void Part(const std::string& self, const std::string& other);
+    // Who waits for an answer, or has got one, sees it at once.
+    void Tell(const std::string& playerId);
     void Forget(const std::string& playerId);
     void Befriend(const std::string& playerId, const std::string& otherId);
     Wire::Value Told(const std::string& playerId, const Friend& bond);

@@ -76,7 +76,7 @@ RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) 
 
     Room& room = FindPlace(world->second);
     const Guest guest{session.playerId, *ReadGuid(Secret::NewId()),
-                      MPWorldDefs::GetPlayerSpawnCoord(request.world_id, false, false)};
+                      MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size())};
     RoomJoinedResponse joined;
     static_cast<RoomDetailsResponse&>(joined) = Told(session, room, guest);
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});

@@ -1,6 +1,7 @@
 #include "ui/multiplayer/MPNotificaionLayer.h"
 
 #include "app/App.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/MainCanvas.h"
 #include "app/StateController.h"
 #include "app/UIBase.h"
@@ -76,6 +77,17 @@ Steps NetworkErrorIcon::AnimateOn() {
 void NetworkWaitingIcon::OnUpdate() {
     Transform& place = object().transform();
     place.SetLocalEuler(place.localEuler() + glm::vec3(0, 0, _waitingRotBy * Engine::Get().clock.delta));
+}
+
+void NetworkFriendBattleIcon::Describe(ComponentType& type) {
+    type.Handler("PressedHandler", &NetworkFriendBattleIcon::PressedHandler);
+}
+
+void NetworkFriendBattleIcon::PressedHandler() {
+    const StateBase* screen = App::states->currentState();
+    if (screen->name() != "MPWorldState" || !screen->isInputActive) return;
+    MPSharedStateInfo::friendInfo = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
+    App::states->OpenAbove("MPFriendState");
 }
 
 // ---- The layer

@@ -5,6 +5,8 @@
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
 
+class ComponentType;
+
 // A little sign that pops up and shrinks away again.
 class NetworkIcon : public Component {
 public:
@@ -48,10 +50,14 @@ private:
     static constexpr float _waitingRotBy = -400;  // degrees a second
 };
 
-// A friend waits for an answer to an invitation.
+// A friend waits for an answer to an invitation. In a world it leads there.
 class NetworkFriendBattleIcon : public NetworkIcon {
 public:
+    static void Describe(ComponentType& type);
     NetworkFriendBattleIcon() : NetworkIcon(false) {}
+
+private:
+    void PressedHandler();
 };
 
 // Small signs above all online screens: how the connection does, and whether a friend wants to fight.

@@ -35,6 +35,13 @@ void BagUIBase::AddCategory(const std::string& header, const std::vector<Row>& r
     }
 }
 
+void BagUIBase::SelectFirst() {
+    if (_scrollMenu->selectedCount() > 0) return;
+    for (const auto& cell : _scrollMenu->GetCellListCopy()) {
+        if (!cell->id().empty() && Judge(cell->id()).canUse) return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
+    }
+}
+
 void BagUIBase::CellSelectedHandler(CellBase& cell, int) {
     const std::string id = cell.id();
     const Verdict verdict = Judge(id);

@@ -20,6 +20,9 @@ public:
         std::string line;
     };
 
+    // The first item that is of use here, unless one is chosen already.
+    void SelectFirst();
+
     void LateAwake() override;
     void AddEvents() override;
 

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/hints/RaidFtue.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -25,13 +26,14 @@ void MPRaidEventHudUI::SetUp() {
 }
 
 void MPRaidEventHudUI::RaidStateChanged(const std::shared_ptr<MPRaidBossData>& raidBossData) {
+    if (!RaidFtue::IsWithinReach(*raidBossData)) return;
     _raidCurrencyUI->OnRaidEventChanged(*raidBossData);
     _raidAlertUI->OnRaidStateChanged(*raidBossData);
 }
 
 void MPRaidEventHudUI::TweenIn() {
     const auto& bosses = App::net->room->raidBosses;
-    if (bosses.empty()) return;
+    if (bosses.empty() || !RaidFtue::IsWithinReach(*bosses.front())) return;
     _raidAlertUI->TweenIn(*bosses.front());
     _raidCurrencyUI->TweenIn(*bosses.front());
 }

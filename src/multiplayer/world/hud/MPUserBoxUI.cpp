@@ -41,18 +41,24 @@ void MPUserBoxUI::SetStateDefault(const User& user) {
     state = eUserBoxState::DEFAULT;
     battleInviteData.reset();
     userData = user;
-    const MPFriendData* known = App::net->friends->FindFriend(user->netId);
-    _battleRequestEnabled = true;
-    _addFriendEnabled = !known;
+    _battleRequestEnabled = _addFriendEnabled = true;
     ShowUser(*user);
     ShowButtons(false);
     RefreshUserStateChanged();
-    _addFriendButton->SetInteractable(_addFriendEnabled);
+    _addFriendButton->SetInteractable(true);
     _battleButtonText->SetText(MPTextDefs::MP_USER_BOX_BATTLE_BTN());
-    _addFriendButtonText->SetText(!known              ? MPTextDefs::MP_USER_BOX_ADD_FRIEND_BTN()
-                                  : known->isPending ? MPTextDefs::MP_USER_BOX_ADD_FRIEND_REQUESTED_BTN()
-                                                     : MPTextDefs::MP_USER_BOX_ADD_FRIEND_DONE_BTN());
+    _addFriendButtonText->SetText(MPTextDefs::MP_USER_BOX_ADD_FRIEND_BTN());
+    RefreshFriendship();
     StartedEvent();
+}
+
+void MPUserBoxUI::RefreshFriendship() {
+    const MPFriendData* known = userData ? App::net->friends->FindFriend(userData->netId) : nullptr;
+    if (!known) return;
+    _addFriendEnabled = false;
+    _addFriendButton->SetInteractable(false);
+    _addFriendButtonText->SetText(known->isPending ? MPTextDefs::MP_USER_BOX_ADD_FRIEND_REQUESTED_BTN()
+                                                   : MPTextDefs::MP_USER_BOX_ADD_FRIEND_DONE_BTN());
 }
 
 void MPUserBoxUI::SetStateBattleInviteReceived(const MPBattleInviteData& inviteData) {
@@ -139,7 +145,7 @@ void MPUserBoxUI::SetStateAddFriendComplete(eFriendSendRequestError error) {
     _addFriendButton->SetInteractable(false);
     switch (error) {
         using enum eFriendSendRequestError;
-        case NONE: return _addFriendButtonText->SetText(MPTextDefs::MP_USER_BOX_ADD_FRIEND_REQUESTED_BTN());
+        case NONE: return RefreshFriendship();
         case FRIEND_DUPLICATE: return SetText(MPTextDefs::MP_USER_BOX_ADD_FRIEND_ALREADY_DONE_DIALOGUE());
         case FRIEND_LIMIT_SELF: return SetText(MPTextDefs::MP_USER_BOX_ADD_FRIEND_LIMIT_MINE_DIALOGUE());
         case FRIEND_LIMIT_OTHER: return SetText(MPTextDefs::MP_USER_BOX_ADD_FRIEND_LIMIT_OTHER_DIALOGUE());

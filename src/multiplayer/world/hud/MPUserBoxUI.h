@@ -46,6 +46,8 @@ public:
     // They fight, or have time again.
     void RefreshUserStateChanged();
     void RefreshUserLeft();
+    // Somebody has asked to be a friend, or said yes.
+    void RefreshFriendship();
 
     void SetPositionOut();
     Steps TweenIn();

@@ -7,6 +7,7 @@
 #include "engine/ui/Label.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "ui/multiplayer/MPPlayerLevelBarUI.h"
 
@@ -26,10 +27,17 @@ void MPWorldHudUI::SetUp() {
     object().transform().SetAnchoredPosition({0, _kOutPositionY});
     _canvasGroup->interactable = false;
     object().Find("LevelBar/Username")->Get<Label>()->SetText(App::net->player->data->username);
-    _pauseBtn->TweenShake(App::net->battleInvite->friendInvitePending);
+    RefreshFriends();
+    App::net->friends->RefreshDataSuccessEvent.Add(this, &MPWorldHudUI::RefreshFriends);
     _pauseBtn->PressedEvent.Add(this, &MPWorldHudUI::PausePressed);
     _mapBtn->PressedEvent.Add(this, &MPWorldHudUI::MapPressed);
     _emoteBtn->PressedEvent.Add(this, &MPWorldHudUI::EmotePressed);
+}
+
+void MPWorldHudUI::RefreshFriends() { RefreshForBattleInvites(App::net->battleInvite->friendInvitePending); }
+
+void MPWorldHudUI::RefreshForBattleInvites(bool friendInvitePending) {
+    _pauseBtn->TweenShake(friendInvitePending || !App::net->friends->friendRequests.empty());
 }
 
 void MPWorldHudUI::RefreshFromCache() { _playerLevelBar->RefreshAllValues(); }

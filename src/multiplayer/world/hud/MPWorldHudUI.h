@@ -15,8 +15,8 @@ public:
     void TweenOut() { Start(Slide(_kOutPositionY, false)); }
     void RefreshFromCache();
     MPPlayerLevelBarUI& levelBar() const { return *_playerLevelBar; }
-    // The way to the friends rattles while one of them waits for an answer.
-    void RefreshForBattleInvites(bool friendInvitePending) { _pauseBtn->TweenShake(friendInvitePending); }
+    // The way to the friends rattles while somebody there waits for an answer.
+    void RefreshForBattleInvites(bool friendInvitePending);
 
     void OnCreate() override;
 
@@ -24,6 +24,7 @@ private:
     void PausePressed() { PauseBtnPressedEvent(); }
     void MapPressed() { MapBtnPressedEvent(); }
     void EmotePressed() { EmoteBtnPressedEvent(); }
+    void RefreshFriends();
     Steps Slide(float y, bool isIn);
 
     static constexpr float _kOutPositionY = 350, _kInOutDuration = .3f;

@@ -75,6 +75,7 @@ bool RaidPrompts::TryPushRaidRewardsState() {
     }
     const auto& bosses = App::net->room->raidBosses;
     const bool hasFallen = !bosses.empty() && bosses.front()->bossState == eRaidBossState::BOSS_DEAD &&
+                           RaidFtue::IsWithinReach(*bosses.front()) &&
                            MPSharedStateInfo::raidBossInfo.seenFall != bosses.front()->netId;
     if (hasFallen) Open(false, false);
     return hasFallen;
