@@ -48,6 +48,11 @@ AssetBundleController::~AssetBundleController() = default;
 
 // --- loading ---------------------------------------------------------------------------------------------------------
 
+Steps AssetBundleController::LoadAfter(Running last, eAssetBundleTag tag) {
+    while (last) co_await NextFrame();
+    co_await Load(tag);
+}
+
 Steps AssetBundleController::Load(eAssetBundleTag tag) {
     _failed.clear();
     _loadingOutcomeBundleFailed.clear();

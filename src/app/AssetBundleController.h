@@ -25,14 +25,12 @@ public:
     // The game's own packs, the host and its stored ones failed; the pack at fault, "" if none. The game can go on with
     // what is there unless its own packs failed.
     Event<bool, bool, bool, const std::string&> LoadingFinishedEvent;
-    void StartLoad(eAssetBundleTag tag) { Start(Load(tag)); }
-    Steps Load(eAssetBundleTag tag);
+    // One load follows another.
+    Running StartLoad(eAssetBundleTag tag) { return _load = Start(LoadAfter(_load, tag)); }
     // How long the packs of a group may hold up one frame.
     static inline std::chrono::milliseconds longestInAFrame{10};
 
     float totalDownloadPercentage() const;
-    int currentDownloadNumber() const { return _currentDownloadNumber; }
-    int totalDownloads() const { return _totalDownloads; }
     eAssetBundleTag currentTag() const { return _currentTag; }
     bool fullyLoaded = false;
     bool showingKibboQuiz = true;
@@ -50,8 +48,6 @@ public:
     // The encoded sound, empty if there is none.
     std::vector<std::byte> LoadAudioClip(std::string_view assetId) const;
 
-    void RemoveAssetBundle(const std::string& id) { _assetBundles.erase(id); }
-    void RemoveAllAssetBundles() { _assetBundles.clear(); }
     void ReleaseUnused();
 
 private:
@@ -59,6 +55,8 @@ private:
     struct Entry;
     using Packs = std::map<std::string, std::shared_ptr<ContentPack>, std::less<>>;
 
+    Steps LoadAfter(Running last, eAssetBundleTag tag);
+    Steps Load(eAssetBundleTag tag);
     Steps LoadFromServer();
     Steps LoadFromServerStored();
     Steps LoadFromLocal();
@@ -74,6 +72,7 @@ private:
     std::unique_ptr<ContentHost> _host;
     Packs _assetBundles;
     std::map<std::string, std::string, std::less<>> _packOfAsset;
+    Running _load;
     std::shared_ptr<Download> _currentDownload;
     int _currentDownloadNumber = 0, _totalDownloads = 0;
     std::set<eLoadType> _failed;

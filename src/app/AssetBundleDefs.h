@@ -37,10 +37,6 @@ struct AssetBundleDefs {
     static constexpr std::string_view kBundleNameAppData = "appdata";
     static constexpr std::string_view kBundleNameSPData = "spdata";
     static constexpr std::string_view kBundleNameMPData = "mpdata";
-    static constexpr float kDownloadingDurationOverrun = .75f;
-    static constexpr float waitTimeUntilLoadingHidden = 5;
-    static constexpr float waitTimeUntilKibboReveal = 10;
-    static constexpr float waitTimeUntilKibboStart = 4;
 
     static std::string_view GetAssetBundleTag(eAssetBundleTag tag);
     static std::string_view GetSpriteAssetSuffix(eSpriteAssetType type);

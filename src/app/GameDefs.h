@@ -11,32 +11,17 @@ struct RewardInfo;
 // The game's three modes and the way from one to another, and constants that many screens share.
 class GameDefs {
 public:
-    static constexpr float kNodeSize = 1;
-    static constexpr float kNodeSizeHalf = .5f;
-    static constexpr int kLockKibboLabsCouncilBadge = 1;
-    static constexpr int kLockTournamentsCouncilBadge = 2;
     // Seconds that a text stays before it goes on by itself.
-    static constexpr float kTextReadDelay = 2;
-    static constexpr float kBATextReadDelay = 4;
-    static constexpr float kHCTextReadDelay = 4;
     static constexpr float kCFTextReadDelay = 5.5f;
-    static constexpr float kDisobeyTextReadDelay = 4;
     static constexpr const char* kConsentLaunchId = "LaunchConsent";
-    static constexpr const char* kDoNotSellId = "DoNotSell";
     static constexpr const char* kCCPAReset = "CCPAConsentReset";
     static constexpr const char* kDeepLinkQueryGoToKey = "GoTo";
     static constexpr const char* kDeepLinkQueryProductIDKey = "ProductId";
     static constexpr const char* kDeepLinkQueryWorldLocationKey = "WorldLocation";
     static constexpr const char* kDeepLinkQuertyWorldEntranceKey = "WorldEntrance";
-    static constexpr const char* kDeepLinkQueryRewardCampaignKey = "RewardCampaign";
-    static constexpr float kDefaultMovementSpeed = 5;
     static constexpr float kPlayerRunSpeedModifier = 1.7f;
     static constexpr float kPlayerRunAnimModifier = 1.5f;
-    static constexpr float kPlayerInteractThreshold = 1;
-    static constexpr int kPlayerAnimationFrames = 8;
-    static constexpr float kPlayerAnimationFPS = 1 / 60.0f;
-    static constexpr int kPlayerFastShoesHundredSteps = 100;
-    static constexpr const char* kDefaultZorvID = "CharacterZorvDefault";  // the hero, where dialogue shows them
+    static constexpr float kPlayerInteractThreshold = 1;  // seconds on the A button; who holds it longer only runs
 
     // Leaves the current mode for another. Multiplayer that is still locked changes nothing.
     static void GoToGameMode(eGameMode mode);

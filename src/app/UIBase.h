@@ -35,8 +35,6 @@ public:
 
     void SetEvents(bool isAdd) { isAdd ? AddEvents() : RemoveEvents(); }
     void SetParent(SceneObject& parent) { object().SetParent(&parent); }
-    void SetSiblingOrder(int siblingIndex) { object().SetSiblingIndex(siblingIndex); }
-    int GetSiblingOrder() const { return object().siblingIndex(); }
 
 protected:
     // A part of the template by its path. One that is missing is a fault of the template, and throws.

@@ -5,7 +5,6 @@
 // Names that the messaging service knows.
 class BrazeDefs {
 public:
-    static constexpr const char* USER_PROPERTY_CONSENT = "consent";
     static constexpr const char* USER_PROPERTY_ENVIROMENT = "enviroment";
     static constexpr const char* USER_PROPERTY_ASSET_BUNDLE_VERSION = "asset_bundle_version";
     static constexpr const char* USER_PROPERTY_CLIENT_USER_ID = "client_user_id";
@@ -14,29 +13,14 @@ public:
     static constexpr const char* USER_PROPERTY_MULTIPLAYER_PLAYER_AVATAR = "multiplayer_player_avatar";
     static constexpr const char* USER_PROPERTY_MULTIPLAYER_DIMENSION = "multiplayer_dimension";
     static constexpr const char* USER_PROPERTY_CAMPAIGN_WIN_LAST_KIBBO_GAMES = "campaign_win_last_kibbo_games";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_FTUE_COMPLETE = "campaign_ftue_complete";
     static constexpr const char* USER_PROPERTY_LAST_ACTIVE_MODE = "mode_last_selected";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_BOOTCAMP_ACTIVE_1 = "campaign_bootcamp_1_active";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_BOOTCAMP_ACTIVE_2 = "campaign_bootcamp_2_active";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_BOOTCAMP_ACTIVE_3 = "campaign_bootcamp_3_active";
     static constexpr const char* USER_PROPERTY_CAMPAIGN_STORAGE_KIBBOS_LEVEL_10 = "campaign_storage_kibbos_level10";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_INVESTMENT_ACTIVE_1 = "campaign_investment_1_active";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_INVESTMENT_ACTIVE_2 = "campaign_investment_2_active";
-    static constexpr const char* USER_PROPERTY_CAMPAIGN_INVESTMENT_ACTIVE_3 = "campaign_investment_3_active";
     static constexpr const char* USER_PROPERTY_MULTIPLAYER_PERMITS_HELD = "multiplayer_permits_held";
-    static constexpr const char* USER_PROPERTY_MULTIPLAYER_UNLOCKED = "multiplayer_unlocked";
     static constexpr const char* kGameModeKey = "game_mode";
     static constexpr const char* kSetStateEvent = "SetState";
     static constexpr const char* kSetStateNameKey = "Name";
-    static constexpr const char* kSetBootCampEvent = "bootcamp_set";
-    static constexpr const char* kCollectBootCampEvent = "bootcamp_collect";
-    static constexpr const char* kBootCampTierKey = "bootcamp_tier";
-    static constexpr const char* kSetInvestmentEvent = "investment_set";
-    static constexpr const char* kCollectInvestmentEvent = "investment_collect";
-    static constexpr const char* kInvestmentTierKey = "investment_tier";
     static constexpr const char* kKibboGamesStartEvent = "kibbo_games_start";
     static constexpr const char* kKibboGamesEndEvent = "kibbo_games_end";
-    static constexpr const char* kKibboGamesBuyInEvent = "kibbo_games_buy_in";
     static constexpr const char* kKibboGamesResultKey = "kibbo_games_result";
     static constexpr const char* kRaidBattleStartedKey = "multiplayer_raid_battle";
     static constexpr const char* kRaidRewardsCollectedKey = "multiplayer_raid_collect_rewards";
@@ -49,15 +33,4 @@ public:
     static constexpr const char* kBrazeRewardSPKey = "braze_reward_sp";
     static constexpr const char* kBrazeRewardMPKey = "braze_reward_mp";
     static constexpr const char* kBrazeRewardEarnKey = "braze_reward_earn";
-
-    static constexpr const char* GetUserPropertyCampaignBootCampActive(int index) {
-        return index == 2   ? USER_PROPERTY_CAMPAIGN_BOOTCAMP_ACTIVE_2
-               : index == 3 ? USER_PROPERTY_CAMPAIGN_BOOTCAMP_ACTIVE_3
-                            : USER_PROPERTY_CAMPAIGN_BOOTCAMP_ACTIVE_1;
-    }
-    static constexpr const char* GetUserPropertyCampaignInvestmentActive(int index) {
-        return index == 2   ? USER_PROPERTY_CAMPAIGN_INVESTMENT_ACTIVE_2
-               : index == 3 ? USER_PROPERTY_CAMPAIGN_INVESTMENT_ACTIVE_3
-                            : USER_PROPERTY_CAMPAIGN_INVESTMENT_ACTIVE_1;
-    }
 };

@@ -17,6 +17,7 @@ void WorldMusic::PlayNext() {
     if (_soundtrackQueue.empty()) return;
     _soundtrackName = _soundtrackQueue.front();
     _soundtrackQueue.erase(_soundtrackQueue.begin());
+    _stopSoundtrackPos = 0;
     App::sound->PlaySoundtrack(_soundtrackName, AudioDefs::ST_WORLD_V, 0, _isLooped);
 }
 

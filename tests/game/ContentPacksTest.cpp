@@ -9,6 +9,8 @@
 struct TestHost : ContentHost {
     std::string manifest;
     std::string damage;  // put behind every pack on its way
+    bool isSlow = false;
+    std::vector<std::shared_ptr<Download>> arriving;
 
     Reply<std::optional<std::string>> FetchManifest() override {
         Reply<std::optional<std::string>> reply;
@@ -20,16 +22,19 @@ struct TestHost : ContentHost {
         std::filesystem::copy_file("build/content/packs/" + url.substr(url.rfind('/') + 1), file);
         std::ofstream(file, std::ios::app) << damage;
         auto download = std::make_shared<Download>();
-        download->isDone = true;
+        download->isDone = !isSlow;
+        arriving.push_back(download);
         return download;
     }
 };
 
 struct Outcome : Component {
     void Finished(bool local, bool server, bool stored, const std::string& pack) {
+        ++count;
         didServerFail = server;
         atFault = pack;
     }
+    int count = 0;
     bool didServerFail = false;
     std::string atFault;
 };
@@ -104,4 +109,22 @@ TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
     EXPECT_FALSE(outcome.didServerFail);
     const std::filesystem::directory_iterator cache(game.profile() / "packs");
     EXPECT_EQ(std::distance(begin(cache), end(cache)), 1) << "old versions would fill the disk";
+}
+
+// The rest of the content still arrives when the player goes on to a screen that loads again.
+TEST_F(ContentPacks, AreLoadedOneGroupAfterTheOther) {
+    good["assetBundleTags"]["post_tutorial"] = {"mpdata", "text"};
+    host->manifest = good.dump();
+    host->isSlow = true;
+    App::assetBundle->StartLoad(eAssetBundleTag::PRELOAD);
+    App::assetBundle->StartLoad(eAssetBundleTag::POST_TUTORIAL);
+    game.Step(.5);
+    EXPECT_EQ(host->arriving.size(), 1u);
+    for (std::size_t arrived = 0; arrived < host->arriving.size(); ++arrived) {
+        host->arriving[arrived]->isDone = true;
+        game.Step(.5);
+    }
+    EXPECT_EQ(host->arriving.size(), 3u);
+    EXPECT_EQ(outcome.count, 2);
+    EXPECT_FALSE(outcome.didServerFail) << outcome.atFault;
 }

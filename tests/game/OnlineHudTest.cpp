@@ -1,15 +1,18 @@
 #include <gtest/gtest.h>
 
 #include "engine/ui/Image.h"
+#include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/hud/MPUserBoxUI.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
 #include "ui/multiplayer/MPPlayerLevelBarUI.h"
+#include "world/hud/WorldInputAButton.h"
 
 // A player in an online town, with all its widgets.
 class OnlineHud : public testing::Test {
@@ -68,6 +71,57 @@ TEST_F(OnlineHud, TheBoxFollowsTheInvitationOfWhomItShows) {
     game.Step(.5);
     EXPECT_FALSE(box.object().isActive());
     EXPECT_TRUE(ui->isTweenedIn);
+}
+
+TEST_F(OnlineHud, AnswersMeanNothingToABoxThatIsClosed) {
+    const auto invite = InviteFrom("Wolf");
+    const auto& box = *ui->object().Find("UserBox")->Get<MPUserBoxUI>();
+    ui->DisplayUserBoxToChallenge(invite.userData);
+    game.Step(.5);
+    ui->DisplayUserBoxWaiting();
+    ui->CloseUserBox();
+    game.Step(.5);
+    ui->DisplayUserBoxFailed();
+    ui->DisplayUserBoxFriendAdded(eFriendSendRequestError::NONE);
+    EXPECT_EQ(box.state, eUserBoxState::NONE);
+    ui->RefreshForBattleInvites({invite}, false);
+    game.Step(.5);
+    EXPECT_TRUE(IsShown("ChallengeNotification"));
+}
+
+struct Finger : Component {
+    void Touched(eAButtonTouchType type, float seconds) {
+        isDown = type == eAButtonTouchType::PRESSED;
+        isTap = !isDown && seconds <= 1;
+    }
+    bool isDown = false, isTap = false;
+};
+
+TEST_F(OnlineHud, NobodyRunsOnWhenTheButtonGoesAway) {
+    auto& finger = ui->object().Add<Finger>();
+    ui->InputFaceBtnAPressedEvent.Add(&finger, &Finger::Touched);
+    auto& button = *ui->object().GetInChildren<WorldInputAButton>();
+    const Touch touch;
+    button.OnPointerDown({touch, {}, {}, nullptr});
+    EXPECT_TRUE(finger.isDown);
+    ui->TweenOut();
+    EXPECT_FALSE(finger.isDown);
+    EXPECT_FALSE(finger.isTap) << "nobody wanted to deal with anybody";
+}
+
+TEST_F(OnlineHud, HintsWaitForEachOther) {
+    auto* hints = App::states->Get<MPTutorialPopupState>();
+    bool isFirstRead = false;
+    hints->Show("The first one", {hints, [&] { isFirstRead = true; }});
+    hints->Show("The second one");
+    ASSERT_TRUE(game.Reach("MPTutorialPopupState"));
+    EXPECT_NE(game.Do("tree").find("The first one"), std::string::npos);
+    game.Do("key Escape");
+    game.Step(1);
+    EXPECT_TRUE(isFirstRead);
+    EXPECT_NE(game.Do("tree").find("The second one"), std::string::npos);
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("MPWorldState"));
 }
 
 TEST_F(OnlineHud, RaidsAndSalesShowWhereTheyMatter) {

@@ -160,6 +160,21 @@ TEST_P(EachDimension, BotsHaveFreeWays) {
     }
 }
 
+TEST_F(OnlineWorld, ComesBackFromOtherScreensWithoutTheSaleThatIsOver) {
+    MPLTEEventData sale;
+    sale.id = "sale";
+    sale.dimension_id = 1;
+    for (const eLTEPhase phase : {eLTEPhase::ACTIVE, eLTEPhase::ENDED}) {
+        sale.phase = phase;
+        world_.RefreshSaleNode(sale);
+        EXPECT_TRUE(world_.FindNetNode("sale"));
+    }
+    Step(.1f);
+    world_.RefreshIntoCache();
+    world_.RefreshFromCache();
+    EXPECT_FALSE(world_.FindNetNode("sale"));
+}
+
 TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
     auto bot = std::make_shared<MPBotData>();
     bot->netId = "bot";

@@ -52,7 +52,7 @@ void GalleryState::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 Steps GalleryState::LoadContent() {
-    if (!App::assetBundle->fullyLoaded) co_await App::assetBundle->Load(eAssetBundleTag::EVERYTHING);
+    if (!App::assetBundle->fullyLoaded) co_await App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     GameDefs::SetUpDefs();
     MPGameDefs::SetUpDefs();
     App::currentMode = eGameMode::CAMPAIGN;

@@ -113,7 +113,9 @@ def tour(language, only, folder):
 def complaints(screen, label, english):
     if label.size < SMALLEST and "Gallery" not in screen:   # whose columns are narrow
         yield f"letters of {label.size}"
-    yield from sorted(label.faults - (english.faults if english else set()))
+    more = label.faults - (english.faults if english else set())
+    # Inside, one thing lies on another.
+    yield from sorted(fault for fault in more if not (screen.endswith("Inside") and fault.startswith("runs into")))
 
 
 def report(language, labels, english):

@@ -88,8 +88,11 @@ def UseChipItem():
 
 
 def TrainerAlert():
+    """The music stops for it. Fingers drum on the desk until the trainer has come up and said something."""
+    drumming = [(.75 + .16 * i, .5 * .93 ** i * (knock() if i % 4 == 0 else rim())) for i in range(26) if i % 4 != 3]
+    waiting = [(.75 + .64 * i, .35 * .75 ** i * ruler(note("g2" if i % 2 == 0 else "f#2"), .5, .7)) for i in range(7)]
     return mix((0, ruler(note("g4"), .2, .8)), (.13, tune(kazoo, "g4 c5+e5", .1, .32)), (.13, .7 * clap()),
-               (.23, .8 * knock()))
+               (.23, .8 * knock()), *drumming, *waiting)
 
 
 def PickupItem():

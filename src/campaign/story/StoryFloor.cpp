@@ -4,6 +4,7 @@
 #include "app/AssetBundleController.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/world/Ground.h"
+#include "world/walking/NodeUtils.h"
 
 REGISTER_COMPONENT(StoryFloor);
 
@@ -25,5 +26,5 @@ void StoryFloor::OnCreate() {
     }
     auto& ground = object().Add<Ground>();
     ground.Build(App::assetBundle->LoadSprite(_tiles, eSpriteAssetType::NONE), size, cells);
-    ground.AddColliders(9);
+    ground.AddColliders(NodeUtils::KSegmentLayer);
 }

@@ -19,7 +19,6 @@
 
 REGISTER_COMPONENT(TournamentArenaState);
 
-static constexpr float kMaxTapToInteract = 1;  // seconds on the A button
 static constexpr int kStepsIn = 4, kStepsToTrainer = 3;
 // Where the camera shows who speaks, and where it waits for the player.
 static constexpr glm::vec3 kCameraBeforeStage{10.5f, 20, 2.5f}, kCameraAtStage{10.5f, 20, 9.5f};
@@ -261,7 +260,7 @@ void TournamentArenaState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touch
     if (touchType == eAButtonTouchType::PRESSED) player.FaceBtnRun(true);
     if (touchType != eAButtonTouchType::RELEASED) return;
     player.FaceBtnRun(false);
-    if (duration <= kMaxTapToInteract) player.FaceBtnInteract();
+    if (duration <= GameDefs::kPlayerInteractThreshold) player.FaceBtnInteract();
 }
 
 void TournamentArenaState::UIPausePressedHandler() {

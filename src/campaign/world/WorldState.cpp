@@ -291,7 +291,7 @@ void WorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, floa
         if (!WorldFtueController::InTutorialWorld()) _worldController->FaceBtnAPressedRun(true);
     } else if (touchType == eAButtonTouchType::RELEASED) {
         _worldController->FaceBtnAPressedRun(false);
-        if (duration <= kMaxTapToInteract && _ftueController->CanInteract())
+        if (duration <= GameDefs::kPlayerInteractThreshold && _ftueController->CanInteract())
             _worldController->FaceBtnAPressedInteract();
     }
 }

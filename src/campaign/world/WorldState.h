@@ -138,7 +138,6 @@ private:
     Steps TryDisplayNotificationPrompt();
 
     static constexpr float kPostTrainerBattleRunDelay = 1;
-    static constexpr float kMaxTapToInteract = 1;  // seconds on the A button
 
     Ref<WorldUI> _worldUI;
     Ref<WorldController> _worldController;

@@ -56,7 +56,11 @@ void InputField::OnUpdate() {
 }
 
 void InputField::Show() {
-    const bool caret = focused_ && std::fmod(Engine::Get().clock.realTime, 1.0) < .5;
-    if (label) label->SetText((focused_ && !isOwnText_ ? "" : text_) + (caret ? "|" : ""));
+    if (label) {
+        // Also while it is dark the caret keeps its place, or the text would twitch.
+        const bool isCaretDark = focused_ && std::fmod(Engine::Get().clock.realTime, 1.0) >= .5;
+        label->SetText((focused_ && !isOwnText_ ? "" : text_) + (focused_ ? "|" : ""));
+        label->SetVisibleCharacters(isCaretDark ? label->characterCount() - 1 : -1);
+    }
     if (placeholder) placeholder->object().SetActive(text_.empty() && !focused_);
 }

@@ -19,6 +19,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
 #include "services/BrazeController.h"
+#include "services/BrazeDefs.h"
 
 REGISTER_COMPONENT(MPBattleState);
 
@@ -36,7 +37,7 @@ void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
     _isMoveSent = _isChoiceDue = _isAsking = false;
     StateBase::Activate(container, std::move(transInInfo));
     PlayMusic();
-    if (Info().enemy->IsRaidBoss()) App::braze->LogCustomEvent("multiplayer_raid_battle");
+    if (Info().enemy->IsRaidBoss()) App::braze->LogCustomEvent(BrazeDefs::kRaidBattleStartedKey);
     Start(ActivateComplete());
 }
 

@@ -6,11 +6,10 @@
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/friends/MPFriendState.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
-
-static constexpr const char* kFriendBattle = "PvF";
 
 static NetworkBattleInviteAPI& Invites() { return *App::net->battleInvite; }
 static GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(); }
@@ -67,7 +66,7 @@ void FriendBattleInvites::PopupHandler(int button) {
 
 void FriendBattleInvites::Challenge(const MPFriendData& opponent) {
     Show(ePopup::WAITING, Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_WAITING_POPUP(), opponent.username));
-    Invites().SendInviteUser(std::make_shared<MPUserData>(opponent), kFriendBattle,
+    Invites().SendInviteUser(std::make_shared<MPUserData>(opponent), NetworkBattleAPI::kBattleTypePVF,
                              {this, &FriendBattleInvites::SentHandler});
 }
 
@@ -93,7 +92,7 @@ void FriendBattleInvites::ShowNext() {
     const bool isListOnTop = App::states->Get<MPFriendState>()->IsActiveAndNotTransitioning();
     if (!isListOnTop || Invites().sentInvitePending || Popup().IsActive()) return;
     const auto received = Invites().GetReceivedInvites();
-    const auto invite = std::ranges::find(received, kFriendBattle, &MPBattleInviteData::type);
+    const auto invite = std::ranges::find(received, NetworkBattleAPI::kBattleTypePVF, &MPBattleInviteData::type);
     if (invite == received.end()) return;
     _invitedId = invite->id;
     Show(ePopup::INVITED, Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP(), invite->userData->username),

@@ -16,20 +16,24 @@ void MPTutorialPopupState::OnCreate() {
     _uiResourcePath = "UI/Multiplayer/MPTutorialPopup/MPTutorialPopup";
 }
 
-void MPTutorialPopupState::SetDisplayValues(std::string text) {
-    _text = std::move(text);
-    if (auto* popup = dynamic_cast<MPTutorialPopupUI*>(ui())) popup->SetText(_text);
+void MPTutorialPopupState::Show(std::string text, Callback<> onClosed) {
+    _hints.push_back({std::move(text), std::move(onClosed)});
+    App::states->OpenPopup(name());
 }
 
-void MPTutorialPopupState::Show(std::string text, Callback<> onClosed) {
-    SetDisplayValues(std::move(text));
-    _onClosed = std::move(onClosed);
-    App::states->OpenPopup(name());
+void MPTutorialPopupState::ShowNext() {
+    if (!_hints.empty()) dynamic_cast<MPTutorialPopupUI&>(*ui()).SetText(_hints.front().text);
 }
 
 void MPTutorialPopupState::Create() {
     PlainState::Create();
-    SetDisplayValues(_text);
+    ShowNext();
+}
+
+// Whatever closes it, nobody reads what was still to come.
+void MPTutorialPopupState::Deactivate(Transition transOutInfo) {
+    _hints.clear();
+    PlainState::Deactivate(std::move(transOutInfo));
 }
 
 void MPTutorialPopupState::AddEvents() {
@@ -38,8 +42,11 @@ void MPTutorialPopupState::AddEvents() {
 }
 
 void MPTutorialPopupState::CloseButtonClickedHandler() {
-    std::exchange(_onClosed, {})();
-    App::states->ClosePopup();
+    if (_hints.empty()) return;  // it is closing
+    const Callback<> onClosed = std::move(_hints.front().onClosed);
+    _hints.pop_front();
+    onClosed();
+    _hints.empty() ? App::states->ClosePopup() : ShowNext();
 }
 
 void MPTutorialPopupUI::Describe(ComponentType& type) {

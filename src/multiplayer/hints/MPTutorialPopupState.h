@@ -1,26 +1,30 @@
 #pragma once
 
+#include <deque>
 #include <string>
 
 #include "app/PlainState.h"
 
-// A hint over whatever screen shows: one text, and a button that closes it.
+// A hint over whatever screen shows: one text, and a button that closes it. Several are read one after another.
 class MPTutorialPopupState : public PlainState {
 public:
-    // While the popup is open, the text changes at once.
-    void SetDisplayValues(std::string text);
-    // Shows a hint over the current screen. `onClosed` hears when the player has read it.
+    // `onClosed` hears when the player has read it.
     void Show(std::string text, Callback<> onClosed = {});
 
     void OnCreate() override;
     void Create() override;
     void AddEvents() override;
+    void Deactivate(Transition transOutInfo) override;
 
 private:
-    virtual void CloseButtonClickedHandler();
+    struct Hint {
+        std::string text;
+        Callback<> onClosed;
+    };
+    void ShowNext();
+    void CloseButtonClickedHandler();
 
-    std::string _text;
-    Callback<> _onClosed;
+    std::deque<Hint> _hints;  // the one that shows is the first
 };
 
 class ComponentType;

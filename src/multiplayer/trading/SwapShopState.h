@@ -10,7 +10,7 @@ class SwapShopState : public PlainState {
 protected:
     // The text takes the screen's place. Whoever closes it goes where Leave leads.
     void TellAndLeave(const std::string& text);
-    // The same with what a refusal means.
+    // The same with the name of what the server refused.
     void TellRefusal(std::string_view code);
     // What leads on leaves nothing behind.
     virtual void Leave() = 0;

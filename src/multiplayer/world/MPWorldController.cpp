@@ -203,8 +203,6 @@ void MPWorldController::CreatePlayerNode(const Told<MPUserData>& user) {
                                  {last.x, 2 * _kCameraOffsetY, last.y + _kCameraOffsetZ});
     }
     if (std::exchange(user->placementData.walkIn, false)) _playerNode->StartForceMoveInDirection(eDirection::DOWN, 1);
-    _playerNode->InteractAvailableEvent.Add(this, &MPWorldController::PlayerInteractAvailableHandler);
-    _playerNode->InteractUnavailableEvent.Add(this, &MPWorldController::PlayerInteractUnavailableHandler);
     _playerNode->InteractStartRequestEvent.Add(this, &MPWorldController::PlayerInteractStartRequestHandler);
     _playerNode->InteractEndRequestEvent.Add(this, &MPWorldController::PlayerInteractEndRequestHandler);
 }
@@ -260,6 +258,7 @@ void MPWorldController::RefreshIntoCache() {
 
 void MPWorldController::RefreshFromCache() {
     if (_cameraFollow) _cameraFollow->SetAudioListenerEnabled(true);
+    std::erase_if(_allNetNodes, [](const auto& entry) { return !entry.second; });  // the sale has driven away
     for (const auto& [netId, node] : _allNetNodes) {
         node->ManualGroundCollisionUpdate();
         if (auto* person = dynamic_cast<MPPersonNode*>(node.get())) person->RefreshLevel();  // the language may be another

@@ -21,7 +21,6 @@ public:
     using Told = std::shared_ptr<T>;
 
     // What the player's node tells; no meeting begins while it is led.
-    Event<> PlayerInteractAvailableEvent, PlayerInteractUnavailableEvent;
     Event<MPUserNode*, MPNode*> PlayerInteractStartRequestEvent, PlayerInteractEndRequestEvent;
 
     void SetUp(const std::string& worldId);
@@ -73,8 +72,6 @@ private:
     void CreatePlayerNode(const Told<MPUserData>& user);
     void CreateOpponentKibboNodes(MPOpponentNode& leader);
 
-    void PlayerInteractAvailableHandler() { PlayerInteractAvailableEvent(); }
-    void PlayerInteractUnavailableHandler() { PlayerInteractUnavailableEvent(); }
     void PlayerInteractStartRequestHandler(MPNode* node);
     void PlayerInteractEndRequestHandler(MPNode* node);
 

@@ -53,6 +53,7 @@ eDeepLinkError MPWorldState::IsDeepLinkingSafe() {
 void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     ++_activations;
     isInteractingWithKiosk = false;
+    showUIAfterDialogue = true;
     if (App::net->room->isPaused) return ReturnToRoom(container, std::move(transInInfo));
     auto& world = MPSharedStateInfo::worldInfo;
     if (!world) world = std::make_shared<MPWorldInfo>();
@@ -239,7 +240,6 @@ void MPWorldState::SetEvents(bool isAdd) {
     }
     if (_worldController) {
         MPWorldController& world = *_worldController;
-        listen(world.PlayerInteractAvailableEvent, &MPWorldState::WorldPlayerInteractAvailableHandler);
         listen(world.PlayerInteractStartRequestEvent, &MPWorldState::WorldPlayerInteractStartRequestHandler);
         listen(world.PlayerInteractEndRequestEvent, &MPWorldState::WorldPlayerInteractEndRequestHandler);
     }

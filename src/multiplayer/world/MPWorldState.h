@@ -88,7 +88,6 @@ private:
 
     // ---- Whom the player meets
 
-    void WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
     void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
     void EnterPortal();
     void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
@@ -130,8 +129,6 @@ private:
     void UIUserBoxFinishedHandler();
     void UIUserBoxAddFriendHandler(const User& user);
     void FriendsRefreshedHandler(eFriendRefreshDataError error);
-
-    static constexpr float kMaxTapToInteract = 1;  // seconds
 
     Ref<MPWorldUI> _worldUI;
     Ref<MPWorldController> _worldController;

@@ -20,13 +20,19 @@ void MPWorldState::UIUserBoxBattleInviteHandler(const User& user) {
 }
 
 void MPWorldState::InviteSentHandler(eSendInviteError error) {
-    if (!_worldUI || error == eSendInviteError::NONE) return;  // the box waits for the answer
+    const bool isAwaited = _worldUI && _worldUI->IsUserBoxWaiting();
+    if (error == eSendInviteError::NONE) {
+        // Who closed the box before the server had answered doesn't want to fight any more.
+        if (!isAwaited) App::net->battleInvite->CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
+        return;
+    }
+    if (!isAwaited) return;
     if (error == eSendInviteError::OPPONENT_STATE_INVALID) _worldUI->DisplayUserBoxDeclined();
     else _worldUI->DisplayUserBoxFailed();
 }
 
 void MPWorldState::SentInviteEndedHandler() {
-    if (status == eStateStatus::ACTIVE) _worldUI->DisplayUserBoxDeclined();
+    if (status == eStateStatus::ACTIVE && _worldUI->IsUserBoxWaiting()) _worldUI->DisplayUserBoxDeclined();
 }
 
 // ---- Being asked
@@ -79,9 +85,9 @@ void MPWorldState::UIUserBoxFinishedHandler() {
 // ---- Friends
 
 void MPWorldState::UIUserBoxAddFriendHandler(const User& user) {
+    _worldUI->DisplayUserBoxWaiting();
     if (App::net->friends->IsFriendListFull())
         return _worldUI->DisplayUserBoxFriendAdded(eFriendSendRequestError::FRIEND_LIMIT_SELF);
-    _worldUI->DisplayUserBoxWaiting();
     App::net->friends->SendRequest(*user, {this, [this](eFriendSendRequestError error) {
         if (error == eFriendSendRequestError::NONE)
             return App::net->friends->RefreshData({this, &MPWorldState::FriendsRefreshedHandler});

@@ -1,5 +1,6 @@
 #include "app/App.h"
 #include "app/AudioController.h"
+#include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
@@ -29,7 +30,7 @@ void MPWorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, fl
     MPUserNode* player = _worldController->player();
     if (!player) return;
     player->FaceBtnRun(touchType == eAButtonTouchType::PRESSED);
-    if (touchType == eAButtonTouchType::RELEASED && duration <= kMaxTapToInteract) player->FaceBtnInteract();
+    if (touchType == eAButtonTouchType::RELEASED && duration <= GameDefs::kPlayerInteractThreshold) player->FaceBtnInteract();
 }
 
 void MPWorldState::UIPausePressedHandler() {
@@ -158,6 +159,7 @@ void MPWorldState::HealingCenterHeal(const std::string& name, const std::string&
 Steps MPWorldState::ShowHealed(std::string name, std::string assetID) {
     if (MPUserNode* player = _worldController->player()) player->SetDirection(eDirection::UP);
     co_await FlashForHealing();
+    if (!_worldUI) co_return;  // a battle has begun meanwhile
     showUIAfterDialogue = true;
     SayHealed(TextDefs::KIBBO_HEALING_CENTER_HEALING_3(), name, assetID);
 }

@@ -14,6 +14,7 @@
 #include "multiplayer/world/hud/MPWorldHudUI.h"
 #include "multiplayer/world/hud/MPWorldTouch.h"
 #include "multiplayer/world/hud/ShinyPotionUI.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkMovingKibbosAPI.h"
@@ -161,6 +162,7 @@ void MPWorldUI::DisplayUserBoxToChallenge(const User& user) {
 }
 void MPWorldUI::DisplayUserBoxForInviteResponse(const Invite& invite) { _userBox->SetStateBattleInviteReceived(invite); }
 void MPWorldUI::DisplayUserBoxWaiting() { _userBox->SetStateWaiting(); }
+bool MPWorldUI::IsUserBoxWaiting() const { return _userBox->state == eUserBoxState::WAITING; }
 void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }
 void MPWorldUI::DisplayUserBoxFailed() { _userBox->SetStateBattleInviteFailed(); }
 void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) { _userBox->SetStateAddFriendComplete(error); }
@@ -204,7 +206,7 @@ void MPWorldUI::RefreshNotificationForBattleInvites(const std::vector<Invite>& i
         return;
     }
     if (_userBox->state != eUserBoxState::NONE || IsDialogueActive()) return;
-    const auto challenge = std::ranges::find(invites, "PvP", &Invite::type);
+    const auto challenge = std::ranges::find(invites, NetworkBattleAPI::kBattleTypePVP, &Invite::type);
     if (challenge == invites.end()) return;
     _challengeNotification->SetUp(*challenge);
     _challengeNotification->TweenIn();
@@ -221,19 +223,11 @@ void MPWorldUI::TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event) 
     _mkWantedPopup->TweenIn();
 }
 
-void MPWorldUI::TweenOutMovingKibbosWantedPopup() { _mkWantedPopup->TweenOut(); }
 
 // ---- Showing newcomers the way
 
 void MPWorldUI::SetUpRaidBossAlertArrow() { _raidEventHud->SetupAlertFtueArrow(); }
 void MPWorldUI::DestroyRaidBossAlertArrow() { _raidEventHud->DestroyAlertFtueArrow(); }
-void MPWorldUI::SetUpLTEAlertArrow() { _lteEventHud->SetupAlertFtueArrow(); }
-void MPWorldUI::DestroyLTEAlertArrow() { _lteEventHud->DestroyAlertFtueArrow(); }
-
-void MPWorldUI::SetQuestCompassByObjectName(const std::string& name, bool isOffsetByOne, bool showPin) {
-    _navigationCompas->SetTargetByObjectName(name, isOffsetByOne, showPin);
-    ShowQuestCompass();
-}
 
 void MPWorldUI::SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                               bool isOffsetByOne, bool showPin) {

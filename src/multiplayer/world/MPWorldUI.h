@@ -55,6 +55,7 @@ public:
     void DisplayUserBoxToChallenge(const User& user);
     void DisplayUserBoxForInviteResponse(const Invite& invite);
     void DisplayUserBoxWaiting();
+    bool IsUserBoxWaiting() const;
     void DisplayUserBoxDeclined();
     void DisplayUserBoxFailed();
     void DisplayUserBoxFriendAdded(eFriendSendRequestError error);
@@ -69,17 +70,13 @@ public:
 
     // The chase after the roaming Kibbo: whom the zoo has lost, and when the Kibbo moves on.
     void TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event);
-    void TweenOutMovingKibbosWantedPopup();
     MPMovingKibbosTimer& movingKibbosTimer() const { return *_mkTimer; }
 
-    // Arrows for newcomers at the alerts of events.
+    // An arrow for newcomers at the raid's alert.
     void SetUpRaidBossAlertArrow();
     void DestroyRaidBossAlertArrow();
-    void SetUpLTEAlertArrow();
-    void DestroyLTEAlertArrow();
 
     // The compass leads the player to an object of the world, on which a pin may stand.
-    void SetQuestCompassByObjectName(const std::string& name, bool isOffsetByOne, bool showPin);
     void SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                        bool isOffsetByOne, bool showPin);
     void HideQuestCompass(bool hidePinAswell);

@@ -61,12 +61,13 @@ void AssetBundleState::RemoveEvents() {
 void AssetBundleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     if (std::exchange(_loadingAttmepted, true)) return;
-    const bool everything = App::saveData->IsMultiplayerUnlocked();
-    App::assetBundle->StartLoad(everything ? eAssetBundleTag::EVERYTHING : eAssetBundleTag::PRELOAD);
+    _tag = App::saveData->IsMultiplayerUnlocked() ? eAssetBundleTag::EVERYTHING : eAssetBundleTag::PRELOAD;
+    App::assetBundle->StartLoad(_tag);
 }
 
 void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
                                               const std::string& bundleId) {
+    if (App::assetBundle->currentTag() != _tag) return;  // one that began earlier, in the background
     if (std::exchange(_isOutcomeKnown, true)) return;
     const AssetBundleSaveData& record = App::saveData->assetBundle;
     const bool requireServerLoad =

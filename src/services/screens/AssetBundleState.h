@@ -1,5 +1,6 @@
 #pragma once
 
+#include "app/AssetBundleDefs.h"
 #include "app/StateBase.h"
 
 // Loads the content packs and then opens the screen that its caller has put into SharedStatInfo::assetBundleInfo.
@@ -25,5 +26,6 @@ private:
     static std::string TakeFailState();
 
     bool _loadingAttmepted = false;
+    eAssetBundleTag _tag = eAssetBundleTag::NONE;  // what it loads
     bool _isOutcomeKnown = false;  // what loads in the background afterwards is no business of this screen
 };

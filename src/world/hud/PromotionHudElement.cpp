@@ -14,9 +14,8 @@ void PromotionHudElement::OnCreate() {
     _timeLabel = object().Find("Timer/Label")->Get<Label>();
     _timeLabel->SetText("");
     _background = object().Find("Background");
-    const glm::vec3 place = object().transform().localPosition();
-    _startingPositionY = place.y;
-    object().transform().SetLocalPosition({place.x, kOutPositionY, place.z});
+    _startingPosition = object().transform().anchoredPosition();
+    object().transform().SetAnchoredPosition({_startingPosition.x, kOutPositionY});
 }
 
 void PromotionHudElement::OnEnable() {
@@ -27,19 +26,15 @@ void PromotionHudElement::Setup(const PromotionHudData& data) {
     _onClicked = data.onClicked;
     _packType = data.packType;
     _promoPack = data.promoPack;
-    SetupButtonImages(data.downSprite, data.upSprite);
-    _background->SetActive(_packType != ePromoPackType::NONE);
-}
-
-void PromotionHudElement::SetupButtonImages(std::shared_ptr<const Sprite> pressedSprite,
-                                            std::shared_ptr<const Sprite> upSprite) {
-    _button->image->SetSprite(std::move(upSprite));
-    _button->pressedSprite = std::move(pressedSprite);
+    _button->image->SetSprite(data.upSprite);
+    _button->pressedSprite = data.downSprite;
     _button->disabledSprite = nullptr;
+    _background->SetActive(_packType != ePromoPackType::NONE);
+    if (!_promoPack) _timeLabel->SetText("");
 }
 
 void PromotionHudElement::OnUpdate() {
-    if (!IsOnScreen()) return;
+    if (!_isOnScreen) return;
     if (_promoPack) ShowTimeLeft();
     if (_isWiggling) return;
     _wiggleTimer -= Engine::Get().clock.delta;
@@ -54,58 +49,52 @@ void PromotionHudElement::ShowTimeLeft() {
 }
 
 void PromotionHudElement::OnButtonClicked() {
+    if (!_onClicked) return;
     if (WorldScreen* world = WorldScreen::Current()) {
         if (world->IsBusy()) return;
         world->BlockInteractions();
     }
-    if (_onClicked) _onClicked();
+    _onClicked();
 }
 
 // ---- In and out
 
 void PromotionHudElement::TweenIn() {
     object().SetActive(true);
-    inOut.Stop();
-    inOut = Start(SlideIn());
+    _inOut.Stop();
+    _inOut = Start(SlideIn());
 }
 
 void PromotionHudElement::TweenOut() {
-    inOut.Stop();
-    inOut = Start(SlideOut());
+    _inOut.Stop();
+    _inOut = Start(SlideOut());
 }
 
+// Also back to its place from which a fidget may just have moved it.
 Tween PromotionHudElement::Slide(float y) {
     KillTweens(&object());
-    return MoveAnchoredTo(object(), Axis::Y, y, kInOutDuration).SetEase(Ease::Linear);
+    return MoveAnchoredTo(object(), {_startingPosition.x, y}, kInOutDuration).SetEase(Ease::Linear);
 }
 
 Steps PromotionHudElement::SlideIn() {
-    co_await Slide(_startingPositionY).Done();
+    co_await Slide(_startingPosition.y).Done();
     _button->SetInteractable(true);
-    _state = eState::ACTIVE;
+    _isOnScreen = true;
     ResetWiggle();
 }
 
 Steps PromotionHudElement::SlideOut() {
     _button->SetInteractable(false);
+    _isOnScreen = false;
     co_await Slide(kOutPositionY).Done();
-    _state = eState::HIDDEN;
     object().SetActive(false);
-}
-
-void PromotionHudElement::ForceActiveState(bool active) {
-    const glm::vec3 place = object().transform().localPosition();
-    object().transform().SetLocalPosition({place.x, active ? _startingPositionY : kOutPositionY, place.z});
-    _state = active ? eState::ACTIVE : eState::HIDDEN;
-    _button->SetInteractable(active);
-    object().SetActive(active);
 }
 
 // ---- Fidgeting
 
 void PromotionHudElement::ResetWiggle() {
     _isWiggling = false;
-    _wiggleTimer = _state == eState::UPSELL ? kUpsellWiggleTime : kStandardWiggleTime;
+    _wiggleTimer = kStandardWiggleTime;
 }
 
 Steps PromotionHudElement::Wiggle() {

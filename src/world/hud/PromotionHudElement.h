@@ -11,17 +11,9 @@
 // The button on a world's screen that advertises an offer and counts down to its end. Now and then it fidgets.
 class PromotionHudElement : public Component {
 public:
-    enum class eState { ACTIVE, UPSELL, HIDDEN };
-
     void Setup(const PromotionHudData& data);
-    void SetupButtonImages(std::shared_ptr<const Sprite> pressedSprite, std::shared_ptr<const Sprite> upSprite);
     void TweenIn();
     void TweenOut();
-    void ForceActiveState(bool active);
-    void Upsell() { _state = eState::UPSELL; }
-    void ResetWiggle();
-    bool IsOnScreen() const { return _state != eState::HIDDEN; }
-    Running inOut;
 
     void OnCreate() override;
     void OnEnable() override;
@@ -30,13 +22,14 @@ public:
 private:
     void OnButtonClicked();
     void ShowTimeLeft();
+    void ResetWiggle();
     Steps SlideIn();
     Steps SlideOut();
     Steps Wiggle();
     Tween Slide(float y);
 
     static constexpr float kOutPositionY = 350, kInOutDuration = .3f;
-    static constexpr float kStandardWiggleTime = 60, kUpsellWiggleTime = 30;
+    static constexpr float kStandardWiggleTime = 60;
     static constexpr float kWiggleDuration = 2, kWiggleStrength = 5, kTimerTextSpacing = 20;
     static constexpr int kWiggleVibrato = 20;
 
@@ -46,7 +39,8 @@ private:
     Ref<Button> _button;
     Ref<Label> _timeLabel;
     Ref<SceneObject> _background;
-    eState _state = eState::HIDDEN;
-    float _startingPositionY = 0, _wiggleTimer = kStandardWiggleTime;
-    bool _isWiggling = false;
+    glm::vec2 _startingPosition{0};
+    float _wiggleTimer = kStandardWiggleTime;
+    bool _isOnScreen = false, _isWiggling = false;
+    Running _inOut;
 };

@@ -17,7 +17,7 @@ void WorldInputAButton::OnCreate() {
 
 void WorldInputAButton::OnUpdate() {
     Button::OnUpdate();
-    if (Input::WentDown("Space") || Input::WentDown("Left Shift")) Hold();
+    if (Input::WentDown("Space") || Input::IsKeyHeld("Left Shift")) Hold();
     if (Input::WentUp("Space")) Release();
     if (Input::WentUp("Left Shift")) Release(_kLongerThanATap);
 }
@@ -32,6 +32,11 @@ void WorldInputAButton::OnPointerUp(const PointerEvent& event) {
     Release();
 }
 
+void WorldInputAButton::SetAvailable(bool available) {
+    SetInteractable(available);
+    if (!available) Release(_kLongerThanATap);
+}
+
 void WorldInputAButton::LetGo() {
     OnDisable();
     Release();
@@ -44,7 +49,8 @@ void WorldInputAButton::Hold() {
 }
 
 void WorldInputAButton::Release(float minimalDuration) {
-    if (!std::exchange(_isHeld, false) || !isInteractable()) return;
+    if (!std::exchange(_isHeld, false)) return;
+    if (!isInteractable()) minimalDuration = _kLongerThanATap;
     const auto duration = static_cast<float>(Engine::Get().clock.realTime - _timeAtPointerDown);
     OnTouchChanged(eAButtonTouchType::RELEASED, std::max(duration, minimalDuration));
 }

@@ -15,7 +15,8 @@ public:
     Event<eAButtonTouchType, float> OnTouchChanged;
     std::shared_ptr<const Sprite> unavailableSprite;
 
-    void SetAvailable(bool available) { SetInteractable(available); }
+    // Whoever holds it while it goes away lets go of it, without a tap.
+    void SetAvailable(bool available);
     // As if the finger had left it.
     void LetGo();
 

@@ -32,16 +32,15 @@ void WorldInputDPadUI::OnUpdate() {
 std::optional<glm::vec2> WorldInputDPadUI::FindSteeringTouch() {
     std::optional<glm::vec2> found;
     for (const Touch& touch : Input::touches()) {
-        if (touch.id == _trackingTouch) {
-            if (touch.phase == Touch::Ended) {
-                _trackingTouch = -1;
-                break;
-            }
-            found = touch.position;
-        } else if (touch.phase == Touch::Began && PlaceOnPad(touch.position)) {
-            _trackingTouch = touch.id;
-            found = touch.position;
+        const bool isTracked = touch.id == _trackingTouch;
+        if (touch.phase == Touch::Began) {
+            if (PlaceOnPad(touch.position)) _trackingTouch = touch.id;
+            else if (isTracked) _trackingTouch = -1;  // the last one was lifted while the pad was away
+        } else if (isTracked && touch.phase == Touch::Ended) {
+            _trackingTouch = -1;
+            break;
         }
+        if (touch.id == _trackingTouch) found = touch.position;
     }
     return found;
 }

@@ -32,12 +32,6 @@ void WorldInputUI::TweenOut() {
     Start(_faceBtns->TweenOut());
 }
 
-void WorldInputUI::SetTweenedOut() {
-    StopAllSteps();
-    _dPad->SetPositionOut();
-    _faceBtns->SetPositionOut();
-}
-
 void WorldInputUI::ResetFaceButtons() {
     StopAllSteps();
     _faceBtns->ResetFaceButtons();

@@ -14,7 +14,6 @@ public:
     void TweenInA();
     void TweenOut();
     void TweenOutDPad();
-    void SetTweenedOut();
 
     // Keeps the A button off as the widgets come in, for as long as that is so.
     void WithholdAButtonWhile(std::function<bool()> condition) { _faceBtns->isAButtonWithheld = std::move(condition); }

@@ -12,12 +12,12 @@
 #include "engine/world/CellBoxes.h"
 #include "engine/world/Ground.h"
 #include "engine/world/SpriteRenderer.h"
+#include "world/walking/NodeUtils.h"
 
 static constexpr float kSmallestTree = .72f;
-static constexpr float kTreeSway = 1.2f, kGrassSway = 4, kTroddenSway = 14;
+static constexpr float kTreeSway = 1.2f, kGrassSway = 4, kTroddenSway = 7;
 static constexpr float kSwayReach = 11;   // from what the camera looks at
 static constexpr float kTroddenReach = .7f;
-static constexpr int kBlockersLayer = 10;
 
 void WorldTerrain::Build(const std::vector<SegmentMap*>& maps) {
     ReadMaps(maps);
@@ -104,7 +104,7 @@ void WorldTerrain::LayGround() {
     }
     auto& ground = SceneObject::New("Ground", &object()).Add<Ground>();
     ground.Build(Picture("Ground" + _land->pictures), _size, cells);
-    ground.AddColliders(9);
+    ground.AddColliders(NodeUtils::KSegmentLayer);
 }
 
 SceneObject& WorldTerrain::Put(const std::string& name, int x, int z, glm::vec2 offset, float sway) {
@@ -166,7 +166,7 @@ void WorldTerrain::AddColliders() {
     SceneObject& colliders = SceneObject::New("Colliders", &object());
     CellBoxes boxes{.size = _size, .top = 2};
     boxes.Add(colliders, [this](int x, int z) { return At(x, z) != '~' && !IsWalkable(x, z); });
-    boxes.layer = kBlockersLayer;
+    boxes.layer = NodeUtils::KBlockersLayer;
     boxes.Add(colliders, [this](int x, int z) { return At(x, z) == 'i'; });
 }
 
@@ -181,6 +181,6 @@ void WorldTerrain::OnUpdate() {
         if (away.x > kSwayReach || away.y > kSwayReach) continue;
         const bool isTrodden = plant.sway == kGrassSway && away.x < kTroddenReach && away.y < kTroddenReach;
         const float wave = std::sin(time * (isTrodden ? 9 : 1.7f) + plant.place.x * .7f + plant.place.y * .4f);
-        plant.transform->SetLocalEuler({0, 0, wave * (isTrodden ? kTroddenSway * .5f : plant.sway)});
+        plant.transform->SetLocalEuler({0, 0, wave * (isTrodden ? kTroddenSway : plant.sway)});
     }
 }

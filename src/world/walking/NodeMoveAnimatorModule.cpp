@@ -41,10 +41,6 @@ void NodeMoveAnimatorModule::SetSprite(int index) {
     _spriteRenderer->sprite = (*_currentSprites)[static_cast<std::size_t>(_currentSpriteIndex)];
 }
 
-void NodeMoveAnimatorModule::ShowSpriteRenderer(bool show) {
-    if (_spriteRenderer) _spriteRenderer->SetEnabled(show);
-}
-
 void NodeMoveAnimatorModule::OnUpdate() {
     if (_isIdle) {
         if (!_wasIdle) {

@@ -22,7 +22,6 @@ public:
     void SetNextSprite() { SetSprite(_currentSpriteIndex + 1); }
     void SetMoving(bool isMoving) { _isIdle = !isMoving; }
     void SetAnimationSpeed(float modifier) { _animationSpeed = 1 / modifier; }
-    void ShowSpriteRenderer(bool show);
 
     void OnUpdate() override;
 

@@ -9,9 +9,10 @@ class SceneObject;
 // What is around a place on the grid. Bit N of a layer mask stands for layer N.
 namespace NodeUtils {
 
+constexpr int KSegmentLayer = 9, KBlockersLayer = 10;
 constexpr unsigned KInteractionLayerMask = 1 << 8;  // what the player can face, and all triggers
-constexpr unsigned KSegmentLayerMask = 1 << 9;      // ground to walk on
-constexpr unsigned KBlockersLayerMask = 1 << 10;    // stops everybody but the player
+constexpr unsigned KSegmentLayerMask = 1 << KSegmentLayer;    // ground to walk on
+constexpr unsigned KBlockersLayerMask = 1 << KBlockersLayer;  // stops everybody but the player
 constexpr int KMPUserLayer = 11, KMPBotLayer = 12;  // people of the online worlds
 constexpr unsigned KPeopleLayerMask = 1 << KMPUserLayer | 1 << KMPBotLayer;
 

@@ -21,6 +21,7 @@ public:
     // An arrow below it, for newcomers.
     void SetUpFtueArrow();
     void DestroyFtueArrow();
+    bool hasFtueArrow() const { return static_cast<bool>(_ftueAlertArrowUI); }
     bool isTweenedIn() const { return _isTweenedIn; }
 
     void OnCreate() override;

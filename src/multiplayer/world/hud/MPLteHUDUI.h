@@ -10,8 +10,6 @@ public:
     void SetUp();
     void TweenIn();
     void TweenOut() { _alertUI->TweenOut(); }
-    void SetupAlertFtueArrow() { _alertUI->SetUpFtueArrow(); }
-    void DestroyAlertFtueArrow() { _alertUI->DestroyFtueArrow(); }
 
     void OnCreate() override;
 

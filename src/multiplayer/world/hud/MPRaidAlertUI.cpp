@@ -41,9 +41,9 @@ void MPRaidAlertUI::OnRaidStateChanged(const MPRaidBossData& raidBossData) {
     if (raidBossData.isInFinishedState()) TweenOut();
     else static_cast<RaidBossAlertUI&>(*_button).OnChangeAlertState(raidBossData);
     TweenIn(raidBossData);
-    if (!RaidFtue::HasSeenInfoPanelFtue() && raidBossData.canDisplayFtue()) return;
+    if (!hasFtueArrow() || (!RaidFtue::HasSeenInfoPanelFtue() && raidBossData.canDisplayFtue())) return;
     DestroyFtueArrow();
-    // It may have been the only thing to press.
+    // It was the only thing to press.
     if (_worldUI && _worldUI->object().isActive() && !_worldUI->isTweenedIn && !_worldUI->IsDialogueActive())
         _worldUI->TweenInStandard();
 }

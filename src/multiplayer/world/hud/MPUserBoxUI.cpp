@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/Spinner.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Engine.h"
@@ -121,6 +122,7 @@ void MPUserBoxUI::SetStateBattleInviteFailed() {
 }
 
 void MPUserBoxUI::SetStateRefused(eUserBoxState refusal, const std::optional<std::string>& buttonText) {
+    if (state == eUserBoxState::NONE) return;  // closed meanwhile
     state = refusal;
     ShowButtons(false);
     _battleButton->SetInteractable(false);
@@ -129,6 +131,7 @@ void MPUserBoxUI::SetStateRefused(eUserBoxState refusal, const std::optional<std
 }
 
 void MPUserBoxUI::SetStateAddFriendComplete(eFriendSendRequestError error) {
+    if (state != eUserBoxState::WAITING) return;  // closed meanwhile, or it shows somebody else by now
     state = eUserBoxState::ADD_FRIEND_LIMIT;
     _addFriendEnabled = false;
     ShowButtons(false);
@@ -160,10 +163,7 @@ void MPUserBoxUI::RefreshUserLeft() {
     _battleButtonText->SetText(MPTextDefs::MP_USER_BOX_LEFT_BTN());
 }
 
-void MPUserBoxUI::OnUpdate() {
-    Transform& wheel = _waitingWheel->transform();
-    wheel.SetLocalEuler(wheel.localEuler() + glm::vec3(0, 0, _kWaitingWheelSpeed * Engine::Get().clock.delta));
-}
+void MPUserBoxUI::OnUpdate() { Spin(*_waitingWheel, Engine::Get().clock.delta); }
 
 void MPUserBoxUI::BattlePressedHandler() {
     _battleRequestEnabled = false;

@@ -69,8 +69,7 @@ private:
     void SetText(const std::optional<std::string>& text);
 
     static constexpr float _kInPositionY = 0, _kOutPositionY = -800, _kInOutDuration = .25f;
-    static constexpr float _kTextScrollSpeed = .01f;     // seconds a letter
-    static constexpr float _kWaitingWheelSpeed = -400;  // degrees a second
+    static constexpr float _kTextScrollSpeed = .01f;  // seconds a letter
 
     Ref<Label> _label, _characterNameLabel, _battleButtonText, _addFriendButtonText, _battleInviteReplyButtonText;
     Ref<Image> _character;

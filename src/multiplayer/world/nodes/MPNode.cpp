@@ -39,14 +39,6 @@ void MPNode::ManualGroundCollisionUpdate() {
     object().transform().SetPosition({place.x, NodeUtils::GetGroundCollisionValue(place), place.z});
 }
 
-MPNodeMoveModule* MPNode::SetUpMoveModule() {
-    moveModule = object().Get<MPNodeMoveModule>();
-    if (!moveModule) return nullptr;
-    moveModule->applyRotation = true;
-    moveModule->SetUp(CoordOfPlace(), initialDirection);
-    return moveModule.get();
-}
-
 MPNodeCharacterMoveModule* MPNode::SetUpCharacterMoveModule(const std::string& assetId) {
     auto* character = object().Get<MPNodeCharacterMoveModule>();
     if (!character) return nullptr;

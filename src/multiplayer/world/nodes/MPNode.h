@@ -57,8 +57,7 @@ protected:
     virtual Steps ForceMoveCo(Coord targetCoord);
     virtual Steps ForceMoveInDirectionCo(eDirection direction, int distance);
 
-    // Make the object's own module the one that moves the node. Null if there is none.
-    MPNodeMoveModule* SetUpMoveModule();
+    // Makes the object's own module the one that moves the node. Null if there is none.
     MPNodeCharacterMoveModule* SetUpCharacterMoveModule(const std::string& assetId);
 
     std::string _sfxInteract;  // at the end of an interaction

@@ -19,7 +19,6 @@ void MPNodeCharacterMoveModule::LoadSprites(const std::string& assetID) {
 }
 
 void MPNodeCharacterMoveModule::SetZDepth(float depth) {
-    _zDepth = depth;
     if (!_sprite) return;
     const glm::vec3 place = _sprite->transform().localPosition();
     _sprite->transform().SetLocalPosition({place.x, place.y, depth - kDefaultZDepth});

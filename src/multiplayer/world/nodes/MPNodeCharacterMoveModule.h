@@ -16,11 +16,9 @@ public:
     virtual void LoadSprites(const std::string& assetID);
 
     void SetZDepth(float depth);
-    float zDepth() const { return _zDepth; }
     // With its shadow.
     void ShowSprite(bool show);
 
 private:
     Ref<SceneObject> _sprite, _shadow;
-    float _zDepth = kDefaultZDepth;
 };

@@ -12,7 +12,10 @@ void MPNodeUdpPlacementModule::SetUp() {
 void MPNodeUdpPlacementModule::ApplyPlacementDataToQueue(const MPNodePlacementData& placement) {
     const Coord here = _moveModule->coord, there = placement.coord;
     _lastDirection = placement.direction;
-    if (there == here) return _coordsQueue.clear();
+    if (there == here) {
+        _coordsQueue.clear();
+        return UpdateMoveSpeedMultiplier();  // nobody hurries who has arrived
+    }
     if (there.IsEdgeAdjacent(here)) {
         _coordsQueue = {there};
         return;

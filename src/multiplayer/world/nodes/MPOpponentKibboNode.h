@@ -19,7 +19,6 @@ public:
     // Whether it has fainted.
     void RefreshStatus();
 
-    float spriteZDepth() const;
     void SetSpriteZDepth(float depth);
 
     void OnEnable() override { EnableAnimations(); }

@@ -60,14 +60,6 @@ void MPOpponentNode::ShowKibboies(bool show) {
     for (const auto& kibbo : _followingKibboNodes) kibbo->object().SetActive(show);
 }
 
-void MPOpponentNode::CorrectFollowingKibboZDepths() {
-    float nudge = 0;
-    for (const auto& kibbo : _followingKibboNodes) {
-        kibbo->SetSpriteZDepth(kibbo->spriteZDepth() + nudge);
-        nudge += kKibboZNudgeAmount;
-    }
-}
-
 std::vector<Coord> MPOpponentNode::GetKibboCoords() const {
     std::vector<Coord> coords;
     for (const auto& kibbo : _followingKibboNodes) coords.push_back(kibbo->GetCoord());

@@ -24,8 +24,6 @@ public:
     void AddFollowingKibboNode(MPOpponentKibboNode& kibbo);
     void RemoveFollowingKibboNodes();
     void ShowKibboies(bool show);
-    // Puts them behind each other where they share a cell.
-    void CorrectFollowingKibboZDepths();
     const std::vector<Ref<MPOpponentKibboNode>>& GetFollowingKibboies() const { return _followingKibboNodes; }
     std::vector<Coord> GetKibboCoords() const;
     std::vector<eDirection> GetKibboDirections() const;
@@ -39,7 +37,6 @@ public:
     void OnDestroy() override { RemoveFollowingKibboNodes(); }
 
 protected:
-    static constexpr float kKibboZNudgeAmount = .01f;
 
     Ref<MPNodeCharacterMoveModule> _characterMoveModule;
 

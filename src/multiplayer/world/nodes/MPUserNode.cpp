@@ -64,12 +64,6 @@ void MPUserNode::SetUpAsPlayer() {
     Delay(5, [this] { PlayRandomVO(); }, 60);
 }
 
-void MPUserNode::OnUpdate() {
-    if (!_playerInputModule) return;
-    const MPNode* ahead = MPNode::On(moveModule->GetCollidingWithInteractionPoint());
-    ahead && ahead->IsInteractable() ? InteractAvailableEvent() : InteractUnavailableEvent();
-}
-
 bool MPUserNode::IsInputEnabled() const { return _playerInputModule && _playerInputModule->isEnabled(); }
 
 void MPUserNode::DPadChanged(eDirection direction) {

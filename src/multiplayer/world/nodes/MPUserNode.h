@@ -15,8 +15,7 @@ class MPUserNode : public MPPersonNode, public StepCounter {
 public:
     static constexpr const char* kFastShoesSmokeTrail = "FastShoesSmokeTrail";
 
-    // Told of the player alone; the first two every frame.
-    Event<> InteractAvailableEvent, InteractUnavailableEvent;
+    // Told of the player alone.
     Event<MPNode*> InteractStartRequestEvent, InteractEndRequestEvent;
 
     void SetUpWithData(std::shared_ptr<MPOpponentData> opponentData, eDirection direction) override;
@@ -40,7 +39,6 @@ public:
     void UpdateWithUdpPlacementData(const MPNodePlacementData& placement) override;
 
     void OnCreate() override;
-    void OnUpdate() override;
 
 protected:
     Steps ForceMoveInDirectionCo(eDirection direction, int distance) override;

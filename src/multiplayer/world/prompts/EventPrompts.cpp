@@ -5,9 +5,13 @@
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 
-void EventPrompts::SetUp(MPWorldState& world) { _world = &world; }
-MPWorldController& EventPrompts::controller() const { return *_world->worldController(); }
-MPWorldUI& EventPrompts::ui() const { return *_world->GetWorldUI(); }
+void EventPrompts::SetUp(MPWorldState& world) {
+    _world = &world;
+    _ui = world.GetWorldUI();
+}
+MPWorldController& EventPrompts::controller() const { return *object().Get<MPWorldController>(); }
+MPWorldUI& EventPrompts::ui() const { return *_ui; }
+
 bool EventPrompts::IsWorldOnTop() const {
     return App::states->currentState() == _world.get() && _world->showUIAfterDialogue;
 }

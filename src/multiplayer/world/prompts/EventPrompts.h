@@ -23,4 +23,5 @@ protected:
 
 private:
     Ref<MPWorldState> _world;
+    Ref<MPWorldUI> _ui;  // that of this world: the screen may have let go of it already
 };

@@ -25,7 +25,6 @@ void RaidPrompts::OnCreate() {
 // ---- What the room tells
 
 void RaidPrompts::RaidBossChangedHandler(const Boss& boss) {
-    if (!world().worldController()) return;  // the world is closing
     if (controller().FindNetNode(boss->netId)) controller().RefreshOpponentNodeStateWithData(*boss);
     else controller().CreateRaidBossNode(boss);
     if (std::exchange(_loggedState, boss->bossState) == boss->bossState) return;
@@ -36,7 +35,7 @@ void RaidPrompts::RaidBossChangedHandler(const Boss& boss) {
 }
 
 void RaidPrompts::RaidBossRemovedHandler(const Boss& boss) {
-    if (world().worldController()) controller().RemoveNetNode(boss->netId);
+    controller().RemoveNetNode(boss->netId);
 }
 
 void RaidPrompts::TrySendBrazeRaidUpdateEvent() {
