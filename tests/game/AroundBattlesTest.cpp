@@ -192,7 +192,7 @@ TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {
     PlayerDefs::CurrentPartyReviveAllToFull();
     KibboData& own = *PlayerDefs::CurrentParty().front();
     own.RemoveAttackFromSlot(0);
-    own.AddAttackToSlot(0, "AttackPaperCut");
+    own.AddAttackToSlot(0, "AttackRulerTwang");  // never misses
     const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
     wild->SetHP(1);
     SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(),
