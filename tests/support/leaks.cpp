@@ -12,8 +12,11 @@ extern "C" const char* __lsan_default_suppressions() {
            "leak:libdbus\n";
 }
 
-// Half the stack of an allocation is enough to find it, and filling what was allocated finds little: both take time.
-extern "C" const char* __asan_default_options() { return "malloc_context_size=10:max_malloc_fill_size=0"; }
+// Half the stack of an allocation is enough to find it, and filling memory or giving it back finds nothing. All of that
+// takes a third of the tests' time.
+extern "C" const char* __asan_default_options() {
+    return "malloc_context_size=10:max_malloc_fill_size=0:quarantine_size_mb=16:allocator_release_to_os_interval_ms=-1";
+}
 
 extern "C" int dlclose(void*) { return 0; }
 
