@@ -1,7 +1,6 @@
 #include "app/StateBase.h"
 
 #include <chrono>
-#include <thread>
 
 #include "app/App.h"
 #include "app/StateController.h"
@@ -11,13 +10,6 @@
 
 using RealClock = std::chrono::steady_clock;
 static constexpr std::chrono::milliseconds kLongestWaitForPictures{400};
-
-static void WaitForPictures(RealClock::time_point latest) {
-    while (Resources::textures().pending() > 0 && RealClock::now() < latest) {
-        Resources::textures().Update();
-        std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-}
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
@@ -34,8 +26,8 @@ Steps StateBase::ActivateComplete() {
     // A screen that comes out of the dark is whole, unless that takes too long.
     const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
     const auto latest = RealClock::now() + kLongestWaitForPictures;
-    for (int frame = 0; frame < 3; ++frame) {
-        if (isCovered) WaitForPictures(latest);
+    const auto isWaiting = [=] { return isCovered && RealClock::now() < latest; };
+    for (int frame = 0; frame < 3 || (Resources::textures().pending() > 0 && isWaiting()); ++frame) {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
