@@ -50,7 +50,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
-    LookAtSettings();
+    LookAtMaintenance();
     // Last, as from here on somebody may ask.
     const HttpServer::Handler handle = [this](HttpRequest request, HttpServer::Respond respond) {
         Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
@@ -85,18 +85,18 @@ Json::Value GameServer::Config(const ServerSettings& settings, const std::string
     throw std::runtime_error("no settings in " + path.string());
 }
 
-void GameServer::OnConfigChange(const std::string& name, std::function<void(const Json::Value&)> listener) {
-    _followed.push_back({name, Config(name), std::move(listener)});
+void GameServer::FollowMaintenance(std::string what, const std::string& value, bool& isClosed) {
+    _maintenance.push_back({std::move(what), Json::Value::json_pointer(value), &isClosed});
 }
 
-void GameServer::LookAtSettings() {
+void GameServer::LookAtMaintenance() {
     static constexpr double kPause = 10;  // seconds
-    _nextLook = schedule.After(kPause, [this] { LookAtSettings(); });
-    for (Followed& followed : _followed) {
-        Json::Value now = Config(followed.name);
-        if (now == followed.known) continue;
-        followed.listener(now);
-        followed.known = std::move(now);
+    _nextLook = schedule.After(kPause, [this] { LookAtMaintenance(); });
+    const Json::Value events = Config("events");
+    for (const auto& [what, value, isClosed] : _maintenance) {
+        const bool wasClosed = std::exchange(*isClosed, events.at(value));
+        if (wasClosed != *isClosed)
+            Log::Info(what + (*isClosed ? " is closed for maintenance" : " is open again"));
     }
 }
 

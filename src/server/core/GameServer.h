@@ -76,8 +76,8 @@ public:
     // The settings of a service: CONFIG/NAME.json, or the owner's own in DATA/config/NAME.json.
     Json::Value Config(const std::string& name) const { return Config(settings, name); }
     static Json::Value Config(const ServerSettings& settings, const std::string& name);
-    // Hears of such settings when the owner has changed them while the server runs.
-    void OnConfigChange(const std::string& name, std::function<void(const Json::Value&)> listener);
+    // Lets the owner close something while the server runs: `isClosed` follows that value of events.json.
+    void FollowMaintenance(std::string what, const std::string& value, bool& isClosed);
     unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear
 
     boost::asio::io_context& context;
@@ -97,20 +97,20 @@ private:
         std::shared_ptr<const std::string> text;  // null: the stream ends
     };
 
-    struct Followed {
-        std::string name;
-        Json::Value known;
-        std::function<void(const Json::Value&)> listener;
+    struct Maintenance {
+        std::string what;
+        Json::Value::json_pointer value;
+        bool* isClosed;
     };
 
-    void LookAtSettings();
+    void LookAtMaintenance();
     void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
     HttpAnswer Answer(const HttpRequest& request);
     void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
 
     std::unordered_map<std::string_view, Handler> _handlers;
     std::vector<Pushed> _pushes;  // of the running request
-    std::vector<Followed> _followed;
+    std::vector<Maintenance> _maintenance;
     Schedule::Plan _nextLook;
     std::map<std::type_index, void*> _services;
     std::vector<std::shared_ptr<void>> _made;

@@ -2,7 +2,6 @@
 
 #include "content/KibboDefs.h"
 #include "engine/core/Choice.h"
-#include "engine/core/Log.h"
 
 static const Service<Arenas> service;
 
@@ -21,11 +20,7 @@ Arenas::Arenas(GameServer& server)
     server.Answer(this, &Arenas::OnGetPendingRewards);
     server.Answer(this, &Arenas::OnClaimRewards);
     server.Answer(this, &Arenas::OnFight);
-    server.OnConfigChange("events", [this](const Json::Value& events) {
-        bool& isClosed = _rules.season.maintenancePending;
-        const bool wasClosed = std::exchange(isClosed, events.at("arena").at("season").at("maintenance"));
-        if (wasClosed != isClosed) Log::Info(isClosed ? "The arena is closed for maintenance" : "The arena is open again");
-    });
+    server.FollowMaintenance("The arena", "/arena/season/maintenance", _rules.season.maintenancePending);
     _battles.OnEnd([this](const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                           MPBattleTurnOpponentData& told) { CountBattle(battle, player, outcome, told); });
 }

@@ -3,7 +3,6 @@
 #include <random>
 
 #include "content/KibboDefs.h"
-#include "engine/core/Log.h"
 #include "engine/core/Random.h"
 #include "server/events/RoamingBattle.h"
 
@@ -20,11 +19,7 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
     server.Answer(this, &RoamingKibbos::OnBuyPass);
     server.Answer(this, &RoamingKibbos::OnFight);
     _players.OnRemoved([this](const std::string& playerId) { _passes.Remove(playerId); });
-    server.OnConfigChange("events", [this](const Json::Value& events) {
-        bool& isClosed = _settings.maintenance;
-        const bool wasClosed = std::exchange(isClosed, events.at("roaming").at("maintenance"));
-        if (wasClosed != isClosed) Log::Info(isClosed ? "The chase is closed for maintenance" : "The chase is open again");
-    });
+    server.FollowMaintenance("The chase", "/roaming/maintenance", _settings.maintenance);
     _move = server.schedule.After(0, [this] {
         if (IsRunning() && !_passes.Of(_calendar.current().id).empty()) AwaitMove(Cycle() + 1);
     });
