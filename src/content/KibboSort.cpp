@@ -4,6 +4,12 @@
 #include "content/MPOpponentKibboData.h"
 #include "content/text/PlainLetters.h"
 
+const std::wstring& NamePlaces::Of(const std::string& speciesId) {
+    const auto [place, isNew] = _places.try_emplace(speciesId);
+    if (isNew) place->second = PlaceInList(KibboDefs::Name(speciesId).value_or(""));
+    return place->second;
+}
+
 void KibboSort::SetSortMode(SortType mode) {
     if (mode == sortMode) isAscending = !isAscending;
     sortMode = mode;
@@ -16,14 +22,10 @@ static std::vector<std::shared_ptr<Kibbo>> Sorted(const std::vector<std::shared_
         const std::wstring* name;
         std::shared_ptr<Kibbo> kibbo;
     };
-    std::unordered_map<std::string_view, std::wstring> names;  // of each species
+    NamePlaces places;
     std::vector<Row> rows;
     rows.reserve(kibboDatas.size());
-    for (const auto& kibbo : kibboDatas) {
-        const auto [name, isNew] = names.try_emplace(kibbo->id);
-        if (isNew) name->second = PlaceInList(KibboDefs::Name(kibbo->id).value_or(""));
-        rows.push_back({&name->second, kibbo});
-    }
+    for (const auto& kibbo : kibboDatas) rows.push_back({&places.Of(kibbo->id), kibbo});
     const bool byName = sort.sortMode == KibboSort::SortType::Name;
     std::ranges::stable_sort(rows, [&](const Row& a, const Row& b) {
         const int names = a.name->compare(*b.name), levels = a.kibbo->level - b.kibbo->level;

@@ -1,8 +1,20 @@
 #pragma once
 
+#include <string>
+#include <unordered_map>
+
 #include "content/KibboData.h"
 
 struct MPOpponentKibboData;
+
+// Where creatures stand in a list by their names, worked out once for each species.
+class NamePlaces {
+public:
+    const std::wstring& Of(const std::string& speciesId);
+
+private:
+    std::unordered_map<std::string, std::wstring> _places;
+};
 
 // The order of a list of creatures. Equal ones keep their order.
 class KibboSort {

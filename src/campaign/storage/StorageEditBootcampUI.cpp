@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "content/KibboDefs.h"
-#include "content/text/PlainLetters.h"
+#include "content/KibboSort.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -76,9 +76,8 @@ KibboList StorageEditBootcampUI::OtherKibboies() const {
     const StorageBootcampInfo& order = *SharedStatInfo::storageBootcampInfo;
     KibboList others = BootcampDefs::GetOwnedKibboiesNotInBootcamp(_bootcampIndex);
     if (order.sortBy == SortBy::NAME) {
-        std::ranges::stable_sort(others, {}, [](const auto& kibbo) {
-            return PlaceInList(KibboDefs::Name(kibbo->id).value_or(""));
-        });
+        NamePlaces places;
+        std::ranges::stable_sort(others, {}, [&](const auto& kibbo) -> auto& { return places.Of(kibbo->id); });
     } else if (order.sortBy == SortBy::TYPE) {
         std::ranges::stable_sort(others, {}, [](const auto& kibbo) { return KibboDefs::ElementType(kibbo->id); });
     } else {

@@ -79,7 +79,6 @@ private:
     static constexpr float kTouchReach = .2f;
     static constexpr glm::vec2 kViewReach{7, 5};  // cells that are seen around the middle of the picture
 
-
     std::string _worldId;
     glm::vec2 _landSize{0};
     Ref<SceneObject> _container, _nodeContainer;

@@ -225,7 +225,6 @@ void MPWorldUI::TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event) 
     _mkWantedPopup->TweenIn();
 }
 
-
 // ---- Showing newcomers the way
 
 void MPWorldUI::SetUpRaidBossAlertArrow() { _raidEventHud->SetupAlertFtueArrow(); }

@@ -40,7 +40,6 @@ void MPOpponentKibboNode::RefreshStatus() {
     if (_icons) _icons->SetFaintedIconState(data && data->isFainted());
 }
 
-
 void MPOpponentKibboNode::SetSpriteZDepth(float depth) {
     if (_characterMoveModule) _characterMoveModule->SetZDepth(depth);
 }

@@ -37,7 +37,6 @@ public:
     void OnDestroy() override { RemoveFollowingKibboNodes(); }
 
 protected:
-
     Ref<MPNodeCharacterMoveModule> _characterMoveModule;
 
 private:
