@@ -1,15 +1,12 @@
 #include "app/StateBase.h"
 
-#include <chrono>
-
 #include "app/App.h"
 #include "app/StateController.h"
 #include "engine/resources/Resources.h"
 #include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
 
-using RealClock = std::chrono::steady_clock;
-static constexpr std::chrono::milliseconds kLongestWaitForPictures{400};
+static constexpr int kLongestWaitForPictures = 24;  // frames
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
@@ -25,9 +22,8 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
 Steps StateBase::ActivateComplete() {
     // A screen that comes out of the dark is whole, unless that takes too long.
     const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
-    const auto latest = RealClock::now() + kLongestWaitForPictures;
-    const auto isWaiting = [=] { return isCovered && RealClock::now() < latest; };
-    for (int frame = 0; frame < 3 || (Resources::textures().pending() > 0 && isWaiting()); ++frame) {
+    const int latest = isCovered ? kLongestWaitForPictures : 0;
+    for (int frame = 0; frame < 3 || (frame < latest && Resources::textures().pending() > 0); ++frame) {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
