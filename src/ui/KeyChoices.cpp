@@ -13,6 +13,11 @@
 
 REGISTER_COMPONENT(KeyChoices);
 
+void KeyChoices::Describe(ComponentType& type) {
+    type.Field("first", &KeyChoices::first);
+    type.Field("isAboveScreens", &KeyChoices::isAboveScreens);
+}
+
 // The same for all screens: who chose by keys goes on by keys.
 static bool isUsingKeys = false;
 
@@ -38,15 +43,15 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    const bool isInReach = isUsingKeys && IsOnTopScreen(*this) && !IsBehindSpeech(*this);
+    const bool isInReach = isUsingKeys && (isAboveScreens || (IsOnTopScreen(*this) && !IsBehindSpeech(*this)));
     const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
     if (InputField* field = FieldTypedInto()) {
-        Choose(Input::WentDown("Return") ? choices.front() : &field->object());
+        Choose(Input::WentDown("Return") ? FirstOf(choices) : &field->object());
         if (way.y == 0) return;
         field->Focus(false);
     }
-    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(choices.front());
+    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(FirstOf(choices));
     // The first key only shows where one is.
     if (!wasUsingKeys) return;
     if (isEntered) PointerInput::Click(*_chosen);
@@ -70,12 +75,17 @@ InputField* KeyChoices::FieldTypedInto() const {
     return field == fields.end() ? nullptr : *field;
 }
 
+SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
+    return std::ranges::find(choices, first.get()) == choices.end() ? choices.front() : first.get();
+}
+
 // The nearest one that way. What lies straight ahead comes before what lies beside the way.
 SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
     const auto distance = [&](const SceneObject* choice) {
         const glm::vec2 there(choice->transform().position() - _chosen->transform().position());
         const float ahead = glm::dot(there, way);
-        return ahead < .01f ? std::numeric_limits<float>::max() : ahead + 3 * glm::length(there - ahead * way);
+        const float beside = glm::length(there - ahead * way);
+        return ahead < .01f + .2f * beside ? std::numeric_limits<float>::max() : ahead + 3 * beside;
     };
     SceneObject* nearest = *std::ranges::min_element(choices, {}, distance);
     return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();

@@ -4,12 +4,18 @@
 
 #include "engine/ui/ScrollView.h"
 
+class ComponentType;
 class InputField;
 
 // Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, Space or Enter presses
 // it. A frame shows which one that is, as long as the player uses keys. While they type, all other keys are the field's.
 class KeyChoices : public Component {
 public:
+    static void Describe(ComponentType& type);
+
+    Ref<SceneObject> first;       // where keys begin, if not at the first choice
+    bool isAboveScreens = false;  // a question that belongs to none of them
+
     void OnUpdate() override;
     void OnDisable() override { Choose(nullptr); }
 
@@ -21,6 +27,7 @@ protected:
 
 private:
     InputField* FieldTypedInto() const;
+    SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static bool Scroll(ScrollView& list, float distance);
