@@ -6,15 +6,22 @@
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
 #include "ui/Taps.h"
 #include "ui/dialogue/DialogueUI.h"
 
 REGISTER_COMPONENT(KeyChoices);
 
+void KeyChoices::Describe(ComponentType& type) {
+    type.Field("first", &KeyChoices::first);
+    type.Field("isAboveScreens", &KeyChoices::isAboveScreens);
+}
+
 // The same for all screens: who chose by keys goes on by keys.
 static bool isUsingKeys = false;
 
-static glm::vec2 PressedWay() {
+glm::vec2 KeyChoices::PressedWay() {
     constexpr std::pair<const char*, glm::vec2> kWays[] = {
         {"Left", {-1, 0}}, {"Right", {1, 0}}, {"Up", {0, 1}}, {"Down", {0, -1}}};
     for (const auto& [key, way] : kWays) {
@@ -36,42 +43,63 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    const bool isInReach = isUsingKeys && IsOnTopScreen(*this) && !IsBehindSpeech(*this);
-    const auto choices = isInReach ? Choices() : std::vector<Button*>();
+    const bool isInReach = isUsingKeys && (isAboveScreens || (IsOnTopScreen(*this) && !IsBehindSpeech(*this)));
+    const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
-    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(choices.front());
+    if (InputField* field = FieldTypedInto()) {
+        Choose(Input::WentDown("Return") ? FirstOf(choices) : &field->object());
+        if (way.y == 0) return;
+        field->Focus(false);
+    }
+    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(FirstOf(choices));
     // The first key only shows where one is.
     if (!wasUsingKeys) return;
-    if (isEntered) PointerInput::Click(_chosen->object());
+    if (isEntered) PointerInput::Click(*_chosen);
     else if (way != glm::vec2()) Move(choices, way);
 }
 
-std::vector<Button*> KeyChoices::Choices() const {
-    auto buttons = object().GetAllInChildren<Button>();
-    std::erase_if(buttons, [](const Button* button) { return !button->isInteractable(); });
-    return buttons;
+std::vector<SceneObject*> KeyChoices::Choices() const {
+    std::vector<SceneObject*> choices;
+    for (const Button* button : object().GetAllInChildren<Button>()) {
+        if (button->isInteractable()) choices.push_back(&button->object());
+    }
+    for (const InputField* field : object().GetAllInChildren<InputField>()) {
+        if (field->interactable) choices.push_back(&field->object());
+    }
+    return choices;
+}
+
+InputField* KeyChoices::FieldTypedInto() const {
+    const auto fields = object().GetAllInChildren<InputField>();
+    const auto field = std::ranges::find_if(fields, &InputField::isFocused);
+    return field == fields.end() ? nullptr : *field;
+}
+
+SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
+    return std::ranges::find(choices, first.get()) == choices.end() ? choices.front() : first.get();
 }
 
 // The nearest one that way. What lies straight ahead comes before what lies beside the way.
-Button* KeyChoices::Next(const std::vector<Button*>& choices, glm::vec2 way) const {
-    const auto distance = [&](const Button* button) {
-        const glm::vec2 there(button->object().transform().position() - _chosen->object().transform().position());
+SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
+    const auto distance = [&](const SceneObject* choice) {
+        const glm::vec2 there(choice->transform().position() - _chosen->transform().position());
         const float ahead = glm::dot(there, way);
-        return ahead < .01f ? std::numeric_limits<float>::max() : ahead + 3 * glm::length(there - ahead * way);
+        const float beside = glm::length(there - ahead * way);
+        return ahead < .01f + .2f * beside ? std::numeric_limits<float>::max() : ahead + 3 * beside;
     };
-    Button* nearest = *std::ranges::min_element(choices, {}, distance);
+    SceneObject* nearest = *std::ranges::min_element(choices, {}, distance);
     return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();
 }
 
 // In a list, what lies beyond its edge comes into view first.
-void KeyChoices::Move(const std::vector<Button*>& choices, glm::vec2 way) {
-    const auto listOf = [](const Button* button) { return button->object().GetInParents<ScrollView>(); };
+void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
+    const auto listOf = [](const SceneObject* choice) { return choice->GetInParents<ScrollView>(); };
     ScrollView* list = listOf(_chosen.get());
     if (!list || way.y == 0) return Choose(Next(choices, way));
     auto neighbours = choices;
-    std::erase_if(neighbours, [&](const Button* button) { return listOf(button) != list; });
-    Button* next = Next(neighbours, way);
-    if (next == _chosen.get() && Scroll(*list, way.y * next->object().transform().size().y)) _wayOn = way;
+    std::erase_if(neighbours, [&](const SceneObject* choice) { return listOf(choice) != list; });
+    SceneObject* next = Next(neighbours, way);
+    if (next == _chosen.get() && Scroll(*list, way.y * next->transform().size().y)) _wayOn = way;
     else Choose(next == _chosen.get() ? Next(choices, way) : next);
 }
 
@@ -84,9 +112,9 @@ bool KeyChoices::Scroll(ScrollView& list, float distance) {
     return std::abs(wanted - place) > .001f;
 }
 
-void KeyChoices::Choose(Button* button) {
-    if (_chosen.get() == button && (!button || _frame)) return;
-    _chosen = button;
+void KeyChoices::Choose(SceneObject* choice) {
+    if (_chosen.get() == choice && (!choice || _frame)) return;
+    _chosen = choice;
     if (_frame) _frame->Destroy();
-    if (button) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", &button->object());
+    if (choice) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", choice);
 }
