@@ -120,7 +120,9 @@ def small_ones():
     yield resource("Sprites/Shared/Pause/googlePlayBtn", plate(0, 0, 176, 132, TEAL, 36), 176, 132, 60)
     for sign in ("Alert", "Info"):
         yield resource("UI/Campaign/World/" + sign, group(ICONS[sign], 42, 42, 1.15), 84, 84)
-    for name, sign in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
+    yield packed("Icon_AnyKibbo", group(anybody(VIOLET) + stroke("M-11 -8Q-10 -20 2 -20T13 -8Q12 0 1 3V8M1 19V20", 8, CREAM),
+                                        100, 116, 2.1), 200, 200)
+    for name, sign in {"UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
                        "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Hammer"}.items():
         yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     yield packed("UI_Arena_Icon_Fame_Red",
@@ -144,15 +146,20 @@ MOODS = {   # eyes and mouth; what floats about, in its two frames; colour
 }
 
 
-def emote(mood, frame):
-    face, air, color = MOODS[mood]
-    mouth = flat("M-9 6H11Q10 20 1 20Q-8 20 -9 6Z", "#7A2438", 5) if mood == "laughing" else ""
+def anybody(color):
+    """A head with ears, as most Kibbos have."""
     head = solid(curve([(-32, -18), (0, -32), (33, -17), (36, 10), (18, 28), (-16, 28), (-35, 10)]), color, 7,
                  SHADES[color], (-4, -6))
     ears = (solid("M-30 -14L-32 -40L-8 -28Z", color, 7, SHADES[color], (-2, -3))
             + solid("M30 -14L33 -38L10 -28Z", color, 7, SHADES[color], (-2, -3)))
+    return ears + head
+
+
+def emote(mood, frame):
+    face, air, color = MOODS[mood]
+    mouth = flat("M-9 6H11Q10 20 1 20Q-8 20 -9 6Z", "#7A2438", 5) if mood == "laughing" else ""
     turn = (-4, 4)[frame] if mood in ("laughing", "mad", "scared") else 0
-    return group(ears + head + mouth + stroke(face, 6), 0, 4 + 2 * frame, 1, turn) + stroke(air[frame], 6)
+    return group(anybody(color) + mouth + stroke(face, 6), 0, 4 + 2 * frame, 1, turn) + stroke(air[frame], 6)
 
 
 def emotes():
