@@ -120,7 +120,7 @@ def arrow(turn, color=SUN):
 def stat(drawing, up):
     """A small drawing with an arrow: a stat that was raised or lowered."""
     way = "M0 12V-12M-10 -3L0 -13L10 -3" if up else "M0 -12V12M-10 3L0 13L10 3"
-    return group(drawing, -7, -5, .82) + group(sign(way, 7, LEAF if up else VIOLET, 8), 19, 13)
+    return group(drawing, -7, -5, .82) + group(sign(way, 7, LEAF if up else VIOLET, 8), 17, 13)
 
 
 def fist():
@@ -297,7 +297,7 @@ ICONS = {
     "Capsule": capsule(),
     "Portal": portal(),
     "Battle": group(ruler(), turn=-45) + group(pencil(), turn=45),
-    "Run": shoe() + stroke("M-31 -4H-34M-31 6H-36", 5),
+    "Run": group(shoe(), 4, 0, .94) + stroke("M-27 -4H-32M-27 6H-33", 5),
     "Kibbodex": book(CORAL) + group(kibbo(SUN), 1, -4, .55),
     "Story": book(VIOLET) + star(1, -4, 13, SUN, 4),
     "Crate": CRATE + star(0, 2, 14, SUN),
