@@ -8,12 +8,12 @@ face: four for speaking, and what battles do to one.
 import json, pathlib
 from dataclasses import replace
 
-from puppet import Puppet, icon
+from puppet import Puppet, around, icon
 from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "creatures"
 GROUND = 450  # where the feet stand on the puppet's paper of 512
-PORTRAIT, ICON, FRAMES, COLORS, AIR = 460, 200, 4, 128, 4
+PORTRAIT, ICON, FRAMES, COLORS = 460, 200, 4, 128
 SPEAKING, BATTERED = ("Glad", "Worried", "Angry", "Surprised"), ("Hurt", "Fainted")
 CELL = 0.43  # pixels of a walking frame for one of the paper
 HIGH = 380 * CELL / 0.9  # pixels to a unit: a typical creature, 380 high on paper, is 0.9 high in the world
@@ -35,11 +35,9 @@ def portrait(d, pose, mood=None):
 
 
 def walk(d, pose):
-    """The frames of a walk, cropped alike with a little air; feet at the pivot."""
+    """The frames of a walk, cropped alike; feet at the pivot."""
     puppets = [Puppet(d, pose, frame) for frame in range(FRAMES)]
-    bounds = [puppet.s.bounds() for puppet in puppets]
-    x, y = (min(b[i] for b in bounds) - AIR for i in (0, 1))
-    width, height = max(b[2] for b in bounds) + AIR - x, max(b[3] for b in bounds) + AIR - y
+    x, y, width, height = around(puppets)
     size = round(width * CELL), round(height * CELL)
     pivot = round((256 - x) / width, 3), round((y + height - GROUND) / height, 3)
     return [(puppet.svg((x, y, width, height)), size, pivot) for puppet in puppets]

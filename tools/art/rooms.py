@@ -1,10 +1,10 @@
-"""Inside the hub's houses: the lab, the craft table, and the wall where badges and trophies are kept."""
+"""Indoors: the lab, the craft table, the wall with badges and trophies, the friends' telephone and the storage."""
 import math
 
 import desk
 from base import *
 from icons import star_path
-from kit import clipped, picture
+from kit import picture
 from scenery import figure
 
 MINT, GROUT = "#BFE8DC", "#A9DCCD"
