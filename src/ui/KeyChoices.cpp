@@ -6,8 +6,10 @@
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/MenuBase.h"
 #include "ui/Taps.h"
 #include "ui/dialogue/DialogueUI.h"
+#include "ui/lists/CellBase.h"
 
 REGISTER_COMPONENT(KeyChoices);
 
@@ -29,6 +31,11 @@ static bool IsBehindSpeech(const Component& component) {
     return speech && IsOnTopScreen(*speech) && component.object().GetInParents<DialogueUI>() != speech;
 }
 
+static bool IsSelected(const Button* button) {
+    const auto* cell = button->object().Get<CellBase>();
+    return cell && cell->state() == eScrollMenuCellState::SELECTED;
+}
+
 void KeyChoices::OnUpdate() {
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
     _wayOn = {};
@@ -39,11 +46,30 @@ void KeyChoices::OnUpdate() {
     const bool isInReach = isUsingKeys && IsOnTopScreen(*this) && !IsBehindSpeech(*this);
     const auto choices = isInReach ? Choices() : std::vector<Button*>();
     if (choices.empty()) return Choose(nullptr);
-    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(choices.front());
+    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(FirstOf(choices));
     // The first key only shows where one is.
     if (!wasUsingKeys) return;
-    if (isEntered) PointerInput::Click(_chosen->object());
+    if (isEntered) Press(choices);
     else if (way != glm::vec2()) Move(choices, way);
+}
+
+// Where a list has something selected, one begins there.
+Button* KeyChoices::FirstOf(const std::vector<Button*>& choices) {
+    const auto selected = std::ranges::find_if(choices, IsSelected);
+    return selected == choices.end() ? choices.front() : *selected;
+}
+
+// What is selected already leads on to the first thing that the screen can do with it.
+void KeyChoices::Press(const std::vector<Button*>& choices) {
+    const bool wasSelected = IsSelected(_chosen.get());
+    PointerInput::Click(_chosen->object());
+    if (!wasSelected || !_chosen || !IsSelected(_chosen.get())) return;
+    const auto leadsOn = [](const Button* button) {
+        const SceneObject& place = button->object();
+        return place.siblingIndex() == 0 && place.parent()->Get<MenuBase>() && place.parent()->children().size() > 1;
+    };
+    const auto first = std::ranges::find_if(choices, leadsOn);
+    if (first != choices.end()) Choose(*first);
 }
 
 std::vector<Button*> KeyChoices::Choices() const {

@@ -14,6 +14,8 @@ public:
 
 private:
     std::vector<Button*> Choices() const;
+    static Button* FirstOf(const std::vector<Button*>& choices);
+    void Press(const std::vector<Button*>& choices);
     Button* Next(const std::vector<Button*>& choices, glm::vec2 way) const;
     void Move(const std::vector<Button*>& choices, glm::vec2 way);
     static bool Scroll(ScrollView& list, float distance);
