@@ -41,7 +41,8 @@ void StorageDecksUI::SetUp(DeckList decks, int selectedDeckIndex) {
     _decksMenu->SetUp(1, false, _kDeckMenuPaddingTop, _kDeckMenuPaddingBottom, _kDeckMenuCellGap, false);
     for (int index = 0; index < _decks.most; ++index)
         _decksMenu->AddNewCell<DeckCell>(_decks.cell).SetUp(index, index < _decks.owned);
-    if (selectedDeckIndex >= 0) _decksMenu->TryCenterAndSelectCellWithID(std::to_string(selectedDeckIndex));
+    const int first = selectedDeckIndex >= 0 ? selectedDeckIndex : _decks.current;
+    _decksMenu->TryCenterAndSelectCellWithID(std::to_string(first));
 }
 
 void StorageDecksUI::ShowText(const std::string& text) { _dialogue->TweenText(text); }
