@@ -70,8 +70,7 @@ void KeyChoices::Press(const std::vector<Button*>& choices) {
     PointerInput::Click(_chosen->object());
     if (!wasSelected || !_chosen || !IsSelected(_chosen.get())) return;
     const auto leadsOn = [](const Button* button) {
-        const SceneObject& place = button->object();
-        return place.siblingIndex() == 0 && place.parent()->Get<MenuBase>() && place.parent()->children().size() > 1;
+        return button->object().siblingIndex() == 0 && button->object().parent()->Get<MenuBase>();
     };
     const auto first = std::ranges::find_if(choices, leadsOn);
     if (first != choices.end()) Choose(*first);

@@ -60,6 +60,18 @@ TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
     EXPECT_TRUE(listener.pressed.empty());
 }
 
+TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {
+    listener.object().SurviveSceneLoads();
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
+    Popup().MarkDangerous(1);
+    OpenPopup({"Delete it"}, true);
+    for (int press = 0; press < 2; ++press) {  // the first one only shows where one is
+        game.Do("key Space");
+        game.Step(.3);
+    }
+    EXPECT_EQ(listener.pressed, std::vector{0});
+}
+
 TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {
     App::states->OpenPopup("GenericPopupState");
     OpenPopup({}, true);  // in the same frame
