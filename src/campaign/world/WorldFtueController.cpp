@@ -134,14 +134,24 @@ void WorldFtueController::TryShowGatchaWorldFTUE() {
         PlayerDefs::DefeatedCouncilMembers() < 1 || !GachaCatalogue::CanPayOne(GachaCatalogue::Known()))
         return;
     if (_gachaHintStep == 0) {
-        auto* popup = App::states->Get<GenericPopupState>();
-        popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
-    } else if (_gachaHintStep == 1) {
+        if (!_gachaHint) _gachaHint = Start(TellOfCoupons());
+    } else if (_gachaHintStep++ == 1) {
         _worldUI->TweenOut();
         _worldUI->SetKibboPadButtonTip(true);
         _worldUI->TweenInOnlyPause();
     }
+}
+
+// Once nobody speaks any more. Whoever has gone elsewhere by then hears of it at their return.
+Steps WorldFtueController::TellOfCoupons() {
+    for (int quietFrames = 0; quietFrames < 20; ++quietFrames) {
+        if (_worldUI->IsDialogueActive()) quietFrames = 0;
+        co_await NextFrame();
+    }
+    if (App::states->currentState() != _worldState.get() || !_worldState->IsActiveAndNotTransitioning()) co_return;
     ++_gachaHintStep;
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
 }
 
 void WorldFtueController::TryShowKibboChipsWorldFTUE() {

@@ -101,8 +101,9 @@ void StorageDecksUI::ShowRightSide(bool isShown) {
 void StorageDecksUI::CellSelectedHandler(CellBase& cell, int) {
     _selectedCell = static_cast<DeckCell*>(&cell);
     RefreshButtons();
-    if (_selectedCell->isDeckOwned()) ShowText(ToText(TextDefs::KIBBO_STORAGE_DECKS_DIAL_SELECTED()));
-    else OfferSelectedDeck();
+    if (!_selectedCell->isDeckOwned()) return OfferSelectedDeck();
+    ShowText(ToText(_selectedCell->deckIndex() == _decks.current ? TextDefs::KIBBO_STORAGE_DECKS_DIAL()
+                                                                 : TextDefs::KIBBO_STORAGE_DECKS_DIAL_SELECTED()));
 }
 
 void StorageDecksUI::CellUnselectedHandler(CellBase&, int) {
