@@ -63,8 +63,8 @@ TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
 TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {
     listener.object().SurviveSceneLoads();
     Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
-    Popup().MarkDangerous(1);
     OpenPopup({"Delete it"}, true);
+    Popup().MarkDangerous(1);
     for (int press = 0; press < 2; ++press) {  // the first one only shows where one is
         game.Do("key Space");
         game.Step(.3);

@@ -39,15 +39,18 @@ bool WorldFtueController::CanDisableAButton() const {
 }
 
 void WorldFtueController::OnWorldEntered(const std::string& entranceId, PlayerNode* playerNode) {
-    TryShowGatchaWorldFTUE();
     TryShowKibboChipsWorldFTUE();
     TryShowStorageUpgradeFTUE();
+    if (playerNode) TryTeachToRun(entranceId, *playerNode);
+    TryShowGatchaWorldFTUE();
+}
 
-    if (!playerNode || !PlayerDefs::CanShowFastShoesFtue() || InTutorialWorld() || _fastShoesStepCounterActive) return;
-    _playerNode = playerNode;
+void WorldFtueController::TryTeachToRun(const std::string& entranceId, PlayerNode& playerNode) {
+    if (!PlayerDefs::CanShowFastShoesFtue() || InTutorialWorld() || _fastShoesStepCounterActive) return;
+    _playerNode = &playerNode;
     const bool isNewPlayer = entranceId == WorldDefs::kZenholdChambersEntranceID &&
                              PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
-    isNewPlayer ? StartNewPlayerHint(*playerNode) : RemindToRun();
+    isNewPlayer ? StartNewPlayerHint(playerNode) : RemindToRun();
 }
 
 void WorldFtueController::OnWorldLeft(PlayerNode*) {
@@ -144,9 +147,9 @@ void WorldFtueController::TryShowGatchaWorldFTUE() {
 
 // Once nobody speaks any more. Whoever has gone elsewhere by then hears of it at their return.
 Steps WorldFtueController::TellOfCoupons() {
-    for (int quietFrames = 0; quietFrames < 20; ++quietFrames) {
-        if (_worldUI->IsDialogueActive()) quietFrames = 0;
-        co_await NextFrame();
+    while (_worldUI->IsDialogueActive()) {
+        co_await Until([this] { return !_worldUI->IsDialogueActive(); });
+        for (int frame = 0; frame < 3; ++frame) co_await NextFrame();  // one speech may lead to the next
     }
     if (App::states->currentState() != _worldState.get() || !_worldState->IsActiveAndNotTransitioning()) co_return;
     ++_gachaHintStep;

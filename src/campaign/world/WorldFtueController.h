@@ -23,6 +23,7 @@ public:
 
 private:
     // ---- Running
+    void TryTeachToRun(const std::string& entranceId, PlayerNode& playerNode);
     void StartNewPlayerHint(PlayerNode& playerNode);
     void NewPlayerStepsHandler();
     Steps ShowAButton();
