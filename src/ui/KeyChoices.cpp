@@ -7,6 +7,7 @@
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Slider.h"
+#include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
 #include "ui/Taps.h"
 #include "ui/dialogue/DialogueUI.h"
@@ -69,11 +70,14 @@ void KeyChoices::Press(const std::vector<Button*>& choices) {
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(_chosen->object());
     if (!wasSelected || !_chosen || !IsSelected(_chosen.get())) return;
-    const auto leadsOn = [](const Button* button) {
-        return button->object().siblingIndex() == 0 && button->object().parent()->Get<MenuBase>();
-    };
-    const auto first = std::ranges::find_if(choices, leadsOn);
-    if (first != choices.end()) Choose(*first);
+    const SceneObject* bar = object().FindDeep("MenuBar");
+    for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
+        const auto& buttons = menu->object().children();
+        const auto isMoney = [](const auto& child) { return child->template Get<CurrencyBar>() != nullptr; };
+        const auto first = std::ranges::find_if_not(buttons, isMoney);
+        Button* button = first == buttons.end() ? nullptr : (*first)->Get<Button>();
+        if (button && std::ranges::find(choices, button) != choices.end()) return Choose(button);
+    }
 }
 
 std::vector<Button*> KeyChoices::Choices() const {
