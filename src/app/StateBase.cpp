@@ -20,14 +20,17 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 Steps StateBase::ActivateComplete() {
+    const Transition info = _transInInfo;
     // A screen that comes out of the dark is whole, unless that takes too long.
-    const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
+    const bool isCovered = info && info->type == eTransition::FADE;
     const int latest = isCovered ? kLongestWaitForPictures : 0;
     for (int frame = 0; frame < 3 || (frame < latest && Resources::textures().pending() > 0); ++frame) {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
-    Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);
+    // On a slow machine the player may have gone on, and even come back, before all that.
+    const bool isLeft = status != eStateStatus::ACTIVE || IsTransitioningOut() || _transInInfo != info;
+    if (!isLeft) Transit(eTransitionDirection::IN, info, eStateStatus::DEACTIVE);
 }
 
 void StateBase::Cache(Transition transOutInfo) {

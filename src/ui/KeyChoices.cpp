@@ -6,6 +6,8 @@
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Button.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
 #include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
@@ -16,10 +18,15 @@
 REGISTER_COMPONENT(KeyChoices);
 REGISTER_COMPONENT(NoFirstChoice);
 
+void KeyChoices::Describe(ComponentType& type) {
+    type.Field("first", &KeyChoices::first);
+    type.Field("isAboveScreens", &KeyChoices::isAboveScreens);
+}
+
 // The same for all screens: who chose by keys goes on by keys.
 static bool isUsingKeys = false;
 
-static glm::vec2 PressedWay() {
+glm::vec2 KeyChoices::PressedWay() {
     constexpr std::pair<const char*, glm::vec2> kWays[] = {
         {"Left", {-1, 0}}, {"Right", {1, 0}}, {"Up", {0, 1}}, {"Down", {0, -1}}};
     for (const auto& [key, way] : kWays) {
@@ -34,8 +41,8 @@ static bool IsBehindSpeech(const Component& component) {
     return speech && IsOnTopScreen(*speech) && component.object().GetInParents<DialogueUI>() != speech;
 }
 
-static bool IsSelected(const Button* button) {
-    const auto* cell = button->object().Get<CellBase>();
+static bool IsSelected(const SceneObject* choice) {
+    const auto* cell = choice ? choice->Get<CellBase>() : nullptr;
     return cell && cell->state() == eScrollMenuCellState::SELECTED;
 }
 
@@ -46,9 +53,15 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    if (isUsingKeys && !IsOnTopScreen(*this)) return HideFrame();  // goes on there when a popup is closed
-    const auto choices = isUsingKeys && !IsBehindSpeech(*this) ? Choices() : std::vector<Button*>();
+    if (isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
+    const bool isInReach = isUsingKeys && (isAboveScreens || !IsBehindSpeech(*this));
+    const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
+    if (InputField* field = FieldTypedInto()) {
+        Choose(Input::WentDown("Return") ? FirstOf(choices) : &field->object());
+        if (way.y == 0) return;
+        field->Focus(false);
+    }
     if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(FirstOf(choices));
     // The first key only shows where one is.
     if (!_frame || !wasUsingKeys) return Choose(_chosen.get());
@@ -56,65 +69,78 @@ void KeyChoices::OnUpdate() {
     else if (way != glm::vec2()) Move(choices, way);
 }
 
+std::vector<SceneObject*> KeyChoices::Choices() const {
+    std::vector<SceneObject*> choices;
+    for (const Button* button : object().GetAllInChildren<Button>()) {
+        if (button->isInteractable()) choices.push_back(&button->object());
+    }
+    for (const InputField* field : object().GetAllInChildren<InputField>()) {
+        if (field->interactable) choices.push_back(&field->object());
+    }
+    return choices;
+}
+
+InputField* KeyChoices::FieldTypedInto() const {
+    const auto fields = object().GetAllInChildren<InputField>();
+    const auto field = std::ranges::find_if(fields, &InputField::isFocused);
+    return field == fields.end() ? nullptr : *field;
+}
+
 // Where a list has something selected, one begins there.
-Button* KeyChoices::FirstOf(const std::vector<Button*>& choices) {
-    const auto isHarmless = [](const Button* button) { return !button->object().Get<NoFirstChoice>(); };
-    auto first = std::ranges::find_if(choices, IsSelected);
-    if (first == choices.end()) first = std::ranges::find_if(choices, isHarmless);
-    return first == choices.end() ? choices.front() : *first;
+SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
+    if (std::ranges::find(choices, first.get()) != choices.end()) return first.get();
+    const auto isHarmless = [](const SceneObject* choice) { return !choice->Get<NoFirstChoice>(); };
+    auto start = std::ranges::find_if(choices, IsSelected);
+    if (start == choices.end()) start = std::ranges::find_if(choices, isHarmless);
+    return start == choices.end() ? choices.front() : *start;
 }
 
 // What is selected already leads on to the first thing that the screen can do with it.
-void KeyChoices::Press(const std::vector<Button*>& choices) {
-    if (_chosen->object().Get<Slider>()) return;
+void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
+    if (_chosen->Get<Slider>()) return;
     const bool wasSelected = IsSelected(_chosen.get());
-    PointerInput::Click(_chosen->object());
-    if (!wasSelected || !_chosen || !IsSelected(_chosen.get())) return;
+    PointerInput::Click(*_chosen);
+    if (!wasSelected || !IsSelected(_chosen.get())) return;
     const SceneObject* bar = object().FindDeep("MenuBar");
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
         const auto& buttons = menu->object().children();
         const auto isMoney = [](const auto& child) { return child->template Get<CurrencyBar>() != nullptr; };
-        const auto first = std::ranges::find_if_not(buttons, isMoney);
-        Button* button = first == buttons.end() ? nullptr : (*first)->Get<Button>();
-        if (button && std::ranges::find(choices, button) != choices.end()) return Choose(button);
+        const auto button = std::ranges::find_if_not(buttons, isMoney);
+        if (button != buttons.end() && std::ranges::find(choices, button->get()) != choices.end())
+            return Choose(button->get());
     }
 }
 
-std::vector<Button*> KeyChoices::Choices() const {
-    auto buttons = object().GetAllInChildren<Button>();
-    std::erase_if(buttons, [](const Button* button) { return !button->isInteractable(); });
-    return buttons;
-}
-
 // The nearest one that way. What lies straight ahead comes before what lies beside the way.
-Button* KeyChoices::Next(const std::vector<Button*>& choices, glm::vec2 way) const {
-    const auto distance = [&](const Button* button) {
-        const glm::vec2 there(button->object().transform().position() - _chosen->object().transform().position());
+SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
+    const auto distance = [&](const SceneObject* choice) {
+        const glm::vec2 there(choice->transform().position() - _chosen->transform().position());
         const float ahead = glm::dot(there, way);
-        return ahead < .01f ? std::numeric_limits<float>::max() : ahead + 3 * glm::length(there - ahead * way);
+        const float beside = glm::length(there - ahead * way);
+        return ahead < .01f + .2f * beside ? std::numeric_limits<float>::max() : ahead + 3 * beside;
     };
-    Button* nearest = *std::ranges::min_element(choices, {}, distance);
+    SceneObject* nearest = *std::ranges::min_element(choices, {}, distance);
     return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();
 }
 
 // Whether the way leads along a slider, which goes by a tenth then.
-static bool Slide(const Button& chosen, glm::vec2 way) {
-    auto* slider = chosen.object().Get<Slider>();
+static bool Slide(const SceneObject& chosen, glm::vec2 way) {
+    auto* slider = chosen.Get<Slider>();
     if (!slider || way.x == 0) return false;
     slider->SetValue(slider->value() + way.x * (slider->max - slider->min) / 10);
     return true;
 }
 
 // In a list, what lies beyond its edge comes into view first.
-void KeyChoices::Move(const std::vector<Button*>& choices, glm::vec2 way) {
+void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
-    const auto listOf = [](const Button* button) { return button->object().GetInParents<ScrollView>(); };
+    const auto listOf = [](const SceneObject* choice) { return choice->GetInParents<ScrollView>(); };
     ScrollView* list = listOf(_chosen.get());
     if (!list || way.y == 0) return Choose(Next(choices, way));
     auto neighbours = choices;
-    std::erase_if(neighbours, [&](const Button* button) { return listOf(button) != list; });
-    Button* next = Next(neighbours, way);
-    if (next == _chosen.get() && Scroll(*list, way.y * next->object().transform().size().y)) _wayOn = way;
+    std::erase_if(neighbours, [&](const SceneObject* choice) { return listOf(choice) != list; });
+    SceneObject* next = Next(neighbours, way);
+    if (next == _chosen.get() && Scroll(*list, way.y * next->transform().size().y)) _wayOn = way;
     else Choose(next == _chosen.get() ? Next(choices, way) : next);
 }
 
@@ -132,9 +158,9 @@ void KeyChoices::HideFrame() {
     _frame = nullptr;
 }
 
-void KeyChoices::Choose(Button* button) {
-    if (_chosen.get() == button && (!button || _frame)) return;
-    _chosen = button;
+void KeyChoices::Choose(SceneObject* choice) {
+    if (_chosen.get() == choice && (!choice || _frame)) return;
+    _chosen = choice;
     HideFrame();
-    if (button) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", &button->object());
+    if (choice) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", choice);
 }

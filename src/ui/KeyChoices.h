@@ -2,27 +2,41 @@
 
 #include <vector>
 
-#include "engine/ui/Button.h"
 #include "engine/ui/ScrollView.h"
 
-// Lets keys choose among the buttons below its widget: arrows go to the next one, or move a slider, and Space or Enter
-// presses it. A frame shows which one that is, as long as the player uses keys.
+class ComponentType;
+class InputField;
+
+// Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, or move a slider, and
+// Space or Enter presses it. A frame shows which one that is, as long as the player uses keys. While they type, all
+// other keys are the field's.
 class KeyChoices : public Component {
 public:
+    static void Describe(ComponentType& type);
+
+    Ref<SceneObject> first;       // where keys begin, if not at the first choice
+    bool isAboveScreens = false;  // a question that belongs to none of them
+
     void OnUpdate() override;
     void OnDisable() override { Choose(nullptr); }
 
+protected:
+    // Where an arrow that was just pressed points.
+    static glm::vec2 PressedWay();
+    virtual std::vector<SceneObject*> Choices() const;
+    const SceneObject* chosen() const { return _chosen.get(); }
+
 private:
-    std::vector<Button*> Choices() const;
-    static Button* FirstOf(const std::vector<Button*>& choices);
-    void Press(const std::vector<Button*>& choices);
-    Button* Next(const std::vector<Button*>& choices, glm::vec2 way) const;
-    void Move(const std::vector<Button*>& choices, glm::vec2 way);
+    InputField* FieldTypedInto() const;
+    SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
+    void Press(const std::vector<SceneObject*>& choices);
+    SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
+    void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static bool Scroll(ScrollView& list, float distance);
-    void Choose(Button* button);
+    void Choose(SceneObject* choice);
     void HideFrame();
 
-    Ref<Button> _chosen;
+    Ref<SceneObject> _chosen;
     Ref<SceneObject> _frame;
     glm::vec2 _wayOn{0};  // goes on once a list has scrolled
 };

@@ -104,6 +104,14 @@ TEST_F(ScreenStack, OfTwoSwitchesAtOnceTheLastWins) {
     EXPECT_EQ(listener.closed, 2);
 }
 
+// As the logos do when the machine is slow.
+TEST_F(ScreenStack, AScreenThatIsLeftBeforeItHasComeInHoldsNothingUp) {
+    App::states->Set(kOther, nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    while (!App::states->Get(kOther)->IsActive()) game.Step(.01);
+    App::states->Set(kScreen, Fade(), Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    EXPECT_TRUE(game.Reach(kScreen));
+}
+
 // Who sees the button touches it; a touch in the dark was meant for the screen before.
 TEST_F(ScreenStack, TouchesCountFromTheLastMomentsOfAFadeOn) {
     const auto touchAt = [this](float cover) {

@@ -2,7 +2,7 @@
 
 Maps are drawn after the worlds' own templates and centred on the icons' layer: 0, 0 is the middle of both.
 """
-import math, pathlib, random
+import json, math, pathlib, random
 from xml.etree import ElementTree
 
 from base import *
@@ -13,6 +13,7 @@ from sprite import Sprite
 from world_lands import LANDS
 
 READS = "assets/world/Multiplayer/Dimensions/*.xml"
+READS = "server/config/events.json"
 LOOKS = ("Town", "Ink", "Peak", "Dunes", "Panel", "Gutter", "Bramble")
 # What a map shows: its lowest and highest cell. Where that lies: top, bottom, the top edge's left and right end, the
 # bottom edge's.
@@ -87,8 +88,14 @@ def place_on_map(number, x, z):
     return MAP[0] / 2 + a + (b - a) * u, MAP[1] / 2 - (low + (top - low) * v + 200 * v * (1 - v))
 
 
+def hideouts(number):
+    """The cells where a roaming Kibbo may be."""
+    config = json.loads((pathlib.Path(__file__).parents[2] / "server/config/events.json").read_text())
+    return next(each["cells"] for each in config["roaming"]["hideouts"] if each["world_id"] == str(number + 1))
+
+
 def world_map(number, roaming):
-    """Seen from above at a slant, as if it lay on the desk. `roaming` shows where Kibbos have walked about."""
+    """Seen from above at a slant, as if it lay on the desk. `roaming` shows where Kibbos leave their footprints."""
     land, template, window = LANDS[LOOKS[number]], Template(number), CELLS[number]
     (x0, z0, x1, z1), chance = window, random.Random(number)
     at = lambda x, z: place_on_map(number, x, z)
@@ -108,9 +115,9 @@ def world_map(number, roaming):
     inside += "".join(group(blades, *at(x + .5, z + .5)) for x, z in tufts)
     if roaming:
         pad = oval(0, 4, 7, 6) + oval(-9, -5, 3.5, 4) + oval(0, -9, 3.5, 4) + oval(9, -5, 3.5, 4)
-        steps = [(x0 + (x1 - x0) * (.12 + i * .07), z0 + (z1 - z0) * (.2 + .1 * math.sin(i * 1.3) + i * .05),
-                  30 * (-1) ** i + 60) for i in range(12)]
-        inside += "".join(group(flat(pad, CORAL), *at(x, z), 1, turn) for x, z, turn in steps)
+        for x, z in hideouts(number):
+            steps = [(x + 2.4 * i, z + (1.4 if i % 2 else -.4), 30 * (-1) ** i + 60) for i in (-1, 0, 1)]
+            inside += "".join(group(flat(pad, CORAL), *at(*step), 1, turn) for *step, turn in steps)
 
     # Far things first: the woods, houses, and a sign wherever there is something to do.
     trees = [drawing for name, drawing in land.props.items() if name.startswith("Tree")]

@@ -24,7 +24,7 @@ void InputField::SetText(const std::string& text) {
 
 void InputField::Focus(bool focus) {
     if (focused_ == focus) return;
-    focused_ = focus;
+    focused_ = isNew_ = focus;
     Show();
     if (!focus) EndedEvent(text_);
 }
@@ -40,7 +40,7 @@ void InputField::Change(std::string text) {
 }
 
 void InputField::OnUpdate() {
-    if (!focused_) return;
+    if (!focused_ || std::exchange(isNew_, false)) return;
     if (!Input::typed().empty()) Change((std::exchange(isOwnText_, true) ? text_ : "") + Input::typed());
     if (Input::WentDown("Backspace") && !text_.empty() && isOwnText_) {
         std::string shorter = text_;

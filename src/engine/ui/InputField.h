@@ -22,6 +22,7 @@ public:
     // A text to begin with, without an event. What the player types comes in its place.
     void SetText(const std::string& text);
     void Focus(bool focus);
+    bool isFocused() const { return focused_; }
 
     void OnCreate() override { Show(); }
     void OnDisable() override { Focus(false); }
@@ -35,4 +36,5 @@ private:
     std::string text_;
     bool isOwnText_ = false;  // the player has typed
     bool focused_ = false;
+    bool isNew_ = false;  // the key that brought the player here isn't for the field
 };

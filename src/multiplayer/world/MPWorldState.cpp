@@ -122,7 +122,7 @@ Steps MPWorldState::ActivateComplete() {
         world.lostToRaidBoss ? _raid->OpenAfterBattle() : App::states->OpenAbove("MPBlackedOutState");
     } else if (std::exchange(world.blackedOutAnimationPlayed, false)) {
         HealingCenterRevive();
-    } else if (saved.player.hasPlayerCompletedSPModeSwitchFtue && !saved.multiplayer.seenModeSwitchIntro) {
+    } else if (!saved.multiplayer.seenModeSwitchIntro) {
         Say(TextDefs::SWITCH_MODE_TUTORIAL_02(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
         saved.multiplayer.seenModeSwitchIntro = true;
         saved.Save(eSaveDataType::MULTIPLAYER);
@@ -132,7 +132,7 @@ Steps MPWorldState::ActivateComplete() {
         _arena->OpenAfterBattle();
     } else {
         _arena->ResetUnfinishedIntroduction();
-        if (!_sale->AttemptToShowLTEFTUE()) _roaming->AttemptToShowMovingKibbosFTUE();
+        if (!_sale->AttemptToShowLTEFTUE()) _roaming->CheckIfMovingKibbosRewardHasBeenClaimed();
     }
     world.isRevive = false;
     MPWorldFtueController::TryShowShinyFtue();
@@ -150,8 +150,8 @@ void MPWorldState::TransitionInComplete() {
 void MPWorldState::ShowNextHint() {
     const bool isSessionOver = !App::net->player->data;
     if (isSessionOver || _worldUI->IsDialogueActive()) return;
-    if (_arena->ShowCompass() || _sale->AttemptToOpenZoraSalePopup() || App::promotionController->AttemptToShowLTP() ||
-        _ftueController->AttemptToShowOnWorldEnteredFTUEs())
+    if (_arena->ShowCompass() || _roaming->AttemptToShowMovingKibbosFTUE() || _sale->AttemptToOpenZoraSalePopup() ||
+        App::promotionController->AttemptToShowLTP() || _ftueController->AttemptToShowOnWorldEnteredFTUEs())
         _pace->Rest();
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
+#include "world/hud/HudKeys.h"
 
 REGISTER_COMPONENT(WorldInputAButton);
 
@@ -17,7 +18,7 @@ void WorldInputAButton::OnCreate() {
 
 void WorldInputAButton::OnUpdate() {
     Button::OnUpdate();
-    if (Input::WentDown("Space") || Input::IsKeyHeld("Left Shift")) Hold();
+    if ((Input::WentDown("Space") && !HudKeys::AreForButtons()) || Input::IsKeyHeld("Left Shift")) Hold();
     if (Input::WentUp("Space")) Release();
     if (Input::WentUp("Left Shift")) Release(_kLongerThanATap);
 }

@@ -6,6 +6,7 @@
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
+#include "world/hud/HudKeys.h"
 
 REGISTER_COMPONENT(WorldInputDPadUI);
 
@@ -25,7 +26,7 @@ void WorldInputDPadUI::OnCreate() {
 void WorldInputDPadUI::OnUpdate() {
     if (!_enabled) return;
     if (const auto touch = FindSteeringTouch()) return UpdateDirectionFromTouchPosition(*touch);
-    SetDirection(DirectionOfKeys());
+    SetDirection(HudKeys::AreForButtons() ? eDirection::NONE : DirectionOfKeys());
 }
 
 // A finger that begins on the pad takes over; the last one that does so counts.

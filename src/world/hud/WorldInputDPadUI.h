@@ -27,6 +27,7 @@ public:
     Steps TweenIn();
     Steps TweenOut();
     void SetEnabled(bool enabled);
+    bool isEnabled() const { return _enabled; }
     void SetATipActive(bool active);
 
     void OnCreate() override;

@@ -6,6 +6,7 @@
 #include "app/StateController.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
+#include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
@@ -53,6 +54,9 @@ void MPMovingKibbosDropRatePopupUI::SetUp(const std::string& rewardKibbo, const 
     Part<KibboIconMaterialHandler>("Box/Kibbo").SetVariant(variant);
     Part<Label>("Box/Name").SetText(MPKibboDefs::Name(rewardKibbo));
     Part<Label>("Box/Chance").SetText(Percent(chance));
+    if (variant != KibboVariant::Normal)
+        Part<Label>("Box/ChanceTitle").SetText(variant == KibboVariant::Shiny ? TextDefs::VARIANT_SHINY()
+                                                                              : TextDefs::VARIANT_PULSING());
 }
 
 void MPMovingKibbosDropRatePopupUI::SetLabels() {

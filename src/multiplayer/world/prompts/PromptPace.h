@@ -25,5 +25,5 @@ private:
     bool _hasArrived = false;
     std::optional<glm::vec3> _restPlace;
 
-    static constexpr float kDistance = 6;  // cells
+    static constexpr float kDistance = 15;  // cells
 };

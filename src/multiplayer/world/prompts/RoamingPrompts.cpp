@@ -21,13 +21,12 @@ static NetworkMovingKibbosAPI& Chase() { return *App::net->movingKibbos; }
 
 // ---- What the keeper has to say
 
-void RoamingPrompts::AttemptToShowMovingKibbosFTUE() {
+bool RoamingPrompts::AttemptToShowMovingKibbosFTUE() {
     SaveDataController& saved = SaveDataController::Get();
-    if (!Chase().activeEvent()) return;
-    if (std::exchange(saved.multiplayer.hasPlayerSeenMovingKibbosMPBPopup, true))
-        return void(CheckIfMovingKibbosRewardHasBeenClaimed());
+    if (!Chase().activeEvent() || std::exchange(saved.multiplayer.hasPlayerSeenMovingKibbosMPBPopup, true)) return false;
     saved.Save(eSaveDataType::MULTIPLAYER);
     App::states->Get<MPTutorialPopupState>()->Show(ToText(MPTextDefs::MOVING_KIBBOS_MPB_FTUE()));
+    return true;
 }
 
 bool RoamingPrompts::CheckIfMovingKibbosRewardHasBeenClaimed() {

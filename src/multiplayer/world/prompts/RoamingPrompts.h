@@ -8,7 +8,7 @@ struct TeleportMessage;
 // The chase after a roaming Kibbo: its keeper's words, and the Kibbo itself, wherever the player meets it.
 class RoamingPrompts : public EventPrompts {
 public:
-    void AttemptToShowMovingKibbosFTUE();
+    bool AttemptToShowMovingKibbosFTUE();
     // Answers whether the host congratulates.
     bool CheckIfMovingKibbosRewardHasBeenClaimed();
 

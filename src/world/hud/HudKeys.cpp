@@ -1,0 +1,37 @@
+#include "world/hud/HudKeys.h"
+
+#include "engine/core/SceneObject.h"
+#include "engine/input/Input.h"
+#include "engine/templates/ComponentType.h"
+#include "ui/Taps.h"
+#include "world/hud/WorldInputDPadUI.h"
+#include "world/hud/WorldInputUI.h"
+
+REGISTER_COMPONENT(HudKeys);
+
+static bool areForButtons = false;
+
+bool HudKeys::AreForButtons() { return areForButtons; }
+
+bool HudKeys::CanWalk() const { return object().GetInChildren<WorldInputDPadUI>()->isEnabled(); }
+
+void HudKeys::OnUpdate() {
+    const bool isOver = !IsOnTopScreen(*this) || !CanWalk() || !Input::touches().empty();
+    const bool wereForButtons = std::exchange(areForButtons, !isOver && (areForButtons || Input::WentDown("Return")));
+    const SceneObject* before = chosen();
+    KeyChoices::OnUpdate();
+    const bool isPressed = PlayerPressesEnter() || PressedWay() != glm::vec2();
+    if (wereForButtons && isPressed && chosen() == before) areForButtons = false;
+}
+
+void HudKeys::OnDisable() {
+    areForButtons = false;
+    KeyChoices::OnDisable();
+}
+
+std::vector<SceneObject*> HudKeys::Choices() const {
+    if (CanWalk() && !areForButtons) return {};
+    auto choices = KeyChoices::Choices();
+    std::erase_if(choices, [](const SceneObject* choice) { return choice->GetInParents<WorldInputUI>(); });
+    return choices;
+}

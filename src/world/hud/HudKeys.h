@@ -1,0 +1,18 @@
+#pragma once
+
+#include "ui/KeyChoices.h"
+
+// Keys for the buttons around a world, where arrows walk: Enter turns to the buttons, and an arrow that leads to none turns
+// back to the world. When the player can't walk, keys choose at once.
+class HudKeys : public KeyChoices {
+public:
+    // Whether the keys are for the buttons now, not for walking and talking.
+    static bool AreForButtons();
+
+    void OnUpdate() override;
+    void OnDisable() override;
+
+private:
+    std::vector<SceneObject*> Choices() const override;
+    bool CanWalk() const;
+};
