@@ -42,7 +42,7 @@ static bool IsBehindSpeech(const Component& component) {
 }
 
 static bool IsSelected(const SceneObject* choice) {
-    const auto* cell = choice->Get<CellBase>();
+    const auto* cell = choice ? choice->Get<CellBase>() : nullptr;
     return cell && cell->state() == eScrollMenuCellState::SELECTED;
 }
 
@@ -53,8 +53,7 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    // It goes on there when a popup is closed.
-    if (isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();
+    if (isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
     const bool isInReach = isUsingKeys && (isAboveScreens || !IsBehindSpeech(*this));
     const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
@@ -90,10 +89,10 @@ InputField* KeyChoices::FieldTypedInto() const {
 // Where a list has something selected, one begins there.
 SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
     if (std::ranges::find(choices, first.get()) != choices.end()) return first.get();
-    auto found = std::ranges::find_if(choices, IsSelected);
     const auto isHarmless = [](const SceneObject* choice) { return !choice->Get<NoFirstChoice>(); };
-    if (found == choices.end()) found = std::ranges::find_if(choices, isHarmless);
-    return found == choices.end() ? choices.front() : *found;
+    auto start = std::ranges::find_if(choices, IsSelected);
+    if (start == choices.end()) start = std::ranges::find_if(choices, isHarmless);
+    return start == choices.end() ? choices.front() : *start;
 }
 
 // What is selected already leads on to the first thing that the screen can do with it.
@@ -101,14 +100,14 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(*_chosen);
-    if (!wasSelected || !_chosen || !IsSelected(_chosen.get())) return;
+    if (!wasSelected || !IsSelected(_chosen.get())) return;
     const SceneObject* bar = object().FindDeep("MenuBar");
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
         const auto& buttons = menu->object().children();
         const auto isMoney = [](const auto& child) { return child->template Get<CurrencyBar>() != nullptr; };
-        const auto next = std::ranges::find_if_not(buttons, isMoney);
-        if (next != buttons.end() && std::ranges::find(choices, next->get()) != choices.end())
-            return Choose(next->get());
+        const auto button = std::ranges::find_if_not(buttons, isMoney);
+        if (button != buttons.end() && std::ranges::find(choices, button->get()) != choices.end())
+            return Choose(button->get());
     }
 }
 

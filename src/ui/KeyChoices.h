@@ -8,8 +8,8 @@ class ComponentType;
 class InputField;
 
 // Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, or move a slider, and
-// Space or Enter presses it. A frame shows which one that is, as long as the player uses keys. While they type, all other
-// keys are the field's.
+// Space or Enter presses it. A frame shows which one that is, as long as the player uses keys. While they type, all
+// other keys are the field's.
 class KeyChoices : public Component {
 public:
     static void Describe(ComponentType& type);
