@@ -11,6 +11,7 @@
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
+#include "profile/PlayerDefs.h"
 #include "services/AnalyticsController.h"
 #include "services/BrazeController.h"
 #include "services/SocialController.h"
@@ -51,10 +52,18 @@ void SettingsState::AddEvents() {
 void SettingsState::SfxVolumeHandler(float value) {
     App::saveData->settings.soundFXVolume = value;
     App::sound->SetSfxVolume(value);
+    if (!_saving) _saving = Start(SaveSoon());
 }
 void SettingsState::MusicVolumeHandler(float value) {
     App::saveData->settings.musicVolume = value;
     App::sound->SetMusicVolume(value);
+    if (!_saving) _saving = Start(SaveSoon());
+}
+
+// The game may end on this screen.
+Steps SettingsState::SaveSoon() {
+    co_await RealSeconds(.5f);
+    App::saveData->Save(eSaveDataType::SETTINGS);
 }
 
 void SettingsState::LanguageHandler() {
@@ -124,6 +133,7 @@ void SettingsState::DeleteCampaignAnswer(int buttonIndex) {
     App::analytics->ResetUserProperties(eGameMode::CAMPAIGN);
     App::braze->ResetUserAttributes(eGameMode::CAMPAIGN);
     App::saveData->Delete(kCampaign);
+    PlayerDefs::RemoveAllNotificationsFromWaitingList();  // they spoke of what is gone
     App::saveData->Save(eSaveDataType::ALL);
     Ask(TextDefs::SAVE_DATA_DELETED().value_or(""), {}, &SettingsState::DeletedPopupHandler);
 }

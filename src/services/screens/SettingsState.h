@@ -19,6 +19,7 @@ private:
     SettingsUI* screen() const;
     void SfxVolumeHandler(float value);
     void MusicVolumeHandler(float value);
+    Steps SaveSoon();
     void LanguageHandler();
     void CreditsHandler();
     void PrivacyHandler();
@@ -45,4 +46,5 @@ private:
         eSaveDataType::PLAYER | eSaveDataType::SEGMENTED_WORLD | eSaveDataType::TOURNAMENT;
 
     eSaveDataType _deletingDataType = eSaveDataType::NONE;
+    Running _saving;
 };
