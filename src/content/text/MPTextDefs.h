@@ -5,8 +5,6 @@
 // The fixed texts of the multiplayer screens.
 class MPTextDefs {
 public:
-    // A text of the dimensions' first quests, or its id.
-    static std::string GetDimensionFTUELocalisation(std::string_view id, std::string_view column);
     // The name that the server gave a Kibbo as "PAGE | COLUMN | ID"; nothing if it can't be found.
     static std::optional<std::string> GetCustomKibboNameFromLocalisationId(std::optional<std::string_view> nameId);
 

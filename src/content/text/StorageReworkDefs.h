@@ -6,9 +6,6 @@
 // The texts of the Kibbo storage of both modes: sorting, filters, comparison and the storage shop.
 class StorageReworkDefs {
 public:
-    static std::string GetStorageReworkLocalisation(std::string_view id, std::string_view column) {
-        return LocalizedTextOrId{id, eGooglePage::StorageRework, column}();
-    }
     static std::string KIBBO_STORAGE_CURRENT_KIBBO_COUNT(int currentAmount, int totalPossible) {
         return Format(FILTER_DISPLAY_TOTAL_KIBBOS(), currentAmount, totalPossible);
     }
