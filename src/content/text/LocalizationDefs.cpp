@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "content/text/TextDefs.h"
+#include "engine/core/EnumName.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
 
@@ -15,35 +16,8 @@ struct Hash : std::hash<std::string_view> {
 using Columns = std::vector<std::pair<std::string, std::string>>;
 using Page = std::unordered_map<std::string, Columns, Hash, std::equal_to<>>;
 
-constexpr std::string_view kPageNames[] = {
-    "TextDefs",
-    "World",
-    "Interactions",
-    "SignPost",
-    "PlayerAvatar",
-    "Kibbo",
-    "Attack",
-    "NPC",
-    "Trainer",
-    "Item",
-    "Recipe",
-    "Quest",
-    "Tournament",
-    "TournamentEvent",
-    "TournamentTrainer",
-    "TournamentDialogue",
-    "Challenge",
-    "IAP",
-    "RaidBoss",
-    "Arena",
-    "LimitedTimePromo",
-    "StorageRework",
-    "Dimensions",
-    "ShinyPotion",
-    "InAppAccountDeletion",
-    "DimensionFTUEQuests",
-};
-using Table = std::array<Page, std::size(kPageNames)>;
+constexpr std::size_t kPageCount = static_cast<std::size_t>(eGooglePage::DimensionFTUEQuests) + 1;
+using Table = std::array<Page, kPageCount>;
 
 std::size_t SameForAll(long long) { return 0; }
 std::size_t OneAlone(long long number) { return number != 1; }
@@ -100,7 +74,7 @@ const Entry* Find(const Entry (&entries)[Size], Enum value) {
 void Read(const std::string& text, Table& table) {
     const auto json = nlohmann::json::parse(text);
     for (size_t page = 0; page < table.size(); ++page) {
-        const auto entries = json.find(kPageNames[page]);
+        const auto entries = json.find(NameOf(static_cast<eGooglePage>(page)));
         if (entries == json.end()) continue;
         for (const auto& [id, columns] : entries->items()) {
             Columns& texts = table[page][id];
@@ -200,14 +174,11 @@ std::optional<std::string> LocalizationDefs::GetLanguageName(eLanguage language)
 }
 
 std::string LocalizationDefs::GetPageResourceName(eGooglePage page) {
-    const auto* name = Find(kPageNames, page);
-    return name ? std::string(*name) : "";
+    return std::string(NameOf(page));
 }
 
 std::optional<eGooglePage> LocalizationDefs::GetPage(std::string_view resourceName) {
-    const auto* name = std::ranges::find(kPageNames, resourceName);
-    if (name == std::end(kPageNames)) return {};
-    return static_cast<eGooglePage>(name - kPageNames);
+    return FromName<eGooglePage>(resourceName);
 }
 
 bool LocalizationDefs::HasTexts(eLanguage language) {

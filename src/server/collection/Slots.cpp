@@ -1,6 +1,6 @@
 #include "server/collection/Slots.h"
 
-#include "content/multiplayer/MPSlotsData.h"
+#include "content/StorageSlots.h"
 
 static const Service<Slots> service;
 
@@ -16,15 +16,15 @@ Slots::Slots(GameServer& server) : _players(server.Get<Players>()) {
 }
 
 SlotConfigResponse Slots::OnGetDeckSlots(const HttpRequest&, const GetDeckSlotConfig&) {
-    return {Wire::Write(MPDeckSlotData{})};
+    return {Wire::Write(DeckSlots{})};
 }
 
 SlotConfigResponse Slots::OnGetKibboSlots(const HttpRequest&, const GetKibboSlotConfig&) {
-    return {Wire::Write(MPKibboSlotsData{})};
+    return {Wire::Write(KibboSlots{})};
 }
 
 PlayerPurchaseDeckResponse Slots::OnBuyDeckSlot(Session& session, const BuyDeckSlot&) {
-    const MPDeckSlotData config;
+    const DeckSlots config;
     PlayerRecord& player = _players.records.Change(session.playerId);
     if (std::ssize(player.decks) >= config.maxDeckSlots) throw Refusal{"MAX_DECK_SLOTS"};
     if (player.coupons < config.costOfSlotBundle) throw Refusal{"NOT_ENOUGH_COUPONS"};
