@@ -8,10 +8,15 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/Slider.h"
+#include "ui/CurrencyBar.h"
+#include "ui/MenuBase.h"
 #include "ui/Taps.h"
 #include "ui/dialogue/DialogueUI.h"
+#include "ui/lists/CellBase.h"
 
 REGISTER_COMPONENT(KeyChoices);
+REGISTER_COMPONENT(NoFirstChoice);
 
 void KeyChoices::Describe(ComponentType& type) {
     type.Field("first", &KeyChoices::first);
@@ -39,6 +44,11 @@ static bool IsBehindSpeech(const Component& component) {
     return speech && IsOnTopScreen(*speech) && component.object().GetInParents<DialogueUI>() != speech;
 }
 
+static bool IsSelected(const SceneObject* choice) {
+    const auto* cell = choice ? choice->Get<CellBase>() : nullptr;
+    return cell && cell->state() == eScrollMenuCellState::SELECTED;
+}
+
 void KeyChoices::OnUpdate() {
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
     _wayOn = {};
@@ -46,7 +56,8 @@ void KeyChoices::OnUpdate() {
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
 
-    const bool isInReach = isUsingKeys && (isAboveScreens || (IsOnTopScreen(*this) && !IsBehindSpeech(*this)));
+    if (isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
+    const bool isInReach = isUsingKeys && (isAboveScreens || !IsBehindSpeech(*this));
     const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
     if (InputField* field = FieldTypedInto()) {
@@ -59,9 +70,9 @@ void KeyChoices::OnUpdate() {
     // A list may come later than the buttons beside it.
     if (!_isOwnChoice && _chosen.get() != FirstOf(choices)) return Choose(FirstOf(choices));
     // The first key only shows where one is.
-    if (!wasUsingKeys) return;
+    if (!_frame || !wasUsingKeys) return Choose(_chosen.get());
     _isOwnChoice |= isEntered || way != glm::vec2();
-    if (isEntered) PointerInput::Click(*_chosen);
+    if (isEntered) Press(choices);
     else if (way != glm::vec2()) Move(choices, way);
 }
 
@@ -82,8 +93,29 @@ InputField* KeyChoices::FieldTypedInto() const {
     return field == fields.end() ? nullptr : *field;
 }
 
+// Where a list has something selected, one begins there.
 SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
-    return std::ranges::find(choices, first.get()) == choices.end() ? choices.front() : first.get();
+    if (std::ranges::find(choices, first.get()) != choices.end()) return first.get();
+    const auto isHarmless = [](const SceneObject* choice) { return !choice->Get<NoFirstChoice>(); };
+    auto start = std::ranges::find_if(choices, IsSelected);
+    if (start == choices.end()) start = std::ranges::find_if(choices, isHarmless);
+    return start == choices.end() ? choices.front() : *start;
+}
+
+// What is selected already leads on to the first thing that the screen can do with it.
+void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
+    if (_chosen->Get<Slider>()) return;
+    const bool wasSelected = IsSelected(_chosen.get());
+    PointerInput::Click(*_chosen);
+    if (!wasSelected || !IsSelected(_chosen.get())) return;
+    const SceneObject* bar = object().FindDeep("MenuBar");
+    for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
+        const auto& buttons = menu->object().children();
+        const auto isMoney = [](const auto& child) { return child->template Get<CurrencyBar>() != nullptr; };
+        const auto button = std::ranges::find_if_not(buttons, isMoney);
+        if (button != buttons.end() && std::ranges::find(choices, button->get()) != choices.end())
+            return Choose(button->get());
+    }
 }
 
 // The nearest one that way. What lies straight ahead comes before what lies beside the way.
@@ -99,8 +131,17 @@ SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec
     return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();
 }
 
+// Whether the way leads along a slider, which goes by a tenth then.
+static bool Slide(const SceneObject& chosen, glm::vec2 way) {
+    auto* slider = chosen.Get<Slider>();
+    if (!slider || way.x == 0) return false;
+    slider->SetValue(slider->value() + way.x * (slider->max - slider->min) / 10);
+    return true;
+}
+
 // In a list, what lies beyond its edge comes into view first.
 void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
+    if (Slide(*_chosen, way)) return;
     const auto listOf = [](const SceneObject* choice) { return choice->GetInParents<ScrollView>(); };
     ScrollView* list = listOf(_chosen.get());
     if (!list || way.y == 0) return Choose(Next(choices, way));
@@ -120,9 +161,14 @@ bool KeyChoices::Scroll(ScrollView& list, float distance) {
     return std::abs(wanted - place) > .001f;
 }
 
+void KeyChoices::HideFrame() {
+    if (_frame) _frame->Destroy();
+    _frame = nullptr;
+}
+
 void KeyChoices::Choose(SceneObject* choice) {
     if (_chosen.get() == choice && (!choice || _frame)) return;
     _chosen = choice;
-    if (_frame) _frame->Destroy();
+    HideFrame();
     if (choice) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", choice);
 }

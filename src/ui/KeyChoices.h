@@ -7,8 +7,9 @@
 class ComponentType;
 class InputField;
 
-// Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, Space or Enter presses
-// it. A frame shows which one that is, as long as the player uses keys. While they type, all other keys are the field's.
+// Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, or move a slider, and
+// Space or Enter presses it. A frame shows which one that is, as long as the player uses keys. While they type, all
+// other keys are the field's.
 class KeyChoices : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -28,13 +29,18 @@ protected:
 private:
     InputField* FieldTypedInto() const;
     SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
+    void Press(const std::vector<SceneObject*>& choices);
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static bool Scroll(ScrollView& list, float distance);
     void Choose(SceneObject* choice);
+    void HideFrame();
 
     Ref<SceneObject> _chosen;
     bool _isOwnChoice = false;  // the player went there, or pressed it
     Ref<SceneObject> _frame;
     glm::vec2 _wayOn{0};  // goes on once a list has scrolled
 };
+
+// On a button whose deed can't be undone: keys begin at another one.
+class NoFirstChoice : public Component {};

@@ -38,7 +38,8 @@ void BagUIBase::AddCategory(const std::string& header, const std::vector<Row>& r
 void BagUIBase::SelectFirst() {
     if (_scrollMenu->selectedCount() > 0) return;
     for (const auto& cell : _scrollMenu->GetCellListCopy()) {
-        if (!cell->id().empty() && Judge(cell->id()).canUse) return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
+        if (!cell->id().empty() && Judge(cell->id()).canUse)
+            return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
     }
 }
 
