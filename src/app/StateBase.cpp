@@ -28,9 +28,7 @@ Steps StateBase::ActivateComplete() {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
-    // On a slow machine the player may have gone on, and even come back, before all that.
-    const bool isLeft = status != eStateStatus::ACTIVE || IsTransitioningOut() || _transInInfo != info;
-    if (!isLeft) Transit(eTransitionDirection::IN, info, eStateStatus::DEACTIVE);
+    if (_transInInfo == info) Transit(eTransitionDirection::IN, info, eStateStatus::DEACTIVE);
 }
 
 void StateBase::Cache(Transition transOutInfo) {
@@ -43,6 +41,8 @@ void StateBase::Uncache(Transition transInInfo) {
 }
 
 void StateBase::Deactivate(Transition transOutInfo) {
+    // On a slow machine it may not have come in yet, and no longer has to.
+    _transInInfo = std::make_shared<TransInfo>();
     OnDeactivateEvent(this);
     Transit(eTransitionDirection::OUT, std::move(transOutInfo), eStateStatus::DEACTIVE);
 }

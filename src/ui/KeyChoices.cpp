@@ -23,6 +23,9 @@ void KeyChoices::Describe(ComponentType& type) {
     type.Field("isAboveScreens", &KeyChoices::isAboveScreens);
 }
 
+// Farther than any choice that lies more ahead than beside the way; in canvas units.
+static constexpr float kRoundTheCorner = 100;
+
 // The same for all screens: who chose by keys goes on by keys.
 static bool isUsingKeys = false;
 
@@ -58,13 +61,17 @@ void KeyChoices::OnUpdate() {
     const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
     if (InputField* field = FieldTypedInto()) {
+        _isOwnChoice = true;
         Choose(Input::WentDown("Return") ? FirstOf(choices) : &field->object());
         if (way.y == 0) return;
         field->Focus(false);
     }
-    if (!_chosen || std::ranges::find(choices, _chosen.get()) == choices.end()) return Choose(FirstOf(choices));
+    if (std::ranges::find(choices, _chosen.get()) == choices.end()) _isOwnChoice = false;
+    // A list may come later than the buttons beside it.
+    if (!_isOwnChoice && _chosen.get() != FirstOf(choices)) return Choose(FirstOf(choices));
     // The first key only shows where one is.
     if (!_frame || !wasUsingKeys) return Choose(_chosen.get());
+    _isOwnChoice |= isEntered || way != glm::vec2();
     if (isEntered) Press(choices);
     else if (way != glm::vec2()) Move(choices, way);
 }
@@ -117,7 +124,8 @@ SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec
         const glm::vec2 there(choice->transform().position() - _chosen->transform().position());
         const float ahead = glm::dot(there, way);
         const float beside = glm::length(there - ahead * way);
-        return ahead < .01f + .2f * beside ? std::numeric_limits<float>::max() : ahead + 3 * beside;
+        if (ahead < .01f + .2f * beside) return std::numeric_limits<float>::max();
+        return ahead + 3 * beside + (beside > ahead ? kRoundTheCorner : 0);
     };
     SceneObject* nearest = *std::ranges::min_element(choices, {}, distance);
     return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();

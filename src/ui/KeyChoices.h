@@ -37,6 +37,7 @@ private:
     void HideFrame();
 
     Ref<SceneObject> _chosen;
+    bool _isOwnChoice = false;  // the player went there, or pressed it
     Ref<SceneObject> _frame;
     glm::vec2 _wayOn{0};  // goes on once a list has scrolled
 };

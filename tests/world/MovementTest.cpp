@@ -142,6 +142,29 @@ TEST_F(Movement, TellsWhatThePlayerMeets) {
     EXPECT_EQ(heard.started, 1);
 }
 
+TEST_F(Movement, WhoIsHailedInTheMiddleOfAStepListensAfterIt) {
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    object->transform().SetLocalPosition({12.5f, 0, 10.5f});
+    auto* kibbo = object->Get<KibboNode>();
+    kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
+                 eNodeInitialDirection::FIXED_DOWN, true);
+    struct Listener : Component {
+        int started = 0;
+        void Started(AdvancedNode*, bool isTrigger) { started += !isTrigger; }
+    };
+    auto& heard = field_.Add<Listener>();
+    player->InteractStartEvent.Add(&heard, &Listener::Started);
+    player->moveModule->ChangeDirection(eDirection::RIGHT);
+    kibbo->moveModule->MoveToNextCoord(eDirection::LEFT);
+    while (kibbo->IsMoving()) {
+        EXPECT_EQ(heard.started, 0);
+        player->FaceBtnInteract();
+        Frames(1);
+    }
+    Frames(2);
+    EXPECT_EQ(heard.started, 1);
+}
+
 TEST_F(Movement, FacesWhereItWasPlacedInATurnedParent) {
     SceneObject& turned = SceneObject::New("Turned", &field_);
     turned.transform().SetLocalEuler({0, 90, 0});

@@ -89,7 +89,7 @@ void FriendBattleInvites::SentInviteEndedHandler() {
 // ---- Being asked
 
 void FriendBattleInvites::ShowNext() {
-    const bool isListOnTop = App::states->Get<MPFriendState>()->IsActiveAndNotTransitioning();
+    const bool isListOnTop = App::states->Get<MPFriendState>()->isInputActive;
     if (!isListOnTop || Invites().sentInvitePending || Popup().IsActive()) return;
     const auto received = Invites().GetReceivedInvites();
     const auto invite = std::ranges::find(received, NetworkBattleAPI::kBattleTypePVF, &MPBattleInviteData::type);

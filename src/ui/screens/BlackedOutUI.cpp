@@ -7,10 +7,12 @@
 #include "content/AudioDefs.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/FrameAnimation.h"
+#include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "ui/MenuDialogue.h"
+#include "ui/Taps.h"
 
 REGISTER_COMPONENT(BlackedOutUI);
 
@@ -37,7 +39,9 @@ Steps BlackedOutUI::PlayScene(std::string avatarCategory) {
     Ref<Animator> animator = object().Get<Animator>();
     animator->Play("Animation");
     co_await EndOfFrame();
-    co_await Seconds(animator->length());
+    // Whoever is carried off often knows the way.
+    const double end = Engine::Get().clock.time + animator->length();
+    co_await Until([end] { return Engine::Get().clock.time >= end || PlayerTaps(); });
     FinishedEvent();
 }
 

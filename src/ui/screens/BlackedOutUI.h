@@ -6,7 +6,7 @@
 class ComponentType;
 class MenuDialogue;
 
-// Somebody carries the player off, in two lines.
+// Somebody carries the player off, in two lines. A tap shortens the way.
 class BlackedOutUI : public UIBase {
 public:
     static void Describe(ComponentType& type);

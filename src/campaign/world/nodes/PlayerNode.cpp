@@ -5,6 +5,7 @@
 #include "app/VoiceOverDefs.h"
 #include "content/InteractionDefs.h"
 #include "content/Surroundings.h"
+#include "engine/core/Engine.h"
 #include "engine/core/Random.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
@@ -13,7 +14,7 @@
 
 REGISTER_COMPONENT(PlayerNode);
 
-static constexpr double kDay = 86'400;
+static constexpr double kDay = 86'400, kPatience = .6;  // seconds
 static constexpr float kVoiceVolume = .35f, kVoiceDelay = .2f;
 
 void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
@@ -53,6 +54,8 @@ void PlayerNode::OnUpdate() {
 
 void PlayerNode::LookAhead() {
     if (AdvancedNode* node = AdvancedNode::On(moveModule->GetCollidingWithInteractionPoint())) {
+        const bool isHailed = node == _hailed.get() && Engine::Get().clock.time < _hailedUntil;
+        if (isHailed && !node->IsMoving()) return NodeInteracted(&node->object());
         InteractAvailableEvent(node);
         if (!node->data() || lastCollisionNodeID == node->data()->id) return;
         lastCollisionNodeID = node->data()->id;
@@ -63,9 +66,12 @@ void PlayerNode::LookAhead() {
     if (std::exchange(lastCollisionNodeID, {})) EndInteractEvent();
 }
 
+// Nobody listens in the middle of a step, but who is still in front afterwards has heard the player.
 void PlayerNode::NodeInteracted(SceneObject* met) {
     AdvancedNode* node = AdvancedNode::On(met);
-    if (node && !node->IsMoving()) InteractStartEvent(node, false);
+    _hailed = node && node->IsMoving() ? node : nullptr;
+    _hailedUntil = Engine::Get().clock.time + kPatience;
+    if (node && !_hailed) InteractStartEvent(node, false);
 }
 
 void PlayerNode::RememberFirstMove() {

@@ -86,4 +86,6 @@ private:
     Ref<AudioSource> _randomVOClip;
     Ref<Particles> _smokeTrail;
     Ref<BoxCollider> _triggerEntered;
+    Ref<AdvancedNode> _hailed;  // in the middle of its step
+    double _hailedUntil = 0;
 };
