@@ -1,14 +1,13 @@
 #include "server/collection/Slots.h"
 
+#include "content/KibboSlotsDefs.h"
 #include "content/StorageSlots.h"
 
 static const Service<Slots> service;
 
 static constexpr const char* kUpgradeTag = "storage-upgrade";  // of a player who has brought the batteries
-static constexpr const char* kBattery = "ItemBattery";
-static constexpr int kBatteriesForUpgrade = 10;
 
-Slots::Slots(GameServer& server) : _players(server.Get<Players>()) {
+Slots::Slots(GameServer& server) : _players(server.Get<Players>()), _till(server.Get<Till>()) {
     server.Answer(this, &Slots::OnGetDeckSlots);
     server.Answer(this, &Slots::OnGetKibboSlots);
     server.Answer(this, &Slots::OnBuyDeckSlot);
@@ -27,8 +26,7 @@ PlayerPurchaseDeckResponse Slots::OnBuyDeckSlot(Session& session, const BuyDeckS
     const DeckSlots config;
     PlayerRecord& player = _players.records.Change(session.playerId);
     if (std::ssize(player.decks) >= config.maxDeckSlots) throw Refusal{"MAX_DECK_SLOTS"};
-    if (player.coupons < config.costOfSlotBundle) throw Refusal{"NOT_ENOUGH_COUPONS"};
-    player.coupons -= config.costOfSlotBundle;
+    _till.Take(session.playerId, eCurrencyType::COUPON, config.costOfSlotBundle, "NOT_ENOUGH_COUPONS");
     player.decks.emplace_back();
     return {static_cast<int>(player.decks.size()), player.coupons};
 }
@@ -36,9 +34,10 @@ PlayerPurchaseDeckResponse Slots::OnBuyDeckSlot(Session& session, const BuyDeckS
 KibboSlotsFTUEResponse Slots::OnCompleteKibboSlotFTUE(Session& session, const CompleteKibboSlotFTUE&) {
     PlayerRecord& player = _players.records.Change(session.playerId);
     if (std::ranges::find(player.tags, kUpgradeTag) != player.tags.end()) throw Refusal{"ALREADY_COMPLETED_FTUE"};
-    const auto batteries = player.items.find(kBattery);
-    if (batteries == player.items.end() || batteries->second < kBatteriesForUpgrade) throw Refusal{"NOT_ENOUGH_ITEMS"};
-    batteries->second -= kBatteriesForUpgrade;
+    static constexpr int kPrice = KibboSlotsDefs::kRequiredItemsCountToUnlockFreeSlots;
+    const auto batteries = player.items.find(std::string(KibboSlotsDefs::kRequiredItemsToUnlockFreeSlots));
+    if (batteries == player.items.end() || batteries->second < kPrice) throw Refusal{"NOT_ENOUGH_ITEMS"};
+    batteries->second -= kPrice;
     if (batteries->second == 0) player.items.erase(batteries);
     player.tags.push_back(kUpgradeTag);
     return {player.kibboSlots};

@@ -60,8 +60,8 @@ std::optional<MPVideoRewardData> Adverts::OfferInWorld(const std::string& player
     const std::string incentive(AdvertOffers::kInWorld);
     auto& offers = _offers[playerId];
     if (const auto known = offers.find(incentive); known != offers.end()) return known->second;
-    Viewer& viewer = ViewerOf(playerId);
-    if (_rules.offers.empty() || viewer.nextOffer > _server.schedule.Now()) return {};
+    const Viewer* viewer = _viewers.Find(playerId);
+    if (_rules.offers.empty() || (viewer && _server.schedule.IsToCome(viewer->nextOffer, _rules.offer_every))) return {};
     const Wire::Value reward = PickRandom(_rules.offers);
     return Offer(playerId, incentive,
                  MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward})));
@@ -82,7 +82,8 @@ bool Adverts::CountAdvert(const std::string& playerId) {
     const double now = _server.schedule.Now();
     const int today = static_cast<int>(now / (24 * 3600));
     if (std::exchange(viewer.day, today) != today) viewer.watched = 0;
-    if (viewer.watched >= _rules.per_day || now - viewer.last < _rules.shortest) return false;
+    const bool isStillOn = _server.schedule.IsToCome(viewer.last + _rules.shortest, _rules.shortest);
+    if (viewer.watched >= _rules.per_day || isStillOn) return false;
     viewer.last = now;
     ++viewer.watched;
     _deeds.Did(playerId, eChallengeTagType::WatchAds);
