@@ -87,6 +87,7 @@ constexpr std::pair<std::string_view, eLanguage> kLocales[] = {
 LocalizationHost _host;
 LanguageSetting _settingWithoutGame;
 std::optional<Table> _table;
+std::vector<std::pair<std::string, std::optional<std::string>>> _sources;  // of the table, by language
 
 LanguageSetting& Setting() { return _host.setting ? _host.setting() : _settingWithoutGame; }
 
@@ -118,6 +119,7 @@ void Read(const std::string& text, Table& table) {
 void LocalizationDefs::SetUp(LocalizationHost host) {
     _host = std::move(host);
     _table.reset();
+    _sources.clear();
     eLanguage language;
     if (!Setting().languageSetByUser && GetLocalizeLanguageForSystemLanguage(language)) {
         SetLanguage(language, true);
@@ -154,23 +156,28 @@ void LocalizationDefs::RefreshLanguageAssets() {
 
 void LocalizationDefs::LoadInNewLocalizationJSON(eLanguage language) {
     if (!_host.loadTable) return;
-    Table table;
-    bool isRead = false;
+    if (const auto* info = Find(kLanguages, language)) SetPluralRule(info->pluralRule);
     // The English texts lie below, for what a language lacks.
     std::vector<eLanguage> layers{eLanguage::EN};
     if (language != eLanguage::EN) layers.push_back(language);
-    for (const eLanguage layer : layers) {
-        const auto text = _host.loadTable(GetLanguageCode(layer));
+    decltype(_sources) sources;
+    for (const eLanguage layer : layers)
+        sources.emplace_back(GetLanguageCode(layer), _host.loadTable(GetLanguageCode(layer)));
+    if (sources == _sources) return;
+
+    Table table;
+    bool isRead = false;
+    for (const auto& [code, text] : sources) {
         if (!text) continue;
         try {
             Read(*text, table);
             isRead = true;
         } catch (const nlohmann::json::exception& error) {
-            Log::Error("The texts of " + GetLanguageCode(layer) + " can't be read: " + error.what());
+            Log::Error("The texts of " + code + " can't be read: " + error.what());
         }
     }
     if (isRead) _table = std::move(table);
-    if (const auto* info = Find(kLanguages, language)) SetPluralRule(info->pluralRule);
+    _sources = std::move(sources);
 }
 
 eLanguage LocalizationDefs::GetCurrentLanguage() { return Setting().language; }
