@@ -13,7 +13,7 @@ static long ResidentBytes() {
 }
 
 void ReturnFreeMemory() {
-    constexpr long kMuch = 64 << 20;
+    constexpr long kMuch = 128 << 20;
     static long afterLast = ResidentBytes();
     if (ResidentBytes() < afterLast + kMuch) return;
     malloc_trim(0);

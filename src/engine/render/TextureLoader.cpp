@@ -9,11 +9,9 @@
 
 // That the upload takes where there is no graphics card, in bytes: the pixels are laid out with gaps there.
 static constexpr std::size_t kMemoryPerPixel = 5;
+static constexpr unsigned kMostWorkers = 3;
 
-TextureLoader::TextureLoader() {
-    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP);
-    _worker = std::thread([this] { Work(); });
-}
+TextureLoader::TextureLoader() { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); }
 
 TextureLoader::~TextureLoader() {
     {
@@ -21,12 +19,14 @@ TextureLoader::~TextureLoader() {
         _quit = true;
     }
     _changed.notify_all();
-    _worker.join();
+    for (std::thread& worker : _workers) worker.join();
 }
 
 std::shared_ptr<Texture> TextureLoader::Load(PictureSource source, glm::ivec2 size, Texture::Wrap wrap) {
     auto texture = std::make_shared<Texture>(size, wrap);
     if (!GlContext::current) return texture;
+    const unsigned count = std::clamp(std::thread::hardware_concurrency() / 2, 1u, kMostWorkers);
+    while (_workers.size() < count) _workers.emplace_back([this] { Work(); });
     ++_pending;
     {
         std::lock_guard lock(_mutex);
