@@ -55,7 +55,7 @@ void VideoRewardGlimmetUI::SetDeclinedState() {
 
 Steps VideoRewardGlimmetUI::FinishWithDialogue(std::string text, bool isSuccess, bool isDismissed) {
     Start(_mainMenu->TweenOut());
-    co_await _dialogue->TweenTextCo(std::move(text), kReadDelay, false);
+    co_await _dialogue->TweenTextCo(std::move(text), kReadDelay, true);
     if (isSuccess) {
         _glimmet->SetActive(false);
         _pop->SetActive(true);
