@@ -112,6 +112,15 @@ TEST_F(ScreenStack, AScreenThatIsLeftBeforeItHasComeInHoldsNothingUp) {
     EXPECT_TRUE(game.Reach(kScreen));
 }
 
+TEST_F(ScreenStack, AScreenComesInBelowAPopupToo) {
+    App::states->Set(kOther, nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);
+    while (!App::states->Get(kOther)->IsActive()) game.Step(.01);
+    OpenPopup({}, true);
+    App::states->ClosePopup();
+    EXPECT_TRUE(game.Reach(kOther));
+    EXPECT_EQ(App::states->GetUILayerForState(App::states->Get(kOther))->transitionAlpha(), 0);
+}
+
 // Who sees the button touches it; a touch in the dark was meant for the screen before.
 TEST_F(ScreenStack, TouchesCountFromTheLastMomentsOfAFadeOn) {
     const auto touchAt = [this](float cover) {

@@ -298,6 +298,7 @@ void Driver::GoOnline(const std::string& name, const std::string& worldId) {
         net.room->Join(worldId.empty() ? account.lastWorldId : worldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
     App::redirectOnMPSessionDisconnect = true;  // the end of the session leads elsewhere, as for any player
+    App::saveData->multiplayer.seenModeSwitchIntro = true;  // no longer amazed
 }
 
 void Driver::Fight(const std::string& whom) {

@@ -139,6 +139,14 @@ void MPBattleState::UITurnFinishedHandler() {
     else GoOn();
 }
 
+// Whether anybody else could still fight.
+static bool CanSwitch() {
+    const auto& current = Info().player->currentKibboData;
+    return std::ranges::any_of(Info().player->opponentData->GetAllPartyKibboDatas(), [&](const auto& kibbo) {
+        return kibbo && !kibbo->isFainted() && kibbo->netId != current->netId;
+    });
+}
+
 void MPBattleState::Choose(bool isReadyTold) {
     using enum eMPBattleTurnResult;
     const eMPBattleTurnResult result = _lastTurn.result;
@@ -150,7 +158,7 @@ void MPBattleState::Choose(bool isReadyTold) {
     if (!isReadyTold) App::net->battle->SelectingMove();
     if (result == CONTINUE) battleUI()->SelectingMoveRequest();
     else if (result == FORCE_SWITCH) OpenParty(true);
-    else if (Info().player->opponentData->GetPartyFirstAliveKibboData()) battleUI()->SelectingSwitchMoveRequest();
+    else if (CanSwitch()) battleUI()->SelectingSwitchMoveRequest();
     else App::net->battle->SelectMove(eMPBattleMoveType::NONE, Info().player->currentKibboData->netId);
 }
 
