@@ -12,6 +12,10 @@ public:
     static constexpr std::string_view _kStorageZorvNameRef = "BuildingStorage";
     static constexpr int kMultiplayerLevelToUnlockKibboSlots = 15;
 
+    // What somebody online brings for more room.
+    static constexpr std::string_view kRequiredItemsToUnlockFreeSlots = "ItemBattery";
+    static constexpr int kRequiredItemsCountToUnlockFreeSlots = 10;
+
     static inline KibboSlots slots;  // stays after Remove()
 
     // The storage's first-time hint has changed.
