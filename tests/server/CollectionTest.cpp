@@ -1,9 +1,9 @@
 #include <random>
 
 #include "content/KibboDefs.h"
+#include "net/wire/Battle.h"
 #include "net/wire/Collection.h"
 #include "server/accounts/Players.h"
-#include "server/world/World.h"
 #include "tests/server/ServerTest.h"
 
 namespace {
@@ -80,7 +80,7 @@ TEST_F(CollectionTest, TheTeamIsNeverWithoutSomebodyWhoStands) {
         }
         EXPECT_EQ(RecordOf(*anna).decks[0], Ids{team[0]});
 
-        server->Get<World>().SetFighting(anna->playerId, true);
+        co_await anna->Ask(FightBot{anna->room.bots.at(0)["bot_id"]});
         EXPECT_EQ(co_await CodeOf(*anna, EditDeck{0, {team[0]}}), "FAILED") << "the battle counts on them";
     });
 }
