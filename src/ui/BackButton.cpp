@@ -12,9 +12,12 @@ REGISTER_COMPONENT(BackButton);
 void BackButton::OnStart() {
     App::states->BackButtonEvent.Add(this, &BackButton::BackKeyHandler);
     const SceneObject* label = object().FindDeep("Label");
-    if (label && label->Get<Label>()->text().empty()) {
-        object().Get<MenuBtnBase>()->SetTitle(TextDefs::PAUSE_MENU_BTN_BACK().value_or(""));
-    }
+    _isWordless = label && label->Get<Label>()->text().empty();
+    SetLabels();
+}
+
+void BackButton::SetLabels() {
+    if (_isWordless) object().Get<MenuBtnBase>()->SetTitle(TextDefs::PAUSE_MENU_BTN_BACK().value_or(""));
 }
 
 void BackButton::BackKeyHandler() {

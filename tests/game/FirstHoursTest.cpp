@@ -1,6 +1,7 @@
 #include <filesystem>
 #include <optional>
 
+#include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "battle/rules/BattleOpponentAI.h"
 #include "campaign/world/WorldController.h"
@@ -131,9 +132,16 @@ TEST_F(FirstHours, LeadToTheFirstBadge) {
     Play("the first catch", [=] { return PartySize() > before && IsIn("Tutorial"); }, OfType(eNodeType::KIBBO));
     Launch();
     EXPECT_GT(PartySize(), before);
+    const auto isGymLeader = [](const AdvancedNode& node) {
+        return node.data() && node.data()->id == TrainerDefs::kTutorialGymLeaderID;
+    };
+    Play("the hint about the bag",
+         [] { return PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseVPadID; },
+         isGymLeader);
+    EXPECT_TRUE(PlayerDefs::playerItems().contains("ItemSerum")) << "it speaks of what is in there";
     Play("the tutorial's gym leader",
          [] { return IsIn("Tutorial") && App::states->Get<WorldState>()->controller()->IsGymLeaderDefeated(); },
-         [](const AdvancedNode& node) { return node.data() && node.data()->id == TrainerDefs::kTutorialGymLeaderID; });
+         isGymLeader);
     Play("the town", [] { return IsIn("Zenhold"); }, OfType(eNodeType::PORTAL));
     Launch();
     Play("the town again", [] { return IsIn("Zenhold"); });

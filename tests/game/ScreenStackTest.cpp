@@ -1,5 +1,6 @@
 #include "app/GenericPopupState.h"
 #include "app/ScreenList.h"
+#include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 
 // Screens of other players' world stand in for any screen.
@@ -58,6 +59,29 @@ TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
     OpenPopup({"OK"}, false);
     game.Do("tap Buttons/Button/Label");
     EXPECT_TRUE(listener.pressed.empty());
+}
+
+TEST_F(ScreenStack, KeysLeadFromTheGoodsToTheirPurchase) {
+    game.Do("sample");
+    game.Do("open SalesmanZorvItemsState");
+    const int coins = PlayerDefs::CoinCount();
+    for (const char* key : {"Space", "Down", "Space", "Space", "Space"}) {  // the first one only shows where one is
+        game.Step(1);
+        game.Do(std::string("key ") + key);
+    }
+    EXPECT_LT(PlayerDefs::CoinCount(), coins);
+}
+
+TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {
+    listener.object().SurviveSceneLoads();
+    Popup().ButtonClickedEvent.Add(&listener, &Listener::Press);
+    OpenPopup({"Delete it"}, true);
+    Popup().MarkDangerous(1);
+    for (int press = 0; press < 2; ++press) {  // the first one only shows where one is
+        game.Do("key Space");
+        game.Step(.3);
+    }
+    EXPECT_EQ(listener.pressed, std::vector{0});
 }
 
 TEST_F(ScreenStack, ASecondOpeningOfAPopupChangesNothing) {

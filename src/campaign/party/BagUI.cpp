@@ -57,7 +57,8 @@ std::vector<BagUI::Row> BagUI::Items(eItemType type) const {
     std::ranges::stable_sort(ids, {}, [](const std::string& id) { return ItemDefs::DisplayOrder(id); });
     std::vector<Row> rows;
     for (const std::string& id : ids) {
-        rows.push_back({id, ItemDefs::Name(id), ItemDefs::Description(id), ItemDefs::AssetID(id), _info->items->at(id)});
+        rows.push_back(
+            {id, ItemDefs::Name(id), ItemDefs::Description(id), ItemDefs::AssetID(id), _info->items->at(id)});
     }
     return rows;
 }

@@ -50,7 +50,7 @@ void PartyUI::SetUp(const KibboList& kibboDatas, std::shared_ptr<KibboData> star
 }
 
 void PartyUI::SelectFirst() {
-    if (!_selectedCell) SelectForNow();
+    if (!_selectedCell || !IsOfUse(*_selectedCell)) SelectForNow();
 }
 
 void PartyUI::SelectForNow() {

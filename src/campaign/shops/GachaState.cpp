@@ -150,7 +150,8 @@ void GachaState::OfferFirstPull() {
 void GachaState::RefreshHint() {
     const PlayerSaveData& player = SaveDataController::Get().player;
     gacha().ShowHint(IsFirstPullDue());
-    if (player.hasPlayerPurchasedGatchaMenuFTUE && !player.hasPlayerSeenFinalGatchaMenuFTUE) _waitingPopup = eWaitingPopup::LAST_HINT;
+    if (player.hasPlayerPurchasedGatchaMenuFTUE && !player.hasPlayerSeenFinalGatchaMenuFTUE)
+        _waitingPopup = eWaitingPopup::LAST_HINT;
 }
 
 void GachaState::ShowWaitingPopup() {

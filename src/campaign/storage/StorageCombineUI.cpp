@@ -151,7 +151,7 @@ Steps StorageCombineUI::PlayCombining() {
     co_await Seconds(_animator->length());
     co_await Seconds(2);
     co_await _mainMenu->TweenIn();
-    _dialogue->TweenText("");
+    _dialogue->TweenText(ToText(TextDefs::KIBBO_STORAGE_COMBINE_DIAL_SELECTED_0()));
     _animator->SetEnabled(false);
     App::states->currentState()->ActivateInput(true);
 }

@@ -139,9 +139,12 @@ void StorageEditBootcampUI::TopBtnPressedHandler() { _kibboMenu->SnapToTop(); }
 void StorageEditBootcampUI::CellSelectedHandler(CellBase& cell, int index) {
     _selectedCell = &static_cast<KibboCell&>(cell);
     RefreshButtons();
-    const auto& text = index < kFirstOther ? TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_PARTY_SELECTED
-                                           : TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_STORED_SELECTED;
-    _dialogue->TweenText(Format(text(), KibboDefs::Name(_selectedCell->data()->id)));
+    const KibboData& kibboData = *_selectedCell->data();
+    const LocalizedText* refusal = index < kFirstOther ? nullptr : Refusal(kibboData);
+    const auto& text = refusal               ? *refusal
+                       : index < kFirstOther ? TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_PARTY_SELECTED
+                                             : TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_STORED_SELECTED;
+    _dialogue->TweenText(Format(text(), KibboDefs::Name(kibboData.id)));
     SelectedEvent(_selectedCell->data());
 }
 
@@ -153,20 +156,20 @@ void StorageEditBootcampUI::CellUnselectedHandler(CellBase&, int) {
 
 void StorageEditBootcampUI::RefreshButtons() {
     const bool isMember = _selectedCell && _kibboMenu->GetIndexFromCell(*_selectedCell) < kFirstOther;
-    _mainMenu->SetBtnEnabled(0, _selectedCell && !isMember);
+    _mainMenu->SetBtnEnabled(0, _selectedCell && !isMember && !Refusal(*_selectedCell->data()));
     _mainMenu->SetBtnEnabled(1, isMember);
     _mainMenu->SetBtnEnabled(2, _selectedCell != nullptr);
 }
 
+const LocalizedText* StorageEditBootcampUI::Refusal(const KibboData& kibboData) const {
+    if (BootcampDefs::GetKibboiesForBootcamp(_bootcampIndex).size() >= BootcampDefs::kMaxKibboiesInBootcamp)
+        return &TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL;
+    return PlayerDefs::IsKibboInParty(&kibboData) ? &TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL_OUT
+                                                  : nullptr;
+}
+
 void StorageEditBootcampUI::Withdraw() {
     const std::shared_ptr<KibboData> kibboData = _selectedCell->data();
-    if (BootcampDefs::GetKibboiesForBootcamp(_bootcampIndex).size() >= BootcampDefs::kMaxKibboiesInBootcamp) {
-        return _dialogue->TweenText(ToText(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL()));
-    }
-    if (PlayerDefs::IsKibboInParty(kibboData.get())) {
-        return _dialogue->TweenText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW_FAIL_OUT(),
-                                           KibboDefs::Name(kibboData->id)));
-    }
     BootcampDefs::AddKibboToBootcamp(*kibboData, _bootcampIndex);
     _kibboMenu->SetAllCellsUnselected();
     Refresh();

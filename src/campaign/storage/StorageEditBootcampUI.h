@@ -10,6 +10,7 @@ class MenuBase;
 class MenuDialogue;
 class ScrollMenu;
 class SortButton;
+struct LocalizedText;
 
 // One list: who goes to camp, in five places, and below everybody else in the order that the player likes.
 class StorageEditBootcampUI : public UIBase {
@@ -33,6 +34,8 @@ private:
     // Brings the list up to date with the camp and the order.
     void Refresh();
     KibboCell& CellAt(int position);
+    // Why it can't go to camp now, or null.
+    const LocalizedText* Refusal(const KibboData& kibboData) const;
     void Withdraw();
     void Deposit();
     void RefreshButtons();

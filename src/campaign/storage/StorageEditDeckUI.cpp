@@ -38,7 +38,8 @@ void StorageEditDeckUI::ShowKibbo(CellBase& cell, int place) {
     auto& row = static_cast<KibboCell&>(cell);
     if (place < 0) return row.SetUp(nullptr);
     const bool isOut = PlayerDefs::IsKibboInParty(At(place).get());
-    row.SetUp(At(place), {.tag = isOut ? eKibboCellTagType::OUT : eKibboCellTagType::NONE}, false, std::to_string(place));
+    row.SetUp(At(place), {.tag = isOut ? eKibboCellTagType::OUT : eKibboCellTagType::NONE}, false,
+              std::to_string(place));
 }
 
 void StorageEditDeckUI::ShowHeader(CellBase& cell, const std::string& text) {

@@ -39,15 +39,18 @@ bool WorldFtueController::CanDisableAButton() const {
 }
 
 void WorldFtueController::OnWorldEntered(const std::string& entranceId, PlayerNode* playerNode) {
-    TryShowGatchaWorldFTUE();
     TryShowKibboChipsWorldFTUE();
     TryShowStorageUpgradeFTUE();
+    if (playerNode) TryTeachToRun(entranceId, *playerNode);
+    TryShowGatchaWorldFTUE();
+}
 
-    if (!playerNode || !PlayerDefs::CanShowFastShoesFtue() || InTutorialWorld() || _fastShoesStepCounterActive) return;
-    _playerNode = playerNode;
+void WorldFtueController::TryTeachToRun(const std::string& entranceId, PlayerNode& playerNode) {
+    if (!PlayerDefs::CanShowFastShoesFtue() || InTutorialWorld() || _fastShoesStepCounterActive) return;
+    _playerNode = &playerNode;
     const bool isNewPlayer = entranceId == WorldDefs::kZenholdChambersEntranceID &&
                              PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertZenholdFirstTimeID;
-    isNewPlayer ? StartNewPlayerHint(*playerNode) : RemindToRun();
+    isNewPlayer ? StartNewPlayerHint(playerNode) : RemindToRun();
 }
 
 void WorldFtueController::OnWorldLeft(PlayerNode*) {
@@ -134,14 +137,24 @@ void WorldFtueController::TryShowGatchaWorldFTUE() {
         PlayerDefs::DefeatedCouncilMembers() < 1 || !GachaCatalogue::CanPayOne(GachaCatalogue::Known()))
         return;
     if (_gachaHintStep == 0) {
-        auto* popup = App::states->Get<GenericPopupState>();
-        popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
-    } else if (_gachaHintStep == 1) {
+        if (!_gachaHint) _gachaHint = Start(TellOfCoupons());
+    } else if (_gachaHintStep++ == 1) {
         _worldUI->TweenOut();
         _worldUI->SetKibboPadButtonTip(true);
         _worldUI->TweenInOnlyPause();
     }
+}
+
+// Once nobody speaks any more. Whoever has gone elsewhere by then hears of it at their return.
+Steps WorldFtueController::TellOfCoupons() {
+    while (_worldUI->IsDialogueActive()) {
+        co_await Until([this] { return !_worldUI->IsDialogueActive(); });
+        for (int frame = 0; frame < 3; ++frame) co_await NextFrame();  // one speech may lead to the next
+    }
+    if (App::states->currentState() != _worldState.get() || !_worldState->IsActiveAndNotTransitioning()) co_return;
     ++_gachaHintStep;
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->Ask(TextDefs::GATCHA_FTUE_COUPONS_TO_SPEND().value_or(""), {}, true, {this, [](int) {}});
 }
 
 void WorldFtueController::TryShowKibboChipsWorldFTUE() {

@@ -23,6 +23,7 @@ public:
 
 private:
     // ---- Running
+    void TryTeachToRun(const std::string& entranceId, PlayerNode& playerNode);
     void StartNewPlayerHint(PlayerNode& playerNode);
     void NewPlayerStepsHandler();
     Steps ShowAButton();
@@ -37,6 +38,7 @@ private:
 
     // ---- Everything else
     void TryShowGatchaWorldFTUE();
+    Steps TellOfCoupons();
     void TryShowKibboChipsWorldFTUE();
     void TryShowStorageUpgradeFTUE();
     void SayAsPlayer(const std::vector<std::optional<std::string>>& texts, Callback<> callback);
@@ -49,5 +51,6 @@ private:
     Coord _lastPlayerPosition;  // when the A button went down
     bool _fastShoesDisableInteraction = false;
     int _releasesWithoutSteps = 0;
+    Running _gachaHint;
     int _gachaHintStep = 0;  // words, then only the pad's button once, then the player is free
 };

@@ -1,13 +1,17 @@
 #include "services/screens/SettingsState.h"
 
+#include <cmath>
+
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/GameDefs.h"
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
+#include "app/Sounds.h"
 #include "app/StateController.h"
 #include "content/text/InAppAccountDeletionDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
@@ -48,13 +52,25 @@ void SettingsState::AddEvents() {
     screen()->BackPressedEvent.Add(this, &SettingsState::BackHandler);
 }
 
+// The player hears every tenth.
 void SettingsState::SfxVolumeHandler(float value) {
-    App::saveData->settings.soundFXVolume = value;
+    _isVolumeUnsaved = true;
+    const float before = std::exchange(App::saveData->settings.soundFXVolume, value);
     App::sound->SetSfxVolume(value);
+    if (std::round(value * 10) != std::round(before * 10)) PlayButtonSound();
 }
 void SettingsState::MusicVolumeHandler(float value) {
+    _isVolumeUnsaved = true;
     App::saveData->settings.musicVolume = value;
     App::sound->SetMusicVolume(value);
+}
+
+// Kept as soon as the finger lets go, as the window may be closed next.
+void SettingsState::ManualUpdate(float deltaTime) {
+    StateBase::ManualUpdate(deltaTime);
+    if (!_isVolumeUnsaved || !Input::touches().empty()) return;
+    _isVolumeUnsaved = false;
+    App::saveData->Save(eSaveDataType::SETTINGS);
 }
 
 void SettingsState::LanguageHandler() {
@@ -69,10 +85,7 @@ void SettingsState::PrivacyHandler() {
 }
 void SettingsState::FAQHandler() { SupportSite::Open("faq"); }
 
-void SettingsState::BackHandler() {
-    App::saveData->Save(eSaveDataType::SETTINGS);
-    App::states->GoBack();
-}
+void SettingsState::BackHandler() { App::states->GoBack(); }
 
 // --- the games service -----------------------------------------------------------------------------------------------
 
@@ -93,7 +106,6 @@ void SettingsState::AuthenticateHandler(bool isSuccess) {
 
 void SettingsState::SignInAgainHandler(int buttonIndex) {
     if (buttonIndex != 1) return App::states->ClosePopup();
-    App::saveData->Save(eSaveDataType::SETTINGS);
     SharedStatInfo::mainMenuInfo = std::make_shared<MainMenuInfo>(MainMenuInfo{true});
     if (App::currentMode == eGameMode::NONE) App::states->ChangeTo("MainMenuState");
     else if (App::currentMode == eGameMode::CAMPAIGN) GameDefs::GoToGameMode(eGameMode::NONE);

@@ -12,6 +12,7 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
+    void ManualUpdate(float deltaTime) override;
 
 private:
     using PopupHandler = void (SettingsState::*)(int);
@@ -45,4 +46,5 @@ private:
         eSaveDataType::PLAYER | eSaveDataType::SEGMENTED_WORLD | eSaveDataType::TOURNAMENT;
 
     eSaveDataType _deletingDataType = eSaveDataType::NONE;
+    bool _isVolumeUnsaved = false;
 };

@@ -64,7 +64,9 @@ void MPMovingKibbosTimer::TweenOut() {
 
 Steps MPMovingKibbosTimer::Slide(bool isIn) {
     _isSliding = true;
-    co_await MoveAnchoredTo(object(), isIn ? _inPosition : _inPosition + _outOffset, kInOutDuration).SetEase(Ease::Linear).Done();
+    co_await MoveAnchoredTo(object(), isIn ? _inPosition : _inPosition + _outOffset, kInOutDuration)
+        .SetEase(Ease::Linear)
+        .Done();
     _isSliding = false;
     if (!isIn) object().SetActive(false);
     else if (IsKibboHere()) VibrateForSeconds(2);

@@ -95,7 +95,8 @@ void MPTradeCell::SetUsed(bool value) {
     ShowChild(*this, "NewTrade", !hasTrade);
     ShowChild(*this, "Tick", false);
     ShowChild(*this, "CouponCostHolder", !hasTrade && !_isFreeTrade);
-    SetChildText(*this, "CouponCostHolder/Label", std::to_string(App::net->friends->tradeConfig.value_or(TradeConfig()).premium_trade_cost));
+    const int price = App::net->friends->tradeConfig.value_or(TradeConfig()).premium_trade_cost;
+    SetChildText(*this, "CouponCostHolder/Label", std::to_string(price));
     if (hasTrade) ShowTrade();
 }
 

@@ -81,7 +81,8 @@ void DeckEditorUI::SetCell(SceneObject& row, int index) {
         _kibboMenu->ForgetCell(cell);
         ShowKibbo(cell, -1);
         if (index == _kKibboDeckHeaderIndex)
-            ShowHeader(cell, Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_DECK(), DeckCell::IntToLetters(_deckIndex)));
+            ShowHeader(cell,
+                       Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_DECK(), DeckCell::IntToLetters(_deckIndex)));
         else if (isHeader) ShowHeader(cell, ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_HEADER_STORED()));
         return;
     }

@@ -41,7 +41,8 @@ void StorageDecksUI::SetUp(DeckList decks, int selectedDeckIndex) {
     _decksMenu->SetUp(1, false, _kDeckMenuPaddingTop, _kDeckMenuPaddingBottom, _kDeckMenuCellGap, false);
     for (int index = 0; index < _decks.most; ++index)
         _decksMenu->AddNewCell<DeckCell>(_decks.cell).SetUp(index, index < _decks.owned);
-    if (selectedDeckIndex >= 0) _decksMenu->TryCenterAndSelectCellWithID(std::to_string(selectedDeckIndex));
+    const int first = selectedDeckIndex >= 0 ? selectedDeckIndex : _decks.current;
+    _decksMenu->TryCenterAndSelectCellWithID(std::to_string(first));
 }
 
 void StorageDecksUI::ShowText(const std::string& text) { _dialogue->TweenText(text); }
@@ -100,8 +101,9 @@ void StorageDecksUI::ShowRightSide(bool isShown) {
 void StorageDecksUI::CellSelectedHandler(CellBase& cell, int) {
     _selectedCell = static_cast<DeckCell*>(&cell);
     RefreshButtons();
-    if (_selectedCell->isDeckOwned()) ShowText(ToText(TextDefs::KIBBO_STORAGE_DECKS_DIAL_SELECTED()));
-    else OfferSelectedDeck();
+    if (!_selectedCell->isDeckOwned()) return OfferSelectedDeck();
+    ShowText(ToText(_selectedCell->deckIndex() == _decks.current ? TextDefs::KIBBO_STORAGE_DECKS_DIAL()
+                                                                 : TextDefs::KIBBO_STORAGE_DECKS_DIAL_SELECTED()));
 }
 
 void StorageDecksUI::CellUnselectedHandler(CellBase&, int) {
