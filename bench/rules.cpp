@@ -17,7 +17,7 @@ static void SetUpTables() {
     };
     KibboDefs::SetUp();
     AttackDefs::SetUp();
-    BalanceDefs::SetuUp();
+    BalanceDefs::SetUp();
 }
 
 static void Damage(benchmark::State& state) {

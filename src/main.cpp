@@ -8,6 +8,7 @@
 #include "content/text/LocalizedText.h"
 #include "engine/core/Format.h"
 #include "engine/display/Display.h"
+#include "engine/resources/Archive.h"
 #include "engine/resources/Resources.h"
 #include "game/Game.h"
 #include "game/SystemLocale.h"
@@ -34,8 +35,20 @@ static int Fail(const std::filesystem::path& content, const char* english, const
     return 1;
 }
 
+// In the desktop's bar and beside the window's title.
+static void ShowIcon(const std::filesystem::path& content) {
+    const auto archive = Archive::Open(content / "resources.zip");
+    auto picture = archive ? Picture::Decode(archive->Read("sprites/UI/AppIcon.webp")) : std::nullopt;
+    if (!picture) return;
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(picture->pixels.data(), picture->size.x, picture->size.y, 32,
+                                                           picture->size.x * 4, SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(Display::window()->sdlWindow(), icon);
+    SDL_FreeSurface(icon);
+}
+
 static void Play(const Game::Options& options, OnlyGame& only) {
     Game game(options);
+    ShowIcon(options.content);
     Engine::Get().input.Add([&only] {
         const auto link = only.TakeStart();
         if (!link) return;

@@ -13,7 +13,6 @@ class DeepLinkingController;
 class DeviceDataController;
 class FirebaseController;
 class IAPController;
-class InAppRatingController;
 class IronSourceController;
 class KibboVariantMaterialsController;
 class NetworkController;
@@ -44,7 +43,6 @@ public:
     static inline PromotionController* promotionController = nullptr;
     static inline OneTrustController* oneTrustController = nullptr;  // consent
     static inline KibboVariantMaterialsController* materialsController = nullptr;
-    static inline InAppRatingController* inAppRatingController = nullptr;
 
     static inline eGameMode currentMode = eGameMode::NONE;
     static inline eGameMode previousMode = eGameMode::NONE;

@@ -8,6 +8,7 @@
 
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Log.h"
+#include "engine/resources/JsonTable.h"
 #include "engine/resources/Resources.h"
 #include "platform/HttpClient.h"
 #include "profile/SaveDataController.h"
@@ -213,6 +214,11 @@ Steps AssetBundleController::LoadPack(Entry entry, eLoadType source, Packs* arri
     const bool isLocal = source == eLoadType::LOCAL;
     const auto file =
         isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
+    if (const auto open = _assetBundles.find(entry.id);
+        isLocal && open != _assetBundles.end() && open->second->path() == file) {
+        (*arrived)[entry.id] = open->second;  // the game's own packs stay as they are while it runs
+        co_return;
+    }
     std::string why;
     auto pack = ContentPack::Open(file, Resources::textures(), why);
     if (!pack && source == eLoadType::SERVER) {  // not there yet, or damaged
@@ -245,13 +251,17 @@ float AssetBundleController::totalDownloadPercentage() const {
 // --- finding ---------------------------------------------------------------------------------------------------------
 
 void AssetBundleController::ReadAssignment() {
-    const auto text =
-        LoadPackText(AssetBundleDefs::kBundleAssetAssignmentJsonFile, AssetBundleDefs::kBundleNameAppData);
+    const auto pack = _assetBundles.find(AssetBundleDefs::kBundleNameAppData);
+    if (pack == _assetBundles.end() || pack->second == _assigningPack) return;
+    const auto text = pack->second->GetText(AssetBundleDefs::kBundleAssetAssignmentJsonFile);
     if (!text) return;
-    const auto table = nlohmann::json::parse(*text, nullptr, false);
-    if (!table.is_object()) return;
-    _packOfAsset.clear();
-    for (const auto& [asset, entry] : table.items()) _packOfAsset[asset] = entry.value("version", "");
+    std::map<std::string, std::string, std::less<>> packs;
+    const std::string error = ReadJsonTable(*text, [&packs](const JsonCell& cell) {
+        if (cell.field == "version") packs.emplace_hint(packs.end(), cell.entry, cell.text);
+    });
+    if (!error.empty()) return Log::Info("content: which pack holds what can't be read: " + error);
+    _packOfAsset = std::move(packs);
+    _assigningPack = pack->second;
 }
 
 ContentPack* AssetBundleController::PackOf(std::string_view assetId) const {

@@ -72,6 +72,7 @@ private:
     std::unique_ptr<ContentHost> _host;
     Packs _assetBundles;
     std::map<std::string, std::string, std::less<>> _packOfAsset;
+    std::shared_ptr<ContentPack> _assigningPack;  // that these stand in
     Running _load;
     std::shared_ptr<Download> _currentDownload;
     int _currentDownloadNumber = 0, _totalDownloads = 0;

@@ -78,7 +78,7 @@ void GameDefs::GoToMultiplayer() {
 }
 
 void GameDefs::SetUpDefs() {
-    BalanceDefs::SetuUp();
+    BalanceDefs::SetUp();
     WorldDefs::SetUp();
     InteractionDefs::SetUp();
     SignPostDefs::SetUp();
@@ -94,7 +94,7 @@ void GameDefs::SetUpDefs() {
     KillSwitchDefs::SetUp();
     VideoRewardDefs::SetUp();
     DeckSlotDefs::SetUp();
-    KibboSlotsDefs::SetuUp();
+    KibboSlotsDefs::SetUp();
 }
 
 void GameDefs::RemoveDefs() {

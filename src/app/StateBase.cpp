@@ -6,7 +6,7 @@
 #include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
 
-static constexpr int kLongestWaitForPictures = 24;  // frames
+static constexpr int kLongestWaitForPictures = 40;  // frames
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 

@@ -44,9 +44,6 @@ struct AudioDefs {
     static constexpr const char* SFX_CHIP_FAIL = "ChipFail.wav";
     static constexpr const char* SFX_CHIP_SUCCESS = "ChipSuccess.wav";
     static constexpr const char* SFX_CRAFT_USE_ITEM = "CraftUseItem.wav";
-    static constexpr const char* SFX_CRAFT_ITEM = "CraftItem.wav";
-    static constexpr const char* SFX_CRAFT_PREVIEW = "CraftPreview.wav";
-    static constexpr const char* SFX_NEW_RECIPE = "PickupItem.wav";
     static constexpr const char* SFX_MP_COMBINE_BLENDER = "CombineBlend.wav";
     static constexpr const char* SFX_MP_COMBINE_SPRAY = "CombineSpray.wav";
     static constexpr const char* SFX_MP_COMBINE_EVOLVE_POINT = "GainXP.wav";
@@ -60,51 +57,26 @@ struct AudioDefs {
     static constexpr const char* SFX_RESOURCE_GENERIC_BUTTON = "Audio/GenericButton";
     static constexpr const char* SFX_RESOURCE_CELL_SELECT = "Audio/CellSelect";
 
-    static constexpr float SFX_GENERIC_BUTTON_V = 1;
     static constexpr float SFX_CELL_SELECT_V = 1;
-    static constexpr float SFX_NOTIFICATION_V = 1;
     static constexpr float SFX_COINS_V = 1;
     static constexpr float SFX_USE_ITEM_V = 1;
-    static constexpr float SFX_USE_ITEM_SPRAY_V = 1;
-    static constexpr float SFX_USE_KIBBO_CHIP_V = 1;
-    static constexpr float SFX_TRAINER_ALERT_V = 1;
-    static constexpr float SFX_PICKUP_ITEM_V = 1;
     static constexpr float SFX_OBJECTIVE_COMPLETE_V = 1;
     static constexpr float SFX_GACHA_CRANK_V = 1;
     static constexpr float SFX_GACHA_BALL_SHAKE_V = 1;
     static constexpr float SFX_GACHA_BALL_DROP_V = 1;
     static constexpr float SFX_REWARD_V = .75f;
     static constexpr float SFX_SPECIAL_REWARD_V = 1;
-    static constexpr float SFX_PORTAL_OPEN_V = 1;
     static constexpr float SFX_PORTAL_USE_V = 1;
     static constexpr float SFX_PORTAL_CLOSE_V = 1;
     static constexpr float SFX_QUILL_WICK_CALL_V = 1;
     static constexpr float SFX_HEALING_PRE_FLASH_V = 1;
     static constexpr float SFX_HEALING_COMPLETE_FLASH_V = 1;
     static constexpr float SFX_COMBINE_KIBBOIES_V = 1;
-    static constexpr float SFX_SEND_KIBBO_OUT_V = 1;
-    static constexpr float SFX_BRING_KIBBO_IN_V = 1;
     static constexpr float SFX_ATTACK_POWER_V = 1;
-    static constexpr float SFX_ATTACK_BUFF_V = 1;
-    static constexpr float SFX_ATTACK_DEBUFF_V = 1;
-    static constexpr float SFX_ATTACK_GLIMMET_V = 1;
-    static constexpr float SFX_ATTACK_POISON_V = 1;
-    static constexpr float SFX_ATTACK_PARALYSE_V = 1;
     static constexpr float SFX_ATTACK_ABSORB_V = .65f;
-    static constexpr float SFX_KIBBO_DAZED_V = 1;
     static constexpr float SFX_GAIN_XP_V = .5f;
     static constexpr float SFX_LEVEL_UP_V = .5f;
-    static constexpr float SFX_CHIP_BEEP_V = 1;
-    static constexpr float SFX_CHIP_FAIL_V = 1;
-    static constexpr float SFX_CHIP_SUCCESS_V = 1;
     static constexpr float SFX_CRAFT_USE_ITEM_V = 1;
-    static constexpr float SFX_CRAFT_ITEM_V = 1;
-    static constexpr float SFX_CRAFT_PREVIEW_V = 1;
-    static constexpr float SFX_NEW_RECIPE_V = 1;
-    static constexpr float SFX_MP_COMBINE_BLENDER_V = 1;
-    static constexpr float SFX_MP_COMBINE_SPRAY_V = 1;
-    static constexpr float SFX_MP_COMBINE_EVOLVE_POINT_V = 1;
-    static constexpr float SFX_MP_COMBINE_EVOLVED_V = 1;
     static constexpr float SFX_GAIN_XP_MULTIPLIER_V = 1;
     static constexpr float SFX_RESET_XP_MULTIPLIER_V = 1;
     static constexpr float SFX_GLIMMET_POP_V = 1;
@@ -156,12 +128,9 @@ struct AudioDefs {
     static constexpr const char* VO_RAID_BOSS_DAZED = "RaidBossDazed.wav";
 
     static constexpr float VO_BATTLE_ZORV_V = .75f;
-    static constexpr float VO_BATTLE_KIBBO_V = .5f;
-    static constexpr float VO_WORLD_ZORV_V = .35f;
     static constexpr float VO_QUILLWICK_V = .6f;
 
     // Music.
-    static constexpr const char* ST_APP_UPDATE = "main_theme_final.wav";
     static constexpr const char* ST_CHAMBERS = "Chambers.wav";
     static constexpr const char* ST_CHAMBERS_COMPLETE = "ChambersComplete.wav";
     static constexpr const char* ST_DIRTY_ZORV = "DirtyZorv.wav";
@@ -195,7 +164,6 @@ struct AudioDefs {
     static inline const std::vector<std::string> ST_TUTORIAL_WORLD_ARR{"Tutorial.wav"};
     static constexpr const char* ST_DIMENSION = "Dimension{0}.wav";  // by the world's id
 
-    static constexpr float ST_APP_UPDATE_V = .6f;
     static constexpr float ST_BATTLE_V = .55f;
     static constexpr float ST_BATTLE_V_LOUD = .75f;
     static constexpr float ST_CHAMBERS_V = 1;

@@ -19,7 +19,7 @@ int Boosted(float value, int badges, int start, int end, bool shouldFade, float 
 
 }  // namespace
 
-void BalanceDefs::SetuUp() { table.SetUp(); }
+void BalanceDefs::SetUp() { table.SetUp(); }
 void BalanceDefs::Remove() { table.Remove(); }
 
 int BalanceDefs::AttackBoostStartingLevel() { return table.Int(kDefaultConfig, "attackbooststartinglevel"); }

@@ -4,7 +4,7 @@
 // the second one.
 class BalanceDefs {
 public:
-    static void SetuUp();
+    static void SetUp();
     static void Remove();
 
     static int AttackBoostStartingLevel();

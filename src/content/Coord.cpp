@@ -29,9 +29,3 @@ eDirection Coord::GetDirectionFromCoord(Coord offset) {
     if (size(offset.x) <= size(offset.z)) return offset.z >= 1 ? eDirection::UP : eDirection::DOWN;
     return offset.x > 0 ? eDirection::RIGHT : eDirection::LEFT;
 }
-
-float Coord::GetAngleFromCoord(Coord from, Coord to) {
-    const float up = static_cast<float>((from - to).z);
-    const float right = static_cast<float>((to - from).x);
-    return std::atan2(up, right) * 57.29578f;
-}

@@ -24,7 +24,6 @@ struct Coord {
 
     std::string ToString() const;
     // The cell's corner of least x and z.
-    glm::vec3 ToVector3() const { return {x, 0, z}; }
     // Whether the other cell shares a side with this one.
     bool IsEdgeAdjacent(Coord other) const;
 
@@ -34,8 +33,6 @@ struct Coord {
     static Coord GetCoordFromDirection(eDirection direction);
     // The direction along the longer side of an offset; ties are vertical.
     static eDirection GetDirectionFromCoord(Coord offset);
-    // Degrees from one cell toward the other, above -180 and up to 180.
-    static float GetAngleFromCoord(Coord from, Coord to);
 
 private:
     static constexpr std::uint32_t Bits(std::int32_t value) { return static_cast<std::uint32_t>(value); }

@@ -6,7 +6,7 @@ static DefinitionTable table("DeckSlotsConfigsInfo");
 
 void DeckSlotDefs::SetUp() {
     table.SetUp();
-    dataConfigs = {
+    slots = {
         .id = table.Text(kConfigID, "id"),
         .startingDeckSlots = table.Int(kConfigID, "startingdeckslots"),
         .maxDeckSlots = table.Int(kConfigID, "maxdeckslots"),

@@ -10,6 +10,12 @@ using nlohmann::ordered_json;
 
 std::function<std::optional<std::string>(std::string_view, std::string_view)> DefinitionTable::Source;
 
+// Most cells are words or whole numbers, for which the general way takes long.
+static std::string TextOf(const ordered_json& value) {
+    if (value.is_string()) return value.get<std::string>();
+    return value.is_number_integer() ? std::to_string(value.get<std::int64_t>()) : value.dump();
+}
+
 void DefinitionTable::SetUp() {
     Remove();
     const auto text = Source ? Source(name_, pack_) : std::nullopt;
@@ -27,10 +33,10 @@ void DefinitionTable::SetUp() {
             ReportUnreadable(id, "");
             continue;
         }
+        auto& cells = entries_.back().cells;
+        cells.reserve(entry.size());
         for (const auto& [key, value] : entry.items()) {
-            if (value.is_null()) continue;
-            entries_.back().cells.push_back(
-                {key, value.is_string() ? value.get<std::string>() : value.dump(), value.is_structured()});
+            if (!value.is_null()) cells.push_back({key, TextOf(value), value.is_structured()});
         }
     }
     for (std::size_t place = 0; place < entries_.size(); ++place) index_.emplace(entries_[place].id, place);

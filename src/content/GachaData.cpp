@@ -36,10 +36,7 @@ void GachaPromotionData::Cast(const Json::Value& dict) {
     Json::Read(dict, "drop_chance", dropRate);
     std::vector<double> period;
     Json::Read(dict, "period", period);
-    if (period.size() >= 2) {
-        startDate = period[0];
-        endDate = period[1];
-    }
+    if (period.size() >= 2) endDate = period[1];
     Json::Read(dict, "image_url", directory);
     if (!dict.is_object() || !dict.contains("gacha_promo_content")) return;
     kibboies.clear();

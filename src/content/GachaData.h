@@ -22,7 +22,6 @@ struct GachaPromotionContentData {
 struct GachaPromotionData {
     std::optional<std::string> id;
     float dropRate = 0;  // only for show
-    double startDate = 0;
     double endDate = 0;
     std::optional<std::string> directory;  // the address of its background picture
     std::vector<GachaPromotionContentData> kibboies;

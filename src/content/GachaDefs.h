@@ -9,7 +9,6 @@ public:
     static constexpr std::string_view kGachaSPProduct1Id = "GachaSPProduct1";
     static constexpr std::string_view kGachaSPProduct2Id = "GachaSPProduct2";
     static constexpr std::string_view kGachaSPProduct3Id = "GachaSPProduct3";
-    static constexpr std::string_view kGachaMPProduct1Id = "GachaMPProduct1";
     static constexpr std::string_view kGachaMPProduct2Id = "GachaMPProduct2";
     static constexpr std::string_view kGachaMPProduct3Id = "GachaMPProduct3";
 

@@ -13,7 +13,6 @@ IAPProductData IAPProductData::Read(const nlohmann::ordered_json& entry, eGameMo
     Json::Read(entry, "isdisplayed", product.isDisplayed);
     Json::Read(entry, "onsale", product.onSale);
     Json::Read(entry, "asset_id", product.assetId);
-    Json::Read(entry, "servervalidation", product.serverValidation);
     Json::Read(entry, "originalusdprice", product.originalUSDPrice);
     Json::Read(entry, "comparetoid", product.compareToId);
     Json::Read(entry, "ios_id", product.iosId);
@@ -22,10 +21,6 @@ IAPProductData IAPProductData::Read(const nlohmann::ordered_json& entry, eGameMo
     Json::Read(entry, "imageurl", product.directory);
     Json::Read(entry, "promo_active", product.promoActive);
     Json::Read(entry, "promo_saving", product.promoPackSaving);
-    Json::Read(entry, "promo_duration", product.promoPackDuration);
-    Json::Read(entry, "promo_cooldown_time", product.promoPackCooldownTimer);
-    Json::Read(entry, "promo_upsell_time", product.promoPackUpsellTime);
-    Json::Read(entry, "promo_view_cap", product.promoPackViewCap);
     if (entry.is_object() && entry.contains("content"))
         product.contents = ProductContentData::ReadList(entry["content"]);
     return product;

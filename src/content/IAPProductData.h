@@ -14,7 +14,6 @@ struct IAPProductData {
     IAPType iapType = IAPType::NONE;
     bool featured = false, isDisplayed = false, onSale = false;  // the server may change these
     std::string assetId;
-    bool serverValidation = false;
     double originalUSDPrice = 0;  // cents
     std::vector<ProductContentData> contents;
     std::string compareToId;
@@ -26,8 +25,6 @@ struct IAPProductData {
     // What the starter pack's offer says.
     bool promoActive = false;
     int promoPackSaving = 0;  // percent
-    double promoPackDuration = 0, promoPackCooldownTimer = 0, promoPackUpsellTime = 0;
-    int promoPackViewCap = 0;
 
     // What the platform's store says.
     std::string priceWithSymbol = "-";

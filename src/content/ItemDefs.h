@@ -40,7 +40,6 @@ public:
     static constexpr std::string_view kKibboChipID = "ItemKibboChip";
     static constexpr std::string_view kSeriumID = "ItemSerum";
     static constexpr std::string_view kGreatSeriumID = "ItemGreatSerum";
-    static constexpr std::string_view kSensationalSeriumID = "ItemSensationalSerum";
     static constexpr std::string_view kPureSeriumID = "ItemPureSerum";
     static constexpr std::string_view kVitrolixID = "ItemVitrolix";
     static constexpr std::string_view kPureVitrolixID = "ItemVitrolixPure";
@@ -49,9 +48,6 @@ public:
     static constexpr std::string_view kFullRecoverID = "ItemFullRecover";
     static constexpr std::string_view kMrGlimmetID = "ItemMrGlimmet";
     static constexpr std::string_view kPostwickID = "ItemPostwick";
-    static constexpr std::string_view kCircuitBoardID = "ItemCircuitBoard";
-    static constexpr std::string_view kSuperChargedBatteryID = "ItemSuperchargedBattery";
-    static constexpr std::string_view kTinCanID = "ItemTinCan";
 
     static constexpr std::string_view kEffectTypeCapture = "Capture";
     static constexpr std::string_view kEffectTypeRestoreHP = "RestoreHP";

@@ -54,7 +54,6 @@ struct KibboData : NodeData {
     KibboData(std::string id, int level, eIVSetUp ivSetUp, eEVSetUp evSetUp, bool isShiny);
 
     const std::string& GetGuid();
-    void SetGuid(std::string value) { guid = std::move(value); }
 
     // Sets the level and the four stats that follow from it; hit points stay.
     void SetLevel(int value);

@@ -232,6 +232,17 @@ int KibboDefs::GetXPEarned(const KibboData& attackingKibbo, const KibboData& def
 
 int KibboDefs::GetXPTarget(int level) { return level * level * level; }
 
+bool KibboDefs::AddXP(KibboData& kibboData, int& xp) {
+    const int target = GetXPTarget(kibboData.level + 1);
+    const int toAdd = std::clamp(target - kibboData.xp, 0, xp);
+    kibboData.xp += toAdd;
+    xp -= toAdd;
+    if (kibboData.xp < target) return false;
+    if (kibboData.level < kKibboLevelMax) return true;
+    xp = 0;  // the highest level takes no more
+    return false;
+}
+
 bool KibboDefs::IncrementLevel(KibboData& kibboData, bool resetXPToLevel, std::string_view userPronounYours,
                                std::optional<std::string>& resultText) {
     if (kibboData.level >= kKibboLevelMax) {

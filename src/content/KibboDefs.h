@@ -30,7 +30,6 @@ struct KibboIDListParams {
 // is.
 class KibboDefs {
 public:
-    static constexpr int kStatMax = 256;
     static constexpr int kIVMax = 16;
     static constexpr int kIVRestrictedMax = 10;
     static constexpr int kEVMax = 65535;
@@ -54,16 +53,13 @@ public:
     static constexpr int kDivisionRare = 2;
     static constexpr int kDivisionEpic = 3;
     static constexpr int kDivisionExotic = 4;
-    static constexpr int kDivisionCount = 4;
 
     static constexpr std::string_view kKibboDefaultID = "KibboDefault";
     static constexpr std::string_view kKibboEggID = "KibboEgg";
-    static constexpr std::string_view kKibboMascotID = "KibboMascot";
     static constexpr std::string_view kTutorialWildID = "KibboBaby";
     static constexpr std::string_view kOldTutorialWildID = "KibboScruffy";
 
     static constexpr std::string_view kStatIDLevel = "Level";
-    static constexpr std::string_view kStatIDHP = "HP";
     static constexpr std::string_view kStatIDAttack = "Attack";
     static constexpr std::string_view kStatIDDefence = "Defence";
     static constexpr std::string_view kStatIDSpeed = "Speed";
@@ -141,6 +137,9 @@ public:
     static int GetXPEarned(const KibboData& attackingKibbo, const KibboData& defeatedKibbo, bool isWild);
     // All the experience that a creature of this level has.
     static int GetXPTarget(int level);
+    // Adds as much as the present level takes, and subtracts it from `xp`. True if the next level is due, which
+    // IncrementLevel gives. Repeat it until nothing is left.
+    static bool AddXP(KibboData& kibboData, int& xp);
     // False at the highest level. The text tells what happened.
     static bool IncrementLevel(KibboData& kibboData, bool resetXPToLevel, std::string_view userPronounYours,
                                std::optional<std::string>& resultText);

@@ -12,13 +12,7 @@ static void LearnWhatFits(KibboData& kibboData) {
 
 KibboGrowth KibboGrowth::Book(std::shared_ptr<KibboData> kibboData, int xp, std::string_view userPronounYours) {
     KibboGrowth growth{kibboData, *kibboData, xp, {}};
-    for (int remaining = xp; remaining > 0;) {
-        const int target = KibboDefs::GetXPTarget(kibboData->level + 1);
-        const int toAdd = std::clamp(target - kibboData->xp, 0, remaining);
-        kibboData->xp += toAdd;
-        remaining -= toAdd;
-        if (kibboData->xp < target) continue;
-        if (kibboData->level >= KibboDefs::kKibboLevelMax) break;
+    for (int remaining = xp; remaining > 0 && KibboDefs::AddXP(*kibboData, remaining);) {
         const KibboData before = *kibboData;
         std::optional<std::string> text;
         KibboDefs::IncrementLevel(*kibboData, false, userPronounYours, text);

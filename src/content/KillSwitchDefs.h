@@ -9,8 +9,6 @@ class KillSwitchDefs {
 public:
     static constexpr std::string_view kFeatureNotificationPromptFTUE = "notification_prompt_ftue";
     static constexpr std::string_view kFeatureNotificationPromptCatch = "notification_prompt_catch";
-    static constexpr std::string_view kFeatureNotificationPromptInvest = "notification_prompt_invest";
-    static constexpr std::string_view kFeatureNotificationPromptBootcamp = "notification_prompt_bootcamp";
     static constexpr std::string_view kFeatureNotificationPromptTournament = "notification_prompt_tournament";
 
     static void SetUp();

@@ -17,8 +17,6 @@ struct MPBramblevoxFTUETexts : MPBramblevoxFTUEDefs {
     static std::map<std::pair<StabOrScan, PointOfInterestType>, std::string>
     GetUpdatedPointOfInterestDialogueDictionary();
 
-    static constexpr LocalizedTextOrId ITEM_QUEST_TALKINGKNIFE_NAME{
-        "TEM_QUEST_TALKINGKNIFE_NAME", eGooglePage::DimensionFTUEQuests};  // its key really has no I
     DIMENSION_FTUE_TEXT(BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART1)
     DIMENSION_FTUE_TEXT(BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART2)
     DIMENSION_FTUE_TEXT(BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART3)

@@ -38,10 +38,6 @@ int MPOpponentKibboData::GetTotalRemainingPP() const {
                            [](int sum, const auto& slot) { return sum + slot.second.PP; });
 }
 
-bool MPOpponentKibboData::HasAttackWithID(std::string_view attackId) const {
-    return std::ranges::any_of(attacks, [&](const auto& slot) { return slot.second.id == attackId; });
-}
-
 std::shared_ptr<MPOpponentKibboData> MPKibboList::Find(std::string_view netId) const {
     const auto found = std::ranges::find(*this, netId, [](const auto& kibbo) { return std::string_view(kibbo->netId); });
     return found == end() ? nullptr : *found;

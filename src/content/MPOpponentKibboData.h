@@ -86,7 +86,6 @@ struct MPOpponentKibboData : NodeData {
     bool isAilment() const { return isPoisoned || isParalysed; }
     void ResetBattleValues() { isPoisoned = isParalysed = false; }
     int GetTotalRemainingPP() const;
-    bool HasAttackWithID(std::string_view attackId) const;
 };
 
 // The Kibbos of a participant, in the server's order.

@@ -2,7 +2,6 @@
 
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
-#include "engine/core/Random.h"
 
 static DefinitionTable table("NPCInfo");
 
@@ -37,8 +36,4 @@ std::vector<std::string> NPCDefs::GetListOfRandomNPCsForWorld(
 
 std::shared_ptr<NPCData> NPCDefs::GetNewNPCData(std::string_view id) {
     return IsIDActive(id) ? std::make_shared<NPCData>(std::string(id)) : nullptr;
-}
-
-std::shared_ptr<NPCData> NPCDefs::GetNewRandomNPCData() {
-    return GetNewNPCData(GetID(Random::Int(0, Count())).value_or(""));
 }

@@ -31,5 +31,4 @@ public:
         std::string_view worldID, const std::vector<std::string>& excludeQuestGiverAssetIDs);
     // Nothing for a person that doesn't exist.
     static std::shared_ptr<NPCData> GetNewNPCData(std::string_view id);
-    static std::shared_ptr<NPCData> GetNewRandomNPCData();
 };

@@ -61,11 +61,3 @@ bool PlayerAvatarDefs::IsAvatarLockedForCouncilLevel(std::string_view id, int co
 }
 
 bool PlayerAvatarDefs::IsAvatarLockedByCouncilLevel(std::string_view id) { return CouncilRequirement(id) > 0; }
-
-std::vector<std::string> PlayerAvatarDefs::GetAvatarsUnlockedForCouncilLevel(int councilMembersDefeated) {
-    auto ids = table.Ids();
-    std::erase_if(ids, [&](const std::string& id) {
-        return !IsAvatarLockedByCouncilLevel(id) || IsAvatarLockedForCouncilLevel(id, councilMembersDefeated);
-    });
-    return ids;
-}

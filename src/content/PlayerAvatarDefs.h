@@ -40,5 +40,4 @@ public:
     static bool IsAvatarLockedForCouncilLevel(std::string_view id, int councilMembersDefeated);
     // Whether it is a reward of the council at all.
     static bool IsAvatarLockedByCouncilLevel(std::string_view id);
-    static std::vector<std::string> GetAvatarsUnlockedForCouncilLevel(int councilMembersDefeated);
 };

@@ -1,27 +1,13 @@
 #include "content/RecipeDefs.h"
 
+#include <array>
+
 #include "content/DefinitionTable.h"
 
-namespace {
+static DefinitionTable table("RecipeInfo");
 
-DefinitionTable table("RecipeInfo");
-std::vector<RecipeDefs::Slots> slotCombinations;  // of each recipe, sorted
-
-}  // namespace
-
-void RecipeDefs::SetUp() {
-    table.SetUp();
-    slotCombinations.clear();
-    for (const std::string& id : table.Ids()) {
-        auto& slots = slotCombinations.emplace_back(Slots{Slot1(id), Slot2(id), Slot3(id)});
-        std::sort(slots.begin(), slots.end());
-    }
-}
-
-void RecipeDefs::Remove() {
-    table.Remove();
-    slotCombinations.clear();
-}
+void RecipeDefs::SetUp() { table.SetUp(); }
+void RecipeDefs::Remove() { table.Remove(); }
 
 int RecipeDefs::Count() { return table.Count(); }
 std::optional<std::string> RecipeDefs::GetID(int index) { return table.Id(index); }
@@ -38,14 +24,8 @@ std::vector<std::string> RecipeDefs::GetCombinationForRecipeID(std::string_view 
     return items;
 }
 
-std::optional<std::string> RecipeDefs::GetIDForCombination(Slots combination) {
-    std::sort(combination.begin(), combination.end());
-    const auto found = std::find(slotCombinations.begin(), slotCombinations.end(), combination);
-    return table.Id(found == slotCombinations.end() ? -1 : static_cast<int>(found - slotCombinations.begin()));
-}
-
 int RecipeDefs::GetCraftableQuantity(std::string_view id, int slot1Quant, int slot2Quant, int slot3Quant) {
-    const Slots slots{Slot1(id), Slot2(id), Slot3(id)};
+    const std::array slots{Slot1(id), Slot2(id), Slot3(id)};
     const std::array held{slot1Quant, slot2Quant, slot3Quant};
     int quantity = std::ranges::max(held);
     for (std::size_t i = 0; i < slots.size(); ++i) {

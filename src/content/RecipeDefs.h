@@ -1,6 +1,5 @@
 #pragma once
 
-#include <array>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -9,9 +8,7 @@
 // What can be crafted from up to three items. An empty slot is "".
 class RecipeDefs {
 public:
-    static constexpr int kCraftItemsMaxSpaces = 3;
     static constexpr std::string_view kCraftFtueRecipeID = "RecipeKibboChip";
-    using Slots = std::array<std::string, kCraftItemsMaxSpaces>;
 
     static void SetUp();
     static void Remove();
@@ -27,8 +24,6 @@ public:
 
     // The items that the recipe takes.
     static std::vector<std::string> GetCombinationForRecipeID(std::string_view id);
-    // The recipe that takes these items, in whichever order.
-    static std::optional<std::string> GetIDForCombination(Slots combination);
     // How often the recipe can be made from so many of the item of each slot.
     static int GetCraftableQuantity(std::string_view id, int slot1Quant, int slot2Quant, int slot3Quant);
 };

@@ -12,8 +12,6 @@ public:
     static constexpr std::string_view kCouncilMemberID = "TrainerCouncil{0}";
     static constexpr std::string_view kMysteriousZorvCouncilMemberID = "TrainerCouncilMysteriousZorv";
     static constexpr std::string_view kMysteriousZorvGymLeaderID = "TrainerGymLeader24";
-    static constexpr std::string_view kQuillwickAssetID = "NPCQuillwick";
-    static constexpr std::string_view kQuillwickName = "Quillwick";
 
     static void SetUp();
     static void Remove();

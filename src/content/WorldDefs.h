@@ -35,20 +35,15 @@ public:
     static constexpr std::string_view kTutorialExitID = "TutorialWorld";
     static constexpr std::string_view kZenholdID = "Zenhold";
     static constexpr std::string_view kZenholdChambersEntranceID = "ZenholdCouncilChambers";
-    static constexpr std::string_view kZenholdTournamentEntranceID = "ZenholdTournament";
     static constexpr std::string_view kZenholdPortalEntranceID = "ZenholdPortal";
     static constexpr std::string_view kZenholdHealingCenterEntranceID = "ZenholdHealingCenter";
     static constexpr std::string_view kPostwickEntrance = "ZenholdPostwickPortal";
     static constexpr std::string_view kTournamentLobbyID = "TournamentLobby";
-    static constexpr std::string_view kTournamentLobbyZenholdEntranceID = "TournamentLobbyZenhold";
     static constexpr std::string_view kTournamentLobbyOrganiserPortalEntranceID = "TournamentLobbyOrganiserPortal";
     static constexpr std::string_view kTournamentLobbySidePortalEntranceID = "TournamentLobbySidePortal";
     static constexpr std::string_view kSegmentedWorldEnteranceID = "SegmentedWorldPortal";
     static constexpr std::string_view kCouponBackgroundID = "Quenna";
-    static constexpr std::string_view kBootcampBackgroundID = "Quenna";
-    static constexpr int kUniqueWildKibboiesPerWorld = 3;
     static constexpr float kChanceOfRareKibboPerWorld = 0.3f;
-    static constexpr int kUniqueTrainersPerWorld = 3;
 
     static void SetUp();
     static void Remove();

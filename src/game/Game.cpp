@@ -58,7 +58,12 @@ void Game::Frame(float seconds) {
 }
 
 void Game::Play() {
-    runtime_.Play([this](float seconds) { Frame(seconds); });
+    runtime_.Play([this](float seconds) {
+        // Who minimises the game lays it aside. Online the others don't wait.
+        const bool isAside = Display::window()->isMinimised() && App::currentMode != eGameMode::MULTIPLAYER;
+        if (isAside != App::isPaused) App::Pause(isAside);
+        Frame(seconds);
+    });
 }
 
 void Game::CreateServices(SceneObject& root, const Options& options) {

@@ -13,22 +13,18 @@ public:
         if (known == _events.end()) _events.push_back(std::move(record));
         else *known = std::move(record);
     }
-    // Null for an event that isn't known or doesn't run.
-    const T* GetEventByID(const std::string& id) const {
-        return Find([&](const T& event) { return event.EventID() == id; });
-    }
+    // Null if none runs then.
     const T* GetActiveEventForTime(double time) const {
-        return Find([time](const T& event) { return event.ActiveStartTime() <= time && time <= event.ActiveEndTime(); });
+        const auto found = std::ranges::find_if(_events, [time](const T& event) {
+            return event.ActiveStartTime() <= time && time <= event.ActiveEndTime();
+        });
+        return found == _events.end() ? nullptr : &*found;
     }
     const T* GetActiveForCurrentServerTime() const {
         return GetActiveEventForTime(std::floor(App::serverTime->now()));
     }
 
 private:
-    const T* Find(auto matches) const {
-        const auto found = std::ranges::find_if(_events, matches);
-        return found == _events.end() ? nullptr : &*found;
-    }
 
     std::vector<T> _events;
 };

@@ -57,10 +57,6 @@ void NetworkArenaAPI::ArenaPhaseChangeHandler(const Json::Value& told) {
     RequestPendingRewards();  // whatever wasn't taken still waits
 }
 
-void NetworkArenaAPI::RemoveCooldownEvents() {
-    std::erase_if(activeArenas, [](const Arena& arena) { return arena->phase == eArenaPhase::COOLDOWN; });
-}
-
 // ---- The player in a season
 
 void NetworkArenaAPI::RequestLeaderboard(const Arena& arena, bool isInCollection) {

@@ -44,7 +44,6 @@ public:
     void RequestPendingRewards();
     void RequestClaimRewards(const Arena& arena);
     void RequestRewardBrackets(const Arena& arena, Callback<std::vector<ArenaRewardTier>> onFetch);
-    void RemoveCooldownEvents();
 
     void OnCreate() override;
     void Connected() override;

@@ -188,7 +188,6 @@ void NetworkBattleInviteAPI::SendInviteArenaBot(const std::string& eventId, bool
                                                 Callback<eSendInviteError> onFailedToFindMatch, bool isTutorial) {
     Challenge(FightArenaBot{eventId, useEnergy, isTutorial}, [=, this](auto error, const auto* match) {
         if (!match) return onFailedToFindMatch(error);
-        ArenaMatchmakingResponseEvent(*match);
         if (!match->used_energy && _player->data) _player->data->SetCoupons(_player->data->coupons - couponCost);
     });
 }

@@ -68,7 +68,6 @@ public:
     Event<const InviteList&, bool> InviteQueueChangeEvent;  // the received ones, and friendInvitePending
     Event<> SentInviteDeclinedEvent;  // or the other player has left
     Event<> SentInviteExpiredEvent;
-    Event<const ArenaMatchmakingResponse&> ArenaMatchmakingResponseEvent;
 
     const InviteList& GetReceivedInvites() const { return _receivedInvites; }
 

@@ -35,13 +35,6 @@ std::string NetworkDefs::CombineUri(std::initializer_list<std::string_view> uriP
     return uri;
 }
 
-std::string NetworkDefs::GetURISource(std::string_view uri) {
-    const auto start = uri.find(DEEP_LINK_SOURCE_START);
-    if (start == std::string_view::npos) return {};
-    uri.remove_prefix(start + DEEP_LINK_SOURCE_START.size());
-    return std::string(uri.substr(0, uri.find(DEEP_LINK_SOURCE_END)));
-}
-
 std::map<std::string, std::string, std::less<>> NetworkDefs::GetURIQueryValues(std::string_view uri) {
     static const std::regex pattern("[?&](\\w[\\w.]*)=([^?&]+)");
     std::map<std::string, std::string, std::less<>> values;

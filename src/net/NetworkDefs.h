@@ -20,18 +20,11 @@ public:
     static constexpr float LOAD_BALANCER_FAIL_RETRY_TIME = 0;
     static constexpr float HTTP_REQUEST_DELAYED_TIME = .5f;
     static constexpr float SESSION_KEEPALIVE_TIMEOUT_MULT = 3;
-    static constexpr int MAX_NODE_STATE_SEQUENCE_NUM = 255;
     static constexpr float IMAGE_FETCH_TIMEOUT = 5;
     static constexpr float MANIFEST_FETCH_TIMEOUT = 5;  // the game starts behind it
     static constexpr const char* WWW_SERVER_MESSAGE = "{0}.json";
-    static constexpr std::string_view DEEP_LINK_SOURCE_START = "://";
-    static constexpr std::string_view DEEP_LINK_SOURCE_END = "/?";
 
     static constexpr const char* EP_CONSENT_REQUIRED = "/is-gdpr";
-    static constexpr const char* EP_IAP_VALIDATE = "/iap";
-    static constexpr const char* EP_IAP_DISPLAY_LIST = "/iap/display/list";
-    static constexpr const char* EP_PROMOTIONS = "/promos/active";
-    static constexpr const char* EP_GACHA_INFO_SINGLE_PLAYER = "/sp/gacha-info";
 
     static inline Servers servers;
     static const std::string& GameEndpoint() { return servers.game; }
@@ -44,8 +37,6 @@ public:
 
     // Joins the parts of an address with one slash between them.
     static std::string CombineUri(std::initializer_list<std::string_view> uriParts);
-    // The word between "://" and "/?" of a link into the game.
-    static std::string GetURISource(std::string_view uri);
     // The query's values as they stand; a key that comes again keeps its first value.
     static std::map<std::string, std::string, std::less<>> GetURIQueryValues(std::string_view uri);
 

@@ -45,28 +45,31 @@ const MPFriendData* NetworkFriendAPI::FindFriend(std::string_view netId) const {
 
 void NetworkFriendAPI::RefreshData(Callback<eFriendRefreshDataError> callback) {
     _http.Send<eFriendRefreshDataError>(GetFriends{}, [this, callback](auto error, const auto* reply) {
-        if (reply) {
-            if (const auto& request = reply->donation_request) {
-                kibboRequestId = request->kibbo_id;
-                kibboRequestCountdown = request->next_countdown;
-                kibboDonatedUser.reset();
-                if (request->donation) kibboDonatedUser.emplace(*request->donation);
-            }
-            std::vector<MPFriendData> newFriends, newRequests;
-            Merge(newRequests, reply->requests_received, false);
-            Merge(newFriends, reply->friends, false);
-            Merge(newFriends, reply->requests_sent, true);
-            friends = std::move(newFriends);
-            friendRequests = std::move(newRequests);
-            friendListLimit = reply->limit_friends;
-            pollPeriod = reply->poll_period;
-            isFriendsLoaded = true;
-            RefreshDataSuccessEvent();
-        } else {
-            RefreshDataFailEvent(error);
+        try {
+            if (reply) TakeFriends(*reply);
+        } catch (const Wire::Mismatch&) {  // somebody who can't be read
+            error = eFriendRefreshDataError::FAILED;
         }
+        if (error == eFriendRefreshDataError::NONE) RefreshDataSuccessEvent();
+        else RefreshDataFailEvent(error);
         callback(error);
     });
+}
+
+void NetworkFriendAPI::TakeFriends(const FriendRefreshDataResponse& reply) {
+    std::vector<MPFriendData> newFriends, newRequests;
+    Merge(newRequests, reply.requests_received, false);
+    Merge(newFriends, reply.friends, false);
+    Merge(newFriends, reply.requests_sent, true);
+    if (const auto& request = reply.donation_request) {
+        kibboRequestCountdown = request->next_countdown;
+        kibboDonatedUser.reset();
+        if (request->donation) kibboDonatedUser.emplace(*request->donation);
+    }
+    friends = std::move(newFriends);
+    friendRequests = std::move(newRequests);
+    friendListLimit = reply.limit_friends;
+    pollPeriod = reply.poll_period;
 }
 
 // One question answers for all that changes within a second.
@@ -82,10 +85,10 @@ Steps NetworkFriendAPI::RefreshSoon() {
 void NetworkFriendAPI::Merge(std::vector<MPFriendData>& list, const std::vector<Wire::Value>& told, bool isPending) {
     for (const Wire::Value& entry : told) {
         MPFriendData read(entry);
+        read.isPending = isPending;
         const auto known = std::ranges::find(list, read.netId, &MPFriendData::netId);
-        MPFriendData& merged = known == list.end() ? list.emplace_back(std::move(read)) : *known;
-        merged.SetFromDict(entry, false, false);
-        merged.isPending = isPending;
+        if (known == list.end()) list.push_back(std::move(read));
+        else *known = std::move(read);
     }
 }
 

@@ -69,8 +69,6 @@ public:
     std::vector<MPFriendData> friendRequests;  // from others
     int friendListLimit = 0;
     int pollPeriod = 0;  // seconds after which the friends' screen asks again
-    bool isFriendsLoaded = false;
-    std::string kibboRequestId;  // a species that friends may give
     float kibboRequestCountdown = -1;  // seconds until the player may ask for another
     std::optional<MPFriendData> kibboDonatedUser;
 
@@ -94,7 +92,6 @@ public:
     const MPFriendData* FindFriend(std::string_view netId) const;
     // Requests that nobody has answered yet take a place, too.
     bool IsFriendListFull() const { return std::ssize(friends) >= friendListLimit; }
-    bool IsFriendUserAlreadyAFriend(const std::string& netId) const { return FindFriend(netId) != nullptr; }
     bool IsFriendRequestPending(const std::string& netId) const { return FindFriend(netId) &&
                                                                  FindFriend(netId)->isPending; }
 
@@ -148,6 +145,7 @@ private:
     void DonationHandler(const DonationReceivedResponse& donation);
     void TradeHandler();
 
+    void TakeFriends(const FriendRefreshDataResponse& reply);
     static void Merge(std::vector<MPFriendData>& list, const std::vector<Wire::Value>& told, bool isPending);
     // For operations that are done only once the new list is there.
     template <class E>

@@ -106,7 +106,7 @@ void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::f
 
 void NetworkGeneralAPI::LoadCampaignGachaInfo(Callback<std::optional<GachaData>> callback) {
     NetworkHTTPRequest request;
-    request.path = NetworkDefs::EP_GACHA_INFO_SINGLE_PLAYER;
+    request.path = GetCampaignGachaInfo::kRequest.path;
     request.onSessionEnd = eSessionEnd::GOES_ON;
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         if (!response || !response->isSuccess) return callback({});

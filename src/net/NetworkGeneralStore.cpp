@@ -14,6 +14,17 @@
 #include "platform/StoreService.h"
 #include "profile/SaveDataController.h"
 
+// A record that has grown too large can't be read again, and promotions come and go. Pictures that had to make room come
+// again when they are asked for.
+static void Keep(ImageCache& cache, const std::string& key, CachedImage image) {
+    constexpr std::size_t kRoom = 4 << 20;
+    cache.erase(key);
+    std::size_t size = image.bytes.size();
+    for (const auto& [other, entry] : cache) size += entry.image.bytes.size();
+    if (size > kRoom) cache.clear();
+    if (image.bytes.size() <= kRoom) cache[key].image = std::move(image);
+}
+
 Steps NetworkGeneralAPI::LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
                                    std::shared_ptr<const Sprite> otherwise, ImageCallback callback) {
     std::shared_ptr<const Sprite> sprite;
@@ -44,7 +55,7 @@ Steps NetworkGeneralAPI::LoadImage(ImageCache* cache, std::string key, std::stri
         co_return;
     }
     if (!key.empty()) {
-        (*cache)[key].image = {url, {body.begin(), body.end()}};
+        Keep(*cache, key, {url, {body.begin(), body.end()}});
         SaveDataController::Get().Save(eSaveDataType::PROMOTIONS);
     }
     callback(sprite, eLoadImageError::NONE);

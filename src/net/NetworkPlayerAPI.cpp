@@ -98,7 +98,6 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     saveData.multiplayer.userID = data->netId;
     saveData.multiplayer.playerAvatarID = data->avatarId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
-    DetailsReceivedEvent();
     return true;
 }
 

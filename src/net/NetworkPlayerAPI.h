@@ -2,8 +2,8 @@
 
 #include <memory>
 
+#include "content/StorageSlots.h"
 #include "content/multiplayer/MPPlayerData.h"
-#include "content/multiplayer/MPSlotsData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
 #include "engine/core/Slot.h"
@@ -129,12 +129,11 @@ public:
     explicit NetworkPlayerAPI(NetworkHTTP& http) : _http(http) {}
 
     Slot<MPPlayerData> data;  // null before the server has told it, and after the session
-    MPDeckSlotData deckSlotData;
-    MPKibboSlotsData kibboSlotsData;
+    DeckSlots deckSlotData;
+    KibboSlots kibboSlotsData;
 
     Event<> KibboiesChangedEvent;  // the player's Kibbos or decks
     Event<> AvatarChangedEvent;
-    Event<> DetailsReceivedEvent;  // who the player is at the server is known now
     Event<int> VideoRewardReceivedEvent;  // coins received
     Event<std::string, RewardList> VideoRewardGlimmetReceivedEvent;  // the offer's id
     Event<> ChallengeCompleteEvent;
@@ -157,7 +156,6 @@ public:
     void MigrateAvatars(const std::vector<std::string>& avatars, Callback<eMigrateSPAvatarsError> callback = {});
     void BuyAvatar(const std::string& avatarId, Callback<eBuyAvatarError> callback = {});
     void UseAvatar(const std::string& avatarId, Callback<eUseAvatarError> callback = {});
-    void UpdatedAvatar() { AvatarChangedEvent(); }
 
     // ---- Items, shops and challenges (NetworkPlayerShops.cpp)
 

@@ -7,13 +7,13 @@
 
 void NetworkPlayerAPI::DeckSlotConfigs() {
     _http.Send<ePurchaseDeckError>(GetDeckSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
-        if (reply) deckSlotData = Wire::As<MPDeckSlotData>(reply->config_data);
+        if (reply) deckSlotData = Wire::As<DeckSlots>(reply->config_data);
     });
 }
 
 void NetworkPlayerAPI::KibboSlotConfigs() {
     _http.Send<ePurchaseDeckError>(GetKibboSlotConfig{}, [this](auto, const SlotConfigResponse* reply) {
-        if (reply) kibboSlotsData = Wire::As<MPKibboSlotsData>(reply->config_data);
+        if (reply) kibboSlotsData = Wire::As<KibboSlots>(reply->config_data);
     });
 }
 
@@ -81,7 +81,7 @@ void NetworkPlayerAPI::LockKibbo(const std::string& kibboNetId, bool isLocked, C
 // The player may take a while to be sure, without a word to the server.
 void NetworkPlayerAPI::AttemptReleaseKibbos(const std::vector<std::string>& kibboNetIds,
                                             Callback<eReleaseKibboError> callback) {
-    _session->SendPingNow("PRE_IAP");
+    _session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreIAPId);
     _http.Send<eReleaseKibboError>(::AttemptReleaseKibbos{kibboNetIds},
                                    [callback](auto error, const auto*) { callback(error); });
 }

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"
+#include "net/wire/Shops.h"
 
 namespace {
 
@@ -27,7 +28,7 @@ const std::optional<LimitedTimePromoData>& NetworkPromotionAPI::limitedTimePromo
 void NetworkPromotionAPI::RequestLimtedTimePromotionsData() {
     if (NetworkDefs::servers.game.empty()) return;
     NetworkHTTPRequest request;
-    request.path = NetworkDefs::EP_PROMOTIONS;
+    request.path = GetPromotions::kRequest.path;
     request.onSessionEnd = eSessionEnd::GOES_ON;
     _http.Request(std::move(request), [this](const auto&, const NetworkHTTPResponse* response) {
         std::optional<LimitedTimePromoResponse> record;

@@ -58,14 +58,6 @@ eInvestmentState InvestmentDefs::GetInvestmentState(int index) {
     return left == 0 ? eInvestmentState::RESULT_AVAILABLE : eInvestmentState::IDLE;
 }
 
-int InvestmentDefs::GetInvestmentResultsCount() {
-    int count = 0;
-    for (int index = 0; index < kMaxInvestments; ++index) {
-        count += GetInvestmentState(index) == eInvestmentState::RESULT_AVAILABLE;
-    }
-    return count;
-}
-
 int InvestmentDefs::CollectInvestment(int index) {
     if (GetInvestmentState(index) != eInvestmentState::RESULT_AVAILABLE) return 0;
     PlayerDefs::AddCoin(GetInvestmentReturn(index));

@@ -11,7 +11,6 @@ enum class eInvestmentState { NONE = 0, IDLE = 1, PROGRESS = 2, RESULT_AVAILABLE
 class InvestmentDefs {
 public:
     static constexpr int kMaxInvestments = 3;
-    static constexpr int kEnableAtBadgeLevel = 2;
 
     static inline Event<int, eInvestmentState> InvestmentStateChangedEvent;
 
@@ -28,7 +27,6 @@ public:
     // Seconds; 0 when the coins wait, negative while idle.
     static double GetInvestmentTimeLeft(int index);
     static eInvestmentState GetInvestmentState(int index);
-    static int GetInvestmentResultsCount();
     // Pays out what is due and answers how much it was.
     static int CollectInvestment(int index);
 };

@@ -133,17 +133,8 @@ struct MultiplayerSaveData : SaveDataBase {
     // What was counted in an earlier raid is over.
     void BeginRaid(const std::string& eventId, const std::string& shardId);
 
-    // Each lets the player see a group of hints again.
-    void SetDefaultRaidBossFtue();
+    // Both let the player see something again.
     void SetDefaultArenaFtue();
-    void ResetTradeFTUE();
-    void ResetZoraSaleFTUE();
-    void SetDefaultMovingKibbosFTUE();
-    void ResetStorageFTUE();
-    void ResetGeneralDimensionFTUE();
-    void ResetAnimeFTUE();
-    void ResetGutterGladeFTUE();
-    void ResetBramblevoxFTUE();
     void ResetSeenChallenges() { seenChallenges.clear(); }
 
 protected:

@@ -24,7 +24,6 @@ public:
     using Refusal = std::optional<std::string>;
 
     static constexpr int kMaxKibboiesInParty = 5;
-    static constexpr int kStartingKibboDecks = 9;
     static constexpr int kMaxCoins = 99'999'999;
     static constexpr int kMaxCoupons = 99'999;
     static constexpr int kMaxTrainersDefeated = 99'999;
@@ -35,7 +34,6 @@ public:
     static constexpr std::string_view kZorvDefaultAvatarID = "AvatarZorvDefault";
     static constexpr std::string_view kZorvWinnerZorvAvatarID = "AvatarZorvSashAndCape";
     static constexpr std::string_view kModeTransferFtueDialogue1 = "modeTransferDialogue1";
-    static constexpr std::string_view kModeTransferFtueDialogue2 = "modeTransferDialogue2";
     static constexpr std::string_view kModeTransferFtueDialogue3 = "modeTransferDialogue3";
     static constexpr std::string_view kModeTransferReturningPlayerDialogue = "modeTransferReturningPlayerDialogue";
     static constexpr std::string_view kExitDimensionFtueDialogue = "exitDimensionFtueDialogue";
@@ -58,7 +56,6 @@ public:
 
     // The party, then the storage.
     static KibboList GetAllPlayerKibboies();
-    static int PlayerPartyCount();
     static int PlayerStorageCount();
     static int PlayerTotalKibboCount();
     static std::shared_ptr<KibboData> PlayerPartyGetKibbo(int index);
@@ -67,7 +64,6 @@ public:
     static bool DoesPlayerOwnKibboOfID(std::string_view id);
     static bool IsKibboInParty(const KibboData* kibboData);
     static bool AreAnyKibboiesInParty(const KibboList& kibboies);
-    static int GetPlayerKibboCountEqualOrGreaterLevel(int minLevel);
     // All that storage and party have room for.
     static int MaxKibboies();
 
@@ -110,7 +106,6 @@ public:
     static int DeckCount();
     static int CurrentDeckIndex();
     static KibboList GetKibboiesForDeck(int deckIndex);
-    static int GetAliveKibboiesCountForDeck(int deckIndex);
     static std::vector<std::string> GetKibboIDsForDeck(int deckIndex);
     static std::vector<std::string> GetKibboIDsForDeck(const KibboList& kibboies);
     static std::vector<int> GetKibboLevelsForDeck(int deckIndex);
@@ -125,9 +120,7 @@ public:
     // ---- Bag and money
 
     static ItemCounts& CurrentItems(eCampaignLocationType locationOverride);
-    static int CurrentItemCount();
     static ItemCounts& playerItems();
-    static int playerItemCount();
 
     static int CoinCount();
     static int CouponCount();

@@ -112,7 +112,6 @@ KibboList PlayerDefs::GetAllPlayerKibboies() {
     return all;
 }
 
-int PlayerDefs::PlayerPartyCount() { return static_cast<int>(Player().partyKibboies.size()); }
 int PlayerDefs::PlayerStorageCount() { return static_cast<int>(Player().storageKibboies.size()); }
 int PlayerDefs::PlayerTotalKibboCount() { return Player().currentTotalKibboCount(); }
 Kibbo PlayerDefs::PlayerPartyGetKibbo(int index) { return At(Player().partyKibboies, index); }
@@ -138,12 +137,6 @@ bool PlayerDefs::IsKibboInParty(const KibboData* kibboData) {
 bool PlayerDefs::AreAnyKibboiesInParty(const KibboList& kibboies) {
     const KibboList& party = CurrentParty();
     return std::any_of(kibboies.begin(), kibboies.end(), [&](const Kibbo& k) { return Contains(party, k); });
-}
-
-int PlayerDefs::GetPlayerKibboCountEqualOrGreaterLevel(int minLevel) {
-    const KibboList all = GetAllPlayerKibboies();
-    return static_cast<int>(
-        std::count_if(all.begin(), all.end(), [&](const Kibbo& k) { return k->level >= minLevel; }));
 }
 
 int PlayerDefs::MaxKibboies() { return Player().maxKibboInStorage + kMaxKibboiesInParty; }
@@ -309,8 +302,8 @@ int PlayerDefs::GetKibboCombineCount() {
 void PlayerDefs::UnlockNextKibboSlots() {
     PlayerSaveData& player = Player();
     ++player.numPurchasedSlots;
-    const int bought =
-        KibboSlotsDefs::StartingKibboSlots + player.numPurchasedSlots * KibboSlotsDefs::IncrementSlotsCount;
+    const KibboSlots& slots = KibboSlotsDefs::slots;
+    const int bought = slots.startingKibboSlots + player.numPurchasedSlots * slots.numberKibboPerSlotBundle;
     player.maxKibboInStorage = std::max(player.maxKibboInStorage, bought);
 }
 
@@ -328,8 +321,6 @@ KibboList PlayerDefs::GetKibboiesForDeck(int deckIndex) {
     }
     return kibboies;
 }
-
-int PlayerDefs::GetAliveKibboiesCountForDeck(int deckIndex) { return AliveCount(GetKibboiesForDeck(deckIndex)); }
 
 std::vector<std::string> PlayerDefs::GetKibboIDsForDeck(int deckIndex) {
     return GetKibboIDsForDeck(GetKibboiesForDeck(deckIndex));

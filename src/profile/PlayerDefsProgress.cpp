@@ -49,9 +49,7 @@ ItemCounts& PlayerDefs::CurrentItems(eCampaignLocationType locationOverride) {
     return location == eCampaignLocationType::TOURNAMENT_ARENA ? TournamentDefs::currentItems : playerItems();
 }
 
-int PlayerDefs::CurrentItemCount() { return static_cast<int>(CurrentItems(eCampaignLocationType::NONE).size()); }
 ItemCounts& PlayerDefs::playerItems() { return Player().items; }
-int PlayerDefs::playerItemCount() { return static_cast<int>(playerItems().size()); }
 
 int PlayerDefs::CoinCount() { return Player().coins; }
 int PlayerDefs::CouponCount() { return Player().coupons; }

@@ -3,23 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "content/KibboSlotsDefs.h"
 #include "engine/core/EnumName.h"
-
-void PlayerSaveData::ResetStorageFTUE() {
-    hasPlayerFirstSeenStorageUpgradeFTUE = hasPlayerCompletedStorageUpgradeFTUE = true;
-    hasPlayerReceivedQuestStorageUpgradeFTUE = false;
-    KibboSlotsDefs::OnFTUEUpdate();
-}
-
-void PlayerSaveData::ResetKibboChipsFTUE() {
-    hasPlayerKibboChipsHasInteractedFTUE = hasPlayerKibboChipsNotifedFTUE = hasPlayerKibboChipsCompleteFTUE =
-        hasPlayerKibboChipsRewaredFTUE = false;
-}
-
-void PlayerSaveData::ResetGatchaFTUE() {
-    hasPlayerOpenedGatchaMenuFTUE = hasPlayerPurchasedGatchaMenuFTUE = hasPlayerSeenFinalGatchaMenuFTUE = false;
-}
 
 void PlayerSaveData::UpdateToVersion(int version) {
     switch (version) {

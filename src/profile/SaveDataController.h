@@ -26,7 +26,6 @@ enum class eSaveDataType {
     TOURNAMENT = 64,
     MULTIPLAYER = 128,
     PROMOTIONS = 256,
-    LOCAL_CLOUD = 512,
 };
 constexpr eSaveDataType operator|(eSaveDataType a, eSaveDataType b) {
     return static_cast<eSaveDataType>(static_cast<int>(a) | static_cast<int>(b));
@@ -42,7 +41,6 @@ enum class eSaveProblem {
 enum class eInitSaveContainerStatus {
     NONE = 0,
     STARTED = 1,
-    DOWNLOADING = 2,
     OPENING = 3,
     AWAITING_CONFLICT_RESOLVE = 4,
     RESOLVING = 5,
@@ -113,8 +111,6 @@ public:
     void EmailSaveContainerToSupport() const;
     std::string SaveContainerToSupport() const;
     static std::string MyEscapeURL(const std::string& url);
-    // A file as hexadecimal digits.
-    std::optional<std::string> DeserializeFileToString(const std::string& filePath);
 
     void OnUpdate() override;
 

@@ -13,8 +13,7 @@ constexpr const char* kHexDigits = "0123456789abcdef";
 void SaveDataController::EmailSaveContainerToSupport() const {
     const std::string request =
         "If you're experiencing an issue with Glimora, please describe the problem in as much detail as possible in "
-        "this "
-        "space and send this email on. Thanks!";
+        "this space and send this email on. Thanks!";
     Device::OpenUrl("mailto:" + std::string(Build::kSupportAddress) + "?subject=" + MyEscapeURL("Glimora Support") +
                     "&body=" + MyEscapeURL(request + SaveContainerToSupport()));
 }
@@ -42,16 +41,4 @@ std::string SaveDataController::MyEscapeURL(const std::string& url) {
         else escaped.append("%").append(1, kHexDigits[byte >> 4]).append(1, kHexDigits[byte & 15]);
     }
     return escaped;
-}
-
-std::optional<std::string> SaveDataController::DeserializeFileToString(const std::string& filePath) {
-    const auto bytes = ReadStored(filePath);
-    if (!bytes) return {};
-    std::string digits;
-    for (std::size_t index = 0; index < bytes->size(); ++index) {
-        const auto byte = static_cast<unsigned char>((*bytes)[index]);
-        digits.append(1, kHexDigits[byte >> 4]).append(1, kHexDigits[byte & 15]);
-        if (index % 2 == 1) digits += ' ';
-    }
-    return digits;
 }

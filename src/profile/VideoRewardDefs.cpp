@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "content/AdvertOffers.h"
 #include "content/DefinitionTable.h"
 #include "content/Surroundings.h"
 #include "profile/SaveDataController.h"
@@ -10,14 +11,6 @@ static DefinitionTable table("SPAdsConfigInfo");
 
 bool VideoRewardData::CanRewardsBeDisplayed() const {
     return !rewards.empty() && rewards[0]->type != eRewardType::HEAL && rewards[0]->type != eRewardType::STREAK;
-}
-
-std::optional<std::string> VideoRewardData::GetGlimmetPlacementId(std::string_view id) {
-    for (const auto offer : {VideoRewardDefs::kVideoRewardTypeBattleWon, VideoRewardDefs::kVideoRewardTypeBattleLost,
-                             VideoRewardDefs::kVideoRewardTypeNPC}) {
-        if (offer == id) return std::string(offer);
-    }
-    return {};
 }
 
 void VideoRewardDefs::SetUp() { table.SetUp(); }
@@ -50,7 +43,7 @@ bool VideoRewardDefs::CanShowInsentiveAd(std::string_view id) {
 }
 
 RewardList VideoRewardDefs::RewardsForInsentive(std::string_view id) {
-    if (id == kVideoRewardTypeBattleLost) {
+    if (id == AdvertOffers::kBattleLost) {
         return {std::make_shared<RewardData>(eRewardSource::VIDEO, eRewardType::HEAL, 1)};
     }
     const float share = RewardPecentage(id) * static_cast<float>(SaveDataController::Get().player.coins);

@@ -16,20 +16,11 @@ struct VideoRewardData {
 
     // A heal needs no reward screen.
     bool CanRewardsBeDisplayed() const;
-    // Where the advert service counts it; nothing for other adverts.
-    std::optional<std::string> GetGlimmetPlacementId() const { return GetGlimmetPlacementId(insentiveId); }
-    static std::optional<std::string> GetGlimmetPlacementId(std::string_view id);
 };
 
 // When adverts are offered and what they pay.
 class VideoRewardDefs {
 public:
-    static constexpr std::string_view kVideoRewardTypeBattleWon = "PvPWinAd";
-    static constexpr std::string_view kVideoRewardTypeBattleLost = "PvPLoseAd";
-    static constexpr std::string_view kVideoRewardTypeNPC = "NPCAd";
-    static constexpr std::string_view kStoreAd = "StoreAd";
-    static constexpr std::string_view kSPTournament = "TournamentAd";
-    static constexpr std::string_view kSPInvestment = "InvestmentAd";
     static constexpr std::string_view kGlimmetAssetId = "CharacterVideoRewardGlimmet";
 
     static void SetUp();

@@ -48,7 +48,7 @@ static void Run(GameServer& server) {
     asio::signal_set signals(server.context, SIGINT, SIGTERM);
     asio::steady_timer farewell(server.context, std::chrono::milliseconds(200));
     signals.async_wait([&](boost::system::error_code, int) {
-        server.sessions.EndAll();
+        server.Close();
         farewell.expires_after(std::chrono::milliseconds(200));
         farewell.async_wait([&](boost::system::error_code) { server.context.stop(); });
     });

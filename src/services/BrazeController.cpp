@@ -1,15 +1,11 @@
 #include "services/BrazeController.h"
 
-#include "engine/core/Engine.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/BrazeDefs.h"
-#include "services/Telemetry.h"
-
-void BrazeController::OnCreate() { Engine::Get().PausedEvent.Add(this, &BrazeController::PausedHandler); }
 
 void BrazeController::ConsentHandler(const std::string& sdkId, bool isGiven) {
     if (sdkId != otIdentifier) return;
@@ -72,25 +68,4 @@ void BrazeController::SetState(const std::string& stateName) {
 void BrazeController::LogIAP(eGameMode, const std::string& productId, double price) {
     LogAllUserAttributes();
     _service.LogPurchase(productId, "USD", price);
-}
-
-void BrazeController::InAppMessageReceivedHandler(const std::string& message) {
-    if (!_inAppMessageJSON.empty() || message == _lastInAppMessageDismissed) return;
-    _inAppMessageJSON = message;
-    LogInAppMessage(kInAppMessageDisplayedStep);
-}
-
-void BrazeController::PausedHandler(bool isPaused) {
-    if (isPaused || _inAppMessageJSON.empty()) return;
-    LogInAppMessage(kInAppMessageClosedStep);
-    _lastInAppMessageDismissed = std::exchange(_inAppMessageJSON, {});
-}
-
-void BrazeController::LogInAppMessage(const char* step) {
-    std::string campaign;
-    if (const auto start = _inAppMessageJSON.find(kCampaignIDSearchText); start != std::string::npos) {
-        campaign = _inAppMessageJSON.substr(start + std::string_view(kCampaignIDSearchText).size());
-        campaign.resize(std::min(campaign.size(), campaign.find('"')));
-    }
-    Telemetry::Log("braze.interstitial", {{"game_mode", App::currentMode}, {"campaign", campaign}, {"step", step}});
 }

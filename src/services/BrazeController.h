@@ -8,9 +8,6 @@
 class BrazeController : public Component {
 public:
     static inline std::string otIdentifier;  // among the partners of the consent service
-    static constexpr const char* kCampaignIDSearchText = "\"campaign_id\":\"";
-    static constexpr const char* kInAppMessageDisplayedStep = "view";
-    static constexpr const char* kInAppMessageClosedStep = "close";
 
     explicit BrazeController(MessagingService& service) : _service(service) {}
 
@@ -32,17 +29,9 @@ public:
     void LogIAP(eGameMode mode, const std::string& productId, double price);
     void Flush() { _service.Flush(); }
 
-    // The service shows a message over the game.
-    void InAppMessageReceivedHandler(const std::string& message);
-
-    void OnCreate() override;
-
 private:
     void Send(const std::string& key, AnyValue value, const nlohmann::ordered_json& sent);
-    void PausedHandler(bool isPaused);
-    void LogInAppMessage(const char* step);
 
     MessagingService& _service;
     bool _isAllowed = false;
-    std::string _inAppMessageJSON, _lastInAppMessageDismissed;
 };

@@ -31,7 +31,6 @@ public:
     void SetDynamicUserID(const std::string& userID);
     void SetPauseState(bool isPaused) { _service.SetPaused(isPaused); }
     void PreLoadConceptPopup() { _service.LoadConsentView("pre"); }
-    bool ShowLoadConceptPopup() { return false; }
 
 private:
     void ConsentHandler(const std::string& sdkId, bool consent);

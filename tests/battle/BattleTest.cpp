@@ -85,7 +85,7 @@ protected:
         KibboDefs::SetUp();
         AttackDefs::SetUp();
         ItemDefs::SetUp();
-        BalanceDefs::SetuUp();
+        BalanceDefs::SetUp();
         TrainerDefs::SetUp();
     }
 
@@ -393,7 +393,7 @@ TEST_F(Campaign, IsNeitherEasyNorHopeless) {
     KibboDefs::SetUp();
     AttackDefs::SetUp();
     ItemDefs::SetUp();
-    BalanceDefs::SetuUp();
+    BalanceDefs::SetUp();
     TrainerDefs::SetUp();
     Engine engine;
     SaveDataController save;

@@ -91,14 +91,11 @@ TEST_F(Rules, WorldLimits) {
     EXPECT_EQ(errors.size(), 2u);
 }
 
-TEST_F(Rules, RecipesTakeItemsInAnyOrder) {
+TEST_F(Rules, RecipesAreMadeAsOftenAsTheItemsLast) {
     tables["RecipeInfo"] =
         R"({"Two": {"slot1": "A", "slot2": "B", "slot3": ""}, "Three": {"slot1": "A", "slot2": "B", "slot3": "C"},
             "Double": {"slot1": "A", "slot2": "A", "slot3": "B"}})";
     RecipeDefs::SetUp();
-    EXPECT_EQ(RecipeDefs::GetIDForCombination({"B", "A", ""}), "Two");
-    EXPECT_EQ(RecipeDefs::GetIDForCombination({"C", "A", "B"}), "Three");
-    EXPECT_EQ(RecipeDefs::GetIDForCombination({"A", "A", ""}), std::nullopt);
     EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Two", 5, 2, 0), 2);
     EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Three", 4, 9, 0), 0);
     EXPECT_EQ(RecipeDefs::GetCraftableQuantity("Double", 1, 1, 9), 0);
@@ -116,7 +113,6 @@ TEST_F(Rules, AvatarsAndSigns) {
     EXPECT_EQ(PlayerAvatarDefs::CurrencyType("B"), eCurrencyType::COUPON);
     EXPECT_TRUE(PlayerAvatarDefs::IsAvatarLockedForCouncilLevel("C", 2));
     EXPECT_FALSE(PlayerAvatarDefs::IsAvatarLockedForCouncilLevel("C", 3));
-    EXPECT_TRUE(PlayerAvatarDefs::GetAvatarsUnlockedForCouncilLevel(2).empty());
 
     tables["SignPostInfo"] = R"({"S": {"israndompool": true, "badgereq": 5}, "T": {}})";
     SignPostDefs::SetUp();
@@ -127,8 +123,8 @@ TEST_F(Rules, AvatarsAndSigns) {
 TEST_F(Rules, StorageBundles) {
     tables["KibboSlotsDataInfo"] =
         R"({"SP": {"starting_kibbo_slots": 750, "max_kibbo_slots": 1000, "increment_slot_count": 50}})";
-    KibboSlotsDefs::SetuUp();
-    EXPECT_EQ(KibboSlotsDefs::MaxPurchasableSlotBundles(), 4);
-    EXPECT_EQ(KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(900, true), 2);
-    EXPECT_EQ(KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(750, true), -1);
+    KibboSlotsDefs::SetUp();
+    EXPECT_EQ(KibboSlotsDefs::slots.MaxPurchasableSlotBundles(), 4);
+    EXPECT_EQ(KibboSlotsDefs::slots.GetAmountOfPurchasedSlotBundles(900, true), 2);
+    EXPECT_EQ(KibboSlotsDefs::slots.GetAmountOfPurchasedSlotBundles(750, true), -1);
 }

@@ -20,7 +20,7 @@ protected:
         tables["SPBalanceBoostInfo"] = R"({"DEFAULT": {"attackboostendlevel": -1, "defenceboostendlevel": -1}})";
         KibboDefs::SetUp();
         AttackDefs::SetUp();
-        BalanceDefs::SetuUp();
+        BalanceDefs::SetUp();
     }
     ~Creature() override {
         KibboDefs::Remove();
@@ -123,7 +123,7 @@ TEST_F(Creature, AWeakNextAttackNeverHeals) {
 TEST_F(Creature, ThePlayersPartyIsHelped) {
     tables["SPBalanceBoostInfo"] = R"({"DEFAULT": {"attackboostendlevel": 10, "attackboostpercentage": 20,
         "defenceboostendlevel": 10, "defenceboostpercentage": 20, "defenceboostshouldfade": true}})";
-    BalanceDefs::SetuUp();
+    BalanceDefs::SetUp();
     EXPECT_EQ(BalanceDefs::AttackBoosted(50, 5), 60);
     EXPECT_EQ(BalanceDefs::AttackBoosted(50, 11), 50);
     player.badges = 5;

@@ -55,8 +55,7 @@ TEST_F(GameTables, SpeciesAreComplete) {
         EXPECT_GT(newborn.GetTotalRemainingPP(), 0) << id << " knows nothing at level 1";
     }
     EXPECT_TRUE(AttackDefs::GetData(AttackDefs::kAttackIDStruggle));
-    for (const auto id : {KibboDefs::kKibboDefaultID, KibboDefs::kKibboEggID, KibboDefs::kKibboMascotID,
-                          KibboDefs::kTutorialWildID}) {
+    for (const auto id : {KibboDefs::kKibboDefaultID, KibboDefs::kKibboEggID, KibboDefs::kTutorialWildID}) {
         EXPECT_TRUE(KibboDefs::IsIDActive(id)) << id;
     }
     // A newcomer meets three groups of wild creatures.
@@ -82,8 +81,6 @@ TEST_F(GameTables, ItemsRecipesAndRewardsExist) {
         EXPECT_TRUE(ItemDefs::IsIDActive(RecipeDefs::ResultID(id))) << id;
         for (const auto& item : RecipeDefs::GetCombinationForRecipeID(id))
             EXPECT_TRUE(ItemDefs::IsIDActive(item)) << item;
-        EXPECT_EQ(
-            RecipeDefs::GetIDForCombination({RecipeDefs::Slot1(id), RecipeDefs::Slot2(id), RecipeDefs::Slot3(id)}), id);
     }
     for (int index = 0; index < QuestDefs::Count(); ++index) {
         const std::string id = *QuestDefs::GetID(index);

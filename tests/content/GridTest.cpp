@@ -32,8 +32,6 @@ TEST(Grid, Angles) {
     for (const auto& c : cases) EXPECT_EQ(HelperMethods::GetDirectionFromAngle(c.angle), c.direction) << c.angle;
     for (const auto direction : {RIGHT, LEFT, UP, DOWN}) {
         const Coord step = Coord::GetCoordFromDirection(direction);
-        const float angle = Coord::GetAngleFromCoord({4, 4}, Coord(4, 4) + step);
-        EXPECT_EQ(HelperMethods::GetDirectionFromAngle(angle), direction);
         EXPECT_EQ(Coord::GetCoordFromDirection(HelperMethods::GetOppositeDirection(direction)), Coord::zero - step);
         EXPECT_NE(HelperMethods::GetRandomDirection(direction), direction);
     }

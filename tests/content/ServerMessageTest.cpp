@@ -1,6 +1,9 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 #include "content/multiplayer/MPServerMessageData.h"
+#include "content/text/LocalizationDefs.h"
 
 static MPServerMessageData Read(const std::string& text) { return MPServerMessageData::Read(Json::Parse(text)); }
 
@@ -30,6 +33,37 @@ TEST(ServerMessage, TellsWhenTheServerCloses) {
         message.downFrom = 25 * 3600;
         EXPECT_EQ(message.GetText(), text);
     }
+    unsetenv("TZ");
+    tzset();
+}
+
+TEST(ServerMessage, NamesMonthsAndDaysInItsOwnLanguage) {
+    setenv("TZ", "UTC", 1);
+    tzset();
+    LanguageSetting setting;
+    const auto load = [](std::string_view code) -> std::optional<std::string> {
+        std::ifstream page("assets/text/" + std::string(code) + "/TextDefs.json");
+        return R"({"TextDefs": )" + std::string(std::istreambuf_iterator<char>(page), {}) + "}";
+    };
+    LocalizationDefs::SetUp({.loadTable = load, .systemLanguage = [] { return "en"; }, .setting = [&]() -> auto& {
+                                 return setting;
+                             }});
+    const struct {
+        eLanguage language;
+        const char *body, *text;
+    } cases[] = {
+        {eLanguage::EN, R"({"EN": "{0:dddd, MMMM dd}"})", "Saturday, December 26"},
+        {eLanguage::DE, R"({"DE": "{0:ddd, dd. MMMM}"})", "Sa, 26. Dezember"},
+        {eLanguage::ES, R"({"ES": "{0:dddd dd de MMMM}"})", "sábado 26 de diciembre"},
+        {eLanguage::JP, R"({"JP": "{0:MMMMdd日 (ddd)}"})", "12月26日 (土)"},
+        {eLanguage::RU, R"({"RU": "{0:dd MMMM}, {0:MMMM yyyy}, {0:dd MMM}"})", "26 декабря, декабрь 2026, 26 дек."},
+        {eLanguage::FR, R"({"EN": "{0:dddd, MMM dd}"})", "Saturday, Dec 26"},  // all of it is English then
+    };
+    for (const auto& [language, body, text] : cases) {
+        LocalizationDefs::SetLanguage(language, true);
+        EXPECT_EQ(Read(R"({"down_from": 1798243200, "body": )" + std::string(body) + "}").GetText(), text);
+    }
+    LocalizationDefs::SetUp({});
     unsetenv("TZ");
     tzset();
 }

@@ -5,7 +5,6 @@
 // ONLY=http, udp, json or requests in the environment tries one reader alone.
 #include <poll.h>
 
-#include <boost/asio/co_spawn.hpp>
 #include <boost/asio/write.hpp>
 #include <cstdio>
 #include <fstream>
@@ -14,6 +13,7 @@
 #include "server/core/GameServer.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/CrowdPlayer.h"
+#include "tools/crowd/Story.h"
 
 namespace asio = boost::asio;
 using asio::ip::tcp;
@@ -25,7 +25,7 @@ public:
             std::fprintf(stderr, "%s\n", fault.c_str());
             std::abort();
         };
-        Tell([&]() -> CrowdPlayer::Task<void> {
+        Tell(_context, [&]() -> CrowdPlayer::Task<void> {
             co_await _victim.Enter("Victim");
             _books = co_await Books();
         });
@@ -71,15 +71,6 @@ private:
         if (value && Json::TryParse(value->dump()) != value) std::abort();
     }
 
-    void Tell(std::function<CrowdPlayer::Task<void>()> story) {
-        bool hasEnded = false;
-        asio::co_spawn(_context, story(), [&](std::exception_ptr error) {
-            hasEnded = true;
-            if (error) std::rethrow_exception(error);
-        });
-        while (!hasEnded) _context.run_one();
-    }
-
     // Whoever floods is cut off; here that is all that happens.
     void KeepSignedIn() {
         _server.sessions.Of(_victim.playerId)->silentUntil = std::chrono::steady_clock::time_point::max();
@@ -92,7 +83,7 @@ private:
         _player->onHeard = [this](const CrowdPlayer::PushedEvent& event) {
             if (event.name == ES_BATTLE_START) _battle = Json::Parse(event.data)["battle_id"];
         };
-        Tell([&] { return _player->Enter("Fuzzer" + std::to_string(_tries)); });
+        Tell(_context, [&] { return _player->Enter("Fuzzer" + std::to_string(_tries)); });
         const Guid walker = *ReadGuid(_player->room.room_udp_id);
         _walker.assign(walker.begin(), walker.end());
         const auto& deck = _player->room.users;
@@ -143,7 +134,7 @@ private:
     }
 
     void Check() {
-        Tell([&]() -> CrowdPlayer::Task<void> {
+        Tell(_context, [&]() -> CrowdPlayer::Task<void> {
             if (co_await Books() != _books) std::abort();
         });
     }

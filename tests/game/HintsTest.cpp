@@ -79,13 +79,15 @@ TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
 TEST_F(Hints, OfEveryMenuLetThePlayerLeave) {
     const auto makeEveryHintDue = [] {
         PlayerSaveData& profile = Profile();
-        profile.ResetGatchaFTUE();
-        profile.ResetStorageFTUE();
-        profile.ResetKibboChipsFTUE();
+        profile.hasPlayerOpenedGatchaMenuFTUE = profile.hasPlayerPurchasedGatchaMenuFTUE =
+            profile.hasPlayerSeenFinalGatchaMenuFTUE = false;
+        profile.hasPlayerKibboChipsHasInteractedFTUE = profile.hasPlayerKibboChipsNotifedFTUE =
+            profile.hasPlayerKibboChipsCompleteFTUE = profile.hasPlayerKibboChipsRewaredFTUE = false;
         profile.councilMembersDefeated = 2;
         profile.doesPlayerRequireCraftingFtue = true;
         profile.hasPlayerCompletedShinyFtue = profile.hasPlayerCompletedExitDimensionFtue = false;
-        profile.hasPlayerFirstSeenStorageUpgradeFTUE = profile.hasPlayerCompletedStorageUpgradeFTUE = false;
+        profile.hasPlayerFirstSeenStorageUpgradeFTUE = profile.hasPlayerReceivedQuestStorageUpgradeFTUE =
+            profile.hasPlayerCompletedStorageUpgradeFTUE = false;
         PlayerDefs::RemoveCoupon(PlayerDefs::CouponCount());
         SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true});
     };

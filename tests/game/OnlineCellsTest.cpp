@@ -78,21 +78,22 @@ TEST_F(OnlineCellsTest, ATradeTellsWhoGivesWhat) {
         std::function<void()> setUp;
         const char *seekingLevel, *offeringLevel;  // null: none
         bool hasTick;
+        const char* title;  // above the first Kibbo
     } cases[] = {
         {"a friend's trade",
          [&] { cell.SetUp(known.friends[0], known.friendTrades[0], known.tradeKibbos[1], {}, 0, false); }, nullptr,
-         "30", false},
+         "30", false, "Wants"},
         {"the player's offer for it",
          [&] {
              const MPTradeOfferData offer{"3", "me", "mine", "2"};
              cell.SetUp(known.friends[0], known.friendTrades[0], known.tradeKibbos[1], offer, 0, false);
          },
-         "12", "30", true},
+         "12", "30", true, "You give"},
         {"a friend's offer for the player's",
          [&] {
              cell.SetUp(MPTradeOfferData{"4", "mo", "theirs", "1"});
          },
-         "12", "30", false},
+         "12", "30", false, "You give"},
     };
     for (const auto& c : cases) {
         c.setUp();
@@ -100,6 +101,7 @@ TEST_F(OnlineCellsTest, ATradeTellsWhoGivesWhat) {
         if (c.seekingLevel) EXPECT_EQ(level(cell, "Seeking"), c.seekingLevel) << c.name;
         EXPECT_EQ(level(cell, "Offering"), c.offeringLevel) << c.name;
         EXPECT_EQ(Shows(cell, "Tick"), c.hasTick) << c.name;
+        EXPECT_EQ(Text(cell, "TradeBar/Seeking/Title"), c.title) << c.name;
     }
     // An offer whose trade is gone.
     cell.SetUp(MPTradeOfferData{"5", "mo", "theirs", "gone"});

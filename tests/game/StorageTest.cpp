@@ -213,7 +213,7 @@ protected:
         }
         EXPECT_EQ(Guids(player().partyKibboies),
                   player().kibboDecks[static_cast<std::size_t>(PlayerDefs::CurrentDeckIndex())]);
-        EXPECT_GT(PlayerDefs::GetAliveKibboiesCountForDeck(PlayerDefs::CurrentDeckIndex()), 0);
+        EXPECT_FALSE(std::ranges::all_of(player().partyKibboies, [](const auto& kibbo) { return kibbo->isFainted(); }));
     }
 
     const TemporaryFolder folder_;
@@ -289,7 +289,7 @@ TEST_F(Storage, OfSeveralOnlyThoseGoWhoMay) {
 }
 
 TEST_F(Storage, ADeckSlotIsUnlockedForThoseWhoCouldPay) {
-    const int decks = PlayerDefs::DeckCount(), cost = DeckSlotDefs::dataConfigs.costOfSlotBundle;
+    const int decks = PlayerDefs::DeckCount(), cost = DeckSlotDefs::slots.costOfSlotBundle;
     Open("StorageDecksState");
     const auto choose = [&](int deck) {
         game->Step(1);

@@ -37,7 +37,7 @@ protected:
         game->Do("tap MainMenu/Enter");
         ASSERT_TRUE(game->Reach("WorldState"));
         GoTo("TournamentPartySelectState", "TournamentOrganiser");
-        game->Do("tap ScrollMenu/Window/Content/KibboCell");
+        game->Do("tap 550 325");  // the first one
         game->Step(.5);
         game->Do("tap MainMenu/Continue");
         ASSERT_TRUE(game->Reach("TournamentArenaState"));

@@ -8,8 +8,6 @@ TEST(NetworkDefs, JoinsAddresses) {
 
 TEST(NetworkDefs, ReadsLinks) {
     const std::string link = "glimora://mail/?GoTo=GachaState&x.y=a%7Cb&GoTo=Other";
-    EXPECT_EQ(NetworkDefs::GetURISource(link), "mail");
-    EXPECT_EQ(NetworkDefs::GetURISource("glimora://mail"), "mail");
     const auto values = NetworkDefs::GetURIQueryValues(link);
     EXPECT_EQ(values.size(), 2u);
     EXPECT_EQ(values.at("GoTo"), "GachaState");

@@ -86,6 +86,11 @@ TEST_F(NetworkSessionTest, TellsWhySigningInFailed) {
         {open([&] { Wait(15); }), "SESSION_START_TIMEOUT"},
         {open([&] { Begin(R"([{"world_id": "1"}])"); }), "INVALID_ES_START_RESPONSE"},
         {open([&] { Begin(); client.Answer("/session/player-details", 200, "[]"); }), "GET_PLAYER_DATA_ERROR"},
+        {open([&] {
+             Begin();
+             Answer("/session/player-details", 200, R"({"player_id": ")" + kPlayer + "\"}");
+             Answer("/session/friend/list", 200, R"({"friends": [{"level": "none"}]})");
+         }), "GET_FRIEND_DATA_ERROR"},
         {open([&] { Begin(); client.Answer(stream, 0); }), "UNKNOWN"},
     };
     for (const auto& c : cases) {

@@ -19,7 +19,7 @@ TEST(PlayerRecord, ReadsWhatTheServerWrites) {
     MPPlayerData player;
     player.SetFromDict(told, true, true, true, 5);
     EXPECT_EQ(player.decks.size(), 5u);
-    EXPECT_EQ(player.GetActiveDeckAliveCount(), 1);
+    EXPECT_EQ(player.GetDeckAliveCount(player.activeDeckIndex), 1);
     EXPECT_EQ(player.GetActiveDeck()[1], nullptr);
     EXPECT_TRUE(player.kibbodexCaught.empty());
 

@@ -57,7 +57,7 @@ protected:
 
 TEST_F(Profile, CaughtCreaturesFindAPlace) {
     for (int number = 2; number <= 5; ++number) Catch("KibboBaby");
-    EXPECT_EQ(PlayerDefs::PlayerPartyCount(), 5);
+    EXPECT_EQ(PlayerDefs::CurrentPartyCount(), 5);
     Catch("KibboBaby");
     EXPECT_EQ(PlayerDefs::PlayerStorageCount(), 1);
     CheckOwnership(6);
@@ -183,7 +183,7 @@ TEST_F(Profile, Investments) {
     EXPECT_EQ(save.player.coins, 20);
     EXPECT_EQ(InvestmentDefs::CollectInvestment(2), 0);
     game.now += 86'400;
-    EXPECT_EQ(InvestmentDefs::GetInvestmentResultsCount(), 1);
+    EXPECT_EQ(InvestmentDefs::GetInvestmentState(2), eInvestmentState::RESULT_AVAILABLE);
     EXPECT_EQ(InvestmentDefs::CollectInvestment(2), 700);
     EXPECT_EQ(save.player.coins, 720);
     EXPECT_EQ(InvestmentDefs::GetInvestmentState(2), eInvestmentState::IDLE);

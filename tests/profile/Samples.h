@@ -67,7 +67,7 @@ inline SettingsSaveData Settings() {
     SettingsSaveData settings;
     settings.language = eLanguage::KO;
     settings.consentChecks = {{eConsentCheckType::GDPR, true}};
-    settings.SetConsentAnswer("LaunchConsent", true);
+    settings.consentAnswers["LaunchConsent"] = true;
     settings.deviceId = "this-device";
     return settings;
 }

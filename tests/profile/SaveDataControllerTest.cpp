@@ -437,6 +437,4 @@ TEST_F(Saves, SupportMail) {
     EXPECT_NE(link.find("?subject=Glimora%20Support&body=If%20you%27re"), std::string::npos);
     EXPECT_EQ(link.find_first_of("+ \n"), std::string::npos);
     EXPECT_NE(run->save.SaveContainerToSupport().find("Username: not available\nDevice Name: "), std::string::npos);
-    std::ofstream(folder / "here" / "four", std::ios::binary) << std::string("\x0a\x1b\xff\0", 4);
-    EXPECT_EQ(run->save.DeserializeFileToString("four"), "0a1b ff00 ");
 }

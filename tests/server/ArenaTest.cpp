@@ -186,6 +186,33 @@ TEST_F(ArenaTest, AClockThatIsSetBackTakesNoEnergy) {
     });
 }
 
+TEST_F(ArenaTest, ABattleThatTheServerDoesNotSurviveCostsNothing) {
+    auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        server->Get<Players>().records.Change(anna->playerId).coupons = 3;
+    });
+    for (const bool useEnergy : {true, false}) {
+        std::string season;
+        Tell([&]() -> Task<void> {
+            season = co_await SeasonOf(*anna);
+            co_await anna->Ask(FightArenaBot{season, useEnergy, false});
+            co_await anna->Ask(GetArenaEnergy{season});
+        });
+        Restart();
+        auto again = NewPlayer();
+        again->secret = anna->secret;
+        again->playerId = anna->playerId;
+        anna = std::move(again);
+        Tell([&]() -> Task<void> {
+            co_await anna->SignIn();
+            co_await anna->Join("1");
+            EXPECT_EQ((co_await anna->Ask(GetArenaEnergy{season})).energy_amount, 5);
+            EXPECT_EQ((co_await anna->Ask(GetPlayerDetails{{"currency"}}))["coupons"], 3);
+        });
+    }
+}
+
 TEST_F(ArenaTest, BattlesCostEnergyThenCoupons) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {

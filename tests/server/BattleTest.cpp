@@ -1,4 +1,5 @@
 #include "engine/core/Random.h"
+#include "net/wire/Collection.h"
 #include "net/wire/Friends.h"
 #include "server/accounts/Players.h"
 #include "server/world/World.h"
@@ -213,6 +214,18 @@ TEST_F(BattleTest, WhoeverGivesUpNeedNotWaitForTheOther) {
     });
 }
 
+TEST_F(BattleTest, LeavingTheRoomLeavesNoBattle) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        const std::string last = RecordOf(*anna).decks[0].back();
+        co_await BeginDuel();
+        co_await anna->Ask(LeaveRoom{});
+        EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{last}}), "FAILED");
+        co_await anna->Join("1");
+        EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{last}}), "FAILED");
+    });
+}
+
 TEST_F(BattleTest, VictoryBringsLevelsAndSurvivesTheServer) {
     int coins = 0, xp = 0;
     std::string strongest;
@@ -293,6 +306,49 @@ TEST_F(BattleTest, FriendsFightForFun) {
         EXPECT_EQ(co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}}), before);
         EXPECT_FALSE(annas.won.playerXpData);
     });
+}
+
+class UnfinishedBattle : public BattleTest, public testing::WithParamInterface<const char*> {};
+INSTANTIATE_TEST_SUITE_P(, UnfinishedBattle, testing::Values("PvF", "PvP"));
+
+TEST_P(UnfinishedBattle, NeverWasIfTheServerDoesNotSurviveIt) {
+    const GetPlayerDetails everything{{"kibboies", "attacks", "items", "currency"}};
+    Wire::Value before;
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await anna->Ask(SendFriendRequest{ben->playerId});
+        co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
+        KibboOf(*anna, 0).data.hp -= 5;  // to be healed, and hurt again
+        before = co_await anna->Ask(everything);
+        co_await BeginDuel(GetParam());
+        co_await Turn(MoveOf(annas, "ITEM", "ItemSerum"), bens.Attack());
+        for (int i = 0; i < 3 && !annas.isOver(); ++i) co_await Turn(annas.Attack(), bens.Attack());
+    });
+    Restart();
+    const auto again = NewPlayer();
+    again->secret = anna->secret;
+    Tell([&]() -> Task<void> {
+        co_await again->SignIn();
+        EXPECT_EQ(co_await again->Ask(everything), before);
+    });
+}
+
+TEST_F(BattleTest, NobodyLosesWhenTheServerCloses) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        RecordOf(*anna).streak = RecordOf(*ben).streak = 3;
+        co_await BeginDuel();
+        server->Close();
+        for (CrowdPlayer* player : {anna.get(), ben.get()}) {
+            co_await player->HearEnd();
+            EXPECT_TRUE(player->HasHeard(ES_SESSION_END));
+        }
+    });
+    Restart();
+    for (const CrowdPlayer* player : {anna.get(), ben.get()}) {
+        EXPECT_EQ(RecordOf(*player).streak, 3);
+        EXPECT_EQ(RecordOf(*player).coins, 500);
+    }
 }
 
 TEST_F(BattleTest, AWildKibboIsCaughtByOnePlayerAlone) {

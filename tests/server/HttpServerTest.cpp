@@ -39,6 +39,24 @@ TEST(HttpServer, NewConnectionsBringNoNewAllowance) {
     EXPECT_LT(answers, 60);
 }
 
+// As a game server ends: what it was about to answer is still on its way to the disk.
+TEST(HttpServer, AnAnswerMayComeAfterItsEnd) {
+    HttpServer::Respond late;
+    std::atomic<bool> isAsked = false;
+    std::optional<HttpServer> server;
+    server.emplace(tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, [&](const auto&, const auto& respond) {
+        late = respond;
+        isAsked = true;
+    });
+    Asker asker(*server);
+    std::thread asking([&] { EXPECT_FALSE(asker.IsAnswered()); });
+    while (!isAsked) std::this_thread::yield();
+    server.reset();
+    late({});
+    late = nullptr;
+    asking.join();
+}
+
 TEST(HttpServer, OneAddressHoldsOnlySoManyConnections) {
     Web web({.connections = 3});
     std::vector<std::unique_ptr<Asker>> askers;

@@ -181,6 +181,23 @@ TEST_F(RaidTest, WhoPaidForNothingGetsItBack) {
     });
 }
 
+TEST_F(RaidTest, WhoPaidForABattleThatTheServerDidNotBeginGetsItBack) {
+    int permits = 0;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await SeeBoss(*anna);
+        PassUntil("ACTIVE");
+        permits = PermitsOf(*anna);
+        co_await Enter(annas);
+        co_await anna->Ask(CheckEvents{});
+    });
+    Sleep(0);
+    CrowdPlayer again(context, server->port());
+    again.secret = anna->secret;
+    Tell([&]() -> Task<void> { co_await again.SignIn(); });
+    EXPECT_EQ(PermitsOf(*anna), permits);
+}
+
 // The helpers go on without a server, but leave the last blow to players.
 TEST_F(RaidTest, TheBossFallsWhileEverybodySleeps) {
     std::string raid;

@@ -1,10 +1,9 @@
 #pragma once
 
-#include <boost/asio/co_spawn.hpp>
-
 #include "server/core/GameServer.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/CrowdPlayer.h"
+#include "tools/crowd/Story.h"
 
 // A server in a folder of its own, and players who know it over the wire alone, all on the test's thread.
 class ServerTest : public testing::Test {
@@ -25,17 +24,10 @@ protected:
     std::unique_ptr<CrowdPlayer> NewPlayer() { return std::make_unique<CrowdPlayer>(context, server->port()); }
 
     // Runs a story until its end. What goes wrong in it fails the test.
-    void Tell(std::function<Task<void>()> story) {
-        bool hasEnded = false;
-        boost::asio::co_spawn(context, story(), [&](std::exception_ptr error) {
-            hasEnded = true;
-            try {
-                if (error) std::rethrow_exception(error);
-            } catch (const std::exception& exception) {
-                ADD_FAILURE() << exception.what();
-            }
-        });
-        while (!hasEnded) context.run_one();
+    void Tell(const std::function<Task<void>()>& story) try {
+        ::Tell(context, story);
+    } catch (const std::exception& exception) {
+        ADD_FAILURE() << exception.what();
     }
 
     // The code that a request is refused with; empty if it isn't.

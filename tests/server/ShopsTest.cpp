@@ -144,6 +144,26 @@ TEST_F(Shops, AChallengeIsPaidOnceAndTomorrowThereAreOthers) {
     });
 }
 
+TEST_F(Shops, AClockThatWasAheadLeavesChallengesAndAdverts) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        static constexpr double kYear = 365 * 24 * 3600;
+        server->schedule.Advance(kYear);
+        co_await anna->Enter("Anna");
+        const auto ahead = co_await anna->Ask(GetChallenges{});
+        co_await anna->Ask(AdvertWatched{"StoreAd", {}, {}});
+        co_await anna->Hear(ES_VIDEO_REWARD);
+        co_await anna->Ask(RejectIncentive{"NPCAd"});
+        server->schedule.Advance(-kYear);
+        for (const Wire::Value& told : co_await anna->Ask(GetChallenges{}))
+            EXPECT_LE(Wire::As<MPChallengeData>(told).endTime.seconds, server->schedule.Now() + 7 * 24 * 3600);
+        co_await anna->Ask(AdvertWatched{"StoreAd", {}, {}});
+        EXPECT_GT((co_await anna->Hear(ES_VIDEO_REWARD))["amount_received"], 0);
+        co_await anna->Join("1");
+        EXPECT_TRUE(anna->room.incentive.has_value());
+    });
+}
+
 TEST_F(Shops, APurchaseIsGivenOnceAndOnlyWhereTrialsAreAllowed) {
     const auto anna = NewPlayer(), eve = NewPlayer();
     Tell([&]() -> Task<void> {
@@ -220,10 +240,14 @@ TEST_F(Shops, ALinksPresentIsThereOnceForEverybodyAndOnceForEveryCampaign) {
         co_await eve->Enter("Eve");
         const int coupons = RecordOf(*anna).coupons;
         EXPECT_EQ((co_await anna->Ask(gift)).result.at(0)["quantity"], coupons + 2);
-        EXPECT_EQ(co_await CodeOf(*anna, gift), "ALREADY_CLAIMED");
+        EXPECT_EQ((co_await anna->Ask(gift)).result.at(0)["quantity"], coupons + 2) << "the answer may have been lost";
+        EXPECT_EQ(RecordOf(*anna).coupons, coupons + 2);
         EXPECT_EQ(co_await CodeOf(*anna, ClaimLinkGift{"client-a", "Guess"}), "FAILED");
         EXPECT_EQ(co_await CodeOf(*eve, gift), "");
         EXPECT_EQ((co_await anna->Ask(ClaimCampaignLinkGift{"client-a", "HelloDesk"})).result.at(0)["reward"], "COUPON");
+        EXPECT_EQ(co_await CodeOf(*anna, ClaimCampaignLinkGift{"client-a", "HelloDesk"}), "");
+        server->schedule.Advance(10 * 60);
+        EXPECT_EQ(co_await CodeOf(*anna, gift), "ALREADY_CLAIMED");
         EXPECT_EQ(co_await CodeOf(*eve, ClaimCampaignLinkGift{"client-a", "HelloDesk"}), "ALREADY_CLAIMED");
         EXPECT_EQ(co_await CodeOf(*eve, ClaimCampaignLinkGift{"client-b", "HelloDesk"}), "");
         EXPECT_EQ(RecordOf(*anna).coupons, coupons + 2);

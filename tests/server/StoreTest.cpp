@@ -121,6 +121,18 @@ TEST(Store, LosesNothingWhenTheServerIsKilled) {
     }
 }
 
+TEST(Store, WhatCannotBeReadIsNotTakenForNothing) {
+    const TemporaryFolder folder;
+    { Bank bank(folder.path()); }
+    SQLite::Database(folder / "bank.db", SQLite::OPEN_READWRITE)
+        .exec("insert into purse(id, holder, record) values('a', 'anna', 'torn')");
+    Bank bank(folder.path());
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_ANY_THROW(bank.purses.Find("a"));
+        EXPECT_ANY_THROW(bank.purses.Of("anna"));
+    }
+}
+
 TEST(Store, LeavesADatabaseOfANewerServerAlone) {
     const TemporaryFolder folder;
     { Bank bank(folder.path()); }

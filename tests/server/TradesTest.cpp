@@ -1,5 +1,8 @@
+#include <fstream>
+
 #include "net/wire/Collection.h"
 #include "net/wire/Friends.h"
+#include "net/wire/Shops.h"
 #include "net/wire/Trades.h"
 #include "server/accounts/Players.h"
 #include "tests/server/ServerTest.h"
@@ -53,6 +56,30 @@ TEST_F(TradesTest, FriendsFindAskAnswerAndPart) {
 
         co_await bert->Ask(RemoveFriend{anna->playerId});
         EXPECT_TRUE((co_await anna->Ask(GetFriends{})).friends.empty());
+        co_await anna->Hear(ES_FRIEND_CHANGED);
+        anna->onHeard = [](const auto& event) { EXPECT_NE(event.name, ES_FRIEND_CHANGED) << "he is a stranger now"; };
+        co_await bert->Ask(RemoveFriend{anna->playerId});
+        co_await bert->Ask(EmoteToUser{anna->playerId, "sad"});
+        co_await anna->Hear(ES_EMOTE_P2P);
+    });
+}
+
+TEST_F(TradesTest, FriendsMeetInOneRoom) {
+    std::filesystem::copy(settings.config, folder.path() / "config");
+    Json::Value worlds = GameServer::Config(settings, "worlds");
+    for (Json::Value& world : worlds["worlds"]) world["room_size"] = 2;
+    std::ofstream(folder.path() / "config/worlds.json") << worlds;
+    server.reset();
+    Start();
+    const auto anna = NewPlayer(), bert = NewPlayer(), carl = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await carl->Enter("Carl");
+        co_await bert->Enter("Bert");
+        EXPECT_NE(bert->room.room_id, anna->room.room_id) << "it is full";
+        co_await MakeFriends(*anna, *bert);
+        co_await anna->Join("1");
+        EXPECT_EQ(bert->room.room_id, anna->room.room_id);
     });
 }
 
@@ -103,6 +130,8 @@ TEST_F(TradesTest, RefusesWhatWouldCheatSomebody) {
         const auto attack = server->Get<Players>().kibbos.Find(given)->data.attackIDs[0];
         const EditKibboAttacks forgetting{{{given, {attack, {}, {}, {}}}}, true};
         EXPECT_EQ(co_await CodeOf(*anna, forgetting), "OWNED_KIBBOIES_INVALID") << "others have seen what it can do";
+        server->Get<Players>().kibbos.Change(given).data.hp = 1;
+        EXPECT_EQ(co_await CodeOf(*anna, UseItem{given, "ItemSerum"}), "FAILED");
         EXPECT_EQ(co_await CodeOf(*bert, OfferKibboTrade{"", theirs, trade.trade_id}), "TRADE_NO_TRADE_EXISTS")
             << "only friends trade";
         co_await MakeFriends(*anna, *bert);
@@ -117,6 +146,23 @@ TEST_F(TradesTest, RefusesWhatWouldCheatSomebody) {
         co_await anna->Ask(CancelTradeRequest{trade.trade_id});
         EXPECT_EQ(co_await CodeOf(*anna, forgetting), "");
         EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{given}}), "");
+    });
+}
+
+TEST_F(TradesTest, AClockThatWasAheadHoldsNobodyUp) {
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await bert->Enter("Bert");
+        co_await MakeFriends(*anna, *bert);
+        const std::string given = co_await Spare(*anna), wanted = co_await Spare(*bert);
+        static constexpr double kYear = 365 * 24 * 3600;
+        server->schedule.Advance(kYear);
+        const auto trade = (co_await anna->Ask(Offer(given, true))).trade;
+        const auto offer = (co_await bert->Ask(OfferKibboTrade{"", wanted, trade.trade_id})).offer;
+        co_await anna->Ask(AnswerTradeOffer{trade.trade_id, offer.trade_offer_id, true});
+        EXPECT_EQ((co_await anna->Ask(GetTrades{})).player_cooldown_data.trades, 0);
+        server->schedule.Advance(-kYear);
+        EXPECT_EQ((co_await anna->Ask(GetTrades{})).player_cooldown_data.trades, 1);
     });
 }
 

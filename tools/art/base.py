@@ -1,5 +1,5 @@
 """Shapes, colours and text of the "toy stickers" hand. Everything else draws with these."""
-import html, itertools, re
+import html, itertools, math, re
 
 import cairo
 
@@ -38,6 +38,12 @@ def oval(x, y, rx, ry=None):
     return f"M{n(x-rx)} {n(y)}a{n(rx)} {n(ry)} 0 1 1 {n(2*rx)} 0a{n(rx)} {n(ry)} 0 1 1 {n(-2*rx)} 0Z"
 
 
+def star_path(x, y, r):
+    reach = [r if i % 2 == 0 else r * .52 for i in range(10)]
+    return "M" + "L".join(f"{n(x + math.sin(i * math.pi / 5) * k)} {n(y - math.cos(i * math.pi / 5) * k)}"
+                          for i, k in enumerate(reach)) + "Z"
+
+
 def box(x, y, w, h, r=36):
     """The lopsided rectangle. Only its corners are uneven, so it can be cut into nine and stretched."""
     r = min(r, w / 2.3, h / 2.3)
@@ -65,6 +71,13 @@ def solid(d, fill, line=9, shade=None, by=(-14, -18), extra=""):
     return (f'<clipPath id="c{i}"><path d="{d}"/></clipPath><g clip-path="url(#c{i})">'
             f'<path d="{d}" fill="{shade or SHADE[fill]}"/><path d="{d}" fill="{fill}" transform="translate({n(by[0])} {n(by[1])})"/>'
             f'{extra}</g>{stroke(d, line)}')
+
+
+def clipped(d, inside):
+    """Only what lies within the path, where holes stay holes."""
+    i = next(_ids)
+    return (f'<clipPath id="c{i}"><path d="{d}" clip-rule="evenodd"/></clipPath>'
+            f'<g clip-path="url(#c{i})">{inside}</g>')
 
 
 def group(content, x=0, y=0, scale=1, turn=0, more=""):

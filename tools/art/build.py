@@ -147,15 +147,24 @@ class Record:
                 yield key, drawn, sprite, drawn["stamp"] != before["stamp"] or not self.picture(key).exists()
 
 
+# What the game takes for granted of a picture.
+USUAL = {"border": [0, 0, 0, 0], "pivot": [.5, .5], "ppu": 100}
+
+
+def unusual(entry):
+    return {key: value for key, value in entry.items()
+            if USUAL.get(key) != (list(value) if isinstance(value, tuple) else value)}
+
+
 def write_indexes(record):
     """What each pack holds. Pictures that look alike share a file."""
     packs, first = {}, {}
     for key, drawn in sorted(record.sprites.items()):
         pack, name = key.split("/", 1)
         same = first.setdefault((pack, drawn["stamp"]), name)
-        packs.setdefault(pack, {})[name] = drawn["entry"] | ({"file": same} if same != name else {})
+        packs.setdefault(pack, {})[name] = unusual(drawn["entry"]) | ({"file": same} if same != name else {})
     for pack, index in packs.items():
-        text, file = json.dumps(index, indent=0, sort_keys=True), record.out / pack / "sprites.json"
+        text, file = json.dumps(index, separators=(",", ":"), sort_keys=True), record.out / pack / "sprites.json"
         if not file.exists() or file.read_text() != text:
             file.write_text(text)
         needed = {record.picture(f"{pack}/{name}") for name in index}

@@ -14,7 +14,7 @@ Sizes are in canvas units. A border (left, bottom, right, top) means: cut into n
 - Speech box and popup: `Panel`. Text on a dark or violet plate is cream, on all others ink.
 - A button's text stands 6 above its middle, and 6 below it while pressed.
 - A bar is `Bar…Back` with `Bar…Fill…` on the same rectangle, cropped from the right. `Stripes…` are tiles.
-- `Tab` lies behind its panel, `TabSelected` in front of it; their last 8 cover the panel's upper line.
+- A `Tab` lies behind its panel, which covers its last 8.
 - A portrait: `Mask` below, picture, `Frame` above.
 """
 

@@ -8,7 +8,7 @@ face: four for speaking, and what battles do to one.
 import json, pathlib
 from dataclasses import replace
 
-from puppet import Puppet, icon
+from puppet import Puppet, around, icon
 from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "creatures"
@@ -37,9 +37,7 @@ def portrait(d, pose, mood=None):
 def walk(d, pose):
     """The frames of a walk, cropped alike; feet at the pivot."""
     puppets = [Puppet(d, pose, frame) for frame in range(FRAMES)]
-    bounds = [puppet.s.bounds() for puppet in puppets]
-    x, y = (min(b[i] for b in bounds) for i in (0, 1))
-    width, height = max(b[2] for b in bounds) - x, max(b[3] for b in bounds) - y
+    x, y, width, height = around(puppets)
     size = round(width * CELL), round(height * CELL)
     pivot = round((256 - x) / width, 3), round((y + height - GROUND) / height, 3)
     return [(puppet.svg((x, y, width, height)), size, pivot) for puppet in puppets]

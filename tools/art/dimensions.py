@@ -148,6 +148,10 @@ def marble(number, r=74):
     return group(around + ground + stroke("M-54 -12Q-50 -34 -34 -44", 8, WHITE), 128, 128, 0.84)
 
 
+def porthole(view):
+    return clipped(oval(320, 320, 300), view) + stroke(oval(320, 320, 300), 12)
+
+
 def view(number):
     """Through the porthole."""
     land, chance = LANDS[LOOKS[number]], random.Random(number + 20)
@@ -158,9 +162,7 @@ def view(number):
     road = flat("M270 350C320 420 180 500 220 640H440C400 520 380 430 320 346Z", land.path[0])
     spots = ((90, 380, 1), (200, 372, .8), (450, 376, .9), (560, 390, 1.1), (70, 540, 1.5), (540, 560, 1.6))
     things = "".join(group(chance.choice(standing(land)), x, y, size) for x, y, size in spots)
-    hole = f'<clipPath id="hole"><path d="{oval(320, 320, 300)}"/></clipPath>'
-    inside = flat("M0 0H640V640H0Z", sky) + hills + road + things
-    return hole + f'<g clip-path="url(#hole)">{inside}</g>' + stroke(oval(320, 320, 300), 12)
+    return porthole(flat("M0 0H640V640H0Z", sky) + hills + road + things)
 
 
 def ring():
@@ -183,9 +185,7 @@ def space():
     dice = random.Random(3)
     place = lambda: dice.randrange(50, 590)
     stars = "".join(oval(place(), place(), dice.choice((2.4, 3.4, 5))) for _ in range(70))
-    hole = f'<clipPath id="hole"><path d="{oval(320, 320, 300)}"/></clipPath>'
-    inside = flat("M0 0H640V640H0Z", NIGHT) + flat(stars, CREAM)
-    return hole + f'<g clip-path="url(#hole)">{inside}</g>' + stroke(oval(320, 320, 300), 12)
+    return porthole(flat("M0 0H640V640H0Z", NIGHT) + flat(stars, CREAM))
 
 
 def rush(frame):

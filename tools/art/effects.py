@@ -100,17 +100,6 @@ def snip(t):
     return blade(-1) + blade(1) + flat(oval(0, 26, 9), SUN, 6) + cut
 
 
-def ink_splash(t):
-    """Lands, spreads, drips."""
-    r = 36 + 68 * ease(min(1, t * 1.4))
-    drops = ("".join(flat(oval(x * 1.05, y, 9 + 7 * (i % 3)), NIGHT)
-                     for i, (x, y, _) in enumerate(around(9, r * 1.55, .2))) if t > .15 else "")
-    drip = ("".join(flat(f"M{x - 9} 0V{r * .7 + long * t:.0f}a9 9 0 0 0 18 0V0Z", NIGHT)
-                    for x, long in ((-44, 60), (4, 100), (46, 46))) if t > .3 else "")
-    return (drip + flat(blob(r, 9, .16, .3), NIGHT) + drops + flat(oval(-r * .35, -r * .4, r * .17, r * .1), VIOLET)
-            + flat(oval(-r * .08, -r * .56, r * .06), VIOLET))
-
-
 def dust(t):
     """Puffs that roll apart and thin out."""
     art = ""
@@ -159,13 +148,13 @@ def arrow(color):
     return sticker("M0 -82L74 0H34V30Q0 40 -34 30V0H-74ZM-30 52Q0 62 30 52V78Q0 88 -30 78Z", color, by=(-5, -8))
 
 
-def shield(cracked=False):
+def cracked_shield():
     """Half of a pencil case."""
     d = "M0 -100Q44 -76 86 -78C90 0 66 72 0 106C-66 72 -90 0 -86 -78Q-44 -76 0 -100Z"
     zip_ = (stroke("M0 -92V96", 18) + stroke("M0 -88V92", 8, SUN, ' stroke-dasharray="9 9" stroke-linecap="butt"')
             + sticker(box(-12, 4, 24, 40, 10), STEEL))
     return (sticker(d, TEAL, by=(-12, -14)) + zip_ + pill(-56, -50, -70)
-            + (stroke("M-70 -30L-26 -10L-40 22L10 40L-4 70", LINE) if cracked else ""))
+            + stroke("M-70 -30L-26 -10L-40 22L10 40L-4 70", LINE))
 
 
 def swirl(t):
@@ -234,38 +223,10 @@ def lunchbox(open_=False):
 
 
 # ---------------------------------------------------------------- things from the desk
-def eraser():
-    return (sticker("M-84 -30L54 -48L88 -6L80 40L-58 54L-90 20Z", "#7FA8F8", "#4F7BD8", (-6, -12),
-                    flat("M-110 -60H-14L-4 80H-110Z", PINK)) + stroke("M-14 -40L-4 50", LINE) + pill(-62, -10, -20))
-
-
-def pencil():
-    return (sticker("M-100 -17H56L104 0L56 17H-100Z", SUN, by=(0, -7), extra=flat("M56 -20V20H110V-20Z", "#F6D9B0")
-                    + flat("M88 -20V20H110V-20Z", INK) + flat("M-110 -20V20H-76V-20Z", PINK)
-                    + flat("M-76 -20V20H-62V-20Z", STEEL)) + stroke("M56 -16V16M-76 -16V16M-62 -16V16", 5))
-
-
-def ruler():
-    return (sticker(box(-120, -26, 240, 52, 8), SUN, by=(0, -8))
-            + stroke("M" + "M".join(f"{x} -24V{-4 if i % 2 else 4}" for i, x in enumerate(range(-98, 100, 22))), 5.5))
-
-
 def staple(): return stroke("M-34 26V-20H34V26", 14 + 2 * LINE) + stroke("M-34 26V-20H34V26", 13, STEEL)
-def band(long=1.0):
-    return (stroke(oval(0, 0, 62 * long, 46 / long), 17 + 2 * LINE)
-            + stroke(oval(0, 0, 62 * long, 46 / long), 16, CORAL)
-            + stroke(f"M{-46 * long:.0f} {-26 / long:.0f}Q{-30 * long:.0f} {-44 / long:.0f} 0 {-45 / long:.0f}", 5,
-                     "#FFB3A4"))
-
-
 def plane():
     return (sticker("M-92 -34L100 -6L-34 66L-30 22Z", WHITE, "#C9DDEC", (-3, -9))
             + flat("M-30 22L100 -6L-6 10L-34 66Z", "#C9DDEC", LINE * .8) + stroke("M-92 -34L-30 22", LINE * .8))
-
-
-def ball():
-    return (sticker(spikes(9, 62, 54, .2, .1, 4), "#F6FBFF", "#B9D3E6", (-8, -10))
-            + stroke("M-30 -34L-8 -14L-24 10M26 -30L12 0L36 18M-10 36L12 22", 6, "#B9D3E6"))
 
 
 def sheet():
@@ -277,34 +238,6 @@ def sheet():
 def pebble():
     return (sticker("M-56 -20L-20 -52L34 -46L58 -4L42 40L-14 52L-52 28Z", "#FF9A64", "#D9613A", (-8, -11))
             + pill(-26, -24))
-
-
-def marble():
-    return (sticker(oval(0, 0, 46), SKY, "#4E8FE0", (-7, -9), stroke("M-40 20C-20 -30 10 30 42 -18", 16, CORAL)
-                    + stroke("M-34 32C-14 -10 16 40 46 0", 7, SUN)) + pill(-18, -24))
-
-
-def chalk(): return sticker(box(-70, -20, 140, 40, 14), WHITE, by=(0, -8)) + flat(oval(64, 0, 11, 16), "#DCE3F0", 5)
-def note():
-    return (stroke("M-22 44V-46L36 -60V30", 13) + flat(oval(-38, 46, 24, 17), INK) + flat(oval(20, 32, 24, 17), INK)
-            + stroke("M-22 -34L36 -48", 18))
-
-
-def leaf():
-    return sticker("M-62 40C-70 -30 -10 -66 64 -58C66 10 24 62 -62 40Z", LEAF) + stroke("M-78 58L22 -26", LINE * .8)
-
-
-def snow():
-    return ("".join(group(stroke("M0 0V-58M-16 -44L0 -30L16 -44", 13 + LINE * 1.4), turn=a)
-                    for a in range(0, 360, 60))
-                    + "".join(group(stroke("M0 0V-58M-16 -44L0 -30L16 -44", 12, WHITE), turn=a)
-                              for a in range(0, 360, 60)))
-
-
-def magnet():
-    return (stroke("M-46 60V-6A46 46 0 0 1 46 -6V60", 40 + LINE * 2, more=' stroke-linecap="butt"')
-            + stroke("M-46 54V-6A46 46 0 0 1 46 -6V54", 40, CORAL, ' stroke-linecap="butt"')
-            + stroke("M-46 54V26M46 54V26", 40, STEEL, ' stroke-linecap="butt"'))
 
 
 def flask():
@@ -322,12 +255,6 @@ def sock():
     return (sticker("M-26 -84H34V-10Q36 18 4 28L-36 62Q-78 78 -84 40Q-82 14 -50 6L-26 -14Z", PINK, "#DB6497", (-6, -8),
                     flat("M-30 -60H40V-40H-30ZM-30 -22H40V-4H-30Z", WHITE))
                     + stroke("M56 -50Q70 -64 60 -80M70 -14Q86 -28 76 -46", 8, LEAF))
-
-
-def bell():
-    return (flat(oval(0, 62, 20), SUN, LINE)
-            + sticker("M-74 54C-46 30 -58 -20 -42 -48Q-24 -74 0 -74T42 -48C58 -20 46 30 74 54Q0 72 -74 54Z", SUN)
-            + flat(oval(0, -80, 12), SUN, LINE) + pill(-30, -30, -70))
 
 
 def drop(color):
@@ -382,14 +309,6 @@ def speed_lines():
     return art
 
 
-def mark(kind):
-    """Small words without letters: surprise, anger, sleep, a question."""
-    paths = {"Surprise": "M0 -58V14M0 50V52", "Question": "M-26 -36Q-22 -62 2 -60Q34 -56 26 -26Q18 -8 0 2V16M0 50V52",
-             "Sleep": "M-34 -40H30L-32 36H36"}
-    return (stroke(paths[kind], 26 + LINE * 2)
-            + stroke(paths[kind], 25, {"Surprise": CORAL, "Question": SUN, "Sleep": SKY}[kind]))
-
-
 def anger():
     return "".join(group(stroke("M14 -52Q14 -14 52 -14", 17 + LINE * 2) + stroke("M14 -52Q14 -14 52 -14", 16, CORAL),
                          turn=a) for a in (0, 90, 180, 270))
@@ -399,7 +318,6 @@ STRIPS = {      # name: (frames, width, height, drawing at 0 to 1)
     "Impact": (6, 400, 400, impact), "Swoosh": (7, 400, 400, swoosh),
     "Scratch": (7, 300, 360, lambda t: lines(.12 + .8 * t, WHITE, 3, 150, 44, 17)),
     "PaperCut": (6, 260, 360, lambda t: lines(.14 + .8 * t, CORAL, 1, 160, 70, 15)), "Snip": (6, 280, 400, snip),
-    "InkSplash": (7, 400, 400, ink_splash),
     "Dust": (7, 420, 220, dust), "Zap": (4, 320, 320, lambda t: zap(t, round(t * 3) + 1)),
     "BubblePop": (4, 240, 240, pop),
     "FaintStars": (8, 330, 150, lambda t: swirl(t * 7 / 8)), "Sparkle": (6, 180, 180, sparkle),
@@ -409,22 +327,18 @@ STILLS = {      # name: (width, height, drawing)
     "ArrowUp": (180, 210, arrow(LEAF)), "ArrowDown": (180, 210, group(arrow(VIOLET), turn=180)),
     "Bubble": (140, 140, bubble()), "BubbleSmall": (140, 140, bubble(face=False)),
     "Bolt": (130, 200, bolt()), "Heart": (170, 160, heart()), "Plus": (140, 140, plus()),
-    "Shield": (210, 240, shield()), "ShieldCracked": (210, 240, shield(True)),
+    "ShieldCracked": (210, 240, cracked_shield()),
     "Chip": (230, 190, crisp()), "ChipOpen": (230, 190, crisp(True)), "LunchBox": (230, 200, lunchbox()),
     "LunchBoxOpen": (230, 250, group(lunchbox(True), 0, 26)),
-    "Eraser": (210, 140, eraser()), "Pencil": (230, 60, pencil()), "Ruler": (270, 80, ruler()),
-    "Staple": (120, 90, staple()), "RubberBand": (170, 140, band()),
-    "RubberBandLong": (260, 110, band(1.6)), "PaperPlane": (220, 140, plane()), "PaperBall": (150, 150, ball()),
+    "Staple": (120, 90, staple()),
+    "PaperPlane": (220, 140, plane()),
     "Sheet": (140, 170, sheet()), "Pebble": (140, 130, pebble()),
-    "Marble": (120, 120, marble()), "Chalk": (170, 70, chalk()), "Note": (130, 150, note()), "Leaf": (170, 150, leaf()),
-    "Snowflake": (150, 150, snow()), "Magnet": (170, 160, magnet()),
     "Flask": (150, 210, flask()), "SprayCan": (120, 190, spray()), "Sock": (200, 190, sock()),
-    "Bell": (180, 200, bell()), "DropInk": (110, 150, drop("#5A3FB0")),
-    "DropWater": (110, 150, drop(SKY)), "Surprise": (90, 170, mark("Surprise")),
-    "Question": (120, 170, mark("Question")), "Sleep": (130, 140, mark("Sleep")), "Anger": (170, 170, anger()),
-    **{f"Confetto{i + 1}": (80, 70, flat(confetto(i), WHITE, 5)) for i in range(4)},
-    "Dot": (64, 64, flat(oval(0, 0, 30), WHITE)), "Glow": (256, 256, soft(126)),
-    "Puff": (140, 140, cloud(66, WHITE, 0)), "Ring": (256, 256, stroke(oval(0, 0, 112), 20, WHITE)),
+    "DropWater": (110, 150, drop(SKY)),
+    "Anger": (170, 170, anger()),
+    **{f"Confetto{i + 1}": (80, 70, flat(confetto(i), WHITE, 5)) for i in (0, 2)},
+    "Glow": (256, 256, soft(126)),
+    "Puff": (140, 140, cloud(66, WHITE, 0)),
     "RingThin": (256, 256, stroke(oval(0, 0, 120), 8, WHITE)), "Twinkle": (120, 120, flat(spikes(4, 58, 13), WHITE)),
     "Star": (120, 120, flat(spikes(5, 56, 28), WHITE)),
     "Streak": (240, 30, flat("M-118 0Q0 -14 118 0Q0 14 -118 0Z", WHITE)), "Pillar": (280, 400, pillar()),

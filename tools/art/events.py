@@ -4,8 +4,9 @@ import random
 import creatures
 from desk import *
 from icons import ICONS, element
-from kit import BAR, clipped, disc, plate, ribbon
+from kit import BAR, disc, plate, ribbon
 from puppet import icon
+from rewards import wedges
 
 
 def resource(name, content, w, h, border=0):
@@ -117,10 +118,11 @@ def small_ones():
         yield resource("Sprites/Shared/PartyStateIcon/" + kind, token(kind), 48, 48)
     for i, draw in enumerate((pot, piggy, stand)):
         yield sticker(f"UI/Campaign/Investment/Sprites/Icons/investmentIcon{i}", draw, 160)
-    yield resource("Sprites/Shared/Pause/googlePlayBtn", plate(0, 0, 176, 132, TEAL, 36), 176, 132, 60)
     for sign in ("Alert", "Info"):
         yield resource("UI/Campaign/World/" + sign, group(ICONS[sign], 42, 42, 1.15), 84, 84)
-    for name, sign in {"Icon_Swap": "Swap", "UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
+    yield packed("Icon_AnyKibbo", group(anybody(VIOLET) + stroke("M-11 -8Q-10 -20 2 -20T13 -8Q12 0 1 3V8M1 19V20", 8, CREAM),
+                                        100, 116, 2.1), 200, 200)
+    for name, sign in {"UI_Arena_Icon_Energy": "Energy", "UI_Arena_Icon_Fame": "Fame",
                        "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Hammer"}.items():
         yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     yield packed("UI_Arena_Icon_Fame_Red",
@@ -144,15 +146,20 @@ MOODS = {   # eyes and mouth; what floats about, in its two frames; colour
 }
 
 
-def emote(mood, frame):
-    face, air, color = MOODS[mood]
-    mouth = flat("M-9 6H11Q10 20 1 20Q-8 20 -9 6Z", "#7A2438", 5) if mood == "laughing" else ""
+def anybody(color):
+    """A head with ears, as most Kibbos have."""
     head = solid(curve([(-32, -18), (0, -32), (33, -17), (36, 10), (18, 28), (-16, 28), (-35, 10)]), color, 7,
                  SHADES[color], (-4, -6))
     ears = (solid("M-30 -14L-32 -40L-8 -28Z", color, 7, SHADES[color], (-2, -3))
             + solid("M30 -14L33 -38L10 -28Z", color, 7, SHADES[color], (-2, -3)))
+    return ears + head
+
+
+def emote(mood, frame):
+    face, air, color = MOODS[mood]
+    mouth = flat("M-9 6H11Q10 20 1 20Q-8 20 -9 6Z", "#7A2438", 5) if mood == "laughing" else ""
     turn = (-4, 4)[frame] if mood in ("laughing", "mad", "scared") else 0
-    return group(ears + head + mouth + stroke(face, 6), 0, 4 + 2 * frame, 1, turn) + stroke(air[frame], 6)
+    return group(anybody(color) + mouth + stroke(face, 6), 0, 4 + 2 * frame, 1, turn) + stroke(air[frame], 6)
 
 
 def emotes():
@@ -163,13 +170,6 @@ def emotes():
 
 
 # --- backgrounds of shops ---------------------------------------------------------------------------------------------
-def burst(x, y, r, color, count=12):
-    """Rays behind something one should want."""
-    half = math.pi / count / 2
-    at = lambda a: f"{n(x + math.cos(a) * r)} {n(y + math.sin(a) * r)}"
-    return flat("".join(f"M{x} {y}L{at(i * 4 * half - half)}L{at(i * 4 * half + half)}Z" for i in range(count)), color)
-
-
 def scattered(w, h, color, things, seed=3):
     """Small signs all over a background, in its own colour."""
     dice_ = random.Random(seed)
@@ -180,17 +180,17 @@ def scattered(w, h, color, things, seed=3):
 
 def backgrounds():
     marks = [flat(star_path(0, 0, 20), "@"), flat(oval(0, 0, 12), "@"), stroke("M-14 -14L14 14M14 -14L-14 14", 11, "@")]
-    purple = (flat("M0 0H1600V520H0Z", VIOLET) + burst(800, 300, 1000, "#8869DE")
+    purple = (flat("M0 0H1600V520H0Z", VIOLET) + wedges(12, 1000, "#8869DE", 800, 300)
               + scattered(1600, 520, "#9B80EE", marks))
     yield packed("CustGatcha_BG_Purple", purple, 1600, 520)
-    offer = burst(700, 450, 900, "#8869DE", 14) + scattered(1400, 900, "#9B80EE", marks, 5)
+    offer = wedges(14, 900, "#8869DE", 700, 450) + scattered(1400, 900, "#9B80EE", marks, 5)
     yield packed("UI_TLPPopUp_BG", clipped(box(8, 8, 1384, 884, 60), flat("M0 0H1400V900H0Z", VIOLET) + offer)
                  + flat(box(8, 8, 1384, 884, 60), "none", 12), 1400, 900)
     pen, card = Pen(4), box(6, 6, 588, 388, 44)
     extras = ((coins, 130, 290, 0), (coin, 470, 300, 12), (apple, 200, 330, -8), (crisps, 420, 150, 14),
               (juice, 170, 150, -14))
     loot = "".join(group(thing(pen), x, y, 1, turn) for thing, x, y, turn in extras)
-    wall = clipped(card, flat("M0 0H600V400H0Z", SKY) + burst(300, 220, 500, "#A9E2F5"))
+    wall = clipped(card, flat("M0 0H600V400H0Z", SKY) + wedges(12, 500, "#A9E2F5", 300, 220))
     bag = group(large(ICONS["Bag"], 4), 300, 210)
     yield packed("LTP_StorePanel_Bag", wall + bag + loot + flat(card, "none", 8), 600, 400)
 

@@ -2,7 +2,7 @@
 one. The jar has a back and a front, with room for guests between them, and a lid that closes it."""
 from desk import *
 from icons import ICONS, star
-from kit import clipped, picture
+from kit import picture
 
 COIN = large(ICONS["Coin"], 1.5)
 

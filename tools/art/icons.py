@@ -12,12 +12,6 @@ def star(x, y, r, fill=CREAM, line=4):
     return flat(star_path(x, y, r), fill, line)
 
 
-def star_path(x, y, r):
-    reach = [r if i % 2 == 0 else r * .52 for i in range(10)]
-    return "M" + "L".join(f"{n(x + math.sin(i * math.pi / 5) * k)} {n(y - math.cos(i * math.pi / 5) * k)}"
-                          for i, k in enumerate(reach)) + "Z"
-
-
 def thing(d, fill, by=(-3, -5), shade=None, extra=""):
     """The main body of an icon."""
     return solid(d, fill, 6, shade, by, extra)
@@ -109,18 +103,12 @@ def padlock(shackle):
             + stroke("M0 8V16", 7))
 
 
-def sheet(more, color=CREAM):
-    return thing("M-22 -28H10L23 -15V28H-22Z", color) + stroke("M10 -28V-15H23", 4) + more
+def sheet(more):
+    return thing("M-22 -28H10L23 -15V28H-22Z", CREAM) + stroke("M10 -28V-15H23", 4) + more
 
 
 def arrow(turn, color=SUN):
     return group(sign("M-10 -20L10 0L-10 20", 10, color), turn=turn)
-
-
-def stat(drawing, up):
-    """A small drawing with an arrow: a stat that was raised or lowered."""
-    way = "M0 12V-12M-10 -3L0 -13L10 -3" if up else "M0 -12V12M-10 3L0 13L10 3"
-    return group(drawing, -7, -5, .82) + group(sign(way, 7, LEAF if up else VIOLET, 8), 19, 13)
 
 
 def fist():
@@ -164,11 +152,6 @@ def drop():
     """Poison. It does not feel well either."""
     return (thing("M0 -30C6 -14 24 -4 24 10C24 24 12 30 0 30C-12 30 -24 24 -24 10C-24 -4 -6 -14 0 -30Z", VIOLET)
             + stroke("M-13 2L-5 9M-5 2L-13 9M5 2L13 9M13 2L5 9", 4) + stroke("M-8 20Q-4 15 0 20T8 20", 4))
-
-
-def house():
-    return (thing("M-20 -4H20V27H-20Z", CREAM) + thing("M-30 0L-2 -28Q0 -30 2 -28L30 0Z", CORAL)
-            + flat("M-7 27V10H7V27Z", WOOD, 4.5))
 
 
 def kibbo(color=VIOLET):
@@ -229,17 +212,14 @@ HORNED = thing(HORNS, CORAL, (-4, -5)) + stroke("M-14 -4L-6 0M15 -5L7 0M-8 12L-4
 HAT = (thing("M-28 14L-2 -25Q0 -27 2 -25L28 12Q0 20 -28 14Z", "#F6FBFF", shade="#B9D3E6")
        + stroke("M0 -25L3 16M-12 3H-5M10 2H15", 4.5))
 CROWN = thing("M-27 -14L-12 -2L0 -24L12 -2L27 -15L21 20Q0 26 -21 20Z", SUN) + flat(oval(0, 9, 5), CORAL, 4)
-POT = "M-22 -10L-18 28H18L22 -10Z"
 EGG = curve([(0, -29), (17, -12), (22, 8), (12, 26), (-12, 26), (-22, 8), (-17, -12)])
 TOOLS = thing("M-8 28V-4C-24 -10 -24 -26 -12 -30V-16H8V-30C22 -26 22 -10 8 -4V28Z", STEEL)
-TEETH = flat("M-19 6L-12 -8L-5 6L2 -8L9 6L16 -8L20 6Z", WHITE, 4)
 
 ICONS = {
     # moving about
     "Back": sign("M20 14C20 -10 0 -12 -18 -10M-6 -24L-20 -10L-6 4", 9, SUN),
     "Close": sign("M-15 -15L15 15M15 -15L-15 15", 10, CORAL),
     "Tick": sign("M-18 2L-5 15L18 -13", 10, LEAF),
-    "Next": thing("M-20 -12Q0 -18 20 -12L2 16Q0 18 -2 16Z", CORAL),
     "Skip": sign("M-16 -14L-2 0L-16 14M4 -14L18 0L4 14", 7, SUN, 8),
     "Right": arrow(0), "Down": arrow(90), "Left": arrow(180), "Up": arrow(270),
     "Plus": sign("M0 -17V17M-17 0H17", 10, LEAF),
@@ -248,9 +228,6 @@ ICONS = {
              + thing(oval(0, 22, 9), CORAL),
     "Help": sign("M-12 -13C-10 -28 14 -26 13 -11C12 -1 0 -2 0 7M0 21V21.1", 8, SUN),
     "Info": sign("M-5 -4H1V18M-6 18H8M0 -18V-17.9", 8, SKY),
-    "Pause": sign("M-10 -15V15M10 -15V15", 10, SUN),
-    "Play": thing("M-16 -23Q-16 -27 -12 -25L24 -2Q26 0 24 2L-12 25Q-16 27 -16 23Z", LEAF),
-    "Refresh": sign("M18 -10A20 20 0 1 0 20 6M20 -24V-9H5", 8, TEAL),
     "Exit": thing("M-24 -28H8V28H-24Z", WOOD) + flat(oval(-1, 2, 3), SUN, 3)
             + group(sign("M-12 0H12M3 -9L12 0L3 9", 6, SUN, 8), 17, 0),
     # places and menus
@@ -271,14 +248,11 @@ ICONS = {
                + flat("M-32 4H-12Q-14 15 -22 15Q-30 15 -32 4Z", CORAL, 5)
                + flat("M12 -2H32Q30 9 22 9Q14 9 12 -2Z", TEAL, 5) + stroke("M-22 -16V2M22 -22V-4", 4),
     "Evolve": thing(EGG, "#FFE9A8", shade=SUN) + group(sign("M0 14V-12M-11 -2L0 -13L11 -2", 7, LEAF, 8), 0, 2),
-    "Egg": thing(EGG, CREAM) + flat(oval(-7, -6, 5, 6), CORAL) + flat(oval(9, 4, 5, 6), TEAL)
-           + flat(oval(-5, 15, 4), SUN),
     "Heal": group(PLASTER, turn=-35),
     "Lab": flask(),
     "Quests": sheet(stroke("M-11 -10H0M-11 0H12M-11 10H12", 4)) + group(sign("M-8 0L-2 6L9 -7", 6, LEAF, 7), 14, 18),
     "Badges": rosette(),
     "Trophies": cup(),
-    "Home": house(),
     "Map": thing("M-29 -20L-10 -26L10 -20L29 -26V20L10 26L-10 20L-29 26Z", "#F6DDA6", shade="#D9B36C")
            + stroke("M-10 -26V20M10 -20V26", 4)
            + stroke("M15 -6L23 2M23 -6L15 2", 5, CORAL),
@@ -297,9 +271,8 @@ ICONS = {
     "Capsule": capsule(),
     "Portal": portal(),
     "Battle": group(ruler(), turn=-45) + group(pencil(), turn=45),
-    "Run": shoe() + stroke("M-31 -4H-34M-31 6H-36", 5),
+    "Run": group(shoe(), 4, 0, .94) + stroke("M-27 -4H-32M-27 6H-33", 5),
     "Kibbodex": book(CORAL) + group(kibbo(SUN), 1, -4, .55),
-    "Story": book(VIOLET) + star(1, -4, 13, SUN, 4),
     "Crate": CRATE + star(0, 2, 14, SUN),
     "Trainer": HAT, "GymLeader": CROWN, "Raid": HORNED,
     "Ranking": "".join(flat(f"M{x} {t}H{x+18}V26H{x}Z", c, 5) for x, t,
@@ -309,23 +282,17 @@ ICONS = {
                   + flat("M0 -8C-20 -6 -22 -22 -20 -24C-6 -26 0 -18 0 -8Z", LEAF, 4.5)
                   + group(coin(), 8, -16, .46),
     "Bootcamp": thing("M-30 24L0 -26L30 24Z", LEAF) + flat("M-9 24L0 4L9 24Z", NIGHT, 4.5) + stroke("M0 -26V-32", 5),
-    "Camera": thing("M-29 -14H-14L-9 -23H9L14 -14H29V24H-29Z", STEEL) + flat(oval(0, 4, 12), SKY, 5)
-              + flat(oval(20, -6, 3), CORAL),
     # the program
     "Language": bubble(stroke("M-11 6L0 -19L11 6M-7 -2H7", 5)),
     "Chat": bubble(stroke("M-13 -5V-4.9M0 -5V-4.9M13 -5V-4.9", 8), SKY),
     "Sound": speaker(stroke("M8 -9Q13 0 8 9M17 -17Q26 0 17 17", 6)),
-    "SoundOff": speaker(CROSSED),
     "Music": stroke(NOTES, 8) + thing(oval(-18, 18, 10, 8), VIOLET) + thing(oval(12, 12, 10, 8), VIOLET),
-    "MusicOff": stroke(NOTES, 8) + thing(oval(-18, 18, 10, 8), GREY) + CROSSED,
     "Mail": thing("M-29 -20L28 -21L29 21L-28 22Z", CREAM) + stroke("M-27 -18L0 5L27 -19", 4.5)
             + flat(oval(0, 5, 6), CORAL, 4),
-    "Bell": thing("M-22 16C-14 8 -20 -24 0 -25C20 -24 14 8 22 16Z", SUN) + stroke("M0 -25V-29", 7)
-            + flat("M-7 19H7Q6 28 0 28Q-6 28 -7 19Z", CORAL, 4.5),
     "Lock": padlock("M-12 -4V-14C-12 -30 12 -30 12 -14V-4"),
     "Unlock": padlock("M-12 -4V-16C-12 -32 12 -32 14 -18"),
-    "Star": thing(star_path(0, 2, 31), SUN), "StarEmpty": thing(star_path(0, 2, 31), GREY),
-    "Heart": heart(), "HeartEmpty": heart(.4, GREY),
+    "Star": thing(star_path(0, 2, 31), SUN),
+    "Heart": heart(),
     "Clock": clock(),
     "Hourglass": flat("M-15 -22H15Q14 -8 3 0Q14 8 15 22H-15Q-14 8 -3 0Q-14 -8 -15 -22Z", "#F6FBFF", 5)
                  + flat("M-8 -10H8L0 -2ZM-11 20Q0 6 11 20Z", SUN) + stroke("M-20 -26H20M-20 26H20", 8),
@@ -333,7 +300,6 @@ ICONS = {
     "Gift": thing("M-22 -6H22V27H-22Z", CORAL) + thing("M-27 -16H27V-3H-27Z", CORAL, (-2, -3))
             + flat("M-6 -16H6V27H-6Z", SUN, 4) + flat("M0 -16C-24 -14 -18 -34 0 -16C18 -34 24 -14 0 -16Z", SUN, 4.5),
     "Filter": thing("M-27 -24H27L7 2V20L-7 28V2Z", TEAL),
-    "Sort": stroke("M-24 -18H6M-24 0H0M-24 18H-8", 9) + group(sign("M0 -18V16M-9 7L0 17L9 7", 6, SUN, 8), 17, 0),
     "Search": stroke("M10 10L23 24", 15) + stroke("M12 12L23 24", 6, WOOD) + flat(oval(-5, -6, 19), "#BDE9F7", 7)
               + stroke("M-15 -8Q-13 -16 -6 -17", 4.5, WHITE),
     "Trash": thing("M-20 -12H20L16 28H-16Z", STEEL) + stroke("M-7 0L-6 17M7 0L6 17", 4.5)
@@ -341,30 +307,15 @@ ICONS = {
     "Edit": group(pencil(), turn=40),
     "Share": stroke("M-14 0L14 -16M-14 0L14 16", 7) + thing(oval(-16, 0, 10), TEAL) + thing(oval(16, -17, 9), SUN)
              + thing(oval(16, 17, 9), CORAL),
-    "Copy": group(sheet("", TEAL), -6, -4, .8) + group(sheet(stroke("M-11 0H12M-11 12H12", 4.5)), 7, 5, .8),
-    "Online": stroke("M-22 -4Q0 -26 22 -4M-11 8Q0 -3 11 8", 14)
-              + stroke("M-22 -4Q0 -26 22 -4M-11 8Q0 -3 11 8", 6, LEAF) + flat(oval(0, 20, 6), LEAF, 5),
     "Offline": stroke("M-22 -4Q0 -26 22 -4M-11 8Q0 -3 11 8", 14)
                + stroke("M-22 -4Q0 -26 22 -4M-11 8Q0 -3 11 8", 6, GREY) + flat(oval(0, 20, 6), GREY, 5) + CROSSED,
-    "Save": thing("M-26 -26H17L26 -17V26H-26Z", VIOLET) + flat("M-14 -26H10V-10H-14Z", STEEL, 4.5)
-            + flat("M-16 26V4H16V26Z", CREAM, 4.5),
-    "Vibration": thing("M-13 -27H13V27H-13Z", TEAL) + stroke("M-23 -12V12M23 -12V12", 6) + stroke("M-4 18H4", 4.5),
     "Document": sheet(stroke("M-11 -10H0M-11 0H12M-11 10H12", 4)),
     "Eye": thing("M-30 0Q0 -32 30 0Q0 32 -30 0Z", WHITE) + flat(oval(0, 0, 10, 12), INK)
            + flat(oval(-4, -5, 3.5), WHITE),
-    "Pin": thing("M0 30C-8 14 -22 6 -22 -9C-22 -22 -12 -30 0 -30C12 -30 22 -22 22 -9C22 6 8 14 0 30Z", CORAL)
-           + flat(oval(0, -9, 8), CREAM, 4.5),
     # battle
     "Attack": fist(), "Defense": shield(), "Speed": shoe(),
-    "AttackUp": stat(fist(), True), "AttackDown": stat(fist(), False),
-    "DefenseUp": stat(shield(), True), "DefenseDown": stat(shield(), False),
-    "SpeedUp": stat(shoe(), True), "SpeedDown": stat(shoe(), False),
     "Poisoned": drop(), "Paralysed": bolt(),
     "Fainted": thing(oval(0, 0, 27, 26), GREY) + stroke("M-15 -8L-6 1M-6 -8L-15 1M6 -8L15 1M15 -8L6 1M-6 13H6", 4.5),
-    "CategoryNormal": thing("M0 -31L9 -14L27 -20L17 -3L31 9L12 11L7 30L-6 15L-25 22L-16 5L-31 -6L-12 -10Z", WHITE),
-    "CategoryBuff": thing("M-12 26V2H-27L0 -28L27 2H12V26Z", LEAF),
-    "CategoryDebuff": thing("M-12 -26V-2H-27L0 28L27 -2H12V-26Z", VIOLET),
-    "CategoryGolden": thing(star_path(0, 2, 32), SUN) + stroke("M-6 -2V1M6 -2V1M-5 8Q0 12 5 8", 4),
     "Male": symbol(SKY, "Male"), "Female": symbol("#FF9EC4", "Female"),
     "Energy": thing("M-26 -14H20V14H-26Z", STEEL) + flat("M20 -6H28V6H20Z", STEEL, 5) + flat("M-18 -6H8V6H-18Z", LEAF),
     "Fame": thing("M-12 -30H12V-2H-12Z", VIOLET, (-3, 0)) + thing(oval(0, 11, 18), SUN) + star(0, 11, 10, CREAM, 3.5),
@@ -377,8 +328,6 @@ def sprites():
     for name, drawing in ICONS.items():
         yield picture("Icons/" + name, group(drawing, 36, 36), 72, 72, sharp=2)
     for kind in ("Rock", "Paper", "Scissors"):
-        yield picture("Icons/Element" + kind, group(element(kind), 36, 36), 72, 72, sharp=2)
-        yield picture(f"Icons/Element{kind}Small", group(element(kind), 24, 24, .68), 48, 48, sharp=2)
         yield picture(f"Icons/Element{kind}Large", group(element(kind), 64, 64, 1.8), 128, 128, sharp=2)
     for level in (1, 2, 3, 4):
         yield picture(f"Icons/Rarity{level}", group(rarity(level), 17 + 13 * level, 24), 34 + 26 * level, 48, sharp=2)

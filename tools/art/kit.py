@@ -110,7 +110,7 @@ def ribbon(w, h, fill):
 
 
 def tabs():
-    """Stand on a panel and cover its upper line with their last 8: chosen ones in front of it, others behind."""
+    """Stand behind a panel, which covers their last 8."""
     side = lambda top, low: f"M4 {low}V{top+34}Q4 {top+4} 40 {top+4}H146Q172 {top+4} 172 {top+28}V{low}"
     yield picture("Kit/TabSelected", flat(side(0, 140), CREAM, LINE), 176, 128, (60, 20, 60, 60))
     yield picture("Kit/Tab", flat(side(18, 140), SHADE[CREAM], LINE), 176, 128, (60, 20, 60, 70))
@@ -131,11 +131,6 @@ def bars():
     yield picture("Kit/HeartFainted", group(heart(0, "#A99C8C", "#85796B"), 36, 36), 72, 72, sharp=2)
 
 
-def clipped(d, inside):
-    """Only what lies within the path."""
-    return f'<clipPath id="inner"><path d="{d}"/></clipPath><g clip-path="url(#inner)">{inside}</g>'
-
-
 def heart(part=1, fill=CORAL, shade=None):
     """Tells the same as the bar's colour: calm, worried, in panic."""
     mouth = "M-6 6Q0 12 6 6" if part > .5 else "M-5 8H5" if part > .25 else "M-6 11Q0 4 6 11"
@@ -150,7 +145,6 @@ def controls():
     yield picture("Kit/KnobOn", knob(True), 80, 80, sharp=2)
     yield picture("Kit/KnobOff", knob(False), 80, 80, sharp=2)
     yield picture("Kit/SliderKnob", knob(True, SUN), 80, 80, sharp=2)
-    yield picture("Kit/SliderKnobOff", knob(False, SUN), 80, 80, sharp=2)
     tick = sign("M20 42L32 54L58 24", 11, LEAF, 9)
     yield picture("Kit/CheckOff", inset(80, 80, WHITE), 80, 80)
     yield picture("Kit/CheckOn", inset(80, 80, WHITE) + tick, 80, 80)
@@ -189,21 +183,12 @@ def action_button(pressed):
     return group(s + stroke(f"M-34 {36+low}L0 {-46+low}L34 {36+low}M-20 {12+low}H20", 19), 134, 134)
 
 
-def hand():
-    """Shows where to tap. A pupil's hand, with some ink on the finger."""
-    d = ("M-10 -66C-10 -82 14 -82 14 -66V-20C26 -26 36 -22 38 -14C48 -18 58 -12 58 -2"
-         "C68 -2 72 6 72 14V30C72 62 50 74 26 74C2 74 -8 64 -20 46L-44 14C-52 0 -36 -12 -24 -2L-10 12Z")
-    return (solid(d, "#F7C9A0", LINE, "#DD9A6C", (-5, -8)) + flat(oval(2, -58, 6, 5), VIOLET)
-            + stroke("M14 -20V8M38 -12V8M56 0V12", 6) + flat("M-14 66L58 62L62 88L-10 92Z", TEAL, LINE))
-
-
 def helpers():
     look = {"": (0, 0), "Up": (0, -1), "Down": (0, 1), "Left": (-1, 0), "Right": (1, 0)}
     for name, way in look.items():
         yield picture("Kit/DPad" + name, pad(way), 400, 400)
     yield picture("Kit/AButton", action_button(False), 268, 268)
     yield picture("Kit/AButtonPressed", action_button(True), 268, 268)
-    yield picture("Kit/TipHand", group(hand(), 80, 90), 176, 192)
     arrow = solid("M-26 -70H26V0H58L0 66L-58 0H-26Z", SUN, LINE, by=(-6, -8)) + stroke("M-8 -54V-30", 8, WHITE)
     yield picture("Kit/TipArrow", group(arrow, 72, 82), 144, 160)
     yield picture("Kit/SpeechTail", flat("M8 -8C10 24 4 44 -6 60C24 50 50 30 60 -8", CREAM, LINE), 72, 68)
@@ -223,7 +208,6 @@ def fading(name, r, start=0):
 
 def backgrounds():
     yield picture("Kit/White", flat("M0 0H8V8H0Z", WHITE), 8, 8)
-    yield picture("Kit/Sheet", flat("M0 0H8V8H0Z", NIGHT, more=' opacity=".6"'), 8, 8)
     soft = '<filter id="soft" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="11"/></filter>'
     blurred = flat(box(32, 32, 112, 112, 36), NIGHT, more=' opacity=".45" filter="url(#soft)"')
     yield picture("Kit/Shadow", soft + blurred, 176, 176, 80)

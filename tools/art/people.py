@@ -6,7 +6,7 @@ Front, Icon and Side look to the left, Back to the right. Portraits stand on the
 from dataclasses import replace
 
 from cast import PEOPLE, PORTRAITS
-from puppet import icon
+from puppet import around, icon
 from sprite import Sprite
 from wardrobe import Person
 
@@ -17,16 +17,9 @@ COLORS = 128
 MOODS = ("Glad", "Worried", "Angry", "Surprised")
 
 
-def frame(figures):
-    """The box that holds all of them, with a little air."""
-    left, top, right, low = zip(*(figure.s.bounds() for figure in figures))
-    x, y = min(left) - 2, min(top) - 2
-    return x, y, max(right) + 2 - x, max(low) + 2 - y
-
-
 def whole(name, kind, *figures):
     """One picture a figure, all of a size."""
-    box = frame(figures)
+    box = around(figures)
     return [Sprite("people", name + kind, figure.s.svg(box), tuple(round(v * PORTRAIT) for v in box[2:]), colors=COLORS)
             for figure in figures]
 
@@ -34,7 +27,7 @@ def whole(name, kind, *figures):
 def walk(name, pose):
     """The steps of a walk, cropped alike; feet at the pivot."""
     figures = [Person(PEOPLE[name], pose, step) for step in range(4)]
-    box = x, y, w, h = frame(figures)
+    box = x, y, w, h = around(figures)
     ground, ppu = 450 + PEOPLE[name].get("sink", 0), 136 * SHARP
     pivot = round((256 - x) / w, 3), round((y + h - ground) / h, 3)
     for i, figure in enumerate(figures):

@@ -6,7 +6,7 @@ everybody and never walk, so they only breathe.
 import json, pathlib
 from dataclasses import replace
 
-from puppet import Puppet, icon
+from puppet import Puppet, around, icon
 from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "raid_bosses"
@@ -23,9 +23,7 @@ def bosses():
 
 def cropped(puppets, high):
     """Their pictures, cropped alike, so many pixels high; feet at the pivot."""
-    bounds = [puppet.s.bounds() for puppet in puppets]
-    x, y = (min(b[i] for b in bounds) for i in (0, 1))
-    width, height = max(b[2] for b in bounds) - x, max(b[3] for b in bounds) - y
+    x, y, width, height = around(puppets)
     size = round(width * high / height), high
     pivot = round((256 - x) / width, 3), round((y + height - GROUND) / height, 3)
     return [(puppet.svg((x, y, width, height)), size, pivot) for puppet in puppets]

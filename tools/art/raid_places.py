@@ -4,7 +4,6 @@ import json, pathlib
 from base import *
 from dimensions import place_on_map, world_map
 from icons import ICONS
-from kit import clipped
 from sprite import Sprite
 
 READS = "server/config/events.json"

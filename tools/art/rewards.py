@@ -62,7 +62,7 @@ def stretcher():
     """Two rulers, a sheet of squared paper and four bottle caps."""
     wheels = "".join(solid(oval(x, 118, 30), SUN, 7, by=(-5, -7)) + flat(oval(x, 118, 8), INK) for x in (120, 440))
     sheet = solid("M40 40Q280 92 520 40L510 84Q280 128 50 84Z", CREAM, 7, by=(0, -12))
-    return wheels + sheet + solid(box(0, 66, 560, 24, 10), WOOD, 7, by=(0, -7))
+    return wheels + sheet + solid(box(4, 66, 552, 24, 10), WOOD, 7, by=(0, -7))
 
 
 def sprites():

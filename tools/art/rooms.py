@@ -1,10 +1,10 @@
-"""Inside the hub's houses: the lab, the craft table, and the wall where badges and trophies are kept."""
+"""Indoors: the lab, the craft table, the wall with badges and trophies, the friends' telephone and the storage."""
 import math
 
 import desk
 from base import *
 from icons import star_path
-from kit import clipped, picture
+from kit import picture
 from scenery import figure
 
 MINT, GROUT = "#BFE8DC", "#A9DCCD"
@@ -173,8 +173,8 @@ def tin_phone():
         can = group(desk.can(desk.Pen(5.5), color, face=False), 112, -150, .92, 84)
         return flat(oval(0, 2, 118, 20), "#2B1B3D33") + group(figure(name, 1.1), 0, 0, .82) + can
     string = "M260 292C310 440 410 440 460 292"
-    return (group(end("KibboRubbit", CORAL), 112, 446) + group(end("KibboTadpull", TEAL), 608, 446, "-1 1")
-            + stroke(string, 17) + stroke(string, 7, CREAM))
+    return group(group(end("KibboRubbit", CORAL), 112, 446) + group(end("KibboTadpull", TEAL), 608, 446, "-1 1")
+                 + stroke(string, 17) + stroke(string, 7, CREAM), 25, 24, .93)
 
 
 def searcher():

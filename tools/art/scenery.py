@@ -1,7 +1,5 @@
-"""The game's logo, its title scene in layers, the loading picture and the icon of the app.
-
-The title scene, on the canvas: TitleSky fills it (2400 wide, for wide screens); TitleMoon stands at 600, 350;
-TitlePlanet at -330, -165, its lower edge on the screen's; TitleStar may twinkle anywhere in the sky.
+"""The game's logo, the layers of its title scene (put together in UI/Shared/MainMenu/NightHill), the icon of the app,
+and large things that stand beside a menu.
 """
 import math, random, re
 
@@ -11,6 +9,7 @@ from base import *
 from cast import PEOPLE
 from icons import star, star_path
 from kit import picture
+from lands.land import flower
 from puppet import Puppet
 from wardrobe import Person
 from world_lands import LANDS
@@ -93,11 +92,6 @@ def moon(x, y, r):
     return s + solid(cap, TEAL, 9, by=(-8, -12), extra=bands) + bobble
 
 
-def flower(color):
-    petals = "".join(group(flat(oval(0, -7, 4.5, 6), color), turn=a) for a in range(0, 360, 72))
-    return petals + flat(oval(0, 0, 4), SUN)
-
-
 TREES = ((1, -43, 1.5), (2, -25, 1.35), (1, 27, 1.2), (2, 10, 1.5))       # kind, degrees from the top, size
 CROWD = (("KibboTadpull", -34, .62), ("KibboScruffy", -17.5, .66), ("KibboStapling", 33, .62),
          ("KibboMarbean", 18.5, .66), ("AvatarZorvDefault", -3.5, .62), ("KibboRubbit", 7, .56))
@@ -133,25 +127,6 @@ def pond():
 
 
 # --- loading and the app ----------------------------------------------------------------------------------------------
-ROWS = (   # the class photo: feet, size, who; the tall ones stand on the bench
-    (680, .86, "Flamingeo Mailstrom Graduowl Mustache Origoose Bassalt Yardigan Marbull"),
-    (850, .88, "Lunchoon Sharpup Mascot Smudgehog Chalklet Stapelican Snipster"),
-    (1025, .88, "Baby Tadpull Stickipillar Scruffy Snowslug Rubbit Snippet Stapling"))
-
-
-def class_photo():
-    """Everybody was told to look at the camera."""
-    stripes = "".join(flat(f"M{x} 0h75v800h-75Z", "#9BDACF") for x in range(0, 2400, 150))
-    wall = flat("M0 0H2400V1080H0Z", "#8FD0C5") + stripes
-    floor = flat("M0 800H2400V1080H0Z", "#E0AC74") + flat("M-10 780H2410V806H-10Z", SUN, 8)
-    legs = flat("M420 690H470V850H420ZM1930 690H1980V850H1930Z", WOOD, 8)
-    crowd = legs + solid("M330 662H2070V712H330Z", WOOD, 8, by=(0, -14))
-    for feet, size, names in ROWS:
-        names = names.split()
-        for i, name in enumerate(names):
-            place = 1200 + (i - (len(names) - 1) / 2) * 1760 / len(names)
-            crowd += group(figure("Kibbo" + name, 1.1), place, feet, size)
-    return wall + floor + crowd
 
 
 def app_icon():
@@ -254,7 +229,6 @@ def sprites():
     yield picture("Scenery/TitleMoon", moon(190, 200, 104), 400, 400)
     yield picture("Scenery/TitlePlanet", group(planet(), 240, -330), 1740, 750)
     yield picture("Scenery/TitleStar", star(24, 24, 20, CREAM, 0), 48, 48)
-    yield picture("Scenery/ClassPhoto", class_photo(), 2400, 1080)
     yield picture("Scenery/Backpack", backpack(), 512, 512)
     yield picture("Scenery/DoubleLeft", double(True), 360, 470)
     yield picture("Scenery/DoubleRight", double(False), 360, 470)

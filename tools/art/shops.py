@@ -1,9 +1,9 @@
-"""Inside the campaign's shops: the salesman behind his counter, and the corner with the capsule machines."""
+"""Inside the shops: the salesman behind his counter, the swap shop, the television, and the capsule machines."""
 import math, random
 
 import desk
 from base import *
-from kit import clipped, picture
+from kit import picture
 from scenery import figure
 
 PLANK = "#E0AC74"

@@ -1,4 +1,4 @@
-"""The shop's pictures: capsules and machines of the gacha, and one picture a product that costs real money."""
+"""The shop's pictures: capsules, and one picture a product that costs real money."""
 from cast import PEOPLE
 from desk import *
 from icons import ICONS, coupon
@@ -7,7 +7,6 @@ from wardrobe import Person
 
 
 # --- gacha ------------------------------------------------------------------------------------------------------------
-SHELL = "M0 -56C30 -56 46 -32 46 0C46 34 28 56 0 56C-28 56 -46 34 -46 0C-46 -32 -30 -56 0 -56Z"
 LID = "M0 -56C30 -56 46 -32 46 -8Q0 8 -46 -8C-46 -32 -30 -56 0 -56Z"
 CUP = "M-46 -8Q0 8 46 -8C48 34 28 56 0 56C-28 56 -48 34 -46 -8Z"
 
@@ -24,23 +23,10 @@ def capsule(pen, color):
     return cup(pen, color) + lid(pen) + pen.star(0, 24, 14)
 
 
-def machine(pen, color, capsules):
-    """Takes coupons, gives surprises, keeps the change."""
-    spots = ((-26, -10), (2, -8), (28, -12), (-14, -30), (16, -30), (1, -44))[:capsules]
-    colors = (CORAL, SUN, VIOLET, LEAF, TEAL, PINK)
-    balls = "".join(small(pen, capsule, .26, x, y, 20 * i, colors[i]) for i, (x, y) in enumerate(spots))
-    glass = pen.body("M-42 2V-28C-42 -66 42 -66 42 -28V2Z", "#BDE9F7")
-    body = pen.body("M-46 2H46L50 52Q0 60 -50 52Z", color)
-    return (glass + balls + body + pen.part("M-34 30H-4V46H-34Z", NIGHT) + pen.part(oval(22, 28, 15), SUN)
-            + pen.mark("M12 28H32", 1.2) + pen.mark("M-28 14V18M-12 14V18M-24 22Q-20 26 -16 22", .8)
-            + pen.shine("M-30 -24Q-28 -40 -16 -46"))
-
-
 def gacha():
-    for name, color, capsules in (("Small", CORAL, 3), ("Medium", TEAL, 5), ("Large", VIOLET, 6)):
+    for name, color in (("Small", CORAL), ("Medium", TEAL), ("Large", VIOLET)):
         yield sticker("UI/Gacha/Capsule" + name, lambda pen: capsule(pen, color), 240)
         yield sticker(f"UI/Gacha/Capsule{name}Cup", lambda pen: cup(pen, color), 240)
-        yield sticker("UI/Gacha/Machine" + name, lambda pen: machine(pen, color, capsules), 420, 9)
     yield sticker("UI/Gacha/CapsuleLid", lid, 240)
 
 

@@ -1,9 +1,11 @@
 """Tournaments: trophies for the shelf, and what the screen where one chooses an event shows of each tournament."""
-import json, pathlib, re
+import json, pathlib
 
 from cast import PEOPLE
 from desk import *
 from kit import picture, ribbon
+from puppet import around
+from scenery import figure
 from wardrobe import Person
 
 PROJECT = pathlib.Path(__file__).parents[2]
@@ -62,24 +64,13 @@ def title(words, color, language):
 
 
 def antagonist(name):
-    figure = Person(PEOPLE[name])
-    left, top, right, low = figure.s.bounds()
-    frame = left - 2, top - 2, right - left + 4, low - top + 4
+    person = Person(PEOPLE[name])
+    frame = around([person])
     scale = min(2, 610 / frame[2])     # beside the list of events
-    return figure.s.svg(frame), (round(frame[2] * scale), round(frame[3] * scale))
+    return person.s.svg(frame), (round(frame[2] * scale), round(frame[3] * scale))
 
 
 # --- around the fights ------------------------------------------------------------------------------------------------
-def standing(name, width):
-    """A person as a detail of a picture, with the feet at 0, 0."""
-    figure = Person(PEOPLE[name]).s
-    left, top, right, low = figure.bounds()
-    svg = figure.svg((left - 2, top - 2, right - left + 4, low - top + 4))
-    head, content = re.match(r"(?s).*?(<svg[^>]*>)(.*)", svg).groups()
-    view, height = re.search(r'viewBox="[^"]*"', head).group(), width * (low - top) / (right - left)
-    return f'<svg x="{-width/2:.0f}" y="{-height:.0f}" width="{width:.0f}" height="{height:.0f}" {view}>{content}'
-
-
 def microphone(pen, color):
     return (pen.cord("M0 0Q-6 -40 14 -62", 6, STEEL) + pen.part("M-24 0H24V10H-24Z", NIGHT)
             + pen.body("M4 -82Q20 -100 36 -84L30 -58Q18 -48 8 -58Z", color, (-3, -4)) + pen.mark("M8 -70H33", .6))
@@ -132,7 +123,7 @@ def alley():
                       for x, y, wide in ((400, 966, 190), (770, 946, 150), (100, 934, 110)))
     bin_ = group(dustbin(Pen(3.6)), 100, 806, 2.2)
     goods = group(crate(Pen(3.6)), 770, 826, 2.5)
-    return light + floor + shadows + lamp + bin_ + group(standing("CharacterZorvDirty", 440), 400, 976) + goods
+    return light + floor + shadows + lamp + bin_ + group(figure("CharacterZorvDirty"), 464, 953, 1.51) + goods
 
 
 def sprites():

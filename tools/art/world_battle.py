@@ -16,7 +16,6 @@ from world_upright import upright
 
 FOLDER = "UI/Campaign/Battle/BackgroundSprites"
 MARGIN, WIDTH, HEIGHT = 240, 2400, 1080
-HORIZON = 446
 LINE = 6
 
 

@@ -7,6 +7,7 @@ import math, re
 from base import *
 from lands.land import flower, gleam, star_shape
 from sprite import Sprite
+from world_things import HEART
 from world_upright import shadow, upright
 
 PITCH, EYE = math.radians(52), (0, 20, -15)
@@ -75,9 +76,6 @@ class Block:
             y,
             scale,
         )
-
-
-HEART = "M0 18C-40 -4 -22 -30 0 -12C22 -30 40 -4 0 18Z"
 
 
 def emblems():
@@ -352,13 +350,7 @@ def chambers():
     """Where the council sits: heavy books on sharp columns. The doorway is open to what stands behind."""
     b = Block(*CHAMBERS)
     h, hole = b.h, b.path((-0.26, 0, 0), (-0.26, 0, 1.3), (0.26, 0, 1.3), (0.26, 0, 0))
-    i = "chambersdoor"
-    whole = f"M-900 -900H900V900H-900Z{hole}"
-    front = b.front("#F2DBB0", "#D9B98C")
-    front = (
-        f'<clipPath id="{i}"><path d="{whole}" clip-rule="evenodd"/></clipPath><g clip-path="url(#{i})">{front}</g>'
-        + stroke(hole, LINE)
-    )
+    front = clipped(f"M-900 -900H900V900H-900Z{hole}", b.front("#F2DBB0", "#D9B98C")) + stroke(hole, LINE)
     columns = ""
     for u in (-0.88, -0.58, -0.36, 0.36, 0.58, 0.88):
         x, y = b.at(u, -0.08, 0)
@@ -504,77 +496,6 @@ def bank():
     )
 
 
-def trophies():
-    """A pencil case stood on its side, for things that shine."""
-    b = Block(2.8, 0.9, 2.3)
-    boards, cups = "", ""
-    for row, up in enumerate((0.96, 1.58)):
-        boards += b.panel(-0.86, 0.86, up, up + 0.54, "#3D2A63")
-        for i, u in enumerate((-0.56, 0, 0.56)):
-            x, y = b.at(u, 0, up)
-            color = (SUN, STEEL, "#E0A06A")[(i + row) % 3]
-            cups += group(
-                flat("M-14 -32H14Q14 -14 3 -12V-6H10V0H-10V-6H-3V-12Q-14 -14 -14 -32Z", color, 4)
-                + stroke("M-14 -27Q-23 -25 -18 -17M14 -27Q23 -25 18 -17", 3.6),
-                x,
-                y - 1,
-                0.82,
-            )
-    return (
-        b.front(TEAL)
-        + boards
-        + cups
-        + b.door(0, 0.24, 0.78)
-        + b.roof("#58D3C5", TEAL)
-        + b.badge(flat(star_shape(20, 0, 1), SUN, 4.4), up=b.h + 0.06)
-    )
-
-
-def stash():
-    """A cardboard box with a curtain. What happens in the box stays in the box."""
-    b = Block(2.2, 1.1, 1.4)
-    flap = lambda s: solid(
-        b.path((s * 1.0, 0, b.h), (s * 1.42, 0.1, b.h - 0.3), (s * 1.42, 0.9, b.h - 0.3), (s * 1.0, 1, b.h)),
-        "#EFC795",
-        LINE,
-        "#D09A5C",
-        (-4, -6),
-    )
-    tape = flat(b.path((-0.14, 0, b.h), (-0.14, 1, b.h), (0.14, 1, b.h), (0.14, 0, b.h)), "#F7E6C4", 4)
-    x, y = b.at(0, 0, 0)
-    curtain = solid(
-        f"M{n(x-44)} {n(y-72)}H{n(x+44)}L{n(x+38)} {n(y-2)}L{n(x+10)} {n(y-60)}L{n(x-8)} {n(y-60)}L{n(x-38)} {n(y-2)}Z",
-        VIOLET,
-        LINE,
-        by=(-4, -6),
-    )
-    eyes = flat(oval(x - 9, y - 28, 6, 7) + oval(x + 9, y - 28, 6, 7), SUN) + flat(
-        oval(x - 7, y - 27, 2.4) + oval(x + 11, y - 27, 2.4), INK
-    )
-    up = "".join(
-        f"M{n(px-9)} {n(py-2)}L{n(px)} {n(py-13)}L{n(px+9)} {n(py-2)}M{n(px)} {n(py-12)}V{n(py+11)}"
-        for px, py in (b.at(0.62, 0, 0.8), b.at(0.86, 0, 0.8))
-    )
-    arrows = stroke(up + f"M{n(b.at(.5, 0, .8)[0])} {n(b.at(0, 0, .8)[1]+19)}H{n(b.at(.98, 0, .8)[0])}", 4.4, "#9A6A3A")
-    fish = group(
-        stroke("M-16 0H12M-8 -7V7M0 -7V7M8 -6V6", 4) + flat("M12 -8L24 0L12 8Z", CREAM, 4),
-        *b.at(-0.95, -0.16, 0.0),
-        turn=-14,
-    )
-    return (
-        flap(-1)
-        + flap(1)
-        + b.front("#E0B27A", "#B98448")
-        + flat(f"M{n(x-40)} {n(y-70)}H{n(x+40)}V{n(y)}H{n(x-40)}Z", NIGHT, LINE)
-        + eyes
-        + curtain
-        + arrows
-        + b.roof("#EFC795", "#D09A5C")
-        + tape
-        + fish
-    )
-
-
 def sprites():
     houses = {
         "BuildingSalesmanZorvs": shop,
@@ -587,8 +508,6 @@ def sprites():
         "BuildingChambersHall": chambers_hall,
         "BuildingHome": home,
         "BuildingInvestments": bank,
-        "BuildingTrophyShelf": trophies,
-        "BuildingStash": stash,
     }
     for name, draw in houses.items():
         yield upright(name, draw())

@@ -1,6 +1,4 @@
 """The ground of every land: one atlas of flat cells each. assets/world/README.md explains the rows and columns."""
-import itertools
-
 from base import *
 from sprite import Sprite
 from world_lands import LANDS
@@ -41,15 +39,6 @@ def outline(corners):
     return "".join(lobes[b] + points[b] for b in inside), "".join(lobes[b] for b in inside)
 
 
-def clipped(shape, content):
-    """Content that shows only inside the shape, where holes stay holes."""
-    i = next(_numbers)
-    return (
-        f'<clipPath id="c{i}"><path d="{shape}" clip-rule="evenodd"/></clipPath><g clip-path="url(#c{i})">{content}</g>'
-    )
-
-
-_numbers = itertools.count(10**6)
 EVENODD = ' fill-rule="evenodd"'
 WHOLE = f"M{-FAR} {-FAR}H{100+FAR}V{100+FAR}H{-FAR}Z"
 

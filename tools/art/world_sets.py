@@ -87,23 +87,6 @@ def chambers_emblem():
     )
 
 
-def bunting():
-    """Four cells of celebration, made during the last lesson."""
-    colors, out = (CORAL, SUN, TEAL, PINK, LEAF, VIOLET), ""
-    at = lambda x: -226 + 44 * (1 - (x / 196) ** 2)
-    for i, x in enumerate(range(-180, 180, 40)):
-        out += flat(f"M{x} {n(at(x))}L{x+36} {n(at(x+36))}L{x+18} {n(at(x+18)+48)}Z", colors[i % 6], L)
-    return out + stroke("M-196 -226Q0 -138 196 -226", L)
-
-
-def lectern():
-    """For speeches. It has heard them all."""
-    front = solid("M-44 0L-52 -92H52L44 0Z", VIOLET, L, by=(-6, -7)) + flat(star_shape(19, 0, -46), SUN, L)
-    microphone = stroke("M20 -104Q26 -134 12 -146", 11) + stroke("M20 -104Q26 -134 12 -146", 4, STEEL)
-    top = solid("M-62 -92L-52 -112H54L62 -92Z", "#9A7FE8", L, VIOLET, (0, -5))
-    return shadow(58, 13) + front + microphone + flat(oval(8, -150, 10, 12), STEEL, L) + top
-
-
 def screen():
     """Hangs above the ring and shows who is winning: the one with more left."""
     frame = solid("M-150 -250H150V-104H-150Z", "#5C6076", L, "#434658", (0, -8))
@@ -139,7 +122,7 @@ def sprites():
     things = {
         "GarageDoor": garage_door(), "GarageWindow": garage_window(), "GarageTools": tool_board(),
         "ChambersWindow": chambers_window(), "ChambersEmblem": chambers_emblem(),
-        "CeremonyBunting": bunting(), "CeremonyLectern": lectern(), "ArenaScreen": screen(),
+        "ArenaScreen": screen(),
     }  # fmt: skip
     for name, drawing in things.items():
         yield upright(name, drawing)

@@ -13,22 +13,13 @@ COIN = (
 HEART = "M0 18C-40 -4 -22 -30 0 -12C22 -30 40 -4 0 18Z"
 
 
-# --- to find and to open ----------------------------------------------------------------------------------------------
-def crate(opened=False):
-    box = (
-        solid("M-40 -66L38 -68L41 0L-39 2Z", WOOD, L, by=(-7, -9))
-        + stroke("M-38 -46L39 -48M-38 -20L40 -22", L * 0.8)
-        + group(COIN, 0, -34)
-    )
-    if not opened:
-        return shadow(44) + box
-    lid = group(solid("M-42 -14H40V0H-42Z", WOOD, L, by=(0, -5)), -4, -92, turn=-16)
+# --- to find ----------------------------------------------------------------------------------------------------------
+def crate():
     return (
         shadow(44)
-        + flat("M-40 -66L-30 -82H30L38 -68Z", NIGHT, L)
-        + lid
-        + box
-        + "".join(flat(star_shape(9, x, y), SUN, 3.4) for x, y in ((-16, -84), (14, -92), (34, -84)))
+        + solid("M-40 -66L38 -68L41 0L-39 2Z", WOOD, L, by=(-7, -9))
+        + stroke("M-38 -46L39 -48M-38 -20L40 -22", L * 0.8)
+        + group(COIN, 0, -34)
     )
 
 
@@ -151,29 +142,6 @@ def portal():
     return portal_frame() + "".join(group(portal_part(i), 0, MIDDLE) for i in (1, 2, 3, 4))
 
 
-def portal_closed():
-    """Repaired."""
-    plaster = lambda t: group(
-        solid(
-            "M-66 -15H66Q80 -15 80 0Q80 15 66 15H-66Q-80 15 -80 0Q-80 -15 -66 -15Z",
-            "#F7C79A",
-            L,
-            "#DDA06C",
-            (-3, -4),
-            flat("M-22 -18H22V18H-22Z", "#FFE7CC"),
-        ),
-        turn=t,
-    )
-    return shadow(66, 14) + group(
-        solid(shape(torn(80, 0.12)), "#FBFDFF", L + 0.6, "#C4D4E6", (-6, -8))
-        + stroke("M-10 -58L8 -30L-8 -4L10 24L-4 56", 5)
-        + plaster(38)
-        + plaster(-34),
-        0,
-        MIDDLE,
-    )
-
-
 def postwick_portal():
     """A postage stamp with a view. Already cancelled."""
     w = 92
@@ -226,13 +194,11 @@ def mark(drawing, color=WHITE):
     return flat(BUBBLE, color, L) + drawing
 
 
-QUESTION = "M-9 -54Q-6 -63 2 -62Q12 -60 10 -50Q8 -43 1 -41V-37"
 
 
 def marks():
     yield "IconBattle", mark(stroke("M0 -62V-40M0 -27V-26.8", 9, CORAL))
     yield "IconQuest", mark(stroke("M0 -62V-40M0 -27V-26.8", 9, INK), SUN)
-    yield "IconQuestFinished", mark(stroke(QUESTION + "M1 -25V-24.8", 7.4, INK), SUN)
     yield "IconInvestment", mark(group(COIN, 0, -45, 0.92))
     yield "IconStorage", mark(solid("M-17 -58H17V-32H-17Z", VIOLET, 4, by=(0, -5)) + stroke("M-17 -48H17M-4 -40H4", 4))
     yield "IconErratic", mark(stroke("M-10 -62V-42M-10 -28V-27.8M10 -62V-42M10 -28V-27.8", 8, CORAL))
@@ -240,13 +206,12 @@ def marks():
     yield "IconFainted", mark(
         stroke("M-16 -58L-6 -48M-6 -58L-16 -48M6 -58L16 -48M16 -58L6 -48", 5, INK) + stroke("M-9 -30Q0 -38 9 -30", 5)
     )
-    yield "IconHeart", mark(flat("M0 -28C-40 -50 -20 -74 0 -58C20 -74 40 -50 0 -28Z", CORAL, 3.6))
     yield "IconTalk", mark(flat(oval(-14, -45, 4.6) + oval(0, -45, 4.6) + oval(14, -45, 4.6), INK))
     # An hourglass on a disc, which turns about its middle.
     yield "IconOccupied", flat(oval(0, 0, 27), WHITE, L) + (
         flat("M-10 -14H10L2.5 0L10 14H-10L-2.5 0Z", SUN, 4) + stroke("M-13 -14H13M-13 14H13", 6)
     )
-    for rarity, color in enumerate((STEEL, LEAF, VIOLET, SUN, CORAL), 1):
+    for rarity, color in enumerate((STEEL, LEAF, VIOLET, SUN), 1):
         stars = "".join(flat(star_shape(8.4, (i - (rarity - 1) / 2) * 15, -13), CREAM, 3) for i in range(rarity))
         w = 10 + rarity * 8
         yield f"IconDivision{rarity}", flat(
@@ -296,7 +261,6 @@ def smoke():
 def sprites():
     things = {
         "ItemCrate": crate(),
-        "ItemCrateOpen": crate(True),
         "Item": bag(),
         "SignPost": sign_post(),
         "GachaMachine": gacha_machine(),
@@ -305,7 +269,6 @@ def sprites():
         "CraftTableTop": craft_top(),
         "Portal": portal(),
         "PortalFrame": portal_frame(),
-        "PortalClosed": portal_closed(),
         "PostwickPortal": postwick_portal(),
         "SmokePuff": smoke(),
         "Shadow": shadow(),

@@ -3,7 +3,7 @@ import re
 
 from cast import PEOPLE
 from desk import Pen
-from lands.land import gleam, star_shape
+from lands.land import star_shape
 from tournaments import TOURNAMENTS
 from wardrobe import Person
 from world_sets import ring
@@ -132,10 +132,9 @@ def screen(name, back, stripe):
     )
     window = "M-184 -268H184V-56H-184Z"
     view = flat(window, back) + rays + portrait(name, -184, -268, 368, 212)
-    picture = f'<clipPath id="w"><path d="{window}"/></clipPath><g clip-path="url(#w)">{view}</g>'
     feet = solid("M-150 0V-44H-110V0ZM110 0V-44H150V0Z", STEEL, L, by=(-6, 0))
     bulbs = "".join(flat(oval(x, -282, 8), SUN, L) for x in range(-180, 181, 60))
-    return shadow(180, 14) + feet + frame + picture + stroke(window, L) + stroke("M-170 -252V-218", 8, WHITE) + bulbs
+    return shadow(180, 14) + feet + frame + clipped(window, view) + stroke(window, L) + stroke("M-170 -252V-218", 8, WHITE) + bulbs
 
 
 SCREENS = {

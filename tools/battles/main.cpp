@@ -29,7 +29,7 @@ int main(int argc, char** argv) {
     KibboDefs::SetUp();
     AttackDefs::SetUp();
     ItemDefs::SetUp();
-    BalanceDefs::SetuUp();
+    BalanceDefs::SetUp();
     TrainerDefs::SetUp();
     TournamentDefs::SetUp();
     Engine engine;

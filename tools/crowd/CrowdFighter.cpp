@@ -61,7 +61,8 @@ std::vector<SelectBattleMove> CrowdFighter::PossibleMoves() const {
     for (const auto& kibbo : self.kibboies)
         if (self.items.contains(serum) && !kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
             moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, serum));
-    if (battleType != "PvRB" && Chance(20) == 0) moves.push_back(Make(eMPBattleMoveType::RUN, current));
+    const bool canRun = battleType != "PvRB" && battleType != "PvS" && battleType != "PvCB";
+    if (canRun && Chance(20) == 0) moves.push_back(Make(eMPBattleMoveType::RUN, current));
     return moves;
 }
 

@@ -12,6 +12,7 @@
 #include "app/StateController.h"
 #include "campaign/battle/Opponents.h"
 #include "campaign/shops/GachaPromotionPopupState.h"
+#include "content/AdvertOffers.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/StoryDefs.h"
@@ -206,7 +207,7 @@ void ChooseArguments(const std::string& screen) {
     choose("RewardState", SharedStatInfo::rewardInfo,
            [](const KibboList&) { return RewardInfo(Rewards(), true, eStateOrigin::WORLD); });
     choose("VideoRewardGlimmetState", SharedStatInfo::videoRewardGlimmetInfo, [](const KibboList&) {
-        const std::string offer(VideoRewardDefs::kVideoRewardTypeBattleWon);
+        const std::string offer(AdvertOffers::kBattleWon);
         return VideoRewardGlimmetInfo{
             std::make_shared<VideoRewardData>(offer, VideoRewardDefs::RewardsForInsentive(offer))};
     });

@@ -1,6 +1,5 @@
 // Plays a month of an hour a day and prints what each day brought, to balance prices and rewards. Nothing is bought for
 // real money, and one plays as most people do: not badly, not well, and with an eye on the day's challenges.
-#include <boost/asio/co_spawn.hpp>
 #include <cstdio>
 
 #include "content/multiplayer/MPChallengeData.h"
@@ -11,6 +10,7 @@
 #include "net/wire/Shops.h"
 #include "server/core/GameServer.h"
 #include "tools/crowd/CrowdFighter.h"
+#include "tools/crowd/Story.h"
 
 static constexpr int kDays = 30;
 // Seconds that things take a person.
@@ -204,17 +204,12 @@ int main(int count, char** arguments) {
         GameServer server(context, {.data = folder});
         CrowdPlayer player(context, server.port());
         Month month(server, player);
-        bool hasEnded = false;
-        boost::asio::co_spawn(context, month.Play(), [&](std::exception_ptr error) {
-            hasEnded = true;
-            try {
-                if (error) std::rethrow_exception(error);
-            } catch (const std::exception& exception) {
-                std::fprintf(stderr, "%s\n", exception.what());
-                result = 1;
-            }
-        });
-        while (!hasEnded) context.run_one();
+        try {
+            Tell(context, [&] { return month.Play(); });
+        } catch (const std::exception& exception) {
+            std::fprintf(stderr, "%s\n", exception.what());
+            result = 1;
+        }
         player.HangUp();
         context.poll();
     }

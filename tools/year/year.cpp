@@ -3,7 +3,6 @@
 // stuck in something that is over.
 #include <sys/resource.h>
 
-#include <boost/asio/co_spawn.hpp>
 #include <boost/asio/steady_timer.hpp>
 #include <boost/asio/use_awaitable.hpp>
 #include <cstdio>
@@ -19,6 +18,7 @@
 #include "server/core/GameServer.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/CrowdFighter.h"
+#include "tools/crowd/Story.h"
 #include "tools/year/PhaseLog.h"
 
 namespace asio = boost::asio;
@@ -102,17 +102,10 @@ private:
         if (_faults++ < 30) std::printf("%s: %s\n", person.player.playerId.c_str(), fault.c_str());
     }
 
-    void Tell(const std::function<Task<void>()>& story) {
-        bool hasEnded = false;
-        asio::co_spawn(_context, story(), [&](std::exception_ptr error) {
-            hasEnded = true;
-            try {
-                if (error) std::rethrow_exception(error);
-            } catch (const std::exception& exception) {
-                Complain(*_acting, exception.what());
-            }
-        });
-        while (!hasEnded) _context.run_one();
+    void Tell(const std::function<Task<void>()>& story) try {
+        ::Tell(_context, story);
+    } catch (const std::exception& exception) {
+        Complain(*_acting, exception.what());
     }
 
     // The year passes for the events alone.

@@ -31,15 +31,3 @@ std::shared_ptr<KibboData> BattleOpponent::FirstAble(const KibboData* except) co
     }
     return nullptr;
 }
-
-std::vector<std::string> BattleOpponent::GetPartyKibboIds() const {
-    std::vector<std::string> ids;
-    for (const auto& kibboData : kibboDatas) ids.push_back(kibboData->id);
-    return ids;
-}
-
-std::vector<int> BattleOpponent::GetPartyKibboLevels() const {
-    std::vector<int> levels;
-    for (const auto& kibboData : kibboDatas) levels.push_back(kibboData->level);
-    return levels;
-}

@@ -15,7 +15,6 @@ enum class eBattleOpponentType {
     AI_TRAINER = 2,
     AI_WILD_KIBBO = 3,
     AI_RAID_BOSS = 4,
-    AI_MOVING_KIBBO = 5,
 };
 
 // One side of a battle: who fights, with which creatures and items, and what it does this turn.
@@ -44,9 +43,6 @@ public:
     bool hasMove(eBattleMoveType wanted) const { return move && move->type == wanted; }
     // Who could fight next: the first that stands, other than `except`. None if all have fainted.
     std::shared_ptr<KibboData> FirstAble(const KibboData* except = nullptr) const;
-
-    std::vector<std::string> GetPartyKibboIds() const;
-    std::vector<int> GetPartyKibboLevels() const;
 
     // The other side has sent out a creature.
     virtual void SetEnemyKibbo(const std::shared_ptr<KibboData>&) {}

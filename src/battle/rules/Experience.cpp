@@ -15,14 +15,3 @@ std::vector<Experience::Share> Experience::SharesOf(KibboList fighters, const st
     for (const auto& kibboData : fighters) shares.push_back({kibboData, static_cast<int>(total * otherShare)});
     return shares;
 }
-
-bool Experience::Add(KibboData& kibboData, int& xp) {
-    const int target = KibboDefs::GetXPTarget(kibboData.level + 1);
-    const int toAdd = std::clamp(target - kibboData.xp, 0, xp);
-    kibboData.xp += toAdd;
-    xp -= toAdd;
-    if (kibboData.xp < target) return false;
-    if (kibboData.level < KibboDefs::kKibboLevelMax) return true;
-    xp = 0;  // the highest level takes no more
-    return false;
-}

@@ -12,8 +12,4 @@ public:
     // All who fought share it. Who is on the field comes first and gets the most.
     static std::vector<Share> SharesOf(KibboList fighters, const std::shared_ptr<KibboData>& onField,
                                        const KibboData& defeated, bool isWild);
-
-    // Adds as much as the present level takes, and subtracts it from `xp`. True if the next level is due, which
-    // KibboDefs::IncrementLevel gives. Repeat it until nothing is left.
-    static bool Add(KibboData& kibboData, int& xp);
 };

@@ -6,6 +6,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleTutorialUI.h"
+#include "content/AdvertOffers.h"
 #include "content/AudioDefs.h"
 #include "content/RewardsDefs.h"
 #include "content/SocialDefs.h"
@@ -136,7 +137,7 @@ static std::shared_ptr<VideoRewardGlimmetInfo> OfferFor(std::string_view incenti
 void BattleState::UIFinishedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData>) {
     if (outcomeType == eBattleOutcomeType::PLAYER_LOST) return Lost(*SharedStatInfo::battleInfo);
     if (outcomeType == eBattleOutcomeType::PLAYER_WON) {
-        SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleWon);
+        SharedStatInfo::videoRewardGlimmetInfo = OfferFor(AdvertOffers::kBattleWon);
     }
     const auto rewards = std::exchange(_rewards, nullptr);
     if (!rewards || rewards->rewards.empty()) return App::states->GoBack();
@@ -167,8 +168,8 @@ void BattleState::Lost(BattleInfo& info) {
         // A lesson can be tried again: whoever gave it goes on.
         PlayerDefs::CurrentPartyReviveAllToFull();
         App::states->GoBack();
-    } else if (VideoRewardDefs::IsPostBattleRewardPossible(VideoRewardDefs::kVideoRewardTypeBattleLost)) {
-        SharedStatInfo::videoRewardGlimmetInfo = OfferFor(VideoRewardDefs::kVideoRewardTypeBattleLost);
+    } else if (VideoRewardDefs::IsPostBattleRewardPossible(AdvertOffers::kBattleLost)) {
+        SharedStatInfo::videoRewardGlimmetInfo = OfferFor(AdvertOffers::kBattleLost);
         info.attemptedToShowAd = true;
         save.Save(eSaveDataType::PLAYER);
         SharedStatInfo::rewardInfo = nullptr;

@@ -38,7 +38,7 @@ private:
     void IdleMenuBtnPressedHandler(int index);
     void ResultMenuBtnPressedHandler(int index);
 
-    static constexpr float _kScrollMenuPaddingTop = 0, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
+    static constexpr float _kScrollMenuPaddingTop = 16, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
 
     Ref<MenuBase> _idleMenu, _resultMenu;
     Ref<MenuDialogue> _dialogue;

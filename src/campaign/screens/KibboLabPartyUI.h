@@ -24,7 +24,7 @@ private:
     void MainMenuBtnPressedHandler(int) { BackEvent(); }
 
     static constexpr int _kKibboCellMax = 5;
-    static constexpr float _kKibboMenuPaddingTop = 8, _kKibboMenuPaddingBottom = 8, _kKibboMenuCellGap = 14;
+    static constexpr float _kKibboMenuPaddingTop = 16, _kKibboMenuPaddingBottom = 8, _kKibboMenuCellGap = 14;
 
     Ref<ScrollMenu> _kibboMenu;
     Ref<MenuBase> _mainMenu;

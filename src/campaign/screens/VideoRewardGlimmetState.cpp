@@ -4,6 +4,7 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "content/AdvertOffers.h"
 #include "content/Surroundings.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -41,7 +42,7 @@ void VideoRewardGlimmetState::Deactivate(Transition transOutInfo) {
 
 void VideoRewardGlimmetState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
-    const bool isLost = insentiveId() == VideoRewardDefs::kVideoRewardTypeBattleLost;
+    const bool isLost = insentiveId() == AdvertOffers::kBattleLost;
     glimmet()->SetUp(ToText(isLost ? TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE()
                                    : TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN()));
     glimmet()->WatchEvent.Add(this, &VideoRewardGlimmetState::UIWatchHandler);
@@ -82,8 +83,8 @@ void VideoRewardGlimmetState::UIWatchHandler() {
 }
 
 void VideoRewardGlimmetState::TryPlay() {
-    const auto placement = VideoRewardData::GetGlimmetPlacementId(insentiveId());
-    if (!App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, placement.value_or(""), {}, insentiveId()))
+    const std::string placement = AdvertOffers::GlimmetPlacement(insentiveId());
+    if (!App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, placement, {}, insentiveId()))
         VideoFailedHandler();
 }
 

@@ -62,7 +62,7 @@ void GachaProductPopupState::UIBuyHandler() {
     const int count = productData.GetGuaranteedKibboCount();
     const int room = std::max(0, PlayerDefs::MaxKibboies() - PlayerDefs::CurrentTotalKibboCount());
     if (count <= room) return BuyProduct();
-    const bool isLargest = SaveDataController::Get().player.maxKibboInStorage == KibboSlotsDefs::MaxKibboSlots;
+    const bool isLargest = SaveDataController::Get().player.maxKibboInStorage == KibboSlotsDefs::slots.maxKibboSlots;
     const auto text = isLargest ? TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_DESC()
                                 : TextDefs::GACHA_PRODUCT_KIBBO_COUNT_BUY_UPGRADE_DESC();
     App::states->Get<GenericPopupState>()->Ask(Format(text, count, room),

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "content/AdvertOffers.h"
 #include "ui/screens/SalesmanZorvCustomizationUI.h"
 #include "campaign/shops/VideoRewardState.h"
 #include "content/PlayerAvatarDefs.h"
@@ -76,7 +77,7 @@ void SalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
     std::optional<std::string> text;
     if (!PlayerDefs::PurchaseAvatar(id, text)) {
         const eCurrencyType currency = PlayerAvatarDefs::CurrencyType(id);
-        if (currency == eCurrencyType::COIN) VideoRewardState::Open(std::string(VideoRewardDefs::kStoreAd));
+        if (currency == eCurrencyType::COIN) VideoRewardState::Open(std::string(AdvertOffers::kStore));
         if (currency == eCurrencyType::COUPON)
             IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::SALEMAN_ZORVS_CUSTOMIZE);
         return;

@@ -6,6 +6,7 @@
 #include "app/StateController.h"
 #include "campaign/shops/SalesmanZorvItemsUI.h"
 #include "campaign/shops/VideoRewardState.h"
+#include "content/AdvertOffers.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -45,4 +46,4 @@ void SalesmanZorvItemsState::UIGachaSelectedHandler() {
 }
 
 void SalesmanZorvItemsState::UIBagBackHandler() { App::states->GoBack(); }
-void SalesmanZorvItemsState::UIGetCoinsHandler() { VideoRewardState::Open(std::string(VideoRewardDefs::kStoreAd)); }
+void SalesmanZorvItemsState::UIGetCoinsHandler() { VideoRewardState::Open(std::string(AdvertOffers::kStore)); }

@@ -27,7 +27,7 @@ private:
     void MainMenuBtnPressedHandler(int index);
 
     static constexpr std::size_t _kItemMenuMinimumCellCount = 5;
-    static constexpr float _kItemMenuPaddingTop = 85, _kItemMenuPaddingBottom = 100, _kItemMenuCellGap = 14;
+    static constexpr float _kItemMenuPaddingTop = 16, _kItemMenuPaddingBottom = 8, _kItemMenuCellGap = 14;
 
     Ref<ScrollMenu> _itemMenu;
     Ref<MenuBase> _mainMenu;

@@ -20,9 +20,10 @@ void PurchaseSlotUIElement::Pressed() {
 void PurchaseSlotUIElement::Setup(bool isUnlocked) {
     object().Get<Button>()->SetInteractable(!isUnlocked);
     SetChildText(*this, "Places",
-                 Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(), KibboSlotsDefs::IncrementSlotsCount));
+                 Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(),
+                        KibboSlotsDefs::slots.numberKibboPerSlotBundle));
     SetChildText(*this, "Cost/Label",
-                 Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), KibboSlotsDefs::CostAdditionalSlots));
+                 Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), KibboSlotsDefs::slots.costOfSlotBundle));
     ShowChild(*this, "Cost", !isUnlocked);
     ShowChild(*this, "Lock", !isUnlocked);
     ShowChild(*this, "Tick", isUnlocked);

@@ -32,7 +32,7 @@ private:
     void InProgressMenuBtnPressedHandler(int index);
     void ResultMenuBtnPressedHandler(int index);
 
-    static constexpr float _kScrollMenuPaddingTop = 0, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
+    static constexpr float _kScrollMenuPaddingTop = 16, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
 
     Ref<MenuBase> _idleMenu, _inProgressMenu, _resultMenu;
     Ref<MenuDialogue> _dialogue;

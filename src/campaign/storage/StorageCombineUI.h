@@ -40,7 +40,7 @@ private:
     void AnimatorCombineFlashedHandler();
 
     static constexpr int _kKibboMenuMinimumCellCount = 5;
-    static constexpr float _kKibboMenuPaddingTop = 85, _kKibboMenuPaddingBottom = 100, _kKibboMenuCellGap = 14;
+    static constexpr float _kKibboMenuPaddingTop = 32, _kKibboMenuPaddingBottom = 32, _kKibboMenuCellGap = 14;
 
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;

@@ -30,7 +30,7 @@ void StorageDecksState::Activate(SceneObject& container, Transition transInInfo)
 
 void StorageDecksState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    const auto& config = DeckSlotDefs::dataConfigs;
+    const auto& config = DeckSlotDefs::slots;
     decksUI()->SetUp({"UI/Campaign/Menu/Cells/DeckCell", PlayerDefs::DeckCount(), config.maxDeckSlots,
                       PlayerDefs::CurrentDeckIndex(), config.costOfSlotBundle},
                      SharedStatInfo::storageDecksInfo->editDeckIndex);
@@ -56,7 +56,7 @@ void StorageDecksState::UIEditHandler(int deckIndex) {
 
 // One has to be able to pay the price, but it isn't taken.
 void StorageDecksState::UIPurchaseHandler() {
-    const auto& config = DeckSlotDefs::dataConfigs;
+    const auto& config = DeckSlotDefs::slots;
     if (PlayerDefs::CouponCount() < config.costOfSlotBundle || PlayerDefs::DeckCount() >= config.maxDeckSlots) {
         _isAtStore = true;
         return IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::DECK_SELECTION);

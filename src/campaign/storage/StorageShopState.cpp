@@ -26,8 +26,8 @@ void StorageShopState::AddEvents() {
 // One has to be able to pay the price, but it isn't taken.
 void StorageShopState::UIPurchaseHandler() {
     auto& saveData = SaveDataController::Get();
-    const bool isFull = saveData.player.maxKibboInStorage >= KibboSlotsDefs::MaxKibboSlots;
-    if (isFull || PlayerDefs::CouponCount() < KibboSlotsDefs::CostAdditionalSlots) {
+    const bool isFull = saveData.player.maxKibboInStorage >= KibboSlotsDefs::slots.maxKibboSlots;
+    if (isFull || PlayerDefs::CouponCount() < KibboSlotsDefs::slots.costOfSlotBundle) {
         return IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::STORAGE_SHOP);
     }
     PlayerDefs::UnlockNextKibboSlots();

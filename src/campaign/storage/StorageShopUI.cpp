@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StorageShopUI);
 void StorageShopUI::LateAwake() {
     _mainMenu = &Part<MenuBase>("MainMenu");
     _dialoguePopup = &Part<DialogueUI>("Dialogue");
-    for (int bundle = 0; bundle <= KibboSlotsDefs::MaxPurchasableSlotBundles(); ++bundle) {
+    for (int bundle = 0; bundle <= KibboSlotsDefs::slots.MaxPurchasableSlotBundles(); ++bundle) {
         SceneObject* made = UI::Instantiate("UI/Campaign/StorageShop/PurchaseSlot", &Part("Shelves/Window/Content"));
         _purchaseSlotUIElements.push_back(made->Get<PurchaseSlotUIElement>());
     }
@@ -48,9 +48,10 @@ void StorageShopUI::Refresh() {
     const auto& player = SaveDataController::Get().player;
     const int capacity = player.maxKibboInStorage;
     const int bought =
-        KibboSlotsDefs::GetAmountOfPurchasedSlotBundles(capacity, player.hasPlayerCompletedStorageUpgradeFTUE);
+        KibboSlotsDefs::slots.GetAmountOfPurchasedSlotBundles(capacity, player.hasPlayerCompletedStorageUpgradeFTUE);
     Part<Label>("Capacity/Text").SetText(
-        Format(StorageReworkDefs::STORAGE_SHOP_TOTAL_CAPACITY_CAPTION(), capacity, KibboSlotsDefs::MaxKibboSlots));
+        Format(StorageReworkDefs::STORAGE_SHOP_TOTAL_CAPACITY_CAPTION(), capacity,
+               KibboSlotsDefs::slots.maxKibboSlots));
     Part<FillProgressBar>("Capacity/ProgressBar")
         .SetMaxSteps(static_cast<float>(_purchaseSlotUIElements.size()), std::max(0, bought + 1));
     for (int bundle = 0; const auto& element : _purchaseSlotUIElements) element->Setup(bundle++ <= bought);
@@ -58,13 +59,13 @@ void StorageShopUI::Refresh() {
 
 void StorageShopUI::HandlePurchaseButtonPressed() {
     if (_dialoguePopup->inUse()) return;
-    const int cost = KibboSlotsDefs::CostAdditionalSlots;
+    const int cost = KibboSlotsDefs::slots.costOfSlotBundle;
     const DecisionData decision({TextDefs::DECK_SLOT_PURCHASE_BTN().value_or("")},
                                 {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }},
                                 {}, PurchaseData(eCurrencyType::COUPON, cost));
     _dialoguePopup->DisplaySpeech(
         DialogueData(Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_SURE(), cost, TextDefs::COUPONS_TITLE(),
-                            KibboSlotsDefs::IncrementSlotsCount),
+                            KibboSlotsDefs::slots.numberKibboPerSlotBundle),
                      InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
                      std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision),
         {}, {this, &StorageShopUI::DialogueFinishedHandler});

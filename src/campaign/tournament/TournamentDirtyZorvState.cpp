@@ -5,6 +5,7 @@
 #include "app/StateController.h"
 #include "campaign/shops/VideoRewardState.h"
 #include "campaign/tournament/TournamentDirtyZorvUI.h"
+#include "content/AdvertOffers.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
@@ -60,5 +61,5 @@ void TournamentDirtyZorvState::UIBuyHandler() {
 void TournamentDirtyZorvState::UIBackHandler() { App::states->GoBack(); }
 
 void TournamentDirtyZorvState::UIGetCoinsHandler() {
-    VideoRewardState::Open(std::string(VideoRewardDefs::kSPTournament));
+    VideoRewardState::Open(std::string(AdvertOffers::kTournament));
 }

@@ -49,7 +49,7 @@ private:
     void SortMenuClosedHandler(bool isClosed);
     void SetButtonStates();
 
-    static constexpr float _kKibboMenuPaddingTop = 85, _kKibboMenuPaddingBottom = 100, _kKibboMenuCellGap = 14;
+    static constexpr float _kKibboMenuPaddingTop = 16, _kKibboMenuPaddingBottom = 8, _kKibboMenuCellGap = 14;
     static constexpr int _kContinueButtonIndex = 0, _kCompareButtonIndex = 1, _kBackButtonIndex = 2;
 
     Ref<TournamentPartyBPBar> _bpBar;

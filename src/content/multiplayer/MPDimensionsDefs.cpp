@@ -1,13 +1,7 @@
 #include "content/multiplayer/MPDimensionsDefs.h"
 
-#include <charconv>
-
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Format.h"
-
-bool MPDimensionsDefs::CheckIfWorldIDAccessible(std::string_view worldId) {
-    return worldId.size() == 1 && worldId[0] >= '1' && worldId[0] < '1' + kCount;
-}
 
 std::string MPDimensionsDefs::GetDimensionLocalisation(std::string_view key) {
     const auto text = LocalizationDefs::GetLocalizedString(eGooglePage::Dimensions, key, "label");
@@ -23,11 +17,4 @@ std::string MPDimensionsDefs::GetDimensionNumberForWorld(std::string_view worldI
 std::string MPDimensionsDefs::MP_DIMENSION_IAP_REWARD_DIALOGUE(std::string_view worldId) {
     return Format(GetDimensionLocalisation("MP_DIMENSION_IAP_REWARD_DIALOGUE"),
                   worldId == "5" ? GetDimensionNumberForWorld(worldId) : GetTitleForWorld(worldId));
-}
-
-int MPDimensionsDefs::GetDimensionRewardSpriteIndexFromDimensionNumber(std::string_view dimensionNumber) {
-    int number = 0;
-    const char* end = dimensionNumber.data() + dimensionNumber.size();
-    const bool isNumber = std::from_chars(dimensionNumber.data(), end, number).ptr == end;
-    return isNumber && number >= 6 ? number - 5 : 0;
 }

@@ -8,15 +8,11 @@
 class MPDimensionsDefs {
 public:
     static constexpr int kMultiplayerLevelToUnlockNewDimensions = 5;
-    static constexpr int kCount = 7;
     static constexpr std::string_view world1ID = "1";
 
-    static bool CheckIfWorldIDAccessible(std::string_view worldId);
     // A text about them; the key itself where it is missing.
     static std::string GetDimensionLocalisation(std::string_view key);
     static std::string GetTitleForWorld(std::string_view worldId);
     static std::string GetDimensionNumberForWorld(std::string_view worldId);
     static std::string MP_DIMENSION_IAP_REWARD_DIALOGUE(std::string_view worldId);
-    // Which picture stands for a dimension among rewards.
-    static int GetDimensionRewardSpriteIndexFromDimensionNumber(std::string_view dimensionNumber);
 };

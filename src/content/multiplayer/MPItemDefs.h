@@ -17,7 +17,6 @@ class MPItemDefs {
 public:
     static constexpr std::string_view kCoinAssetID = "ItemCoinMP";
     static constexpr std::string_view kCouponAssetID = "ItemCouponMP";
-    static constexpr std::string_view kPermitAssetID = "ItemPermitMP";
     static constexpr std::string_view kKibboChipID = "ItemKibboChip";
     static constexpr std::string_view kPoisonCureID = "ItemPoisonCure";
     static constexpr std::string_view kParalysisCureID = "ItemParalysisCure";

@@ -31,7 +31,6 @@ struct MPItemCounts : ItemCounts {
 // Anybody met online, in a world or a battle.
 struct MPOpponentData {
     static constexpr int kMaxKibboiesInParty = 5;
-    static constexpr int kMaxKibboDecks = 3;
 
     std::string netId;
     std::string username;

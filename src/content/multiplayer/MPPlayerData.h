@@ -55,7 +55,6 @@ struct MPPlayerData : MPUserData {
     // All decks; one that isn't listed is empty.
     void SetDecks(const std::vector<MPDeckData>& told);
     void SetOwnedDimensions(const std::vector<bool>& owned);
-    bool IsAnimeDimensionOwned() const { return std::ranges::find(ownedDimensionIndices, 5) != ownedDimensionIndices.end(); }
     void AddAvatar(const std::string& id);
     bool IsAvatarOwned(std::string_view id) const { return std::ranges::find(ownedAvatars, id) != ownedAvatars.end(); }
 
@@ -73,7 +72,6 @@ struct MPPlayerData : MPUserData {
     int GetDeckCount(int deckIndex) const;
     int GetActiveDeckCount() const { return GetDeckCount(activeDeckIndex); }
     int GetDeckAliveCount(int deckIndex) const;
-    int GetActiveDeckAliveCount() const { return GetDeckAliveCount(activeDeckIndex); }
     bool IsKibboInParty(const MPOpponentKibboData& kibbo) const;
     ePartyWithout GetPartyWithout(const std::vector<std::string>& netIds) const;
     // Kibbos that can evolve and have a companion of their kind to combine with.

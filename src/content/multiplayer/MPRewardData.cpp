@@ -91,9 +91,3 @@ Wire::Value MPVideoRewardData::Give() const {
 bool MPVideoRewardData::DoRewardsResetWinStreak() const {
     return !rewards.empty() && rewards.front()->type == eRewardType::STREAK;
 }
-
-std::optional<std::string> MPVideoRewardData::GetGlimmetPlacementId(std::string_view incentiveId) {
-    for (const std::string_view known : {"PvPWinAd", "PvPLoseAd", "NPCAd"})
-        if (incentiveId == known) return std::string(known);
-    return {};
-}

@@ -52,7 +52,4 @@ struct MPVideoRewardData {
 
     bool DoRewardsResetWinStreak() const;
     bool CanRewardsBeDisplayed() const { return !rewards.empty() && !DoRewardsResetWinStreak(); }
-    // The placement of the advert; none for an offer that has none.
-    std::optional<std::string> GetGlimmetPlacementId() const { return GetGlimmetPlacementId(insentiveId); }
-    static std::optional<std::string> GetGlimmetPlacementId(std::string_view incentiveId);
 };

@@ -8,6 +8,7 @@
 // What the people behind the server have to say to everybody who comes, maybe that it will be closed for a while.
 struct MPServerMessageData {
     std::string text;  // in the player's language, else in English; empty without either
+    bool isTranslated = false;
     std::int64_t downFrom = 0;  // all in seconds since 1970; 0 or less: the server stays open
     std::int64_t validFrom = 0, validUntil = 0;
     std::string showOnce;  // a message with a name is shown once

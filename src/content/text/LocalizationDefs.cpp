@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "content/text/TextDefs.h"
+#include "engine/core/EnumName.h"
 #include "engine/core/Format.h"
 #include "engine/core/Log.h"
 
@@ -15,35 +16,8 @@ struct Hash : std::hash<std::string_view> {
 using Columns = std::vector<std::pair<std::string, std::string>>;
 using Page = std::unordered_map<std::string, Columns, Hash, std::equal_to<>>;
 
-constexpr std::string_view kPageNames[] = {
-    "TextDefs",
-    "World",
-    "Interactions",
-    "SignPost",
-    "PlayerAvatar",
-    "Kibbo",
-    "Attack",
-    "NPC",
-    "Trainer",
-    "Item",
-    "Recipe",
-    "Quest",
-    "Tournament",
-    "TournamentEvent",
-    "TournamentTrainer",
-    "TournamentDialogue",
-    "Challenge",
-    "IAP",
-    "RaidBoss",
-    "Arena",
-    "LimitedTimePromo",
-    "StorageRework",
-    "Dimensions",
-    "ShinyPotion",
-    "InAppAccountDeletion",
-    "DimensionFTUEQuests",
-};
-using Table = std::array<Page, std::size(kPageNames)>;
+constexpr std::size_t kPageCount = static_cast<std::size_t>(eGooglePage::DimensionFTUEQuests) + 1;
+using Table = std::array<Page, kPageCount>;
 
 std::size_t SameForAll(long long) { return 0; }
 std::size_t OneAlone(long long number) { return number != 1; }
@@ -87,6 +61,7 @@ constexpr std::pair<std::string_view, eLanguage> kLocales[] = {
 LocalizationHost _host;
 LanguageSetting _settingWithoutGame;
 std::optional<Table> _table;
+std::vector<std::pair<std::string, std::optional<std::string>>> _sources;  // of the table, by language
 
 LanguageSetting& Setting() { return _host.setting ? _host.setting() : _settingWithoutGame; }
 
@@ -100,7 +75,7 @@ const Entry* Find(const Entry (&entries)[Size], Enum value) {
 void Read(const std::string& text, Table& table) {
     const auto json = nlohmann::json::parse(text);
     for (size_t page = 0; page < table.size(); ++page) {
-        const auto entries = json.find(kPageNames[page]);
+        const auto entries = json.find(NameOf(static_cast<eGooglePage>(page)));
         if (entries == json.end()) continue;
         for (const auto& [id, columns] : entries->items()) {
             Columns& texts = table[page][id];
@@ -118,6 +93,7 @@ void Read(const std::string& text, Table& table) {
 void LocalizationDefs::SetUp(LocalizationHost host) {
     _host = std::move(host);
     _table.reset();
+    _sources.clear();
     eLanguage language;
     if (!Setting().languageSetByUser && GetLocalizeLanguageForSystemLanguage(language)) {
         SetLanguage(language, true);
@@ -154,23 +130,28 @@ void LocalizationDefs::RefreshLanguageAssets() {
 
 void LocalizationDefs::LoadInNewLocalizationJSON(eLanguage language) {
     if (!_host.loadTable) return;
-    Table table;
-    bool isRead = false;
+    if (const auto* info = Find(kLanguages, language)) SetPluralRule(info->pluralRule);
     // The English texts lie below, for what a language lacks.
     std::vector<eLanguage> layers{eLanguage::EN};
     if (language != eLanguage::EN) layers.push_back(language);
-    for (const eLanguage layer : layers) {
-        const auto text = _host.loadTable(GetLanguageCode(layer));
+    decltype(_sources) sources;
+    for (const eLanguage layer : layers)
+        sources.emplace_back(GetLanguageCode(layer), _host.loadTable(GetLanguageCode(layer)));
+    if (sources == _sources) return;
+
+    Table table;
+    bool isRead = false;
+    for (const auto& [code, text] : sources) {
         if (!text) continue;
         try {
             Read(*text, table);
             isRead = true;
         } catch (const nlohmann::json::exception& error) {
-            Log::Error("The texts of " + GetLanguageCode(layer) + " can't be read: " + error.what());
+            Log::Error("The texts of " + code + " can't be read: " + error.what());
         }
     }
     if (isRead) _table = std::move(table);
-    if (const auto* info = Find(kLanguages, language)) SetPluralRule(info->pluralRule);
+    _sources = std::move(sources);
 }
 
 eLanguage LocalizationDefs::GetCurrentLanguage() { return Setting().language; }
@@ -200,14 +181,11 @@ std::optional<std::string> LocalizationDefs::GetLanguageName(eLanguage language)
 }
 
 std::string LocalizationDefs::GetPageResourceName(eGooglePage page) {
-    const auto* name = Find(kPageNames, page);
-    return name ? std::string(*name) : "";
+    return std::string(NameOf(page));
 }
 
 std::optional<eGooglePage> LocalizationDefs::GetPage(std::string_view resourceName) {
-    const auto* name = std::ranges::find(kPageNames, resourceName);
-    if (name == std::end(kPageNames)) return {};
-    return static_cast<eGooglePage>(name - kPageNames);
+    return FromName<eGooglePage>(resourceName);
 }
 
 bool LocalizationDefs::HasTexts(eLanguage language) {

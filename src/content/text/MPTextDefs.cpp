@@ -1,9 +1,5 @@
 #include "content/text/MPTextDefs.h"
 
-std::string MPTextDefs::GetDimensionFTUELocalisation(std::string_view id, std::string_view column) {
-    return LocalizedTextOrId{id, eGooglePage::DimensionFTUEQuests, column}();
-}
-
 std::optional<std::string> MPTextDefs::GetCustomKibboNameFromLocalisationId(std::optional<std::string_view> nameId) {
     static constexpr std::string_view kSeparator = " | ";
     if (!nameId) return {};

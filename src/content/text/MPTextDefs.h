@@ -5,8 +5,6 @@
 // The fixed texts of the multiplayer screens.
 class MPTextDefs {
 public:
-    // A text of the dimensions' first quests, or its id.
-    static std::string GetDimensionFTUELocalisation(std::string_view id, std::string_view column);
     // The name that the server gave a Kibbo as "PAGE | COLUMN | ID"; nothing if it can't be found.
     static std::optional<std::string> GetCustomKibboNameFromLocalisationId(std::optional<std::string_view> nameId);
 
@@ -22,7 +20,6 @@ public:
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2{"ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2"};
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3{"ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3"};
     static constexpr LocalizedText ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4{"ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4"};
-    static constexpr LocalizedText ZORA_SALE_FTUE_BUILDUP_MBP{"ZORA_SALE_FTUE_BUILDUP_MBP"};
     static constexpr LocalizedText ZORA_SALE_FTUE_BUILDUP_QUENNA{"ZORA_SALE_FTUE_BUILDUP_QUENNA"};
     static constexpr LocalizedText ZORA_SALE_PACK_SOLD{"ZORA_SALE_PACK_SOLD"};
     static constexpr LocalizedText ZORA_SALE_POPUP_ACTIVE_TEXT{"ZORA_SALE_POPUP_ACTIVE_TEXT"};
@@ -112,7 +109,6 @@ public:
     static constexpr LocalizedText MP_CRAFT_ERROR{"MP_CRAFT_ERROR"};
     static constexpr LocalizedText MP_CRAFT_WAITING{"MP_CRAFT_WAITING"};
     static constexpr LocalizedText MP_DAILY_CHALLANGE_HEADER{"DAILY_CHALLANGE_HEADER"};
-    static constexpr LocalizedText MP_DELETE_SAVE_DATA_CONFIRM{"MP_DELETE_SAVE_DATA_CONFIRM"};
     static constexpr LocalizedText MP_FRIEND_ACCEPT_BTN{"MP_FRIEND_ACCEPT_BTN"};
     static constexpr LocalizedText MP_FRIEND_ADD_FRIEND_BTN{"MP_FRIEND_ADD_FRIEND_BTN"};
     static constexpr LocalizedText MP_FRIEND_ADD_INVALID_USERNAME_DIALOGUE{"MP_FRIEND_ADD_INVALID_USERNAME_DIALOGUE"};
@@ -150,22 +146,6 @@ public:
     static constexpr LocalizedText MP_FRIEND_CELL_PENDING_DESCRIPTION{"MP_FRIEND_CELL_PENDING_DESCRIPTION"};
     static constexpr LocalizedText MP_FRIEND_DEFAULT_DIALOGUE{"MP_FRIEND_DEFAULT_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_DENY_BTN{"MP_FRIEND_DENY_BTN"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_BTN{"MP_FRIEND_DONATE_BTN"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_BTN{"MP_FRIEND_DONATE_KIBBO_BTN"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_CELL_HEADER{"MP_FRIEND_DONATE_KIBBO_CELL_HEADER"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_CELL_SELECTED_DIALOGUE{
-        "MP_FRIEND_DONATE_KIBBO_CELL_SELECTED_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_DIALOGUE{"MP_FRIEND_DONATE_KIBBO_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_FAILED_DIALOGUE{"MP_FRIEND_DONATE_KIBBO_FAILED_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_LAST_ALIVE_KIBBO_DIALOGUE{
-        "MP_FRIEND_DONATE_KIBBO_LAST_ALIVE_KIBBO_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_LAST_KIBBO_DIALOGUE{
-        "MP_FRIEND_DONATE_KIBBO_LAST_KIBBO_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_NONE_DIALOGUE{"MP_FRIEND_DONATE_KIBBO_NONE_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_DONATE_KIBBO_WAITING_DIALOGUE{"MP_FRIEND_DONATE_KIBBO_WAITING_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_KIBBO_REQUEST_CELL_TITLE{"MP_FRIEND_KIBBO_REQUEST_CELL_TITLE"};
-    static constexpr LocalizedText MP_FRIEND_KIBBO_REQUEST_COUNTDOWN_DIALOGUE{
-        "MP_FRIEND_KIBBO_REQUEST_COUNTDOWN_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_LOADING_DIALOGUE{"MP_FRIEND_LOADING_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_LOADING_FAILED_DIALOGUE{"MP_FRIEND_LOADING_FAILED_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_NO_FRIENDS_DIALOGUE{"MP_FRIEND_NO_FRIENDS_DIALOGUE"};
@@ -174,48 +154,20 @@ public:
     static constexpr LocalizedText MP_FRIEND_REMOVE_POPUP_BTN{"MP_FRIEND_REMOVE_POPUP_BTN"};
     static constexpr LocalizedText MP_FRIEND_REQUEST_ACCEPT_FAILED_DIALOGUE{"MP_FRIEND_REQUEST_ACCEPT_FAILED_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE{"MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_CELL_DESCRIPTION{"MP_FRIEND_REQUEST_CELL_DESCRIPTION"};
     static constexpr LocalizedText MP_FRIEND_REQUEST_CELL_HEADER{"MP_FRIEND_REQUEST_CELL_HEADER"};
     static constexpr LocalizedText MP_FRIEND_REQUEST_DENY_FAILED_DIALOGUE{"MP_FRIEND_REQUEST_DENY_FAILED_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_BTN{"MP_FRIEND_REQUEST_KIBBO_BTN"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_AGAIN_DESCRIPTION{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_AGAIN_DESCRIPTION"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_AGAIN_TITLE{"MP_FRIEND_REQUEST_KIBBO_CELL_AGAIN_TITLE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_DESCRIPTION{"MP_FRIEND_REQUEST_KIBBO_CELL_DESCRIPTION"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_NOTHING_DESCRIPTION{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_NOTHING_DESCRIPTION"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_NOTHING_TITLE{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_NOTHING_TITLE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_RECEIVED_DESCRIPTION{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_RECEIVED_DESCRIPTION"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_RECEIVED_TITLE{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_RECEIVED_TITLE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_REQUESTING_DESCRIPTION{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_REQUESTING_DESCRIPTION"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_REQUESTING_TITLE{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_REQUESTING_TITLE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_SELECTED_DIALOGUE{
-        "MP_FRIEND_REQUEST_KIBBO_CELL_SELECTED_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_CELL_TITLE{"MP_FRIEND_REQUEST_KIBBO_CELL_TITLE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_DIALOGUE{"MP_FRIEND_REQUEST_KIBBO_DIALOGUE"};
-    static constexpr LocalizedText MP_FRIEND_REQUEST_KIBBO_FAILED_DIALOGUE{"MP_FRIEND_REQUEST_KIBBO_FAILED_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_REQUEST_SELECTED_DIALOGUE{"MP_FRIEND_REQUEST_SELECTED_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_SELECTED_DIALOGUE{"MP_FRIEND_SELECTED_DIALOGUE"};
     static constexpr LocalizedText MP_GACHA_PRODUCT_DIMENSION_POOLS_TITLE{"MP_GACHA_PRODUCT_DIMENSION_POOLS_TITLE"};
     static constexpr LocalizedText MP_GACHA_PRODUCT_ERROR_DIAL{"MP_GACHA_PRODUCT_ERROR_DIAL"};
     static constexpr LocalizedText MP_HEALING_CENTER_ERROR{"MP_HEALING_CENTER_ERROR"};
     static constexpr LocalizedText MP_HEALING_CENTER_HEALING_MULTIPLIER{"MP_HEALING_CENTER_HEALING_MULTIPLIER"};
-    static constexpr LocalizedText MP_HEALING_CENTER_WAITING{"MP_HEALING_CENTER_WAITING"};
     static constexpr LocalizedText MP_IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT{"MP_IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT"};
     static constexpr LocalizedText MP_ITEM_APPLY_STAT_FAIL{"MP_ITEM_APPLY_STAT_FAIL"};
     static constexpr LocalizedText MP_ITEM_BUY_ERROR{"MP_ITEM_BUY_ERROR"};
     static constexpr LocalizedText MP_ITEM_BUY_NO_COIN{"MP_ITEM_BUY_NO_COIN"};
     static constexpr LocalizedText MP_ITEM_BUY_WAIT{"MP_ITEM_BUY_WAIT"};
-    static constexpr LocalizedText MP_ITEM_REWARD_NO_SPACE_BUT_COINS{"MP_ITEM_REWARD_NO_SPACE_BUT_COINS"};
     static constexpr LocalizedText MP_KIBBO_CELL_FULLY_EVOLVED{"MP_KIBBO_CELL_FULLY_EVOLVED"};
-    static constexpr LocalizedText MP_KIBBO_LAB_SAVE_CHANGES{"MP_KIBBO_LAB_SAVE_CHANGES"};
-    static constexpr LocalizedText MP_KIBBO_LAB_SAVE_CHANGES_BUY{"MP_KIBBO_LAB_SAVE_CHANGES_BUY"};
-    static constexpr LocalizedText MP_KIBBO_LAB_SAVE_CHANGES_BUY_BTN_YES{"MP_KIBBO_LAB_SAVE_CHANGES_BUY_BTN_YES"};
     static constexpr LocalizedText MP_KIBBO_LAB_SAVE_CHANGES_ERROR{"MP_KIBBO_LAB_SAVE_CHANGES_ERROR"};
     static constexpr LocalizedText MP_KIBBO_LAB_SAVING_CHANGES{"MP_KIBBO_LAB_SAVING_CHANGES"};
     static constexpr LocalizedText MP_KIBBO_STATS_EVOLUTION_TITLE{"MP_KIBBO_STATS_EVOLUTION_TITLE"};
@@ -232,7 +184,6 @@ public:
         "MP_KIBBO_STORAGE_DECKS_WITHDRAW_WAIT_DIAL"};
     static constexpr LocalizedText MP_KIBBO_STORAGE_EDIT_DECK_ERROR_DIAL{"MP_KIBBO_STORAGE_EDIT_DECK_ERROR_DIAL"};
     static constexpr LocalizedText MP_KIBBO_STORAGE_EDIT_DECK_WAIT_DIAL{"MP_KIBBO_STORAGE_EDIT_DECK_WAIT_DIAL"};
-    static constexpr LocalizedText MP_KIBBOIES_SORT_TITLE{"MP_KIBBOIES_SORT_TITLE"};
     static constexpr LocalizedText MP_PARTY_USE_ITEM_FAIL{"MP_PARTY_USE_ITEM_FAIL"};
     static constexpr LocalizedText MP_PARTY_USE_SWITCH_IN_BATTLE{"MP_PARTY_USE_SWITCH_IN_BATTLE"};
     static constexpr LocalizedText MP_PAUSE_NOTIFICATION_DEFAULT{"MP_PAUSE_NOTIFICATION_DEFAULT"};
@@ -263,11 +214,8 @@ public:
     static constexpr LocalizedText MP_REWARD_TYPE_COUPON{"MP_REWARD_TYPE_COUPON"};
     static constexpr LocalizedText MP_REWARD_TYPE_COUPON_MAX{"MP_REWARD_TYPE_COUPON_MAX"};
     static constexpr LocalizedText MP_REWARD_TYPE_ITEM_MAX_COINS{"MP_REWARD_TYPE_ITEM_MAX_COINS"};
-    static constexpr LocalizedText MP_REWARD_TYPE_ITEM_MULTIPLE_1{"REWARD_TYPE_ITEM_MULTIPLE_1"};
     static constexpr LocalizedText MP_REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL_COINS{
         "MP_REWARD_TYPE_KIBBO_PARTY_AND_STORAGE_FULL_COINS"};
-    static constexpr LocalizedText MP_REWARD_TYPE_PERMIT{"REWARD_TYPE_ITEM"};
-    static constexpr LocalizedText MP_REWARD_TYPE_PERMIT_MAX{"REWARD_TYPE_ITEM_MAX"};
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR{"MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR"};
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_BUY_SELECTED_COIN_DIAL{
         "MP_SALESMAN_ZORV_CUSTOMIZE_BUY_SELECTED_COIN_DIAL"};
@@ -283,15 +231,12 @@ public:
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_NO_COUPON{"MP_SALESMAN_ZORV_CUSTOMIZE_NO_COUPON"};
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_USE_ERROR{"MP_SALESMAN_ZORV_CUSTOMIZE_USE_ERROR"};
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_WAIT{"MP_SALESMAN_ZORV_CUSTOMIZE_WAIT"};
-    static constexpr LocalizedText MP_SETTINGS_BTN_DELETE{"MP_SETTINGS_BTN_DELETE"};
-    static constexpr LocalizedText MP_SETTINGS_DELETE_MP_USER{"MP_SETTINGS_DELETE_MP_USER"};
     static constexpr LocalizedText MP_SHINY_CAPTURE_FTUE{"MP_SHINY_CAPTURE_FTUE"};
     static constexpr LocalizedText MP_SIGN_IN_BTN_ENTER{"MP_SIGN_IN_BTN_ENTER"};
     static constexpr LocalizedText MP_SIGN_IN_BTN_NEW{"MP_SIGN_IN_BTN_NEW"};
     static constexpr LocalizedText MP_SIGN_IN_DIALOGUE_CONNECTING{"MP_SIGN_IN_DIALOGUE_CONNECTING"};
     static constexpr LocalizedText MP_SIGN_IN_DIALOGUE_ENTER{"MP_SIGN_IN_DIALOGUE_ENTER"};
     static constexpr LocalizedText MP_SIGN_IN_ERROR{"MP_SIGN_IN_ERROR"};
-    static constexpr LocalizedText MP_SIGN_IN_FAIL{"MP_SIGN_IN_FAIL"};
     static constexpr LocalizedText MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR{"MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR"};
     static constexpr LocalizedText MP_SIGN_IN_TITLE{"MP_SIGN_IN_TITLE"};
     static constexpr LocalizedText MP_SIGN_IN_TITLE_CONNECTING{"MP_SIGN_IN_TITLE_CONNECTING"};
@@ -339,7 +284,6 @@ public:
     static constexpr LocalizedText MP_TRADE_SHOP_MESSAGE{"TRADE_SHOP_MESSAGE"};
     static constexpr LocalizedText MP_TRADE_SUCCESSFUL_MESSAGE{"TRADE_SUCCESSFUL_MESSAGE"};
     static constexpr LocalizedText MP_TRADE_TRADING{"TRADE_TRADING"};
-    static constexpr LocalizedText MP_TRADING_BASE_DIAL{"TRADING_TRADE_BASE_DIAL"};
     static constexpr LocalizedText MP_TRADING_BROWSE_BTN{"TRADE_BROWSE_BTN"};
     static constexpr LocalizedText MP_TRADING_TRADE_BTN{"TRADE_TRADE_BTN"};
     static constexpr LocalizedText MP_USER_BOX_ACCEPT_BTN{"MP_USER_BOX_ACCEPT_BTN"};
@@ -370,10 +314,6 @@ public:
         "MP_VIDEO_REWARD_GLIMMET_DIALOGUE_REWARD_FAILED"};
     static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_REWARD_SUCCESS{
         "MP_VIDEO_REWARD_GLIMMET_DIALOGUE_REWARD_SUCCESS"};
-    static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_VIDEO_FAILED{
-        "MP_VIDEO_REWARD_GLIMMET_DIALOGUE_VIDEO_FAILED"};
-    static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_WAITING_REWARDS{
-        "MP_VIDEO_REWARD_GLIMMET_DIALOGUE_WAITING_REWARDS"};
     static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_WAITING_VIDEO{
         "MP_VIDEO_REWARD_GLIMMET_DIALOGUE_WAITING_VIDEO"};
     static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_NAME{"MP_VIDEO_REWARD_GLIMMET_NAME"};
@@ -385,8 +325,6 @@ public:
     static constexpr LocalizedText TRADE_FTUE_BROWSE_SCREEN_2{"TRADE_FTUE_BROWSE_SCREEN_2"};
     static constexpr LocalizedText TRADE_FTUE_BROWSE_SCREEN_3{"TRADE_FTUE_BROWSE_SCREEN_3"};
     static constexpr LocalizedText TRADE_FTUE_PIPS{"TRADE_FTUE_PIPS"};
-    static constexpr LocalizedText TRADE_FTUE_TRADE_SCREEN_1{"TRADE_FTUE_TRADE_SCREEN_1"};
-    static constexpr LocalizedText TRADE_FTUE_TRADE_SCREEN_2{"TRADE_FTUE_TRADE_SCREEN_2"};
     static constexpr LocalizedText TRADE_FTUE_TRADE_SCREEN_3{"TRADE_FTUE_TRADE_SCREEN_3"};
     static constexpr LocalizedText TRADE_FTUE_TRADE_SCREEN_4{"TRADE_FTUE_TRADE_SCREEN_4"};
     static constexpr LocalizedText TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS{"TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS"};

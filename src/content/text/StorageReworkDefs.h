@@ -6,9 +6,6 @@
 // The texts of the Kibbo storage of both modes: sorting, filters, comparison and the storage shop.
 class StorageReworkDefs {
 public:
-    static std::string GetStorageReworkLocalisation(std::string_view id, std::string_view column) {
-        return LocalizedTextOrId{id, eGooglePage::StorageRework, column}();
-    }
     static std::string KIBBO_STORAGE_CURRENT_KIBBO_COUNT(int currentAmount, int totalPossible) {
         return Format(FILTER_DISPLAY_TOTAL_KIBBOS(), currentAmount, totalPossible);
     }
@@ -52,13 +49,6 @@ public:
         "STORAGE_RELEASE_FINAL_ANSWER", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId FTUE_QUEST_COME_TO_STORAGE{
         "FTUE_QUEST_COME_TO_STORAGE", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_INTRO_A{"FTUE_QUEST_INTRO_A", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_INTRO_B{"FTUE_QUEST_INTRO_B", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_INTRO_C{"FTUE_QUEST_INTRO_C", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_COMPLETION_A{"FTUE_QUEST_COMPLETION_A", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_COMPLETION_B{"FTUE_QUEST_COMPLETION_B", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_COMPLETION_C{"FTUE_QUEST_COMPLETION_C", eGooglePage::StorageRework};
-    static constexpr LocalizedTextOrId FTUE_QUEST_REJECTION{"FTUE_QUEST_REJECTION", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId STORAGE_SHOP_TITLE{"STORAGE_SHOP_TITLE", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId STORAGE_SHOP_STORAGE_UPGRADE{
         "STORAGE_SHOP_STORAGE_UPGRADE", eGooglePage::StorageRework};

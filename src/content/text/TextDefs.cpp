@@ -44,7 +44,7 @@ std::optional<std::string> TextDefs::GetKibboWord(int count) {
 }
 
 std::string TextDefs::AbbreviateTimeSpan(std::chrono::milliseconds span) {
-    const int minutes = std::chrono::duration_cast<std::chrono::minutes>(span + std::chrono::seconds(59)).count();
+    const int minutes = std::chrono::ceil<std::chrono::minutes>(span).count();
     const int hours = minutes / 60;
     const int days = hours / 24;
     std::string text = days > 0    ? AbbreviateTimeSpanDays(days)

@@ -75,6 +75,11 @@ void AudioDevice::SetVolume(float volume) {
     alListenerf(AL_GAIN, volume_);
 }
 
+void AudioDevice::SetPaused(bool isPaused) {
+    if (std::exchange(isPaused_, isPaused) == isPaused || output_ == Output::Clock) return;
+    isPaused ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);
+}
+
 // One may be pulled out and come back, or its sound server start anew. Looking is cheap, but the libraries complain
 // aloud each time.
 void AudioDevice::LookForSoundCard() {
@@ -88,9 +93,10 @@ void AudioDevice::LookForSoundCard() {
 }
 
 void AudioDevice::Update() {
+    heard_.clear();
+    if (isPaused_) return;
     PlaceListener();
     if (wanted_ == Output::SoundCard) LookForSoundCard();
-    heard_.clear();
     const double seconds = Engine::Get().clock.realDelta;
     if (output_ == Output::SoundCard) return Advance(seconds);
     // In short pieces, so that what decodes while it plays keeps up with a long frame.

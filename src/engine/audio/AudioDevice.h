@@ -27,6 +27,9 @@ public:
     float volume() const { return volume_; }
     void SetVolume(float volume);
 
+    // All sound stands still, and goes on where it was.
+    void SetPaused(bool isPaused);
+
     // Clock output only: what was heard in the last frame, left and right in turn.
     std::span<const float> heard() const { return heard_; }
 
@@ -45,6 +48,7 @@ private:
     void PlaceListener() const;
 
     Output wanted_ = Output::Clock, output_ = Output::Clock;
+    bool isPaused_ = false;
     double nextLook_ = 0, pause_ = 1;  // seconds between two looks for a sound card
     ALCdevice_struct* device_ = nullptr;
     ALCcontext_struct* context_ = nullptr;

@@ -34,8 +34,8 @@ public:
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}
-    virtual void OnUpdate() {}
-    virtual void OnLateUpdate() {}
+    virtual void OnUpdate() { hasNothingToDo_ = true; }  // and isn't called again
+    virtual void OnLateUpdate() { hasNothingToDo_ = true; }
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
 
@@ -63,4 +63,5 @@ private:
     bool created_ = false;
     bool started_ = false;
     bool tornDown_ = false;
+    bool hasNothingToDo_ = false;
 };

@@ -33,18 +33,10 @@ void Engine::Frame(float seconds) {
         if (!component->isRunning()) toStart_.push_back(component);
         else if (!std::exchange(component->started_, true)) Guard(component, [&] { component->OnStart(); });
     }
-    for (std::size_t i = 0; i < components_.size(); ++i) {
-        Component* component = components_[i];
-        if (component && component->running_ && component->started_) Guard(component, [&] { component->OnUpdate(); });
-    }
+    Update(toUpdate_, &Component::OnUpdate);
     steps.RunFrame();
     tweens.Run();
-    for (std::size_t i = 0; i < components_.size(); ++i) {
-        Component* component = components_[i];
-        if (component && component->running_ && component->started_) {
-            Guard(component, [&] { component->OnLateUpdate(); });
-        }
-    }
+    Update(toUpdateLate_, &Component::OnLateUpdate);
     Destroy();
     RunPhase(layout);
     RunPhase(draw);
@@ -57,8 +49,20 @@ void Engine::RunPhase(Phase& phase) {
     for (std::size_t i = 0; i < phase.calls.size(); ++i) Guard(nullptr, phase.calls[i]);
 }
 
+// Those created on the way have their turn at the end.
+void Engine::Update(std::vector<Component*>& components, void (Component::*update)()) {
+    std::size_t kept = 0;
+    for (std::size_t i = 0; i < components.size(); ++i) {
+        Component* component = components[i];
+        if (component->running_ && component->started_) Guard(component, [&] { (component->*update)(); });
+        if (!std::exchange(component->hasNothingToDo_, false)) components[kept++] = component;
+    }
+    components.resize(kept);
+}
+
 void Engine::Register(Component& component) {
-    components_.push_back(&component);
+    toUpdate_.push_back(&component);
+    toUpdateLate_.push_back(&component);
     toStart_.push_back(&component);
 }
 
@@ -84,8 +88,8 @@ void Engine::Destroy() {
             gone.push_back(std::move(object));
         }
     }
-    std::erase_if(components_, [](const Component* component) { return component->tornDown_; });
-    std::erase_if(toStart_, [](const Component* component) { return component->tornDown_; });
+    for (auto* components : {&toUpdate_, &toUpdateLate_, &toStart_})
+        std::erase_if(*components, [](const Component* component) { return component->tornDown_; });
 }
 
 std::vector<Ref<SceneObject>> Engine::TakeMoved() {

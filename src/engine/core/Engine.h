@@ -63,12 +63,14 @@ private:
     void Register(Component& component);
     void Doom(Component& component);
     void RunPhase(Phase& phase);
+    static void Update(std::vector<Component*>& components, void (Component::*update)());
     void Destroy();
 
     std::vector<std::unique_ptr<SceneObject>> roots_;
     std::vector<std::unique_ptr<SceneObject>> doomedObjects_;
     std::vector<Ref<Component>> doomedComponents_;
-    std::vector<Component*> components_;  // created and not torn down, in the order of creation; gaps are null
+    // Created and not torn down, in the order of creation, without those that have nothing to do in this step.
+    std::vector<Component*> toUpdate_, toUpdateLate_;
     std::vector<Component*> toStart_;
     std::vector<Ref<SceneObject>> moved_;
 };

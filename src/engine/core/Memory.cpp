@@ -3,6 +3,7 @@
 #include <malloc.h>
 #include <unistd.h>
 
+#include <cstdlib>
 #include <fstream>
 
 static long ResidentBytes() {
@@ -12,9 +13,16 @@ static long ResidentBytes() {
 }
 
 void ReturnFreeMemory() {
-    constexpr long kMuch = 64 << 20;
-    static long afterLast = 0;
+    constexpr long kMuch = 128 << 20;
+    static long afterLast = ResidentBytes();
     if (ResidentBytes() < afterLast + kMuch) return;
     malloc_trim(0);
     afterLast = ResidentBytes();
+}
+
+void TouchMemory(std::size_t bytes) {
+    static const auto page = static_cast<std::size_t>(sysconf(_SC_PAGESIZE));
+    auto* memory = static_cast<volatile char*>(std::malloc(bytes));
+    for (std::size_t place = 0; memory && place < bytes; place += page) memory[place] = 0;
+    std::free(const_cast<char*>(memory));
 }

@@ -47,7 +47,8 @@ protected:
         return *this;
     }
     RefBase& operator=(RefBase&& other) noexcept {
-        std::swap(life_, other.life_);
+        RefBase moved(std::move(other));
+        std::swap(life_, moved.life_);
         return *this;
     }
     ~RefBase();

@@ -109,6 +109,7 @@ struct TweenSequence::Parts : TweenState {
 
 private:
     void Show(TweenState& state, float time) {
+        if (!state.target) return;  // gone before the rest of the sequence
         if (state.passed_ && (!yoyo || state.duration == 0)) return;
         state.passed_ = state.Seek(time);
         if (!state.passed_) return;
@@ -119,6 +120,7 @@ private:
         for (auto& one : parts) Show(*one.state, one.state->length());
         for (auto one = parts.rbegin(); one != parts.rend(); ++one) {
             one->state->passed_ = false;
+            if (!one->state->target) continue;
             if (one->state->duration > 0) one->state->Apply(0);
             else one->state->begun_ = false;
         }

@@ -15,6 +15,7 @@ std::map<int, Display::Pass> Display::passes_;
 void Display::Open(const Window::Options& options) {
     window_ = std::make_unique<Window>(options);
     renderer_ = std::make_unique<Renderer>();
+    renderer_->Prepare();
 }
 void Display::OpenBlind(glm::ivec2 size) {
     Close();

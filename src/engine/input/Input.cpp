@@ -10,6 +10,7 @@ std::vector<Touch> Input::touches_;
 std::set<std::string> Input::held_, Input::down_, Input::up_;
 std::string Input::typed_;
 float Input::wheel_ = 0, Input::wheelNext_ = 0;
+glm::vec2 Input::wheelPosition_{0};
 
 void Input::TouchBegan(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchDown, id, position}); }
 void Input::TouchMoved(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchMove, id, position}); }
@@ -17,7 +18,10 @@ void Input::TouchEnded(int id, glm::vec2 position) { arrived_.push_back({Happeni
 void Input::KeyDown(const std::string& key) { arrived_.push_back({.kind = Happening::KeyPress, .key = key}); }
 void Input::KeyUp(const std::string& key) { arrived_.push_back({.kind = Happening::KeyRelease, .key = key}); }
 void Input::Type(const std::string& text) { arrived_.push_back({.kind = Happening::Text, .key = text}); }
-void Input::Turn(float notches) { wheelNext_ += notches; }
+void Input::Turn(float notches, glm::vec2 position) {
+    wheelNext_ += notches;
+    wheelPosition_ = position;
+}
 
 void Input::Clear() {
     arrived_.clear();
@@ -25,6 +29,8 @@ void Input::Clear() {
     held_.clear();
     down_.clear();
     up_.clear();
+    typed_.clear();
+    wheel_ = wheelNext_ = 0;
 }
 
 Touch* Input::Find(int id) {

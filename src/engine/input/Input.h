@@ -28,6 +28,7 @@ public:
     static bool WentUp(const std::string& key) { return up_.contains(key); }
     static const std::string& typed() { return typed_; }  // text of this frame
     static float wheel() { return wheel_; }               // notches of this frame, up is positive
+    static glm::vec2 wheelPosition() { return wheelPosition_; }  // of the mouse then, as touches have theirs
 
     static void TouchBegan(int id, glm::vec2 position);
     static void TouchMoved(int id, glm::vec2 position);
@@ -36,7 +37,7 @@ public:
     static void KeyDown(const std::string& key);
     static void KeyUp(const std::string& key);
     static void Type(const std::string& text);
-    static void Turn(float notches);
+    static void Turn(float notches, glm::vec2 position);
 
     // Takes what has arrived; the first thing of a frame.
     static void BeginFrame();
@@ -57,4 +58,5 @@ private:
     static std::set<std::string> held_, down_, up_;
     static std::string typed_;
     static float wheel_, wheelNext_;
+    static glm::vec2 wheelPosition_;
 };

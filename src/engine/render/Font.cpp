@@ -54,13 +54,7 @@ FontFile Find(const char* family, char32_t character = 0) {
 
 class FontSet {
 public:
-    FontSet() {
-        _search = std::async(std::launch::async, [] {
-            std::vector<FontFile> files{Find("Comfortaa")};
-            for (const Asian& asian : kAsian) files.push_back(Find(asian.family));
-            return files;
-        });
-    }
+    FontSet() { Search(_main, "Comfortaa"); }
 
     void SetLanguage(std::string_view language) {
         _asian = 0;
@@ -68,14 +62,15 @@ public:
             if (language.starts_with(kAsian[i].language)) _asian = i;
         }
         if (language == "zh") _asian = 2;
+        if (!language.empty()) Search(_asians[_asian], kAsian[_asian].family);
         _hasWideMarks = language.starts_with("zh") || language.starts_with("ja");
     }
 
     const FontFace& For(char32_t character) {
-        if (_files.empty()) _files = _search.get();
-        const FontFace& main = Open(_files[0], kFatness);
+        const FontFace& main = Open(_main.get(), kFatness);
         if (character <= ' ' || (main.Has(character) && !(_hasWideMarks && IsSharedMark(character)))) return main;
-        const FontFace& asian = Open(_files[1 + _asian], 0);
+        Search(_asians[_asian], kAsian[_asian].family);
+        const FontFace& asian = Open(_asians[_asian].get(), 0);
         if (asian.Has(character)) return asian;
         const auto [rare, isNew] = _rare.try_emplace(character);
         if (isNew) rare->second = Find("sans-serif", character);
@@ -84,14 +79,20 @@ public:
     }
 
 private:
+    using Found = std::shared_future<FontFile>;
+
+    // Looks for a font in the background, once. That takes a while, and most languages need no Asian one.
+    static void Search(Found& found, const char* family) {
+        if (!found.valid()) found = std::async(std::launch::async, [family] { return Find(family); }).share();
+    }
     const FontFace& Open(const FontFile& file, float fatness) {
         std::unique_ptr<FontFace>& face = _faces[{file.path, file.index}];
         if (!face) face = std::make_unique<FontFace>(file, fatness);
         return *face;
     }
 
-    std::future<std::vector<FontFile>> _search;
-    std::vector<FontFile> _files;
+    Found _main;
+    std::array<Found, kAsian.size()> _asians;
     std::size_t _asian = 0;
     bool _hasWideMarks = false;
     std::map<char32_t, FontFile> _rare;

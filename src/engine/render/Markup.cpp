@@ -1,6 +1,7 @@
 #include "engine/render/Markup.h"
 
-#include <charconv>
+#include "engine/core/Parse.h"
+
 #include <optional>
 #include <string>
 
@@ -43,11 +44,9 @@ public:
             return color.has_value();
         }
         if (tag.starts_with("size=")) {
-            const std::string_view value = Value(tag);
-            float size = 0;
-            const auto [end, error] = std::from_chars(value.data(), value.data() + value.size(), size);
-            if (error != std::errc() || end != value.data() + value.size() || !(size > 0 && size < 1000)) return false;
-            _sizes.push_back(size);
+            const auto size = ParseNumber<float>(Value(tag));
+            if (!size || !(*size > 0 && *size < 1000)) return false;
+            _sizes.push_back(*size);
             return true;
         }
         return false;

@@ -18,6 +18,15 @@ static Rect Inside(const Rect& whole, const Rect& part) {
             part.height * whole.height};
 }
 
+void Renderer::Prepare() {
+    TextureAtlas::Prepare();
+    static constexpr int kLarge = 256;  // too large for a page, so that it needs a program of its own
+    const Texture small(Picture::Filled({1, 1}, 0, 0, 0)), large(Picture::Filled({kLarge, kLarge}, 0, 0, 0));
+    Begin({.size = {1, 1}});
+    for (const Texture* texture : {&small, &large}) Draw(*texture, {0, 0, 1, 1}, {0, 0, 1, 1}, glm::mat4(1));
+    End();
+}
+
 void Renderer::Begin(const View& view) {
     if (_drawing) throw std::logic_error("Renderer: the pass before has no End()");
     if (!GlContext::current) return;

@@ -22,6 +22,9 @@
 // Without a window all calls do nothing.
 class Renderer {
 public:
+    // Does ahead what the first pictures would make their frame wait for: the graphics card's programs and memory.
+    void Prepare();
+
     void Begin(const View& view);
     void End();
 

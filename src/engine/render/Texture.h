@@ -37,9 +37,10 @@ public:
     const std::shared_ptr<GpuTexture>& gpu() const { return _gpu; }
     const Rect& region() const { return _region; }
 
-private:
+    // Whether it is small enough for the atlas.
     bool sharesPage() const;
 
+private:
     const glm::ivec2 _size;
     const Wrap _wrap;
     std::unique_ptr<TextureAtlas::Place> _place;

@@ -4,6 +4,7 @@
 
 // Pages are wide and low: setting up a large one would hold up a frame.
 static constexpr int kPageHeight = TextureAtlas::kPageSize / 4;
+static constexpr std::size_t kPagesAtStart = 4;
 
 std::vector<TextureAtlas::Page>& TextureAtlas::Pages() {
     static auto* pages = new std::vector<Page>;
@@ -29,6 +30,10 @@ std::unique_ptr<TextureAtlas::Place> TextureAtlas::Add(const Texels& texels) {
 }
 
 std::shared_ptr<GpuTexture> TextureAtlas::AnyPage() { return (Pages().empty() ? AddPage() : Pages().front()).texture; }
+
+void TextureAtlas::Prepare() {
+    while (Pages().size() < kPagesAtStart) AddPage();
+}
 
 void TextureAtlas::Clear() { Pages().clear(); }
 

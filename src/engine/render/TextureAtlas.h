@@ -39,6 +39,9 @@ public:
     // A page to draw flat colour with when there is no other.
     static std::shared_ptr<GpuTexture> AnyPage();
 
+    // Sets up the pages that the first screens fill, each of which would take long within a frame.
+    static void Prepare();
+
     // Forgets all pages; their window is gone.
     static void Clear();
 

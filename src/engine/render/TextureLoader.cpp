@@ -1,15 +1,17 @@
 #include "engine/render/TextureLoader.h"
 
 #include "engine/core/Log.h"
+#include "engine/core/Memory.h"
 #include "engine/render/GlContext.h"
 
 #include <SDL_image.h>
 #include <chrono>
 
-TextureLoader::TextureLoader() {
-    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP);
-    _worker = std::thread([this] { Work(); });
-}
+// That the upload takes where there is no graphics card, in bytes: the pixels are laid out with gaps there.
+static constexpr std::size_t kMemoryPerPixel = 5;
+static constexpr unsigned kMostWorkers = 3;
+
+TextureLoader::TextureLoader() { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); }
 
 TextureLoader::~TextureLoader() {
     {
@@ -17,12 +19,14 @@ TextureLoader::~TextureLoader() {
         _quit = true;
     }
     _changed.notify_all();
-    _worker.join();
+    for (std::thread& worker : _workers) worker.join();
 }
 
 std::shared_ptr<Texture> TextureLoader::Load(PictureSource source, glm::ivec2 size, Texture::Wrap wrap) {
     auto texture = std::make_shared<Texture>(size, wrap);
     if (!GlContext::current) return texture;
+    const unsigned count = std::clamp(std::thread::hardware_concurrency() / 2, 1u, kMostWorkers);
+    while (_workers.size() < count) _workers.emplace_back([this] { Work(); });
     ++_pending;
     {
         std::lock_guard lock(_mutex);
@@ -46,6 +50,7 @@ void TextureLoader::Work() {
             try {
                 const auto picture = job.source();
                 if (picture) job.texels = texture->Prepare(*picture);
+                if (!texture->sharesPage()) TouchMemory(job.texels.data.size() * kMemoryPerPixel);
             } catch (const std::exception&) {
                 // As good as a broken picture: it stays invisible, and the main thread says so.
             }

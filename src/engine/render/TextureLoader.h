@@ -10,7 +10,7 @@
 #include <thread>
 #include <vector>
 
-// Decodes pictures on a worker thread and hands them to the graphics card bit by bit, so that no frame waits.
+// Decodes pictures on threads of its own and hands them to the graphics card bit by bit, so that no frame waits.
 class TextureLoader {
 public:
     TextureLoader();
@@ -45,5 +45,5 @@ private:
     std::deque<Job> _toDecode;
     std::deque<Job> _decoded;
     bool _quit = false;
-    std::thread _worker;
+    std::vector<std::thread> _workers;
 };

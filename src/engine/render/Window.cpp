@@ -84,8 +84,10 @@ void Window::Resize(glm::ivec2 size) {
     SDL_DestroyWindow(old);
 }
 
+bool Window::isMinimised() const { return SDL_GetWindowFlags(_window) & SDL_WINDOW_MINIMIZED; }
+
 void Window::ComeToFront() {
-    if (SDL_GetWindowFlags(_window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(_window);
+    if (isMinimised()) SDL_RestoreWindow(_window);
     SDL_RaiseWindow(_window);
 }
 

@@ -29,6 +29,7 @@ public:
     glm::ivec2 size() const;
     void Resize(glm::ivec2 size);
 
+    bool isMinimised() const;
     // Before all others, and no longer minimised.
     void ComeToFront();
 

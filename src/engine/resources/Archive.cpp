@@ -2,7 +2,12 @@
 
 #include <zip.h>
 
+#include <cstdlib>
 #include <fstream>
+
+// Opening an archive turns the date of every file in it into a time. Unless the time zone is named, the system library
+// then looks each time whether it has changed, and that takes longer than all the rest.
+[[maybe_unused]] static const int isTimeZoneNamed = setenv("TZ", ":/etc/localtime", 0);
 
 std::shared_ptr<Archive> Archive::Open(const std::filesystem::path& path) {
     std::shared_ptr<Archive> archive(new Archive);
@@ -31,18 +36,16 @@ bool Archive::Has(std::string_view name) const {
     return std::filesystem::is_regular_file(folder_ / name, error);
 }
 
-std::vector<std::byte> Archive::Read(std::string_view name) const {
-    const auto text = ReadText(name);
-    if (!text) return {};
-    const auto* bytes = reinterpret_cast<const std::byte*>(text->data());
-    return {bytes, bytes + text->size()};
-}
-
-std::optional<std::string> Archive::ReadText(std::string_view name) const {
+template <class Bytes>
+std::optional<Bytes> Archive::ReadAs(std::string_view name) const {
     if (!zip_) {
+        std::error_code missing;
+        const auto size = std::filesystem::file_size(folder_ / name, missing);
+        if (missing) return {};
+        Bytes bytes(size, {});
         std::ifstream file(folder_ / name, std::ios::binary);
-        if (!file) return {};
-        return std::string(std::istreambuf_iterator<char>(file), {});
+        file.read(reinterpret_cast<char*>(bytes.data()), static_cast<std::streamsize>(size));
+        return file ? std::optional(std::move(bytes)) : std::nullopt;
     }
     const auto entry = entries_.find(std::string(name));
     if (entry == entries_.end()) return {};
@@ -51,11 +54,16 @@ std::optional<std::string> Archive::ReadText(std::string_view name) const {
     if (zip_stat_index(zip_, entry->second, 0, &info) != 0) return {};
     zip_file_t* file = zip_fopen_index(zip_, entry->second, 0);
     if (!file) return {};
-    std::string text(info.size, '\0');
-    const auto read = zip_fread(file, text.data(), text.size());
-    const bool whole = zip_fclose(file) == 0 && read == static_cast<zip_int64_t>(text.size());
-    return whole ? std::optional(std::move(text)) : std::nullopt;
+    Bytes bytes(info.size, {});
+    const auto read = zip_fread(file, bytes.data(), bytes.size());
+    const bool whole = zip_fclose(file) == 0 && read == static_cast<zip_int64_t>(bytes.size());
+    return whole ? std::optional(std::move(bytes)) : std::nullopt;
 }
+
+std::vector<std::byte> Archive::Read(std::string_view name) const {
+    return ReadAs<std::vector<std::byte>>(name).value_or(std::vector<std::byte>());
+}
+std::optional<std::string> Archive::ReadText(std::string_view name) const { return ReadAs<std::string>(name); }
 
 std::vector<std::string> Archive::List(std::string_view folder) const {
     std::vector<std::string> names;

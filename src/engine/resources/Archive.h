@@ -27,6 +27,8 @@ public:
 
 private:
     Archive() = default;
+    template <class Bytes>
+    std::optional<Bytes> ReadAs(std::string_view name) const;
 
     std::filesystem::path folder_;  // empty for a zip archive
     zip* zip_ = nullptr;

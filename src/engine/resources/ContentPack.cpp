@@ -1,12 +1,12 @@
 #include "engine/resources/ContentPack.h"
 
-#include <nlohmann/json.hpp>
-
 #include "engine/render/TextureLoader.h"
+#include "engine/resources/JsonTable.h"
 
 std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path, TextureLoader& textures,
                                                std::string& why) {
     std::shared_ptr<ContentPack> pack(new ContentPack(textures));
+    pack->path_ = path;
     pack->archive_ = Archive::Open(path);
     if (!pack->archive_) {
         why = "no content pack at " + path.filename().string();
@@ -18,26 +18,27 @@ std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path
 bool ContentPack::ReadIndex(std::string& why) {
     const auto text = archive_->ReadText("sprites.json");
     if (!text) return true;
-    try {
-        const auto index = nlohmann::json::parse(*text);
-        for (const auto& [name, sprite] : index.items()) {
-            const auto& size = sprite.at("size");
-            const auto& border = sprite.at("border");
-            const auto& pivot = sprite.at("pivot");
-            Entry entry{.size = {size.at(0).get<int>(), size.at(1).get<int>()}};
-            entry.options.border = {border.at(0), border.at(1), border.at(2), border.at(3)};
-            entry.options.pivot = {pivot.at(0).get<float>(), pivot.at(1).get<float>()};
-            entry.options.pixelsPerUnit = sprite.at("ppu");
-            entry.file = sprite.value("file", "");
-            entry.over = sprite.value("over", "");
-            if (!entry.over.empty()) entry.at = {sprite.at("at").at(0).get<int>(), sprite.at("at").at(1).get<int>()};
-            sprites_.emplace(name, std::move(entry));
-        }
-    } catch (const nlohmann::json::exception& error) {
-        why = std::string("the pack's list of pictures can't be read: ") + error.what();
-        return false;
-    }
-    return true;
+    Entry* entry = nullptr;
+    std::string name;
+    const std::string error = ReadJsonTable(*text, [&](const JsonCell& cell) {
+        if (!entry || name != cell.entry) entry = &sprites_[name = cell.entry];
+        entry->Set(cell);
+    });
+    if (!error.empty()) why = "the pack's list of pictures can't be read: " + error;
+    return error.empty();
+}
+
+void ContentPack::Entry::Set(const JsonCell& cell) {
+    Border& border = options.border;
+    float* const borders[] = {&border.left, &border.bottom, &border.right, &border.top};
+    const int place = static_cast<int>(cell.index);
+    if (cell.field == "file") file = cell.text;
+    else if (cell.field == "over") over = cell.text;
+    else if (cell.field == "ppu") options.pixelsPerUnit = cell.number;
+    else if (cell.field == "border" && place < 4) *borders[place] = cell.number;
+    else if (cell.field == "pivot" && place < 2) options.pivot[place] = cell.number;
+    else if (cell.field == "size" && place < 2) size[place] = static_cast<int>(cell.number);
+    else if (cell.field == "at" && place < 2) at[place] = static_cast<int>(cell.number);
 }
 
 PictureSource ContentPack::SourceOf(const std::string& name) const {

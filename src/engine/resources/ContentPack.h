@@ -11,6 +11,7 @@
 #include "engine/resources/Archive.h"
 
 class TextureLoader;
+struct JsonCell;
 
 // A pack of pictures, sounds and texts. Inside: sprites.json and sprites/NAME.webp, sounds/NAME.ogg, texts/NAME.
 class ContentPack {
@@ -25,18 +26,21 @@ public:
     // The encoded bytes, empty for none.
     std::vector<std::byte> GetSound(std::string_view name) const;
     const Archive& archive() const { return *archive_; }
+    const std::filesystem::path& path() const { return path_; }
 
     // Forgets pictures that nobody shows any more.
     void ReleaseUnused();
 
 private:
     struct Entry {
-        glm::ivec2 size;
+        glm::ivec2 size{0};
         Sprite::Options options;
         std::string file;       // the sprite whose picture this one shows, too; "" for its own
         std::string over;       // the sprite that it only replaces a part of, or ""
-        glm::ivec2 at{0, 0};  // the part's upper left corner
+        glm::ivec2 at{0, 0};    // the part's upper left corner
         std::shared_ptr<const Sprite> sprite;
+
+        void Set(const JsonCell& cell);
     };
 
     explicit ContentPack(TextureLoader& textures) : textures_(textures) {}
@@ -44,6 +48,7 @@ private:
     PictureSource SourceOf(const std::string& name) const;
 
     TextureLoader& textures_;
+    std::filesystem::path path_;
     std::shared_ptr<Archive> archive_;
     std::unordered_map<std::string, Entry> sprites_;
 };

@@ -63,12 +63,14 @@ void Runtime::Play(const std::function<void(float seconds)>& frame) {
     auto last = Clock::now(), shown = last;
     while (events.Take()) {
         const auto now = Clock::now();
-        Display::drawsFrames = !std::exchange(isInHurry_, false) || now - shown >= kFrame;
+        const bool isSeen = !Display::window()->isMinimised();
+        Display::drawsFrames = (!std::exchange(isInHurry_, false) || now - shown >= kFrame) && isSeen;
+        audio_.SetPaused(!isSeen);
         frame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
         last = now;
-        if (!Display::drawsFrames) continue;
+        if (!Display::drawsFrames && isSeen) continue;
         shown = now;
-        Display::window()->Swap();
+        if (isSeen) Display::window()->Swap();
         if (!isInHurry_) std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
     }
 }

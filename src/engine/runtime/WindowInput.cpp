@@ -41,7 +41,7 @@ void WindowInput::Feed(const SDL_Event& event) {
                 Input::TouchEnded(Input::kMouse, mouse(event.button.x, event.button.y));
             }
             break;
-        case SDL_MOUSEWHEEL: Input::Turn(event.wheel.preciseY); break;
+        case SDL_MOUSEWHEEL: Input::Turn(event.wheel.preciseY, mouse(event.wheel.mouseX, event.wheel.mouseY)); break;
         case SDL_FINGERDOWN: Input::TouchBegan(fingerId, finger()); break;
         case SDL_FINGERMOTION: Input::TouchMoved(fingerId, finger()); break;
         case SDL_FINGERUP: Input::TouchEnded(fingerId, finger()); break;

@@ -1,23 +1,17 @@
 #include "engine/templates/Field.h"
 
-#include <charconv>
-
+#include "engine/core/Parse.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
 
-static std::string_view Trimmed(std::string_view text) {
-    const auto begin = text.find_first_not_of(" \n\t");
-    return begin == std::string_view::npos ? "" : text.substr(begin, text.find_last_not_of(" \n\t") - begin + 1);
-}
-
 std::vector<std::string_view> Field::Parts(char separator) const {
     std::vector<std::string_view> parts;
-    std::string_view rest = Trimmed(text);
+    std::string_view rest = Trim(text);
     while (!rest.empty()) {
         const auto end = rest.find(separator);
-        parts.push_back(Trimmed(rest.substr(0, end)));
-        rest = end == std::string_view::npos ? "" : Trimmed(rest.substr(end + 1));
+        parts.push_back(Trim(rest.substr(0, end)));
+        rest = end == std::string_view::npos ? "" : Trim(rest.substr(end + 1));
     }
     return parts;
 }
@@ -40,12 +34,9 @@ SceneObject& Field::FindObject() const {
 
 template <class Number>
 static Number ToNumber(std::string_view text) {
-    Number value{};
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error != std::errc() || end != text.data() + text.size()) {
-        throw FieldError("\"" + std::string(text) + "\" is no number");
-    }
-    return value;
+    const auto value = ParseNumber<Number>(text);
+    if (!value) throw FieldError("\"" + std::string(text) + "\" is no number");
+    return *value;
 }
 
 template <int Count>
@@ -66,8 +57,8 @@ void Read(const Field& field, bool& value) {
     }
     value = field.text == "true";
 }
-void Read(const Field& field, int& value) { value = ToNumber<int>(Trimmed(field.text)); }
-void Read(const Field& field, float& value) { value = ToNumber<float>(Trimmed(field.text)); }
+void Read(const Field& field, int& value) { value = ToNumber<int>(field.text); }
+void Read(const Field& field, float& value) { value = ToNumber<float>(field.text); }
 void Read(const Field& field, std::string& value) { value = field.text; }
 void Read(const Field& field, glm::vec2& value) { value = ToVector<2>(field); }
 void Read(const Field& field, glm::vec3& value) { value = ToVector<3>(field); }

@@ -48,10 +48,9 @@ void Image::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& whole
         renderer.Draw(*sprite, tiles, glm::translate(matrix, glm::vec3(moved, 0)), tint, material.get());
         return renderer.PopClip();
     }
-    if (shape_.sprite != sprite.get() || shape_.rect != rect || shape_.fillAmount != fillAmount ||
-        shape_.mode != mode) {
+    if (!shape_.Is(*this, rect)) {
         const float unitsPerPixel = 100 / sprite->pixelsPerUnit();
-        shape_ = {sprite.get(), rect, fillAmount, mode, {}};
+        shape_ = {sprite, rect, mode, fill, fillAmount, tileScale, {}};
         switch (mode) {
             case Mode::Stretched: shape_.geometry = SpriteGeometry::Sliced(*sprite, rect, unitsPerPixel); break;
             case Mode::Tiled: shape_.geometry = SpriteGeometry::Tiled(*sprite, rect, unitsPerPixel * tileScale); break;
@@ -59,6 +58,11 @@ void Image::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& whole
         }
     }
     renderer.Draw(*sprite, shape_.geometry, matrix, tint, material.get());
+}
+
+bool Image::Shape::Is(const Image& image, const Rect& place) const {
+    return !sprite.owner_before(image.sprite) && !image.sprite.owner_before(sprite) && rect == place &&
+           mode == image.mode && fill == image.fill && fillAmount == image.fillAmount && tileScale == image.tileScale;
 }
 
 bool Image::Hits(glm::vec2 point) const {

@@ -38,10 +38,13 @@ private:
 
     // The last shape, for as long as nothing changes.
     struct Shape {
-        const Sprite* sprite = nullptr;
+        std::weak_ptr<const Sprite> sprite;  // weak: another one could come to lie at the same address
         Rect rect;
-        float fillAmount = -1;
         Mode mode{};
+        Fill fill{};
+        float fillAmount = 0, tileScale = 0;
         SpriteGeometry geometry;
+
+        bool Is(const Image& image, const Rect& place) const;
     } shape_;
 };

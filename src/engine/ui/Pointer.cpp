@@ -40,9 +40,10 @@ void PointerInput::Run() {
         });
     });
     if (Input::wheel() == 0) return;
-    const glm::vec2 middle =
-        Input::touches().empty() ? glm::vec2(Display::size()) / 2.0f : Input::touches()[0].position;
-    Tell<DragTarget>(Above<DragTarget>(ObjectAt(middle)), [](DragTarget& target) { target.OnWheel(Input::wheel()); });
+    // Beside all lists the wheel turns the one in the middle.
+    SceneObject* turned = Above<DragTarget>(ObjectAt(Input::wheelPosition()));
+    if (!turned) turned = Above<DragTarget>(ObjectAt(glm::vec2(Display::size()) / 2.0f));
+    Tell<DragTarget>(turned, [](DragTarget& target) { target.OnWheel(Input::wheel()); });
 }
 
 Canvas* PointerInput::TopCanvas() {

@@ -40,5 +40,4 @@ private:
     void SliderMoved(float value) { SetVerticalPosition(value); }
 
     bool dragged_ = false;
-    glm::vec2 last_{0};
 };

@@ -51,9 +51,9 @@ void Particles::Emit(int count) {
     const auto between = [](glm::vec2 range) { return Random::Float(range.x, range.y); };
     for (int i = 0; i < count; ++i) {
         const float angle = glm::radians(direction + Random::Float(-spread / 2, spread / 2));
-        const Sprite* sprite = sprites.empty()
-                                   ? Sprite::White().get()
-                                   : sprites[static_cast<std::size_t>(Random::Int(0, int(sprites.size())))].get();
+        const auto& sprite = sprites.empty()
+                                 ? Sprite::White()
+                                 : sprites[static_cast<std::size_t>(Random::Int(0, int(sprites.size())))];
         grains_.push_back({.place = area * glm::vec2(Random::Float(-.5f, .5f), Random::Float(-.5f, .5f)),
                            .velocity = glm::vec2(std::cos(angle), std::sin(angle)) * between(speed),
                            .angle = spin == glm::vec2(0) ? 0 : Random::Float(0, 360),

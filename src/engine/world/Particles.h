@@ -48,7 +48,7 @@ private:
     struct Grain {
         glm::vec2 place, velocity;
         float angle, spin, size, age, life;
-        const Sprite* sprite;
+        std::shared_ptr<const Sprite> sprite;
     };
     std::vector<Grain> grains_;
     bool playing_ = false;

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/AdvertOffers.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -38,8 +39,8 @@ void MPVideoRewardGlimmetState::Deactivate(Transition transOutInfo) {
 }
 
 static std::string OfferLine(const std::string& incentiveId) {
-    if (incentiveId == "PvPWinAd") return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN());
-    if (incentiveId == "PvPLoseAd") return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE());
+    if (incentiveId == AdvertOffers::kBattleWon) return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN());
+    if (incentiveId == AdvertOffers::kBattleLost) return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE());
     return ToText(MPTextDefs::MP_VIDEO_REWARD_GLIMMET_DIALOGUE_NPC());
 }
 
@@ -76,9 +77,10 @@ void MPVideoRewardGlimmetState::UIWatchHandler() {
     _offer = eOffer::Accepted;
     glimmet()->SetWaitingVideoState();
     LogResponse(true);
-    const bool isAsked = App::ironSource->TryPlayVideoAd(
-        eGameMode::MULTIPLAYER, _data->GetGlimmetPlacementId().value_or(""), _data->token, _data->insentiveId);
-    if (isAsked) App::net->session->SendPingNow("PRE_AD");
+    const std::string placement = AdvertOffers::GlimmetPlacement(_data->insentiveId);
+    const bool isAsked =
+        App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, placement, _data->token, _data->insentiveId);
+    if (isAsked) App::net->session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreAdId);
     else VideoFailedHandler();
 }
 
@@ -129,7 +131,7 @@ void MPVideoRewardGlimmetState::UIFinishedHandler(bool isSuccess, bool isDismiss
     if (isDismissed) App::net->player->PassVideoReward(_data->insentiveId);
     // The world's offer is used up, unless there is a newer one.
     NetworkRoomAPI& room = *App::net->room;
-    if (isSuccess && _data->insentiveId == "NPCAd" && _videoAdIndex == room.videoRewardNPCIndex)
+    if (isSuccess && _data->insentiveId == AdvertOffers::kInWorld && _videoAdIndex == room.videoRewardNPCIndex)
         room.videoRewardGlimmetsData.reset();
     GoToNextState();
 }

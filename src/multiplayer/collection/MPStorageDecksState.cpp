@@ -32,7 +32,7 @@ void MPStorageDecksState::Activate(SceneObject& container, Transition transInInf
 void MPStorageDecksState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     const MPPlayerData& player = *App::net->player->data;
-    const MPDeckSlotData& slots = App::net->player->deckSlotData;
+    const DeckSlots& slots = App::net->player->deckSlotData;
     decksUI()->SetUp({"UI/Multiplayer/Menu/Cells/MPDeckCell", player.ownedDeckSlots, slots.maxDeckSlots,
                       player.activeDeckIndex, slots.costOfSlotBundle, &MPTextDefs::MP_KIBBO_STORAGE_DECKS_OFFER_DIAL},
                      MPSharedStateInfo::storageDecksInfo->editDeckIndex);
@@ -69,7 +69,7 @@ void MPStorageDecksState::ActiveDeckHandler(eSetActiveDeckError error) {
 
 void MPStorageDecksState::UIPurchaseHandler() {
     const MPPlayerData& player = *App::net->player->data;
-    const MPDeckSlotData& slots = App::net->player->deckSlotData;
+    const DeckSlots& slots = App::net->player->deckSlotData;
     if (player.coupons < slots.costOfSlotBundle || player.ownedDeckSlots >= slots.maxDeckSlots) {
         _isAtStore = true;
         return MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::DECK_SELECTION);

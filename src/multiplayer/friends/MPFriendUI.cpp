@@ -35,7 +35,7 @@ void MPFriendUI::SetLabels() {
 }
 
 void MPFriendUI::SetUp() {
-    _scrollMenu->SetUp(1, false, 8, 8, 10, false);
+    _scrollMenu->SetUp(1, false, 16, 8, 10, false);
     for (const auto& menu : {_friendMenu, _friendRequestMenu}) menu->SetPositionOut();
     Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(MPTextDefs::MP_FRIEND_LOADING_DIALOGUE()));
 }

@@ -32,7 +32,7 @@ private:
     void ScrollCellSelectedHandler(CellBase& cell, int index);
     void MainMenuBtnPressedHandler(int index);
 
-    static constexpr float _kScrollMenuPaddingTop = 85, _kScrollMenuPaddingBottom = 100, _kScrollMenuCellGap = 14;
+    static constexpr float _kScrollMenuPaddingTop = 16, _kScrollMenuPaddingBottom = 8, _kScrollMenuCellGap = 14;
 
     Ref<MPChallengeCell> _selectedCell;
     Ref<ScrollMenu> _scrollMenu;

@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "content/AdvertOffers.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -63,9 +64,9 @@ void MPVideoRewardState::TransitionInComplete() {
 
 void MPVideoRewardState::AttemptToWatchNewVideo() {
     const bool hasStarted =
-        App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, std::string(VideoRewardDefs::kStoreAd));
+        App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, std::string(AdvertOffers::kStore));
     _videoSearchTimeRemaining = hasStarted ? 0 : _kMaxVideoSearchTime;
-    if (hasStarted) App::net->session->SendPingNow("PRE_AD");
+    if (hasStarted) App::net->session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreAdId);
 }
 
 void MPVideoRewardState::ManualUpdate(float deltaTime) {

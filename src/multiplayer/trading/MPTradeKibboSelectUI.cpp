@@ -64,6 +64,11 @@ void MPTradeKibboSelectUI::SetUp(bool ofOwn) {
                                : KibboSorting::MenuOption::MP_SwapStop_TradeRequest,
                          {this, &MPTradeKibboSelectUI::RefreshKibboCells}, {&menu(), &MenuBase::SetInteractable});
     menu().SetBtnVisible(kCompareButtonIndex, ofOwn);
+    if (!ofOwn) {  // the choice has the row to itself
+        Transform& choice = Part("MenuBar/MainMenu/Select").transform();
+        choice.SetSize({Part("MenuBar/MainMenu/Back").transform().size().x, choice.size().y});
+        choice.SetAnchoredPosition({0, choice.anchoredPosition().y});
+    }
     Collect();
     _rows->SetUp(static_cast<int>(_shown.size()), {this, &MPTradeKibboSelectUI::SetCell});
     if (ofOwn && Info().positionInList >= 0) _rows->JumpTo(Info().positionInList, Info().positionInRectList.y);

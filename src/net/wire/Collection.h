@@ -8,7 +8,7 @@
 // ---- How many there can be
 
 struct SlotConfigResponse {
-    Wire::Value config_data;  // MPDeckSlotData or MPKibboSlotsData
+    Wire::Value config_data;  // DeckSlots or KibboSlots
     WIRE_FIELDS(config_data)
 };
 struct GetDeckSlotConfig {

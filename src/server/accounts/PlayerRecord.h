@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/Currency.h"
 #include "content/multiplayer/MPOpponentData.h"
 
 // What the server keeps of a player, but for the Kibbos, which have records of their own.
@@ -42,6 +43,10 @@ struct PlayerRecord {
     static constexpr int kMostLevels = 100;
     static int XpOfLevel(int level) { return 50 * level * (level - 1); }
     int Level() const;
+
+    int& PurseOf(eCurrencyType currency) {
+        return currency == eCurrencyType::COIN ? coins : currency == eCurrencyType::COUPON ? coupons : permits;
+    }
 
     // The ids of the Kibbos who walk and fight with the player.
     const std::vector<std::string>& ActiveDeck() const { return decks.at(static_cast<std::size_t>(activeDeck)); }

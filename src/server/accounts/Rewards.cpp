@@ -69,6 +69,12 @@ Wire::Value Rewards::Recall(const std::string& playerId, const Wire::Value& give
     return told;
 }
 
+std::vector<Wire::Value> Rewards::Recall(const std::string& playerId, const std::vector<Wire::Value>& given) {
+    std::vector<Wire::Value> told;
+    for (const Wire::Value& reward : given) told.push_back(Recall(playerId, reward));
+    return told;
+}
+
 void Rewards::GiveItem(PlayerRecord& player, MPRewardData& reward) {
     const std::string& id = *reward.id;
     const int held = MPItemDefs::ItemsIndividualCount(player.items, id), limit = MPItemDefs::GetBagLimit(id);

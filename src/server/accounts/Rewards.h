@@ -13,6 +13,7 @@ public:
     std::vector<Wire::Value> Give(const std::string& playerId, const RewardList& rewards);
     // Tells again of what was given before: nothing is given, and the totals are those of now.
     Wire::Value Recall(const std::string& playerId, const Wire::Value& given);
+    std::vector<Wire::Value> Recall(const std::string& playerId, const std::vector<Wire::Value>& given);
     // This very one, while there is room in the storage.
     MPRewardData GiveKibbo(const std::string& playerId, eRewardSource source, OwnedKibbo kibbo);
 

@@ -12,7 +12,8 @@ Battles::Battles(GameServer& server)
       players(server.Get<Players>()),
       world(server.Get<World>()),
       rules(Wire::As<BattleRules>(server.Config("rules").at("battles"))),
-      _prizes(server, rules) {
+      _prizes(server, rules),
+      _unfinished(server) {
     server.Answer(this, &Battles::OnFightBot);
     server.Answer(this, &Battles::OnFightWildKibbo);
     server.Answer(this, &Battles::OnFightCustomBattle);
@@ -94,6 +95,7 @@ void Battles::Begin(const std::shared_ptr<RunningBattle>& battle) {
         _byPlayer[side.netId] = battle;
         _lastBattles[side.netId] = battle->id;
         world.SetFighting(side.netId, true);
+        if (battle->LeavesTrace()) _unfinished.Begins(side.netId);
         for (const auto& listener : _beginListeners) listener(side.netId);
         const BattleOpponent& others = *battle->OtherThan(side).team;
         if (others.type == eBattleOpponentType::AI_RAID_BOSS) continue;  // is in no Kibbodex
@@ -134,15 +136,15 @@ void Battles::Keep(const Side& player) {
         const KibboData& before = kibbo->data;
         if (before.hp == fighter->hp && before.xp == fighter->xp && before.attackPPs == fighter->attackPPs) continue;
         KibboData& kept = players.kibbos.Change(fighter->guid).data;
-        const KibboData known = std::exchange(kept, *fighter);
+        const int levels = fighter->level - kept.level;
+        kept = *fighter;
         kept.ResetBattleModifiers();
-        server.Get<Deeds>().Did(player.netId, eChallengeTagType::KibboLevelUp, fighter->level - known.level);
-        if (known.attackIDs == fighter->attackIDs) continue;
-        kept.attackIDs = known.attackIDs;  // it has learned something meanwhile
-        kept.attackPPs = known.attackPPs;
+        server.Get<Deeds>().Did(player.netId, eChallengeTagType::KibboLevelUp, levels);
     }
-    if (players.records.Find(player.netId)->items != player.bag)
-        players.records.Change(player.netId).items = player.bag;
+    if (players.records.Find(player.netId)->items == player.bag) return;
+    MPItemCounts& items = players.records.Change(player.netId).items;
+    _unfinished.Used(player.netId, items, player.bag);
+    items = player.bag;
 }
 
 // ---- Its end
@@ -150,6 +152,7 @@ void Battles::Keep(const Side& player) {
 void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
     if (battle.LeavesTrace()) {
+        _unfinished.Ended(player.netId);
         _prizes.Give(battle, player, outcome, told);
         if (outcome == eMPBattleTurnResult::LOSE || outcome == eMPBattleTurnResult::DRAW)
             players.HealActiveDeck(player.netId);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "server/battle/Prizes.h"
+#include "server/battle/Unfinished.h"
 #include "server/world/World.h"
 
 // All battles that run, and the way into them. To add a kind of battle: a class of RunningBattle, and a request that
@@ -52,6 +53,7 @@ private:
     Room* RoomToFightIn(const std::string& playerId, const std::string& opponentId) const;
 
     Prizes _prizes;
+    Unfinished _unfinished;
     std::unordered_map<std::string, std::shared_ptr<RunningBattle>> _byPlayer;
     std::unordered_map<std::string, std::string> _lastBattles;  // of each player; their game may still ask about it
     std::vector<std::function<void(const std::string&)>> _beginListeners;

@@ -1,6 +1,5 @@
 #include "server/battle/Training.h"
 
-#include "battle/rules/Experience.h"
 #include "content/KibboDefs.h"
 #include "server/battle/Side.h"
 
@@ -23,7 +22,7 @@ static void AddLessons(const KibboData& kibbo, MPAttacksToLearnData& lessons) {
 MPKibboXpData Training::Grow(KibboData& kibbo, int xp, MPAttacksToLearnData& lessons) {
     MPKibboXpData told{.netId = kibbo.guid, .xpEarned = xp};
     int told_xp = kibbo.xp;
-    while (Experience::Add(kibbo, xp)) {
+    while (KibboDefs::AddXP(kibbo, xp)) {
         std::optional<std::string> text;
         KibboDefs::IncrementLevel(kibbo, false, "", text);
         AddLessons(kibbo, lessons);

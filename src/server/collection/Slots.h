@@ -1,7 +1,7 @@
 #pragma once
 
 #include "net/wire/Collection.h"
-#include "server/accounts/Players.h"
+#include "server/accounts/Till.h"
 
 // How many decks and Kibbos a player can have, and what more of them cost. Room for more Kibbos isn't for sale: everybody
 // has all there is.
@@ -16,4 +16,5 @@ private:
     KibboSlotsFTUEResponse OnCompleteKibboSlotFTUE(Session& session, const CompleteKibboSlotFTUE&);
 
     Players& _players;
+    Till& _till;
 };

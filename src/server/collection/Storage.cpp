@@ -13,7 +13,7 @@ static bool HasDoubles(const std::vector<std::string>& ids) {
     return std::unordered_set<std::string_view>(ids.begin(), ids.end()).size() != ids.size();
 }
 
-Storage::Storage(GameServer& server) : _players(server.Get<Players>()), _world(server.Get<World>()) {
+Storage::Storage(GameServer& server) : _players(server.Get<Players>()), _battles(server.Get<Battles>()) {
     server.Answer(this, &Storage::OnEditDeck);
     server.Answer(this, &Storage::OnSetActiveDeck);
     server.Answer(this, &Storage::OnLock);
@@ -24,8 +24,7 @@ Storage::Storage(GameServer& server) : _players(server.Get<Players>()), _world(s
 // ---- What the other services of this folder need, too
 
 void Storage::RefuseDuringBattle(const std::string& playerId) {
-    const Guest* guest = _world.Find(playerId);
-    if (guest && guest->isFighting) throw Refusal{"FAILED"};
+    if (_battles.IsFighting(playerId)) throw Refusal{"FAILED"};
 }
 
 bool Storage::CanGo(const std::string& playerId, const std::vector<std::string>& kibboIds) {

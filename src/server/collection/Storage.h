@@ -2,7 +2,7 @@
 
 #include "net/wire/Collection.h"
 #include "server/accounts/Players.h"
-#include "server/world/World.h"
+#include "server/battle/Battles.h"
 
 // Where a player's Kibbos are: all of them in the storage, some in decks as well. The active deck is the team that walks
 // about and fights, so somebody in it always stays on their feet.
@@ -32,5 +32,5 @@ private:
     void CheckRelease(const std::string& playerId, const std::vector<std::string>& kibboIds);
 
     Players& _players;
-    World& _world;
+    Battles& _battles;
 };

@@ -120,7 +120,17 @@ void GameServer::Post(std::function<void()> work) {
     });
 }
 
+void GameServer::Close() {
+    sessions.ForEach([this](const Session& session) {
+        Push(session.stream, PushedEvent(ES_SESSION_END, Wire::Value::object()));
+        Close(session.stream);
+    });
+    Finish({}, nullptr);
+    _isClosed = true;
+}
+
 void GameServer::Handle(const HttpRequest& request, const HttpServer::Respond& respond) {
+    if (_isClosed) return;
     if (store.isStalled()) return respond(Refused("FAILED", 503));
     HttpAnswer answer;
     try {
@@ -157,6 +167,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
 }
 
 void GameServer::Run(const std::function<void()>& work) {
+    if (_isClosed) return;
     try {
         work();
     } catch (const std::exception& error) {

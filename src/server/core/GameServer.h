@@ -70,6 +70,8 @@ public:
     void Close(const std::shared_ptr<EventStream>& stream);
     // Runs something on the game's thread. May be called on any.
     void Post(std::function<void()> work);
+    // The process is about to end: the games hear of it, and nothing else happens any more.
+    void Close();
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
@@ -112,6 +114,7 @@ private:
     std::vector<Pushed> _pushes;  // of the running request
     std::vector<Maintenance> _maintenance;
     Schedule::Plan _nextLook;
+    bool _isClosed = false;
     std::map<std::type_index, void*> _services;
     std::vector<std::shared_ptr<void>> _made;
     std::unique_ptr<HttpServer> _home, _open;

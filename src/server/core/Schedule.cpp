@@ -1,13 +1,23 @@
 #include "server/core/Schedule.h"
 
-static double Seconds(auto time) { return std::chrono::duration<double>(time.time_since_epoch()).count(); }
+// Since the machine was started, its sleep included.
+static double RunningTime() {
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
 
 Schedule::Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run)
     : _run(std::move(run)),
       _timer(context),
-      _offset(Seconds(std::chrono::system_clock::now()) - Seconds(std::chrono::steady_clock::now())) {}
+      _offset(std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count() - RunningTime()) {}
 
-double Schedule::Now() const { return Seconds(std::chrono::steady_clock::now()) + _offset; }
+double Schedule::Now() const { return RunningTime() + _offset; }
+
+bool Schedule::IsToCome(double time, double longest) const {
+    const double left = time - Now();
+    return left > 0 && left <= longest;
+}
 
 Schedule::Plan Schedule::At(double time, std::function<void()> work) {
     Plan plan;

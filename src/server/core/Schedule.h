@@ -11,6 +11,9 @@ public:
     Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run);
 
     double Now() const;  // seconds since 1970
+    // For waiting times that are written down. Whoever waits longer than there is to wait does so by a clock that was
+    // ahead: that is over.
+    bool IsToCome(double time, double longest) const;
     // Takes back what was planned when it goes.
     class Plan {
     public:
@@ -42,6 +45,6 @@ private:
 
     std::function<void(const std::function<void()>&)> _run;
     boost::asio::steady_timer _timer;
-    double _offset;  // from the machine's steady clock to this one
+    double _offset;  // from the time that the machine has run to this one
     std::multimap<double, std::shared_ptr<std::function<void()>>> _plans;
 };

@@ -30,6 +30,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
         _server.Close(older->stream);
         Forget(std::string(older->id));
     }
+    for (const auto& listener : _beginListeners) listener(playerId);
 
     auto session = std::make_unique<Session>();
     session->id = Secret::NewId();

@@ -33,6 +33,10 @@ public:
     // For games whose clock is stepped: their sessions live by it, too.
     void Step(float seconds);
 
+    // Called as somebody signs in, before their session begins.
+    void OnBegin(std::function<void(const std::string& playerId)> listener) {
+        _beginListeners.push_back(std::move(listener));
+    }
     // Called before a session is forgotten.
     void OnEnd(std::function<void(Session&)> listener) { _endListeners.push_back(std::move(listener)); }
 
@@ -58,5 +62,6 @@ private:
     std::unordered_map<std::string, Invitation> _invitations;                // by token
     std::unordered_map<std::string, std::unique_ptr<Session>> _sessions;     // by id
     std::unordered_map<std::string, Session*> _byPlayer;
+    std::vector<std::function<void(const std::string&)>> _beginListeners;
     std::vector<std::function<void(Session&)>> _endListeners;
 };

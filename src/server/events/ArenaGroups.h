@@ -11,8 +11,9 @@ struct ArenaPlayer {
     int battles = 0;  // fought in the season
     int energy = 0;
     double energy_time = 0;        // when it was last refilled
+    std::string paid_with;         // "energy" or "coupons", for a battle that still runs
     std::vector<OwnedKibbo> team;  // defends the player's place: as it was at the last battle
-    WIRE_FIELDS(season, group, league, score, battles, energy, energy_time, team)
+    WIRE_FIELDS(season, group, league, score, battles, energy, energy_time, paid_with, team)
 };
 
 // Somebody whom the server plays. The score follows the clock, and what players win from them or lose to them.

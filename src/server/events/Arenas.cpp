@@ -5,9 +5,12 @@
 
 static const Service<Arenas> service;
 
+static constexpr const char *kEnergy = "energy", *kCoupons = "coupons";
+
 Arenas::Arenas(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
+      _till(server.Get<Till>()),
       _battles(server.Get<Battles>()),
       _rules(Wire::As<ArenaRules>(server.Config("events").at("arena"))),
       _groups(server, _rules),
@@ -21,6 +24,7 @@ Arenas::Arenas(GameServer& server)
     server.Answer(this, &Arenas::OnClaimRewards);
     server.Answer(this, &Arenas::OnFight);
     server.FollowMaintenance("The arena", "/arena/season/maintenance", _rules.season.maintenancePending);
+    server.sessions.OnBegin([this](const std::string& playerId) { PayBack(playerId); });
     _battles.OnEnd([this](const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                           MPBattleTurnOpponentData& told) { CountBattle(battle, player, outcome, told); });
 }
@@ -169,13 +173,22 @@ bool Arenas::Pay(const std::string& playerId, ArenaPlayer& player, bool useEnerg
     Refill(player);
     if (useEnergy && player.energy >= _rules.season.battleEnergyCost) {
         player.energy -= _rules.season.battleEnergyCost;
+        player.paid_with = kEnergy;
         return true;
     }
-    int& coupons = _players.records.Change(playerId).coupons;
-    if (coupons < _rules.season.battlePremiumEnergyCost)
-        throw Refusal{useEnergy ? "NOT_ENOUGH_ENERGY" : "NOT_ENOUGH_COUPONS"};
-    coupons -= _rules.season.battlePremiumEnergyCost;
+    _till.Take(playerId, eCurrencyType::COUPON, _rules.season.battlePremiumEnergyCost,
+               useEnergy ? "NOT_ENOUGH_ENERGY" : "NOT_ENOUGH_COUPONS");
+    player.paid_with = kCoupons;
     return false;
+}
+
+void Arenas::PayBack(const std::string& playerId) {
+    const ArenaPlayer* known = _groups.players.Find(playerId);
+    if (!known || known->paid_with.empty()) return;
+    ArenaPlayer& player = _groups.players.Change(playerId);
+    if (player.paid_with == kEnergy) player.energy += _rules.season.battleEnergyCost;
+    else _players.records.Change(playerId).coupons += _rules.season.battlePremiumEnergyCost;
+    player.paid_with.clear();
 }
 
 ArenaMatchmakingResponse Arenas::OnFight(Session& session, const FightArenaBot& request) {
@@ -198,8 +211,8 @@ ArenaMatchmakingResponse Arenas::OnFight(Session& session, const FightArenaBot& 
     match.terms.eventId = season.id;
     match.terms.usedEnergy = usedEnergy;
     const auto battle = std::make_shared<ArenaBattle>(_battles, id, std::move(match));
-    _running[battle->id] = battle.get();
     _battles.Begin(battle);
+    _running[battle->id] = battle.get();
     const MPArenaBattleMetaData& terms = battle->match.terms;
     return {terms.eventId,       terms.shardId,    terms.targetTrophyCount, terms.attackerScore, terms.defenderScore,
             terms.foundOpponent, terms.usedEnergy, terms.attackerEnergy,    terms.attackerRank};
@@ -288,6 +301,7 @@ void Arenas::CountBattle(const RunningBattle& battle, const Side& player, eMPBat
     const auto* arena = dynamic_cast<const ArenaBattle*>(&battle);
     if (!arena) return;
     _running.erase(battle.id);
+    _groups.players.Change(player.netId).paid_with.clear();
     const ArenaMatch& match = arena->match;
     if (outcome != eMPBattleTurnResult::FORCE_END) {
         const bool hasWon = outcome == eMPBattleTurnResult::WIN;

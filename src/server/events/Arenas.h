@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/wire/Arena.h"
+#include "server/accounts/Till.h"
 #include "server/events/ArenaBattle.h"
 #include "server/events/ArenaGroups.h"
 #include "server/events/OwedRewards.h"
@@ -32,6 +33,8 @@ private:
     void Refill(ArenaPlayer& player) const;
     // Answers whether it was energy; else it was coupons.
     bool Pay(const std::string& playerId, ArenaPlayer& player, bool useEnergy);
+    // For a battle that the server didn't live to see the end of.
+    void PayBack(const std::string& playerId);
     ArenaMatch FindOpponent(const std::string& playerId, const ArenaPlayer& player);
     ArenaMatch MakeTutorial(const std::string& playerId, const ArenaPlayer& player);
     void SetTerms(ArenaMatch& match, const std::string& playerId, const ArenaPlayer& player, int defenderScore);
@@ -40,6 +43,7 @@ private:
 
     GameServer& _server;
     Players& _players;
+    Till& _till;
     Battles& _battles;
     ArenaRules _rules;
     ArenaGroups _groups;

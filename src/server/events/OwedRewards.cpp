@@ -42,7 +42,5 @@ std::vector<Wire::Value> OwedRewards::Claim(const std::string& playerId, const s
         owed.isPaid = true;
         return owed.given;
     }
-    std::vector<Wire::Value> given;
-    for (const Wire::Value& reward : owed.given) given.push_back(_rewards.Recall(playerId, reward));
-    return given;
+    return _rewards.Recall(playerId, owed.given);
 }

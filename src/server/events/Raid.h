@@ -32,6 +32,7 @@ struct RaidFighter {
     std::string shard;
     std::string raid;
     int damage = 0;
-    int permits = 0;  // given
-    WIRE_FIELDS(shard, raid, damage, permits)
+    int permits = 0;        // given
+    std::string paid_with;  // "permits" or "coupons", for a battle that hasn't had a turn yet
+    WIRE_FIELDS(shard, raid, damage, permits, paid_with)
 };

@@ -29,11 +29,10 @@ static Side BossSide(Raids& raids, const std::string& playerId) {
     return side;
 }
 
-RaidBattle::RaidBattle(Raids& raids, const std::string& playerId, const std::string& currency)
+RaidBattle::RaidBattle(Raids& raids, const std::string& playerId)
     : RunningBattle(raids.battles, "PvRB", PlayerSide(raids, playerId), BossSide(raids, playerId)),
       _raids(raids),
       _playerId(playerId),
-      _currency(currency),
       _boss(sides()[1].team->currentKibboData) {}
 
 bool RaidBattle::IsItemAllowed(std::string_view effect) const {
@@ -51,7 +50,7 @@ Wire::Value RaidBattle::Told(const Side& side) const {
 void RaidBattle::TurnBegins() { _boss->hp = _healthBefore = _raids.HealthLeft(_raids.RaidOf(_playerId)); }
 
 void RaidBattle::TurnHasEnded() {
-    _hasFought = true;
+    _raids.KeepPrice(_playerId);
     _raids.Hit(_playerId, _healthBefore - _boss->hp);
 }
 
@@ -60,9 +59,8 @@ void RaidBattle::BossFell() {
     Break(eOutcome::WIN);
 }
 
-// Who has paid and found it over gets the price back.
 RewardList RaidBattle::Ends(const Side& player, eOutcome) {
-    if (!_hasFought) _raids.Pay(player.netId, _currency, -1);
+    _raids.PayBack(player.netId);
     return {};
 }
 

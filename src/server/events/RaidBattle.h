@@ -7,7 +7,7 @@ class Raids;
 // A player's team against the shard's boss. All who fight it hurt the same one: each turn begins with what is left of it.
 class RaidBattle : public RunningBattle {
 public:
-    RaidBattle(Raids& raids, const std::string& playerId, const std::string& currency);
+    RaidBattle(Raids& raids, const std::string& playerId);
 
     bool CanRun() const override { return false; }
     bool IsItemAllowed(std::string_view effect) const override;
@@ -26,8 +26,7 @@ protected:
 
 private:
     Raids& _raids;
-    const std::string _playerId, _currency;  // with which the entry was paid
+    const std::string _playerId;
     const std::shared_ptr<KibboData> _boss;
     int _healthBefore = 0;
-    bool _hasFought = false;
 };

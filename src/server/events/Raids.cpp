@@ -1,6 +1,6 @@
 #include "server/events/Raids.h"
 
-#include "server/accounts/Deeds.h"
+#include "server/accounts/Till.h"
 
 static const Service<Raids> service;
 
@@ -21,6 +21,7 @@ Raids::Raids(GameServer& server)
     server.Answer(this, &Raids::OnGetPendingRewards);
     server.Answer(this, &Raids::OnClaimRewards);
     server.Answer(this, &Raids::OnFight);
+    server.sessions.OnBegin([this](const std::string& playerId) { PayBack(playerId); });
     players.OnRemoved([this](const std::string& playerId) { _fighters.Remove(playerId); });
     _tending = server.schedule.After(0, [this] { TendAll(); });
 }
@@ -229,21 +230,35 @@ Nothing Raids::OnFight(Session& session, const FightRaidBoss& request) {
         room->world.world_id != std::to_string(InTurn(rules.places, raid).world_id))
         throw Refusal{"FAILED"};
     if (battles.IsFighting(playerId)) throw Refusal{"OPPONENT_STATE_INVALID"};
-    Pay(playerId, request.currency, 1);
-    const auto fight = std::make_shared<RaidBattle>(*this, playerId, request.currency);
+    Pay(playerId, request.currency);
+    const auto fight = std::make_shared<RaidBattle>(*this, playerId);
     battles.Begin(fight);
     _fights[playerId] = fight;
     return {};
 }
 
-void Raids::Pay(const std::string& playerId, const std::string& currency, int times) {
+static eCurrencyType CurrencyOf(const std::string& name) {
+    return name == "permits" ? eCurrencyType::PERMIT : eCurrencyType::COUPON;
+}
+
+void Raids::Pay(const std::string& playerId, const std::string& currency) {
     if (currency != "permits" && currency != "coupons") throw Refusal{"FAILED"};
-    PlayerRecord& player = players.records.Change(playerId);
-    const bool isPermit = currency == "permits";
-    int& purse = isPermit ? player.permits : player.coupons;
-    const int price = times * (isPermit ? rules.permits.cost : rules.permits.coupons);
-    if (purse < price) throw Refusal{isPermit ? "FAILED" : "NOT_ENOUGH_COUPONS"};
-    purse -= price;
+    const eCurrencyType type = CurrencyOf(currency);
+    server.Get<Till>().Take(playerId, type, PriceIn(type),
+                            type == eCurrencyType::PERMIT ? "FAILED" : "NOT_ENOUGH_COUPONS");
+    Fighter(playerId, RaidOf(playerId)).paid_with = currency;
+}
+
+void Raids::KeepPrice(const std::string& playerId) {
+    if (!_fighters.Find(playerId)->paid_with.empty()) _fighters.Change(playerId).paid_with.clear();
+}
+
+void Raids::PayBack(const std::string& playerId) {
+    const RaidFighter* known = _fighters.Find(playerId);
+    if (!known || known->paid_with.empty()) return;
+    const eCurrencyType type = CurrencyOf(known->paid_with);
+    players.records.Change(playerId).PurseOf(type) += PriceIn(type);
+    KeepPrice(playerId);
 }
 
 void Raids::Hit(const std::string& playerId, int damage) {

@@ -12,6 +12,7 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
     : _server(server),
       _battles(server.Get<Battles>()),
       _players(server.Get<Players>()),
+      _till(server.Get<Till>()),
       _settings(Wire::As<Settings>(server.Config("events").at("roaming"))),
       _calendar(server, "roaming", [this](const Calendar::Stage& stage) { PhaseBegan(stage); }),
       _passes(server.store, "roaming_pass") {
@@ -96,12 +97,6 @@ RoamingKibbos::Pass RoamingKibbos::NewPass(const std::string& playerId, const Mo
     return pass;
 }
 
-static int& Purse(PlayerRecord& player, eCurrencyType currency) {
-    return currency == eCurrencyType::COIN     ? player.coins
-           : currency == eCurrencyType::COUPON ? player.coupons
-                                               : player.permits;
-}
-
 PurchasePassResponse RoamingKibbos::OnBuyPass(Session& session, const BuyMovingKibbosPass& request) {
     const Calendar::Stage stage = _calendar.current();
     if (request.event_id != stage.id || stage.As<eMovingKibbosPhase>() != eMovingKibbosPhase::ACTIVE)
@@ -110,14 +105,12 @@ PurchasePassResponse RoamingKibbos::OnBuyPass(Session& session, const BuyMovingK
     const Mode* mode = ModeOf(request.mode_id);
     if (!mode) throw Refusal{"INVALID_MODE"};
     if (PassOf(session.playerId)) throw Refusal{"PLAYER_ALREADY_IN_EVENT"};
-    PlayerRecord& player = _players.records.Change(session.playerId);
-    int& purse = Purse(player, mode->told.Currency.currency);
-    if (purse < mode->told.EntryCost) throw Refusal{"NOT_ENOUGH_CURRENCY"};
-    purse -= mode->told.EntryCost;
+    _till.Take(session.playerId, mode->told.Currency.currency, mode->told.EntryCost, "NOT_ENOUGH_CURRENCY");
 
     const bool isFirst = _passes.Of(stage.id).empty();
     const Pass& pass = _passes.Add(session.playerId, NewPass(session.playerId, *mode), stage.id);
     if (isFirst) AwaitMove(Cycle() + 1);
+    const PlayerRecord& player = *_players.records.Find(session.playerId);
     return {player.coins, player.coupons, pass.shard_id, Told(pass, Cycle())};
 }
 

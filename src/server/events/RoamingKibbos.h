@@ -2,6 +2,7 @@
 
 #include "content/multiplayer/MPMovingKibbosData.h"
 #include "net/wire/MovingKibbos.h"
+#include "server/accounts/Till.h"
 #include "server/battle/Battles.h"
 #include "server/events/Calendar.h"
 
@@ -82,6 +83,7 @@ private:
     GameServer& _server;
     Battles& _battles;
     Players& _players;
+    Till& _till;
     Settings _settings;
     Calendar _calendar;
     Table<Pass> _passes;  // by player, held by the event

@@ -1,7 +1,6 @@
 #include "server/events/Sales.h"
 
 #include "content/ProductContentData.h"
-#include "content/multiplayer/MPItemDefs.h"
 #include "server/events/QuennaBattle.h"
 
 static const Service<Sales> service;
@@ -13,6 +12,7 @@ Sales::Sales(GameServer& server)
       _server(server),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
+      _till(server.Get<Till>()),
       _battles(server.Get<Battles>()),
       _visits(server.store, "sale_visit"),
       _calendar(server, "sale", [this](const Calendar::Stage& stage) { BeginPhase(stage); }) {
@@ -89,10 +89,7 @@ Sales::Visit& Sales::ChangeVisit(const std::string& playerId) {
 }
 
 void Sales::Pay(const std::string& playerId, int coupons) {
-    PlayerRecord& player = _players.records.Change(playerId);
-    if (player.coupons < coupons) throw Refusal{"NOT_ENOUGH_COUPONS"};
-    player.coupons -= coupons;
-    _server.Get<Deeds>().Did(playerId, eChallengeTagType::SpendPremium, coupons);
+    _till.Take(playerId, eCurrencyType::COUPON, coupons, "NOT_ENOUGH_COUPONS");
     ++ChangeVisit(playerId).battles;
 }
 
@@ -102,16 +99,10 @@ MPZoraSaleCurrencyPurchaseResponse Sales::OnBuyItem(Session& session, const BuyZ
     const auto& items = running().items;
     const auto offer = std::ranges::find(items, id, &SaleRules::Offer::item_id);
     if (offer == items.end()) throw Refusal{"ITEM_ID_INVALID"};
-    PlayerRecord& player = _players.records.Change(session.playerId);
-    const int held = MPItemDefs::ItemsIndividualCount(player.items, id);
-    if (held >= MPItemDefs::kMaxIndividualItemCountInBag) throw Refusal{"ITEM_LIMIT"};
+    const int held = _till.HandOver(session.playerId, id);
     Pay(session.playerId, offer->cost);
-    player.items.insert_or_assign(id, held + 1);
-    Deeds& deeds = _server.Get<Deeds>();
-    deeds.Did(session.playerId, eChallengeTagType::PurchaseItemNumber);
-    deeds.Did(session.playerId, eChallengeTagType::PurchaseItemName, 1, id);
     Tell(session.playerId);
-    return {player.coupons, {id, held + 1}};
+    return {_players.records.Find(session.playerId)->coupons, {id, held}};
 }
 
 MPZoraSaleIAPPackPurchaseResponse Sales::OnBuyPack(Session& session, const BuyZoraSalePack& request) {

@@ -21,12 +21,18 @@ Friends::Friends(GameServer& server)
     server.Answer(this, &Friends::OnRemove);
     server.Answer(this, &Friends::OnRequestKibbo);
     server.Answer(this, &Friends::OnDonateKibbo);
+    _world.BringTogether([this](const std::string& playerId) { return Of(playerId); });
     _players.OnRemoved([this](const std::string& playerId) { Forget(playerId); });
 }
 
 Friends::Friend* Friends::Circle::Find(const std::string& playerId) {
     const auto found = std::ranges::find(friends, playerId, &Friend::player_id);
     return found == friends.end() ? nullptr : &*found;
+}
+
+bool Friends::Circle::Knows(const std::string& playerId) const {
+    return Has(sent, playerId) || Has(received, playerId) ||
+           std::ranges::find(friends, playerId, &Friend::player_id) != friends.end();
 }
 
 Friends::Circle& Friends::Change(const std::string& playerId) {
@@ -129,7 +135,8 @@ void Friends::Befriend(const std::string& playerId, const std::string& otherId) 
 
 Nothing Friends::OnRemove(Session& session, const RemoveFriend& request) {
     if (!_players.records.Find(request.player_id)) throw Refusal{"PLAYER_ID_INVALID"};
-    Part(session.playerId, request.player_id);
+    const Circle* own = _circles.Find(session.playerId);
+    if (own && own->Knows(request.player_id)) Part(session.playerId, request.player_id);
     return {};
 }
 

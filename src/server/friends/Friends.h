@@ -32,6 +32,7 @@ private:
         WIRE_FIELDS(friends, sent, received)
 
         Friend* Find(const std::string& playerId);
+        bool Knows(const std::string& playerId) const;
         int Count() const { return static_cast<int>(friends.size() + sent.size()); }
     };
     struct Config {

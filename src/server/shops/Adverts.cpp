@@ -1,11 +1,10 @@
 #include "server/shops/Adverts.h"
 
+#include "content/AdvertOffers.h"
 #include "engine/core/Choice.h"
 #include "server/core/Secret.h"
 
 static const Service<Adverts> service;
-
-static constexpr std::string_view kTelevision = "StoreAd", kInWorld = "NPCAd";
 
 Adverts::Adverts(GameServer& server)
     : _server(server),
@@ -53,23 +52,23 @@ void Adverts::OfferAfter(const RunningBattle& battle, const Side& player, eMPBat
     if (hasLost && streak > 0) reward = {{"type", "STREAK"}, {"amount", streak}};
     if (reward.is_null()) return;
     told.videoRewardGlimmetsData = std::make_shared<MPVideoRewardData>(
-        Offer(player.netId, hasWon ? "PvPWinAd" : "PvPLoseAd",
+        Offer(player.netId, std::string(hasWon ? AdvertOffers::kBattleWon : AdvertOffers::kBattleLost),
               MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward}))));
 }
 
 std::optional<MPVideoRewardData> Adverts::OfferInWorld(const std::string& playerId) {
-    const std::string incentive(kInWorld);
+    const std::string incentive(AdvertOffers::kInWorld);
     auto& offers = _offers[playerId];
     if (const auto known = offers.find(incentive); known != offers.end()) return known->second;
-    Viewer& viewer = ViewerOf(playerId);
-    if (_rules.offers.empty() || viewer.nextOffer > _server.schedule.Now()) return {};
+    const Viewer* viewer = _viewers.Find(playerId);
+    if (_rules.offers.empty() || (viewer && _server.schedule.IsToCome(viewer->nextOffer, _rules.offer_every))) return {};
     const Wire::Value reward = PickRandom(_rules.offers);
     return Offer(playerId, incentive,
                  MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward})));
 }
 
 Nothing Adverts::OnReject(Session& session, const RejectIncentive& request) {
-    if (_offers[session.playerId].erase(request.incentive_id) > 0 && request.incentive_id == kInWorld)
+    if (_offers[session.playerId].erase(request.incentive_id) > 0 && request.incentive_id == AdvertOffers::kInWorld)
         ViewerOf(session.playerId).nextOffer = _server.schedule.Now() + _rules.offer_every;
     return {};
 }
@@ -83,7 +82,8 @@ bool Adverts::CountAdvert(const std::string& playerId) {
     const double now = _server.schedule.Now();
     const int today = static_cast<int>(now / (24 * 3600));
     if (std::exchange(viewer.day, today) != today) viewer.watched = 0;
-    if (viewer.watched >= _rules.per_day || now - viewer.last < _rules.shortest) return false;
+    const bool isStillOn = _server.schedule.IsToCome(viewer.last + _rules.shortest, _rules.shortest);
+    if (viewer.watched >= _rules.per_day || isStillOn) return false;
     viewer.last = now;
     ++viewer.watched;
     _deeds.Did(playerId, eChallengeTagType::WatchAds);
@@ -93,7 +93,7 @@ bool Adverts::CountAdvert(const std::string& playerId) {
 Nothing Adverts::OnWatched(Session& session, const AdvertWatched& advert) {
     const std::string& playerId = session.playerId;
     if (!advert.incentive_id) {
-        if (advert.placement != kTelevision) throw Refusal{"FAILED"};
+        if (advert.placement != AdvertOffers::kStore) throw Refusal{"FAILED"};
         const int coins = CountAdvert(playerId) ? _rules.coins : 0;
         const MPRewardData given = _rewards.Give(playerId, {eRewardSource::VIDEO, eRewardType::COIN, coins});
         _server.Push(playerId,
@@ -105,7 +105,7 @@ Nothing Adverts::OnWatched(Session& session, const AdvertWatched& advert) {
     if (offer == offers.end() || offer->second.token != advert.token || !CountAdvert(playerId)) throw Refusal{"FAILED"};
     const RewardList rewards = offer->second.rewards;
     offers.erase(offer);
-    if (*advert.incentive_id == kInWorld) ViewerOf(playerId).nextOffer = _server.schedule.Now() + _rules.offer_every;
+    if (*advert.incentive_id == AdvertOffers::kInWorld) ViewerOf(playerId).nextOffer = _server.schedule.Now() + _rules.offer_every;
     _server.Push(playerId, VideoRewardGlimmetReceivedResponse{*advert.incentive_id, _rewards.Give(playerId, rewards)});
     return {};
 }

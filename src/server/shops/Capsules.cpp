@@ -19,7 +19,7 @@ Capsules::Capsules(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
-      _deeds(server.Get<Deeds>()),
+      _till(server.Get<Till>()),
       _config(server.Config("capsules")),
       _campaign(ReadFile(server.settings.tables / "appdata/GachaDefault.json")),
       _promotion(Wire::As<Promotion>(_config.at("promotion"))) {
@@ -87,18 +87,16 @@ Wire::Value Capsules::OnGetCampaignInfo(const HttpRequest&, const GetCampaignGac
 // ---- Opening one
 
 PlayerUseGachaResponse Capsules::OnPull(Session& session, const PullGacha& request) {
-    PlayerRecord& player = _players.records.Change(session.playerId);
+    const PlayerRecord& player = *_players.records.Find(session.playerId);
     GachaData catalogue;
     catalogue.Cast(CatalogueFor(player.Level()));
     const auto machine = std::ranges::find(catalogue.productDatas, request.gacha_id, &GachaProductData::id);
     if (machine == catalogue.productDatas.end()) throw Refusal{"FAILED"};
-    if (player.coupons < machine->cost) throw Refusal{"INSUFFICIENT_COUPONS"};
-    player.coupons -= machine->cost;
+    _till.Take(session.playerId, eCurrencyType::COUPON, machine->cost, "INSUFFICIENT_COUPONS");
     const CapsuleChances chances{{catalogue.promotionData ? &*catalogue.promotionData : nullptr, catalogue.dropRates,
                                   catalogue.promotionChance},
                                  machine->kibboLevel.value_or(Range(5, 5))};
     const RewardList drawn = DrawContents(eRewardSource::GACHA, machine->contents, player, &chances);
     const auto given = _rewards.Give(session.playerId, drawn);
-    _deeds.Did(session.playerId, eChallengeTagType::SpendPremium, machine->cost);
     return {player.coupons, given};
 }

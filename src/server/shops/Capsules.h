@@ -2,8 +2,8 @@
 
 #include "content/GachaData.h"
 #include "net/wire/Shops.h"
-#include "server/accounts/Deeds.h"
 #include "server/accounts/Rewards.h"
+#include "server/accounts/Till.h"
 
 // The capsule machines. Their Kibbos suit the player's level, and each week others are featured.
 class Capsules {
@@ -27,7 +27,7 @@ private:
     GameServer& _server;
     Players& _players;
     Rewards& _rewards;
-    Deeds& _deeds;
+    Till& _till;
     const Wire::Value _config, _campaign;
     const Promotion _promotion;
 };

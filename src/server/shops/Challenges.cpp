@@ -37,9 +37,11 @@ Challenges::Challenges(GameServer& server)
 
 // ---- What there is to do
 
-Challenges::Book& Challenges::BookOf(const std::string& playerId) {
-    Book& book = _books.ChangeOrAdd(playerId);
+const Challenges::Book& Challenges::BookOf(const std::string& playerId) {
     const double now = _server.schedule.Now(), today = std::floor(now / kDay);
+    const Book* known = _books.Find(playerId);
+    if (known && std::floor(known->lastVisit / kDay) == today) return *known;
+    Book& book = _books.ChangeOrAdd(playerId);
     const int level = _players.records.Find(playerId)->Level();
     Renew(book, _daily, true, level);
     Renew(book, _weekly, false, level);
@@ -59,7 +61,8 @@ void Challenges::Renew(Book& book, const Rules& rules, bool isDaily, int playerL
     const double now = _server.schedule.Now(), end = EndOfPeriod(now, isDaily);
     std::vector<eChallengeTagType> before;
     std::erase_if(book.challenges, [&](Given& challenge) {
-        if (challenge.data.isDaily != isDaily || challenge.data.endTime.seconds > now) return false;
+        if (challenge.data.isDaily != isDaily ||
+            _server.schedule.IsToCome(challenge.data.endTime.seconds, PeriodOf(isDaily))) return false;
         before.push_back(challenge.data.challengeType);
         const bool isWaiting = challenge.data.progress >= challenge.data.target && !challenge.isClaimed;
         if (!isWaiting || challenge.isLeftover) return true;
@@ -145,7 +148,8 @@ bool Challenges::CanClaim(const Book& book) const {
 }
 
 ClaimChallengesResponse Challenges::OnClaim(Session& session, const ClaimChallenge& request) {
-    Book& book = BookOf(session.playerId);
+    BookOf(session.playerId);
+    Book& book = _books.Change(session.playerId);
     const auto found =
         std::ranges::find(book.challenges, request.challenge_id, [](const Given& each) { return each.data.id; });
     if (found == book.challenges.end() || found->data.progress < found->data.target) throw Refusal{"FAILED"};

@@ -51,8 +51,8 @@ private:
     std::vector<Wire::Value> OnList(Session& session, const GetChallenges&);
     ClaimChallengesResponse OnClaim(Session& session, const ClaimChallenge& request);
 
-    // The player's challenges as they are now: those that are over make room for new ones.
-    Book& BookOf(const std::string& playerId);
+    // The player's challenges as they are now: with a new day those that are over make room for new ones.
+    const Book& BookOf(const std::string& playerId);
     void Renew(Book& book, const Rules& rules, bool isDaily, int playerLevel);
     void CountBattle(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                      const MPBattleTurnOpponentData& told);

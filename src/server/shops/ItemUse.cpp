@@ -12,7 +12,7 @@ ItemUse::ItemUse(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
-      _world(server.Get<World>()),
+      _battles(server.Get<Battles>()),
       _deeds(server.Get<Deeds>()) {
     server.Answer(this, &ItemUse::OnUseItem);
     server.Answer(this, &ItemUse::OnUseGeneralItem);
@@ -40,15 +40,15 @@ static int EffectValue(const std::string& itemId, const KibboData& before, const
 
 PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& request) {
     const std::string &itemId = request.item_id, &kibboId = request.owned_kibbo_id;
-    const Guest* guest = _world.Find(session.playerId);
-    // Battles have moves for that.
-    if (guest && guest->isFighting) throw Refusal{"FAILED"};
+    if (_battles.IsFighting(session.playerId)) throw Refusal{"FAILED"};  // battles have moves for that
     if (!_players.Owns(session.playerId, kibboId)) throw Refusal{"FAILED"};
     PlayerRecord& player = _players.records.Change(session.playerId);
     if (MPItemDefs::ItemsIndividualCount(player.items, itemId) < 1) throw Refusal{"FAILED"};
     if (!MPItemDefs::UsableInWorld(itemId) || MPItemDefs::UseOnAccount(itemId)) throw Refusal{"FAILED"};
 
-    KibboData& kibbo = _players.kibbos.Change(kibboId).data;
+    OwnedKibbo& owned = _players.kibbos.Change(kibboId);
+    if (owned.isTradeLocked) throw Refusal{"FAILED"};
+    KibboData& kibbo = owned.data;
     const KibboData before = kibbo;
     std::optional<std::string> text;  // the game has its own words
     if (!ItemDefs::CheckCanApplyItemToKibbo(itemId, kibbo, text)) throw Refusal{"FAILED"};

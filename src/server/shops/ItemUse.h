@@ -3,7 +3,7 @@
 #include "net/wire/Shops.h"
 #include "server/accounts/Deeds.h"
 #include "server/accounts/Rewards.h"
-#include "server/world/World.h"
+#include "server/battle/Battles.h"
 
 // What players make of the items that they have: they use them on their Kibbos, drink them or craft others.
 class ItemUse {
@@ -24,7 +24,7 @@ private:
     GameServer& _server;
     Players& _players;
     Rewards& _rewards;
-    World& _world;
+    Battles& _battles;
     Deeds& _deeds;
     std::unordered_map<std::string, Schedule::Plan> _potionEnds;  // by player
 };

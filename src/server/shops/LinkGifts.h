@@ -17,14 +17,17 @@ private:
     };
     struct Claimed {
         double time = 0;
-        WIRE_FIELDS(time)
+        std::vector<Wire::Value> given;
+        WIRE_FIELDS(time, given)
     };
 
     LinkGiftResponse OnClaim(Session& session, const ClaimLinkGift& request);
     LinkGiftResponse OnClaimForCampaign(const HttpRequest&, const ClaimCampaignLinkGift& request);
-    // What the code brings there. Refuses an unknown one, and whoever has had it.
-    Wire::Value Take(const std::string& code, std::optional<Wire::Value> Gift::*where, const std::string& claimant,
-                     const std::string& playerId);
+    // What the code brings there. Refuses an unknown one.
+    Wire::Value ContentsOf(const std::string& code, std::optional<Wire::Value> Gift::*where) const;
+    // Null for the first claim. Refuses whoever has had it, but for those who ask again at once: they have missed the
+    // answer, and get the same one.
+    const Claimed* Missed(const std::string& claim);
 
     GameServer& _server;
     Players& _players;

@@ -30,8 +30,9 @@ PlayerDispenseFTUEItemResponse QuestGifts::OnDispenseItem(Session& session, cons
 
 PlayerCheckIfFTUERewardsDispensedResponse QuestGifts::OnCheckRewards(Session& session,
                                                                      const CheckFTUERewards& request) {
-    const auto& given = ReceivedBy(session.playerId).dimensions;
-    return {std::ranges::find(given, request.dimension_id, &Gifts::dimension) != given.end()};
+    const Received* received = _received.Find(session.playerId);
+    const auto isThis = [&](const Gifts& gifts) { return gifts.dimension == request.dimension_id; };
+    return {received && std::ranges::any_of(received->dimensions, isThis)};
 }
 
 PlayerDispenseFTUERewardsResponse QuestGifts::OnDispenseRewards(Session& session, const DispenseFTUERewards& request) {
@@ -43,7 +44,5 @@ PlayerDispenseFTUERewardsResponse QuestGifts::OnDispenseRewards(Session& session
         const auto rewards = MPRewardData::GetRewardDatasForDictArray(eRewardSource::FTUE, gifts->rewards);
         given = dimensions.insert(dimensions.end(), {request.dimension_id, _rewards.Give(session.playerId, rewards)});
     }
-    Wire::Value told = Wire::Value::array();
-    for (const Wire::Value& reward : given->rewards) told.push_back(_rewards.Recall(session.playerId, reward));
-    return {told};
+    return {_rewards.Recall(session.playerId, given->rewards.get<std::vector<Wire::Value>>())};
 }

@@ -5,34 +5,25 @@
 
 static const Service<Shop> service;
 
-Shop::Shop(GameServer& server) : _players(server.Get<Players>()), _deeds(server.Get<Deeds>()) {
+Shop::Shop(GameServer& server) : _players(server.Get<Players>()), _till(server.Get<Till>()) {
     server.Answer(this, &Shop::OnBuyItem);
     server.Answer(this, &Shop::OnBuyAvatar);
 }
 
 void Shop::Pay(const std::string& playerId, int coins, int coupons) {
-    PlayerRecord& player = _players.records.Change(playerId);
-    if (player.coins < coins) throw Refusal{"INSUFFICIENT_COINS"};
-    if (player.coupons < coupons) throw Refusal{"INSUFFICIENT_COUPONS"};
-    player.coins -= coins;
-    player.coupons -= coupons;
-    _deeds.Did(playerId, eChallengeTagType::SpendGrind, coins);
-    _deeds.Did(playerId, eChallengeTagType::SpendPremium, coupons);
+    _till.Take(playerId, eCurrencyType::COIN, coins, "INSUFFICIENT_COINS");
+    _till.Take(playerId, eCurrencyType::COUPON, coupons, "INSUFFICIENT_COUPONS");
 }
 
 BuyItemResponse Shop::OnBuyItem(Session& session, const BuyItem& request) {
     const std::string& id = request.item_id;
-    PlayerRecord& player = _players.records.Change(session.playerId);
+    const PlayerRecord& player = *_players.records.Find(session.playerId);
     if (!MPItemDefs::Contains(id)) throw Refusal{"ITEM_ID_INVALID"};
     if (MPItemDefs::Type(id) != eMPItemType::ITEM || MPItemDefs::PlayerLevel(id) < 0) throw Refusal{"ITEM_INVALID"};
     if (MPItemDefs::PlayerLevel(id) > player.Level()) throw Refusal{"PLAYER_LEVEL"};
-    const int held = MPItemDefs::ItemsIndividualCount(player.items, id);
-    if (held >= MPItemDefs::kMaxIndividualItemCountInBag) throw Refusal{"ITEM_LIMIT"};
+    const int held = _till.HandOver(session.playerId, id);
     Pay(session.playerId, MPItemDefs::Cost(id), MPItemDefs::MPPremiumCost(id));
-    player.items.insert_or_assign(id, held + 1);
-    _deeds.Did(session.playerId, eChallengeTagType::PurchaseItemNumber);
-    _deeds.Did(session.playerId, eChallengeTagType::PurchaseItemName, 1, id);
-    return {player.coins, player.coupons, {id, held + 1}};
+    return {player.coins, player.coupons, {id, held}};
 }
 
 // Whoever has it already pays nothing and wears it.

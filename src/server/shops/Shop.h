@@ -1,8 +1,7 @@
 #pragma once
 
 #include "net/wire/Shops.h"
-#include "server/accounts/Deeds.h"
-#include "server/accounts/Players.h"
+#include "server/accounts/Till.h"
 
 // The salesman: items and avatars for coins, coupons or both. What the tables say is what is taken.
 class Shop {
@@ -16,5 +15,5 @@ private:
     void Pay(const std::string& playerId, int coins, int coupons);
 
     Players& _players;
-    Deeds& _deeds;
+    Till& _till;
 };

@@ -94,35 +94,35 @@ private:
         bool isMarked = false;
     };
 
-    Row& Load(const std::string& id) {
-        const auto [found, isNew] = _rows.try_emplace(id);
-        Row& row = found->second;
-        if (!isNew) return row;
-        if (!_byId) _byId.emplace(_store.reader(), "select record, holder from " + name() + " where id = ?1");
-        _byId->bindNoCopy(1, id);
-        if (_byId->executeStep()) {
-            Wire::Read(Json::Value::parse(_byId->getColumn(0).getText()), row.record.emplace());
-            row.holder = _byId->getColumn(1).getText();
-        }
-        _byId->reset();
+    static Row Read(const char* record, const std::string& holder) {
+        Row row{.record = R{}, .holder = holder};
+        Wire::Read(Json::Value::parse(record), *row.record);
         return row;
     }
+    // Only what could be read is remembered: else a player would seem to have nothing.
+    Row& Load(const std::string& id) {
+        if (const auto known = _rows.find(id); known != _rows.end()) return known->second;
+        if (!_byId) _byId.emplace(_store.reader(), "select record, holder from " + name() + " where id = ?1");
+        _byId->reset();
+        _byId->bindNoCopy(1, id);
+        Row row;
+        if (_byId->executeStep()) row = Read(_byId->getColumn(0).getText(), _byId->getColumn(1).getText());
+        _byId->reset();
+        return _rows.emplace(id, std::move(row)).first->second;
+    }
     std::vector<std::string>& LoadList(const std::string& holder) {
-        const auto [found, isNew] = _lists.try_emplace(holder);
-        std::vector<std::string>& list = found->second;
-        if (!isNew) return list;
+        if (const auto known = _lists.find(holder); known != _lists.end()) return known->second;
         if (!_byHolder)
             _byHolder.emplace(_store.reader(), "select id, record from " + name() + " where holder = ?1 order by place");
+        _byHolder->reset();
         _byHolder->bindNoCopy(1, holder);
+        std::vector<std::string> list;
         while (_byHolder->executeStep()) {
             list.push_back(_byHolder->getColumn(0).getText());
-            const auto [row, isUnknown] = _rows.try_emplace(list.back());
-            if (!isUnknown) continue;
-            Wire::Read(Json::Value::parse(_byHolder->getColumn(1).getText()), row->second.record.emplace());
-            row->second.holder = holder;
+            if (!_rows.contains(list.back())) _rows.emplace(list.back(), Read(_byHolder->getColumn(1).getText(), holder));
         }
         _byHolder->reset();
-        return list;
+        return _lists.emplace(holder, std::move(list)).first->second;
     }
     std::vector<std::string>& ChangeList(const std::string& holder) {
         std::vector<std::string>& list = LoadList(holder);

@@ -10,6 +10,7 @@ Trades::Trades(GameServer& server)
       _players(server.Get<Players>()),
       _friends(server.Get<Friends>()),
       _storage(server.Get<Storage>()),
+      _till(server.Get<Till>()),
       _config(Wire::As<TradeConfig>(server.Config("trades"))),
       _trades(server.store, "trade"),
       _offers(server.store, "trade_offer"),
@@ -70,7 +71,7 @@ TradeDataResponse Trades::OnGetTrades(Session& session, const GetTrades&) {
 TradeCooldownData Trades::Cooldown(const std::string& playerId) {
     const FreeTrades* freeTrades = _freeTrades.Find(playerId);
     const double next = freeTrades ? freeTrades->next : 0;
-    return {next > _server.schedule.Now() ? 0 : 1, Wire::Moment(next)};
+    return {_server.schedule.IsToCome(next, _config.trade_cooldown_minutes * 60) ? 0 : 1, Wire::Moment(next)};
 }
 
 // ---- Putting up and offering
@@ -99,9 +100,7 @@ TradeRequestCreateResponse Trades::OnRequest(Session& session, const RequestKibb
         : std::ssize(open) - free >= _config.max_trades - 1)
         throw Refusal{"FAILED"};
     PlayerRecord& player = _players.records.Change(self);
-    const int cost = request.is_free_trade ? 0 : _config.premium_trade_cost;
-    if (player.coupons < cost) throw Refusal{"FAILED"};
-    player.coupons -= cost;
+    if (!request.is_free_trade) _till.Take(self, eCurrencyType::COUPON, _config.premium_trade_cost, "FAILED");
 
     for (auto& deck : player.decks) std::erase(deck, kibbo);
     SetLocked(kibbo, true);
@@ -165,8 +164,7 @@ Nothing Trades::OnAnswer(Session& session, const AnswerTradeOffer& request) {
                     _server.schedule.Now()},
                    offer.player_id);
     if (data.is_free_trade) {
-        if (!_freeTrades.Find(data.player_id)) _freeTrades.Add(data.player_id, {});
-        _freeTrades.Change(data.player_id).next = _server.schedule.Now() + _config.trade_cooldown_minutes * 60;
+        _freeTrades.ChangeOrAdd(data.player_id).next = _server.schedule.Now() + _config.trade_cooldown_minutes * 60;
     }
     _server.Push(offer.player_id, PushedEvent(ES_TRADE_OFFER_ACCEPTED, Wire::Value::object()));
     return {};

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/wire/Trades.h"
+#include "server/accounts/Till.h"
 #include "server/collection/Storage.h"
 #include "server/friends/Friends.h"
 
@@ -52,6 +53,7 @@ private:
     Players& _players;
     Friends& _friends;
     Storage& _storage;
+    Till& _till;
     const TradeConfig _config;
     Table<Trade> _trades;            // held by who put the Kibbo up
     Table<MPTradeOfferData> _offers;  // held by who offers

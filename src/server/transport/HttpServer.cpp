@@ -32,8 +32,8 @@ template <class Socket>
 class Connection : public std::enable_shared_from_this<Connection<Socket>> {
 public:
     template <class... Arguments>
-    Connection(const HttpServer::Handler& handler, std::shared_ptr<HttpServer::Guest> guest, Arguments&&... socket)
-        : _handler(handler), _guest(std::move(guest)), _socket(std::forward<Arguments>(socket)...) {}
+    Connection(HttpServer::Common& common, std::shared_ptr<HttpServer::Guest> guest, Arguments&&... socket)
+        : _common(common), _guest(std::move(guest)), _socket(std::forward<Arguments>(socket)...) {}
 
     ~Connection() {
         if (_stream) _stream->Detach();
@@ -71,13 +71,20 @@ private:
         request.host = HostAlone(host);
         request.client = message["X-QXCLIENT"];
         request.base.append(kIsSecure ? "https://" : "http://").append(host);
-        _handler(std::move(request), [self = this->shared_from_this()](HttpAnswer answer) {
-            asio::post(self->_socket.get_executor(),
-                       [self, answer = std::move(answer)]() mutable { self->Answer(std::move(answer)); });
+        _common.asking.insert(this->shared_from_this());
+        // The server may have ended by then, and the connection with it.
+        _common.handler(std::move(request), [weak = this->weak_from_this(),
+                                             server = std::weak_ptr(_common.context)](HttpAnswer answer) {
+            const auto context = server.lock();
+            if (!context) return;
+            asio::post(*context, [weak, answer = std::move(answer)]() mutable {
+                if (const auto self = weak.lock()) self->Answer(std::move(answer));
+            });
         });
     }
 
     void Answer(HttpAnswer answer) {
+        _common.asking.erase(this->shared_from_this());
         Lowest().expires_after(kWritingTime);
         if (answer.stream) return BeginStream(std::move(answer.stream));
         _response = {static_cast<http::status>(answer.status), _parser->get().version(), std::move(answer.body)};
@@ -161,7 +168,7 @@ private:
         if (const auto stream = std::exchange(_stream, nullptr)) stream->Detach();
     }
 
-    const HttpServer::Handler& _handler;
+    HttpServer::Common& _common;
     const std::shared_ptr<HttpServer::Guest> _guest;
     Socket _socket;
     beast::flat_buffer _buffer;
@@ -179,13 +186,13 @@ private:
 
 HttpServer::HttpServer(const tcp::endpoint& address, std::shared_ptr<asio::ssl::context> tls, Handler handler,
                        GuestLimits limits)
-    : _handler(std::move(handler)), _limits(limits), _tls(std::move(tls)), _acceptor(_context, address) {
+    : _common{std::move(handler)}, _limits(limits), _tls(std::move(tls)), _acceptor(*_common.context, address) {
     Accept();
-    _thread = std::thread([this] { _context.run(); });
+    _thread = std::thread([this] { _common.context->run(); });
 }
 
 HttpServer::~HttpServer() {
-    _context.stop();
+    _common.context->stop();
     _thread.join();
 }
 
@@ -222,15 +229,15 @@ std::shared_ptr<HttpServer::Guest> HttpServer::Greet(const tcp::socket& socket) 
 void HttpServer::Accept() {
     _acceptor.async_accept([this](error_code error, tcp::socket socket) {
         if (error) {  // no file handle is free: later there is
-            const auto pause = std::make_shared<asio::steady_timer>(_context, std::chrono::milliseconds(100));
+            const auto pause = std::make_shared<asio::steady_timer>(*_common.context, std::chrono::milliseconds(100));
             return pause->async_wait([this, pause](error_code) { Accept(); });
         }
         socket.set_option(tcp::no_delay(true), error);
         if (auto guest = Greet(socket)) {
             using Secure = Connection<beast::ssl_stream<beast::tcp_stream>>;
             using Plain = Connection<beast::tcp_stream>;
-            if (_tls) std::make_shared<Secure>(_handler, std::move(guest), std::move(socket), *_tls)->Begin();
-            else std::make_shared<Plain>(_handler, std::move(guest), std::move(socket))->Begin();
+            if (_tls) std::make_shared<Secure>(_common, std::move(guest), std::move(socket), *_tls)->Begin();
+            else std::make_shared<Plain>(_common, std::move(guest), std::move(socket))->Begin();
         }
         Accept();
     });

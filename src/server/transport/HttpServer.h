@@ -6,6 +6,7 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <set>
 #include <string>
 #include <thread>
 
@@ -55,16 +56,22 @@ public:
         bool MayAsk();
     };
 
+    // What the connections share.
+    struct Common {
+        Handler handler;
+        const std::shared_ptr<boost::asio::io_context> context = std::make_shared<boost::asio::io_context>(1);
+        std::set<std::shared_ptr<void>> asking = {};  // connections that wait for the handler's answer
+    };
+
 private:
     void Accept();
     // Null for one connection too many.
     std::shared_ptr<Guest> Greet(const boost::asio::ip::tcp::socket& socket);
 
-    Handler _handler;
+    Common _common;
     const GuestLimits _limits;
     std::map<std::string, std::shared_ptr<Guest>> _guests;  // by address
     std::shared_ptr<boost::asio::ssl::context> _tls;  // null: in the clear, for this machine
-    boost::asio::io_context _context{1};
     boost::asio::ip::tcp::acceptor _acceptor;
     std::thread _thread;
 };

@@ -57,11 +57,16 @@ void World::TellState(Room& room, const Guest& guest) {
 
 // ---- Coming and going
 
-// The fullest room that has a place left, so that people meet.
-Room& World::FindPlace(const WorldConfig& world) {
+// Else the fullest room that has a place left, so that people meet.
+Room& World::FindPlace(const WorldConfig& world, const std::string& playerId) {
+    const auto hasPlace = [&world](const Room& room) {
+        return &room.world == &world && std::ssize(room.guests) < world.room_size;
+    };
+    for (const std::string& companion : _companionsOf(playerId))
+        if (Room* room = RoomOf(companion); room && hasPlace(*room)) return *room;
     Room* best = nullptr;
     for (const auto& room : _rooms) {
-        if (&room->world != &world || std::ssize(room->guests) >= world.room_size) continue;
+        if (!hasPlace(*room)) continue;
         if (!best || room->guests.size() > best->guests.size()) best = room.get();
     }
     if (best) return *best;
@@ -74,7 +79,7 @@ RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) 
     if (!IsOpenTo(request.world_id, session.playerId)) throw Refusal{"ROOM_PLAYER_LEVEL"};
     Leave(session.playerId);
 
-    Room& room = FindPlace(world->second);
+    Room& room = FindPlace(world->second, session.playerId);
     const Guest guest{session.playerId, *ReadGuid(Secret::NewId()),
                       MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size())};
     RoomJoinedResponse joined;

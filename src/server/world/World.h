@@ -17,6 +17,10 @@ public:
     bool IsOpenTo(const std::string& worldId, const std::string& playerId) const;
     // To be called as a battle begins and ends: the others see it.
     void SetFighting(const std::string& playerId, bool isFighting);
+    // Players come into the room of somebody whom `companionsOf` names, while it has a place.
+    void BringTogether(std::function<std::vector<std::string>(const std::string& playerId)> companionsOf) {
+        _companionsOf = std::move(companionsOf);
+    }
     // Who has something for players as they arrive adds it to what they are told.
     void OnJoined(std::function<void(const std::string& playerId, RoomJoinedResponse& told)> listener) {
         _joinListeners.push_back(std::move(listener));
@@ -31,7 +35,7 @@ private:
     Nothing OnEmoteToRoom(Session& session, const EmoteToRoom& request);
     Nothing OnEmoteToUser(Session& session, const EmoteToUser& request);
 
-    Room& FindPlace(const WorldConfig& world);
+    Room& FindPlace(const WorldConfig& world, const std::string& playerId);
     void Leave(const std::string& playerId);
     Wire::Value Told(const Guest& guest);
     RoomDetailsResponse Told(const Session& session, const Room& room, const Guest& guest);
@@ -44,5 +48,6 @@ private:
     std::map<std::string, WorldConfig> _worlds;
     std::vector<std::unique_ptr<Room>> _rooms;
     std::unordered_map<std::string, Room*> _whereabouts;  // by player
+    std::function<std::vector<std::string>(const std::string&)> _companionsOf;
     std::vector<std::function<void(const std::string&, RoomJoinedResponse&)>> _joinListeners;
 };

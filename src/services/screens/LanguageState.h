@@ -32,7 +32,7 @@ private:
     void CellSelectedHandler(CellBase& cell, int index);
     void MenuHandler(int index) { BackEvent(); }
 
-    static constexpr float _kScrollMenuPaddingTop = 0, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
+    static constexpr float _kScrollMenuPaddingTop = 16, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
 
     Ref<ScrollMenu> _scrollMenu;
 };

@@ -7,6 +7,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/display/Display.h"
 #include "engine/templates/ComponentType.h"
@@ -33,7 +34,7 @@ void MainMenuState::Activate(SceneObject& container, Transition transInInfo) {
     }
     App::previousMode = std::exchange(App::currentMode, eGameMode::NONE);
     GameDefs::LeaveMode();
-    App::sound->PlaySoundtrack("main_theme_final.wav", .6f);
+    App::sound->PlaySoundtrack(AudioDefs::ST_THEME_TUNE, AudioDefs::ST_THEME_TUNE_V);
     Start(ActivateComplete());
 }
 

@@ -22,7 +22,7 @@ public:
 private:
     void CellSelectedHandler(CellBase& cell, int index);
 
-    static constexpr float _kScrollMenuPaddingTop = 0, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
+    static constexpr float _kScrollMenuPaddingTop = 16, _kScrollMenuPaddingBottom = 0, _kScrollMenuCellGap = 14;
 
     Ref<ScrollMenu> _scrollMenu;
     Ref<SceneObject> _loading;

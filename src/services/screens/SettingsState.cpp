@@ -15,6 +15,7 @@
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkGeneralAPI.h"
+#include "profile/PlayerDefs.h"
 #include "services/AnalyticsController.h"
 #include "services/BrazeController.h"
 #include "services/SocialController.h"
@@ -136,6 +137,7 @@ void SettingsState::DeleteCampaignAnswer(int buttonIndex) {
     App::analytics->ResetUserProperties(eGameMode::CAMPAIGN);
     App::braze->ResetUserAttributes(eGameMode::CAMPAIGN);
     App::saveData->Delete(kCampaign);
+    PlayerDefs::RemoveAllNotificationsFromWaitingList();  // they spoke of what is gone
     App::saveData->Save(eSaveDataType::ALL);
     Ask(TextDefs::SAVE_DATA_DELETED().value_or(""), {}, &SettingsState::DeletedPopupHandler);
 }

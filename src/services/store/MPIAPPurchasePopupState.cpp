@@ -46,7 +46,7 @@ void MPIAPPurchasePopupState::SetupPurchasePopupUI() {
 }
 
 void MPIAPPurchasePopupState::UIBuyHandler(const IAPProductData& product) {
-    if (App::iap->IsLoaded()) App::net->session->SendPingNow("PRE_IAP");
+    if (App::iap->IsLoaded()) App::net->session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreIAPId);
     IAPPurchasePopupState::UIBuyHandler(product);
 }
 

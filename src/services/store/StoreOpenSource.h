@@ -4,10 +4,8 @@
 enum class eAmplitudeIAPStoreOpenSource {
     NONE,
     GACHA,
-    KIBBO_LABS,
     SALESMAN_ZORVS_ITEMS,
     SALEMAN_ZORVS_CUSTOMIZE,
-    BOOTCAMP,
     TOURNAMENT,
     RAID_ENTRY,
     DEEP_LINK,

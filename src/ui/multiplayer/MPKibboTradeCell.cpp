@@ -29,7 +29,11 @@ void MPKibboTradeCell::SetUsed(bool value) {
     ShowChild(*this, "Plus", value && id() == kEmpty);  // there is somebody to choose
 }
 
+// A wish names a species, which has neither level nor health.
 void MPKibboTradeCell::SetAdditionalKibboData(KibboVariant variant, int level, int hpMax, int hp) {
+    for (const char* part : {"HPBar", "LevelBar"}) ShowChild(*this, part, level > 0);
+    Transform& rarity = FindChild(*this, "DivisionBar")->transform();
+    rarity.SetAnchoredPosition({level > 0 ? 356 : 212, rarity.anchoredPosition().y});
     FindChild<KibboIconMaterialHandler>(*this, "Portrait")->SetVariant(variant);
     if (auto* bar = FindChild<KibboLevelBar>(*this, "LevelBar")) bar->SetLevel(level);
     if (auto* bar = FindChild<KibboHPBar>(*this, "HPBar")) bar->SetHPMax(static_cast<float>(hpMax), hp);

@@ -9,7 +9,7 @@
 #include "ui/kibbo/KibboElementImage.h"
 
 void ShowSpeciesIcon(const Component& cell, std::string_view path, const std::string& id) {
-    if (id == MPTradeData::kAnyKibbo) return SetChildIcon(cell, path, "Icon_Swap", eSpriteAssetType::NONE);
+    if (id == MPTradeData::kAnyKibbo) return SetChildIcon(cell, path, "Icon_AnyKibbo", eSpriteAssetType::NONE);
     SetChildIcon(cell, path, MPKibboDefs::AssetID(id));
 }
 

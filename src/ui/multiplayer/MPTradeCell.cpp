@@ -35,6 +35,12 @@ static double CooldownLeft() {
     return cooldown ? FernwickUtils::GetTimeSpanRemainingUntilTimestamp(cooldown->expiry.seconds) : 0;
 }
 
+// In the middle of the cell, or above or below something else.
+static void PlaceChild(const Component& cell, const char* part, float height) {
+    Transform& place = FindChild(cell, part)->transform();
+    place.SetAnchoredPosition({place.anchoredPosition().x, height});
+}
+
 void MPTradeCell::Describe(ComponentType& type) {
     CellBase::Describe(type);
     type.Field("freeTradeCell", &MPTradeCell::freeTradeCell);
@@ -99,7 +105,9 @@ void MPTradeCell::ShowTrade() {
     SetChildIcon(*this, "PlayerIcon", MPPlayerAvatarDefs::AssetID(_friend->avatarId));
     SetChildText(*this, "PlayerName", _friend->username);
     FindChild<MPFriendCellOnlineBar>(*this, "OnlineBar")->SetUp(_friend->isOnline);
-    ShowChild(*this, "OnlineBar", _friend->netId != playerId);
+    const bool isOwn = _friend->netId == playerId;
+    ShowChild(*this, "OnlineBar", !isOwn);
+    PlaceChild(*this, "PlayerName", isOwn && !(_isFreeTrade && CooldownLeft() > 0) ? 5 : 36);
 
     const bool isTheirs = _trade->player_id != playerId;
     ShowChild(*this, "Tick", isTheirs && _offer);
@@ -112,7 +120,7 @@ void MPTradeCell::ShowTrade() {
     const MPTradeKibboData offered = KibboOf(_offer->kibbo_offer_id).value_or(MPTradeKibboData());
     const MPTradeKibboData& first = isTheirs ? offered : posted;
     const MPTradeKibboData& second = isTheirs ? posted : offered;
-    bar->SetFromTradeData(first.kibbo_id, second.kibbo_id, first.level, second.level, !isTheirs);
+    bar->SetFromTradeData(first.kibbo_id, second.kibbo_id, first.level, second.level, true);
     bar->SetVariants(first.variant, second.variant);
 }
 
@@ -120,6 +128,7 @@ void MPTradeCell::ShowCooldown(bool isCoolingDown) {
     _isCoolingDown = isCoolingDown;
     _backgroundImage->color = isCoolingDown ? kCoolingDownTint : Color::White;
     ShowChild(*this, "FreeTradeText", isCoolingDown);
+    PlaceChild(*this, "FreeTradeText", _trade ? -36 : 5);
 }
 
 void MPTradeCell::UpdateTimerText() {

@@ -38,8 +38,13 @@ void BagUIBase::AddCategory(const std::string& header, const std::vector<Row>& r
 void BagUIBase::SelectFirst() {
     if (_scrollMenu->selectedCount() > 0) return;
     for (const auto& cell : _scrollMenu->GetCellListCopy()) {
-        if (!cell->id().empty() && Judge(cell->id()).canUse)
-            return _scrollMenu->TryCenterAndSelectCellWithID(cell->id());
+        if (cell->id().empty() || !Judge(cell->id()).canUse) continue;
+        _scrollMenu->TrySetCellSelected(cell.get());
+        // The list stays at its beginning if the cell can be seen from there.
+        const Transform& place = cell->object().transform();
+        const float bottom = place.size().y - place.anchoredPosition().y;
+        if (bottom > _scrollMenu->object().transform().size().y) _scrollMenu->CenterToCell(*cell);
+        return;
     }
 }
 

@@ -50,7 +50,7 @@ private:
     void MainMenuBtnPressedHandler(int index);
     void ShowPicture(const std::string& assetID);
 
-    static constexpr float _kItemMenuPaddingTop = 8;
+    static constexpr float _kItemMenuPaddingTop = 16;
     static constexpr float _kItemMenuPaddingBottom = 16;
     static constexpr float _kItemMenuCellGap = 14;
     static constexpr int _kItemMinimumCellCount = 3;

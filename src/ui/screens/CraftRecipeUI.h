@@ -47,7 +47,7 @@ private:
     void ShowResult(const KnownRecipe& recipe);
     void MainMenuBtnPressedHandler(int index);
 
-    static constexpr float _kRecipeMenuPaddingTop = 8, _kRecipeMenuPaddingBottom = 8, _kRecipeMenuCellGap = 14;
+    static constexpr float _kRecipeMenuPaddingTop = 16, _kRecipeMenuPaddingBottom = 8, _kRecipeMenuCellGap = 14;
 
     std::string _cell;  // the rows' template
     std::vector<KnownRecipe> _recipes;

@@ -44,7 +44,7 @@ private:
     void KibboCellSelectedHandler(CellBase& cell, int index);
     void MainMenuBtnPressedHandler(int index);
 
-    static constexpr float _kAttackMenuPaddingTop = 8, _kAttackMenuPaddingBottom = 8, _kAttackMenuCellGap = 14;
+    static constexpr float _kAttackMenuPaddingTop = 16, _kAttackMenuPaddingBottom = 8, _kAttackMenuCellGap = 14;
 
     LabVolunteer _volunteer;
     std::vector<const AttackData*> _tempAttacks;

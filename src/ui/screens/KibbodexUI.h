@@ -35,7 +35,7 @@ private:
     void SetKibbo(const std::string& id);
     float outPositionX() const;
 
-    static constexpr float _kItemMenuPaddingTop = 8;
+    static constexpr float _kItemMenuPaddingTop = 16;
     static constexpr float _kItemMenuPaddingBottom = 16;
     static constexpr float _kItemMenuCellGap = 14;
     static constexpr float _kKibboOutRelativePosX = 400;

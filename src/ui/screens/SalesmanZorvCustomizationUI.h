@@ -49,7 +49,7 @@ private:
     // The avatar beams into the cubicle.
     Steps AnimateAvatarCo(std::string assetID, bool locked);
 
-    static constexpr float _kAvatarMenuPaddingTop = 85, _kAvatarMenuPaddingBottom = 100, _kAvatarMenuCellGap = 14;
+    static constexpr float _kAvatarMenuPaddingTop = 16, _kAvatarMenuPaddingBottom = 8, _kAvatarMenuCellGap = 14;
 
     Ref<ScrollMenu> _avatarMenu;
     Ref<MenuBase> _mainMenu;

@@ -54,7 +54,7 @@ private:
     static constexpr int _kWithdrawButtonIndex = 0;
     static constexpr int _kEditButtonIndex = 1;
     static constexpr int _kBackButtonIndex = 2;
-    static constexpr float _kDeckMenuPaddingTop = 0;
+    static constexpr float _kDeckMenuPaddingTop = 16;
     static constexpr float _kDeckMenuPaddingBottom = 70;
     static constexpr float _kDeckMenuCellGap = 14;
 

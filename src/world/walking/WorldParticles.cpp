@@ -14,6 +14,7 @@ void WorldParticles::Describe(ComponentType& type) {
 void WorldParticles::SetAssets(const std::vector<std::string>& assetIDs) {
     sprites.clear();
     for (const auto& id : assetIDs) {
-        if (App::assetBundle) sprites.push_back(App::assetBundle->LoadSprite(id, eSpriteAssetType::NONE));
+        auto sprite = App::assetBundle ? App::assetBundle->LoadSprite(id, eSpriteAssetType::NONE) : nullptr;
+        if (sprite) sprites.push_back(std::move(sprite));
     }
 }

@@ -33,8 +33,7 @@ def bouquet(bloom, a, b):
 
 
 def star_shape(r, x=0, y=0):
-    angles = [(r if i % 2 == 0 else r * 0.52, i * math.pi / 5 - math.pi / 2) for i in range(10)]
-    return "M" + "L".join(f"{n(x + math.cos(a) * d)} {n(y + math.sin(a) * d)}" for d, a in angles) + "Z"
+    return star_path(x, y, r)
 
 
 def sticker_star(color):

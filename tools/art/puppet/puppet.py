@@ -98,6 +98,13 @@ class Puppet(Plans, Coats, Growing, Wearing):
         o.draw(self.color(color), inside=art, over=face(o, self.face, self.color(color)) if with_face else "", **kw)
 
 
+def around(figures):
+    """The box that holds all of them, with a little air: x, y, width and height."""
+    left, top, right, low = zip(*(figure.s.bounds() for figure in figures))
+    x, y = min(left) - 2, min(top) - 2
+    return x, y, max(right) + 2 - x, max(low) + 2 - y
+
+
 def icon(d, plan=Puppet, mood=None):
     """Small pictures need heavier lines, measured by how far we zoom in."""
     zoom = plan(d, "icon").frame()[2] / 512

@@ -30,7 +30,7 @@ void PortalNode::OnUpdate() {
 }
 
 Steps PortalNode::Open() {
-    App::sound->PlaySFX("PortalOpen.wav");
+    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_OPEN);
     object().transform().SetLocalScale(glm::vec3(0));
     co_await ScaleTo(object(), 1, .3f).SetEase(Ease::Linear).Done();
     if (_parts) ShakeScale(*_parts, glm::vec3(.2f), 3, 3);
@@ -39,7 +39,7 @@ Steps PortalNode::Open() {
 
 Steps PortalNode::Close(bool destoryOnClose) {
     if (_audioLoop) _audioLoop->Pause();
-    App::sound->PlaySFX("PortalClose.wav");
+    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_CLOSE);
     object().transform().SetLocalScale(glm::vec3(1));
     co_await ScaleTo(object(), 0, .3f).SetEase(Ease::Linear).Done();
     if (destoryOnClose) object().Destroy();
@@ -48,7 +48,7 @@ Steps PortalNode::Close(bool destoryOnClose) {
 void PortalNode::InteractionStarted(eDirection toPlayer, bool isTrigger) {
     AdvancedNode::InteractionStarted(toPlayer, isTrigger);
     CompleteFtue();
-    if (toPlayer == eDirection::DOWN) App::sound->PlaySFX("PortalUse.wav");
+    if (toPlayer == eDirection::DOWN) App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE);
 }
 
 void PortalNode::CompleteFtue() {

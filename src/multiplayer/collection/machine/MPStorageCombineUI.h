@@ -61,7 +61,7 @@ private:
     void Say(const std::optional<std::string>& text);
 
     static constexpr int _kKibboMenuMinimumCellCount = 5;
-    static constexpr float _kKibboMenuPaddingTop = 8, _kKibboMenuPaddingBottom = 16, _kKibboMenuCellGap = 14;
+    static constexpr float _kKibboMenuPaddingTop = 16, _kKibboMenuPaddingBottom = 16, _kKibboMenuCellGap = 14;
     static constexpr int _kStatsButtonIndex = 0;  // on the left
     static constexpr int _kPanBackButtonIndex = 0;  // on the right
     static constexpr int _kBackButtonIndex = 1;

@@ -77,6 +77,7 @@ void MPRaidBossInfoUI::SetTab(eTab tab) {
         const bool isChosen = own == tab;
         const std::string button = std::string(name) + "Tab";
         Part(std::string(name) + "Panel").SetActive(isChosen);
+        Part<Image>(button).SetSprite(Resources::GetSprite(isChosen ? "UI/Kit/TabSelected" : "UI/Kit/Tab"));
         Part<CanvasGroup>(button).alpha = isChosen ? 1 : .5f;
         Part<Button>(button).interactable = !isChosen;
     }

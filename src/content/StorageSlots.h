@@ -3,7 +3,7 @@
 #include "content/Wire.h"
 
 // How many decks there are, and what one more costs.
-struct MPDeckSlotData {
+struct DeckSlots {
     std::string id = "MP";
     int startingDeckSlots = 3, maxDeckSlots = 5;
     int costOfSlotBundle = 5;  // coupons
@@ -17,8 +17,8 @@ struct MPDeckSlotData {
     }
 };
 
-// How many Kibbos the storage holds, and what more room costs.
-struct MPKibboSlotsData {
+// How many Kibbos the storage holds, and what more room costs. It is sold in bundles of some slots.
+struct KibboSlots {
     std::string id = "MP";
     int startingKibboSlots = 350, maxKibboSlots = 750;
     int costOfSlotBundle = 5;  // coupons
@@ -32,7 +32,9 @@ struct MPKibboSlotsData {
         visit("cost_additional_slot", self.costOfSlotBundle);
         visit("increment_slot_count", self.numberKibboPerSlotBundle);
     }
-    int MaxPurchasableSlotBundles() const { return Bundles(maxKibboSlots - startingKibboSlots - numberKibboPerSlotBundle); }
+    int MaxPurchasableSlotBundles() const {
+        return Bundles(maxKibboSlots - startingKibboSlots - numberKibboPerSlotBundle);
+    }
     // -1 as long as there are no more than at the start. One bundle comes with the hints, unbought.
     int GetAmountOfPurchasedSlotBundles(int currentKibboSlots, bool hasDoneFTUE) const {
         if (currentKibboSlots == startingKibboSlots) return -1;

@@ -1,0 +1,29 @@
+#include "server/battle/Unfinished.h"
+
+#include "content/multiplayer/MPItemDefs.h"
+
+Unfinished::Unfinished(GameServer& server) : _players(server.Get<Players>()), _before(server.store, "unfinished_battle") {
+    server.sessions.OnBegin([this](const std::string& playerId) { Undo(playerId); });
+    _players.OnRemoved([this](const std::string& playerId) { Ended(playerId); });
+}
+
+void Unfinished::Begins(const std::string& playerId) {
+    Before& before = _before.ChangeOrAdd(playerId) = {};
+    for (const std::string& id : _players.records.Find(playerId)->ActiveDeck())
+        if (const OwnedKibbo* kibbo = _players.kibbos.Find(id)) before.team.push_back({id, *kibbo});
+}
+
+void Unfinished::Used(const std::string& playerId, const MPItemCounts& before, const MPItemCounts& after) {
+    MPItemCounts& used = _before.Change(playerId).used;
+    for (const auto& [id, count] : before)
+        if (const int less = count - MPItemDefs::ItemsIndividualCount(after, id); less > 0) used[id] += less;
+}
+
+void Unfinished::Undo(const std::string& playerId) {
+    const Before* before = _before.Find(playerId);
+    if (!before) return;
+    for (const auto& [id, kibbo] : before->team)
+        if (_players.Owns(playerId, id)) _players.kibbos.Change(id).data = kibbo.data;
+    for (const auto& [id, count] : before->used) _players.records.Change(playerId).items[id] += count;
+    Ended(playerId);
+}
