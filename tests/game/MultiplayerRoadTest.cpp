@@ -54,6 +54,8 @@ TEST_F(MultiplayerRoad, LeadsFromTheMenuToTheWorldAndFromItsPauseMenuToTheCampai
     ASSERT_TRUE(App::net->player->data);
     EXPECT_EQ(App::net->player->data->username, "Ulf");
 
+    game.Step(3);
+    game.Do("key Space");  // the player is amazed
     game.Step(1);
     game.Do("tap Hud/Pause");
     ASSERT_TRUE(game.Reach("MPPauseState"));

@@ -14,7 +14,7 @@ protected:
             EXPECT_TRUE(game.Reach(announcement));
             game.Do("key Escape");
             EXPECT_TRUE(game.Reach("MPWorldState"));
-            game.Do("walk 36 26");
+            game.Do("walk 36 16");
         }
         EXPECT_TRUE(game.Reach("MPWorldState"));
         game.Do("over MPZoraSaleRootState");

@@ -19,6 +19,6 @@ TEST(WorldHints, ComeOneByOneToWhoeverWalks) {
     ASSERT_TRUE(game.Reach("MPWorldState"));
     game.Step(3);
     ASSERT_TRUE(CanWalk());
-    game.Do("walk 36 26");
+    game.Do("walk 36 16");
     EXPECT_TRUE(game.Reach("MPTutorialPopupState"));
 }
