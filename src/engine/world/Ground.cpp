@@ -38,7 +38,10 @@ struct Ground::Layer {
             return Mesh::Vertex{{x, 0, z}, (corner + (glm::vec2(x, z) - place) * kTile) / pixels, {}, {0, 1, 0}};
         };
         auto& chunk = chunks[static_cast<std::size_t>(int(low.y) / kChunk * columns + int(low.x) / kChunk)];
-        if (!chunk) chunk = std::make_shared<Mesh>();
+        if (!chunk) {
+            chunk = std::make_shared<Mesh>();
+            chunk->vertices.reserve(4 * kChunk * kChunk);
+        }
         chunk->AddQuad(vertex(low.x, low.y), vertex(high.x, low.y), vertex(high.x, high.y), vertex(low.x, high.y));
     }
 
