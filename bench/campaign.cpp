@@ -22,6 +22,7 @@ static void Frames(benchmark::State& state, std::optional<Window::Options> windo
     WorldStage stage(kContent, window);
     stage.Build("Meadow", kEntrance);
     stage.Step(3);
+    if (window) glFinish();  // whatever came before
     for (auto _ : state) {
         stage.Step(1 / 60.0);
         if (window) glFinish();
