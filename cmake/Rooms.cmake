@@ -10,8 +10,8 @@ if(GLIMORA_FUZZ)
 endif()
 if(GLIMORA_SANITIZE)
     list(APPEND flags -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
-    # Programs at a fixed address start faster, and tests start hundreds.
-    target_link_options(glimora_flags INTERFACE -fsanitize=address,undefined -no-pie)
+    # Programs at a fixed address start faster, and tests start hundreds. Many are linked at once, each on one core.
+    target_link_options(glimora_flags INTERFACE -fsanitize=address,undefined -no-pie -Wl,-O0,--threads=1)
 endif()
 target_include_directories(glimora_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
 target_compile_options(glimora_flags INTERFACE ${flags})
