@@ -170,5 +170,7 @@ void KeyChoices::Choose(SceneObject* choice) {
     if (_chosen.get() == choice && (!choice || _frame)) return;
     _chosen = choice;
     HideFrame();
-    if (choice) _frame = UI::Instantiate("UI/Shared/Menu/KeyFrame", choice);
+    if (!choice) return;
+    const bool isInList = choice->GetInParents<ScrollView>() != nullptr;
+    _frame = UI::Instantiate(isInList ? "UI/Shared/Menu/KeyFrameInList" : "UI/Shared/Menu/KeyFrame", choice);
 }

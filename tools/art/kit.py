@@ -58,6 +58,7 @@ def plates():
     yield picture("Kit/Frame", flat(box(3, 3, 106, 106, 28), "none", 6), 112, 112, 44)
     yield picture("Kit/Mask", flat(box(3, 3, 106, 106, 28), WHITE, 6, WHITE), 112, 112, 44)
     yield picture("Kit/Focus", stroke(box(7, 7, 162, 162, 48), 14, WHITE), 176, 176, 72)
+    yield picture("Kit/FocusCell", stroke(box(7, 7, 162, 122, 36), 14, WHITE), 176, 136, 60)
     dashes = ' stroke-dasharray="16 15"'
     slot = box(5, 5, 126, 126, 32)
     yield picture("Kit/SlotEmpty", flat(slot, SHADE[CREAM]) + stroke(slot, 5, "#C9A972", dashes), 136, 136)

@@ -1,6 +1,7 @@
 #include "ui/attacks/BattleAttackBtn.h"
 
 #include "app/UIBase.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -29,7 +30,7 @@ void BattleAttackBtn::SetUp(const AttackDisplayInfo& displayInfo, bool showRemai
     const std::string uses = ToText(TextDefs::KIBBO_STAT_PP());
     SetChildText(*this, "Face/PPBar/Label",
                  showRemainingPP ? Format("{0} {1}/{2}", uses, displayInfo.remainingPP, displayInfo.maxPP)
-                                 : Format("{0}: {1}", uses, displayInfo.maxPP));
+                                 : Format("{0} {1}", Heading(uses), displayInfo.maxPP));
     ShowChild(*this, "Face/ElementBar", !displayInfo.element.empty());
     FindChild<KibboElementImage>(*this, "Face/ElementBar/Icon")
         ->SetUp(displayInfo.element, eElementImageSize::SMALL, true);

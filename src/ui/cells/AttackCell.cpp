@@ -1,5 +1,6 @@
 #include "ui/cells/AttackCell.h"
 
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/EnumName.h"
 #include "engine/core/Format.h"
@@ -37,7 +38,7 @@ void AttackCell::SetUp(const AttackData& attackData) {
 void AttackCell::Show(const AttackDisplayInfo& info) {
     SetChildText(*this, "NameLabel", info.name);
     FindChild<KibboElementImage>(*this, "Element")->SetUp(info.element, eElementImageSize::SMALL, true);
-    SetChildText(*this, "PPLabel", Format("{0}: {1}", TextDefs::KIBBO_STAT_PP(), info.maxPP));
+    SetChildText(*this, "PPLabel", Format("{0} {1}", Heading(ToText(TextDefs::KIBBO_STAT_PP())), info.maxPP));
 
     // A golden attack is told in words, the others by two values.
     const bool isGolden = info.catagory == eAttackCatagory::Golden;
