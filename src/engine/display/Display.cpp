@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <vector>
 
+#include "engine/render/GlContext.h"
 #include "engine/render/Renderer.h"
 
 std::unique_ptr<Window> Display::window_;
@@ -48,6 +49,7 @@ void Display::Draw() {
     renderer_->Begin({.size = size(), .clear = Color::Black});  // also where nothing draws
     renderer_->End();
     for (const Pass* pass : inOrder) pass->draw(*renderer_);
+    glFlush();  // the picture comes about while the rest of the frame is still at work
 }
 
 void Display::AskToClose() {

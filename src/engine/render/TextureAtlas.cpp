@@ -4,7 +4,7 @@
 
 // Pages are wide and low: setting up a large one would hold up a frame.
 static constexpr int kPageHeight = TextureAtlas::kPageSize / 4;
-static constexpr std::size_t kPagesAtStart = 4;
+static constexpr std::size_t kPagesAtStart = 5;
 
 std::vector<TextureAtlas::Page>& TextureAtlas::Pages() {
     static auto* pages = new std::vector<Page>;

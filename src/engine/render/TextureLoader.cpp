@@ -25,14 +25,15 @@ TextureLoader::~TextureLoader() {
 std::shared_ptr<Texture> TextureLoader::Load(PictureSource source, glm::ivec2 size, Texture::Wrap wrap) {
     auto texture = std::make_shared<Texture>(size, wrap);
     if (!GlContext::current) return texture;
-    const unsigned count = std::clamp(std::thread::hardware_concurrency() / 2, 1u, kMostWorkers);
+    // Counting the processors takes long: once is enough.
+    static const unsigned count = std::clamp(std::thread::hardware_concurrency() / 2, 1u, kMostWorkers);
     while (_workers.size() < count) _workers.emplace_back([this] { Work(); });
     ++_pending;
     {
         std::lock_guard lock(_mutex);
         _toDecode.push_back({texture, std::move(source), {}});
     }
-    _changed.notify_all();
+    _changed.notify_one();
     return texture;
 }
 
