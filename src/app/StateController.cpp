@@ -160,6 +160,8 @@ Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction a
     Layer& place = _uiLayerToState[static_cast<std::size_t>(layerIndex)];
     place.layer->Reset();
     if (target->IsActive()) co_return;
+    // Of two that open at once in the same place, the last one stays.
+    if (place.state && place.state->IsActive() && !place.state->IsTransitioningOut()) place.state->Deactivate(nullptr);
     place.state = target;
     target->Activate(place.layer->uiContainer(), std::move(inInfo));
 }

@@ -45,7 +45,8 @@ Steps UILayer::TransitionFade(eTransitionDirection direction, FadeTransInfo info
     const bool isOut = direction == eTransitionDirection::OUT;
     _transitionFadeCo =
         Start(FadeAlpha(_transitionFadeImage, isOut ? info.from : info.to, isOut ? info.to : info.from, info.duration));
-    co_await _transitionFadeCo;
+    // Also over when the fade of a screen that opens here meanwhile takes its place.
+    co_await Until([fade = _transitionFadeCo] { return !fade; });
 }
 
 void UILayer::BackgroundFade(eTransitionDirection direction, Color color, float duration, float zDepth) {

@@ -237,6 +237,30 @@ TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {
     EXPECT_EQ(App::saveData->segmentedWorld.worldID, WorldID());
 }
 
+// The player may still be taking a step when a question covers the world.
+TEST_F(Campaign, NobodyBeginsAnythingBelowAQuestion) {
+    game.Do("career 6");
+    game.Do("campaign Beach:SegmentedWorldPortal");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(4);
+    CloseDialogues();
+    game.Step(2);
+    TrainerNode* trainer = Find<TrainerNode>();
+    ASSERT_TRUE(trainer);
+    World().worldUI()->PortalDevicePressedEvent();
+    Meet(*trainer);
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    Meet(*trainer);
+    game.Step(5);
+    EXPECT_FALSE(World().IsBusy());
+    EXPECT_FALSE(World().worldUI()->IsDialogueActive());
+    game.Do("key Escape");
+    game.Step(2);
+    EXPECT_EQ(game.Current(), "WorldState");
+    Meet(*trainer);
+    EXPECT_TRUE(World().IsBusy());
+}
+
 TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {
     for (const std::string story :
          {"CouncilChambersIntro", "CouncilChambers", "CouncilChambersFinalBattle", "CouncilChambersComplete"}) {

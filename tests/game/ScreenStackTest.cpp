@@ -104,6 +104,21 @@ TEST_F(ScreenStack, OfTwoSwitchesAtOnceTheLastWins) {
     EXPECT_EQ(listener.closed, 2);
 }
 
+// As when a session ends in the moment in which the world was to open.
+TEST_F(ScreenStack, OpeningAScreenInPlaceOfOneThatIsLeavingLocksNothing) {
+    for (const double seconds : {.02, .2, .45, .5, .55}) {
+        App::states->ChangeTo(kOther);
+        game.Step(seconds);
+        App::states->Replace("CreditsState");
+        game.Step(3);
+        App::states->Replace(kScreen);
+        ASSERT_TRUE(game.Reach(kScreen)) << seconds;
+        game.Step(1);
+        EXPECT_FALSE(App::states->Get(kOther)->IsActive()) << seconds;
+        EXPECT_FALSE(App::states->Get("CreditsState")->IsActive()) << seconds;
+    }
+}
+
 // As the logos do when the machine is slow.
 TEST_F(ScreenStack, AScreenThatIsLeftBeforeItHasComeInHoldsNothingUp) {
     App::states->Set(kOther, nullptr, Fade(), false, eStateAction::DEACTIVATE_CURRENT);

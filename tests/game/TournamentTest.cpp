@@ -144,6 +144,22 @@ TEST_F(Tournament, AGameThatIsKilledInTheArenaGoesOnInTheLobby) {
     EXPECT_EQ(First().attempts, 1);
 }
 
+// The step that the player was taking may end on the mat.
+TEST_F(Tournament, NobodyIsAskedAnythingAbovePause) {
+    EnterArena();
+    PassIntroduction();
+    for (int step = 0; step < 12; ++step) {
+        game->Do("key Down .05");
+        game->Do("key Escape");
+        game->Step(1.5);
+        const bool isPaused = App::states->Get("PauseState")->IsActive();
+        ASSERT_FALSE(isPaused && TestGame::Current() != "PauseState") << step;
+        if (isPaused) game->Do("key Escape");
+        game->Step(1.5);
+        ASSERT_TRUE(game->Reach("TournamentArenaState")) << step;
+    }
+}
+
 // Whatever would be bought there went into the event's bag, and was gone with it.
 TEST_F(Tournament, NeitherButtonNorLinkOpensAShopInTheArena) {
     EnterArena();

@@ -59,6 +59,22 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
 }
 
 // Somebody has called about the portal.
+// The step that the player was taking may end at a door.
+TEST_F(Travel, NoDoorOpensAbovePause) {
+    MPWorldController& world = *App::states->Get<MPWorldState>()->worldController();
+    const auto nodes = Engine::Get().FindAll<MPNode>();
+    const auto storage = std::ranges::find(nodes, eMPNodeInteractionType::STORAGE, &MPNode::interactionType);
+    ASSERT_NE(storage, nodes.end());
+    game.Do("key Escape");
+    world.PlayerInteractStartRequestEvent(world.player(), *storage);
+    game.Step(2);
+    EXPECT_EQ(game.Current(), "MPPauseState");
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+    world.PlayerInteractStartRequestEvent(world.player(), *storage);
+    EXPECT_TRUE(game.Reach("MPStorageState"));
+}
+
 TEST_F(Travel, AGuideLeadsToTheOtherWorlds) {
     MultiplayerSaveData& saved = App::saveData->multiplayer;
     const SceneObject& guide =

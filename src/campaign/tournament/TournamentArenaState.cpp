@@ -213,7 +213,7 @@ Steps TournamentArenaState::EventFinished(bool success) {
 // ---- Things in the arena
 
 void TournamentArenaState::WorldPlayerInteractStartHandler(PlayerNode* playerNode, AdvancedNode* node, bool isTrigger) {
-    if (_isShowRunning) return;
+    if (_isShowRunning || !isInputActive) return;
     node->InteractionStarted(
         WorldPlaces::DirectionTo(node->object().transform().position(), playerNode->object().transform().position()),
         isTrigger);

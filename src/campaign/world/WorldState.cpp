@@ -120,7 +120,9 @@ void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     Start(ActivateComplete());
 }
 
+// The player may still be taking a step, and somebody may see it.
 void WorldState::Cache(Transition transOutInfo) {
+    isBlockingWorldNodeInteractions = true;
     StateBase::Cache(std::move(transOutInfo));
     if (!leaveMusicPlayingOnCache) _music.Pause();
 }
@@ -308,7 +310,6 @@ void WorldState::UIDialogueFinishedHandler() {
 
 void WorldState::UIPausePressedHandler() {
     if (isInteractingWithWorldNode) return;
-    isBlockingWorldNodeInteractions = true;
     if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
     SaveCurrentSegmentedWorld();
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);

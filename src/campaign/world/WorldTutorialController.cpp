@@ -18,12 +18,6 @@ static constexpr std::string_view kStart = "DialogueIDTutorialStart", kItemSee =
                                   kUseVpad = "DialogueIDTutorialUseVpad";
 static constexpr std::string_view kKibboSignID = "SignPostTutorialKibbo";
 
-void WorldTutorialController::SetUp(const std::string& worldID, const std::string& nodeSetID,
-                                    const std::string& entranceID) {
-    WorldController::SetUp(worldID, nodeSetID, entranceID);
-    _worldState = App::states ? App::states->Get<WorldState>() : nullptr;
-}
-
 void WorldTutorialController::CreateSegments(const std::string& worldID) {
     using enum eSegmentJointType;
     const float width = WorldDefs::SegmentWidth(worldID), depth = WorldDefs::SegmentDepth(worldID);
@@ -91,15 +85,13 @@ void WorldTutorialController::WildKibboCaughtShowDialogue() {
 void WorldTutorialController::GymLeaderDefeated() { SetFaceButtonTip(false); }
 
 void WorldTutorialController::SetFaceButtonTip(bool isShown) {
-    if (_worldState) _worldState->SetInputFaceButtonTip(isShown);
+    if (App::states) App::states->Get<WorldState>()->SetInputFaceButtonTip(isShown);
 }
 
 void WorldTutorialController::PlayerFirstInteractAvailableHandler(AdvancedNode* node) {
     const auto trainer = std::dynamic_pointer_cast<TrainerData>(node->data());
-    if (trainer && trainer->id == TrainerDefs::kTutorialGymLeaderID && !trainer->isDefeated) {
-        if (App::states) _worldState = App::states->Get<WorldState>();  // a restored world doesn't know it yet
+    if (trainer && trainer->id == TrainerDefs::kTutorialGymLeaderID && !trainer->isDefeated)
         SetFaceButtonTip(true);
-    }
     WorldController::PlayerFirstInteractAvailableHandler(node);
 }
 

@@ -3,12 +3,9 @@
 #include "campaign/battle/BattleTutorialStep.h"
 #include "campaign/world/WorldController.h"
 
-class WorldState;
-
 // The first world: four segments in a row on which the player learns to walk, to catch a Kibbo and to fight.
 class WorldTutorialController : public WorldController {
 public:
-    void SetUp(const std::string& worldID, const std::string& nodeSetID, const std::string& entranceID) override;
     void RefreshGymLeaderDefeated() override;
     void DisplayDialogue(const std::string& dialogueID, AdvancedNode* nodeTrigger, Callback<> callback) override;
     std::optional<DialogueData> GetDialogueData(const std::string& id) const override;
@@ -31,8 +28,7 @@ protected:
 
 private:
     static void BeginBattleTutorial(eBattleTutorialStep step, const char* event);
-    void SetFaceButtonTip(bool isShown);
+    static void SetFaceButtonTip(bool isShown);
 
     Ref<AdvancedNode> _kibboSignPost;
-    WorldState* _worldState = nullptr;
 };

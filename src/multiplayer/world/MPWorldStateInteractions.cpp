@@ -60,7 +60,7 @@ void MPWorldState::UIDialogueFinishedHandler() {
 // ---- Dealing with whom the player meets
 
 void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node) {
-    if (isInteractingWithKiosk) return;
+    if (isInteractingWithKiosk || !isInputActive) return;
     isInteractingWithKiosk = true;
     const eDirection facing = playerNode->GetDirection();
     playerNode->InteractionStarted(node, facing);

@@ -19,7 +19,6 @@ Steps AttackLessons::LearnForLevel(Stage& stage, std::shared_ptr<KibboData> kibb
     }
 }
 
-// Learned before anything is told: whoever leaves now loses no attack.
 Steps AttackLessons::LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboData> kibboData,
                                             const AttackData& attack) {
     const auto name = KibboDefs::Name(kibboData->id);
@@ -38,6 +37,7 @@ Steps AttackLessons::LearnInsteadOfAnother(Stage& stage, std::shared_ptr<KibboDa
         co_return;
     }
     const AttackData* forgotten = AttackDefs::GetData(*kibboData->attackIDs[static_cast<std::size_t>(slot)]);
+    // Learned before anything more is told: whoever leaves now loses no attack.
     kibboData->RemoveAttackFromSlot(slot);
     kibboData->AddAttackToSlot(slot, attack.id);
     co_await stage.Say(BattleMessage(TextDefs::BATTLE_FORGOT_ATTACK, name,
