@@ -7,8 +7,9 @@
 #include <SDL_image.h>
 #include <chrono>
 
-// That the upload takes where there is no graphics card, in bytes: the pixels are laid out with gaps there.
-static constexpr std::size_t kMemoryPerPixel = 5;
+// That the upload takes where there is no graphics card, in bytes: the pixels are laid out with gaps there,
+// and whoever comes first takes some of it.
+static constexpr std::size_t kMemoryPerPixel = 8;
 static constexpr unsigned kMostWorkers = 3;
 
 TextureLoader::TextureLoader() { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); }
