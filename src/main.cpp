@@ -8,7 +8,6 @@
 #include "content/text/LocalizedText.h"
 #include "engine/core/Format.h"
 #include "engine/display/Display.h"
-#include "engine/resources/Archive.h"
 #include "engine/resources/Resources.h"
 #include "game/Game.h"
 #include "game/SystemLocale.h"
@@ -36,9 +35,8 @@ static int Fail(const std::filesystem::path& content, const char* english, const
 }
 
 // In the desktop's bar and beside the window's title.
-static void ShowIcon(const std::filesystem::path& content) {
-    const auto archive = Archive::Open(content / "resources.zip");
-    auto picture = archive ? Picture::Decode(archive->Read("sprites/UI/AppIcon.webp")) : std::nullopt;
+static void ShowIcon() {
+    auto picture = Resources::GetPicture("UI/AppIcon");
     if (!picture) return;
     SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(picture->pixels.data(), picture->size.x, picture->size.y, 32,
                                                            picture->size.x * 4, SDL_PIXELFORMAT_RGBA32);
@@ -48,7 +46,7 @@ static void ShowIcon(const std::filesystem::path& content) {
 
 static void Play(const Game::Options& options, OnlyGame& only) {
     Game game(options);
-    ShowIcon(options.content);
+    ShowIcon();
     Engine::Get().input.Add([&only] {
         const auto link = only.TakeStart();
         if (!link) return;

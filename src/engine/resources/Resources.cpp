@@ -17,6 +17,9 @@ void Resources::Close() {
 std::shared_ptr<const Sprite> Resources::GetSprite(std::string_view path) {
     return pack_ ? pack_->GetSprite(path) : nullptr;
 }
+std::optional<Picture> Resources::GetPicture(std::string_view path) {
+    return pack_ ? Picture::Decode(pack_->archive().Read("sprites/" + std::string(path) + ".webp")) : std::nullopt;
+}
 std::optional<std::string> Resources::GetText(std::string_view path) {
     return pack_ ? pack_->GetText(path) : std::nullopt;
 }

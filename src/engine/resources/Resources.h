@@ -18,6 +18,8 @@ public:
     static void Close();
 
     static std::shared_ptr<const Sprite> GetSprite(std::string_view path);
+    // The picture itself, for who shows it outside of the game.
+    static std::optional<Picture> GetPicture(std::string_view path);
     static std::optional<std::string> GetText(std::string_view path);
     static std::vector<std::byte> GetSound(std::string_view path);
     // Paths of all texts and templates below a folder, sorted.
