@@ -13,6 +13,7 @@ class DeepLinkingController;
 class DeviceDataController;
 class FirebaseController;
 class IAPController;
+class InAppRatingController;
 class IronSourceController;
 class KibboVariantMaterialsController;
 class NetworkController;
@@ -43,6 +44,7 @@ public:
     static inline PromotionController* promotionController = nullptr;
     static inline OneTrustController* oneTrustController = nullptr;  // consent
     static inline KibboVariantMaterialsController* materialsController = nullptr;
+    static inline InAppRatingController* inAppRatingController = nullptr;
 
     static inline eGameMode currentMode = eGameMode::NONE;
     static inline eGameMode previousMode = eGameMode::NONE;
@@ -54,4 +56,6 @@ public:
     static std::string currentModeStr();
     static std::string GetGameModeAsString();
     static void Pause(bool value);
+    // Whether the player has agreed to what the game does with their data.
+    static bool GetDataUseConsent();
 };

@@ -27,3 +27,27 @@ bool MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() {
     const auto& story = MPSharedStateInfo::MPBramblevoxFtueInfo;
     return world && world->worldId == "7" && !(story && story->hasCompletedEntireFTUE.value_or(false));
 }
+
+void MPGutterGladeFTUEInfo::ResetFTUE() {
+    SavedOnline().ResetGutterGladeFTUE();
+    *this = MPGutterGladeFTUEInfo(origin);
+}
+
+void MPGutterGladeFTUEInfo::SetUpToFTUEPart8() {
+    SavedOnline().hasCompletedGutterGladeFTUEPart3 = SavedOnline().hasCompletedGutterGladeFTUEPart6 = true;
+    SavedOnline().hasCompletedGutterGladeFTUEPart9 = false;
+    *this = MPGutterGladeFTUEInfo(origin);
+    hasCompletedGutterGladeFTUEPart7 = ftuePart3Lockout = ftuePart6Lockout = true;
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+}
+
+void MPBramblevoxFTUEInfo::ResetFTUE() {
+    hasCompletedEntireFTUE.reset();
+    SavedOnline().ResetBramblevoxFTUE();
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+}
+
+void MPBramblevoxFTUEInfo::SetAllPOIsInteractedWith(bool isInteractedWith) {
+    for (auto& [poi, isKnown] : SavedOnline().areBramblevoxPOIsInteractedWith) isKnown = isInteractedWith;
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+}

@@ -19,6 +19,10 @@ struct MPGutterGladeFTUEInfo : StateInfo {
     // The part's battle has begun: what follows depends on how it ends.
     bool ftuePart3Lockout = false, ftuePart6Lockout = false, ftuePart8Lockout = false;
     std::optional<bool> hasCompletedEntireFTUE;  // as the server says, once it was asked
+
+    // For whoever develops the story: the player begins anew, or before its eighth part.
+    void ResetFTUE();
+    void SetUpToFTUEPart8();
 };
 
 struct MPBramblevoxFTUEInfo : StateInfo {
@@ -30,4 +34,8 @@ struct MPBramblevoxFTUEInfo : StateInfo {
     static bool AreAllPoiInteractedWith();
     static int GetCountOfPoisInteractedWith();
     static bool IsPlayerInBramblevoxAndHasNotCompletedFTUE();
+
+    // For whoever develops the story: the player begins anew, or has been everywhere or nowhere.
+    void ResetFTUE();
+    void SetAllPOIsInteractedWith(bool isInteractedWith);
 };

@@ -23,8 +23,7 @@ static std::optional<double> TimeIn(const std::string& body, const std::string& 
     return ParseNumber<double>(value.is_string() ? value.get<std::string>() : value.dump());
 }
 
-Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,
-                                       bool fallbackToLocalUnix, Reply<double> time) {
+Steps TimeServer::AskOnce(std::string url, Reader read, bool fallbackToLocalUnix, Reply<double> time) {
     const auto request = client->Send({.url = std::move(url), .timeout = _kServerTimeout});
     for (float budget = _kServerTimeout; !request->isFinished;) {
         budget -= Engine::Get().clock.delta;
@@ -34,12 +33,22 @@ Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, boo
         }
         co_await NextFrame();
     }
-    const auto answer = request->HasAnswer() ? TimeIn(request->body, jsonKey) : std::nullopt;
-    if (!answer) {
-        time(fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
-        co_return;
-    }
-    time(isMilliseconds ? *answer / 1000 : *answer);
+    const auto answer = request->HasAnswer() ? read(request->body) : std::nullopt;
+    time(answer ? *answer : fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
+}
+
+Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,
+                                       bool fallbackToLocalUnix, Reply<double> time) {
+    const auto read = [jsonKey, isMilliseconds](const std::string& body) {
+        auto seconds = TimeIn(body, jsonKey);
+        if (seconds && isMilliseconds) *seconds /= 1000;
+        return seconds;
+    };
+    return AskOnce(std::move(url), read, fallbackToLocalUnix, time);
+}
+
+Steps TimeServer::GetServerTimeURL(std::string url, bool fallbackToLocalUnix, Reply<double> time) {
+    return AskOnce(std::move(url), ParseNumber<double>, fallbackToLocalUnix, time);
 }
 
 Steps TimeServer::Ask(Reply<double> time) {

@@ -124,6 +124,8 @@ void NetworkGeneralAPI::LoadMultiplayerGachaInfo(Callback<std::optional<GachaDat
         if (!catalogue) return callback({});
         GachaData data;
         data.Cast(*catalogue);
+        SaveDataController::Get().promotions.multiplayerGachaInfoJsonStr = catalogue->dump();
+        SaveDataController::Get().Save(eSaveDataType::PROMOTIONS);
         callback(data.CanDraw() ? std::optional(std::move(data)) : std::nullopt);
     });
 }

@@ -103,10 +103,13 @@ void NetworkMovingKibbosAPI::PostTeleportHandler(const TeleportMessage& message)
 
 void NetworkMovingKibbosAPI::UpdateTeleportData(const TeleportMessage& message) {
     if (message.location) CurrentEventKibboCoord = {message.location->x, message.location->z};
-    CurrentEventKibboDimension = message.dimension.value_or(CurrentEventKibboDimension);
+    const auto take = [](auto& held, const auto& told) {
+        if (told && *told != -1) held = *told;
+    };
+    take(CurrentEventKibboDimension, message.dimension);
     HasClaimedReward = message.has_claimed_reward;
-    NextTeleportTimestamp = message.timestamp.value_or(NextTeleportTimestamp);
-    PreviousTeleportTimestamp = message.previous_timestamp.value_or(PreviousTeleportTimestamp);
+    take(NextTeleportTimestamp, message.timestamp);
+    take(PreviousTeleportTimestamp, message.previous_timestamp);
     auto& saved = SaveDataController::Get().multiplayer;
     if (!message.event_id.empty()) saved.MovingKibbosEventId = message.event_id;
     if (!message.shard_id.empty()) saved.MovingKibbosShardId = message.shard_id;

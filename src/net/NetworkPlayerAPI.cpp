@@ -2,6 +2,7 @@
 
 #include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+#include "engine/core/Clock.h"
 #include "engine/core/SceneObject.h"
 #include "net/NetworkController.h"
 #include "net/NetworkHTTP.h"
@@ -98,6 +99,7 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     saveData.multiplayer.userID = data->netId;
     saveData.multiplayer.playerAvatarID = data->avatarId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
+    DetailsEvent();
     return true;
 }
 
@@ -218,4 +220,6 @@ void NetworkPlayerAPI::ShinyPotionExpiredHandler() {
 void NetworkPlayerAPI::SetShinyPotion(double end) {
     data->shinyPotionEnd = end;
     MPOpponentKibboData::isShinyPotionActive = end > 0;
+    SavedOnline().shinyPotionEndDateTimeUTC = {Clock::kUnixEpochTicks + std::llround(end) * Clock::kTicksPerSecond};
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
 }

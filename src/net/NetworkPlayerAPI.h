@@ -134,6 +134,7 @@ public:
 
     Event<> KibboiesChangedEvent;  // the player's Kibbos or decks
     Event<> AvatarChangedEvent;
+    Event<> DetailsEvent;  // the server has told of the player
     Event<int> VideoRewardReceivedEvent;  // coins received
     Event<std::string, RewardList> VideoRewardGlimmetReceivedEvent;  // the offer's id
     Event<> ChallengeCompleteEvent;

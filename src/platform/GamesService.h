@@ -61,4 +61,5 @@ public:
     virtual void ReadData(SavedGameRef game, Read read) = 0;
     // The saved game is closed afterwards.
     virtual void Commit(SavedGameRef game, const SavedGameUpdate& update, const std::string& data, Done done) = 0;
+    virtual void Delete(SavedGameRef game) = 0;
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <set>
 
 #include "platform/ConsentService.h"
@@ -8,20 +9,35 @@
 // Keeps the player's answers on this device, and asks once.
 class LocalConsentService : public ConsentService {
 public:
-    // `domain` has the banner and the preference centre with its groups of partners.
+    // `domain` has the banner and the preference centre with its groups of partners, who are the vendors, too.
     LocalConsentService(Preferences& preferences, Json domain);
 
     void Start(const Json& parameters) override;
     bool ShouldShowBanner() const override { return !isAnswered_; }
     Json BannerData() const override { return domain_.value("banner", Json::object()); }
     Json PreferenceCenterData() const override;
-    int GetConsentStatus(const std::string& groupId) const override { return given_.contains(groupId); }
+    Json VendorListData() const override;
+    int GetConsentStatus(const std::string& groupId) const override { return given_.groups.contains(groupId); }
+    bool IsVendorRefused(const std::string& id) const override { return IsRefused(given_, id); }
     void AnswerBanner(Answer answer) override { Settle(answer); }
     void AnswerPreferences(Answer answer) override { Settle(answer); }
     void UpdateConsent(const std::string& groupId, bool value, bool withRelatives) override;
-    void UpdateLegitimateInterest(const std::string&, bool) override {}
+    void UpdateLegitimateInterest(const std::string& groupId, bool value) override;
+    void UpdateVendorConsent(VendorList list, const std::vector<std::string>& ids, bool value) override;
+    void UpdateVendorLegitimateInterest(const std::string& id, bool value) override;
+    Json UnsavedVendors(VendorList list) const override;
 
 private:
+    struct Choice {
+        std::set<std::string> groups;                                // that may
+        std::set<std::string> objections;                            // groups whose legitimate interest doesn't count
+        std::map<VendorList, std::map<std::string, bool>> vendors;  // asked one by one; the others go by their group
+        std::map<std::string, bool> vendorInterests;
+    };
+
+    static Choice Read(const std::string& kept);
+    static std::string Write(const Choice& choice);
+    static bool IsRefused(const Choice& choice, const std::string& vendor);
     void Settle(Answer answer);
 
     static constexpr const char* kKey = "Consent";
@@ -29,5 +45,5 @@ private:
     Preferences& preferences_;
     Json domain_;
     bool isAnswered_ = false;
-    std::set<std::string> given_, chosen_;  // ids of groups; chosen, but not saved yet
+    Choice given_, chosen_;  // chosen, but not saved yet
 };

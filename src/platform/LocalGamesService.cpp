@@ -95,6 +95,13 @@ void LocalGamesService::Commit(SavedGameRef game, const SavedGameUpdate& update,
     });
 }
 
+void LocalGamesService::Delete(SavedGameRef game) {
+    Reply([=, this] {
+        std::error_code ignored;
+        if (!fails) std::filesystem::remove(folder_ / game->name, ignored);
+    });
+}
+
 void LocalGamesService::Reply(std::function<void()> answer) {
     if (answersLate) answers_.push_back(std::move(answer));
     else answer();

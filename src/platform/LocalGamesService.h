@@ -32,6 +32,7 @@ public:
     void OpenCurrent(const std::string& name, Opened opened) override;
     void ReadData(SavedGameRef game, Read read) override;
     void Commit(SavedGameRef game, const SavedGameUpdate& update, const std::string& data, Done done) override;
+    void Delete(SavedGameRef game) override;
 
 private:
     void Reply(std::function<void()> answer);

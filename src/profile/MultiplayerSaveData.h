@@ -133,8 +133,17 @@ struct MultiplayerSaveData : SaveDataBase {
     // What was counted in an earlier raid is over.
     void BeginRaid(const std::string& eventId, const std::string& shardId);
 
-    // Both let the player see something again.
+    // Each lets the player see something again.
+    void SetDefaultRaidBossFtue();
     void SetDefaultArenaFtue();
+    void ResetTradeFTUE();
+    void ResetZoraSaleFTUE();
+    void SetDefaultMovingKibbosFTUE();
+    void ResetStorageFTUE();
+    void ResetGeneralDimensionFTUE();
+    void ResetAnimeFTUE();
+    void ResetGutterGladeFTUE();
+    void ResetBramblevoxFTUE();
     void ResetSeenChallenges() { seenChallenges.clear(); }
 
 protected:

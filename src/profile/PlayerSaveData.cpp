@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "content/KibboSlotsDefs.h"
 #include "engine/core/EnumName.h"
 
 void PlayerSaveData::UpdateToVersion(int version) {
@@ -93,4 +94,19 @@ void PlayerSaveData::SetStorageFtueSeen() {
     hasPlayerFirstSeenStorageUpgradeFTUE = true;
     hasPlayerReceivedQuestStorageUpgradeFTUE = true;
     hasPlayerCompletedStorageUpgradeFTUE = true;
+}
+
+void PlayerSaveData::ResetStorageFTUE() {
+    hasPlayerFirstSeenStorageUpgradeFTUE = hasPlayerCompletedStorageUpgradeFTUE = true;
+    hasPlayerReceivedQuestStorageUpgradeFTUE = false;
+    KibboSlotsDefs::OnFTUEUpdate();
+}
+
+void PlayerSaveData::ResetKibboChipsFTUE() {
+    hasPlayerKibboChipsHasInteractedFTUE = hasPlayerKibboChipsNotifedFTUE = hasPlayerKibboChipsCompleteFTUE =
+        hasPlayerKibboChipsRewaredFTUE = false;
+}
+
+void PlayerSaveData::ResetGatchaFTUE() {
+    hasPlayerOpenedGatchaMenuFTUE = hasPlayerPurchasedGatchaMenuFTUE = hasPlayerSeenFinalGatchaMenuFTUE = false;
 }

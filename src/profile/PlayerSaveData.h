@@ -94,6 +94,11 @@ struct PlayerSaveData : SaveDataBase {
 
     int currentTotalKibboCount() const { return static_cast<int>(partyKibboies.size() + storageKibboies.size()); }
 
+    // Each lets the player see a group of hints again.
+    void ResetStorageFTUE();
+    void ResetKibboChipsFTUE();
+    void ResetGatchaFTUE();
+
 protected:
     void UpdateToVersion(int version) override;
 

@@ -30,4 +30,9 @@ struct PromotionsSaveData : SaveDataBase {
     std::optional<std::vector<std::uint8_t>> multiplayerGachaHeroImageBytes;
     ImageCache LTPDataCache;  // limited-time promotions
     ImageCache IAPDataCache;  // store products, by product id
+
+    void ClearAllCacheLTP() {
+        LTPDataCache.clear();
+        IAPDataCache.clear();
+    }
 };

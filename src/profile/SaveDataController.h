@@ -103,6 +103,8 @@ public:
     Event<const ContainerList&> SaveContainerConflictEvent;
     void TryResolveConflicWithContainer(ContainerRef saveContainer);
     static std::string ConstructSaveDescription(const PlayerSaveData& player);
+    // Removes a saved game from the games service. Nobody hears whether that worked.
+    void DeleteCloudFile(const std::string& filename);
 
     // ---- Mail to the support team
 
@@ -111,6 +113,8 @@ public:
     void EmailSaveContainerToSupport() const;
     std::string SaveContainerToSupport() const;
     static std::string MyEscapeURL(const std::string& url);
+    // A saved file as hexadecimal digits; nothing if there is none.
+    std::optional<std::string> DeserializeFileToString(const std::string& filePath);
 
     void OnUpdate() override;
 

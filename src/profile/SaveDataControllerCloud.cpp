@@ -191,3 +191,10 @@ void SaveDataController::SaveActiveSaveContainerToCloud(const std::string& data)
     };
     _games->OpenCurrent(kSaveContainerFilePath, Callback<bool, SavedGameRef>(this, commitOpened));
 }
+
+void SaveDataController::DeleteCloudFile(const std::string& filename) {
+    if (!IsCloudAvailable()) return;
+    _games->OpenCurrent(filename, [games = _games](bool isSuccess, SavedGameRef game) {
+        if (isSuccess) games->Delete(std::move(game));
+    });
+}

@@ -42,3 +42,15 @@ std::string SaveDataController::MyEscapeURL(const std::string& url) {
     }
     return escaped;
 }
+
+std::optional<std::string> SaveDataController::DeserializeFileToString(const std::string& filePath) {
+    const auto bytes = ReadStored(filePath);
+    if (!bytes) return {};
+    std::string digits;
+    for (std::size_t index = 0; index < bytes->size(); ++index) {
+        const auto byte = static_cast<unsigned char>((*bytes)[index]);
+        digits.append(1, kHexDigits[byte >> 4]).append(1, kHexDigits[byte & 15]);
+        if (index % 2 == 1) digits += ' ';
+    }
+    return digits;
+}

@@ -27,4 +27,6 @@ struct SettingsSaveData : SaveDataBase, LanguageSetting {
     bool useCCPALanguage = false;
     std::optional<std::string> deviceId;  // the device that wrote the record
     std::int64_t inAppRatingPopupLastShowDate = 0;
+
+    void SetConsentAnswer(const std::string& key, bool value) { consentAnswers[key] = value; }
 };

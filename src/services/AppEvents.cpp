@@ -7,6 +7,7 @@
 #include "engine/core/Engine.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
+#include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
 #include "services/AnalyticsController.h"
 #include "services/BrazeController.h"
@@ -23,6 +24,7 @@ void AppEvents::OnCreate() {
     App::iap->PurchaseProductSuccessfulEvent.Add(this, &AppEvents::PurchaseSuccessfulEventHandler);
     App::iap->PurchaseProductFailedEvent.Add(this, &AppEvents::PurchaseFailedEventHandler);
     App::net->session->DisconnectedEvent.Add(this, &AppEvents::NetSessionDisconnectedHandler);
+    App::net->player->DetailsEvent.Add(this, &AppEvents::PlayerDetailsHandler);
     App::social->AuthenticateEvent.Add(this, &AppEvents::SocailAuthenticateHandler);
 }
 
@@ -30,6 +32,16 @@ void AppEvents::PausedHandler(bool isPaused) {
     App::ironSource->SetPauseState(isPaused);
     App::braze->LogCustomEvent(BrazeDefs::kPauseGameEvent, {{BrazeDefs::kPauseGameIsPausedKey, isPaused}});
     App::braze->Flush();
+}
+
+void AppEvents::NetGeneralConsentSet(const std::string& consentGrantedId, bool isGranted, eConsentError error) {
+    if (error == eConsentError::NONE && consentGrantedId == GameDefs::kConsentLaunchId)
+        App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, isGranted);
+}
+
+void AppEvents::NonNetworkedConsentSet(const std::string& consentGrantedId, bool isGranted) {
+    if (consentGrantedId == GameDefs::kConsentDoNotSellId)
+        App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, !isGranted);
 }
 
 // The store sells what the tables say.
@@ -65,6 +77,20 @@ void AppEvents::PurchaseSuccessfulEventHandler(const IAPProductData& productData
 void AppEvents::PurchaseFailedEventHandler(const IAPProductData* productData, const std::string&,
                                            eIAPPurchaseProductError) {
     if (productData) App::analytics->LogFailedIAP(productData->GetPlatformId(), productData->currencyCode);
+}
+
+void AppEvents::PlayerDetailsHandler() {
+    MPPlayerData& player = *App::net->player->data;
+    App::ironSource->SetDynamicUserID(player.netId);
+    player.PermitsChangedEvent.Remove(this, &AppEvents::PermitsChangedHandler);
+    player.PermitsChangedEvent.Add(this, &AppEvents::PermitsChangedHandler);
+    PermitsChangedHandler(player.permits);
+}
+
+void AppEvents::PermitsChangedHandler(int permits) {
+    App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_MULTIPLAYER_PERMITS_HELD, permits);
+    if (std::exchange(SavedOnline().lastKnownPermitCount, permits) != permits)
+        App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }
 
 // Remembers whether the player wants to be signed in.

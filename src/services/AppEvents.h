@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/App.h"
+#include "net/NetworkGeneralAPI.h"
 #include "net/NetworkSessionAPI.h"
 #include "services/store/IAPController.h"
 
@@ -9,6 +10,10 @@ class AppEvents : public Component {
 public:
     // The link with which the player started the game, also once more; followed as soon as a screen can take it.
     static inline std::string launchLink;
+
+    // The player's answers to questions of consent, as the platform tells them.
+    static void NetGeneralConsentSet(const std::string& consentGrantedId, bool isGranted, eConsentError error);
+    static void NonNetworkedConsentSet(const std::string& consentGrantedId, bool isGranted);
 
     void OnCreate() override;
     void OnUpdate() override;
@@ -22,6 +27,8 @@ private:
                                         const std::string& receiptSignature, const std::string& transactionId);
     void PurchaseFailedEventHandler(const IAPProductData* productData, const std::string& googleOrderId,
                                     eIAPPurchaseProductError error);
+    void PlayerDetailsHandler();
+    void PermitsChangedHandler(int permits);
     void SocailAuthenticateHandler(bool isSuccess);
     void NetSessionDisconnectedHandler(eNetSessionDisconnectType disconnectType);
     static void SignInAgain(eNetSessionDisconnectType disconnectType);

@@ -1,11 +1,15 @@
 #include "services/BrazeController.h"
 
+#include "engine/core/Engine.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/BrazeDefs.h"
+#include "services/Telemetry.h"
+
+void BrazeController::OnCreate() { Engine::Get().PausedEvent.Add(this, &BrazeController::PausedHandler); }
 
 void BrazeController::ConsentHandler(const std::string& sdkId, bool isGiven) {
     if (sdkId != otIdentifier) return;
@@ -23,6 +27,7 @@ void BrazeController::Send(const std::string& key, AnyValue value, const nlohman
     auto& known = SaveDataController::Get().player.brazePropeties;
     if (const auto last = known.find(key); last != known.end() && last->second == value) return;
     known.insert_or_assign(key, std::move(value));
+    _isCacheNew = true;
     _service.SetAttribute(key, sent);
 }
 
@@ -46,6 +51,7 @@ void BrazeController::LogAllUserAttributes() {
             std::ranges::count_if(kibboies, [](const auto& kibbo) { return kibbo && kibbo->level >= 10; });
         LogUserAttribute(BrazeDefs::USER_PROPERTY_CAMPAIGN_STORAGE_KIBBOS_LEVEL_10, static_cast<int>(trained));
     }
+    if (std::exchange(_isCacheNew, false)) SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }
 
 void BrazeController::ResetUserAttributes(eGameMode mode) {
@@ -68,4 +74,27 @@ void BrazeController::SetState(const std::string& stateName) {
 void BrazeController::LogIAP(eGameMode, const std::string& productId, double price) {
     LogAllUserAttributes();
     _service.LogPurchase(productId, "USD", price);
+}
+
+// ---- Messages over the game
+
+void BrazeController::InAppMessageReceivedHandler(const std::string& message) {
+    if (!_inAppMessageJSON.empty() || message == _lastInAppMessageDismissed) return;
+    _inAppMessageJSON = message;
+    LogInAppMessage(kInAppMessageDisplayedStep);
+}
+
+void BrazeController::PausedHandler(bool isPaused) {
+    if (isPaused || _inAppMessageJSON.empty()) return;
+    LogInAppMessage(kInAppMessageClosedStep);
+    _lastInAppMessageDismissed = std::exchange(_inAppMessageJSON, {});
+}
+
+void BrazeController::LogInAppMessage(const char* step) {
+    std::string campaign;
+    if (const auto start = _inAppMessageJSON.find(kCampaignIDSearchText); start != std::string::npos) {
+        campaign = _inAppMessageJSON.substr(start + kCampaignIDSearchText.size());
+        campaign.resize(std::min(campaign.size(), campaign.find('"')));
+    }
+    Telemetry::Log("braze.interstitial", {{"game_mode", App::currentMode}, {"campaign", campaign}, {"step", step}});
 }

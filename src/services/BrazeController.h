@@ -8,6 +8,9 @@
 class BrazeController : public Component {
 public:
     static inline std::string otIdentifier;  // among the partners of the consent service
+    static constexpr std::string_view kCampaignIDSearchText = "\"campaign_id\":\"";
+    static constexpr const char* kInAppMessageDisplayedStep = "view";
+    static constexpr const char* kInAppMessageClosedStep = "close";
 
     explicit BrazeController(MessagingService& service) : _service(service) {}
 
@@ -29,9 +32,18 @@ public:
     void LogIAP(eGameMode mode, const std::string& productId, double price);
     void Flush() { _service.Flush(); }
 
+    // The service shows a message over the game, which it tells as JSON.
+    void InAppMessageReceivedHandler(const std::string& message);
+
+    void OnCreate() override;
+
 private:
     void Send(const std::string& key, AnyValue value, const nlohmann::ordered_json& sent);
+    void PausedHandler(bool isPaused);
+    void LogInAppMessage(const char* step);
 
     MessagingService& _service;
     bool _isAllowed = false;
+    bool _isCacheNew = false;  // and not saved yet
+    std::string _inAppMessageJSON, _lastInAppMessageDismissed;
 };

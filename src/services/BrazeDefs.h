@@ -5,6 +5,7 @@
 // Names that the messaging service knows.
 class BrazeDefs {
 public:
+    static constexpr const char* USER_PROPERTY_CONSENT = "consent";
     static constexpr const char* USER_PROPERTY_ENVIROMENT = "enviroment";
     static constexpr const char* USER_PROPERTY_ASSET_BUNDLE_VERSION = "asset_bundle_version";
     static constexpr const char* USER_PROPERTY_CLIENT_USER_ID = "client_user_id";

@@ -74,13 +74,16 @@ void OneTrustController::BroadcastConsent() {
     for (const Json& group : data.value("groups", Json::array())) {
         const bool isGiven = _service.GetConsentStatus(group.value(_config.customGroupIdKey, "")) == 1;
         for (const Json& partner : group.value(_config.firstPartyCookiesKey, Json::array())) {
-            OnSDKConsentChange(partner.value(_config.sdkIdKey, ""), isGiven);
+            const std::string id = partner.value(_config.sdkIdKey, "");
+            OnSDKConsentChange(id, isGiven && !_service.IsVendorRefused(id));
         }
     }
 }
 
 void OneTrustController::SDKEventHandler(ConsentService::Event event, const Json& properties) {
     if (event == ConsentService::Event::RECEIPT_AVAILABLE) return HideBanner();
+    if (event == ConsentService::Event::VENDOR_LIST_AVAILABLE)
+        return WriteData("VendorListData", _service.VendorListData());
     if (event == ConsentService::Event::BANNER_DATA_AVAILABLE) WriteData("BannerData", _service.BannerData());
     RebuildGroupData();
     if (event != ConsentService::Event::CONSENT_CHANGED) return;
@@ -138,6 +141,11 @@ static std::string WithoutPercents(const std::string& text) {
     return result;
 }
 
+static std::string Lower(std::string word) {
+    for (char& c : word) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+    return word;
+}
+
 // A page says "scheme://page|action|arguments".
 void OneTrustController::OnWebViewMessage(const std::string& message) {
     std::string text(Trim(WithoutPercents(message)));
@@ -146,37 +154,104 @@ void OneTrustController::OnWebViewMessage(const std::string& message) {
         for (auto at = text.find(noise); at != std::string::npos; at = text.find(noise, at))
             text.erase(at, noise.size());
     }
-    const auto parts = Split(text, "|");
+    const auto split = Split(text, "|");
+    const std::vector<std::string> parts(split.begin(), split.end());
     if (parts.size() < 2 || !_webView) return;
-    const auto lower = [](std::string_view word) {
-        std::string result(word);
-        for (char& c : result) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
-        return result;
-    };
-    const std::string page = lower(parts[0]), action = lower(parts[1]);
+    const std::string page = Lower(parts[0]), action = Lower(parts[1]);
+    const Arguments arguments = std::span(parts).subspan(2);
+
+    constexpr std::string_view kPages[] = {"banner", "preferencecenter", "purposedetails",
+                                           "vendorlist", "vendordetails", "sdklist"};
+    if (std::ranges::find(kPages, page) == std::end(kPages)) return;
     if (action == "readyfordata") return _webView->EvaluateJS("doDataBinding()");
-    if (page == "banner") {
-        if (action == "close") _service.AnswerBanner(ConsentService::Answer::CLOSE);
-        if (action == "accept") _service.AnswerBanner(ConsentService::Answer::ACCEPT_ALL);
-        if (action == "reject") _service.AnswerBanner(ConsentService::Answer::REJECT_ALL);
-    } else if (page == "preferencecenter") {
-        PreferenceCenterMessage(action, parts);
-    }
+    if (page == "banner") return BannerMessage(action);
+    if (action == "close") return HideBanner();
+    if (page == "preferencecenter") PreferenceCenterMessage(action, arguments);
+    if (page == "purposedetails") PurposeDetailsMessage(action, arguments);
+    if (page == "vendorlist") VendorListMessage(action, arguments);
+    if (page == "vendordetails") VendorDetailsMessage(action, arguments);
 }
 
-void OneTrustController::PreferenceCenterMessage(const std::string& action,
-                                                 const std::vector<std::string_view>& parts) {
+void OneTrustController::BannerMessage(const std::string& action) {
+    if (action == "close") _service.AnswerBanner(ConsentService::Answer::CLOSE);
+    if (action == "accept") _service.AnswerBanner(ConsentService::Answer::ACCEPT_ALL);
+    if (action == "reject") _service.AnswerBanner(ConsentService::Answer::REJECT_ALL);
+}
+
+void OneTrustController::PreferenceCenterMessage(const std::string& action, Arguments arguments) {
     if (action == "didloaddata") SendGroupData();
     if (action == "confirmchoices") _service.AnswerPreferences(ConsentService::Answer::SAVE);
     if (action == "allowall") _service.AnswerPreferences(ConsentService::Answer::ACCEPT_ALL);
     if (action == "rejectall") _service.AnswerPreferences(ConsentService::Answer::REJECT_ALL);
     if (action == "back") _webView->Back();
-    if (action == "close") HideBanner();
-    if (action == "updateconsentvalueforcategory" && parts.size() >= 5) {
-        _service.UpdateConsent(std::string(parts[2]), parts[3] == "true" || parts[3] == "1", parts[4] == "true");
+    if (action == "updateconsentvalueforcategory" && arguments.size() >= 3)
+        _service.UpdateConsent(arguments[0], arguments[1] == "true" || arguments[1] == "1", arguments[2] == "true");
+}
+
+void OneTrustController::PurposeDetailsMessage(const std::string& action, Arguments arguments) {
+    if (action == "didloaddata") SendGroupData();
+    if (action == "back") {
+        RebuildGroupData();
+        _webView->OnWebViewLoaded.Add(this, &OneTrustController::SendGroupDataOnce);
+        _webView->Back();
     }
+    if (action == "updateconsentvalueforcategory" && arguments.size() >= 3)
+        _service.UpdateConsent(arguments[0], arguments[1] == "true", arguments[2] == "true");
+    if (action == "updateconsentvalueforcategoryli" && arguments.size() >= 2)
+        _service.UpdateLegitimateInterest(arguments[0], arguments[1] == "true");
+}
+
+// One vendor comes with its value behind it; several, told apart by commas, have it before them.
+void OneTrustController::VendorListMessage(const std::string& action, Arguments arguments) {
+    using enum ConsentService::VendorList;
+    if (action == "didloaddata") {
+        ReflectUnsavedChanges();
+        ReflectUnsavedGoogleChanges();
+    }
+    if (action == "back") _webView->Back();
+    if (arguments.size() < 2) return;
+    const auto several = Split(arguments[1], ",");
+    if (action == "updateconsentvalueforvendor")
+        _service.UpdateVendorConsent(COMMON, {arguments[0]}, arguments[1] == "true");
+    if (action == "updateconsentvalueforvendors")
+        _service.UpdateVendorConsent(COMMON, {several.begin(), several.end()}, arguments[0] == "true");
+    if (action == "updateconsentvalueforgooglevendor")
+        _service.UpdateVendorConsent(GOOGLE, {arguments[0]}, arguments[1] == "true");
+    if (action == "updateconsentvalueforgooglevendors")
+        _service.UpdateVendorConsent(GOOGLE, {several.begin(), several.end()}, arguments[0] == "true");
+}
+
+void OneTrustController::VendorDetailsMessage(const std::string& action, Arguments arguments) {
+    if (action == "didloaddata") {
+        SendGroupData();
+        ReflectUnsavedChanges();
+    }
+    if (action == "back") {
+        _webView->Back();
+        ReflectUnsavedChanges();
+    }
+    if (arguments.size() < 2) return;
+    if (action == "updateconsentvalueforvendor")
+        _service.UpdateVendorConsent(ConsentService::VendorList::COMMON, {arguments[0]}, arguments[1] == "true");
+    if (action == "updateconsentvalueforvendorlegitimateinterest")
+        _service.UpdateVendorLegitimateInterest(arguments[0], arguments[1] == "true");
 }
 
 void OneTrustController::SendGroupData() {
     if (_webView) _webView->EvaluateJS("groupsChanged(" + _groupData.dump() + ")");
+}
+
+void OneTrustController::SendGroupDataOnce() {
+    if (_webView) _webView->OnWebViewLoaded.Remove(this, &OneTrustController::SendGroupDataOnce);
+    SendGroupData();
+}
+
+void OneTrustController::ReflectUnsavedChanges() {
+    const Json vendors = _service.UnsavedVendors(ConsentService::VendorList::COMMON);
+    if (!vendors.empty()) _webView->EvaluateJS("reflectUnsavedChanges(" + vendors.dump() + ")");
+}
+
+void OneTrustController::ReflectUnsavedGoogleChanges() {
+    const Json vendors = _service.UnsavedVendors(ConsentService::VendorList::GOOGLE);
+    if (!vendors.empty()) _webView->EvaluateJS("reflectUnsavedChangesGoogle(" + vendors.dump() + ")");
 }

@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <set>
+#include <span>
 
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
@@ -41,9 +42,18 @@ private:
     void SDKEventHandler(ConsentService::Event event, const Json& properties);
     void WriteData(const std::string& name, const Json& data);
     void RebuildGroupData();
+    // What a page says: "page|action|arguments".
+    using Arguments = std::span<const std::string>;
     void OnWebViewMessage(const std::string& message);
-    void PreferenceCenterMessage(const std::string& action, const std::vector<std::string_view>& parts);
+    void BannerMessage(const std::string& action);
+    void PreferenceCenterMessage(const std::string& action, Arguments arguments);
+    void PurposeDetailsMessage(const std::string& action, Arguments arguments);
+    void VendorListMessage(const std::string& action, Arguments arguments);
+    void VendorDetailsMessage(const std::string& action, Arguments arguments);
     void SendGroupData();
+    void SendGroupDataOnce();
+    void ReflectUnsavedChanges();
+    void ReflectUnsavedGoogleChanges();
 
     ConsentService& _service;
     std::filesystem::path _folder;

@@ -22,6 +22,7 @@
 #include "services/DeepLinkingController.h"
 #include "services/FirebaseController.h"
 #include "services/HouseAdverts.h"
+#include "services/InAppRatingController.h"
 #include "services/IronSourceController.h"
 #include "services/SaveProblemNotice.h"
 #include "services/OneTrustController.h"
@@ -79,6 +80,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::ironSource->SetUp();
     App::serverTime = &root.Add<ServerTimeController>();
     App::promotionController = &root.Add<PromotionController>();
+    App::inAppRatingController = &root.Add<InAppRatingController>();
     App::deepLinking = &root.Add<DeepLinkingController>();
     root.Add<AppEvents>();
     root.Add<SaveProblemNotice>();
@@ -97,6 +99,7 @@ Services::~Services() {
     App::ironSource = nullptr;
     App::serverTime = nullptr;
     App::promotionController = nullptr;
+    App::inAppRatingController = nullptr;
     App::deepLinking = nullptr;
     TimeServer::SetUp(nullptr, "");
     current_ = nullptr;

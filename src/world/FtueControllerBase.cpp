@@ -1,7 +1,11 @@
 #include "world/FtueControllerBase.h"
 
 #include "content/text/TextDefs.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 #include "world/WorldScreenUI.h"
 #include "world/walking/StepCounter.h"
 
@@ -23,7 +27,7 @@ void FtueControllerBase::ShowReminder() {
 }
 
 void FtueControllerBase::CountSteps() {
-    playerSteps().SetStepCounter(_stepsToReminder);
+    playerSteps().SetStepCounter(kStepsToReminder);
     playerSteps().StepCounterReachedEvent.Add(this, &FtueControllerBase::StepCounterReachedHandler);
     playerSteps().RunActivatedEvent.Add(this, &FtueControllerBase::RunActivatedHandler);
     _fastShoesFtueActive = _fastShoesAllowAButton = _fastShoesStepCounterActive = true;
@@ -36,7 +40,6 @@ void FtueControllerBase::StopListeningToSteps() {
 
 void FtueControllerBase::StepCounterReachedHandler() {
     StopListeningToSteps();
-    _stepsToReminder *= 2;
     ShowReminder();
 }
 
@@ -51,4 +54,21 @@ void FtueControllerBase::CompleteFastShoes() {
     auto& saveData = SaveDataController::Get();
     saveData.player.hasPlayerCompletedFastShoesFtue = true;
     saveData.Save(eSaveDataType::PLAYER);
+}
+
+void FtueControllerBase::MakeAnalyticsDataFromGameMode(const std::string& analyticsKey, eGameMode mode) {
+    const auto tell = [&](std::size_t decks, std::size_t kibboies) {
+        Telemetry::Log(analyticsKey, {{"deck_id", static_cast<int>(decks) - 1},
+                                      {"day_care_count", kibboies},
+                                      {"game_mode", mode},
+                                      {"error", ""},
+                                      {"full_deck_count", decks}});
+    };
+    if (mode == eGameMode::CAMPAIGN) {
+        tell(SaveDataController::Get().player.kibboDecks.size(), PlayerDefs::GetAllPlayerKibboies().size());
+    } else if (const auto& player = App::net->player->data; mode == eGameMode::MULTIPLAYER && player) {
+        tell(player->decks.size(), player->kibboies.size());
+    } else {
+        Telemetry::Log(analyticsKey);
+    }
 }

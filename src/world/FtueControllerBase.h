@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/core/Component.h"
+#include "app/App.h"
 #include "engine/core/Event.h"
 
 class StepCounter;
@@ -9,8 +9,12 @@ class WorldScreenUI;
 // Teaches in the worlds of a game mode what matters for the first time. Both modes remind players who never ran of how
 // to, until they do.
 class FtueControllerBase : public Component {
+public:
+    // Tells the analytics service of that event, with what the player owns in that mode.
+    static void MakeAnalyticsDataFromGameMode(const std::string& analyticsKey, eGameMode mode);
+
 protected:
-    // As soon as nobody speaks, and again after a hundred steps without running, then after twice as many each time.
+    // As soon as nobody speaks, and again after every hundred steps without running.
     void RemindToRun();
     // The reminder was read.
     virtual void CountSteps();
@@ -30,5 +34,5 @@ private:
     void RunActivatedHandler();
     void StopListeningToSteps();
 
-    int _stepsToReminder = 100;
+    static constexpr int kStepsToReminder = 100;
 };

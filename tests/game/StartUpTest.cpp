@@ -1,10 +1,14 @@
 #include <fstream>
 
+#include "app/App.h"
+#include "app/StateController.h"
 #include "platform/Device.h"
 #include "profile/SaveDataController.h"
 #include "services/AppEvents.h"
 #include "services/DeepLinkingController.h"
+#include "services/OneTrustController.h"
 #include "services/Services.h"
+#include "services/screens/WebViewState.h"
 #include "tests/support/TestGame.h"
 
 class StartUp : public testing::Test {
@@ -107,4 +111,43 @@ TEST_F(StartUp, ThePlayerChoosesAmongSavedGames) {
     EXPECT_NE(game.Do("tree").find("Coins: 5400"), std::string::npos);
     game.Do("tap SaveDataCell");
     ASSERT_TRUE(game.Reach("GenericPopupState"));
+}
+
+// As the pages of the consent service's preferences say it.
+TEST_F(StartUp, VendorsAreAskedOneByOneAndTheirAnswersLast) {
+    std::map<std::string, bool> told;
+    struct Partner : Component {
+        std::map<std::string, bool>* told;
+        void Hear(const std::string& id, bool consent) { (*told)[id] = consent; }
+    };
+    const auto listen = [&] {
+        Partner& partner = App::oneTrustController->object().Add<Partner>();
+        partner.told = &told;
+        App::oneTrustController->OnSDKConsentChange.Add(&partner, &Partner::Hear);
+    };
+    {
+        TestGame game(folder_);
+        ASSERT_TRUE(game.Reach("WebViewState"));
+        listen();
+        const auto say = [](const std::string& message) {
+            App::states->Get<WebViewState>()->OnWebViewMessageReceived("glimora://" + message);
+        };
+        say("preferencecenter|updateconsentvalueforcategory|MEASURING|1|false");
+        say("PurposeDetails%7CupdateConsentValueForCategory|MESSAGES|1|false");  // only "true" counts there
+        say("purposedetails|updateconsentvalueforcategory|ADVERTS|true|false");
+        say("vendorlist|updateconsentvalueforvendors|false|events,adverts");
+        say("vendordetails|updateconsentvalueforvendor|adverts|true");
+        say("vendorlist|updateconsentvalueforvendor|measuring");  // lacks its value
+        say("agegate|close");
+        say("preferencecenter|confirmchoices");
+        const std::map<std::string, bool> expected{
+            {"measuring", true}, {"events", false}, {"messages", false}, {"adverts", true}};
+        EXPECT_EQ(told, expected);
+        game.Step(1);
+    }
+    const auto answered = std::exchange(told, {});
+    TestGame game(folder_);
+    listen();
+    game.Step(.5);
+    EXPECT_EQ(told, answered);
 }

@@ -1,6 +1,7 @@
 #include "services/IronSourceController.h"
 
 #include "engine/core/Engine.h"
+#include "platform/LocalConsentService.h"
 #include "profile/SaveDataController.h"
 #include "services/AnalyticsController.h"
 #include "services/OneTrustController.h"
@@ -21,18 +22,6 @@ struct ScriptedAdverts : AdvertService {
         handlers.opened();
     }
     void LoadConsentView(const std::string&) override {}
-};
-
-struct NoConsentService : ConsentService {
-    void Start(const Json&) override {}
-    bool ShouldShowBanner() const override { return false; }
-    Json BannerData() const override { return {}; }
-    Json PreferenceCenterData() const override { return Json::object(); }
-    int GetConsentStatus(const std::string&) const override { return 0; }
-    void AnswerBanner(Answer) override {}
-    void AnswerPreferences(Answer) override {}
-    void UpdateConsent(const std::string&, bool, bool) override {}
-    void UpdateLegitimateInterest(const std::string&, bool) override {}
 };
 
 class Adverts : public testing::Test {
@@ -60,7 +49,8 @@ protected:
     }
 
     Engine engine;
-    NoConsentService consent;
+    Preferences preferences{testing::TempDir()};
+    LocalConsentService consent{preferences, nlohmann::ordered_json::object()};
     ScriptedAdverts service;
     IronSourceController* adverts;
     Ears* ears;

@@ -1,5 +1,6 @@
 #include "Driver.h"
 
+#include "HintsAgain.h"
 #include "Labels.h"
 #include "OnlineWalk.h"
 #include "Sample.h"
@@ -211,6 +212,9 @@ std::string Driver::Do(const std::string& line) {
             std::getline(words, name);
             Input::Type(name);
             Step(kFrame);
+        } else if (command == "again") {
+            words >> name;
+            ShowAgain(name);
         } else if (command == "profile") {
             return DescribeProfile() + "ok";
         } else if (command == "relay") {

@@ -28,6 +28,7 @@
 //   drag X Y X Y SECONDS
 //   key NAME [SECONDS]            "Escape", "Space", "Left" ...
 //   text WORDS                    typed into the field that has the focus
+//   again GROUP                   shows hints anew: "arena", "trades", "gutterglade" ... see HintsAgain.cpp
 //   profile                       what the player owns, and where they are
 //   relay PORT                    sends positions to that port of this machine, and tells where they went before
 //   room                          who and what is in the online world's room

@@ -11,6 +11,7 @@
 #include "engine/templates/Templates.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/InAppRatingController.h"
 #include "world/land/WorldTerrain.h"
 #include "world/walking/WorldPlaces.h"
 
@@ -230,6 +231,7 @@ void WorldController::RefreshPlayerAsset() {
 }
 
 void WorldController::RefreshGymLeaderDefeated() {
+    if (App::inAppRatingController) App::inAppRatingController->TryShowInAppRatingPopup(eGameMode::CAMPAIGN, false);
     if (!_gymNode || _gymNode->IsPortalOpen) return;
     if (_gymLeader) _gymLeader->SendKibboiesHome();  // they would stand in the portal
     const auto id =

@@ -156,6 +156,8 @@ public:
     static constexpr LocalizedText CM_REWARD_KIBBO_GENERIC{"CM_REWARD_KIBBO_GENERIC"};
     static constexpr LocalizedText CM_REWARD_KIBBO_GENERIC_INVENTORY_FULL{"CM_REWARD_KIBBO_GENERIC_INVENTORY_FULL"};
     static constexpr LocalizedText COINS_TITLE{"COINS_TITLE"};
+    static constexpr LocalizedText CONSENT_CONTINUE_BTN_TITLE{"CONSENT_CONTINUE_BTN_TITLE"};
+    static constexpr LocalizedText CONSENT_ERROR_DESCRIPTION{"CONSENT_ERROR_DESCRIPTION"};
     static constexpr LocalizedText CONSENT_PREFERENCES_TITLE{"CONSENT_PREFERENCES_TITLE"};
     static constexpr LocalizedText COUPON_DESCRIPTION{"COUPON_DESCRIPTION"};
     static constexpr LocalizedText COUPON_TITLE_FULL{"COUPON_TITLE_FULL"};

@@ -11,6 +11,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/battle/RoamingReport.h"
 #include "multiplayer/duel/AfterBattle.h"
 #include "multiplayer/hints/ArenaFtue.h"
 #include "multiplayer/hints/RaidFtue.h"
@@ -38,6 +39,7 @@ void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     PlayMusic();
     if (Info().enemy->IsRaidBoss()) App::braze->LogCustomEvent(BrazeDefs::kRaidBattleStartedKey);
+    if (Info().enemy->IsMovingKibbo()) RoamingReport::BattleBegins(*Info().enemy);
     Start(ActivateComplete());
 }
 
@@ -251,6 +253,7 @@ void MPBattleState::UIBattleFinishedHandler(eMPBattleTurnResult result) {
     TellWorld(result);
     Info().lastLine = battleUI()->GetDialogueText();
     if (Info().enemy->IsRaidBoss()) CountRaidDamage();
+    if (Info().enemy->IsMovingKibbo()) RoamingReport::BattleEnds(*Info().enemy, result);
     const bool isSale = Info().battleType == NetworkBattleAPI::kBattleTypePVS;
     MPSharedStateInfo::battleInfo = nullptr;
     if (isSale)  // its host has a word to say first

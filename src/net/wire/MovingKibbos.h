@@ -9,7 +9,7 @@ struct TeleportCell {
     int x = 0, z = 0;
     WIRE_FIELDS(x, z)
 };
-// Where such a Kibbo is, and until when. What is absent hasn't changed.
+// Where such a Kibbo is, and until when. What is absent or -1 hasn't changed.
 struct TeleportMessage {
     std::string event_id, mode_id, shard_id;
     std::optional<int> dimension;

@@ -49,4 +49,9 @@ void ConsentState::GoToNextState() {
 }
 
 void ConsentUI::ManualUpdate(float deltaTime) { Spin(*_wheel, deltaTime); }
-void ConsentUI::SetLabels() { Part<Label>("Waiting/Label").SetText(TextDefs::INTERSTITIAL_LOADING()); }
+void ConsentUI::SetLabels() {
+    Part<Label>("Waiting/Label").SetText(TextDefs::INTERSTITIAL_LOADING());
+    Part<Label>("Question/Continue/Face/Label").SetText(TextDefs::CONSENT_CONTINUE_BTN_TITLE());
+    Part<Label>("Error/Continue/Face/Label").SetText(TextDefs::CONSENT_CONTINUE_BTN_TITLE());
+    Part<Label>("Error/Text").SetText(TextDefs::CONSENT_ERROR_DESCRIPTION());
+}

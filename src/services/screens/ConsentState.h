@@ -19,7 +19,8 @@ private:
     bool _isBannerClosed = false;
 };
 
-// What shows while the consent service gets ready.
+// What shows while the consent service gets ready. Its question and its error are for services that show no pages of
+// their own.
 class ConsentUI : public UIBase {
 public:
     void ManualUpdate(float deltaTime) override;

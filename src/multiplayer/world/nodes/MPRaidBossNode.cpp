@@ -3,11 +3,13 @@
 #include "app/App.h"
 #include "app/FernwickUtils.h"
 #include "app/GenericPopupState.h"
+#include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/NPCDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/EnumName.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/world/MPWorldState.h"
@@ -15,6 +17,9 @@
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 #include "services/store/MPIAPPurchasePopupState.h"
 #include "ui/kibbo/KibboHPBar.h"
 
@@ -86,8 +91,20 @@ void MPRaidBossNode::AttemptEntryFromCoupons(const std::string&, const std::stri
 
 void MPRaidBossNode::Enter(const char* currency) {
     auto* popup = App::states->Get<GenericPopupState>();
-    App::net->battleInvite->SendInviteRaidBoss(boss(), currency, {popup, [popup](eSendInviteError error) {
-        if (error == eSendInviteError::NONE) return;
+    const nlohmann::ordered_json details{{"game_mode", App::currentModeStr()},
+                                         {"boss_dimension_id", boss().worldId},
+                                         {"dimension_id", App::net->room->currentWorldId},
+                                         {"event_phase", NameOf(boss().bossState)},
+                                         {"currency_type", currency},
+                                         {"shard_id", SavedOnline().RaidBossShardId},
+                                         {"tier_id", SavedOnline().RaidBossTierId},
+                                         {"boss_health", boss().currentHealth},
+                                         {"raid_id", boss().netId}};
+    App::net->battleInvite->SendInviteRaidBoss(boss(), currency, {popup, [popup, details](eSendInviteError error) {
+        if (error == eSendInviteError::NONE) {
+            SharedStatInfo::telemetryInfo->permitAmountChangeReason = "event_entry";
+            return Telemetry::Log("raid_boss.battle_start", details);
+        }
         popup->Ask(ToText(TextDefs::RAID_ERROR_CANT_BATTLE_GENERAL()), {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())},
                    false, {});
     }});

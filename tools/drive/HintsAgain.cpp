@@ -1,0 +1,42 @@
+#include "HintsAgain.h"
+
+#include "app/DimensionFTUEInfos.h"
+#include "app/MPSharedStateInfo.h"
+#include "profile/SaveDataController.h"
+
+static MPGutterGladeFTUEInfo& GutterGlade() {
+    auto& story = MPSharedStateInfo::MPGutterGladeFtueInfo;
+    if (!story) story = std::make_shared<MPGutterGladeFTUEInfo>(eStateOrigin::NONE);
+    return *story;
+}
+
+static MPBramblevoxFTUEInfo& Bramblevox() {
+    auto& story = MPSharedStateInfo::MPBramblevoxFtueInfo;
+    if (!story) story = std::make_shared<MPBramblevoxFTUEInfo>(eStateOrigin::NONE);
+    return *story;
+}
+
+void ShowAgain(const std::string& group) {
+    SaveDataController& saved = SaveDataController::Get();
+    const std::map<std::string, std::function<void()>> groups{
+        {"capsules", [&] { saved.player.ResetGatchaFTUE(); }},
+        {"chips", [&] { saved.player.ResetKibboChipsFTUE(); }},
+        {"storage", [&] { saved.player.ResetStorageFTUE(); }},
+        {"onlinestorage", [&] { saved.multiplayer.ResetStorageFTUE(); }},
+        {"raid", [&] { saved.multiplayer.SetDefaultRaidBossFtue(); }},
+        {"arena", [&] { saved.multiplayer.SetDefaultArenaFtue(); }},
+        {"trades", [&] { saved.multiplayer.ResetTradeFTUE(); }},
+        {"sale", [&] { saved.multiplayer.ResetZoraSaleFTUE(); }},
+        {"roaming", [&] { saved.multiplayer.SetDefaultMovingKibbosFTUE(); }},
+        {"dimensions", [&] { saved.multiplayer.ResetGeneralDimensionFTUE(); }},
+        {"anime", [&] { saved.multiplayer.ResetAnimeFTUE(); }},
+        {"gutterglade", [] { GutterGlade().ResetFTUE(); }},
+        {"gutterglade8", [] { GutterGlade().SetUpToFTUEPart8(); }},
+        {"bramblevox", [] { Bramblevox().ResetFTUE(); }},
+        {"bramblevoxpoints", [] { Bramblevox().SetAllPOIsInteractedWith(true); }},
+    };
+    const auto found = groups.find(group);
+    if (found == groups.end()) throw std::runtime_error("there are no hints called " + group);
+    found->second();
+    saved.Save(eSaveDataType::PLAYER | eSaveDataType::MULTIPLAYER);
+}
