@@ -76,20 +76,16 @@ void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDa
         if (wants(1 << i)) request.include.emplace_back(kKeys[i]);
     const bool hasDecks = wants(static_cast<int>(ePlayerDataParams::DECKS));
     _http.Send<eGetPlayerDataError>(request, [this, hasDecks, callback](auto error, const Json::Value* details) {
-        if (details && !TakeDetails(*details)) error = eGetPlayerDataError::INVALID_RESPONSE;
-        else if (details && hasDecks) KibboiesChangedEvent();
+        if (details) TakeDetails(*details);
+        if (details && hasDecks) KibboiesChangedEvent();
         callback(error);
     });
 }
 
-bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
+void NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     const bool isFirst = !data;
     const auto record = isFirst ? std::make_shared<MPPlayerData>() : data;
-    try {
-        record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
-    } catch (const std::exception&) {  // not a player
-        return false;
-    }
+    record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
     data = record;
     SetShinyPotion(data->shinyPotionEnd);
     if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
@@ -98,7 +94,6 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     saveData.multiplayer.userID = data->netId;
     saveData.multiplayer.playerAvatarID = data->avatarId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
-    return true;
 }
 
 // ---- Avatars

@@ -5,6 +5,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "platform/TrialStore.h"
 #include "services/Services.h"
+#include "tests/support/HttpRelay.h"
 #include "tests/support/TestGame.h"
 
 // An online player who goes shopping, at a real server.
@@ -39,6 +40,27 @@ TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     EXPECT_TRUE(WaitFor([&] { return Held("ItemKibboChip") == chips + 2; }));
     const std::string challenges = game.Do("tree MPChallenge");
     EXPECT_NE(challenges.find("This week"), std::string::npos) << "the late answer leaves the new screen alone";
+}
+
+TEST_F(OnlineShops, WhatIsPaidIsPaidOnceAlsoWhenTheAnswerGetsLost) {
+    std::string& server = NetworkDefs::servers.game;
+    HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
+    server = "http://127.0.0.1:" + std::to_string(relay.port());
+    game.Do("open MPSalesmanZorvItemsState");
+    game.TapText(*MPItemDefs::Name("ItemKibboChip"));
+    game.Step(.5);
+    const int coins = player().coins, chips = Held("ItemKibboChip");
+    relay.Lose("/session/buy-item", 2);
+    game.Do("tap MainMenu/Buy");
+    ASSERT_TRUE(WaitFor([&] { return Held("ItemKibboChip") > chips; }));
+    game.Step(1);
+    EXPECT_EQ(relay.LeftToLose("/session/buy-item"), 0);
+    EXPECT_EQ(game.Do("tree MPSalesmanZorvItems").find("not charged"), std::string::npos);
+    bool isKnown = false;
+    App::net->player->GetDetails(ePlayerDataParams::ALL, {&App::net->object().Add<Component>(), [&](auto) { isKnown = true; }});
+    ASSERT_TRUE(WaitFor([&] { return isKnown; }));
+    EXPECT_EQ(player().coins, coins - MPItemDefs::Cost("ItemKibboChip"));
+    EXPECT_EQ(Held("ItemKibboChip"), chips + 1);
 }
 
 TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {

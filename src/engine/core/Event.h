@@ -9,7 +9,8 @@
 #include "engine/core/Guard.h"
 #include "engine/core/Ref.h"
 
-// A function that belongs to an object and falls silent once that is torn down.
+// A function that belongs to an object and falls silent once that is torn down. What it throws stays with that object:
+// whoever calls it goes on.
 template <class... Args>
 class Callback {
 public:
@@ -27,7 +28,7 @@ public:
     void operator()(Args... args) const {
         if (!*this) return;
         auto function = function_;  // survives being replaced by its own call
-        function(std::forward<Args>(args)...);
+        Guard(owner_.get(), [&] { function(std::forward<Args>(args)...); });
     }
     explicit operator bool() const { return function_ && owner_; }
 
