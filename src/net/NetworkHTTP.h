@@ -9,6 +9,8 @@
 #include "net/NetworkDefs.h"
 #include "net/wire/Request.h"
 
+enum class eNetSessionDisconnectType : std::int32_t;
+
 // Called once with the reply, or with null if none came.
 using NetworkHTTPResponseDelegate = std::function<void(const NetworkHTTPRequest&, const NetworkHTTPResponse*)>;
 
@@ -24,9 +26,10 @@ public:
 
     // Asks the game server. The answer comes as a member of the operation's error enum, with the record that a success
     // carries: it is null for everything but NONE. What `answered` throws while it reads that record makes it be called
-    // once more, with INVALID_RESPONSE; so it tells others of the answer last.
+    // once more, with INVALID_RESPONSE; so it tells others of the answer last. With the id of an earlier request that
+    // pays or gives, it is that one again.
     template <class E, ServerRequest R>
-    void Send(const R& request, std::function<void(E, const typename R::Reply*)> answered);
+    void Send(const R& request, std::function<void(E, const typename R::Reply*)> answered, std::string requestId = {});
     // The same, when nobody waits for the answer.
     template <ServerRequest R>
     void Send(const R& request) {
@@ -35,7 +38,7 @@ public:
 
     // The same, not sent yet: for one that goes elsewhere.
     template <ServerRequest R>
-    NetworkHTTPRequest Make(const R& request) const;
+    NetworkHTTPRequest Make(const R& request, std::string requestId = {}) const;
 
     // Any other request.
     void Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler = {});
@@ -70,21 +73,22 @@ private:
 };
 
 template <ServerRequest R>
-NetworkHTTPRequest NetworkHTTP::Make(const R& request) const {
+NetworkHTTPRequest NetworkHTTP::Make(const R& request, std::string requestId) const {
     NetworkHTTPRequest made;
     made.path = R::kRequest.path;
     made.timeoutTime = R::kRequest.timeout;
     made.spends = R::kRequest.spends;
     Json::Value body = WithSession(Wire::Write(request, Wire::eAbsent::NULLED), R::kRequest.session);
-    if (made.spends) body["request_id"] = NewRequestId();
+    if (made.spends) body["request_id"] = requestId.empty() ? NewRequestId() : std::move(requestId);
     made.postData = Json::Object(std::move(body));
     if (R::kRequest.session == eSessionKey::NONE) made.onSessionEnd = eSessionEnd::GOES_ON;
     return made;
 }
 
 template <class E, ServerRequest R>
-void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered) {
-    Request(Make(request), [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
+void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered,
+                       std::string requestId) {
+    Request(Make(request, std::move(requestId)), [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
         typename R::Reply reply{};
         E error = NetworkDefs::ReadReply<E>(response, reply);
         if (error == E::NONE && Guard(this, [&] { answered(error, &reply); })) return;

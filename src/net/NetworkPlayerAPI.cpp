@@ -54,7 +54,10 @@ void NetworkPlayerAPI::Register(const std::string& username, const std::string& 
 
 Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedError> callback) {
     co_await object().Get<NetworkController>()->FindGameServer();
-    _http.Send<eRegisterFailedError>(request, [callback](auto error, const RegisterResponse* reply) {
+    // Who tries a name again after no answer may have got it already.
+    if (_registering.username != request.username) _registering = {request.username, NewRequestId()};
+    const auto answered = [this, callback](eRegisterFailedError error, const RegisterResponse* reply) {
+        if (error != eRegisterFailedError::NO_RESPONSE) _registering = {};
         if (reply) {
             SaveDataController& saveData = SaveDataController::Get();
             saveData.multiplayer.secretID = reply->secret;
@@ -63,7 +66,8 @@ Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedErr
             saveData.Save(eSaveDataType::MULTIPLAYER);
         }
         callback(error);
-    });
+    };
+    _http.Send<eRegisterFailedError>(request, answered, _registering.requestId);
 }
 
 void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDataError> callback) {

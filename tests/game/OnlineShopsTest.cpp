@@ -93,6 +93,22 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     EXPECT_EQ(player().coupons, rich - 15);
 }
 
+TEST_F(OnlineShops, ChallengesRenewAtMidnightWhileOneLooksAtThem) {
+    game.Do("open MPChallengeState");
+    ASSERT_TRUE(WaitFor([&] { return !player().challenges.empty(); }));
+    const auto ids = [&] {
+        std::vector<std::string> ids;
+        for (const MPChallengeData& challenge : player().challenges)
+            if (challenge.isDaily) ids.push_back(challenge.id);
+        return ids;
+    };
+    const auto before = ids();
+    game.Step(5);
+    EXPECT_EQ(ids(), before);
+    game.Do("later 86400");
+    EXPECT_TRUE(WaitFor([&] { return ids() != before; }));
+}
+
 TEST_F(OnlineShops, ATelevisionPaysOnceForEachAdvert) {
     const int coins = player().coins;
     game.Do("open MPVideoRewardState");

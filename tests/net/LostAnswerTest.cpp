@@ -68,6 +68,25 @@ TEST_F(LostAnswer, WhereNobodyCanTellTheSessionEnds) {
     }
 }
 
+// The name is the player's own by now, and no other answer tells its secret.
+TEST_F(LostAnswer, WhoTriesANameAgainGetsTheAccountThatWasMade) {
+    std::vector<eRegisterFailedError> answers;
+    const auto registering = [&](const char* name) {
+        net->player->Register(name, "AvatarZorvDefault", {&root, [&](auto error) { answers.push_back(error); }});
+        Wait();
+        return client.sent[client.Last("/user/register")].message.body;
+    };
+    const auto first = registering("Ulf");
+    for (int i = 0; i < 40 && answers.empty(); ++i) {
+        client.Lose("/user/register");
+        Wait(1.1f);
+    }
+    EXPECT_EQ(answers, std::vector{eRegisterFailedError::NO_RESPONSE});
+    EXPECT_EQ(registering("Ulf"), first);
+    Answer("/user/register", 400, R"({"error": {"code": "USERNAME_PROFANITY"}})");
+    EXPECT_NE(registering("Ulf"), first);
+}
+
 // A newer server may use words that this game doesn't know.
 TEST_F(LostAnswer, AnAnswerThatCantBeReadReachesWhoAsked) {
     SignIn();

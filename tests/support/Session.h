@@ -38,7 +38,7 @@ protected:
     }
     void Begin(const std::string& worlds = R"([{"world_id": "1", "player_level": {"min": 1, "max": 100}}])") {
         Push("session:start", R"({"session_id": "s", "ping_url": "https://game.example/ping", "ping_interval": 30,
-            "keep_alive": 20, "answers_repeats": )" + (isOldServer ? "false" : "true") + R"(, "worlds": )" + worlds + "}");
+            "keep_alive": 20, "answers_repeats": )" + std::string(isOldServer ? "false" : "true") + R"(, "worlds": )" + worlds + "}");
     }
     void SignIn(Callback<eNetSessionConnectError> callback = {}) {
         Open(callback);
