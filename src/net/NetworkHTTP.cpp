@@ -7,7 +7,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "platform/Build.h"
 
-static constexpr int kRefused = 400;    // an answer like any other: nothing is wrong with the network
+static constexpr int kRefused = 400;  // an answer like any other: nothing is wrong with the network
 static constexpr int kNoSession = 401;
 static constexpr float kPatience = 30;  // seconds for what pays or gives
 

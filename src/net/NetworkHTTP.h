@@ -88,14 +88,15 @@ NetworkHTTPRequest NetworkHTTP::Make(const R& request, std::string requestId) co
 template <class E, ServerRequest R>
 void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered,
                        std::string requestId) {
-    Request(Make(request, std::move(requestId)), [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
-        typename R::Reply reply{};
-        E error = NetworkDefs::ReadReply<E>(response, reply);
-        if (error == E::NONE && Guard(this, [&] { answered(error, &reply); })) return;
-        if (error == E::NONE) error = NetworkDefs::Unreadable<E>();
-        // It was done all the same, whatever the answer says.
-        const bool wasDone = R::kRequest.spends && response && response->isSuccess;
-        if (wasDone) LookAnew([=] { answered(error, nullptr); });
-        else answered(error, nullptr);
-    });
+    Request(Make(request, std::move(requestId)),
+            [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
+                typename R::Reply reply{};
+                E error = NetworkDefs::ReadReply<E>(response, reply);
+                if (error == E::NONE && Guard(this, [&] { answered(error, &reply); })) return;
+                if (error == E::NONE) error = NetworkDefs::Unreadable<E>();
+                // It was done all the same, whatever the answer says.
+                const bool wasDone = R::kRequest.spends && response && response->isSuccess;
+                if (wasDone) LookAnew([=] { answered(error, nullptr); });
+                else answered(error, nullptr);
+            });
 }

@@ -57,7 +57,8 @@ TEST_F(OnlineShops, WhatIsPaidIsPaidOnceAlsoWhenTheAnswerGetsLost) {
     EXPECT_EQ(relay.LeftToLose("/session/buy-item"), 0);
     EXPECT_EQ(game.Do("tree MPSalesmanZorvItems").find("not charged"), std::string::npos);
     bool isKnown = false;
-    App::net->player->GetDetails(ePlayerDataParams::ALL, {&App::net->object().Add<Component>(), [&](auto) { isKnown = true; }});
+    App::net->player->GetDetails(ePlayerDataParams::ALL,
+                                 {&App::net->object().Add<Component>(), [&](auto) { isKnown = true; }});
     ASSERT_TRUE(WaitFor([&] { return isKnown; }));
     EXPECT_EQ(player().coins, coins - MPItemDefs::Cost("ItemKibboChip"));
     EXPECT_EQ(Held("ItemKibboChip"), chips + 1);

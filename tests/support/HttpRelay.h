@@ -21,11 +21,12 @@ public:
         const sockaddr_in any = Address(0);
         bind(_door, reinterpret_cast<const sockaddr*>(&any), sizeof any);
         listen(_door, 16);
-        _threads.emplace_back([this] { Work(); });
+        _opening = std::thread([this] { Work(); });
     }
     ~HttpRelay() {
         _isEnding = true;
-        for (std::size_t i = 0; i < _threads.size(); ++i) _threads[i].join();  // the first one makes the others
+        _opening.join();
+        for (std::thread& line : _lines) line.join();
         close(_door);
     }
     int port() const {
@@ -58,7 +59,7 @@ private:
 
     void Work() {
         while (!_isEnding)
-            if (IsReadable(_door)) _threads.emplace_back([this, game = accept(_door, nullptr, nullptr)] { Carry(game); });
+            if (IsReadable(_door)) _lines.emplace_back([this, game = accept(_door, nullptr, nullptr)] { Carry(game); });
     }
 
     void Carry(int game) {
@@ -97,5 +98,6 @@ private:
     std::mutex _mutex;
     std::map<std::string, int> _toLose;
     std::atomic<bool> _isEnding = false;
-    std::vector<std::thread> _threads;
+    std::vector<std::thread> _lines;  // one for each connection
+    std::thread _opening;             // makes them
 };

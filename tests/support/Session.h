@@ -37,8 +37,9 @@ protected:
         Wait();
     }
     void Begin(const std::string& worlds = R"([{"world_id": "1", "player_level": {"min": 1, "max": 100}}])") {
+        const std::string repeats = isOldServer ? "" : R"("answers_repeats": true, )";
         Push("session:start", R"({"session_id": "s", "ping_url": "https://game.example/ping", "ping_interval": 30,
-            "keep_alive": 20, "answers_repeats": )" + std::string(isOldServer ? "false" : "true") + R"(, "worlds": )" + worlds + "}");
+            "keep_alive": 20, )" + repeats + R"("worlds": )" + worlds + "}");
     }
     void SignIn(Callback<eNetSessionConnectError> callback = {}) {
         Open(callback);

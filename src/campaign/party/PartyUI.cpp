@@ -154,8 +154,8 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
                                                       ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
     const bool isLevelUp = isSuccess && ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
                            ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
-    const bool isHatching = isLevelUp && kibboData->id == KibboDefs::kKibboEggID &&
-                            kibboData->level >= KibboDefs::kEggHatchAtLevel;
+    const bool isHatching =
+        isLevelUp && kibboData->id == KibboDefs::kKibboEggID && kibboData->level >= KibboDefs::kEggHatchAtLevel;
     const std::shared_ptr<KibboData> hatched = isHatching ? HatchEgg(kibboData) : nullptr;
     if (isLevelUp && !hatched) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
     if (isSuccess) {
@@ -188,5 +188,6 @@ Steps PartyUI::ShowHatched(Ref<KibboCell> cell, std::shared_ptr<KibboData> hatch
     cell->Refresh(hatched, false);
     ShowPortrait(*hatched);
     co_await _dialogue->TweenTextCo(
-        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(egg->id), KibboDefs::Name(hatched->id)), kReadDelay, true);
+        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(egg->id), KibboDefs::Name(hatched->id)), kReadDelay,
+        true);
 }

@@ -192,9 +192,9 @@ public:
     static constexpr LocalizedText MP_KIBBO_STORAGE_EDIT_DECK_ERROR_DIAL{"MP_KIBBO_STORAGE_EDIT_DECK_ERROR_DIAL"};
     static constexpr LocalizedText MP_KIBBO_STORAGE_EDIT_DECK_WAIT_DIAL{"MP_KIBBO_STORAGE_EDIT_DECK_WAIT_DIAL"};
     static constexpr LocalizedText MP_PARTY_USE_ITEM_FAIL{"MP_PARTY_USE_ITEM_FAIL"};
-    static constexpr LocalizedText MP_RECEIPT_UNREADABLE{"MP_RECEIPT_UNREADABLE"};
     static constexpr LocalizedText MP_PARTY_USE_SWITCH_IN_BATTLE{"MP_PARTY_USE_SWITCH_IN_BATTLE"};
     static constexpr LocalizedText MP_PAUSE_NOTIFICATION_DEFAULT{"MP_PAUSE_NOTIFICATION_DEFAULT"};
+    static constexpr LocalizedText MP_RECEIPT_UNREADABLE{"MP_RECEIPT_UNREADABLE"};
     static constexpr LocalizedText MP_REGISTER_CONNECT_ERROR{"MP_REGISTER_CONNECT_ERROR"};
     static constexpr LocalizedText MP_REGISTER_FAIL{"MP_REGISTER_FAIL"};
     static constexpr LocalizedText MP_REGISTER_GET_PLAYER_ERROR{"MP_REGISTER_GET_PLAYER_ERROR"};

@@ -105,7 +105,8 @@ void MPPartyState::ShowUsedItem() {
     const bool isFailure = error != eUseItemError::NONE;
     if (!response && !isFailure) return;
     info.selectedItemId.clear();
-    if (isFailure || !response) return party()->UseItemFail(MPTextDefs::FailureOf(error, MPTextDefs::MP_PARTY_USE_ITEM_FAIL));
+    if (isFailure || !response)
+        return party()->UseItemFail(MPTextDefs::FailureOf(error, MPTextDefs::MP_PARTY_USE_ITEM_FAIL));
     if (response->attacks_to_learn)
         _attacksToLearnData = std::make_shared<MPAttacksToLearnData>(*response->attacks_to_learn);
     party()->UseItem(*response);

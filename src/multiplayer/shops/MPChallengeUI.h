@@ -14,7 +14,7 @@ class ScrollMenu;
 class MPChallengeUI : public UIBase {
 public:
     Event<const std::string&> ClaimEvent;  // the challenge's id
-    Event<> ExpiredEvent;  // there are others by now
+    Event<> ExpiredEvent;                  // there are others by now
     Event<> BackEvent;
 
     void SetUp();

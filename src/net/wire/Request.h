@@ -21,8 +21,9 @@ enum class eSessionKey { FIRST, LAST, NONE };
 struct Request {
     std::string_view path;
     eSessionKey session = eSessionKey::FIRST;
-    // It spends or gives something, or can't be done again for another reason, and must happen once: it carries a "request_id", by which the server knows it when it
-    // comes again, and a connection of its own, so that the library never sends it twice by itself.
+    // It spends or gives something, or can't be done again for another reason, and must happen once: it carries a
+    // "request_id", by which the server knows it when it comes again, and has a connection of its own, so that the
+    // library never sends it twice by itself.
     bool spends = false;
     float timeout = 60;  // seconds
 };

@@ -5,9 +5,9 @@
 
 class GameServer;
 
-// What pays or gives something does so once, however often it is asked for: a game whose answer got lost on the way asks
-// again by the same "request_id", and is answered as before. An answer is kept in the same transaction as what it tells,
-// and so that only who knows that id can read it: it may hold the secret of a new account.
+// What pays or gives something does so once, however often it is asked for: a game whose answer got lost on the way
+// asks again by the same "request_id", and is answered as before. An answer is kept in the same transaction as what it
+// tells, and so that only who knows that id can read it: it may hold the secret of a new account.
 class Answers {
 public:
     explicit Answers(GameServer& server);

@@ -48,7 +48,8 @@ static std::string Crypt(std::string text, std::string_view key) {
     static constexpr std::array<std::uint8_t, 16> kStart{};
     std::array<std::uint8_t, SHA256_DIGEST_LENGTH> hash;
     SHA256(reinterpret_cast<const unsigned char*>(key.data()), key.size(), hash.data());
-    const std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> cipher(EVP_CIPHER_CTX_new(), EVP_CIPHER_CTX_free);
+    const std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> cipher(EVP_CIPHER_CTX_new(),
+                                                                                 EVP_CIPHER_CTX_free);
     auto* bytes = reinterpret_cast<unsigned char*>(text.data());
     int size = 0;
     if (EVP_EncryptInit_ex(cipher.get(), EVP_aes_256_ctr(), nullptr, hash.data(), kStart.data()) != 1 ||
@@ -60,8 +61,9 @@ static std::string Crypt(std::string text, std::string_view key) {
 std::string Secret::Seal(std::string text, std::string_view key) {
     text = Crypt(std::move(text), key);
     std::string sealed((text.size() + 2) / 3 * 4 + 1, '\0');
-    const int size = EVP_EncodeBlock(reinterpret_cast<unsigned char*>(sealed.data()),
-                                     reinterpret_cast<const unsigned char*>(text.data()), static_cast<int>(text.size()));
+    const int size =
+        EVP_EncodeBlock(reinterpret_cast<unsigned char*>(sealed.data()),
+                        reinterpret_cast<const unsigned char*>(text.data()), static_cast<int>(text.size()));
     sealed.resize(static_cast<std::size_t>(size));
     return sealed;
 }
