@@ -124,6 +124,18 @@ void NetworkHTTP::GiveUp(std::list<Pending>::iterator pending, const NetworkHTTP
     else Finish(pending, response);
 }
 
+bool NetworkHTTP::CanTake(const std::function<void()>& take) const {
+    try {
+        take();
+        return true;
+    } catch (const Wire::Mismatch&) {  // a server may be newer than the game
+    } catch (const Json::Value::exception&) {
+    } catch (...) {
+        ReportError(this, std::current_exception());
+    }
+    return false;
+}
+
 void NetworkHTTP::LookAnew(std::function<void()> then) {
     const NetworkController& net = *object().Get<NetworkController>();
     if (!net.session->isConnected()) return then();

@@ -63,6 +63,8 @@ private:
     void GiveUp(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response,
                 eNetSessionDisconnectType reason);
     void Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response);
+    // Whether an answer can be read; what `take` throws tells that it can't.
+    bool CanTake(const std::function<void()>& take) const;
     // Learns what the player has now.
     void LookAnew(std::function<void()> then);
     void RefreshDelayed();
@@ -92,7 +94,7 @@ void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R:
             [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
                 typename R::Reply reply{};
                 E error = NetworkDefs::ReadReply<E>(response, reply);
-                if (error == E::NONE && Guard(this, [&] { answered(error, &reply); })) return;
+                if (error == E::NONE && CanTake([&] { answered(error, &reply); })) return;
                 if (error == E::NONE) error = NetworkDefs::Unreadable<E>();
                 // It was done all the same, whatever the answer says.
                 const bool wasDone = R::kRequest.spends && response && response->isSuccess;

@@ -41,7 +41,7 @@ protected:
         Players& players = server->Get<Players>();
         for (const std::string& id : players.records.Find(anna->playerId)->decks[0]) {
             KibboData& kibbo = players.kibbos.Change(id).data;
-            for (const char* stat : {"Attack", "Speed", "Defense"}) kibbo.AddStateBonus(stat, hasToWin ? 5000 : -5000);
+            for (const char* stat : {"Attack", "Speed", "Defense"}) kibbo.AddStateBonus(stat, hasToWin ? 5000 : -20000);
             kibbo.ReviveFull();
         }
         co_await anna->Ask(FightQuenna{event});

@@ -211,7 +211,6 @@ public:
     static constexpr LocalizedText IAP_PURCHASE_COUPON_BTN_SALE{"IAP_PURCHASE_COUPON_BTN_SALE"};
     static constexpr LocalizedText IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT{"IAP_PURCHASE_DIALOGUE_TITLE_DEFAULT"};
     static constexpr LocalizedText IAP_PURCHASE_FAILED{"IAP_PURCHASE_FAILED"};
-    static constexpr LocalizedText IAP_PURCHASE_LATER{"IAP_PURCHASE_LATER"};
     static constexpr LocalizedText IAP_PURCHASE_SUCCESS{"IAP_PURCHASE_SUCCESS"};
     static constexpr LocalizedText IAP_RESTORE_PURCHASES_FAILED{"IAP_RESTORE_PURCHASES_FAILED"};
     static constexpr LocalizedText IAP_RESTORE_PURCHASES_SUCCESS{"IAP_RESTORE_PURCHASES_SUCCESS"};

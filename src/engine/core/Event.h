@@ -9,8 +9,7 @@
 #include "engine/core/Guard.h"
 #include "engine/core/Ref.h"
 
-// A function that belongs to an object and falls silent once that is torn down. What it throws stays with that object:
-// whoever calls it goes on.
+// A function that belongs to an object and falls silent once that is torn down.
 template <class... Args>
 class Callback {
 public:
@@ -28,7 +27,7 @@ public:
     void operator()(Args... args) const {
         if (!*this) return;
         auto function = function_;  // survives being replaced by its own call
-        Guard(owner_.get(), [&] { function(std::forward<Args>(args)...); });
+        function(std::forward<Args>(args)...);
     }
     explicit operator bool() const { return function_ && owner_; }
 

@@ -13,6 +13,8 @@
 
 REGISTER_COMPONENT(IAPFlowState);
 
+static constexpr LocalizedText kPaidButNotHere{"IAP_PURCHASE_LATER"};
+
 static void ReplaceBy(const std::string& name) {
     App::states->Set(name, Pop(), Pop(), false, eStateAction::DEACTIVATE_CURRENT);
 }
@@ -72,7 +74,7 @@ void IAPFlowState::PurchaseSuccessfulHandler(const IAPProductData& product, cons
 void IAPFlowState::PurchaseFailedHandler(const IAPProductData* product, const std::string& orderId,
                                          eIAPPurchaseProductError) {
     if (_step == eStep::WAITING && (!product || product->id == productId))
-        Finish(false, orderId.empty() ? TextDefs::IAP_PURCHASE_FAILED : TextDefs::IAP_PURCHASE_LATER);
+        Finish(false, orderId.empty() ? TextDefs::IAP_PURCHASE_FAILED : kPaidButNotHere);
 }
 
 void IAPFlowState::Finish(bool success, const LocalizedText& text) {
