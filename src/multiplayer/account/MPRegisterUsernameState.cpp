@@ -27,7 +27,6 @@ void MPRegisterUsernameState::Activate(SceneObject& container, Transition transI
     if (!MPSharedStateInfo::registrationInfo) {
         std::string name = App::social->localUser().value_or("");
         std::erase_if(name, [](char c) { return !Username::IsAllowed(c); });
-        if (name.empty()) name = ToText(MPTextDefs::MP_REGISTER_USERNAME_PROPOSAL());
         MPSharedStateInfo::registrationInfo = std::make_shared<MPRegistrationInfo>(name);
     }
     _tutorialShown = false;
