@@ -19,8 +19,6 @@
 
 // The way from the arena's screen into a battle.
 
-static std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
-
 static std::string OutOfEnergy() {
     return Format(Say("ARENA_NOT_ENOUGH_PREMIUM_GOTO_SHOP_OR_WAIT_2"), MPTextDefs::MP_COUPONS_TITLE_COLOR(),
                   Say("ARENA_ENERGY"));
