@@ -35,8 +35,8 @@ void MPArenaModeInfoState::UIBattleHandler() {
         return arenaUI().SetDialogueText(Say("ARENA_BATTLE_REJECTED"));
     }
     if (!HasEnergy() && App::net->player->data->coupons < _eventData->battlePremiumEnergyCost)
-        return App::states->Get<GenericPopupState>()->Ask(
-            OutOfEnergy(), {Say("GENERIC_BUTTON_STORE")}, true, {this, &MPArenaModeInfoState::OpenCouponsShop});
+        return App::states->Get<GenericPopupState>()->Ask(OutOfEnergy(), {Say("GENERIC_BUTTON_STORE")}, true,
+                                                          {this, &MPArenaModeInfoState::OpenCouponsShop});
     // Whoever finds the button needs no more of the introduction.
     if (ArenaFtue::CanDisplay(eArenaModeFTUE::START_BATTLE)) {
         auto& saved = SaveDataController::Get();
@@ -70,7 +70,9 @@ void MPArenaModeInfoState::FailedToConnectPlayerCallback(eSendInviteError error)
         case eSendInviteError::NO_RESPONSE:
             return App::net->session->Disconnect(eNetSessionDisconnectType::ARENA_BATTLE);
         case eSendInviteError::NOT_ENOUGH_ENERGY:
-        case eSendInviteError::NOT_ENOUGH_COUPONS: text = OutOfEnergy(); break;
+        case eSendInviteError::NOT_ENOUGH_COUPONS:
+            text = OutOfEnergy();
+            break;
         case eSendInviteError::ARENA_NOT_ACTIVE: text = Say("ARENA_GRACE_NOT_REGISTERED_INFO_1"); break;
         case eSendInviteError::ARENA_MAINTENANCE:
             _eventData->maintenancePending = true;

@@ -63,9 +63,11 @@ void MPMovingKibbosNPCNode::TalkOfEvent(const MPMovingKibbosData& event, MPWorld
                                                                          : MPTextDefs::MOVING_KIBBOS_PRE_PURCHASE_FTUE_1();
         return Say(worldUI, text, {this, [] { App::states->OpenPopup("MPMovingKibbosPopupState"); }});
     }
-    const auto text = chase.HasClaimedReward
-                          ? UntilNextEvent().value_or(ToText(MPTextDefs::MOVING_KIBBOS_NPC_CAUGHT()))
-                          : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(event.endTime.seconds),
-                                   MPDimensionsDefs::GetTitleForWorld(std::to_string(chase.CurrentEventKibboDimension)));
+    const auto text =
+        chase.HasClaimedReward
+            ? UntilNextEvent().value_or(ToText(MPTextDefs::MOVING_KIBBOS_NPC_CAUGHT()))
+            : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(),
+                     FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(event.endTime.seconds),
+                     MPDimensionsDefs::GetTitleForWorld(std::to_string(chase.CurrentEventKibboDimension)));
     Say(worldUI, text);
 }
