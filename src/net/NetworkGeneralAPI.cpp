@@ -105,10 +105,7 @@ void NetworkGeneralAPI::InAppDeletionGetAmountOfTimeUserDataStoredForDays(std::f
 }
 
 void NetworkGeneralAPI::LoadCampaignGachaInfo(Callback<std::optional<GachaData>> callback) {
-    NetworkHTTPRequest request;
-    request.path = GetCampaignGachaInfo::kRequest.path;
-    request.onSessionEnd = eSessionEnd::GOES_ON;
-    _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
+    _http.Request(_http.Make(GetCampaignGachaInfo{}), [callback](const auto&, const NetworkHTTPResponse* response) {
         if (!response || !response->isSuccess) return callback({});
         auto data = GachaData::LoadFromJsonStr(response->jsonStr());
         if (!data || !data->CanDraw()) return callback({});

@@ -27,10 +27,7 @@ const std::optional<LimitedTimePromoData>& NetworkPromotionAPI::limitedTimePromo
 
 void NetworkPromotionAPI::RequestLimtedTimePromotionsData() {
     if (NetworkDefs::servers.game.empty()) return;
-    NetworkHTTPRequest request;
-    request.path = GetPromotions::kRequest.path;
-    request.onSessionEnd = eSessionEnd::GOES_ON;
-    _http.Request(std::move(request), [this](const auto&, const NetworkHTTPResponse* response) {
+    _http.Request(_http.Make(GetPromotions{}), [this](const auto&, const NetworkHTTPResponse* response) {
         std::optional<LimitedTimePromoResponse> record;
         NetworkDefs::ParseHTTPResponse<eSocialRewardsError>(response, record);
         SPlimitedTimePromoData = record ? std::move(record->SP) : std::nullopt;

@@ -8,6 +8,12 @@ public:
     // The name that the server gave a Kibbo as "PAGE | COLUMN | ID"; nothing if it can't be found.
     static std::optional<std::string> GetCustomKibboNameFromLocalisationId(std::optional<std::string_view> nameId);
 
+    // What a screen says of an error: `text`, unless all was done and only the answer couldn't be read.
+    template <class E>
+    static const LocalizedText& FailureOf(E error, const LocalizedText& text) {
+        return error == E::INVALID_RESPONSE ? MP_RECEIPT_UNREADABLE : text;
+    }
+
     static constexpr LocalizedText ZORA_SALE_ACTIVE_DIAL{"ZORA_SALE_ACTIVE_DIAL"};
     static constexpr LocalizedText ZORA_SALE_ACTIVE_ROOT_DIAL{"ZORA_SALE_ACTIVE_ROOT_DIAL"};
     static constexpr LocalizedText ZORA_SALE_BUILDUP_DIAL{"ZORA_SALE_BUILDUP_DIAL"};
@@ -31,6 +37,7 @@ public:
     static constexpr LocalizedText ZORA_SALE_QUENNA_BATTLE_OWED{"ZORA_SALE_QUENNA_BATTLE_OWED"};
     static constexpr LocalizedText ZORA_SALE_QUENNA_BATTLE_WON{"ZORA_SALE_QUENNA_BATTLE_WON"};
     static constexpr LocalizedText ZORA_SALE_QUENNA_PURCHASE_CONFIRM{"ZORA_SALE_PURCHASE_CONFIRMATION_TEXT"};
+    static constexpr LocalizedText ZORA_SALE_TITLE{"ZORA_SALE_TITLE"};
     static constexpr LocalizedText MOVING_KIBBOS_DROP_CHANCE_POPUP_TITLE{"MOVING_KIBBOS_CHANCE_DETAILS"};
     static constexpr LocalizedText MOVING_KIBBOS_DROP_CHANCE_TITLE{"MOVING_KIBBOS_DROP_RATE"};
     static constexpr LocalizedText MOVING_KIBBOS_HARD_MODE{"MOVING_KIBBOS_MODE_HARD"};
@@ -38,8 +45,10 @@ public:
     static constexpr LocalizedText MOVING_KIBBOS_MPB_FTUE{"MOVING_KIBBOS_FTUE_MPB_POPUP"};
     static constexpr LocalizedText MOVING_KIBBOS_NPC_ACTIVE{"MOVING_KIBBOS_NPC_ACTIVE"};
     static constexpr LocalizedText MOVING_KIBBOS_NPC_ACTIVE_TIME{"MOVING_KIBBOS_NPC_ACTIVE_TIME"};
+    static constexpr LocalizedText MOVING_KIBBOS_NPC_CAUGHT{"MOVING_KIBBOS_NPC_CAUGHT"};
     static constexpr LocalizedText MOVING_KIBBOS_NPC_EVENT_END{"MOVING_KIBBOS_NON_FTUE_OVERWORLD_1"};
     static constexpr LocalizedText MOVING_KIBBOS_NPC_INACTIVE{"MOVING_KIBBOS_NPC_INACTIVE"};
+    static constexpr LocalizedText MOVING_KIBBOS_NPC_SOON{"MOVING_KIBBOS_NPC_SOON"};
     static constexpr LocalizedText MOVING_KIBBOS_POPUP_BOTTOM_TEXT{"MOVING_KIBBOS_MODE_SELECT"};
     static constexpr LocalizedText MOVING_KIBBOS_POPUP_TOP_TEXT{"MOVING_KIBBOS_NON_FTUE_PUSH_NOTIFICATION"};
     static constexpr LocalizedText MOVING_KIBBOS_POST_PURCHASE_EASY{"MOVING_KIBBOS_POST_PURCHASE_EASY"};
@@ -127,6 +136,7 @@ public:
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_BTN{"MP_FRIEND_ADD_SEND_BTN"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_DIALOGUE{"MP_FRIEND_ADD_SEND_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_FAILED_DIALOGUE{"MP_FRIEND_ADD_SEND_FAILED_DIALOGUE"};
+    static constexpr LocalizedText MP_FRIEND_ADD_SEND_FRIENDS_NOW_DIALOGUE{"MP_FRIEND_ADD_SEND_FRIENDS_NOW_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_LIMIT_MINE_DIALOGUE{"MP_FRIEND_ADD_SEND_LIMIT_MINE_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_LIMIT_OTHER_DIALOGUE{"MP_FRIEND_ADD_SEND_LIMIT_OTHER_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_SUCCESS_DIALOGUE{"MP_FRIEND_ADD_SEND_SUCCESS_DIALOGUE"};
@@ -187,6 +197,7 @@ public:
     static constexpr LocalizedText MP_PARTY_USE_ITEM_FAIL{"MP_PARTY_USE_ITEM_FAIL"};
     static constexpr LocalizedText MP_PARTY_USE_SWITCH_IN_BATTLE{"MP_PARTY_USE_SWITCH_IN_BATTLE"};
     static constexpr LocalizedText MP_PAUSE_NOTIFICATION_DEFAULT{"MP_PAUSE_NOTIFICATION_DEFAULT"};
+    static constexpr LocalizedText MP_RECEIPT_UNREADABLE{"MP_RECEIPT_UNREADABLE"};
     static constexpr LocalizedText MP_REGISTER_CONNECT_ERROR{"MP_REGISTER_CONNECT_ERROR"};
     static constexpr LocalizedText MP_REGISTER_FAIL{"MP_REGISTER_FAIL"};
     static constexpr LocalizedText MP_REGISTER_GET_PLAYER_ERROR{"MP_REGISTER_GET_PLAYER_ERROR"};
@@ -200,12 +211,15 @@ public:
     static constexpr LocalizedText MP_REGISTER_USERNAME_INVALID_PROFANITY{"MP_REGISTER_USERNAME_INVALID_PROFANITY"};
     static constexpr LocalizedText MP_REGISTER_USERNAME_INVALID_TAKEN{"MP_REGISTER_USERNAME_INVALID_TAKEN"};
     static constexpr LocalizedText MP_REGISTER_USERNAME_LOGIN_ERROR{"MP_REGISTER_USERNAME_LOGIN_ERROR"};
+    static constexpr LocalizedText MP_REGISTER_USERNAME_PROPOSAL{"MP_REGISTER_USERNAME_PROPOSAL"};
     static constexpr LocalizedText MP_REGISTER_USERNAME_TIP{"MP_REGISTER_USERNAME_TIP"};
     static constexpr LocalizedText MP_REGISTER_USERNAME_TITLE{"MP_REGISTER_USERNAME_TITLE"};
     static constexpr LocalizedText MP_REGISTER_VERSION{"MP_REGISTER_VERSION"};
     static constexpr LocalizedText MP_REPORT_PROFANITY_BUTTON{"MP_REPORT_PROFANITY_BUTTON"};
     static constexpr LocalizedText MP_REPORT_PROFANITY_DESCRIPTION{"MP_REPORT_PROFANITY_DESCRIPTION"};
     static constexpr LocalizedText MP_REWARD_CONFIRMATION_FAIL{"MP_REWARD_CONFIRMATION_FAIL"};
+    static constexpr LocalizedText MP_REWARD_CONFIRMATION_GONE{"MP_REWARD_CONFIRMATION_GONE"};
+    static constexpr LocalizedText MP_REWARD_CONFIRMATION_TAKEN{"MP_REWARD_CONFIRMATION_TAKEN"};
     static constexpr LocalizedText MP_REWARD_CONFIRMATION_WAITING{"MP_REWARD_CONFIRMATION_WAITING"};
     static constexpr LocalizedText MP_REWARD_TYPE_AVATAR_ALREADY_OWNED_COINS{
         "MP_REWARD_TYPE_AVATAR_ALREADY_OWNED_COINS"};
@@ -276,6 +290,7 @@ public:
     static constexpr LocalizedText MP_TRADE_FTUE_INTRO{"TRADE_FTUE_INTRO"};
     static constexpr LocalizedText MP_TRADE_LOOKING_FOR{"TRADE_LOOKING_FOR"};
     static constexpr LocalizedText MP_TRADE_OFFER_TEXT{"TRADE_OFFER_TEXT"};
+    static constexpr LocalizedText MP_TRADE_PAID_MESSAGE{"TRADE_PAID_MESSAGE"};
     static constexpr LocalizedText MP_TRADE_RECEIVING_TEXT{"TRADE_RECEIVING_TEXT"};
     static constexpr LocalizedText MP_TRADE_REJECTED_MESSAGE{"TRADE_REJECTED_MESSAGE"};
     static constexpr LocalizedText MP_TRADE_REJECT_BTN{"TRADE_REJECT_BTN"};

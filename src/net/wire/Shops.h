@@ -188,7 +188,7 @@ struct IAPDisplayList {
     WIRE_FIELDS(products)
 };
 struct GetDisplayedProducts {
-    static constexpr Request kRequest{"/iap/display/list", eSessionKey::NONE};
+    static constexpr Request kRequest{"/iap/display/list", eSessionKey::NO_BODY};
     using Reply = IAPDisplayList;
     WIRE_FIELDS()
 };
@@ -204,12 +204,12 @@ struct GetDataStorageTime {
 };
 // The limited-time promotions of both modes.
 struct GetPromotions {
-    static constexpr Request kRequest{"/promos/active", eSessionKey::NONE};
+    static constexpr Request kRequest{"/promos/active", eSessionKey::NO_BODY};
     using Reply = Wire::Value;
     WIRE_FIELDS()
 };
 struct GetCampaignGachaInfo {
-    static constexpr Request kRequest{"/sp/gacha-info", eSessionKey::NONE};
+    static constexpr Request kRequest{"/sp/gacha-info", eSessionKey::NO_BODY};
     using Reply = Wire::Value;
     WIRE_FIELDS()
 };
