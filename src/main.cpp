@@ -44,7 +44,16 @@ static void ShowIcon() {
     SDL_FreeSurface(icon);
 }
 
+// Without one, the library would draw for nobody.
+static void RequireScreen() {
+    const bool hasVideo = SDL_InitSubSystem(SDL_INIT_VIDEO) == 0;
+    const bool isUnseen = hasVideo && !SDL_getenv("SDL_VIDEODRIVER") &&
+                          std::strcmp(SDL_GetCurrentVideoDriver(), "offscreen") == 0;
+    if (!hasVideo || isUnseen) throw StartProblem("it can't reach a screen", "START_PROBLEM_SCREEN");
+}
+
 static void Play(const Game::Options& options, OnlyGame& only) {
+    RequireScreen();
     Game game(options);
     ShowIcon();
     Engine::Get().input.Add([&only] {

@@ -18,8 +18,6 @@ double FernwickUtils::GetTimeSpanRemainingUntilTimestamp(double timestamp, bool 
 std::string FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(double span) {
     const auto seconds = static_cast<std::int64_t>(span);
     const std::int64_t days = seconds / 86400, hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
-    if (days >= 1 && hours == 0) return TextDefs::AbbreviateTimeSpanDays(static_cast<int>(days));
-    if (days == 0 && hours >= 1 && minutes == 0) return TextDefs::AbbreviateTimeSpanHours(static_cast<int>(hours));
     if (days >= 1) return Format(TextDefs::TIMER_D_H(), days, hours);
     if (hours >= 1) return Format(TextDefs::TIMER_H_M(), hours, minutes);
     if (minutes >= 1) return Format(TextDefs::TIMER_M_S(), minutes, seconds % 60);

@@ -130,8 +130,8 @@ TEST_F(Localization, KnowsTheCodes) {
 TEST_F(Localization, WritesTheTimeLeftInItsTwoLargestUnits) {
     LocalizationDefs::SetUp(Host());
     const struct { double seconds; const char* text; } cases[] = {
-        {0, "0m"},    {.2, "1m"},         {1, "1m"},        {60, "1m"},          {61, "2m"},       {3540, "59m"},
-        {3541, "1h"}, {86340, "23h 59m"}, {86341, "1d"}, {200000, "2d 7h"},
+        {0, "0m"}, {.2, "1m"}, {1, "1m"}, {60, "1m"}, {61, "2m"}, {3540, "59m"},
+        {3541, "1h 0m"}, {86340, "23h 59m"}, {86341, "1d 0h"}, {200000, "2d 7h"},
     };
     for (const auto& c : cases) EXPECT_EQ(TextDefs::AbbreviateTimeSeconds(c.seconds), c.text) << c.seconds;
 }

@@ -47,12 +47,9 @@ std::string TextDefs::AbbreviateTimeSpan(std::chrono::milliseconds span) {
     const int minutes = std::chrono::ceil<std::chrono::minutes>(span).count();
     const int hours = minutes / 60;
     const int days = hours / 24;
-    std::string text = days > 0    ? AbbreviateTimeSpanDays(days)
-                       : hours > 0 ? AbbreviateTimeSpanHours(hours)
-                                   : AbbreviateTimeSpanMins(minutes);
-    if (days > 0 && hours % 24 > 0) text += " " + AbbreviateTimeSpanHours(hours % 24);
-    if (days == 0 && hours > 0 && minutes % 60 > 0) text += " " + AbbreviateTimeSpanMins(minutes % 60);
-    return text;
+    if (days > 0) return AbbreviateTimeSpanDays(days) + " " + AbbreviateTimeSpanHours(hours % 24);
+    if (hours > 0) return AbbreviateTimeSpanHours(hours) + " " + AbbreviateTimeSpanMins(minutes % 60);
+    return AbbreviateTimeSpanMins(minutes);
 }
 
 std::string TextDefs::AbbreviateTimeSpanDays(int days) { return Format(DAYS_ABR(), days); }

@@ -80,6 +80,20 @@ void AudioDevice::SetPaused(bool isPaused) {
     isPaused ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);
 }
 
+// Where there is neither a sound server nor a card, the libraries would complain aloud at each attempt.
+static bool MayHaveSoundCard() {
+    namespace fs = std::filesystem;
+    std::error_code ignored;
+    const char* runtime = std::getenv("XDG_RUNTIME_DIR");
+    for (const char* server : {"pulse/native", "pipewire-0"}) {
+        if (runtime && fs::exists(fs::path(runtime) / server, ignored)) return true;
+    }
+    for (const auto& device : fs::directory_iterator("/dev/snd", ignored)) {
+        if (device.path().filename().string().starts_with("pcm")) return true;
+    }
+    return false;
+}
+
 // One may be pulled out and come back, or its sound server start anew. Looking is cheap, but the libraries complain
 // aloud each time.
 void AudioDevice::LookForSoundCard() {
@@ -87,7 +101,7 @@ void AudioDevice::LookForSoundCard() {
     if (output_ == Output::SoundCard) alcGetIntegerv(device_, ALC_CONNECTED, 1, &isConnected);
     const double now = Engine::Get().clock.realTime;
     if (output_ == Output::SoundCard ? isConnected : now < nextLook_) return;
-    Open(Output::SoundCard);
+    if (output_ == Output::SoundCard || MayHaveSoundCard()) Open(Output::SoundCard);
     pause_ = output_ == Output::SoundCard ? 1 : 2 * pause_;
     nextLook_ = now + pause_;
 }

@@ -22,6 +22,7 @@ void SplashState::OnCreate() {
 void SplashState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     dynamic_cast<SplashUI&>(*_ui).SetUp(splashState);
+    _supportTaps = 0;  // those on the logo before were meant to skip it
     if (splashState == SplashScreenState::Complete) splashState = SplashScreenState::NGW;
     AskForPrivacyLaws();
     Start(ActivateComplete());
