@@ -9,10 +9,11 @@
 #include "campaign/world/WorldUI.h"
 #include "content/ItemDefs.h"
 #include "content/TrainerDefs.h"
+#include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
+#include "tools/monkey/Player.h"
 
 static Player::Wanted OfType(eNodeType type) {
     return [type](const AdvancedNode& node) { return node.type == type; };
@@ -96,6 +97,15 @@ protected:
         EXPECT_EQ(PlayerDefs::GetAllPlayerKibboies().size(), kibbos + 1);
         EXPECT_EQ(PlayerDefs::CouponCount(), 0);
     }
+    // All that slides in at the world's edge within ten seconds.
+    std::string ReadNotes() {
+        std::string notes;
+        for (int i = 0; i < 40; ++i) {
+            game_->Step(.25);
+            notes += game_->Do("tree World/Pause");
+        }
+        return notes;
+    }
     void FindACrateWithAFullBag() {
         for (int i = 0; i < ItemDefs::idCount(); ++i) {
             const std::string item = ItemDefs::GetID(i).value();
@@ -172,6 +182,9 @@ TEST_F(FirstHours, LeadPastTheCouncilTheCapsulesAndThePresident) {
     Touch("GachaBtn", "GenericPopupState");
     PullFirstCapsule();
     Play("the town with a new Kibbo", [] { return IsIn("Zenhold"); });
+    const std::string notes = ReadNotes();  // of what the council has brought
+    EXPECT_NE(notes.find(*TextDefs::NOTIFICATIONS_INFO_3()), std::string::npos);
+    EXPECT_EQ(notes.find(*TextDefs::NOTIFICATIONS_INFO_2()), std::string::npos) << "the coupon is spent";
 
     ItemDefs::ObtainItem(ItemDefs::kKibboChipID, 1, eCampaignLocationType::NONE);
     const auto isPresident = [](const AdvancedNode& node) { return node.data() && node.data()->id == "QuestPresident1"; };
