@@ -113,6 +113,7 @@ Steps FairPlayer::AskForNextKibbo(KibboReply answer) {
 
 // The weakest attack makes room.
 Steps FairPlayer::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
+    ++_attacksLearned;
     const auto strength = [&](const std::optional<std::string>& attackID) {
         return ExpectedDamage(*AttackDefs::GetData(*attackID), *kibboData);
     };
