@@ -21,6 +21,8 @@ namespace {
 constexpr int kMostTurns = 500;
 constexpr int kTrainersOnTheWay = 3;  // of up to six in a world; the others can be avoided
 constexpr double kInTown = 90, kWayToBattle = 30;
+constexpr double kEvening = 90 * 60;  // of play; what comes once a day comes once in this time
+constexpr int kMembersBeforeTournaments = 2;
 
 struct Listener : Component {
     eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
@@ -89,6 +91,10 @@ void Career::VisitTown() {
     _errands.StockUp("ItemVitrolix", 1);
     _errands.StockUp(std::string(ItemDefs::kKibboChipID), 6);
     _errands.Run(_secondsPlayed);
+    if (_secondsPlayed < _nextEvening) return;
+    _nextEvening = _secondsPlayed + kEvening;
+    _errands.CollectInvestments();
+    PlayNextEvent();
 }
 
 // Wild Kibbos and trainers by turns, then the gym leader. A lost battle ends it.
@@ -109,6 +115,17 @@ void Career::TryCouncil() {
         isLast ? std::string(TrainerDefs::kMysteriousZorvCouncilMemberID) : PlayerDefs::NextCouncilMemberID();
     FightTrainer(TrainerDefs::GetNewTrainerData(member));
     PlayerDefs::CurrentPartyReviveAllToFull();
+}
+
+void Career::PlayNextEvent() {
+    if (PlayerDefs::DefeatedCouncilMembers() < kMembersBeforeTournaments) return;
+    const auto next = TournamentDefs::GetNextUncompleteEvent();
+    if (!next) return;
+    const auto& [tournamentID, eventID] = *next;
+    if (TournamentDefs::GetEventData(tournamentID, eventID, true)->isComplete || !PlayEvent(eventID)) return;
+    TournamentDefs::SetEventComplete(tournamentID, eventID);
+    _errands.Receive(RewardsDefs::GetProductRewardDatas(eRewardSource::TOURNAMENT,
+                                                        TournamentDefs::EventRewardProducts(eventID), nullptr));
 }
 
 bool Career::PlayEvent(const std::string& eventID) {
@@ -186,6 +203,6 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     Engine::Get().Frame(0);
     TimeOf(fight, static_cast<int>(enemy->kibboDatas.size()));
     _secondsPlayed += kWayToBattle + fight.seconds;
-    if (_listener) _listener(fight);
+    if (_listener && !TournamentDefs::IsRunning()) _listener(fight);
     return fight;
 }

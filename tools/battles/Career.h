@@ -50,11 +50,12 @@ private:
     void PlayWorld();
     void Rest();
     void TryCouncil();
+    void PlayNextEvent();
     bool FightWildKibbo();
     bool FightTrainer(std::shared_ptr<TrainerData> trainer);
     Fight Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsToCatch);
 
     std::function<void(const Fight&)> _listener;
     Errands _errands;
-    double _secondsPlayed = 0;
+    double _secondsPlayed = 0, _nextEvening = 0;
 };

@@ -8,6 +8,7 @@
 #include "content/QuestDefs.h"
 #include "content/RewardsDefs.h"
 #include "engine/core/Choice.h"
+#include "profile/InvestmentDefs.h"
 #include "profile/PlayerDefs.h"
 
 static constexpr auto kAnywhere = eCampaignLocationType::NONE;
@@ -33,6 +34,15 @@ void Errands::CollectFinds() {
         ItemIDListParams parts{.definedType = eItemType::PART, .rewardBadgeLock = true};
         if (const auto part = ItemDefs::GetRandomID(parts)) ItemDefs::ObtainItem(*part, 1, kAnywhere);
     }
+}
+
+void Errands::CollectInvestments() {
+    if (PlayerDefs::CoinCount() < 300) return;
+    int profit = 0;
+    for (int i = 0; i < InvestmentDefs::kMaxInvestments; ++i) {
+        profit += InvestmentDefs::GetInvestmentReturn(i) - InvestmentDefs::GetInvestmentDeposit(i);
+    }
+    Receive({std::make_shared<RewardData>(eRewardSource::NONE, eRewardType::COIN, profit)});
 }
 
 void Errands::Run(double secondsPlayed) {

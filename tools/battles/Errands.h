@@ -19,6 +19,8 @@ public:
     void Receive(const RewardList& rewards);
     // What lies about in a world: the crate, and odds and ends.
     void CollectFinds();
+    // What was lent the evening before has grown.
+    void CollectInvestments();
     void Run(double secondsPlayed);
     // Buys until the bag holds so many, as far as the coins go.
     void StockUp(const std::string& itemID, int count);
