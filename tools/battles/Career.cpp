@@ -199,6 +199,8 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     fight.attacksLearned = player.attacksLearned();
     fight.bestLevel = std::ranges::max(battle.player().kibboDatas, {}, &KibboData::level)->level;
     fight.enemyLevel = std::ranges::max(enemy->kibboDatas, {}, &KibboData::level)->level;
+    fight.standing = static_cast<int>(
+        std::ranges::count_if(battle.player().kibboDatas, [](const auto& member) { return !member->isFainted(); }));
     object.Destroy();
     Engine::Get().Frame(0);
     TimeOf(fight, static_cast<int>(enemy->kibboDatas.size()));

@@ -21,6 +21,7 @@ public:
         int attacksLearned = 0;
         int bestLevel = 0;  // of the party, afterwards
         int enemyLevel = 0;  // the highest
+        int standing = 0;    // of the party, afterwards
         float secondsOfText = 0;
         // What it takes somebody who hurries it along.
         double seconds = 0;

@@ -21,15 +21,15 @@ private:
         const double now = _career.secondsPlayed();
         while (now >= (_index + 1) * kHalfHour) EndHalfHour();
         HalfHour& page = Page();
-        const bool isEvolved = _career.books().evolutions > _evolutions;
-        if (fight.levelsGained + fight.attacksLearned > 0 || isEvolved) {
+        const Errands::Books& books = _career.books();
+        const int grownInTown = books.evolutions + books.wishes;
+        if (fight.levelsGained + fight.attacksLearned > 0 || grownInTown > _grownInTown) {
             const double pause = now - _lastGrowth;
             page.longPauses += pause > kLongPause;
             page.longestPause = std::max(page.longestPause, pause);
             _lastGrowth = now;
         }
-        page.evolutions += _career.books().evolutions - _evolutions;
-        _evolutions = _career.books().evolutions;
+        _grownInTown = grownInTown;
         page.levels += fight.levelsGained;
         page.attacks += fight.attacksLearned;
         if (fight.opponent == eTrainerType::DEFAULT || fight.opponent == eTrainerType::GYM_LEADER) {
@@ -44,6 +44,7 @@ private:
             ++member.fought;
             member.won += fight.isWon();
             member.levelsAhead += fight.bestLevel - fight.enemyLevel;
+            member.standing += fight.isWon() ? fight.standing : 0;
         }
     }
 
@@ -75,6 +76,7 @@ private:
         page.greatCapsules += books.greatCapsules - _before.greatCapsules;
         page.withoutCapsule += books.capsules == _before.capsules;
         page.wishes += books.wishes - _before.wishes;
+        page.evolutions += books.evolutions - _before.evolutions;
         _before = books;
         ++_index;
     }
@@ -83,7 +85,7 @@ private:
     Errands::Books _before;
     std::size_t _index = 0;
     double _lastGrowth = 0;
-    int _evolutions = 0, _best = 5;
+    int _grownInTown = 0, _best = 5;
     Career _career;
 };
 
@@ -113,11 +115,14 @@ void Diary::Print() const {
                     page.Each(page.bestLevels), page.Each(page.attacks), page.Each(page.evolutions),
                     page.longPauses * percent, page.longestPause / 60);
     }
-    std::printf("\nThe council: battles won in %%, and how many levels the player's best creature is ahead\n");
+    std::printf(
+        "\nThe council: battles won in %%, how many levels the player's best creature is ahead, and how many of the "
+        "team\n"
+        "still stand after a victory\n");
     for (std::size_t number = 0; number < _council.size(); ++number) {
         const Member& member = _council[number];
-        if (member.fought > 0)
-            std::printf("%zu %6d %6.1f\n", number + 1, 100 * member.won / member.fought,
-                        member.levelsAhead / member.fought);
+        if (member.won < 1) continue;
+        std::printf("%zu %6d %6.1f %6.1f\n", number + 1, 100 * member.won / member.fought,
+                    member.levelsAhead / member.fought, static_cast<double>(member.standing) / member.won);
     }
 }

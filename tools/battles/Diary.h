@@ -3,7 +3,9 @@
 #include "tools/battles/Career.h"
 
 // What careers bring, half hour by half hour of play: money and what it buys, how strong the team is, how long a battle
-// with a trainer takes, and how long nothing grows.
+// with a trainer takes, and how long nothing grows. To the end there should be a capsule in each half hour and
+// something to save up for, a battle with a trainer should take 60 seconds and 40 taps, and nothing growing for ten
+// minutes should be rare. The last battle should be won narrowly, not always at once.
 class Diary {
 public:
     static constexpr double kHalfHour = 30 * 60, kLongPause = 10 * 60;
@@ -34,6 +36,7 @@ public:
     struct Member {
         int fought = 0, won = 0;
         double levelsAhead = 0;  // of the player's best creature
+        int standing = 0;        // of the player's creatures after the victories
     };
     // How battles with the members of the council end. The last of them ends the story.
     const std::array<Member, 6>& council() const { return _council; }

@@ -12,7 +12,7 @@
 #include "profile/PlayerDefs.h"
 
 static constexpr auto kAnywhere = eCampaignLocationType::NONE;
-static constexpr int kFinds = 3;
+static constexpr int kFinds = 3, kBadgesToInvest = 2;
 static constexpr double kBetweenCapsules = 25 * 60;
 
 Errands::Errands() {
@@ -37,7 +37,7 @@ void Errands::CollectFinds() {
 }
 
 void Errands::CollectInvestments() {
-    if (PlayerDefs::CoinCount() < 300) return;
+    if (PlayerDefs::BadgeCount() < kBadgesToInvest) return;
     int profit = 0;
     for (int i = 0; i < InvestmentDefs::kMaxInvestments; ++i) {
         profit += InvestmentDefs::GetInvestmentReturn(i) - InvestmentDefs::GetInvestmentDeposit(i);
@@ -130,9 +130,9 @@ void Errands::FulfilWish() {
     for (;;) {
         if (_wish.empty()) _wish = PickRandom(growth);
         if (ItemDefs::PurchaseItem(_wish, kAnywhere)) return;
-        const auto best = *std::ranges::max_element(PlayerDefs::CurrentParty(), {}, &KibboData::level);
         std::optional<std::string> text;
-        ItemDefs::ApplyItemToKibbo(_wish, PlayerDefs::playerItems(), *best, nullptr, "", text);
+        ItemDefs::ApplyItemToKibbo(_wish, PlayerDefs::playerItems(), *PickRandom(PlayerDefs::CurrentParty()), nullptr,
+                                   "", text);
         _wish.clear();
         ++_books.wishes;
     }
