@@ -4,6 +4,7 @@
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/MPOpponentKibboData.h"
 #include "content/Surroundings.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -52,6 +53,11 @@ void MPPauseState::Uncache(Transition transInInfo) {
     _transitionedIntoPopup = false;
     Refresh();
     if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
+    // Who has just drunk the potion hears in the world what it does.
+    if (std::exchange(_hadShinyPotion, true) || !MPOpponentKibboData::isShinyPotionActive) return;
+    Delay(.5f, [this] {
+        if (App::states->currentState() == this && IsActiveAndNotTransitioning()) Leave(eDirection::UP);
+    });
 }
 
 // What may have changed since the menu was last in front.
@@ -136,6 +142,7 @@ void MPPauseState::UIPartyPressedHandler() {
 }
 
 void MPPauseState::UIBagPressedHandler() {
+    _hadShinyPotion = MPOpponentKibboData::isShinyPotionActive;
     MPSharedStateInfo::bagInfo = std::make_shared<MPBagInfo>(eStateOrigin::WORLD);
     MPSharedStateInfo::bagInfo->items = App::net->player->data->items;
     App::states->OpenAbove("MPBagState");
@@ -151,8 +158,8 @@ void MPPauseState::UIFriendsPressedHandler() {
     App::states->OpenAbove("MPFriendState");
 }
 
-void MPPauseState::UIBackPressedHandler() {
-    auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
+void MPPauseState::Leave(eDirection direction) {
+    auto slide = std::make_shared<SlideTransInfo>(direction);
     slide->duration = .3f;
     App::states->SetBack(std::move(slide), nullptr, eStateAction::DEACTIVATE_CURRENT);
 }

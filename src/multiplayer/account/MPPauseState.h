@@ -39,10 +39,12 @@ private:
     void UIKibbodexPressedHandler();
     void UIFriendsPressedHandler();
     void UIChallengePressedHandler();
-    void UIBackPressedHandler();
+    void UIBackPressedHandler() { Leave(eDirection::DOWN); }
+    void Leave(eDirection direction);
     void SinglePlayerPopupHandler(int buttonIndex);
 
     bool _transitionedIntoPopup = false;
     bool _isArenaHintDue = false;
+    bool _hadShinyPotion = true;  // when the bag was opened
     static inline bool _isArenaExplained = false;  // since the game began: the arrow says enough from then on
 };

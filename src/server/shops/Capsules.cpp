@@ -21,6 +21,7 @@ Capsules::Capsules(GameServer& server)
       _till(server.Get<Till>()),
       _config(server.Config("capsules")),
       _campaign(ReadFile(server.settings.tables / "appdata/GachaDefault.json")),
+      _worlds(_server.Config("worlds").at("worlds")),
       _promotion(Wire::As<Promotion>(_config.at("promotion"))) {
     server.Answer(this, &Capsules::OnGetInfo);
     server.Answer(this, &Capsules::OnGetCampaignInfo);
@@ -80,6 +81,17 @@ Wire::Value Capsules::OnGetInfo(Session& session, const GetGachaInfo&) {
     return CatalogueFor(_players.records.Find(session.playerId)->Level());
 }
 
+std::vector<std::string> Capsules::NativesFor(int playerLevel) const {
+    constexpr std::size_t kTicks = 4;
+    std::vector<std::string> natives;
+    for (std::size_t index = 0; index < kTicks; ++index) {
+        const Wire::Value& world = _worlds.at(index);
+        if (playerLevel < world.at("player_level").at("min").get<int>()) continue;
+        for (const Wire::Value& species : world.at("wild").at("species")) natives.push_back(species.at("id"));
+    }
+    return natives;
+}
+
 // The campaign has its own machines; no server decides what they hold.
 Wire::Value Capsules::OnGetCampaignInfo(const HttpRequest&, const GetCampaignGachaInfo&) { return _campaign; }
 
@@ -94,7 +106,7 @@ PlayerUseGachaResponse Capsules::OnPull(Session& session, const PullGacha& reque
     _till.Take(session.playerId, eCurrencyType::COUPON, machine->cost, "INSUFFICIENT_COUPONS");
     const CapsuleChances chances{{catalogue.promotionData ? &*catalogue.promotionData : nullptr, catalogue.dropRates,
                                   catalogue.promotionChance},
-                                 machine->kibboLevel.value_or(Range(5, 5))};
+                                 machine->kibboLevel.value_or(Range(5, 5)), NativesFor(player.Level())};
     const RewardList drawn = DrawContents(eRewardSource::GACHA, machine->contents, player, &chances);
     const auto given = _rewards.Give(session.playerId, drawn);
     return {player.coupons, given};

@@ -23,11 +23,13 @@ private:
 
     // As the player finds them now.
     Wire::Value CatalogueFor(int playerLevel) const;
+    // Of the worlds that the machine ticks for that player.
+    std::vector<std::string> NativesFor(int playerLevel) const;
 
     GameServer& _server;
     Players& _players;
     Rewards& _rewards;
     Till& _till;
-    const Wire::Value _config, _campaign;
+    const Wire::Value _config, _campaign, _worlds;
     const Promotion _promotion;
 };

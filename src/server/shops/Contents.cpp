@@ -23,6 +23,20 @@ static std::string DrawKibbo(const Parameters& parameters, const CapsuleChances*
     int division = parameters.divisionGuarantee;
     if (chances) division = std::max(division, RandomIndexFromContentSum(chances->params.dropRates) + 1);
     KibboIDListParams params{.isGacha = true, .divisionLock = Range(std::max(1, division))};
+    if (chances) {
+        // The rarest live nowhere in the first worlds, but natives grow into them.
+        constexpr int kForms = 3;
+        std::vector<std::string> ids = chances->natives;
+        for (int form = 0; form < kForms; ++form) {
+            params.overrideStartingIds = ids;
+            if (const auto id = KibboDefs::GetRandomID(params, false)) return *id;
+            for (std::string& native : ids) {
+                const std::string grown = KibboDefs::Evolution(native);
+                if (!grown.empty()) native = grown;
+            }
+        }
+        params.overrideStartingIds.reset();
+    }
     return KibboDefs::GetRandomID(params, false).value_or("");
 }
 

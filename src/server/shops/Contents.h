@@ -7,6 +7,7 @@
 struct CapsuleChances {
     GachaParams params;
     Range<int> level;  // of its Kibbos
+    std::vector<std::string> natives;  // of the worlds that they come from
 };
 RewardList DrawContents(eRewardSource source, const std::vector<ProductContentData>& contents,
                         const PlayerRecord& player, const CapsuleChances* chances = nullptr);

@@ -12,12 +12,11 @@
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/PipUI.h"
+#include "ui/multiplayer/FreeTradeCounter.h"
 #include "ui/multiplayer/MPFriendBars.h"
 #include "ui/multiplayer/MPTradeBar.h"
 
 REGISTER_COMPONENT(MPTradeCell);
-
-static constexpr Color kCoolingDownTint{.75f, .75f, .75f, 1};
 
 template <class T>
 static std::optional<T> Find(const std::vector<T>& all, std::string T::*key, const std::string& id) {
@@ -27,12 +26,6 @@ static std::optional<T> Find(const std::vector<T>& all, std::string T::*key, con
 
 static std::optional<MPTradeKibboData> KibboOf(const std::string& netId) {
     return Find(App::net->friends->tradeKibbos, &MPTradeKibboData::net_id, netId);
-}
-
-// Seconds until the next free trade; not above 0: there is one.
-static double CooldownLeft() {
-    const auto& cooldown = App::net->friends->tradeCooldownData;
-    return cooldown ? FernwickUtils::GetTimeSpanRemainingUntilTimestamp(cooldown->expiry.seconds) : 0;
 }
 
 // In the middle of the cell, or above or below something else.
@@ -47,8 +40,6 @@ void MPTradeCell::Describe(ComponentType& type) {
     type.Field("freeTradeSelectedCell", &MPTradeCell::freeTradeSelectedCell);
     type.Field("paidTradeCell", &MPTradeCell::paidTradeCell);
     type.Field("paidTradeSelectedCell", &MPTradeCell::paidTradeSelectedCell);
-    type.Field("timerIcon", &MPTradeCell::timerIcon);
-    type.Field("swapIcon", &MPTradeCell::swapIcon);
 }
 
 void MPTradeCell::SetUp(const std::optional<MPFriendData>& friendData, const std::optional<MPTradeData>& trade,
@@ -65,8 +56,8 @@ void MPTradeCell::SetUp(const std::optional<MPFriendData>& friendData, const std
     selectedSpr = isFreeTrade ? freeTradeSelectedCell : paidTradeSelectedCell;
     ShowChild(*this, "FreeTradeHolder", isFreeTrade);
     SetUsed(true);
-    ShowCooldown(isFreeTrade && CooldownLeft() > 0);
-    UpdateTimerText();
+    ShowCooldown(isFreeTrade && FreeTradeCounter::CooldownLeft() > 0);
+    OnUpdate();
 }
 
 void MPTradeCell::SetUp(const std::optional<MPTradeData>& trade, const std::optional<MPTradeKibboData>& kibbo,
@@ -107,7 +98,7 @@ void MPTradeCell::ShowTrade() {
     FindChild<MPFriendCellOnlineBar>(*this, "OnlineBar")->SetUp(_friend->isOnline);
     const bool isOwn = _friend->netId == playerId;
     ShowChild(*this, "OnlineBar", !isOwn);
-    PlaceChild(*this, "PlayerName", isOwn && !(_isFreeTrade && CooldownLeft() > 0) ? 5 : 36);
+    PlaceChild(*this, "PlayerName", isOwn && !(_isFreeTrade && FreeTradeCounter::CooldownLeft() > 0) ? 5 : 36);
 
     const bool isTheirs = _trade->player_id != playerId;
     ShowChild(*this, "Tick", isTheirs && _offer);
@@ -126,27 +117,18 @@ void MPTradeCell::ShowTrade() {
 
 void MPTradeCell::ShowCooldown(bool isCoolingDown) {
     _isCoolingDown = isCoolingDown;
-    _backgroundImage->color = isCoolingDown ? kCoolingDownTint : Color::White;
+    _backgroundImage->color = isCoolingDown ? FreeTradeCounter::kCoolingDownTint : Color::White;
     ShowChild(*this, "FreeTradeText", isCoolingDown);
     PlaceChild(*this, "FreeTradeText", _trade ? -36 : 5);
 }
 
-void MPTradeCell::UpdateTimerText() {
-    const double left = CooldownLeft();
-    const bool isFree = left <= 0;
-    FindChild<Image>(*this, "FreeTradeHolder/Icon")->SetSprite(isFree ? swapIcon : timerIcon);
-    SetChildText(*this, "FreeTradeHolder/Label", isFree ? "1/1" : "0/1");
-    FindChild<Image>(*this, "FreeTradeHolder")->color = isFree ? Color::White : kCoolingDownTint;
-    if (_isCoolingDown && !isFree) {
-        SetChildText(
+void MPTradeCell::OnUpdate() {
+    if (!_isCoolingDown) return;
+    const double left = FreeTradeCounter::CooldownLeft();
+    if (left > 0)
+        return SetChildText(
             *this, "FreeTradeText",
             Format(MPTextDefs::TRADE_FREE_TRADE_UNLOCKED(), FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(left)));
-    }
-}
-
-void MPTradeCell::OnUpdate() {
-    UpdateTimerText();
-    if (!_isCoolingDown || CooldownLeft() > 0) return;
     SetUsed(true);
     ShowCooldown(false);
 }

@@ -31,11 +31,9 @@ public:
 
 private:
     void ShowTrade();
-    void UpdateTimerText();
     void ShowCooldown(bool isCoolingDown);
 
     std::shared_ptr<const Sprite> freeTradeCell, freeTradeSelectedCell, paidTradeCell, paidTradeSelectedCell;
-    std::shared_ptr<const Sprite> timerIcon, swapIcon;
     bool _isFreeTrade = false;
     bool _isCoolingDown = false;
     std::optional<MPFriendData> _friend;
