@@ -9,6 +9,9 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
+#include "services/store/IAPPurchasePopupState.h"
+#include "ui/Child.h"
+#include "ui/CurrencyBar.h"
 #include "ui/screens/KibboLabAttacksUI.h"
 
 REGISTER_COMPONENT(KibboLabAttacksState);
@@ -33,7 +36,15 @@ void KibboLabAttacksState::CreateUI(SceneObject& container) {
     attacks()->SetUp(std::move(volunteer));
 }
 
-void KibboLabAttacksState::AddEvents() { attacks()->BackEvent.Add(this, &KibboLabAttacksState::UIBackHandler); }
+void KibboLabAttacksState::AddEvents() {
+    attacks()->BackEvent.Add(this, &KibboLabAttacksState::UIBackHandler);
+    FindChild<CurrencyBar>(*attacks(), "CouponBar")
+        ->GetMoreEvent.Add(this, &KibboLabAttacksState::UIBuyCouponsBtnHandler);
+}
+
+void KibboLabAttacksState::UIBuyCouponsBtnHandler() {
+    IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::KIBBO_LABS);
+}
 
 void KibboLabAttacksState::UIBackHandler() {
     const KibboData& kibbo = *SharedStatInfo::labsInfo->selectedKibboData;

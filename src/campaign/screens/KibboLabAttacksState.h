@@ -15,5 +15,6 @@ private:
     KibboLabAttacksUI* attacks() const;
     // The first press after an attack was learned keeps the new set, the next one leaves.
     void UIBackHandler();
+    void UIBuyCouponsBtnHandler();
     void SaveChosenUIAttacksToSelectedKibbo();
 };

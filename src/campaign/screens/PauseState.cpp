@@ -199,9 +199,9 @@ void PauseState::MultiplayerPopupHandler(int buttonIndex) {
     App::net->general->GetServerMessage({this, &PauseState::ServerMessageHandler});
 }
 
-// Whoever is offline stays in the campaign. What there is to read, the other mode shows.
+// Whom nobody can tell whether the servers are up stays in the campaign. What there is to read, the other mode shows.
 void PauseState::ServerMessageHandler(std::optional<MPServerMessageData>, eServerMessageError error) {
-    if (error != eServerMessageError::NO_RESPONSE) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
+    if (error == eServerMessageError::NONE) return GameDefs::GoToGameMode(eGameMode::MULTIPLAYER);
     App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::MODE_SWITCH_ERROR_OFFLINE().value_or(""),
                                                       {TextDefs::MODE_SWITCH_RETRY_BTN().value_or("")}, true,
                                                       {this, &PauseState::MultiplayerPopupHandler});

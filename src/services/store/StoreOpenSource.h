@@ -4,6 +4,7 @@
 enum class eAmplitudeIAPStoreOpenSource {
     NONE,
     GACHA,
+    KIBBO_LABS,
     SALESMAN_ZORVS_ITEMS,
     SALEMAN_ZORVS_CUSTOMIZE,
     TOURNAMENT,
