@@ -152,36 +152,32 @@ void WorldState::Deactivate(Transition transOutInfo) {
 }
 
 void WorldState::Destroy() {
-    SetEvents(false);
     if (_worldController) _worldController->object().Destroy();
     StateBase::Destroy();
     _worldUI = nullptr;
     _worldController = nullptr;
 }
 
-void WorldState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
+void WorldState::AddEvents() {
     if (_worldController) {
         WorldController& world = *_worldController;
-        listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
-        listen(world.PlayerInteractUnavailableEvent, &WorldState::WorldPlayerInteractUnavailableHandler);
-        listen(world.PlayerInteractStartEvent, &WorldState::WorldPlayerInteractStartHandler);
-        listen(world.PlayerInteractEndEvent, &WorldState::WorldPlayerInteractEndHandler);
-        listen(world.DisplayDialogueEvent, &WorldState::WorldDisplayDialogueHandler);
+        Listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
+        Listen(world.PlayerInteractUnavailableEvent, &WorldState::WorldPlayerInteractUnavailableHandler);
+        Listen(world.PlayerInteractStartEvent, &WorldState::WorldPlayerInteractStartHandler);
+        Listen(world.PlayerInteractEndEvent, &WorldState::WorldPlayerInteractEndHandler);
+        Listen(world.DisplayDialogueEvent, &WorldState::WorldDisplayDialogueHandler);
     }
     if (_worldUI) {
-        listen(_worldUI->PausePressedEvent, &WorldState::UIPausePressedHandler);
-        listen(_worldUI->PortalDevicePressedEvent, &WorldState::UIPortalDevicePressedHandler);
-        listen(_worldUI->InputDPadChangedEvent, &WorldState::UIInputDPadChangedHandler);
-        listen(_worldUI->InputFaceBtnAPressedEvent, &WorldState::UIInputFaceBtnAPressedHandler);
-        listen(_worldUI->RaidBossAlertPressedEvent, &WorldState::UIRaidBossAlertPressedHandler);
-        listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
-        listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
+        Listen(_worldUI->PausePressedEvent, &WorldState::UIPausePressedHandler);
+        Listen(_worldUI->PortalDevicePressedEvent, &WorldState::UIPortalDevicePressedHandler);
+        Listen(_worldUI->InputDPadChangedEvent, &WorldState::UIInputDPadChangedHandler);
+        Listen(_worldUI->InputFaceBtnAPressedEvent, &WorldState::UIInputFaceBtnAPressedHandler);
+        Listen(_worldUI->RaidBossAlertPressedEvent, &WorldState::UIRaidBossAlertPressedHandler);
+        Listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
+        Listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
     }
-    listen(App::states->Get<BattleState>()->BattleFinishedEvent, &WorldState::BattleFinished);
-    listen(App::sound->SoundTrackFinishedEvent, &WorldState::SoundTrackFinishedHandler);
+    Listen(App::states->Get<BattleState>()->BattleFinishedEvent, &WorldState::BattleFinished);
+    Listen(App::sound->SoundTrackFinishedEvent, &WorldState::SoundTrackFinishedHandler);
 }
 
 // ---- Arriving and leaving

@@ -55,8 +55,7 @@ public:
     void Create() override;
     void Destroy() override;
     void DestroyCache() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void TransitionInComplete() override;
     void TransitionOutComplete() override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
@@ -64,7 +63,6 @@ public:
 
 private:
     // ---- The screen
-    void SetEvents(bool isAdd);
     void ChooseWorld();
     void BuildWorld();
     void SoundTrackFinishedHandler();
