@@ -5,4 +5,4 @@
 #include "campaign/world/WorldUI.h"
 
 WorldController& WorldEncounters::controller() const { return *object().Get<WorldController>(); }
-WorldUI& WorldEncounters::ui() const { return *_world->worldUI(); }
+WorldUI& WorldEncounters::ui() const { return *Ref(_world->worldUI()); }
