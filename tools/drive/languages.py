@@ -28,7 +28,9 @@ INSIDE = {"StorageEditDeckState": "tap OpenMenu/Open", "MPChallengeState": "drag
           "MPBattleState": "tap MainMenu/Fight"}
 # Have nothing to show when they are opened by name: they are inside others, come last, or lead on at once.
 NOT_BY_NAME = {"MPBattleState", "MPGachaProductPopupState", "MPMovingKibbosDropRatePopupState", "MPServerMessageState",
-               "MPTutorialPopupState", "MPUserSignInState"}
+               "MPTradeOfferBrowseState", "MPTradeOfferCreateState", "MPTradeOfferManageState", "MPTutorialPopupState",
+               "MPUserSignInState", "MPZoraSaleBuildupState"}
+KIBBOS = ["KibboBaby", "KibboMarbean", "KibboSnippet", "KibboTadpull", "KibboRubbit"] * 3
 EVENTS_BEGAN = datetime.timedelta(hours=4)  # ago: all of them are open by then
 
 Label = collections.namedtuple("Label", "size faults text")
@@ -42,7 +44,7 @@ class Game:
     """One that speaks a language and has something to show on every screen."""
 
     def __init__(self, language, data):
-        let_events_run(data / "server")
+        set_up_server(data / "server")
         self.is_online = False
         self.process = subprocess.Popen(
             [PROJECT / "build/tools/drive/drive", PROJECT / "build/content", "--data", data, "--size", "1280x720"],
@@ -95,14 +97,17 @@ class Game:
         yield "fight wild", "MPBattleState"
 
 
-def let_events_run(server):
-    """At the game's own server, which else goes by the date."""
-    events = json.loads((PROJECT / "server/config/events.json").read_text())
+def set_up_server(folder):
+    """The game's own: all events run there, whatever the date, and newcomers get more Kibbos than they can walk with."""
     began = datetime.datetime.now(datetime.timezone.utc) - EVENTS_BEGAN
+    events, accounts = (json.loads((PROJECT / f"server/config/{name}.json").read_text())
+                        for name in ("events", "accounts"))
     for event in events.values():
         event["calendar"]["first"] = began.strftime("%Y-%m-%dT%H:%M:%SZ")
-    (server / "config").mkdir(parents=True, exist_ok=True)
-    (server / "config/events.json").write_text(json.dumps(events))
+    accounts["gifts"]["kibboies"] = KIBBOS
+    (folder / "config").mkdir(parents=True, exist_ok=True)
+    (folder / "config/events.json").write_text(json.dumps(events))
+    (folder / "config/accounts.json").write_text(json.dumps(accounts))
 
 
 def tour(language, only, folder):
