@@ -51,10 +51,7 @@ void GenericPopupState::Deactivate(Transition transOutInfo) {
 }
 
 void GenericPopupState::AddEvents() {
-    if (popup()) popup()->ButtonClickedEvent.Add(this, &GenericPopupState::ButtonClickedHandler);
-}
-void GenericPopupState::RemoveEvents() {
-    if (popup()) popup()->ButtonClickedEvent.Remove(this, &GenericPopupState::ButtonClickedHandler);
+    if (popup()) Listen(popup()->ButtonClickedEvent, &GenericPopupState::ButtonClickedHandler);
 }
 
 void GenericPopupState::ButtonClickedHandler(int buttonIndex) {
@@ -88,9 +85,8 @@ void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> bu
 void GenericPopupState::Open() {
     App::states->SwitchEndedEvent.Remove(this, &GenericPopupState::Open);
     const bool isClosing = IsTransitioningOut() || (!IsActive() && App::states->currentState() == this);
-    if (isClosing) return App::states->SwitchEndedEvent.Add(this, &GenericPopupState::Open);
-    if (IsActive()) return;
-    App::states->OpenPopup(name());
+    if (isClosing) App::states->SwitchEndedEvent.Add(this, &GenericPopupState::Open);
+    else if (!IsActive()) App::states->OpenPopup(name());
 }
 
 Steps GenericPopupState::Wait(std::string text) {

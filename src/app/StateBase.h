@@ -4,7 +4,6 @@
 
 #include "app/TransInfo.h"
 #include "app/UIBase.h"
-#include "engine/core/Event.h"
 
 class StateController;
 
@@ -27,7 +26,7 @@ enum class eDeepLinkError : std::int32_t {
 
 // The logic of one screen. It exists for the whole run; its widgets (a UIBase) only while the screen is open or cached
 // below a popup. A screen sets its template path in OnCreate and starts ActivateComplete() at the end of Activate.
-class StateBase : public BaseLocalizationUI {
+class StateBase : public ScreenHalf {
 public:
     Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;
     Event<StateBase*> OnDeactivateEvent;  // closing begins
@@ -52,8 +51,6 @@ public:
     virtual void CreateUI(SceneObject& container);
     virtual void Destroy();
     virtual void DestroyCache() {}
-    virtual void AddEvents() {}
-    virtual void RemoveEvents() {}
     virtual void ManualUpdate(float deltaTime);
     virtual void ActivateInput(bool isActive);
     virtual void TransitionInComplete();

@@ -37,9 +37,9 @@ void KibboLabAttacksState::CreateUI(SceneObject& container) {
 }
 
 void KibboLabAttacksState::AddEvents() {
-    attacks()->BackEvent.Add(this, &KibboLabAttacksState::UIBackHandler);
-    FindChild<CurrencyBar>(*attacks(), "CouponBar")
-        ->GetMoreEvent.Add(this, &KibboLabAttacksState::UIBuyCouponsBtnHandler);
+    Listen(attacks()->BackEvent, &KibboLabAttacksState::UIBackHandler);
+    Listen(FindChild<CurrencyBar>(*attacks(), "CouponBar")->GetMoreEvent,
+           &KibboLabAttacksState::UIBuyCouponsBtnHandler);
 }
 
 void KibboLabAttacksState::UIBuyCouponsBtnHandler() {

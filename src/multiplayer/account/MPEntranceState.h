@@ -12,7 +12,6 @@ class MPEntranceState : public PlainState {
 public:
     void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 protected:
     // Signs in and joins the world.

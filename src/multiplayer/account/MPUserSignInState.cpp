@@ -54,8 +54,8 @@ void MPUserSignInState::Deactivate(Transition transOutInfo) {
 
 void MPUserSignInState::AddEvents() {
     MPEntranceState::AddEvents();
-    screen().SignInBtnEvent.Add(this, &MPUserSignInState::UISignInBtnHandler);
-    screen().BackBtnEvent.Add(this, &MPUserSignInState::UIBackBtnHandler);
+    Listen(screen().SignInBtnEvent, &MPUserSignInState::UISignInBtnHandler);
+    Listen(screen().BackBtnEvent, &MPUserSignInState::UIBackBtnHandler);
 }
 
 void MPUserSignInState::UISignInBtnHandler() {
