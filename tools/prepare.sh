@@ -1,5 +1,19 @@
 # For ./play, ./serve and ./test: brings what the build needs, builds, and packs the content. Sourced from the project's folder.
 
+# Lines like "42% ..." become one line that counts up, on a terminal; what else there is to read stays.
+count_up() {
+    local line counted=
+    while IFS= read -r line; do
+        if [[ $line =~ ^[[:space:]]*([0-9]+)% ]]; then
+            [ -t 1 ] && [ "${BASH_REMATCH[1]}" != 0 ] && printf '\r%s: %s %%' "$1" "${BASH_REMATCH[1]}" && counted=yes
+        elif [[ $line != "ninja: Entering"* && $line != "ninja: no work"* ]]; then
+            printf '%s%s\n' "${counted:+$'\n'}" "$line"
+            counted=
+        fi
+    done
+    [ -z "$counted" ] || echo
+}
+
 # Everything in tools/packages.txt that this machine lacks, through Debian's package manager.
 install_packages() {
     local wanted missing
@@ -13,7 +27,9 @@ install_packages() {
         as_root=(sudo)
     fi
     "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null ||
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
+            -o APT::Status-Fd=1 $missing | awk -F: '/^dlstatus/ {print int($3 / 2) "%"} /^pmstatus/ {print int(50 + $3 / 2) "%"} {fflush()}' |
+            count_up "Installing packages" ||
         { echo "The packages could not be installed; try: apt-get install" $missing >&2; exit 1; }
 }
 
@@ -24,7 +40,7 @@ build() {
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# -gt 0 ] && shift
     [ -f "$folder/build.ninja" ] || cmake -G Ninja -B "$folder" "$@" >/dev/null
-    ninja -C "$folder" --quiet "${targets[@]}"
+    NINJA_STATUS="%p " ninja -C "$folder" "${targets[@]}" | count_up "Building"
 }
 
 pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }
