@@ -12,7 +12,18 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 
-static DefinitionTable table("ItemInfo", DefinitionTable::kMultiplayer, "item_id");
+static DefinitionTable table("ItemInfo", DefinitionTable::kMultiplayer, "item_id",
+                             {{"asset_id", "assetid"},
+                              {"type", "type"},
+                              {"sortorder", "displayorder"},
+                              {"effect_type", "effecttype"},
+                              {"effect_stat", "effectstattype"},
+                              {"use_world", "usableinworld"},
+                              {"use_craft", "usableincraft"},
+                              {"use_battle", "usableinbattle"},
+                              {"use_self", "useonself"},
+                              {"attacker_animation", "attackeranimation"},
+                              {"defender_animation", "defenderanimation"}});
 
 void MPItemDefs::SetUp() { table.SetUp(); }
 void MPItemDefs::Remove() { table.Remove(); }

@@ -4,7 +4,6 @@
 #include <boost/asio/post.hpp>
 #include <fstream>
 
-#include "content/AttackDefs.h"
 #include "content/DefinitionTable.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -34,7 +33,6 @@ static void SetUpTables(const std::filesystem::path& folder) {
         return std::string(std::istreambuf_iterator<char>(file), {});
     };
     KibboDefs::SetUp();
-    AttackDefs::SetUp();
     ItemDefs::SetUp();
     MPGameDefs::SetUpDefs();
 }
