@@ -25,7 +25,7 @@ protected:
     ~Item() override { ItemDefs::Remove(); }
     bool Use(const char* item) {
         bag[item] = 1;
-        return ItemDefs::ApplyItemToKibbo(item, bag, mine, &theirs, "your", text);
+        return ItemDefs::ApplyItemToKibbo(item, bag, mine, &theirs).isSuccess;
     }
     TestPlayer player;
     KibboData mine, theirs;

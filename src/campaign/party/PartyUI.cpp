@@ -2,7 +2,6 @@
 
 #include "app/App.h"
 #include "app/AudioController.h"
-#include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
@@ -149,34 +148,19 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     const std::shared_ptr<KibboData> kibboData = cell->data();
     _dialogue->TweenText(Format(TextDefs::PARTY_DIAL_USE(), ItemDefs::Name(itemID), KibboDefs::Name(kibboData->id)));
 
-    std::optional<std::string> resultText;
-    const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr,
-                                                      ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
-    const bool isLevelUp = isSuccess && ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
-                           ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
-    if (isLevelUp) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
-    if (isSuccess) {
+    const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr);
+    const auto message = outcome.Text(ToText(TextDefs::PRONOUN_PLAYERS()), KibboDefs::Name(kibboData->id));
+    if (outcome.isLevelUp()) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
+    if (outcome.isSuccess) {
         ItemUsedEvent();
-        co_await ShowItemEffect(cell, itemID);
+        co_await ShowItemEffect(cell.get(), outcome, kibboData->hp);
     }
     cell->Refresh(kibboData, true);
-    if (resultText) co_await _dialogue->TweenTextCo(*resultText, kReadDelay, true);
-    if (isLevelUp) co_await LevelUpItem(cell);
-    UseItemFinishedEvent(isSuccess, !_selectedItemID.empty());
+    if (message) co_await _dialogue->TweenTextCo(*message, kReadDelay, true);
+    if (outcome.isLevelUp()) co_await LevelUpItem(cell);
+    UseItemFinishedEvent(outcome.isSuccess, !_selectedItemID.empty());
     SelectForNow();
     ShowMenu(&menuForNow());
-}
-
-Steps PartyUI::ShowItemEffect(Ref<KibboCell> cell, std::string itemID) {
-    App::sound->PlaySFX(AudioDefs::SFX_USE_ITEM, AudioDefs::SFX_USE_ITEM_V);
-    const std::string effect = ItemDefs::EffectType(itemID);
-    if (effect == ItemDefs::kEffectTypeStatIncrease && ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel) {
-        cell->PulseLevelBar();
-        App::sound->PlaySFX(AudioDefs::SFX_LEVEL_UP, AudioDefs::SFX_LEVEL_UP_V);
-    }
-    if (effect == ItemDefs::kEffectTypeRestoreHP || effect == ItemDefs::kEffectTypeRevive) {
-        co_await cell->TweenToHP(static_cast<float>(cell->data()->hp));
-    }
 }
 
 Steps PartyUI::LevelUpItem(Ref<KibboCell> cell) {

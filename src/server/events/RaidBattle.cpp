@@ -2,7 +2,6 @@
 
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
-#include "content/multiplayer/MPItemDefs.h"
 #include "server/events/Raids.h"
 
 static Side PlayerSide(Raids& raids, const std::string& playerId) {
@@ -36,7 +35,8 @@ RaidBattle::RaidBattle(Raids& raids, const std::string& playerId)
       _boss(sides()[1].team->currentKibboData) {}
 
 bool RaidBattle::IsItemAllowed(std::string_view effect) const {
-    return effect != ItemDefs::kEffectTypeDamageHP && effect != MPItemDefs::kEffectTypeLifestealHP && effect != "FDAItem";
+    return effect != ItemDefs::kEffectTypeDamageHP && effect != ItemDefs::kEffectTypeLifestealHP &&
+           effect != ItemDefs::kEffectFDA;
 }
 
 Wire::Value RaidBattle::Told(const Side& side) const {
