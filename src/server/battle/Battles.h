@@ -4,8 +4,8 @@
 #include "server/battle/Unfinished.h"
 #include "server/world/World.h"
 
-// All battles that run, and the way into them. To add a kind of battle: a class of RunningBattle, and a request that
-// begins one.
+// All battles that run, and the way into them. To add a kind of battle: its name in BattleTypes, a class of
+// RunningBattle, and a request that begins one.
 class Battles {
 public:
     explicit Battles(GameServer& server);

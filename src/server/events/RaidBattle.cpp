@@ -29,7 +29,7 @@ static Side BossSide(Raids& raids, const std::string& playerId) {
 }
 
 RaidBattle::RaidBattle(Raids& raids, const std::string& playerId)
-    : RunningBattle(raids.battles, "PvRB", PlayerSide(raids, playerId), BossSide(raids, playerId)),
+    : RunningBattle(raids.battles, kBattleTypePVRB, PlayerSide(raids, playerId), BossSide(raids, playerId)),
       _raids(raids),
       _playerId(playerId),
       _boss(sides()[1].team->currentKibboData) {}
