@@ -50,7 +50,7 @@ Wire::Value RaidBattle::Told(const Side& side) const {
 void RaidBattle::TurnBegins() { _boss->hp = _healthBefore = _raids.HealthLeft(_raids.RaidOf(_playerId)); }
 
 void RaidBattle::TurnHasEnded() {
-    _raids.KeepPrice(_playerId);
+    _battles.unfinished.KeepEntry(_playerId);
     _raids.Hit(_playerId, _healthBefore - _boss->hp);
 }
 
@@ -60,7 +60,7 @@ void RaidBattle::BossFell() {
 }
 
 RewardList RaidBattle::Ends(const Side& player, eOutcome) {
-    _raids.PayBack(player.netId);
+    _battles.unfinished.PayBack(player.netId);  // who found it over before the first turn
     return {};
 }
 
