@@ -104,7 +104,7 @@ public:
     // What the species learns: levels and attack ids, in the order of learning.
     static std::vector<std::pair<int, std::string>> Attacks(std::string_view id);
     // As another table of species has it.
-    static std::vector<std::pair<int, std::string>> ReadAttacks(const DefinitionTable& species, std::string_view id);
+    static std::vector<std::pair<int, std::string>> ReadAttacks(const DefinitionTable& table, std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
     static std::optional<std::string> Description(std::string_view id);
 

@@ -6,7 +6,7 @@
 
 namespace {
 
-DefinitionTable table("QuestInfo");
+DefinitionTable quests("QuestInfo");
 
 std::optional<std::string> Localized(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Quest, id, column);
@@ -14,20 +14,20 @@ std::optional<std::string> Localized(std::string_view id, std::string_view colum
 
 }  // namespace
 
-void QuestDefs::SetUp() { table.SetUp(); }
-void QuestDefs::Remove() { table.Remove(); }
+void QuestDefs::SetUp() { quests.SetUp(); }
+void QuestDefs::Remove() { quests.Remove(); }
 
-int QuestDefs::Count() { return table.Count(); }
-std::optional<std::string> QuestDefs::GetID(int index) { return table.Id(index); }
-bool QuestDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-int QuestDefs::BadgeRequirement(std::string_view id) { return table.Int(id, "badgereq"); }
-std::string QuestDefs::CompleteRequirement(std::string_view id) { return table.Text(id, "completereq"); }
-std::string QuestDefs::GiverAssetID(std::string_view id) { return table.Text(id, "giverassetid"); }
-bool QuestDefs::IsWanderer(std::string_view id) { return table.Bool(id, "wanderer"); }
-std::vector<std::string> QuestDefs::SolutionIDs(std::string_view id) { return table.List(id, "solutionids", ","); }
+int QuestDefs::Count() { return quests.Count(); }
+std::optional<std::string> QuestDefs::GetID(int index) { return quests.Id(index); }
+bool QuestDefs::IsIDActive(std::string_view id) { return quests.Contains(id); }
+int QuestDefs::BadgeRequirement(std::string_view id) { return quests.Int(id, "badgereq"); }
+std::string QuestDefs::CompleteRequirement(std::string_view id) { return quests.Text(id, "completereq"); }
+std::string QuestDefs::GiverAssetID(std::string_view id) { return quests.Text(id, "giverassetid"); }
+bool QuestDefs::IsWanderer(std::string_view id) { return quests.Bool(id, "wanderer"); }
+std::vector<std::string> QuestDefs::SolutionIDs(std::string_view id) { return quests.List(id, "solutionids", ","); }
 
 std::vector<ProductContentData> QuestDefs::RewardProducts(std::string_view id) {
-    return ProductContentData::ReadList(table.Json(id, "content"));
+    return ProductContentData::ReadList(quests.Json(id, "content"));
 }
 
 std::optional<std::string> QuestDefs::Name(std::string_view id) { return Localized(id, "name"); }
