@@ -47,9 +47,7 @@ static std::shared_ptr<MPOpponentData> MakeEnemy(std::string_view battleType, co
     if (battleType == Types::kBattleTypePVRB) return make(RAID_BOSS, std::make_shared<MPRaidBossData>());
     if (battleType == Types::kBattleTypePVS) return make(ZORA_SALE_QUENNA, std::make_shared<MPZoraSaleQuennaData>());
     if (battleType == Types::kBattleTypePVB) return make(BOT, std::make_shared<MPBotData>());
-    const bool isPlayer = battleType == Types::kBattleTypePVP || battleType == Types::kBattleTypePVF ||
-                          battleType == Types::kBattleTypePVA;
-    return make(isPlayer ? USER : NONE, std::make_shared<MPUserData>());  // a newer server may have other kinds
+    return make(USER, std::make_shared<MPUserData>());
 }
 
 void NetworkBattleAPI::BattleStartHandler(const BattleStartResponse& start) {

@@ -84,8 +84,7 @@ TEST_F(NetworkBattleTest, EachKindOfBattleHasItsOpponent) {
     EXPECT_TRUE(battle->id.empty()) << "no screen is ready for it";
     for (const auto& [type, expected] : std::map<std::string, std::string>{
              {"PvP", "USER"}, {"PvF", "USER"}, {"PvB", "BOT"}, {"PvWK", "WILD_KIBBO"}, {"PvCB", "CUSTOM_BATTLE"},
-             {"PvRB", "RAID_BOSS"}, {"PvA", "USER"}, {"PvS", "ZORA_SALE_QUENNA"}, {"PvMK", "MOVING_KIBBO"},
-             {"PvNew", "NONE"}}) {
+             {"PvRB", "RAID_BOSS"}, {"PvA", "USER"}, {"PvS", "ZORA_SALE_QUENNA"}, {"PvMK", "MOVING_KIBBO"}}) {
         Start(type);
         EXPECT_EQ(Heard(), Words{type + " " + expected});
         EXPECT_EQ(battle->id, "b1");

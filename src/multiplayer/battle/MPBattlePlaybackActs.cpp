@@ -101,7 +101,7 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
             co_await ShowScene(scene, side);
             if (scene.words) co_await Say(*scene.words);
         }
-        if (IsHit(effect) && !effect.toSelf && isAnyInVain)
+        if (IsHit(effect) && target.IsRaidBoss() && isAnyInVain)
             co_await Say(BattleMessage(TextDefs::RAID_BOSS_POISON_IMMUNITY, target.GetCurrentKibboName()));
     }
     if (hasMissed) {
