@@ -45,6 +45,7 @@ TRANSITION = r"((NONE|UP|DOWN|LEFT|RIGHT):\d+)?"
 KINDS = ("(World|Story|Healing|KibboLab|Storage|SalesmanZorv|TokenZorv|DirtyZorv)Transition"
          "|InvestmentZorv|TournamentOrganiser|HPCheck|Dialogue(Speech|Action)")
 PLACEHOLDERS = "ITEM_PART_OR_CRATE|KIBBO|NPC|TRAINER|PORTAL|SIGN_POST|GYM|GACHA_OR_CRAFT|QUEST_GIVER|STORAGE_ZORV"
+ITEM_EFFECTS = re.findall(r'kEffectType\w+ = "(\w+)"', (ASSETS.parent / "src/content/ItemDefs.h").read_text())
 SHAPES = [
     ("KibboInfo", "gender", "MALE|FEMALE"),
     ("KibboInfo", "elementtype", ELEMENT),
@@ -52,7 +53,7 @@ SHAPES = [
     ("AttackInfo", "elementtype", ELEMENT),
     ("AttackInfo", "effects", f"{EFFECT}(,{EFFECT})*"),
     ("ItemInfo", "type", "NONE|ITEM|PART|TOURNAMENT_TICKET"),
-    ("ItemInfo", "effecttype", "(Capture|RestoreHP|DamageHP|Cure|RestorePP|Revive|StatIncrease|Portal)?"),
+    ("ItemInfo", "effecttype", f"({'|'.join(ITEM_EFFECTS)})?"),
     ("TrainerInfo", "type", "NONE|DEFAULT|GYM_LEADER|COUNCIL_MEMBER"),
     ("TrainerInfo", "kibboies", r"(\w+:\d*(, \w+:\d*)*)?"),
     ("TrainerInfo", "items", r"(\w+:\d+(, \w+:\d+)*)?"),

@@ -1,7 +1,6 @@
 #pragma once
 
-// The kinds of battles, as game and server name them to each other. To add one: its word here, its class at the server
-// (RunningBattle), and whom the player meets in it (MakeEnemy in NetworkBattleAPI.cpp).
+// The kinds of battles, as game and server name them to each other.
 struct BattleTypes {
     static constexpr const char* kBattleTypePVP = "PvP";    // a player in the room
     static constexpr const char* kBattleTypePVF = "PvF";    // a friend
