@@ -9,7 +9,7 @@ namespace {
 
 DefinitionTable items("ItemInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> ItemText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Item, id, column);
 }
 
@@ -41,8 +41,8 @@ bool ItemDefs::UseOnSelf(std::string_view id) { return items.Bool(id, "useonself
 std::string ItemDefs::AttackerAnimation(std::string_view id) { return items.Text(id, "attackeranimation"); }
 std::string ItemDefs::DefenderAnimation(std::string_view id) { return items.Text(id, "defenderanimation"); }
 int ItemDefs::BattlePoints(std::string_view id) { return items.Int(id, "battlepoints"); }
-std::optional<std::string> ItemDefs::Name(std::string_view id) { return Localized(id, "name"); }
-std::optional<std::string> ItemDefs::Description(std::string_view id) { return Localized(id, "description"); }
+std::optional<std::string> ItemDefs::Name(std::string_view id) { return ItemText(id, "name"); }
+std::optional<std::string> ItemDefs::Description(std::string_view id) { return ItemText(id, "description"); }
 
 std::vector<std::string> ItemDefs::GetIDs(const ItemIDListParams& params) {
     const int roll = Random::Int(0, 100);  // the same for all items

@@ -19,7 +19,7 @@ namespace {
 
 DefinitionTable species("KibboInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> KibboText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Kibbo, id, column);
 }
 
@@ -53,8 +53,8 @@ int KibboDefs::DefenceBase(std::string_view id) { return species.Int(id, "defens
 int KibboDefs::SpeedBase(std::string_view id) { return species.Int(id, "speedbase"); }
 int KibboDefs::StatTotal(std::string_view id) { return species.Int(id, "stattotal"); }
 
-std::optional<std::string> KibboDefs::Name(std::string_view id) { return Localized(id, "name"); }
-std::optional<std::string> KibboDefs::Description(std::string_view id) { return Localized(id, "description"); }
+std::optional<std::string> KibboDefs::Name(std::string_view id) { return KibboText(id, "name"); }
+std::optional<std::string> KibboDefs::Description(std::string_view id) { return KibboText(id, "description"); }
 
 Species KibboDefs::GetSpecies(std::string_view id) {
     return {std::string(id),

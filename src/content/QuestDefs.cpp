@@ -8,7 +8,7 @@ namespace {
 
 DefinitionTable quests("QuestInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> QuestText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Quest, id, column);
 }
 
@@ -30,14 +30,14 @@ std::vector<ProductContentData> QuestDefs::RewardProducts(std::string_view id) {
     return ProductContentData::ReadList(quests.Json(id, "content"));
 }
 
-std::optional<std::string> QuestDefs::Name(std::string_view id) { return Localized(id, "name"); }
-std::optional<std::string> QuestDefs::GiverName(std::string_view id) { return Localized(id, "givername"); }
-std::optional<std::string> QuestDefs::Description(std::string_view id) { return Localized(id, "description"); }
-std::optional<std::string> QuestDefs::ActiveDialogue(std::string_view id) { return Localized(id, "activedialogue"); }
-std::optional<std::string> QuestDefs::RejectDialogue(std::string_view id) { return Localized(id, "rejectdialogue"); }
-std::optional<std::string> QuestDefs::AcceptDialogue(std::string_view id) { return Localized(id, "acceptdialogue"); }
+std::optional<std::string> QuestDefs::Name(std::string_view id) { return QuestText(id, "name"); }
+std::optional<std::string> QuestDefs::GiverName(std::string_view id) { return QuestText(id, "givername"); }
+std::optional<std::string> QuestDefs::Description(std::string_view id) { return QuestText(id, "description"); }
+std::optional<std::string> QuestDefs::ActiveDialogue(std::string_view id) { return QuestText(id, "activedialogue"); }
+std::optional<std::string> QuestDefs::RejectDialogue(std::string_view id) { return QuestText(id, "rejectdialogue"); }
+std::optional<std::string> QuestDefs::AcceptDialogue(std::string_view id) { return QuestText(id, "acceptdialogue"); }
 std::optional<std::string> QuestDefs::CompleteDialogue(std::string_view id) {
-    return Localized(id, "completedialogue");
+    return QuestText(id, "completedialogue");
 }
 
 std::shared_ptr<QuestGiverData> QuestDefs::GetNewQuestGiverData(std::string_view id) {

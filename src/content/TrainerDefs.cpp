@@ -13,7 +13,7 @@ namespace {
 
 DefinitionTable trainers("TrainerInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> TrainerText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Trainer, id, column);
 }
 
@@ -41,19 +41,19 @@ bool TrainerDefs::IsIDActive(std::string_view id) { return trainers.Contains(id)
 std::string TrainerDefs::AssetID(std::string_view id) { return trainers.Text(id, "assetid"); }
 std::string TrainerDefs::GymAssetID(std::string_view id) { return trainers.Text(id, "gym"); }
 eTrainerType TrainerDefs::Type(std::string_view id) { return trainers.Enum<eTrainerType>(id, "type"); }
-std::optional<std::string> TrainerDefs::Name(std::string_view id) { return Localized(id, "name"); }
+std::optional<std::string> TrainerDefs::Name(std::string_view id) { return TrainerText(id, "name"); }
 
 std::optional<std::string> TrainerDefs::DialoguePreBattle1(std::string_view id) {
-    return Localized(id, "dialogueprebattle1");
+    return TrainerText(id, "dialogueprebattle1");
 }
 std::optional<std::string> TrainerDefs::DialoguePreBattle2(std::string_view id) {
-    return Localized(id, "dialogueprebattle2");
+    return TrainerText(id, "dialogueprebattle2");
 }
 std::optional<std::string> TrainerDefs::DialoguePreBattle3(std::string_view id) {
-    return Localized(id, "dialogueprebattle3");
+    return TrainerText(id, "dialogueprebattle3");
 }
 std::optional<std::string> TrainerDefs::DialoguePostBattle(std::string_view id) {
-    return Localized(id, "dialoguepostbattle");
+    return TrainerText(id, "dialoguepostbattle");
 }
 
 std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_view id) {
@@ -63,8 +63,8 @@ std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_v
 }
 
 std::optional<std::string> TrainerDefs::GetPreBattleDialogue(std::string_view id, int timesBeaten) {
-    const auto line = timesBeaten == 1   ? Localized(id, "dialoguesecond")
-                      : timesBeaten == 2 ? Localized(id, "dialoguethird")
+    const auto line = timesBeaten == 1   ? TrainerText(id, "dialoguesecond")
+                      : timesBeaten == 2 ? TrainerText(id, "dialoguethird")
                                          : std::nullopt;
     return line ? line : GetRandomPreBattleDialogue(id);
 }
