@@ -24,8 +24,8 @@ public:
     // What a cell is called in this table, and in the campaign's table of the same name.
     using SharedCells = std::vector<std::pair<std::string_view, std::string_view>>;
 
-    // Tables that are lists name the cell that holds an entry's id. Where an entry doesn't have a shared cell, it has the
-    // campaign's: so what both modes know of a thing is written down once.
+    // Tables that are lists name the cell that holds an entry's id. Where an entry doesn't have a shared cell, it has
+    // the campaign's: so what both modes know of a thing is written down once.
     explicit DefinitionTable(std::string name, std::string_view pack = kCampaign, std::string_view idKey = "",
                              SharedCells sharedCells = {})
         : name_(std::move(name)), pack_(pack), idKey_(idKey), sharedCells_(std::move(sharedCells)) {}

@@ -12,7 +12,7 @@
 
 namespace {
 
-using Text = std::optional<std::string>;
+using MaybeText = std::optional<std::string>;
 
 // An item in use.
 struct ItemUse {
@@ -24,7 +24,7 @@ struct ItemUse {
 
 struct ItemWords {
     const std::string& yours;
-    const Text &kibbo, &opponent;
+    const MaybeText &kibbo, &opponent;
 };
 
 struct ItemEffect {
@@ -34,7 +34,7 @@ struct ItemEffect {
     // Does it, and answers the value of the outcome; none if it hasn't worked.
     std::optional<int> (*apply)(const ItemUse& use) = nullptr;
     // What is said of it. Without this, nothing is.
-    Text (*tell)(const ItemOutcome& outcome, const ItemWords& words) = nullptr;
+    MaybeText (*tell)(const ItemOutcome& outcome, const ItemWords& words) = nullptr;
 };
 
 // ---- Health
@@ -52,7 +52,7 @@ std::optional<int> RestoreHP(const ItemUse& use) {
     return amount;
 }
 
-Text TellHP(const ItemOutcome& outcome, const ItemWords& words) {
+MaybeText TellHP(const ItemOutcome& outcome, const ItemWords& words) {
     return Format(TextDefs::ITEM_APPLY_HP(), words.yours, words.kibbo, outcome.value);
 }
 
@@ -65,7 +65,7 @@ std::optional<int> Revive(const ItemUse& use) {
     return static_cast<int>(use.strength);
 }
 
-Text TellRevival(const ItemOutcome& outcome, const ItemWords& words) {
+MaybeText TellRevival(const ItemOutcome& outcome, const ItemWords& words) {
     return Format(TextDefs::ITEM_APPLY_REVIVE(), words.yours, words.kibbo, outcome.value);
 }
 
@@ -94,12 +94,12 @@ std::optional<int> Cure(const ItemUse& use) {
     return 0;
 }
 
-Text TellCure(const ItemOutcome& outcome, const ItemWords& words) {
+MaybeText TellCure(const ItemOutcome& outcome, const ItemWords& words) {
     const LocalizedText* text = outcome.stat == KibboDefs::kStatIDAll         ? &TextDefs::ITEM_APPLY_CURE_FULL
                                 : outcome.stat == KibboDefs::kStatIDPoison    ? &TextDefs::ITEM_APPLY_POISONED
                                 : outcome.stat == KibboDefs::kStatIDParalysis ? &TextDefs::ITEM_APPLY_PARALYSED
                                                                               : nullptr;
-    return text && outcome.isSuccess ? Text(Format((*text)(), words.yours, words.kibbo)) : std::nullopt;
+    return text && outcome.isSuccess ? MaybeText(Format((*text)(), words.yours, words.kibbo)) : std::nullopt;
 }
 
 // ---- Attacks and stats
@@ -114,7 +114,7 @@ std::optional<int> RestorePP(const ItemUse& use) {
     return static_cast<int>(use.strength);
 }
 
-Text TellPP(const ItemOutcome& outcome, const ItemWords& words) {
+MaybeText TellPP(const ItemOutcome& outcome, const ItemWords& words) {
     return Format(TextDefs::ITEM_APPLY_PP(), words.yours, words.kibbo, Percentage(outcome.value));
 }
 
@@ -124,12 +124,12 @@ std::optional<int> IncreaseStat(const ItemUse& use) {
         use.target.AddStateBonus(use.stat, amount);
         return amount;
     }
-    Text text;  // worded below, as for all items
+    MaybeText text;  // worded below, as for all items
     if (!KibboDefs::IncrementLevel(use.target, true, "", text)) return {};
     return use.target.level;
 }
 
-Text TellStat(const ItemOutcome& outcome, const ItemWords& words) {
+MaybeText TellStat(const ItemOutcome& outcome, const ItemWords& words) {
     if (outcome.stat == KibboDefs::kStatIDLevel) {
         return outcome.isSuccess ? Format(TextDefs::BATTLE_REWARD_LEVEL(), words.yours, words.kibbo, outcome.value)
                                  : Format(TextDefs::KIBBO_MAX_LEVEL_REACHED(), words.kibbo);
@@ -157,13 +157,15 @@ std::optional<int> KnockOut(const ItemUse& use) {
     return 0;
 }
 
-Text TellLifesteal(const ItemOutcome& outcome, const ItemWords& words) {
+MaybeText TellLifesteal(const ItemOutcome& outcome, const ItemWords& words) {
     return Format(TextDefs::ITEM_LIFESTEAL_HP(), words.yours, words.kibbo, outcome.value, words.opponent);
 }
 
 // ---- The way home
 
-const LocalizedText* RefusalOfPortal(std::string_view, const ItemTarget&) { return &TextDefs::ITEM_APPLY_FAILED_POSTWICK; }
+const LocalizedText* RefusalOfPortal(std::string_view, const ItemTarget&) {
+    return &TextDefs::ITEM_APPLY_FAILED_POSTWICK;
+}
 
 std::optional<int> OpenPortal(const ItemUse&) {
     PlayerView::Get().DeleteGeneratedWorld();
@@ -198,8 +200,8 @@ bool ItemOutcome::isHealing() const {
     return kind == ItemDefs::kEffectTypeRestoreHP || kind == ItemDefs::kEffectTypeRevive;
 }
 
-Text ItemOutcome::Text(const std::string& pronounYours, const std::optional<std::string>& kibbo,
-                       const std::optional<std::string>& opponent) const {
+MaybeText ItemOutcome::Text(const std::string& pronounYours, const std::optional<std::string>& kibbo,
+                            const std::optional<std::string>& opponent) const {
     const auto tell = EffectOf(kind).tell;
     return tell ? tell(*this, {pronounYours, kibbo, opponent}) : std::nullopt;
 }
@@ -209,7 +211,7 @@ const LocalizedText* ItemDefs::Refusal(std::string_view kind, std::string_view s
     return refusal ? refusal(stat, target) : nullptr;
 }
 
-bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData, Text& resultText) {
+bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData, MaybeText& resultText) {
     const LocalizedText* refusal =
         Refusal(EffectType(itemID), EffectStatType(itemID),
                 {kibboData.isFainted(), kibboData.hp >= kibboData.hpStat, kibboData.isPoisoned, kibboData.isParalysed,

@@ -55,8 +55,12 @@ TEST_F(Item, WorksOnCreatures) {
 }
 
 TEST_F(Item, TellWhatTheyHaveDone) {
-    const struct { const char* item; int hp, value; bool isTold, heals; } cases[] = {
-        {"Serum", 95, 5, true, true}, {"Bell", 0, 50, true, true},    {"Sweet", 50, 51, true, false},
+    const struct {
+        const char* item;
+        int hp, value;
+        bool isTold, heals;
+    } cases[] = {
+        {"Serum", 95, 5, true, true},  {"Bell", 0, 50, true, true},    {"Sweet", 50, 51, true, false},
         {"Soap", 50, 0, false, false}, {"Brick", 50, 0, false, false},
     };
     for (const auto& c : cases) {

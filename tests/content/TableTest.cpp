@@ -44,7 +44,8 @@ TEST_F(Rules, ReadsListsByTheCellThatHoldsTheId) {
 }
 
 TEST_F(Rules, OnlineEntriesHaveTheRestFromTheCampaign) {
-    // The game's own table: what the entry says itself, what it leaves to the campaign, and an item that exists only online.
+    // The game's own table: what the entry says itself, what it leaves to the campaign, and an item that exists only
+    // online.
     DefinitionTable table("ItemInfo", DefinitionTable::kMultiplayer, "item_id",
                           {{"use_self", "useonself"}, {"cost", "battlepoints"}, {"asset_id", "assetid"}});
     table.SetUp();

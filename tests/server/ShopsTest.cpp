@@ -66,11 +66,14 @@ TEST_F(Shops, WhatMakesAKibboStrongerInTheCampaignDoesSoOnline) {
         co_await anna->Enter("Anna");
         const std::string kibbo = RecordOf(*anna).ActiveDeck().front();
         const KibboData before = server->Get<Players>().kibbos.Find(kibbo)->data;
-        for (const auto& [item, told] : {std::pair("ItemProteinBar", 2), std::pair("ItemWoollyVest", 2),
-                                         std::pair("ItemFastLaces", 2), std::pair("ItemGoldenHomework", before.level + 1)}) {
+        const std::map<std::string, int> effects{{"ItemProteinBar", 2},
+                                                 {"ItemWoollyVest", 2},
+                                                 {"ItemFastLaces", 2},
+                                                 {"ItemGoldenHomework", before.level + 1}};
+        for (const auto& [item, told] : effects) {
             Give(*anna, eRewardType::ITEM, 1, item);
             EXPECT_TRUE(MPItemDefs::UseOnSelf(item)) << item << " asks for whom it is";
-            const auto reply = co_await anna->Ask(UseItem{item, kibbo});
+            const auto reply = co_await anna->Ask(UseItem{kibbo, item});
             EXPECT_TRUE(reply.is_success) << item;
             EXPECT_EQ(reply.effect_value, told) << item;
             EXPECT_EQ(Held(*anna, item), 0);

@@ -74,8 +74,7 @@ Steps BattleInfoBar::SetHPWithTween(int newHP) {
 }
 
 void BattleInfoBar::SetStatusBar(const KibboCondition& kibbo, bool withAnim) {
-    FindChild<StatusIcons>(*this, "StatusBar")
-        ->SetIcons({kibbo.hp < 1, kibbo.isPoisoned, kibbo.isParalysed}, withAnim);
+    FindChild<StatusIcons>(*this, "StatusBar")->SetIcons({kibbo.hp < 1, kibbo.isPoisoned, kibbo.isParalysed}, withAnim);
 }
 
 // ---- Coming and going

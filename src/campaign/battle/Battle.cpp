@@ -133,10 +133,9 @@ Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender
     const ItemOutcome outcome =
         ItemDefs::ApplyItemToKibbo(itemID, *attacker.items, *target, defender.currentKibboData.get());
     const auto name = ItemDefs::Name(itemID), targetName = KibboDefs::Name(target->id);
-    BattleMessage message =
-        ItemDefs::UseOnSelf(itemID)
-            ? BattleMessage(TextDefs::BATTLE_ITEM_USED_ON, attacker.pronounYou, name, targetName)
-            : BattleMessage(TextDefs::BATTLE_ITEM_USED, attacker.pronounYou, name);
+    BattleMessage message = ItemDefs::UseOnSelf(itemID)
+                                ? BattleMessage(TextDefs::BATTLE_ITEM_USED_ON, attacker.pronounYou, name, targetName)
+                                : BattleMessage(TextDefs::BATTLE_ITEM_USED, attacker.pronounYou, name);
     if (target == attacker.currentKibboData) {
         co_await _stage.ShowItem(attacker, itemID, std::move(message));
         if (outcome.isCapture()) {

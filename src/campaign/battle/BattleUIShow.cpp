@@ -52,11 +52,10 @@ Steps BattleUI::SendKibboOut(const BattleOpponent& side, bool isAnnounced) {
 void BattleUI::ShowCaughtMark(const BattleOpponent& side) {
     if (!side.isWild()) return;
     const std::string& species = side.currentKibboData->id;
-    ViewsOf(side).infoBar->SetCaughtIndicator(
-        PlayerDefs::DoesPlayerOwnKibboOfID(species) ? eCaughtIndicatorType::OWNED
-        : PlayerDefs::HasCaughtKibbo(species)       ? eCaughtIndicatorType::CAUGHT
-                                                    : eCaughtIndicatorType::NOT_CAUGHT,
-        false);
+    ViewsOf(side).infoBar->SetCaughtIndicator(PlayerDefs::DoesPlayerOwnKibboOfID(species) ? eCaughtIndicatorType::OWNED
+                                              : PlayerDefs::HasCaughtKibbo(species)       ? eCaughtIndicatorType::CAUGHT
+                                                                                    : eCaughtIndicatorType::NOT_CAUGHT,
+                                              false);
 }
 
 Steps BattleUI::BringKibboIn(const BattleOpponent& side) {

@@ -49,8 +49,10 @@ void GachaState::Uncache(Transition transInInfo) {
 }
 
 void GachaState::HasComeIn() {
-    if (_data && _data->HasPromotionExpired()) PromotionHasExpired();
-    else ShowWaitingHint();
+    if (_data && _data->HasPromotionExpired())
+        PromotionHasExpired();
+    else
+        ShowWaitingHint();
 }
 
 // ---- What is in the machines
@@ -116,8 +118,10 @@ void GachaState::RefreshHint() {
 void GachaState::ShowWaitingHint() {
     auto* popup = App::states->Get<GenericPopupState>();
     switch (std::exchange(_waitingHint, eHint::NONE)) {
-        case eHint::NONE: return;
-        case eHint::FIRST: return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
+        case eHint::NONE:
+            return;
+        case eHint::FIRST:
+            return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
         case eHint::LAST:
             return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FINAL_POPUP()), {}, true,
                               {this, &GachaState::LastHintHandler});

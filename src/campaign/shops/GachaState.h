@@ -2,8 +2,8 @@
 
 #include "services/shops/GachaStateBase.h"
 
-// The campaign's capsule machines. What is in them comes from the server, from what it sent last, or else from the game's
-// own tables.
+// The campaign's capsule machines. What is in them comes from the server, from what it sent last, or else from the
+// game's own tables.
 class GachaState : public GachaStateBase {
 public:
     void OnCreate() override;

@@ -5,14 +5,14 @@
 #include "content/text/LocalizationDefs.h"
 
 static DefinitionTable species("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id",
-                             {{"asset_id", "assetid"},
-                              {"number", "number"},
-                              {"gender", "gender"},
-                              {"height", "height"},
-                              {"weight", "weight"},
-                              {"division", "division"},
-                              {"element", "elementtype"},
-                              {"attacks", "attacks"}});
+                               {{"asset_id", "assetid"},
+                                {"number", "number"},
+                                {"gender", "gender"},
+                                {"height", "height"},
+                                {"weight", "weight"},
+                                {"division", "division"},
+                                {"element", "elementtype"},
+                                {"attacks", "attacks"}});
 
 void MPKibboDefs::SetUp() { species.SetUp(); }
 void MPKibboDefs::Remove() { species.Remove(); }

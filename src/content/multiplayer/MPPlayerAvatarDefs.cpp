@@ -4,7 +4,7 @@
 #include "content/text/LocalizationDefs.h"
 
 static DefinitionTable avatars("PlayerAvatarInfo", DefinitionTable::kMultiplayer, "player_avatar_id",
-                             {{"asset_id", "assetid"}, {"category", "category"}, {"sortorder", "displayorder"}});
+                               {{"asset_id", "assetid"}, {"category", "category"}, {"sortorder", "displayorder"}});
 
 void MPPlayerAvatarDefs::SetUp() { avatars.SetUp(); }
 void MPPlayerAvatarDefs::Remove() { avatars.Remove(); }

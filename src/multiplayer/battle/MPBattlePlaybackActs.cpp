@@ -70,8 +70,7 @@ static AttackOutcome OutcomeOf(const MPBattleActAttackEffectData& effect, float 
                           .stat = effect.stat,
                           .amount = effect.amount,
                           .isAtLimit = effect.isAtLimit};
-    outcome.wasAiling =
-        outcome.type == eAttackEffectType::Poison ? targetBefore.isPoisoned : targetBefore.isParalysed;
+    outcome.wasAiling = outcome.type == eAttackEffectType::Poison ? targetBefore.isPoisoned : targetBefore.isParalysed;
     return outcome;
 }
 
@@ -83,7 +82,8 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
         act->effectDatas, [](const Effect& effect) { return IsHit(effect) && effect.isAccurate && !effect.toSelf; }));
     // Nothing poisons a raid boss.
     const auto isInVain = [&](const Effect& effect) {
-        return effect.type == eMPBattleActAttackEffectType::POISON && (effect.toSelf ? attacker : defender).IsRaidBoss();
+        return effect.type == eMPBattleActAttackEffectType::POISON &&
+               (effect.toSelf ? attacker : defender).IsRaidBoss();
     };
     const bool isAnyInVain = std::ranges::any_of(act->effectDatas, isInVain);
     const AttackStory story(KibboOf(attacker), KibboOf(defender), attack ? attack->element : "", blows);

@@ -2,8 +2,8 @@
 
 #include "server/accounts/Players.h"
 
-// How players were before the battles that still run. A battle that the server doesn't live to see the end of never was:
-// whoever was in it finds everything as before when they come again, and gets back what they paid to be let in.
+// How players were before the battles that still run. A battle that the server doesn't live to see the end of never
+// was: whoever was in it finds everything as before when they come again, and gets back what they paid to be let in.
 class Unfinished {
 public:
     explicit Unfinished(GameServer& server);
@@ -27,7 +27,9 @@ public:
 
     using Giver = std::function<void(const std::string& playerId, int amount)>;
     void OnPayBack(const std::string& currency, Giver giver) { _givers[currency] = std::move(giver); }
-    void GiveBack(const std::string& playerId, const Entry& entry) { _givers.at(entry.currency)(playerId, entry.amount); }
+    void GiveBack(const std::string& playerId, const Entry& entry) {
+        _givers.at(entry.currency)(playerId, entry.amount);
+    }
 
 private:
     struct Fighter {

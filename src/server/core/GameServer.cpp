@@ -7,8 +7,8 @@
 #include "content/DefinitionTable.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
-#include "engine/core/Log.h"
 #include "content/multiplayer/MPGameDefs.h"
+#include "engine/core/Log.h"
 
 namespace asio = boost::asio;
 

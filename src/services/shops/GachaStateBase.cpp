@@ -46,9 +46,12 @@ eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
 
 void GachaStateBase::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (std::exchange(_reloadData, false)) LoadCatalogue();
-    else if (std::exchange(_hasLoadFailed, false)) ShowLoadError();
-    else HasComeIn();
+    if (std::exchange(_reloadData, false))
+        LoadCatalogue();
+    else if (std::exchange(_hasLoadFailed, false))
+        ShowLoadError();
+    else
+        HasComeIn();
 }
 
 void GachaStateBase::CouponCountChangedHandler(int count) { gacha().SetCoupons(count); }
@@ -70,8 +73,10 @@ void GachaStateBase::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, 
 }
 
 void GachaStateBase::HasFailedToLoad() {
-    if (IsActiveAndNotTransitioning()) ShowLoadError();
-    else _hasLoadFailed = true;
+    if (IsActiveAndNotTransitioning())
+        ShowLoadError();
+    else
+        _hasLoadFailed = true;
 }
 
 void GachaStateBase::ShowLoadError() {

@@ -7,8 +7,8 @@ class GachaUI;
 class Sprite;
 enum class eLoadImageError;
 
-// The capsule machines of either game mode: one for each division, and above them the promotion of the week. The mode says
-// what is in them and where the buttons lead.
+// The capsule machines of either game mode: one for each division, and above them the promotion of the week. The mode
+// says what is in them and where the buttons lead.
 class GachaStateBase : public StateBase {
 public:
     void Activate(SceneObject& container, Transition transInInfo) override;

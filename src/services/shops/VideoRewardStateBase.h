@@ -4,8 +4,8 @@
 
 class VideoRewardUI;
 
-// A television that pays coins for adverts, in either game mode. It looks for one by itself as soon as it is open. The mode
-// says who pays.
+// A television that pays coins for adverts, in either game mode. It looks for one by itself as soon as it is open. The
+// mode says who pays.
 class VideoRewardStateBase : public PlainState {
 public:
     void CreateUI(SceneObject& container) override;
