@@ -150,30 +150,28 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
 
     const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr);
     const auto message = outcome.Text(ToText(TextDefs::PRONOUN_PLAYERS()), KibboDefs::Name(kibboData->id));
-    if (outcome.isLevelUp()) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
+    const bool isHatching = outcome.isLevelUp() && kibboData->id == KibboDefs::kKibboEggID &&
+                            kibboData->level >= KibboDefs::kEggHatchAtLevel;
+    const std::shared_ptr<KibboData> hatched = isHatching ? HatchEgg(kibboData) : nullptr;
+    if (outcome.isLevelUp() && !hatched) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
     if (outcome.isSuccess) {
         ItemUsedEvent();
         co_await ShowItemEffect(cell.get(), outcome, kibboData->hp);
     }
     cell->Refresh(kibboData, true);
     if (message) co_await _dialogue->TweenTextCo(*message, kReadDelay, true);
-    if (outcome.isLevelUp()) co_await LevelUpItem(cell);
+    if (hatched) co_await ShowHatched(cell, hatched);
+    else if (outcome.isLevelUp()) co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
     UseItemFinishedEvent(outcome.isSuccess, !_selectedItemID.empty());
     SelectForNow();
     ShowMenu(&menuForNow());
 }
 
-Steps PartyUI::LevelUpItem(Ref<KibboCell> cell) {
-    const std::shared_ptr<KibboData> kibboData = cell->data();
-    if (kibboData->id != KibboDefs::kKibboEggID || kibboData->level < KibboDefs::kEggHatchAtLevel) {
-        co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
-        co_return;
-    }
-    const std::shared_ptr<KibboData> hatched = HatchEgg(kibboData);
-    if (!hatched) co_return;
+Steps PartyUI::ShowHatched(Ref<KibboCell> cell, std::shared_ptr<KibboData> hatched) {
+    const std::shared_ptr<KibboData> egg = cell->data();
     cell->Refresh(hatched, false);
     ShowPortrait(*hatched);
     co_await _dialogue->TweenTextCo(
-        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(kibboData->id), KibboDefs::Name(hatched->id)), kReadDelay,
+        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(egg->id), KibboDefs::Name(hatched->id)), kReadDelay,
         true);
 }
