@@ -45,6 +45,7 @@ TRANSITION = r"((NONE|UP|DOWN|LEFT|RIGHT):\d+)?"
 KINDS = ("(World|Story|Healing|KibboLab|Storage|SalesmanZorv|TokenZorv|DirtyZorv)Transition"
          "|InvestmentZorv|TournamentOrganiser|HPCheck|Dialogue(Speech|Action)")
 PLACEHOLDERS = "ITEM_PART_OR_CRATE|KIBBO|NPC|TRAINER|PORTAL|SIGN_POST|GYM|GACHA_OR_CRAFT|QUEST_GIVER|STORAGE_ZORV"
+ITEM_EFFECTS = re.findall(r'kEffectType\w+ = "(\w+)"', (ASSETS.parent / "src/content/ItemDefs.h").read_text())
 SHAPES = [
     ("KibboInfo", "gender", "MALE|FEMALE"),
     ("KibboInfo", "elementtype", ELEMENT),
@@ -52,7 +53,7 @@ SHAPES = [
     ("AttackInfo", "elementtype", ELEMENT),
     ("AttackInfo", "effects", f"{EFFECT}(,{EFFECT})*"),
     ("ItemInfo", "type", "NONE|ITEM|PART|TOURNAMENT_TICKET"),
-    ("ItemInfo", "effecttype", "(Capture|RestoreHP|DamageHP|Cure|RestorePP|Revive|StatIncrease|Portal)?"),
+    ("ItemInfo", "effecttype", f"({'|'.join(ITEM_EFFECTS)})?"),
     ("TrainerInfo", "type", "NONE|DEFAULT|GYM_LEADER|COUNCIL_MEMBER"),
     ("TrainerInfo", "kibboies", r"(\w+:\d*(, \w+:\d*)*)?"),
     ("TrainerInfo", "items", r"(\w+:\d+(, \w+:\d+)*)?"),
@@ -113,18 +114,15 @@ def faults(tables, pages):
 
 
 def online_faults(tables):
-    """Both halves of the game know the same attacks and who learns them."""
-    online = {name: read(ASSETS / "tables" / "mpdata" / f"{name}.json") for name in ("AttackInfo", "KibboAttacksInfo")}
-    for kibbo in online["KibboAttacksInfo"]:
-        learned = ", ".join(f"{attack['attack_id']}:{attack['level']}" for attack in kibbo["attacks"])
-        if learned != tables["KibboInfo"][kibbo["kibbo_id"]]["attacks"]:
-            yield f"KibboAttacksInfo {kibbo['kibbo_id']}: not what KibboInfo says"
-    for attack in online["AttackInfo"]:
-        own = tables["AttackInfo"][attack["attack_id"]]
-        powers = [float(power) for power in re.findall(r"Power:([\d.-]+)", own["effects"])]
-        online_powers = [effect["power"] for effect in attack["effects"] if effect.get("power")]
-        if (own["elementtype"], own["pp"], powers) != (attack["element"], attack["pp_stat"], online_powers):
-            yield f"AttackInfo {attack['attack_id']}: the online table differs"
+    """The online tables have what is different there, and their entries take the rest from the campaign's."""
+    for name, key, needed in [("ItemInfo", "item_id", ("asset_id", "type", "sortorder")),
+                              ("KibboInfo", "kibbo_id", ("asset_id", "number", "element", "attacks")),
+                              ("RecipeInfo", "recipe_id", ("sortorder", "item_id_1", "item_id_result")),
+                              ("PlayerAvatarInfo", "player_avatar_id", ("asset_id", "category", "sortorder"))]:
+        for entry in read(ASSETS / "tables" / "mpdata" / f"{name}.json"):
+            if entry[key] not in tables[name]:
+                yield from (f"online {name} {entry[key]}: no {cell}, and the campaign doesn't know it" for cell in needed
+                            if cell not in entry)
 
 
 def sound_faults(tables):

@@ -40,6 +40,18 @@ void DefinitionTable::SetUp() {
         }
     }
     for (std::size_t place = 0; place < entries_.size(); ++place) index_.emplace(entries_[place].id, place);
+    if (!sharedCells_.empty()) FillFromCampaign();
+}
+
+void DefinitionTable::FillFromCampaign() {
+    DefinitionTable campaign(name_);
+    campaign.SetUp();
+    for (Entry& entry : entries_) {
+        for (const auto& [key, campaignKey] : sharedCells_) {
+            const Cell* cell = Find(entry.id, key) ? nullptr : campaign.Find(entry.id, campaignKey);
+            if (cell) entry.cells.push_back({std::string(key), cell->text, cell->isNested});
+        }
+    }
 }
 
 void DefinitionTable::Remove() {

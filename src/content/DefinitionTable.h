@@ -21,9 +21,14 @@ public:
     static constexpr std::string_view kCampaign = "spdata";
     static constexpr std::string_view kMultiplayer = "mpdata";
 
-    // Tables that are lists name the cell that holds an entry's id.
-    explicit DefinitionTable(std::string name, std::string_view pack = kCampaign, std::string_view idKey = "")
-        : name_(std::move(name)), pack_(pack), idKey_(idKey) {}
+    // What a cell is called in this table, and in the campaign's table of the same name.
+    using SharedCells = std::vector<std::pair<std::string_view, std::string_view>>;
+
+    // Tables that are lists name the cell that holds an entry's id. Where an entry doesn't have a shared cell, it has
+    // the campaign's: so what both modes know of a thing is written down once.
+    explicit DefinitionTable(std::string name, std::string_view pack = kCampaign, std::string_view idKey = "",
+                             SharedCells sharedCells = {})
+        : name_(std::move(name)), pack_(pack), idKey_(idKey), sharedCells_(std::move(sharedCells)) {}
 
     DefinitionTable(const DefinitionTable&) = delete;
     DefinitionTable& operator=(const DefinitionTable&) = delete;
@@ -69,12 +74,14 @@ private:
         std::string id;
         std::vector<Cell> cells;
     };
+    void FillFromCampaign();
     const Cell* Find(std::string_view id, std::string_view key) const;
     std::string_view CellText(std::string_view id, std::string_view key) const;
 
     std::string name_;
     std::string_view pack_;
     std::string_view idKey_;
+    SharedCells sharedCells_;
     std::vector<Entry> entries_;
     std::unordered_map<std::string_view, std::size_t> index_;  // by the ids that the entries own
 };

@@ -6,6 +6,7 @@
 #include <vector>
 
 #include "content/ItemCounts.h"
+#include "content/ItemOutcome.h"
 #include "content/KibboData.h"
 #include "content/PlayerView.h"
 #include "content/ProductContentData.h"
@@ -57,6 +58,8 @@ public:
     static constexpr std::string_view kEffectTypeRevive = "Revive";
     static constexpr std::string_view kEffectTypeStatIncrease = "StatIncrease";
     static constexpr std::string_view kEffectTypePortal = "Portal";
+    static constexpr std::string_view kEffectTypeLifestealHP = "LifestealHP";  // only online, as is the next
+    static constexpr std::string_view kEffectFDA = "FDAItem";
     static constexpr float kCouponChance = 0.05f;
 
     static void SetUp();
@@ -102,9 +105,8 @@ public:
                                          std::optional<std::string>& resultText);
     // Uses the item, on the opponent if it is made for that, and takes it out of the bag if it worked. Captures use it
     // up in any case.
-    static bool ApplyItemToKibbo(std::string_view itemID, ItemCounts& itemsList, KibboData& usingKibboData,
-                                 KibboData* defendingKibboData, std::string_view userPronounYours,
-                                 std::optional<std::string>& resultText);
+    static ItemOutcome ApplyItemToKibbo(std::string_view itemID, ItemCounts& itemsList, KibboData& usingKibboData,
+                                        KibboData* defendingKibboData);
 
     static int ItemsIndividualCount(std::string_view itemID, eCampaignLocationType location);
     // How many of the offered items there is room for.

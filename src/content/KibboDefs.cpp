@@ -73,16 +73,18 @@ std::vector<std::string> KibboDefs::GetListOfOrderedKibboIds() {
     return ids;
 }
 
-std::vector<std::pair<int, std::string>> KibboDefs::Attacks(std::string_view id) {
+std::vector<std::pair<int, std::string>> KibboDefs::Attacks(std::string_view id) { return ReadAttacks(species, id); }
+
+std::vector<std::pair<int, std::string>> KibboDefs::ReadAttacks(const DefinitionTable& table, std::string_view id) {
     std::vector<std::pair<int, std::string>> attacks;
-    for (const std::string& item : species.List(id, "attacks", ", ")) {
+    for (const std::string& item : table.List(id, "attacks", ", ")) {
         const auto colon = item.find(':');
         const auto level =
             colon == item.npos ? std::nullopt : ParseNumber<int>(std::string_view(item).substr(colon + 1));
         if (level) {
             attacks.emplace_back(*level, item.substr(0, colon));
         } else {
-            species.ReportUnreadable(id, "attacks");
+            table.ReportUnreadable(id, "attacks");
         }
     }
     return attacks;

@@ -11,6 +11,7 @@
 #include "engine/core/Color.h"
 #include "engine/core/Range.h"
 
+class DefinitionTable;
 struct AttackEffectData;
 
 // For whom a creature's level is balanced.
@@ -102,6 +103,8 @@ public:
     static int StatTotal(std::string_view id);
     // What the species learns: levels and attack ids, in the order of learning.
     static std::vector<std::pair<int, std::string>> Attacks(std::string_view id);
+    // As another table of species has it.
+    static std::vector<std::pair<int, std::string>> ReadAttacks(const DefinitionTable& table, std::string_view id);
     static std::optional<std::string> Name(std::string_view id);
     static std::optional<std::string> Description(std::string_view id);
 

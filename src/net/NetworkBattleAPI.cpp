@@ -39,14 +39,14 @@ static std::shared_ptr<MPOpponentData> MakeEnemy(std::string_view battleType, co
         enemy->type = type;
         return enemy;
     };
-    using API = NetworkBattleAPI;
+    using Types = BattleTypes;
     using enum eMPOpponentType;
-    if (battleType == API::kBattleTypePVWM) return make(WILD_KIBBO, std::make_shared<MPOpponentData>());
-    if (battleType == API::kBattleTypePvMK) return make(MOVING_KIBBO, std::make_shared<MPOpponentData>());
-    if (battleType == API::kBattleTypePVCB) return make(CUSTOM_BATTLE, std::make_shared<MPOpponentData>());
-    if (battleType == API::kBattleTypePVRB) return make(RAID_BOSS, std::make_shared<MPRaidBossData>());
-    if (battleType == API::kBattleTypePVS) return make(ZORA_SALE_QUENNA, std::make_shared<MPZoraSaleQuennaData>());
-    if (battleType == API::kBattleTypePVB) return make(BOT, std::make_shared<MPBotData>());
+    if (battleType == Types::kBattleTypePVWM) return make(WILD_KIBBO, std::make_shared<MPOpponentData>());
+    if (battleType == Types::kBattleTypePvMK) return make(MOVING_KIBBO, std::make_shared<MPOpponentData>());
+    if (battleType == Types::kBattleTypePVCB) return make(CUSTOM_BATTLE, std::make_shared<MPOpponentData>());
+    if (battleType == Types::kBattleTypePVRB) return make(RAID_BOSS, std::make_shared<MPRaidBossData>());
+    if (battleType == Types::kBattleTypePVS) return make(ZORA_SALE_QUENNA, std::make_shared<MPZoraSaleQuennaData>());
+    if (battleType == Types::kBattleTypePVB) return make(BOT, std::make_shared<MPBotData>());
     return make(USER, std::make_shared<MPUserData>());
 }
 

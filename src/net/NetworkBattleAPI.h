@@ -38,18 +38,9 @@ enum class eBattleMoveSelectError {
 };
 
 // The battle that runs at the server: how it stands, the player's moves, and what each turn has brought.
-class NetworkBattleAPI : public Component, public INetworkDisconnected {
+class NetworkBattleAPI : public Component, public INetworkDisconnected, public BattleTypes {
 public:
-    static constexpr const char* kBattleTypePVP = "PvP";    // a player in the room
-    static constexpr const char* kBattleTypePVF = "PvF";    // a friend
-    static constexpr const char* kBattleTypePVB = "PvB";    // a bot
-    static constexpr const char* kBattleTypePVWM = "PvWK";  // a wild Kibbo
-    static constexpr const char* kBattleTypePVCB = "PvCB";  // a tutorial's
-    static constexpr const char* kBattleTypePVRB = "PvRB";  // a raid boss
-    static constexpr const char* kBattleTypePVA = "PvA";    // in the arena
-    static constexpr const char* kBattleTypePVS = "PvS";    // the sale's host
-    static constexpr const char* kBattleTypePvMK = "PvMK";  // a roaming Kibbo
-    static constexpr float kTimeOut = 180;                  // seconds that a turn's result may take
+    static constexpr float kTimeOut = 180;  // seconds that a turn's result may take
 
     explicit NetworkBattleAPI(NetworkHTTP& http) : _http(http) {}
 

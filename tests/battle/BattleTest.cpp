@@ -167,6 +167,21 @@ TEST_F(BattleRules, EffectsFollowEachOther) {
     EXPECT_EQ(own->hp, 1 + (theirs->hpStat - theirs->hp + 1) / 2);
 }
 
+TEST_F(BattleRules, WhatCameOfNothingIsToldSo) {
+    auto own = Make("Nap");
+    Begin({own}, std::make_shared<BattleOpponentAI>(Make("Miss"))).ChooseAttack(0);
+    EXPECT_TRUE(stage.Said("BATTLE_ATTACK_BUFF"));
+    stage.said.clear();
+    own->defenceModifier = KibboDefs::kBattleModifierMax;
+    battle->ChooseAttack(0);
+    EXPECT_TRUE(stage.Said("BATTLE_ATTACK_BUFF_LIMIT"));
+    EXPECT_FALSE(stage.Said("BATTLE_ATTACK_BUFF"));
+
+    Begin({Make("Drain")}, std::make_shared<BattleOpponentAI>(Make("Miss"))).ChooseAttack(0);
+    EXPECT_TRUE(stage.Said("BATTLE_ATTACK_ABSORB_FULL"));
+    EXPECT_FALSE(stage.Said("BATTLE_ATTACK_ABSORB"));
+}
+
 // As a server gathers them.
 TEST_F(BattleRules, AnAttackTellsWhatEachEffectHasDone) {
     const auto run = [](const char* attack, KibboData& own, KibboData& theirs) {

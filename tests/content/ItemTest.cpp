@@ -25,7 +25,7 @@ protected:
     ~Item() override { ItemDefs::Remove(); }
     bool Use(const char* item) {
         bag[item] = 1;
-        return ItemDefs::ApplyItemToKibbo(item, bag, mine, &theirs, "your", text);
+        return ItemDefs::ApplyItemToKibbo(item, bag, mine, &theirs).isSuccess;
     }
     TestPlayer player;
     KibboData mine, theirs;
@@ -52,6 +52,27 @@ TEST_F(Item, WorksOnCreatures) {
     }
     EXPECT_TRUE(Use("Brick"));
     EXPECT_TRUE(theirs.isFainted());
+}
+
+TEST_F(Item, TellWhatTheyHaveDone) {
+    const struct {
+        const char* item;
+        int hp, value;
+        bool isTold, heals;
+    } cases[] = {
+        {"Serum", 95, 5, true, true},  {"Bell", 0, 50, true, true},    {"Sweet", 50, 51, true, false},
+        {"Soap", 50, 0, false, false}, {"Brick", 50, 0, false, false},
+    };
+    for (const auto& c : cases) {
+        mine.hp = c.hp;
+        mine.level = 50;
+        bag[c.item] = 1;
+        const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(c.item, bag, mine, &theirs);
+        EXPECT_EQ(outcome.value, c.value) << c.item;
+        EXPECT_EQ(outcome.Text("Your", "Plain").has_value(), c.isTold) << c.item;
+        EXPECT_EQ(outcome.isHealing(), c.heals) << c.item;
+        EXPECT_EQ(outcome.isLevelUp(), std::string("Sweet") == c.item);
+    }
 }
 
 TEST_F(Item, Captures) {

@@ -43,6 +43,18 @@ TEST_F(Rules, ReadsListsByTheCellThatHoldsTheId) {
     EXPECT_EQ(table.Text("A", "element"), "");
 }
 
+TEST_F(Rules, OnlineEntriesHaveTheRestFromTheCampaign) {
+    // The game's own table: what the entry says itself, what it leaves to the campaign, and an item that exists only
+    // online.
+    DefinitionTable table("ItemInfo", DefinitionTable::kMultiplayer, "item_id",
+                          {{"use_self", "useonself"}, {"cost", "battlepoints"}, {"asset_id", "assetid"}});
+    table.SetUp();
+    EXPECT_TRUE(table.Bool("ItemGoldenHomework", "use_self"));
+    EXPECT_EQ(table.Int("ItemKibboChip", "cost"), 60);
+    EXPECT_EQ(table.Text("ItemShinyPotion", "asset_id"), "ItemShinyPotion");
+    EXPECT_FALSE(table.Contains("ItemPortalDevice"));
+}
+
 TEST_F(Rules, MissingAndBrokenTablesAreEmpty) {
     ExpectErrors();
     tables["Broken"] = "{\"A\": ";

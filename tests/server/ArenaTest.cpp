@@ -213,6 +213,26 @@ TEST_F(ArenaTest, ABattleThatTheServerDoesNotSurviveCostsNothing) {
     }
 }
 
+// Older servers kept what was paid with the player in the arena.
+TEST_F(ArenaTest, AnEntryOfBeforeAnUpdateComesBackOnce) {
+    const auto anna = NewPlayer();
+    std::string season;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        season = co_await SeasonOf(*anna);
+        co_await Fight(*anna, season);
+    });
+    Rewrite("update arena_player set record = json_set(record, '$.paid_with', 'energy')");
+    for (int times = 0; times < 2; ++times) {
+        CrowdPlayer again(context, server->port());
+        again.secret = anna->secret;
+        Tell([&]() -> Task<void> {
+            co_await again.SignIn();
+            EXPECT_EQ((co_await again.Ask(GetArenaEnergy{season})).energy_amount, 5);
+        });
+    }
+}
+
 TEST_F(ArenaTest, BattlesCostEnergyThenCoupons) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {

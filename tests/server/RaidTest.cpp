@@ -198,6 +198,22 @@ TEST_F(RaidTest, WhoPaidForABattleThatTheServerDidNotBeginGetsItBack) {
     EXPECT_EQ(PermitsOf(*anna), permits);
 }
 
+// Older servers kept what was paid with the player in the raid.
+TEST_F(RaidTest, AnEntryOfBeforeAnUpdateComesBack) {
+    int permits = 0;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await SeeBoss(*anna);
+        permits = PermitsOf(*anna);
+        co_await anna->Ask(CheckEvents{});
+    });
+    Rewrite("update raid_fighter set record = json_set(record, '$.paid_with', 'permits')");
+    CrowdPlayer again(context, server->port());
+    again.secret = anna->secret;
+    Tell([&]() -> Task<void> { co_await again.SignIn(); });
+    EXPECT_EQ(PermitsOf(*anna), permits + raids().rules.permits.cost);
+}
+
 // The helpers go on without a server, but leave the last blow to players.
 TEST_F(RaidTest, TheBossFallsWhileEverybodySleeps) {
     std::string raid;

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <SQLiteCpp/SQLiteCpp.h>
+
 #include "server/core/GameServer.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/CrowdPlayer.h"
@@ -18,6 +20,14 @@ protected:
     void Restart() {
         context.poll();
         server.reset();
+        Start();
+    }
+
+    // Changes what is on the disk while no server runs.
+    void Rewrite(const std::string& sql) {
+        context.poll();
+        server.reset();
+        SQLite::Database((folder.path() / "server.db").string(), SQLite::OPEN_READWRITE).exec(sql);
         Start();
     }
 

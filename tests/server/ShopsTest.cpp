@@ -60,6 +60,30 @@ TEST_F(Shops, WhatTheTablesSayIsTakenAndARefusalSaysWhy) {
     });
 }
 
+TEST_F(Shops, WhatMakesAKibboStrongerInTheCampaignDoesSoOnline) {
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        const std::string kibbo = RecordOf(*anna).ActiveDeck().front();
+        const KibboData before = server->Get<Players>().kibbos.Find(kibbo)->data;
+        const std::map<std::string, int> effects{{"ItemProteinBar", 2},
+                                                 {"ItemWoollyVest", 2},
+                                                 {"ItemFastLaces", 2},
+                                                 {"ItemGoldenHomework", before.level + 1}};
+        for (const auto& [item, told] : effects) {
+            Give(*anna, eRewardType::ITEM, 1, item);
+            EXPECT_TRUE(MPItemDefs::UseOnSelf(item)) << item << " asks for whom it is";
+            const auto reply = co_await anna->Ask(UseItem{kibbo, item});
+            EXPECT_TRUE(reply.is_success) << item;
+            EXPECT_EQ(reply.effect_value, told) << item;
+            EXPECT_EQ(Held(*anna, item), 0);
+        }
+        const KibboData& after = server->Get<Players>().kibbos.Find(kibbo)->data;
+        EXPECT_EQ(after.attackStatBonus, before.attackStatBonus + 2);
+        EXPECT_EQ(after.level, before.level + 1);
+    });
+}
+
 TEST_F(Shops, WhatIsAskedForAgainByItsIdHappensOnce) {
     auto anna = NewPlayer();
     const std::string registration = NewRequestId(), purchase = NewRequestId();

@@ -141,14 +141,13 @@ bool Career::PlayEvent(const std::string& eventID) {
 void Career::Rest() {
     ItemCounts& items = PlayerDefs::CurrentItems(eCampaignLocationType::NONE);
     KibboList& party = PlayerDefs::CurrentParty();
-    std::optional<std::string> text;
     for (const auto& member : party) {
         for (const auto& [itemID, count] : ItemCounts(items)) {
             const std::string effect = ItemDefs::EffectType(itemID);
             const bool helps = member->isFainted() ? effect == ItemDefs::kEffectTypeRevive
                                                    : effect == ItemDefs::kEffectTypeRestoreHP &&
                                                          member->GetHPPercentage() < .4f;
-            if (helps) ItemDefs::ApplyItemToKibbo(itemID, items, *member, nullptr, "", text);
+            if (helps) ItemDefs::ApplyItemToKibbo(itemID, items, *member, nullptr);
         }
     }
     std::ranges::stable_partition(party, [](const auto& member) { return member->GetHPPercentage() > .3f; });

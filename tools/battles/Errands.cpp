@@ -130,9 +130,7 @@ void Errands::FulfilWish() {
     for (;;) {
         if (_wish.empty()) _wish = PickRandom(growth);
         if (ItemDefs::PurchaseItem(_wish, kAnywhere)) return;
-        std::optional<std::string> text;
-        ItemDefs::ApplyItemToKibbo(_wish, PlayerDefs::playerItems(), *PickRandom(PlayerDefs::CurrentParty()), nullptr,
-                                   "", text);
+        ItemDefs::ApplyItemToKibbo(_wish, PlayerDefs::playerItems(), *PickRandom(PlayerDefs::CurrentParty()), nullptr);
         _wish.clear();
         ++_books.wishes;
     }

@@ -81,7 +81,7 @@ CrowdPlayer::Task<void> CrowdDuels::Fight(Pair& pair, int count, double pause) {
 
 CrowdPlayer::Task<void> CrowdDuels::Duel(Pair& pair, double pause) {
     auto& [first, second] = pair.players;
-    co_await first.Ask(CreateBattleInvite{second.playerId, "PvP"});
+    co_await first.Ask(CreateBattleInvite{second.playerId, BattleTypes::kBattleTypePVP});
     const Wire::Value invite = co_await second.Hear(ES_BATTLE_INVITE_RECEIVED);
     co_await second.Ask(AnswerBattleInvite{invite["token"], true});
     co_await pair.first.Begin();

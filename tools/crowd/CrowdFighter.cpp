@@ -56,12 +56,13 @@ std::vector<SelectBattleMove> CrowdFighter::PossibleMoves() const {
     for (const auto& [position, attack] : self.GetKibboData(current)->attacks)
         if (attack.PP > 0) moves.insert(moves.end(), 10, Make(eMPBattleMoveType::ATTACK, current, attack.id));
     const std::string chip(ItemDefs::kKibboChipID), serum(ItemDefs::kSeriumID);
-    if (battleType == "PvWK" && self.items.contains(chip))
+    if (battleType == BattleTypes::kBattleTypePVWM && self.items.contains(chip))
         moves.push_back(Make(eMPBattleMoveType::ITEM, current, chip));
     for (const auto& kibbo : self.kibboies)
         if (self.items.contains(serum) && !kibbo->isFainted() && kibbo->hp < kibbo->hpStat)
             moves.push_back(Make(eMPBattleMoveType::ITEM, kibbo->netId, serum));
-    const bool canRun = battleType != "PvRB" && battleType != "PvS" && battleType != "PvCB";
+    const bool canRun = battleType != BattleTypes::kBattleTypePVRB && battleType != BattleTypes::kBattleTypePVS &&
+                        battleType != BattleTypes::kBattleTypePVCB;
     if (canRun && Chance(20) == 0) moves.push_back(Make(eMPBattleMoveType::RUN, current));
     return moves;
 }
@@ -128,7 +129,7 @@ std::string CrowdFighter::DifferencesFrom(const CrowdFighter& opponent) const {
 
 CrowdFighter::Task<std::string> CrowdFighter::Mistakes() {
     const MPUserData books(co_await player.Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}}));
-    const bool isHealed = (outcome == LOSE || outcome == DRAW) && battleType != "PvF";
+    const bool isHealed = (outcome == LOSE || outcome == DRAW) && battleType != BattleTypes::kBattleTypePVF;
     std::string mistakes = oddities;
     const auto compare = [&](const std::string& what, int pictured, int kept) {
         if (pictured != kept)
@@ -143,10 +144,10 @@ CrowdFighter::Task<std::string> CrowdFighter::Mistakes() {
         compare(kibbo->id + "'s level", kibbo->level, kept->level);
         compare(kibbo->id + "'s experience", kibbo->xp, kept->xp);
         compare(kibbo->id + "'s strength", kibbo->attackStat, kept->attackStat);
-        if (battleType == "PvF") continue;
+        if (battleType == BattleTypes::kBattleTypePVF) continue;
         compare(kibbo->id + "'s hit points", isHealed ? kibbo->hpStat : kibbo->hp, kept->hp);
         if (!isHealed) compare(kibbo->id + "'s uses", kibbo->GetTotalRemainingPP(), kept->GetTotalRemainingPP());
     }
-    if (battleType != "PvF" && books.items != self.items) mistakes += "the bag is another one\n";
+    if (battleType != BattleTypes::kBattleTypePVF && books.items != self.items) mistakes += "the bag is another one\n";
     co_return mistakes;
 }

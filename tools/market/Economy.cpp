@@ -139,7 +139,7 @@ Economy::Task<void> Economy::Earn(Visitor& player) {
 Economy::Task<void> Economy::Duel(Visitor& player, const std::vector<Wire::Value>& users) {
     static constexpr double kPatience = 8;  // seconds
     if (users.empty()) co_return;
-    const auto invite = co_await player.Ask(CreateBattleInvite{Any(users)["player_id"], "PvP"});
+    const auto invite = co_await player.Ask(CreateBattleInvite{Any(users)["player_id"], BattleTypes::kBattleTypePVP});
     co_await MortalServer::Walk(player, kPatience, ES_BATTLE_START);
     if (!player.HasHeard(ES_BATTLE_START)) {
         try {

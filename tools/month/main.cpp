@@ -109,7 +109,8 @@ private:
         do {
             const auto& wild = _fighter.enemy.kibboies;
             const std::string chip(MPItemDefs::kKibboChipID);
-            const bool canCatch = _fighter.battleType == "PvWK" && _fighter.outcome == eMPBattleTurnResult::CONTINUE &&
+            const bool canCatch = _fighter.battleType == BattleTypes::kBattleTypePVWM &&
+                                  _fighter.outcome == eMPBattleTurnResult::CONTINUE &&
                                   wild.front()->hp * 2 < wild.front()->hpStat && _fighter.self.items.contains(chip);
             if (canCatch) co_await _fighter.Move({_fighter.battleId, "ITEM", _fighter.current, chip});
             else if (_fighter.outcome == eMPBattleTurnResult::CONTINUE) co_await _fighter.Move(_fighter.Attack());

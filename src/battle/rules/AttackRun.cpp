@@ -68,14 +68,18 @@ void AttackRun::Apply(const AttackEffectData& effect, AttackOutcome& outcome) {
             outcome.amount = static_cast<float>(_attacker.IncrementHP(
                 static_cast<int>(std::ceil(effect.percent * static_cast<float>(outcome.damage)))));
             break;
-        case eAttackEffectType::Stat:
+        case eAttackEffectType::Stat: {
             outcome.stat = effect.stat.value_or("");
             outcome.amount = effect.power;
+            const float before = target.GetStatModifierValue(outcome.stat);
             // A stat that doesn't exist: nothing has happened.
             if (!KibboDefs::ApplyStatModifier(target, outcome.stat, effect.power)) {
                 outcome.type = eAttackEffectType::None;
             }
+            outcome.isAtLimit = outcome.stat != KibboDefs::kStatIDCurrentMoveCrit &&
+                                target.GetStatModifierValue(outcome.stat) == before;
             break;
+        }
         case eAttackEffectType::Poison:
             outcome.wasAiling = std::exchange(target.isPoisoned, true);
             break;

@@ -16,6 +16,7 @@ struct AttackOutcome {
     int damage = 0;            // hit points lost
     std::string stat;          // which one a Stat effect changed
     float amount = 0;          // the steps it changed by, or the hit points that an absorbing attacker regained
+    bool isAtLimit = false;    // the stat couldn't go any further
     bool wasAiling = false;    // already poisoned or paralysed
 
     // Whose record is another one now.

@@ -4,7 +4,8 @@
 #include <string>
 #include <utility>
 
-#include "battle/rules/AttackRun.h"
+#include "content/AttackData.h"
+#include "content/KibboData.h"
 
 enum class eBattleMoveType { NONE = 0, ATTACK = 1, ITEM = 2, SWITCH = 3, RUN = 4 };
 
@@ -16,8 +17,6 @@ struct BattleMove {
     const AttackData* attackData = nullptr;  // of an ATTACK
     std::string id;                          // the item of an ITEM
     std::shared_ptr<KibboData> kibboData;    // whom the item is for, or who comes out
-
-    AttackOutcome outcome;                   // what the ATTACK has done last
 };
 
 struct BattleAttackMove : BattleMove {

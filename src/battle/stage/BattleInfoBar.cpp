@@ -8,6 +8,8 @@
 #include "ui/Child.h"
 #include "ui/kibbo/KibboDivisionBarSmall.h"
 #include "ui/kibbo/KibboElementImage.h"
+#include "ui/kibbo/KibboHPBar.h"
+#include "ui/kibbo/StatusIcons.h"
 
 void BattleInfoBar::Describe(ComponentType& type) {
     type.Field("moveDirection", &BattleInfoBar::moveDirection);
@@ -61,6 +63,18 @@ void BattleInfoBar::SetCaughtIndicator(eCaughtIndicatorType indicatorType, bool 
 
 void BattleInfoBar::SetXPTarget(int from, int to, int xp) {
     _levelBar->SetXPTarget(static_cast<float>(from), static_cast<float>(to), xp);
+}
+
+void BattleInfoBar::SetHPMax(int hpMax, int hp) {
+    FindChild<KibboHPBar>(*this, "HPBar")->SetHPMax(static_cast<float>(hpMax), hp);
+}
+
+Steps BattleInfoBar::SetHPWithTween(int newHP) {
+    return FindChild<KibboHPBar>(*this, "HPBar")->SetHPWithTween(static_cast<float>(newHP));
+}
+
+void BattleInfoBar::SetStatusBar(const KibboCondition& kibbo, bool withAnim) {
+    FindChild<StatusIcons>(*this, "StatusBar")->SetIcons({kibbo.hp < 1, kibbo.isPoisoned, kibbo.isParalysed}, withAnim);
 }
 
 // ---- Coming and going

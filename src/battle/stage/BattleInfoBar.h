@@ -9,8 +9,18 @@ class ComponentType;
 
 enum class eCaughtIndicatorType { NONE = 0, NOT_CAUGHT = 1, CAUGHT = 2, OWNED = 3 };
 
-// What the player sees of the creature on one side: name, element, division, level, experience, and who else is in the
-// party. Each game mode fills it from its own records, and adds health and ailments.
+// How a Kibbo is, whichever game mode's record tells it.
+struct KibboCondition {
+    template <class Kibbo>
+    explicit KibboCondition(const Kibbo& kibbo)
+        : hp(kibbo.hp), hpStat(kibbo.hpStat), isPoisoned(kibbo.isPoisoned), isParalysed(kibbo.isParalysed) {}
+
+    int hp, hpStat;
+    bool isPoisoned, isParalysed;
+};
+
+// What the player sees of the creature on one side: name, element, division, level, experience, health, ailments, and
+// who else is in the party. Each game mode fills it from its own records.
 class BattleInfoBar : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -24,6 +34,10 @@ public:
     void SetXP(int newXP) { _levelBar->SetXP(static_cast<float>(newXP)); }
     void SetXPTarget(int from, int to, int xp);
     Steps SetXPWithTween(int newXP) { return _levelBar->SetXPWithTween(static_cast<float>(newXP)); }
+    virtual void SetHPMax(int hpMax, int hp);
+    // Ends when the bar has come there.
+    virtual Steps SetHPWithTween(int newHP);
+    void SetStatusBar(const KibboCondition& kibbo, bool withAnim);
     void ActivateLeveling(bool isActive) { _levelBar->SetXpHolderActive(isActive); }
     void SetCaughtIndicator(eCaughtIndicatorType indicatorType, bool withPopAnim);
     // For each member of the party whether it has fainted.

@@ -130,21 +130,18 @@ Steps Battle::EndTurn() {
 Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender) {
     const std::string itemID = attacker.move->id;
     const std::shared_ptr<KibboData> target = attacker.move->kibboData;
-    std::optional<std::string> resultText;
-    const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *attacker.items, *target, defender.currentKibboData.get(),
-                                                      attacker.pronounYours, resultText);
-
-    const auto name = ItemDefs::Name(itemID);
-    BattleMessage message =
-        ItemDefs::UseOnSelf(itemID)
-            ? BattleMessage(TextDefs::BATTLE_ITEM_USED_ON, attacker.pronounYou, name, KibboDefs::Name(target->id))
-            : BattleMessage(TextDefs::BATTLE_ITEM_USED, attacker.pronounYou, name);
+    const ItemOutcome outcome =
+        ItemDefs::ApplyItemToKibbo(itemID, *attacker.items, *target, defender.currentKibboData.get());
+    const auto name = ItemDefs::Name(itemID), targetName = KibboDefs::Name(target->id);
+    BattleMessage message = ItemDefs::UseOnSelf(itemID)
+                                ? BattleMessage(TextDefs::BATTLE_ITEM_USED_ON, attacker.pronounYou, name, targetName)
+                                : BattleMessage(TextDefs::BATTLE_ITEM_USED, attacker.pronounYou, name);
     if (target == attacker.currentKibboData) {
         co_await _stage.ShowItem(attacker, itemID, std::move(message));
-        if (ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeCapture) {
-            co_await _stage.ShowCapture(defender, isSuccess);
+        if (outcome.isCapture()) {
+            co_await _stage.ShowCapture(defender, outcome.isSuccess);
             const auto caughtName = KibboDefs::Name(defender.currentKibboData->id);
-            if (isSuccess) {
+            if (outcome.isSuccess) {
                 Decide(eBattleOutcomeType::WILD_KIBBO_CAUGHT);
                 co_await _stage.Say(BattleMessage(TextDefs::BATTLE_ITEM_CAPTURED, caughtName));
                 End(eBattleOutcomeType::WILD_KIBBO_CAUGHT);
@@ -153,9 +150,9 @@ Steps Battle::PerformMoveItem(BattleOpponent& attacker, BattleOpponent& defender
             co_await _stage.Say(BattleMessage(TextDefs::BATTLE_ITEM_CAPTURE_FAILED, caughtName));
         }
     } else {
-        co_await _stage.ShowItemOnBench(attacker, isSuccess, std::move(message));
+        co_await _stage.ShowItemOnBench(attacker, outcome.isSuccess, std::move(message));
     }
-    if (resultText) co_await _stage.Say(BattleMessage(*resultText));
+    if (const auto text = outcome.Text(attacker.pronounYours, targetName)) co_await _stage.Say(BattleMessage(*text));
 }
 
 // ---- The end

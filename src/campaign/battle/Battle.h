@@ -8,9 +8,9 @@
 // The course of a campaign battle, from the first creature sent out to the outcome. Whatever happens is done first and
 // then shown on the stage; with a stage that shows nothing a battle takes no time.
 //
-// The turn is in Battle.cpp, the telling of attacks in BattleAttacks.cpp, fainting and switching in BattleSwitching.cpp,
-// experience in BattleExperience.cpp, new attacks in AttackLessons. What an attack does is up to AttackRun, what the
-// computer does to BattleOpponentAI.
+// The turn is in Battle.cpp, attacks are in BattleAttacks.cpp, fainting and switching in BattleSwitching.cpp,
+// experience in BattleExperience.cpp, new attacks in AttackLessons. What an attack does is up to AttackRun, how it
+// is told to AttackStory, what the computer does to BattleOpponentAI.
 class Battle : public Component {
 public:
     Battle(BattleStage& stage, std::shared_ptr<BattleOpponent> player, std::shared_ptr<BattleOpponentAI> enemy,
@@ -54,10 +54,6 @@ private:
 
     // ---- Attacks
     Steps PerformMoveAttack(BattleOpponent& attacker, BattleOpponent& defender);
-    Steps TellOutcome(BattleOpponent& attacker, BattleOpponent& target, AttackOutcome outcome);
-    Steps TellHit(BattleOpponent& attacker, BattleOpponent& target, AttackOutcome outcome);
-    Steps TellStat(BattleOpponent& target, AttackOutcome outcome);
-    Steps TellAilment(BattleOpponent& target, AttackOutcome outcome);
     Steps ApplyTurnEndEffects(BattleOpponent& opponent);
 
     // ---- Fainting and switching

@@ -2,22 +2,15 @@
 
 #include "content/KibboDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/Child.h"
 
 REGISTER_COMPONENT(BattleKibboInfoBar);
-
-void BattleKibboInfoBar::OnCreate() {
-    BattleInfoBar::OnCreate();
-    _statusBar = FindChild<KibboStatusBar>(*this, "StatusBar");
-    _hpBar = FindChild<KibboHPBar>(*this, "HPBar");
-}
 
 void BattleKibboInfoBar::SetAll(const KibboList& kibboDatas, const KibboData& currentKibboData) {
     const std::string& id = currentKibboData.id;
     SetName(KibboDefs::Name(id).value_or(""));
     SetElement(KibboDefs::ElementType(id));
     SetDivision(KibboDefs::Division(id));
-    SetStatusBar(std::make_shared<KibboData>(currentKibboData), false);
+    SetStatusBar(KibboCondition(currentKibboData), false);
     SetXPTarget(KibboDefs::GetXPTarget(currentKibboData.level), KibboDefs::GetXPTarget(currentKibboData.level + 1),
                 currentKibboData.xp);
     SetLevel(currentKibboData.level);

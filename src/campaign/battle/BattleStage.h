@@ -4,6 +4,7 @@
 #include <string>
 
 #include "battle/rules/BattleOpponent.h"
+#include "battle/stage/AttackStory.h"
 #include "content/KibboGrowth.h"
 #include "content/Surroundings.h"
 #include "ui/attacks/AttackLessons.h"
@@ -22,8 +23,8 @@ public:
     virtual Steps BringKibboIn(const BattleOpponent&) { co_return; }
     virtual Steps ShowFaint(const BattleOpponent&) { co_return; }
 
-    // What an attack, or an ailment at the end of a turn, has done to a side's creature.
-    virtual Steps ShowEffect(eAttackEffectType, float power, const BattleOpponent& target) { co_return; }
+    // What an attack, or an ailment at the end of a turn, has done to a side's creature. It isn't said here.
+    virtual Steps ShowScene(AttackScene, const BattleOpponent& target) { co_return; }
     virtual Steps PauseBetweenEffects() { co_return; }
     virtual void ShowMiss(const BattleOpponent& attacker) {}
 

@@ -14,19 +14,12 @@ void BattleUI::LateAwake() {
     _container = &Part("Container");
     _background = &Part<BattleBackground>("Container/Background");
     _levelUp = &Part<BattleLevelUp>("Container/LevelUp");
-    _moveAnimationController = &Part<BattleMoveAnimationController>("Container/MoveAnimationController");
     _dialogue = &Part<MenuDialogue>("Container/MenuBar/Dialogue");
     _mainMenu = &Part<MenuBase>("Container/MenuBar/MainMenu");
     _attackMenu = &Part<BattleAttackMenu>("Container/MenuBar/AttackMenu");
     _switchMenu = &Part<MenuBase>("Container/MenuBar/SwitchMenu");
     _attackLearning = &object().Add<AttackLearning>(*_dialogue, *_attackMenu, Part("Container/AttackLearnContainer"));
-    const auto side = [this](const std::string& name) {
-        const std::string path = "Container/" + name;
-        return Side{&Part<BattleTrainer>(path + "Trainer"), &Part<BattleKibbo>(path + "Kibbo"),
-                    &Part<BattleKibboInfoBar>(path + "KibboInfoBar")};
-    };
-    _left = side("Player");
-    _right = side("Enemy");
+    _figures = &object().Add<BattleFigures>();
     _dialogueY = _dialogue->object().transform().anchoredPosition().y;
     _dialogue->SetText("");
     Hurry& hurry = object().Add<Hurry>();
@@ -63,22 +56,10 @@ void BattleUI::SetUp(std::shared_ptr<BattleOpponent> player, std::shared_ptr<Bat
     _battle->DecidedEvent.Add(this, &BattleUI::DecidedHandler);
     _battle->FinishedEvent.Add(this, &BattleUI::FinishedHandler);
 
-    _moveAnimationController->SetUp(*_left.kibbo, _left.kibboInfoBar->object(), *_right.kibbo,
-                                    _right.kibboInfoBar->object());
-    for (const BattleOpponent* side : {&this->player(), static_cast<const BattleOpponent*>(&this->enemy())}) {
-        Side& views = ViewsOf(*side);
-        views.kibboInfoBar->moveDirection = side->isPlayer() ? -1 : 1;
-        views.kibbo->SetUp(side->side);
-        if (!side->isWild()) views.trainer->SetUp(side->assetID, side->side);
-        views.trainer->SetPositionOut();
-        views.kibbo->SetPositionOut();
-        views.kibboInfoBar->SetPositionOut();
-    }
-    _left.kibboInfoBar->ActivateLeveling(isLevelingActive);
-    _right.kibboInfoBar->ActivateLeveling(false);
-    _right.kibboInfoBar->SetPartyActive(!this->enemy().isWild());
+    _figures->SetUp(*_container, {this->player().assetID,
+                                  this->enemy().isWild() ? std::nullopt : std::optional(this->enemy().assetID)});
+    playerBar().ActivateLeveling(isLevelingActive);
     for (MenuBase* menu : Menus()) menu->SetPositionOut();
-    _left.kibboInfoBar->SetPositionDownY();
     MakeRoomForMenu(false);
     _battle->Begin();
 }
@@ -96,8 +77,10 @@ void BattleUI::FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<Kibbo
 void BattleUI::MakeRoomForMenu(bool isMenuIn) {
     _dialogueSlide.Kill();
     _dialogueSlide = MoveAnchoredTo(_dialogue->object(), Axis::Y, _dialogueY - (isMenuIn ? 0 : kDialogueDownY), .25f);
-    if (isMenuIn) _left.kibboInfoBar->TweenToStartingY();
-    else _left.kibboInfoBar->TweenDownY();
+    if (isMenuIn)
+        playerBar().TweenToStartingY();
+    else
+        playerBar().TweenDownY();
 }
 
 void BattleUI::SetMenusInteractable(bool isInteractable) {
@@ -105,8 +88,7 @@ void BattleUI::SetMenusInteractable(bool isInteractable) {
 }
 
 Steps BattleUI::ShowMainMenu() {
-    _left.kibbo->StartIdleTween(false);
-    _right.kibbo->StartIdleTween(true);
+    _figures->SetIdle(true);
     MakeRoomForMenu(true);
     _dialogue->Start(_dialogue->TweenTextCo(Prompt(TextDefs::BATTLE_MAIN_MENU().value_or("")), 0, true));
     co_await _mainMenu->TweenIn();

@@ -4,11 +4,9 @@
 
 #include "app/UIBase.h"
 #include "battle/stage/BattleBackground.h"
-#include "battle/stage/BattleKibbo.h"
+#include "battle/stage/BattleFigures.h"
 #include "battle/stage/BattleLevelUp.h"
-#include "battle/stage/BattleMoveAnimationController.h"
 #include "battle/stage/BattleSounds.h"
-#include "battle/stage/BattleTrainer.h"
 #include "battle/stage/Hurry.h"
 #include "campaign/battle/Battle.h"
 #include "campaign/battle/BattleKibboInfoBar.h"
@@ -47,7 +45,9 @@ public:
     Steps SendKibboOut(const BattleOpponent& side, bool isAnnounced) override;
     Steps BringKibboIn(const BattleOpponent& side) override;
     Steps ShowFaint(const BattleOpponent& side) override;
-    Steps ShowEffect(eAttackEffectType type, float power, const BattleOpponent& target) override;
+    Steps ShowScene(AttackScene scene, const BattleOpponent& target) override {
+        return _figures->ShowScene(std::move(scene), target.side, KibboCondition(*target.currentKibboData));
+    }
     Steps PauseBetweenEffects() override;
     void ShowMiss(const BattleOpponent& attacker) override;
     Steps ShowItem(const BattleOpponent& user, std::string itemID, BattleMessage message) override;
@@ -88,18 +88,14 @@ protected:
     Ref<BattleAttackMenu> _attackMenu;
 
 private:
-    struct Side {
-        Ref<BattleTrainer> trainer;
-        Ref<BattleKibbo> kibbo;
-        Ref<BattleKibboInfoBar> kibboInfoBar;
-    };
-    Side& ViewsOf(const BattleOpponent& side) { return side.isPlayer() ? _left : _right; }
-    Steps PlayMoveAnimation(std::string id, const BattleOpponent& side, bool skippable = true);
-    void ShowMood(const BattleOpponent& side, const KibboData& kibbo);
+    const BattleFigures::Side& ViewsOf(const BattleOpponent& side) const { return _figures->Of(side.side); }
+    BattleKibboInfoBar& BarOf(const BattleOpponent& side) const {
+        return static_cast<BattleKibboInfoBar&>(*ViewsOf(side).infoBar);
+    }
+    BattleKibboInfoBar& playerBar() const { return BarOf(player()); }
     Steps RefreshBars(const BattleOpponent& side);
     Steps ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isFromTheBench);
     void ShowCaughtMark(const BattleOpponent& side);
-    Steps ShowHit(const BattleOpponent& target);
 
     // The message box and the player's bar make room for a menu, or take its place.
     void MakeRoomForMenu(bool isMenuIn);
@@ -123,11 +119,10 @@ private:
     Ref<BattleLevelUp> _levelUp;
     BattleSounds _sounds;
     Ref<AttackLearning> _attackLearning;
-    Ref<BattleMoveAnimationController> _moveAnimationController;
+    Ref<BattleFigures> _figures;
     Ref<MenuDialogue> _dialogue;
     Ref<MenuBase> _switchMenu;
     Ref<Battle> _battle;
-    Side _left, _right;
 
     float _dialogueY = 0;
     Tween _dialogueSlide;

@@ -82,10 +82,9 @@ void BagState::UIUseHandler() {
 }
 
 void BagState::UsePostwick() {
-    std::optional<std::string> resultText;
     KibboData nobody;
     ItemDefs::ApplyItemToKibbo(ItemDefs::kPostwickID, PlayerDefs::CurrentItems(eCampaignLocationType::NONE), nobody,
-                               nullptr, ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
+                               nullptr);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     SharedStatInfo::bagInfo = nullptr;
     App::states->ChangeTo("PostwickState");

@@ -2,7 +2,6 @@
 
 #include "app/App.h"
 #include "app/AudioController.h"
-#include "content/AudioDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
@@ -149,38 +148,23 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     const std::shared_ptr<KibboData> kibboData = cell->data();
     _dialogue->TweenText(Format(TextDefs::PARTY_DIAL_USE(), ItemDefs::Name(itemID), KibboDefs::Name(kibboData->id)));
 
-    std::optional<std::string> resultText;
-    const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr,
-                                                      ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
-    const bool isLevelUp = isSuccess && ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
-                           ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
-    const bool isHatching =
-        isLevelUp && kibboData->id == KibboDefs::kKibboEggID && kibboData->level >= KibboDefs::kEggHatchAtLevel;
+    const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(itemID, *_items, *kibboData, nullptr);
+    const auto message = outcome.Text(ToText(TextDefs::PRONOUN_PLAYERS()), KibboDefs::Name(kibboData->id));
+    const bool isHatching = outcome.isLevelUp() && kibboData->id == KibboDefs::kKibboEggID &&
+                            kibboData->level >= KibboDefs::kEggHatchAtLevel;
     const std::shared_ptr<KibboData> hatched = isHatching ? HatchEgg(kibboData) : nullptr;
-    if (isLevelUp && !hatched) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
-    if (isSuccess) {
+    if (outcome.isLevelUp() && !hatched) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
+    if (outcome.isSuccess) {
         ItemUsedEvent();
-        co_await ShowItemEffect(cell, itemID);
+        co_await ShowItemEffect(cell.get(), outcome, kibboData->hp);
     }
     cell->Refresh(kibboData, true);
-    if (resultText) co_await _dialogue->TweenTextCo(*resultText, kReadDelay, true);
+    if (message) co_await _dialogue->TweenTextCo(*message, kReadDelay, true);
     if (hatched) co_await ShowHatched(cell, hatched);
-    else if (isLevelUp) co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
-    UseItemFinishedEvent(isSuccess, !_selectedItemID.empty());
+    else if (outcome.isLevelUp()) co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
+    UseItemFinishedEvent(outcome.isSuccess, !_selectedItemID.empty());
     SelectForNow();
     ShowMenu(&menuForNow());
-}
-
-Steps PartyUI::ShowItemEffect(Ref<KibboCell> cell, std::string itemID) {
-    App::sound->PlaySFX(AudioDefs::SFX_USE_ITEM, AudioDefs::SFX_USE_ITEM_V);
-    const std::string effect = ItemDefs::EffectType(itemID);
-    if (effect == ItemDefs::kEffectTypeStatIncrease && ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel) {
-        cell->PulseLevelBar();
-        App::sound->PlaySFX(AudioDefs::SFX_LEVEL_UP, AudioDefs::SFX_LEVEL_UP_V);
-    }
-    if (effect == ItemDefs::kEffectTypeRestoreHP || effect == ItemDefs::kEffectTypeRevive) {
-        co_await cell->TweenToHP(static_cast<float>(cell->data()->hp));
-    }
 }
 
 Steps PartyUI::ShowHatched(Ref<KibboCell> cell, std::shared_ptr<KibboData> hatched) {

@@ -46,7 +46,6 @@ private:
     Steps Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) override;
 
     Steps UseItemCo(Ref<KibboCell> cell, std::string itemID);
-    Steps ShowItemEffect(Ref<KibboCell> cell, std::string itemID);
     Steps ShowHatched(Ref<KibboCell> cell, std::shared_ptr<KibboData> hatched);
 
     static constexpr float _kKibboMenuCellGap = 14;

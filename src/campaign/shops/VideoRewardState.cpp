@@ -3,7 +3,6 @@
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
-#include "ui/screens/VideoRewardUI.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -11,6 +10,7 @@
 #include "profile/SaveDataController.h"
 #include "services/IronSourceController.h"
 #include "services/Telemetry.h"
+#include "ui/screens/VideoRewardUI.h"
 
 REGISTER_COMPONENT(VideoRewardState);
 
@@ -24,60 +24,8 @@ void VideoRewardState::OnCreate() {
     _uiResourcePath = "UI/Campaign/VideoReward/VideoRewardMenu";
 }
 
-VideoRewardUI& VideoRewardState::video() const { return static_cast<VideoRewardUI&>(*ui()); }
-
-void VideoRewardState::CreateUI(SceneObject& container) {
-    PlainState::CreateUI(container);
-    _videoSearchTimeRemaining = 0;
-    video().SetState(eVideoRewardUIState::WAITING_FOR_VIDEO);
-    video().SetCoins(PlayerDefs::CoinCount());
-    Listen(video().WatchBtnEvent, &VideoRewardState::WatchBtnHandler);
-    Listen(video().QuitBtnEvent, &VideoRewardState::QuitBtnHandler);
-}
-
-void VideoRewardState::AddEvents() {
-    IronSourceController& adverts = *App::ironSource;
-    Listen(adverts.OnVideoShowFailed, &VideoRewardState::SetVideoUnavailableState);
-    Listen(adverts.OnVideoAdAvailable, &VideoRewardState::VideoAvailableHandler);
-    Listen(adverts.OnVideoAdNotAvailable, &VideoRewardState::SetVideoUnavailableState);
-    Listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &VideoRewardState::VideoFinishedHandler);
-    Listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &VideoRewardState::VideoClosedEarlyHandler);
-}
-
-void VideoRewardState::TransitionInComplete() {
-    PlainState::TransitionInComplete();
-    AttemptToWatchNewVideo();
-}
-
-// ---- Looking for an advert
-
-void VideoRewardState::AttemptToWatchNewVideo() {
-    if (!TryWatchAdvert()) _videoSearchTimeRemaining = _kMaxVideoSearchTime;
-}
-
-bool VideoRewardState::TryWatchAdvert() {
-    if (!App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, insentiveID)) return false;
-    _videoSearchTimeRemaining = 0;
-    return true;
-}
-
-void VideoRewardState::ManualUpdate(float deltaTime) {
-    PlainState::ManualUpdate(deltaTime);
-    if (_videoSearchTimeRemaining <= 0) return;
-    _videoSearchTimeRemaining -= deltaTime;
-    if (_videoSearchTimeRemaining <= 0) SetVideoUnavailableState();
-}
-
-void VideoRewardState::VideoAvailableHandler() {
-    if (_videoSearchTimeRemaining > 0 && !App::ironSource->rewardPendingRetrieval) TryWatchAdvert();
-}
-
-void VideoRewardState::SetVideoUnavailableState() {
-    _videoSearchTimeRemaining = 0;
-    video().SetState(eVideoRewardUIState::NO_VIDEO_AVAILABLE);
-}
-
-// ---- After the advert
+int VideoRewardState::Coins() const { return PlayerDefs::CoinCount(); }
+bool VideoRewardState::TryPlayVideo() { return App::ironSource->TryPlayVideoAd(eGameMode::CAMPAIGN, insentiveID); }
 
 void VideoRewardState::VideoFinishedHandler() {
     PlayCoinSound();
@@ -88,17 +36,10 @@ void VideoRewardState::VideoFinishedHandler() {
     LogResponse(false);
 }
 
-void VideoRewardState::VideoClosedEarlyHandler() { video().SetState(eVideoRewardUIState::DISPLAY_REWARD); }
-
-void VideoRewardState::WatchBtnHandler() {
-    video().SetState(eVideoRewardUIState::WAITING_FOR_VIDEO);
-    AttemptToWatchNewVideo();
-}
-
 // An advert that was watched is paid before the player can leave.
 void VideoRewardState::QuitBtnHandler() {
     if (App::ironSource->isAdPlaying || App::ironSource->rewardPendingRetrieval) return;
-    _videoSearchTimeRemaining = 0;  // an advert that came now would pay nobody
+    StopSearching();
     LogResponse(true);
     App::states->GoBack();
 }

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "content/AttackData.h"
+#include "content/AttackDefs.h"
 
-// The attacks of the online worlds. `AttackDefs` tells how they are shown.
+// The attacks of the online worlds: those of the campaign.
 class MPAttackDefs {
 public:
-    static void SetUp();
-    static void Remove();
+    static void SetUp() { AttackDefs::SetUp(); }
+    static void Remove() { AttackDefs::Remove(); }
 
     // Null for an attack that doesn't exist.
-    static const AttackData* GetData(std::string_view id);
+    static const AttackData* GetData(std::string_view id) { return AttackDefs::GetData(id); }
 };

@@ -16,6 +16,7 @@ enum class eMPBattleActType {
     ABANDON = 7,
     RUN = 8,
 };
+// The numbers are those of eAttackEffectType; the last one is a hit, too.
 enum class eMPBattleActAttackEffectType {
     NONE = 0,
     HIT = 1,
@@ -56,6 +57,7 @@ struct MPBattleActAttackEffectData {
     int damage = 0;
     std::string stat;  // the one that changed
     float amount = 0;  // its steps, or the hit points absorbed
+    bool isAtLimit = false;  // the stat couldn't go any further
     Wire::Value attackerKibboDataDicts = Wire::Value::array(), defenderKibboDataDicts = Wire::Value::array();
 
     template <class Self, class Visit>
@@ -67,6 +69,7 @@ struct MPBattleActAttackEffectData {
         visit("damage", self.damage);
         visit("stat", self.stat);
         visit("amount", self.amount);
+        visit("is_at_limit", self.isAtLimit);
         visit("attacker_kibbo_datas", self.attackerKibboDataDicts);
         visit("defender_kibbo_datas", self.defenderKibboDataDicts);
     }

@@ -2,17 +2,25 @@
 
 #include "content/DefinitionTable.h"
 #include "content/ItemDefs.h"
-#include "content/KibboDefs.h"
 #include "content/MPAnimeFTUEDefs.h"
 #include "content/MPOpponentKibboData.h"
 #include "content/multiplayer/MPAttackDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
-#include "content/text/LocalNumbers.h"
-#include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 
-static DefinitionTable items("ItemInfo", DefinitionTable::kMultiplayer, "item_id");
+static DefinitionTable items("ItemInfo", DefinitionTable::kMultiplayer, "item_id",
+                             {{"asset_id", "assetid"},
+                              {"type", "type"},
+                              {"sortorder", "displayorder"},
+                              {"effect_type", "effecttype"},
+                              {"effect_stat", "effectstattype"},
+                              {"use_world", "usableinworld"},
+                              {"use_craft", "usableincraft"},
+                              {"use_battle", "usableinbattle"},
+                              {"use_self", "useonself"},
+                              {"attacker_animation", "attackeranimation"},
+                              {"defender_animation", "defenderanimation"}});
 
 void MPItemDefs::SetUp() { items.SetUp(); }
 void MPItemDefs::Remove() { items.Remove(); }
@@ -88,27 +96,14 @@ bool MPItemDefs::CanItemBeApplyedToKibbo(std::string_view itemID, const MPOppone
     return !refusal;
 }
 
-std::optional<std::string> MPItemDefs::GetItemUsedResultText(std::string_view itemID, bool isSuccess, int value,
-                                                             std::string_view attackerKibboID,
+ItemOutcome MPItemDefs::OutcomeOf(std::string_view itemID, bool isSuccess, int itemEffectValue) {
+    return {EffectType(itemID), EffectStatType(itemID), isSuccess, itemEffectValue};
+}
+
+std::optional<std::string> MPItemDefs::GetItemUsedResultText(std::string_view itemID, bool isSuccess,
+                                                             int itemEffectValue, std::string_view attackerKibboID,
                                                              std::string_view defenderKibboID,
-                                                             std::string_view pronoun) {
-    const std::string kind = EffectType(itemID), stat = EffectStatType(itemID);
-    const auto kibbo = MPKibboDefs::Name(attackerKibboID);
-    if (kind == kEffectTypeLifestealHP)
-        return Format(TextDefs::ITEM_LIFESTEAL_HP(), pronoun, kibbo, value, MPKibboDefs::Name(defenderKibboID));
-    if (kind == ItemDefs::kEffectTypeRestoreHP) return Format(TextDefs::ITEM_APPLY_HP(), pronoun, kibbo, value);
-    if (kind == ItemDefs::kEffectTypeRestorePP)
-        return Format(TextDefs::ITEM_APPLY_PP(), pronoun, kibbo, Percentage(value));
-    if (kind == ItemDefs::kEffectTypeRevive) return Format(TextDefs::ITEM_APPLY_REVIVE(), pronoun, kibbo, value);
-    if (kind == ItemDefs::kEffectTypeCure) {
-        if (stat == KibboDefs::kStatIDAll) return Format(TextDefs::ITEM_APPLY_CURE_FULL(), pronoun, kibbo);
-        if (stat == KibboDefs::kStatIDPoison) return Format(TextDefs::ITEM_APPLY_POISONED(), pronoun, kibbo);
-        if (stat == KibboDefs::kStatIDParalysis) return Format(TextDefs::ITEM_APPLY_PARALYSED(), pronoun, kibbo);
-    }
-    if (kind != ItemDefs::kEffectTypeStatIncrease) return {};
-    if (stat == KibboDefs::kStatIDLevel)
-        return isSuccess ? Format(TextDefs::BATTLE_REWARD_LEVEL(), pronoun, kibbo, value)
-                         : Format(TextDefs::KIBBO_MAX_LEVEL_REACHED(), kibbo);
-    if (value < 1) return MPTextDefs::MP_ITEM_APPLY_STAT_FAIL();
-    return Format(TextDefs::ITEM_APPLY_STAT_INCREASE(), pronoun, kibbo, TextDefs::GetKibboStatTextForType(stat));
+                                                             std::string_view userPronounYours) {
+    return OutcomeOf(itemID, isSuccess, itemEffectValue)
+        .Text(std::string(userPronounYours), MPKibboDefs::Name(attackerKibboID), MPKibboDefs::Name(defenderKibboID));
 }

@@ -6,6 +6,7 @@
 #include <string_view>
 
 #include "content/ItemCounts.h"
+#include "content/ItemOutcome.h"
 
 struct MPOpponentKibboData;
 
@@ -22,7 +23,6 @@ public:
     static constexpr std::string_view kParalysisCureID = "ItemParalysisCure";
     static constexpr std::string_view kMrGlimmetID = "ItemMrGlimmet";
     static constexpr std::string_view kShinyPotionID = "ItemShinyPotion";
-    static constexpr std::string_view kEffectTypeLifestealHP = "LifestealHP";  // the others are those of ItemDefs
     static constexpr int kMaxIndividualItemCountInBag = 10;
 
     static void SetUp();
@@ -58,6 +58,8 @@ public:
     // Whether the item would do anything for the Kibbo; if not, the text says why.
     static bool CanItemBeApplyedToKibbo(std::string_view itemID, const MPOpponentKibboData& kibbo,
                                         std::optional<std::string>& resultText);
+    // What the server tells of an item that was used. The value is that of the outcome.
+    static ItemOutcome OutcomeOf(std::string_view itemID, bool isSuccess, int itemEffectValue);
     // What to say once the item has been used, if anything. The Kibbos are named by their species.
     static std::optional<std::string> GetItemUsedResultText(std::string_view itemID, bool isSuccess, int itemEffectValue,
                                                             std::string_view attackerKibboID,

@@ -1,22 +1,21 @@
 #include "content/multiplayer/MPKibboDefs.h"
 
-#include <nlohmann/json.hpp>
-
 #include "content/DefinitionTable.h"
+#include "content/KibboDefs.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable species("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id");
-static DefinitionTable learnsets("KibboAttacksInfo", DefinitionTable::kMultiplayer, "kibbo_id");
+static DefinitionTable species("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id",
+                               {{"asset_id", "assetid"},
+                                {"number", "number"},
+                                {"gender", "gender"},
+                                {"height", "height"},
+                                {"weight", "weight"},
+                                {"division", "division"},
+                                {"element", "elementtype"},
+                                {"attacks", "attacks"}});
 
-void MPKibboDefs::SetUp() {
-    species.SetUp();
-    learnsets.SetUp();
-}
-
-void MPKibboDefs::Remove() {
-    species.Remove();
-    learnsets.Remove();
-}
+void MPKibboDefs::SetUp() { species.SetUp(); }
+void MPKibboDefs::Remove() { species.Remove(); }
 
 int MPKibboDefs::idCount() { return species.Count(); }
 std::optional<std::string> MPKibboDefs::GetIdFromNumber(int index) { return species.Id(index); }
@@ -48,10 +47,8 @@ std::vector<std::string> MPKibboDefs::GetListOfOrderedKibboIds() {
 
 std::vector<std::string> MPKibboDefs::GetAttacksForKibbo(std::string_view id, int minLevel, int maxLevel) {
     std::vector<std::string> attacks;
-    for (const auto& lesson : learnsets.Json(id, "attacks")) {
-        const int level = lesson.value("level", 0);
-        if (level >= minLevel && level <= maxLevel) attacks.push_back(lesson.value("attack_id", ""));
-    }
+    for (const auto& [level, attack] : KibboDefs::ReadAttacks(species, id))
+        if (level >= minLevel && level <= maxLevel) attacks.push_back(attack);
     return attacks;
 }
 

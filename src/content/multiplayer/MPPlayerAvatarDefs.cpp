@@ -3,7 +3,8 @@
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable avatars("PlayerAvatarInfo", DefinitionTable::kMultiplayer, "player_avatar_id");
+static DefinitionTable avatars("PlayerAvatarInfo", DefinitionTable::kMultiplayer, "player_avatar_id",
+                               {{"asset_id", "assetid"}, {"category", "category"}, {"sortorder", "displayorder"}});
 
 void MPPlayerAvatarDefs::SetUp() { avatars.SetUp(); }
 void MPPlayerAvatarDefs::Remove() { avatars.Remove(); }

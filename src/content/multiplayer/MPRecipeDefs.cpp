@@ -3,7 +3,12 @@
 #include "content/DefinitionTable.h"
 #include "content/multiplayer/MPItemDefs.h"
 
-static DefinitionTable recipes("RecipeInfo", DefinitionTable::kMultiplayer, "recipe_id");
+static DefinitionTable recipes("RecipeInfo", DefinitionTable::kMultiplayer, "recipe_id",
+                               {{"sortorder", "number"},
+                                {"item_id_1", "slot1"},
+                                {"item_id_2", "slot2"},
+                                {"item_id_3", "slot3"},
+                                {"item_id_result", "resultid"}});
 
 void MPRecipeDefs::SetUp() { recipes.SetUp(); }
 void MPRecipeDefs::Remove() { recipes.Remove(); }

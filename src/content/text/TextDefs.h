@@ -69,11 +69,14 @@ public:
     static constexpr LocalizedText BAG_SCROLL_MENU_ITEM_HEADER{"BAG_SCROLL_MENU_ITEM_HEADER"};
     static constexpr LocalizedText BAG_SCROLL_MENU_PART_HEADER{"BAG_SCROLL_MENU_PART_HEADER"};
     static constexpr LocalizedText BATTLE_ATTACK_ABSORB{"BATTLE_ATTACK_ABSORB"};
+    static constexpr LocalizedText BATTLE_ATTACK_ABSORB_FULL{"BATTLE_ATTACK_ABSORB_FULL"};
     static constexpr LocalizedText BATTLE_ATTACK_BUFF{"BATTLE_ATTACK_BUFF"};
+    static constexpr LocalizedText BATTLE_ATTACK_BUFF_LIMIT{"BATTLE_ATTACK_BUFF_LIMIT"};
     static constexpr LocalizedText BATTLE_ATTACK_CRITICAL{"BATTLE_ATTACK_CRITICAL"};
     static constexpr LocalizedText BATTLE_ATTACK_CRIT_NOT_VERY_EFFECTIVE{"BATTLE_ATTACK_CRIT_NOT_VERY_EFFECTIVE"};
     static constexpr LocalizedText BATTLE_ATTACK_CRIT_SUPER_EFFECTIVE{"BATTLE_ATTACK_CRIT_SUPER_EFFECTIVE"};
     static constexpr LocalizedText BATTLE_ATTACK_DEBUFF{"BATTLE_ATTACK_DEBUFF"};
+    static constexpr LocalizedText BATTLE_ATTACK_DEBUFF_LIMIT{"BATTLE_ATTACK_DEBUFF_LIMIT"};
     static constexpr LocalizedText BATTLE_ATTACK_MENU{"BATTLE_ATTACK_MENU"};
     static constexpr LocalizedText BATTLE_ATTACK_MISSED{"BATTLE_ATTACK_MISSED"};
     static constexpr LocalizedText BATTLE_ATTACK_MULTI{"BATTLE_ATTACK_MULTI"};

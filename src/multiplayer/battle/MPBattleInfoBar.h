@@ -8,11 +8,7 @@ class MPBattleInfoBar : public BattleInfoBar {
 public:
     // Everything, for any of the side's Kibbos.
     virtual void SetAll(const MPBattleOpponent& side, const MPOpponentKibboData& kibbo);
-    virtual void SetHPMax(int hpMax, int hp) = 0;
-    // Ends when the bar has come there.
-    virtual Steps SetHPWithTween(int newHP) = 0;
     virtual void SetParty(const MPOpponentData&) {}
-    void SetStatusBar(const MPOpponentKibboData& kibbo, bool withAnim);
 
 protected:
     MPBattleInfoBar() : BattleInfoBar(-620) {}

@@ -2,12 +2,8 @@
 
 #include "content/multiplayer/MPKibboDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/Child.h"
-#include "ui/kibbo/KibboHPBar.h"
 
 REGISTER_COMPONENT(MPBattleKibboInfoBar);
-
-KibboHPBar& MPBattleKibboInfoBar::HPBar() const { return *FindChild<KibboHPBar>(*this, "HPBar"); }
 
 void MPBattleKibboInfoBar::SetAll(const MPBattleOpponent& side, const MPOpponentKibboData& kibbo) {
     MPBattleInfoBar::SetAll(side, kibbo);
@@ -19,9 +15,6 @@ void MPBattleKibboInfoBar::SetAll(const MPBattleOpponent& side, const MPOpponent
     SetCaughtIndicator(eCaughtIndicatorType::NONE, false);
     SetParty(*side.opponentData);
 }
-
-void MPBattleKibboInfoBar::SetHPMax(int hpMax, int hp) { HPBar().SetHPMax(static_cast<float>(hpMax), hp); }
-Steps MPBattleKibboInfoBar::SetHPWithTween(int newHP) { return HPBar().SetHPWithTween(static_cast<float>(newHP)); }
 
 void MPBattleKibboInfoBar::SetParty(const MPOpponentData& opponent) {
     std::vector<bool> areFainted;

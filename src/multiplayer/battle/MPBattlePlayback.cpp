@@ -25,40 +25,14 @@ void MPBattlePlayback::SetUp(SceneObject& container, std::shared_ptr<MPBattleOpp
         MPPlayerAvatarDefs::Category(dynamic_cast<const MPUserData&>(*_player->opponentData).avatarId).value_or(""));
     _dialogue = &PartOf<MenuDialogue>(container, "MenuBar/Dialogue");
     _levelUp = &PartOf<BattleLevelUp>(container, "LevelUp");
-    _moveAnimationController = &PartOf<BattleMoveAnimationController>(container, "MoveAnimationController");
-    const std::string enemyBar = _enemy->IsRaidBoss() ? "BossInfoBar" : "EnemyKibboInfoBar";
-    container.Find(_enemy->IsRaidBoss() ? "EnemyKibboInfoBar" : "BossInfoBar")->SetActive(false);
-    _left = {&PartOf<BattleTrainer>(container, "PlayerTrainer"), &PartOf<BattleKibbo>(container, "PlayerKibbo"),
-             &PartOf<MPBattleInfoBar>(container, "PlayerKibboInfoBar")};
-    _right = {&PartOf<BattleTrainer>(container, "EnemyTrainer"), &PartOf<BattleKibbo>(container, "EnemyKibbo"),
-              &PartOf<MPBattleInfoBar>(container, enemyBar)};
-    _moveAnimationController->SetUp(*_left.kibbo, _left.infoBar->object(), *_right.kibbo, _right.infoBar->object());
-    for (const MPBattleOpponent* side : {_player.get(), _enemy.get()}) {
-        const Side& views = ViewsOf(*side);
-        views.infoBar->moveDirection = side->isPlayer() ? -1 : 1;
-        views.kibbo->SetUp(side->side);
-        if (side->IsTrainer()) views.trainer->SetUp(side->opponentData->assetId, side->side);
-        views.trainer->SetPositionOut();
-        views.kibbo->SetPositionOut();
-        views.infoBar->SetPositionOut();
-    }
-    _left.infoBar->SetPositionDownY();
-    if (!_enemy->IsRaidBoss()) _right.infoBar->ActivateLeveling(false);
-    _right.infoBar->SetPartyActive(_enemy->IsTrainer());
+    _figures = &object().Add<BattleFigures>();
+    _figures->SetUp(container, {_player->opponentData->assetId,
+                                _enemy->IsTrainer() ? std::optional(_enemy->opponentData->assetId) : std::nullopt,
+                                _enemy->IsRaidBoss()});
 }
 
 MPBattleOpponent& MPBattlePlayback::GetOpponent(std::string_view netId) const {
     return netId == _player->opponentData->netId ? *_player : *_enemy;
-}
-
-void MPBattlePlayback::SetIdle(bool isIdle) {
-    if (isIdle) {
-        _left.kibbo->StartIdleTween(false);
-        _right.kibbo->StartIdleTween(true);
-    } else {
-        _left.kibbo->StopIdleTween();
-        _right.kibbo->StopIdleTween();
-    }
 }
 
 // Bots and event creatures have no pronoun.
@@ -71,9 +45,9 @@ Steps MPBattlePlayback::Say(BattleMessage message) {
 
 Steps MPBattlePlayback::StartBattle() {
     co_await EndOfFrame();
-    Start(_left.trainer->TweenInCo());
+    Start(ViewsOf(*_player).trainer->TweenInCo());
     if (_enemy->IsTrainer()) {
-        co_await _right.trainer->TweenInCo();
+        co_await ViewsOf(*_enemy).trainer->TweenInCo();
         _sounds.PlayerSays(AudioDefs::VO_TRAINER_ENGAGE);
         co_await Say(BattleMessage(TextDefs::BATTLE_START_TRAINER, _enemy->opponentData->username));
     }
@@ -96,11 +70,11 @@ void MPBattlePlayback::MarkAsSeen(const MPBattleOpponent& side, const std::strin
 // Slides in with its bar. On the player's side it is seen from behind unless flipped.
 Steps MPBattlePlayback::ShowKibbo(const MPBattleOpponent& side, std::shared_ptr<MPOpponentKibboData> kibboData,
                                   bool flip) {
-    const Side& views = ViewsOf(side);
+    const BattleFigures::Side& views = ViewsOf(side);
     co_await views.kibbo->SetImage(side.KibboAssetID(kibboData->id), flip, kibboData->variant());
     views.kibbo->SetMood(MoodForHP(kibboData->hp, kibboData->hpStat));
     views.kibbo->TweenIn();
-    views.infoBar->SetAll(side, *kibboData);
+    BarOf(side).SetAll(side, *kibboData);
     views.infoBar->TweenIn();
 }
 
@@ -136,7 +110,7 @@ void MPBattlePlayback::ShowCaughtMark(const MPBattleOpponent& side) {
 }
 
 Steps MPBattlePlayback::SwitchBringKibboIn(MPBattleOpponent& side) {
-    const Side& views = ViewsOf(side);
+    const BattleFigures::Side& views = ViewsOf(side);
     views.infoBar->TweenOut();
     if (side.currentKibboData->isFainted()) {
         views.kibbo->SetPositionOut();
@@ -154,8 +128,8 @@ Steps MPBattlePlayback::SwitchBringKibboIn(MPBattleOpponent& side) {
 
 Steps MPBattlePlayback::FinishBattle(eMPBattleTurnResult result) {
     SetIdle(false);
-    if (result == eMPBattleTurnResult::WIN) _left.kibbo->TweenJoy();
-    if (result == eMPBattleTurnResult::LOSE) Start(_left.trainer->TweenInCo());
+    if (result == eMPBattleTurnResult::WIN) ViewsOf(*_player).kibbo->TweenJoy();
+    if (result == eMPBattleTurnResult::LOSE) Start(ViewsOf(*_player).trainer->TweenInCo());
     if (_enemy->IsTrainer()) co_await FinishBattleTrainer(result);
     else co_await FinishBattleCreature(result);
 }
@@ -164,7 +138,7 @@ Steps MPBattlePlayback::FinishBattleTrainer(eMPBattleTurnResult result) {
     const std::string name = _enemy->opponentData->username;
     switch (result) {
         case eMPBattleTurnResult::WIN:
-            Start(_right.trainer->TweenInCo());
+            Start(ViewsOf(*_enemy).trainer->TweenInCo());
             _sounds.TrainerBeaten(eTrainerType::DEFAULT);
             co_await Say(BattleMessage(MPTextDefs::MP_BATTLE_FINISHED_TRAINER_WON, name));
             break;
@@ -213,7 +187,7 @@ Steps MPBattlePlayback::FinishBattleCreature(eMPBattleTurnResult result) {
 }
 
 void MPBattlePlayback::EnemyLeaves() {
-    _left.infoBar->TweenOut();
-    _right.kibbo->TweenOut();
-    _right.infoBar->TweenOut();
+    ViewsOf(*_player).infoBar->TweenOut();
+    ViewsOf(*_enemy).kibbo->TweenOut();
+    ViewsOf(*_enemy).infoBar->TweenOut();
 }

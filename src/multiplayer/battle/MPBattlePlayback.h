@@ -1,16 +1,12 @@
 #pragma once
 
-#include "battle/stage/BattleKibbo.h"
+#include "battle/stage/BattleFigures.h"
 #include "battle/stage/BattleLevelUp.h"
-#include "battle/stage/BattleMoveAnimationController.h"
 #include "battle/stage/BattleSounds.h"
-#include "battle/stage/BattleTrainer.h"
-#include "content/AttackData.h"
 #include "content/multiplayer/MPBattleActData.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "multiplayer/battle/MPBattleInfoBar.h"
 #include "ui/MenuDialogue.h"
-#include "ui/attacks/BattleMessage.h"
 
 // Tells an online battle: its opening, each turn as the server decided it, and its end. It computes nothing; the
 // records that come with each act and each effect are taken over at the moment when it is shown.
@@ -28,18 +24,19 @@ public:
                     std::shared_ptr<MPBattleTurnOpponentData> enemyData);
     Steps FinishBattle(eMPBattleTurnResult result);
 
-    void SetIdle(bool isIdle);
-    MPBattleInfoBar& playerInfoBar() const { return *_left.infoBar; }
+    void SetIdle(bool isIdle) { _figures->SetIdle(isIdle); }
+    MPBattleInfoBar& playerInfoBar() const { return BarOf(*_player); }
 
 private:
     using Act = std::shared_ptr<const MPBattleActData>;
     using Effect = MPBattleActAttackEffectData;
-    struct Side {
-        Ref<BattleTrainer> trainer;
-        Ref<BattleKibbo> kibbo;
-        Ref<MPBattleInfoBar> infoBar;
-    };
-    const Side& ViewsOf(const MPBattleOpponent& side) const { return side.isPlayer() ? _left : _right; }
+    const BattleFigures::Side& ViewsOf(const MPBattleOpponent& side) const { return _figures->Of(side.side); }
+    MPBattleInfoBar& BarOf(const MPBattleOpponent& side) const {
+        return static_cast<MPBattleInfoBar&>(*ViewsOf(side).infoBar);
+    }
+    static AttackStory::Kibbo KibboOf(const MPBattleOpponent& side) {
+        return {side.pronounYours, side.GetCurrentKibboName()};
+    }
     MPBattleOpponent& GetOpponent(std::string_view netId) const;
     MPBattleOpponent& Other(const MPBattleOpponent& side) const { return side.isPlayer() ? *_enemy : *_player; }
 
@@ -68,17 +65,13 @@ private:
     Steps StartTurnAct(Act act);
     Steps TurnActAttack(std::shared_ptr<const MPBattleActAttackData> act, MPBattleOpponent& attacker,
                         MPBattleOpponent& defender);
-    Steps TurnActAttackHitEffect(Effect effect, std::shared_ptr<const MPBattleActAttackData> act, int hitCount,
-                                 MPBattleOpponent& attacker, MPBattleOpponent& target);
-    Steps TurnActAttackStatEffect(Effect effect, MPBattleOpponent& target);
-    Steps TurnActAttackAilmentEffect(Effect effect, MPBattleOpponent& target, bool wasAiling);
     Steps TurnActItem(std::shared_ptr<const MPBattleActItemData> act, MPBattleOpponent& user);
     Steps UseItemCapture(bool isSuccess);
     Steps TurnActPoisoned(MPBattleOpponent& side);
     Steps TurnActParalysed(std::string attackId, MPBattleOpponent& side);
     Steps TurnActDisobey(MPBattleOpponent& side);
     Steps TurnActFaint(MPBattleOpponent& side);
-    Steps PlayMoveAnimation(std::string id, const MPBattleOpponent& side, float force = 1);
+    Steps ShowScene(AttackScene scene, const MPBattleOpponent& side);
     Steps RefreshBars(const MPBattleOpponent& side);
 
     // ---- Experience
@@ -89,9 +82,8 @@ private:
                            MPOpponentKibboData before);
 
     std::shared_ptr<MPBattleOpponent> _player, _enemy;
-    Side _left, _right;
     BattleSounds _sounds;
     Ref<MenuDialogue> _dialogue;
     Ref<BattleLevelUp> _levelUp;
-    Ref<BattleMoveAnimationController> _moveAnimationController;
+    Ref<BattleFigures> _figures;
 };

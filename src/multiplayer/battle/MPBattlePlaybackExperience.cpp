@@ -20,7 +20,7 @@ Steps MPBattlePlayback::AwardXPDatas(MPBattleOpponent& side, std::vector<MPKibbo
 // Each step fills the bar up to a new level, or to where it stays. A Kibbo from the bench comes out for its new level.
 Steps MPBattlePlayback::ApplyXPDataKibboDict(MPBattleOpponent& side, std::shared_ptr<MPOpponentKibboData> kibboData,
                                              Wire::Value steps) {
-    const Side& views = ViewsOf(side);
+    const BattleFigures::Side& views = ViewsOf(side);
     const bool isOnField = kibboData == side.currentKibboData;
     bool isSwapped = false;
     for (const Wire::Value& step : steps) {

@@ -71,8 +71,8 @@ bool MPBagUI::IsGreyed(const std::string& id) const {
     const eMPOpponentType opponent = OpponentType();
     const std::string effect = MPItemDefs::EffectType(id);
     if (opponent != eMPOpponentType::CUSTOM_BATTLE && opponent != eMPOpponentType::RAID_BOSS) return false;
-    return effect == ItemDefs::kEffectTypeCapture || effect == "FDAItem" ||
-           effect == MPItemDefs::kEffectTypeLifestealHP ||
+    return effect == ItemDefs::kEffectTypeCapture || effect == ItemDefs::kEffectFDA ||
+           effect == ItemDefs::kEffectTypeLifestealHP ||
            (effect == ItemDefs::kEffectTypeDamageHP && opponent == eMPOpponentType::RAID_BOSS);
 }
 
@@ -98,7 +98,7 @@ BagUIBase::Verdict MPBagUI::JudgeInBattle(const std::string& id) const {
         if (std::ssize(App::net->player->data->kibboies) >= MPPlayerData::kKibboSlots)
             return No(MPTextDefs::MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES());
     }
-    const bool isHarm = effect == ItemDefs::kEffectTypeDamageHP || effect == "FDAItem";
+    const bool isHarm = effect == ItemDefs::kEffectTypeDamageHP || effect == ItemDefs::kEffectFDA;
     if (isHarm && (opponent == eMPOpponentType::RAID_BOSS || opponent == eMPOpponentType::MOVING_KIBBO))
         return No(Format(TextDefs::RAID_BOSS_ITEM_NOT_ALLOWED_INFO(), MPItemDefs::Name(id)));
     return JudgeUse(id);

@@ -1,14 +1,11 @@
 #include "multiplayer/party/MPPartyUI.h"
 
 #include "app/App.h"
-#include "app/AudioController.h"
-#include "content/AudioDefs.h"
-#include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
-#include "content/text/MPTextDefs.h"
 #include "content/text/LocalNumbers.h"
+#include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -147,19 +144,15 @@ void MPPartyUI::ItemPressed() {
 Steps MPPartyUI::UseItemCo(PlayerUseItemResponse used) {
     _selectedItemID.clear();
     const MPKibbo kibbo = App::net->player->data->GetKibboData(used.owned_kibbo_id);
-    const std::string species = kibbo ? kibbo->id : "", effect = MPItemDefs::EffectType(used.item_id);
+    const std::string species = kibbo ? kibbo->id : "";
+    const ItemOutcome outcome = MPItemDefs::OutcomeOf(used.item_id, used.is_success, used.effect_value);
     const Ref<MPKibboCell> cell = GetCellForData(kibbo);
     co_await _dialogue->TweenTextCo(
         Format(TextDefs::PARTY_DIAL_USE(), MPItemDefs::Name(used.item_id), MPKibboDefs::Name(species)), kReadDelay, true);
-    App::sound->PlaySFX(AudioDefs::SFX_USE_ITEM, AudioDefs::SFX_USE_ITEM_V);
-    if (cell && effect == ItemDefs::kEffectTypeStatIncrease &&
-        MPItemDefs::EffectStatType(used.item_id) == KibboDefs::kStatIDLevel) {
-        cell->PulseLevelBar();
-        App::sound->PlaySFX(AudioDefs::SFX_LEVEL_UP, AudioDefs::SFX_LEVEL_UP_V);
+    if (cell) {
+        co_await ShowItemEffect(cell.get(), outcome, kibbo->hp);
+        cell->Refresh(kibbo, true);
     }
-    if (cell && (effect == ItemDefs::kEffectTypeRestoreHP || effect == ItemDefs::kEffectTypeRevive))
-        co_await cell->TweenToHP(static_cast<float>(kibbo->hp));
-    if (cell) cell->Refresh(kibbo, true);
     const auto result = MPItemDefs::GetItemUsedResultText(used.item_id, used.is_success, used.effect_value, species, {},
                                                           ToText(TextDefs::PRONOUN_PLAYERS()));
     if (result) co_await _dialogue->TweenTextCo(*result, kReadDelay, true);

@@ -22,66 +22,31 @@ void MPVideoRewardState::OnCreate() {
     _uiResourcePath = "UI/Multiplayer/MPVideoReward/MPVideoRewardMenu";
 }
 
-VideoRewardUI& MPVideoRewardState::video() const { return static_cast<VideoRewardUI&>(*ui()); }
-
 void MPVideoRewardState::CreateUI(SceneObject& container) {
-    PlainState::CreateUI(container);
-    _videoSearchTimeRemaining = 0;
+    VideoRewardStateBase::CreateUI(container);
     _rewardCount.reset();
-    video().SetState(WAITING_FOR_VIDEO);
-    video().SetCoins(App::net->player->data->coins);
-    Listen(video().WatchBtnEvent, &MPVideoRewardState::WatchBtnHandler);
-    Listen(video().QuitBtnEvent, &MPVideoRewardState::QuitBtnHandler);
 }
 
 void MPVideoRewardState::AddEvents() {
-    IronSourceController& adverts = *App::ironSource;
-    Listen(adverts.OnVideoShowFailed, &MPVideoRewardState::SetVideoUnavailableState);
-    Listen(adverts.OnVideoAdAvailable, &MPVideoRewardState::VideoAvailableHandler);
-    Listen(adverts.OnVideoAdNotAvailable, &MPVideoRewardState::VideoNotAvailableHandler);
-    Listen(adverts.OnVideoAdStartedPlaying, &MPVideoRewardState::VideoStartedHandler);
-    Listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &MPVideoRewardState::VideoFinishedHandler);
-    Listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &MPVideoRewardState::VideoClosedEarlyHandler);
+    VideoRewardStateBase::AddEvents();
+    Listen(App::ironSource->OnVideoAdStartedPlaying, &MPVideoRewardState::VideoStartedHandler);
 }
 
 void MPVideoRewardState::RemoveEvents() {
-    PlainState::RemoveEvents();
+    VideoRewardStateBase::RemoveEvents();
     App::net->player->ClearVideoRewardEvent();
 }
 
-void MPVideoRewardState::TransitionInComplete() {
-    PlainState::TransitionInComplete();
-    AttemptToWatchNewVideo();
-}
+int MPVideoRewardState::Coins() const { return App::net->player->data->coins; }
 
-// ---- Looking for an advert
-
-void MPVideoRewardState::AttemptToWatchNewVideo() {
-    const bool hasStarted =
-        App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, std::string(AdvertOffers::kStore));
-    _videoSearchTimeRemaining = hasStarted ? 0 : _kMaxVideoSearchTime;
-    if (hasStarted) App::net->session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreAdId);
-}
-
-void MPVideoRewardState::ManualUpdate(float deltaTime) {
-    PlainState::ManualUpdate(deltaTime);
-    if (_videoSearchTimeRemaining <= 0) return;
-    _videoSearchTimeRemaining -= deltaTime;
-    if (_videoSearchTimeRemaining <= 0) SetVideoUnavailableState();
-}
-
-void MPVideoRewardState::VideoAvailableHandler() {
-    if (_videoSearchTimeRemaining > 0 && !App::ironSource->rewardPendingRetrieval && !video().IsInState(DISPLAY_REWARD))
-        AttemptToWatchNewVideo();
+bool MPVideoRewardState::TryPlayVideo() {
+    if (!App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, std::string(AdvertOffers::kStore))) return false;
+    App::net->session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreAdId);
+    return true;
 }
 
 void MPVideoRewardState::VideoNotAvailableHandler() {
     if (!video().IsInState(DISPLAY_REWARD)) SetVideoUnavailableState();
-}
-
-void MPVideoRewardState::SetVideoUnavailableState() {
-    _videoSearchTimeRemaining = 0;
-    video().SetState(NO_VIDEO_AVAILABLE);
 }
 
 // ---- The advert and what it brings, in any order
@@ -123,17 +88,12 @@ void MPVideoRewardState::PlayCoinRewardCeremony() {
 
 void MPVideoRewardState::VideoClosedEarlyHandler() {
     App::net->player->ClearVideoRewardEvent();
-    video().SetState(DISPLAY_REWARD);
-}
-
-void MPVideoRewardState::WatchBtnHandler() {
-    video().SetState(WAITING_FOR_VIDEO);
-    AttemptToWatchNewVideo();
+    VideoRewardStateBase::VideoClosedEarlyHandler();
 }
 
 void MPVideoRewardState::QuitBtnHandler() {
     if (App::ironSource->isAdPlaying) return;
     _rewardTimeoutCo.Stop();
-    _videoSearchTimeRemaining = 0;
+    StopSearching();
     App::states->GoBack();
 }

@@ -1,39 +1,29 @@
 #pragma once
 
-#include "app/PlainState.h"
+#include "services/shops/VideoRewardStateBase.h"
 
-class VideoRewardUI;
-
-// The television of the online shops: coins for watching adverts. It looks for one by itself as soon as it is open; the
-// server pays.
-class MPVideoRewardState : public PlainState {
+// The television of the online shops. The server pays.
+class MPVideoRewardState : public VideoRewardStateBase {
 public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
     void RemoveEvents() override;
-    void TransitionInComplete() override;
-    void ManualUpdate(float deltaTime) override;
 
 private:
-    VideoRewardUI& video() const;
-    void AttemptToWatchNewVideo();
-    void SetVideoUnavailableState();
+    int Coins() const override;
+    bool TryPlayVideo() override;
+    void VideoNotAvailableHandler() override;
+    void VideoStartedHandler();
+    void VideoFinishedHandler() override;
+    void VideoClosedEarlyHandler() override;
+    void VideoRewardReceivedHandler(int coinsReceived);
+    void QuitBtnHandler() override;
     void PlayCoinRewardCeremony();
     Steps RewardTimeoutCo();
 
-    void VideoAvailableHandler();
-    void VideoNotAvailableHandler();
-    void VideoStartedHandler();
-    void VideoFinishedHandler();
-    void VideoClosedEarlyHandler();
-    void VideoRewardReceivedHandler(int coinsReceived);
-    void WatchBtnHandler();
-    void QuitBtnHandler();
-
-    static constexpr float _kMaxVideoSearchTime = 10, kLongestWaitForReward = 15;
+    static constexpr float kLongestWaitForReward = 15;
 
     std::optional<int> _rewardCount;  // coins that the current advert has brought
-    float _videoSearchTimeRemaining = 0;  // 0: not looking for one
     Running _rewardTimeoutCo;
 };

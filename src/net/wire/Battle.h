@@ -2,6 +2,7 @@
 
 #include "content/multiplayer/MPBattleActData.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
+#include "net/wire/BattleTypes.h"
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
 
@@ -18,7 +19,7 @@ struct SendInviteResponse {
 struct CreateBattleInvite {
     static constexpr Request kRequest{"/session/battle-invite/create", eSessionKey::FIRST, true};
     using Reply = SendInviteResponse;
-    std::string opponent_player_id, battle_type;  // "PvP" in the same room, "PvF" for friends
+    std::string opponent_player_id, battle_type;  // PVP in the same room, PVF for friends
     WIRE_FIELDS(opponent_player_id, battle_type)
 };
 struct AnswerBattleInvite {

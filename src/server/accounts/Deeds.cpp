@@ -1,6 +1,7 @@
 #include "server/accounts/Deeds.h"
 
 #include "content/multiplayer/MPKibboDefs.h"
+#include "net/wire/BattleTypes.h"
 
 using enum eChallengeTagType;
 
@@ -17,18 +18,22 @@ void Deeds::Fought(const std::string& playerId, std::string_view battleType, boo
         eChallengeTagType fought;
         std::optional<eChallengeTagType> won;
     };
+    using Types = BattleTypes;
     static constexpr Kind kKinds[] = {
-        {"PvWK", BattleCompletePvWK, BattleWinPvWK}, {"PvWK", WildKibbo, {}},
-        {"PvP", BattleCompletePvP, BattleWinPvP},    {"PvB", BattleCompletePvP, BattleWinPvP},  // bots play as players do
-        {"PvF", BattleCompletePvF, BattleWinPvF},    {"PvA", BattleCompleteArena, BattleWinArena},
-        {"PvRB", BattleCompleteRaidBoss, {}},
+        {Types::kBattleTypePVWM, BattleCompletePvWK, BattleWinPvWK},
+        {Types::kBattleTypePVWM, WildKibbo, {}},
+        {Types::kBattleTypePVP, BattleCompletePvP, BattleWinPvP},
+        {Types::kBattleTypePVB, BattleCompletePvP, BattleWinPvP},  // bots play as players do
+        {Types::kBattleTypePVF, BattleCompletePvF, BattleWinPvF},
+        {Types::kBattleTypePVA, BattleCompleteArena, BattleWinArena},
+        {Types::kBattleTypePVRB, BattleCompleteRaidBoss, {}},
     };
     for (const Kind& kind : kKinds) {
         if (kind.battleType != battleType) continue;
         Did(playerId, kind.fought);
         if (hasWon && kind.won) Did(playerId, *kind.won);
     }
-    if (battleType != "PvWK") return;
+    if (battleType != Types::kBattleTypePVWM) return;
     Did(playerId, WildKibboBattleRarity, 1, DivisionOf(species));
     if (hasWon) Did(playerId, BattleWinPvWKR, 1, DivisionOf(species));
 }

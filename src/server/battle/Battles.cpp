@@ -12,8 +12,8 @@ Battles::Battles(GameServer& server)
       players(server.Get<Players>()),
       world(server.Get<World>()),
       rules(Wire::As<BattleRules>(server.Config("rules").at("battles"))),
-      _prizes(server, rules),
-      _unfinished(server) {
+      unfinished(server),
+      _prizes(server, rules) {
     server.Answer(this, &Battles::OnFightBot);
     server.Answer(this, &Battles::OnFightWildKibbo);
     server.Answer(this, &Battles::OnFightCustomBattle);
@@ -95,7 +95,7 @@ void Battles::Begin(const std::shared_ptr<RunningBattle>& battle) {
         _byPlayer[side.netId] = battle;
         _lastBattles[side.netId] = battle->id;
         world.SetFighting(side.netId, true);
-        if (battle->LeavesTrace()) _unfinished.Begins(side.netId);
+        if (battle->LeavesTrace()) unfinished.Begins(side.netId);
         for (const auto& listener : _beginListeners) listener(side.netId);
         const BattleOpponent& others = *battle->OtherThan(side).team;
         if (others.type == eBattleOpponentType::AI_RAID_BOSS) continue;  // is in no Kibbodex
@@ -143,7 +143,7 @@ void Battles::Keep(const Side& player) {
     }
     if (players.records.Find(player.netId)->items == player.bag) return;
     MPItemCounts& items = players.records.Change(player.netId).items;
-    _unfinished.Used(player.netId, items, player.bag);
+    unfinished.Used(player.netId, items, player.bag);
     items = player.bag;
 }
 
@@ -152,7 +152,7 @@ void Battles::Keep(const Side& player) {
 void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
     if (battle.LeavesTrace()) {
-        _unfinished.Ended(player.netId);
+        unfinished.Ended(player.netId);
         _prizes.Give(battle, player, outcome, told);
         if (outcome == eMPBattleTurnResult::LOSE || outcome == eMPBattleTurnResult::DRAW)
             players.HealActiveDeck(player.netId);

@@ -4,8 +4,8 @@
 #include "server/battle/Unfinished.h"
 #include "server/world/World.h"
 
-// All battles that run, and the way into them. To add a kind of battle: a class of RunningBattle, and a request that
-// begins one.
+// All battles that run, and the way into them. To add a kind of battle: its name in BattleTypes, a class of
+// RunningBattle, and a request that begins one.
 class Battles {
 public:
     explicit Battles(GameServer& server);
@@ -14,6 +14,7 @@ public:
     Players& players;
     World& world;
     const BattleRules rules;
+    Unfinished unfinished;
 
     bool IsFighting(const std::string& playerId) const { return _byPlayer.contains(playerId); }
     // The player's active deck as it goes into battle.
@@ -53,7 +54,6 @@ private:
     Room* RoomToFightIn(const std::string& playerId, const std::string& opponentId) const;
 
     Prizes _prizes;
-    Unfinished _unfinished;
     std::unordered_map<std::string, std::shared_ptr<RunningBattle>> _byPlayer;
     std::unordered_map<std::string, std::string> _lastBattles;  // of each player; their game may still ask about it
     std::vector<std::function<void(const std::string&)>> _beginListeners;

@@ -10,7 +10,7 @@ static Side SideOf(const Bot& bot, const BattleRules::Bots& rules) {
 }
 
 BotBattle::BotBattle(Battles& battles, const std::string& playerId, const Bot& bot)
-    : RunningBattle(battles, "PvB", battles.SideOf(playerId), ::SideOf(bot, battles.rules.bots)),
+    : RunningBattle(battles, kBattleTypePVB, battles.SideOf(playerId), ::SideOf(bot, battles.rules.bots)),
       _bot(bot.told) {}
 
 Wire::Value BotBattle::Told(const Side&) const { return Wire::Write(_bot, MPUserData::kBotKeys); }

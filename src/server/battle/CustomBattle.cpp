@@ -13,7 +13,7 @@ static Side SideOf(const BattleRules::Custom& config, const Side& player) {
 }
 
 CustomBattle::CustomBattle(Battles& battles, const std::string& playerId, const Config& config)
-    : RunningBattle(battles, "PvCB", battles.SideOf(playerId), ::SideOf(config, battles.SideOf(playerId))),
+    : RunningBattle(battles, kBattleTypePVCB, battles.SideOf(playerId), ::SideOf(config, battles.SideOf(playerId))),
       _config(config) {}
 
 Wire::Value CustomBattle::Told(const Side& side) const {

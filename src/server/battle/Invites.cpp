@@ -14,7 +14,7 @@ Invites::Invites(GameServer& server)
     server.Answer(this, &Invites::OnRevoke);
     server.sessions.OnEnd([this](Session& session) { RevokeOf(session.playerId); });
     _battles.OnEnd([this](const RunningBattle& battle, const Side& side, eMPBattleTurnResult outcome, auto&) {
-        if (battle.type == PlayerBattle::kFriends && outcome == eMPBattleTurnResult::WIN)
+        if (battle.type == BattleTypes::kBattleTypePVF && outcome == eMPBattleTurnResult::WIN)
             _friends.Fought(side.netId, battle.OtherThan(side).netId);
     });
     _battles.OnBegin([this](const std::string& playerId) { RevokeOf(playerId); });
@@ -28,11 +28,11 @@ bool Invites::CanMeet(const std::string& one, const std::string& other, bool asF
 
 SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite& request) {
     const std::string &from = session.playerId, &to = request.opponent_player_id;
-    if (request.battle_type != PlayerBattle::kStrangers && request.battle_type != PlayerBattle::kFriends)
+    if (request.battle_type != BattleTypes::kBattleTypePVP && request.battle_type != BattleTypes::kBattleTypePVF)
         throw Refusal{"FAILED"};
     if (from == to || !_battles.players.records.Find(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
     if (!_server.sessions.Of(to)) throw Refusal{"OPPONENT_SESSION_INVALID"};
-    const bool areFriends = request.battle_type == PlayerBattle::kFriends;
+    const bool areFriends = request.battle_type == BattleTypes::kBattleTypePVF;
     if (!CanMeet(from, to, areFriends)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
     const bool isBusy = !areFriends && _battles.world.Find(to)->state() != eMPOpponentState::WORLD;
     if (isBusy || _battles.IsFighting(from) || _battles.IsFighting(to)) throw Refusal{"OPPONENT_STATE_INVALID"};
@@ -68,7 +68,7 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
-    if (_battles.IsFighting(invite.to) || !CanMeet(invite.from, invite.to, invite.type == PlayerBattle::kFriends))
+    if (_battles.IsFighting(invite.to) || !CanMeet(invite.from, invite.to, invite.type == BattleTypes::kBattleTypePVF))
         throw Refusal{"FAILED"};
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});

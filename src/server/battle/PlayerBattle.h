@@ -5,10 +5,8 @@
 // Two players against each other. Among friends it is for fun alone.
 class PlayerBattle : public RunningBattle {
 public:
-    static constexpr std::string_view kStrangers = "PvP", kFriends = "PvF";
-
     PlayerBattle(Battles& battles, const std::string& type, const std::string& inviter, const std::string& invited)
         : RunningBattle(battles, type, battles.SideOf(inviter), battles.SideOf(invited)) {}
 
-    bool LeavesTrace() const override { return type != kFriends; }
+    bool LeavesTrace() const override { return type != kBattleTypePVF; }
 };

@@ -10,7 +10,7 @@ class Battles;
 // each from its own view. What is won is written down together with the turn that won it.
 //
 // What kinds of battles differ in are the virtual functions below; each kind is a class of its own.
-class RunningBattle {
+class RunningBattle : public BattleTypes {
 public:
     using eOutcome = eMPBattleTurnResult;
 

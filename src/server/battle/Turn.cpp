@@ -1,5 +1,6 @@
 #include "server/battle/Turn.h"
 
+#include "battle/rules/AttackRun.h"
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -71,18 +72,6 @@ void Turn::Add(std::shared_ptr<MPBattleActData> act, const Side& attacker) {
 
 // ---- Attacks
 
-static eMPBattleActAttackEffectType TypeOf(eAttackEffectType type) {
-    switch (type) {
-        case eAttackEffectType::Hit: return eMPBattleActAttackEffectType::HIT;
-        case eAttackEffectType::Stat: return eMPBattleActAttackEffectType::STAT;
-        case eAttackEffectType::Poison: return eMPBattleActAttackEffectType::POISON;
-        case eAttackEffectType::Paralyse: return eMPBattleActAttackEffectType::PARALYSE;
-        case eAttackEffectType::Absorb: return eMPBattleActAttackEffectType::ABSORB;
-        case eAttackEffectType::None: break;
-    }
-    return eMPBattleActAttackEffectType::NONE;
-}
-
 void Turn::Attack(Side& attacker, Side& defender) {
     KibboData& kibbo = attacker.current();
     if (kibbo.level > attacker.obedientUpTo && Random::Float(0, 1) < attacker.disobeys)
@@ -101,13 +90,14 @@ void Turn::Attack(Side& attacker, Side& defender) {
     while (const auto outcome = run.Next()) {
         if (defender.isPoisonProof) defender.current().isPoisoned = false;
         MPBattleActAttackEffectData& effect = act->effectDatas.emplace_back();
-        effect.type = TypeOf(outcome->type);
+        effect.type = static_cast<eMPBattleActAttackEffectType>(outcome->type);
         effect.toSelf = outcome->toSelf;
         effect.isAccurate = outcome->isAccurate;
         effect.isCritical = outcome->isCritical;
         effect.damage = outcome->damage;
         effect.stat = outcome->stat;
         effect.amount = outcome->amount;
+        effect.isAtLimit = outcome->isAtLimit;
         if (outcome->changesAttacker()) effect.attackerKibboDataDicts.push_back(Snapshot::Health(kibbo));
         if (outcome->changesDefender()) effect.defenderKibboDataDicts.push_back(Snapshot::Health(defender.current()));
     }
@@ -123,30 +113,20 @@ void Turn::SufferPoison(Side& side) {
 
 // ---- Items and switches
 
-// What the message about the item tells.
-static int EffectOf(const std::string& itemId, int healed) {
-    const std::string kind = ItemDefs::EffectType(itemId);
-    if (kind == ItemDefs::kEffectTypeRestoreHP) return healed;
-    if (kind == ItemDefs::kEffectTypeRevive || kind == ItemDefs::kEffectTypeRestorePP)
-        return static_cast<int>(ItemDefs::EffectValue(itemId));
-    return 0;
-}
-
 void Turn::UseItem(Side& side, Side& other) {
     const BattleMove& move = *side.team->move;
     KibboData& target = *move.kibboData;
-    const int before = target.hp;
-    std::optional<std::string> text;
+    const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(move.id, *side.team->items, target, &other.current());
     const auto act = std::make_shared<MPBattleActItemData>();
     act->id = move.id;
     act->kibboNetId = target.guid;
-    act->isSuccess = ItemDefs::ApplyItemToKibbo(move.id, *side.team->items, target, &other.current(), "", text);
-    act->effectValue = EffectOf(move.id, target.hp - before);
+    act->isSuccess = outcome.isSuccess;
+    act->effectValue = outcome.value;
     act->attackerKibboDataDicts.push_back(Snapshot::Health(target));
     act->attackerKibboDataDicts.push_back(Snapshot::Uses(target));
     act->defenderKibboDataDicts.push_back(Snapshot::Health(other.current()));
     Add(act, side);
-    isCaught = act->isSuccess && ItemDefs::EffectType(move.id) == ItemDefs::kEffectTypeCapture;
+    isCaught = outcome.isCapture() && outcome.isSuccess;
 }
 
 void Turn::Switch(Side& side, Side& other) {

@@ -5,6 +5,11 @@
 Unfinished::Unfinished(GameServer& server) : _players(server.Get<Players>()), _before(server.store, "unfinished_battle") {
     server.sessions.OnBegin([this](const std::string& playerId) { Undo(playerId); });
     _players.OnRemoved([this](const std::string& playerId) { Ended(playerId); });
+    for (const auto& [currency, type] :
+         {std::pair("coupons", eCurrencyType::COUPON), std::pair("permits", eCurrencyType::PERMIT)})
+        OnPayBack(currency, [this, type](const std::string& playerId, int amount) {
+            _players.records.Change(playerId).PurseOf(type) += amount;
+        });
 }
 
 void Unfinished::Begins(const std::string& playerId) {
@@ -19,7 +24,19 @@ void Unfinished::Used(const std::string& playerId, const MPItemCounts& before, c
         if (const int less = count - MPItemDefs::ItemsIndividualCount(after, id); less > 0) used[id] += less;
 }
 
+void Unfinished::KeepEntry(const std::string& playerId) {
+    const Before* before = _before.Find(playerId);
+    if (before && before->entry.amount > 0) _before.Change(playerId).entry = {};
+}
+
+void Unfinished::PayBack(const std::string& playerId) {
+    const Before* before = _before.Find(playerId);
+    if (!before || before->entry.amount < 1) return;
+    GiveBack(playerId, std::exchange(_before.Change(playerId).entry, {}));
+}
+
 void Unfinished::Undo(const std::string& playerId) {
+    PayBack(playerId);
     const Before* before = _before.Find(playerId);
     if (!before) return;
     for (const auto& [id, kibbo] : before->team)

@@ -10,7 +10,9 @@ static Side SideOf(const WildKibbo& wild) {
 }
 
 WildBattle::WildBattle(Battles& battles, const std::string& playerId, Room& room, const WildKibbo& wild)
-    : RunningBattle(battles, "PvWK", battles.SideOf(playerId), ::SideOf(wild)), _room(room), _wild(wild.told) {}
+    : RunningBattle(battles, kBattleTypePVWM, battles.SideOf(playerId), ::SideOf(wild)),
+      _room(room),
+      _wild(wild.told) {}
 
 void WildBattle::Begins() {
     if (WildKibbo* wild = _room.FindWildKibbo(_wild.netId)) _room.SetState(*wild, eMPOpponentState::BATTLE);

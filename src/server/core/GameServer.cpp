@@ -4,12 +4,11 @@
 #include <boost/asio/post.hpp>
 #include <fstream>
 
-#include "content/AttackDefs.h"
 #include "content/DefinitionTable.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
-#include "engine/core/Log.h"
 #include "content/multiplayer/MPGameDefs.h"
+#include "engine/core/Log.h"
 
 namespace asio = boost::asio;
 
@@ -34,7 +33,6 @@ static void SetUpTables(const std::filesystem::path& folder) {
         return std::string(std::istreambuf_iterator<char>(file), {});
     };
     KibboDefs::SetUp();
-    AttackDefs::SetUp();
     ItemDefs::SetUp();
     MPGameDefs::SetUpDefs();
 }

@@ -13,7 +13,7 @@ static Side SideOf(const ArenaMatch& match) {
 }
 
 ArenaBattle::ArenaBattle(Battles& battles, const std::string& playerId, ArenaMatch given)
-    : RunningBattle(battles, "PvA", battles.SideOf(playerId), ::SideOf(given)), match(std::move(given)) {}
+    : RunningBattle(battles, kBattleTypePVA, battles.SideOf(playerId), ::SideOf(given)), match(std::move(given)) {}
 
 Wire::Value ArenaBattle::Told(const Side& side) const {
     MPUserData told = match.opponent;

@@ -11,7 +11,7 @@ struct ArenaPlayer {
     int battles = 0;  // fought in the season
     int energy = 0;
     double energy_time = 0;        // when it was last refilled
-    std::string paid_with;         // "energy" or "coupons", for a battle that still runs
+    std::string paid_with;         // only in records of before `Unfinished` kept it: "energy" or "coupons"
     std::vector<OwnedKibbo> team;  // defends the player's place: as it was at the last battle
     WIRE_FIELDS(season, group, league, score, battles, energy, energy_time, paid_with, team)
 };

@@ -5,7 +5,7 @@
 
 static const Service<Arenas> arenasService;
 
-static constexpr const char *kEnergy = "energy", *kCoupons = "coupons";
+static constexpr const char* kEnergy = "energy";
 
 Arenas::Arenas(GameServer& server)
     : _server(server),
@@ -24,7 +24,15 @@ Arenas::Arenas(GameServer& server)
     server.Answer(this, &Arenas::OnClaimRewards);
     server.Answer(this, &Arenas::OnFight);
     server.FollowMaintenance("The arena", "/arena/season/maintenance", _rules.season.maintenancePending);
-    server.sessions.OnBegin([this](const std::string& playerId) { PayBack(playerId); });
+    _battles.unfinished.OnPayBack(kEnergy, [this](const std::string& playerId, int amount) {
+        _groups.players.Change(playerId).energy += amount;
+    });
+    server.sessions.OnBegin([this](const std::string& playerId) {
+        const ArenaPlayer* known = _groups.players.Find(playerId);
+        if (known && !known->paid_with.empty())
+            _battles.unfinished.GiveBack(
+                playerId, EntryPaidWith(std::exchange(_groups.players.Change(playerId).paid_with, {}) == kEnergy));
+    });
     _battles.OnEnd([this](const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                           MPBattleTurnOpponentData& told) { CountBattle(battle, player, outcome, told); });
 }
@@ -173,22 +181,16 @@ bool Arenas::Pay(const std::string& playerId, ArenaPlayer& player, bool useEnerg
     Refill(player);
     if (useEnergy && player.energy >= _rules.season.battleEnergyCost) {
         player.energy -= _rules.season.battleEnergyCost;
-        player.paid_with = kEnergy;
         return true;
     }
     _till.Take(playerId, eCurrencyType::COUPON, _rules.season.battlePremiumEnergyCost,
                useEnergy ? "NOT_ENOUGH_ENERGY" : "NOT_ENOUGH_COUPONS");
-    player.paid_with = kCoupons;
     return false;
 }
 
-void Arenas::PayBack(const std::string& playerId) {
-    const ArenaPlayer* known = _groups.players.Find(playerId);
-    if (!known || known->paid_with.empty()) return;
-    ArenaPlayer& player = _groups.players.Change(playerId);
-    if (player.paid_with == kEnergy) player.energy += _rules.season.battleEnergyCost;
-    else _players.records.Change(playerId).coupons += _rules.season.battlePremiumEnergyCost;
-    player.paid_with.clear();
+Unfinished::Entry Arenas::EntryPaidWith(bool energy) const {
+    return energy ? Unfinished::Entry{kEnergy, _rules.season.battleEnergyCost}
+                  : Unfinished::Entry{"coupons", _rules.season.battlePremiumEnergyCost};
 }
 
 ArenaMatchmakingResponse Arenas::OnFight(Session& session, const FightArenaBot& request) {
@@ -212,6 +214,7 @@ ArenaMatchmakingResponse Arenas::OnFight(Session& session, const FightArenaBot& 
     match.terms.usedEnergy = usedEnergy;
     const auto battle = std::make_shared<ArenaBattle>(_battles, id, std::move(match));
     _battles.Begin(battle);
+    _battles.unfinished.Paid(id, EntryPaidWith(usedEnergy));
     _running[battle->id] = battle.get();
     const MPArenaBattleMetaData& terms = battle->match.terms;
     return {terms.eventId,       terms.shardId,    terms.targetTrophyCount, terms.attackerScore, terms.defenderScore,
@@ -301,7 +304,6 @@ void Arenas::CountBattle(const RunningBattle& battle, const Side& player, eMPBat
     const auto* arena = dynamic_cast<const ArenaBattle*>(&battle);
     if (!arena) return;
     _running.erase(battle.id);
-    _groups.players.Change(player.netId).paid_with.clear();
     const ArenaMatch& match = arena->match;
     if (outcome != eMPBattleTurnResult::FORCE_END) {
         const bool hasWon = outcome == eMPBattleTurnResult::WIN;

@@ -33,8 +33,7 @@ private:
     void Refill(ArenaPlayer& player) const;
     // Answers whether it was energy; else it was coupons.
     bool Pay(const std::string& playerId, ArenaPlayer& player, bool useEnergy);
-    // For a battle that the server didn't live to see the end of.
-    void PayBack(const std::string& playerId);
+    Unfinished::Entry EntryPaidWith(bool energy) const;
     ArenaMatch FindOpponent(const std::string& playerId, const ArenaPlayer& player);
     ArenaMatch MakeTutorial(const std::string& playerId, const ArenaPlayer& player);
     void SetTerms(ArenaMatch& match, const std::string& playerId, const ArenaPlayer& player, int defenderScore);

@@ -21,7 +21,7 @@ static Side HostAgainst(const Side& player, const SaleRules& rules, const SaleRu
 }
 
 QuennaBattle::QuennaBattle(Battles& battles, Sales& sales, const std::string& playerId)
-    : RunningBattle(battles, "PvS", battles.SideOf(playerId),
+    : RunningBattle(battles, kBattleTypePVS, battles.SideOf(playerId),
                     HostAgainst(battles.SideOf(playerId), sales.rules, sales.running())),
       _sales(sales) {}
 

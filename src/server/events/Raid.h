@@ -33,6 +33,6 @@ struct RaidFighter {
     std::string raid;
     int damage = 0;
     int permits = 0;        // given
-    std::string paid_with;  // "permits" or "coupons", for a battle that hasn't had a turn yet
+    std::string paid_with;  // only in records of before `Unfinished` kept it: "permits" or "coupons"
     WIRE_FIELDS(shard, raid, damage, permits, paid_with)
 };

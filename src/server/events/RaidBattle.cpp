@@ -2,7 +2,6 @@
 
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
-#include "content/multiplayer/MPItemDefs.h"
 #include "server/events/Raids.h"
 
 static Side PlayerSide(Raids& raids, const std::string& playerId) {
@@ -30,13 +29,14 @@ static Side BossSide(Raids& raids, const std::string& playerId) {
 }
 
 RaidBattle::RaidBattle(Raids& raids, const std::string& playerId)
-    : RunningBattle(raids.battles, "PvRB", PlayerSide(raids, playerId), BossSide(raids, playerId)),
+    : RunningBattle(raids.battles, kBattleTypePVRB, PlayerSide(raids, playerId), BossSide(raids, playerId)),
       _raids(raids),
       _playerId(playerId),
       _boss(sides()[1].team->currentKibboData) {}
 
 bool RaidBattle::IsItemAllowed(std::string_view effect) const {
-    return effect != ItemDefs::kEffectTypeDamageHP && effect != MPItemDefs::kEffectTypeLifestealHP && effect != "FDAItem";
+    return effect != ItemDefs::kEffectTypeDamageHP && effect != ItemDefs::kEffectTypeLifestealHP &&
+           effect != ItemDefs::kEffectFDA;
 }
 
 Wire::Value RaidBattle::Told(const Side& side) const {
@@ -50,7 +50,7 @@ Wire::Value RaidBattle::Told(const Side& side) const {
 void RaidBattle::TurnBegins() { _boss->hp = _healthBefore = _raids.HealthLeft(_raids.RaidOf(_playerId)); }
 
 void RaidBattle::TurnHasEnded() {
-    _raids.KeepPrice(_playerId);
+    _battles.unfinished.KeepEntry(_playerId);
     _raids.Hit(_playerId, _healthBefore - _boss->hp);
 }
 
@@ -60,7 +60,7 @@ void RaidBattle::BossFell() {
 }
 
 RewardList RaidBattle::Ends(const Side& player, eOutcome) {
-    _raids.PayBack(player.netId);
+    _battles.unfinished.PayBack(player.netId);  // who found it over before the first turn
     return {};
 }
 

@@ -21,7 +21,12 @@ Raids::Raids(GameServer& server)
     server.Answer(this, &Raids::OnGetPendingRewards);
     server.Answer(this, &Raids::OnClaimRewards);
     server.Answer(this, &Raids::OnFight);
-    server.sessions.OnBegin([this](const std::string& playerId) { PayBack(playerId); });
+    server.sessions.OnBegin([this](const std::string& playerId) {
+        const RaidFighter* known = _fighters.Find(playerId);
+        if (known && !known->paid_with.empty())
+            battles.unfinished.GiveBack(playerId,
+                                        EntryPaidWith(std::exchange(_fighters.Change(playerId).paid_with, {})));
+    });
     players.OnRemoved([this](const std::string& playerId) { _fighters.Remove(playerId); });
     _tending = server.schedule.After(0, [this] { TendAll(); });
 }
@@ -230,35 +235,16 @@ Nothing Raids::OnFight(Session& session, const FightRaidBoss& request) {
         room->world.world_id != std::to_string(InTurn(rules.places, raid).world_id))
         throw Refusal{"FAILED"};
     if (battles.IsFighting(playerId)) throw Refusal{"OPPONENT_STATE_INVALID"};
-    Pay(playerId, request.currency);
+    const bool usesPermits = request.currency == "permits";
+    if (!usesPermits && request.currency != "coupons") throw Refusal{"FAILED"};
+    const Unfinished::Entry entry = EntryPaidWith(request.currency);
+    server.Get<Till>().Take(playerId, usesPermits ? eCurrencyType::PERMIT : eCurrencyType::COUPON, entry.amount,
+                            usesPermits ? "FAILED" : "NOT_ENOUGH_COUPONS");
     const auto fight = std::make_shared<RaidBattle>(*this, playerId);
     battles.Begin(fight);
+    battles.unfinished.Paid(playerId, entry);
     _fights[playerId] = fight;
     return {};
-}
-
-static eCurrencyType CurrencyOf(const std::string& name) {
-    return name == "permits" ? eCurrencyType::PERMIT : eCurrencyType::COUPON;
-}
-
-void Raids::Pay(const std::string& playerId, const std::string& currency) {
-    if (currency != "permits" && currency != "coupons") throw Refusal{"FAILED"};
-    const eCurrencyType type = CurrencyOf(currency);
-    server.Get<Till>().Take(playerId, type, PriceIn(type),
-                            type == eCurrencyType::PERMIT ? "FAILED" : "NOT_ENOUGH_COUPONS");
-    Fighter(playerId, RaidOf(playerId)).paid_with = currency;
-}
-
-void Raids::KeepPrice(const std::string& playerId) {
-    if (!_fighters.Find(playerId)->paid_with.empty()) _fighters.Change(playerId).paid_with.clear();
-}
-
-void Raids::PayBack(const std::string& playerId) {
-    const RaidFighter* known = _fighters.Find(playerId);
-    if (!known || known->paid_with.empty()) return;
-    const eCurrencyType type = CurrencyOf(known->paid_with);
-    players.records.Change(playerId).PurseOf(type) += PriceIn(type);
-    KeepPrice(playerId);
 }
 
 void Raids::Hit(const std::string& playerId, int damage) {

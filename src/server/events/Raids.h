@@ -29,9 +29,6 @@ public:
     Wire::Value Told(const Raid& raid) const;
     // Counts at once. The boss may fall.
     void Hit(const std::string& playerId, int damage);
-    // With the first turn a battle has been worth its price. Who found it over before that gets it back.
-    void KeepPrice(const std::string& playerId);
-    void PayBack(const std::string& playerId);
     void Left(const std::string& playerId) { _fights.erase(playerId); }
 
 private:
@@ -41,9 +38,9 @@ private:
     ReceiveRaidRewardsResponse OnGetPendingRewards(Session& session, const GetPendingRaidRewards&);
     ReceiveRaidRewardsResponse OnClaimRewards(Session& session, const ClaimRaidRewards& request);
     Nothing OnFight(Session& session, const FightRaidBoss& request);
-    void Pay(const std::string& playerId, const std::string& currency);
-    int PriceIn(eCurrencyType currency) const {
-        return currency == eCurrencyType::PERMIT ? rules.permits.cost : rules.permits.coupons;
+    // In "permits" or "coupons".
+    Unfinished::Entry EntryPaidWith(const std::string& currency) const {
+        return {currency, currency == "permits" ? rules.permits.cost : rules.permits.coupons};
     }
 
     // ---- Its course. A shard is known by its number.

@@ -10,7 +10,7 @@ static Side SideOf(const std::string& eventId, const OwnedKibbo& kibbo) {
 
 RoamingBattle::RoamingBattle(RoamingKibbos& chase, Battles& battles, const std::string& playerId,
                              const std::string& eventId, const OwnedKibbo& kibbo)
-    : RunningBattle(battles, "PvMK", battles.SideOf(playerId), ::SideOf(eventId, kibbo)),
+    : RunningBattle(battles, kBattleTypePvMK, battles.SideOf(playerId), ::SideOf(eventId, kibbo)),
       _chase(chase),
       _variant(kibbo.variant) {}
 

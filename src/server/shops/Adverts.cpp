@@ -45,7 +45,8 @@ MPVideoRewardData Adverts::Offer(const std::string& playerId, const std::string&
 void Adverts::OfferAfter(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                          MPBattleTurnOpponentData& told) {
     const bool hasWon = outcome == eMPBattleTurnResult::WIN, hasLost = outcome == eMPBattleTurnResult::LOSE;
-    if ((battle.type != "PvP" && battle.type != "PvB") || Random::Int(0, _rules.battles_per_offer) != 0) return;
+    const bool isDuel = battle.type == BattleTypes::kBattleTypePVP || battle.type == BattleTypes::kBattleTypePVB;
+    if (!isDuel || Random::Int(0, _rules.battles_per_offer) != 0) return;
     const int streak = told.playerXpData ? told.playerXpData->xpMultiplierOld : 0;
     Wire::Value reward;
     if (hasWon && !_rules.offers.empty()) reward = PickRandom(_rules.offers);

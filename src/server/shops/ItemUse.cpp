@@ -31,13 +31,6 @@ void ItemUse::Used(const std::string& playerId, const std::string& itemId) {
 
 // ---- On a Kibbo
 
-// What the message tells: points, percent or the new level.
-static int EffectValue(const std::string& itemId, const KibboData& before, const KibboData& after) {
-    if (MPItemDefs::EffectType(itemId) == ItemDefs::kEffectTypeRestoreHP) return after.hp - before.hp;
-    if (MPItemDefs::EffectStatType(itemId) == KibboDefs::kStatIDLevel) return after.level;
-    return static_cast<int>(ItemDefs::EffectValue(itemId));
-}
-
 PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& request) {
     const std::string &itemId = request.item_id, &kibboId = request.owned_kibbo_id;
     if (_battles.IsFighting(session.playerId)) throw Refusal{"FAILED"};  // battles have moves for that
@@ -49,19 +42,19 @@ PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& reques
     OwnedKibbo& owned = _players.kibbos.Change(kibboId);
     if (owned.isTradeLocked) throw Refusal{"FAILED"};
     KibboData& kibbo = owned.data;
-    const KibboData before = kibbo;
+    const int levelBefore = kibbo.level;
     std::optional<std::string> text;  // the game has its own words
     if (!ItemDefs::CheckCanApplyItemToKibbo(itemId, kibbo, text)) throw Refusal{"FAILED"};
-    const bool isSuccess = ItemDefs::ApplyItemToKibbo(itemId, player.items, kibbo, nullptr, "", text);
-    if (isSuccess) Used(session.playerId, itemId);
-    if (kibbo.level > before.level) _deeds.Did(session.playerId, eChallengeTagType::KibboLevelUp);
+    const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(itemId, player.items, kibbo, nullptr);
+    if (outcome.isSuccess) Used(session.playerId, itemId);
+    if (kibbo.level > levelBefore) _deeds.Did(session.playerId, eChallengeTagType::KibboLevelUp);
     _players.Modified(session.playerId);
 
-    PlayerUseItemResponse answer{kibboId, itemId, isSuccess, EffectValue(itemId, before, kibbo)};
+    PlayerUseItemResponse answer{kibboId, itemId, outcome.isSuccess, outcome.value};
     answer.owned_kibboies = Wire::Value::array({Wire::Write(*_players.kibbos.Find(kibboId)->Told(kibboId))});
     answer.owned_items =
         Wire::Value::array({Wire::Write(OwnedItem{itemId, MPItemDefs::ItemsIndividualCount(player.items, itemId)})});
-    if (const auto lessons = Training::Lessons(kibbo); kibbo.level > before.level && !lessons.empty()) {
+    if (const auto lessons = Training::Lessons(kibbo); kibbo.level > levelBefore && !lessons.empty()) {
         MPAttacksToLearnData due;
         due.kibboies.emplace_back(kibboId, lessons);
         answer.attacks_to_learn = due.Give();

@@ -35,7 +35,8 @@ void StatusIcons::SetAllIcons(bool isActive) {
 
 void StatusIcons::SetTitle(const std::string& title) { SetChildText(*this, "Title", title); }
 
-void StatusIcons::SetIcons(const std::vector<bool>& isActive, bool withAnim) {
+void StatusIcons::SetIcons(std::vector<bool> isActive, bool withAnim) {
+    isActive.resize(_icons.size());
     for (std::size_t i = 0; i < _icons.size(); ++i) {
         if (withAnim) Start(SetIconWithAnimation(_icons[i], isActive[i]));
         else SetIcon(_icons[i], isActive[i]);

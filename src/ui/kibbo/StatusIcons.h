@@ -15,11 +15,11 @@ public:
     void SetIconValue(std::string_view icon, float value);
     void SetAllIcons(bool isActive);
     void SetTitle(const std::string& title);
+    // In the order of the icons; those that aren't mentioned don't show.
+    void SetIcons(std::vector<bool> isActive, bool withAnim);
 
 protected:
     explicit StatusIcons(std::vector<std::string> icons) : _icons(std::move(icons)) {}
-    // One for each icon, in their order.
-    void SetIcons(const std::vector<bool>& isActive, bool withAnim);
 
 private:
     std::vector<std::string> _icons;

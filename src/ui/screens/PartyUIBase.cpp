@@ -4,6 +4,8 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/AudioController.h"
+#include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
@@ -165,4 +167,15 @@ Steps PartyUIBase::SwapRows(Ref<KibboCellBase> first, Ref<KibboCellBase> second)
     const float seconds = std::abs(to - from) / _kSortTweenSpeed;
     MoveAnchoredTo(b, Axis::Y, from, seconds);
     co_await MoveAnchoredTo(a, Axis::Y, to, seconds).Done();
+}
+
+// --- items -----------------------------------------------------------------------------------------------------------
+
+Steps PartyUIBase::ShowItemEffect(Ref<KibboCellBase> cell, ItemOutcome outcome, int hp) {
+    App::sound->PlaySFX(AudioDefs::SFX_USE_ITEM, AudioDefs::SFX_USE_ITEM_V);
+    if (outcome.isLevelUp()) {
+        cell->PulseLevelBar();
+        App::sound->PlaySFX(AudioDefs::SFX_LEVEL_UP, AudioDefs::SFX_LEVEL_UP_V);
+    }
+    if (outcome.isHealing()) co_await cell->TweenToHP(static_cast<float>(hp));
 }

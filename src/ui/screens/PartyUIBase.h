@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
+#include "content/ItemOutcome.h"
 
 class CellBase;
 class KibboCellBase;
@@ -40,6 +41,8 @@ protected:
     // Two rows change places. It ends with EndSorting.
     virtual Steps Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) = 0;
 
+    // What an item has done to the one in a row, who has these hit points now.
+    Steps ShowItemEffect(Ref<KibboCellBase> cell, ItemOutcome outcome, int hp);
     Steps SwapRows(Ref<KibboCellBase> first, Ref<KibboCellBase> second);
     void EndSorting();
 

@@ -1,0 +1,43 @@
+#pragma once
+
+#include <vector>
+
+#include "battle/rules/AttackRun.h"
+#include "ui/attacks/BattleMessage.h"
+
+// What one sees of a part of an attack, and what is said once it has been seen.
+struct AttackScene {
+    eAttackEffectType type = eAttackEffectType::None;
+    bool isOnAttacker = false;
+    std::string element;    // of a blow: each hits in its own way
+    bool isStrong = false;  // and what hurts most looks it
+    float amount = 0;       // of a stat: up or down
+    std::optional<BattleMessage> words;
+};
+
+// Tells what an attack does, in both game modes. To add an effect of attacks: its rule is in AttackRun, its words are
+// here, and BattleFigures shows it.
+class AttackStory {
+public:
+    // As the texts speak of it: whose it is, and its name.
+    struct Kibbo {
+        std::string yours, name;
+    };
+    // From two blows on it is said at the end, once for all, how well they struck.
+    AttackStory(Kibbo attacker, Kibbo defender, std::string element, int blows)
+        : _attacker(std::move(attacker)), _defender(std::move(defender)), _element(std::move(element)), _blows(blows) {}
+
+    static BattleMessage Announcement(const Kibbo& attacker, const std::optional<std::string>& attack);
+    // Nothing for what missed.
+    std::vector<AttackScene> Tell(const AttackOutcome& outcome) const;
+    BattleMessage AllMissed() const;
+    static BattleMessage BlowsLanded(int blows, float elementModifier);
+
+private:
+    std::optional<BattleMessage> Verdict(const AttackOutcome& outcome) const;
+    AttackScene Blow(const AttackOutcome& outcome) const;
+
+    Kibbo _attacker, _defender;
+    std::string _element;
+    int _blows;
+};

@@ -1,0 +1,107 @@
+#include "services/shops/GachaStateBase.h"
+
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "app/GenericPopupState.h"
+#include "app/StateController.h"
+#include "content/AudioDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
+#include "net/NetworkController.h"
+#include "net/NetworkGeneralAPI.h"
+#include "services/screens/GachaDropRatesPage.h"
+#include "services/screens/WebViewState.h"
+#include "ui/screens/GachaUI.h"
+
+GachaUI& GachaStateBase::gacha() const { return static_cast<GachaUI&>(*ui()); }
+
+void GachaStateBase::Activate(SceneObject& container, Transition transInInfo) {
+    StateBase::Activate(container, std::move(transInInfo));
+    _data.reset();
+    _reloadData = _hasLoadFailed = false;
+    App::sound->PlaySoundtrack(AudioDefs::ST_GACHA_MACHINE, AudioDefs::ST_GACHA_MACHINE_V, 0, false);
+    Start(ActivateComplete());
+    LoadCatalogue();
+}
+
+void GachaStateBase::Deactivate(Transition transOutInfo) {
+    const float fade = transOutInfo ? transOutInfo->duration : .5f;
+    StateBase::Deactivate(std::move(transOutInfo));
+    App::sound->StopSoundtrack(fade);
+}
+
+void GachaStateBase::CreateUI(SceneObject& container) {
+    StateBase::CreateUI(container);
+    gacha().SetLoading();
+    Listen(gacha().HeroMoreInfoEvent, &GachaStateBase::UIHeroMoreInfoHandler);
+    Listen(gacha().HeroCountdownExpiredEvent, &GachaStateBase::UIHeroCountdownExpiredHandler);
+    Listen(gacha().BuyEvent, &GachaStateBase::UIBuyHandler);
+    Listen(gacha().DropRateEvent, &GachaStateBase::UIDropRateHandler);
+    Listen(gacha().BackEvent, &GachaStateBase::UIBackHandler);
+}
+
+eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
+    return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
+}
+
+void GachaStateBase::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (std::exchange(_reloadData, false))
+        LoadCatalogue();
+    else if (std::exchange(_hasLoadFailed, false))
+        ShowLoadError();
+    else
+        HasComeIn();
+}
+
+void GachaStateBase::CouponCountChangedHandler(int count) { gacha().SetCoupons(count); }
+
+// ---- What is in the machines
+
+void GachaStateBase::Show(GachaData data, const std::string& picture, std::string_view cacheKey) {
+    _data = std::move(data);
+    gacha().SetProducts(_data->productDatas);
+    if (!_data->promotionData || _data->promotionData->kibboies.empty()) return gacha().SetPromotionBar({}, nullptr);
+    App::net->general->LoadGenericImageAndCache(
+        picture, std::string(cacheKey),
+        {&gacha(), [this](auto banner, eLoadImageError error) { BannerLoadedHandler(std::move(banner), error); }});
+}
+
+void GachaStateBase::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error) {
+    if (_data)
+        gacha().SetPromotionBar(_data->promotionData, error == eLoadImageError::NONE ? std::move(picture) : nullptr);
+}
+
+void GachaStateBase::HasFailedToLoad() {
+    if (IsActiveAndNotTransitioning())
+        ShowLoadError();
+    else
+        _hasLoadFailed = true;
+}
+
+void GachaStateBase::ShowLoadError() {
+    App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::GACHA_LOAD_DATA_FAILED()),
+                                               {ToText(TextDefs::GACHA_LOAD_DATA_FAILED_BUTTON())}, true,
+                                               {this, &GachaStateBase::LoadErrorHandler});
+}
+
+void GachaStateBase::LoadErrorHandler(int button) {
+    if (button != 1) return;
+    gacha().SetLoading();
+    _reloadData = true;
+}
+
+// ---- Where the buttons lead
+
+void GachaStateBase::UIHeroCountdownExpiredHandler() {
+    if (IsActiveAndNotTransitioning()) PromotionHasExpired();
+}
+
+void GachaStateBase::UIDropRateHandler() {
+    if (!_data) return;
+    GachaDropRatesPage::weights = _data->dropRates;
+    App::states->Get<WebViewState>()->url = DropRatesPage();
+    App::states->Set<WebViewState>(nullptr, nullptr, true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+void GachaStateBase::UIBackHandler() { App::states->GoBack(); }
