@@ -10,6 +10,11 @@ static constexpr int kLongestWaitForPictures = 40;  // frames
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
+void StateBase::OnDestroy() {
+    BaseLocalizationUI::OnDestroy();
+    _patience->Forget();
+}
+
 void StateBase::Activate(SceneObject& container, Transition transInInfo) {
     _transInInfo = transInInfo;
     status = eStateStatus::ACTIVE;
@@ -20,15 +25,14 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 Steps StateBase::ActivateComplete() {
-    const Transition info = _transInInfo;
     // A screen that comes out of the dark is whole, unless that takes too long.
-    const bool isCovered = info && info->type == eTransition::FADE;
+    const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
     const int latest = isCovered ? kLongestWaitForPictures : 0;
     for (int frame = 0; frame < 3 || (frame < latest && Resources::textures().pending() > 0); ++frame) {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
-    if (_transInInfo == info) Transit(eTransitionDirection::IN, info, eStateStatus::DEACTIVE);
+    Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);
 }
 
 void StateBase::Cache(Transition transOutInfo) {
@@ -41,8 +45,7 @@ void StateBase::Uncache(Transition transInInfo) {
 }
 
 void StateBase::Deactivate(Transition transOutInfo) {
-    // On a slow machine it may not have come in yet, and no longer has to.
-    _transInInfo = std::make_shared<TransInfo>();
+    if (!IsTransitioningOut()) StopWaiting();
     OnDeactivateEvent(this);
     Transit(eTransitionDirection::OUT, std::move(transOutInfo), eStateStatus::DEACTIVE);
 }

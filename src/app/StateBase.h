@@ -27,6 +27,7 @@ enum class eDeepLinkError : std::int32_t {
 
 // The logic of one screen. It exists for the whole run; its widgets (a UIBase) only while the screen is open or cached
 // below a popup. A screen sets its template path in OnCreate and starts ActivateComplete() at the end of Activate.
+// Once it closes, nothing that it waited for reaches it: its sequences end, and its callbacks are never called.
 class StateBase : public BaseLocalizationUI {
 public:
     Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;
@@ -41,6 +42,7 @@ public:
     virtual const std::string& name() const;
     UIBase* ui() const { return _ui.get(); }
 
+    void OnDestroy() override;
     virtual void Activate(SceneObject& container, Transition transInInfo);
     // Waits until the widgets have settled, then lets the screen come in.
     virtual Steps ActivateComplete();
@@ -78,6 +80,10 @@ public:
     // Puts the screen where its way in begins.
     void TransitionSetUp(const Transition& info);
 
+    Object& patience() override { return *_patience; }
+    // The screen closes: whatever it still waits for comes too late.
+    void StopWaiting() { _patience = std::make_unique<Object>(); }
+
 protected:
     std::string _uiResourcePath;  // "" for a screen without widgets
     bool _dontDestroyUI = false;
@@ -93,6 +99,7 @@ private:
     Steps TransitionSlide(eTransitionDirection direction, SlideTransInfo info);
     glm::vec3 SlideOffset(eDirection direction) const;
 
+    std::unique_ptr<Object> _patience = std::make_unique<Object>();  // from one closing to the next
     Running _transition;
     eTransitionDirection _lastTransitionDirection = eTransitionDirection::OUT;
     Transition _transInInfo;

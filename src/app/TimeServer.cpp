@@ -16,6 +16,8 @@ double TimeServer::GetLocalUnixTime(bool includeServerDifference) {
     return Engine::Get().clock.UtcSeconds() + (includeServerDifference ? _serverToLocalDifference : 0);
 }
 
+static constexpr double kEndOfTime = 253402300800;  // the year 10000
+
 static std::optional<double> TimeIn(const std::string& body, const std::string& jsonKey) {
     const Json::Value answer = Json::Parse(body);
     if (!answer.is_object() || !answer.contains(jsonKey)) return {};
@@ -34,12 +36,13 @@ Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, boo
         }
         co_await NextFrame();
     }
-    const auto answer = request->HasAnswer() ? TimeIn(request->body, jsonKey) : std::nullopt;
-    if (!answer) {
+    auto answer = request->HasAnswer() ? TimeIn(request->body, jsonKey) : std::nullopt;
+    if (answer && isMilliseconds) *answer /= 1000;
+    if (!answer || *answer < 0 || *answer > kEndOfTime) {
         time(fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
         co_return;
     }
-    time(isMilliseconds ? *answer / 1000 : *answer);
+    time(*answer);
 }
 
 Steps TimeServer::Ask(Reply<double> time) {

@@ -2,11 +2,13 @@
 
 #include "engine/ui/Image.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
+#include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/hud/MPUserBoxUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
@@ -36,6 +38,16 @@ protected:
     TestGame game;
     MPWorldUI* ui;
 };
+
+TEST_F(OnlineHud, NobodyTakesThePlayersPlace) {
+    auto bot = std::make_shared<MPBotData>();
+    bot->netId = App::net->player->data->netId;
+    bot->type = eMPOpponentType::BOT;
+    App::net->room->BotAddedEvent(bot);
+    App::net->room->BotRemovedEvent(bot);
+    game.Step(.5);
+    EXPECT_TRUE(App::states->Get<MPWorldState>()->worldController()->player());
+}
 
 TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {
     const auto invite = InviteFrom("Wolf"), friendly = [&] {

@@ -92,7 +92,6 @@ void GachaState::LoadCatalogue() {
 }
 
 void GachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
-    if (!IsActive()) return;
     if (data) return Show(std::move(*data));
     if (LoadCachedData()) return;
     if (_waitingPopup == eWaitingPopup::NONE) _waitingPopup = eWaitingPopup::LOAD_ERROR;
@@ -122,7 +121,7 @@ void GachaState::Show(GachaData data) {
 }
 
 void GachaState::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error) {
-    if (!IsActive() || !_data) return;
+    if (!_data) return;
     gacha().SetPromotionBar(_data->promotionData, error == eLoadImageError::NONE ? std::move(picture) : nullptr);
 }
 

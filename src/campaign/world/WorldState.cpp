@@ -108,7 +108,9 @@ void WorldState::Create() {
 
 void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
-    isInteractingWithWorldNode = isBlockingWorldNodeInteractions = false;
+    isInteractingWithWorldNode = isBlockingWorldNodeInteractions = isBusyInteractingWithKibbo = false;
+    showUIAfterDialogue = true;
+    _promptNotificationsAfterDialogue = false;
     _isPromotionDue = worldID() != WorldDefs::kTutorialID && worldID() != WorldDefs::kZenholdID;
     if (worldID() == WorldDefs::kTutorialID) Telemetry::Log("new_user.tutorial_garage_portal_complete");
     PlayerDefs::CheckForNextAlert();

@@ -51,7 +51,7 @@ void TextureLoader::Work() {
             job.keepAlive = texture;
             try {
                 const auto picture = job.source();
-                if (picture) job.texels = texture->Prepare(*picture);
+                if (picture && picture->size == texture->size()) job.texels = texture->Prepare(*picture);
                 if (!texture->sharesPage()) TouchMemory(job.texels.data.size() * kMemoryPerPixel);
             } catch (const std::exception&) {
                 // As good as a broken picture: it stays invisible, and the main thread says so.

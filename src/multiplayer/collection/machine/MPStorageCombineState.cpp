@@ -42,7 +42,6 @@ void MPStorageCombineState::UIAbsorbHandler(const Kibbo& evolveKibbo,
     const int points = evolveKibbo->evolutionPoints;
     App::net->player->AbsorbKibboies(
         evolveKibbo->netId, absorbKibboNetIds, {this, [=, this](eAbsorbKibbosError error, Kibbo kibbo, bool isNew) {
-            if (!combineUI() || IsTransitioningOut()) return;
             if (error != eAbsorbKibbosError::NONE) return combineUI()->DisplayAbsorbError();
             if (isNew) {
                 const int gained = MPKibboDefs::EvolutionRequirement(species) - points;

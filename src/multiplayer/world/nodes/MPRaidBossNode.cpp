@@ -85,10 +85,9 @@ void MPRaidBossNode::AttemptEntryFromCoupons(const std::string&, const std::stri
 }
 
 void MPRaidBossNode::Enter(const char* currency) {
-    auto* popup = App::states->Get<GenericPopupState>();
-    App::net->battleInvite->SendInviteRaidBoss(boss(), currency, {popup, [popup](eSendInviteError error) {
+    App::net->battleInvite->SendInviteRaidBoss(boss(), currency, {this, [](eSendInviteError error) {
         if (error == eSendInviteError::NONE) return;
-        popup->Ask(ToText(TextDefs::RAID_ERROR_CANT_BATTLE_GENERAL()), {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())},
-                   false, {});
+        App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::RAID_ERROR_CANT_BATTLE_GENERAL()),
+                                                   {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())}, false, {});
     }});
 }
