@@ -51,10 +51,7 @@ void GenericPopupState::Deactivate(Transition transOutInfo) {
 }
 
 void GenericPopupState::AddEvents() {
-    if (popup()) popup()->ButtonClickedEvent.Add(this, &GenericPopupState::ButtonClickedHandler);
-}
-void GenericPopupState::RemoveEvents() {
-    if (popup()) popup()->ButtonClickedEvent.Remove(this, &GenericPopupState::ButtonClickedHandler);
+    if (popup()) Listen(popup()->ButtonClickedEvent, &GenericPopupState::ButtonClickedHandler);
 }
 
 void GenericPopupState::ButtonClickedHandler(int buttonIndex) {

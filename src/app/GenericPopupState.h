@@ -37,7 +37,6 @@ public:
     // Nobody who asked hears the answers to later questions.
     void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     GenericPopupUI* popup() const;

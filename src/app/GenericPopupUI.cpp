@@ -18,8 +18,7 @@ void GenericPopupUI::Describe(ComponentType& type) {
     type.Handler("CloseClicked", &GenericPopupUI::CloseClicked);
 }
 
-void GenericPopupUI::AddEvents() { App::states->BackButtonEvent.Add(this, &GenericPopupUI::BackButtonHandler); }
-void GenericPopupUI::RemoveEvents() { App::states->BackButtonEvent.Remove(this, &GenericPopupUI::BackButtonHandler); }
+void GenericPopupUI::AddEvents() { Listen(App::states->BackButtonEvent, &GenericPopupUI::BackButtonHandler); }
 
 void GenericPopupUI::SetDisplayValues(const std::string& text, const std::vector<std::string>& buttons,
                                       bool showCloseBtn, bool showWaiting, bool showCouponBar, int dangerousButton) {

@@ -20,7 +20,6 @@ public:
                           bool showWaiting, bool showCouponBar, int dangerousButton);
 
     void AddEvents() override;
-    void RemoveEvents() override;
     void LateAwake() override { _originalColour = _textLabel->color; }
     void ManualUpdate(float deltaTime) override;
 

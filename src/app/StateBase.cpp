@@ -10,11 +10,6 @@ static constexpr int kLongestWaitForPictures = 40;  // frames
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
-void StateBase::OnDestroy() {
-    BaseLocalizationUI::OnDestroy();
-    _patience->Forget();
-}
-
 void StateBase::Activate(SceneObject& container, Transition transInInfo) {
     _transInInfo = transInInfo;
     status = eStateStatus::ACTIVE;
@@ -45,9 +40,18 @@ void StateBase::Uncache(Transition transInInfo) {
 }
 
 void StateBase::Deactivate(Transition transOutInfo) {
-    if (!IsTransitioningOut()) StopWaiting();
+    if (!IsTransitioningOut()) {
+        StopWaiting();
+        Start(StopListening());
+    }
     OnDeactivateEvent(this);
     Transit(eTransitionDirection::OUT, std::move(transOutInfo), eStateStatus::DEACTIVE);
+}
+
+// It may be about to hear of what has closed it.
+Steps StateBase::StopListening() {
+    co_await EndOfFrame();
+    RemoveEvents();
 }
 
 void StateBase::CreateUI(SceneObject& container) {

@@ -4,7 +4,6 @@
 
 #include "app/TransInfo.h"
 #include "app/UIBase.h"
-#include "engine/core/Event.h"
 
 class StateController;
 
@@ -27,8 +26,8 @@ enum class eDeepLinkError : std::int32_t {
 
 // The logic of one screen. It exists for the whole run; its widgets (a UIBase) only while the screen is open or cached
 // below a popup. A screen sets its template path in OnCreate and starts ActivateComplete() at the end of Activate.
-// Once it closes, nothing that it waited for reaches it: its sequences end, and its callbacks are never called.
-class StateBase : public BaseLocalizationUI {
+// Once it closes, nothing reaches it any more: its sequences end, its callbacks are never called, and it hears no events.
+class StateBase : public ScreenHalf {
 public:
     Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;
     Event<StateBase*> OnDeactivateEvent;  // closing begins
@@ -42,7 +41,6 @@ public:
     virtual const std::string& name() const;
     UIBase* ui() const { return _ui.get(); }
 
-    void OnDestroy() override;
     virtual void Activate(SceneObject& container, Transition transInInfo);
     // Waits until the widgets have settled, then lets the screen come in.
     virtual Steps ActivateComplete();
@@ -54,8 +52,6 @@ public:
     virtual void CreateUI(SceneObject& container);
     virtual void Destroy();
     virtual void DestroyCache() {}
-    virtual void AddEvents() {}
-    virtual void RemoveEvents() {}
     virtual void ManualUpdate(float deltaTime);
     virtual void ActivateInput(bool isActive);
     virtual void TransitionInComplete();
@@ -93,6 +89,7 @@ protected:
     Ref<UIBase> _ui;
 
 private:
+    Steps StopListening();
     void Transit(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
     Steps RunTransition(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
     Steps TransitionPop(eTransitionDirection direction, PopTransInfo info);

@@ -5,7 +5,6 @@
 #include "app/MainCanvas.h"
 #include "app/ScreenList.h"
 #include "engine/core/Engine.h"
-#include "engine/core/Memory.h"
 #include "engine/input/Input.h"
 #include "engine/resources/Resources.h"
 #include "engine/runtime/Runtime.h"
@@ -127,9 +126,8 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
     }
     Runtime::HurryOn();
     co_await EndOfFrame();
-    Resources::ReleaseUnused();
     ReleaseMemoryEvent();
-    ReturnFreeMemory();
+    Resources::ReleaseUnused();
     Runtime::HurryOn();
     co_await EndOfFrame();
 

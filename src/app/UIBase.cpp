@@ -7,9 +7,6 @@
 void BaseLocalizationUI::OnCreate() {
     LocalizationDefs::LanguageChangedEvent.Add(this, &BaseLocalizationUI::LanguageChangeHandle);
 }
-void BaseLocalizationUI::OnDestroy() {
-    LocalizationDefs::LanguageChangedEvent.Remove(this, &BaseLocalizationUI::LanguageChangeHandle);
-}
 
 void UIBase::OnCreate() {
     BaseLocalizationUI::OnCreate();

@@ -11,22 +11,35 @@ class CanvasGroup;
 class BaseLocalizationUI : public Component {
 public:
     void OnCreate() override;
-    void OnDestroy() override;
 
     virtual void LanguageChangeHandle() { SetLabels(); }
     // Writes all texts of the element.
     virtual void SetLabels() {}
 };
 
+// One half of a screen: its logic (StateBase) or its widgets (UIBase). What it hears by Listen ends when it closes.
+class ScreenHalf : public BaseLocalizationUI {
+public:
+    virtual void AddEvents() {}
+    virtual void RemoveEvents() { _listening.End(); }
+
+protected:
+    template <class Half, class... Args>
+    void Listen(Event<Args...>& event, void (Half::*method)(Args...)) {
+        _listening.To(event, static_cast<Half*>(this), method);
+    }
+
+private:
+    Listening _listening;
+};
+
 // The widgets of one screen. Its state makes it when the screen opens and destroys it when the screen closes.
 // A screen finds its parts in LateAwake and listens to them in AddEvents; both run at creation.
-class UIBase : public BaseLocalizationUI {
+class UIBase : public ScreenHalf {
 public:
     void OnCreate() override;
 
     virtual void LateAwake() {}
-    virtual void AddEvents() {}
-    virtual void RemoveEvents() {}
     virtual void Destroy() { RemoveEvents(); }
     virtual void ManualUpdate(float deltaTime) {}
     // Whether the player can touch the screen.

@@ -9,17 +9,10 @@ void WorldScreenUI::LateAwake() {
 }
 
 void WorldScreenUI::AddEvents() {
-    _input->DPadChangedEvent.Add(this, &WorldScreenUI::InputDPadChangedHandler);
-    _input->FaceBtnAPressedEvent.Add(this, &WorldScreenUI::InputFaceBtnAPressedHandler);
-    _dialogue->DialogueStartedEvent.Add(this, &WorldScreenUI::DialogueStartedHandler);
-    _dialogue->DialogueFinishedEvent.Add(this, &WorldScreenUI::DialogueFinishedHandler);
-}
-
-void WorldScreenUI::RemoveEvents() {
-    _input->DPadChangedEvent.Remove(this, &WorldScreenUI::InputDPadChangedHandler);
-    _input->FaceBtnAPressedEvent.Remove(this, &WorldScreenUI::InputFaceBtnAPressedHandler);
-    _dialogue->DialogueStartedEvent.Remove(this, &WorldScreenUI::DialogueStartedHandler);
-    _dialogue->DialogueFinishedEvent.Remove(this, &WorldScreenUI::DialogueFinishedHandler);
+    Listen(_input->DPadChangedEvent, &WorldScreenUI::InputDPadChangedHandler);
+    Listen(_input->FaceBtnAPressedEvent, &WorldScreenUI::InputFaceBtnAPressedHandler);
+    Listen(_dialogue->DialogueStartedEvent, &WorldScreenUI::DialogueStartedHandler);
+    Listen(_dialogue->DialogueFinishedEvent, &WorldScreenUI::DialogueFinishedHandler);
 }
 
 void WorldScreenUI::SetInputForPlayerInteract(bool isInteractable) {

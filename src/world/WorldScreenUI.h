@@ -31,7 +31,6 @@ public:
 
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 protected:
     Ref<WorldInputUI> _input;

@@ -98,7 +98,7 @@ TEST_F(Campaign, ACaughtKibboLeavesTheWorldAndItsBattleIsOver) {
     EndBattle(eBattleOutcomeType::WILD_KIBBO_CAUGHT);
     EXPECT_FALSE(kibbo);
     EXPECT_FALSE(SharedStatInfo::battleInfo);
-    EXPECT_FALSE(World().isInteractingWithWorldNode);
+    EXPECT_FALSE(World().IsBusy());
 }
 
 TEST_F(Campaign, ATrainerCountsOnceHoweverOftenTheWorldComesBack) {
@@ -192,7 +192,7 @@ TEST_F(Campaign, EverybodyInTheHubAnswers) {
         game.Step(1);
         CloseDialogues();
         EXPECT_EQ(game.Current(), "WorldState") << id;
-        EXPECT_FALSE(World().isInteractingWithWorldNode) << id;
+        EXPECT_FALSE(World().IsBusy()) << id;
     }
 }
 

@@ -61,18 +61,10 @@ void BattleState::CreateUI(SceneObject& container) {
 }
 
 void BattleState::AddEvents() {
-    battleUI()->BattleSwitchEvent.Add(this, &BattleState::UISwitchHandler);
-    battleUI()->BattleItemEvent.Add(this, &BattleState::UIItemHandler);
-    battleUI()->BattleDecidedEvent.Add(this, &BattleState::UIDecidedHandler);
-    battleUI()->BattleFinishedEvent.Add(this, &BattleState::UIFinishedHandler);
-}
-
-void BattleState::RemoveEvents() {
-    if (!battleUI()) return;
-    battleUI()->BattleSwitchEvent.Remove(this, &BattleState::UISwitchHandler);
-    battleUI()->BattleItemEvent.Remove(this, &BattleState::UIItemHandler);
-    battleUI()->BattleDecidedEvent.Remove(this, &BattleState::UIDecidedHandler);
-    battleUI()->BattleFinishedEvent.Remove(this, &BattleState::UIFinishedHandler);
+    Listen(battleUI()->BattleSwitchEvent, &BattleState::UISwitchHandler);
+    Listen(battleUI()->BattleItemEvent, &BattleState::UIItemHandler);
+    Listen(battleUI()->BattleDecidedEvent, &BattleState::UIDecidedHandler);
+    Listen(battleUI()->BattleFinishedEvent, &BattleState::UIFinishedHandler);
 }
 
 void BattleState::ShowUILayer() { battleUI()->ShowContainer(true); }

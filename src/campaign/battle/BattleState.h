@@ -23,7 +23,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void ShowUILayer() override;
     void HideUILayer() override;
 

@@ -45,19 +45,11 @@ void BattleUI::SetLabels() {
 }
 
 void BattleUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &BattleUI::MainMenuBtnPressedHandler);
-    _attackMenu->BtnPressedEvent.Add(this, &BattleUI::AttackMenuBtnPressedHandler);
-    _attackMenu->BtnLongPressStartEvent.Add(this, &BattleUI::AttackMenuBtnLongPressStartHandler);
-    _switchMenu->BtnPressedEvent.Add(this, &BattleUI::SwitchMenuBtnPressedHandler);
-    _attackLearning->MenuNeededEvent.Add(this, &BattleUI::MakeRoomForMenu);
-}
-
-void BattleUI::RemoveEvents() {
-    _mainMenu->BtnPressedEvent.Remove(this, &BattleUI::MainMenuBtnPressedHandler);
-    _attackMenu->BtnPressedEvent.Remove(this, &BattleUI::AttackMenuBtnPressedHandler);
-    _attackMenu->BtnLongPressStartEvent.Remove(this, &BattleUI::AttackMenuBtnLongPressStartHandler);
-    _switchMenu->BtnPressedEvent.Remove(this, &BattleUI::SwitchMenuBtnPressedHandler);
-    _attackLearning->MenuNeededEvent.Remove(this, &BattleUI::MakeRoomForMenu);
+    Listen(_mainMenu->BtnPressedEvent, &BattleUI::MainMenuBtnPressedHandler);
+    Listen(_attackMenu->BtnPressedEvent, &BattleUI::AttackMenuBtnPressedHandler);
+    Listen(_attackMenu->BtnLongPressStartEvent, &BattleUI::AttackMenuBtnLongPressStartHandler);
+    Listen(_switchMenu->BtnPressedEvent, &BattleUI::SwitchMenuBtnPressedHandler);
+    Listen(_attackLearning->MenuNeededEvent, &BattleUI::MakeRoomForMenu);
 }
 
 void BattleUI::SetUpBackground(const std::string& worldID, const std::string& nodeSetID) {

@@ -37,7 +37,6 @@ public:
     void SetLabels() override;
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
     // ---- What the battle tells
 

@@ -52,10 +52,10 @@ void BagState::CreateUI(SceneObject& container) {
 }
 
 void BagState::AddEvents() {
-    bag()->ItemSelectedEvent.Add(this, &BagState::UIItemSelectedHandler);
-    bag()->UseEvent.Add(this, &BagState::UIUseHandler);
-    bag()->GiveEvent.Add(this, &BagState::UIGiveHandler);
-    bag()->BackEvent.Add(this, &BagState::UIBackHandler);
+    Listen(bag()->ItemSelectedEvent, &BagState::UIItemSelectedHandler);
+    Listen(bag()->UseEvent, &BagState::UIUseHandler);
+    Listen(bag()->GiveEvent, &BagState::UIGiveHandler);
+    Listen(bag()->BackEvent, &BagState::UIBackHandler);
     if (!SharedStatInfo::bagInfo->questGiverNode) bag()->SelectFirst();
 }
 

@@ -28,7 +28,7 @@ void BagUI::LateAwake() {
 
 void BagUI::AddEvents() {
     BagUIBase::AddEvents();
-    _giveMenu->BtnPressedEvent.Add(this, &BagUI::GiveMenuBtnPressedHandler);
+    Listen(_giveMenu->BtnPressedEvent, &BagUI::GiveMenuBtnPressedHandler);
 }
 
 void BagUI::SetUp(const BagInfo& info, std::shared_ptr<KibboData> selectedKibbo) {

@@ -42,15 +42,15 @@ void PartyState::CreateUI(SceneObject& container) {
 }
 
 void PartyState::AddEvents() {
-    party()->SwitchEvent.Add(this, &PartyState::UISwitchHandler);
-    party()->KibboSelectedEvent.Add(this, &PartyState::UIKibboSelectedHandler);
-    party()->ItemUsedEvent.Add(this, &PartyState::UIItemUsedHandler);
-    party()->UseItemFinishedEvent.Add(this, &PartyState::UIUseItemFinishedHandler);
-    party()->SwitchInBattleEvent.Add(this, &PartyState::UISwitchInBattleHandler);
-    party()->UseItemInBattleEvent.Add(this, &PartyState::UIUseItemInBattleHandler);
-    party()->UseItemNotYetSetEvent.Add(this, &PartyState::UIUseItemNotYetSetHandler);
-    party()->StatsEvent.Add(this, &PartyState::UIStatsHandler);
-    party()->BackEvent.Add(this, &PartyState::UIBackHandler);
+    Listen(party()->SwitchEvent, &PartyState::UISwitchHandler);
+    Listen(party()->KibboSelectedEvent, &PartyState::UIKibboSelectedHandler);
+    Listen(party()->ItemUsedEvent, &PartyState::UIItemUsedHandler);
+    Listen(party()->UseItemFinishedEvent, &PartyState::UIUseItemFinishedHandler);
+    Listen(party()->SwitchInBattleEvent, &PartyState::UISwitchInBattleHandler);
+    Listen(party()->UseItemInBattleEvent, &PartyState::UIUseItemInBattleHandler);
+    Listen(party()->UseItemNotYetSetEvent, &PartyState::UIUseItemNotYetSetHandler);
+    Listen(party()->StatsEvent, &PartyState::UIStatsHandler);
+    Listen(party()->BackEvent, &PartyState::UIBackHandler);
     party()->SelectFirst();
 }
 

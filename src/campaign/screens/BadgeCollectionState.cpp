@@ -20,8 +20,8 @@ void BadgeCollectionState::CreateUI(SceneObject& container) {
 }
 
 void BadgeCollectionState::AddEvents() {
-    badges()->TrophiesEvent.Add(this, &BadgeCollectionState::UITrophiesHandler);
-    badges()->BackEvent.Add(this, &BadgeCollectionState::UIBackHandler);
+    Listen(badges()->TrophiesEvent, &BadgeCollectionState::UITrophiesHandler);
+    Listen(badges()->BackEvent, &BadgeCollectionState::UIBackHandler);
 }
 
 void BadgeCollectionState::UITrophiesHandler() { App::states->GoTo("TrophyCollectionState"); }

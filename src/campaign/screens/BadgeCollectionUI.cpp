@@ -17,7 +17,7 @@ void BadgeCollectionUI::LateAwake() {
 }
 
 void BadgeCollectionUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &BadgeCollectionUI::MainMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &BadgeCollectionUI::MainMenuBtnPressedHandler);
 }
 
 void BadgeCollectionUI::SetLabels() {

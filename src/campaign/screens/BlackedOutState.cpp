@@ -19,7 +19,7 @@ void BlackedOutState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& scene = static_cast<BlackedOutUI&>(*ui());
     scene.SetUp(PlayerDefs::AssetID(), PlayerDefs::AvatarCategory());
-    scene.FinishedEvent.Add(this, &BlackedOutState::UIFinishedHandler);
+    Listen(scene.FinishedEvent, &BlackedOutState::UIFinishedHandler);
 }
 
 void BlackedOutState::UIFinishedHandler() {

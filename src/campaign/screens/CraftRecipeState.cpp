@@ -52,8 +52,8 @@ void CraftRecipeState::CreateUI(SceneObject& container) {
 }
 
 void CraftRecipeState::AddEvents() {
-    craft()->CraftEvent.Add(this, &CraftRecipeState::UICraftHandler);
-    craft()->BackEvent.Add(this, &CraftRecipeState::UIBackHandler);
+    Listen(craft()->CraftEvent, &CraftRecipeState::UICraftHandler);
+    Listen(craft()->BackEvent, &CraftRecipeState::UIBackHandler);
 }
 
 void CraftRecipeState::UICraftHandler(const std::string& recipeID) {

@@ -47,10 +47,10 @@ Steps InvestmentState::RefreshTime() {
 }
 
 void InvestmentState::AddEvents() {
-    investmentUI()->BeginEvent.Add(this, &InvestmentState::UIBeginHandler);
-    investmentUI()->ResultsEvent.Add(this, &InvestmentState::UIResultsHandler);
-    investmentUI()->GetMoreCoinEvent.Add(this, &InvestmentState::UIGetMoreCoinHandler);
-    investmentUI()->BackEvent.Add(this, &InvestmentState::UIBackHandler);
+    Listen(investmentUI()->BeginEvent, &InvestmentState::UIBeginHandler);
+    Listen(investmentUI()->ResultsEvent, &InvestmentState::UIResultsHandler);
+    Listen(investmentUI()->GetMoreCoinEvent, &InvestmentState::UIGetMoreCoinHandler);
+    Listen(investmentUI()->BackEvent, &InvestmentState::UIBackHandler);
 }
 
 void InvestmentState::UIBeginHandler(int index) {

@@ -25,11 +25,11 @@ void InvestmentUI::LateAwake() {
 }
 
 void InvestmentUI::AddEvents() {
-    _idleMenu->BtnPressedEvent.Add(this, &InvestmentUI::IdleMenuBtnPressedHandler);
-    _resultMenu->BtnPressedEvent.Add(this, &InvestmentUI::ResultMenuBtnPressedHandler);
-    _scrollMenu->SelectedEvent.Add(this, &InvestmentUI::CellSelectedHandler);
-    _scrollMenu->UnselectedEvent.Add(this, &InvestmentUI::CellUnselectedHandler);
-    _coinBar->GetMoreEvent.Add(this, &InvestmentUI::GetMorePressedHandler);
+    Listen(_idleMenu->BtnPressedEvent, &InvestmentUI::IdleMenuBtnPressedHandler);
+    Listen(_resultMenu->BtnPressedEvent, &InvestmentUI::ResultMenuBtnPressedHandler);
+    Listen(_scrollMenu->SelectedEvent, &InvestmentUI::CellSelectedHandler);
+    Listen(_scrollMenu->UnselectedEvent, &InvestmentUI::CellUnselectedHandler);
+    Listen(_coinBar->GetMoreEvent, &InvestmentUI::GetMorePressedHandler);
 }
 
 void InvestmentUI::SetUp() {

@@ -18,7 +18,7 @@ void KibboCompareState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& compare = static_cast<KibboCompareUI&>(*ui());
     compare.SetUp(FactsOf(SharedStatInfo::kibboCompareInfo->kibboA), FactsOf(SharedStatInfo::kibboCompareInfo->kibboB));
-    compare.BackEvent.Add(this, &KibboCompareState::UIBackHandler);
+    Listen(compare.BackEvent, &KibboCompareState::UIBackHandler);
 }
 
 void KibboCompareState::UIBackHandler() { App::states->GoBack(); }

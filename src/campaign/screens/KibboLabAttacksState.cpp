@@ -33,7 +33,7 @@ void KibboLabAttacksState::CreateUI(SceneObject& container) {
     attacks()->SetUp(std::move(volunteer));
 }
 
-void KibboLabAttacksState::AddEvents() { attacks()->BackEvent.Add(this, &KibboLabAttacksState::UIBackHandler); }
+void KibboLabAttacksState::AddEvents() { Listen(attacks()->BackEvent, &KibboLabAttacksState::UIBackHandler); }
 
 void KibboLabAttacksState::UIBackHandler() {
     const KibboData& kibbo = *SharedStatInfo::labsInfo->selectedKibboData;

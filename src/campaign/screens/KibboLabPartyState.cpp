@@ -26,8 +26,8 @@ void KibboLabPartyState::CreateUI(SceneObject& container) {
 }
 
 void KibboLabPartyState::AddEvents() {
-    party()->KibboSelectedEvent.Add(this, &KibboLabPartyState::UIKibboSelectedHandler);
-    party()->BackEvent.Add(this, &KibboLabPartyState::UIBackHandler);
+    Listen(party()->KibboSelectedEvent, &KibboLabPartyState::UIKibboSelectedHandler);
+    Listen(party()->BackEvent, &KibboLabPartyState::UIBackHandler);
 }
 
 void KibboLabPartyState::UIKibboSelectedHandler(const std::shared_ptr<KibboData>& kibboData) {

@@ -17,8 +17,8 @@ void KibboLabPartyUI::LateAwake() {
 }
 
 void KibboLabPartyUI::AddEvents() {
-    _kibboMenu->SelectedEvent.Add(this, &KibboLabPartyUI::KibboCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &KibboLabPartyUI::MainMenuBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &KibboLabPartyUI::KibboCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &KibboLabPartyUI::MainMenuBtnPressedHandler);
 }
 
 void KibboLabPartyUI::SetLabels() {

@@ -22,8 +22,8 @@ void KibboLabState::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 void KibboLabState::AddEvents() {
-    lab()->ModifyEvent.Add(this, &KibboLabState::UIModifyHandler);
-    lab()->BackEvent.Add(this, &KibboLabState::UIBackHandler);
+    Listen(lab()->ModifyEvent, &KibboLabState::UIModifyHandler);
+    Listen(lab()->BackEvent, &KibboLabState::UIBackHandler);
 }
 
 void KibboLabState::UIModifyHandler() { App::states->GoTo("KibboLabPartyState"); }

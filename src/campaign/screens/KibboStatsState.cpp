@@ -28,9 +28,9 @@ void KibboStatsState::CreateUI(SceneObject& container) {
 }
 
 void KibboStatsState::AddEvents() {
-    stats()->ReleaseEvent.Add(this, &KibboStatsState::UIReleaseHandler);
-    stats()->AboutEvent.Add(this, &KibboStatsState::UIAboutHandler);
-    stats()->BackEvent.Add(this, &KibboStatsState::UIBackHandler);
+    Listen(stats()->ReleaseEvent, &KibboStatsState::UIReleaseHandler);
+    Listen(stats()->AboutEvent, &KibboStatsState::UIAboutHandler);
+    Listen(stats()->BackEvent, &KibboStatsState::UIBackHandler);
 }
 
 void KibboStatsState::UIReleaseHandler() {

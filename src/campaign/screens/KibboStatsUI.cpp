@@ -15,7 +15,7 @@ void KibboStatsUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
-void KibboStatsUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &KibboStatsUI::MainMenuBtnPressedHandler); }
+void KibboStatsUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &KibboStatsUI::MainMenuBtnPressedHandler); }
 
 void KibboStatsUI::SetUp(const std::shared_ptr<KibboData>& kibboData, bool isBattle, bool hideReleaseBtn) {
     Part<KibboSheet>("Sheet").SetUp(FactsOf(kibboData));

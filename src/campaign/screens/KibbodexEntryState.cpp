@@ -18,7 +18,7 @@ void KibbodexEntryState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& entry = static_cast<KibbodexEntryUI&>(*ui());
     entry.SetUp(KibboDefs::GetSpecies(SharedStatInfo::kibbodexEntryInfo->selectedKibboID));
-    entry.BackEvent.Add(this, &KibbodexEntryState::UIBackHandler);
+    Listen(entry.BackEvent, &KibbodexEntryState::UIBackHandler);
 }
 
 void KibbodexEntryState::UIBackHandler() {

@@ -24,8 +24,8 @@ void KibbodexState::CreateUI(SceneObject& container) {
                         PlayerDefs::DoesPlayerOwnKibboOfID(id)});
     }
     kibbodex.SetUp(std::move(rows), PlayerDefs::KibboSeenCount(), PlayerDefs::KibboCaughtCount(), _lastKibboIDSelected);
-    kibbodex.AboutEvent.Add(this, &KibbodexState::UIAboutHandler);
-    kibbodex.BackEvent.Add(this, &KibbodexState::UIBackHandler);
+    Listen(kibbodex.AboutEvent, &KibbodexState::UIAboutHandler);
+    Listen(kibbodex.BackEvent, &KibbodexState::UIBackHandler);
 }
 
 void KibbodexState::UIAboutHandler(const std::string& id) {

@@ -103,23 +103,20 @@ eDeepLinkError PauseState::IsDeepLinkingSafe() {
     return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
 }
 
-void PauseState::SetEvents(bool isAdd) {
+void PauseState::AddEvents() {
     if (!pauseUI()) return;
-    const auto listen = [this, isAdd](Event<>& event, void (PauseState::*handler)()) {
-        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
-    };
     PauseUI& ui = *pauseUI();
-    listen(ui.ArenaPressedEvent, &PauseState::UIArenaPressedHandler);
-    listen(ui.MultiplayerPressedEvent, &PauseState::UIMultiplayerPressedHandler);
-    listen(ui.SettingsPressedEvent, &PauseState::UISettingsPressedHandler);
-    listen(ui.PartyPressedEvent, &PauseState::UIPartyPressedHandler);
-    listen(ui.BagPressedEvent, &PauseState::UIBagPressedHandler);
-    listen(ui.GachaPressedEvent, &PauseState::UIGachaPressedHandler);
-    listen(ui.SalesmanZorvPressedEvent, &PauseState::UISalesmanZorvPressedHandler);
-    listen(ui.KibbodexPressedEvent, &PauseState::UIKibbodexPressedHandler);
-    listen(ui.QuestPressedEvent, &PauseState::UIQuestPressedHandler);
-    listen(ui.BadgesPressedEvent, &PauseState::UIBadgesPressedHandler);
-    listen(ui.BackPressedEvent, &PauseState::UIBackPressedHandler);
+    Listen(ui.ArenaPressedEvent, &PauseState::UIArenaPressedHandler);
+    Listen(ui.MultiplayerPressedEvent, &PauseState::UIMultiplayerPressedHandler);
+    Listen(ui.SettingsPressedEvent, &PauseState::UISettingsPressedHandler);
+    Listen(ui.PartyPressedEvent, &PauseState::UIPartyPressedHandler);
+    Listen(ui.BagPressedEvent, &PauseState::UIBagPressedHandler);
+    Listen(ui.GachaPressedEvent, &PauseState::UIGachaPressedHandler);
+    Listen(ui.SalesmanZorvPressedEvent, &PauseState::UISalesmanZorvPressedHandler);
+    Listen(ui.KibbodexPressedEvent, &PauseState::UIKibbodexPressedHandler);
+    Listen(ui.QuestPressedEvent, &PauseState::UIQuestPressedHandler);
+    Listen(ui.BadgesPressedEvent, &PauseState::UIBadgesPressedHandler);
+    Listen(ui.BackPressedEvent, &PauseState::UIBackPressedHandler);
 }
 
 // ---- Where the buttons lead

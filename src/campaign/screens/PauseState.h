@@ -24,12 +24,10 @@ public:
     void DestroyCache() override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
 
 private:
     PauseUI* pauseUI() const;
-    void SetEvents(bool isAdd);
     void Open(const std::string& state);
     bool RefuseInTournament();
 

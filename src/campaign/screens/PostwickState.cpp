@@ -22,7 +22,7 @@ void PostwickState::CreateUI(SceneObject& container) {
     postwick()->SetUp(leaving.worldID, leaving.nodeSetID.value_or(""));
 }
 
-void PostwickState::AddEvents() { postwick()->FinishedEvent.Add(this, &PostwickState::UIFinishedHandler); }
+void PostwickState::AddEvents() { Listen(postwick()->FinishedEvent, &PostwickState::UIFinishedHandler); }
 
 void PostwickState::UIFinishedHandler() {
     SharedStatInfo::worldInfo->worldID = WorldDefs::kZenholdID;

@@ -19,10 +19,6 @@ void QuestBookState::CreateUI(SceneObject& container) {
     questBookUI()->SetUp();
 }
 
-void QuestBookState::AddEvents() { questBookUI()->BackEvent.Add(this, &QuestBookState::UIBackHandler); }
-
-void QuestBookState::RemoveEvents() {
-    if (questBookUI()) questBookUI()->BackEvent.Remove(this, &QuestBookState::UIBackHandler);
-}
+void QuestBookState::AddEvents() { Listen(questBookUI()->BackEvent, &QuestBookState::UIBackHandler); }
 
 void QuestBookState::UIBackHandler() { App::states->GoBack(); }

@@ -10,7 +10,6 @@ public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     QuestBookUI* questBookUI() const;

@@ -15,8 +15,7 @@ void QuestBookUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
-void QuestBookUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &QuestBookUI::MainMenuBtnPressedHandler); }
-void QuestBookUI::RemoveEvents() { _mainMenu->BtnPressedEvent.Remove(this, &QuestBookUI::MainMenuBtnPressedHandler); }
+void QuestBookUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &QuestBookUI::MainMenuBtnPressedHandler); }
 
 void QuestBookUI::MainMenuBtnPressedHandler(int index) {
     if (index == 0) BackEvent();

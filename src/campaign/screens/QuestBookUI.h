@@ -15,7 +15,6 @@ public:
     void SetLabels() override;
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     // The newest quest comes first; a heading without any has one empty row.

@@ -70,9 +70,9 @@ void RewardState::CreateUI(SceneObject& container) {
 }
 
 void RewardState::AddEvents() {
-    reward()->GachaBallAnimationFinishedEvent.Add(this, &RewardState::UIGachaBallAnimationFinishedHandler);
-    reward()->TweetEvent.Add(this, &RewardState::UITweetHandler);
-    reward()->ContinueEvent.Add(this, &RewardState::UIContinueHandler);
+    Listen(reward()->GachaBallAnimationFinishedEvent, &RewardState::UIGachaBallAnimationFinishedHandler);
+    Listen(reward()->TweetEvent, &RewardState::UITweetHandler);
+    Listen(reward()->ContinueEvent, &RewardState::UIContinueHandler);
 }
 
 void RewardState::UIGachaBallAnimationFinishedHandler() {

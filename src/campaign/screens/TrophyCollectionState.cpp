@@ -19,5 +19,5 @@ void TrophyCollectionState::CreateUI(SceneObject& container) {
     trophies()->SetUp();
 }
 
-void TrophyCollectionState::AddEvents() { trophies()->BackEvent.Add(this, &TrophyCollectionState::UIBackHandler); }
+void TrophyCollectionState::AddEvents() { Listen(trophies()->BackEvent, &TrophyCollectionState::UIBackHandler); }
 void TrophyCollectionState::UIBackHandler() { App::states->GoBack(); }

@@ -20,7 +20,7 @@ void TrophyCollectionUI::LateAwake() {
 }
 
 void TrophyCollectionUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &TrophyCollectionUI::MainMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &TrophyCollectionUI::MainMenuBtnPressedHandler);
 }
 
 void TrophyCollectionUI::SetLabels() {

@@ -45,29 +45,19 @@ void VideoRewardGlimmetState::CreateUI(SceneObject& container) {
     const bool isLost = insentiveId() == AdvertOffers::kBattleLost;
     glimmet()->SetUp(ToText(isLost ? TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE()
                                    : TextDefs::VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_WIN()));
-    glimmet()->WatchEvent.Add(this, &VideoRewardGlimmetState::UIWatchHandler);
-    glimmet()->DeclineEvent.Add(this, &VideoRewardGlimmetState::UIDeclineHandler);
-    glimmet()->FinishedEvent.Add(this, &VideoRewardGlimmetState::UIFinishedHandler);
+    Listen(glimmet()->WatchEvent, &VideoRewardGlimmetState::UIWatchHandler);
+    Listen(glimmet()->DeclineEvent, &VideoRewardGlimmetState::UIDeclineHandler);
+    Listen(glimmet()->FinishedEvent, &VideoRewardGlimmetState::UIFinishedHandler);
 }
 
 void VideoRewardGlimmetState::AddEvents() {
     IronSourceController& adverts = *App::ironSource;
-    adverts.OnVideoAdAvailable.Add(this, &VideoRewardGlimmetState::VideoAvailableHandler);
-    adverts.OnVideoAdNotAvailable.Add(this, &VideoRewardGlimmetState::VideoNotAvailableHandler);
-    adverts.OnVideoAdStartedPlaying.Add(this, &VideoRewardGlimmetState::VideoStartedHandler);
-    adverts.OnVideoAdFinishedPlayingSuccessfully.Add(this, &VideoRewardGlimmetState::VideoFinishedHandler);
-    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Add(this, &VideoRewardGlimmetState::VideoFailedHandler);
-    adverts.OnVideoShowFailed.Add(this, &VideoRewardGlimmetState::VideoFailedHandler);
-}
-
-void VideoRewardGlimmetState::RemoveEvents() {
-    IronSourceController& adverts = *App::ironSource;
-    adverts.OnVideoAdAvailable.Remove(this, &VideoRewardGlimmetState::VideoAvailableHandler);
-    adverts.OnVideoAdNotAvailable.Remove(this, &VideoRewardGlimmetState::VideoNotAvailableHandler);
-    adverts.OnVideoAdStartedPlaying.Remove(this, &VideoRewardGlimmetState::VideoStartedHandler);
-    adverts.OnVideoAdFinishedPlayingSuccessfully.Remove(this, &VideoRewardGlimmetState::VideoFinishedHandler);
-    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Remove(this, &VideoRewardGlimmetState::VideoFailedHandler);
-    adverts.OnVideoShowFailed.Remove(this, &VideoRewardGlimmetState::VideoFailedHandler);
+    Listen(adverts.OnVideoAdAvailable, &VideoRewardGlimmetState::VideoAvailableHandler);
+    Listen(adverts.OnVideoAdNotAvailable, &VideoRewardGlimmetState::VideoNotAvailableHandler);
+    Listen(adverts.OnVideoAdStartedPlaying, &VideoRewardGlimmetState::VideoStartedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &VideoRewardGlimmetState::VideoFinishedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &VideoRewardGlimmetState::VideoFailedHandler);
+    Listen(adverts.OnVideoShowFailed, &VideoRewardGlimmetState::VideoFailedHandler);
 }
 
 // --- from the offer to its end ---------------------------------------------------------------------------------------

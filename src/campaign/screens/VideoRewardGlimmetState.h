@@ -13,7 +13,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     enum class eOffer { Open, Accepted, Playing, Settled };

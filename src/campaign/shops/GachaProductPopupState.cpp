@@ -44,8 +44,8 @@ void GachaProductPopupState::CreateUI(SceneObject& container) {
     const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, false, false);
     popup.SetUp(division, productData, {level, level + 2});
     popup.ShowHint(division == KibboDefs::kDivisionRare && IsFirstPullHintDue());
-    popup.BuyEvent.Add(this, &GachaProductPopupState::UIBuyHandler);
-    popup.BackEvent.Add(this, &GachaProductPopupState::UIBackHandler);
+    Listen(popup.BuyEvent, &GachaProductPopupState::UIBuyHandler);
+    Listen(popup.BackEvent, &GachaProductPopupState::UIBackHandler);
 }
 
 void GachaProductPopupState::TransitionInComplete() {

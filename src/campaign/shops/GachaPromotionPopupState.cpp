@@ -50,7 +50,7 @@ void GachaPromotionPopupState::CreateUI(SceneObject& container) {
     std::vector<FeaturedKibbo> kibbos;
     for (const auto& featured : promotionData.kibboies) kibbos.push_back(Featured(featured.id));
     popup().SetUp(std::move(kibbos));
-    popup().BackEvent.Add(this, &GachaPromotionPopupState::UIBackHandler);
+    Listen(popup().BackEvent, &GachaPromotionPopupState::UIBackHandler);
 }
 
 void GachaPromotionPopupState::TransitionInComplete() {

@@ -52,19 +52,16 @@ void GachaState::Deactivate(Transition transOutInfo) {
 void GachaState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
     gacha().SetLoading();
-    gacha().HeroMoreInfoEvent.Add(this, &GachaState::UIHeroMoreInfoHandler);
-    gacha().HeroCountdownExpiredEvent.Add(this, &GachaState::UIHeroCountdownExpiredHandler);
-    gacha().BuyEvent.Add(this, &GachaState::UIBuyHandler);
-    gacha().DropRateEvent.Add(this, &GachaState::UIDropRateHandler);
-    gacha().GetCouponsEvent.Add(this, &GachaState::UIGetCouponsHandler);
-    gacha().BackEvent.Add(this, &GachaState::UIBackHandler);
+    Listen(gacha().HeroMoreInfoEvent, &GachaState::UIHeroMoreInfoHandler);
+    Listen(gacha().HeroCountdownExpiredEvent, &GachaState::UIHeroCountdownExpiredHandler);
+    Listen(gacha().BuyEvent, &GachaState::UIBuyHandler);
+    Listen(gacha().DropRateEvent, &GachaState::UIDropRateHandler);
+    Listen(gacha().GetCouponsEvent, &GachaState::UIGetCouponsHandler);
+    Listen(gacha().BackEvent, &GachaState::UIBackHandler);
 }
 
 void GachaState::AddEvents() {
-    PlayerDefs::CouponCountChangedEvent.Add(this, &GachaState::CouponCountChangedHandler);
-}
-void GachaState::RemoveEvents() {
-    PlayerDefs::CouponCountChangedEvent.Remove(this, &GachaState::CouponCountChangedHandler);
+    Listen(PlayerDefs::CouponCountChangedEvent, &GachaState::CouponCountChangedHandler);
 }
 void GachaState::CouponCountChangedHandler(int count) { gacha().SetCoupons(count); }
 

@@ -19,7 +19,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
     eDeepLinkError IsDeepLinkingSafe() override;
 

@@ -29,9 +29,9 @@ SalesmanZorvCustomizationUI& SalesmanZorvCustomizationState::wardrobe() const {
 void SalesmanZorvCustomizationState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     wardrobe().SetUp(Avatars());
-    wardrobe().UseEvent.Add(this, &SalesmanZorvCustomizationState::Wear);
-    wardrobe().BuyEvent.Add(this, &SalesmanZorvCustomizationState::UIBuyHandler);
-    wardrobe().BackEvent.Add(this, &SalesmanZorvCustomizationState::UIBackHandler);
+    Listen(wardrobe().UseEvent, &SalesmanZorvCustomizationState::Wear);
+    Listen(wardrobe().BuyEvent, &SalesmanZorvCustomizationState::UIBuyHandler);
+    Listen(wardrobe().BackEvent, &SalesmanZorvCustomizationState::UIBackHandler);
 }
 
 static std::string LineFor(const std::string& id, eAvatarCellState state) {

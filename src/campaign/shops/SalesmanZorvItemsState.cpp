@@ -26,10 +26,10 @@ SalesmanZorvItemsUI& SalesmanZorvItemsState::shop() const { return static_cast<S
 void SalesmanZorvItemsState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     shop().SetUp();
-    shop().GachaSelectedEvent.Add(this, &SalesmanZorvItemsState::UIGachaSelectedHandler);
-    shop().BuyEvent.Add(this, &SalesmanZorvItemsState::UIBagBuyHandler);
-    shop().BackEvent.Add(this, &SalesmanZorvItemsState::UIBagBackHandler);
-    shop().GetCoinsEvent.Add(this, &SalesmanZorvItemsState::UIGetCoinsHandler);
+    Listen(shop().GachaSelectedEvent, &SalesmanZorvItemsState::UIGachaSelectedHandler);
+    Listen(shop().BuyEvent, &SalesmanZorvItemsState::UIBagBuyHandler);
+    Listen(shop().BackEvent, &SalesmanZorvItemsState::UIBagBackHandler);
+    Listen(shop().GetCoinsEvent, &SalesmanZorvItemsState::UIGetCoinsHandler);
 }
 
 void SalesmanZorvItemsState::UIBagBuyHandler(const std::string& id) {

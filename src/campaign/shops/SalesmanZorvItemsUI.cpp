@@ -23,8 +23,8 @@ void SalesmanZorvItemsUI::LateAwake() {
 }
 
 void SalesmanZorvItemsUI::AddEvents() {
-    _itemMenu->SelectedEvent.Add(this, &SalesmanZorvItemsUI::ItemCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &SalesmanZorvItemsUI::MainMenuBtnPressedHandler);
+    Listen(_itemMenu->SelectedEvent, &SalesmanZorvItemsUI::ItemCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &SalesmanZorvItemsUI::MainMenuBtnPressedHandler);
 }
 
 void SalesmanZorvItemsUI::SetLabels() {

@@ -25,9 +25,9 @@ void SalesmanZorvState::Activate(SceneObject& container, Transition transInInfo)
 void SalesmanZorvState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& shop = static_cast<SalesmanZorvUI&>(*ui());
-    shop.ItemsEvent.Add(this, &SalesmanZorvState::UIItemsHandler);
-    shop.CustomizationEvent.Add(this, &SalesmanZorvState::UICustomizationHandler);
-    shop.BackEvent.Add(this, &SalesmanZorvState::UIBackHandler);
+    Listen(shop.ItemsEvent, &SalesmanZorvState::UIItemsHandler);
+    Listen(shop.CustomizationEvent, &SalesmanZorvState::UICustomizationHandler);
+    Listen(shop.BackEvent, &SalesmanZorvState::UIBackHandler);
 }
 
 void SalesmanZorvState::UIItemsHandler() { App::states->GoTo("SalesmanZorvItemsState"); }

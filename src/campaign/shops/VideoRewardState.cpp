@@ -31,26 +31,17 @@ void VideoRewardState::CreateUI(SceneObject& container) {
     _videoSearchTimeRemaining = 0;
     video().SetState(eVideoRewardUIState::WAITING_FOR_VIDEO);
     video().SetCoins(PlayerDefs::CoinCount());
-    video().WatchBtnEvent.Add(this, &VideoRewardState::WatchBtnHandler);
-    video().QuitBtnEvent.Add(this, &VideoRewardState::QuitBtnHandler);
+    Listen(video().WatchBtnEvent, &VideoRewardState::WatchBtnHandler);
+    Listen(video().QuitBtnEvent, &VideoRewardState::QuitBtnHandler);
 }
 
 void VideoRewardState::AddEvents() {
     IronSourceController& adverts = *App::ironSource;
-    adverts.OnVideoShowFailed.Add(this, &VideoRewardState::SetVideoUnavailableState);
-    adverts.OnVideoAdAvailable.Add(this, &VideoRewardState::VideoAvailableHandler);
-    adverts.OnVideoAdNotAvailable.Add(this, &VideoRewardState::SetVideoUnavailableState);
-    adverts.OnVideoAdFinishedPlayingSuccessfully.Add(this, &VideoRewardState::VideoFinishedHandler);
-    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Add(this, &VideoRewardState::VideoClosedEarlyHandler);
-}
-
-void VideoRewardState::RemoveEvents() {
-    IronSourceController& adverts = *App::ironSource;
-    adverts.OnVideoShowFailed.Remove(this, &VideoRewardState::SetVideoUnavailableState);
-    adverts.OnVideoAdAvailable.Remove(this, &VideoRewardState::VideoAvailableHandler);
-    adverts.OnVideoAdNotAvailable.Remove(this, &VideoRewardState::SetVideoUnavailableState);
-    adverts.OnVideoAdFinishedPlayingSuccessfully.Remove(this, &VideoRewardState::VideoFinishedHandler);
-    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Remove(this, &VideoRewardState::VideoClosedEarlyHandler);
+    Listen(adverts.OnVideoShowFailed, &VideoRewardState::SetVideoUnavailableState);
+    Listen(adverts.OnVideoAdAvailable, &VideoRewardState::VideoAvailableHandler);
+    Listen(adverts.OnVideoAdNotAvailable, &VideoRewardState::SetVideoUnavailableState);
+    Listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &VideoRewardState::VideoFinishedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &VideoRewardState::VideoClosedEarlyHandler);
 }
 
 void VideoRewardState::TransitionInComplete() {

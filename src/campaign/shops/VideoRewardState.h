@@ -15,7 +15,6 @@ public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
     void ManualUpdate(float deltaTime) override;
 

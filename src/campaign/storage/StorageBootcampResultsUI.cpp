@@ -32,7 +32,7 @@ void StorageBootcampResultsUI::LateAwake() {
 }
 
 void StorageBootcampResultsUI::AddEvents() {
-    _attackLearning->MenuNeededEvent.Add(this, &StorageBootcampResultsUI::AttackMenuNeededHandler);
+    Listen(_attackLearning->MenuNeededEvent, &StorageBootcampResultsUI::AttackMenuNeededHandler);
 }
 
 // The town has no place for such shows.

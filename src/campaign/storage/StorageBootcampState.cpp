@@ -50,11 +50,11 @@ Steps StorageBootcampState::RefreshTime() {
 }
 
 void StorageBootcampState::AddEvents() {
-    bootcampUI()->BeginEvent.Add(this, &StorageBootcampState::UIBeginHandler);
-    bootcampUI()->EditEvent.Add(this, &StorageBootcampState::UIEditHandler);
-    bootcampUI()->ExpediteEvent.Add(this, &StorageBootcampState::UIExpediteHandler);
-    bootcampUI()->ResultsEvent.Add(this, &StorageBootcampState::UIResultsHandler);
-    bootcampUI()->BackEvent.Add(this, &StorageBootcampState::UIBackHandler);
+    Listen(bootcampUI()->BeginEvent, &StorageBootcampState::UIBeginHandler);
+    Listen(bootcampUI()->EditEvent, &StorageBootcampState::UIEditHandler);
+    Listen(bootcampUI()->ExpediteEvent, &StorageBootcampState::UIExpediteHandler);
+    Listen(bootcampUI()->ResultsEvent, &StorageBootcampState::UIResultsHandler);
+    Listen(bootcampUI()->BackEvent, &StorageBootcampState::UIBackHandler);
 }
 
 static std::string DurationText(std::int64_t seconds) {

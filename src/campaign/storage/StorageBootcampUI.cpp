@@ -22,11 +22,11 @@ void StorageBootcampUI::LateAwake() {
 }
 
 void StorageBootcampUI::AddEvents() {
-    _idleMenu->BtnPressedEvent.Add(this, &StorageBootcampUI::IdleMenuBtnPressedHandler);
-    _inProgressMenu->BtnPressedEvent.Add(this, &StorageBootcampUI::InProgressMenuBtnPressedHandler);
-    _resultMenu->BtnPressedEvent.Add(this, &StorageBootcampUI::ResultMenuBtnPressedHandler);
-    _scrollMenu->SelectedEvent.Add(this, &StorageBootcampUI::CellSelectedHandler);
-    _scrollMenu->UnselectedEvent.Add(this, &StorageBootcampUI::CellUnselectedHandler);
+    Listen(_idleMenu->BtnPressedEvent, &StorageBootcampUI::IdleMenuBtnPressedHandler);
+    Listen(_inProgressMenu->BtnPressedEvent, &StorageBootcampUI::InProgressMenuBtnPressedHandler);
+    Listen(_resultMenu->BtnPressedEvent, &StorageBootcampUI::ResultMenuBtnPressedHandler);
+    Listen(_scrollMenu->SelectedEvent, &StorageBootcampUI::CellSelectedHandler);
+    Listen(_scrollMenu->UnselectedEvent, &StorageBootcampUI::CellUnselectedHandler);
 }
 
 void StorageBootcampUI::SetUp(int startingBootcampIndex) {

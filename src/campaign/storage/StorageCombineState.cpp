@@ -25,8 +25,8 @@ void StorageCombineState::CreateUI(SceneObject& container) {
 }
 
 void StorageCombineState::AddEvents() {
-    combineUI()->CombineEvent.Add(this, &StorageCombineState::UICombineHandler);
-    combineUI()->BackEvent.Add(this, &StorageCombineState::UIBackHandler);
+    Listen(combineUI()->CombineEvent, &StorageCombineState::UICombineHandler);
+    Listen(combineUI()->BackEvent, &StorageCombineState::UIBackHandler);
 }
 
 void StorageCombineState::UICombineHandler(std::shared_ptr<KibboData> kibboData1,

@@ -34,9 +34,9 @@ void StorageCombineUI::LateAwake() {
 }
 
 void StorageCombineUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &StorageCombineUI::MainMenuBtnPressedHandler);
-    _kibboMenu->SelectedEvent.Add(this, &StorageCombineUI::CellSelectedHandler);
-    _kibboMenu->UnselectedEvent.Add(this, &StorageCombineUI::CellUnselectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &StorageCombineUI::MainMenuBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &StorageCombineUI::CellSelectedHandler);
+    Listen(_kibboMenu->UnselectedEvent, &StorageCombineUI::CellUnselectedHandler);
 }
 
 void StorageCombineUI::SetUp() {

@@ -37,10 +37,10 @@ void StorageDecksState::CreateUI(SceneObject& container) {
 }
 
 void StorageDecksState::AddEvents() {
-    decksUI()->WithdrawEvent.Add(this, &StorageDecksState::UIWithdrawHandler);
-    decksUI()->EditEvent.Add(this, &StorageDecksState::UIEditHandler);
-    decksUI()->PurchaseEvent.Add(this, &StorageDecksState::UIPurchaseHandler);
-    decksUI()->BackEvent.Add(this, &StorageDecksState::UIBackHandler);
+    Listen(decksUI()->WithdrawEvent, &StorageDecksState::UIWithdrawHandler);
+    Listen(decksUI()->EditEvent, &StorageDecksState::UIEditHandler);
+    Listen(decksUI()->PurchaseEvent, &StorageDecksState::UIPurchaseHandler);
+    Listen(decksUI()->BackEvent, &StorageDecksState::UIBackHandler);
 }
 
 void StorageDecksState::UIWithdrawHandler(int deckIndex) {

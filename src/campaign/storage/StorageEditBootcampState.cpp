@@ -25,9 +25,9 @@ void StorageEditBootcampState::CreateUI(SceneObject& container) {
 }
 
 void StorageEditBootcampState::AddEvents() {
-    editBootcampUI()->SelectedEvent.Add(this, &StorageEditBootcampState::UISelectedHandler);
-    editBootcampUI()->StatsEvent.Add(this, &StorageEditBootcampState::UIStatsHandler);
-    editBootcampUI()->BackEvent.Add(this, &StorageEditBootcampState::UIBackHandler);
+    Listen(editBootcampUI()->SelectedEvent, &StorageEditBootcampState::UISelectedHandler);
+    Listen(editBootcampUI()->StatsEvent, &StorageEditBootcampState::UIStatsHandler);
+    Listen(editBootcampUI()->BackEvent, &StorageEditBootcampState::UIBackHandler);
 }
 
 void StorageEditBootcampState::UISelectedHandler(std::shared_ptr<KibboData> kibboData) {

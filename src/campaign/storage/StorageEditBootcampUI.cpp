@@ -36,9 +36,9 @@ void StorageEditBootcampUI::LateAwake() {
 }
 
 void StorageEditBootcampUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &StorageEditBootcampUI::MainMenuBtnPressedHandler);
-    _kibboMenu->SelectedEvent.Add(this, &StorageEditBootcampUI::CellSelectedHandler);
-    _kibboMenu->UnselectedEvent.Add(this, &StorageEditBootcampUI::CellUnselectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &StorageEditBootcampUI::MainMenuBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &StorageEditBootcampUI::CellSelectedHandler);
+    Listen(_kibboMenu->UnselectedEvent, &StorageEditBootcampUI::CellUnselectedHandler);
 }
 
 void StorageEditBootcampUI::SetUp(int bootcampIndex, const std::shared_ptr<KibboData>& startingKibboData) {

@@ -29,11 +29,11 @@ void StorageEditDeckState::CreateUI(SceneObject& container) {
 }
 
 void StorageEditDeckState::AddEvents() {
-    editDeckUI()->ReleaseEvent.Add(this, &StorageEditDeckState::UIReleaseHandler);
-    editDeckUI()->StatsEvent.Add(this, &StorageEditDeckState::UIStatsHandler);
-    editDeckUI()->CompareEvent.Add(this, &StorageEditDeckState::UICompareHandler);
-    editDeckUI()->DeckChangedEvent.Add(this, &StorageEditDeckState::UIDeckChangedHandler);
-    editDeckUI()->BackEvent.Add(this, &StorageEditDeckState::UIBackHandler);
+    Listen(editDeckUI()->ReleaseEvent, &StorageEditDeckState::UIReleaseHandler);
+    Listen(editDeckUI()->StatsEvent, &StorageEditDeckState::UIStatsHandler);
+    Listen(editDeckUI()->CompareEvent, &StorageEditDeckState::UICompareHandler);
+    Listen(editDeckUI()->DeckChangedEvent, &StorageEditDeckState::UIDeckChangedHandler);
+    Listen(editDeckUI()->BackEvent, &StorageEditDeckState::UIBackHandler);
 }
 
 void StorageEditDeckState::UIReleaseHandler(const KibboList& kibboDatas) {

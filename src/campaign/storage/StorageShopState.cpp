@@ -19,8 +19,8 @@ void StorageShopState::OnCreate() {
 StorageShopUI* StorageShopState::shop() const { return static_cast<StorageShopUI*>(ui()); }
 
 void StorageShopState::AddEvents() {
-    shop()->PurchaseEvent.Add(this, &StorageShopState::UIPurchaseHandler);
-    shop()->BackEvent.Add(this, &StorageShopState::UIBackHandler);
+    Listen(shop()->PurchaseEvent, &StorageShopState::UIPurchaseHandler);
+    Listen(shop()->BackEvent, &StorageShopState::UIBackHandler);
 }
 
 // One has to be able to pay the price, but it isn't taken.

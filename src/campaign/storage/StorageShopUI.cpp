@@ -25,12 +25,12 @@ void StorageShopUI::LateAwake() {
 }
 
 void StorageShopUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &StorageShopUI::MainMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &StorageShopUI::MainMenuBtnPressedHandler);
     for (const auto& element : _purchaseSlotUIElements) {
-        element->PressedEvent.Add(this, &StorageShopUI::HandlePurchaseButtonPressed);
+        Listen(element->PressedEvent, &StorageShopUI::HandlePurchaseButtonPressed);
     }
-    _dialoguePopup->DialogueStartedEvent.Add(this, &StorageShopUI::HideRightSide);
-    _dialoguePopup->DialogueFinishedEvent.Add(this, &StorageShopUI::ShowRightSide);
+    Listen(_dialoguePopup->DialogueStartedEvent, &StorageShopUI::HideRightSide);
+    Listen(_dialoguePopup->DialogueFinishedEvent, &StorageShopUI::ShowRightSide);
 }
 
 // The keeper comes closer to talk.

@@ -29,11 +29,11 @@ void StorageState::CreateUI(SceneObject& container) {
 }
 
 void StorageState::AddEvents() {
-    storageUI()->StorageShopEvent.Add(this, &StorageState::UIStorageShopHandler);
-    storageUI()->DecksEvent.Add(this, &StorageState::UIDecksHandler);
-    storageUI()->BootcampEvent.Add(this, &StorageState::UIBootcampHandler);
-    storageUI()->CombineEvent.Add(this, &StorageState::UICombineHandler);
-    storageUI()->BackEvent.Add(this, &StorageState::UIBackHandler);
+    Listen(storageUI()->StorageShopEvent, &StorageState::UIStorageShopHandler);
+    Listen(storageUI()->DecksEvent, &StorageState::UIDecksHandler);
+    Listen(storageUI()->BootcampEvent, &StorageState::UIBootcampHandler);
+    Listen(storageUI()->CombineEvent, &StorageState::UICombineHandler);
+    Listen(storageUI()->BackEvent, &StorageState::UIBackHandler);
 }
 
 void StorageState::UIStorageShopHandler() { App::states->GoTo("StorageShopState"); }

@@ -19,7 +19,7 @@ void StorageUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
-void StorageUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &StorageUI::MainMenuBtnPressedHandler); }
+void StorageUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &StorageUI::MainMenuBtnPressedHandler); }
 
 void StorageUI::SetLabels() {
     Part<Label>("Ribbon/Label").SetText(InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef));

@@ -53,18 +53,10 @@ void StoryState::Destroy() {
 }
 
 void StoryState::AddEvents() {
-    _storyController->StartDialogueEvent.Add(this, &StoryState::StoryControllerStartDialogueHandler);
-    _storyController->StartBattleEvent.Add(this, &StoryState::StoryControllerStartBattleHandler);
-    _storyController->StartStoryEvent.Add(this, &StoryState::StoryControllerStartStoryHandler);
-    _storyController->StartWorldEvent.Add(this, &StoryState::StoryControllerStartWorldHandler);
-}
-
-void StoryState::RemoveEvents() {
-    if (!_storyController) return;
-    _storyController->StartDialogueEvent.Remove(this, &StoryState::StoryControllerStartDialogueHandler);
-    _storyController->StartBattleEvent.Remove(this, &StoryState::StoryControllerStartBattleHandler);
-    _storyController->StartStoryEvent.Remove(this, &StoryState::StoryControllerStartStoryHandler);
-    _storyController->StartWorldEvent.Remove(this, &StoryState::StoryControllerStartWorldHandler);
+    Listen(_storyController->StartDialogueEvent, &StoryState::StoryControllerStartDialogueHandler);
+    Listen(_storyController->StartBattleEvent, &StoryState::StoryControllerStartBattleHandler);
+    Listen(_storyController->StartStoryEvent, &StoryState::StoryControllerStartStoryHandler);
+    Listen(_storyController->StartWorldEvent, &StoryState::StoryControllerStartWorldHandler);
 }
 
 void StoryState::StopMusic(const Transition& transOutInfo) {

@@ -19,7 +19,6 @@ public:
     void Create() override;
     void Destroy() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     // What the opener asked for, or what the story has come to since.

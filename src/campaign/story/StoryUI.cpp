@@ -5,11 +5,6 @@
 REGISTER_COMPONENT(StoryUI);
 
 void StoryUI::AddEvents() {
-    _dialogue->DialogueStartedEvent.Add(this, &StoryUI::DialogueStartedHandler);
-    _dialogue->DialogueFinishedEvent.Add(this, &StoryUI::DialogueFinishedHandler);
-}
-
-void StoryUI::RemoveEvents() {
-    _dialogue->DialogueStartedEvent.Remove(this, &StoryUI::DialogueStartedHandler);
-    _dialogue->DialogueFinishedEvent.Remove(this, &StoryUI::DialogueFinishedHandler);
+    Listen(_dialogue->DialogueStartedEvent, &StoryUI::DialogueStartedHandler);
+    Listen(_dialogue->DialogueFinishedEvent, &StoryUI::DialogueFinishedHandler);
 }

@@ -17,7 +17,6 @@ public:
 
     void LateAwake() override { _dialogue = &Part<DialogueUI>("Dialogue"); }
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     void DialogueStartedHandler() { DialogueStartedEvent(); }

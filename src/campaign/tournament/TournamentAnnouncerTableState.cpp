@@ -16,7 +16,7 @@ void TournamentAnnouncerTableState::OnCreate() {
 void TournamentAnnouncerTableState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& table = static_cast<TournamentAnnouncerTableUI&>(*ui());
-    table.ContinueEvent.Add(this, &TournamentAnnouncerTableState::UIContinueHandler);
+    Listen(table.ContinueEvent, &TournamentAnnouncerTableState::UIContinueHandler);
     table.SetUp(*TournamentDefs::currentTrainerID);
 }
 

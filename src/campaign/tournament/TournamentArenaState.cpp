@@ -97,13 +97,13 @@ void TournamentArenaState::StopCrowd(const Transition& transOutInfo) {
 
 void TournamentArenaState::AddEvents() {
     TournamentArenaController& arena = *_arenaController;
-    arena.PlayerInteractAvailableEvent.Add(this, &TournamentArenaState::WorldPlayerInteractAvailableHandler);
-    arena.PlayerInteractUnavailableEvent.Add(this, &TournamentArenaState::WorldPlayerInteractUnavailableHandler);
-    arena.PlayerInteractStartEvent.Add(this, &TournamentArenaState::WorldPlayerInteractStartHandler);
-    arena.PlayerInteractEndEvent.Add(this, &TournamentArenaState::WorldPlayerInteractEndHandler);
-    _worldUI->PausePressedEvent.Add(this, &TournamentArenaState::UIPausePressedHandler);
-    _worldUI->InputDPadChangedEvent.Add(this, &TournamentArenaState::UIInputDPadChangedHandler);
-    _worldUI->InputFaceBtnAPressedEvent.Add(this, &TournamentArenaState::UIInputFaceBtnAPressedHandler);
+    Listen(arena.PlayerInteractAvailableEvent, &TournamentArenaState::WorldPlayerInteractAvailableHandler);
+    Listen(arena.PlayerInteractUnavailableEvent, &TournamentArenaState::WorldPlayerInteractUnavailableHandler);
+    Listen(arena.PlayerInteractStartEvent, &TournamentArenaState::WorldPlayerInteractStartHandler);
+    Listen(arena.PlayerInteractEndEvent, &TournamentArenaState::WorldPlayerInteractEndHandler);
+    Listen(_worldUI->PausePressedEvent, &TournamentArenaState::UIPausePressedHandler);
+    Listen(_worldUI->InputDPadChangedEvent, &TournamentArenaState::UIInputDPadChangedHandler);
+    Listen(_worldUI->InputFaceBtnAPressedEvent, &TournamentArenaState::UIInputFaceBtnAPressedHandler);
 }
 
 void TournamentArenaState::ShowWorld(bool value) {

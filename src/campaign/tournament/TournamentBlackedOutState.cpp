@@ -16,7 +16,7 @@ void TournamentBlackedOutState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& scene = static_cast<TournamentBlackedOutUI&>(*ui());
     scene.SetUp(PlayerDefs::AssetID(), PlayerDefs::AvatarCategory());
-    scene.FinishedEvent.Add(this, &TournamentBlackedOutState::UIFinishedHandler);
+    Listen(scene.FinishedEvent, &TournamentBlackedOutState::UIFinishedHandler);
 }
 
 void TournamentBlackedOutState::UIFinishedHandler() {

@@ -41,10 +41,10 @@ void TournamentDirtyZorvState::CreateUI(SceneObject& container) {
 }
 
 void TournamentDirtyZorvState::AddEvents() {
-    dirtyZorvUI()->BuyEvent.Add(this, &TournamentDirtyZorvState::UIBuyHandler);
-    dirtyZorvUI()->BuyCompleteEvent.Add(this, &TournamentDirtyZorvState::UIBackHandler);
-    dirtyZorvUI()->BackEvent.Add(this, &TournamentDirtyZorvState::UIBackHandler);
-    dirtyZorvUI()->GetCoinsEvent.Add(this, &TournamentDirtyZorvState::UIGetCoinsHandler);
+    Listen(dirtyZorvUI()->BuyEvent, &TournamentDirtyZorvState::UIBuyHandler);
+    Listen(dirtyZorvUI()->BuyCompleteEvent, &TournamentDirtyZorvState::UIBackHandler);
+    Listen(dirtyZorvUI()->BackEvent, &TournamentDirtyZorvState::UIBackHandler);
+    Listen(dirtyZorvUI()->GetCoinsEvent, &TournamentDirtyZorvState::UIGetCoinsHandler);
 }
 
 void TournamentDirtyZorvState::UIBuyHandler() {

@@ -18,8 +18,8 @@ void TournamentDirtyZorvUI::LateAwake() {
 }
 
 void TournamentDirtyZorvUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &TournamentDirtyZorvUI::MainMenuBtnPressedHandler);
-    _coinBar->GetMoreEvent.Add(this, &TournamentDirtyZorvUI::GetCoinsPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &TournamentDirtyZorvUI::MainMenuBtnPressedHandler);
+    Listen(_coinBar->GetMoreEvent, &TournamentDirtyZorvUI::GetCoinsPressedHandler);
 }
 
 void TournamentDirtyZorvUI::MainMenuBtnPressedHandler(int index) {

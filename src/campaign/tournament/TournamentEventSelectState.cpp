@@ -60,9 +60,9 @@ void TournamentEventSelectState::CreateUI(SceneObject& container) {
 }
 
 void TournamentEventSelectState::AddEvents() {
-    eventSelectUI()->EnterEvent.Add(this, &TournamentEventSelectState::UIEnterHandler);
-    eventSelectUI()->UnlockEvent.Add(this, &TournamentEventSelectState::UIUnlockHandler);
-    eventSelectUI()->BackEvent.Add(this, &TournamentEventSelectState::UIBackHandler);
+    Listen(eventSelectUI()->EnterEvent, &TournamentEventSelectState::UIEnterHandler);
+    Listen(eventSelectUI()->UnlockEvent, &TournamentEventSelectState::UIUnlockHandler);
+    Listen(eventSelectUI()->BackEvent, &TournamentEventSelectState::UIBackHandler);
 }
 
 // ---- The lock

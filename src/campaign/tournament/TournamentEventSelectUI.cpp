@@ -28,9 +28,9 @@ void TournamentEventSelectUI::LateAwake() {
 }
 
 void TournamentEventSelectUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &TournamentEventSelectUI::MainMenuBtnPressedHandler);
-    _unlockMenu->BtnPressedEvent.Add(this, &TournamentEventSelectUI::UnlockMenuBtnPressedHandler);
-    _pageMenu->BtnPressedEvent.Add(this, &TournamentEventSelectUI::PageMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &TournamentEventSelectUI::MainMenuBtnPressedHandler);
+    Listen(_unlockMenu->BtnPressedEvent, &TournamentEventSelectUI::UnlockMenuBtnPressedHandler);
+    Listen(_pageMenu->BtnPressedEvent, &TournamentEventSelectUI::PageMenuBtnPressedHandler);
 }
 
 void TournamentEventSelectUI::MainMenuBtnPressedHandler(int index) {

@@ -39,10 +39,10 @@ void TournamentPartySelectState::CreateUI(SceneObject& container) {
 }
 
 void TournamentPartySelectState::AddEvents() {
-    partySelectUI()->ContinueEvent.Add(this, &TournamentPartySelectState::UIContinueHandler);
-    partySelectUI()->StatsEvent.Add(this, &TournamentPartySelectState::UIStatsBtnHandler);
-    partySelectUI()->CompareEvent.Add(this, &TournamentPartySelectState::UICompareHandler);
-    partySelectUI()->BackEvent.Add(this, &TournamentPartySelectState::UIBackHandler);
+    Listen(partySelectUI()->ContinueEvent, &TournamentPartySelectState::UIContinueHandler);
+    Listen(partySelectUI()->StatsEvent, &TournamentPartySelectState::UIStatsBtnHandler);
+    Listen(partySelectUI()->CompareEvent, &TournamentPartySelectState::UICompareHandler);
+    Listen(partySelectUI()->BackEvent, &TournamentPartySelectState::UIBackHandler);
 }
 
 void TournamentPartySelectState::UIContinueHandler(const TournamentPartySelectUI::KibboOffers& kibboies,

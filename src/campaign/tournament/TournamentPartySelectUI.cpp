@@ -25,9 +25,9 @@ void TournamentPartySelectUI::LateAwake() {
 }
 
 void TournamentPartySelectUI::AddEvents() {
-    _scrollMenu->SelectedEvent.Add(this, &TournamentPartySelectUI::KibboCellSelectedHandler);
-    _scrollMenu->UnselectedEvent.Add(this, &TournamentPartySelectUI::KibboCellUnselectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &TournamentPartySelectUI::MainMenuBtnPressedHandler);
+    Listen(_scrollMenu->SelectedEvent, &TournamentPartySelectUI::KibboCellSelectedHandler);
+    Listen(_scrollMenu->UnselectedEvent, &TournamentPartySelectUI::KibboCellUnselectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &TournamentPartySelectUI::MainMenuBtnPressedHandler);
 }
 
 void TournamentPartySelectUI::SetLabels() {

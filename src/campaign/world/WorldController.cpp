@@ -152,10 +152,10 @@ Steps WorldController::CreatePlayerNodeCo(glm::vec3 position, eDirection directi
     if (distance == -1) {
         _player->SetDirection(direction);
         _player->SetUpKibboies(KibboResource(), std::move(kibboPositions), std::move(kibboDirections));
-        ListenToPlayer(true);
+        ListenToPlayer();
     } else {
         co_await _player->SetUpKibboiesWithAnimation(KibboResource(), direction);
-        ListenToPlayer(true);
+        ListenToPlayer();
         co_await _player->ForceMoveInDirectionFor(direction, distance);
     }
     if (!_spawnNode) co_return;
@@ -172,21 +172,18 @@ Steps WorldController::CreatePlayerNodeCo(glm::vec3 position, eDirection directi
 
 Steps WorldController::RemovePlayerNode(eDirection direction, int distance) {
     if (!_player) co_return;
-    ListenToPlayer(false);
+    _listening.End();
     co_await _player->ForceMoveInDirectionFor(direction, distance);
     co_await _player->RemoveKibboiesWithAnimation();
 }
 
-void WorldController::ListenToPlayer(bool listens) {
-    const auto bind = [&](auto& event, auto handler) {
-        listens ? event.Add(this, handler) : event.Remove(this, handler);
-    };
-    bind(_player->InteractAvailableEvent, &WorldController::PlayerInteractAvailableHandler);
-    bind(_player->FirstInteractAvailableEvent, &WorldController::PlayerFirstInteractAvailableHandler);
-    bind(_player->InteractUnavailableEvent, &WorldController::PlayerInteractUnavailableHandler);
-    bind(_player->EndInteractEvent, &WorldController::PlayerEndInteractEventHandler);
-    bind(_player->InteractStartEvent, &WorldController::PlayerInteractStartHandler);
-    bind(_player->InteractEndEvent, &WorldController::PlayerInteractEndHandler);
+void WorldController::ListenToPlayer() {
+    _listening.To(_player->InteractAvailableEvent, this, &WorldController::PlayerInteractAvailableHandler);
+    _listening.To(_player->FirstInteractAvailableEvent, this, &WorldController::PlayerFirstInteractAvailableHandler);
+    _listening.To(_player->InteractUnavailableEvent, this, &WorldController::PlayerInteractUnavailableHandler);
+    _listening.To(_player->EndInteractEvent, this, &WorldController::PlayerEndInteractEventHandler);
+    _listening.To(_player->InteractStartEvent, this, &WorldController::PlayerInteractStartHandler);
+    _listening.To(_player->InteractEndEvent, this, &WorldController::PlayerInteractEndHandler);
 }
 
 void WorldController::PlayerInteractStartHandler(AdvancedNode* node, bool isTrigger) {

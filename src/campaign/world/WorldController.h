@@ -111,7 +111,7 @@ private:
     void CreateTerrain();
     void FindOtherSpawnNode();
     void ArriveAtSpawnNode();
-    void ListenToPlayer(bool listens);
+    void ListenToPlayer();
     void PlayerInteractEndHandler(AdvancedNode* node) { PlayerInteractEndEvent(_player.get(), node); }
     Steps SaveAtEndOfFrame();
     std::string KibboResource() const { return _nodeResourcePool.Get("Kibbo"); }
@@ -149,6 +149,7 @@ private:
     SegmentResourcePool _segmentResourcePool;
     NodeResourcePool _nodeResourcePool;
     std::vector<Ref<Segment>> _segments;
+    Listening _listening;          // to the player
     Ref<AdvancedNode> _spawnNode;  // where the player arrives
     Ref<GymNode> _gymNode;
     Ref<TrainerNode> _gymLeader;

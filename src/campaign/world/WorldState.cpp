@@ -7,10 +7,12 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleState.h"
 #include "campaign/world/WorldFtueController.h"
 #include "campaign/world/WorldTutorialController.h"
 #include "campaign/world/WorldUI.h"
+#include "campaign/world/encounters/WorldBattles.h"
+#include "campaign/world/encounters/WorldHealing.h"
+#include "campaign/world/encounters/WorldQuests.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "content/AudioDefs.h"
 #include "content/Surroundings.h"
@@ -82,6 +84,13 @@ void WorldState::BuildWorld() {
     }
     _ftueController = &holder.Add<WorldFtueController>();
     _ftueController->SetUp(this);
+    const auto add = [&]<class Encounters>(Ref<Encounters>& encounters) {
+        encounters = &holder.Add<Encounters>();
+        encounters->SetUp(*this);
+    };
+    add(_battles);
+    add(_quests);
+    add(_healing);
 
     if (IsSegmentedWorldSaved()) return _worldController->SetUpFromSave(world.worldID, *world.nodeSetID);
     _worldController->SetUp(world.worldID, *world.nodeSetID, world.entranceID);
@@ -108,9 +117,8 @@ void WorldState::Create() {
 
 void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
-    isInteractingWithWorldNode = isBlockingWorldNodeInteractions = isBusyInteractingWithKibbo = false;
+    _isBlockingWorldNodeInteractions = false;
     showUIAfterDialogue = true;
-    _promptNotificationsAfterDialogue = false;
     _isPromotionDue = worldID() != WorldDefs::kTutorialID && worldID() != WorldDefs::kZenholdID;
     if (worldID() == WorldDefs::kTutorialID) Telemetry::Log("new_user.tutorial_garage_portal_complete");
     PlayerDefs::CheckForNextAlert();
@@ -124,7 +132,7 @@ void WorldState::Activate(SceneObject& container, Transition transInInfo) {
 
 // The player may still be taking a step, and somebody may see it.
 void WorldState::Cache(Transition transOutInfo) {
-    isBlockingWorldNodeInteractions = true;
+    BlockInteractions();
     StateBase::Cache(std::move(transOutInfo));
     if (!leaveMusicPlayingOnCache) _music.Pause();
 }
@@ -137,10 +145,10 @@ void WorldState::DestroyCache() {
 
 void WorldState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
-    isInteractingWithWorldNode = isBlockingWorldNodeInteractions = leaveMusicPlayingOnCache = false;
+    _isBlockingWorldNodeInteractions = leaveMusicPlayingOnCache = false;
     _worldController->ShowWorld(true);
-    if (SharedStatInfo::battleInfo) UncacheFromBattle();
-    if (SharedStatInfo::bagInfo && SharedStatInfo::bagInfo->questGiverNode) UncacheFromQuestRequest();
+    if (_battles->UncacheFromBattle()) _isPromotionDue = true;
+    _quests->UncacheFromQuestRequest();
     PlayerDefs::CheckForNextAlert();
     _worldController->RefreshFromCache();
     _music.Resume();
@@ -148,42 +156,38 @@ void WorldState::Uncache(Transition transInInfo) {
 }
 
 void WorldState::Deactivate(Transition transOutInfo) {
+    BlockInteractions();
     const float fade = transOutInfo ? transOutInfo->duration : .5f;
     StateBase::Deactivate(std::move(transOutInfo));
     App::sound->StopSoundtrack(fade);
 }
 
 void WorldState::Destroy() {
-    SetEvents(false);
     if (_worldController) _worldController->object().Destroy();
     StateBase::Destroy();
     _worldUI = nullptr;
     _worldController = nullptr;
 }
 
-void WorldState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
+void WorldState::AddEvents() {
     if (_worldController) {
         WorldController& world = *_worldController;
-        listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
-        listen(world.PlayerInteractUnavailableEvent, &WorldState::WorldPlayerInteractUnavailableHandler);
-        listen(world.PlayerInteractStartEvent, &WorldState::WorldPlayerInteractStartHandler);
-        listen(world.PlayerInteractEndEvent, &WorldState::WorldPlayerInteractEndHandler);
-        listen(world.DisplayDialogueEvent, &WorldState::WorldDisplayDialogueHandler);
+        Listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
+        Listen(world.PlayerInteractUnavailableEvent, &WorldState::WorldPlayerInteractUnavailableHandler);
+        Listen(world.PlayerInteractStartEvent, &WorldState::WorldPlayerInteractStartHandler);
+        Listen(world.PlayerInteractEndEvent, &WorldState::WorldPlayerInteractEndHandler);
+        Listen(world.DisplayDialogueEvent, &WorldState::WorldDisplayDialogueHandler);
     }
     if (_worldUI) {
-        listen(_worldUI->PausePressedEvent, &WorldState::UIPausePressedHandler);
-        listen(_worldUI->PortalDevicePressedEvent, &WorldState::UIPortalDevicePressedHandler);
-        listen(_worldUI->InputDPadChangedEvent, &WorldState::UIInputDPadChangedHandler);
-        listen(_worldUI->InputFaceBtnAPressedEvent, &WorldState::UIInputFaceBtnAPressedHandler);
-        listen(_worldUI->RaidBossAlertPressedEvent, &WorldState::UIRaidBossAlertPressedHandler);
-        listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
-        listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
+        Listen(_worldUI->PausePressedEvent, &WorldState::UIPausePressedHandler);
+        Listen(_worldUI->PortalDevicePressedEvent, &WorldState::UIPortalDevicePressedHandler);
+        Listen(_worldUI->InputDPadChangedEvent, &WorldState::UIInputDPadChangedHandler);
+        Listen(_worldUI->InputFaceBtnAPressedEvent, &WorldState::UIInputFaceBtnAPressedHandler);
+        Listen(_worldUI->RaidBossAlertPressedEvent, &WorldState::UIRaidBossAlertPressedHandler);
+        Listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
+        Listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
     }
-    listen(App::states->Get<BattleState>()->BattleFinishedEvent, &WorldState::BattleFinished);
-    listen(App::sound->SoundTrackFinishedEvent, &WorldState::SoundTrackFinishedHandler);
+    Listen(App::sound->SoundTrackFinishedEvent, &WorldState::SoundTrackFinishedHandler);
 }
 
 // ---- Arriving and leaving
@@ -196,12 +200,12 @@ void WorldState::TransitionInComplete() {
     WorldInfo& world = *SharedStatInfo::worldInfo;
     auto& profile = SaveDataController::Get().player;
     if (world.isRevive) {
-        HealingCenterRevive();
+        _healing->HealingCenterRevive();
     } else if (world.entranceID == WorldDefs::kTournamentLobbySidePortalEntranceID) {
         Say(TextDefs::TOURNAMENT_LOBBY_REVIVE(), "Quillwick", "NPCQuillwick", nullptr);
         world.entranceID.clear();
     } else if (PlayerDefs::RequiresQuestKibboReimbursement()) {
-        QuestKibboReimbursement();
+        _quests->QuestKibboReimbursement();
     } else if (PlayerDefs::CanShowModeTransferFtue()) {
         _worldUI->modeSwitchFtueActive = true;
         const auto dialogue = world.hasDefeatedCouncilMemberThisSession
@@ -303,15 +307,11 @@ void WorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, floa
 void WorldState::UIDialogueStartedHandler() { _worldUI->Show(false); }
 
 void WorldState::UIDialogueFinishedHandler() {
-    if (IsTransitioningOut() || !showUIAfterDialogue) return;
-    _worldUI->Show(true);
-    if (std::exchange(_promptNotificationsAfterDialogue, false) && IsCatchNotificationPromptActive()) {
-        Start(TryDisplayNotificationPrompt());
-    }
+    if (!IsTransitioningOut() && showUIAfterDialogue) _worldUI->Show(true);
 }
 
 void WorldState::UIPausePressedHandler() {
-    if (isInteractingWithWorldNode) return;
+    if (IsBusy()) return;
     if (!SaveDataController::Get().player.hasPlayerCompletedSPModeSwitchFtue) _worldUI->SetKibboPadButtonTip(false);
     SaveCurrentSegmentedWorld();
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
@@ -320,7 +320,7 @@ void WorldState::UIPausePressedHandler() {
 }
 
 void WorldState::UIPortalDevicePressedHandler() {
-    if (isInteractingWithWorldNode) return;
+    if (IsBusy()) return;
     App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
                                                       {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")},
                                                       true, {this, &WorldState::PortalDeviceConfirmationHandler});
@@ -355,10 +355,6 @@ void WorldState::SayAsPlayer(const std::optional<std::string>& text, Callback<> 
 
 void WorldState::Tell(const std::string& text, AdvancedNode* node, Callback<> callback) {
     _worldUI->DisplayDialogueAction(text, EndInteractionWith(node), std::move(callback));
-}
-
-Callback<> WorldState::EndInteraction() {
-    return {this, [this] { isInteractingWithWorldNode = false; }};
 }
 
 void WorldState::OpenRewards(RewardList rewards, bool isSubstitutable) {

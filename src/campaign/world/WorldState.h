@@ -1,51 +1,50 @@
 #pragma once
 
-#include <functional>
 #include <optional>
 #include <string>
-#include <vector>
 
-#include "content/ItemCounts.h"
+#include "campaign/world/encounters/Meeting.h"
 #include "content/RewardData.h"
 #include "ui/dialogue/DialogueData.h"
 #include "world/WorldMusic.h"
 #include "world/WorldScreen.h"
 
 class AdvancedNode;
-class BattleOpponentAI;
-class KibboNode;
 class PlayerNode;
-class QuestGiverNode;
-class TrainerNode;
+class WorldBattles;
 class WorldController;
 class WorldFtueController;
-class WorldTutorialController;
+class WorldHealing;
+class WorldQuests;
 class WorldUI;
 enum class eAButtonTouchType : std::int32_t;
 
 // The screen on which the player walks: the hub, the tutorial and the generated worlds. It decides which world to show,
-// stays below every screen that opens from it, and turns what the player does there into dialogues, battles, shops and
-// journeys. WorldStateInteractions.cpp holds what things and people do, WorldStateBattles.cpp everything about fights.
+// stays below every screen that opens from it, and turns what the player does there into dialogues, shops and journeys
+// (WorldStateInteractions.cpp). Battles, quests and healing are in `encounters`.
 class WorldState : public WorldScreen {
 public:
     bool showUIAfterDialogue = true;
-    bool isInteractingWithWorldNode = false;       // one thing at a time
-    bool isBlockingWorldNodeInteractions = false;  // until the world comes back
-    bool isBusyInteractingWithKibbo = false;       // a battle with a wild Kibbo is about to open
 
     WorldController* controller() const;
     WorldUI* worldUI() const;
 
-    // Takes over how a battle ended, before rewards or comfort follow.
-    void BattleFinished();
     void TryInitializeNavigationUI();
     void SetInputFaceButtonTip(bool isActive);
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
-    bool IsBusy() const override { return isInteractingWithWorldNode; }
-    void BlockInteractions() override { isBlockingWorldNodeInteractions = true; }
+    bool IsBusy() const override { return !_meeting.expired(); }
+    void BlockInteractions() override { _isBlockingWorldNodeInteractions = true; }
     void SaveCurrentSegmentedWorld();
+    void PauseWorldSoundtrack() { _music.Pause(); }
+
+    // Somebody in the world says something. `node` is whom the player talks to.
+    void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID,
+             AdvancedNode* node, Callback<> callback = {});
+    void SayAsPlayer(const std::optional<std::string>& text, Callback<> callback = {});
+    // Above the world, which stays.
+    void OpenRewards(RewardList rewards, bool isSubstitutable);
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
@@ -55,8 +54,7 @@ public:
     void Create() override;
     void Destroy() override;
     void DestroyCache() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void TransitionInComplete() override;
     void TransitionOutComplete() override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
@@ -64,7 +62,6 @@ public:
 
 private:
     // ---- The screen
-    void SetEvents(bool isAdd);
     void ChooseWorld();
     void BuildWorld();
     void SoundTrackFinishedHandler();
@@ -83,68 +80,34 @@ private:
     void UIDialogueStartedHandler();
     void UIDialogueFinishedHandler();
 
-    // Somebody in the world says something. `node` is whom the player talks to.
-    void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID,
-             AdvancedNode* node, Callback<> callback = {});
-    void SayAsPlayer(const std::optional<std::string>& text, Callback<> callback = {});
     void Tell(const std::string& text, AdvancedNode* node = nullptr, Callback<> callback = {});
-    Callback<> EndInteraction();
-    // Above the world, which stays.
-    void OpenRewards(RewardList rewards, bool isSubstitutable);
+    // For a dialogue during which the player is busy.
+    Callback<> UntilSaid(const Meeting& meeting) { return {this, [meeting] {}}; }
     std::string worldID() const;
     PlayerNode* player() const;
 
     // ---- What things and people do
-    void PlayerInteractWithNode(AdvancedNode& node, bool& deleteWorldSaveData);
+    void PlayerInteractWithNode(AdvancedNode& node, const Meeting& meeting, bool& deleteWorldSaveData);
     bool PlayerInteractWithItemNode(AdvancedNode& node);
-    void PlayerInteractWithNPCNode(AdvancedNode& node);
+    void PlayerInteractWithNPCNode(AdvancedNode& node, const Meeting& meeting);
     void PlayerInteractWithGachaMachineNode();
-    Steps PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode, Ref<AdvancedNode> node);
+    Steps PlayerInteractedWithDialogueTrigger(Ref<PlayerNode> playerNode, Ref<AdvancedNode> node, Meeting meeting);
     void ForgetHint(Ref<AdvancedNode> trigger);
-    void PlayerInteractWithQuestGiverNode(QuestGiverNode& giver);
     void PlayerInteractWithCraftTableNode();
     void PlayerInteractWithItemCrateNode(AdvancedNode& crate);
-    void PlayerInteractWithHealingCenter(const std::optional<std::string>& name, const std::string& assetID,
-                                         AdvancedNode& node);
     void PlayerInteractWithTournamentOrganiser(AdvancedNode& node);
     static std::string RandomWorldID();
-    void RedeemTicket(const std::string& ticketID);
-    void UncacheFromQuestRequest();
-    void QuestGiverWaitingDialogueComplete(Ref<QuestGiverNode> giver);
-    void QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver, const std::string& itemID);
-    Steps HealingCenterHealCo(std::string name, std::string assetID);
-    Steps HealPlayerPartyCo();
-    void HealingCenterRevive();
-    void QuestKibboReimbursement();
-    void ReimburseQuestKibbo();
-    static std::shared_ptr<RewardData> GetKibboFromQuestRewards(std::string_view questID);
-
-    // ---- Fights
-    void PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger);
-    Steps PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
-                                                 eDirection directionToPlayer);
-    void TrainerPreBattleDialogueComplete(Ref<TrainerNode> node);
-    void OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy, Callback<> opened = {});
-    void UncacheFromBattle();
-    void CountDefeatedTrainer(const TrainerNode& trainer);
-    bool PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer);
-    Steps TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer);
-    Steps TrainerPostBattleRunCo(Ref<TrainerNode> trainer);
-    void TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
-                     Callback<> callback);
-    void TryShowExitDimensionFTUE(const TrainerNode* trainer);
-    void StartExitDimensionFTUE();
-    static bool IsCatchNotificationPromptActive();
-    Steps TryDisplayNotificationPrompt();
-
-    static constexpr float kPostTrainerBattleRunDelay = 1;
+    void RedeemTicket(const std::string& ticketID, const Meeting& meeting);
 
     Ref<WorldUI> _worldUI;
     Ref<WorldController> _worldController;
     Ref<WorldFtueController> _ftueController;
-    bool _isPromotionDue = false;  // the player has arrived, or returned from a battle
+    Ref<WorldBattles> _battles;
+    Ref<WorldQuests> _quests;
+    Ref<WorldHealing> _healing;
+    std::weak_ptr<const void> _meeting;             // one thing at a time
+    bool _isBlockingWorldNodeInteractions = false;  // until the world comes back
+    bool _isPromotionDue = false;                   // the player has arrived, or returned from a battle
     bool _transitionedIntoPopup = false;
     WorldMusic _music;
-    bool _promptNotificationsAfterDialogue = false;
-    bool _isOutcomeTaken = true;  // of the last battle, on the way back
 };

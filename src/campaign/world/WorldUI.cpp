@@ -29,16 +29,9 @@ void WorldUI::LateAwake() {
 
 void WorldUI::AddEvents() {
     WorldScreenUI::AddEvents();
-    _pause->VPadPressedEvent.Add(this, &WorldUI::PauseVPadPressedHandler);
-    _pause->PortalDevicePressedEvent.Add(this, &WorldUI::PausePortalDevicePressedHandler);
-    _hud->RaidBossAlertBtnPressedEvent.Add(this, &WorldUI::HudRaidBossAlertBtnPressedHandler);
-}
-
-void WorldUI::RemoveEvents() {
-    WorldScreenUI::RemoveEvents();
-    _pause->VPadPressedEvent.Remove(this, &WorldUI::PauseVPadPressedHandler);
-    _pause->PortalDevicePressedEvent.Remove(this, &WorldUI::PausePortalDevicePressedHandler);
-    _hud->RaidBossAlertBtnPressedEvent.Remove(this, &WorldUI::HudRaidBossAlertBtnPressedHandler);
+    Listen(_pause->VPadPressedEvent, &WorldUI::PauseVPadPressedHandler);
+    Listen(_pause->PortalDevicePressedEvent, &WorldUI::PausePortalDevicePressedHandler);
+    Listen(_hud->RaidBossAlertBtnPressedEvent, &WorldUI::HudRaidBossAlertBtnPressedHandler);
 }
 
 void WorldUI::SetUp(bool showObjectives, bool itemsComplete, bool trainersComplete, bool gymLeaderComplete,

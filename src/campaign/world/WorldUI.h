@@ -50,7 +50,6 @@ public:
 
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void ActivateInput(bool isActive) override;
 
 private:

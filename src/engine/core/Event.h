@@ -1,9 +1,12 @@
 #pragma once
 
+#include <algorithm>
 #include <cstring>
 #include <functional>
 #include <memory>
+#include <ranges>
 #include <type_traits>
+#include <utility>
 #include <vector>
 
 #include "engine/core/Guard.h"
@@ -17,11 +20,12 @@ public:
     Callback(std::nullptr_t) {}
     template <class Owner, class Function>
         requires std::invocable<Function, Args...>
-    Callback(Owner* owner, Function function) : owner_(&owner->patience()), function_(std::move(function)) {}
+    Callback(Owner* owner, Function function)
+        : owner_(owner), patience_(&owner->patience()), function_(std::move(function)) {}
     template <class Owner, class Base>
         requires std::derived_from<Owner, Base>
     Callback(Owner* owner, void (Base::*method)(Args...))
-        : owner_(&owner->patience()), function_([owner, method](Args... args) { (owner->*method)(std::forward<Args>(args)...); }) {}
+        : Callback(owner, [owner, method](Args... args) { (owner->*method)(std::forward<Args>(args)...); }) {}
 
     // Calls the function, if there is one and its owner still lives.
     void operator()(Args... args) const {
@@ -29,10 +33,10 @@ public:
         auto function = function_;  // survives being replaced by its own call
         function(std::forward<Args>(args)...);
     }
-    explicit operator bool() const { return function_ && owner_; }
+    explicit operator bool() const { return function_ && owner_ && patience_; }
 
 private:
-    Ref<Object> owner_;
+    Ref<Object> owner_, patience_;
     std::function<void(Args...)> function_;
 };
 
@@ -51,6 +55,11 @@ struct MethodId {
     char method[2 * sizeof(void*)];
 };
 
+// A listener's place at an event. Without a listener it is given up, also when the event is gone already.
+struct Subscription {
+    Ref<Object> listener;
+};
+
 // Tells many listeners, in the order in which they were added. Listeners may come and go while it is raised:
 // those removed or torn down since are skipped, new ones hear the next time.
 template <class... Args>
@@ -58,10 +67,10 @@ class Event {
 public:
     template <class T, class Base>
         requires std::derived_from<T, Base>
-    void Add(T* listener, void (Base::*method)(Args...)) {
-        auto entry = std::make_shared<Entry>(Entry{listener, {listener, method}, {}});
-        entry->call = [listener, method](Args... args) { (listener->*method)(args...); };
-        entries_.push_back(std::move(entry));
+    std::shared_ptr<Subscription> Add(T* listener, void (Base::*method)(Args...)) {
+        if (entries_.size() == entries_.capacity()) ForgetTheGone();
+        auto call = [listener, method](Args... args) { (listener->*method)(args...); };
+        return entries_.emplace_back(new Entry{{listener}, {listener, method}, std::move(call)});
     }
 
     // Removes the newest subscription of this method; harmless if there is none.
@@ -69,35 +78,55 @@ public:
         requires std::derived_from<T, Base>
     void Remove(T* listener, void (Base::*method)(Args...)) {
         const MethodId id(listener, method);
-        for (auto entry = entries_.rbegin(); entry != entries_.rend(); ++entry) {
-            if (!((*entry)->id == id)) continue;
-            (*entry)->call = nullptr;
-            entries_.erase(std::next(entry).base());
+        for (const auto& entry : entries_ | std::views::reverse) {
+            if (!entry->listener || !(entry->id == id)) continue;
+            entry->listener = nullptr;
             return;
         }
     }
 
     void Clear() {
-        for (auto& entry : entries_) entry->call = nullptr;
-        entries_.clear();
+        for (auto& entry : entries_) entry->listener = nullptr;
     }
 
     void operator()(Args... args) {
-        std::erase_if(entries_, [](const auto& entry) { return !entry->listener; });
+        ForgetTheGone();
         const auto snapshot = entries_;
         for (const auto& entry : snapshot) {
-            if (entry->call && entry->listener) Guard(entry->listener.get(), [&] { entry->call(args...); });
+            if (entry->listener) Guard(entry->listener.get(), [&] { entry->call(args...); });
         }
     }
 
-    bool HasListeners() const { return !entries_.empty(); }
+    bool HasListeners() const {
+        return std::ranges::any_of(entries_, [](const auto& entry) { return entry->listener.IsAlive(); });
+    }
 
 private:
-    struct Entry {
-        Ref<Object> listener;
+    struct Entry : Subscription {
         MethodId id;
         std::function<void(Args...)> call;
     };
 
+    void ForgetTheGone() {
+        std::erase_if(entries_, [](const auto& entry) { return !entry->listener; });
+    }
+
     std::vector<std::shared_ptr<Entry>> entries_;
+};
+
+// What somebody listens to for a while. All of it ends together, at the latest with this.
+class Listening {
+public:
+    ~Listening() { End(); }
+
+    template <class T, class Base, class... Args>
+    void To(Event<Args...>& event, T* listener, void (Base::*method)(Args...)) {
+        subscriptions_.push_back(event.Add(listener, method));
+    }
+    void End() {
+        for (const auto& subscription : std::exchange(subscriptions_, {})) subscription->listener = nullptr;
+    }
+
+private:
+    std::vector<std::shared_ptr<Subscription>> subscriptions_;
 };

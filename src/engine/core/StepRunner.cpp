@@ -98,7 +98,7 @@ bool StepRunner::IsDue(const Sequence& sequence, bool endOfFrame) const {
 bool StepRunner::IsForsaken(const Sequence& sequence) {
     if (!sequence.patience) return true;
     for (auto* promise = sequence.steps->handle_.promise().innermost; promise; promise = promise->outer) {
-        if (promise->isMember && !promise->member) return true;
+        if (promise->isMember && !(promise->member && promise->patience)) return true;
     }
     return false;
 }

@@ -1,15 +1,12 @@
 #include "engine/render/TextureLoader.h"
 
 #include "engine/core/Log.h"
-#include "engine/core/Memory.h"
 #include "engine/render/GlContext.h"
+#include "engine/render/SoftwareMemory.h"
 
 #include <SDL_image.h>
 #include <chrono>
 
-// That the upload takes where there is no graphics card, in bytes: the pixels are laid out with gaps there,
-// and whoever comes first takes some of it.
-static constexpr std::size_t kMemoryPerPixel = 8;
 static constexpr unsigned kMostWorkers = 3;
 
 TextureLoader::TextureLoader() { IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG | IMG_INIT_WEBP); }
@@ -52,7 +49,7 @@ void TextureLoader::Work() {
             try {
                 const auto picture = job.source();
                 if (picture && picture->size == texture->size()) job.texels = texture->Prepare(*picture);
-                if (!texture->sharesPage()) TouchMemory(job.texels.data.size() * kMemoryPerPixel);
+                if (!texture->sharesPage()) SoftwareMemory::MakeRoomFor(job.texels.data.size());
             } catch (const std::exception&) {
                 // As good as a broken picture: it stays invisible, and the main thread says so.
             }

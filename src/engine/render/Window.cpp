@@ -1,42 +1,16 @@
 #include "engine/render/Window.h"
 
 #include "engine/render/GlContext.h"
+#include "engine/render/SoftwareMemory.h"
 #include "engine/render/TextureAtlas.h"
 
 #include <SDL.h>
-#include <array>
-#include <cstdlib>
 #include <cstring>
-#include <malloc.h>
-#include <mutex>
 #include <stdexcept>
-#include <sys/mman.h>
-#include <thread>
 
 static std::runtime_error SdlError(const char* what) { return std::runtime_error(what + std::string(SDL_GetError())); }
 
-// Where pictures are drawn without a graphics card, they lie in ordinary memory, and the first touch of a large one
-// would hold up a frame. So another thread touches some memory beforehand, which malloc() keeps for them.
-static void WarmMemory() {
-    static constexpr std::size_t kBlock = 16ul << 20, kHugePage = 2ul << 20;
-    mallopt(M_MMAP_THRESHOLD, 32 << 20);  // the largest it takes
-    mallopt(M_TRIM_THRESHOLD, 1 << 30);
-    mallopt(M_ARENA_MAX, 1);  // what decoding has left behind on its thread is room for the next pictures
-    std::array<void*, 4> blocks;
-    for (void*& block : blocks) block = std::aligned_alloc(kHugePage, kBlock);
-    std::thread([blocks] {
-        for (void* block : blocks) {
-            if (!block) continue;
-            madvise(block, kBlock, MADV_HUGEPAGE);
-            std::memset(block, 1, kBlock);
-            std::free(block);
-        }
-    }).detach();
-}
-
 Window::Window(const Options& options) : _options(options) {
-    static std::once_flag isMemoryWarm;
-    std::call_once(isMemoryWarm, WarmMemory);
     if (!options.visible) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw SdlError("No video: ");
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -48,6 +22,7 @@ Window::Window(const Options& options) : _options(options) {
     if (!_context) throw SdlError("No OpenGL ES: ");
     SDL_GL_SetSwapInterval(options.visible && options.verticalSync ? 1 : 0);
     GlContext::current = ++GlContext::opened;
+    SoftwareMemory::Prepare();
 }
 
 Window::~Window() {

@@ -1,5 +1,7 @@
 #include "engine/resources/Resources.h"
 
+#include "engine/render/SoftwareMemory.h"
+
 std::shared_ptr<ContentPack> Resources::pack_;
 std::unique_ptr<TextureLoader> Resources::textures_;
 
@@ -36,6 +38,7 @@ std::vector<std::string> Resources::List(std::string_view folder) {
 
 void Resources::ReleaseUnused() {
     if (pack_) pack_->ReleaseUnused();
+    SoftwareMemory::ReturnFree();
 }
 
 TextureLoader& Resources::textures() {

@@ -12,10 +12,7 @@
 #include "profile/SaveDataController.h"
 
 void MPEntranceState::AddEvents() {
-    App::net->session->DisconnectedEvent.Add(this, &MPEntranceState::DisconnectedHandler);
-}
-void MPEntranceState::RemoveEvents() {
-    App::net->session->DisconnectedEvent.Remove(this, &MPEntranceState::DisconnectedHandler);
+    Listen(App::net->session->DisconnectedEvent, &MPEntranceState::DisconnectedHandler);
 }
 
 MPEntranceInfo& MPEntranceState::info() {

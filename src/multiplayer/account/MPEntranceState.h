@@ -11,7 +11,6 @@ enum class eJoinError;
 class MPEntranceState : public PlainState {
 public:
     void AddEvents() override;
-    void RemoveEvents() override;
 
 protected:
     // Signs in and joins the world.

@@ -93,25 +93,22 @@ eDeepLinkError MPPauseState::IsDeepLinkingSafe() {
     return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;
 }
 
-void MPPauseState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto handler) {
-        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
-    };
+void MPPauseState::AddEvents() {
     MPPauseUI& ui = menu();
-    listen(ui.ArenaModePressedEvent, &MPPauseState::UIArenaModePressedHandler);
-    listen(ui.SinglePlayerPressedEvent, &MPPauseState::UISinglePlayerPressedHandler);
-    listen(ui.SettingsPressedEvent, &MPPauseState::UISettingsPressedHandler);
-    listen(ui.PartyPressedEvent, &MPPauseState::UIPartyPressedHandler);
-    listen(ui.BagPressedEvent, &MPPauseState::UIBagPressedHandler);
-    listen(ui.GachaPressedEvent, &MPPauseState::UIGachaPressedHandler);
-    listen(ui.SalesmanZorvPressedEvent, &MPPauseState::UISalesmanZorvPressedHandler);
-    listen(ui.KibbodexPressedEvent, &MPPauseState::UIKibbodexPressedHandler);
-    listen(ui.FriendsPressedEvent, &MPPauseState::UIFriendsPressedHandler);
-    listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
-    listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
-    listen(App::net->battleInvite->InviteQueueChangeEvent, &MPPauseState::InviteQueueChangeHandler);
-    listen(App::net->friends->RefreshDataSuccessEvent, &MPPauseState::FriendsHandler);
-    listen(App::net->player->GetChallengeEvent, &MPPauseState::GetChallengeHandler);
+    Listen(ui.ArenaModePressedEvent, &MPPauseState::UIArenaModePressedHandler);
+    Listen(ui.SinglePlayerPressedEvent, &MPPauseState::UISinglePlayerPressedHandler);
+    Listen(ui.SettingsPressedEvent, &MPPauseState::UISettingsPressedHandler);
+    Listen(ui.PartyPressedEvent, &MPPauseState::UIPartyPressedHandler);
+    Listen(ui.BagPressedEvent, &MPPauseState::UIBagPressedHandler);
+    Listen(ui.GachaPressedEvent, &MPPauseState::UIGachaPressedHandler);
+    Listen(ui.SalesmanZorvPressedEvent, &MPPauseState::UISalesmanZorvPressedHandler);
+    Listen(ui.KibbodexPressedEvent, &MPPauseState::UIKibbodexPressedHandler);
+    Listen(ui.FriendsPressedEvent, &MPPauseState::UIFriendsPressedHandler);
+    Listen(ui.ChallengePressedEvent, &MPPauseState::UIChallengePressedHandler);
+    Listen(ui.BackPressedEvent, &MPPauseState::UIBackPressedHandler);
+    Listen(App::net->battleInvite->InviteQueueChangeEvent, &MPPauseState::InviteQueueChangeHandler);
+    Listen(App::net->friends->RefreshDataSuccessEvent, &MPPauseState::FriendsHandler);
+    Listen(App::net->player->GetChallengeEvent, &MPPauseState::GetChallengeHandler);
 }
 
 // ---- Where the buttons lead

@@ -17,12 +17,10 @@ public:
     void DestroyCache() override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
 
 private:
     MPPauseUI& menu() const;
-    void SetEvents(bool isAdd);
 
     void Refresh();
     void FriendsHandler();

@@ -43,8 +43,8 @@ void MPRegisterUsernameState::TransitionInComplete() {
 
 void MPRegisterUsernameState::AddEvents() {
     MPEntranceState::AddEvents();
-    screen().RegisterBtnEvent.Add(this, &MPRegisterUsernameState::UIRegisterBtnHandler);
-    screen().BackBtnEvent.Add(this, &MPRegisterUsernameState::UIBackBtnHandler);
+    Listen(screen().RegisterBtnEvent, &MPRegisterUsernameState::UIRegisterBtnHandler);
+    Listen(screen().BackBtnEvent, &MPRegisterUsernameState::UIBackBtnHandler);
 }
 
 void MPRegisterUsernameState::UIRegisterBtnHandler(const std::string& username) {

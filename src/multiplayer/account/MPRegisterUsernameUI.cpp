@@ -22,7 +22,7 @@ void MPRegisterUsernameUI::LateAwake() {
 }
 
 void MPRegisterUsernameUI::AddEvents() {
-    _menu->BtnPressedEvent.Add(this, &MPRegisterUsernameUI::MenuPressedHandler);
+    Listen(_menu->BtnPressedEvent, &MPRegisterUsernameUI::MenuPressedHandler);
 }
 
 void MPRegisterUsernameUI::SetLabels() {

@@ -49,8 +49,8 @@ void MPUserSignInState::TransitionInComplete() {
 
 void MPUserSignInState::AddEvents() {
     MPEntranceState::AddEvents();
-    screen().SignInBtnEvent.Add(this, &MPUserSignInState::UISignInBtnHandler);
-    screen().BackBtnEvent.Add(this, &MPUserSignInState::UIBackBtnHandler);
+    Listen(screen().SignInBtnEvent, &MPUserSignInState::UISignInBtnHandler);
+    Listen(screen().BackBtnEvent, &MPUserSignInState::UIBackBtnHandler);
 }
 
 void MPUserSignInState::UISignInBtnHandler() {

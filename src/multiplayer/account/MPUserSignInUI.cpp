@@ -23,7 +23,7 @@ void MPUserSignInUI::LateAwake() {
         SetChildIcon(*this, "Player", MPPlayerAvatarDefs::AssetID(*avatar), eSpriteAssetType::FRONT_FLIPPED);
 }
 
-void MPUserSignInUI::AddEvents() { _menu->BtnPressedEvent.Add(this, &MPUserSignInUI::MenuPressedHandler); }
+void MPUserSignInUI::AddEvents() { Listen(_menu->BtnPressedEvent, &MPUserSignInUI::MenuPressedHandler); }
 
 void MPUserSignInUI::SetLabels() {
     Part<Label>("Connecting/Label").SetText(MPTextDefs::MP_SIGN_IN_TITLE_CONNECTING());

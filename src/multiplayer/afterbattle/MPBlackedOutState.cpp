@@ -22,7 +22,7 @@ void MPBlackedOutState::CreateUI(SceneObject& container) {
     auto& scene = static_cast<BlackedOutUI&>(*ui());
     const MPPlayerData& player = *App::net->player->data;
     scene.SetUp(player.assetId, ToText(MPPlayerAvatarDefs::Category(player.avatarId)));
-    scene.FinishedEvent.Add(this, &MPBlackedOutState::UIFinishedHandler);
+    Listen(scene.FinishedEvent, &MPBlackedOutState::UIFinishedHandler);
 }
 
 void MPBlackedOutState::UIFinishedHandler() {

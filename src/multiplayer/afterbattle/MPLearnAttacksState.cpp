@@ -24,7 +24,7 @@ void MPLearnAttacksState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     const MPLearnAttacksInfo& info = *MPSharedStateInfo::learnAttacksInfo;
     auto& lessons = static_cast<MPLearnAttacksUI&>(*ui());
-    lessons.FinishedEvent.Add(this, &MPLearnAttacksState::UIFinishedHandler);
+    Listen(lessons.FinishedEvent, &MPLearnAttacksState::UIFinishedHandler);
     lessons.SetUp(info.backgroundId, *info.attacksToLearnData);
 }
 

@@ -24,8 +24,8 @@ void MPPlayerLevelState::CreateUI(SceneObject& container) {
     for (const auto& increment : info.playerXpData->increments) App::net->player->data->ApplyRewardDatas(increment.rewards);
     const auto& battle = MPSharedStateInfo::lastBattleInfo;
     level()->SetUp(info.backgroundId, *info.playerXpData, battle ? battle->lastLine : "");
-    level()->RewardEvent.Add(this, &MPPlayerLevelState::UIRewardHandler);
-    level()->FinishedEvent.Add(this, &MPPlayerLevelState::UIFinishedHandler);
+    Listen(level()->RewardEvent, &MPPlayerLevelState::UIRewardHandler);
+    Listen(level()->FinishedEvent, &MPPlayerLevelState::UIFinishedHandler);
 }
 
 void MPPlayerLevelState::TransitionInComplete() {

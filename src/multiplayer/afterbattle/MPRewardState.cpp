@@ -38,14 +38,10 @@ void MPRewardState::CreateUI(SceneObject& container) {
 }
 
 void MPRewardState::AddEvents() {
-    reward()->GachaBallAnimationFinishedEvent.Add(this, &MPRewardState::UIGachaBallAnimationFinishedHandler);
-    reward()->TweetEvent.Add(this, &MPRewardState::UITweetHandler);
-    reward()->ContinueEvent.Add(this, &MPRewardState::UIContinueHandler);
-    App::net->room->PickupCollectEvent.Add(this, &MPRewardState::NetPickupCollectHandler);
-}
-
-void MPRewardState::RemoveEvents() {
-    App::net->room->PickupCollectEvent.Remove(this, &MPRewardState::NetPickupCollectHandler);
+    Listen(reward()->GachaBallAnimationFinishedEvent, &MPRewardState::UIGachaBallAnimationFinishedHandler);
+    Listen(reward()->TweetEvent, &MPRewardState::UITweetHandler);
+    Listen(reward()->ContinueEvent, &MPRewardState::UIContinueHandler);
+    Listen(App::net->room->PickupCollectEvent, &MPRewardState::NetPickupCollectHandler);
 }
 
 // ---- What there is to show

@@ -12,7 +12,6 @@ public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     RewardUI* reward() const;

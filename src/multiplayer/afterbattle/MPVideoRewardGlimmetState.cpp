@@ -47,21 +47,18 @@ static std::string OfferLine(const std::string& incentiveId) {
 void MPVideoRewardGlimmetState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     glimmet()->SetUp(OfferLine(_data->insentiveId));
-    glimmet()->WatchEvent.Add(this, &MPVideoRewardGlimmetState::UIWatchHandler);
-    glimmet()->DeclineEvent.Add(this, &MPVideoRewardGlimmetState::UIDeclineHandler);
-    glimmet()->FinishedEvent.Add(this, &MPVideoRewardGlimmetState::UIFinishedHandler);
+    Listen(glimmet()->WatchEvent, &MPVideoRewardGlimmetState::UIWatchHandler);
+    Listen(glimmet()->DeclineEvent, &MPVideoRewardGlimmetState::UIDeclineHandler);
+    Listen(glimmet()->FinishedEvent, &MPVideoRewardGlimmetState::UIFinishedHandler);
 }
 
-void MPVideoRewardGlimmetState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
+void MPVideoRewardGlimmetState::AddEvents() {
     IronSourceController& adverts = *App::ironSource;
-    listen(adverts.OnVideoAdStartedPlaying, &MPVideoRewardGlimmetState::VideoStartedHandler);
-    listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &MPVideoRewardGlimmetState::VideoFinishedHandler);
-    listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &MPVideoRewardGlimmetState::VideoFinishedHandler);
-    listen(adverts.OnVideoShowFailed, &MPVideoRewardGlimmetState::VideoFailedHandler);
-    listen(App::net->player->VideoRewardGlimmetReceivedEvent, &MPVideoRewardGlimmetState::RewardReceivedHandler);
+    Listen(adverts.OnVideoAdStartedPlaying, &MPVideoRewardGlimmetState::VideoStartedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &MPVideoRewardGlimmetState::VideoFinishedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &MPVideoRewardGlimmetState::VideoFinishedHandler);
+    Listen(adverts.OnVideoShowFailed, &MPVideoRewardGlimmetState::VideoFailedHandler);
+    Listen(App::net->player->VideoRewardGlimmetReceivedEvent, &MPVideoRewardGlimmetState::RewardReceivedHandler);
 }
 
 void MPVideoRewardGlimmetState::LogResponse(bool isAccepted) const {

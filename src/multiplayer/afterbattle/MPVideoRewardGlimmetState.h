@@ -13,8 +13,7 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void ManualUpdate(float deltaTime) override;
 
 private:
@@ -23,7 +22,6 @@ private:
     static constexpr float kLongestWaitForReward = 15;  // seconds after the advert has closed
 
     VideoRewardGlimmetUI* glimmet() const;
-    void SetEvents(bool isAdd);
     void LogResponse(bool isAccepted) const;
 
     void UIWatchHandler();

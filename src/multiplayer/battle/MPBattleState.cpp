@@ -57,25 +57,22 @@ void MPBattleState::CreateUI(SceneObject& container) {
     battleUI()->Start(battleUI()->StartBattle());
 }
 
-void MPBattleState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto handler) {
-        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
-    };
+void MPBattleState::AddEvents() {
     if (MPBattleUI* ui = battleUI()) {
-        listen(ui->StartFinishedEvent, &MPBattleState::UIStartFinishedHandler);
-        listen(ui->TurnFinishedEvent, &MPBattleState::UITurnFinishedHandler);
-        listen(ui->BattleFinishedEvent, &MPBattleState::UIBattleFinishedHandler);
-        listen(ui->MoveSelectedEvent, &MPBattleState::UIMoveSelectedHandler);
-        listen(ui->ItemBtnEvent, &MPBattleState::UIItemBtnHandler);
-        listen(ui->SwitchBtnEvent, &MPBattleState::UISwitchBtnHandler);
-        listen(ui->RunBtnEvent, &MPBattleState::UIRunBtnHandler);
-        listen(ui->EmoteSelectedEvent, &MPBattleState::UIEmoteSelectedHandler);
-        listen(ui->ReportProfanityEvent, &MPBattleState::UIReportProfanityHandler);
+        Listen(ui->StartFinishedEvent, &MPBattleState::UIStartFinishedHandler);
+        Listen(ui->TurnFinishedEvent, &MPBattleState::UITurnFinishedHandler);
+        Listen(ui->BattleFinishedEvent, &MPBattleState::UIBattleFinishedHandler);
+        Listen(ui->MoveSelectedEvent, &MPBattleState::UIMoveSelectedHandler);
+        Listen(ui->ItemBtnEvent, &MPBattleState::UIItemBtnHandler);
+        Listen(ui->SwitchBtnEvent, &MPBattleState::UISwitchBtnHandler);
+        Listen(ui->RunBtnEvent, &MPBattleState::UIRunBtnHandler);
+        Listen(ui->EmoteSelectedEvent, &MPBattleState::UIEmoteSelectedHandler);
+        Listen(ui->ReportProfanityEvent, &MPBattleState::UIReportProfanityHandler);
     }
-    listen(App::net->session->EmoteEvent, &MPBattleState::NetSessionEmoteDirectHandler);
-    listen(App::net->battle->MoveSelectedEvent, &MPBattleState::NetBattleMoveSelectedHandler);
-    listen(App::net->battle->MoveSelectFinishedEvent, &MPBattleState::NetBattleMoveSelectFinishedHandler);
-    listen(App::net->battle->TurnResultEvent, &MPBattleState::NetBattleTurnResultHandler);
+    Listen(App::net->session->EmoteEvent, &MPBattleState::NetSessionEmoteDirectHandler);
+    Listen(App::net->battle->MoveSelectedEvent, &MPBattleState::NetBattleMoveSelectedHandler);
+    Listen(App::net->battle->MoveSelectFinishedEvent, &MPBattleState::NetBattleMoveSelectFinishedHandler);
+    Listen(App::net->battle->TurnResultEvent, &MPBattleState::NetBattleTurnResultHandler);
 }
 
 void MPBattleState::TransitionInComplete() {

@@ -19,8 +19,7 @@ public:
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
     void DestroyCache() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void ShowUILayer() override { battleUI()->ShowContainer(true); }
     void HideUILayer() override { battleUI()->ShowContainer(false); }
 
@@ -32,7 +31,6 @@ private:
     };
 
     MPBattleUI* battleUI() const { return dynamic_cast<MPBattleUI*>(_ui.get()); }
-    void SetEvents(bool isAdd);
     void PlayMusic() const;
 
     // ---- Turns

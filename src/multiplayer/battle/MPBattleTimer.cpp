@@ -25,11 +25,6 @@ void MPBattleTimer::OnCreate() {
     Show(true);
 }
 
-void MPBattleTimer::OnDestroy() {
-    if (!App::net) return;
-    App::net->battle->MoveTimerStartedEvent.Remove(this, &MPBattleTimer::NetBattleMoveTimerStartedHandler);
-}
-
 void MPBattleTimer::Show(bool isShow) {
     const MPBattleTimerData* clock = RunningClock();
     object().SetActive(isShow && clock);

@@ -13,7 +13,6 @@ public:
     void Show(bool isShow);
 
     void OnCreate() override;
-    void OnDestroy() override;
     void OnUpdate() override;
 
 private:

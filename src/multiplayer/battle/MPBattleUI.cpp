@@ -56,20 +56,15 @@ void MPBattleUI::SetLabels() {
     _switchMenu->SetBtnTitle(1, TextDefs::BATTLE_MAIN_MENU_BTN_CONTINUE().value_or(""));
 }
 
-void MPBattleUI::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto handler) {
-        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
-    };
-    listen(_mainMenu->BtnPressedEvent, &MPBattleUI::MainMenuBtnPressedHandler);
-    listen(_attackMenu->BtnPressedEvent, &MPBattleUI::AttackMenuBtnPressedHandler);
-    listen(_attackStruggleMenu->BtnPressedEvent, &MPBattleUI::AttackStruggleMenuBtnPressedHandler);
-    listen(_switchMenu->BtnPressedEvent, &MPBattleUI::SwitchMenuBtnPressedHandler);
-    listen(_playerEmoteBar->EmoteSelectedEvent, &MPBattleUI::EmoteSelectedHandler);
-    listen(_playerEmoteBar->AnimateOnBeginEvent, &MPBattleUI::EmoteBarAnimateOnBeginHandler);
-    listen(_playerEmoteBar->AnimateOffCompleteEvent, &MPBattleUI::EmoteBarAnimateOffCompleteHandler);
+void MPBattleUI::AddEvents() {
+    Listen(_mainMenu->BtnPressedEvent, &MPBattleUI::MainMenuBtnPressedHandler);
+    Listen(_attackMenu->BtnPressedEvent, &MPBattleUI::AttackMenuBtnPressedHandler);
+    Listen(_attackStruggleMenu->BtnPressedEvent, &MPBattleUI::AttackStruggleMenuBtnPressedHandler);
+    Listen(_switchMenu->BtnPressedEvent, &MPBattleUI::SwitchMenuBtnPressedHandler);
+    Listen(_playerEmoteBar->EmoteSelectedEvent, &MPBattleUI::EmoteSelectedHandler);
+    Listen(_playerEmoteBar->AnimateOnBeginEvent, &MPBattleUI::EmoteBarAnimateOnBeginHandler);
+    Listen(_playerEmoteBar->AnimateOffCompleteEvent, &MPBattleUI::EmoteBarAnimateOffCompleteHandler);
 }
-void MPBattleUI::AddEvents() { SetEvents(true); }
-void MPBattleUI::RemoveEvents() { SetEvents(false); }
 
 void MPBattleUI::SetUpBackground(const std::string& worldId) {
     _background->SetBackground(_enemy->IsQuenna() ? "Quenna" : MPWorldDefs::GetResourceId(worldId));

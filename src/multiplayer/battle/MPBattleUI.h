@@ -47,13 +47,11 @@ public:
     void SetLabels() override;
     void LateAwake() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     std::array<MenuBase*, 4> Menus() const {
         return {_mainMenu.get(), _attackMenu.get(), _attackStruggleMenu.get(), _switchMenu.get()};
     }
-    void SetEvents(bool isAdd);
     void ShowPrompt(std::string text);
     // The message box and the player's bar make room for a menu, or take its place.
     void MakeRoomForMenu(bool isMenuIn);

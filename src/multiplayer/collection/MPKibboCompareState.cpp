@@ -21,7 +21,7 @@ void MPKibboCompareState::CreateUI(SceneObject& container) {
     KibboFacts kibboB = FactsOf(*MPSharedStateInfo::kibboCompareInfo->kibboB);
     kibboA.dimension = kibboB.dimension = 1;  // the server doesn't tell where they were caught
     compare.SetUp(kibboA, kibboB);
-    compare.BackEvent.Add(this, &MPKibboCompareState::UIBackHandler);
+    Listen(compare.BackEvent, &MPKibboCompareState::UIBackHandler);
 }
 
 void MPKibboCompareState::UIBackHandler() { App::states->GoBack(); }

@@ -30,7 +30,7 @@ void MPKibboLabAttacksState::CreateUI(SceneObject& container) {
     for (const std::string& id : MPKibboDefs::GetAttacksForKibbo(kibbo.id, 0, kibbo.level))
         if (const AttackData* attack = MPAttackDefs::GetData(id)) volunteer.learnable.push_back(attack);
     attacks()->SetUp(std::move(volunteer));
-    attacks()->BackEvent.Add(this, &MPKibboLabAttacksState::UIBackHandler);
+    Listen(attacks()->BackEvent, &MPKibboLabAttacksState::UIBackHandler);
 }
 
 void MPKibboLabAttacksState::UIBackHandler() {

@@ -19,8 +19,8 @@ void MPKibboLabPartyState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& party = static_cast<MPKibboLabPartyUI&>(*ui());
     party.SetUp(App::net->player->data->GetActiveDeck());
-    party.KibboSelectedEvent.Add(this, &MPKibboLabPartyState::UIKibboSelectedHandler);
-    party.BackEvent.Add(this, &MPKibboLabPartyState::UIBackHandler);
+    Listen(party.KibboSelectedEvent, &MPKibboLabPartyState::UIKibboSelectedHandler);
+    Listen(party.BackEvent, &MPKibboLabPartyState::UIBackHandler);
 }
 
 void MPKibboLabPartyState::UIKibboSelectedHandler(const std::shared_ptr<MPOpponentKibboData>& kibboData) {

@@ -16,8 +16,8 @@ void MPKibboLabPartyUI::LateAwake() {
 }
 
 void MPKibboLabPartyUI::AddEvents() {
-    _kibboMenu->SelectedEvent.Add(this, &MPKibboLabPartyUI::KibboCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &MPKibboLabPartyUI::MainMenuBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &MPKibboLabPartyUI::KibboCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &MPKibboLabPartyUI::MainMenuBtnPressedHandler);
 }
 
 void MPKibboLabPartyUI::SetLabels() {

@@ -22,8 +22,8 @@ void MPKibboLabState::Activate(SceneObject& container, Transition transInInfo) {
 
 void MPKibboLabState::AddEvents() {
     auto& lab = static_cast<KibboLabUI&>(*ui());
-    lab.ModifyEvent.Add(this, &MPKibboLabState::UIModifyHandler);
-    lab.BackEvent.Add(this, &MPKibboLabState::UIBackHandler);
+    Listen(lab.ModifyEvent, &MPKibboLabState::UIModifyHandler);
+    Listen(lab.BackEvent, &MPKibboLabState::UIBackHandler);
 }
 
 void MPKibboLabState::UIModifyHandler() { App::states->GoTo("MPKibboLabPartyState"); }

@@ -27,10 +27,10 @@ void MPKibboStatsState::CreateUI(SceneObject& container) {
 
 void MPKibboStatsState::AddEvents() {
     TurnScreen::AddEvents();
-    stats()->ReleaseEvent.Add(this, &MPKibboStatsState::UIReleaseHandler);
-    stats()->AboutEvent.Add(this, &MPKibboStatsState::UIAboutHandler);
-    stats()->LockEvent.Add(this, &MPKibboStatsState::UILockHandler);
-    stats()->BackEvent.Add(this, &MPKibboStatsState::UIBackHandler);
+    Listen(stats()->ReleaseEvent, &MPKibboStatsState::UIReleaseHandler);
+    Listen(stats()->AboutEvent, &MPKibboStatsState::UIAboutHandler);
+    Listen(stats()->LockEvent, &MPKibboStatsState::UILockHandler);
+    Listen(stats()->BackEvent, &MPKibboStatsState::UIBackHandler);
 }
 
 // Past the party, and the bag if the player came by it.

@@ -18,7 +18,7 @@ void MPKibboStatsUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
-void MPKibboStatsUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &MPKibboStatsUI::MainMenuBtnPressedHandler); }
+void MPKibboStatsUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &MPKibboStatsUI::MainMenuBtnPressedHandler); }
 
 void MPKibboStatsUI::SetLabels() {
     _mainMenu->SetBtnTitle(_kReleaseButtonIndex, ToText(TextDefs::KIBBO_STATS_BTN_RELEASE()));

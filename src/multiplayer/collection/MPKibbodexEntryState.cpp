@@ -19,7 +19,7 @@ void MPKibbodexEntryState::CreateUI(SceneObject& container) {
     const MPKibbodexEntryInfo& info = *MPSharedStateInfo::kibbodexEntryInfo;
     auto& entry = static_cast<KibbodexEntryUI&>(*ui());
     entry.SetUp(MPKibboDefs::GetSpecies(info.selectedKibboId), info.mod);
-    entry.BackEvent.Add(this, &MPKibbodexEntryState::UIBackHandler);
+    Listen(entry.BackEvent, &MPKibbodexEntryState::UIBackHandler);
 }
 
 // Past the page about the Kibbo and the party, and the bag if the player came by it.

@@ -31,8 +31,8 @@ void MPKibbodexState::CreateUI(SceneObject& container) {
     kibbodex.SetUp(std::move(rows), static_cast<int>(player.kibbodexSeen.size()),
                    static_cast<int>(player.kibbodexCaught.size()),
                    MPSharedStateInfo::kibbodexInfo->lastSelectedKibboId);
-    kibbodex.AboutEvent.Add(this, &MPKibbodexState::UIAboutHandler);
-    kibbodex.BackEvent.Add(this, &MPKibbodexState::UIBackHandler);
+    Listen(kibbodex.AboutEvent, &MPKibbodexState::UIAboutHandler);
+    Listen(kibbodex.BackEvent, &MPKibbodexState::UIBackHandler);
 }
 
 void MPKibbodexState::UIAboutHandler(const std::string& id) {

@@ -39,10 +39,10 @@ void MPStorageDecksState::CreateUI(SceneObject& container) {
 }
 
 void MPStorageDecksState::AddEvents() {
-    decksUI()->WithdrawEvent.Add(this, &MPStorageDecksState::UIWithdrawHandler);
-    decksUI()->EditEvent.Add(this, &MPStorageDecksState::UIEditHandler);
-    decksUI()->PurchaseEvent.Add(this, &MPStorageDecksState::UIPurchaseHandler);
-    decksUI()->BackEvent.Add(this, &MPStorageDecksState::UIBackHandler);
+    Listen(decksUI()->WithdrawEvent, &MPStorageDecksState::UIWithdrawHandler);
+    Listen(decksUI()->EditEvent, &MPStorageDecksState::UIEditHandler);
+    Listen(decksUI()->PurchaseEvent, &MPStorageDecksState::UIPurchaseHandler);
+    Listen(decksUI()->BackEvent, &MPStorageDecksState::UIBackHandler);
 }
 
 // ---- The party

@@ -28,15 +28,11 @@ void MPStorageEditDeckState::CreateUI(SceneObject& container) {
 }
 
 void MPStorageEditDeckState::AddEvents() {
-    editDeckUI()->ReleaseEvent.Add(this, &MPStorageEditDeckState::UIReleaseHandler);
-    editDeckUI()->StatsEvent.Add(this, &MPStorageEditDeckState::UIStatsHandler);
-    editDeckUI()->CompareEvent.Add(this, &MPStorageEditDeckState::UICompareHandler);
-    editDeckUI()->BackEvent.Add(this, &MPStorageEditDeckState::UIBackHandler);
-    App::net->player->KibboiesChangedEvent.Add(this, &MPStorageEditDeckState::KibboiesChangedHandler);
-}
-
-void MPStorageEditDeckState::RemoveEvents() {
-    App::net->player->KibboiesChangedEvent.Remove(this, &MPStorageEditDeckState::KibboiesChangedHandler);
+    Listen(editDeckUI()->ReleaseEvent, &MPStorageEditDeckState::UIReleaseHandler);
+    Listen(editDeckUI()->StatsEvent, &MPStorageEditDeckState::UIStatsHandler);
+    Listen(editDeckUI()->CompareEvent, &MPStorageEditDeckState::UICompareHandler);
+    Listen(editDeckUI()->BackEvent, &MPStorageEditDeckState::UIBackHandler);
+    Listen(App::net->player->KibboiesChangedEvent, &MPStorageEditDeckState::KibboiesChangedHandler);
 }
 
 void MPStorageEditDeckState::KibboiesChangedHandler() {

@@ -30,9 +30,9 @@ void MPStorageState::CreateUI(SceneObject& container) {
 }
 
 void MPStorageState::AddEvents() {
-    storageUI()->DecksEvent.Add(this, &MPStorageState::UIDecksHandler);
-    storageUI()->CombineEvent.Add(this, &MPStorageState::UICombineHandler);
-    storageUI()->BackEvent.Add(this, &MPStorageState::UIBackHandler);
+    Listen(storageUI()->DecksEvent, &MPStorageState::UIDecksHandler);
+    Listen(storageUI()->CombineEvent, &MPStorageState::UICombineHandler);
+    Listen(storageUI()->BackEvent, &MPStorageState::UIBackHandler);
 }
 
 void MPStorageState::UIDecksHandler() { App::states->GoTo("MPStorageDecksState"); }

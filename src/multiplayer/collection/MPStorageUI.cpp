@@ -14,7 +14,7 @@
 REGISTER_COMPONENT(MPStorageUI);
 
 void MPStorageUI::LateAwake() { _mainMenu = &Part<MenuBase>("MenuBar/MainMenu"); }
-void MPStorageUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &MPStorageUI::MainMenuBtnPressedHandler); }
+void MPStorageUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &MPStorageUI::MainMenuBtnPressedHandler); }
 
 void MPStorageUI::SetLabels() {
     Part<Label>("Ribbon/Label").SetText(InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef));

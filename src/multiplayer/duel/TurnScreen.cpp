@@ -12,8 +12,7 @@ void TurnScreen::CreateUI(SceneObject& container) {
     clock.SetLocalScale({.6f, .6f, 1});
 }
 
-void TurnScreen::AddEvents() { App::net->battle->TurnResultEvent.Add(this, &TurnScreen::TurnResultHandler); }
-void TurnScreen::RemoveEvents() { App::net->battle->TurnResultEvent.Remove(this, &TurnScreen::TurnResultHandler); }
+void TurnScreen::AddEvents() { Listen(App::net->battle->TurnResultEvent, &TurnScreen::TurnResultHandler); }
 
 // Who is still coming in leaves as soon as it is there.
 void TurnScreen::TurnResultHandler() {

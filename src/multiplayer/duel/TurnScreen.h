@@ -8,7 +8,6 @@ class TurnScreen : public PlainState {
 public:
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
 
 protected:

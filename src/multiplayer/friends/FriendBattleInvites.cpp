@@ -14,18 +14,11 @@
 static NetworkBattleInviteAPI& Invites() { return *App::net->battleInvite; }
 static GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(); }
 
-void FriendBattleInvites::Listen(bool isListening) {
-    auto& invites = Invites();
-    if (isListening) {
-        _popup = ePopup::NONE;
-        invites.InviteQueueChangeEvent.Add(this, &FriendBattleInvites::InviteQueueChangeHandler);
-        invites.SentInviteDeclinedEvent.Add(this, &FriendBattleInvites::SentInviteEndedHandler);
-        invites.SentInviteExpiredEvent.Add(this, &FriendBattleInvites::SentInviteEndedHandler);
-    } else {
-        invites.InviteQueueChangeEvent.Remove(this, &FriendBattleInvites::InviteQueueChangeHandler);
-        invites.SentInviteDeclinedEvent.Remove(this, &FriendBattleInvites::SentInviteEndedHandler);
-        invites.SentInviteExpiredEvent.Remove(this, &FriendBattleInvites::SentInviteEndedHandler);
-    }
+void FriendBattleInvites::AddEvents() {
+    _popup = ePopup::NONE;
+    _listening.To(Invites().InviteQueueChangeEvent, this, &FriendBattleInvites::InviteQueueChangeHandler);
+    _listening.To(Invites().SentInviteDeclinedEvent, this, &FriendBattleInvites::SentInviteEndedHandler);
+    _listening.To(Invites().SentInviteExpiredEvent, this, &FriendBattleInvites::SentInviteEndedHandler);
 }
 
 // ---- The popup

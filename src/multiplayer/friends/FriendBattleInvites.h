@@ -13,7 +13,8 @@ enum class eSendInviteError;
 // waits.
 class FriendBattleInvites : public Component {
 public:
-    void Listen(bool isListening);
+    void AddEvents();
+    void RemoveEvents() { _listening.End(); }
     void Challenge(const MPFriendData& opponent);
     // The first friend who waits for an answer.
     void ShowNext();
@@ -30,6 +31,7 @@ private:
     void SentInviteEndedHandler();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool);
 
+    Listening _listening;
     ePopup _popup = ePopup::NONE;
     std::string _invitedId;  // of the invitation that shows
 };

@@ -26,10 +26,10 @@ void MPFriendAddState::CreateUI(SceneObject& container) {
 }
 
 void MPFriendAddState::AddEvents() {
-    friendAddUI()->SearchForUserEvent.Add(this, &MPFriendAddState::UISearchForUserHandler);
-    friendAddUI()->SendFriendRequestEvent.Add(this, &MPFriendAddState::UISendFriendRequestHandler);
-    friendAddUI()->InviteEvent.Add(this, &MPFriendAddState::UIInviteHandler);
-    friendAddUI()->BackEvent.Add(this, &MPFriendAddState::UIBackHandler);
+    Listen(friendAddUI()->SearchForUserEvent, &MPFriendAddState::UISearchForUserHandler);
+    Listen(friendAddUI()->SendFriendRequestEvent, &MPFriendAddState::UISendFriendRequestHandler);
+    Listen(friendAddUI()->InviteEvent, &MPFriendAddState::UIInviteHandler);
+    Listen(friendAddUI()->BackEvent, &MPFriendAddState::UIBackHandler);
 }
 
 void MPFriendAddState::UISearchForUserHandler(const std::string& username) {

@@ -19,10 +19,10 @@ void MPFriendAddUI::LateAwake() {
 }
 
 void MPFriendAddUI::AddEvents() {
-    Part<InputField>("Search").EndedEvent.Add(this, &MPFriendAddUI::NameTypedHandler);
-    _searchMenu->BtnPressedEvent.Add(this, &MPFriendAddUI::SearchMenuBtnPressedHandler);
-    _sendMenu->BtnPressedEvent.Add(this, &MPFriendAddUI::SendMenuBtnPressedHandler);
-    _inviteMenu->BtnPressedEvent.Add(this, &MPFriendAddUI::InviteMenuBtnPressedHandler);
+    Listen(Part<InputField>("Search").EndedEvent, &MPFriendAddUI::NameTypedHandler);
+    Listen(_searchMenu->BtnPressedEvent, &MPFriendAddUI::SearchMenuBtnPressedHandler);
+    Listen(_sendMenu->BtnPressedEvent, &MPFriendAddUI::SendMenuBtnPressedHandler);
+    Listen(_inviteMenu->BtnPressedEvent, &MPFriendAddUI::InviteMenuBtnPressedHandler);
 }
 
 void MPFriendAddUI::SetLabels() {

@@ -41,21 +41,20 @@ void MPFriendState::CreateUI(SceneObject& container) {
 }
 
 void MPFriendState::AddEvents() {
-    friendUI()->SelectedCellDataEvent.Add(this, &MPFriendState::UISelectedCellHandler);
-    friendUI()->AddFriendEvent.Add(this, &MPFriendState::UIAddFriendHandler);
-    friendUI()->BattleEvent.Add(this, &MPFriendState::UIBattleHandler);
-    friendUI()->AcceptEvent.Add(this, &MPFriendState::UIAcceptHandler);
-    friendUI()->DenyEvent.Add(this, &MPFriendState::UIDenyHandler);
-    friendUI()->RemoveEvent.Add(this, &MPFriendState::UIRemoveHandler);
-    friendUI()->BackEvent.Add(this, &MPFriendState::UIBackHandler);
-    App::net->friends->RefreshDataSuccessEvent.Add(this, &MPFriendState::RefreshDataSuccessHandler);
-    App::net->friends->RefreshDataFailEvent.Add(this, &MPFriendState::RefreshDataFailHandler);
-    _invites->Listen(true);
+    Listen(friendUI()->SelectedCellDataEvent, &MPFriendState::UISelectedCellHandler);
+    Listen(friendUI()->AddFriendEvent, &MPFriendState::UIAddFriendHandler);
+    Listen(friendUI()->BattleEvent, &MPFriendState::UIBattleHandler);
+    Listen(friendUI()->AcceptEvent, &MPFriendState::UIAcceptHandler);
+    Listen(friendUI()->DenyEvent, &MPFriendState::UIDenyHandler);
+    Listen(friendUI()->RemoveEvent, &MPFriendState::UIRemoveHandler);
+    Listen(friendUI()->BackEvent, &MPFriendState::UIBackHandler);
+    Listen(App::net->friends->RefreshDataSuccessEvent, &MPFriendState::RefreshDataSuccessHandler);
+    Listen(App::net->friends->RefreshDataFailEvent, &MPFriendState::RefreshDataFailHandler);
+    _invites->AddEvents();
 }
 void MPFriendState::RemoveEvents() {
-    App::net->friends->RefreshDataSuccessEvent.Remove(this, &MPFriendState::RefreshDataSuccessHandler);
-    App::net->friends->RefreshDataFailEvent.Remove(this, &MPFriendState::RefreshDataFailHandler);
-    _invites->Listen(false);
+    PlainState::RemoveEvents();
+    _invites->RemoveEvents();
 }
 
 // ---- The list

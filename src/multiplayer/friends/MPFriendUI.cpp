@@ -20,10 +20,10 @@ void MPFriendUI::LateAwake() {
 }
 
 void MPFriendUI::AddEvents() {
-    _scrollMenu->SelectedEvent.Add(this, &MPFriendUI::ScrollCellSelectedHandler);
-    _friendMenu->BtnPressedEvent.Add(this, &MPFriendUI::FriendBtnPressedHandler);
-    _friendRequestMenu->BtnPressedEvent.Add(this, &MPFriendUI::FriendRequestBtnPressedHandler);
-    Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent.Add(this, &MPFriendUI::MainMenuBtnPressedHandler);
+    Listen(_scrollMenu->SelectedEvent, &MPFriendUI::ScrollCellSelectedHandler);
+    Listen(_friendMenu->BtnPressedEvent, &MPFriendUI::FriendBtnPressedHandler);
+    Listen(_friendRequestMenu->BtnPressedEvent, &MPFriendUI::FriendRequestBtnPressedHandler);
+    Listen(Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent, &MPFriendUI::MainMenuBtnPressedHandler);
 }
 
 void MPFriendUI::SetLabels() {

@@ -38,7 +38,7 @@ void MPTutorialPopupState::Deactivate(Transition transOutInfo) {
 
 void MPTutorialPopupState::AddEvents() {
     auto& popup = dynamic_cast<MPTutorialPopupUI&>(*ui());
-    popup.CloseButtonClickedEvent.Add(this, &MPTutorialPopupState::CloseButtonClickedHandler);
+    Listen(popup.CloseButtonClickedEvent, &MPTutorialPopupState::CloseButtonClickedHandler);
 }
 
 void MPTutorialPopupState::CloseButtonClickedHandler() {

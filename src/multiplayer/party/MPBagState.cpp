@@ -30,9 +30,9 @@ void MPBagState::CreateUI(SceneObject& container) {
     TurnScreen::CreateUI(container);
     Info().items = App::net->player->data->items;  // some may have been used since
     bag()->SetUp(Info());
-    bag()->ItemSelectedEvent.Add(this, &MPBagState::UIItemSelectedHandler);
-    bag()->UseEvent.Add(this, &MPBagState::UIUseHandler);
-    bag()->BackEvent.Add(this, &MPBagState::UIBackHandler);
+    Listen(bag()->ItemSelectedEvent, &MPBagState::UIItemSelectedHandler);
+    Listen(bag()->UseEvent, &MPBagState::UIUseHandler);
+    Listen(bag()->BackEvent, &MPBagState::UIBackHandler);
     bag()->SelectFirst();
 }
 

@@ -19,23 +19,18 @@ void MPPartyState::OnCreate() {
 void MPPartyState::CreateUI(SceneObject& container) {
     TurnScreen::CreateUI(container);
     party()->SetUp(Info());
-    party()->KibboSelectedEvent.Add(this, &MPPartyState::UIKibboSelectedHandler);
-    party()->SwitchEvent.Add(this, &MPPartyState::UISwitchHandler);
-    party()->UseItemEvent.Add(this, &MPPartyState::UIItemHandler);
-    party()->UseItemFinishedEvent.Add(this, &MPPartyState::UIUseItemFinishedHandler);
-    party()->StatsEvent.Add(this, &MPPartyState::UIStatsHandler);
-    party()->BackEvent.Add(this, &MPPartyState::UIBackHandler);
+    Listen(party()->KibboSelectedEvent, &MPPartyState::UIKibboSelectedHandler);
+    Listen(party()->SwitchEvent, &MPPartyState::UISwitchHandler);
+    Listen(party()->UseItemEvent, &MPPartyState::UIItemHandler);
+    Listen(party()->UseItemFinishedEvent, &MPPartyState::UIUseItemFinishedHandler);
+    Listen(party()->StatsEvent, &MPPartyState::UIStatsHandler);
+    Listen(party()->BackEvent, &MPPartyState::UIBackHandler);
     party()->SelectFirst();
 }
 
 void MPPartyState::AddEvents() {
     TurnScreen::AddEvents();
-    App::net->player->UseItemEvent.Add(this, &MPPartyState::NetUserUseItemsHandler);
-}
-
-void MPPartyState::RemoveEvents() {
-    TurnScreen::RemoveEvents();
-    App::net->player->UseItemEvent.Remove(this, &MPPartyState::NetUserUseItemsHandler);
+    Listen(App::net->player->UseItemEvent, &MPPartyState::NetUserUseItemsHandler);
 }
 
 void MPPartyState::TransitionInComplete() {

@@ -11,7 +11,6 @@ public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
 
 private:

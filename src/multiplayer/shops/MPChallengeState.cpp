@@ -26,18 +26,13 @@ void MPChallengeState::Activate(SceneObject& container, Transition transInInfo) 
 void MPChallengeState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     challenges().SetUp();
-    challenges().ClaimEvent.Add(this, &MPChallengeState::UIClaimHandler);
-    challenges().BackEvent.Add(this, &MPChallengeState::UIBackHandler);
+    Listen(challenges().ClaimEvent, &MPChallengeState::UIClaimHandler);
+    Listen(challenges().BackEvent, &MPChallengeState::UIBackHandler);
 }
 
 void MPChallengeState::AddEvents() {
-    App::net->player->GetChallengeEvent.Add(this, &MPChallengeState::NetPlayerGetChallengeHandler);
-    App::net->player->ChallengeCompleteEvent.Add(this, &MPChallengeState::NetPlayerChallengeCompleteHandler);
-}
-
-void MPChallengeState::RemoveEvents() {
-    App::net->player->GetChallengeEvent.Remove(this, &MPChallengeState::NetPlayerGetChallengeHandler);
-    App::net->player->ChallengeCompleteEvent.Remove(this, &MPChallengeState::NetPlayerChallengeCompleteHandler);
+    Listen(App::net->player->GetChallengeEvent, &MPChallengeState::NetPlayerGetChallengeHandler);
+    Listen(App::net->player->ChallengeCompleteEvent, &MPChallengeState::NetPlayerChallengeCompleteHandler);
 }
 
 void MPChallengeState::NetPlayerGetChallengeHandler(eGetChallengesError error) {

@@ -14,7 +14,6 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     MPChallengeUI& challenges() const;

@@ -20,8 +20,8 @@ void MPChallengeUI::LateAwake() {
 }
 
 void MPChallengeUI::AddEvents() {
-    _scrollMenu->SelectedEvent.Add(this, &MPChallengeUI::ScrollCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &MPChallengeUI::MainMenuBtnPressedHandler);
+    Listen(_scrollMenu->SelectedEvent, &MPChallengeUI::ScrollCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &MPChallengeUI::MainMenuBtnPressedHandler);
 }
 
 void MPChallengeUI::SetLabels() {

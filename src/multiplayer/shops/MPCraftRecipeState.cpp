@@ -32,8 +32,8 @@ void MPCraftRecipeState::CreateUI(SceneObject& container) {
                            MPItemDefs::ItemsIndividualCount(items, result) < MPItemDefs::kMaxIndividualItemCountInBag});
     }
     craft().SetUp(std::move(recipes), std::exchange(_selectedRecipeID, {}), "");
-    craft().CraftEvent.Add(this, &MPCraftRecipeState::UICraftHandler);
-    craft().BackEvent.Add(this, &MPCraftRecipeState::UIBackHandler);
+    Listen(craft().CraftEvent, &MPCraftRecipeState::UICraftHandler);
+    Listen(craft().BackEvent, &MPCraftRecipeState::UIBackHandler);
 }
 
 void MPCraftRecipeState::UICraftHandler(const std::string& recipeID) {

@@ -45,8 +45,8 @@ void MPGachaProductPopupState::CreateUI(SceneObject& container) {
                              App::net->player->data->level >= lock->second.Minimum);
     }
     popup().SetWorlds(isUnlocked);
-    popup().BuyEvent.Add(this, &MPGachaProductPopupState::UIBuyHandler);
-    popup().BackEvent.Add(this, &MPGachaProductPopupState::UIBackHandler);
+    Listen(popup().BuyEvent, &MPGachaProductPopupState::UIBuyHandler);
+    Listen(popup().BackEvent, &MPGachaProductPopupState::UIBackHandler);
 }
 
 void MPGachaProductPopupState::Uncache(Transition transInInfo) {

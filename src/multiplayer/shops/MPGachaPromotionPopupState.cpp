@@ -54,7 +54,7 @@ void MPGachaPromotionPopupState::CreateUI(SceneObject& container) {
     std::vector<FeaturedKibbo> kibbos;
     std::ranges::transform(promotionData.kibboies, std::back_inserter(kibbos), Featured);
     popup().SetUp(std::move(kibbos));
-    popup().BackEvent.Add(this, &MPGachaPromotionPopupState::UIBackHandler);
+    Listen(popup().BackEvent, &MPGachaPromotionPopupState::UIBackHandler);
 }
 
 void MPGachaPromotionPopupState::TransitionInComplete() {

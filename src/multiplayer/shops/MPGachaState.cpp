@@ -47,20 +47,15 @@ void MPGachaState::CreateUI(SceneObject& container) {
     StateBase::CreateUI(container);
     gacha().SetLoading();
     gacha().SetCoupons(App::net->player->data->coupons, false);
-    gacha().HeroMoreInfoEvent.Add(this, &MPGachaState::UIHeroMoreInfoHandler);
-    gacha().HeroCountdownExpiredEvent.Add(this, &MPGachaState::UIHeroCountdownExpiredHandler);
-    gacha().BuyEvent.Add(this, &MPGachaState::UIBuyHandler);
-    gacha().DropRateEvent.Add(this, &MPGachaState::UIDropRateHandler);
-    gacha().BackEvent.Add(this, &MPGachaState::UIBackHandler);
+    Listen(gacha().HeroMoreInfoEvent, &MPGachaState::UIHeroMoreInfoHandler);
+    Listen(gacha().HeroCountdownExpiredEvent, &MPGachaState::UIHeroCountdownExpiredHandler);
+    Listen(gacha().BuyEvent, &MPGachaState::UIBuyHandler);
+    Listen(gacha().DropRateEvent, &MPGachaState::UIDropRateHandler);
+    Listen(gacha().BackEvent, &MPGachaState::UIBackHandler);
 }
 
 void MPGachaState::AddEvents() {
-    App::net->player->data->CouponsChangedEvent.Add(this, &MPGachaState::CouponsChangedHandler);
-}
-
-void MPGachaState::RemoveEvents() {
-    if (const auto& player = App::net->player->data)
-        player->CouponsChangedEvent.Remove(this, &MPGachaState::CouponsChangedHandler);
+    Listen(App::net->player->data->CouponsChangedEvent, &MPGachaState::CouponsChangedHandler);
 }
 
 void MPGachaState::CouponsChangedHandler(int count) { gacha().SetCoupons(count); }

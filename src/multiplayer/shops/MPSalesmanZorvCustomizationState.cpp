@@ -30,9 +30,9 @@ SalesmanZorvCustomizationUI& MPSalesmanZorvCustomizationState::wardrobe() const 
 void MPSalesmanZorvCustomizationState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     wardrobe().SetUp(Avatars());
-    wardrobe().UseEvent.Add(this, &MPSalesmanZorvCustomizationState::UIUseHandler);
-    wardrobe().BuyEvent.Add(this, &MPSalesmanZorvCustomizationState::UIBuyHandler);
-    wardrobe().BackEvent.Add(this, &MPSalesmanZorvCustomizationState::UIBackHandler);
+    Listen(wardrobe().UseEvent, &MPSalesmanZorvCustomizationState::UIUseHandler);
+    Listen(wardrobe().BuyEvent, &MPSalesmanZorvCustomizationState::UIBuyHandler);
+    Listen(wardrobe().BackEvent, &MPSalesmanZorvCustomizationState::UIBackHandler);
 }
 
 // ---- What there is

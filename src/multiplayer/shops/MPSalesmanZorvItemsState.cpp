@@ -28,9 +28,9 @@ void MPSalesmanZorvItemsState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     shop().SetUp(App::net->player->data->level, !SaveDataController::Get().settings.removeAds);
     ShowMoney();
-    shop().GachaSelectedEvent.Add(this, &MPSalesmanZorvItemsState::UIGachaSelectedHandler);
-    shop().BuyEvent.Add(this, &MPSalesmanZorvItemsState::UIBagBuyHandler);
-    shop().BackEvent.Add(this, &MPSalesmanZorvItemsState::UIBagBackHandler);
+    Listen(shop().GachaSelectedEvent, &MPSalesmanZorvItemsState::UIGachaSelectedHandler);
+    Listen(shop().BuyEvent, &MPSalesmanZorvItemsState::UIBagBuyHandler);
+    Listen(shop().BackEvent, &MPSalesmanZorvItemsState::UIBagBackHandler);
 }
 
 void MPSalesmanZorvItemsState::Uncache(Transition transInInfo) {

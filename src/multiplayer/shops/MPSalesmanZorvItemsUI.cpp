@@ -22,8 +22,8 @@ void MPSalesmanZorvItemsUI::LateAwake() {
 }
 
 void MPSalesmanZorvItemsUI::AddEvents() {
-    _itemMenu->SelectedEvent.Add(this, &MPSalesmanZorvItemsUI::ItemCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &MPSalesmanZorvItemsUI::MainMenuBtnPressedHandler);
+    Listen(_itemMenu->SelectedEvent, &MPSalesmanZorvItemsUI::ItemCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &MPSalesmanZorvItemsUI::MainMenuBtnPressedHandler);
 }
 
 void MPSalesmanZorvItemsUI::SetLabels() {

@@ -25,9 +25,9 @@ void MPSalesmanZorvState::Activate(SceneObject& container, Transition transInInf
 void MPSalesmanZorvState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& shop = static_cast<SalesmanZorvUI&>(*ui());
-    shop.ItemsEvent.Add(this, &MPSalesmanZorvState::UIItemsHandler);
-    shop.CustomizationEvent.Add(this, &MPSalesmanZorvState::UICustomizationHandler);
-    shop.BackEvent.Add(this, &MPSalesmanZorvState::UIBackHandler);
+    Listen(shop.ItemsEvent, &MPSalesmanZorvState::UIItemsHandler);
+    Listen(shop.CustomizationEvent, &MPSalesmanZorvState::UICustomizationHandler);
+    Listen(shop.BackEvent, &MPSalesmanZorvState::UIBackHandler);
 }
 
 void MPSalesmanZorvState::UIItemsHandler() { App::states->GoTo("MPSalesmanZorvItemsState"); }

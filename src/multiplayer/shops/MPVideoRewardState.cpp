@@ -30,28 +30,22 @@ void MPVideoRewardState::CreateUI(SceneObject& container) {
     _rewardCount.reset();
     video().SetState(WAITING_FOR_VIDEO);
     video().SetCoins(App::net->player->data->coins);
-    video().WatchBtnEvent.Add(this, &MPVideoRewardState::WatchBtnHandler);
-    video().QuitBtnEvent.Add(this, &MPVideoRewardState::QuitBtnHandler);
+    Listen(video().WatchBtnEvent, &MPVideoRewardState::WatchBtnHandler);
+    Listen(video().QuitBtnEvent, &MPVideoRewardState::QuitBtnHandler);
 }
 
 void MPVideoRewardState::AddEvents() {
     IronSourceController& adverts = *App::ironSource;
-    adverts.OnVideoShowFailed.Add(this, &MPVideoRewardState::SetVideoUnavailableState);
-    adverts.OnVideoAdAvailable.Add(this, &MPVideoRewardState::VideoAvailableHandler);
-    adverts.OnVideoAdNotAvailable.Add(this, &MPVideoRewardState::VideoNotAvailableHandler);
-    adverts.OnVideoAdStartedPlaying.Add(this, &MPVideoRewardState::VideoStartedHandler);
-    adverts.OnVideoAdFinishedPlayingSuccessfully.Add(this, &MPVideoRewardState::VideoFinishedHandler);
-    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Add(this, &MPVideoRewardState::VideoClosedEarlyHandler);
+    Listen(adverts.OnVideoShowFailed, &MPVideoRewardState::SetVideoUnavailableState);
+    Listen(adverts.OnVideoAdAvailable, &MPVideoRewardState::VideoAvailableHandler);
+    Listen(adverts.OnVideoAdNotAvailable, &MPVideoRewardState::VideoNotAvailableHandler);
+    Listen(adverts.OnVideoAdStartedPlaying, &MPVideoRewardState::VideoStartedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingSuccessfully, &MPVideoRewardState::VideoFinishedHandler);
+    Listen(adverts.OnVideoAdFinishedPlayingUnsuccessfully, &MPVideoRewardState::VideoClosedEarlyHandler);
 }
 
 void MPVideoRewardState::RemoveEvents() {
-    IronSourceController& adverts = *App::ironSource;
-    adverts.OnVideoShowFailed.Remove(this, &MPVideoRewardState::SetVideoUnavailableState);
-    adverts.OnVideoAdAvailable.Remove(this, &MPVideoRewardState::VideoAvailableHandler);
-    adverts.OnVideoAdNotAvailable.Remove(this, &MPVideoRewardState::VideoNotAvailableHandler);
-    adverts.OnVideoAdStartedPlaying.Remove(this, &MPVideoRewardState::VideoStartedHandler);
-    adverts.OnVideoAdFinishedPlayingSuccessfully.Remove(this, &MPVideoRewardState::VideoFinishedHandler);
-    adverts.OnVideoAdFinishedPlayingUnsuccessfully.Remove(this, &MPVideoRewardState::VideoClosedEarlyHandler);
+    PlainState::RemoveEvents();
     App::net->player->ClearVideoRewardEvent();
 }
 

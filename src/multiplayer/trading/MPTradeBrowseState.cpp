@@ -24,12 +24,9 @@ void MPTradeBrowseState::CreateUI(SceneObject& container) {
 }
 
 void MPTradeBrowseState::AddEvents() {
-    tradeUI()->SelectEvent.Add(this, &MPTradeBrowseState::UISelectHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradeBrowseState::UIBackHandler);
-    App::net->friends->OnTradesUpdated.Add(this, &MPTradeBrowseState::OnFriendTradesUpdated);
-}
-void MPTradeBrowseState::RemoveEvents() {
-    App::net->friends->OnTradesUpdated.Remove(this, &MPTradeBrowseState::OnFriendTradesUpdated);
+    Listen(tradeUI()->SelectEvent, &MPTradeBrowseState::UISelectHandler);
+    Listen(tradeUI()->BackEvent, &MPTradeBrowseState::UIBackHandler);
+    Listen(App::net->friends->OnTradesUpdated, &MPTradeBrowseState::OnFriendTradesUpdated);
 }
 
 void MPTradeBrowseState::OnFriendTradesUpdated() { tradeUI()->SetUp(); }

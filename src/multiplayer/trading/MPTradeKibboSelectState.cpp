@@ -39,9 +39,9 @@ void MPTradeKibboSelectState::CreateUI(SceneObject& container) {
 }
 
 void MPTradeKibboSelectState::AddEvents() {
-    selectUI()->SelectEvent.Add(this, &MPTradeKibboSelectState::UISelectHandler);
-    selectUI()->CompareEvent.Add(this, &MPTradeKibboSelectState::UICompareHandler);
-    selectUI()->BackEvent.Add(this, &MPTradeKibboSelectState::UIBackHandler);
+    Listen(selectUI()->SelectEvent, &MPTradeKibboSelectState::UISelectHandler);
+    Listen(selectUI()->CompareEvent, &MPTradeKibboSelectState::UICompareHandler);
+    Listen(selectUI()->BackEvent, &MPTradeKibboSelectState::UIBackHandler);
 }
 
 void MPTradeKibboSelectState::UISelectHandler(const MPTradeKibboData& kibbo) {

@@ -40,10 +40,10 @@ void MPTradeKibboSelectUI::LateAwake() {
 
 void MPTradeKibboSelectUI::AddEvents() {
     SwapShopUI::AddEvents();
-    _scrollMenu->SelectedEvent.Add(this, &MPTradeKibboSelectUI::CellSelectedHandler);
-    _scrollMenu->UnselectedEvent.Add(this, &MPTradeKibboSelectUI::CellSelectedHandler);
-    _kibboSorting->ClearFiltersCallback.Add(this, &MPTradeKibboSelectUI::SwitchToSingleSelectMode);
-    Part<HoldTouchHandler>("KibboMenu").TouchHeldCallback.Add(this, &MPTradeKibboSelectUI::SwitchToMultiSelectMode);
+    Listen(_scrollMenu->SelectedEvent, &MPTradeKibboSelectUI::CellSelectedHandler);
+    Listen(_scrollMenu->UnselectedEvent, &MPTradeKibboSelectUI::CellSelectedHandler);
+    Listen(_kibboSorting->ClearFiltersCallback, &MPTradeKibboSelectUI::SwitchToSingleSelectMode);
+    Listen(Part<HoldTouchHandler>("KibboMenu").TouchHeldCallback, &MPTradeKibboSelectUI::SwitchToMultiSelectMode);
 }
 
 void MPTradeKibboSelectUI::SetLabels() {

@@ -30,12 +30,9 @@ void MPTradeManageState::CreateUI(SceneObject& container) {
 }
 
 void MPTradeManageState::AddEvents() {
-    tradeUI()->SelectEvent.Add(this, &MPTradeManageState::UISelectHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradeManageState::UIBackHandler);
-    App::net->friends->OnTradeDataUpdated.Add(this, &MPTradeManageState::OnTradeDataUpdated);
-}
-void MPTradeManageState::RemoveEvents() {
-    App::net->friends->OnTradeDataUpdated.Remove(this, &MPTradeManageState::OnTradeDataUpdated);
+    Listen(tradeUI()->SelectEvent, &MPTradeManageState::UISelectHandler);
+    Listen(tradeUI()->BackEvent, &MPTradeManageState::UIBackHandler);
+    Listen(App::net->friends->OnTradeDataUpdated, &MPTradeManageState::OnTradeDataUpdated);
 }
 
 void MPTradeManageState::OnTradeDataUpdated() { tradeUI()->SetUp(); }

@@ -24,12 +24,9 @@ void MPTradeOfferBrowseState::CreateUI(SceneObject& container) {
 }
 
 void MPTradeOfferBrowseState::AddEvents() {
-    tradeUI()->SelectEvent.Add(this, &MPTradeOfferBrowseState::UISelectHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradeOfferBrowseState::UIBackHandler);
-    App::net->friends->OnTradeOffersUpdated.Add(this, &MPTradeOfferBrowseState::OnTradeOffersUpdated);
-}
-void MPTradeOfferBrowseState::RemoveEvents() {
-    App::net->friends->OnTradeOffersUpdated.Remove(this, &MPTradeOfferBrowseState::OnTradeOffersUpdated);
+    Listen(tradeUI()->SelectEvent, &MPTradeOfferBrowseState::UISelectHandler);
+    Listen(tradeUI()->BackEvent, &MPTradeOfferBrowseState::UIBackHandler);
+    Listen(App::net->friends->OnTradeOffersUpdated, &MPTradeOfferBrowseState::OnTradeOffersUpdated);
 }
 
 void MPTradeOfferBrowseState::OnTradeOffersUpdated() {

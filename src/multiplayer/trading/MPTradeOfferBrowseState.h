@@ -13,7 +13,6 @@ public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void SetAsCurrentComplete() override { LeaveIfEmpty(); }
 
 private:

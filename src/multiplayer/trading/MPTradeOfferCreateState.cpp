@@ -35,11 +35,11 @@ void MPTradeOfferCreateState::Show() {
 }
 
 void MPTradeOfferCreateState::AddEvents() {
-    tradeUI()->StatsEvent.Add(this, &MPTradeOfferCreateState::UIStatsHandler);
-    tradeUI()->SelectEvent.Add(this, &MPTradeOfferCreateState::UISelectHandler);
-    tradeUI()->ConfirmEvent.Add(this, &MPTradeOfferCreateState::UIConfirmHandler);
-    tradeUI()->CancelEvent.Add(this, &MPTradeOfferCreateState::UICancelHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradeOfferCreateState::Leave);
+    Listen(tradeUI()->StatsEvent, &MPTradeOfferCreateState::UIStatsHandler);
+    Listen(tradeUI()->SelectEvent, &MPTradeOfferCreateState::UISelectHandler);
+    Listen(tradeUI()->ConfirmEvent, &MPTradeOfferCreateState::UIConfirmHandler);
+    Listen(tradeUI()->CancelEvent, &MPTradeOfferCreateState::UICancelHandler);
+    Listen(tradeUI()->BackEvent, &MPTradeOfferCreateState::Leave);
 }
 
 // The friend may have changed their mind while the player was choosing.

@@ -28,15 +28,12 @@ void MPTradeOfferManageState::CreateUI(SceneObject& container) {
 }
 
 void MPTradeOfferManageState::AddEvents() {
-    tradeUI()->StatsEvent.Add(this, &MPTradeOfferManageState::UIStatsHandler);
-    tradeUI()->AcceptEvent.Add(this, &MPTradeOfferManageState::UIAcceptHandler);
-    tradeUI()->DeclineEvent.Add(this, &MPTradeOfferManageState::UIDeclineHandler);
-    tradeUI()->CancelEvent.Add(this, &MPTradeOfferManageState::UICancelHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradeOfferManageState::Leave);
-    App::net->friends->OnTradeOffersUpdated.Add(this, &MPTradeOfferManageState::OnTradeOffersUpdated);
-}
-void MPTradeOfferManageState::RemoveEvents() {
-    App::net->friends->OnTradeOffersUpdated.Remove(this, &MPTradeOfferManageState::OnTradeOffersUpdated);
+    Listen(tradeUI()->StatsEvent, &MPTradeOfferManageState::UIStatsHandler);
+    Listen(tradeUI()->AcceptEvent, &MPTradeOfferManageState::UIAcceptHandler);
+    Listen(tradeUI()->DeclineEvent, &MPTradeOfferManageState::UIDeclineHandler);
+    Listen(tradeUI()->CancelEvent, &MPTradeOfferManageState::UICancelHandler);
+    Listen(tradeUI()->BackEvent, &MPTradeOfferManageState::Leave);
+    Listen(App::net->friends->OnTradeOffersUpdated, &MPTradeOfferManageState::OnTradeOffersUpdated);
 }
 
 void MPTradeOfferManageState::OnTradeOffersUpdated() {

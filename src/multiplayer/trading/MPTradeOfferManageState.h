@@ -16,7 +16,6 @@ public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void SetAsCurrentComplete() override { OnTradeOffersUpdated(); }
 
 private:

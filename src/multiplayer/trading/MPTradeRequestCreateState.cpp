@@ -43,11 +43,11 @@ void MPTradeRequestCreateState::Show() {
 }
 
 void MPTradeRequestCreateState::AddEvents() {
-    tradeUI()->StatsEvent.Add(this, &MPTradeRequestCreateState::UIStatsHandler);
-    tradeUI()->SelectEvent.Add(this, &MPTradeRequestCreateState::UISelectHandler);
-    tradeUI()->ConfirmEvent.Add(this, &MPTradeRequestCreateState::UIConfirmHandler);
-    tradeUI()->CancelEvent.Add(this, &MPTradeRequestCreateState::UICancelHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradeRequestCreateState::Leave);
+    Listen(tradeUI()->StatsEvent, &MPTradeRequestCreateState::UIStatsHandler);
+    Listen(tradeUI()->SelectEvent, &MPTradeRequestCreateState::UISelectHandler);
+    Listen(tradeUI()->ConfirmEvent, &MPTradeRequestCreateState::UIConfirmHandler);
+    Listen(tradeUI()->CancelEvent, &MPTradeRequestCreateState::UICancelHandler);
+    Listen(tradeUI()->BackEvent, &MPTradeRequestCreateState::Leave);
 }
 
 void MPTradeRequestCreateState::Leave() { App::states->Replace("MPTradeManageState"); }

@@ -36,13 +36,10 @@ void MPTradingState::CreateUI(SceneObject& container) {
 }
 
 void MPTradingState::AddEvents() {
-    tradeUI()->BrowseEvent.Add(this, &MPTradingState::UIBrowseHandler);
-    tradeUI()->TradesEvent.Add(this, &MPTradingState::UITradesHandler);
-    tradeUI()->BackEvent.Add(this, &MPTradingState::UIBackHandler);
-    App::net->friends->OnTradeDataUpdated.Add(this, &MPTradingState::OnTradeDataUpdated);
-}
-void MPTradingState::RemoveEvents() {
-    App::net->friends->OnTradeDataUpdated.Remove(this, &MPTradingState::OnTradeDataUpdated);
+    Listen(tradeUI()->BrowseEvent, &MPTradingState::UIBrowseHandler);
+    Listen(tradeUI()->TradesEvent, &MPTradingState::UITradesHandler);
+    Listen(tradeUI()->BackEvent, &MPTradingState::UIBackHandler);
+    Listen(App::net->friends->OnTradeDataUpdated, &MPTradingState::OnTradeDataUpdated);
 }
 
 void MPTradingState::OnTradeDataUpdated() {

@@ -11,7 +11,6 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     MPTradingUI* tradeUI() const;

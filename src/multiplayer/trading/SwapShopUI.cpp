@@ -17,9 +17,9 @@ void SwapShopUI::LateAwake() {
 }
 
 void SwapShopUI::AddEvents() {
-    _menu->BtnPressedEvent.Add(this, &SwapShopUI::MenuBtnPressedHandler);
-    _dialogue->DialogueStartedEvent.Add(this, &SwapShopUI::SpeechStartedHandler);
-    _dialogue->DialogueFinishedEvent.Add(this, &SwapShopUI::SpeechFinishedHandler);
+    Listen(_menu->BtnPressedEvent, &SwapShopUI::MenuBtnPressedHandler);
+    Listen(_dialogue->DialogueStartedEvent, &SwapShopUI::SpeechStartedHandler);
+    Listen(_dialogue->DialogueFinishedEvent, &SwapShopUI::SpeechFinishedHandler);
 }
 
 void SwapShopUI::SetLabels() { Part<Label>("Ribbon/Label").SetText(NPCDefs::Name(kNPCNameID)); }

@@ -12,9 +12,9 @@ ScrollMenu& TradeListUI::list() const { return Part<ScrollMenu>("Goods/List"); }
 void TradeListUI::AddEvents() {
     SwapShopUI::AddEvents();
     list().SetUp(1, false, 8, 8, 14, false);
-    list().SelectedEvent.Add(this, &TradeListUI::CellSelectedHandler);
-    list().UnselectedEvent.Add(this, &TradeListUI::CellUnselectedHandler);
-    Part<DialogueUI>("Dialogue").DialogueFinishedEvent.Add(this, &TradeListUI::SpeechFinishedHandler);
+    Listen(list().SelectedEvent, &TradeListUI::CellSelectedHandler);
+    Listen(list().UnselectedEvent, &TradeListUI::CellUnselectedHandler);
+    Listen(Part<DialogueUI>("Dialogue").DialogueFinishedEvent, &TradeListUI::SpeechFinishedHandler);
 }
 
 void TradeListUI::SetLabels() {

@@ -15,7 +15,7 @@ void TradePairUI::LateAwake() {
 
 void TradePairUI::AddEvents() {
     SwapShopUI::AddEvents();
-    for (auto* cell : {_yours.get(), _theirs.get()}) cell->SelectedEvent.Add(this, &TradePairUI::OnTradeCellSelected);
+    for (auto* cell : {_yours.get(), _theirs.get()}) Listen(cell->SelectedEvent, &TradePairUI::OnTradeCellSelected);
 }
 
 void TradePairUI::SetLabels() {

@@ -30,19 +30,16 @@ void MPWorldMapState::Destroy() {
     _worldMapUI = nullptr;
 }
 
-void MPWorldMapState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
-    if (_worldMapUI) listen(_worldMapUI->BackEvent, &MPWorldMapState::BackHandler);
+void MPWorldMapState::AddEvents() {
+    if (_worldMapUI) Listen(_worldMapUI->BackEvent, &MPWorldMapState::BackHandler);
     NetworkRoomAPI& room = *App::net->room;
-    listen(room.UserAddedEvent, &MPWorldMapState::UserAddedHandler);
-    listen(room.UserRemovedEvent, &MPWorldMapState::UserRemovedHandler);
-    listen(room.BotAddedEvent, &MPWorldMapState::BotAddedHandler);
-    listen(room.BotRemovedEvent, &MPWorldMapState::BotRemovedHandler);
-    listen(room.RaidBossAddedEvent, &MPWorldMapState::RaidBossAddedHandler);
-    listen(room.RaidBossRemovedEvent, &MPWorldMapState::RaidBossRemovedHandler);
-    listen(room.nodeReceiver->NodePlacementReceivedEvent, &MPWorldMapState::NodePlacementReceivedHandler);
+    Listen(room.UserAddedEvent, &MPWorldMapState::UserAddedHandler);
+    Listen(room.UserRemovedEvent, &MPWorldMapState::UserRemovedHandler);
+    Listen(room.BotAddedEvent, &MPWorldMapState::BotAddedHandler);
+    Listen(room.BotRemovedEvent, &MPWorldMapState::BotRemovedHandler);
+    Listen(room.RaidBossAddedEvent, &MPWorldMapState::RaidBossAddedHandler);
+    Listen(room.RaidBossRemovedEvent, &MPWorldMapState::RaidBossRemovedHandler);
+    Listen(room.nodeReceiver->NodePlacementReceivedEvent, &MPWorldMapState::NodePlacementReceivedHandler);
 }
 
 void MPWorldMapState::UserAddedHandler(const NetworkRoomAPI::User& user) { _worldMapUI->AddIcon(*user); }

@@ -13,11 +13,9 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void Destroy() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
 
 private:
-    void SetEvents(bool isAdd);
     void UserAddedHandler(const NetworkRoomAPI::User& user);
     void BotAddedHandler(const NetworkRoomAPI::Bot& bot);
     void RaidBossAddedHandler(const NetworkRoomAPI::RaidBoss& boss);

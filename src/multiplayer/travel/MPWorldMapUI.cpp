@@ -20,7 +20,7 @@ void MPWorldMapUI::LateAwake() {
     _icons = &Part("Map/Icons");
 }
 
-void MPWorldMapUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &MPWorldMapUI::MenuPressedHandler); }
+void MPWorldMapUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &MPWorldMapUI::MenuPressedHandler); }
 
 void MPWorldMapUI::SetUp(const std::string& worldId, const std::vector<std::shared_ptr<MPUserData>>& users,
                          const std::vector<std::shared_ptr<MPBotData>>& bots) {

@@ -50,8 +50,8 @@ void MPWorldSelectState::Destroy() {
 void MPWorldSelectState::AddEvents() {
     MPEntranceState::AddEvents();
     if (!_worldSelectUI) return;
-    _worldSelectUI->WorldSelectedEvent.Add(this, &MPWorldSelectState::UIWorldSelectedHandler);
-    _worldSelectUI->PurchaseAction.Add(this, &MPWorldSelectState::OpenClubZorvShop);
+    Listen(_worldSelectUI->WorldSelectedEvent, &MPWorldSelectState::UIWorldSelectedHandler);
+    Listen(_worldSelectUI->PurchaseAction, &MPWorldSelectState::OpenClubZorvShop);
 }
 
 void MPWorldSelectState::ShowConnecting() { _worldSelectUI->SetStateJoining(); }

@@ -48,9 +48,9 @@ void MPWorldSelectUI::LateAwake() {
 }
 
 void MPWorldSelectUI::AddEvents() {
-    _overviewMenu->BtnPressedEvent.Add(this, &MPWorldSelectUI::OverviewMenuPressedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &MPWorldSelectUI::MainMenuBtnPressedHandler);
-    for (const auto& button : _dimensionButtons) button->PressedEvent.Add(this, &MPWorldSelectUI::SetUpSpecificView);
+    Listen(_overviewMenu->BtnPressedEvent, &MPWorldSelectUI::OverviewMenuPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &MPWorldSelectUI::MainMenuBtnPressedHandler);
+    for (const auto& button : _dimensionButtons) Listen(button->PressedEvent, &MPWorldSelectUI::SetUpSpecificView);
 }
 
 void MPWorldSelectUI::SetLabels() {

@@ -209,60 +209,57 @@ void MPWorldState::SoundTrackFinishedHandler() {
 
 // ---- Who tells what
 
-void MPWorldState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
+void MPWorldState::AddEvents() {
     if (_worldUI) {
         MPWorldUI& ui = *_worldUI;
-        listen(ui.WorldTouchEvent, &MPWorldState::UIWorldTouchHandler);
-        listen(ui.InputDPadChangedEvent, &MPWorldState::UIInputDPadChangedHandler);
-        listen(ui.InputFaceBtnAPressedEvent, &MPWorldState::UIInputFaceBtnAPressedHandler);
-        listen(ui.PausePressedEvent, &MPWorldState::UIPausePressedHandler);
-        listen(ui.MapPressedEvent, &MPWorldState::UIMapPressedHandler);
-        listen(ui.RaidBossAlertPressedEvent, &MPWorldState::UIRaidBossAlertPressedHandler);
-        listen(ui.DialogueStartedEvent, &MPWorldState::UIDialogueStartedHandler);
-        listen(ui.DialogueFinishedEvent, &MPWorldState::UIDialogueFinishedHandler);
-        listen(ui.EmoteBarBtnPressedEvent, &MPWorldState::UIEmoteBarBtnPressedHandler);
-        listen(ui.UserBoxStartedEvent, &MPWorldState::UIUserBoxStartedHandler);
-        listen(ui.UserBoxFinishedEvent, &MPWorldState::UIUserBoxFinishedHandler);
-        listen(ui.UserBoxClosedEvent, &MPWorldState::UIUserBoxClosedHandler);
-        listen(ui.UserBoxAcceptInviteEvent, &MPWorldState::UIUserBoxAcceptInviteHandler);
-        listen(ui.InviteResponseEvent, &MPWorldState::UIInviteResponseHandler);
-        listen(ui.InviteInfoEvent, &MPWorldState::UIInviteInfoHandler);
-        listen(ui.UserBoxBattleInviteEvent, &MPWorldState::UIUserBoxBattleInviteHandler);
-        listen(ui.UserBoxAddFriendEvent, &MPWorldState::UIUserBoxAddFriendHandler);
-        listen(ui.ReportProfanityEvent, &MPWorldState::UIReportProfanityHandler);
+        Listen(ui.WorldTouchEvent, &MPWorldState::UIWorldTouchHandler);
+        Listen(ui.InputDPadChangedEvent, &MPWorldState::UIInputDPadChangedHandler);
+        Listen(ui.InputFaceBtnAPressedEvent, &MPWorldState::UIInputFaceBtnAPressedHandler);
+        Listen(ui.PausePressedEvent, &MPWorldState::UIPausePressedHandler);
+        Listen(ui.MapPressedEvent, &MPWorldState::UIMapPressedHandler);
+        Listen(ui.RaidBossAlertPressedEvent, &MPWorldState::UIRaidBossAlertPressedHandler);
+        Listen(ui.DialogueStartedEvent, &MPWorldState::UIDialogueStartedHandler);
+        Listen(ui.DialogueFinishedEvent, &MPWorldState::UIDialogueFinishedHandler);
+        Listen(ui.EmoteBarBtnPressedEvent, &MPWorldState::UIEmoteBarBtnPressedHandler);
+        Listen(ui.UserBoxStartedEvent, &MPWorldState::UIUserBoxStartedHandler);
+        Listen(ui.UserBoxFinishedEvent, &MPWorldState::UIUserBoxFinishedHandler);
+        Listen(ui.UserBoxClosedEvent, &MPWorldState::UIUserBoxClosedHandler);
+        Listen(ui.UserBoxAcceptInviteEvent, &MPWorldState::UIUserBoxAcceptInviteHandler);
+        Listen(ui.InviteResponseEvent, &MPWorldState::UIInviteResponseHandler);
+        Listen(ui.InviteInfoEvent, &MPWorldState::UIInviteInfoHandler);
+        Listen(ui.UserBoxBattleInviteEvent, &MPWorldState::UIUserBoxBattleInviteHandler);
+        Listen(ui.UserBoxAddFriendEvent, &MPWorldState::UIUserBoxAddFriendHandler);
+        Listen(ui.ReportProfanityEvent, &MPWorldState::UIReportProfanityHandler);
     }
     if (_worldController) {
         MPWorldController& world = *_worldController;
-        listen(world.PlayerInteractStartRequestEvent, &MPWorldState::WorldPlayerInteractStartRequestHandler);
-        listen(world.PlayerInteractEndRequestEvent, &MPWorldState::WorldPlayerInteractEndRequestHandler);
+        Listen(world.PlayerInteractStartRequestEvent, &MPWorldState::WorldPlayerInteractStartRequestHandler);
+        Listen(world.PlayerInteractEndRequestEvent, &MPWorldState::WorldPlayerInteractEndRequestHandler);
     }
-    listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
-    listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
-    listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
+    Listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
+    Listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
+    Listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
-    listen(invites.InviteQueueChangeEvent, &MPWorldState::InviteQueueChangeHandler);
-    listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteEndedHandler);
-    listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteEndedHandler);
+    Listen(invites.InviteQueueChangeEvent, &MPWorldState::InviteQueueChangeHandler);
+    Listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteEndedHandler);
+    Listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteEndedHandler);
     NetworkRoomAPI& room = *App::net->room;
-    listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
-    listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);
-    listen(room.UserStateChangedEvent, &MPWorldState::RoomUserStateChangedHandler);
-    listen(room.UserModifiedEvent, &MPWorldState::RoomUserModifiedHandler);
-    listen(room.BotAddedEvent, &MPWorldState::RoomBotAddedHandler);
-    listen(room.BotRemovedEvent, &MPWorldState::RoomBotRemovedHandler);
-    listen(room.BotStateChangedEvent, &MPWorldState::RoomBotStateChangedHandler);
-    listen(room.WildKibboAddedEvent, &MPWorldState::RoomWildKibboAddedHandler);
-    listen(room.WildKibboRemovedEvent, &MPWorldState::RoomWildKibboRemovedHandler);
-    listen(room.WildKibboStateChangedEvent, &MPWorldState::RoomWildKibboStateChangedHandler);
-    listen(room.PickupAddedEvent, &MPWorldState::RoomPickupAddedHandler);
-    listen(room.PickupRemovedEvent, &MPWorldState::RoomPickupRemovedHandler);
-    listen(room.PickupCollectEvent, &MPWorldState::RoomPickupCollectHandler);
-    listen(room.nodeReceiver->NodePlacementReceivedEvent, &MPWorldState::NodePlacementReceivedHandler);
-    listen(App::net->player->KibboiesChangedEvent, &MPWorldState::PlayerChangedHandler);
-    listen(App::net->player->AvatarChangedEvent, &MPWorldState::PlayerChangedHandler);
+    Listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
+    Listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);
+    Listen(room.UserStateChangedEvent, &MPWorldState::RoomUserStateChangedHandler);
+    Listen(room.UserModifiedEvent, &MPWorldState::RoomUserModifiedHandler);
+    Listen(room.BotAddedEvent, &MPWorldState::RoomBotAddedHandler);
+    Listen(room.BotRemovedEvent, &MPWorldState::RoomBotRemovedHandler);
+    Listen(room.BotStateChangedEvent, &MPWorldState::RoomBotStateChangedHandler);
+    Listen(room.WildKibboAddedEvent, &MPWorldState::RoomWildKibboAddedHandler);
+    Listen(room.WildKibboRemovedEvent, &MPWorldState::RoomWildKibboRemovedHandler);
+    Listen(room.WildKibboStateChangedEvent, &MPWorldState::RoomWildKibboStateChangedHandler);
+    Listen(room.PickupAddedEvent, &MPWorldState::RoomPickupAddedHandler);
+    Listen(room.PickupRemovedEvent, &MPWorldState::RoomPickupRemovedHandler);
+    Listen(room.PickupCollectEvent, &MPWorldState::RoomPickupCollectHandler);
+    Listen(room.nodeReceiver->NodePlacementReceivedEvent, &MPWorldState::NodePlacementReceivedHandler);
+    Listen(App::net->player->KibboiesChangedEvent, &MPWorldState::PlayerChangedHandler);
+    Listen(App::net->player->AvatarChangedEvent, &MPWorldState::PlayerChangedHandler);
 }
 
 void MPWorldState::RoomUserAddedHandler(const User& user) {

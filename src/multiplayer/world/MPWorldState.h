@@ -50,8 +50,7 @@ public:
     void TransitionInComplete() override;
     void Destroy() override;
     void DestroyCache() override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
 
 private:
     using User = std::shared_ptr<MPUserData>;
@@ -59,7 +58,6 @@ private:
     using Kibbo = std::shared_ptr<MPOpponentData>;
     using Pickup = std::shared_ptr<MPPickupData>;
 
-    void SetEvents(bool isAdd);
     void SoundTrackFinishedHandler();
     void ShowNextHint();
     // After a battle the room is filled anew before anything shows.

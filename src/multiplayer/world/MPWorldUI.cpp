@@ -41,28 +41,25 @@ void MPWorldUI::LateAwake() {
     _mkWantedPopup = &Part<MPMovingKibbosWantedPopup>("MovingKibbosWantedPopup");
 }
 
-void MPWorldUI::SetWidgetEvents(bool isAdd) {
-    isAdd ? WorldScreenUI::AddEvents() : WorldScreenUI::RemoveEvents();
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
-    listen(_worldTouch->TouchDownEvent, &MPWorldUI::TouchHandler);
-    listen(_hud->PauseBtnPressedEvent, &MPWorldUI::PauseHandler);
-    listen(_hud->MapBtnPressedEvent, &MPWorldUI::MapHandler);
-    listen(_hud->EmoteBtnPressedEvent, &MPWorldUI::EmoteBarHandler);
-    listen(_challengeNotification->InviteResponseEvent, &MPWorldUI::InviteResponseHandler);
-    listen(_challengeNotification->InfoEvent, &MPWorldUI::InviteInfoHandler);
-    listen(_userBox->StartedEvent, &MPWorldUI::UserBoxStartedHandler);
-    listen(_userBox->FinishedEvent, &MPWorldUI::UserBoxFinishedHandler);
-    listen(_userBox->CloseEvent, &MPWorldUI::UserBoxClosedHandler);
-    listen(_userBox->BattleInviteEvent, &MPWorldUI::UserBoxBattleInviteHandler);
-    listen(_userBox->AddFriendEvent, &MPWorldUI::UserBoxAddFriendHandler);
-    listen(_userBox->AcceptInviteEvent, &MPWorldUI::UserBoxAcceptInviteHandler);
-    listen(_userBox->ReportProfanityEvent, &MPWorldUI::ReportProfanityHandler);
-    listen(_emoteBar->BackBtnPressedEvent, &MPWorldUI::HideEmoteBar);
-    listen(_emoteBar->EmoteBtnPressedEvent, &MPWorldUI::EmoteHandler);
-    listen(_raidEventHud->RaidBossAlertBtnPressedEvent, &MPWorldUI::RaidAlertHandler);
-    listen(_lteEventHud->LTEAlertBtnPressedEvent, &MPWorldUI::LTEAlertHandler);
+void MPWorldUI::AddEvents() {
+    WorldScreenUI::AddEvents();
+    Listen(_worldTouch->TouchDownEvent, &MPWorldUI::TouchHandler);
+    Listen(_hud->PauseBtnPressedEvent, &MPWorldUI::PauseHandler);
+    Listen(_hud->MapBtnPressedEvent, &MPWorldUI::MapHandler);
+    Listen(_hud->EmoteBtnPressedEvent, &MPWorldUI::EmoteBarHandler);
+    Listen(_challengeNotification->InviteResponseEvent, &MPWorldUI::InviteResponseHandler);
+    Listen(_challengeNotification->InfoEvent, &MPWorldUI::InviteInfoHandler);
+    Listen(_userBox->StartedEvent, &MPWorldUI::UserBoxStartedHandler);
+    Listen(_userBox->FinishedEvent, &MPWorldUI::UserBoxFinishedHandler);
+    Listen(_userBox->CloseEvent, &MPWorldUI::UserBoxClosedHandler);
+    Listen(_userBox->BattleInviteEvent, &MPWorldUI::UserBoxBattleInviteHandler);
+    Listen(_userBox->AddFriendEvent, &MPWorldUI::UserBoxAddFriendHandler);
+    Listen(_userBox->AcceptInviteEvent, &MPWorldUI::UserBoxAcceptInviteHandler);
+    Listen(_userBox->ReportProfanityEvent, &MPWorldUI::ReportProfanityHandler);
+    Listen(_emoteBar->BackBtnPressedEvent, &MPWorldUI::HideEmoteBar);
+    Listen(_emoteBar->EmoteBtnPressedEvent, &MPWorldUI::EmoteHandler);
+    Listen(_raidEventHud->RaidBossAlertBtnPressedEvent, &MPWorldUI::RaidAlertHandler);
+    Listen(_lteEventHud->LTEAlertBtnPressedEvent, &MPWorldUI::LTEAlertHandler);
 }
 
 void MPWorldUI::SetUp() {

@@ -88,12 +88,10 @@ public:
                                Callback<> callback = {}) override;
 
     void LateAwake() override;
-    void AddEvents() override { SetWidgetEvents(true); }
-    void RemoveEvents() override { SetWidgetEvents(false); }
+    void AddEvents() override;
     void ActivateInput(bool isActive) override;
 
 private:
-    void SetWidgetEvents(bool isAdd);
     void PressButton(Event<>& event);
     void TouchHandler(glm::vec2 place) { WorldTouchEvent(place); }
     void PauseHandler() { PressButton(PausePressedEvent); }

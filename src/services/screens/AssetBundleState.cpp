@@ -52,10 +52,7 @@ void AssetBundleState::Deactivate(Transition transOutInfo) {
 }
 
 void AssetBundleState::AddEvents() {
-    App::assetBundle->LoadingFinishedEvent.Add(this, &AssetBundleState::LoadingFinishedHandler);
-}
-void AssetBundleState::RemoveEvents() {
-    App::assetBundle->LoadingFinishedEvent.Remove(this, &AssetBundleState::LoadingFinishedHandler);
+    Listen(App::assetBundle->LoadingFinishedEvent, &AssetBundleState::LoadingFinishedHandler);
 }
 
 void AssetBundleState::TransitionInComplete() {

@@ -14,7 +14,6 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void TransitionInComplete() override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,

@@ -16,11 +16,11 @@ void CreditsState::OnCreate() {
     _uiResourcePath = "UI/Shared/Credits/Credits";
 }
 
-void CreditsState::AddEvents() { dynamic_cast<CreditsUI&>(*_ui).BackEvent.Add(this, &CreditsState::BackHandler); }
+void CreditsState::AddEvents() { Listen(dynamic_cast<CreditsUI&>(*_ui).BackEvent, &CreditsState::BackHandler); }
 
 void CreditsState::BackHandler() { App::states->GoBack(); }
 
-void CreditsUI::LateAwake() { Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent.Add(this, &CreditsUI::MenuHandler); }
+void CreditsUI::LateAwake() { Listen(Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent, &CreditsUI::MenuHandler); }
 
 void CreditsUI::MenuHandler(int index) {
     if (index == 0) BackEvent();

@@ -29,8 +29,8 @@ void LanguageState::Deactivate(Transition transOutInfo) {
 
 void LanguageState::AddEvents() {
     auto& screen = dynamic_cast<LanguageUI&>(*_ui);
-    screen.LanguageSelectedEvent.Add(this, &LanguageState::LanguageSelectedHandler);
-    screen.BackEvent.Add(this, &LanguageState::BackHandler);
+    Listen(screen.LanguageSelectedEvent, &LanguageState::LanguageSelectedHandler);
+    Listen(screen.BackEvent, &LanguageState::BackHandler);
 }
 
 void LanguageState::BackHandler() {
@@ -60,8 +60,8 @@ void LanguageUI::LateAwake() {
         _scrollMenu->AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(language);
     }
     _scrollMenu->TryCenterAndSelectCellWithID(std::string(NameOf(LocalizationDefs::GetCurrentLanguage())));
-    _scrollMenu->SelectedEvent.Add(this, &LanguageUI::CellSelectedHandler);
-    Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent.Add(this, &LanguageUI::MenuHandler);
+    Listen(_scrollMenu->SelectedEvent, &LanguageUI::CellSelectedHandler);
+    Listen(Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent, &LanguageUI::MenuHandler);
 }
 
 void LanguageUI::SetLabels() {

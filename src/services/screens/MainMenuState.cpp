@@ -45,13 +45,12 @@ void MainMenuState::TransitionInComplete() {
 
 void MainMenuState::AddEvents() {
     auto& menu = dynamic_cast<MainMenuUI&>(*_ui);
-    menu.CampaignEvent.Add(this, &MainMenuState::CampaignHandler);
-    menu.MultiplayerEvent.Add(this, &MainMenuState::MultiplayerHandler);
-    menu.SettingsEvent.Add(this, &MainMenuState::SettingsHandler);
-    menu.GoogleSignInEvent.Add(this, &MainMenuState::GoogleSignInHandler);
-    App::states->BackButtonEvent.Add(this, &MainMenuState::BackKeyHandler);
+    Listen(menu.CampaignEvent, &MainMenuState::CampaignHandler);
+    Listen(menu.MultiplayerEvent, &MainMenuState::MultiplayerHandler);
+    Listen(menu.SettingsEvent, &MainMenuState::SettingsHandler);
+    Listen(menu.GoogleSignInEvent, &MainMenuState::GoogleSignInHandler);
+    Listen(App::states->BackButtonEvent, &MainMenuState::BackKeyHandler);
 }
-void MainMenuState::RemoveEvents() { App::states->BackButtonEvent.Remove(this, &MainMenuState::BackKeyHandler); }
 
 eDeepLinkError MainMenuState::IsDeepLinkingSafe() {
     return IsActiveAndNotTransitioning() ? eDeepLinkError::NONE : eDeepLinkError::CURRENT_STATE_IS_TRANSITIONING;

@@ -14,7 +14,6 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void TransitionInComplete() override;
     void AddEvents() override;
-    void RemoveEvents() override;
     eDeepLinkError IsDeepLinkingSafe() override;
 
 private:

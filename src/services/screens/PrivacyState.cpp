@@ -22,12 +22,12 @@ void PrivacyState::OnCreate() {
 
 void PrivacyState::AddEvents() {
     auto& screen = dynamic_cast<PrivacyUI&>(*_ui);
-    screen.TermsOfUsePressedEvent.Add(this, &PrivacyState::TermsOfUseHandler);
-    screen.PrivacyPolicyPressedEvent.Add(this, &PrivacyState::PrivacyPolicyHandler);
-    screen.PrivacyCenterPressedEvent.Add(this, &PrivacyState::PrivacyCenterHandler);
-    screen.AdChoicesPressedEvent.Add(this, &PrivacyState::PrivacyCenterHandler);
-    screen.TargetedContentPressedEvent.Add(this, &PrivacyState::TargetedContentHandler);
-    screen.BackPressedEvent.Add(this, &PrivacyState::BackHandler);
+    Listen(screen.TermsOfUsePressedEvent, &PrivacyState::TermsOfUseHandler);
+    Listen(screen.PrivacyPolicyPressedEvent, &PrivacyState::PrivacyPolicyHandler);
+    Listen(screen.PrivacyCenterPressedEvent, &PrivacyState::PrivacyCenterHandler);
+    Listen(screen.AdChoicesPressedEvent, &PrivacyState::PrivacyCenterHandler);
+    Listen(screen.TargetedContentPressedEvent, &PrivacyState::TargetedContentHandler);
+    Listen(screen.BackPressedEvent, &PrivacyState::BackHandler);
 }
 
 void PrivacyState::TermsOfUseHandler() { SupportSite::Open("terms"); }

@@ -26,14 +26,10 @@ void SaveConflictState::OnCreate() {
 SaveConflictUI* SaveConflictState::screen() const { return dynamic_cast<SaveConflictUI*>(_ui.get()); }
 
 void SaveConflictState::AddEvents() {
-    screen()->SaveSelectedEvent.Add(this, &SaveConflictState::SaveSelectedHandler);
-    App::saveData->SaveContainerConflictEvent.Add(this, &SaveConflictState::ConflictHandler);
-    App::saveData->InitSaveContainerCompleteEvent.Add(this, &SaveConflictState::InitSaveContainerCompleteHandler);
-}
-
-void SaveConflictState::RemoveEvents() {
-    App::saveData->SaveContainerConflictEvent.Remove(this, &SaveConflictState::ConflictHandler);
-    App::saveData->InitSaveContainerCompleteEvent.Remove(this, &SaveConflictState::InitSaveContainerCompleteHandler);
+    Listen(screen()->SaveSelectedEvent, &SaveConflictState::SaveSelectedHandler);
+    Listen(App::social->AuthenticateEvent, &SaveConflictState::AuthenticateHandler);
+    Listen(App::saveData->SaveContainerConflictEvent, &SaveConflictState::ConflictHandler);
+    Listen(App::saveData->InitSaveContainerCompleteEvent, &SaveConflictState::InitSaveContainerCompleteHandler);
 }
 
 void SaveConflictState::TransitionInComplete() {
@@ -44,11 +40,9 @@ void SaveConflictState::TransitionInComplete() {
 Steps SaveConflictState::SignIn() {
     if (!App::social->IsAuthenticated() && !App::saveData->settings.googlePlaySignInDeclined) {
         _isSignInDone = false;
-        App::social->AuthenticateEvent.Add(this, &SaveConflictState::AuthenticateHandler);
         App::social->Authenticate();
         const double latest = Engine::Get().clock.realTime + kLongestSignIn;
         co_await Until([this, latest] { return _isSignInDone || Engine::Get().clock.realTime > latest; });
-        App::social->AuthenticateEvent.Remove(this, &SaveConflictState::AuthenticateHandler);
     }
     App::saveData->InitSaveContainer();
 }

@@ -11,7 +11,6 @@ class SaveConflictState : public PlainState {
 public:
     void OnCreate() override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
 
 private:

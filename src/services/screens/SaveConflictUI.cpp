@@ -14,7 +14,7 @@ void SaveConflictUI::LateAwake() {
     _scrollMenu = &Part<ScrollMenu>("ScrollMenu");
     _scrollMenu->SetUp(1, false, _kScrollMenuPaddingTop, _kScrollMenuPaddingBottom, _kScrollMenuCellGap, false);
     _scrollMenu->AddHeaderCell(TextDefs::SAVE_SELECT_TITLE().value_or(""));
-    _scrollMenu->SelectedEvent.Add(this, &SaveConflictUI::CellSelectedHandler);
+    Listen(_scrollMenu->SelectedEvent, &SaveConflictUI::CellSelectedHandler);
     ShowLoading(true);
 }
 

@@ -42,16 +42,16 @@ void SettingsState::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 void SettingsState::AddEvents() {
-    screen()->SfxVolumeChangedEvent.Add(this, &SettingsState::SfxVolumeHandler);
-    screen()->MusicVolumeChangedEvent.Add(this, &SettingsState::MusicVolumeHandler);
-    screen()->LanguagePressedEvent.Add(this, &SettingsState::LanguageHandler);
-    screen()->CreditsPressedEvent.Add(this, &SettingsState::CreditsHandler);
-    screen()->PrivacySettingsPressedEvent.Add(this, &SettingsState::PrivacyHandler);
-    screen()->FAQPressedEvent.Add(this, &SettingsState::FAQHandler);
-    screen()->SocialPressedEvent.Add(this, &SettingsState::SocialHandler);
-    screen()->DeleteCampaignPressedEvent.Add(this, &SettingsState::DeleteCampaignHandler);
-    screen()->DeleteMultiplayerPressedEvent.Add(this, &SettingsState::DeleteMultiplayerHandler);
-    screen()->BackPressedEvent.Add(this, &SettingsState::BackHandler);
+    Listen(screen()->SfxVolumeChangedEvent, &SettingsState::SfxVolumeHandler);
+    Listen(screen()->MusicVolumeChangedEvent, &SettingsState::MusicVolumeHandler);
+    Listen(screen()->LanguagePressedEvent, &SettingsState::LanguageHandler);
+    Listen(screen()->CreditsPressedEvent, &SettingsState::CreditsHandler);
+    Listen(screen()->PrivacySettingsPressedEvent, &SettingsState::PrivacyHandler);
+    Listen(screen()->FAQPressedEvent, &SettingsState::FAQHandler);
+    Listen(screen()->SocialPressedEvent, &SettingsState::SocialHandler);
+    Listen(screen()->DeleteCampaignPressedEvent, &SettingsState::DeleteCampaignHandler);
+    Listen(screen()->DeleteMultiplayerPressedEvent, &SettingsState::DeleteMultiplayerHandler);
+    Listen(screen()->BackPressedEvent, &SettingsState::BackHandler);
 }
 
 // The player hears every tenth.
@@ -94,13 +94,12 @@ void SettingsState::BackHandler() { App::states->GoBack(); }
 void SettingsState::SocialHandler() {
     if (App::social->IsAuthenticated()) return App::social->ShowAchievementUIOverlay();
     App::social->AuthenticateEvent.Remove(this, &SettingsState::AuthenticateHandler);
-    App::social->AuthenticateEvent.Add(this, &SettingsState::AuthenticateHandler);
+    Listen(App::social->AuthenticateEvent, &SettingsState::AuthenticateHandler);
     App::social->Authenticate();
 }
 
 void SettingsState::AuthenticateHandler(bool isSuccess) {
     App::social->AuthenticateEvent.Remove(this, &SettingsState::AuthenticateHandler);
-    if (!IsActive()) return;
     if (isSuccess) return App::social->ShowAchievementUIOverlay();
     Ask(TextDefs::SOCIAL_AUTHENTICATE_FAILED().value_or(""), {TextDefs::SOCIAL_AUTHENTICATE_SIGN_IN_BTN().value_or("")},
               &SettingsState::SignInAgainHandler);

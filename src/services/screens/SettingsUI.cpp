@@ -25,10 +25,10 @@ void SettingsUI::LateAwake() {
     const SettingsSaveData& settings = App::saveData->settings;
     auto& sfx = Part<Slider>("Box/Volumes/Sfx/Slider");
     sfx.ShowValue(settings.soundFXVolume);
-    sfx.ChangedEvent.Add(this, &SettingsUI::SfxHandler);
+    Listen(sfx.ChangedEvent, &SettingsUI::SfxHandler);
     auto& music = Part<Slider>("Box/Volumes/Music/Slider");
     music.ShowValue(settings.musicVolume);
-    music.ChangedEvent.Add(this, &SettingsUI::MusicHandler);
+    Listen(music.ChangedEvent, &SettingsUI::MusicHandler);
     RefreshNewComments();
     RefreshDeleteMultiplayer();
 }

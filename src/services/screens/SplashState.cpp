@@ -36,10 +36,9 @@ void SplashState::AskForPrivacyLaws() {
 }
 
 void SplashState::AddEvents() {
-    dynamic_cast<SplashUI&>(*_ui).FinishedEvent.Add(this, &SplashState::FinishedHandler);
-    dynamic_cast<SplashUI&>(*_ui).TappedEvent.Add(this, &SplashState::TappedHandler);
+    Listen(dynamic_cast<SplashUI&>(*_ui).FinishedEvent, &SplashState::FinishedHandler);
+    Listen(dynamic_cast<SplashUI&>(*_ui).TappedEvent, &SplashState::TappedHandler);
 }
-void SplashState::RemoveEvents() {}  // they go with the widgets
 
 void SplashState::TappedHandler() {
     if (++_supportTaps == _kTapsForSupport) App::saveData->EmailSaveContainerToSupport();

@@ -10,7 +10,6 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     eDeepLinkError IsDeepLinkingSafe() override { return eDeepLinkError::NONE; }
 
 private:

@@ -39,10 +39,10 @@ void TermsOfServiceState::NoConnectionHandler(int) { App::states->ChangeTo("Spla
 
 void TermsOfServiceState::AddEvents() {
     auto& screen = dynamic_cast<TermsOfServiceUI&>(*_ui);
-    screen.TermsOfUseEvent.Add(this, &TermsOfServiceState::TermsOfUseHandler);
-    screen.PrivacyPolicyEvent.Add(this, &TermsOfServiceState::PrivacyPolicyHandler);
-    screen.AcceptEvent.Add(this, &TermsOfServiceState::AcceptHandler);
-    screen.DeclineEvent.Add(this, &TermsOfServiceState::DeclineHandler);
+    Listen(screen.TermsOfUseEvent, &TermsOfServiceState::TermsOfUseHandler);
+    Listen(screen.PrivacyPolicyEvent, &TermsOfServiceState::PrivacyPolicyHandler);
+    Listen(screen.AcceptEvent, &TermsOfServiceState::AcceptHandler);
+    Listen(screen.DeclineEvent, &TermsOfServiceState::DeclineHandler);
 }
 
 void TermsOfServiceState::TermsOfUseHandler() { SupportSite::Open("terms"); }

@@ -22,16 +22,9 @@ void WebViewState::Activate(SceneObject& container, Transition transInInfo) {
 
 void WebViewState::AddEvents() {
     if (!view()) return;
-    view()->OnLoadEvent.Add(this, &WebViewState::LoadHandler);
-    view()->OnMessageEvent.Add(this, &WebViewState::MessageHandler);
-    view()->BackEvent.Add(this, &WebViewState::BackHandler);
-}
-
-void WebViewState::RemoveEvents() {
-    if (!view()) return;
-    view()->OnLoadEvent.Remove(this, &WebViewState::LoadHandler);
-    view()->OnMessageEvent.Remove(this, &WebViewState::MessageHandler);
-    view()->BackEvent.Remove(this, &WebViewState::BackHandler);
+    Listen(view()->OnLoadEvent, &WebViewState::LoadHandler);
+    Listen(view()->OnMessageEvent, &WebViewState::MessageHandler);
+    Listen(view()->BackEvent, &WebViewState::BackHandler);
 }
 
 void WebViewState::EvaluateJS(const std::string& script) {

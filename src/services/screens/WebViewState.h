@@ -24,7 +24,6 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     WebViewUI* view() const;

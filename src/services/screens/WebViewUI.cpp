@@ -8,8 +8,7 @@
 
 REGISTER_COMPONENT(WebViewUI);
 
-void WebViewUI::AddEvents() { App::states->BackButtonEvent.Add(this, &WebViewUI::BackKeyHandler); }
-void WebViewUI::RemoveEvents() { App::states->BackButtonEvent.Remove(this, &WebViewUI::BackKeyHandler); }
+void WebViewUI::AddEvents() { Listen(App::states->BackButtonEvent, &WebViewUI::BackKeyHandler); }
 
 void WebViewUI::Load(const std::string& url) {
     _history.push_back(url);

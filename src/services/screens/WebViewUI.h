@@ -21,7 +21,6 @@ public:
     void Hide() { BackEvent(); }
 
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     void Show(const std::string& url);

@@ -32,14 +32,8 @@ void IAPFlowState::Activate(SceneObject& container, Transition transInInfo) {
 
 void IAPFlowState::AddEvents() {
     GenericPopupState::AddEvents();
-    App::iap->PurchaseProductSuccessfulEvent.Add(this, &IAPFlowState::PurchaseSuccessfulHandler);
-    App::iap->PurchaseProductFailedEvent.Add(this, &IAPFlowState::PurchaseFailedHandler);
-}
-
-void IAPFlowState::RemoveEvents() {
-    GenericPopupState::RemoveEvents();
-    App::iap->PurchaseProductSuccessfulEvent.Remove(this, &IAPFlowState::PurchaseSuccessfulHandler);
-    App::iap->PurchaseProductFailedEvent.Remove(this, &IAPFlowState::PurchaseFailedHandler);
+    Listen(App::iap->PurchaseProductSuccessfulEvent, &IAPFlowState::PurchaseSuccessfulHandler);
+    Listen(App::iap->PurchaseProductFailedEvent, &IAPFlowState::PurchaseFailedHandler);
 }
 
 void IAPFlowState::TransitionInComplete() {

@@ -15,7 +15,6 @@ public:
 
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
     void ButtonClickedHandler(int buttonIndex) override;
 

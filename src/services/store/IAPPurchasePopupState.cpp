@@ -34,18 +34,12 @@ void IAPPurchasePopupState::Activate(SceneObject& container, Transition transInI
 }
 
 void IAPPurchasePopupState::AddEvents() {
-    App::social->AuthenticateEvent.Add(this, &IAPPurchasePopupState::SocialAuthenticateHandler);
-    App::iap->LoadProductsFinishedEvent.Add(this, &IAPPurchasePopupState::IAPLoadProductsFinishedHandler);
-    PlayerDefs::CouponCountChangedEvent.Add(this, &IAPPurchasePopupState::CouponCountChangedHandler);
-    store()->BuyEvent.Add(this, &IAPPurchasePopupState::UIBuyHandler);
-    store()->BackEvent.Add(this, &IAPPurchasePopupState::UIBackHandler);
-    store()->PictureFailedEvent.Add(this, &IAPPurchasePopupState::DisplayErrorPopup);
-}
-
-void IAPPurchasePopupState::RemoveEvents() {
-    App::social->AuthenticateEvent.Remove(this, &IAPPurchasePopupState::SocialAuthenticateHandler);
-    App::iap->LoadProductsFinishedEvent.Remove(this, &IAPPurchasePopupState::IAPLoadProductsFinishedHandler);
-    PlayerDefs::CouponCountChangedEvent.Remove(this, &IAPPurchasePopupState::CouponCountChangedHandler);
+    Listen(App::social->AuthenticateEvent, &IAPPurchasePopupState::SocialAuthenticateHandler);
+    Listen(App::iap->LoadProductsFinishedEvent, &IAPPurchasePopupState::IAPLoadProductsFinishedHandler);
+    Listen(PlayerDefs::CouponCountChangedEvent, &IAPPurchasePopupState::CouponCountChangedHandler);
+    Listen(store()->BuyEvent, &IAPPurchasePopupState::UIBuyHandler);
+    Listen(store()->BackEvent, &IAPPurchasePopupState::UIBackHandler);
+    Listen(store()->PictureFailedEvent, &IAPPurchasePopupState::DisplayErrorPopup);
 }
 
 eDeepLinkError IAPPurchasePopupState::IsDeepLinkingSafe() {

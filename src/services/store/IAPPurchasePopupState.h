@@ -16,7 +16,6 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     eDeepLinkError IsDeepLinkingSafe() override;
 
 protected:

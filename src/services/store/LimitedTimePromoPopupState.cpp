@@ -45,8 +45,8 @@ void LimitedTimePromoPopupState::Deactivate(Transition transOutInfo) {
 }
 
 void LimitedTimePromoPopupState::AddEvents() {
-    popup()->OnAcceptPressed.Add(this, &LimitedTimePromoPopupState::AcceptPressedHandler);
-    popup()->OnDeclinePressed.Add(this, &LimitedTimePromoPopupState::DeclinePressedHandler);
+    Listen(popup()->OnAcceptPressed, &LimitedTimePromoPopupState::AcceptPressedHandler);
+    Listen(popup()->OnDeclinePressed, &LimitedTimePromoPopupState::DeclinePressedHandler);
 }
 
 void LimitedTimePromoPopupState::ManualUpdate(float deltaTime) {

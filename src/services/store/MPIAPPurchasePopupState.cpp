@@ -27,16 +27,9 @@ void MPIAPPurchasePopupState::Deactivate(Transition transOutInfo) {
 
 void MPIAPPurchasePopupState::AddEvents() {
     IAPPurchasePopupState::AddEvents();
-    App::iap->PurchaseProductSuccessfulEvent.Add(this, &MPIAPPurchasePopupState::PurchaseSuccessfulHandler);
+    Listen(App::iap->PurchaseProductSuccessfulEvent, &MPIAPPurchasePopupState::PurchaseSuccessfulHandler);
     if (const auto& player = App::net->player->data)
-        player->CouponsChangedEvent.Add(this, &MPIAPPurchasePopupState::CouponCountChangedHandler);
-}
-
-void MPIAPPurchasePopupState::RemoveEvents() {
-    IAPPurchasePopupState::RemoveEvents();
-    App::iap->PurchaseProductSuccessfulEvent.Remove(this, &MPIAPPurchasePopupState::PurchaseSuccessfulHandler);
-    if (const auto& player = App::net->player->data)
-        player->CouponsChangedEvent.Remove(this, &MPIAPPurchasePopupState::CouponCountChangedHandler);
+        Listen(player->CouponsChangedEvent, &MPIAPPurchasePopupState::CouponCountChangedHandler);
 }
 
 void MPIAPPurchasePopupState::SetupPurchasePopupUI() {

@@ -12,7 +12,6 @@ public:
     void OnCreate() override;
     void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
 
 private:
     void SetupPurchasePopupUI() override;

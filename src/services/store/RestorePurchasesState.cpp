@@ -16,14 +16,8 @@ void RestorePurchasesState::Activate(SceneObject& container, Transition transInI
 
 void RestorePurchasesState::AddEvents() {
     GenericPopupState::AddEvents();
-    App::iap->PurchasesRestoredSuccessEvent.Add(this, &RestorePurchasesState::RestoredHandler);
-    App::iap->PurchasesRestoredFailedEvent.Add(this, &RestorePurchasesState::FailedHandler);
-}
-
-void RestorePurchasesState::RemoveEvents() {
-    GenericPopupState::RemoveEvents();
-    App::iap->PurchasesRestoredSuccessEvent.Remove(this, &RestorePurchasesState::RestoredHandler);
-    App::iap->PurchasesRestoredFailedEvent.Remove(this, &RestorePurchasesState::FailedHandler);
+    Listen(App::iap->PurchasesRestoredSuccessEvent, &RestorePurchasesState::RestoredHandler);
+    Listen(App::iap->PurchasesRestoredFailedEvent, &RestorePurchasesState::FailedHandler);
 }
 
 void RestorePurchasesState::TransitionInComplete() {

@@ -7,7 +7,6 @@ class RestorePurchasesState : public GenericPopupState {
 public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
     void ButtonClickedHandler(int buttonIndex) override;
 

@@ -29,8 +29,8 @@ void StarterPackPopupState::Activate(SceneObject& container, Transition transInI
 }
 
 void StarterPackPopupState::AddEvents() {
-    popup()->MaybeLaterEvent.Add(this, &StarterPackPopupState::MaybeLaterHandler);
-    popup()->BuyNowEvent.Add(this, &StarterPackPopupState::BuyNowHandler);
+    Listen(popup()->MaybeLaterEvent, &StarterPackPopupState::MaybeLaterHandler);
+    Listen(popup()->BuyNowEvent, &StarterPackPopupState::BuyNowHandler);
 }
 
 // An offer without an end stays until it is bought.

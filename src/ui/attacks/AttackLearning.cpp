@@ -13,9 +13,6 @@ AttackLearning::AttackLearning(MenuDialogue& dialogue, BattleAttackMenu& attackM
 void AttackLearning::OnCreate() {
     _attackMenu->BtnPressedEvent.Add(this, &AttackLearning::AttackMenuBtnPressedHandler);
 }
-void AttackLearning::OnDestroy() {
-    if (_attackMenu) _attackMenu->BtnPressedEvent.Remove(this, &AttackLearning::AttackMenuBtnPressedHandler);
-}
 
 Steps AttackLearning::Say(BattleMessage message) {
     co_await _dialogue->TweenTextCo(std::move(message.text), message.readDelay, message.isSkippable);

@@ -37,7 +37,6 @@ public:
     Steps AskForgottenAttack(Reply<int> answer);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void AttackMenuBtnPressedHandler(int index) { _pressedIndex = index; }

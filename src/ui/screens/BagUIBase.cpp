@@ -16,8 +16,8 @@ void BagUIBase::LateAwake() {
 }
 
 void BagUIBase::AddEvents() {
-    _scrollMenu->SelectedEvent.Add(this, &BagUIBase::CellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &BagUIBase::MainMenuBtnPressedHandler);
+    Listen(_scrollMenu->SelectedEvent, &BagUIBase::CellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &BagUIBase::MainMenuBtnPressedHandler);
 }
 
 void BagUIBase::SetUpList() {

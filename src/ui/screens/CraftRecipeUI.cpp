@@ -23,8 +23,8 @@ void CraftRecipeUI::LateAwake() {
 }
 
 void CraftRecipeUI::AddEvents() {
-    _recipeMenu->SelectedEvent.Add(this, &CraftRecipeUI::RecipeCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &CraftRecipeUI::MainMenuBtnPressedHandler);
+    Listen(_recipeMenu->SelectedEvent, &CraftRecipeUI::RecipeCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &CraftRecipeUI::MainMenuBtnPressedHandler);
 }
 
 void CraftRecipeUI::SetLabels() {

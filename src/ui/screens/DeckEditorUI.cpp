@@ -23,12 +23,12 @@ void DeckEditorUI::LateAwake() {
 }
 
 void DeckEditorUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &DeckEditorUI::MainMenuBtnPressedHandler);
-    _kibboMenu->SelectedEvent.Add(this, &DeckEditorUI::CellSelectedHandler);
-    _kibboMenu->UnselectedEvent.Add(this, &DeckEditorUI::CellUnselectedHandler);
-    _kibboSorting->ClearFiltersCallback.Add(this, &DeckEditorUI::SwitchToSingleSelectMode);
-    Part<HoldTouchHandler>("KibboMenu").TouchHeldCallback.Add(this, &DeckEditorUI::SwitchToMultiSelectMode);
-    Part<MenuBase>("Jumps").BtnPressedEvent.Add(this, &DeckEditorUI::JumpPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &DeckEditorUI::MainMenuBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &DeckEditorUI::CellSelectedHandler);
+    Listen(_kibboMenu->UnselectedEvent, &DeckEditorUI::CellUnselectedHandler);
+    Listen(_kibboSorting->ClearFiltersCallback, &DeckEditorUI::SwitchToSingleSelectMode);
+    Listen(Part<HoldTouchHandler>("KibboMenu").TouchHeldCallback, &DeckEditorUI::SwitchToMultiSelectMode);
+    Listen(Part<MenuBase>("Jumps").BtnPressedEvent, &DeckEditorUI::JumpPressedHandler);
 }
 
 void DeckEditorUI::SetLabels() {

@@ -24,11 +24,11 @@ void GachaUI::LateAwake() {
 }
 
 void GachaUI::AddEvents() {
-    _heroBar->MoreInfoPressedEvent.Add(this, &GachaUI::MoreInfoHandler);
-    _heroBar->CountdownExpiredEvent.Add(this, &GachaUI::CountdownExpiredHandler);
-    for (const auto& btn : _pullBtns) btn->PressedEvent.Add(this, &GachaUI::PullHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &GachaUI::MainMenuBtnPressedHandler);
-    _couponBar->GetMoreEvent.Add(this, &GachaUI::GetCouponsHandler);
+    Listen(_heroBar->MoreInfoPressedEvent, &GachaUI::MoreInfoHandler);
+    Listen(_heroBar->CountdownExpiredEvent, &GachaUI::CountdownExpiredHandler);
+    for (const auto& btn : _pullBtns) Listen(btn->PressedEvent, &GachaUI::PullHandler);
+    Listen(_mainMenu->BtnPressedEvent, &GachaUI::MainMenuBtnPressedHandler);
+    Listen(_couponBar->GetMoreEvent, &GachaUI::GetCouponsHandler);
 }
 
 void GachaUI::SetCoupons(int count, bool isCounted) {

@@ -18,7 +18,7 @@ void KibboCompareUI::Describe(ComponentType& type) {
     type.Field("mover", &KibboCompareUI::_compareMenuMover);
 }
 
-void KibboCompareUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &KibboCompareUI::MainMenuBtnPressedHandler); }
+void KibboCompareUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &KibboCompareUI::MainMenuBtnPressedHandler); }
 
 void KibboCompareUI::SetUp(const KibboFacts& kibboA, const KibboFacts& kibboB) {
     _kibboDisplayerA->SetUp(kibboA, kibboB);

@@ -27,8 +27,8 @@ void KibboLabAttacksUI::LateAwake() {
 }
 
 void KibboLabAttacksUI::AddEvents() {
-    _attackScrollMenu->SelectedEvent.Add(this, &KibboLabAttacksUI::KibboCellSelectedHandler);
-    _battleAttackMenu->BtnPressedEvent.Add(this, &KibboLabAttacksUI::MainMenuBtnPressedHandler);
+    Listen(_attackScrollMenu->SelectedEvent, &KibboLabAttacksUI::KibboCellSelectedHandler);
+    Listen(_battleAttackMenu->BtnPressedEvent, &KibboLabAttacksUI::MainMenuBtnPressedHandler);
 }
 
 void KibboLabAttacksUI::SetUp(LabVolunteer volunteer) {

@@ -10,7 +10,7 @@
 REGISTER_COMPONENT(KibboLabUI);
 
 void KibboLabUI::LateAwake() { _mainMenu = &Part<MenuBase>("MenuBar/MainMenu"); }
-void KibboLabUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &KibboLabUI::MainMenuBtnPressedHandler); }
+void KibboLabUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &KibboLabUI::MainMenuBtnPressedHandler); }
 
 void KibboLabUI::SetLabels() {
     Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(TextDefs::KIBBO_LAB_DIAL()));

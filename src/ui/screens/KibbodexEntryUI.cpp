@@ -24,7 +24,7 @@ void KibbodexEntryUI::LateAwake() {
     _kibbo->transform().SetAnchoredPosition({_kKibboOutPosX, y});
 }
 
-void KibbodexEntryUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &KibbodexEntryUI::MainMenuBtnPressedHandler); }
+void KibbodexEntryUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &KibbodexEntryUI::MainMenuBtnPressedHandler); }
 
 void KibbodexEntryUI::SetUp(const Species& species, KibboVariant variant) {
     _species = species;

@@ -25,8 +25,8 @@ void KibbodexUI::LateAwake() {
 }
 
 void KibbodexUI::AddEvents() {
-    _kibboMenu->SelectedEvent.Add(this, &KibbodexUI::ItemCellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &KibbodexUI::MainMenuBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &KibbodexUI::ItemCellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &KibbodexUI::MainMenuBtnPressedHandler);
 }
 
 void KibbodexUI::SetUp(std::vector<KibbodexRow> rows, int seenCount, int caughtCount, const std::string& kibboID) {

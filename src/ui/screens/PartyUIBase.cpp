@@ -27,12 +27,12 @@ void PartyUIBase::LateAwake() {
 }
 
 void PartyUIBase::AddEvents() {
-    _kibboMenu->SelectedEvent.Add(this, &PartyUIBase::CellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &PartyUIBase::MainMenuBtnPressedHandler);
-    _mainMenuItem->BtnPressedEvent.Add(this, &PartyUIBase::MainMenuItemBtnPressedHandler);
-    _mainMenuSwitch->BtnPressedEvent.Add(this, &PartyUIBase::MainMenuSwitchBtnPressedHandler);
-    _mainMenuBattleSwitch->BtnPressedEvent.Add(this, &PartyUIBase::MainMenuBattleSwitchBtnPressedHandler);
-    _mainMenuBattleForceSwitch->BtnPressedEvent.Add(this, &PartyUIBase::MainMenuBattleSwitchBtnPressedHandler);
+    Listen(_kibboMenu->SelectedEvent, &PartyUIBase::CellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &PartyUIBase::MainMenuBtnPressedHandler);
+    Listen(_mainMenuItem->BtnPressedEvent, &PartyUIBase::MainMenuItemBtnPressedHandler);
+    Listen(_mainMenuSwitch->BtnPressedEvent, &PartyUIBase::MainMenuSwitchBtnPressedHandler);
+    Listen(_mainMenuBattleSwitch->BtnPressedEvent, &PartyUIBase::MainMenuBattleSwitchBtnPressedHandler);
+    Listen(_mainMenuBattleForceSwitch->BtnPressedEvent, &PartyUIBase::MainMenuBattleSwitchBtnPressedHandler);
 }
 
 void PartyUIBase::SetLabels() {

@@ -28,11 +28,11 @@ void RewardUI::LateAwake() {
 }
 
 void RewardUI::AddEvents() {
-    _gachaBallHolder->AnimationFinishedEvent.Add(this, &RewardUI::GachaBallAnimationFinishedHandler);
-    _scrollMenu->ElementGainedFocusEvent.Add(this, &RewardUI::ElementGainedFocusHandler);
-    _scrollMenu->ElementLostFocusEvent.Add(this, &RewardUI::ElementLostFocusHandler);
-    _scrollMenu->AnimationFinishedEvent.Add(this, &RewardUI::AnimationFinishedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &RewardUI::MainMenuBtnPressedHandler);
+    Listen(_gachaBallHolder->AnimationFinishedEvent, &RewardUI::GachaBallAnimationFinishedHandler);
+    Listen(_scrollMenu->ElementGainedFocusEvent, &RewardUI::ElementGainedFocusHandler);
+    Listen(_scrollMenu->ElementLostFocusEvent, &RewardUI::ElementLostFocusHandler);
+    Listen(_scrollMenu->AnimationFinishedEvent, &RewardUI::AnimationFinishedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &RewardUI::MainMenuBtnPressedHandler);
 }
 
 void RewardUI::SetLabels() {

@@ -30,8 +30,8 @@ void SalesmanZorvCustomizationUI::LateAwake() {
 }
 
 void SalesmanZorvCustomizationUI::AddEvents() {
-    _avatarMenu->SelectedEvent.Add(this, &SalesmanZorvCustomizationUI::CellSelectedHandler);
-    _mainMenu->BtnPressedEvent.Add(this, &SalesmanZorvCustomizationUI::MainMenuBtnPressedHandler);
+    Listen(_avatarMenu->SelectedEvent, &SalesmanZorvCustomizationUI::CellSelectedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &SalesmanZorvCustomizationUI::MainMenuBtnPressedHandler);
 }
 
 void SalesmanZorvCustomizationUI::SetLabels() {

@@ -13,7 +13,7 @@ void SalesmanZorvUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
-void SalesmanZorvUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &SalesmanZorvUI::MainMenuBtnPressedHandler); }
+void SalesmanZorvUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &SalesmanZorvUI::MainMenuBtnPressedHandler); }
 
 void SalesmanZorvUI::SetLabels() {
     Part<Label>("Title/Label").SetText(TextDefs::PAUSE_MENU_BTN_SALESMAN());

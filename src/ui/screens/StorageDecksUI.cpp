@@ -21,11 +21,11 @@ void StorageDecksUI::LateAwake() {
 }
 
 void StorageDecksUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &StorageDecksUI::MainMenuBtnPressedHandler);
-    _decksMenu->SelectedEvent.Add(this, &StorageDecksUI::CellSelectedHandler);
-    _decksMenu->UnselectedEvent.Add(this, &StorageDecksUI::CellUnselectedHandler);
-    _dialoguePopup->DialogueStartedEvent.Add(this, &StorageDecksUI::DialogueStartedHandler);
-    _dialoguePopup->DialogueFinishedEvent.Add(this, &StorageDecksUI::DialogueFinishedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &StorageDecksUI::MainMenuBtnPressedHandler);
+    Listen(_decksMenu->SelectedEvent, &StorageDecksUI::CellSelectedHandler);
+    Listen(_decksMenu->UnselectedEvent, &StorageDecksUI::CellUnselectedHandler);
+    Listen(_dialoguePopup->DialogueStartedEvent, &StorageDecksUI::DialogueStartedHandler);
+    Listen(_dialoguePopup->DialogueFinishedEvent, &StorageDecksUI::DialogueFinishedHandler);
 }
 
 void StorageDecksUI::SetLabels() {

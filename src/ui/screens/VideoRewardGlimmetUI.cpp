@@ -23,7 +23,7 @@ void VideoRewardGlimmetUI::LateAwake() {
 }
 
 void VideoRewardGlimmetUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &VideoRewardGlimmetUI::MainMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &VideoRewardGlimmetUI::MainMenuBtnPressedHandler);
 }
 
 void VideoRewardGlimmetUI::SetUp(const std::string& offerLine) {

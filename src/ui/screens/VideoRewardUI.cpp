@@ -15,7 +15,7 @@ void VideoRewardUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
 }
 
-void VideoRewardUI::AddEvents() { _mainMenu->BtnPressedEvent.Add(this, &VideoRewardUI::MainMenuBtnPressedHandler); }
+void VideoRewardUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &VideoRewardUI::MainMenuBtnPressedHandler); }
 
 void VideoRewardUI::SetLabels() {
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::VIDEO_WATCH_BTN()));

@@ -14,11 +14,7 @@ void WorldHudBtn::Describe(ComponentType& type) {
 
 void WorldHudBtn::OnCreate() { _btn = object().Find("Button")->Get<Button>(); }
 
-void WorldHudBtn::AddEvents(bool value) {
-    if (!App::states) return;
-    App::states->BackButtonEvent.Remove(this, &WorldHudBtn::BackButtonHandler);
-    if (value) App::states->BackButtonEvent.Add(this, &WorldHudBtn::BackButtonHandler);
-}
+void WorldHudBtn::SetUp() { App::states->BackButtonEvent.Add(this, &WorldHudBtn::BackButtonHandler); }
 
 void WorldHudBtn::BackButtonHandler() {
     if (enableBackBtn && object().isActive() && interactable()) PressedEvent();

@@ -14,14 +14,12 @@ public:
     bool interactable() const { return _btn->isInteractable(); }
     void SetInteractable(bool value) { _btn->SetInteractable(value); }
 
-    void SetUp() { AddEvents(true); }
-    void AddEvents(bool value);
+    void SetUp();
     void BtnPressedHandler() { PressedEvent(); }
     // Rattles now and then, until it is told to stop.
     void TweenShake(bool enable);
 
     void OnCreate() override;
-    void OnDestroy() override { AddEvents(false); }
 
 private:
     void BackButtonHandler();

@@ -13,8 +13,6 @@ void WorldInputFaceBtnsUI::OnCreate() {
     Engine::Get().PausedEvent.Add(this, &WorldInputFaceBtnsUI::GamePaused);
 }
 
-void WorldInputFaceBtnsUI::OnDestroy() { Engine::Get().PausedEvent.Remove(this, &WorldInputFaceBtnsUI::GamePaused); }
-
 void WorldInputFaceBtnsUI::MakeAvailable() {
     _tweenedIn = true;
     SetAButtonAvailable(!isAButtonWithheld || !isAButtonWithheld());

@@ -19,7 +19,6 @@ public:
     void ResetFaceButtons();
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void TouchChanged(eAButtonTouchType touchType, float duration) { OnTouchChanged(touchType, duration); }

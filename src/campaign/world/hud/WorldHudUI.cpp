@@ -14,14 +14,6 @@ void WorldHudUI::OnCreate() {
     _startingPositionY = object().transform().localPosition().y;
 }
 
-void WorldHudUI::OnDestroy() { AddEvents(false); }
-
-void WorldHudUI::AddEvents(bool value) {
-    if (!_raidBossAlertBtn) return;
-    _raidBossAlertBtn->PressedEvent.Remove(this, &WorldHudUI::RaidBossAlertBtnPressedHandler);
-    if (value) _raidBossAlertBtn->PressedEvent.Add(this, &WorldHudUI::RaidBossAlertBtnPressedHandler);
-}
-
 void WorldHudUI::SetUp(bool showObjectives) {
     SetPositionOut();
     SetObjectiveBarVisible(showObjectives);
@@ -29,7 +21,7 @@ void WorldHudUI::SetUp(bool showObjectives) {
         for (const auto& objective : _objectives) objective->SetUp(false);
     }
     _raidBossAlertBtn->SetUp();
-    AddEvents(true);
+    _raidBossAlertBtn->PressedEvent.Add(this, &WorldHudUI::RaidBossAlertBtnPressedHandler);
 }
 
 void WorldHudUI::SetAnchoredY(float y) {

@@ -23,9 +23,7 @@ public:
     void TweenIn() { Start(TweenInCo()); }
     void TweenOut() { Start(TweenOutCo()); }
 
-    void AddEvents(bool value);
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     enum Objective { ITEMS, TRAINERS, GYM_LEADER, kObjectives };

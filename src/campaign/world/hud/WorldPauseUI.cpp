@@ -37,11 +37,6 @@ void WorldPauseUI::OnStart() {
                                 WorldDefs::IsSegmented(SharedStatInfo::worldInfo->worldID));
 }
 
-void WorldPauseUI::OnDestroy() {
-    PlayerDefs::NewNotificationSetEvent.Remove(this, &WorldPauseUI::PlayerDefsNewNotificationSetHandler);
-    if (App::states) App::states->BackButtonEvent.Remove(this, &WorldPauseUI::BackButtonHandler);
-}
-
 void WorldPauseUI::SetUp() {
     SetPositionOut();
     SetNotificationStartState();

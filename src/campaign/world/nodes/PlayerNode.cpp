@@ -37,10 +37,6 @@ void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection 
     if (_smokeTrail) _smokeTrail->Stop();
 }
 
-void PlayerNode::OnDestroy() {
-    if (_inputModule) _inputModule->InteractedEvent.Remove(this, &PlayerNode::NodeInteracted);
-}
-
 void PlayerNode::RefreshAsset() {
     if (!data()) return;
     data()->id = PlayerDefs::AssetID();

@@ -64,7 +64,6 @@ public:
     const std::vector<Ref<KibboNode>>& GetFollowingKibboies() const { return _followingKibboies; }
 
     void OnUpdate() override;
-    void OnDestroy() override;
 
 private:
     void LookAhead();

@@ -30,9 +30,9 @@ void MPStorageCombineState::Uncache(Transition transInInfo) {
 }
 
 void MPStorageCombineState::AddEvents() {
-    combineUI()->AbsorbEvent.Add(this, &MPStorageCombineState::UIAbsorbHandler);
-    combineUI()->StatsEvent.Add(this, &MPStorageCombineState::UIStatsHandler);
-    combineUI()->BackEvent.Add(this, &MPStorageCombineState::UIBackHandler);
+    Listen(combineUI()->AbsorbEvent, &MPStorageCombineState::UIAbsorbHandler);
+    Listen(combineUI()->StatsEvent, &MPStorageCombineState::UIStatsHandler);
+    Listen(combineUI()->BackEvent, &MPStorageCombineState::UIBackHandler);
 }
 
 void MPStorageCombineState::UIAbsorbHandler(const Kibbo& evolveKibbo,

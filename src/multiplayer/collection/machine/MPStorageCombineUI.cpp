@@ -35,11 +35,11 @@ void MPStorageCombineUI::LateAwake() {
 }
 
 void MPStorageCombineUI::AddEvents() {
-    _evolveMenu->BtnPressedEvent.Add(this, &MPStorageCombineUI::EvolveMenuBtnPressedHandler);
-    _absorbMenu->BtnPressedEvent.Add(this, &MPStorageCombineUI::AbsorbMenuBtnPressedHandler);
-    _evolveScrollMenu->SelectedEvent.Add(this, &MPStorageCombineUI::EvolveScrollCellSelectedHandler);
-    _absorbScrollMenu->SelectedEvent.Add(this, &MPStorageCombineUI::AbsorbScrollCellSelectedHandler);
-    _absorbScrollMenu->UnselectedEvent.Add(this, &MPStorageCombineUI::AbsorbScrollCellUnselectedHandler);
+    Listen(_evolveMenu->BtnPressedEvent, &MPStorageCombineUI::EvolveMenuBtnPressedHandler);
+    Listen(_absorbMenu->BtnPressedEvent, &MPStorageCombineUI::AbsorbMenuBtnPressedHandler);
+    Listen(_evolveScrollMenu->SelectedEvent, &MPStorageCombineUI::EvolveScrollCellSelectedHandler);
+    Listen(_absorbScrollMenu->SelectedEvent, &MPStorageCombineUI::AbsorbScrollCellSelectedHandler);
+    Listen(_absorbScrollMenu->UnselectedEvent, &MPStorageCombineUI::AbsorbScrollCellUnselectedHandler);
 }
 
 void MPStorageCombineUI::SetLabels() {

@@ -75,28 +75,25 @@ void MPArenaModeInfoState::Deactivate(Transition transOutInfo) {
     App::sound->StopSoundtrack(seconds);
 }
 
-void MPArenaModeInfoState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto handler) {
-        isAdd ? event.Add(this, handler) : event.Remove(this, handler);
-    };
+void MPArenaModeInfoState::AddEvents() {
     if (ui()) {
         MPArenaModeInfoUI& screen = arenaUI();
-        listen(screen.BackEvent, &MPArenaModeInfoState::UIBackHandler);
-        listen(screen.BattleEvent, &MPArenaModeInfoState::UIBattleHandler);
-        listen(screen.CollectRewards, &MPArenaModeInfoState::UICollectRewardHandler);
-        listen(screen.EditTeam, &MPArenaModeInfoState::UIEditTeamHandler);
-        listen(screen.ActivityUpdateCeremonyComplete, &MPArenaModeInfoState::CeremonyCompleteHandler);
+        Listen(screen.BackEvent, &MPArenaModeInfoState::UIBackHandler);
+        Listen(screen.BattleEvent, &MPArenaModeInfoState::UIBattleHandler);
+        Listen(screen.CollectRewards, &MPArenaModeInfoState::UICollectRewardHandler);
+        Listen(screen.EditTeam, &MPArenaModeInfoState::UIEditTeamHandler);
+        Listen(screen.ActivityUpdateCeremonyComplete, &MPArenaModeInfoState::CeremonyCompleteHandler);
     }
     NetworkArenaAPI& arena = *App::net->arena;
-    listen(arena.OnPendingRewardsRetrieved, &MPArenaModeInfoState::UpdateToPendingRewardsMode);
-    listen(arena.OnFailedToClaimReward, &MPArenaModeInfoState::RewardClaimFailedHandler);
-    listen(arena.OnClaimReward, &MPArenaModeInfoState::RewardClaimCompleteHandler);
-    listen(arena.OnArenaLeaderboardReceived, &MPArenaModeInfoState::UILeaderboardHandler);
-    listen(arena.OnArenaUnregisteredPlayer, &MPArenaModeInfoState::UIUnregisteredHandler);
-    listen(arena.OnArenaEnergyReceived, &MPArenaModeInfoState::UIEnergyHandler);
-    listen(arena.OnArenaChanged, &MPArenaModeInfoState::UpdateArenaState);
-    listen(arena.OnArenaAdded, &MPArenaModeInfoState::ArenaAddedHandler);
-    listen(App::net->battle->StartEvent, &MPArenaModeInfoState::BattleStartHandler);
+    Listen(arena.OnPendingRewardsRetrieved, &MPArenaModeInfoState::UpdateToPendingRewardsMode);
+    Listen(arena.OnFailedToClaimReward, &MPArenaModeInfoState::RewardClaimFailedHandler);
+    Listen(arena.OnClaimReward, &MPArenaModeInfoState::RewardClaimCompleteHandler);
+    Listen(arena.OnArenaLeaderboardReceived, &MPArenaModeInfoState::UILeaderboardHandler);
+    Listen(arena.OnArenaUnregisteredPlayer, &MPArenaModeInfoState::UIUnregisteredHandler);
+    Listen(arena.OnArenaEnergyReceived, &MPArenaModeInfoState::UIEnergyHandler);
+    Listen(arena.OnArenaChanged, &MPArenaModeInfoState::UpdateArenaState);
+    Listen(arena.OnArenaAdded, &MPArenaModeInfoState::ArenaAddedHandler);
+    Listen(App::net->battle->StartEvent, &MPArenaModeInfoState::BattleStartHandler);
 }
 
 // ---- Seasons

@@ -18,8 +18,7 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void ManualUpdate(float deltaTime) override;
 
 private:
@@ -27,7 +26,6 @@ private:
     enum class Mode { SEASON, PENDING_RESULTS, EMPTY };
 
     MPArenaModeInfoUI& arenaUI() const { return static_cast<MPArenaModeInfoUI&>(*ui()); }
-    void SetEvents(bool isAdd);
     void PlayMusic();
     void PlayerForceKickedConfirmCallback(int);
 

@@ -55,7 +55,7 @@ MPArenaModeInfoUI::Board MPArenaModeInfoUI::FindBoard(const char* name) const {
 }
 
 void MPArenaModeInfoUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &MPArenaModeInfoUI::MainMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &MPArenaModeInfoUI::MainMenuBtnPressedHandler);
 }
 
 void MPArenaModeInfoUI::SetLabels() {

@@ -44,17 +44,14 @@ void MPRaidBossInfoState::Uncache(Transition transInInfo) {
     if (!_showPendingResults) ShowRunningRaid();
 }
 
-void MPRaidBossInfoState::SetEvents(bool isAdd) {
-    const auto listen = [this, isAdd](auto& event, auto method) {
-        isAdd ? event.Add(this, method) : event.Remove(this, method);
-    };
+void MPRaidBossInfoState::AddEvents() {
     if (ui()) {
-        listen(raidUI().CollectEvent, &MPRaidBossInfoState::UICollectHandler);
-        listen(raidUI().BackEvent, &MPRaidBossInfoState::UIBackHandler);
+        Listen(raidUI().CollectEvent, &MPRaidBossInfoState::UICollectHandler);
+        Listen(raidUI().BackEvent, &MPRaidBossInfoState::UIBackHandler);
     }
-    listen(App::net->room->RaidBossAddedEvent, &MPRaidBossInfoState::RaidBossChangedHandler);
-    listen(App::net->room->RaidBossStateChangedEvent, &MPRaidBossInfoState::RaidBossChangedHandler);
-    listen(App::net->room->RaidBossRemovedEvent, &MPRaidBossInfoState::RaidBossRemovedHandler);
+    Listen(App::net->room->RaidBossAddedEvent, &MPRaidBossInfoState::RaidBossChangedHandler);
+    Listen(App::net->room->RaidBossStateChangedEvent, &MPRaidBossInfoState::RaidBossChangedHandler);
+    Listen(App::net->room->RaidBossRemovedEvent, &MPRaidBossInfoState::RaidBossRemovedHandler);
 }
 
 void MPRaidBossInfoState::Deactivate(Transition transOutInfo) {

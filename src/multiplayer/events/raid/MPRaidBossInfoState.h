@@ -14,15 +14,13 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
-    void AddEvents() override { SetEvents(true); }
-    void RemoveEvents() override { SetEvents(false); }
+    void AddEvents() override;
     void TransitionInComplete() override;
     void Deactivate(Transition transOutInfo) override;
     void ManualUpdate(float deltaTime) override;
 
 private:
     MPRaidBossInfoUI& raidUI() const { return static_cast<MPRaidBossInfoUI&>(*ui()); }
-    void SetEvents(bool isAdd);
     void ShowPendingResult();
     void ShowRunningRaid();
     void ScoresHandler(std::vector<MPRaidBossLeaderboardEntry> leaderboard);

@@ -46,7 +46,7 @@ void MPRaidBossInfoUI::LateAwake() {
 }
 
 void MPRaidBossInfoUI::AddEvents() {
-    _mainMenu->BtnPressedEvent.Add(this, &MPRaidBossInfoUI::MainMenuBtnPressedHandler);
+    Listen(_mainMenu->BtnPressedEvent, &MPRaidBossInfoUI::MainMenuBtnPressedHandler);
 }
 
 void MPRaidBossInfoUI::SetLabels() {

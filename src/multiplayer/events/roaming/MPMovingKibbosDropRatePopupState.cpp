@@ -34,7 +34,7 @@ void MPMovingKibbosDropRatePopupState::CreateUI(SceneObject& container) {
 }
 
 void MPMovingKibbosDropRatePopupState::AddEvents() {
-    static_cast<MPMovingKibbosDropRatePopupUI&>(*ui()).BackEvent.Add(this, &MPMovingKibbosDropRatePopupState::Close);
+    Listen(static_cast<MPMovingKibbosDropRatePopupUI&>(*ui()).BackEvent, &MPMovingKibbosDropRatePopupState::Close);
 }
 
 void MPMovingKibbosDropRatePopupState::Close() { App::states->ClosePopup(); }

@@ -52,9 +52,9 @@ void MPMovingKibbosPopupState::CreateUI(SceneObject& container) {
 }
 
 void MPMovingKibbosPopupState::AddEvents() {
-    popup().BackEvent.Add(this, &MPMovingKibbosPopupState::Close);
-    popup().ChanceSelected.Add(this, &MPMovingKibbosPopupState::ChanceSelectedHandler);
-    popup().ModeSelected.Add(this, &MPMovingKibbosPopupState::ModeSelectedHandler);
+    Listen(popup().BackEvent, &MPMovingKibbosPopupState::Close);
+    Listen(popup().ChanceSelected, &MPMovingKibbosPopupState::ChanceSelectedHandler);
+    Listen(popup().ModeSelected, &MPMovingKibbosPopupState::ModeSelectedHandler);
 }
 
 void MPMovingKibbosPopupState::Uncache(Transition transInInfo) {

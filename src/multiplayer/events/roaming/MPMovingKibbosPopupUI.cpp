@@ -25,8 +25,8 @@ void MPMovingKibbosPopupUI::LateAwake() {
     _easyModeButton = &Part<MPMovingKibbosModeButton>("Box/Easy");
     _hardModeButton = &Part<MPMovingKibbosModeButton>("Box/Hard");
     _dialogue = &Part<DialogueUI>("Dialogue");
-    _easyModeButton->OnClick.Add(this, &MPMovingKibbosPopupUI::EasyHandler);
-    _hardModeButton->OnClick.Add(this, &MPMovingKibbosPopupUI::HardHandler);
+    Listen(_easyModeButton->OnClick, &MPMovingKibbosPopupUI::EasyHandler);
+    Listen(_hardModeButton->OnClick, &MPMovingKibbosPopupUI::HardHandler);
 }
 
 void MPMovingKibbosPopupUI::SetUp(const MPMovingKibbosData& event) {

@@ -37,17 +37,11 @@ void MPZoraSaleActiveState::CreateUI(SceneObject& container) {
 
 void MPZoraSaleActiveState::AddEvents() {
     SaleScreen::AddEvents();
-    shop().GetCouponsEvent.Add(this, &MPZoraSaleActiveState::UIGetCouponsHandler);
-    shop().BuyItemEvent.Add(this, &MPZoraSaleActiveState::UIBuyItemHandler);
-    shop().BuyPackEvent.Add(this, &MPZoraSaleActiveState::UIBuyPackHandler);
-    App::net->battle->StartEvent.Add(this, &MPZoraSaleActiveState::NetBattleStartHandler);
-    App::net->room->LTEChangedEvent.Add(this, &MPZoraSaleActiveState::SaleChangedHandler);
-}
-
-void MPZoraSaleActiveState::RemoveEvents() {
-    SaleScreen::RemoveEvents();
-    App::net->battle->StartEvent.Remove(this, &MPZoraSaleActiveState::NetBattleStartHandler);
-    App::net->room->LTEChangedEvent.Remove(this, &MPZoraSaleActiveState::SaleChangedHandler);
+    Listen(shop().GetCouponsEvent, &MPZoraSaleActiveState::UIGetCouponsHandler);
+    Listen(shop().BuyItemEvent, &MPZoraSaleActiveState::UIBuyItemHandler);
+    Listen(shop().BuyPackEvent, &MPZoraSaleActiveState::UIBuyPackHandler);
+    Listen(App::net->battle->StartEvent, &MPZoraSaleActiveState::NetBattleStartHandler);
+    Listen(App::net->room->LTEChangedEvent, &MPZoraSaleActiveState::SaleChangedHandler);
 }
 
 void MPZoraSaleActiveState::TransitionInComplete() {

@@ -33,9 +33,9 @@ void MPZoraSaleActiveUI::LateAwake() {
 }
 
 void MPZoraSaleActiveUI::AddEvents() {
-    _menu->BtnPressedEvent.Add(this, &MPZoraSaleActiveUI::MenuBtnPressedHandler);
-    _scroll->SelectedEvent.Add(this, &MPZoraSaleActiveUI::SelectionHandler);
-    _scroll->UnselectedEvent.Add(this, &MPZoraSaleActiveUI::UnselectedHandler);
+    Listen(_menu->BtnPressedEvent, &MPZoraSaleActiveUI::MenuBtnPressedHandler);
+    Listen(_scroll->SelectedEvent, &MPZoraSaleActiveUI::SelectionHandler);
+    Listen(_scroll->UnselectedEvent, &MPZoraSaleActiveUI::UnselectedHandler);
 }
 
 void MPZoraSaleActiveUI::SetLabels() {

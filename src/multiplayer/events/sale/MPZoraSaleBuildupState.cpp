@@ -40,7 +40,7 @@ void MPZoraSaleBuildupUI::LateAwake() {
     _menuDialogue->TweenText(ToText(MPTextDefs::ZORA_SALE_BUILDUP_DIAL.Varied()));
 }
 
-void MPZoraSaleBuildupUI::AddEvents() { _menu->BtnPressedEvent.Add(this, &MPZoraSaleBuildupUI::MenuBtnPressedHandler); }
+void MPZoraSaleBuildupUI::AddEvents() { Listen(_menu->BtnPressedEvent, &MPZoraSaleBuildupUI::MenuBtnPressedHandler); }
 
 void MPZoraSaleBuildupUI::SetLabels() { Part<Label>("Title/Label").SetText(MPTextDefs::ZORA_SALE_POPUP_BUILDUP_TITLE()); }
 

@@ -36,7 +36,7 @@ void MPZoraSalePopupState::Activate(SceneObject& container, Transition transInIn
 void MPZoraSalePopupState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     auto& popup = static_cast<MPZoraSalePopupUI&>(*ui());
-    popup.OnExitPressed.Add(this, &MPZoraSalePopupState::ExitPressedHandler);
+    Listen(popup.OnExitPressed, &MPZoraSalePopupState::ExitPressedHandler);
     if (const auto& sales = App::net->zoraSale->activeZoraSales; !sales.empty()) popup.Setup(*sales.front());
 }
 

@@ -23,7 +23,7 @@ void MPZoraSaleRootState::OnCreate() {
 
 void MPZoraSaleRootState::AddEvents() {
     SaleScreen::AddEvents();
-    static_cast<MPZoraSaleRootUI&>(stage()).ItemsEvent.Add(this, &MPZoraSaleRootState::UIItemsHandler);
+    Listen(static_cast<MPZoraSaleRootUI&>(stage()).ItemsEvent, &MPZoraSaleRootState::UIItemsHandler);
 }
 
 void MPZoraSaleRootState::TransitionInComplete() {
@@ -46,7 +46,7 @@ void MPZoraSaleRootState::LeaveFor(eLTEPhase) {
 
 void MPZoraSaleRootState::UIItemsHandler() { App::states->GoTo("MPZoraSaleActiveState"); }
 
-void MPZoraSaleRootUI::AddEvents() { _menu->BtnPressedEvent.Add(this, &MPZoraSaleRootUI::MenuBtnPressedHandler); }
+void MPZoraSaleRootUI::AddEvents() { Listen(_menu->BtnPressedEvent, &MPZoraSaleRootUI::MenuBtnPressedHandler); }
 
 void MPZoraSaleRootUI::SetLabels() {
     Part<Label>("Title/Label").SetText(TextDefs::IAP_PURCHASE_COUPON_BTN_SALE());

@@ -24,11 +24,9 @@ void SaleScreen::CreateUI(SceneObject& container) {
 }
 
 void SaleScreen::AddEvents() {
-    App::net->room->LTEChangedEvent.Add(this, &SaleScreen::LTEChangedHandler);
-    stage().BackEvent.Add(this, &SaleScreen::GoBack);
+    Listen(App::net->room->LTEChangedEvent, &SaleScreen::LTEChangedHandler);
+    Listen(stage().BackEvent, &SaleScreen::GoBack);
 }
-
-void SaleScreen::RemoveEvents() { App::net->room->LTEChangedEvent.Remove(this, &SaleScreen::LTEChangedHandler); }
 
 void SaleScreen::GoBack() { App::states->GoBack(); }
 

@@ -13,7 +13,6 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;
-    void RemoveEvents() override;
     void TransitionInComplete() override;
 
 protected:

@@ -1,9 +1,12 @@
+#include "campaign/world/encounters/WorldBattles.h"
+
 #include <cmath>
 
 #include "app/App.h"
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "campaign/battle/BattleState.h"
 #include "campaign/battle/Opponents.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldTutorialController.h"
@@ -23,39 +26,48 @@ static bool IsWon(eBattleOutcomeType outcome) {
     return outcome == eBattleOutcomeType::PLAYER_WON || outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
 }
 
-void WorldState::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy, Callback<> opened) {
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy),
-                                                              Ref<Node>(&node), worldID() == WorldDefs::kTutorialID);
-    _isOutcomeTaken = false;
-    App::states->Set("BattleState", Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE, std::move(opened));
+void WorldBattles::OnCreate() {
+    App::states->Get<BattleState>()->BattleFinishedEvent.Add(this, &WorldBattles::BattleFinished);
 }
 
-void WorldState::PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger) {
-    if (!isTrigger && !isBusyInteractingWithKibbo) {
-        isBusyInteractingWithKibbo = true;
-        OpenBattle(node, std::make_shared<BattleOpponentAI>(node.kibboData()),
-                   {this, [this] { isBusyInteractingWithKibbo = false; }});
-    }
-    isInteractingWithWorldNode = false;
+WorldTutorialController* WorldBattles::tutorial() const {
+    return dynamic_cast<WorldTutorialController*>(&controller());
+}
+
+void WorldBattles::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy) {
+    SharedStatInfo::battleInfo =
+        std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy), Ref<Node>(&node), tutorial() != nullptr);
+    _isOutcomeTaken = false;
+    App::states->OpenAbove("BattleState");
+}
+
+void WorldBattles::PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger) {
+    if (!isTrigger) OpenBattle(node, std::make_shared<BattleOpponentAI>(node.kibboData()));
+}
+
+void WorldBattles::PlayerInteractWithTrainerNode(PlayerNode& playerNode, TrainerNode& trainer,
+                                                 eDirection directionToPlayer, const Meeting& meeting) {
+    if (trainer.trainerData()->isDefeated) PlayerInteractPostBattleWithTrainerNode(trainer, meeting);
+    else Start(PlayerInteractPreBattleWithTrainerNode(&playerNode, &trainer, directionToPlayer, meeting));
 }
 
 // ---- A trainer comes up to the player
 
-void WorldState::TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
-                             Callback<> callback) {
+void WorldBattles::TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
+                               Callback<> callback) {
     const std::string& id = trainer.data()->id;
     const bool isSkippable = !SaveDataController::Get().player.hasPlayerCompletedSPFtue;
     const Callback<> interactionFinished =
         nodeTrigger ? Callback<>(nodeTrigger, [nodeTrigger] { nodeTrigger->InteractionFinished(); }) : Callback<>();
-    _worldUI->DisplayDialogueSpeech(DialogueData(text, TrainerDefs::Name(id), TrainerDefs::AssetID(id),
-                                                 eDirection::LEFT, {}, isSkippable, {}, false),
-                                    interactionFinished, std::move(callback));
+    ui().DisplayDialogueSpeech(DialogueData(text, TrainerDefs::Name(id), TrainerDefs::AssetID(id), eDirection::LEFT, {},
+                                            isSkippable, {}, false),
+                               interactionFinished, std::move(callback));
 }
 
-Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
-                                                         eDirection directionToPlayer) {
-    _music.Pause();
-    _worldUI->Show(false);
+Steps WorldBattles::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
+                                                           eDirection directionToPlayer, Meeting meeting) {
+    world().PauseWorldSoundtrack();
+    ui().Show(false);
     co_await trainerNode->TweenAttackIcon();
     playerNode->SetPreBattleDirection();
     playerNode->FaceBtnRun(false);
@@ -65,85 +77,81 @@ Steps WorldState::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerN
     co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
     const std::string& id = trainerNode->data()->id;
     TrainerSays(TrainerDefs::GetPreBattleDialogue(id, PlayerDefs::TimesBeaten(id)), *trainerNode, nullptr,
-                {this, [this, trainerNode] { TrainerPreBattleDialogueComplete(trainerNode); }});
+                {this, [this, trainerNode, meeting] { TrainerPreBattleDialogueComplete(trainerNode); }});
 }
 
-void WorldState::TrainerPreBattleDialogueComplete(Ref<TrainerNode> node) {
+void WorldBattles::TrainerPreBattleDialogueComplete(Ref<TrainerNode> node) {
     OpenBattle(*node, std::make_shared<BattleOpponentAI>(node->trainerData()));
 }
 
 // ---- How it ended
 
 // Who runs away keeps what the battle brought so far; a lost one is dealt with by the battle.
-void WorldState::BattleFinished() {
+void WorldBattles::BattleFinished() {
     const auto& battle = SharedStatInfo::battleInfo;
-    if (!IsActive() || !battle || battle->outcomeType == eBattleOutcomeType::PLAYER_LOST) return;
+    if (!battle || battle->outcomeType == eBattleOutcomeType::PLAYER_LOST) return;
     if (auto* kibbo = dynamic_cast<KibboNode*>(battle->node.get()); kibbo && IsWon(battle->outcomeType)) {
         kibbo->object().Destroy();
-        if (auto* tutorial = dynamic_cast<WorldTutorialController*>(controller())) tutorial->WildKibboCaught();
+        if (tutorial()) tutorial()->WildKibboCaught();
     }
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    SaveCurrentSegmentedWorld();
+    world().SaveCurrentSegmentedWorld();
 }
 
 // Every outcome counts once, however often the world comes back from other screens. The battle's record stays only as
 // long as a trainer still has something to say that may end in a hint.
-void WorldState::UncacheFromBattle() {
-    if (std::exchange(_isOutcomeTaken, true)) return;
-    _isPromotionDue = true;
+bool WorldBattles::UncacheFromBattle() {
     const auto battle = SharedStatInfo::battleInfo;
-    auto* tutorial = dynamic_cast<WorldTutorialController*>(controller());
+    if (!battle || std::exchange(_isOutcomeTaken, true)) return false;
     if (auto* trainer = dynamic_cast<TrainerNode*>(battle->node.get())) {
         if (battle->outcomeType != eBattleOutcomeType::PLAYER_RAN && !battle->attemptedToShowAd)
             trainer->RefreshStatus();
         if (IsWon(battle->outcomeType)) CountDefeatedTrainer(*trainer);
-        if (tutorial) {
+        if (tutorial()) {
             const std::string& id = trainer->data()->id;
             if (id == TrainerDefs::kTutorialTrainerID) Telemetry::Log("new_user.tutorial_battle_3_complete");
             if (id == TrainerDefs::kTutorialGymLeaderID) Telemetry::Log("new_user.tutorial_battle_4_complete");
         }
-        if (PlayerInteractPostBattleWithTrainerNode(*trainer)) return;
+        if (PlayerInteractPostBattleWithTrainerNode(*trainer, {})) return true;
     } else {
-        if (tutorial && battle->outcomeType != eBattleOutcomeType::PLAYER_LOST) tutorial->WildKibboCaughtShowDialogue();
-        if (battle->outcomeType == eBattleOutcomeType::WILD_KIBBO_CAUGHT) {
-            if (_worldUI->IsDialogueActive()) {
-                _promptNotificationsAfterDialogue = true;
-            } else if (IsCatchNotificationPromptActive()) {
-                Start(TryDisplayNotificationPrompt());
-            }
-        }
-        if (battle->node && battle->outcomeType != eBattleOutcomeType::PLAYER_LOST) TryShowExitDimensionFTUE(nullptr);
+        const bool isLost = battle->outcomeType == eBattleOutcomeType::PLAYER_LOST;
+        if (tutorial() && !isLost) tutorial()->WildKibboCaughtShowDialogue();
+        if (battle->outcomeType == eBattleOutcomeType::WILD_KIBBO_CAUGHT) Start(TryDisplayNotificationPrompt());
+        if (battle->node && !isLost) TryShowExitDimensionFTUE(nullptr);
     }
     SharedStatInfo::battleInfo = nullptr;
+    return true;
 }
 
-void WorldState::CountDefeatedTrainer(const TrainerNode& trainer) {
+void WorldBattles::CountDefeatedTrainer(const TrainerNode& trainer) {
     const std::string& id = trainer.data()->id;
     const eTrainerType type = trainer.trainerData()->type;
     if (type == eTrainerType::DEFAULT || id == TrainerDefs::kTutorialTrainerID) {
-        if (--_worldController->trainersRemainingCount <= 0) _worldUI->SetHudTrainersObjectTicked();
+        if (--controller().trainersRemainingCount <= 0) ui().SetHudTrainersObjectTicked();
     } else if (type == eTrainerType::GYM_LEADER || id == TrainerDefs::kTutorialGymLeaderID) {
-        if (--_worldController->gymLeadersRemainingCount <= 0) _worldUI->SetHudGymLeadersObjectTicked();
-        if (auto* tutorial = dynamic_cast<WorldTutorialController*>(controller())) tutorial->GymLeaderDefeated();
+        if (--controller().gymLeadersRemainingCount <= 0) ui().SetHudGymLeadersObjectTicked();
+        if (tutorial()) tutorial()->GymLeaderDefeated();
     }
 }
 
 // ---- The trainer has the last word and walks back
 
 // Whether anything follows.
-bool WorldState::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer) {
+bool WorldBattles::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer, const Meeting& meeting) {
     const auto& battle = SharedStatInfo::battleInfo;
     if (trainer.trainerData()->isDefeated) {
         TrainerSays(TrainerDefs::DialoguePostBattle(trainer.data()->id), trainer, &trainer,
-                    {this, [this, node = Ref(&trainer)] { Start(TrainerPostBattleDialogueCompleteCo(node)); }});
+                    {this, [this, node = Ref(&trainer), meeting] {
+                         Start(TrainerPostBattleDialogueCompleteCo(node, meeting));
+                     }});
         return true;
     }
     const bool isLessonLost = battle && battle->isTutorial && battle->outcomeType == eBattleOutcomeType::PLAYER_LOST;
     if (battle &&
         (battle->outcomeType == eBattleOutcomeType::PLAYER_RAN || battle->attemptedToShowAd || isLessonLost)) {
         trainer.EnableSight(false);
-        _worldUI->tweenInputOnActivate = false;
-        _worldUI->ActivateInput(false);
+        ui().tweenInputOnActivate = false;
+        ui().ActivateInput(false);
         Start(TrainerPostBattleRunCo(&trainer));
         return true;
     }
@@ -159,21 +167,20 @@ static eDirection Opposite(const AdvancedNode& node) {
     return HelperMethods::GetOppositeDirection(node.GetDirection());
 }
 
-Steps WorldState::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer) {
+Steps WorldBattles::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer, Meeting) {
     trainer->ActivateInteractionPoint(false);
-    if (trainer->trainerData()->type == eTrainerType::GYM_LEADER) _worldController->RefreshGymLeaderDefeated();
+    if (trainer->trainerData()->type == eTrainerType::GYM_LEADER) controller().RefreshGymLeaderDefeated();
     if (const int steps = StepsFromPost(*trainer); steps > 0) {
         co_await trainer->ForceMoveInDirectionFor(Opposite(*trainer), steps);
         trainer->SetDirection(Opposite(*trainer));
     }
     trainer->ActivateInteractionPoint(true);
     TryShowExitDimensionFTUE(trainer.get());
-    isInteractingWithWorldNode = false;
 }
 
-Steps WorldState::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
+Steps WorldBattles::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
     co_await Seconds(kPostTrainerBattleRunDelay);
-    if (PlayerNode* playerNode = player()) {
+    if (PlayerNode* playerNode = controller().player()) {
         if (trainer->GetDirection() == trainer->setUpDirection) {
             const eDirection back = HelperMethods::GetOppositeDirection(playerNode->preBattleDirection);
             playerNode->Start(playerNode->ForceMoveInDirectionFor(back, 1));
@@ -186,40 +193,41 @@ Steps WorldState::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
     }
     trainer->SetDirection(trainer->setUpDirection);
     trainer->EnableSight(true);
-    _worldUI->tweenInputOnActivate = true;
-    _worldUI->ActivateInput(true);
+    ui().tweenInputOnActivate = true;
+    ui().ActivateInput(true);
     TryShowExitDimensionFTUE(trainer.get());
 }
 
 // ---- Afterwards: the hint that one may leave a world, and the question whether to tell about good news
 
-void WorldState::TryShowExitDimensionFTUE(const TrainerNode* trainer) {
+void WorldBattles::TryShowExitDimensionFTUE(const TrainerNode* trainer) {
     const eTrainerType type = trainer ? trainer->trainerData()->type : eTrainerType::NONE;
     const bool isOrdinary = type != eTrainerType::GYM_LEADER && type != eTrainerType::COUNCIL_MEMBER;
-    if (isOrdinary && !_worldController->IsGymLeaderDefeated() && SharedStatInfo::battleInfo &&
+    if (isOrdinary && !controller().IsGymLeaderDefeated() && SharedStatInfo::battleInfo &&
         PlayerDefs::CanShowExitDimensionFtue()) {
         StartExitDimensionFTUE();
     }
     SharedStatInfo::battleInfo = nullptr;
 }
 
-void WorldState::StartExitDimensionFTUE() {
-    _worldUI->SetKibboPadButtonTip(true);
+void WorldBattles::StartExitDimensionFTUE() {
+    ui().SetKibboPadButtonTip(true);
     SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true});
-    _worldController->DisplayDialogue(std::string(PlayerDefs::kExitDimensionFtueDialogue), nullptr, {});
+    controller().DisplayDialogue(std::string(PlayerDefs::kExitDimensionFtueDialogue), nullptr, {});
 }
 
-bool WorldState::IsCatchNotificationPromptActive() {
+bool WorldBattles::IsCatchNotificationPromptActive() {
     return KillSwitchDefs::IsFeatureActive(SaveDataController::Get().player.hasPlayerCompletedSPFtue
                                                ? KillSwitchDefs::kFeatureNotificationPromptCatch
                                                : KillSwitchDefs::kFeatureNotificationPromptFTUE);
 }
 
-// Without the time from the server nobody is asked: the wait between two questions couldn't be kept.
-Steps WorldState::TryDisplayNotificationPrompt() {
-    co_await NextFrame();
+// Once nobody speaks any more. Without the time from the server nobody is asked: the wait between two questions
+// couldn't be kept.
+Steps WorldBattles::TryDisplayNotificationPrompt() {
+    co_await Until([this] { return !ui().IsDialogueActive(); });
     const double now = Surroundings::Get().ServerTime();
-    if (now <= 0) co_return;
+    if (now <= 0 || !IsCatchNotificationPromptActive()) co_return;
     SharedStatInfo::telemetryInfo->notificationPopupSource = "capture";
     NotificationDefs::TryDisplayNotificationPrompt(SaveDataController::Get().player.notificationsLastPromptedCapture,
                                                    now, TextDefs::NOTIFICATION_PROMPT_CATCH_KIBBO().value_or(""));

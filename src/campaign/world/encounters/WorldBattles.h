@@ -1,0 +1,51 @@
+#pragma once
+
+#include <memory>
+#include <optional>
+#include <string>
+
+#include "campaign/world/encounters/Meeting.h"
+#include "campaign/world/encounters/WorldEncounters.h"
+#include "content/Direction.h"
+
+class AdvancedNode;
+class BattleOpponentAI;
+class KibboNode;
+class PlayerNode;
+class TrainerNode;
+class WorldTutorialController;
+
+// Fights with wild Kibbos and trainers: how they come about, and what the world makes of their outcome.
+class WorldBattles : public WorldEncounters {
+public:
+    void PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger);
+    void PlayerInteractWithTrainerNode(PlayerNode& playerNode, TrainerNode& trainer, eDirection directionToPlayer,
+                                       const Meeting& meeting);
+    // The world is back. True if it comes from a battle.
+    bool UncacheFromBattle();
+
+    void OnCreate() override;
+
+private:
+    WorldTutorialController* tutorial() const;
+    void OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy);
+    Steps PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
+                                                 eDirection directionToPlayer, Meeting meeting);
+    void TrainerPreBattleDialogueComplete(Ref<TrainerNode> node);
+    // Takes over how a battle ended, before rewards or comfort follow.
+    void BattleFinished();
+    void CountDefeatedTrainer(const TrainerNode& trainer);
+    bool PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer, const Meeting& meeting);
+    Steps TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer, Meeting meeting);
+    Steps TrainerPostBattleRunCo(Ref<TrainerNode> trainer);
+    void TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
+                     Callback<> callback);
+    void TryShowExitDimensionFTUE(const TrainerNode* trainer);
+    void StartExitDimensionFTUE();
+    static bool IsCatchNotificationPromptActive();
+    Steps TryDisplayNotificationPrompt();
+
+    static constexpr float kPostTrainerBattleRunDelay = 1;
+
+    bool _isOutcomeTaken = true;  // of the last battle, on the way back
+};
