@@ -86,6 +86,29 @@ TEST_F(SceneTest, EventsSkipWhoLeftWhileTheyWereRaised) {
     event.Remove(&second, &Listener::Hear);
 }
 
+TEST_F(SceneTest, ListeningEndsAtOnceAlsoWithWhatIsGone) {
+    struct Listener : Component {
+        int heard = 0;
+        void Hear() { ++heard; }
+    };
+    Listener& listener = SceneObject::New("A").Add<Listener>();
+    Event<> stays, alsoStays;
+    Listening listening;
+    {
+        Event<> goes;
+        for (Event<>* event : {&stays, &goes, &alsoStays}) listening.To(*event, &listener, &Listener::Hear);
+    }
+    stays.Add(&listener, &Listener::Hear);  // not by way of it
+    stays();
+    EXPECT_EQ(listener.heard, 2);
+    listening.End();
+    stays();
+    alsoStays();
+    EXPECT_EQ(listener.heard, 3);
+    EXPECT_TRUE(stays.HasListeners());
+    EXPECT_FALSE(alsoStays.HasListeners());
+}
+
 TEST_F(SceneTest, WidgetsFollowTheirAnchors) {
     SceneObject& canvas = SceneObject::New("Canvas");
     canvas.transform().SetAnchoring({.sizeDelta = {1000, 500}});

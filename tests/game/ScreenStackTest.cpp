@@ -1,5 +1,7 @@
 #include "app/GenericPopupState.h"
 #include "app/ScreenList.h"
+#include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 
@@ -48,6 +50,16 @@ TEST_F(ScreenStack, KeepsTheScreenBelowAPopupAndReturnsToIt) {
     EXPECT_TRUE(game.Reach(kScreen));
     EXPECT_EQ(App::states->Get("GenericPopupState")->status, eStateStatus::DEACTIVE);
     EXPECT_EQ(App::states->backStackSize(), 0u);
+}
+
+TEST_F(ScreenStack, AClosedScreenHearsNothing) {
+    const auto& refreshed = App::net->friends->RefreshDataFailEvent;
+    for (int visit = 0; visit < 2; ++visit) {
+        Show(kOther);
+        EXPECT_TRUE(refreshed.HasListeners());
+        Show(kScreen);
+        EXPECT_FALSE(refreshed.HasListeners());
+    }
 }
 
 // Or the next question's answer would delete a campaign.

@@ -2,6 +2,7 @@
 
 #include <array>
 #include <nlohmann/json.hpp>
+#include <span>
 
 #include "content/text/TextDefs.h"
 #include "engine/core/EnumName.h"
@@ -48,6 +49,12 @@ constexpr LanguageInfo kLanguages[] = {
     {"KO", "ko", TextDefs::LANGUAGE_KOREAN, SameForAll},
     {"RU", "ru", TextDefs::LANGUAGE_RUSSIAN, ByLastDigit},
 };
+constexpr bool IsEachLanguageInItsPlace() {
+    const auto names = std::span(kMemberNames<eLanguage>).subspan(1);  // that of -1 comes first
+    return std::ranges::equal(kLanguages, names.first(std::size(kLanguages)), {}, &LanguageInfo::code) &&
+           names[std::size(kLanguages)].empty();
+}
+static_assert(IsEachLanguageInItsPlace());
 
 // The first beginning that fits the device's locale decides.
 constexpr std::pair<std::string_view, eLanguage> kLocales[] = {
@@ -188,8 +195,13 @@ std::optional<eGooglePage> LocalizationDefs::GetPage(std::string_view resourceNa
     return FromName<eGooglePage>(resourceName);
 }
 
-bool LocalizationDefs::HasTexts(eLanguage language) {
-    return language == eLanguage::EN || (_host.loadTable && _host.loadTable(GetLanguageCode(language)));
+std::vector<eLanguage> LocalizationDefs::GetLanguages() {
+    std::vector<eLanguage> languages;
+    for (const auto& info : kLanguages) {
+        const auto language = static_cast<eLanguage>(&info - kLanguages);
+        if (language == eLanguage::EN || (_host.loadTable && _host.loadTable(info.code))) languages.push_back(language);
+    }
+    return languages;
 }
 
 bool LocalizationDefs::GetLocalizeLanguageForSystemLanguage(eLanguage& language) {

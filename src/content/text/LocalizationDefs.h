@@ -5,6 +5,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 #include "engine/core/Event.h"
 
@@ -87,8 +88,8 @@ public:
     static std::string GetPageResourceName(eGooglePage page);
     static std::optional<eGooglePage> GetPage(std::string_view resourceName);
 
-    // Whether anything is written in that language yet.
-    static bool HasTexts(eLanguage language);
+    // Those in which anything is written.
+    static std::vector<eLanguage> GetLanguages();
     // Whether the device speaks a language of the game; English otherwise.
     static bool GetLocalizeLanguageForSystemLanguage(eLanguage& language);
     // Whether the player has to be asked at start-up.

@@ -54,11 +54,8 @@ void LanguageState::BackHandler() {
 void LanguageUI::LateAwake() {
     _scrollMenu = &Part<ScrollMenu>("ScrollMenu");
     _scrollMenu->SetUp(1, false, _kScrollMenuPaddingTop, _kScrollMenuPaddingBottom, _kScrollMenuCellGap, false);
-    for (int value = 0; value <= static_cast<int>(eLanguage::RU); ++value) {
-        const auto language = static_cast<eLanguage>(value);
-        if (!LocalizationDefs::HasTexts(language)) continue;
+    for (const eLanguage language : LocalizationDefs::GetLanguages())
         _scrollMenu->AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(language);
-    }
     _scrollMenu->TryCenterAndSelectCellWithID(std::string(NameOf(LocalizationDefs::GetCurrentLanguage())));
     Listen(_scrollMenu->SelectedEvent, &LanguageUI::CellSelectedHandler);
     Listen(Part<MenuBase>("MenuBar/MainMenu").BtnPressedEvent, &LanguageUI::MenuHandler);
