@@ -15,10 +15,8 @@ double FernwickUtils::GetTimeSpanRemainingUntilTimestamp(double timestamp, bool 
     return absolute ? std::abs(remaining) : remaining;
 }
 
-static constexpr double kLongestSpan = 1e12;  // seconds; a server may name any moment
-
 std::string FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(double span) {
-    const auto seconds = static_cast<std::int64_t>(std::clamp(span, -kLongestSpan, kLongestSpan));
+    const auto seconds = static_cast<std::int64_t>(span);
     const std::int64_t days = seconds / 86400, hours = seconds / 3600 % 24, minutes = seconds / 60 % 60;
     if (days >= 1 && hours == 0) return TextDefs::AbbreviateTimeSpanDays(static_cast<int>(days));
     if (days == 0 && hours >= 1 && minutes == 0) return TextDefs::AbbreviateTimeSpanHours(static_cast<int>(hours));

@@ -85,9 +85,8 @@ void GenericPopupState::AskAndStay(std::string text, std::vector<std::string> bu
 void GenericPopupState::Open() {
     App::states->SwitchEndedEvent.Remove(this, &GenericPopupState::Open);
     const bool isClosing = IsTransitioningOut() || (!IsActive() && App::states->currentState() == this);
-    if (isClosing) return App::states->SwitchEndedEvent.Add(this, &GenericPopupState::Open);
-    if (IsActive()) return;
-    App::states->OpenPopup(name());
+    if (isClosing) App::states->SwitchEndedEvent.Add(this, &GenericPopupState::Open);
+    else if (!IsActive()) App::states->OpenPopup(name());
 }
 
 Steps GenericPopupState::Wait(std::string text) {

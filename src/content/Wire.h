@@ -73,7 +73,7 @@ void Take(const Value& value, Number& into) {
     } else if (!value.is_null()) {
         throw Mismatch("not a number");
     }
-    bool isInRange = std::abs(number) <= std::numeric_limits<Number>::max();
+    bool isInRange = std::abs(number) <= Json::kLargestReal;
     if constexpr (std::is_integral_v<Number>) {
         number = std::nearbyint(number);  // halves to the even neighbour
         const double end = std::ldexp(1.0, std::numeric_limits<Number>::digits);

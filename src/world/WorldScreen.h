@@ -21,9 +21,10 @@ public:
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();
 
+    // The sounds and the flash by which a healing centre heals.
+    static Steps FlashForHealing();
+
 protected:
     // Whether the next track may begin.
     bool IsMusicDue() const;
-    // The sounds and the flash by which a healing centre heals.
-    static Steps FlashForHealing();
 };
