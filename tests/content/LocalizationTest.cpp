@@ -101,8 +101,7 @@ TEST_F(Localization, SpeaksEnglishWhereALanguageHasNoTexts) {
     LocalizationDefs::SetUp(Host());
     EXPECT_EQ(TextDefs::SKIP_TEXT(), "Skip");
     EXPECT_EQ(LocalizationDefs::GetAssetSpriteResource("Logo"), "LocalizedAssets/FR/Sprites/Logo");
-    EXPECT_FALSE(LocalizationDefs::HasTexts(eLanguage::FR)) << "and isn't offered";
-    EXPECT_TRUE(LocalizationDefs::HasTexts(eLanguage::DE));
+    EXPECT_EQ(LocalizationDefs::GetLanguages(), (std::vector{eLanguage::EN, eLanguage::DE}));
 }
 
 TEST_F(Localization, KnowsTheCodes) {

@@ -225,7 +225,7 @@ bool WorldBattles::IsCatchNotificationPromptActive() {
 // Once nobody speaks any more. Without the time from the server nobody is asked: the wait between two questions
 // couldn't be kept.
 Steps WorldBattles::TryDisplayNotificationPrompt() {
-    co_await Until([this] { return !ui().IsDialogueActive(); });
+    co_await Until([screen = Ref(&ui())] { return screen && !screen->IsDialogueActive(); });
     const double now = Surroundings::Get().ServerTime();
     if (now <= 0 || !IsCatchNotificationPromptActive()) co_return;
     SharedStatInfo::telemetryInfo->notificationPopupSource = "capture";

@@ -6,4 +6,4 @@
 
 Object& WorldEncounters::patience() { return _world ? _world->patience() : *this; }
 WorldController& WorldEncounters::controller() const { return *object().Get<WorldController>(); }
-WorldUI& WorldEncounters::ui() const { return *_world->worldUI(); }
+WorldUI& WorldEncounters::ui() const { return *Ref(_world->worldUI()); }
