@@ -91,8 +91,7 @@ TEST_F(AfterOnlineBattle, ABattleThatFollowsAtOnceIsSeen) {
     for (const int frames : {0, 1, 2, 3, 5, 20}) {
         App::net->room->isPaused = false;
         MPSharedStateInfo::worldInfo->isRevive = true;
-        App::states->ChangeTo("MPBagState");
-        ASSERT_TRUE(game.Reach("MPBagState"));
+        game.Do("open MPBagState");
         Return("{}");
         while (!world.IsActive()) game.Step(.001);
         for (int frame = 0; frame < frames; ++frame) game.Step(.001);
