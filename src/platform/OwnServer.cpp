@@ -59,10 +59,10 @@ std::string OwnServer::address() {
     return end == std::string::npos ? "" : "http://127.0.0.1:" + said_.substr(0, end);
 }
 
-void OwnServer::Advance(double seconds) {
+void OwnServer::Tell(const std::string& how, double seconds) {
     static constexpr int kPatience = 10'000;  // milliseconds
     if (address().empty()) return;
-    const std::string line = std::to_string(seconds) + "\n";
+    const std::string line = how + " " + std::to_string(seconds) + "\n";
     if (send(line_, line.data(), line.size(), MSG_NOSIGNAL) < 0) return;
     pollfd answer{line_, POLLIN, 0};
     char end;

@@ -21,12 +21,15 @@ public:
     // Where it is; empty as long as it isn't known.
     std::string address();
     bool IsStarting() { return !HasEnded() && address().empty(); }
-    // Lets time pass there, for a game whose clock is stepped. Returns when all that came of it has been done.
-    void Advance(double seconds);
+    // Lets so much time pass there at once, while nobody plays. Returns when all that came of it has been done.
+    void Advance(double seconds) { Tell("later", seconds); }
+    // The same for a game whose clock is stepped. From then on no other time passes there.
+    void Step(double seconds) { Tell("step", seconds); }
 
 private:
     bool HasEnded();
     void Forget();
+    void Tell(const std::string& how, double seconds);
 
     const std::filesystem::path program_, content_, data_;
     pid_t process_ = 0;

@@ -7,14 +7,14 @@
 #include <boost/asio/streambuf.hpp>
 #include <csignal>
 #include <cstdio>
-#include <istream>
+#include <sstream>
 #include <thread>
 
 #include "engine/core/Log.h"
-#include "engine/core/Parse.h"
 #include "server/core/Claim.h"
 #include "server/core/GameServer.h"
 #include "server/transport/Certificate.h"
+#include "server/transport/PlayTime.h"
 
 namespace asio = boost::asio;
 
@@ -26,19 +26,23 @@ static void Tell(const std::string& line) {
 }
 
 // The game that started this server holds the other end of standard input: the server ends with it, even if it crashed.
-// A line with a number lets so many seconds pass at once; an empty one answers when all that came of it is done.
+// "later 3600" lets so many seconds pass at once, while nobody plays. "step 0.1" is for a game whose clock is stepped:
+// from then on no other time passes. An empty line answers when all that came of it is done.
 static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input, asio::streambuf& text) {
     asio::async_read_until(input, text, '\n', [&](boost::system::error_code ended, std::size_t) {
         if (ended) return server.context.stop();
-        std::string line;
+        std::string line, how;
         std::istream stream(&text);
         std::getline(stream, line);
-        if (const auto seconds = ParseNumber<float>(line)) {
-            // What passes at once while nobody plays is no silence.
-            if (*seconds < server.settings.keepAlive) server.sessions.Step(*seconds);
-            server.schedule.Advance(*seconds);
-            server.store.Commit([](bool) { Tell(""); });
+        double seconds = 0;
+        std::istringstream(line) >> how >> seconds;
+        if (how == "step") {
+            PlayTime::Step(seconds);
+            server.schedule.Step(seconds);
+        } else {
+            server.schedule.Advance(seconds);
         }
+        server.store.Commit([](bool) { Tell(""); });
         FollowGame(server, input, text);
     });
 }

@@ -37,8 +37,10 @@ TEST_F(Content, EveryTemplateCanBeMade) {
 }
 
 TEST_F(Content, EveryCharacterOfEveryLanguageHasALetter) {
-    for (int language = 0; language <= static_cast<int>(eLanguage::RU); ++language) {
-        LocalizationDefs::SetLanguage(static_cast<eLanguage>(language), false);
+    const auto languages = LocalizationDefs::GetLanguages();
+    EXPECT_EQ(languages.size(), 11u);
+    for (const eLanguage language : languages) {
+        LocalizationDefs::SetLanguage(language, false);
         const std::string code = LocalizationDefs::GetCurrentLanguageCode();
         const auto texts = Resources::GetText("Text/" + code);
         ASSERT_TRUE(texts) << code;

@@ -65,7 +65,7 @@ protected:
     static MPUserNode& player() { return *App::states->Get<MPWorldState>()->worldController()->player(); }
 
     void Step(double seconds) {
-        server->Advance(seconds);
+        server->Step(seconds);
         game->Step(seconds);
     }
     bool Shows(const std::string& part) { return game->Do("tree").find(part) != std::string::npos; }

@@ -33,7 +33,7 @@ protected:
     void Step(double seconds) {
         static constexpr double kPace = .1;
         for (double time = 0; time < seconds; time += kPace) {
-            server->Advance(kPace);
+            server->Step(kPace);
             game->Step(kPace);
         }
     }

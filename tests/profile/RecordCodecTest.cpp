@@ -99,6 +99,40 @@ TEST_F(OtherReader, FindsEveryMember) {
     EXPECT_EQ(Show("Promotions")["IAPDataCacheKey"][0][1]["m_Item1"]["Item2"], nlohmann::json({7, 8}));
 }
 
+// Between the stored fields lies nothing but what their alignment takes: a field that a layout forgets would be lost.
+template <class Record>
+static void ExpectNoFieldForgotten() {
+    struct Field {
+        std::size_t begin, size, alignment;
+        std::string_view name;
+        bool operator<(const Field& other) const { return begin < other.begin; }
+    };
+    const Record record;
+    std::set<Field> fields{{sizeof record, 0, alignof(Record), "the end"}};
+    const auto add = [&](const auto& member) {
+        const auto& field = record.*member.field;
+        const auto begin = reinterpret_cast<const char*>(&field) - reinterpret_cast<const char*>(&record);
+        fields.insert({static_cast<std::size_t>(begin), sizeof field, alignof(decltype(field)), member.name});
+    };
+    std::apply([&](const auto&... members) { (add(members), ...); }, Layout<Record>::members);
+    std::size_t end = sizeof(SaveDataBase);
+    for (const Field& field : fields) {
+        if (field.begin < end) continue;
+        EXPECT_LT(field.begin - end, field.alignment) << "something is missing before " << field.name;
+        end = field.begin + field.size;
+    }
+}
+
+TEST(RecordCodec, StoresEveryFieldOfTheRecords) {
+    ExpectNoFieldForgotten<PlayerSaveData>();
+    ExpectNoFieldForgotten<MultiplayerSaveData>();
+    ExpectNoFieldForgotten<SettingsSaveData>();
+    ExpectNoFieldForgotten<TournamentSaveData>();
+    ExpectNoFieldForgotten<SegmentedWorldSaveData>();
+    ExpectNoFieldForgotten<PromotionsSaveData>();
+    ExpectNoFieldForgotten<AssetBundleSaveData>();
+}
+
 TEST(RecordCodec, KeepsOneObjectOne) {
     const auto world = DecodeRecord<SegmentedWorldSaveData>(EncodeRecord(samples::World()));
     ASSERT_TRUE(world);

@@ -18,7 +18,7 @@ public:
     void Step(double seconds) {
         static constexpr double kPace = .1;
         for (double time = 0; time < seconds; time += kPace) {
-            server.Advance(kPace);
+            server.Step(kPace);
             for (auto* game : {&*a, &*b}) game->Tell("step " + std::to_string(kPace));
             for (auto* game : {&*a, &*b}) game->Hear();
         }

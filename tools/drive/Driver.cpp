@@ -38,6 +38,7 @@
 #include "net/NetworkRoomAPI.h"
 #include "net/UdpChannel.h"
 #include "profile/PlayerDefs.h"
+#include "profile/RecordLayouts.h"
 #include "profile/SaveDataController.h"
 #include "services/AppEvents.h"
 #include "services/Services.h"
@@ -56,7 +57,7 @@ static void KeepPaceWithServer() {
     if (server && server->IsStarting()) return std::this_thread::sleep_for(kTrueFrame);
     Services::Get().http->AwaitAnswer(kTrueFrame);
     if (!App::net->session->isConnected() && !App::net->http->IsWaiting()) return;
-    if (server) server->Advance(Engine::Get().clock.realDelta);
+    if (server) server->Step(Engine::Get().clock.realDelta);
     else std::this_thread::sleep_for(std::chrono::milliseconds(1));
 }
 
@@ -101,11 +102,17 @@ static std::string DescribeRoom() {
 }
 
 static void SetLanguage(const std::string& code) {
-    for (int language = 0; language <= static_cast<int>(eLanguage::RU); ++language) {
-        const auto candidate = static_cast<eLanguage>(language);
-        if (LocalizationDefs::GetLanguageCode(candidate) == code) return LocalizationDefs::SetLanguage(candidate, false);
-    }
-    throw std::runtime_error("there is no language " + code);
+    const auto language = FromName<eLanguage>(code);
+    if (!language) throw std::runtime_error("there is no language " + code);
+    LocalizationDefs::SetLanguage(*language, false);
+}
+
+// All that is either so or not is about hints and tutorials there.
+static void RememberAllHints(MultiplayerSaveData& account) {
+    const auto remember = [&](const auto& member) {
+        if constexpr (std::is_same_v<std::remove_cvref_t<decltype(account.*member.field)>, bool>) account.*member.field = true;
+    };
+    std::apply([&](const auto&... members) { (remember(members), ...); }, Layout<MultiplayerSaveData>::members);
 }
 
 std::string Driver::Do(const std::string& line) {
@@ -127,6 +134,8 @@ std::string Driver::Do(const std::string& line) {
             std::string worldId;
             words >> worldId;
             GoOnline(name, worldId);
+        } else if (command == "experienced") {
+            RememberAllHints(App::saveData->multiplayer);
         } else if (command == "fight") {
             words >> name;
             Fight(name);

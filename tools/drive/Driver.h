@@ -11,6 +11,7 @@
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
 //   online [NAME [WORLD]]         to one of the game server's worlds, under that name if there is no account yet
+//   experienced                   the online worlds have explained everything already
 //   fight wild | roaming | bot | boss | PLAYER   asks for a battle, or accepts the player's invitation, in the world
 //   walk X Z                      leads the online player to that cell by the direction keys
 //   over STATE                    above the present screen, which waits below

@@ -277,7 +277,6 @@ void GalleryUI::Others() {
         cell.EnableCountdown(true);
         cell.SetCountdown(80'000);
     }
-    for (int i = 0; i <= static_cast<int>(eLanguage::RU); ++i) {
-        others.AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(static_cast<eLanguage>(i));
-    }
+    for (const eLanguage language : LocalizationDefs::GetLanguages())
+        others.AddNewCell<LanguageCell>("UI/Shared/Menu/Cells/LanguageCell").SetUp(language);
 }

@@ -8,6 +8,8 @@ contact sheets, FOLDER/FR_1.png and so on. Needs build/tools/drive/drive and pac
 """
 import argparse
 import collections
+import datetime
+import json
 import re
 import subprocess
 import tempfile
@@ -22,7 +24,14 @@ COLUMNS, ROWS, PICTURE = 3, 4, (640, 360)
 GALLERY_PAGES = 20
 # What more a screen has to show after another command.
 INSIDE = {"StorageEditDeckState": "tap OpenMenu/Open", "MPChallengeState": "drag 400 600 400 100 0.3",
+          "MPGachaState": "tap PullThree/Btn", "MPMovingKibbosPopupState": "tap Box/HardChance",
           "MPBattleState": "tap MainMenu/Fight"}
+# Have nothing to show when they are opened by name: they are inside others, come last, or lead on at once.
+NOT_BY_NAME = {"MPBattleState", "MPGachaProductPopupState", "MPMovingKibbosDropRatePopupState", "MPServerMessageState",
+               "MPTradeOfferBrowseState", "MPTradeOfferCreateState", "MPTradeOfferManageState", "MPTutorialPopupState",
+               "MPUserSignInState", "MPZoraSaleBuildupState"}
+KIBBOS = ["KibboBaby", "KibboMarbean", "KibboSnippet", "KibboTadpull", "KibboRubbit"] * 3
+EVENTS_BEGAN = datetime.timedelta(hours=4)  # ago: all of them are open by then
 
 Label = collections.namedtuple("Label", "size faults text")
 
@@ -35,6 +44,8 @@ class Game:
     """One that speaks a language and has something to show on every screen."""
 
     def __init__(self, language, data):
+        set_up_server(data / "server")
+        self.is_online = False
         self.process = subprocess.Popen(
             [PROJECT / "build/tools/drive/drive", PROJECT / "build/content", "--data", data, "--size", "1280x720"],
             stdin=subprocess.PIPE, stdout=subprocess.PIPE, stderr=subprocess.DEVNULL, text=True)
@@ -53,6 +64,13 @@ class Game:
             if re.match(r"(ok|error)\b", line):
                 return lines
         raise Ended
+
+    def go_online(self):
+        """As somebody who knows the place, or hints would hide the screens."""
+        if not self.is_online:
+            self.do("online Quillmaster")
+            self.do("experienced")
+        self.is_online = True
 
     def labels(self):
         found, seen = {}, collections.Counter()
@@ -75,11 +93,21 @@ class Game:
         yield from ((f"open {name}", name) for name in screens if not name.startswith("MP"))
         yield "open GalleryState", "Gallery1"
         yield from (("key Right", f"Gallery{page}") for page in range(2, GALLERY_PAGES + 1))
-        yield "online Quillmaster", "Online"
-        yield from ((f"open {name}", name) for name in screens if name.startswith("MP") and name != "MPBattleState")
-        yield "online Quillmaster", "OnlineAgain"       # not all of these screens leave the world open
-        yield "open MPWorldState", "MPWorldBeforeBattle"
+        yield from ((f"open {name}", name) for name in screens if name.startswith("MP") and name not in NOT_BY_NAME)
         yield "fight wild", "MPBattleState"
+
+
+def set_up_server(folder):
+    """The game's own: all events run there, whatever the date, and newcomers get more Kibbos than they can walk with."""
+    began = datetime.datetime.now(datetime.timezone.utc) - EVENTS_BEGAN
+    events, accounts = (json.loads((PROJECT / f"server/config/{name}.json").read_text())
+                        for name in ("events", "accounts"))
+    for event in events.values():
+        event["calendar"]["first"] = began.strftime("%Y-%m-%dT%H:%M:%SZ")
+    accounts["gifts"]["kibboies"] = KIBBOS
+    (folder / "config").mkdir(parents=True, exist_ok=True)
+    (folder / "config/events.json").write_text(json.dumps(events))
+    (folder / "config/accounts.json").write_text(json.dumps(accounts))
 
 
 def tour(language, only, folder):
@@ -87,10 +115,15 @@ def tour(language, only, folder):
     game, labels = Game(language, folder / "data"), {}
     stops = [(command, name, is_last_try) for command, name in game.stops() for is_last_try in (False, True)]
     for command, name, is_last_try in stops:
-        leads_on = command.startswith("online") or (command.startswith("key") and "Gallery1" in labels)
+        leads_on = command.startswith("key") and "Gallery1" in labels
         if name in labels or not (only in name or leads_on):
             continue
         try:
+            if name.startswith("MP"):
+                game.go_online()
+            if command.startswith("fight"):
+                game.do("open MPWorldState")
+                game.do("step 3")
             answer = game.do(command)[-1]
             game.do("step 8" if command.startswith("fight") else "step 1")
             game.do(f"shot {folder / name}.png")
@@ -104,8 +137,6 @@ def tour(language, only, folder):
             if is_last_try:
                 print(f"{language} {name}: the game ends")
             game = Game(language, folder / "data")
-            if name.startswith("MP"):
-                game.do("online Quillmaster")
     game.process.stdin.close()
     game.process.wait()
     return labels

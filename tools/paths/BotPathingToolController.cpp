@@ -88,7 +88,6 @@ void BotPathingToolController::SelectDimension(int dimension) {
     LoadPaths();
     LoadItemPlacements();
     _renderer->DrawAllPaths(_paths, _itemPlacements);
-    _pathVisibilityStates.clear();
     ShowPathToggles();
 }
 
@@ -130,12 +129,12 @@ void BotPathingToolController::RefreshNodes() {
         SceneObject& node = SceneObject::New("Node", &_canvasRoot->object());
         node.transform().SetAnchoring({.sizeDelta = {200, 80}});
         auto& label = node.Add<Label>();
-        label.SetStyle({.size = 24,
+        label.SetStyle({.size = 32,
+                        .color = Color::White,
                         .horizontal = TextStyle::Horizontal::Center,
                         .vertical = TextStyle::Vertical::Middle,
                         .rimWidth = .26f});
         label.SetText(text);
-        label.color = Color::White;
         _currentPathNodes.emplace_back(&label);
     };
     const int starts = static_cast<int>(_draft.start.size()), loops = static_cast<int>(_draft.loop.size());

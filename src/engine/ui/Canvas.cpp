@@ -33,7 +33,7 @@ void Canvas::OnDestroy() {
 
 std::vector<Canvas*> Canvas::AllActive() {
     std::vector<Canvas*> active = all_;
-    std::erase_if(active, [](const Canvas* canvas) { return !canvas->object().isActive(); });
+    std::erase_if(active, [](const Canvas* canvas) { return !canvas->isRunning(); });
     return active;
 }
 

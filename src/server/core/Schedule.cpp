@@ -12,7 +12,7 @@ Schedule::Schedule(boost::asio::io_context& context, std::function<void(const st
       _timer(context),
       _offset(std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count() - RunningTime()) {}
 
-double Schedule::Now() const { return RunningTime() + _offset; }
+double Schedule::Now() const { return _isStepped ? _offset : RunningTime() + _offset; }
 
 bool Schedule::IsToCome(double time, double longest) const {
     const double left = time - Now();
@@ -32,6 +32,12 @@ void Schedule::Advance(double seconds) {
     RunDue();
 }
 
+void Schedule::Step(double seconds) {
+    _offset = Now();
+    _isStepped = true;
+    Advance(seconds);
+}
+
 void Schedule::RunDue() {
     while (!_plans.empty() && _plans.begin()->first <= Now()) {
         const auto work = std::move(_plans.extract(_plans.begin()).mapped());
@@ -41,7 +47,7 @@ void Schedule::RunDue() {
 }
 
 void Schedule::Wait() {
-    if (_plans.empty()) return;
+    if (_plans.empty() || _isStepped) return;
     _timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
         std::chrono::duration<double>(std::max(0.0, _plans.begin()->first - Now()))));
     _timer.async_wait([this](boost::system::error_code error) {

@@ -40,6 +40,8 @@ public:
 
     // Time jumps forward, and what became due happens in its order.
     void Advance(double seconds);
+    // The same for a game whose clock is stepped. From then on time no longer passes by itself.
+    void Step(double seconds);
 
 private:
     void RunDue();
@@ -47,6 +49,7 @@ private:
 
     std::function<void(const std::function<void()>&)> _run;
     boost::asio::steady_timer _timer;
-    double _offset;  // from the time that the machine has run to this one
+    bool _isStepped = false;
+    double _offset;  // from the time that the machine has run to this one, or this one itself once it is stepped
     std::multimap<double, std::shared_ptr<std::function<void()>>> _plans;
 };

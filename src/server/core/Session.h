@@ -9,7 +9,6 @@ struct Session {
     std::string host;  // as the player's game names this server
     std::shared_ptr<EventStream> stream;
     Allowance allowance{200, 20};
-    std::chrono::steady_clock::time_point nextKeepAlive;
-    std::chrono::steady_clock::time_point silentUntil;  // without a ping before then it ends
-    bool isSilenceAnnounced = false;                    // an advert or a purchase: the stream may break meanwhile
+    double nextKeepAlive = 0, silentUntil = 0;  // by PlayTime; without a ping before the latter it ends
+    bool isSilenceAnnounced = false;            // an advert or a purchase: the stream may break meanwhile
 };

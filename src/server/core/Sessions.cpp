@@ -3,27 +3,19 @@
 #include "server/core/GameServer.h"
 #include "server/core/Secret.h"
 
-using Clock = std::chrono::steady_clock;
+static constexpr double kInvitationTime = 30;
 
-static constexpr auto kInvitationTime = std::chrono::seconds(30);
-
-static Clock::duration Seconds(float seconds) {
-    return std::chrono::duration_cast<Clock::duration>(std::chrono::duration<float>(seconds));
-}
-
-Sessions::Sessions(GameServer& server) : _server(server), _tending(server.context) {
-    TendLater();
-}
+Sessions::Sessions(GameServer& server) : _server(server) { Tend(); }
 
 std::string Sessions::Invite(const std::string& playerId, const HttpRequest& login) {
     const std::string token = Secret::NewSecret();
-    _invitations[token] = {playerId, Now() + kInvitationTime};
+    _invitations[token] = {playerId, PlayTime::Now() + kInvitationTime};
     return login.base + std::string(kStreamPath) + token;
 }
 
 std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     const auto invitation = _invitations.extract(request.path.substr(kStreamPath.size()));
-    if (!invitation || invitation.mapped().end < Now()) throw Refusal{"SESSION_ID_INVALID", 401};
+    if (!invitation || invitation.mapped().end < PlayTime::Now()) throw Refusal{"SESSION_ID_INVALID", 401};
     const std::string& playerId = invitation.mapped().playerId;
     // Without a word, or two devices would throw each other out for ever.
     if (const Session* older = Of(playerId)) {
@@ -36,8 +28,8 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->id = Secret::NewId();
     session->playerId = playerId;
     session->host = request.host;
-    session->nextKeepAlive = Now() + Seconds(_server.settings.keepAlive);
-    session->silentUntil = Now() + Seconds(_server.settings.pingInterval * 4);
+    session->nextKeepAlive = PlayTime::Now() + _server.settings.keepAlive;
+    session->silentUntil = PlayTime::Now() + _server.settings.pingInterval * 4;
     session->stream = std::make_shared<EventStream>([this, id = session->id] {
         _server.Post([this, id] { _server.Run([&] { OnStreamClosed(id); }); });
     });
@@ -93,7 +85,7 @@ Nothing Sessions::OnPing(Session& session, const Ping& ping) {
     const float announced = ping.type == "PRE_AD" ? 180 : ping.type == "PRE_IAP" ? 600 : 0;
     session.isSilenceAnnounced = announced > 0;
     // Not quite three pings: whoever fights the player hears of a pulled plug within that time.
-    session.silentUntil = Now() + Seconds(std::max(announced, _server.settings.pingInterval * 2.8f));
+    session.silentUntil = PlayTime::Now() + std::max(announced, _server.settings.pingInterval * 2.8f);
     return {};
 }
 
@@ -109,35 +101,20 @@ void Sessions::Forget(const std::string& sessionId) {
     _byPlayer.erase(session.mapped()->playerId);
 }
 
-void Sessions::Step(float seconds) {
-    _stepped += Seconds(seconds);
-    if (_nextTending <= Now()) Tend();
-}
-
 // Often, so that not all players are told at the same moment.
-void Sessions::TendLater() {
-    const auto pause = Seconds(_server.settings.keepAlive / 10);
-    _nextTending = Now() + pause;
-    _tending.expires_after(pause);
-    _tending.async_wait([this](boost::system::error_code error) {
-        if (!error) Tend();
-    });
-}
-
 void Sessions::Tend() {
-    _server.Run([this] {
-        std::erase_if(_invitations, [&](const auto& entry) { return entry.second.end < Now(); });
-        const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());
-        std::vector<std::string> lost;
-        for (const auto& [id, session] : _sessions) {
-            if (session->silentUntil < Now()) {
-                lost.push_back(session->playerId);
-            } else if (session->nextKeepAlive <= Now()) {
-                session->nextKeepAlive = Now() + Seconds(_server.settings.keepAlive);
-                _server.Push(session->stream, alive);
-            }
+    _nextTending = _server.schedule.After(_server.settings.keepAlive / 10, [this] { Tend(); });
+    const double now = PlayTime::Now();
+    std::erase_if(_invitations, [&](const auto& entry) { return entry.second.end < now; });
+    const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());
+    std::vector<std::string> lost;
+    for (const auto& [id, session] : _sessions) {
+        if (session->silentUntil < now) {
+            lost.push_back(session->playerId);
+        } else if (session->nextKeepAlive <= now) {
+            session->nextKeepAlive = now + _server.settings.keepAlive;
+            _server.Push(session->stream, alive);
         }
-        for (const std::string& playerId : lost) End(playerId);
-    });
-    TendLater();
+    }
+    for (const std::string& playerId : lost) End(playerId);
 }

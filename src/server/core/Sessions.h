@@ -1,9 +1,8 @@
 #pragma once
 
-#include <boost/asio/steady_timer.hpp>
-
 #include "content/Wire.h"
 #include "net/wire/Account.h"
+#include "server/core/Schedule.h"
 #include "server/core/Session.h"
 #include "server/transport/HttpServer.h"
 
@@ -30,8 +29,6 @@ public:
     void EndForGood(const std::string& playerId);
 
     Nothing OnPing(Session& session, const Ping& ping);
-    // For games whose clock is stepped: their sessions live by it, too.
-    void Step(float seconds);
 
     // Called as somebody signs in, before their session begins.
     void OnBegin(std::function<void(const std::string& playerId)> listener) {
@@ -46,19 +43,15 @@ public:
 private:
     struct Invitation {
         std::string playerId;
-        std::chrono::steady_clock::time_point end;
+        double end;  // by PlayTime
     };
 
     void OnStreamClosed(const std::string& sessionId);
     void Forget(const std::string& sessionId);
     void Tend();
-    void TendLater();
-    std::chrono::steady_clock::time_point Now() const { return std::chrono::steady_clock::now() + _stepped; }
 
     GameServer& _server;
-    boost::asio::steady_timer _tending;
-    std::chrono::steady_clock::duration _stepped{};
-    std::chrono::steady_clock::time_point _nextTending;
+    Schedule::Plan _nextTending;
     std::unordered_map<std::string, Invitation> _invitations;                // by token
     std::unordered_map<std::string, std::unique_ptr<Session>> _sessions;     // by id
     std::unordered_map<std::string, Session*> _byPlayer;

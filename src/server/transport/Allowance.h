@@ -1,7 +1,8 @@
 #pragma once
 
 #include <algorithm>
-#include <chrono>
+
+#include "server/transport/PlayTime.h"
 
 // So many at once, and so many a second in the long run. Who asks for more, floods.
 class Allowance {
@@ -22,12 +23,11 @@ public:
 
 private:
     void Refill() {
-        const auto now = std::chrono::steady_clock::now();
-        if (_last.time_since_epoch().count() != 0)
-            _left = std::min(_burst, _left + _perSecond * std::chrono::duration<float>(now - _last).count());
+        const double now = PlayTime::Now();
+        if (_last != 0) _left = std::min(_burst, _left + _perSecond * static_cast<float>(now - _last));
         _last = now;
     }
 
     float _burst, _perSecond, _left;
-    std::chrono::steady_clock::time_point _last;
+    double _last = 0;
 };
