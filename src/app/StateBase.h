@@ -26,7 +26,7 @@ enum class eDeepLinkError : std::int32_t {
 
 // The logic of one screen. It exists for the whole run; its widgets (a UIBase) only while the screen is open or cached
 // below a popup. A screen sets its template path in OnCreate and starts ActivateComplete() at the end of Activate.
-// Once it closes, nothing reaches it any more: its sequences end, its callbacks are never called, and it hears no events.
+// Once it closes, nothing reaches it any more: its sequences end, its callbacks stay silent, and it hears no events.
 class StateBase : public ScreenHalf {
 public:
     Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;

@@ -35,8 +35,8 @@ public:
     bool isActiveSelf() const { return activeSelf_; }
     bool isActive() const { return active_; }  // with all that it hangs on
     void SetActive(bool active);
-    // Creates the components of this object and of all below that isn't switched off, though it hangs on something hidden:
-    // whoever makes it can set it up at once.
+    // Creates the components of this object and of all below that isn't switched off, though it hangs on something
+    // hidden: whoever makes it can set it up at once.
     void Wake() { CreateComponents(true); }
 
     void Destroy();

@@ -11,8 +11,8 @@
 // How nodes are made and placed beside each other.
 namespace WorldPlaces {
 
-// A new node from its template, named after it and ready to be set up, also while the world is hidden. Null if there is no
-// such template.
+// A new node from its template, named after it and ready to be set up, also while the world is hidden. Null if there is
+// no such template.
 template <class T>
 T* Instantiate(const std::string& resource, SceneObject& parent) {
     SceneObject* object = resource.empty() ? nullptr : Templates::Instantiate(resource, &parent);
