@@ -81,7 +81,7 @@ void MPStorageDecksState::UIPurchaseHandler() {
 void MPStorageDecksState::PurchaseHandler(ePurchaseDeckError error) {
     decksUI()->ShowWaiting(false);
     if (error == ePurchaseDeckError::NONE) decksUI()->ShowUnlockedDeck(App::net->player->data->ownedDeckSlots - 1);
-    else decksUI()->ShowText(ToText(MPTextDefs::MP_ITEM_BUY_ERROR()));
+    else decksUI()->ShowText(ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_ITEM_BUY_ERROR)()));
 }
 
 void MPStorageDecksState::TransitionInComplete() {
