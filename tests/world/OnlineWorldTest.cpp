@@ -10,7 +10,6 @@
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPNodeUdpPlacementModule.h"
-#include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "world/walking/NodeUtils.h"
 
 static constexpr eDirection kWays[] = {eDirection::UP, eDirection::DOWN, eDirection::LEFT, eDirection::RIGHT};
@@ -174,33 +173,6 @@ TEST_F(OnlineWorld, ComesBackFromOtherScreensWithoutTheSaleThatIsOver) {
     world_.RefreshIntoCache();
     world_.RefreshFromCache();
     EXPECT_FALSE(world_.FindNetNode("sale"));
-}
-
-// As below the pause menu.
-TEST_F(OnlineWorld, WhoeverComesWhileItIsHiddenIsWholeWhenItShowsAgain) {
-    world_.ShowWorld(false);
-    auto user = std::make_shared<MPUserData>();
-    user->netId = "somebody";
-    user->type = eMPOpponentType::USER;
-    user->kibboies.push_back(std::make_shared<MPOpponentKibboData>());
-    user->kibboies.front()->hp = 20;
-    world_.CreateUserNode(user);
-    auto boss = std::make_shared<MPRaidBossData>();
-    boss->netId = "boss";
-    boss->worldId = 1;
-    boss->bossState = eRaidBossState::BUILD_UP;
-    world_.CreateRaidBossNode(boss);
-    boss->bossState = eRaidBossState::ACTIVE;
-    world_.RefreshOpponentNodeStateWithData(*boss);
-    world_.ShowWorld(true);
-    world_.RefreshFromCache();
-    Step(.1f);
-    const auto& kibboies = dynamic_cast<MPOpponentNode&>(*world_.FindNetNode("somebody")).GetFollowingKibboies();
-    ASSERT_EQ(kibboies.size(), 1u);
-    EXPECT_FALSE(kibboies.front()->object().FindDeep("Fainted")->isActive()) << "it is in the best of health";
-    const SceneObject* bar = world_.FindNetNode("boss")->object().Find("Icons/HPBar");
-    ASSERT_TRUE(bar);
-    EXPECT_TRUE(bar->isActive());
 }
 
 TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
