@@ -6,12 +6,16 @@
 #include <fstream>
 #include <nlohmann/json.hpp>
 
+#include "app/ContentCheck.h"
+#include "content/Wire.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Log.h"
 #include "engine/resources/JsonTable.h"
 #include "engine/resources/Resources.h"
 #include "platform/HttpClient.h"
 #include "profile/SaveDataController.h"
+
+static constexpr std::uintmax_t kLargestPack = 256 << 20;
 
 // A pack as the manifest lists it.
 struct AssetBundleController::Entry {
@@ -20,6 +24,7 @@ struct AssetBundleController::Entry {
     std::uintmax_t size = 0;
     std::string sha256;
     std::string url;
+    WIRE_FIELDS(id, version, size, sha256, url)
 };
 
 std::string_view AssetBundleDefs::GetAssetBundleTag(eAssetBundleTag tag) {
@@ -149,17 +154,15 @@ std::optional<std::vector<AssetBundleController::Entry>> AssetBundleController::
     const std::string name(AssetBundleDefs::kManifestJsonFile);
     if (text.empty()) return Fail(source, name, "didn't arrive"), std::nullopt;
     try {
-        const auto manifest = nlohmann::json::parse(text);
-        version = manifest.at("version");
+        const auto manifest = Json::Parse(text);
+        Wire::Take(manifest.at("version"), version);
         std::vector<Entry> entries;
         const std::string group(AssetBundleDefs::GetAssetBundleTag(_currentTag));
         for (const auto& member : manifest.at(std::string(AssetBundleDefs::kAssetBundleLoadTagsNodeTitle)).at(group)) {
-            const auto& pack = manifest.at(member.get<std::string>());
-            Entry entry{pack.at("id"), pack.at("version"), pack.value("size", std::uintmax_t(0)),
-                        pack.value("sha256", "")};
+            auto entry = Wire::As<Entry>(manifest.at(member.get<std::string>()));
             if (!IsFileName(entry.id)) throw std::runtime_error("\"" + entry.id + "\" can't be a pack's name");
             if (source != eLoadType::LOCAL) {
-                entry.url = pack.value("url", "");
+                if (entry.size > kLargestPack) throw std::runtime_error(entry.id + " is too large");
                 if (entry.url.empty())
                     entry.url = _host->UrlFor(entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension));
                 if (!IsSafeAddress(entry.url)) throw std::runtime_error(entry.url + " isn't a secure address");
@@ -210,22 +213,36 @@ static std::string Sha256(const std::filesystem::path& path) {
     return text;
 }
 
+std::filesystem::path AssetBundleController::OwnFile(const std::string& id) const {
+    return _builtIn / (id + std::string(AssetBundleDefs::kAssetBundleFileExtension));
+}
+
+// Null for a pack that can't be used, wherever it comes from.
+std::shared_ptr<ContentPack> AssetBundleController::Open(const Entry& entry, eLoadType source, std::string& why) const {
+    const bool isLocal = source == eLoadType::LOCAL;
+    auto pack = ContentPack::Open(isLocal ? OwnFile(entry.id) : CachedFile(entry), Resources::textures(), why);
+    const auto own = pack && !isLocal ? Archive::Open(OwnFile(entry.id)) : nullptr;
+    const std::string missing = own ? MissingIn(pack->archive(), *own) : "";
+    if (missing.empty()) return pack;
+    why = "lacks " + missing;
+    return nullptr;
+}
+
 Steps AssetBundleController::LoadPack(Entry entry, eLoadType source, Packs* arrived) {
     const bool isLocal = source == eLoadType::LOCAL;
-    const auto file =
-        isLocal ? _builtIn / (entry.id + std::string(AssetBundleDefs::kAssetBundleFileExtension)) : CachedFile(entry);
+    const auto file = isLocal ? OwnFile(entry.id) : CachedFile(entry);
     if (const auto open = _assetBundles.find(entry.id);
         isLocal && open != _assetBundles.end() && open->second->path() == file) {
         (*arrived)[entry.id] = open->second;  // the game's own packs stay as they are while it runs
         co_return;
     }
     std::string why;
-    auto pack = ContentPack::Open(file, Resources::textures(), why);
-    if (!pack && source == eLoadType::SERVER) {  // not there yet, or damaged
+    auto pack = Open(entry, source, why);
+    if (!pack && source == eLoadType::SERVER && Sha256(file) != entry.sha256) {  // not there yet, or damaged
         std::error_code ignored;
         std::filesystem::create_directories(_cache, ignored);
         const auto arriving = file.string() + ".part";
-        _currentDownload = _host->Fetch(entry.url, arriving);
+        _currentDownload = _host->Fetch(entry.url, arriving, entry.size);
         co_await Until([download = _currentDownload] { return download->isDone; });
         std::string error = std::exchange(_currentDownload, nullptr)->error;
         if (error.empty() && std::filesystem::file_size(arriving, ignored) != entry.size) error = "has the wrong size";
@@ -236,7 +253,7 @@ Steps AssetBundleController::LoadPack(Entry entry, eLoadType source, Packs* arri
             co_return;
         }
         std::filesystem::rename(arriving, file, ignored);
-        pack = ContentPack::Open(file, Resources::textures(), why);
+        pack = Open(entry, source, why);
     }
     if (pack) (*arrived)[entry.id] = std::move(pack);
     else Fail(source, entry.id, why);

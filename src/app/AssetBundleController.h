@@ -62,6 +62,8 @@ private:
     Steps LoadFromLocal();
     Steps LoadGroup(std::vector<Entry> entries, eLoadType source);
     Steps LoadPack(Entry entry, eLoadType source, Packs* arrived);
+    std::shared_ptr<ContentPack> Open(const Entry& entry, eLoadType source, std::string& why) const;
+    std::filesystem::path OwnFile(const std::string& id) const;
     std::optional<std::vector<Entry>> ReadManifest(const std::string& text, eLoadType source, int& version);
     std::filesystem::path CachedFile(const Entry& entry) const;
     void Fail(eLoadType source, const std::string& id, const std::string& why);

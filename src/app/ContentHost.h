@@ -22,5 +22,7 @@ public:
     virtual Reply<std::optional<std::string>> FetchManifest() = 0;
     // The address of a pack that the manifest gives none for.
     virtual std::string UrlFor(const std::string& packFile) const = 0;
-    virtual std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file) = 0;
+    // Gives up when more than `size` bytes come.
+    virtual std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file,
+                                            std::uintmax_t size) = 0;
 };

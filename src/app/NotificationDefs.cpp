@@ -55,7 +55,7 @@ bool NotificationDefs::TryDisplayNotificationPrompt(double& lastPromptedTimestam
     popup->Ask(
         message,
         {TextDefs::NOTIFICATION_PROMPT_BTN_YES().value_or(""), TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
-        false, {popup, [](int button) {
+        false, {App::states, [](int button) {
                     SharedStatInfo::telemetryInfo->notificationPopupSource = "other";
                     if (button == 1) LaunchSettingsScreen();
                 }});

@@ -20,15 +20,14 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 Steps StateBase::ActivateComplete() {
-    const Transition info = _transInInfo;
     // A screen that comes out of the dark is whole, unless that takes too long.
-    const bool isCovered = info && info->type == eTransition::FADE;
+    const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
     const int latest = isCovered ? kLongestWaitForPictures : 0;
     for (int frame = 0; frame < 3 || (frame < latest && Resources::textures().pending() > 0); ++frame) {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }
-    if (_transInInfo == info) Transit(eTransitionDirection::IN, info, eStateStatus::DEACTIVE);
+    Transit(eTransitionDirection::IN, _transInInfo, eStateStatus::DEACTIVE);
 }
 
 void StateBase::Cache(Transition transOutInfo) {
@@ -41,10 +40,18 @@ void StateBase::Uncache(Transition transInInfo) {
 }
 
 void StateBase::Deactivate(Transition transOutInfo) {
-    // On a slow machine it may not have come in yet, and no longer has to.
-    _transInInfo = std::make_shared<TransInfo>();
+    if (!IsTransitioningOut()) {
+        StopWaiting();
+        Start(StopListening());
+    }
     OnDeactivateEvent(this);
     Transit(eTransitionDirection::OUT, std::move(transOutInfo), eStateStatus::DEACTIVE);
+}
+
+// It may be about to hear of what has closed it.
+Steps StateBase::StopListening() {
+    co_await EndOfFrame();
+    RemoveEvents();
 }
 
 void StateBase::CreateUI(SceneObject& container) {

@@ -26,6 +26,7 @@ enum class eDeepLinkError : std::int32_t {
 
 // The logic of one screen. It exists for the whole run; its widgets (a UIBase) only while the screen is open or cached
 // below a popup. A screen sets its template path in OnCreate and starts ActivateComplete() at the end of Activate.
+// Once it closes, nothing reaches it any more: its sequences end, its callbacks stay silent, and it hears no events.
 class StateBase : public ScreenHalf {
 public:
     Event<StateBase*> TransitionInCompleteEvent, TransitionOutCompleteEvent;
@@ -75,6 +76,10 @@ public:
     // Puts the screen where its way in begins.
     void TransitionSetUp(const Transition& info);
 
+    Object& patience() override { return *_patience; }
+    // The screen closes: whatever it still waits for comes too late.
+    void StopWaiting() { _patience = std::make_unique<Object>(); }
+
 protected:
     std::string _uiResourcePath;  // "" for a screen without widgets
     bool _dontDestroyUI = false;
@@ -84,12 +89,14 @@ protected:
     Ref<UIBase> _ui;
 
 private:
+    Steps StopListening();
     void Transit(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
     Steps RunTransition(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
     Steps TransitionPop(eTransitionDirection direction, PopTransInfo info);
     Steps TransitionSlide(eTransitionDirection direction, SlideTransInfo info);
     glm::vec3 SlideOffset(eDirection direction) const;
 
+    std::unique_ptr<Object> _patience = std::make_unique<Object>();  // from one closing to the next
     Running _transition;
     eTransitionDirection _lastTransitionDirection = eTransitionDirection::OUT;
     Transition _transInInfo;

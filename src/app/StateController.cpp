@@ -182,7 +182,9 @@ Steps StateController::CloseAll(StateBase* target, Transition outInfo) {
     _statesWaitingToDeactivate.clear();
     _statesWaitingToCache.clear();
     for (const Layer& layer : _uiLayerToState) {
-        if (layer.state) layer.state->StopTransition();
+        if (!layer.state) continue;
+        layer.state->StopTransition();
+        layer.state->StopWaiting();
     }
     co_await Close(_currentState, std::move(outInfo));
     for (const Layer& layer : std::vector(_uiLayerToState)) {

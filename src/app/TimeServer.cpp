@@ -16,6 +16,8 @@ double TimeServer::GetLocalUnixTime(bool includeServerDifference) {
     return Engine::Get().clock.UtcSeconds() + (includeServerDifference ? _serverToLocalDifference : 0);
 }
 
+static constexpr double kEndOfTime = 253402300800;  // the year 10000
+
 static std::optional<double> TimeIn(const std::string& body, const std::string& jsonKey) {
     const Json::Value answer = Json::Parse(body);
     if (!answer.is_object() || !answer.contains(jsonKey)) return {};
@@ -34,7 +36,8 @@ Steps TimeServer::AskOnce(std::string url, Reader read, bool fallbackToLocalUnix
         co_await NextFrame();
     }
     const auto answer = request->HasAnswer() ? read(request->body) : std::nullopt;
-    time(answer ? *answer : fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
+    if (answer && *answer >= 0 && *answer <= kEndOfTime) time(*answer);
+    else time(fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
 }
 
 Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,

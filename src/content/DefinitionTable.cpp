@@ -89,21 +89,21 @@ std::string DefinitionTable::Text(std::string_view id, std::string_view key) con
     return std::string(CellText(id, key));
 }
 
-int DefinitionTable::Int(std::string_view id, std::string_view key) const {
+// Larger ones come from no honest table, and the game's sums would leave the range of their numbers.
+static constexpr int kLargestNumber = 10'000'000;
+
+template <class Number>
+Number DefinitionTable::NumberIn(std::string_view id, std::string_view key) const {
     const auto text = CellText(id, key);
     if (text.empty()) return 0;
-    const auto number = ParseNumber<int>(text);
-    if (!number) ReportUnreadable(id, key);
-    return number.value_or(0);
+    const auto number = ParseNumber<Number>(text);
+    if (number && *number >= -kLargestNumber && *number <= kLargestNumber) return *number;
+    ReportUnreadable(id, key);
+    return 0;
 }
 
-float DefinitionTable::Float(std::string_view id, std::string_view key) const {
-    const auto text = CellText(id, key);
-    if (text.empty()) return 0;
-    const auto number = ParseNumber<float>(text);
-    if (!number) ReportUnreadable(id, key);
-    return number.value_or(0.0f);
-}
+int DefinitionTable::Int(std::string_view id, std::string_view key) const { return NumberIn<int>(id, key); }
+float DefinitionTable::Float(std::string_view id, std::string_view key) const { return NumberIn<float>(id, key); }
 
 bool DefinitionTable::Bool(std::string_view id, std::string_view key) const {
     const auto text = CellText(id, key);

@@ -77,6 +77,8 @@ private:
     void FillFromCampaign();
     const Cell* Find(std::string_view id, std::string_view key) const;
     std::string_view CellText(std::string_view id, std::string_view key) const;
+    template <class Number>
+    Number NumberIn(std::string_view id, std::string_view key) const;
 
     std::string name_;
     std::string_view pack_;

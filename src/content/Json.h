@@ -58,6 +58,8 @@ inline void Read(const Value& value, std::string& into) {
 inline void Read(const Value& value, std::optional<std::string>& into) {
     if (value.is_string()) into = value.get<std::string>();
 }
+// Seconds and milliseconds that mean something are smaller, and can be counted in whole numbers.
+constexpr double kLargestReal = 1e15;
 // Numbers and truth values stand for each other, as servers write both.
 template <class Number>
     requires std::is_arithmetic_v<Number>
@@ -68,7 +70,7 @@ void Read(const Value& value, Number& into) {
     if constexpr (std::is_same_v<Number, bool>) {
         into = number != 0;
     } else if constexpr (std::is_floating_point_v<Number>) {
-        if (std::abs(number) <= std::numeric_limits<Number>::max()) into = static_cast<Number>(number);
+        if (std::abs(number) <= kLargestReal) into = static_cast<Number>(number);
     } else {
         const double end = std::ldexp(1.0, std::numeric_limits<Number>::digits);
         if (number > (std::is_signed_v<Number> ? -end - 1 : -1.0) && number < end) into = value.get<Number>();

@@ -1,6 +1,7 @@
 #include "content/MPOpponentKibboData.h"
 
 #include <numeric>
+#include <unordered_map>
 
 void MPAttackSlots::Take(const Wire::Value& list) {
     for (const Wire::Value& attack : list) {
@@ -58,6 +59,20 @@ void MPKibboList::SetFromDicts(const Wire::Value& kibbos, bool clearAttacks) {
         newcomer->SetFromDict(told);
         newcomer->ResetBattleValues();
         push_back(newcomer);
+    }
+}
+
+void MPKibboList::KeepRecords(const MPKibboList& known) {
+    std::unordered_map<std::string_view, std::shared_ptr<MPOpponentKibboData>> records;
+    for (const auto& kibbo : known) records.emplace(kibbo->netId, kibbo);
+    for (auto& kibbo : *this) {
+        const auto found = records.find(kibbo->netId);
+        if (found == records.end()) continue;
+        const auto record = found->second;
+        kibbo->isPoisoned = record->isPoisoned;  // a battle may go on
+        kibbo->isParalysed = record->isParalysed;
+        *record = *kibbo;
+        kibbo = record;
     }
 }
 

@@ -96,5 +96,7 @@ struct MPKibboList : std::vector<std::shared_ptr<MPOpponentKibboData>> {
     // Merges what the server tells: known Kibbos are updated, new ones come last and in good health.
     void Take(const Wire::Value& kibbos) { SetFromDicts(kibbos, false); }
     void SetFromDicts(const Wire::Value& kibbos, bool clearAttacks);
+    // Whoever was known before stays the same record, with what is told now: screens hold on to them.
+    void KeepRecords(const MPKibboList& known);
     Wire::Value Give() const;
 };

@@ -13,10 +13,10 @@ std::optional<double> Wire::ReadTime(const std::string& text) {
     const std::size_t sign = end > 0 ? text.find_first_of("+-", static_cast<std::size_t>(end)) : std::string::npos;
     if (sign != std::string::npos) std::sscanf(text.c_str() + sign + 1, "%2d:%2d", &offsetHours, &offsetMinutes);
     const int offset = (offsetHours * 60 + offsetMinutes) * (sign != std::string::npos && text[sign] == '-' ? -60 : 60);
-    const std::chrono::sys_days date(std::chrono::year_month_day(std::chrono::year(year),
-                                                                 std::chrono::month(static_cast<unsigned>(month)),
-                                                                 std::chrono::day(static_cast<unsigned>(day))));
-    return static_cast<double>(date.time_since_epoch().count()) * 86400 + hour * 3600 + minute * 60 + second - offset;
+    const std::chrono::year_month_day date(std::chrono::year(year), std::chrono::month(static_cast<unsigned>(month)),
+                                           std::chrono::day(static_cast<unsigned>(day)));
+    if (month < 1 || day < 1 || !date.ok()) return {};
+    return static_cast<double>(std::chrono::sys_days(date).time_since_epoch().count()) * 86400 + hour * 3600 + minute * 60 + second - offset;
 }
 
 void Wire::Moment::Take(const Value& value) {

@@ -73,12 +73,13 @@ void Take(const Value& value, Number& into) {
     } else if (!value.is_null()) {
         throw Mismatch("not a number");
     }
+    bool isInRange = std::abs(number) <= Json::kLargestReal;
     if constexpr (std::is_integral_v<Number>) {
         number = std::nearbyint(number);  // halves to the even neighbour
-        if (!(number >= static_cast<double>(std::numeric_limits<Number>::min()) &&
-              number <= static_cast<double>(std::numeric_limits<Number>::max())))
-            throw Mismatch("a number out of range");
+        const double end = std::ldexp(1.0, std::numeric_limits<Number>::digits);
+        isInRange = number < end && number >= (std::is_signed_v<Number> ? -end : 0);
     }
+    if (!isInRange) throw Mismatch("a number out of range");
     into = static_cast<Number>(number);
 }
 template <class E>
@@ -90,8 +91,10 @@ void Take(const Value& value, E& into) {
 }
 inline void Take(const Value& value, Coord& into) {
     if (!value.is_array() || value.size() < 2) throw Mismatch("not a cell");
-    Take(value[0], into.x);
-    Take(value[1], into.z);
+    std::int16_t x = 0, z = 0;  // as in the datagrams that tell where somebody walks
+    Take(value[0], x);
+    Take(value[1], z);
+    into = {x, z};
 }
 template <Record R>
 void Take(const Value& value, R& into) {

@@ -57,8 +57,11 @@ void NetworkBattleAPI::BattleStartHandler(const BattleStartResponse& start) {
     auto newMeta = std::make_shared<MPBattleMetaData>();
     if (start.battle_type == kBattleTypePVA)
         newMeta = std::make_shared<MPArenaBattleMetaData>(Wire::As<MPArenaBattleMetaData>(start.meta));
-    enemy = MakeEnemy(start.battle_type, start.opponent);
+    const auto opponent = MakeEnemy(start.battle_type, start.opponent);
+    if (!opponent->GetFirstToFight()) throw Wire::Mismatch("nobody to fight against");
     _player->data->SetFromDict(start.player, false, false, false, _player->deckSlotData.maxDeckSlots);
+    if (!_player->data->GetFirstToFight()) throw Wire::Mismatch("nobody to fight with");
+    enemy = opponent;
 
     SetActiveAvailableHandlers(false);
     SetActiveInBattleHandlers(true);

@@ -23,18 +23,25 @@ std::string NetworkContentHost::UrlFor(const std::string& packFile) const {
     return NetworkDefs::CombineUri({Directory(), packFile});
 }
 
-std::shared_ptr<Download> NetworkContentHost::Fetch(const std::string& url, const std::filesystem::path& file) {
+std::shared_ptr<Download> NetworkContentHost::Fetch(const std::string& url, const std::filesystem::path& file,
+                                                    std::uintmax_t size) {
     auto download = std::make_shared<Download>();
     auto writer = std::make_shared<std::ofstream>(file, std::ios::binary | std::ios::trunc);
     HttpMessage message{.url = url, .timeout = kLongestDownload};
-    message.receive = [writer](std::string_view bytes) {
+    message.receive = [writer, download, room = size](std::string_view bytes) mutable {
+        if (bytes.size() > room) {
+            download->error = "is longer than promised";
+            return false;
+        }
+        room -= bytes.size();
         return static_cast<bool>(writer->write(bytes.data(), static_cast<std::streamsize>(bytes.size())));
     };
     message.progressed = [download](float progress) { download->progress = progress; };
     message.finished = [download, writer](const HttpExchange& exchange) {
         writer->close();
-        if (exchange.status != 200) download->error = "the server answered " + std::to_string(exchange.status);
-        else if (!*writer) download->error = "can't be written";
+        std::string& error = download->error;  // it may have been too much already
+        if (error.empty() && exchange.status != 200) error = "the server answered " + std::to_string(exchange.status);
+        if (error.empty() && !*writer) error = "can't be written";
         download->isDone = true;
     };
     _client.Send(std::move(message));

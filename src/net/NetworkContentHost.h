@@ -12,7 +12,8 @@ public:
 
     Reply<std::optional<std::string>> FetchManifest() override;
     std::string UrlFor(const std::string& packFile) const override;
-    std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file) override;
+    std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file,
+                                    std::uintmax_t size) override;
 
 private:
     static constexpr float kLongestDownload = 1800;  // seconds

@@ -198,6 +198,7 @@ NetworkRoomAPI::WildKibbo NetworkRoomAPI::UpdateWildKibbo(const Json::Value& tol
 void NetworkRoomAPI::UserAddedHandler(const Json::Value& told) { UserAddedEvent(UpdateUser(told)); }
 void NetworkRoomAPI::UserRemovedHandler(const Json::Value& told) {
     const std::string id = IdIn(told, "player_id");
+    if (_player->data && id == _player->data->netId) return;  // who leaves hears nothing of the room
     nodeReceiver->Forget(id);
     Remove(users, id, UserRemovedEvent);
 }

@@ -5,7 +5,9 @@
 #include "ui/TutorialTipArrowUI.h"
 
 TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, const SceneObject& arrowFocusTransform) {
-    auto* arrow = UI::Instantiate("UI/Shared/Ftue/Arrow_Tip", &baseTransform)->GetInChildren<TutorialTipArrowUI>();
+    SceneObject& made = *UI::Instantiate("UI/Shared/Ftue/Arrow_Tip", &baseTransform);
+    made.Wake();  // its base may be hidden for the moment
+    auto* arrow = made.GetInChildren<TutorialTipArrowUI>(true);
     Transform& place = arrow->object().transform();
     place.SetLocalEuler({0, 0, kAlertTipRotation});
     place.SetPosition(arrowFocusTransform.transform().position() + glm::vec3(0, kHeightAboveFocus, 0));

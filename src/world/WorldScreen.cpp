@@ -19,10 +19,10 @@ bool WorldScreen::IsMusicDue() const {
 
 Steps WorldScreen::FlashForHealing() {
     App::sound->PauseSoundtrack();
+    App::sound->Delay(1, [] { App::sound->UnPauseSoundtrack(); });  // also for those who leave meanwhile
     App::sound->PlaySFX(AudioDefs::SFX_HEALING_PRE_FLASH, AudioDefs::SFX_HEALING_PRE_FLASH_V);
     co_await Seconds(.5);
     App::sound->PlaySFX(AudioDefs::SFX_HEALING_COMPLETE_FLASH, AudioDefs::SFX_HEALING_COMPLETE_FLASH_V);
     App::states->FlashCurrentState(1);
     co_await Seconds(.5);
-    App::sound->UnPauseSoundtrack();
 }

@@ -33,3 +33,30 @@ TEST(ContentPack, PutsAPartOverTheWholePicture) {
         EXPECT_EQ(opacity(1, 2), 1) << name;
     }
 }
+
+// Such a list would hold up the game for good, or ask for more memory than there is.
+TEST(ContentPack, IsRefusedWithAListThatLeadsNowhere) {
+    const struct {
+        const char* what;
+        const char* list;
+        bool isGood;
+    } cases[] = {
+        {"a picture of its own", R"({"A": {"size": [4, 4]}})", true},
+        {"another one's", R"({"A": {"size": [4, 4]}, "B": {"size": [4, 4], "file": "A"}})", true},
+        {"itself", R"({"A": {"size": [4, 4], "file": "A"}})", false},
+        {"in a circle", R"({"A": {"size": [4, 4], "file": "B"}, "B": {"size": [4, 4], "over": "A"}})", false},
+        {"one that isn't there", R"({"A": {"size": [4, 4], "over": "B"}})", false},
+        {"without a size", R"({"A": {"ppu": 100}})", false},
+        {"too large", R"({"A": {"size": [2000000000, 4]}})", false},
+        {"a number out of range", R"({"A": {"size": [4, 4], "ppu": 1e99}})", false},
+        {"cut off", R"({"A": {"size": [4, 4])", false},
+    };
+    for (const auto& [what, list, isGood] : cases) {
+        const TemporaryFolder folder;
+        std::ofstream(folder / "sprites.json") << list;
+        TextureLoader textures;
+        std::string why;
+        EXPECT_EQ(ContentPack::Open(folder, textures, why) != nullptr, isGood) << what;
+        EXPECT_EQ(why.empty(), isGood) << what;
+    }
+}

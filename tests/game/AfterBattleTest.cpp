@@ -4,8 +4,10 @@
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "multiplayer/duel/AfterBattle.h"
+#include "multiplayer/duel/OpenBattle.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 
@@ -78,6 +80,27 @@ TEST_F(AfterOnlineBattle, WakesTheBeatenUpAtTheHealers) {
     ASSERT_TRUE(game.Reach("MPBlackedOutState"));
     ASSERT_TRUE(game.Reach("MPWorldState", 30));
     EXPECT_NE(game.Do("tree").find("stretcher"), std::string::npos);
+}
+
+// The world was about to black out, above the battle.
+TEST_F(AfterOnlineBattle, ABattleThatFollowsAtOnceIsSeen) {
+    const StateBase& world = *App::states->Get("MPWorldState");
+    auto enemy = std::make_shared<MPOpponentData>(*App::net->player->data);
+    enemy->type = eMPOpponentType::WILD_KIBBO;
+    enemy->kibboies = App::net->player->data->GetActiveDeck();
+    for (const int frames : {0, 1, 2, 3, 5, 20}) {
+        App::net->room->isPaused = false;
+        MPSharedStateInfo::worldInfo->isRevive = true;
+        game.Do("open MPBagState");
+        Return("{}");
+        while (!world.IsActive()) game.Step(.001);
+        for (int frame = 0; frame < frames; ++frame) game.Step(.001);
+        OpenBattle("PvWK", enemy);
+        ASSERT_TRUE(game.Reach("MPBattleState")) << frames;
+        game.Step(1);
+        EXPECT_EQ(game.Current(), "MPBattleState") << frames;
+        EXPECT_FALSE(App::states->Get("MPBlackedOutState")->IsActive()) << frames;
+    }
 }
 
 TEST_F(AfterOnlineBattle, AsksAgainForAttacksWhenTheGameHasEndedInBetween) {

@@ -18,7 +18,8 @@ struct TestHost : ContentHost {
         return reply;
     }
     std::string UrlFor(const std::string& packFile) const override { return "https://content.example/" + packFile; }
-    std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file) override {
+    std::shared_ptr<Download> Fetch(const std::string& url, const std::filesystem::path& file,
+                                    std::uintmax_t) override {
         std::filesystem::copy_file("build/content/packs/" + url.substr(url.rfind('/') + 1), file);
         std::ofstream(file, std::ios::app) << damage;
         auto download = std::make_shared<Download>();
@@ -31,11 +32,13 @@ struct TestHost : ContentHost {
 struct Outcome : Component {
     void Finished(bool local, bool server, bool stored, const std::string& pack) {
         ++count;
+        didLocalFail = local;
         didServerFail = server;
+        didServerStoredFail = stored;
         atFault = pack;
     }
     int count = 0;
-    bool didServerFail = false;
+    bool didLocalFail = false, didServerFail = false, didServerStoredFail = false;
     std::string atFault;
 };
 
@@ -78,6 +81,13 @@ TEST_F(ContentPacks, RefuseWhatDoesNotHoldAndKeepTheOld) {
         {"a path for a name", changed([](auto& m) { m["spdata"]["id"] = "../../spdata"; }), "manifest.json"},
         {"an open line", changed([](auto& m) { m["spdata"]["url"] = "http://content.example/spdata.assetbundle"; }),
          "manifest.json"},
+        {"more than any pack holds", changed([](auto& m) { m["spdata"]["size"] = 3e9; }), "manifest.json"},
+        {"a number that is none", changed([](auto& m) { m["version"] = 1e300; }), "manifest.json"},
+        {"a pack without the game's tables", changed([](auto& m) {
+             m["spdata"] = m["mpdata"];
+             m["spdata"]["id"] = "spdata";
+             m["spdata"]["url"] = "https://content.example/mpdata.assetbundle";
+         }), "spdata"},
         {"another content than promised", changed([](auto& m) { m["spdata"]["sha256"] = std::string(64, '0'); }),
          "spdata"},
     };
@@ -109,6 +119,17 @@ TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
     EXPECT_FALSE(outcome.didServerFail);
     const std::filesystem::directory_iterator cache(game.profile() / "packs");
     EXPECT_EQ(std::distance(begin(cache), end(cache)), 1) << "old versions would fill the disk";
+}
+
+// As one that an older version of the game has let in.
+TEST_F(ContentPacks, ThatWereKeptButCannotBeUsedGiveWayToTheGamesOwn) {
+    Load(good.dump());
+    const std::filesystem::path kept = *std::filesystem::directory_iterator(game.profile() / "packs");
+    std::filesystem::copy_file("build/content/packs/mpdata.assetbundle", kept,
+                               std::filesystem::copy_options::overwrite_existing);
+    Load("");
+    EXPECT_TRUE(outcome.didServerStoredFail);
+    EXPECT_FALSE(outcome.didLocalFail);
 }
 
 // The rest of the content still arrives when the player goes on to a screen that loads again.

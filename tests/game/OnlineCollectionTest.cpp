@@ -92,6 +92,35 @@ TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
     EXPECT_EQ(Player().GetDeckCount(1), 1);
 }
 
+// The server then tells all Kibbos anew.
+TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
+    const auto trade = [this] {
+        App::net->player->GetDetails(ePlayerDataParams::DONATED_KIBBO);
+        Step(1);
+    };
+    const std::vector<std::string> deck = Player().decks.front();
+    const auto kibbo = Player().GetActiveDeck().front();
+    ASSERT_TRUE(kibbo);
+    game->Do("over MPStorageState");
+    Tap("MainMenu/Decks");
+    ASSERT_TRUE(Reach("MPStorageDecksState"));
+    Tap("MainMenu/Edit");
+    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    trade();
+    Tap("MainMenu/Back");
+    ASSERT_TRUE(Reach("MPStorageDecksState"));
+    EXPECT_EQ(Player().decks.front(), deck);
+
+    auto& stats = MPSharedStateInfo::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(eStateOrigin::EDIT_DECK);
+    stats->kibboData = kibbo;
+    stats->allowLock = true;
+    game->Do("over MPKibboStatsState");
+    trade();
+    Tap("MainMenu/Lock");
+    EXPECT_TRUE(Comes([&] { return kibbo->isLocked; }));
+    EXPECT_TRUE(Player().GetKibboData(kibbo->netId)->isLocked);
+}
+
 TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {
     game->Do("over MPPartyState");
     const std::vector<std::string> before = Player().decks.front();

@@ -2,11 +2,14 @@
 
 #include "engine/ui/Image.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
+#include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/hud/MPUserBoxUI.h"
+#include "multiplayer/world/nodes/MPOpponentKibboNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
+#include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
@@ -36,6 +39,44 @@ protected:
     TestGame game;
     MPWorldUI* ui;
 };
+
+TEST_F(OnlineHud, NobodyTakesThePlayersPlace) {
+    auto bot = std::make_shared<MPBotData>();
+    bot->netId = App::net->player->data->netId;
+    bot->type = eMPOpponentType::BOT;
+    App::net->room->BotAddedEvent(bot);
+    App::net->room->BotRemovedEvent(bot);
+    game.Step(.5);
+    EXPECT_TRUE(App::states->Get<MPWorldState>()->worldController()->player());
+}
+
+// As below the pause menu.
+TEST_F(OnlineHud, WhoeverComesWhileTheWorldIsHiddenIsWholeWhenItShowsAgain) {
+    MPWorldController& world = *App::states->Get<MPWorldState>()->worldController();
+    world.ShowWorld(false);
+    auto user = std::make_shared<MPUserData>();
+    user->netId = "somebody";
+    user->type = eMPOpponentType::USER;
+    user->kibboies.push_back(std::make_shared<MPOpponentKibboData>());
+    user->kibboies.front()->hp = 20;
+    world.CreateUserNode(user);
+    auto boss = std::make_shared<MPRaidBossData>();
+    boss->netId = "boss";
+    boss->worldId = std::stoi(world.worldId());
+    boss->bossState = eRaidBossState::BUILD_UP;
+    world.CreateRaidBossNode(boss);
+    boss->bossState = eRaidBossState::ACTIVE;
+    world.RefreshOpponentNodeStateWithData(*boss);
+    world.ShowWorld(true);
+    world.RefreshFromCache();
+    game.Step(.1);
+    const auto& kibboies = dynamic_cast<MPOpponentNode&>(*world.FindNetNode("somebody")).GetFollowingKibboies();
+    ASSERT_EQ(kibboies.size(), 1u);
+    EXPECT_FALSE(kibboies.front()->object().FindDeep("Fainted")->isActive()) << "it is in the best of health";
+    const SceneObject* bar = world.FindNetNode("boss")->object().Find("Icons/HPBar");
+    ASSERT_TRUE(bar);
+    EXPECT_TRUE(bar->isActive());
+}
 
 TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {
     const auto invite = InviteFrom("Wolf"), friendly = [&] {

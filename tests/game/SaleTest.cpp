@@ -4,10 +4,10 @@
 #include "net/NetworkZoraSaleAPI.h"
 #include "tests/support/TestGame.h"
 
-// A new player who enters the first world on the day of the sale.
-class SaleRoad : public testing::Test {
+// A new player who enters the first world on the day of the sale, and meets its host.
+class SaleVisit : public testing::Test {
 protected:
-    SaleRoad() {
+    SaleVisit() {
         game.Do("online Ulf");
         game.Do("open MPWorldState");
         for (const char* announcement : {"MPTutorialPopupState", "MPZoraSalePopupState"}) {
@@ -18,9 +18,6 @@ protected:
         }
         EXPECT_TRUE(game.Reach("MPWorldState"));
         game.Do("over MPZoraSaleRootState");
-        Read({"Welcome to my sale", "Step behind the curtain"});
-        game.Do("tap MainMenu/Items");
-        Read({"You pay in coupons", "after every deal", "Beat me"});
     }
     bool Sees(const std::string& text) {
         for (int i = 0; i < 100; ++i) {
@@ -43,6 +40,23 @@ protected:
     static constexpr double kMinutes = 60;
     TestGame game{{}, {{"sale", 190}}};  // open for ten minutes
 };
+
+// Who has come to the shop itself.
+class SaleRoad : public SaleVisit {
+protected:
+    SaleRoad() {
+        Read({"Welcome to my sale", "Step behind the curtain"});
+        game.Do("tap MainMenu/Items");
+        Read({"You pay in coupons", "after every deal", "Beat me"});
+    }
+};
+
+TEST_F(SaleVisit, EndsForWhoeverIsStillBeingGreeted) {
+    ASSERT_TRUE(Sees("Welcome to my sale"));
+    game.Do("later " + std::to_string(1435 * kMinutes));
+    Read({"Welcome to my sale", "Step behind the curtain", "gone! That was the sale"});
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
 
 TEST_F(SaleRoad, LeadsFromAPurchaseThroughTheBattleToThePrize) {
     const int before = coupons();

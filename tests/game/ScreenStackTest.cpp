@@ -73,6 +73,31 @@ TEST_F(ScreenStack, NobodyHearsTheAnswersToLaterQuestions) {
     EXPECT_TRUE(listener.pressed.empty());
 }
 
+// Or it would open its popups above the one that has taken its place.
+TEST_F(ScreenStack, NothingThatAScreenWaitedForReachesItOnceItCloses) {
+    StateBase& screen = *App::states->Get(kScreen);
+    int reached = 0;
+    const auto reach = [&reached] { ++reached; };
+    Callback<> answer(&screen, reach);
+    OpenPopup({}, true);
+    answer();
+    EXPECT_EQ(reached, 1) << "below a popup it goes on";
+    App::states->ClosePopup();
+    ASSERT_TRUE(game.Reach(kScreen));
+
+    screen.Delay(.1f, reach);
+    App::states->ChangeTo(kOther);
+    answer();
+    ASSERT_TRUE(game.Reach(kOther));
+    Show(kScreen);
+    answer();
+    game.Step(1);
+    EXPECT_EQ(reached, 1);
+    screen.Delay(.1f, reach);
+    game.Step(1);
+    EXPECT_EQ(reached, 2) << "its next opening is a new beginning";
+}
+
 TEST_F(ScreenStack, KeysLeadFromTheGoodsToTheirPurchase) {
     game.Do("sample");
     game.Do("open SalesmanZorvItemsState");

@@ -36,10 +36,11 @@ protected:
     }
     ~NetworkBattleTest() override { MPSharedStateInfo::battleInfo = nullptr; }
 
-    void Start(const std::string& type = "PvP", const std::string& opponent = R"({"player_id": "ben"})") {
+    void Start(const std::string& type = "PvP", const std::string& opponent = R"({"player_id": "ben",
+        "owned_kibboies": [{"owned_kibbo_id": "k9", "hp": 20}]})") {
         battle->SetActiveAvailableHandlers(true);
         Push("battle:start", R"({"battle_id": "b1", "battle_type": ")" + type + R"(", "player": {"player_id": ")" + kPlayer +
-                                 R"(", "owned_kibboies": [{"owned_kibbo_id": "k1", "hp": 20}], "move_log":
+                                 R"(", "active_owned_kibbo": "k1", "owned_kibboies": [{"owned_kibbo_id": "k1", "hp": 20}], "move_log":
                                  {"cooldown": {"ITEM": 2}, "cooldown_next": {}, "count": {}}}, "opponent": )" +
                                  opponent + R"(, "meta": {"attacker_win_delta": 30}})");
     }
@@ -96,6 +97,17 @@ TEST_F(NetworkBattleTest, EachKindOfBattleHasItsOpponent) {
         Heard();
     }
     EXPECT_EQ(net->player->data->GetKibboData("k1")->hp, 20);
+}
+
+TEST_F(NetworkBattleTest, NobodyFightsNobody) {
+    for (const char* opponent : {"null", R"({"player_id": "ben"})", R"({"player_id": "ben", "owned_kibboies": []})",
+                                 R"({"player_id": "ben", "owned_kibboies": [{"owned_kibbo_id": "k9", "hp": 0}]})"}) {
+        Start("PvP", opponent);
+        EXPECT_EQ(Heard(), Words{}) << opponent;
+        EXPECT_TRUE(battle->id.empty()) << opponent;
+    }
+    Start();
+    EXPECT_EQ(Heard(), Words{"PvP USER"});
 }
 
 TEST_F(NetworkBattleTest, ATurnIsReadAndCounted) {

@@ -51,6 +51,26 @@ TEST(PlayerRecord, Merges) {
     EXPECT_EQ(player.GetDeckCount(0), 1);
 }
 
+// Screens hold on to the Kibbos that they show.
+TEST(PlayerRecord, KeepsItsKibbosWhenAllAreToldAnew) {
+    MPPlayerData player;
+    const auto tell = [&player](const char* kibboies) {
+        player.SetFromDict(Json::Object{{"owned_kibboies", Parsed(kibboies)}}, true, true, true, 3);
+    };
+    tell(R"([{"owned_kibbo_id": "k1", "hp": 20, "is_locked": true}, {"owned_kibbo_id": "k2"}])");
+    const auto held = player.GetKibboData("k1"), traded = player.GetKibboData("k2");
+    held->isPoisoned = true;
+    tell(R"([{"owned_kibbo_id": "k3"}, {"owned_kibbo_id": "k1", "hp": 12}])");
+    EXPECT_EQ(player.kibboies.at(1), held);
+    EXPECT_EQ(held->hp, 12);
+    EXPECT_FALSE(held->isLocked);
+    EXPECT_TRUE(held->isPoisoned) << "in a battle that goes on";
+    EXPECT_FALSE(player.GetKibboData("k2"));
+    EXPECT_EQ(traded->netId, "k2");
+    EXPECT_THROW(tell(R"([{"owned_kibbo_id": "k1", "hp": 5}, {"hp": 20}])"), Wire::Mismatch);
+    EXPECT_EQ(player.kibboies.size(), 2u) << "nobody is lost by an answer that can't be read";
+}
+
 // Rewards tell totals. What was given instead counts as well.
 TEST(PlayerRecord, BooksRewards) {
     MPPlayerData player;

@@ -60,7 +60,6 @@ void GachaState::LoadCatalogue() {
 }
 
 void GachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
-    if (!IsActive()) return;
     if (data) return Show(std::move(*data));
     if (!LoadCachedData() && _waitingHint == eHint::NONE) HasFailedToLoad();
 }

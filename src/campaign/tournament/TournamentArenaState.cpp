@@ -79,7 +79,6 @@ void TournamentArenaState::Deactivate(Transition transOutInfo) {
 
 void TournamentArenaState::Destroy() {
     WorldScreen::Destroy();
-    StopOtherSteps();
     if (_arenaController) _arenaController->object().Destroy();
     _arenaController = nullptr;
     _worldUI = nullptr;

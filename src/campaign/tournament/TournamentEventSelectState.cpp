@@ -138,7 +138,7 @@ void TournamentEventSelectState::EnterNextEvent(bool fromPopup) {
         App::states->Start(App::states->SetBackFromPopup(Fade(), Fade()));
         return;
     }
-    Delay(kOrganiserDelay, [info] { info->unlockSecondaryTournamentOrganiserDialogue = true; });
+    App::states->Delay(kOrganiserDelay, [info] { info->unlockSecondaryTournamentOrganiserDialogue = true; });
     App::states->GoBack();
 }
 

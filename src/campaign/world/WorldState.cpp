@@ -118,6 +118,7 @@ void WorldState::Create() {
 void WorldState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     _isBlockingWorldNodeInteractions = false;
+    showUIAfterDialogue = true;
     _isPromotionDue = worldID() != WorldDefs::kTutorialID && worldID() != WorldDefs::kZenholdID;
     if (worldID() == WorldDefs::kTutorialID) Telemetry::Log("new_user.tutorial_garage_portal_complete");
     PlayerDefs::CheckForNextAlert();

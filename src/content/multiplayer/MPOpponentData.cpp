@@ -48,6 +48,11 @@ std::shared_ptr<MPOpponentKibboData> MPOpponentData::GetKibboData(const MPOppone
     return kibbo;
 }
 
+std::shared_ptr<MPOpponentKibboData> MPOpponentData::GetFirstToFight() const {
+    const auto named = GetKibboData(*this);
+    return named ? named : GetPartyFirstAliveKibboData();
+}
+
 MPKibboList MPOpponentData::GetAllKibboDatasOfId(std::string_view speciesId) const {
     MPKibboList found;
     std::ranges::copy_if(kibboies, std::back_inserter(found), [&](const auto& kibbo) { return kibbo->id == speciesId; });

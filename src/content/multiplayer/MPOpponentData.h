@@ -83,6 +83,8 @@ struct MPOpponentData {
     std::shared_ptr<MPOpponentKibboData> GetKibboData(std::string_view id) const { return kibboies.Find(id); }
     // The Kibbo that the other sends out first.
     std::shared_ptr<MPOpponentKibboData> GetKibboData(const MPOpponentData& other) const;
+    // Who comes out first in a battle: the one named, or else the first that can. Null if nobody can.
+    std::shared_ptr<MPOpponentKibboData> GetFirstToFight() const;
     MPKibboList GetAllKibboDatasOfId(std::string_view speciesId) const;
     // Answers with one entry for each id, null where there was none.
     MPKibboList RemoveKibbos(const std::vector<std::string>& netIds);
@@ -93,9 +95,16 @@ protected:
     // What SetFromDict of each class does, with the class's own members.
     template <class Self>
     static void ReadInto(Self& self, const Wire::Value& dict, bool clearKibboies, bool clearItems) {
-        if (clearKibboies && dict.contains("owned_kibboies")) self.kibboies.clear();
+        const bool areAllTold = clearKibboies && dict.contains("owned_kibboies");
+        const MPKibboList known = areAllTold ? std::exchange(self.kibboies, {}) : MPKibboList();
         if (clearItems && dict.contains("owned_items")) self.items.clear();
-        Wire::Read(dict, self);
+        try {
+            Wire::Read(dict, self);
+        } catch (const std::exception&) {
+            if (areAllTold) self.kibboies = known;
+            throw;
+        }
+        self.kibboies.KeepRecords(known);
         self.FindLook(dict);
     }
 

@@ -1,8 +1,8 @@
 #pragma once
 
-#include <cstdio>
-
 #include "content/multiplayer/MPOpponentData.h"
+#include "engine/core/Parse.h"
+#include "engine/core/Split.h"
 
 enum class eRaidBossState { INACTIVE, BUILD_UP, ACTIVE, GRACE, CLEANUP, BOSS_DEAD, REWARD };
 
@@ -43,9 +43,11 @@ struct MPRaidBossData : MPOpponentData {
     }
     void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
         ReadInto(*this, dict, clearKibboies, clearItems);
-        Coord cell;
-        if (std::sscanf(spawn_location.c_str(), "%d,%d", &cell.x, &cell.z) == 2)
-            placementData = MPNodePlacementData(cell);
+        if (const auto place = Split(spawn_location, ","); place.size() > 1) {
+            const auto x = ParseNumber<std::int16_t>(place[0]), z = ParseNumber<std::int16_t>(place[1]);
+            if (!x || !z) throw Wire::Mismatch("spawn_location: not a cell");
+            placementData = MPNodePlacementData({*x, *z});
+        }
         if (currentHealth == 0 || currentHealth == initialHealth) currentHealth = initialHealth - totalDamageDone;
     }
 

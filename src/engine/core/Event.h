@@ -12,7 +12,7 @@
 #include "engine/core/Guard.h"
 #include "engine/core/Ref.h"
 
-// A function that belongs to an object and falls silent once that is torn down.
+// A function that belongs to an object and falls silent once that is torn down, or waits no more.
 template <class... Args>
 class Callback {
 public:
@@ -20,11 +20,12 @@ public:
     Callback(std::nullptr_t) {}
     template <class Owner, class Function>
         requires std::invocable<Function, Args...>
-    Callback(Owner* owner, Function function) : owner_(owner), function_(std::move(function)) {}
+    Callback(Owner* owner, Function function)
+        : owner_(owner), patience_(&owner->patience()), function_(std::move(function)) {}
     template <class Owner, class Base>
         requires std::derived_from<Owner, Base>
     Callback(Owner* owner, void (Base::*method)(Args...))
-        : owner_(owner), function_([owner, method](Args... args) { (owner->*method)(std::forward<Args>(args)...); }) {}
+        : Callback(owner, [owner, method](Args... args) { (owner->*method)(std::forward<Args>(args)...); }) {}
 
     // Calls the function, if there is one and its owner still lives.
     void operator()(Args... args) const {
@@ -32,10 +33,10 @@ public:
         auto function = function_;  // survives being replaced by its own call
         function(std::forward<Args>(args)...);
     }
-    explicit operator bool() const { return function_ && owner_; }
+    explicit operator bool() const { return function_ && owner_ && patience_; }
 
 private:
-    Ref<Object> owner_;
+    Ref<Object> owner_, patience_;
     std::function<void(Args...)> function_;
 };
 

@@ -16,6 +16,9 @@ public:
     // From here on every reference to this object reads as null.
     void Forget();
 
+    // How long this object waits for something: its callbacks and sequences end with what this answers.
+    virtual Object& patience() { return *this; }
+
 private:
     friend class RefBase;
     struct Life {

@@ -83,10 +83,10 @@ void SceneObject::MarkActive(bool active) {
     for (const auto& child : children_) child->MarkActive(active_);
 }
 
-void SceneObject::CreateComponents() {
-    if (!active_) return;
+void SceneObject::CreateComponents(bool hiddenToo) {
+    if (!active_ && !(hiddenToo && activeSelf_)) return;
     for (std::size_t i = 0; i < components_.size(); ++i) components_[i]->Create();
-    for (std::size_t i = 0; i < children_.size(); ++i) children_[i]->CreateComponents();
+    for (std::size_t i = 0; i < children_.size(); ++i) children_[i]->CreateComponents(hiddenToo);
 }
 
 void SceneObject::RefreshComponents() {

@@ -35,6 +35,9 @@ public:
     bool isActiveSelf() const { return activeSelf_; }
     bool isActive() const { return active_; }  // with all that it hangs on
     void SetActive(bool active);
+    // Creates the components of this object and of all below that isn't switched off, though it hangs on something
+    // hidden: whoever makes it can set it up at once.
+    void Wake() { CreateComponents(true); }
 
     void Destroy();
     bool isDestroyed() const { return destroyed_; }
@@ -103,7 +106,7 @@ private:
     std::unique_ptr<SceneObject> Detach();
     void RefreshActive();
     void MarkActive(bool active);
-    void CreateComponents();
+    void CreateComponents(bool hiddenToo = false);
     void RefreshComponents();
     void TearDown();
 

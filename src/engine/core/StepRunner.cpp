@@ -20,6 +20,7 @@ void Running::Stop() {
 std::shared_ptr<Sequence> StepRunner::Start(Component& owner, Steps steps) {
     auto sequence = std::make_shared<Sequence>(std::move(steps));
     sequence->owner = &owner;
+    sequence->patience = &owner.patience();
     if (!owner.object().isActive() || owner.tornDown_) {
         sequence->state = Sequence::NeverStarted;
         sequence->steps.reset();
@@ -68,7 +69,7 @@ void StepRunner::Run(bool endOfFrame) {
     for (std::size_t i = 0, count = going_.size(); i < count; ++i) {
         if (going_[i]->state != Sequence::Going) continue;
         const auto sequence = going_[i];  // the list may grow meanwhile
-        if (LostMember(*sequence)) {
+        if (IsForsaken(*sequence)) {
             Finish(sequence, Sequence::Stopped);
             continue;
         }
@@ -93,10 +94,11 @@ bool StepRunner::IsDue(const Sequence& sequence, bool endOfFrame) const {
     return true;
 }
 
-// A sequence inside a component that was torn down has lost the object that its variables belong to.
-bool StepRunner::LostMember(const Sequence& sequence) {
+// Nobody waits for what comes next: the component that it belongs to was torn down, or has no patience any more.
+bool StepRunner::IsForsaken(const Sequence& sequence) {
+    if (!sequence.patience) return true;
     for (auto* promise = sequence.steps->handle_.promise().innermost; promise; promise = promise->outer) {
-        if (promise->isMember && !promise->member) return true;
+        if (promise->isMember && !(promise->member && promise->patience)) return true;
     }
     return false;
 }
@@ -123,7 +125,7 @@ bool StepRunner::ResumeToWait(Sequence& sequence) {
             if (root.error) ReportError(sequence.owner.get(), root.error);
             return false;
         }
-        if (sequence.stopAtReturn || LostMember(sequence)) return false;
+        if (sequence.stopAtReturn || IsForsaken(sequence)) return false;
     }
     return !sequence.stopAtWait;
 }

@@ -13,6 +13,7 @@ struct Sequence {
 
     std::optional<Steps> steps;
     Ref<Component> owner;
+    Ref<Object> patience;  // the owner's
     State state = Going;
     Wait wait;
     double due = 0;           // clock time at which a timed wait ends
@@ -45,7 +46,7 @@ private:
     bool ResumeToWait(Sequence& sequence);
     void BeginWait(const std::shared_ptr<Sequence>& sequence);
     void Finish(const std::shared_ptr<Sequence>& sequence, Sequence::State state);
-    static bool LostMember(const Sequence& sequence);
+    static bool IsForsaken(const Sequence& sequence);
 
     std::vector<std::shared_ptr<Sequence>> going_;
     std::vector<std::shared_ptr<Sequence>> calling_;  // the one that runs now last

@@ -68,15 +68,16 @@ private:
 
 struct Steps::promise_type {
     promise_type() = default;
-    // A member function's sequence also ends when the component that it belongs to is torn down.
+    // A member function's sequence also ends with the patience of the component that it belongs to.
     template <class Member, class... Args>
         requires std::derived_from<std::remove_cvref_t<Member>, Object>
-    explicit promise_type(Member& member, Args&...) : member(&member), isMember(true) {}
+    explicit promise_type(Member& member, Args&...)
+        : member(&member), patience(&member.patience()), isMember(true) {}
 
     promise_type* root = this;   // the outermost sequence, which the runner resumes
     promise_type* outer = nullptr;  // who goes on when this one ends
     std::exception_ptr error;
-    Ref<Object> member;
+    Ref<Object> member, patience;
     bool isMember = false;
 
     promise_type* innermost = this;    // root only

@@ -48,7 +48,7 @@ void TextureLoader::Work() {
             job.keepAlive = texture;
             try {
                 const auto picture = job.source();
-                if (picture) job.texels = texture->Prepare(*picture);
+                if (picture && picture->size == texture->size()) job.texels = texture->Prepare(*picture);
                 if (!texture->sharesPage()) SoftwareMemory::MakeRoomFor(job.texels.data.size());
             } catch (const std::exception&) {
                 // As good as a broken picture: it stays invisible, and the main thread says so.

@@ -51,7 +51,7 @@ std::optional<Bytes> Archive::ReadAs(std::string_view name) const {
     if (entry == entries_.end()) return {};
     const std::lock_guard lock(mutex_);
     zip_stat_t info;
-    if (zip_stat_index(zip_, entry->second, 0, &info) != 0) return {};
+    if (zip_stat_index(zip_, entry->second, 0, &info) != 0 || info.size > kLargestFile) return {};
     zip_file_t* file = zip_fopen_index(zip_, entry->second, 0);
     if (!file) return {};
     Bytes bytes(info.size, {});

@@ -15,6 +15,8 @@ struct zip;
 // Named files read from a zip archive or from a folder. Safe on any thread.
 class Archive {
 public:
+    static constexpr std::uint64_t kLargestFile = 64 << 20;  // a larger one isn't read: an archive can promise anything
+
     // Null when there is neither a folder nor a sound zip archive at that path.
     static std::shared_ptr<Archive> Open(const std::filesystem::path& path);
     ~Archive();

@@ -3,6 +3,12 @@
 #include "engine/render/TextureLoader.h"
 #include "engine/resources/JsonTable.h"
 
+#include <cmath>
+#include <glm/vector_relational.hpp>
+
+static constexpr float kLargestPicture = 8192;  // pixels from side to side
+static constexpr int kLongestChain = 4;         // of sprites that share pictures
+
 std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path, TextureLoader& textures,
                                                std::string& why) {
     std::shared_ptr<ContentPack> pack(new ContentPack(textures));
@@ -12,20 +18,45 @@ std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path
         why = "no content pack at " + path.filename().string();
         return nullptr;
     }
-    return pack->ReadIndex(why) ? pack : nullptr;
+    try {
+        pack->ReadIndex();
+        pack->CheckReferences();
+        return pack;
+    } catch (const std::exception& error) {
+        why = std::string("the pack's list of pictures can't be used: ") + error.what();
+        return nullptr;
+    }
 }
 
-bool ContentPack::ReadIndex(std::string& why) {
+void ContentPack::ReadIndex() {
     const auto text = archive_->ReadText("sprites.json");
-    if (!text) return true;
+    if (!text) return;
     Entry* entry = nullptr;
     std::string name;
     const std::string error = ReadJsonTable(*text, [&](const JsonCell& cell) {
         if (!entry || name != cell.entry) entry = &sprites_[name = cell.entry];
         entry->Set(cell);
     });
-    if (!error.empty()) why = "the pack's list of pictures can't be read: " + error;
-    return error.empty();
+    if (!error.empty()) throw std::runtime_error(error);
+}
+
+// Whoever follows a picture from one sprite to the next must come to an end.
+void ContentPack::CheckReferences() const {
+    for (const auto& [name, sprite] : sprites_) {
+        if (glm::any(glm::lessThan(sprite.size, glm::ivec2(1)))) throw std::runtime_error(name + " has no size");
+        const Entry* entry = &sprite;
+        for (int steps = 0; !entry->Needed().empty(); ++steps) {
+            const auto next = sprites_.find(entry->Needed());
+            if (next == sprites_.end()) throw std::runtime_error(name + " needs a picture that isn't there");
+            if (steps == kLongestChain) throw std::runtime_error(name + " leads from picture to picture");
+            entry = &next->second;
+        }
+    }
+}
+
+static int Pixels(const JsonCell& cell) {
+    if (std::abs(cell.number) > kLargestPicture) throw std::runtime_error(std::string(cell.entry) + " is too large");
+    return static_cast<int>(cell.number);
 }
 
 void ContentPack::Entry::Set(const JsonCell& cell) {
@@ -37,8 +68,8 @@ void ContentPack::Entry::Set(const JsonCell& cell) {
     else if (cell.field == "ppu") options.pixelsPerUnit = cell.number;
     else if (cell.field == "border" && place < 4) *borders[place] = cell.number;
     else if (cell.field == "pivot" && place < 2) options.pivot[place] = cell.number;
-    else if (cell.field == "size" && place < 2) size[place] = static_cast<int>(cell.number);
-    else if (cell.field == "at" && place < 2) at[place] = static_cast<int>(cell.number);
+    else if (cell.field == "size" && place < 2) size[place] = Pixels(cell);
+    else if (cell.field == "at" && place < 2) at[place] = Pixels(cell);
 }
 
 PictureSource ContentPack::SourceOf(const std::string& name) const {

@@ -41,10 +41,13 @@ private:
         std::shared_ptr<const Sprite> sprite;
 
         void Set(const JsonCell& cell);
+        // The sprite whose picture this one needs, or "".
+        const std::string& Needed() const { return file.empty() ? over : file; }
     };
 
     explicit ContentPack(TextureLoader& textures) : textures_(textures) {}
-    bool ReadIndex(std::string& why);
+    void ReadIndex();
+    void CheckReferences() const;
     PictureSource SourceOf(const std::string& name) const;
 
     TextureLoader& textures_;

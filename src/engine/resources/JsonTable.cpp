@@ -1,5 +1,7 @@
 #include "engine/resources/JsonTable.h"
 
+#include <cmath>
+#include <limits>
 #include <nlohmann/json.hpp>
 
 namespace {
@@ -13,6 +15,7 @@ struct Reader {
     std::size_t index = 0;
 
     bool Show(std::string_view text, double number) {
+        if (!(std::abs(number) <= std::numeric_limits<float>::max())) return Fail("a number is out of range");
         if (depth == 2) see({entry, field, index++, text, static_cast<float>(number)});
         return depth == 2 || Fail("a value stands outside of the entries");
     }

@@ -11,11 +11,6 @@
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 
-void MPEntranceState::Deactivate(Transition transOutInfo) {
-    _isEntering = false;
-    PlainState::Deactivate(std::move(transOutInfo));
-}
-
 void MPEntranceState::AddEvents() {
     Listen(App::net->session->DisconnectedEvent, &MPEntranceState::DisconnectedHandler);
 }

@@ -10,7 +10,6 @@ enum class eJoinError;
 // goes wrong is told, and the player can go on from there.
 class MPEntranceState : public PlainState {
 public:
-    void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
 
 protected:
@@ -35,5 +34,5 @@ private:
     void Fail(eNetSessionConnectError error, const std::string& text);
 
     std::string _worldId;
-    bool _isEntering = false;  // what comes after a failure was told, or the screen was left, says nothing new
+    bool _isEntering = false;  // what comes after a failure was told says nothing new
 };

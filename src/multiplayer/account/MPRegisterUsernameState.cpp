@@ -68,7 +68,6 @@ void MPRegisterUsernameState::Register() {
 }
 
 void MPRegisterUsernameState::RegisterHandler(eRegisterFailedError error) {
-    if (!IsActive()) return;
     if (error == eRegisterFailedError::NONE) {
         MPSharedStateInfo::registrationInfo.reset();
         return ConnectToSession();

@@ -47,11 +47,6 @@ void MPUserSignInState::TransitionInComplete() {
     if (std::exchange(_autoConnect, false)) UISignInBtnHandler();
 }
 
-void MPUserSignInState::Deactivate(Transition transOutInfo) {
-    _tryAgain.Stop();
-    MPEntranceState::Deactivate(std::move(transOutInfo));
-}
-
 void MPUserSignInState::AddEvents() {
     MPEntranceState::AddEvents();
     Listen(screen().SignInBtnEvent, &MPUserSignInState::UISignInBtnHandler);
@@ -69,7 +64,7 @@ void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
 void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::string& text) {
     _isAccountGone = error == eNetSessionConnectError::SECRET_INVALID;
     if (_isAccountGone) screen().SetStateUnknown();
-    else if (Engine::Get().clock.realTime < _triesUntil) _tryAgain = Start(TryAgain());
+    else if (Engine::Get().clock.realTime < _triesUntil) Start(TryAgain());
     else screen().SetErrorMessage(text);
 }
 

@@ -12,7 +12,6 @@ public:
     void Activate(SceneObject& container, Transition transInInfo) override;
     void TransitionInComplete() override;
     void AddEvents() override;
-    void Deactivate(Transition transOutInfo) override;
 
 protected:
     void ShowConnecting() override;
@@ -31,6 +30,5 @@ private:
 
     bool _autoConnect = false;
     double _triesUntil = 0;  // by the real time
-    Running _tryAgain;
     bool _isAccountGone = false;  // the server doesn't know the player
 };

@@ -52,11 +52,8 @@ Steps MPBattlePlayback::StartBattle() {
         co_await Say(BattleMessage(TextDefs::BATTLE_START_TRAINER, _enemy->opponentData->username));
     }
     if (_enemy->IsRaidBoss()) BattleSounds::RaidBossIntro();
-    for (MPBattleOpponent* side : {_enemy.get(), _player.get()}) {
-        const MPOpponentData& record = *side->opponentData;
-        const auto first = record.GetKibboData(record);
-        co_await SwitchSendKibboOut(*side, first ? first : record.GetPartyFirstAliveKibboData());
-    }
+    for (MPBattleOpponent* side : {_enemy.get(), _player.get()})
+        co_await SwitchSendKibboOut(*side, side->opponentData->GetFirstToFight());
 }
 
 // ---- Kibbos

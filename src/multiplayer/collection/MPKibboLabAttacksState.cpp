@@ -46,7 +46,6 @@ void MPKibboLabAttacksState::UIBackHandler() {
 }
 
 void MPKibboLabAttacksState::TaughtHandler(eEditAttacksError error) {
-    if (!attacks() || IsTransitioningOut()) return;
     attacks()->ActivateInput(true);
     if (error != eEditAttacksError::NONE)
         attacks()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_LAB_SAVE_CHANGES_ERROR()));

@@ -60,7 +60,6 @@ void MPKibboStatsState::UILockHandler() {
 }
 
 void MPKibboStatsState::LockedHandler(eReleaseKibboError error) {
-    if (!stats() || IsTransitioningOut()) return;
     stats()->ActivateInput(true);
     if (error == eReleaseKibboError::NONE) stats()->SetLabels();
     else stats()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_STATS_RELEASE_FAIL_ERROR()));

@@ -59,7 +59,6 @@ void MPStorageDecksState::UIWithdrawHandler(int deckIndex) {
 }
 
 void MPStorageDecksState::ActiveDeckHandler(eSetActiveDeckError error) {
-    if (!decksUI() || IsTransitioningOut()) return;
     decksUI()->ShowWaiting(false);
     if (error == eSetActiveDeckError::NONE) decksUI()->ShowCurrentDeck(App::net->player->data->activeDeckIndex);
     else decksUI()->ShowText(ToText(MPTextDefs::MP_KIBBO_STORAGE_DECKS_WITHDRAW_ERROR_DIAL()));
@@ -80,7 +79,6 @@ void MPStorageDecksState::UIPurchaseHandler() {
 }
 
 void MPStorageDecksState::PurchaseHandler(ePurchaseDeckError error) {
-    if (!decksUI() || IsTransitioningOut()) return;
     decksUI()->ShowWaiting(false);
     if (error == ePurchaseDeckError::NONE) decksUI()->ShowUnlockedDeck(App::net->player->data->ownedDeckSlots - 1);
     else decksUI()->ShowText(ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_ITEM_BUY_ERROR)()));

@@ -68,7 +68,6 @@ void MPStorageEditDeckState::SaveDeck(Callback<> leave) {
     editDeckUI()->ShowWaiting(true);
     _isSaving = true;
     App::net->player->EditDeck(deckIndex, deck, {this, [this, leave](eEditDeckError error) {
-        if (!editDeckUI() || IsTransitioningOut()) return;
         _isSaving = false;
         if (error != eEditDeckError::NONE) Start(ShowErrorAndGoBack());
         else if (IsActiveAndNotTransitioning()) leave();

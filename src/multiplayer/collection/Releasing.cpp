@@ -45,7 +45,7 @@ Steps Releasing::Ask(MPKibboList kibboies, Reply<bool> areGone) {
     if (*first != 1) co_return areGone(false);
 
     Reply<eReleaseKibboError> reply;
-    App::net->player->AttemptReleaseKibbos(netIds, {popup, reply});
+    App::net->player->AttemptReleaseKibbos(netIds, {App::net->player, reply});
     co_await reply.Come();
     if (*reply == eReleaseKibboError::NONE && !isOne && popup->IsActive()) {
         co_await Question(popup, Format(StorageReworkDefs::STORAGE_RELEASE_FINAL_ANSWER(), kibboies.size()), second);
@@ -53,7 +53,7 @@ Steps Releasing::Ask(MPKibboList kibboies, Reply<bool> areGone) {
     }
     if (*reply == eReleaseKibboError::NONE) {
         reply = {};
-        App::net->player->ReleaseKibbos(netIds, {popup, reply});
+        App::net->player->ReleaseKibbos(netIds, {App::net->player, reply});
         co_await reply.Come();
     }
     if (!popup->IsActive() || popup->IsTransitioningOut()) co_return;  // the session has ended

@@ -37,7 +37,6 @@ void MPFriendAddState::UISearchForUserHandler(const std::string& username) {
     friendAddUI()->ShowWaiting(true);
     App::net->friends->SearchForUser(
         username, {this, [this, username](std::optional<MPFriendData> found, eFriendSearchForUserError error) {
-            if (!friendAddUI()) return;
             friendAddUI()->ShowWaiting(false);
             if (found) friendAddUI()->ShowFound(*found);
             else if (error == eFriendSearchForUserError::NONE)
@@ -51,7 +50,6 @@ void MPFriendAddState::UISendFriendRequestHandler(const MPFriendData& found) {
     friendAddUI()->Say(MPTextDefs::MP_FRIEND_ADD_SEND_WAITING_DIALOGUE);
     friendAddUI()->ShowWaiting(true);
     App::net->friends->SendRequest(found, {this, [this, found](eFriendSendRequestError error) {
-        if (!friendAddUI()) return;
         friendAddUI()->ShowWaiting(false);
         ShowOutcome(found, error);
     }});

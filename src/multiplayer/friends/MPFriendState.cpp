@@ -30,7 +30,6 @@ void MPFriendState::Activate(SceneObject& container, Transition transInInfo) {
 }
 
 void MPFriendState::Deactivate(Transition transOutInfo) {
-    _polling.Stop();
     if (const auto& info = MPSharedStateInfo::friendInfo) info->hasDataLoaded = false;
     PlainState::Deactivate(std::move(transOutInfo));
 }
@@ -115,7 +114,6 @@ void MPFriendState::UIAcceptHandler(const MPFriendData& request) {
         return friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE);
     ShowWaiting(true);
     App::net->friends->RespondToRequest(request, true, {this, [this](eFriendRespondToRequestError error) {
-        if (!friendUI()) return;
         ShowWaiting(false);
         if (error == eFriendRespondToRequestError::FRIEND_LIMIT_SELF)
             friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_ACCEPT_LIMIT_DIALOGUE);
@@ -127,7 +125,6 @@ void MPFriendState::UIAcceptHandler(const MPFriendData& request) {
 void MPFriendState::UIDenyHandler(const MPFriendData& request) {
     ShowWaiting(true);
     App::net->friends->RespondToRequest(request, false, {this, [this](eFriendRespondToRequestError error) {
-        if (!friendUI()) return;
         ShowWaiting(false);
         if (error != eFriendRespondToRequestError::NONE)
             friendUI()->Say(MPTextDefs::MP_FRIEND_REQUEST_DENY_FAILED_DIALOGUE);
@@ -138,10 +135,9 @@ void MPFriendState::UIRemoveHandler(const MPFriendData& removed) {
     auto& popup = *App::states->Get<GenericPopupState>();
     popup.Ask(Format(MPTextDefs::MP_FRIEND_REMOVE_POPUP(), removed.username),
               {ToText(MPTextDefs::MP_FRIEND_REMOVE_POPUP_BTN())}, true, {this, [this, removed](int button) {
-        if (button != 1 || !friendUI()) return;
+        if (button != 1) return;
         ShowWaiting(true);
         App::net->friends->Remove(removed, {this, [this, removed](eFriendRemoveError error) {
-            if (!friendUI()) return;
             ShowWaiting(false);
             if (error != eFriendRemoveError::NONE)
                 friendUI()->Say(MPTextDefs::MP_FRIEND_REMOVE_FAILED_DIALOGUE, removed.username);

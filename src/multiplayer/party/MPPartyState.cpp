@@ -59,7 +59,9 @@ void MPPartyState::UISwitchHandler(const MPKibbo& first, const MPKibbo& second) 
     }
     const MPPlayerData& player = *App::net->player->data;
     std::vector<std::string> deck = player.decks.at(static_cast<std::size_t>(player.activeDeckIndex));
-    std::iter_swap(std::ranges::find(deck, first->netId), std::ranges::find(deck, second->netId));
+    const auto from = std::ranges::find(deck, first->netId), to = std::ranges::find(deck, second->netId);
+    if (from == deck.end() || to == deck.end()) return party()->EndSwitching(false);  // one has gone meanwhile
+    std::iter_swap(from, to);
     App::net->player->EditDeck(player.activeDeckIndex, deck, {this, [this](eEditDeckError error) {
         if (party()) party()->EndSwitching(error == eEditDeckError::NONE);
     }});

@@ -25,7 +25,7 @@ void MPTradeManageState::CreateUI(SceneObject& container) {
     tradeUI()->SetUp();
     if (App::net->friends->tradeConfig) return;  // without it there is one place
     App::net->friends->GetTradeConfig({this, [this](eGetTradeConfig) {
-                                           if (tradeUI()) tradeUI()->Refresh();
+                                           tradeUI()->Refresh();
                                        }});
 }
 

@@ -72,7 +72,6 @@ void MPTradeOfferCreateState::UIConfirmHandler() {
     ActivateInput(false);
     App::net->friends->SubmitKibboTradeOffer(_offeredKibbo->net_id, _trade.trade_id,
                                              {this, [this](eSubmitTradeOfferError error) {
-                                                  if (!tradeUI()) return;
                                                   if (error == eSubmitTradeOfferError::NONE) Leave();
                                                   else TellRefusal(NameOf(error));
                                               }});
@@ -81,7 +80,6 @@ void MPTradeOfferCreateState::UIConfirmHandler() {
 void MPTradeOfferCreateState::UICancelHandler() {
     ActivateInput(false);
     App::net->friends->CancelTradeOffer(_offer->trade_offer_id, {this, [this](eTradeOfferCancelError error) {
-                                                                     if (!tradeUI()) return;
                                                                      if (error == eTradeOfferCancelError::NONE) Leave();
                                                                      else TellRefusal(NameOf(error));
                                                                  }});

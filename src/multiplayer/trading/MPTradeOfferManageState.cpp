@@ -63,7 +63,6 @@ void MPTradeOfferManageState::Answer(bool isAccepted) {
 }
 
 void MPTradeOfferManageState::OnAnswerResult(bool isAccepted, eTradeOfferResponseError error) {
-    if (!tradeUI()) return;
     if (error != eTradeOfferResponseError::NONE) TellRefusal(NameOf(error));
     else TellAndLeave(isAccepted ? Success() : ToText(MPTextDefs::MP_TRADE_REJECTED_MESSAGE()));
 }
@@ -83,7 +82,6 @@ void MPTradeOfferManageState::UICancelHandler() {
     _isAnswering = true;
     ActivateInput(false);
     App::net->friends->CancelTrade(trade.trade_id, {this, [this](eTradeRequestCancelError error) {
-                                                        if (!tradeUI()) return;
                                                         if (error == eTradeRequestCancelError::NONE) Leave();
                                                         else TellRefusal(NameOf(error));
                                                     }});

@@ -108,7 +108,6 @@ void MPTradeRequestCreateState::SubmitRequest() {
     const auto wanted = _theirKibbo.value_or(Wish(MPTradeData::kAnyKibbo, KibboVariant::Normal));
     App::net->friends->RequestKibboTrade(_yourKibbo->net_id, wanted.kibbo_id, wanted.variant, isFreeTrade,
                                          {this, [this](eSubmitTradeRequestError error) {
-                                              if (!tradeUI()) return;
                                               if (error == eSubmitTradeRequestError::NONE) Leave();
                                               else TellRefusal(NameOf(error));
                                           }});
@@ -117,7 +116,6 @@ void MPTradeRequestCreateState::SubmitRequest() {
 void MPTradeRequestCreateState::UICancelHandler() {
     ActivateInput(false);
     App::net->friends->CancelTrade(trade->trade_id, {this, [this](eTradeRequestCancelError error) {
-                                                         if (!tradeUI()) return;
                                                          if (error == eTradeRequestCancelError::NONE) Leave();
                                                          else TellRefusal(NameOf(error));
                                                      }});

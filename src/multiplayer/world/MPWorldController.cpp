@@ -64,6 +64,7 @@ void MPWorldController::SetUpRoomNodes() {
 
 template <class T>
 T* MPWorldController::CreateNode(const std::string& resourceName, Coord coord, const std::string& netId) {
+    if (_playerNode && FindNetNode(netId) == _playerNode.get()) return nullptr;
     T* node = WorldPlaces::Instantiate<T>(_nodeResourcePool.Get(resourceName), *_nodeContainer);
     if (!node) return nullptr;
     glm::vec3 place = Coord::GetPositionFromCoord(coord);
@@ -151,7 +152,7 @@ MPNode* MPWorldController::FindNetNode(const std::string& netId) const {
 
 void MPWorldController::RemoveNetNode(const std::string& netId) {
     MPNode* node = FindNetNode(netId);
-    if (!node) return;
+    if (!node || node == _playerNode.get()) return;
     if (const auto* bot = dynamic_cast<MPBotNode*>(node)) _botPathPool.push_back({bot->botData()->pathStart, bot->botData()->path});
     _allNetNodes.erase(netId);
     node->object().Destroy();

@@ -31,7 +31,7 @@ public:
 
     // ---- Who is there
 
-    // One with the same id makes room.
+    // One with the same id makes room, but never the player.
     MPUserNode* CreateUserNode(const Told<MPUserData>& user);
     void CreateBotNode(const Told<MPBotData>& bot, bool createAtPortal);
     void CreateWildKibboNode(const Told<MPOpponentData>& kibbo);

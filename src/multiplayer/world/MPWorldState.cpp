@@ -51,7 +51,6 @@ eDeepLinkError MPWorldState::IsDeepLinkingSafe() {
 // ---- Coming
 
 void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
-    ++_activations;
     isInteractingWithKiosk = false;
     showUIAfterDialogue = true;
     if (App::net->room->isPaused) return ReturnToRoom(container, std::move(transInInfo));
@@ -75,14 +74,11 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
 
 void MPWorldState::ReturnToRoom(SceneObject& container, Transition transInInfo) {
     TransitionSetUp(transInInfo);  // covers what isn't there yet until the server has answered
-    const auto isLate = [this, activation = _activations] { return activation != _activations; };
     const auto fail = [] { App::net->session->Disconnect(eNetSessionDisconnectType::FAILED_TO_UNPAUSE_ROOM); };
     const auto enter = [=, this, &container](eUnpauseRoomError error) {
-        if (isLate()) return;
         error == eUnpauseRoomError::NONE ? Activate(container, transInInfo) : fail();
     };
     App::net->player->GetDetails(ePlayerDataParams::POST_BATTLE, {this, [=, this](eGetPlayerDataError error) {
-        if (isLate()) return;
         error == eGetPlayerDataError::NONE ? App::net->room->Unpause({this, enter}) : fail();
     }});
 }
@@ -183,7 +179,6 @@ void MPWorldState::Uncache(Transition transInInfo) {
 }
 
 void MPWorldState::Deactivate(Transition transOutInfo) {
-    ++_activations;
     const float fade = transOutInfo ? transOutInfo->duration : .5f;
     StateBase::Deactivate(std::move(transOutInfo));
     App::net->player->SetState(eMPOpponentState::OCCUPIED);

@@ -138,7 +138,6 @@ private:
     Ref<PromptPace> _pace;
     WorldMusic _music;
     bool _transitionedIntoPopup = false;
-    int _activations = 0;  // replies to an older one come too late
     std::string _profanityNetId;
     eMPOpponentType _profanityOpponentType = eMPOpponentType::NONE;
 };

@@ -12,7 +12,8 @@
 void MPWorldState::UIUserBoxBattleInviteHandler(const User& user) {
     _worldUI->DisplayUserBoxWaiting();
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
-    const Callback<eSendInviteError> callback{this, &MPWorldState::InviteSentHandler};
+    // Also after the world was left: somebody has been asked.
+    const Callback<eSendInviteError> callback{&invites, [this](eSendInviteError error) { InviteSentHandler(error); }};
     if (user->type == eMPOpponentType::BOT) return invites.SendInviteBot(*user, callback);
     const NetworkFriendAPI& friends = *App::net->friends;
     const bool isFriend = friends.FindFriend(user->netId) && !friends.IsFriendRequestPending(user->netId);
@@ -60,7 +61,7 @@ void MPWorldState::UIInviteInfoHandler(const MPBattleInviteData& invite) {
 void MPWorldState::UIUserBoxAcceptInviteHandler(const MPBattleInviteData& invite) {
     App::net->battleInvite->RespondToReceivedInvite(
         invite, eInviteReceivedReplySource::ACCEPTED, {this, [this](eRespondToReceivedInviteError error) {
-            if (!_worldUI || error == eRespondToReceivedInviteError::NONE) return;
+            if (error == eRespondToReceivedInviteError::NONE) return;
             _worldUI->DisplayUserBoxFailed();
             App::net->player->SetState(eMPOpponentState::WORLD);
         }});
@@ -91,12 +92,12 @@ void MPWorldState::UIUserBoxAddFriendHandler(const User& user) {
     App::net->friends->SendRequest(*user, {this, [this](eFriendSendRequestError error) {
         if (error == eFriendSendRequestError::NONE)
             return App::net->friends->RefreshData({this, &MPWorldState::FriendsRefreshedHandler});
-        if (_worldUI) _worldUI->DisplayUserBoxFriendAdded(error);
+        _worldUI->DisplayUserBoxFriendAdded(error);
     }});
 }
 
 void MPWorldState::FriendsRefreshedHandler(eFriendRefreshDataError error) {
     if (error != eFriendRefreshDataError::NONE)
         return App::net->session->Disconnect(eNetSessionDisconnectType::REFRESH_FRIEND_LIST_FAILED);
-    if (_worldUI) _worldUI->DisplayUserBoxFriendAdded(eFriendSendRequestError::NONE);
+    _worldUI->DisplayUserBoxFriendAdded(eFriendSendRequestError::NONE);
 }

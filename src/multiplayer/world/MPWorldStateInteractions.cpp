@@ -149,7 +149,6 @@ void MPWorldState::AskToHeal() {
 void MPWorldState::HealingCenterHeal(const std::string& name, const std::string& assetID) {
     showUIAfterDialogue = false;
     App::net->player->HealActiveKibboDeck({this, [this, name, assetID](eHealActiveKibboDeckError error) {
-        if (!_worldUI) return;
         if (error == eHealActiveKibboDeckError::NONE) return void(Start(ShowHealed(name, assetID)));
         showUIAfterDialogue = true;
         Say(MPTextDefs::MP_HEALING_CENTER_ERROR(), HealerName(), kHealingCenterCharacterAssetID);
@@ -159,7 +158,6 @@ void MPWorldState::HealingCenterHeal(const std::string& name, const std::string&
 Steps MPWorldState::ShowHealed(std::string name, std::string assetID) {
     if (MPUserNode* player = _worldController->player()) player->SetDirection(eDirection::UP);
     co_await FlashForHealing();
-    if (!_worldUI) co_return;  // a battle has begun meanwhile
     showUIAfterDialogue = true;
     SayHealed(TextDefs::KIBBO_HEALING_CENTER_HEALING_3(), name, assetID);
 }

@@ -96,7 +96,7 @@ void AssetBundleState::LoadingFinishedHandler(bool didLocalFail, bool didServerF
     } else {
         return Succeed(true);
     }
-    Start(LogFailure(error, didLocalFail, didServerFail, didServerStoredFail));
+    App::assetBundle->Start(LogFailure(error, didLocalFail, didServerFail, didServerStoredFail));
     App::states->Get<GenericPopupState>()->Ask(text, {}, true, {this, closed});
 }
 

@@ -19,7 +19,7 @@ private:
     void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
                                 const std::string& bundleId);
     void Succeed(bool isNewest);
-    Steps LogFailure(std::string error, bool didLocalFail, bool didServerFail, bool didServerStoredFail);
+    static Steps LogFailure(std::string error, bool didLocalFail, bool didServerFail, bool didServerStoredFail);
     void SplashHandler(int buttonIndex);
     void BackHandler(int buttonIndex);
     static std::string TakeFailState();

@@ -34,6 +34,7 @@ SettingsUI* SettingsState::screen() const { return dynamic_cast<SettingsUI*>(_ui
 
 void SettingsState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
+    _deletingDataType = eSaveDataType::NONE;
     App::net->general->IsConsentRequired(eConsentCheckType::CCPA);
     App::net->general->IsConsentRequired(eConsentCheckType::GDPR);
     App::net->general->InAppDeletionGetAmountOfTimeUserDataStoredForDays();  // the server may be another one by now
@@ -156,7 +157,21 @@ void SettingsState::ExplainerAnswer(int buttonIndex) {
 // Until the server replies no button does anything.
 void SettingsState::AreYouSureAnswer(int buttonIndex) {
     if (buttonIndex != 1) return CancelDeletion();
-    App::net->general->InAppDeletionRequestDeletion({this, &SettingsState::DeletionReplyHandler});
+    const Callback<eRequestAccountDeletionError> answered(this, &SettingsState::DeletionReplyHandler);
+    App::net->general->InAppDeletionRequestDeletion({App::saveData, [answered](eRequestAccountDeletionError error) {
+        if (error == eRequestAccountDeletionError::NONE) ForgetAccount();  // also after the screen was left
+        answered(error);
+    }});
+}
+
+void SettingsState::ForgetAccount() {
+    // The session has ended with the account: no way leads back into it.
+    App::redirectOnMPSessionDisconnect = false;
+    App::net->session->Disconnect(eNetSessionDisconnectType::SAVE_DATA_DELETED);
+    App::analytics->ResetUserProperties(eGameMode::MULTIPLAYER);
+    App::braze->ResetUserAttributes(eGameMode::MULTIPLAYER);
+    App::saveData->Delete(eSaveDataType::MULTIPLAYER);
+    App::saveData->Save(eSaveDataType::ALL);
 }
 
 void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
@@ -166,15 +181,8 @@ void SettingsState::DeletionReplyHandler(eRequestAccountDeletionError error) {
         return Ask(InAppAccountDeletionDefs::INAPPDELETE_DELETION_REQUEST_ERROR(), {},
                    &SettingsState::DeletedPopupHandler);
     }
-    // The session has ended with the account: no way leads back into it.
-    App::redirectOnMPSessionDisconnect = false;
-    App::net->session->Disconnect(eNetSessionDisconnectType::SAVE_DATA_DELETED);
-    App::analytics->ResetUserProperties(eGameMode::MULTIPLAYER);
-    App::braze->ResetUserAttributes(eGameMode::MULTIPLAYER);
     Ask(InAppAccountDeletionDefs::INAPPDELETE_ALL_PLAYER_DATA_DELETED(), {}, &SettingsState::DeletedPopupHandler);
-    App::saveData->Delete(eSaveDataType::MULTIPLAYER);
-    App::saveData->Save(eSaveDataType::ALL);
-    if (screen()) screen()->RefreshDeleteMultiplayer();
+    screen()->RefreshDeleteMultiplayer();
 }
 
 void SettingsState::DeletedPopupHandler(int) {

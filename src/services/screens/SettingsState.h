@@ -35,6 +35,7 @@ private:
     void DeleteMultiplayerHandler();
     void ExplainerAnswer(int buttonIndex);
     void AreYouSureAnswer(int buttonIndex);
+    static void ForgetAccount();
     void DeletionReplyHandler(eRequestAccountDeletionError error);
     void DeletedPopupHandler(int buttonIndex);
     void CancelDeletion();

@@ -11,12 +11,14 @@
 // How nodes are made and placed beside each other.
 namespace WorldPlaces {
 
-// A new node from its template, named after it. Null if there is no such template.
+// A new node from its template, named after it and ready to be set up, also while the world is hidden. Null if there is
+// no such template.
 template <class T>
 T* Instantiate(const std::string& resource, SceneObject& parent) {
     SceneObject* object = resource.empty() ? nullptr : Templates::Instantiate(resource, &parent);
     if (!object) return nullptr;
     object->SetName(resource.substr(resource.rfind('/') + 1));
+    object->Wake();
     return object->Get<T>();
 }
 

@@ -11,6 +11,7 @@ class WorldUI;
 class WorldEncounters : public Component {
 public:
     void SetUp(WorldState& world) { _world = &world; }
+    Object& patience() override;  // the screen's
 
 protected:
     WorldState& world() const { return *_world; }

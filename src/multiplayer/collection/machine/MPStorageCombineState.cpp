@@ -43,7 +43,6 @@ void MPStorageCombineState::UIAbsorbHandler(const Kibbo& evolveKibbo,
     const int points = evolveKibbo->evolutionPoints;
     App::net->player->AbsorbKibboies(
         evolveKibbo->netId, absorbKibboNetIds, {this, [=, this](eAbsorbKibbosError error, Kibbo kibbo, bool isNew) {
-            if (!combineUI() || IsTransitioningOut()) return;
             if (error != eAbsorbKibbosError::NONE)
                 return combineUI()->DisplayAbsorbError(
                     MPTextDefs::FailureOf(error, MPTextDefs::MP_STORAGE_COMBINE_ABSORB_ERROR_DIAL));

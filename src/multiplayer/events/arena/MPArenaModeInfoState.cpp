@@ -73,8 +73,6 @@ void MPArenaModeInfoState::Deactivate(Transition transOutInfo) {
     const float seconds = transOutInfo ? transOutInfo->duration : .5f;
     PlainState::Deactivate(std::move(transOutInfo));
     App::sound->StopSoundtrack(seconds);
-    _loadWatch.Stop();
-    _search.Stop();
 }
 
 void MPArenaModeInfoState::AddEvents() {
@@ -233,7 +231,7 @@ void MPArenaModeInfoState::ManualUpdate(float deltaTime) {
 }
 
 void MPArenaModeInfoState::UpdateRewardBrackets(const std::string& seasonId, std::vector<ArenaRewardTier> tiers) {
-    if (!ui() || _mode == Mode::EMPTY || _eventData->id != seasonId) return;
+    if (_mode == Mode::EMPTY || _eventData->id != seasonId) return;
     _hasLoadedRewards = true;
     arenaUI().UpdateRewards(std::move(tiers));
     TryCompleteLoading();

@@ -63,7 +63,6 @@ Steps MPArenaModeInfoState::SearchForMatch() {
 }
 
 void MPArenaModeInfoState::FailedToConnectPlayerCallback(eSendInviteError error) {
-    if (!ui()) return;  // the session has ended meanwhile
     _search.Stop();
     std::string text;
     switch (error) {

@@ -127,7 +127,6 @@ void MPMovingKibbosPopupState::Buy(const MPMovingKibbosModeData& mode) {
 }
 
 void MPMovingKibbosPopupState::BoughtHandler(eMovingKibbosError error, MPMovingKibbosModeData mode) {
-    if (!ui()) return;
     if (error == eMovingKibbosError::NONE) {
         Telemetry::Log("gameplay.moving_kibbos_purchase", {{"mode", mode.ModeID},
                                                            {"dimension_id", App::net->room->currentWorldId},

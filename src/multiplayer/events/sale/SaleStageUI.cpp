@@ -33,10 +33,9 @@ void SaleStageUI::Speak(DialogueData speech, Callback<> then) {
     SlideOut();
     ShowChild(*this, "MenuBar", false);
     _dialogue->DisplaySpeech(std::move(speech), {}, {this, [this, then = std::move(then)] {
-                                 if (--_speeches == 0) {  // else the next one waits already
-                                     ShowChild(*this, "MenuBar", true);
-                                     SlideIn();
-                                 }
+                                 if (--_speeches > 0) return;  // the next one waits already, and decides what follows
+                                 ShowChild(*this, "MenuBar", true);
+                                 SlideIn();
                                  then();
                              }});
 }

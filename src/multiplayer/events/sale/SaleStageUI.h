@@ -16,7 +16,8 @@ public:
 
     double toNextPhase = 0;  // when the clock runs out
 
-    // Whoever stands on the stage makes way for the speech, and comes back after it.
+    // Whoever stands on the stage makes way for the speech, and comes back after it. Of several speeches in a row only
+    // the last one has consequences.
     void Speak(DialogueData speech, Callback<> then = {});
     bool IsSpeaking() const;
 

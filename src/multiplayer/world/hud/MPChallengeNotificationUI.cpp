@@ -49,7 +49,7 @@ void MPChallengeNotificationUI::SetUp(const MPBattleInviteData& inviteData) {
 void MPChallengeNotificationUI::OnUpdate() {
     if (!data) return;
     data->ManualUpdateExpiration(Engine::Get().clock.delta);
-    const int seconds = static_cast<int>(std::ceil(data->expirationCountdown));
+    const auto seconds = static_cast<std::int64_t>(std::ceil(data->expirationCountdown));
     SetChildText(*this, "InfoBtn/DialogueLabel", Format(MPTextDefs::MP_BATTLE_INVITE_NOTIFICAION_DIAL(), seconds));
 }
 

@@ -6,8 +6,6 @@
 
 REGISTER_COMPONENT(MPNodeRaidBossMoveModule);
 
-using enum eRaidBossState;
-
 void MPNodeRaidBossMoveModule::OnCreate() {
     MPNodeEventMoveModule::OnCreate();
     _buildUp = object().Find(kBuildUpPath);
@@ -19,6 +17,7 @@ void MPNodeRaidBossMoveModule::OnCreate() {
 }
 
 void MPNodeRaidBossMoveModule::SetState(eRaidBossState state) {
+    using enum eRaidBossState;
     const eRaidBossState before = std::exchange(_displayingBossState, state);
     if (before == state) return;
     const WorldScreen* screen = WorldScreen::Current();
@@ -27,6 +26,7 @@ void MPNodeRaidBossMoveModule::SetState(eRaidBossState state) {
 }
 
 void MPNodeRaidBossMoveModule::ShowScenery() {
+    using enum eRaidBossState;
     const eRaidBossState state = _displayingBossState;
     const bool isOver = state == CLEANUP || state == BOSS_DEAD, isThere = state == ACTIVE || state == GRACE;
     const bool isPlaceMarked = state == BUILD_UP || isThere || isOver;

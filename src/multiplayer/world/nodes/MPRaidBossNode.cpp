@@ -90,7 +90,6 @@ void MPRaidBossNode::AttemptEntryFromCoupons(const std::string&, const std::stri
 }
 
 void MPRaidBossNode::Enter(const char* currency) {
-    auto* popup = App::states->Get<GenericPopupState>();
     const nlohmann::ordered_json details{{"game_mode", App::currentModeStr()},
                                          {"boss_dimension_id", boss().worldId},
                                          {"dimension_id", App::net->room->currentWorldId},
@@ -100,12 +99,12 @@ void MPRaidBossNode::Enter(const char* currency) {
                                          {"tier_id", SavedOnline().RaidBossTierId},
                                          {"boss_health", boss().currentHealth},
                                          {"raid_id", boss().netId}};
-    App::net->battleInvite->SendInviteRaidBoss(boss(), currency, {popup, [popup, details](eSendInviteError error) {
+    App::net->battleInvite->SendInviteRaidBoss(boss(), currency, {this, [details](eSendInviteError error) {
         if (error == eSendInviteError::NONE) {
             SharedStatInfo::telemetryInfo->permitAmountChangeReason = "event_entry";
             return Telemetry::Log("raid_boss.battle_start", details);
         }
-        popup->Ask(ToText(TextDefs::RAID_ERROR_CANT_BATTLE_GENERAL()), {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())},
-                   false, {});
+        App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::RAID_ERROR_CANT_BATTLE_GENERAL()),
+                                                    {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())}, false, {});
     }});
 }

@@ -9,6 +9,7 @@ void EventPrompts::SetUp(MPWorldState& world) {
     _world = &world;
     _ui = world.GetWorldUI();
 }
+Object& EventPrompts::patience() { return _world ? _world->patience() : *this; }
 MPWorldController& EventPrompts::controller() const { return *object().Get<MPWorldController>(); }
 MPWorldUI& EventPrompts::ui() const { return *_ui; }
 

@@ -11,6 +11,7 @@ class MPWorldUI;
 class EventPrompts : public Component {
 public:
     void SetUp(MPWorldState& world);
+    Object& patience() override;  // the screen's
 
 protected:
     MPWorldState& world() const { return *_world; }

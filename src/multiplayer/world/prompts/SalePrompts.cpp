@@ -17,8 +17,6 @@
 #include "net/NetworkRoomAPI.h"
 #include "net/NetworkZoraSaleAPI.h"
 
-using enum eLTEPhase;
-
 void SalePrompts::OnCreate() {
     App::net->room->LTEChangedEvent.Add(this, &SalePrompts::LTEChangedHandler);
     LTEFTUE::SaleFoundEvent.Add(this, &SalePrompts::DestroyWorldNavigationCompass);
@@ -28,14 +26,14 @@ void SalePrompts::OnStart() { ui().LTEAlertPressedEvent.Add(this, &SalePrompts::
 
 void SalePrompts::LTEChangedHandler(const std::shared_ptr<MPLTEEventData>& event) {
     controller().RefreshSaleNode(*event);
-    if (event->phase != BUILD_UP && event->phase != ACTIVE) DestroyWorldNavigationCompass();
+    if (event->phase != eLTEPhase::BUILD_UP && event->phase != eLTEPhase::ACTIVE) DestroyWorldNavigationCompass();
     AttemptToShowLTEFTUE();
 }
 
 void SalePrompts::UILTEAlertPressedHandler() {
     const auto& events = App::net->room->limitedTimeEvents;
     if (events.empty() || world().isInteractingWithKiosk) return;
-    if (events.front()->phase == ACTIVE && !SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE) {
+    if (events.front()->phase == eLTEPhase::ACTIVE && !SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE) {
         SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE =
             SavedOnline().hasPlayerCompletedZoraSaleButtonPopupFTUE = true;
         SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
@@ -45,7 +43,7 @@ void SalePrompts::UILTEAlertPressedHandler() {
 
 bool SalePrompts::AttemptToOpenZoraSalePopup() {
     const auto& sales = App::net->zoraSale->activeZoraSales;
-    if (sales.empty() || (sales.front()->phase != BUILD_UP && sales.front()->phase != ACTIVE)) return false;
+    if (sales.empty() || (sales.front()->phase != eLTEPhase::BUILD_UP && sales.front()->phase != eLTEPhase::ACTIVE)) return false;
     if (SavedOnline().zoraSaleLastSeenPopup > App::serverTime->now()) return false;
     App::states->Set("MPZoraSalePopupState", nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
     return true;
@@ -69,21 +67,21 @@ bool SalePrompts::AttemptToShowLTEFTUE() {
 bool SalePrompts::CanDisplayWorldFTUE(const MPLTEEventData& sale) const {
     const MultiplayerSaveData& saved = SavedOnline();
     if (controller().worldId() == "5" && !saved.hasCompletedAnimeFTUEPart7) return false;  // its own story goes first
-    if (sale.phase == ACTIVE) return !LTEFTUE::isZoraSaleActiveFTUEFinished();
-    return sale.phase == BUILD_UP && !saved.hasPlayerCompletedZoraSaleBuildupFTUE;
+    if (sale.phase == eLTEPhase::ACTIVE) return !LTEFTUE::isZoraSaleActiveFTUEFinished();
+    return sale.phase == eLTEPhase::BUILD_UP && !saved.hasPlayerCompletedZoraSaleBuildupFTUE;
 }
 
 void SalePrompts::ShowFTUEForPhase(const MPLTEEventData& sale) {
     const MultiplayerSaveData& saved = SavedOnline();
-    if (sale.phase == BUILD_UP) {
+    if (sale.phase == eLTEPhase::BUILD_UP) {
         if (!saved.hasPlayerStartedZoraSaleBuildupFTUE)
             DisplayFTUEPopup(MPTextDefs::ZORA_SALE_BUILDUP_DIAL, &MultiplayerSaveData::hasPlayerStartedZoraSaleBuildupFTUE);
         if (!saved.hasPlayerCompletedZoraSaleBuildupFTUE) SetupWorldNavigationCompass(sale);
-    } else if (sale.phase == ACTIVE && LTEFTUE::isZoraSaleActiveFTUEFinished()) {
+    } else if (sale.phase == eLTEPhase::ACTIVE && LTEFTUE::isZoraSaleActiveFTUEFinished()) {
         if (!saved.hasPlayerCompletedZoraSaleButtonPopupFTUE)
             DisplayFTUEPopup(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_MBP_END,
                              &MultiplayerSaveData::hasPlayerCompletedZoraSaleButtonPopupFTUE);
-    } else if (sale.phase == ACTIVE) {
+    } else if (sale.phase == eLTEPhase::ACTIVE) {
         if (!saved.hasPlayerStartedZoraSaleActiveFTUE)
             DisplayFTUEPopup(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_MBP_START,
                              &MultiplayerSaveData::hasPlayerStartedZoraSaleActiveFTUE);
