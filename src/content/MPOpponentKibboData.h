@@ -25,6 +25,7 @@ struct MPAttackSlots : std::map<int, MPAttackData> {
 
     void Take(const Wire::Value& attacks);
     Wire::Value Give() const;
+    void AppendTo(std::string& text) const;
 };
 
 // One Kibbo of a player online, as the server knows it. Its `id` is the species.
@@ -97,4 +98,5 @@ struct MPKibboList : std::vector<std::shared_ptr<MPOpponentKibboData>> {
     void Take(const Wire::Value& kibbos) { SetFromDicts(kibbos, false); }
     void SetFromDicts(const Wire::Value& kibbos, bool clearAttacks);
     Wire::Value Give() const;
+    void AppendTo(std::string& text) const;
 };

@@ -12,6 +12,7 @@
 
 #include "platform/OwnServer.h"
 #include "server/core/Claim.h"
+#include "tools/crowd/Crowd.h"
 #include "tools/crowd/ProcessUse.h"
 
 namespace asio = boost::asio;
@@ -69,6 +70,7 @@ CrowdPlayer::Task<void> MortalServer::ComeBack(Visitor& visitor, int number, Lif
     visitor.lost = _died;
     visitor.onHeard = [this, &visitor](const auto& event) {
         if (event.name != ES_SESSION_START || !visitor.lost) return;
+        if (!std::exchange(visitor.hasCome, true)) --_missing;
         std::scoped_lock lock(_measuring);
         _longestNow = std::max(_longestNow, Seconds(Clock::now() - *visitor.lost));
         visitor.lost.reset();
@@ -105,6 +107,7 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     struct Group {
         asio::io_context context{1};
         std::vector<std::unique_ptr<Visitor>> visitors;
+        Crowd::Delays rush, answers;  // until everybody has come, and afterwards
     };
     OwnServer server(SERVER_PROGRAM, "build/content/server", _data);
     server.Start();
@@ -114,10 +117,12 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     isOver = false;
     _longestNow = 0;
     std::atomic<int> living = count;
+    _missing = count;
     std::array<Group, kThreads> groups;
     for (int number = 0; number < count; ++number) {
         Group& group = groups[static_cast<std::size_t>(number % kThreads)];
         Visitor& visitor = *group.visitors.emplace_back(std::make_unique<Visitor>(group.context, holder.port));
+        visitor.onAnswered = [&](float time) { (_missing > 0 ? group.rush : group.answers).milliseconds.push_back(time); };
         asio::co_spawn(group.context, ComeBack(visitor, number, life), [&](std::exception_ptr) { --living; });
     }
     std::vector<std::jthread> threads;
@@ -140,14 +145,21 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
         });
     static constexpr int kReport = 300;  // seconds
     const auto end = Clock::now() + std::chrono::milliseconds(static_cast<long>(seconds * 1000));
+    std::optional<Clock::time_point> full;  // since when everybody is there
+    double before = 0;
     for (int second = 1; living > 0 && Clock::now() < end; ++second) {
         std::this_thread::sleep_for(std::min<Clock::duration>(end - Clock::now(), std::chrono::seconds(1)));
         if (!isKilled) continue;
+        if (_missing == 0 && !full) {
+            full = Clock::now();
+            before = MainThreadSeconds(holder.process);
+        }
         for (Group& group : groups) asio::post(group.context, [&] { BreakConnections(group.visitors); });
         if (second % kReport == 0) std::puts(StateOf(holder.process).c_str());
     }
     isOver = true;
     const std::string state = StateOf(holder.process);
+    const double worked = full ? (MainThreadSeconds(holder.process) - before) / Seconds(Clock::now() - *full) : 1;
     if (isKilled && kill(holder.process, SIGKILL) != 0) throw std::runtime_error("the server was dead already");
     _died = Clock::now();
     threads.clear();  // what people are in the middle of never ends
@@ -156,5 +168,13 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
         for (const auto& visitor : group.visitors)
             if (visitor->lost) _longestNow = std::max(_longestNow, Seconds(_died - *visitor->lost));
     std::printf("%s, everybody back within %.1f s\n", state.c_str(), _longestNow);
+    Crowd::Delays rush, answers;
+    for (const Group& group : groups)
+        for (auto [all, own] : {std::pair(&rush, &group.rush), std::pair(&answers, &group.answers)})
+            all->milliseconds.insert(all->milliseconds.end(), own->milliseconds.begin(), own->milliseconds.end());
+    std::printf("  %zu answers in the rush, half within %.0f ms, 99 of 100 within %.0f ms\n", rush.milliseconds.size(),
+                rush.Of(.5f), rush.Of(.99f));
+    std::printf("  %zu answers afterwards, half within %.1f ms, 99 of 100 within %.0f ms, the game's thread %.0f %% full\n",
+                answers.milliseconds.size(), answers.Of(.5f), answers.Of(.99f), worked * 100);
     longestAbsence = std::max(longestAbsence, _longestNow);
 }

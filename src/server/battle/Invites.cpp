@@ -72,8 +72,18 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         throw Refusal{"FAILED"};
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
-    _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to));
+    const float worth = invite.type == PlayerBattle::kFriends ? 1 : WorthOfNext(invite.from, invite.to);
+    _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to, worth));
     return {};
+}
+
+// Whoever meets the same player all day long does it for fun, or has two accounts.
+float Invites::WorthOfNext(const std::string& one, const std::string& other) {
+    static constexpr double kDay = 86400;
+    const double today = std::floor(_server.schedule.Now() / kDay);
+    if (std::exchange(_today, today) != today) _meetings.clear();
+    const int before = _meetings[std::minmax(one, other)]++;
+    return std::ldexp(1.f, std::min(0, _battles.rules.paid_meetings - 1 - before));
 }
 
 Nothing Invites::OnRevoke(Session& session, const RevokeBattleInvite& request) {

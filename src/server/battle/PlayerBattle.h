@@ -7,8 +7,13 @@ class PlayerBattle : public RunningBattle {
 public:
     static constexpr std::string_view kStrangers = "PvP", kFriends = "PvF";
 
-    PlayerBattle(Battles& battles, const std::string& type, const std::string& inviter, const std::string& invited)
-        : RunningBattle(battles, type, battles.SideOf(inviter), battles.SideOf(invited)) {}
+    PlayerBattle(Battles& battles, const std::string& type, const std::string& inviter, const std::string& invited,
+                 float worth)
+        : RunningBattle(battles, type, battles.SideOf(inviter), battles.SideOf(invited)), _worth(worth) {}
 
     bool LeavesTrace() const override { return type != kFriends; }
+    float Worth() const override { return wasFought() ? _worth : 0; }
+
+private:
+    const float _worth;
 };

@@ -46,13 +46,13 @@ const std::string& Store::Add(TableBase& table, std::string given) {
 void Store::Commit(std::function<void(bool)> done) {
     _undos.clear();
     Batch batch{_epoch, {}, std::move(done)};
-    std::size_t rows = 0;
+    std::size_t bytes = 0;
     for (TableBase* table : _tables) {
         table->Collect(batch.changes);
-        rows += table->RowsInMemory();
+        bytes += table->BytesInMemory();
     }
     if (batch.changes.empty() && _pending == 0) {
-        if (const auto now = std::chrono::steady_clock::now(); rows > kRowsInMemory && now > _nextForgetting) {
+        if (const auto now = std::chrono::steady_clock::now(); bytes > kBytesInMemory && now > _nextForgetting) {
             _nextForgetting = now + kForgetting;
             ForgetAll();
         }
@@ -67,9 +67,9 @@ void Store::Commit(std::function<void(bool)> done) {
 }
 
 void Store::TakeBack() {
+    for (TableBase* table : _tables) table->Unmark();
     for (auto undo = _undos.rbegin(); undo != _undos.rend(); ++undo) (*undo)();
     _undos.clear();
-    for (TableBase* table : _tables) table->Unmark();
 }
 
 void Store::ForgetAll() {

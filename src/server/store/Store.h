@@ -56,7 +56,7 @@ private:
     void ForgetAll();
 
     // More than that are forgotten from time to time; what players need now is soon read again.
-    static constexpr std::size_t kRowsInMemory = 200'000;
+    static constexpr std::size_t kBytesInMemory = 256 << 20;
     static constexpr auto kForgetting = std::chrono::minutes(10);
 
     std::function<void(std::function<void()>)> _post;

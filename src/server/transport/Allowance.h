@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <chrono>
+#include <string>
+#include <unordered_map>
 
 // So many at once, and so many a second in the long run. Who asks for more, floods.
 class Allowance {
@@ -30,4 +32,19 @@ private:
 
     float _burst, _perSecond, _left;
     std::chrono::steady_clock::time_point _last;
+};
+
+// The same for each of many.
+class Allowances {
+public:
+    Allowances(float burst, float perSecond) : _burst(burst), _perSecond(perSecond) {}
+
+    bool Take(const std::string& who) {
+        std::erase_if(_each, [](auto& entry) { return entry.second.IsFull(); });
+        return _each.try_emplace(who, _burst, _perSecond).first->second.Take();
+    }
+
+private:
+    float _burst, _perSecond;
+    std::unordered_map<std::string, Allowance> _each;
 };
