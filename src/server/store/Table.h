@@ -64,7 +64,9 @@ public:
         return row.record.emplace(std::move(record));
     }
     // Somebody new, who has nothing yet.
-    void AddHolder(const std::string& holder) { _lists[holder]; }
+    void AddHolder(const std::string& holder) {
+        if (_lists.try_emplace(holder).second) _store.OnTakeBack([this, holder] { _lists.erase(holder); });
+    }
     void Remove(const std::string& id) {
         Row* row = Load(id);
         if (!row || !row->record) return;
@@ -106,8 +108,8 @@ public:
         _textBytes = 0;
     }
     std::size_t BytesInMemory() const override {
-        static constexpr std::size_t kIds = 200;  // of a row, in both maps
-        return _textBytes + _rows.size() * (sizeof(Row) + kIds);
+        static constexpr std::size_t kEntry = 200;  // of a map, with its ids
+        return _textBytes + _rows.size() * (sizeof(Row) + kEntry) + _lists.size() * kEntry;
     }
 
 private:
