@@ -3,7 +3,7 @@
 #include "server/battle/PlayerBattle.h"
 #include "server/core/Secret.h"
 
-static const Service<Invites> service;
+static const Service<Invites> invitesService;
 
 static constexpr double kOnTheWay = 2;  // seconds that an answer of the last moment may take
 
@@ -79,8 +79,7 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
 
 // Whoever meets the same player all day long does it for fun, or has two accounts.
 float Invites::WorthOfNext(const std::string& one, const std::string& other) {
-    static constexpr double kDay = 86400;
-    const double today = std::floor(_server.schedule.Now() / kDay);
+    const double today = std::floor(_server.schedule.Now() / Schedule::kDay);
     if (std::exchange(_today, today) != today) _meetings.clear();
     const int before = _meetings[std::minmax(one, other)]++;
     return std::ldexp(1.f, std::min(0, _battles.rules.paid_meetings - 1 - before));
