@@ -235,7 +235,7 @@ TEST_F(BattleTest, GivingUpForEachOtherSoonBringsLittle) {
         EXPECT_EQ(co_await earned(false), 0) << "before the first turn";
         EXPECT_EQ(RecordOf(*anna).xp, 0);
         EXPECT_EQ(RecordOf(*anna).streak, 0);
-        for (const int coins : {30, 30, 15, 7, 3}) EXPECT_EQ(co_await earned(true), coins);
+        for (const int coins : {30, 30, 30, 15, 7}) EXPECT_EQ(co_await earned(true), coins);
         server->schedule.Advance(86400);
         EXPECT_EQ(co_await earned(true), 30) << "another day";
     });

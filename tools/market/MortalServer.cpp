@@ -54,6 +54,7 @@ double MortalServer::Rest(int people) {
 
 CrowdPlayer::Task<void> MortalServer::Walk(Visitor& visitor, double seconds, std::string_view until) {
     static constexpr double kStep = .2;
+    visitor.isSettled = true;
     for (; seconds > 0 && !visitor.HasHeard(until); seconds -= kStep) {
         if (!visitor.isSignedIn) throw std::runtime_error("cut off");
         if (Clock::now() > visitor.nextPing) {
@@ -70,7 +71,6 @@ CrowdPlayer::Task<void> MortalServer::ComeBack(Visitor& visitor, int number, Lif
     visitor.lost = _died;
     visitor.onHeard = [this, &visitor](const auto& event) {
         if (event.name != ES_SESSION_START || !visitor.lost) return;
-        if (!std::exchange(visitor.hasCome, true)) --_missing;
         std::scoped_lock lock(_measuring);
         _longestNow = std::max(_longestNow, Seconds(Clock::now() - *visitor.lost));
         visitor.lost.reset();
@@ -107,7 +107,7 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     struct Group {
         asio::io_context context{1};
         std::vector<std::unique_ptr<Visitor>> visitors;
-        Crowd::Delays rush, answers;  // until everybody has come, and afterwards
+        Crowd::Delays rush, answers;  // until everybody has settled, and afterwards
     };
     OwnServer server(SERVER_PROGRAM, "build/content/server", _data);
     server.Start();
@@ -117,12 +117,12 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     isOver = false;
     _longestNow = 0;
     std::atomic<int> living = count;
-    _missing = count;
+    std::atomic<bool> isRush = true;
     std::array<Group, kThreads> groups;
     for (int number = 0; number < count; ++number) {
         Group& group = groups[static_cast<std::size_t>(number % kThreads)];
         Visitor& visitor = *group.visitors.emplace_back(std::make_unique<Visitor>(group.context, holder.port));
-        visitor.onAnswered = [&](float time) { (_missing > 0 ? group.rush : group.answers).milliseconds.push_back(time); };
+        visitor.onAnswered = [&](float time) { (isRush ? group.rush : group.answers).milliseconds.push_back(time); };
         asio::co_spawn(group.context, ComeBack(visitor, number, life), [&](std::exception_ptr) { --living; });
     }
     std::vector<std::jthread> threads;
@@ -145,13 +145,15 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
         });
     static constexpr int kReport = 300;  // seconds
     const auto end = Clock::now() + std::chrono::milliseconds(static_cast<long>(seconds * 1000));
-    std::optional<Clock::time_point> full;  // since when everybody is there
+    Clock::time_point settled;
     double before = 0;
     for (int second = 1; living > 0 && Clock::now() < end; ++second) {
         std::this_thread::sleep_for(std::min<Clock::duration>(end - Clock::now(), std::chrono::seconds(1)));
         if (!isKilled) continue;
-        if (_missing == 0 && !full) {
-            full = Clock::now();
+        const auto isSettled = [](const auto& visitor) { return visitor->isSettled.load(); };
+        if (isRush && std::ranges::all_of(groups, [&](Group& group) { return std::ranges::all_of(group.visitors, isSettled); })) {
+            isRush = false;
+            settled = Clock::now();
             before = MainThreadSeconds(holder.process);
         }
         for (Group& group : groups) asio::post(group.context, [&] { BreakConnections(group.visitors); });
@@ -159,7 +161,7 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     }
     isOver = true;
     const std::string state = StateOf(holder.process);
-    const double worked = full ? (MainThreadSeconds(holder.process) - before) / Seconds(Clock::now() - *full) : 1;
+    const double worked = isRush ? 1 : (MainThreadSeconds(holder.process) - before) / Seconds(Clock::now() - settled);
     if (isKilled && kill(holder.process, SIGKILL) != 0) throw std::runtime_error("the server was dead already");
     _died = Clock::now();
     threads.clear();  // what people are in the middle of never ends

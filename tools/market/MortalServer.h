@@ -22,7 +22,7 @@ public:
         using CrowdPlayer::CrowdPlayer;
         std::optional<Clock::time_point> lost;  // when they were cut off
         Clock::time_point nextPing;
-        bool hasCome = false;  // in this life of the server
+        std::atomic<bool> isSettled = false;  // signed in, and done with the first deed
     };
     using Life = std::function<Task<void>(Visitor&, int number)>;
 
@@ -51,7 +51,6 @@ private:
     const Clock::time_point _start = Clock::now();
     Clock::time_point _died = _start;
     int _lives = 0;
-    std::atomic<int> _missing = 0;  // people who haven't come yet in this life
     std::mutex _measuring;
     double _longestNow = 0;  // of this life
 };

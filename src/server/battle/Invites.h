@@ -22,7 +22,8 @@ private:
     Invite Take(const std::string& token, std::string Invite::*whose, const std::string& playerId);
     bool CanMeet(const std::string& one, const std::string& other, bool asFriends);
     void RevokeOf(const std::string& playerId);
-    float WorthOfNext(const std::string& one, const std::string& other);
+    // How often two strangers have fought today. Whoever meets the same one all day long does it for fun, or has two accounts.
+    int& MeetingsOf(const std::string& one, const std::string& other);
 
     GameServer& _server;
     Battles& _battles;
@@ -30,5 +31,5 @@ private:
     std::unordered_map<std::string, Invite> _invites;       // by token
     std::unordered_map<std::string, std::string> _tokens;   // by who has sent it
     double _today = 0;                                      // since 1970
-    std::map<std::pair<std::string, std::string>, int> _meetings;  // of two strangers today
+    std::map<std::pair<std::string, std::string>, int> _meetings;
 };

@@ -28,7 +28,7 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
 }
 
-Store::~Store() = default;  // what waits is written first
+Store::~Store() { HandOver(); }  // what waits is written first
 
 const std::string& Store::Add(TableBase& table, std::string given) {
     const std::string& name = *_names.insert(std::move(given)).first;
@@ -59,10 +59,16 @@ void Store::Commit(std::function<void(bool)> done) {
         return batch.done(true);
     }
     ++_pending;
+    _decided.push_back(std::move(batch));
+    if (_decided.size() == 1) _post([this] { HandOver(); });
+}
+
+void Store::HandOver() {
     {
         std::scoped_lock lock(_mutex);
-        _waiting.push_back(std::move(batch));
+        std::ranges::move(_decided, std::back_inserter(_waiting));
     }
+    _decided.clear();
     _wake.notify_one();
 }
 

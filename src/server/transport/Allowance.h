@@ -11,27 +11,24 @@ public:
     constexpr Allowance(float burst, float perSecond) : _burst(burst), _perSecond(perSecond), _left(burst) {}
 
     bool Take() {
-        Refill();
+        _left = Left();
+        _last = Clock::now();
         if (_left < 1) return false;
         _left -= 1;
         return true;
     }
     // Whoever hasn't asked for a while can be forgotten.
-    bool IsFull() {
-        Refill();
-        return _left >= _burst;
-    }
+    bool IsFull() const { return Left() >= _burst; }
 
 private:
-    void Refill() {
-        const auto now = std::chrono::steady_clock::now();
-        if (_last.time_since_epoch().count() != 0)
-            _left = std::min(_burst, _left + _perSecond * std::chrono::duration<float>(now - _last).count());
-        _last = now;
+    using Clock = std::chrono::steady_clock;
+
+    float Left() const {
+        return std::min(_burst, _left + _perSecond * std::chrono::duration<float>(Clock::now() - _last).count());
     }
 
     float _burst, _perSecond, _left;
-    std::chrono::steady_clock::time_point _last;
+    Clock::time_point _last;
 };
 
 // The same for each of many.
@@ -40,7 +37,7 @@ public:
     Allowances(float burst, float perSecond) : _burst(burst), _perSecond(perSecond) {}
 
     bool Take(const std::string& who) {
-        std::erase_if(_each, [](auto& entry) { return entry.second.IsFull(); });
+        std::erase_if(_each, [](const auto& entry) { return entry.second.IsFull(); });
         return _each.try_emplace(who, _burst, _perSecond).first->second.Take();
     }
 
