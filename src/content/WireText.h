@@ -76,8 +76,10 @@ void Append(std::string& text, const T& member) {
     } else if constexpr (std::is_same_v<T, std::string>) {
         Append(text, std::string_view(member));
     } else if constexpr (kMayBeAbsent<T>) {
-        if (member) Append(text, *member);
-        else text += "null";
+        if (member)
+            Append(text, *member);
+        else
+            text += "null";
     } else if constexpr (kIsList<T>) {
         text += '[';
         for (const auto& element : member) {

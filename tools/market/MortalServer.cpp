@@ -151,7 +151,8 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
         std::this_thread::sleep_for(std::min<Clock::duration>(end - Clock::now(), std::chrono::seconds(1)));
         if (!isKilled) continue;
         const auto isSettled = [](const auto& visitor) { return visitor->isSettled.load(); };
-        if (isRush && std::ranges::all_of(groups, [&](Group& group) { return std::ranges::all_of(group.visitors, isSettled); })) {
+        if (isRush &&
+            std::ranges::all_of(groups, [&](Group& group) { return std::ranges::all_of(group.visitors, isSettled); })) {
             isRush = false;
             settled = Clock::now();
             before = MainThreadSeconds(holder.process);
@@ -176,7 +177,8 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
             all->milliseconds.insert(all->milliseconds.end(), own->milliseconds.begin(), own->milliseconds.end());
     std::printf("  %zu answers in the rush, half within %.0f ms, 99 of 100 within %.0f ms\n", rush.milliseconds.size(),
                 rush.Of(.5f), rush.Of(.99f));
-    std::printf("  %zu answers afterwards, half within %.1f ms, 99 of 100 within %.0f ms, the game's thread %.0f %% full\n",
-                answers.milliseconds.size(), answers.Of(.5f), answers.Of(.99f), worked * 100);
+    std::printf(
+        "  %zu answers afterwards, half within %.1f ms, 99 of 100 within %.0f ms, the game's thread %.0f %% full\n",
+        answers.milliseconds.size(), answers.Of(.5f), answers.Of(.99f), worked * 100);
     longestAbsence = std::max(longestAbsence, _longestNow);
 }

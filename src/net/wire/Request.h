@@ -13,8 +13,8 @@
 //       WIRE_FIELDS(world_id)
 //   };
 //
-// The game sends it with NetworkHTTP::Send, the server answers it with a handler of the same type. Where a type `Written`
-// stands beside the reply, the server may answer with that: the same, with parts that it has written before.
+// The game sends it with NetworkHTTP::Send, the server answers it with a handler of the same type. Where a type
+// `Written` stands beside the reply, the server may answer with that: the same, with parts that it has written before.
 
 // Where the session's id stands in the body.
 enum class eSessionKey { FIRST, LAST, NONE };

@@ -15,7 +15,8 @@ Invites::Invites(GameServer& server)
     server.sessions.OnEnd([this](Session& session) { RevokeOf(session.playerId); });
     _battles.OnEnd([this](const RunningBattle& battle, const Side& side, eMPBattleTurnResult outcome, auto&) {
         const std::string& other = battle.OtherThan(side).netId;
-        if (battle.type == PlayerBattle::kFriends && outcome == eMPBattleTurnResult::WIN) _friends.Fought(side.netId, other);
+        if (battle.type == PlayerBattle::kFriends && outcome == eMPBattleTurnResult::WIN)
+            _friends.Fought(side.netId, other);
         const bool isPaid = battle.type == PlayerBattle::kStrangers && battle.Worth() > 0;
         if (isPaid && side.netId < other) ++MeetingsOf(side.netId, other);  // once for both
     });

@@ -22,7 +22,8 @@ private:
     Invite Take(const std::string& token, std::string Invite::*whose, const std::string& playerId);
     bool CanMeet(const std::string& one, const std::string& other, bool asFriends);
     void RevokeOf(const std::string& playerId);
-    // How often two strangers have fought today. Whoever meets the same one all day long does it for fun, or has two accounts.
+    // How often two strangers have fought today. Whoever meets the same one all day long does it for fun, or has two
+    // accounts.
     int& MeetingsOf(const std::string& one, const std::string& other);
 
     GameServer& _server;

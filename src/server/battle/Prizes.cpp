@@ -57,7 +57,8 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& batt
 
 RewardList Prizes::GivePrize(const BattleRules::Prize& prize, const Side& player, float worth) {
     Wire::Value gifts = Wire::Value::array();
-    const int coins = static_cast<int>(worth * static_cast<float>(prize.coins + prize.coins_per_level * player.strongestBeaten));
+    const int coins =
+        static_cast<int>(worth * static_cast<float>(prize.coins + prize.coins_per_level * player.strongestBeaten));
     if (coins > 0) gifts.push_back(Currency("COIN", coins));
     std::vector<int> weights;
     for (const auto& extra : prize.extras) weights.push_back(extra.weight);

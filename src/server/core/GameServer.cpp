@@ -52,7 +52,8 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
         request.address.clear();  // no limits at home
         handle(std::move(request), std::move(respond));
     };
-    _home = std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handleOwn);
+    _home =
+        std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handleOwn);
     if (settings.open)
         _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle, settings.perAddress);
 }

@@ -69,8 +69,8 @@ public:
     template <class S, ServerRequest R, AnswerTo<R> A>
     void Answer(S* service, A (S::*handler)(const HttpRequest&, const R&));
 
-    // Somebody without an account asks for something that stays on the disk. Throws Refusal where their address has done so
-    // too often.
+    // Somebody without an account asks for something that stays on the disk. Throws Refusal where their address has
+    // done so too often.
     void CountNewcomer(const HttpRequest& request);
 
     // Tells a player, if signed in, once the running request has been answered.

@@ -88,8 +88,7 @@ Coord Room::FreePlace(const std::vector<Coord>& placements) const {
     std::vector<Coord> free;
     for (const Coord place : placements) {
         const auto isHere = [&](const auto& each) { return each.told.placementData.coord == place; };
-        if (std::ranges::none_of(wildKibboies, isHere) && std::ranges::none_of(pickups, isHere))
-            free.push_back(place);
+        if (std::ranges::none_of(wildKibboies, isHere) && std::ranges::none_of(pickups, isHere)) free.push_back(place);
     }
     return PickRandom(free.empty() ? placements : free);
 }
