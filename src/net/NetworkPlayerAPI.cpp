@@ -54,7 +54,10 @@ void NetworkPlayerAPI::Register(const std::string& username, const std::string& 
 
 Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedError> callback) {
     co_await object().Get<NetworkController>()->FindGameServer();
-    _http.Send<eRegisterFailedError>(request, [callback](auto error, const RegisterResponse* reply) {
+    // Who tries a name again after no answer may have got it already.
+    if (_registering.username != request.username) _registering = {request.username, NewRequestId()};
+    const auto answered = [this, callback](eRegisterFailedError error, const RegisterResponse* reply) {
+        if (error != eRegisterFailedError::NO_RESPONSE) _registering = {};
         if (reply) {
             SaveDataController& saveData = SaveDataController::Get();
             saveData.multiplayer.secretID = reply->secret;
@@ -63,7 +66,8 @@ Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedErr
             saveData.Save(eSaveDataType::MULTIPLAYER);
         }
         callback(error);
-    });
+    };
+    _http.Send<eRegisterFailedError>(request, answered, _registering.requestId);
 }
 
 void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDataError> callback) {
@@ -76,20 +80,16 @@ void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDa
         if (wants(1 << i)) request.include.emplace_back(kKeys[i]);
     const bool hasDecks = wants(static_cast<int>(ePlayerDataParams::DECKS));
     _http.Send<eGetPlayerDataError>(request, [this, hasDecks, callback](auto error, const Json::Value* details) {
-        if (details && !TakeDetails(*details)) error = eGetPlayerDataError::INVALID_RESPONSE;
-        else if (details && hasDecks) KibboiesChangedEvent();
+        if (details) TakeDetails(*details);
+        if (details && hasDecks) KibboiesChangedEvent();
         callback(error);
     });
 }
 
-bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
+void NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     const bool isFirst = !data;
     const auto record = isFirst ? std::make_shared<MPPlayerData>() : data;
-    try {
-        record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
-    } catch (const std::exception&) {  // not a player
-        return false;
-    }
+    record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
     data = record;
     SetShinyPotion(data->shinyPotionEnd);
     if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
@@ -98,7 +98,6 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     saveData.multiplayer.userID = data->netId;
     saveData.multiplayer.playerAvatarID = data->avatarId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
-    return true;
 }
 
 // ---- Avatars

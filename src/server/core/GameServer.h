@@ -6,6 +6,7 @@
 #include "content/WireText.h"
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
+#include "server/core/Answers.h"
 #include "server/core/Schedule.h"
 #include "server/core/Sessions.h"
 #include "server/store/Table.h"
@@ -115,11 +116,18 @@ private:
         bool* isClosed;
     };
 
+    // Does what a request asks; what pays or gives, once. `who` asks.
+    template <ServerRequest R>
+    std::string Do(const std::string& who, const Wire::Value& body, const auto& handler) {
+        const auto answer = [&] { return Wire::Text(handler(ReadRequest<R>(body))); };
+        return R::kRequest.spends ? _answers.Once(who, body, answer) : answer();
+    }
     void LookAtMaintenance();
     void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
     HttpAnswer Answer(const HttpRequest& request);
     void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
 
+    Answers _answers{*this};
     std::unordered_map<std::string_view, Handler> _handlers;
     Allowances _newcomers;  // by address
     std::vector<Pushed> _pushes;  // of the running request
@@ -152,13 +160,13 @@ template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
     _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
-        return Wire::Text((service->*handler)(session, ReadRequest<R>(body)));
+        return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
     };
 }
 
 template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(const HttpRequest&, const R&)) {
-    _handlers[R::kRequest.path] = [=](const HttpRequest& request, const Wire::Value& body) {
-        return Wire::Text((service->*handler)(request, ReadRequest<R>(body)));
+    _handlers[R::kRequest.path] = [=, this](const HttpRequest& request, const Wire::Value& body) {
+        return Do<R>({}, body, [&](const R& asked) { return (service->*handler)(request, asked); });
     };
 }
