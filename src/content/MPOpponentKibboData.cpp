@@ -3,6 +3,19 @@
 #include <numeric>
 #include <unordered_map>
 
+#include "content/WireText.h"
+
+namespace {
+
+struct ToldSlot {
+    int position;
+    const std::string& attack_id;
+    int pp;
+    WIRE_FIELDS(attack_id, pp, position)
+};
+
+}  // namespace
+
 void MPAttackSlots::Take(const Wire::Value& list) {
     for (const Wire::Value& attack : list) {
         if (!attack.is_object()) throw Wire::Mismatch("not an attack");
@@ -27,6 +40,12 @@ Wire::Value MPAttackSlots::Give() const {
         list.back()["position"] = position;
     }
     return list;
+}
+
+void MPAttackSlots::AppendTo(std::string& text) const {
+    std::vector<ToldSlot> slots;
+    for (const auto& [position, attack] : *this) slots.push_back({position, attack.id, attack.PP});
+    Wire::Append(text, slots);
 }
 
 KibboVariant MPOpponentKibboData::variant() const {
@@ -81,3 +100,5 @@ Wire::Value MPKibboList::Give() const {
     for (const auto& kibbo : *this) list.push_back(Wire::Write(*kibbo));
     return list;
 }
+
+void MPKibboList::AppendTo(std::string& text) const { Wire::Append<vector>(text, *this); }

@@ -25,6 +25,7 @@ struct MPAttackSlots : std::map<int, MPAttackData> {
 
     void Take(const Wire::Value& attacks);
     Wire::Value Give() const;
+    void AppendTo(std::string& text) const;
 };
 
 // One Kibbo of a player online, as the server knows it. Its `id` is the species.
@@ -99,4 +100,5 @@ struct MPKibboList : std::vector<std::shared_ptr<MPOpponentKibboData>> {
     // Whoever was known before stays the same record, with what is told now: screens hold on to them.
     void KeepRecords(const MPKibboList& known);
     Wire::Value Give() const;
+    void AppendTo(std::string& text) const;
 };

@@ -144,7 +144,8 @@ that is open.
 
 Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, and stays when the program is renewed):
   port          47900, for TCP and UDP
-  per_address   what one address may do: connections (200) and requests_per_second (100); 0: no limit
+  per_address   what one address may do: connections (200), requests_per_second (100) and newcomers_per_hour (100), who
+                register and may all come at once; 0: no limit
   ping_interval, keep_alive
                 seconds after which silence is noticed (5)
 The other files there say what players get, pay and meet; events.json is the calendar of events. They are read at the

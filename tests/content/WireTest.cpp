@@ -1,4 +1,4 @@
-#include "content/Wire.h"
+#include "content/WireText.h"
 
 enum class eMood { NONE, GLAD, CROSS };
 namespace {
@@ -72,4 +72,13 @@ TEST(Wire, ReadsWhatItWrote) {
     EXPECT_EQ(Wire::Write(guest, Wire::eAbsent::NULLED).dump(), std::string(text) + R"(,"wish":null})");
     EXPECT_EQ(Wire::Write(guest, {"age", "seat"}).dump(), R"({"age":40,"seat":[3,-2]})");
     EXPECT_EQ(Wire::Write(Wire::As<Guest>(Wire::Write(guest))), Wire::Write(guest));
+}
+
+TEST(Wire, WritesTheSameAsTextAtOnce) {
+    Guest guest{"Ulf \"the\\owl\"\n", -40, 1.5f, true, eMood::CROSS, {3, -2}, {{"Mia"}, {"Bj\u00f6rn"}}, {}};
+    EXPECT_EQ(Wire::Text(guest), Wire::Write(guest).dump());
+    guest.wish = "";
+    guest.friends.clear();
+    EXPECT_EQ(Wire::Text(guest), Wire::Write(guest).dump());
+    EXPECT_EQ(Wire::Text(std::vector{Wire::Written("[1]"), Wire::Written()}), "[[1],null]");
 }

@@ -26,10 +26,10 @@ TEST(PlayerRecord, ReadsWhatTheServerWrites) {
     const std::vector<std::string> all{"avatars", "currency", "kibboies",     "attacks",     "decks",
                                        "kibbodex", "items",   "shiny_potion"};
     MPPlayerData again;
-    again.SetFromDict(player.Give(all), true, true, true, 5);
+    again.SetFromDict(Json::Parse(player.Give(all)), true, true, true, 5);
     EXPECT_EQ(again.Give(all), player.Give(all));
     EXPECT_EQ(again.GetKibboData("k1")->attacks.at(2).PP, 5);
-    EXPECT_FALSE(player.Give({"kibboies"})["owned_kibboies"][0].contains("owned_attacks"));
+    EXPECT_FALSE(Json::Parse(player.Give({"kibboies"}))["owned_kibboies"][0].contains("owned_attacks"));
 }
 
 // What isn't told stays, a bad deck changes nothing, and a number that changed is told once, when all is read.

@@ -214,6 +214,33 @@ TEST_F(BattleTest, WhoeverGivesUpNeedNotWaitForTheOther) {
     });
 }
 
+// Two accounts of one person, say, of which one always gives up.
+TEST_F(BattleTest, GivingUpForEachOtherSoonBringsLittle) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        Random::Override = [] { return 0.f; };
+        const auto earned = [&](bool isFought) -> Task<int> {
+            const int before = RecordOf(*anna).coins;
+            co_await BeginDuel();
+            if (isFought)
+                co_await Turn(MoveOf(annas, "SWITCH", annas.self.kibboies[1]->netId),
+                              MoveOf(bens, "SWITCH", bens.self.kibboies[1]->netId));
+            co_await ben->Ask(ReadyForBattleMove{bens.battleId});
+            co_await ben->Ask(MoveOf(bens, "RUN"));
+            co_await annas.HearResult();
+            co_await bens.HearResult();
+            EXPECT_EQ(annas.outcome, WIN);
+            co_return RecordOf(*anna).coins - before;
+        };
+        EXPECT_EQ(co_await earned(false), 0) << "before the first turn";
+        EXPECT_EQ(RecordOf(*anna).xp, 0);
+        EXPECT_EQ(RecordOf(*anna).streak, 0);
+        for (const int coins : {30, 30, 30, 15, 7}) EXPECT_EQ(co_await earned(true), coins);
+        server->schedule.Advance(86400);
+        EXPECT_EQ(co_await earned(true), 30) << "another day";
+    });
+}
+
 TEST_F(BattleTest, LeavingTheRoomLeavesNoBattle) {
     Tell([&]() -> Task<void> {
         co_await Meet();
@@ -277,6 +304,8 @@ TEST_F(BattleTest, PlayerLevelsComeOneByOneWithTheirGifts) {
         RecordOf(*anna).streak = 5;
         for (std::size_t i = 0; i < 3; ++i) KibboOf(*ben, i).data.level = 100;
         co_await BeginDuel();
+        co_await Turn(MoveOf(annas, "SWITCH", annas.self.kibboies[1]->netId),
+                      MoveOf(bens, "SWITCH", bens.self.kibboies[1]->netId));
         ben->HangUp();
         co_await annas.HearResult();
         EXPECT_EQ(annas.won.playerXpData->xpEarned, 20) << "nobody was beaten";

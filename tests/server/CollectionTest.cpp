@@ -160,6 +160,9 @@ TEST_F(CollectionTest, TheLabTeachesWhatAKibboCanLearn) {
         EXPECT_EQ(co_await teach({{}, "AttackPebbleFlick", {}, known[0]}), "");
         EXPECT_FALSE(Kibbo(id).data.attackIDs[0]);
         EXPECT_EQ(Kibbo(id).data.attackPPs[3], 1);
+        const NewAttacks lesson{id, {known[0], {}, {}, {}}};
+        EXPECT_EQ(co_await CodeOf(*anna, EditKibboAttacks{std::vector(6, lesson), false}), "OWNED_KIBBOIES_INVALID")
+            << "no more than fight in a battle";
     });
 }
 

@@ -6,6 +6,7 @@
 #include <boost/asio/use_awaitable.hpp>
 #include <boost/asio/write.hpp>
 
+#include "net/wire/Friends.h"
 #include "tests/server/ServerTest.h"
 
 using SessionTest = ServerTest;
@@ -42,6 +43,29 @@ TEST_F(SessionTest, OnlyASessionOpensAnything) {
         co_await anna->SignIn();
         EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{}), "");
         EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{{"secrets"}}), "INCLUDE_INVALID");
+    });
+}
+
+TEST_F(SessionTest, NoTextOfARequestIsLong) {
+    const auto anna = NewPlayer();
+    const std::string longText(60'000, 'a');
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        EXPECT_EQ(co_await CodeOf(*anna, SearchForUser{longText}), "FAILED");
+        EXPECT_EQ(co_await CodeOf(*anna, GetPlayerDetails{{"items", longText}}), "FAILED");
+        EXPECT_EQ(co_await CodeOf(*anna, SearchForUser{"Anna"}), "");
+    });
+}
+
+TEST_F(SessionTest, OneAddressBringsOnlySoManyNewcomers) {
+    settings.perAddress.newcomers_per_hour = 3;
+    Restart();
+    for (int i = 0; i < 3; ++i) EXPECT_NO_THROW(server->CountNewcomer({.address = "10.0.0.1"}));
+    EXPECT_THROW(server->CountNewcomer({.address = "10.0.0.1"}), Refusal);
+    EXPECT_NO_THROW(server->CountNewcomer({.address = "10.0.0.2"}));
+    const auto atHome = NewPlayer();
+    Tell([&]() -> Task<void> {
+        for (int i = 0; i < 5; ++i) co_await atHome->Register("Anna" + std::to_string(i));
     });
 }
 

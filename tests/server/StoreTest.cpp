@@ -71,6 +71,19 @@ TEST(Store, KeepsWhatWasCommittedAndTakesBackTheRest) {
     EXPECT_TRUE(bank.purses.Of("anna'; drop table purse; --").empty());
 }
 
+TEST(Store, RemembersNothingOfWhatDoesNotExist) {
+    const TemporaryFolder folder;
+    Bank bank(folder.path());
+    const std::size_t before = bank.purses.BytesInMemory();
+    EXPECT_FALSE(bank.purses.Find(std::string(60'000, 'a')));
+    bank.purses.Add("refused", {5});
+    bank.store.TakeBack();
+    EXPECT_EQ(bank.purses.BytesInMemory(), before);
+    bank.purses.Add("kept", {5});
+    EXPECT_TRUE(bank.Commit());
+    EXPECT_GT(bank.purses.BytesInMemory(), before);
+}
+
 TEST(Store, ForgetsWhatCouldNotBeWritten) {
     const TemporaryFolder folder;
     Bank bank(folder.path());

@@ -39,9 +39,12 @@ CrowdPlayer::Task<std::string> CrowdPlayer::Post(std::string_view path, std::str
     request.set(http::field::content_type, "application/json");
     request.set("X-QXCLIENT", "crowd/1.0.0");
     request.prepare_payload();
+    const auto asked = std::chrono::steady_clock::now();
     co_await http::async_write(_requests, request, use_awaitable);
     http::response<http::string_body> response;
     co_await http::async_read(_requests, _buffer, response, use_awaitable);
+    if (onAnswered)
+        onAnswered(std::chrono::duration<float, std::milli>(std::chrono::steady_clock::now() - asked).count());
     if (response.result() == http::status::ok) co_return std::move(response.body());
     const auto refusal = Json::Parse(response.body());
     std::string code;

@@ -67,6 +67,7 @@ public:
     bool isSignedIn = false;
     std::function<void(const PositionRecord&)> onSeen = {};  // hears every position of the others
     std::function<void(const PushedEvent&)> onHeard = {};    // and every event
+    std::function<void(float milliseconds)> onAnswered = {};  // how long each answer took
 
 private:
     Task<std::string> Post(std::string_view path, std::string body);

@@ -12,6 +12,7 @@
 
 #include "platform/OwnServer.h"
 #include "server/core/Claim.h"
+#include "tools/crowd/Crowd.h"
 #include "tools/crowd/ProcessUse.h"
 
 namespace asio = boost::asio;
@@ -53,6 +54,7 @@ double MortalServer::Rest(int people) {
 
 CrowdPlayer::Task<void> MortalServer::Walk(Visitor& visitor, double seconds, std::string_view until) {
     static constexpr double kStep = .2;
+    visitor.isSettled = true;
     for (; seconds > 0 && !visitor.HasHeard(until); seconds -= kStep) {
         if (!visitor.isSignedIn) throw std::runtime_error("cut off");
         if (Clock::now() > visitor.nextPing) {
@@ -105,6 +107,7 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     struct Group {
         asio::io_context context{1};
         std::vector<std::unique_ptr<Visitor>> visitors;
+        Crowd::Delays rush, answers;  // until everybody has settled, and afterwards
     };
     OwnServer server(SERVER_PROGRAM, "build/content/server", _data);
     server.Start();
@@ -114,10 +117,12 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
     isOver = false;
     _longestNow = 0;
     std::atomic<int> living = count;
+    std::atomic<bool> isRush = true;
     std::array<Group, kThreads> groups;
     for (int number = 0; number < count; ++number) {
         Group& group = groups[static_cast<std::size_t>(number % kThreads)];
         Visitor& visitor = *group.visitors.emplace_back(std::make_unique<Visitor>(group.context, holder.port));
+        visitor.onAnswered = [&](float time) { (isRush ? group.rush : group.answers).milliseconds.push_back(time); };
         asio::co_spawn(group.context, ComeBack(visitor, number, life), [&](std::exception_ptr) { --living; });
     }
     std::vector<std::jthread> threads;
@@ -140,14 +145,24 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
         });
     static constexpr int kReport = 300;  // seconds
     const auto end = Clock::now() + std::chrono::milliseconds(static_cast<long>(seconds * 1000));
+    Clock::time_point settled;
+    double before = 0;
     for (int second = 1; living > 0 && Clock::now() < end; ++second) {
         std::this_thread::sleep_for(std::min<Clock::duration>(end - Clock::now(), std::chrono::seconds(1)));
         if (!isKilled) continue;
+        const auto isSettled = [](const auto& visitor) { return visitor->isSettled.load(); };
+        if (isRush &&
+            std::ranges::all_of(groups, [&](Group& group) { return std::ranges::all_of(group.visitors, isSettled); })) {
+            isRush = false;
+            settled = Clock::now();
+            before = MainThreadSeconds(holder.process);
+        }
         for (Group& group : groups) asio::post(group.context, [&] { BreakConnections(group.visitors); });
         if (second % kReport == 0) std::puts(StateOf(holder.process).c_str());
     }
     isOver = true;
     const std::string state = StateOf(holder.process);
+    const double worked = isRush ? 1 : (MainThreadSeconds(holder.process) - before) / Seconds(Clock::now() - settled);
     if (isKilled && kill(holder.process, SIGKILL) != 0) throw std::runtime_error("the server was dead already");
     _died = Clock::now();
     threads.clear();  // what people are in the middle of never ends
@@ -156,5 +171,14 @@ void MortalServer::Live(int count, double seconds, bool isKilled, const Life& li
         for (const auto& visitor : group.visitors)
             if (visitor->lost) _longestNow = std::max(_longestNow, Seconds(_died - *visitor->lost));
     std::printf("%s, everybody back within %.1f s\n", state.c_str(), _longestNow);
+    Crowd::Delays rush, answers;
+    for (const Group& group : groups)
+        for (auto [all, own] : {std::pair(&rush, &group.rush), std::pair(&answers, &group.answers)})
+            all->milliseconds.insert(all->milliseconds.end(), own->milliseconds.begin(), own->milliseconds.end());
+    std::printf("  %zu answers in the rush, half within %.0f ms, 99 of 100 within %.0f ms\n", rush.milliseconds.size(),
+                rush.Of(.5f), rush.Of(.99f));
+    std::printf(
+        "  %zu answers afterwards, half within %.1f ms, 99 of 100 within %.0f ms, the game's thread %.0f %% full\n",
+        answers.milliseconds.size(), answers.Of(.5f), answers.Of(.99f), worked * 100);
     longestAbsence = std::max(longestAbsence, _longestNow);
 }

@@ -22,6 +22,7 @@ public:
         using CrowdPlayer::CrowdPlayer;
         std::optional<Clock::time_point> lost;  // when they were cut off
         Clock::time_point nextPing;
+        std::atomic<bool> isSettled = false;  // signed in, and done with the first deed
     };
     using Life = std::function<Task<void>(Visitor&, int number)>;
 

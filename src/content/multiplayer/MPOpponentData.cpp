@@ -1,7 +1,18 @@
 #include "content/multiplayer/MPOpponentData.h"
 
+#include "content/WireText.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
+
+namespace {
+
+struct ToldItem {
+    const std::string& item_id;
+    int quantity;
+    WIRE_FIELDS(item_id, quantity)
+};
+
+}  // namespace
 
 void MPItemCounts::Take(const Wire::Value& items) {
     if (!items.is_array() && !items.is_null()) throw Wire::Mismatch("not a list of items");
@@ -21,6 +32,12 @@ Wire::Value MPItemCounts::Give() const {
     Wire::Value list = Wire::Value::array();
     for (const auto& [id, quantity] : *this) list.push_back({{"item_id", id}, {"quantity", quantity}});
     return list;
+}
+
+void MPItemCounts::AppendTo(std::string& text) const {
+    std::vector<ToldItem> items;
+    for (const auto& [id, quantity] : *this) items.push_back({id, quantity});
+    Wire::Append(text, items);
 }
 
 void MPOpponentData::FindLook(const Wire::Value& dict) {

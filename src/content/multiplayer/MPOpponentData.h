@@ -26,6 +26,7 @@ struct MPItemCounts : ItemCounts {
     using ItemCounts::ItemCounts;
     void Take(const Wire::Value& items);
     Wire::Value Give() const;
+    void AppendTo(std::string& text) const;
 };
 
 // Anybody met online, in a world or a battle.

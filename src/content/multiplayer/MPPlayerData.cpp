@@ -1,5 +1,8 @@
 #include "content/multiplayer/MPPlayerData.h"
 
+#include <set>
+
+#include "content/WireText.h"
 #include "content/multiplayer/MPKibboDefs.h"
 
 namespace {
@@ -27,6 +30,89 @@ struct Details {
         visit("kibbodex", self.kibbodex);
         visit("challenge_reward", self.player.challengeComplete);
         visit("play_shiny_potion", self.play_shiny_potion);
+    }
+};
+
+struct ToldAvatar {
+    const std::string& player_avatar_id;
+    WIRE_FIELDS(player_avatar_id)
+};
+struct ToldSpecies {
+    const std::string& kibbo_id;
+    bool caught;
+    WIRE_FIELDS(kibbo_id, caught)
+};
+struct ToldPotion {
+    Wire::Moment end_usage_time;
+    WIRE_FIELDS(end_usage_time)
+};
+
+// Who the player is, and the parts that were asked for.
+struct ToldDetails {
+    const MPPlayerData& player;
+    const std::vector<std::string>& include;
+
+    bool Wants(std::string_view part) const { return std::ranges::find(include, part) != include.end(); }
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        const MPPlayerData& player = self.player;
+        visit("player_id", player.netId);
+        visit("username", player.username);
+        visit("player_avatar_id", player.avatarId);
+        visit("level", player.level);
+        visit("streak", player.xpMultiplier);
+        visit("xp", player.xp);
+        visit("xp_lower", player.xpLower);
+        visit("xp_upper", player.xpUpper);
+        if (self.Wants("tags")) visit("tags", player.tags);
+        if (self.Wants("avatars")) visit("owned_avatars", Avatars(player));
+        if (self.Wants("currency")) {
+            visit("coins", player.coins);
+            visit("coupons", player.coupons);
+            visit("permits", player.permits);
+        }
+        if (self.Wants("kibboies") && self.Wants("attacks"))
+            visit("owned_kibboies", player.kibboies);
+        else if (self.Wants("kibboies"))
+            visit("owned_kibboies", WithoutAttacks(player.kibboies));
+        if (self.Wants("decks")) {
+            visit("decks", Decks(player));
+            visit("active_deck_id", player.activeDeckIndex);
+            visit("decks_owned", player.ownedDeckSlots);
+        }
+        if (self.Wants("kibbodex")) visit("kibbodex", Kibbodex(player));
+        if (self.Wants("items")) visit("owned_items", player.items);
+        if (self.Wants("challenge_reward")) visit("challenge_reward", player.challengeComplete);
+        if (self.Wants("kibbo_slots")) visit("kibbo_slots", player.ownedKibboSlots);
+        if (self.Wants("shiny_potion")) visit("play_shiny_potion", Potion(player));
+    }
+
+private:
+    static std::vector<ToldAvatar> Avatars(const MPPlayerData& player) {
+        std::vector<ToldAvatar> told;
+        for (const std::string& id : player.ownedAvatars) told.push_back({id});
+        return told;
+    }
+    static Wire::Value WithoutAttacks(const MPKibboList& kibboies) {
+        Wire::Value told = kibboies.Give();
+        for (Wire::Value& kibbo : told) kibbo.erase("owned_attacks");
+        return told;
+    }
+    static std::vector<MPDeckData> Decks(const MPPlayerData& player) {
+        std::vector<MPDeckData> told;
+        for (const auto& deck : player.decks) told.push_back({static_cast<int>(told.size()), deck});
+        return told;
+    }
+    static std::vector<ToldSpecies> Kibbodex(const MPPlayerData& player) {
+        const std::set<std::string_view> caught(player.kibbodexCaught.begin(), player.kibbodexCaught.end());
+        std::vector<ToldSpecies> told;
+        for (const std::string& id : player.kibbodexSeen) told.push_back({id, caught.contains(id)});
+        return told;
+    }
+    static std::shared_ptr<std::vector<ToldPotion>> Potion(const MPPlayerData& player) {
+        if (player.shinyPotionEnd <= 0) return nullptr;
+        return std::make_shared<std::vector<ToldPotion>>(1, ToldPotion{Wire::Moment(player.shinyPotionEnd)});
     }
 };
 
@@ -84,41 +170,8 @@ void MPPlayerData::SetFromDict(const Wire::Value& dict, bool clearKibboies, bool
     if (details.permits) SetPermits(*details.permits);
 }
 
-Wire::Value MPPlayerData::Give(const std::vector<std::string>& include) const {
-    const auto wants = [&](std::string_view part) { return std::ranges::find(include, part) != include.end(); };
-    Wire::Value dict = Wire::Write(*this, {"player_id", "username", "player_avatar_id", "level", "streak"});
-    dict.update({{"xp", xp}, {"xp_lower", xpLower}, {"xp_upper", xpUpper}});
-    if (wants("tags")) dict["tags"] = tags;
-    if (wants("avatars")) {
-        Wire::Value& avatars = dict["owned_avatars"] = Wire::Value::array();
-        for (const std::string& id : ownedAvatars) avatars.push_back({{"player_avatar_id", id}});
-    }
-    if (wants("currency")) dict.update({{"coins", coins}, {"coupons", coupons}, {"permits", permits}});
-    if (wants("kibboies")) {
-        Wire::Value& all = dict["owned_kibboies"] = kibboies.Give();
-        if (!wants("attacks"))
-            for (Wire::Value& kibbo : all) kibbo.erase("owned_attacks");
-    }
-    if (wants("decks")) {
-        Wire::Value& all = dict["decks"] = Wire::Value::array();
-        for (int i = 0; i < std::ssize(decks); ++i)
-            all.push_back(Wire::Write(MPDeckData{i, decks[static_cast<std::size_t>(i)]}));
-        dict["active_deck_id"] = activeDeckIndex;
-        dict["decks_owned"] = ownedDeckSlots;
-    }
-    if (wants("kibbodex")) {
-        Wire::Value& all = dict["kibbodex"] = Wire::Value::array();
-        for (const std::string& id : kibbodexSeen)
-            all.push_back({{"kibbo_id", id}, {"caught", std::ranges::find(kibbodexCaught, id) != kibbodexCaught.end()}});
-    }
-    if (wants("items")) dict["owned_items"] = items.Give();
-    if (wants("challenge_reward")) dict["challenge_reward"] = challengeComplete;
-    if (wants("kibbo_slots")) dict["kibbo_slots"] = ownedKibboSlots;
-    if (wants("shiny_potion")) {
-        Wire::Value& potion = dict["play_shiny_potion"];
-        if (shinyPotionEnd > 0) potion = Wire::Value::array({{{"end_usage_time", Wire::Moment(shinyPotionEnd).Give()}}});
-    }
-    return dict;
+std::string MPPlayerData::Give(const std::vector<std::string>& include) const {
+    return Wire::Text(ToldDetails{*this, include});
 }
 
 void MPPlayerData::SetDecks(const std::vector<MPDeckData>& told) {

@@ -49,9 +49,9 @@ struct MPPlayerData : MPUserData {
     // Takes what the server tells of the player: parts that it leaves out stay. There are at least `deckSlots` decks.
     void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems, bool clearAvatars, int deckSlots);
     using MPUserData::SetFromDict;
-    // What the server answers: who one is, and the parts asked for ("tags", "avatars", "currency", "kibboies", "attacks",
-    // "decks", "kibbodex", "items", "challenge_reward", "kibbo_slots", "shiny_potion").
-    Wire::Value Give(const std::vector<std::string>& include) const;
+    // The text that the server answers: who one is, and the parts asked for ("tags", "avatars", "currency", "kibboies",
+    // "attacks", "decks", "kibbodex", "items", "challenge_reward", "kibbo_slots", "shiny_potion").
+    std::string Give(const std::vector<std::string>& include) const;
     // All decks; one that isn't listed is empty.
     void SetDecks(const std::vector<MPDeckData>& told);
     void SetOwnedDimensions(const std::vector<bool>& owned);

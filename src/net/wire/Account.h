@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/WireText.h"
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
 
@@ -60,6 +61,7 @@ struct Ping {
 struct GetPlayerDetails {
     static constexpr Request kRequest{"/session/player-details"};
     using Reply = Wire::Value;  // read and written by MPPlayerData
+    using Written = Wire::Written;
     std::vector<std::string> include;
     WIRE_FIELDS(include)
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/WireText.h"
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
 
@@ -11,16 +12,20 @@ struct DonationRequestResponse {
     std::optional<Wire::Value> donation;  // the friend who gave it
     WIRE_FIELDS(kibbo_id, next_countdown, donation)
 };
-struct FriendRefreshDataResponse {
+template <class Somebody>
+struct FriendList {
     std::optional<DonationRequestResponse> donation_request;
-    std::vector<Wire::Value> requests_received, requests_sent, friends;
+    std::vector<Somebody> requests_received, requests_sent, friends;
     int limit_friends = 0;
     int poll_period = 0;  // seconds
     WIRE_FIELDS(donation_request, requests_received, requests_sent, friends, limit_friends, poll_period)
 };
+using FriendRefreshDataResponse = FriendList<Wire::Value>;
+
 struct GetFriends {
     static constexpr Request kRequest{"/session/friend/list"};
     using Reply = FriendRefreshDataResponse;
+    using Written = FriendList<Wire::Written>;
     WIRE_FIELDS()
 };
 struct FriendSearchForUserResponse {

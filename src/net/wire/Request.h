@@ -13,7 +13,8 @@
 //       WIRE_FIELDS(world_id)
 //   };
 //
-// The game sends it with NetworkHTTP::Send, the server answers it with a handler of the same type.
+// The game sends it with NetworkHTTP::Send, the server answers it with a handler of the same type. Where a type
+// `Written` stands beside the reply, the server may answer with that: the same, with parts that it has written before.
 
 // Where the session's id stands in the body. Without a body the request is a GET.
 enum class eSessionKey { FIRST, LAST, NONE, NO_BODY };
@@ -26,6 +27,8 @@ struct Request {
     // library never sends it twice by itself.
     bool spends = false;
     float timeout = 60;  // seconds
+    // Of each text in it. Ids, names and secrets are shorter, and the server refuses what is longer.
+    std::size_t longestText = 128;
 };
 
 // Never from the game's own chance, which begins anew with each run: an id that was used before brings an old answer.
@@ -40,3 +43,15 @@ concept ServerRequest = Wire::Record<R> && requires {
     { R::kRequest } -> std::convertible_to<const Request&>;
     typename R::Reply;
 };
+
+inline bool HasLongerText(const Wire::Value& body, std::size_t longest) {
+    if (body.is_string()) return body.get_ref<const std::string&>().size() > longest;
+    return body.is_structured() &&
+           std::ranges::any_of(body, [=](const Wire::Value& part) { return HasLongerText(part, longest); });
+}
+// The server's way of reading a request.
+template <ServerRequest R>
+R ReadRequest(const Wire::Value& body) {
+    if (HasLongerText(body, R::kRequest.longestText)) throw Wire::Mismatch("a text is too long");
+    return Wire::As<R>(body);
+}

@@ -1,30 +1,38 @@
 #pragma once
 
+#include "content/WireText.h"
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
 
 // A world's room: entering and leaving it, and what lies about in it.
 
-struct RoomDetailsResponse {
+// Whoever is there is a value where it is read. The server has written it already, as it tells many.
+template <class Somebody>
+struct RoomDetails {
     std::string room_id, world_id = "1";
     std::string room_udp_host;
     int room_udp_port = 0;
     std::string room_udp_id;  // stands for the player in the datagrams of this stay
-    std::vector<Wire::Value> users, bots, wild_kibboies, pickups;
+    std::vector<Somebody> users, bots, wild_kibboies, pickups;
     WIRE_FIELDS(room_id, room_udp_host, room_udp_port, room_udp_id, world_id, users, bots, wild_kibboies, pickups)
 };
-struct RoomJoinedResponse : RoomDetailsResponse {
+template <class Somebody>
+struct RoomJoined : RoomDetails<Somebody> {
     std::optional<Wire::Value> incentive;
 
     template <class Self, class Visit>
     static void Fields(Self& self, Visit&& visit) {
-        RoomDetailsResponse::Fields(self, visit);
+        RoomDetails<Somebody>::Fields(self, visit);
         visit("incentive", self.incentive);
     }
 };
+using RoomDetailsResponse = RoomDetails<Wire::Value>;
+using RoomJoinedResponse = RoomJoined<Wire::Value>;
+
 struct JoinRoom {
     static constexpr Request kRequest{"/session/join-room", eSessionKey::FIRST, false, 10};
     using Reply = RoomJoinedResponse;
+    using Written = RoomJoined<Wire::Written>;
     std::string world_id;
     WIRE_FIELDS(world_id)
 };
@@ -36,6 +44,7 @@ struct LeaveRoom {
 struct GetRoomDetails {
     static constexpr Request kRequest{"/session/room-details"};
     using Reply = RoomDetailsResponse;
+    using Written = RoomDetails<Wire::Written>;
     WIRE_FIELDS()
 };
 

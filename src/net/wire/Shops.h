@@ -165,7 +165,8 @@ struct ValidateCouponPurchaseResponse {
 };
 // Needs no session: a purchase is settled whenever the game runs online.
 struct ValidatePurchase {
-    static constexpr Request kRequest{"/iap", eSessionKey::NONE, true};
+    static constexpr Request kRequest{
+        .path = "/iap", .session = eSessionKey::NONE, .spends = true, .longestText = 2000};  // with a store's signature
     using Reply = ValidateCouponPurchaseResponse;
     struct Receipt {
         std::string signature;

@@ -49,6 +49,7 @@ RegisterResponse Accounts::OnRegister(const HttpRequest& http, const Register& r
     const std::string name = LowerCase(request.username);
     CheckName(name);
     if (request.player_avatar_ids.empty()) throw Refusal{"PLAYER_AVATAR_IDS_INVALID"};
+    _server.CountNewcomer(http);
 
     const std::string playerId = Secret::NewId(), secret = Secret::NewSecret();
     _names.Add(name, {playerId});

@@ -89,16 +89,13 @@ MPUserData Players::Told(const std::string& playerId) {
     return told;
 }
 
-bool Players::Owns(const std::string& playerId, const std::string& kibboId) {
-    const auto& owned = kibbos.Of(playerId);
-    return std::ranges::find(owned, kibboId) != owned.end();
-}
+bool Players::Owns(const std::string& playerId, const std::string& kibboId) { return kibbos.IsOf(playerId, kibboId); }
 
 void Players::Modified(const std::string& playerId) {
     for (const auto& listener : _listeners) listener(playerId);
 }
 
-Wire::Value Players::OnPlayerDetails(Session& session, const GetPlayerDetails& request) {
+Wire::Written Players::OnPlayerDetails(Session& session, const GetPlayerDetails& request) {
     for (const std::string& part : request.include)
         if (std::ranges::find(kParts, part) == kParts.end()) throw Refusal{"INCLUDE_INVALID"};
     const PlayerRecord& record = *records.Find(session.playerId);
@@ -123,7 +120,7 @@ Wire::Value Players::OnPlayerDetails(Session& session, const GetPlayerDetails& r
     if (std::ranges::find(request.include, "kibboies") != request.include.end())
         for (const std::string& id : kibbos.Of(session.playerId)) told.kibboies.push_back(kibbos.Find(id)->Told(id));
     for (const auto& listener : _detailsListeners) listener(session.playerId, told);
-    return told.Give(request.include);
+    return Wire::Written(told.Give(request.include));
 }
 
 std::vector<OwnedAvatar> Players::OnMigrateAvatars(Session& session, const MigrateAvatars& request) {

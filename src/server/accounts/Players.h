@@ -41,7 +41,7 @@ public:
     void OnModified(std::function<void(const std::string& playerId)> listener) { _listeners.push_back(std::move(listener)); }
 
 private:
-    Wire::Value OnPlayerDetails(Session& session, const GetPlayerDetails& request);
+    Wire::Written OnPlayerDetails(Session& session, const GetPlayerDetails& request);
     std::vector<OwnedAvatar> OnMigrateAvatars(Session& session, const MigrateAvatars& request);
     Nothing OnSetActiveAvatar(Session& session, const SetActiveAvatar& request);
     PlayerPurchaseDimensionResponse OnQueryDimensions(Session& session, const QueryDimensions&);

@@ -64,7 +64,8 @@ struct BattleRules {
     Bots bots;
     std::vector<Custom> custom;
     float invite_seconds = 20;
-    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, custom, invite_seconds)
+    int paid_meetings = 3;  // of the same two players in a day; each further one brings half as much as the one before
+    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, custom, invite_seconds, paid_meetings)
 
     const Prize* PrizeOf(std::string_view battleType) const {
         const auto found = std::ranges::find(prizes, battleType, &Prize::battle_type);

@@ -14,8 +14,11 @@ Invites::Invites(GameServer& server)
     server.Answer(this, &Invites::OnRevoke);
     server.sessions.OnEnd([this](Session& session) { RevokeOf(session.playerId); });
     _battles.OnEnd([this](const RunningBattle& battle, const Side& side, eMPBattleTurnResult outcome, auto&) {
+        const std::string& other = battle.OtherThan(side).netId;
         if (battle.type == BattleTypes::kBattleTypePVF && outcome == eMPBattleTurnResult::WIN)
-            _friends.Fought(side.netId, battle.OtherThan(side).netId);
+            _friends.Fought(side.netId, other);
+        const bool isPaid = battle.type == BattleTypes::kBattleTypePVP && battle.Worth() > 0;
+        if (isPaid && side.netId < other) ++MeetingsOf(side.netId, other);  // once for both
     });
     _battles.OnBegin([this](const std::string& playerId) { RevokeOf(playerId); });
 }
@@ -72,8 +75,16 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         throw Refusal{"FAILED"};
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
-    _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to));
+    const int unpaid = MeetingsOf(invite.from, invite.to) - _battles.rules.paid_meetings + 1;
+    const float worth = std::ldexp(1.f, -std::max(0, unpaid));
+    _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to, worth));
     return {};
+}
+
+int& Invites::MeetingsOf(const std::string& one, const std::string& other) {
+    const double today = std::floor(_server.schedule.Now() / Schedule::kDay);
+    if (std::exchange(_today, today) != today) _meetings.clear();
+    return _meetings[std::minmax(one, other)];
 }
 
 Nothing Invites::OnRevoke(Session& session, const RevokeBattleInvite& request) {

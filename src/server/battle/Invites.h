@@ -22,10 +22,15 @@ private:
     Invite Take(const std::string& token, std::string Invite::*whose, const std::string& playerId);
     bool CanMeet(const std::string& one, const std::string& other, bool asFriends);
     void RevokeOf(const std::string& playerId);
+    // How often two strangers have fought today. Whoever meets the same one all day long does it for fun, or has two
+    // accounts.
+    int& MeetingsOf(const std::string& one, const std::string& other);
 
     GameServer& _server;
     Battles& _battles;
     Friends& _friends;
     std::unordered_map<std::string, Invite> _invites;       // by token
     std::unordered_map<std::string, std::string> _tokens;   // by who has sent it
+    double _today = 0;                                      // since 1970
+    std::map<std::pair<std::string, std::string>, int> _meetings;
 };

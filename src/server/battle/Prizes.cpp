@@ -11,10 +11,11 @@ static Wire::Value Currency(const char* type, int amount) { return {{"type", typ
 
 void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
-    if (outcome == WIN)
+    const float worth = battle.Worth();
+    if (outcome == WIN && worth > 0)
         if (const BattleRules::Prize* prize = _rules.PrizeOf(battle.type))
-            std::ranges::move(GivePrize(*prize, player), std::back_inserter(told.rewardDatas));
-    const bool hasWon = outcome == WIN || outcome == CAUGHT, hasRun = outcome == RUN;
+            std::ranges::move(GivePrize(*prize, player, worth), std::back_inserter(told.rewardDatas));
+    const bool hasWon = (outcome == WIN || outcome == CAUGHT) && worth > 0, hasRun = outcome == RUN;
     const bool hasLost = outcome == LOSE || outcome == DRAW || (hasRun && battle.IsRunningALoss());
     if (hasWon || hasLost) told.playerXpData = GiveExperience(battle, player, hasWon, hasRun);
     if (!player.lessons.kibboies.empty())
@@ -29,9 +30,9 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& batt
     const int streak = told->xpMultiplierOld = record.streak;
     const int keptStreak = battle.BreaksStreak() ? 0 : streak;
     record.streak = told->xpMultiplier = hasWon ? std::min(streak + 1, rules.longest_streak) : keptStreak;
-    const auto worth = static_cast<float>(rules.win + rules.per_level * player.strongestBeaten);
+    const auto usual = static_cast<float>(rules.win + rules.per_level * player.strongestBeaten);
     const float share = hasWon ? 1 + rules.streak_bonus * static_cast<float>(streak) : hasRun ? 0 : rules.loss_share;
-    told->xpEarned = static_cast<int>(worth * share);
+    told->xpEarned = static_cast<int>(usual * share * battle.Worth());
 
     const int before = record.Level();
     record.xp += told->xpEarned;
@@ -54,13 +55,15 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& batt
     return told;
 }
 
-RewardList Prizes::GivePrize(const BattleRules::Prize& prize, const Side& player) {
+RewardList Prizes::GivePrize(const BattleRules::Prize& prize, const Side& player, float worth) {
     Wire::Value gifts = Wire::Value::array();
-    const int coins = prize.coins + prize.coins_per_level * player.strongestBeaten;
+    const int coins =
+        static_cast<int>(worth * static_cast<float>(prize.coins + prize.coins_per_level * player.strongestBeaten));
     if (coins > 0) gifts.push_back(Currency("COIN", coins));
     std::vector<int> weights;
     for (const auto& extra : prize.extras) weights.push_back(extra.weight);
-    if (const int drawn = RandomIndexFromContentSum(weights); drawn >= 0)
+    const bool mayDraw = worth >= 1 || Random::Float(0, 1) < worth;
+    if (const int drawn = mayDraw ? RandomIndexFromContentSum(weights) : -1; drawn >= 0)
         for (const Wire::Value& reward : prize.extras[static_cast<std::size_t>(drawn)].rewards) gifts.push_back(reward);
     return GiveAll(player.netId, eRewardSource::BATTLE, gifts);
 }

@@ -16,7 +16,7 @@ public:
 private:
     std::shared_ptr<MPPlayerXpData> GiveExperience(const RunningBattle& battle, const Side& player, bool hasWon,
                                                    bool hasRun);
-    RewardList GivePrize(const BattleRules::Prize& prize, const Side& player);
+    RewardList GivePrize(const BattleRules::Prize& prize, const Side& player, float worth);
     RewardList GiveAll(const std::string& playerId, eRewardSource source, const Wire::Value& rewards);
 
     Players& _players;

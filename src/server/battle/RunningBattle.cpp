@@ -178,6 +178,7 @@ void RunningBattle::Resolve() {
     const std::array wasFainted{_sides[0].current().isFainted(), _sides[1].current().isFainted()};
     Turn turn(_sides[0], _sides[1]);
     turn.Run();
+    if (!turn.runner) ++_turnsFought;
     TurnHasEnded();
     if (turn.isCaught)
         for (Side& side : _sides)

@@ -39,6 +39,8 @@ public:
     virtual bool IsItemAllowed(std::string_view effect) const { return true; }
     // Whether a defeat ends the player's row of won battles.
     virtual bool BreaksStreak() const { return true; }
+    // What victory and defeat bring, from nothing (0) to the usual (1).
+    virtual float Worth() const { return 1; }
     // A friendly one leaves everything as it was.
     virtual bool LeavesTrace() const { return true; }
     // Without a clock the players choose as long as their games wait. The first turn is 0.
@@ -59,6 +61,9 @@ protected:
 
     // An opponent whom the server plays shows one of these moods.
     void Say(const Side& player, const std::vector<std::string>& emotes) const;
+
+    // Nobody has run or gone before the first turn was over.
+    bool wasFought() const { return _turnsFought > 0; }
 
     Battles& _battles;
 
@@ -83,7 +88,7 @@ private:
     MPBattleTurnOpponentData ResultOf(const Side& side) const;
 
     std::array<Side, 2> _sides;
-    int _turns = 0;
+    int _turns = 0, _turnsFought = 0;
     double _clockEnds = 0;  // when the time to choose is over; 0: it hasn't begun
     Schedule::Plan _next;
 };

@@ -71,6 +71,9 @@ std::string Growth::Evolve(const std::string& playerId, const std::string& kibbo
 
 PlayerEditAttacksResponse Growth::OnEditAttacks(Session& session, const EditKibboAttacks& request) {
     _storage.RefuseDuringBattle(session.playerId);
+    // After a battle it may be all who fought.
+    if (std::ssize(request.owned_kibboies) > MPOpponentData::kMaxKibboiesInParty)
+        throw Refusal{"OWNED_KIBBOIES_INVALID"};
     PlayerEditAttacksResponse answer{_players.records.Find(session.playerId)->coupons, Wire::Value::array()};
     for (const NewAttacks& lesson : request.owned_kibboies) {
         Teach(session.playerId, lesson);

@@ -17,14 +17,6 @@ static HttpAnswer Refused(std::string_view code, int status) {
     return {status, Json::Object{{"error", error}}.Text()};
 }
 
-// As dump(), but the text doesn't grow anew each time: with long answers that took a quarter of the server's time.
-std::string GameServer::TextOf(const Wire::Value& answer) {
-    thread_local std::string buffer;
-    buffer.clear();
-    nlohmann::detail::serializer<Json::Value>(nlohmann::detail::output_adapter<char>(buffer), ' ').dump(answer, false, false, 0);
-    return buffer;
-}
-
 // The tables that the game plays by, too.
 static void SetUpTables(const std::filesystem::path& folder) {
     DefinitionTable::Source = [folder](std::string_view id, std::string_view pack) -> std::optional<std::string> {
@@ -44,7 +36,8 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
       store(settings.data / "server.db", [this](std::function<void()> work) { Post(std::move(work)); }),
       sessions(*this),
       positions(settings.open ? PositionRelay::Address(settings.open->address(), settings.open->port())
-                              : PositionRelay::Address(asio::ip::address_v4::loopback(), 0)) {
+                              : PositionRelay::Address(asio::ip::address_v4::loopback(), 0)),
+      _newcomers(settings.perAddress.newcomers_per_hour, settings.perAddress.newcomers_per_hour / 3600) {
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
@@ -53,7 +46,12 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     const HttpServer::Handler handle = [this](HttpRequest request, HttpServer::Respond respond) {
         Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
     };
-    _home = std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handle);
+    const HttpServer::Handler handleOwn = [handle](HttpRequest request, HttpServer::Respond respond) {
+        request.address.clear();  // no limits at home
+        handle(std::move(request), std::move(respond));
+    };
+    _home =
+        std::make_unique<HttpServer>(asio::ip::tcp::endpoint(asio::ip::address_v4::loopback(), 0), nullptr, handleOwn);
     if (settings.open)
         _open = std::make_unique<HttpServer>(*settings.open, settings.tls, handle, settings.perAddress);
 }
@@ -96,6 +94,11 @@ void GameServer::LookAtMaintenance() {
         if (wasClosed != *isClosed)
             Log::Info(what + (*isClosed ? " is closed for maintenance" : " is open again"));
     }
+}
+
+void GameServer::CountNewcomer(const HttpRequest& request) {
+    const bool isLimited = settings.perAddress.newcomers_per_hour > 0 && !request.address.empty();
+    if (isLimited && !_newcomers.Take(request.address)) throw Refusal{"FAILED"};
 }
 
 void GameServer::Push(const std::string& playerId, const PushedEvent& event) {

@@ -3,6 +3,7 @@
 #include <boost/asio/io_context.hpp>
 #include <typeindex>
 
+#include "content/WireText.h"
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
 #include "server/core/Answers.h"
@@ -30,14 +31,19 @@ struct Refusal {
 // An event as it is pushed. Make it once to tell it to many.
 class PushedEvent {
 public:
-    PushedEvent(std::string_view name, const Wire::Value& data)
-        : text(std::make_shared<std::string>(EventText(name, data.dump()))) {}
+    PushedEvent(std::string_view name, const Wire::Written& data)
+        : text(std::make_shared<std::string>(EventText(name, data.json()))) {}
+    PushedEvent(std::string_view name, const Wire::Value& data) : PushedEvent(name, Wire::Written(data.dump())) {}
     template <Wire::Record E>
         requires requires { E::kEvent; }
-    PushedEvent(const E& event) : PushedEvent(E::kEvent, Wire::Write(event)) {}
+    PushedEvent(const E& event) : PushedEvent(E::kEvent, Wire::Written(Wire::Text(event))) {}
 
     std::shared_ptr<const std::string> text;
 };
+
+// What a handler answers a request with.
+template <class A, class R>
+concept AnswerTo = std::same_as<A, typename R::Reply> || std::same_as<A, typename R::Written>;
 
 // The game server. One thread owns all that happens here, so that no handler needs a lock. Its services (accounts,
 // worlds, battles ...) lie in the folders beside this one; each answers requests of its own:
@@ -58,11 +64,15 @@ public:
     S& Get();
 
     // The session's player asks.
-    template <class S, ServerRequest R>
-    void Answer(S* service, typename R::Reply (S::*handler)(Session&, const R&));
+    template <class S, ServerRequest R, AnswerTo<R> A>
+    void Answer(S* service, A (S::*handler)(Session&, const R&));
     // Anybody asks, signed in or not.
-    template <class S, ServerRequest R>
-    void Answer(S* service, typename R::Reply (S::*handler)(const HttpRequest&, const R&));
+    template <class S, ServerRequest R, AnswerTo<R> A>
+    void Answer(S* service, A (S::*handler)(const HttpRequest&, const R&));
+
+    // Somebody without an account asks for something that stays on the disk. Throws Refusal where their address has
+    // done so too often.
+    void CountNewcomer(const HttpRequest& request);
 
     // Tells a player, if signed in, once the running request has been answered.
     void Push(const std::string& playerId, const PushedEvent& event);
@@ -109,10 +119,9 @@ private:
     // Does what a request asks; what pays or gives, once. `who` asks.
     template <ServerRequest R>
     std::string Do(const std::string& who, const Wire::Value& body, const auto& handler) {
-        const auto answer = [&] { return TextOf(Wire::Give(handler(Wire::As<R>(body)), Wire::eAbsent::LEFT_OUT)); };
+        const auto answer = [&] { return Wire::Text(handler(ReadRequest<R>(body))); };
         return R::kRequest.spends ? _answers.Once(who, body, answer) : answer();
     }
-    static std::string TextOf(const Wire::Value& answer);
     void LookAtMaintenance();
     void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
     HttpAnswer Answer(const HttpRequest& request);
@@ -120,6 +129,7 @@ private:
 
     Answers _answers{*this};
     std::unordered_map<std::string_view, Handler> _handlers;
+    Allowances _newcomers;  // by address
     std::vector<Pushed> _pushes;  // of the running request
     std::vector<Maintenance> _maintenance;
     Schedule::Plan _nextLook;
@@ -146,16 +156,16 @@ S& GameServer::Get() {
     return *made;
 }
 
-template <class S, ServerRequest R>
-void GameServer::Answer(S* service, typename R::Reply (S::*handler)(Session&, const R&)) {
+template <class S, ServerRequest R, AnswerTo<R> A>
+void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
     _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
         return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
     };
 }
 
-template <class S, ServerRequest R>
-void GameServer::Answer(S* service, typename R::Reply (S::*handler)(const HttpRequest&, const R&)) {
+template <class S, ServerRequest R, AnswerTo<R> A>
+void GameServer::Answer(S* service, A (S::*handler)(const HttpRequest&, const R&)) {
     _handlers[R::kRequest.path] = [=, this](const HttpRequest& request, const Wire::Value& body) {
         return Do<R>({}, body, [&](const R& asked) { return (service->*handler)(request, asked); });
     };

@@ -54,7 +54,9 @@ void Friends::Fought(const std::string& winnerId, const std::string& loserId) {
     ++Change(loserId).Find(winnerId)->losses;
 }
 
-Wire::Value Friends::Told(const std::string& playerId, const Friend& bond) {
+Wire::Written Friends::Told(const std::string& playerId, const Friend& bond) {
+    static constexpr auto kKeys = std::to_array<std::string_view>(
+        {"player_id", "username", "player_avatar_id", "level", "streak", "state", "online", "wins", "losses"});
     const PlayerRecord& record = *_players.records.Find(playerId);
     MPFriendData told;
     told.netId = playerId;
@@ -66,12 +68,11 @@ Wire::Value Friends::Told(const std::string& playerId, const Friend& bond) {
     told.winCount = bond.wins;
     told.lossCount = bond.losses;
     if (const Guest* guest = _world.Find(playerId)) told.state = guest->state();
-    return Wire::Write(told, {"player_id", "username", "player_avatar_id", "level", "streak", "state", "online", "wins",
-                              "losses"});
+    return Wire::Written(Wire::Text(told, kKeys));
 }
 
-FriendRefreshDataResponse Friends::OnGetFriends(Session& session, const GetFriends&) {
-    FriendRefreshDataResponse told{.limit_friends = _config.limit, .poll_period = _config.poll_period};
+GetFriends::Written Friends::OnGetFriends(Session& session, const GetFriends&) {
+    GetFriends::Written told{.limit_friends = _config.limit, .poll_period = _config.poll_period};
     if (const Circle* circle = _circles.Find(session.playerId)) {
         for (const std::string& id : circle->received) told.requests_received.push_back(Told(id, {}));
         for (const std::string& id : circle->sent) told.requests_sent.push_back(Told(id, {}));

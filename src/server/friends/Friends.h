@@ -41,7 +41,7 @@ private:
         WIRE_FIELDS(limit, poll_period)
     };
 
-    FriendRefreshDataResponse OnGetFriends(Session& session, const GetFriends&);
+    GetFriends::Written OnGetFriends(Session& session, const GetFriends&);
     std::optional<FriendSearchForUserResponse> OnSearch(Session& session, const SearchForUser& request);
     Nothing OnRequest(Session& session, const SendFriendRequest& request);
     Nothing OnRespond(Session& session, const RespondToFriendRequest& request);
@@ -55,7 +55,7 @@ private:
     void Tell(const std::string& playerId);
     void Forget(const std::string& playerId);
     void Befriend(const std::string& playerId, const std::string& otherId);
-    Wire::Value Told(const std::string& playerId, const Friend& bond);
+    Wire::Written Told(const std::string& playerId, const Friend& bond);
 
     GameServer& _server;
     Accounts& _accounts;

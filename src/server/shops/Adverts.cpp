@@ -22,7 +22,7 @@ Adverts::Adverts(GameServer& server)
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, auto& told) {
         OfferAfter(battle, player, outcome, told);
     });
-    server.Get<World>().OnJoined([this](const std::string& playerId, RoomJoinedResponse& joined) {
+    server.Get<World>().OnJoined([this](const std::string& playerId, JoinRoom::Written& joined) {
         if (const auto offer = OfferInWorld(playerId)) joined.incentive = offer->Give();
     });
 }

@@ -117,7 +117,8 @@ void Challenges::CountBattle(const RunningBattle& battle, const Side& player, eM
                              const MPBattleTurnOpponentData& told) {
     using enum eMPBattleTurnResult;
     const std::string& species = battle.OtherThan(player).current().id;
-    if (outcome != RUN) _deeds.Fought(player.netId, battle.type, outcome == WIN || outcome == CAUGHT, species);
+    if (outcome != RUN && battle.Worth() > 0)
+        _deeds.Fought(player.netId, battle.type, outcome == WIN || outcome == CAUGHT, species);
     if (outcome == CAUGHT) _deeds.Caught(player.netId, species);
     if (const auto& xp = told.playerXpData)
         _deeds.Did(player.netId, eChallengeTagType::PlayerLevelUp,

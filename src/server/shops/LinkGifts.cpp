@@ -4,7 +4,6 @@
 
 static const Service<LinkGifts> linkGiftsService;
 
-static constexpr std::size_t kLongestClientId = 64;
 static constexpr double kAskedAgain = 120;  // seconds
 
 LinkGifts::LinkGifts(GameServer& server)
@@ -44,11 +43,14 @@ LinkGiftResponse LinkGifts::OnClaim(Session& session, const ClaimLinkGift& reque
 }
 
 // The campaign is the player's own: all that is known of it is the id that its game made up.
-LinkGiftResponse LinkGifts::OnClaimForCampaign(const HttpRequest&, const ClaimCampaignLinkGift& request) {
+LinkGiftResponse LinkGifts::OnClaimForCampaign(const HttpRequest& http, const ClaimCampaignLinkGift& request) {
     const std::string& client = request.player_id;
-    if (client.empty() || client.size() > kLongestClientId) throw Refusal{"FAILED"};
+    if (client.empty()) throw Refusal{"FAILED"};
     const std::string claim = request.rewards_id + "/campaign/" + client;
     const Wire::Value contents = ContentsOf(request.rewards_id, &Gift::campaign);
-    if (!Missed(claim)) _claimed.Add(claim, {_server.schedule.Now()});
+    if (!Missed(claim)) {
+        _server.CountNewcomer(http);
+        _claimed.Add(claim, {_server.schedule.Now()});
+    }
     return {contents};
 }

@@ -7,6 +7,7 @@ static const Service<Purchases> purchasesService;
 
 static constexpr std::string_view kTrialSignature = "trial";
 static constexpr const char* kAllLeavers = "all";
+static constexpr std::size_t kLongestOrder = 64;  // the number that a store gives it
 static constexpr double kMonth = 30 * Schedule::kDay;
 
 Purchases::Purchases(GameServer& server)
@@ -45,7 +46,8 @@ ValidateCouponPurchaseResponse Purchases::OnValidate(const HttpRequest&, const V
     if (!playerId) throw Refusal{"SECRET_INVALID"};
     if (request.platform != "google") throw Refusal{"PLATFORM_INVALID"};
     const Wire::Value& data = request.receipt.data;
-    if (!data.is_object() || request.transaction_id.empty()) throw Refusal{"RECEIPT_INVALID"};
+    if (!data.is_object() || request.transaction_id.empty() || request.transaction_id.size() > kLongestOrder)
+        throw Refusal{"RECEIPT_INVALID"};
     // No store has given this server a key to check its signatures with.
     if (request.receipt.signature != kTrialSignature || !_allowsTrials) throw Refusal{"IAP_RECEIPT_INVALID"};
     std::string order, productId;
@@ -54,6 +56,7 @@ ValidateCouponPurchaseResponse Purchases::OnValidate(const HttpRequest&, const V
     if (order != request.transaction_id) throw Refusal{"RECEIPT_INVALID"};
     if (_orders.Find(order)) throw Refusal{"IAP_TRANSACTION_ALREADY_APPLIED"};
     const auto [id, contents] = Find(productId);
+    if (!_hurry.Take(*playerId)) throw Refusal{"IAP_SERVICE_UNAVAILABLE"};  // the game asks again later
     _orders.Add(order, {*playerId, id}, *playerId);
     const PlayerRecord& player = *_players.records.Find(*playerId);
     return {_rewards.Give(*playerId, DrawContents(eRewardSource::PURCHASE, contents, player))};

@@ -47,5 +47,6 @@ private:
     const int _receiptMonths;            // that they are kept after an account was deleted
     Table<Order> _orders;                // by their number at the store, held by the buyer
     Table<Leaver> _leavers;              // by player, who has no account any more
+    Allowances _hurry{20, .1f};          // by player: receipts stay for good, and nobody buys faster
     Schedule::Plan _dropping;
 };

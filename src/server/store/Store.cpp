@@ -28,7 +28,7 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
 }
 
-Store::~Store() = default;  // what waits is written first
+Store::~Store() { HandOver(); }  // what waits is written first
 
 const std::string& Store::Add(TableBase& table, std::string given) {
     const std::string& name = *_names.insert(std::move(given)).first;
@@ -46,30 +46,36 @@ const std::string& Store::Add(TableBase& table, std::string given) {
 void Store::Commit(std::function<void(bool)> done) {
     _undos.clear();
     Batch batch{_epoch, {}, std::move(done)};
-    std::size_t rows = 0;
+    std::size_t bytes = 0;
     for (TableBase* table : _tables) {
         table->Collect(batch.changes);
-        rows += table->RowsInMemory();
+        bytes += table->BytesInMemory();
     }
     if (batch.changes.empty() && _pending == 0) {
-        if (const auto now = std::chrono::steady_clock::now(); rows > kRowsInMemory && now > _nextForgetting) {
+        if (const auto now = std::chrono::steady_clock::now(); bytes > kBytesInMemory && now > _nextForgetting) {
             _nextForgetting = now + kForgetting;
             ForgetAll();
         }
         return batch.done(true);
     }
     ++_pending;
+    _decided.push_back(std::move(batch));
+    if (_decided.size() == 1) _post([this] { HandOver(); });
+}
+
+void Store::HandOver() {
     {
         std::scoped_lock lock(_mutex);
-        _waiting.push_back(std::move(batch));
+        std::ranges::move(_decided, std::back_inserter(_waiting));
     }
+    _decided.clear();
     _wake.notify_one();
 }
 
 void Store::TakeBack() {
+    for (TableBase* table : _tables) table->Unmark();
     for (auto undo = _undos.rbegin(); undo != _undos.rend(); ++undo) (*undo)();
     _undos.clear();
-    for (TableBase* table : _tables) table->Unmark();
 }
 
 void Store::ForgetAll() {

@@ -49,6 +49,7 @@ private:
         std::function<void(bool)> done;
     };
 
+    void HandOver();
     void Work(std::stop_token stop);
     bool WriteInTheEnd(const std::vector<Batch>& batches, const std::stop_token& stop);
     void Write(const std::vector<Batch>& batches);
@@ -56,7 +57,7 @@ private:
     void ForgetAll();
 
     // More than that are forgotten from time to time; what players need now is soon read again.
-    static constexpr std::size_t kRowsInMemory = 200'000;
+    static constexpr std::size_t kBytesInMemory = 256 << 20;
     static constexpr auto kForgetting = std::chrono::minutes(10);
 
     std::function<void(std::function<void()>)> _post;
@@ -65,6 +66,7 @@ private:
     std::set<std::string> _names;
     std::vector<std::function<void()>> _undos;
     std::chrono::steady_clock::time_point _nextForgetting;
+    std::vector<Batch> _decided;  // by the game in one go: it is handed over together
     std::size_t _pending = 0;  // batches that have not been answered
     int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them
 

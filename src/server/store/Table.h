@@ -1,6 +1,6 @@
 #pragma once
 
-#include "content/Wire.h"
+#include "content/WireText.h"
 #include "server/store/Store.h"
 
 class TableBase {
@@ -14,7 +14,7 @@ public:
     virtual void Collect(std::vector<Store::Change>& changes) = 0;
     virtual void Unmark() = 0;
     virtual void Forget() = 0;
-    virtual std::size_t RowsInMemory() const = 0;
+    virtual std::size_t BytesInMemory() const = 0;  // about
 
 protected:
     Store& _store;
@@ -35,45 +35,66 @@ class Table : public TableBase {
 public:
     using TableBase::TableBase;
 
-    const R* Find(const std::string& id) { const Row& row = Load(id); return row.record ? &*row.record : nullptr; }
+    const R* Find(const std::string& id) {
+        const Row* row = Load(id);
+        return row && row->record ? &*row->record : nullptr;
+    }
     // From here on the record may be changed, until the request ends. There must be one.
     R& Change(const std::string& id) {
-        Row& row = Load(id);
-        if (!row.record) throw std::logic_error("no " + name() + " to change");
-        Mark(id, row);
-        return *row.record;
+        Row* row = Load(id);
+        if (!row || !row->record) throw std::logic_error("no " + name() + " to change");
+        Mark(id, *row);
+        return *row->record;
     }
     // The same, with an empty one if there was none.
     R& ChangeOrAdd(const std::string& id) { return Find(id) ? Change(id) : Add(id, {}); }
     // The id must be a new one: a random one, or one that Find() did not know.
     R& Add(const std::string& id, R record, const std::string& holder = {}) {
-        if (!holder.empty()) ChangeList(holder).push_back(id);
-        Row& row = _rows[id];
+        if (!holder.empty()) {
+            std::vector<std::string>& list = LoadList(holder);
+            list.push_back(id);
+            _store.OnTakeBack([&list] { list.pop_back(); });
+        }
+        const auto [entry, isNew] = _rows.try_emplace(id);
+        Row& row = entry->second;
         if (row.record) throw std::logic_error("a second " + name() + " under one id");
+        if (isNew) _store.OnTakeBack([this, id] { Drop(id); });
         Mark(id, row);
         row.holder = holder;
         return row.record.emplace(std::move(record));
     }
     // Somebody new, who has nothing yet.
-    void AddHolder(const std::string& holder) { _lists[holder]; }
+    void AddHolder(const std::string& holder) {
+        if (_lists.try_emplace(holder).second) _store.OnTakeBack([this, holder] { _lists.erase(holder); });
+    }
     void Remove(const std::string& id) {
-        Row& row = Load(id);
-        if (!row.record) return;
-        if (!row.holder.empty()) std::erase(ChangeList(row.holder), id);
-        Mark(id, row);
-        row.record.reset();
+        Row* row = Load(id);
+        if (!row || !row->record) return;
+        if (!row->holder.empty()) {
+            std::vector<std::string>& list = LoadList(row->holder);
+            const auto place = std::ranges::find(list, id) - list.begin();
+            list.erase(list.begin() + place);
+            _store.OnTakeBack([&list, place, id] { list.insert(list.begin() + place, id); });
+        }
+        Mark(id, *row);
+        row->record.reset();
     }
     void RemoveAllOf(const std::string& holder) {
         for (const std::string& id : std::vector(Of(holder))) Remove(id);
     }
     // The ids of all that a holder has, in the order in which they came.
     const std::vector<std::string>& Of(const std::string& holder) { return LoadList(holder); }
+    bool IsOf(const std::string& holder, const std::string& id) {
+        const Row* row = Load(id);
+        return row && row->record && row->holder == holder;
+    }
 
     void Collect(std::vector<Store::Change>& changes) override {
         for (const auto& [id, row] : _marked) {
             row->isMarked = false;
             Store::Change& change = changes.emplace_back(Store::Change{&name(), id, row->holder, {}});
-            if (row->record) change.record = Wire::Write(*row->record).dump();
+            if (row->record) change.record = Wire::Text(*row->record);
+            Measure(*row, change.record ? change.record->size() : 0);
         }
         _marked.clear();
     }
@@ -84,31 +105,47 @@ public:
     void Forget() override {
         _rows.clear();
         _lists.clear();
+        _textBytes = 0;
     }
-    std::size_t RowsInMemory() const override { return _rows.size(); }
+    std::size_t BytesInMemory() const override {
+        static constexpr std::size_t kEntry = 200;  // of a map, with its ids
+        return _textBytes + _rows.size() * (sizeof(Row) + kEntry) + _lists.size() * kEntry;
+    }
 
 private:
     struct Row {
-        std::optional<R> record;  // none: there is no such row
+        std::optional<R> record;  // none: it was removed, and may still be on the disk
         std::string holder;
+        std::size_t bytes = 0;  // of its text on the disk
         bool isMarked = false;
     };
 
-    static Row Read(const char* record, const std::string& holder) {
+    Row& Keep(const std::string& id, const char* record, const std::string& holder) {
         Row row{.record = R{}, .holder = holder};
-        Wire::Read(Json::Value::parse(record), *row.record);
-        return row;
+        const std::string_view text(record);
+        Wire::Read(Json::Value::parse(text), *row.record);
+        Row& kept = _rows.emplace(id, std::move(row)).first->second;
+        Measure(kept, text.size());
+        return kept;
     }
-    // Only what could be read is remembered: else a player would seem to have nothing.
-    Row& Load(const std::string& id) {
-        if (const auto known = _rows.find(id); known != _rows.end()) return known->second;
+    void Measure(Row& row, std::size_t bytes) {
+        _textBytes += bytes - row.bytes;
+        row.bytes = bytes;
+    }
+    void Drop(const std::string& id) {
+        Measure(_rows.at(id), 0);
+        _rows.erase(id);
+    }
+    // Null for an id that doesn't exist. That isn't remembered, as strangers ask for whatever they like.
+    Row* Load(const std::string& id) {
+        if (const auto known = _rows.find(id); known != _rows.end()) return &known->second;
         if (!_byId) _byId.emplace(_store.reader(), "select record, holder from " + name() + " where id = ?1");
         _byId->reset();
         _byId->bindNoCopy(1, id);
-        Row row;
-        if (_byId->executeStep()) row = Read(_byId->getColumn(0).getText(), _byId->getColumn(1).getText());
+        Row* row = nullptr;
+        if (_byId->executeStep()) row = &Keep(id, _byId->getColumn(0).getText(), _byId->getColumn(1).getText());
         _byId->reset();
-        return _rows.emplace(id, std::move(row)).first->second;
+        return row;
     }
     std::vector<std::string>& LoadList(const std::string& holder) {
         if (const auto known = _lists.find(holder); known != _lists.end()) return known->second;
@@ -119,15 +156,10 @@ private:
         std::vector<std::string> list;
         while (_byHolder->executeStep()) {
             list.push_back(_byHolder->getColumn(0).getText());
-            if (!_rows.contains(list.back())) _rows.emplace(list.back(), Read(_byHolder->getColumn(1).getText(), holder));
+            if (!_rows.contains(list.back())) Keep(list.back(), _byHolder->getColumn(1).getText(), holder);
         }
         _byHolder->reset();
         return _lists.emplace(holder, std::move(list)).first->second;
-    }
-    std::vector<std::string>& ChangeList(const std::string& holder) {
-        std::vector<std::string>& list = LoadList(holder);
-        _store.OnTakeBack([&list, before = list] { list = before; });
-        return list;
     }
     void Mark(const std::string& id, Row& row) {
         if (row.isMarked) return;
@@ -139,5 +171,6 @@ private:
     std::unordered_map<std::string, Row> _rows;
     std::unordered_map<std::string, std::vector<std::string>> _lists;  // by holder, each complete
     std::vector<std::pair<std::string, Row*>> _marked;
+    std::size_t _textBytes = 0;
     std::optional<SQLite::Statement> _byId, _byHolder;
 };

@@ -70,6 +70,7 @@ private:
         HttpRequest request{.path = message.target(), .body = std::move(_parser->get().body())};
         request.host = HostAlone(host);
         request.client = message["X-QXCLIENT"];
+        request.address = _guest->address;
         request.base.append(kIsSecure ? "https://" : "http://").append(host);
         _common.asking.insert(this->shared_from_this());
         // The server may have ended by then, and the connection with it.

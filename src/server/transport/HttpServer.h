@@ -19,6 +19,7 @@ struct HttpRequest {
     std::string host;    // as the client named this server, without the port
     std::string client;  // its own header: "PLATFORM/VERSION"; empty if it is none of ours
     std::string base;    // "http://HOST:PORT" of this server, as the client named it
+    std::string address;  // that the client asks from
 };
 struct HttpAnswer {
     int status = 200;
@@ -30,7 +31,8 @@ struct HttpAnswer {
 struct GuestLimits {
     int connections = 0;
     float requests_per_second = 0;  // in the long run
-    WIRE_FIELDS(connections, requests_per_second)
+    float newcomers_per_hour = 0;   // as many at once, such as a school's first lesson with the game
+    WIRE_FIELDS(connections, requests_per_second, newcomers_per_hour)
 };
 
 // Speaks HTTP, or HTTPS, on a thread of its own: connections, handshakes and streams never hold up the game.

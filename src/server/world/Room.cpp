@@ -36,10 +36,13 @@ WildKibbo* Room::FindWildKibbo(const std::string& wildId) {
     return FindIn(wildKibboies, wildId, [](const WildKibbo& wild) { return wild.told.netId; });
 }
 
-MPPickupData* Room::FindPickup(const std::string& pickupId) { return FindIn(pickups, pickupId, &MPPickupData::netId); }
+Pickup* Room::FindPickup(const std::string& pickupId) {
+    return FindIn(pickups, pickupId, [](const Pickup& pickup) { return pickup.told.netId; });
+}
 
 void Room::SetState(WildKibbo& wild, eMPOpponentState state) {
     wild.told.state = state;
+    wild.written = Wire::Written(Wire::Text(wild.told, WildKibbo::kKeys));
     Tell({ES_ROOM_WILD_KIBBO_STATE_CHANGED, Wire::Write(wild.told, {"wild_kibbo_id", "state"})});
 }
 
@@ -52,7 +55,7 @@ void Room::RemoveWildKibbo(const std::string& wildId) {
 }
 
 void Room::RemovePickup(const std::string& pickupId, const std::string& collectorId) {
-    if (std::erase_if(pickups, [&](const MPPickupData& pickup) { return pickup.netId == pickupId; }) == 0) return;
+    if (std::erase_if(pickups, [&](const Pickup& pickup) { return pickup.told.netId == pickupId; }) == 0) return;
     _pickupsDue.push_back(_server.schedule.Now() + world.pickups.respawn);
     Tell(RoomPickupRemovedResponse{pickupId, collectorId});
 }
@@ -85,9 +88,8 @@ void Room::Tend() {
 Coord Room::FreePlace(const std::vector<Coord>& placements) const {
     std::vector<Coord> free;
     for (const Coord place : placements) {
-        const auto isHere = [&](const auto& told) { return told.placementData.coord == place; };
-        if (std::ranges::none_of(wildKibboies, isHere, &WildKibbo::told) && std::ranges::none_of(pickups, isHere))
-            free.push_back(place);
+        const auto isHere = [&](const auto& each) { return each.told.placementData.coord == place; };
+        if (std::ranges::none_of(wildKibboies, isHere) && std::ranges::none_of(pickups, isHere)) free.push_back(place);
     }
     return PickRandom(free.empty() ? placements : free);
 }
@@ -113,7 +115,15 @@ void Room::AddBot() {
         bot.told.kibboies.push_back(bot.kibboies.back().Told(Secret::NewId()));
     }
     bot.end = _server.schedule.Now() + Random::Float(config.stay / 2, config.stay * 1.5f);
-    Tell({ES_ROOM_BOT_ADDED, Wire::Write(bot.told, MPUserData::kBotKeys)});
+    ToldWalker told{.bot_id = bot.told.netId,
+                    .username = bot.told.username,
+                    .player_avatar_id = bot.told.avatarId,
+                    .level = bot.told.level,
+                    .placement = bot.told.placementData.coord};
+    for (const auto& kibbo : bot.told.kibboies)
+        told.owned_kibboies.push_back({kibbo->netId, kibbo->id, kibbo->storedVariant, kibbo->level, kibbo->hp});
+    bot.written = Wire::Written(Wire::Text(told));
+    Tell({ES_ROOM_BOT_ADDED, bot.written});
     bots.push_back(std::move(bot));
 }
 
@@ -132,7 +142,8 @@ void Room::AddWildKibbo() {
     wild.told.isShinyIfShinyPotionActive = Random::Int(0, 100) < kShinyIfPotionPercent;
     wild.level = Random::Int(config.level.min, config.level.max + 1);
     wild.end = _server.schedule.Now() + Random::Float(config.lifetime / 2, config.lifetime * 1.5f);
-    Tell({ES_ROOM_WILD_KIBBO_ADDED, Wire::Write(wild.told, WildKibbo::kKeys)});
+    wild.written = Wire::Written(Wire::Text(wild.told, WildKibbo::kKeys));
+    Tell({ES_ROOM_WILD_KIBBO_ADDED, wild.written});
     wildKibboies.push_back(std::move(wild));
 }
 
@@ -141,10 +152,11 @@ void Room::AddPickup() {
     for (const auto& content : world.pickups.contents) weights.push_back(content.weight);
     const int drawn = RandomIndexFromContentSum(weights);
     if (drawn < 0) return;
-    MPPickupData pickup;
-    pickup.netId = Secret::NewId();
-    pickup.SetContents(world.pickups.contents[static_cast<std::size_t>(drawn)].rewards);
-    pickup.placementData = MPNodePlacementData(FreePlace(world.pickups.placements));
-    Tell({ES_ROOM_PICKUP_ADDED, pickup.Give()});
+    Pickup pickup;
+    pickup.told.netId = Secret::NewId();
+    pickup.told.SetContents(world.pickups.contents[static_cast<std::size_t>(drawn)].rewards);
+    pickup.told.placementData = MPNodePlacementData(FreePlace(world.pickups.placements));
+    pickup.written = Wire::Written(Wire::Text(pickup.told.Give()));
+    Tell({ES_ROOM_PICKUP_ADDED, pickup.written});
     pickups.push_back(std::move(pickup));
 }

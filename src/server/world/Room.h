@@ -4,6 +4,23 @@
 #include "server/accounts/Players.h"
 #include "server/world/WorldConfig.h"
 
+// A player or a bot, as everybody in the room is told: how they look, not how strong they are.
+struct ToldWalker {
+    struct Follower {
+        std::string owned_kibbo_id, kibbo_id;
+        KibboVariant variant = KibboVariant::Normal;
+        int level = 1, hp = 0;
+        WIRE_FIELDS(owned_kibbo_id, kibbo_id, variant, level, hp)
+    };
+    std::optional<std::string> player_id, bot_id;  // one of them
+    std::string username, player_avatar_id;
+    int level = 1, streak = 0;
+    eMPOpponentState state = eMPOpponentState::WORLD;
+    Coord placement;
+    std::vector<Follower> owned_kibboies;
+    WIRE_FIELDS(player_id, bot_id, username, player_avatar_id, level, streak, state, placement, owned_kibboies)
+};
+
 // A player in a room.
 struct Guest {
     std::string playerId;
@@ -18,6 +35,7 @@ struct Guest {
 // Somebody who isn't real. Fights anybody at any time.
 struct Bot {
     MPUserData told;
+    Wire::Written written;             // as all who come are told
     std::vector<OwnedKibbo> kibboies;  // in the order of those told
     double end = 0;                    // when it leaves
 };
@@ -27,8 +45,14 @@ struct WildKibbo {
         {"wild_kibbo_id", "kibbo_id", "variant", "shiny_if_potion", "is_locked", "state", "placement"});
 
     MPOpponentData told;
+    Wire::Written written;
     int level = 1;
     double end = 0;  // when it grows old
+};
+
+struct Pickup {
+    MPPickupData told;
+    Wire::Written written;
 };
 
 // One of the rooms of a world: the players who see each other there, and who and what else is about. It stays when the last
@@ -43,14 +67,14 @@ public:
     std::vector<Guest> guests;
     std::vector<Bot> bots;
     std::vector<WildKibbo> wildKibboies;
-    std::vector<MPPickupData> pickups;
+    std::vector<Pickup> pickups;
 
     void Tell(const PushedEvent& event, const std::string& exceptPlayerId = {});
 
     // Null for one that isn't here any more.
     Bot* FindBot(const std::string& botId);
     WildKibbo* FindWildKibbo(const std::string& wildId);
-    MPPickupData* FindPickup(const std::string& pickupId);
+    Pickup* FindPickup(const std::string& pickupId);
     // BATTLE while somebody fights it.
     void SetState(WildKibbo& wild, eMPOpponentState state);
     // Beaten or caught. Another one comes later.

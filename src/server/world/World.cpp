@@ -73,7 +73,7 @@ Room& World::FindPlace(const WorldConfig& world, const std::string& playerId) {
     return *_rooms.emplace_back(std::make_unique<Room>(_server, world, static_cast<int>(_rooms.size())));
 }
 
-RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) {
+JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
     const auto world = _worlds.find(request.world_id);
     if (world == _worlds.end()) throw Refusal{"FAILED"};
     if (!IsOpenTo(request.world_id, session.playerId)) throw Refusal{"ROOM_PLAYER_LEVEL"};
@@ -82,8 +82,7 @@ RoomJoinedResponse World::OnJoinRoom(Session& session, const JoinRoom& request) 
     Room& room = FindPlace(world->second, session.playerId);
     const Guest guest{session.playerId, *ReadGuid(Secret::NewId()),
                       MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size())};
-    RoomJoinedResponse joined;
-    static_cast<RoomDetailsResponse&>(joined) = Told(session, room, guest);
+    JoinRoom::Written joined{Told(session, room, guest)};
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
     room.guests.push_back(guest);
     _whereabouts[session.playerId] = &room;
@@ -106,30 +105,38 @@ Nothing World::OnLeaveRoom(Session& session, const LeaveRoom&) {
     return {};
 }
 
-RoomDetailsResponse World::OnGetRoomDetails(Session& session, const GetRoomDetails&) {
+GetRoomDetails::Written World::OnGetRoomDetails(Session& session, const GetRoomDetails&) {
     const Guest* guest = Find(session.playerId);
     if (!guest) throw Refusal{"NOT_IN_ROOM"};
     return Told(session, *RoomOf(session.playerId), *guest);
 }
 
-Wire::Value World::Told(const Guest& guest) {
-    MPUserData told = _players.Told(guest.playerId);
-    told.state = guest.state();
-    told.placementData = MPNodePlacementData(_server.positions.CellOf(guest.udpId).value_or(guest.start));
-    return Wire::Write(told, MPUserData::kRoomKeys);
+Wire::Written World::Told(const Guest& guest) {
+    const PlayerRecord& record = *_players.records.Find(guest.playerId);
+    ToldWalker told{.player_id = guest.playerId,
+                    .username = record.username,
+                    .player_avatar_id = record.avatarId,
+                    .level = record.Level(),
+                    .streak = record.streak,
+                    .state = guest.state(),
+                    .placement = _server.positions.CellOf(guest.udpId).value_or(guest.start)};
+    for (const std::string& id : record.ActiveDeck())
+        if (const OwnedKibbo* kibbo = _players.kibbos.Find(id))
+            told.owned_kibboies.push_back({id, kibbo->data.id, kibbo->variant, kibbo->data.level, kibbo->data.hp});
+    return Wire::Written(Wire::Text(told));
 }
 
-RoomDetailsResponse World::Told(const Session& session, const Room& room, const Guest& guest) {
-    RoomDetailsResponse told{.room_id = room.id,
-                             .world_id = room.world.world_id,
-                             .room_udp_host = session.host,
-                             .room_udp_port = _server.positions.port(),
-                             .room_udp_id = GuidText(guest.udpId)};
+GetRoomDetails::Written World::Told(const Session& session, const Room& room, const Guest& guest) {
+    GetRoomDetails::Written told{.room_id = room.id,
+                                 .world_id = room.world.world_id,
+                                 .room_udp_host = session.host,
+                                 .room_udp_port = _server.positions.port(),
+                                 .room_udp_id = GuidText(guest.udpId)};
     for (const Guest& other : room.guests)
         if (other.playerId != guest.playerId) told.users.push_back(Told(other));
-    for (const Bot& bot : room.bots) told.bots.push_back(Wire::Write(bot.told, MPUserData::kBotKeys));
-    for (const WildKibbo& wild : room.wildKibboies) told.wild_kibboies.push_back(Wire::Write(wild.told, WildKibbo::kKeys));
-    for (const MPPickupData& pickup : room.pickups) told.pickups.push_back(pickup.Give());
+    for (const Bot& bot : room.bots) told.bots.push_back(bot.written);
+    for (const WildKibbo& wild : room.wildKibboies) told.wild_kibboies.push_back(wild.written);
+    for (const Pickup& pickup : room.pickups) told.pickups.push_back(pickup.written);
     return told;
 }
 
@@ -148,10 +155,10 @@ Nothing World::OnSetPlayerState(Session& session, const SetPlayerState& request)
 
 RoomPickupCollectResponse World::OnCollectPickup(Session& session, const CollectPickup& request) {
     Room* room = RoomOf(session.playerId);
-    const MPPickupData* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
+    const Pickup* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
     if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
-    const auto given = _rewards.Give(session.playerId, pickup->rewardDatas);
-    _deeds.Collected(session.playerId, pickup->rewardDatas);
+    const auto given = _rewards.Give(session.playerId, pickup->told.rewardDatas);
+    _deeds.Collected(session.playerId, pickup->told.rewardDatas);
     room->RemovePickup(request.pickup_id, session.playerId);
     return {request.pickup_id, given};
 }

@@ -22,14 +22,14 @@ public:
         _companionsOf = std::move(companionsOf);
     }
     // Who has something for players as they arrive adds it to what they are told.
-    void OnJoined(std::function<void(const std::string& playerId, RoomJoinedResponse& told)> listener) {
+    void OnJoined(std::function<void(const std::string& playerId, JoinRoom::Written& told)> listener) {
         _joinListeners.push_back(std::move(listener));
     }
 
 private:
-    RoomJoinedResponse OnJoinRoom(Session& session, const JoinRoom& request);
+    JoinRoom::Written OnJoinRoom(Session& session, const JoinRoom& request);
     Nothing OnLeaveRoom(Session& session, const LeaveRoom&);
-    RoomDetailsResponse OnGetRoomDetails(Session& session, const GetRoomDetails&);
+    GetRoomDetails::Written OnGetRoomDetails(Session& session, const GetRoomDetails&);
     Nothing OnSetPlayerState(Session& session, const SetPlayerState& request);
     RoomPickupCollectResponse OnCollectPickup(Session& session, const CollectPickup& request);
     Nothing OnEmoteToRoom(Session& session, const EmoteToRoom& request);
@@ -37,8 +37,8 @@ private:
 
     Room& FindPlace(const WorldConfig& world, const std::string& playerId);
     void Leave(const std::string& playerId);
-    Wire::Value Told(const Guest& guest);
-    RoomDetailsResponse Told(const Session& session, const Room& room, const Guest& guest);
+    Wire::Written Told(const Guest& guest);
+    GetRoomDetails::Written Told(const Session& session, const Room& room, const Guest& guest);
     void TellState(Room& room, const Guest& guest);
 
     GameServer& _server;
@@ -49,5 +49,5 @@ private:
     std::vector<std::unique_ptr<Room>> _rooms;
     std::unordered_map<std::string, Room*> _whereabouts;  // by player
     std::function<std::vector<std::string>(const std::string&)> _companionsOf;
-    std::vector<std::function<void(const std::string&, RoomJoinedResponse&)>> _joinListeners;
+    std::vector<std::function<void(const std::string&, JoinRoom::Written&)>> _joinListeners;
 };
