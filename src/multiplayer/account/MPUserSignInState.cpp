@@ -21,10 +21,16 @@ void MPUserSignInState::OnCreate() {
 
 MPUserSignInUI& MPUserSignInState::screen() const { return dynamic_cast<MPUserSignInUI&>(*ui()); }
 
-// Nobody has done anything wrong then, and a name for it helps nobody.
-static bool IsBrokenLine(eNetSessionDisconnectType type) {
+static LocalizedText Explanation(eNetSessionDisconnectType type) {
     using enum eNetSessionDisconnectType;
-    return type == ES_CLOSED || type == ES_ERROR || type == KEEPALIVE_TIMEOUT;
+    switch (type) {
+        case TAKEN_OVER: return MPTextDefs::MP_SIGN_IN_TAKEN_OVER;
+        case SERVER_ENDED:
+        case ES_CLOSED:
+        case ES_ERROR:
+        case KEEPALIVE_TIMEOUT: return MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR;
+        default: return MPTextDefs::MP_SIGN_IN_ERROR;
+    }
 }
 
 void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo) {
@@ -32,10 +38,8 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
     const auto type = std::exchange(info().disconnectType, eNetSessionDisconnectType::NONE);
     std::string connectingMsg = MPTextDefs::MP_SIGN_IN_DIALOGUE_CONNECTING().value_or(""), errorMessage;
     _autoConnect = type == eNetSessionDisconnectType::NONE || type == eNetSessionDisconnectType::SERVER_ENDED;
-    if (type == eNetSessionDisconnectType::SERVER_ENDED)
-        connectingMsg = errorMessage = Format(MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR(), NameOf(type));
-    else if (IsBrokenLine(type)) errorMessage = MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR().value_or("");
-    else if (!_autoConnect) errorMessage = Format(MPTextDefs::MP_SIGN_IN_ERROR(), NameOf(type));
+    if (type != eNetSessionDisconnectType::NONE) errorMessage = Format(Explanation(type)(), NameOf(type));
+    if (type == eNetSessionDisconnectType::SERVER_ENDED) connectingMsg = errorMessage;
     _isAccountGone = false;
     _triesUntil = type == eNetSessionDisconnectType::SERVER_ENDED ? Engine::Get().clock.realTime + kPatience : 0;
     screen().SetUp(connectingMsg, errorMessage);
@@ -49,6 +53,7 @@ void MPUserSignInState::TransitionInComplete() {
 
 void MPUserSignInState::Deactivate(Transition transOutInfo) {
     _tryAgain.Stop();
+    _unlocking.Stop();
     MPEntranceState::Deactivate(std::move(transOutInfo));
 }
 
@@ -60,7 +65,17 @@ void MPUserSignInState::AddEvents() {
 
 void MPUserSignInState::UISignInBtnHandler() {
     if (_isAccountGone) return UIDeleteUserBtnHandler();
-    Enter(App::saveData->multiplayer.lastWorldId);
+    if (App::net->player->IsRegistered()) return Enter(App::saveData->multiplayer.lastWorldId);
+    ShowConnecting();
+    _unlocking = Start(UnlockAccount());
+}
+
+Steps MPUserSignInState::UnlockAccount() {
+    co_await App::saveData->UnlockSecret();
+    if (App::net->player->IsRegistered()) co_return UISignInBtnHandler();
+    _isAccountGone = !App::saveData->IsSecretLocked();
+    if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_KEY_GONE);
+    else screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LOCKED(), App::saveData->multiplayer.username));
 }
 
 void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
@@ -68,7 +83,7 @@ void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
 // An account that the server doesn't know will never open the door: the button leads to a new one.
 void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::string& text) {
     _isAccountGone = error == eNetSessionConnectError::SECRET_INVALID;
-    if (_isAccountGone) screen().SetStateUnknown();
+    if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_UNKNOWN);
     else if (Engine::Get().clock.realTime < _triesUntil) _tryAgain = Start(TryAgain());
     else screen().SetErrorMessage(text);
 }
@@ -84,7 +99,10 @@ void MPUserSignInState::SignedIn() {
 }
 
 void MPUserSignInState::UIDeleteUserBtnHandler() {
-    App::saveData->multiplayer.secretID.reset();
+    MultiplayerSaveData& account = App::saveData->multiplayer;
+    account.secretID.reset();
+    account.username.reset();
+    account.userID.reset();
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
     App::states->Replace("MPRegisterUsernameState");
 }

@@ -41,7 +41,7 @@ void MPUserSignInUI::SetUp(const std::string& connectingMsg, const std::string& 
 void MPUserSignInUI::ShowState(bool isConnecting) {
     Part("Default").SetActive(!isConnecting);
     Part("Connecting").SetActive(isConnecting);
-    for (int button : {0, 1}) _menu->SetBtnVisible(button, !isConnecting);
+    _menu->SetBtnVisible(0, !isConnecting);  // the way back stays open
 }
 
 void MPUserSignInUI::SetStateDefault() { ShowState(false); }
@@ -56,8 +56,8 @@ void MPUserSignInUI::SetErrorMessage(const std::string& text) {
     _dialogue->TweenText(text);
 }
 
-void MPUserSignInUI::SetStateUnknown() {
-    SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_UNKNOWN(), PlayerName()));
+void MPUserSignInUI::SetStateUnknown(const LocalizedText& reason) {
+    SetErrorMessage(Format(reason(), PlayerName()));
     _menu->SetBtnTitle(0, MPTextDefs::MP_SIGN_IN_BTN_NEW().value_or(""));
 }
 
