@@ -5,6 +5,7 @@
 #include <optional>
 
 #include "engine/runtime/Runtime.h"
+#include "platform/CredentialStore.h"
 #include "platform/DataFolder.h"
 #include "platform/LocalGamesService.h"
 #include "platform/Preferences.h"

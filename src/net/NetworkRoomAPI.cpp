@@ -14,7 +14,7 @@ void NetworkRoomAPI::OnCreate() {
     _session = object().Get<NetworkSessionAPI>();
     _udpChannel = &object().Add<UdpChannel>();
     nodeSender = &object().Add<UdpNodeSender>(*_udpChannel);
-    nodeReceiver = &object().Add<UdpRoomReceiver>(*_udpChannel);
+    nodeReceiver = &object().Add<UdpRoomReceiver>(*_udpChannel, *nodeSender);
 }
 
 // ---- Coming and going

@@ -22,7 +22,7 @@ static bool IsNewer(int number, int last) { return number > last ? number - last
 void UdpRoomReceiver::Receive(const PositionRecord& record) {
     const std::string playerId = GuidText(record.id);
     const auto& player = object().Get<NetworkPlayerAPI>()->data;
-    if (player && player->netId == playerId) return object().Get<UdpNodeSender>()->SendBack(record);
+    if (player && player->netId == playerId) return _sender.SendBack(record);
     if (!NodePlacementReceivedEvent.HasListeners()) return;
     const auto [last, isFirst] = _lastSeqNum.try_emplace(playerId, record.sequence);
     if (!isFirst && !IsNewer(record.sequence, last->second)) return;

@@ -20,7 +20,7 @@ constexpr auto kHandshakeTime = std::chrono::seconds(10);
 // The client's library gives up idle connections earlier, so that none breaks under a request.
 constexpr auto kIdleTime = std::chrono::seconds(180);
 constexpr auto kWritingTime = std::chrono::seconds(30);
-constexpr auto kFarewellTime = std::chrono::seconds(5);  // for the end of a stream
+constexpr auto kFarewellTime = std::chrono::seconds(3);  // for the end of a stream
 
 // "host:80" and "[::1]:80" without the port and the brackets.
 std::string_view HostAlone(std::string_view host) {
