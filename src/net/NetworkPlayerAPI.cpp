@@ -54,8 +54,9 @@ void NetworkPlayerAPI::Register(const std::string& username, const std::string& 
 
 Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedError> callback) {
     co_await object().Get<NetworkController>()->FindGameServer();
-    _http.Send<eRegisterFailedError>(request, [callback](auto error, const RegisterResponse* reply) {
-        if (reply) {
+    _http.Send<eRegisterFailedError>(request, [callback, server = NetworkDefs::GameEndpoint()](
+                                                  auto error, const RegisterResponse* reply) {
+        if (reply && server == NetworkDefs::GameEndpoint()) {  // else the player has gone on to another one
             SaveDataController& saveData = SaveDataController::Get();
             saveData.multiplayer.secretID = reply->secret;
             saveData.multiplayer.username = reply->username;

@@ -17,10 +17,17 @@ void MPEntranceState::Deactivate(Transition transOutInfo) {
 }
 
 void MPEntranceState::AddEvents() {
+    App::states->BackButtonEvent.Add(this, &MPEntranceState::BackKeyHandler);
     App::net->session->DisconnectedEvent.Add(this, &MPEntranceState::DisconnectedHandler);
 }
 void MPEntranceState::RemoveEvents() {
+    App::states->BackButtonEvent.Remove(this, &MPEntranceState::BackKeyHandler);
     App::net->session->DisconnectedEvent.Remove(this, &MPEntranceState::DisconnectedHandler);
+}
+
+void MPEntranceState::BackKeyHandler() {
+    const bool isConnecting = ui()->object().FindDeep("Connecting")->isActive();
+    if (isConnecting && isInputActive && App::states->currentState() == this) Leave();
 }
 
 MPEntranceInfo& MPEntranceState::info() {

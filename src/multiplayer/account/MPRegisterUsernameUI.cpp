@@ -36,10 +36,10 @@ void MPRegisterUsernameUI::SetUsername(const std::string& username) {
     if (!username.empty()) Part<InputField>("Tag/Default").SetText(username);
 }
 
-void MPRegisterUsernameUI::SetCurrentStateObject(std::string_view state, bool canGoOn) {
+void MPRegisterUsernameUI::SetCurrentStateObject(std::string_view state, bool enableButtons) {
     for (std::string_view each : {"Tag/Default", "Tag/Connecting", "Tag/LoginError"})
         Part(each).SetActive(each == state);
-    _menu->SetBtnEnabled(0, canGoOn);  // the way back stays open
+    _menu->SetAllBtnsEnabled(enableButtons);
 }
 
 void MPRegisterUsernameUI::SetStateDefault() { SetCurrentStateObject("Tag/Default", true); }

@@ -26,7 +26,7 @@ public:
     void ManualUpdate(float deltaTime) override;
 
 private:
-    void SetCurrentStateObject(std::string_view state, bool canGoOn);
+    void SetCurrentStateObject(std::string_view state, bool enableButtons);
     void MenuPressedHandler(int index);
 
     Ref<MenuBase> _menu;

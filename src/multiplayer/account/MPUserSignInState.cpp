@@ -22,13 +22,9 @@ void MPUserSignInState::OnCreate() {
 MPUserSignInUI& MPUserSignInState::screen() const { return dynamic_cast<MPUserSignInUI&>(*ui()); }
 
 static LocalizedText Explanation(eNetSessionDisconnectType type) {
-    using enum eNetSessionDisconnectType;
     switch (type) {
-        case TAKEN_OVER: return MPTextDefs::MP_SIGN_IN_TAKEN_OVER;
-        case SERVER_ENDED:
-        case ES_CLOSED:
-        case ES_ERROR:
-        case KEEPALIVE_TIMEOUT: return MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR;
+        case eNetSessionDisconnectType::TAKEN_OVER: return MPTextDefs::MP_SIGN_IN_TAKEN_OVER;
+        case eNetSessionDisconnectType::SERVER_ENDED: return MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR;
         default: return MPTextDefs::MP_SIGN_IN_ERROR;
     }
 }

@@ -41,7 +41,7 @@ void MPUserSignInUI::SetUp(const std::string& connectingMsg, const std::string& 
 void MPUserSignInUI::ShowState(bool isConnecting) {
     Part("Default").SetActive(!isConnecting);
     Part("Connecting").SetActive(isConnecting);
-    _menu->SetBtnVisible(0, !isConnecting);  // the way back stays open
+    for (int button : {0, 1}) _menu->SetBtnVisible(button, !isConnecting);
 }
 
 void MPUserSignInUI::SetStateDefault() { ShowState(false); }

@@ -10,7 +10,7 @@ struct RegisterResponse {
     WIRE_FIELDS(secret, player_id, username, player_avatar_id)
 };
 struct Register {
-    static constexpr Request kRequest{"/user/register", eSessionKey::NONE, true, 30};
+    static constexpr Request kRequest{"/user/register", eSessionKey::NONE, true};
     using Reply = RegisterResponse;
     std::string username;
     std::vector<std::string> player_avatar_ids;  // the one that is worn first
@@ -22,7 +22,7 @@ struct LoginResponse {
     WIRE_FIELDS(session_url)
 };
 struct Login {
-    static constexpr Request kRequest{"/user/login", eSessionKey::NONE, false, 20};
+    static constexpr Request kRequest{"/user/login", eSessionKey::NONE};
     using Reply = LoginResponse;
     std::string secret;
     std::optional<std::string> consent_identifier;
