@@ -37,12 +37,17 @@ set(header $<IF:$<BOOL:$<TARGET_PROPERTY:IS_TEST>>,TestCommon,Common>)
 target_compile_options(glimora_flags INTERFACE
     "$<$<NOT:$<BOOL:$<TARGET_PROPERTY:NOTHING_PRECOMPILED>>>:SHELL:-include-pch ${PROJECT_BINARY_DIR}/${header}.pch>")
 
+# Several sources of a room are compiled as one, which takes a third of the time: what a source keeps to itself needs a
+# name that is its own in the room.
+set(GLIMORA_TOGETHER 12 CACHE STRING "How many sources are compiled as one")
+
 function(room name)
     cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS" ${ARGN})
     list(TRANSFORM ROOM_FOLDERS APPEND /*.cpp)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
     list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
     add_library(${name} STATIC ${sources})
+    set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE ${GLIMORA_TOGETHER})
     add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})

@@ -3,24 +3,23 @@
 #include "app/MPSharedStateInfo.h"
 #include "profile/SaveDataController.h"
 
-static const MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
-
 MPGutterGladeFTUEInfo::MPGutterGladeFTUEInfo(eStateOrigin origin) : StateInfo(origin) {
     hasCompletedGutterGladeFTUEPart1 = hasCompletedGutterGladeFTUEPart2 = hasCompletedGutterGladeFTUEPart3 =
-        hasCompletedGutterGladeFTUEPart4 = Saved().hasCompletedGutterGladeFTUEPart3;
+        hasCompletedGutterGladeFTUEPart4 = SavedOnline().hasCompletedGutterGladeFTUEPart3;
     hasCompletedGutterGladeFTUEPart5 = hasCompletedGutterGladeFTUEPart6 = hasCompletedGutterGladeFTUEPart6b =
-        Saved().hasCompletedGutterGladeFTUEPart6;
+        SavedOnline().hasCompletedGutterGladeFTUEPart6;
     hasCompletedGutterGladeFTUEPart7 = hasCompletedGutterGladeFTUEPart8Battle = hasCompletedGutterGladeFTUEPart9 =
-        Saved().hasCompletedGutterGladeFTUEPart9;
+        SavedOnline().hasCompletedGutterGladeFTUEPart9;
 }
 
 bool MPBramblevoxFTUEInfo::AreAllPoiInteractedWith() {
-    return std::ranges::all_of(Saved().areBramblevoxPOIsInteractedWith, [](const auto& poi) { return poi.second; });
+    return std::ranges::all_of(SavedOnline().areBramblevoxPOIsInteractedWith,
+                               [](const auto& poi) { return poi.second; });
 }
 
 int MPBramblevoxFTUEInfo::GetCountOfPoisInteractedWith() {
-    return static_cast<int>(
-        std::ranges::count_if(Saved().areBramblevoxPOIsInteractedWith, [](const auto& poi) { return poi.second; }));
+    return static_cast<int>(std::ranges::count_if(SavedOnline().areBramblevoxPOIsInteractedWith,
+                                                  [](const auto& poi) { return poi.second; }));
 }
 
 bool MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() {

@@ -8,7 +8,7 @@
 namespace {
 
 constexpr std::string_view kDefaultConfig = "DEFAULT";
-DefinitionTable table("SPBalanceBoostInfo");
+DefinitionTable boosts("SPBalanceBoostInfo");
 
 int Boosted(float value, int badges, int start, int end, bool shouldFade, float percentage) {
     if (badges > end || badges < start) return static_cast<int>(std::floor(value));
@@ -19,17 +19,17 @@ int Boosted(float value, int badges, int start, int end, bool shouldFade, float 
 
 }  // namespace
 
-void BalanceDefs::SetUp() { table.SetUp(); }
-void BalanceDefs::Remove() { table.Remove(); }
+void BalanceDefs::SetUp() { boosts.SetUp(); }
+void BalanceDefs::Remove() { boosts.Remove(); }
 
-int BalanceDefs::AttackBoostStartingLevel() { return table.Int(kDefaultConfig, "attackbooststartinglevel"); }
-int BalanceDefs::AttackBoostEndLevel() { return table.Int(kDefaultConfig, "attackboostendlevel"); }
-bool BalanceDefs::AttackBoostShouldFade() { return table.Bool(kDefaultConfig, "attackboostshouldfade"); }
-float BalanceDefs::AttackBoostPercentage() { return table.Float(kDefaultConfig, "attackboostpercentage") / 100; }
-int BalanceDefs::DefenceBoostStartingLevel() { return table.Int(kDefaultConfig, "defencebooststartinglevel"); }
-int BalanceDefs::DefenceBoostEndLevel() { return table.Int(kDefaultConfig, "defenceboostendlevel"); }
-bool BalanceDefs::DefenceBoostShouldFade() { return table.Bool(kDefaultConfig, "defenceboostshouldfade"); }
-float BalanceDefs::DefenceBoostPercentage() { return table.Float(kDefaultConfig, "defenceboostpercentage") / 100; }
+int BalanceDefs::AttackBoostStartingLevel() { return boosts.Int(kDefaultConfig, "attackbooststartinglevel"); }
+int BalanceDefs::AttackBoostEndLevel() { return boosts.Int(kDefaultConfig, "attackboostendlevel"); }
+bool BalanceDefs::AttackBoostShouldFade() { return boosts.Bool(kDefaultConfig, "attackboostshouldfade"); }
+float BalanceDefs::AttackBoostPercentage() { return boosts.Float(kDefaultConfig, "attackboostpercentage") / 100; }
+int BalanceDefs::DefenceBoostStartingLevel() { return boosts.Int(kDefaultConfig, "defencebooststartinglevel"); }
+int BalanceDefs::DefenceBoostEndLevel() { return boosts.Int(kDefaultConfig, "defenceboostendlevel"); }
+bool BalanceDefs::DefenceBoostShouldFade() { return boosts.Bool(kDefaultConfig, "defenceboostshouldfade"); }
+float BalanceDefs::DefenceBoostPercentage() { return boosts.Float(kDefaultConfig, "defenceboostpercentage") / 100; }
 
 int BalanceDefs::AttackBoosted(float attackValue, int badgesCollected) {
     return Boosted(attackValue, badgesCollected, AttackBoostStartingLevel(), AttackBoostEndLevel(),

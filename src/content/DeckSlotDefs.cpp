@@ -2,16 +2,16 @@
 
 #include "content/DefinitionTable.h"
 
-static DefinitionTable table("DeckSlotsConfigsInfo");
+static DefinitionTable deckSlots("DeckSlotsConfigsInfo");
 
 void DeckSlotDefs::SetUp() {
-    table.SetUp();
+    deckSlots.SetUp();
     slots = {
-        .id = table.Text(kConfigID, "id"),
-        .startingDeckSlots = table.Int(kConfigID, "startingdeckslots"),
-        .maxDeckSlots = table.Int(kConfigID, "maxdeckslots"),
-        .costOfSlotBundle = table.Int(kConfigID, "costadditionalslot"),
+        .id = deckSlots.Text(kConfigID, "id"),
+        .startingDeckSlots = deckSlots.Int(kConfigID, "startingdeckslots"),
+        .maxDeckSlots = deckSlots.Int(kConfigID, "maxdeckslots"),
+        .costOfSlotBundle = deckSlots.Int(kConfigID, "costadditionalslot"),
     };
 }
 
-void DeckSlotDefs::Remove() { table.Remove(); }
+void DeckSlotDefs::Remove() { deckSlots.Remove(); }

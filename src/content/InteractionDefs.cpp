@@ -3,16 +3,16 @@
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable table("InteractionInfo");
+static DefinitionTable interactions("InteractionInfo");
 
-void InteractionDefs::SetUp() { table.SetUp(); }
-void InteractionDefs::Remove() { table.Remove(); }
+void InteractionDefs::SetUp() { interactions.SetUp(); }
+void InteractionDefs::Remove() { interactions.Remove(); }
 
-bool InteractionDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-std::string InteractionDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-std::string InteractionDefs::InteractionType(std::string_view id) { return table.Text(id, "interactiontype"); }
-std::string InteractionDefs::TransitionDirection(std::string_view id) { return table.Text(id, "transitiondirection"); }
-std::string InteractionDefs::TransitionEntrance(std::string_view id) { return table.Text(id, "transitionentrance"); }
+bool InteractionDefs::IsIDActive(std::string_view id) { return interactions.Contains(id); }
+std::string InteractionDefs::AssetID(std::string_view id) { return interactions.Text(id, "assetid"); }
+std::string InteractionDefs::InteractionType(std::string_view id) { return interactions.Text(id, "interactiontype"); }
+std::string InteractionDefs::TransitionDirection(std::string_view id) { return interactions.Text(id, "transitiondirection"); }
+std::string InteractionDefs::TransitionEntrance(std::string_view id) { return interactions.Text(id, "transitionentrance"); }
 
 std::optional<std::string> InteractionDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Interactions, id, "name");

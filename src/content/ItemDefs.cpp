@@ -7,49 +7,49 @@
 
 namespace {
 
-DefinitionTable table("ItemInfo");
+DefinitionTable items("ItemInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> ItemText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Item, id, column);
 }
 
 }  // namespace
 
-void ItemDefs::SetUp() { table.SetUp(); }
-void ItemDefs::Remove() { table.Remove(); }
+void ItemDefs::SetUp() { items.SetUp(); }
+void ItemDefs::Remove() { items.Remove(); }
 
-int ItemDefs::idCount() { return table.Count(); }
-bool ItemDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-std::optional<std::string> ItemDefs::GetID(int index) { return table.Id(index); }
+int ItemDefs::idCount() { return items.Count(); }
+bool ItemDefs::IsIDActive(std::string_view id) { return items.Contains(id); }
+std::optional<std::string> ItemDefs::GetID(int index) { return items.Id(index); }
 
-std::string ItemDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-eItemType ItemDefs::Type(std::string_view id) { return table.Enum<eItemType>(id, "type"); }
-int ItemDefs::Cost(std::string_view id) { return table.Int(id, "cost"); }
-int ItemDefs::DisplayOrder(std::string_view id) { return table.Int(id, "displayorder"); }
-int ItemDefs::PurchaseBadgeReq(std::string_view id) { return table.Int(id, "purchasebadgereq"); }
-int ItemDefs::BagLimit(std::string_view id) { return id == kCouponAssetID ? 0 : table.Int(id, "spbaglimit"); }
-int ItemDefs::RewardBadgeReq(std::string_view id) { return table.Int(id, "rewardbadgereq"); }
-int ItemDefs::Rarity(std::string_view id) { return table.Int(id, "rarity"); }
-bool ItemDefs::IncludeInGacha(std::string_view id) { return table.Bool(id, "includeingacha"); }
-std::string ItemDefs::EffectType(std::string_view id) { return table.Text(id, "effecttype"); }
-float ItemDefs::EffectValue(std::string_view id) { return table.Float(id, "effectvalue"); }
-std::string ItemDefs::EffectStatType(std::string_view id) { return table.Text(id, "effectstattype"); }
-bool ItemDefs::UsableInWorld(std::string_view id) { return table.Bool(id, "usableinworld"); }
-bool ItemDefs::UsableInCraft(std::string_view id) { return table.Bool(id, "usableincraft"); }
-bool ItemDefs::UsableInBattle(std::string_view id) { return table.Bool(id, "usableinbattle"); }
-bool ItemDefs::UseOnSelf(std::string_view id) { return table.Bool(id, "useonself"); }
-std::string ItemDefs::AttackerAnimation(std::string_view id) { return table.Text(id, "attackeranimation"); }
-std::string ItemDefs::DefenderAnimation(std::string_view id) { return table.Text(id, "defenderanimation"); }
-int ItemDefs::BattlePoints(std::string_view id) { return table.Int(id, "battlepoints"); }
-std::optional<std::string> ItemDefs::Name(std::string_view id) { return Localized(id, "name"); }
-std::optional<std::string> ItemDefs::Description(std::string_view id) { return Localized(id, "description"); }
+std::string ItemDefs::AssetID(std::string_view id) { return items.Text(id, "assetid"); }
+eItemType ItemDefs::Type(std::string_view id) { return items.Enum<eItemType>(id, "type"); }
+int ItemDefs::Cost(std::string_view id) { return items.Int(id, "cost"); }
+int ItemDefs::DisplayOrder(std::string_view id) { return items.Int(id, "displayorder"); }
+int ItemDefs::PurchaseBadgeReq(std::string_view id) { return items.Int(id, "purchasebadgereq"); }
+int ItemDefs::BagLimit(std::string_view id) { return id == kCouponAssetID ? 0 : items.Int(id, "spbaglimit"); }
+int ItemDefs::RewardBadgeReq(std::string_view id) { return items.Int(id, "rewardbadgereq"); }
+int ItemDefs::Rarity(std::string_view id) { return items.Int(id, "rarity"); }
+bool ItemDefs::IncludeInGacha(std::string_view id) { return items.Bool(id, "includeingacha"); }
+std::string ItemDefs::EffectType(std::string_view id) { return items.Text(id, "effecttype"); }
+float ItemDefs::EffectValue(std::string_view id) { return items.Float(id, "effectvalue"); }
+std::string ItemDefs::EffectStatType(std::string_view id) { return items.Text(id, "effectstattype"); }
+bool ItemDefs::UsableInWorld(std::string_view id) { return items.Bool(id, "usableinworld"); }
+bool ItemDefs::UsableInCraft(std::string_view id) { return items.Bool(id, "usableincraft"); }
+bool ItemDefs::UsableInBattle(std::string_view id) { return items.Bool(id, "usableinbattle"); }
+bool ItemDefs::UseOnSelf(std::string_view id) { return items.Bool(id, "useonself"); }
+std::string ItemDefs::AttackerAnimation(std::string_view id) { return items.Text(id, "attackeranimation"); }
+std::string ItemDefs::DefenderAnimation(std::string_view id) { return items.Text(id, "defenderanimation"); }
+int ItemDefs::BattlePoints(std::string_view id) { return items.Int(id, "battlepoints"); }
+std::optional<std::string> ItemDefs::Name(std::string_view id) { return ItemText(id, "name"); }
+std::optional<std::string> ItemDefs::Description(std::string_view id) { return ItemText(id, "description"); }
 
 std::vector<std::string> ItemDefs::GetIDs(const ItemIDListParams& params) {
     const int roll = Random::Int(0, 100);  // the same for all items
     const int badges = PlayerView::Get().BadgeCount();
     const auto isLocked = [badges](int badgesNeeded) { return badgesNeeded < 0 || badges < badgesNeeded; };
 
-    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
+    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : items.Ids();
     std::erase_if(ids, [&](const std::string& id) {
         if (!IsIDActive(id)) return true;
         const auto& excluded = params.excludeList;

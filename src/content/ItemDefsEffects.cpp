@@ -11,7 +11,7 @@
 
 namespace {
 
-using Text = std::optional<std::string>;
+using MaybeText = std::optional<std::string>;
 
 // An item in use.
 struct Use {
@@ -19,10 +19,10 @@ struct Use {
     std::string stat;
     KibboData& target;
     std::string_view pronoun;
-    Text& text;
+    MaybeText& text;
 
     template <class... Values>
-    void Tell(const Text& pattern, const Values&... values) {
+    void Tell(const MaybeText& pattern, const Values&... values) {
         text = Format(pattern, pronoun, KibboDefs::Name(target.id), values...);
     }
 };
@@ -74,7 +74,7 @@ bool IncreaseStat(Use use) {
         return KibboDefs::IncrementLevel(use.target, true, use.pronoun, use.text);
     }
     use.target.AddStateBonus(use.stat, static_cast<int>(std::floor(use.value)));
-    const Text statName = TextDefs::GetKibboStatTextForType(use.stat);
+    const MaybeText statName = TextDefs::GetKibboStatTextForType(use.stat);
     use.Tell(TextDefs::ITEM_APPLY_STAT_INCREASE(), statName.value_or(use.stat));
     return true;
 }
@@ -103,7 +103,7 @@ const LocalizedText* ItemDefs::Refusal(std::string_view kind, std::string_view s
     return nullptr;
 }
 
-bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData, Text& resultText) {
+bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData, MaybeText& resultText) {
     const LocalizedText* refusal =
         Refusal(EffectType(itemID), EffectStatType(itemID),
                 {kibboData.isFainted(), kibboData.hp >= kibboData.hpStat, kibboData.isPoisoned, kibboData.isParalysed,
@@ -113,7 +113,8 @@ bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData
 }
 
 bool ItemDefs::ApplyItemToKibbo(std::string_view itemID, ItemCounts& itemsList, KibboData& usingKibboData,
-                                KibboData* defendingKibboData, std::string_view userPronounYours, Text& resultText) {
+                                KibboData* defendingKibboData, std::string_view userPronounYours,
+                                MaybeText& resultText) {
     const std::string kind = EffectType(itemID);
     const Use use{EffectValue(itemID), EffectStatType(itemID), usingKibboData, userPronounYours, resultText};
     resultText.reset();

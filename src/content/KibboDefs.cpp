@@ -17,9 +17,9 @@
 
 namespace {
 
-DefinitionTable table("KibboInfo");
+DefinitionTable species("KibboInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> KibboText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Kibbo, id, column);
 }
 
@@ -32,57 +32,57 @@ bool IsInCurrentParty(const KibboData& kibboData) {
 
 }  // namespace
 
-void KibboDefs::SetUp() { table.SetUp(); }
-void KibboDefs::Remove() { table.Remove(); }
+void KibboDefs::SetUp() { species.SetUp(); }
+void KibboDefs::Remove() { species.Remove(); }
 
-int KibboDefs::idCount() { return table.Count(); }
-bool KibboDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-std::optional<std::string> KibboDefs::GetId(int index) { return table.Id(index); }
+int KibboDefs::idCount() { return species.Count(); }
+bool KibboDefs::IsIDActive(std::string_view id) { return species.Contains(id); }
+std::optional<std::string> KibboDefs::GetId(int index) { return species.Id(index); }
 
-std::string KibboDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-std::string KibboDefs::Evolution(std::string_view id) { return table.Text(id, "evolution"); }
-int KibboDefs::EvolutionTier(std::string_view id) { return table.Int(id, "evolutiontier"); }
-int KibboDefs::BadgeReq(std::string_view id) { return table.Int(id, "badgereq"); }
-int KibboDefs::Division(std::string_view id) { return table.Int(id, "division"); }
-bool KibboDefs::IncludeInGacha(std::string_view id) { return table.Bool(id, "includeingacha"); }
-std::string KibboDefs::ElementType(std::string_view id) { return table.Text(id, "elementtype"); }
-int KibboDefs::DefeatedXP(std::string_view id) { return table.Int(id, "defeatedxp"); }
-int KibboDefs::HPBase(std::string_view id) { return table.Int(id, "hpbase"); }
-int KibboDefs::AttackBase(std::string_view id) { return table.Int(id, "attackbase"); }
-int KibboDefs::DefenceBase(std::string_view id) { return table.Int(id, "defensebase"); }
-int KibboDefs::SpeedBase(std::string_view id) { return table.Int(id, "speedbase"); }
-int KibboDefs::StatTotal(std::string_view id) { return table.Int(id, "stattotal"); }
+std::string KibboDefs::AssetID(std::string_view id) { return species.Text(id, "assetid"); }
+std::string KibboDefs::Evolution(std::string_view id) { return species.Text(id, "evolution"); }
+int KibboDefs::EvolutionTier(std::string_view id) { return species.Int(id, "evolutiontier"); }
+int KibboDefs::BadgeReq(std::string_view id) { return species.Int(id, "badgereq"); }
+int KibboDefs::Division(std::string_view id) { return species.Int(id, "division"); }
+bool KibboDefs::IncludeInGacha(std::string_view id) { return species.Bool(id, "includeingacha"); }
+std::string KibboDefs::ElementType(std::string_view id) { return species.Text(id, "elementtype"); }
+int KibboDefs::DefeatedXP(std::string_view id) { return species.Int(id, "defeatedxp"); }
+int KibboDefs::HPBase(std::string_view id) { return species.Int(id, "hpbase"); }
+int KibboDefs::AttackBase(std::string_view id) { return species.Int(id, "attackbase"); }
+int KibboDefs::DefenceBase(std::string_view id) { return species.Int(id, "defensebase"); }
+int KibboDefs::SpeedBase(std::string_view id) { return species.Int(id, "speedbase"); }
+int KibboDefs::StatTotal(std::string_view id) { return species.Int(id, "stattotal"); }
 
-std::optional<std::string> KibboDefs::Name(std::string_view id) { return Localized(id, "name"); }
-std::optional<std::string> KibboDefs::Description(std::string_view id) { return Localized(id, "description"); }
+std::optional<std::string> KibboDefs::Name(std::string_view id) { return KibboText(id, "name"); }
+std::optional<std::string> KibboDefs::Description(std::string_view id) { return KibboText(id, "description"); }
 
 Species KibboDefs::GetSpecies(std::string_view id) {
     return {std::string(id),
             AssetID(id),
-            table.Int(id, "number"),
+            species.Int(id, "number"),
             Division(id),
             ElementType(id),
-            table.Enum<eKibboGender>(id, "gender"),
-            table.Text(id, "height"),
-            table.Text(id, "weight")};
+            species.Enum<eKibboGender>(id, "gender"),
+            species.Text(id, "height"),
+            species.Text(id, "weight")};
 }
 
 std::vector<std::string> KibboDefs::GetListOfOrderedKibboIds() {
-    std::vector<std::string> ids = table.Ids();
-    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return table.Int(id, "number"); });
+    std::vector<std::string> ids = species.Ids();
+    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return species.Int(id, "number"); });
     return ids;
 }
 
 std::vector<std::pair<int, std::string>> KibboDefs::Attacks(std::string_view id) {
     std::vector<std::pair<int, std::string>> attacks;
-    for (const std::string& item : table.List(id, "attacks", ", ")) {
+    for (const std::string& item : species.List(id, "attacks", ", ")) {
         const auto colon = item.find(':');
         const auto level =
             colon == item.npos ? std::nullopt : ParseNumber<int>(std::string_view(item).substr(colon + 1));
         if (level) {
             attacks.emplace_back(*level, item.substr(0, colon));
         } else {
-            table.ReportUnreadable(id, "attacks");
+            species.ReportUnreadable(id, "attacks");
         }
     }
     return attacks;
@@ -93,7 +93,7 @@ std::vector<std::string> KibboDefs::GetIDs(const KibboIDListParams& params) {
     const auto isOutside = [](const std::optional<Range<int>>& lock, int value) {
         return lock && !lock->ContainsValue(value);
     };
-    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
+    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : species.Ids();
     std::erase_if(ids, [&](const std::string& id) {
         if (!IsIDActive(id)) return true;
         if (params.isGacha && !IncludeInGacha(id)) return true;

@@ -2,18 +2,18 @@
 
 #include "content/DefinitionTable.h"
 
-static DefinitionTable table("KibboSlotsDataInfo");
+static DefinitionTable kibboSlots("KibboSlotsDataInfo");
 
 void KibboSlotsDefs::SetUp() {
     constexpr std::string_view kConfigID = "SP";
-    table.SetUp();
+    kibboSlots.SetUp();
     slots = {
         .id = std::string(kConfigID),
-        .startingKibboSlots = table.Int(kConfigID, "starting_kibbo_slots"),
-        .maxKibboSlots = table.Int(kConfigID, "max_kibbo_slots"),
-        .costOfSlotBundle = table.Int(kConfigID, "cost_additional_slot"),
-        .numberKibboPerSlotBundle = table.Int(kConfigID, "increment_slot_count"),
+        .startingKibboSlots = kibboSlots.Int(kConfigID, "starting_kibbo_slots"),
+        .maxKibboSlots = kibboSlots.Int(kConfigID, "max_kibbo_slots"),
+        .costOfSlotBundle = kibboSlots.Int(kConfigID, "cost_additional_slot"),
+        .numberKibboPerSlotBundle = kibboSlots.Int(kConfigID, "increment_slot_count"),
     };
 }
 
-void KibboSlotsDefs::Remove() { table.Remove(); }
+void KibboSlotsDefs::Remove() { kibboSlots.Remove(); }

@@ -2,10 +2,10 @@
 
 #include "content/DefinitionTable.h"
 
-static DefinitionTable table("KillSwitchInfo");
+static DefinitionTable switches("KillSwitchInfo");
 
-void KillSwitchDefs::SetUp() { table.SetUp(); }
-void KillSwitchDefs::Remove() { table.Remove(); }
-bool KillSwitchDefs::IsFeatureActive(std::string_view id) { return table.Bool(id, "featureactive"); }
-int KillSwitchDefs::idCount() { return table.Count(); }
-std::optional<std::string> KillSwitchDefs::GetID(int index) { return table.Id(index); }
+void KillSwitchDefs::SetUp() { switches.SetUp(); }
+void KillSwitchDefs::Remove() { switches.Remove(); }
+bool KillSwitchDefs::IsFeatureActive(std::string_view id) { return switches.Bool(id, "featureactive"); }
+int KillSwitchDefs::idCount() { return switches.Count(); }
+std::optional<std::string> KillSwitchDefs::GetID(int index) { return switches.Id(index); }

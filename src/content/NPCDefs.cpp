@@ -3,17 +3,17 @@
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable table("NPCInfo");
+static DefinitionTable npcs("NPCInfo");
 
-void NPCDefs::SetUp() { table.SetUp(); }
-void NPCDefs::Remove() { table.Remove(); }
+void NPCDefs::SetUp() { npcs.SetUp(); }
+void NPCDefs::Remove() { npcs.Remove(); }
 
-int NPCDefs::Count() { return table.Count(); }
-bool NPCDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-std::optional<std::string> NPCDefs::GetID(int index) { return table.Id(index); }
-std::string NPCDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-std::string NPCDefs::RandomWorldID(std::string_view id) { return table.Text(id, "randomworldid"); }
-bool NPCDefs::IsWanderer(std::string_view id) { return table.Bool(id, "wanderer"); }
+int NPCDefs::Count() { return npcs.Count(); }
+bool NPCDefs::IsIDActive(std::string_view id) { return npcs.Contains(id); }
+std::optional<std::string> NPCDefs::GetID(int index) { return npcs.Id(index); }
+std::string NPCDefs::AssetID(std::string_view id) { return npcs.Text(id, "assetid"); }
+std::string NPCDefs::RandomWorldID(std::string_view id) { return npcs.Text(id, "randomworldid"); }
+bool NPCDefs::IsWanderer(std::string_view id) { return npcs.Bool(id, "wanderer"); }
 
 std::optional<std::string> NPCDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::NPC, id, "name");
@@ -26,7 +26,7 @@ std::optional<std::string> NPCDefs::Dialogue(std::string_view id) {
 std::vector<std::string> NPCDefs::GetListOfRandomNPCsForWorld(
     std::string_view worldID, const std::vector<std::string>& excludeQuestGiverAssetIDs) {
     const auto& excluded = excludeQuestGiverAssetIDs;
-    auto ids = table.Ids();
+    auto ids = npcs.Ids();
     std::erase_if(ids, [&](const std::string& id) {
         return RandomWorldID(id) != worldID ||
                std::find(excluded.begin(), excluded.end(), AssetID(id)) != excluded.end();

@@ -4,37 +4,37 @@
 #include "content/PlayerView.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable table("PlayerAvatarInfo");
+static DefinitionTable avatars("PlayerAvatarInfo");
 
-void PlayerAvatarDefs::SetUp() { table.SetUp(); }
-void PlayerAvatarDefs::Remove() { table.Remove(); }
+void PlayerAvatarDefs::SetUp() { avatars.SetUp(); }
+void PlayerAvatarDefs::Remove() { avatars.Remove(); }
 
-int PlayerAvatarDefs::idCount() { return table.Count(); }
-std::optional<std::string> PlayerAvatarDefs::GetId(int index) { return table.Id(index); }
-bool PlayerAvatarDefs::ContainsAvatarID(std::string_view id) { return table.Contains(id); }
-std::string PlayerAvatarDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-int PlayerAvatarDefs::DisplayOrder(std::string_view id) { return table.Int(id, "displayorder"); }
-std::string PlayerAvatarDefs::Category(std::string_view id) { return table.Text(id, "category"); }
-int PlayerAvatarDefs::Cost(std::string_view id) { return table.Int(id, "cost"); }
-bool PlayerAvatarDefs::IncludeInGacha(std::string_view id) { return table.Bool(id, "includeingacha"); }
-int PlayerAvatarDefs::CouncilRequirement(std::string_view id) { return table.Int(id, "councilmemberreq"); }
+int PlayerAvatarDefs::idCount() { return avatars.Count(); }
+std::optional<std::string> PlayerAvatarDefs::GetId(int index) { return avatars.Id(index); }
+bool PlayerAvatarDefs::ContainsAvatarID(std::string_view id) { return avatars.Contains(id); }
+std::string PlayerAvatarDefs::AssetID(std::string_view id) { return avatars.Text(id, "assetid"); }
+int PlayerAvatarDefs::DisplayOrder(std::string_view id) { return avatars.Int(id, "displayorder"); }
+std::string PlayerAvatarDefs::Category(std::string_view id) { return avatars.Text(id, "category"); }
+int PlayerAvatarDefs::Cost(std::string_view id) { return avatars.Int(id, "cost"); }
+bool PlayerAvatarDefs::IncludeInGacha(std::string_view id) { return avatars.Bool(id, "includeingacha"); }
+int PlayerAvatarDefs::CouncilRequirement(std::string_view id) { return avatars.Int(id, "councilmemberreq"); }
 
 std::optional<std::string> PlayerAvatarDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::PlayerAvatar, id, "name");
 }
 
 eCurrencyType PlayerAvatarDefs::CurrencyType(std::string_view id) {
-    std::string name = table.Text(id, "currency");
+    std::string name = avatars.Text(id, "currency");
     for (char& letter : name) letter = static_cast<char>(std::toupper(static_cast<unsigned char>(letter)));
     const auto currency = FromName<eCurrencyType>(name);
-    if (!currency && !name.empty()) table.ReportUnreadable(id, "currency");
+    if (!currency && !name.empty()) avatars.ReportUnreadable(id, "currency");
     return currency.value_or(eCurrencyType::COIN);
 }
 
 std::vector<std::string> PlayerAvatarDefs::GetIDs(const AvatarIDListParams& params) {
-    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : table.Ids();
+    auto ids = params.overrideStartingIds ? *params.overrideStartingIds : avatars.Ids();
     std::erase_if(ids, [&](const std::string& id) {
-        return !table.Contains(id) || (params.isGacha && !IncludeInGacha(id));
+        return !avatars.Contains(id) || (params.isGacha && !IncludeInGacha(id));
     });
     return ids;
 }

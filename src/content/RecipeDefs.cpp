@@ -4,19 +4,19 @@
 
 #include "content/DefinitionTable.h"
 
-static DefinitionTable table("RecipeInfo");
+static DefinitionTable recipes("RecipeInfo");
 
-void RecipeDefs::SetUp() { table.SetUp(); }
-void RecipeDefs::Remove() { table.Remove(); }
+void RecipeDefs::SetUp() { recipes.SetUp(); }
+void RecipeDefs::Remove() { recipes.Remove(); }
 
-int RecipeDefs::Count() { return table.Count(); }
-std::optional<std::string> RecipeDefs::GetID(int index) { return table.Id(index); }
-bool RecipeDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-std::string RecipeDefs::Slot1(std::string_view id) { return table.Text(id, "slot1"); }
-std::string RecipeDefs::Slot2(std::string_view id) { return table.Text(id, "slot2"); }
-std::string RecipeDefs::Slot3(std::string_view id) { return table.Text(id, "slot3"); }
-std::string RecipeDefs::ResultID(std::string_view id) { return table.Text(id, "resultid"); }
-int RecipeDefs::Number(std::string_view id) { return table.Int(id, "number"); }
+int RecipeDefs::Count() { return recipes.Count(); }
+std::optional<std::string> RecipeDefs::GetID(int index) { return recipes.Id(index); }
+bool RecipeDefs::IsIDActive(std::string_view id) { return recipes.Contains(id); }
+std::string RecipeDefs::Slot1(std::string_view id) { return recipes.Text(id, "slot1"); }
+std::string RecipeDefs::Slot2(std::string_view id) { return recipes.Text(id, "slot2"); }
+std::string RecipeDefs::Slot3(std::string_view id) { return recipes.Text(id, "slot3"); }
+std::string RecipeDefs::ResultID(std::string_view id) { return recipes.Text(id, "resultid"); }
+int RecipeDefs::Number(std::string_view id) { return recipes.Int(id, "number"); }
 
 std::vector<std::string> RecipeDefs::GetCombinationForRecipeID(std::string_view id) {
     std::vector<std::string> items{Slot1(id), Slot2(id), Slot3(id)};

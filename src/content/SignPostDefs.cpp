@@ -5,16 +5,16 @@
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Choice.h"
 
-static DefinitionTable table("SignPostInfo");
+static DefinitionTable signPosts("SignPostInfo");
 
-void SignPostDefs::SetUp() { table.SetUp(); }
-void SignPostDefs::Remove() { table.Remove(); }
+void SignPostDefs::SetUp() { signPosts.SetUp(); }
+void SignPostDefs::Remove() { signPosts.Remove(); }
 
-int SignPostDefs::idCount() { return table.Count(); }
-std::optional<std::string> SignPostDefs::GetID(int index) { return table.Id(index); }
-bool SignPostDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-bool SignPostDefs::IsRandomPool(std::string_view id) { return table.Bool(id, "israndompool"); }
-int SignPostDefs::BadgeReq(std::string_view id) { return table.Int(id, "badgereq"); }
+int SignPostDefs::idCount() { return signPosts.Count(); }
+std::optional<std::string> SignPostDefs::GetID(int index) { return signPosts.Id(index); }
+bool SignPostDefs::IsIDActive(std::string_view id) { return signPosts.Contains(id); }
+bool SignPostDefs::IsRandomPool(std::string_view id) { return signPosts.Bool(id, "israndompool"); }
+int SignPostDefs::BadgeReq(std::string_view id) { return signPosts.Int(id, "badgereq"); }
 
 std::optional<std::string> SignPostDefs::Dialogue(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::SignPost, id, "dialogue");
@@ -22,7 +22,7 @@ std::optional<std::string> SignPostDefs::Dialogue(std::string_view id) {
 
 std::vector<std::string> SignPostDefs::GetListOfRandomPooledIDs(bool isBadgeLocked) {
     const int badges = PlayerView::Get().BadgeCount();
-    auto ids = table.Ids();
+    auto ids = signPosts.Ids();
     std::erase_if(ids, [&](const std::string& id) {
         return !IsRandomPool(id) || (isBadgeLocked && BadgeReq(id) > badges);
     });

@@ -11,14 +11,14 @@
 
 namespace {
 
-DefinitionTable table("TrainerInfo");
+DefinitionTable trainers("TrainerInfo");
 
-std::optional<std::string> Localized(std::string_view id, std::string_view column) {
+std::optional<std::string> TrainerText(std::string_view id, std::string_view column) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Trainer, id, column);
 }
 
 std::vector<std::string> IdsOfType(eTrainerType type) {
-    auto ids = table.Ids();
+    auto ids = trainers.Ids();
     std::erase_if(ids, [type](const std::string& id) { return TrainerDefs::Type(id) != type; });
     return ids;
 }
@@ -34,26 +34,26 @@ std::shared_ptr<TrainerData> PickTrainer(const std::vector<std::string>& ids, st
 
 }  // namespace
 
-void TrainerDefs::SetUp() { table.SetUp(); }
-void TrainerDefs::Remove() { table.Remove(); }
+void TrainerDefs::SetUp() { trainers.SetUp(); }
+void TrainerDefs::Remove() { trainers.Remove(); }
 
-bool TrainerDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-std::string TrainerDefs::AssetID(std::string_view id) { return table.Text(id, "assetid"); }
-std::string TrainerDefs::GymAssetID(std::string_view id) { return table.Text(id, "gym"); }
-eTrainerType TrainerDefs::Type(std::string_view id) { return table.Enum<eTrainerType>(id, "type"); }
-std::optional<std::string> TrainerDefs::Name(std::string_view id) { return Localized(id, "name"); }
+bool TrainerDefs::IsIDActive(std::string_view id) { return trainers.Contains(id); }
+std::string TrainerDefs::AssetID(std::string_view id) { return trainers.Text(id, "assetid"); }
+std::string TrainerDefs::GymAssetID(std::string_view id) { return trainers.Text(id, "gym"); }
+eTrainerType TrainerDefs::Type(std::string_view id) { return trainers.Enum<eTrainerType>(id, "type"); }
+std::optional<std::string> TrainerDefs::Name(std::string_view id) { return TrainerText(id, "name"); }
 
 std::optional<std::string> TrainerDefs::DialoguePreBattle1(std::string_view id) {
-    return Localized(id, "dialogueprebattle1");
+    return TrainerText(id, "dialogueprebattle1");
 }
 std::optional<std::string> TrainerDefs::DialoguePreBattle2(std::string_view id) {
-    return Localized(id, "dialogueprebattle2");
+    return TrainerText(id, "dialogueprebattle2");
 }
 std::optional<std::string> TrainerDefs::DialoguePreBattle3(std::string_view id) {
-    return Localized(id, "dialogueprebattle3");
+    return TrainerText(id, "dialogueprebattle3");
 }
 std::optional<std::string> TrainerDefs::DialoguePostBattle(std::string_view id) {
-    return Localized(id, "dialoguepostbattle");
+    return TrainerText(id, "dialoguepostbattle");
 }
 
 std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_view id) {
@@ -63,8 +63,8 @@ std::optional<std::string> TrainerDefs::GetRandomPreBattleDialogue(std::string_v
 }
 
 std::optional<std::string> TrainerDefs::GetPreBattleDialogue(std::string_view id, int timesBeaten) {
-    const auto line = timesBeaten == 1   ? Localized(id, "dialoguesecond")
-                      : timesBeaten == 2 ? Localized(id, "dialoguethird")
+    const auto line = timesBeaten == 1   ? TrainerText(id, "dialoguesecond")
+                      : timesBeaten == 2 ? TrainerText(id, "dialoguethird")
                                          : std::nullopt;
     return line ? line : GetRandomPreBattleDialogue(id);
 }
@@ -74,7 +74,7 @@ std::vector<std::string> TrainerDefs::GymLeaderIDs() { return IdsOfType(eTrainer
 
 KibboList TrainerDefs::Kibboies(std::string_view id) {
     KibboList kibboies;
-    for (const std::string& piece : table.List(id, "kibboies", ", ")) {
+    for (const std::string& piece : trainers.List(id, "kibboies", ", ")) {
         const auto parts = Split(piece, ":");
         std::optional<int> level = parts.size() < 2 ? std::nullopt : ParseNumber<int>(parts[1]);
         if (parts.size() >= 2 && parts[1].empty()) {
@@ -86,29 +86,29 @@ KibboList TrainerDefs::Kibboies(std::string_view id) {
         if (kibboData) {
             kibboies.push_back(std::move(kibboData));
         } else {
-            table.ReportUnreadable(id, "kibboies");
+            trainers.ReportUnreadable(id, "kibboies");
         }
     }
     return kibboies;
 }
 
-std::vector<std::string> TrainerDefs::Favourites(std::string_view id) { return table.List(id, "favourites", ", "); }
+std::vector<std::string> TrainerDefs::Favourites(std::string_view id) { return trainers.List(id, "favourites", ", "); }
 
 ItemCounts TrainerDefs::Items(std::string_view id) {
     ItemCounts items;
-    for (const std::string& piece : table.List(id, "items", ", ")) {
+    for (const std::string& piece : trainers.List(id, "items", ", ")) {
         const auto parts = Split(piece, ":");
         if (const auto count = parts.size() < 2 ? std::nullopt : ParseNumber<int>(parts[1])) {
             items[std::string(parts[0])] += *count;
         } else {
-            table.ReportUnreadable(id, "items");
+            trainers.ReportUnreadable(id, "items");
         }
     }
     return items;
 }
 
 std::vector<ProductContentData> TrainerDefs::RewardProducts(std::string_view id) {
-    return ProductContentData::ReadList(table.Json(id, "content"));
+    return ProductContentData::ReadList(trainers.Json(id, "content"));
 }
 
 std::shared_ptr<TrainerData> TrainerDefs::GetNewTrainerData(std::string_view id) {

@@ -9,10 +9,10 @@
 
 namespace {
 
-DefinitionTable table("WorldInfo");
+DefinitionTable worlds("WorldInfo");
 
 glm::vec3 Corner(std::string_view id, const char* name) {
-    const auto bounds = table.Json(id, "camerabounds");
+    const auto bounds = worlds.Json(id, "camerabounds");
     glm::vec3 corner{};
     if (!bounds.is_object() || !bounds.contains(name)) return corner;
     Json::Read(bounds[name], "x", corner.x);
@@ -23,26 +23,26 @@ glm::vec3 Corner(std::string_view id, const char* name) {
 
 }  // namespace
 
-void WorldDefs::SetUp() { table.SetUp(); }
-void WorldDefs::Remove() { table.Remove(); }
+void WorldDefs::SetUp() { worlds.SetUp(); }
+void WorldDefs::Remove() { worlds.Remove(); }
 
-bool WorldDefs::IsIDActive(std::string_view id) { return table.Contains(id); }
-bool WorldDefs::IsSegmented(std::string_view id) { return table.Bool(id, "issegmented"); }
-bool WorldDefs::IsDimensionPortal(std::string_view id) { return table.Bool(id, "isdimensionportal"); }
-std::string WorldDefs::SegmentID(std::string_view id) { return table.Text(id, "segmentid"); }
-std::string WorldDefs::MaterialID(std::string_view id) { return table.Text(id, "materialid"); }
-float WorldDefs::SegmentWidth(std::string_view id) { return static_cast<float>(table.Int(id, "segmentwidth")); }
-float WorldDefs::SegmentDepth(std::string_view id) { return static_cast<float>(table.Int(id, "segmentdepth")); }
-std::vector<std::string> WorldDefs::NodeSetIDs(std::string_view id) { return table.List(id, "nodesetids", ","); }
-std::vector<std::string> WorldDefs::Natives(std::string_view id) { return table.List(id, "natives", ", "); }
-std::vector<std::string> WorldDefs::Finds(std::string_view id) { return table.List(id, "finds", ", "); }
-std::string WorldDefs::Tune(std::string_view id) { return table.Text(id, "tune"); }
-bool WorldDefs::IsWorldLockedToBounds(std::string_view id) { return table.Json(id, "camerabounds").is_object(); }
+bool WorldDefs::IsIDActive(std::string_view id) { return worlds.Contains(id); }
+bool WorldDefs::IsSegmented(std::string_view id) { return worlds.Bool(id, "issegmented"); }
+bool WorldDefs::IsDimensionPortal(std::string_view id) { return worlds.Bool(id, "isdimensionportal"); }
+std::string WorldDefs::SegmentID(std::string_view id) { return worlds.Text(id, "segmentid"); }
+std::string WorldDefs::MaterialID(std::string_view id) { return worlds.Text(id, "materialid"); }
+float WorldDefs::SegmentWidth(std::string_view id) { return static_cast<float>(worlds.Int(id, "segmentwidth")); }
+float WorldDefs::SegmentDepth(std::string_view id) { return static_cast<float>(worlds.Int(id, "segmentdepth")); }
+std::vector<std::string> WorldDefs::NodeSetIDs(std::string_view id) { return worlds.List(id, "nodesetids", ","); }
+std::vector<std::string> WorldDefs::Natives(std::string_view id) { return worlds.List(id, "natives", ", "); }
+std::vector<std::string> WorldDefs::Finds(std::string_view id) { return worlds.List(id, "finds", ", "); }
+std::string WorldDefs::Tune(std::string_view id) { return worlds.Text(id, "tune"); }
+bool WorldDefs::IsWorldLockedToBounds(std::string_view id) { return worlds.Json(id, "camerabounds").is_object(); }
 glm::vec3 WorldDefs::BoundsMin(std::string_view id) { return Corner(id, "min"); }
 glm::vec3 WorldDefs::BoundsMax(std::string_view id) { return Corner(id, "max"); }
 
 std::vector<std::string> WorldDefs::SegmentedWorldIDs() {
-    auto ids = table.Ids();
+    auto ids = worlds.Ids();
     std::erase_if(ids, [](const std::string& id) { return !IsSegmented(id) || !IsDimensionPortal(id); });
     return ids;
 }
@@ -74,13 +74,13 @@ WorldDefs::Limits WorldDefs::GetEmptyLimitDict(int number) {
 
 WorldDefs::Limits WorldDefs::GetLimits(std::string_view worldID, int worldSize) {
     Limits limits = GetEmptyLimitDict(0);
-    for (std::string piece : table.List(worldID, "nodelimits", ",")) {
+    for (std::string piece : worlds.List(worldID, "nodelimits", ",")) {
         std::erase_if(piece, [](char c) { return c == '{' || c == '}'; });
         const auto colon = std::min(piece.find(':'), piece.size());
         const auto type = FromName<ePlaceholderType>(piece.substr(0, colon));
         const auto factor = ParseNumber<float>(std::string_view(piece).substr(std::min(colon + 1, piece.size())));
         if (!type || !factor) {
-            table.ReportUnreadable(worldID, "nodelimits");
+            worlds.ReportUnreadable(worldID, "nodelimits");
         } else if (*factor == -1) {
             limits.erase(*type);
         } else if (*type != ePlaceholderType::NONE) {

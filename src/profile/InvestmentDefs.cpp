@@ -8,48 +8,50 @@
 
 namespace {
 
-struct Tier {
+struct Investment {
     std::int64_t duration;
     int deposit;
     int payout;
 };
-constexpr Tier kTiers[InvestmentDefs::kMaxInvestments] = {
+constexpr Investment kInvestments[InvestmentDefs::kMaxInvestments] = {
     {10'800, 100, 150},
     {21'600, 100, 225},
     {86'400, 100, 700},
 };
 
-const Tier* TierOf(int index) {
-    return index >= 0 && index < InvestmentDefs::kMaxInvestments ? &kTiers[index] : nullptr;
+const Investment* InvestmentOf(int index) {
+    return index >= 0 && index < InvestmentDefs::kMaxInvestments ? &kInvestments[index] : nullptr;
 }
 
-std::vector<double>& Timestamps() { return SaveDataController::Get().player.investmentTimestamps; }
+std::vector<double>& InvestmentStarts() { return SaveDataController::Get().player.investmentTimestamps; }
 
 }  // namespace
 
-std::int64_t InvestmentDefs::GetInvestmentDuration(int index) { return TierOf(index) ? TierOf(index)->duration : -1; }
-int InvestmentDefs::GetInvestmentDeposit(int index) { return TierOf(index) ? TierOf(index)->deposit : -1; }
-int InvestmentDefs::GetInvestmentReturn(int index) { return TierOf(index) ? TierOf(index)->payout : -1; }
+std::int64_t InvestmentDefs::GetInvestmentDuration(int index) {
+    return InvestmentOf(index) ? InvestmentOf(index)->duration : -1;
+}
+int InvestmentDefs::GetInvestmentDeposit(int index) { return InvestmentOf(index) ? InvestmentOf(index)->deposit : -1; }
+int InvestmentDefs::GetInvestmentReturn(int index) { return InvestmentOf(index) ? InvestmentOf(index)->payout : -1; }
 
 void InvestmentDefs::BeginInvestment(int index, double timestamp) {
-    if (!HasSlot(Timestamps(), index) || !TierOf(index)) return;
+    if (!HasSlot(InvestmentStarts(), index) || !InvestmentOf(index)) return;
     PlayerDefs::RemoveCoin(GetInvestmentDeposit(index));
-    Timestamps()[static_cast<std::size_t>(index)] = timestamp;
+    InvestmentStarts()[static_cast<std::size_t>(index)] = timestamp;
     Surroundings::Get().LogUserAttribute(Format("campaign_investment_{0}_active", index + 1), true);
     Surroundings::Get().LogTierEvent("investment_set", "investment_tier", index + 1);
     InvestmentStateChangedEvent(index, eInvestmentState::PROGRESS);
 }
 
 void InvestmentDefs::SetInvestmentIdle(int index) {
-    if (!HasSlot(Timestamps(), index)) return;
-    Timestamps()[static_cast<std::size_t>(index)] = kIdle;
+    if (!HasSlot(InvestmentStarts(), index)) return;
+    InvestmentStarts()[static_cast<std::size_t>(index)] = kIdle;
     InvestmentStateChangedEvent(index, eInvestmentState::IDLE);
 }
 
-void InvestmentDefs::CorrectStarts(double now) { ::CorrectStarts(Timestamps(), now); }
+void InvestmentDefs::CorrectStarts(double now) { ::CorrectStarts(InvestmentStarts(), now); }
 
 double InvestmentDefs::GetInvestmentTimeLeft(int index) {
-    return TimeLeft(Timestamps(), index, GetInvestmentDuration(index));
+    return TimeLeft(InvestmentStarts(), index, GetInvestmentDuration(index));
 }
 
 eInvestmentState InvestmentDefs::GetInvestmentState(int index) {

@@ -6,6 +6,7 @@
 #include "engine/core/Format.h"
 #include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/PlayerRecord.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 
@@ -13,10 +14,6 @@ namespace {
 
 using Deck = std::vector<std::string>;
 using Kibbo = std::shared_ptr<KibboData>;
-
-PlayerSaveData& Player() { return SaveDataController::Get().player; }
-
-bool Contains(const auto& list, const auto& value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
 Kibbo At(const KibboList& list, int index) {
     return index >= 0 && index < static_cast<int>(list.size()) ? list[static_cast<std::size_t>(index)] : nullptr;

@@ -11,14 +11,11 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
+#include "profile/PlayerRecord.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 
 namespace {
-
-PlayerSaveData& Player() { return SaveDataController::Get().player; }
-
-bool Contains(const auto& list, const auto& value) { return std::find(list.begin(), list.end(), value) != list.end(); }
 
 // Adds as much as the limit allows, unless the balance is beyond it already.
 int AddUpTo(int limit, int& balance, int amount) {

@@ -203,6 +203,9 @@ private:
     bool _isCloudCompared = false;  // before that, a push could replace progress that this device doesn't know
 };
 
+// What is saved of the online game.
+inline MultiplayerSaveData& SavedOnline() { return SaveDataController::Get().multiplayer; }
+
 template <class Use>
 void SaveDataController::ForEach(eSaveDataType type, Use use) {
     const auto isSelected = [type](eSaveDataType flag) {

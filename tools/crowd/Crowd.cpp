@@ -11,7 +11,6 @@
 
 namespace asio = boost::asio;
 
-static constexpr int kGroups = 4;
 static constexpr double kStep = 0.2;       // seconds from cell to cell
 static constexpr int kStepsPerQuestion = 25;
 static constexpr int kStepsPerPing = 25;
@@ -22,12 +21,10 @@ static constexpr double kRush = 2;  // seconds
 
 static const std::array<std::string, 2> kAvatars{"AvatarZorvDefault", "AvatarWizard"};
 
-static double Now() { return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count(); }
-
 static CrowdPlayer::Task<void> WaitUntil(double time) {
     asio::steady_timer timer(co_await asio::this_coro::executor);
     timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
-        std::chrono::duration<double>(std::max(0.0, time - Now()))));
+        std::chrono::duration<double>(std::max(0.0, time - CrowdPlayer::Now()))));
     co_await timer.async_wait(asio::use_awaitable);
 }
 
@@ -38,9 +35,9 @@ float Crowd::Delays::Of(float share) {
 }
 
 Crowd::Crowd(unsigned short port, int players) {
-    for (int i = 0; i < kGroups; ++i) _groups.push_back(std::make_unique<Group>());
+    for (int i = 0; i < CrowdPlayer::kGroups; ++i) _groups.push_back(std::make_unique<Group>());
     for (int i = 0; i < players; ++i) {
-        Group& group = *_groups[static_cast<std::size_t>(i % kGroups)];
+        Group& group = *_groups[static_cast<std::size_t>(i % CrowdPlayer::kGroups)];
         Member& member = *_members.emplace_back(std::make_unique<Member>());
         member.number = i;
         member.player = std::make_unique<CrowdPlayer>(group.context, port);
@@ -70,21 +67,21 @@ void Crowd::Run(std::function<CrowdPlayer::Task<void>(Member&)> life) {
 }
 
 double Crowd::Register() {
-    const double start = Now();
+    const double start = CrowdPlayer::Now();
     const std::string crowd = "C" + NewGuid().substr(0, 8) + "-";
     Run([&](Member& member) {
         return member.player->Register(crowd + std::to_string(member.number), {kAvatars.begin(), kAvatars.end()});
     });
-    return static_cast<double>(_members.size()) / (Now() - start);
+    return static_cast<double>(_members.size()) / (CrowdPlayer::Now() - start);
 }
 
 void Crowd::Live(double seconds) {
     for (const auto& member : _members) {
         if (const auto id = ReadGuid(member->player->playerId)) _byId[*id] = member.get();
     }
-    const double end = Now() + seconds;
+    const double end = CrowdPlayer::Now() + seconds;
     // Neither the rush at the door nor the one to it.
-    _measuredFrom = Now() + seconds * kArrival + kRush;
+    _measuredFrom = CrowdPlayer::Now() + seconds * kArrival + kRush;
     _measuredUntil = end - kRush;
     Run([this, end](Member& member) { return Live(member, end); });
     for (const auto& member : _members) {
@@ -96,9 +93,9 @@ void Crowd::Live(double seconds) {
 void Crowd::Watch(Member& member) {
     member.player->onSeen = [this, &member](const PositionRecord& record) {
         const auto sender = _byId.find(record.id);
-        if (sender != _byId.end() && IsMeasured(Now()))
+        if (sender != _byId.end() && IsMeasured(CrowdPlayer::Now()))
             member.positions.milliseconds.push_back(
-                static_cast<float>((Now() - sender->second->toldAt[record.sequence]) * 1000));
+                static_cast<float>((CrowdPlayer::Now() - sender->second->toldAt[record.sequence]) * 1000));
     };
 }
 
@@ -116,16 +113,17 @@ static CrowdPlayer::Task<void> Join(CrowdPlayer& player, int world) {
 CrowdPlayer::Task<void> Crowd::Live(Member& member, double end) {
     thread_local std::minstd_rand chance(std::random_device{}());
     CrowdPlayer& player = *member.player;
-    const double total = end - Now();
-    co_await WaitUntil(Now() + total * kArrival * .9 * (static_cast<double>(chance()) / std::minstd_rand::max()));
+    const double total = end - CrowdPlayer::Now();
+    co_await WaitUntil(CrowdPlayer::Now() +
+                       total * kArrival * .9 * (static_cast<double>(chance()) / std::minstd_rand::max()));
     co_await player.SignIn();
     co_await Join(player, 1 + member.number % kWorlds);
     if (chance() % 50 == 0) Watch(member);
     player.cell = {36, 30};
     int step = static_cast<int>(chance() % kStepsPerQuestion);
-    for (double next = Now(); next < end; next += kStep, ++step) {
+    for (double next = CrowdPlayer::Now(); next < end; next += kStep, ++step) {
         co_await WaitUntil(next);
-        member.toldAt[player.sequence()] = Now();
+        member.toldAt[player.sequence()] = CrowdPlayer::Now();
         player.Walk(static_cast<eDirection>(1 + chance() % 4));
         if (step % kStepsPerPing == 0) co_await player.Ask(Ping{player.sessionId, "DEFAULT"});
         if (step % kStepsPerQuestion == 12) co_await AskSomething(member, step / kStepsPerQuestion);
@@ -139,7 +137,7 @@ CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
         co_await player.Ask(LeaveRoom{});
         co_return co_await Join(player, 1 + journey / kQuestionsPerJourney % kWorlds);
     }
-    const double start = Now();
+    const double start = CrowdPlayer::Now();
     switch ((member.number + turn) % 6) {
         case 0: co_await player.Ask(EmoteToRoom{"laughing"}); break;
         case 1: co_await player.Ask(SetActiveAvatar{kAvatars[static_cast<std::size_t>(turn % 2)]}); break;
@@ -148,5 +146,5 @@ CrowdPlayer::Task<void> Crowd::AskSomething(Member& member, int turn) {
         default: co_await player.Ask(GetPlayerDetails{{"currency", "kibboies", "attacks", "decks", "items"}}); break;
     }
     if (IsMeasured(start))
-        member.answers.milliseconds.push_back(static_cast<float>((Now() - start) * 1000));
+        member.answers.milliseconds.push_back(static_cast<float>((CrowdPlayer::Now() - start) * 1000));
 }

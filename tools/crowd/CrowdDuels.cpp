@@ -10,17 +10,12 @@
 
 namespace asio = boost::asio;
 
-static constexpr int kGroups = 4;
 static constexpr double kPingEvery = 4;  // seconds
 
-static double Now() {
-    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
-}
-
 CrowdDuels::CrowdDuels(unsigned short port, int pairs) {
-    for (int i = 0; i < kGroups; ++i) _groups.push_back(std::make_unique<Group>());
+    for (int i = 0; i < CrowdPlayer::kGroups; ++i) _groups.push_back(std::make_unique<Group>());
     for (int i = 0; i < pairs; ++i) {
-        Group& group = *_groups[static_cast<std::size_t>(i % kGroups)];
+        Group& group = *_groups[static_cast<std::size_t>(i % CrowdPlayer::kGroups)];
         group.pairs.push_back(std::make_unique<Pair>(group.context, port));
     }
 }
@@ -113,14 +108,14 @@ CrowdPlayer::Task<void> CrowdDuels::Duel(Pair& pair, double pause) {
 // Their games tell the server meanwhile that they are still there.
 CrowdPlayer::Task<void> CrowdDuels::Rest(Pair& pair, double seconds) {
     asio::steady_timer timer(co_await asio::this_coro::executor);
-    for (const double end = Now() + seconds;;) {
-        if (Now() >= pair.nextPing) {
-            pair.nextPing = Now() + kPingEvery;
+    for (const double end = CrowdPlayer::Now() + seconds;;) {
+        if (CrowdPlayer::Now() >= pair.nextPing) {
+            pair.nextPing = CrowdPlayer::Now() + kPingEvery;
             for (CrowdPlayer& player : pair.players) co_await player.Ask(Ping{player.sessionId, "DEFAULT"});
         }
-        if (Now() >= end) co_return;
+        if (CrowdPlayer::Now() >= end) co_return;
         timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
-            std::chrono::duration<double>(std::min(end, pair.nextPing) - Now())));
+            std::chrono::duration<double>(std::min(end, pair.nextPing) - CrowdPlayer::Now())));
         co_await timer.async_wait(asio::use_awaitable);
     }
 }

@@ -29,6 +29,11 @@ public:
         std::string name, data;
     };
 
+    static constexpr int kGroups = 4;  // many players are played by so many threads
+    static double Now() {
+        return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+    }
+
     CrowdPlayer(boost::asio::io_context& context, unsigned short port);
     ~CrowdPlayer();
 

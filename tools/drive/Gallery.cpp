@@ -223,7 +223,7 @@ void GalleryUI::Shops() {
     }
 }
 
-static void FillStorage() {
+static void FillShelves() {
     if (PlayerDefs::CurrentPartyCount() > 0) return;
     for (const auto& id : KibboDefs::GetIDs({})) PlayerDefs::SetKibboCaught(Kibbo(id, 20, 1), true);
     BootcampDefs::AddKibboToBootcamp(*PlayerDefs::PlayerStorageGetKibbo(0), 1);
@@ -231,13 +231,13 @@ static void FillStorage() {
 }
 
 void GalleryUI::Storage() {
-    FillStorage();
+    FillShelves();
     ScrollMenu& decks = List(16, 1060);
     for (int i = 0; i < 5; ++i) decks.AddNewCell<DeckCell>(kCells + "DeckCell").SetUp(i, i < 3);
 }
 
 void GalleryUI::Camps() {
-    FillStorage();
+    FillShelves();
     ScrollMenu& camps = List(16, 1060);
     for (int i = 0; i < 3; ++i) camps.AddNewCell<BootcampCell>(kCells + "BootcampCell").SetUp(i);
 }

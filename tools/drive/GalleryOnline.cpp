@@ -27,7 +27,7 @@
 #include "ui/multiplayer/MPZoraSaleIAPCell.h"
 #include "ui/multiplayer/MPZoraSaleItemCell.h"
 
-static const std::string kCells = "UI/Multiplayer/Menu/Cells/";
+static const std::string kOnlineCells = "UI/Multiplayer/Menu/Cells/";
 
 static std::string Species(int number) { return *MPKibboDefs::GetIdFromNumber(number % MPKibboDefs::idCount()); }
 static std::string Avatar(int number) { return *MPPlayerAvatarDefs::GetId(number % MPPlayerAvatarDefs::idCount()); }
@@ -79,19 +79,19 @@ void GalleryUI::OnlineKibbos() {
     ScrollMenu& list = List(16, 1060);
     int number = 0;
     for (const auto& kibbo : Player().kibboies) {
-        list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell")
+        list.AddNewCell<MPKibboCell>(kOnlineCells + "MPKibboCell")
             .SetUp(kibbo, {.tag = static_cast<eKibboCellTagType>(number % 3), .showEvolveBar = number != 2});
-        if (++number == 2) list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell").SetupHeaderCell("Storage");
+        if (++number == 2) list.AddNewCell<MPKibboCell>(kOnlineCells + "MPKibboCell").SetupHeaderCell("Storage");
         if (number == 3)
-            list.AddNewCell<MPKibboCell>(kCells + "MPKibboCell")
+            list.AddNewCell<MPKibboCell>(kOnlineCells + "MPKibboCell")
                 .SetupSimpleKibboCell(Species(9), KibboVariant::Shiny, "3");
     }
     ScrollMenu& others = List(1120, 780);
-    others.AddNewCell<MPKibboCellSimple>(kCells + "MPKibboCellSimple").SetUp("any");
-    others.AddNewCell<MPKibboCellSimple>(kCells + "MPKibboCellSimple").SetUp(Species(5));
-    others.AddNewCell<MPKibboTradeCell>(kCells + "MPKibboTradeCell").SetUp("any");
-    others.AddNewCell<MPKibboTradeCell>(kCells + "MPKibboTradeCell").SetUp("");
-    auto& full = others.AddNewCell<MPKibboTradeCell>(kCells + "MPKibboTradeCell");
+    others.AddNewCell<MPKibboCellSimple>(kOnlineCells + "MPKibboCellSimple").SetUp("any");
+    others.AddNewCell<MPKibboCellSimple>(kOnlineCells + "MPKibboCellSimple").SetUp(Species(5));
+    others.AddNewCell<MPKibboTradeCell>(kOnlineCells + "MPKibboTradeCell").SetUp("any");
+    others.AddNewCell<MPKibboTradeCell>(kOnlineCells + "MPKibboTradeCell").SetUp("");
+    auto& full = others.AddNewCell<MPKibboTradeCell>(kOnlineCells + "MPKibboTradeCell");
     full.SetUp(Species(4));
     full.SetAdditionalKibboData(KibboVariant::Pulsing, 42, 120, 60);
 }
@@ -99,25 +99,25 @@ void GalleryUI::OnlineKibbos() {
 void GalleryUI::OnlineStorage() {
     Player();
     ScrollMenu& decks = List(16, 1060);
-    for (int i = 0; i < 3; ++i) decks.AddNewCell<MPDeckCell>(kCells + "MPDeckCell").SetUp(i, i < 2);
+    for (int i = 0; i < 3; ++i) decks.AddNewCell<MPDeckCell>(kOnlineCells + "MPDeckCell").SetUp(i, i < 2);
     ScrollMenu& recipes = List(1120, 780);
     for (int i = 0; i < MPRecipeDefs::Count(); ++i) {
-        recipes.AddNewCell<MPRecipeCell>(kCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i % 3);
+        recipes.AddNewCell<MPRecipeCell>(kOnlineCells + "MPRecipeCell").SetUp(*MPRecipeDefs::GetID(i), i % 3);
     }
 }
 
 void GalleryUI::OnlineItems() {
     ScrollMenu& items = List(16, 900);
     for (const char* id : {"ItemKibboChip", "ItemLastChip", "ItemSerum", "ItemPureSerum", "ItemFullRecover"}) {
-        items.AddNewCell<MPSalesmanZorvItemCell>(kCells + "MPSalesmanZorvItemCell").SetUp(id);
+        items.AddNewCell<MPSalesmanZorvItemCell>(kOnlineCells + "MPSalesmanZorvItemCell").SetUp(id);
     }
     ScrollMenu& sale = List(980, 880);
     for (const char* id : {"ItemLastChip", "ItemPureSerum"}) {
-        auto& cell = sale.AddNewCell<MPZoraSaleItemCell>(kCells + "MPZoraSaleItemCell");
+        auto& cell = sale.AddNewCell<MPZoraSaleItemCell>(kOnlineCells + "MPZoraSaleItemCell");
         cell.SetUp(id);
         cell.SetData({id, id, 1250});
     }
-    auto& avatar = sale.AddNewCell<MPZoraSaleAvatarCell>(kCells + "MPZoraSaleAvatarCell");
+    auto& avatar = sale.AddNewCell<MPZoraSaleAvatarCell>(kOnlineCells + "MPZoraSaleAvatarCell");
     avatar.SetUp(Avatar(4));
     avatar.SetCost(900);
     MPZoraSaleData::ZoraSalePackContent contents[5];
@@ -128,18 +128,18 @@ void GalleryUI::OnlineItems() {
     contents[4].avatarId = Avatar(3);
     float x = 980;
     for (const auto& content : contents) {
-        Put<MPZoraSaleIAPCell>(kCells + "MPZoraSaleIAPCell", {x, 700}, {176, 236}).SetUp(content);
+        Put<MPZoraSaleIAPCell>(kOnlineCells + "MPZoraSaleIAPCell", {x, 700}, {176, 236}).SetUp(content);
         x += 182;
     }
 }
 
 void GalleryUI::Friends() {
     ScrollMenu& friends = List(16, 960);
-    for (int i = 0; i < 4; ++i) friends.AddNewCell<MPFriendCell>(kCells + "MPFriendCell").SetUp(Friend(i));
-    friends.AddNewCell<MPFriendCell>(kCells + "MPFriendCell").SetUp({});
+    for (int i = 0; i < 4; ++i) friends.AddNewCell<MPFriendCell>(kOnlineCells + "MPFriendCell").SetUp(Friend(i));
+    friends.AddNewCell<MPFriendCell>(kOnlineCells + "MPFriendCell").SetUp({});
     ScrollMenu& requests = List(1040, 820);
     for (int i = 0; i < 3; ++i)
-        requests.AddNewCell<MPFriendRequestCell>(kCells + "MPFriendRequestCell").SetUp(Friend(i + 5));
+        requests.AddNewCell<MPFriendRequestCell>(kOnlineCells + "MPFriendRequestCell").SetUp(Friend(i + 5));
 }
 
 void GalleryUI::Trades() {
@@ -163,7 +163,7 @@ void GalleryUI::Trades() {
     known.friendTrades = {theirs};
 
     ScrollMenu& list = List(16, 1060);
-    const auto add = [&]() -> MPTradeCell& { return list.AddNewCell<MPTradeCell>(kCells + "MPTradeCell"); };
+    const auto add = [&]() -> MPTradeCell& { return list.AddNewCell<MPTradeCell>(kOnlineCells + "MPTradeCell"); };
     add().SetUp(own, known.tradeKibbos[0], 3, true);
     add().SetUp(own, known.tradeKibbos[0], 0, false);
     add().SetUp({}, {}, 0, false);
@@ -183,18 +183,18 @@ void GalleryUI::Arena() {
         entry.isLocalPlayer = i == 2;
         for (int k = 0; k < 5 - i % 3; ++k)
             entry.team.push_back({Species(i * 5 + k), static_cast<KibboVariant>(k % 3)});
-        ranking.AddNewCell<MPArenaModeLeaderboardCell>(kCells + "MPArenaModeLeaderboardCell").SetUp(entry, 4);
+        ranking.AddNewCell<MPArenaModeLeaderboardCell>(kOnlineCells + "MPArenaModeLeaderboardCell").SetUp(entry, 4);
     }
     ScrollMenu& rewards = List(1120, 780);
     for (int i = 0; i < 3; ++i) {
-        auto& cell = rewards.AddNewCell<MPArenaModeRewardsCell>(kCells + "MPArenaModeRewardsCell");
+        auto& cell = rewards.AddNewCell<MPArenaModeRewardsCell>(kOnlineCells + "MPArenaModeRewardsCell");
         cell.SetUpRewards(
             {i * 10 + 1, i == 0 ? 1 : i * 10 + 10, {5, 1000, {{2, "ItemSerum", 1}}, i < 2 ? Species(9) : ""}});
         cell.SetPlayerHighlight(i == 1);
     }
-    rewards.AddNewCell<MPArenaModeRewardsCell>(kCells + "MPArenaModeRewardsCell").SetUpEmpty("Nothing this time");
-    Put<MPArenaModeActivityCell>(kCells + "MPArenaModeActivityCell", {1130, 640}).Populate(true, 32);
-    Put<MPArenaModeActivityCell>(kCells + "MPArenaModeActivityCell", {1130, 810}).Populate(false, -14);
+    rewards.AddNewCell<MPArenaModeRewardsCell>(kOnlineCells + "MPArenaModeRewardsCell").SetUpEmpty("Nothing this time");
+    Put<MPArenaModeActivityCell>(kOnlineCells + "MPArenaModeActivityCell", {1130, 640}).Populate(true, 32);
+    Put<MPArenaModeActivityCell>(kOnlineCells + "MPArenaModeActivityCell", {1130, 810}).Populate(false, -14);
 }
 
 void GalleryUI::Raid() {
@@ -207,12 +207,12 @@ void GalleryUI::Raid() {
         entry.score = 98765 - i * 7000;
         entry.isLocalPlayer = i == 4;
         entry.eventId = "gallery";
-        ranking.AddNewCell<MPRaidBossLeaderboardCell>(kCells + "MPRaidBossLeaderboardCell").SetUp(entry);
+        ranking.AddNewCell<MPRaidBossLeaderboardCell>(kOnlineCells + "MPRaidBossLeaderboardCell").SetUp(entry);
     }
     ScrollMenu& rewards = List(1060, 840);
     for (const int place : {1, 2, 3, 4, 11}) {
         const RaidRewardTier tier{
             place, place < 4 ? place : place + 6, {20, 4000, place < 4 ? 3 : 0, place < 3 ? Species(9) : ""}, {}};
-        rewards.AddNewCell<MPRaidBossRewardsCell>(kCells + "MPRaidBossRewardsCell").SetUp(tier);
+        rewards.AddNewCell<MPRaidBossRewardsCell>(kOnlineCells + "MPRaidBossRewardsCell").SetUp(tier);
     }
 }

@@ -20,7 +20,6 @@
 #include "profile/SaveDataController.h"
 
 static PlayerSaveData& Profile() { return SaveDataController::Get().player; }
-static void SaveProfile() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
 
 void WorldFtueController::SetUp(WorldState* worldState) {
     _worldState = worldState;
@@ -168,7 +167,7 @@ void WorldFtueController::TryShowKibboChipsWorldFTUE() {
                                      PlayerAvatarDefs::AssetID(president), eDirection::LEFT},
                                     {}, {this, [this] {
                                              Profile().hasPlayerKibboChipsNotifedFTUE = true;
-                                             SaveProfile();
+                                             SaveDataController::Get().Save(eSaveDataType::PLAYER);
                                              _worldUI->TryTriggerNavigationDialogue();
                                          }});
 }
@@ -183,7 +182,7 @@ void WorldFtueController::TryShowStorageUpgradeFTUE() {
                                      eDirection::LEFT},
                                     {}, {this, [] {
                                              Profile().hasPlayerFirstSeenStorageUpgradeFTUE = true;
-                                             SaveProfile();
+                                             SaveDataController::Get().Save(eSaveDataType::PLAYER);
                                              KibboSlotsDefs::OnFTUEUpdate();
                                          }});
 }

@@ -12,28 +12,28 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 
-static DefinitionTable table("ItemInfo", DefinitionTable::kMultiplayer, "item_id");
+static DefinitionTable items("ItemInfo", DefinitionTable::kMultiplayer, "item_id");
 
-void MPItemDefs::SetUp() { table.SetUp(); }
-void MPItemDefs::Remove() { table.Remove(); }
+void MPItemDefs::SetUp() { items.SetUp(); }
+void MPItemDefs::Remove() { items.Remove(); }
 
-bool MPItemDefs::Contains(std::string_view id) { return table.Contains(id); }
-std::string MPItemDefs::AssetID(std::string_view id) { return table.Text(id, "asset_id"); }
-int MPItemDefs::Cost(std::string_view id) { return table.Int(id, "cost"); }
-int MPItemDefs::MPPremiumCost(std::string_view id) { return table.Int(id, "mp_premium_cost"); }
+bool MPItemDefs::Contains(std::string_view id) { return items.Contains(id); }
+std::string MPItemDefs::AssetID(std::string_view id) { return items.Text(id, "asset_id"); }
+int MPItemDefs::Cost(std::string_view id) { return items.Int(id, "cost"); }
+int MPItemDefs::MPPremiumCost(std::string_view id) { return items.Int(id, "mp_premium_cost"); }
 
-eMPItemType MPItemDefs::Type(std::string_view id) { return table.Enum<eMPItemType>(id, "type"); }
-int MPItemDefs::DisplayOrder(std::string_view id) { return table.Int(id, "sortorder"); }
-std::string MPItemDefs::EffectType(std::string_view id) { return table.Text(id, "effect_type"); }
-std::string MPItemDefs::EffectStatType(std::string_view id) { return table.Text(id, "effect_stat"); }
-bool MPItemDefs::UsableInWorld(std::string_view id) { return table.Bool(id, "use_world"); }
-bool MPItemDefs::UsableInCraft(std::string_view id) { return table.Bool(id, "use_craft"); }
-bool MPItemDefs::UsableInBattle(std::string_view id) { return table.Bool(id, "use_battle"); }
-bool MPItemDefs::UseOnSelf(std::string_view id) { return table.Bool(id, "use_self"); }
-bool MPItemDefs::UseOnAccount(std::string_view id) { return table.Bool(id, "use_account"); }
-std::string MPItemDefs::AttackerAnimation(std::string_view id) { return table.Text(id, "attacker_animation"); }
-std::string MPItemDefs::DefenderAnimation(std::string_view id) { return table.Text(id, "defender_animation"); }
-int MPItemDefs::PlayerLevel(std::string_view id) { return table.Int(id, "store_level"); }
+eMPItemType MPItemDefs::Type(std::string_view id) { return items.Enum<eMPItemType>(id, "type"); }
+int MPItemDefs::DisplayOrder(std::string_view id) { return items.Int(id, "sortorder"); }
+std::string MPItemDefs::EffectType(std::string_view id) { return items.Text(id, "effect_type"); }
+std::string MPItemDefs::EffectStatType(std::string_view id) { return items.Text(id, "effect_stat"); }
+bool MPItemDefs::UsableInWorld(std::string_view id) { return items.Bool(id, "use_world"); }
+bool MPItemDefs::UsableInCraft(std::string_view id) { return items.Bool(id, "use_craft"); }
+bool MPItemDefs::UsableInBattle(std::string_view id) { return items.Bool(id, "use_battle"); }
+bool MPItemDefs::UseOnSelf(std::string_view id) { return items.Bool(id, "use_self"); }
+bool MPItemDefs::UseOnAccount(std::string_view id) { return items.Bool(id, "use_account"); }
+std::string MPItemDefs::AttackerAnimation(std::string_view id) { return items.Text(id, "attacker_animation"); }
+std::string MPItemDefs::DefenderAnimation(std::string_view id) { return items.Text(id, "defender_animation"); }
+int MPItemDefs::PlayerLevel(std::string_view id) { return items.Int(id, "store_level"); }
 
 std::optional<std::string> MPItemDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Item, id, "name");
@@ -63,7 +63,7 @@ std::map<int, std::string> MPItemDefs::GetOrderedListOfItems(const ItemCounts& i
 
 std::map<int, std::string> MPItemDefs::GetPurchaseableItems(int forPlayerLevel) {
     std::map<int, std::string> ordered;
-    for (const std::string& id : table.Ids())
+    for (const std::string& id : items.Ids())
         if (Type(id) == eMPItemType::ITEM && PlayerLevel(id) >= 0 && PlayerLevel(id) <= forPlayerLevel)
             ordered.emplace(DisplayOrder(id), id);
     return ordered;

@@ -5,25 +5,25 @@
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable table("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id");
+static DefinitionTable species("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id");
 static DefinitionTable learnsets("KibboAttacksInfo", DefinitionTable::kMultiplayer, "kibbo_id");
 
 void MPKibboDefs::SetUp() {
-    table.SetUp();
+    species.SetUp();
     learnsets.SetUp();
 }
 
 void MPKibboDefs::Remove() {
-    table.Remove();
+    species.Remove();
     learnsets.Remove();
 }
 
-int MPKibboDefs::idCount() { return table.Count(); }
-std::optional<std::string> MPKibboDefs::GetIdFromNumber(int index) { return table.Id(index); }
-std::string MPKibboDefs::AssetID(std::string_view id) { return table.Text(id, "asset_id"); }
-int MPKibboDefs::Division(std::string_view id) { return table.Int(id, "division"); }
-std::string MPKibboDefs::ElementType(std::string_view id) { return table.Text(id, "element"); }
-int MPKibboDefs::EvolutionRequirement(std::string_view id) { return table.Int(id, "evolution_req"); }
+int MPKibboDefs::idCount() { return species.Count(); }
+std::optional<std::string> MPKibboDefs::GetIdFromNumber(int index) { return species.Id(index); }
+std::string MPKibboDefs::AssetID(std::string_view id) { return species.Text(id, "asset_id"); }
+int MPKibboDefs::Division(std::string_view id) { return species.Int(id, "division"); }
+std::string MPKibboDefs::ElementType(std::string_view id) { return species.Text(id, "element"); }
+int MPKibboDefs::EvolutionRequirement(std::string_view id) { return species.Int(id, "evolution_req"); }
 
 std::optional<std::string> MPKibboDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::Kibbo, id, "name");
@@ -32,17 +32,17 @@ std::optional<std::string> MPKibboDefs::Name(std::string_view id) {
 Species MPKibboDefs::GetSpecies(std::string_view id) {
     return {std::string(id),
             AssetID(id),
-            table.Int(id, "number"),
+            species.Int(id, "number"),
             Division(id),
             ElementType(id),
-            table.Enum<eKibboGender>(id, "gender"),
-            table.Text(id, "height"),
-            table.Text(id, "weight")};
+            species.Enum<eKibboGender>(id, "gender"),
+            species.Text(id, "height"),
+            species.Text(id, "weight")};
 }
 
 std::vector<std::string> MPKibboDefs::GetListOfOrderedKibboIds() {
-    std::vector<std::string> ids = table.Ids();
-    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return table.Int(id, "number"); });
+    std::vector<std::string> ids = species.Ids();
+    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return species.Int(id, "number"); });
     return ids;
 }
 

@@ -3,28 +3,28 @@
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 
-static DefinitionTable table("PlayerAvatarInfo", DefinitionTable::kMultiplayer, "player_avatar_id");
+static DefinitionTable avatars("PlayerAvatarInfo", DefinitionTable::kMultiplayer, "player_avatar_id");
 
-void MPPlayerAvatarDefs::SetUp() { table.SetUp(); }
-void MPPlayerAvatarDefs::Remove() { table.Remove(); }
+void MPPlayerAvatarDefs::SetUp() { avatars.SetUp(); }
+void MPPlayerAvatarDefs::Remove() { avatars.Remove(); }
 
-int MPPlayerAvatarDefs::idCount() { return table.Count(); }
-std::optional<std::string> MPPlayerAvatarDefs::GetId(int index) { return table.Id(index); }
-bool MPPlayerAvatarDefs::Contains(std::string_view id) { return table.Contains(id); }
-std::string MPPlayerAvatarDefs::AssetID(std::string_view id) { return table.Text(id, "asset_id"); }
+int MPPlayerAvatarDefs::idCount() { return avatars.Count(); }
+std::optional<std::string> MPPlayerAvatarDefs::GetId(int index) { return avatars.Id(index); }
+bool MPPlayerAvatarDefs::Contains(std::string_view id) { return avatars.Contains(id); }
+std::string MPPlayerAvatarDefs::AssetID(std::string_view id) { return avatars.Text(id, "asset_id"); }
 
 std::optional<std::string> MPPlayerAvatarDefs::Name(std::string_view id) {
     return LocalizationDefs::GetLocalizedString(eGooglePage::PlayerAvatar, id, "name");
 }
-std::optional<std::string> MPPlayerAvatarDefs::Category(std::string_view id) { return table.Text(id, "category"); }
+std::optional<std::string> MPPlayerAvatarDefs::Category(std::string_view id) { return avatars.Text(id, "category"); }
 
 eCurrencyType MPPlayerAvatarDefs::CurrencyType(std::string_view id) {
-    return table.Text(id, "currency") == "coupons" ? eCurrencyType::COUPON : eCurrencyType::COIN;
+    return avatars.Text(id, "currency") == "coupons" ? eCurrencyType::COUPON : eCurrencyType::COIN;
 }
-int MPPlayerAvatarDefs::Cost(std::string_view id) { return table.Int(id, "cost"); }
+int MPPlayerAvatarDefs::Cost(std::string_view id) { return avatars.Int(id, "cost"); }
 
 std::vector<std::string> MPPlayerAvatarDefs::GetAvatarIDs() {
-    std::vector<std::string> ids = table.Ids();
-    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return table.Int(id, "sortorder"); });
+    std::vector<std::string> ids = avatars.Ids();
+    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return avatars.Int(id, "sortorder"); });
     return ids;
 }

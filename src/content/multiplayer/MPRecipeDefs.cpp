@@ -3,19 +3,19 @@
 #include "content/DefinitionTable.h"
 #include "content/multiplayer/MPItemDefs.h"
 
-static DefinitionTable table("RecipeInfo", DefinitionTable::kMultiplayer, "recipe_id");
+static DefinitionTable recipes("RecipeInfo", DefinitionTable::kMultiplayer, "recipe_id");
 
-void MPRecipeDefs::SetUp() { table.SetUp(); }
-void MPRecipeDefs::Remove() { table.Remove(); }
+void MPRecipeDefs::SetUp() { recipes.SetUp(); }
+void MPRecipeDefs::Remove() { recipes.Remove(); }
 
-int MPRecipeDefs::Count() { return table.Count(); }
-std::optional<std::string> MPRecipeDefs::GetID(int index) { return table.Id(index); }
-std::string MPRecipeDefs::ResultID(std::string_view id) { return table.Text(id, "item_id_result"); }
-std::string MPRecipeDefs::Slot1(std::string_view id) { return table.Text(id, "item_id_1"); }
-std::string MPRecipeDefs::Slot2(std::string_view id) { return table.Text(id, "item_id_2"); }
-std::string MPRecipeDefs::Slot3(std::string_view id) { return table.Text(id, "item_id_3"); }
-bool MPRecipeDefs::Contains(std::string_view id) { return table.Contains(id); }
-int MPRecipeDefs::Number(std::string_view id) { return table.Int(id, "sortorder"); }
+int MPRecipeDefs::Count() { return recipes.Count(); }
+std::optional<std::string> MPRecipeDefs::GetID(int index) { return recipes.Id(index); }
+std::string MPRecipeDefs::ResultID(std::string_view id) { return recipes.Text(id, "item_id_result"); }
+std::string MPRecipeDefs::Slot1(std::string_view id) { return recipes.Text(id, "item_id_1"); }
+std::string MPRecipeDefs::Slot2(std::string_view id) { return recipes.Text(id, "item_id_2"); }
+std::string MPRecipeDefs::Slot3(std::string_view id) { return recipes.Text(id, "item_id_3"); }
+bool MPRecipeDefs::Contains(std::string_view id) { return recipes.Contains(id); }
+int MPRecipeDefs::Number(std::string_view id) { return recipes.Int(id, "sortorder"); }
 
 std::vector<std::string> MPRecipeDefs::GetCombinationForRecipeID(std::string_view id) {
     std::vector<std::string> items{Slot1(id), Slot2(id), Slot3(id)};
@@ -25,7 +25,7 @@ std::vector<std::string> MPRecipeDefs::GetCombinationForRecipeID(std::string_vie
 
 std::map<int, std::string> MPRecipeDefs::GetOrderedIds() {
     std::map<int, std::string> ordered;
-    for (const std::string& id : table.Ids()) ordered.emplace(Number(id), id);
+    for (const std::string& id : recipes.Ids()) ordered.emplace(Number(id), id);
     return ordered;
 }
 

@@ -6,7 +6,7 @@
 #include "engine/core/Choice.h"
 #include "engine/core/Format.h"
 
-static DefinitionTable table("PlayerSpawnInfo", DefinitionTable::kMultiplayer, "world_id");
+static DefinitionTable worlds("PlayerSpawnInfo", DefinitionTable::kMultiplayer, "world_id");
 
 namespace {
 
@@ -22,8 +22,8 @@ struct World {
 
 }  // namespace
 
-void MPWorldDefs::SetUp() { table.SetUp(); }
-void MPWorldDefs::Remove() { table.Remove(); }
+void MPWorldDefs::SetUp() { worlds.SetUp(); }
+void MPWorldDefs::Remove() { worlds.Remove(); }
 
 void MPWorldDefs::SetWorlds(const std::vector<Wire::Value>& worlds) {
     std::vector<std::string> newIds;
@@ -48,7 +48,7 @@ int MPWorldDefs::MinimumLevel(std::string_view worldId) {
 
 static std::vector<Coord> Cells(std::string_view worldId, const char* place) {
     std::vector<Coord> cells;
-    if (const auto listed = table.Json(worldId, place); listed.is_array()) Wire::Take(listed, cells);
+    if (const auto listed = worlds.Json(worldId, place); listed.is_array()) Wire::Take(listed, cells);
     if (cells.empty()) cells.push_back(Coord::zero);
     return cells;
 }

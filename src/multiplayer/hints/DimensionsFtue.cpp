@@ -2,17 +2,16 @@
 
 #include "profile/SaveDataController.h"
 
-static const MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
-
 static bool IsCalled() {
-    return Saved().hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1 || Saved().hasPlayerSeenDudadavidPopup_DimensionsFTUE2;
+    return SavedOnline().hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1 ||
+           SavedOnline().hasPlayerSeenDudadavidPopup_DimensionsFTUE2;
 }
-static bool IsTold() { return Saved().hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3; }
-static bool IsDone() { return Saved().hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4; }
+static bool IsTold() { return SavedOnline().hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3; }
+static bool IsDone() { return SavedOnline().hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4; }
 
 bool DimensionsFtue::ShouldShowNotInDudadavidPopup() { return !IsCalled() && !IsTold() && !IsDone(); }
 bool DimensionsFtue::ShouldShowInDudadavidPopup() {
-    return !Saved().hasPlayerSeenDudadavidPopup_DimensionsFTUE2 && !IsTold() && !IsDone();
+    return !SavedOnline().hasPlayerSeenDudadavidPopup_DimensionsFTUE2 && !IsTold() && !IsDone();
 }
 bool DimensionsFtue::ShouldShowDimensionsZorvInDudadavid() { return IsCalled() && !IsTold() && !IsDone(); }
 bool DimensionsFtue::ShouldShowDimensionsFTUEInPortal() { return IsCalled() && IsTold() && !IsDone(); }

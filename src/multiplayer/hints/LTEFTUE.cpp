@@ -3,20 +3,18 @@
 #include "content/NPCDefs.h"
 #include "profile/SaveDataController.h"
 
-static const MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
-
 bool LTEFTUE::isZoraSaleBuildupFTUEFinished() {
-    return Saved().hasPlayerCompletedZoraSaleBuildupFTUE && Saved().hasPlayerStartedZoraSaleBuildupFTUE;
+    return SavedOnline().hasPlayerCompletedZoraSaleBuildupFTUE && SavedOnline().hasPlayerStartedZoraSaleBuildupFTUE;
 }
 
 bool LTEFTUE::isZoraSaleActiveFTUESansButtonFinished() {
-    return Saved().hasPlayerCompletedZoraSaleShopBattleFTUE && Saved().hasPlayerStartedZoraSaleActiveFTUE &&
-           Saved().hasPlayerCompletedZoraSaleButtonPopupFTUE;
+    return SavedOnline().hasPlayerCompletedZoraSaleShopBattleFTUE && SavedOnline().hasPlayerStartedZoraSaleActiveFTUE &&
+           SavedOnline().hasPlayerCompletedZoraSaleButtonPopupFTUE;
 }
 
 bool LTEFTUE::isZoraSaleActiveFTUEFinished() {
-    return (isZoraSaleActiveFTUESansButtonFinished() && Saved().hasPlayerCompletedZoraSaleActiveButtonFTUE) ||
-           Saved().hasPlayerCompletedZoraSaleActiveFTUE;
+    return (isZoraSaleActiveFTUESansButtonFinished() && SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE) ||
+           SavedOnline().hasPlayerCompletedZoraSaleActiveFTUE;
 }
 
 static const char* PortraitOf(LTEFTUE::eZoraSaleQuennaVariant variant) {

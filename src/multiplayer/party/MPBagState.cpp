@@ -17,7 +17,7 @@ REGISTER_COMPONENT(MPBagState);
 static constexpr LocalizedText kStillWorks{"SHINYPOTION_ACTIVE_USE", eGooglePage::ShinyPotion};
 static constexpr LocalizedText kMaintenance{"ITEM_USE_MAINTENANCE", eGooglePage::ShinyPotion};
 
-static MPBagInfo& Info() { return *MPSharedStateInfo::bagInfo; }
+static MPBagInfo& BagInfo() { return *MPSharedStateInfo::bagInfo; }
 
 void MPBagState::OnCreate() {
     TurnScreen::OnCreate();
@@ -28,27 +28,27 @@ MPBagUI* MPBagState::bag() const { return static_cast<MPBagUI*>(ui()); }
 
 void MPBagState::CreateUI(SceneObject& container) {
     TurnScreen::CreateUI(container);
-    Info().items = App::net->player->data->items;  // some may have been used since
-    bag()->SetUp(Info());
+    BagInfo().items = App::net->player->data->items;  // some may have been used since
+    bag()->SetUp(BagInfo());
     bag()->ItemSelectedEvent.Add(this, &MPBagState::UIItemSelectedHandler);
     bag()->UseEvent.Add(this, &MPBagState::UIUseHandler);
     bag()->BackEvent.Add(this, &MPBagState::UIBackHandler);
     bag()->SelectFirst();
 }
 
-void MPBagState::UIItemSelectedHandler(const std::string& id) { Info().selectedItemId = id; }
+void MPBagState::UIItemSelectedHandler(const std::string& id) { BagInfo().selectedItemId = id; }
 
 void MPBagState::UIUseHandler() {
-    const std::string& item = Info().selectedItemId;
-    if (Info().IfOrigin(eStateOrigin::PARTY)) {
+    const std::string& item = BagInfo().selectedItemId;
+    if (BagInfo().IfOrigin(eStateOrigin::PARTY)) {
         MPPartyInfo& party = *MPSharedStateInfo::partyInfo;
         party.selectedItemId = item;
-        App::net->player->UseItem(Info().selectedKibboData->netId, item);
+        App::net->player->UseItem(BagInfo().selectedKibboData->netId, item);
     } else if (MPItemDefs::UseOnSelf(item)) {
         return OpenParty();
     } else if (MPItemDefs::UseOnAccount(item)) {
         return UseOnAccount();
-    } else if (Info().IfOrigin(eStateOrigin::BATTLE)) {
+    } else if (BagInfo().IfOrigin(eStateOrigin::BATTLE)) {
         const auto& kibbo = MPSharedStateInfo::battleInfo->player->currentKibboData;
         App::net->battle->SelectMove(eMPBattleMoveType::ITEM, kibbo->netId, item);
     }
@@ -56,10 +56,10 @@ void MPBagState::UIUseHandler() {
 }
 
 void MPBagState::OpenParty() {
-    auto& party = MPSharedStateInfo::partyInfo = std::make_shared<MPPartyInfo>(Info().origin | eStateOrigin::BAG);
+    auto& party = MPSharedStateInfo::partyInfo = std::make_shared<MPPartyInfo>(BagInfo().origin | eStateOrigin::BAG);
     if (party->IfOrigin(eStateOrigin::BATTLE))
         party->battleOutKibboData = MPSharedStateInfo::battleInfo->player->currentKibboData;
-    party->selectedItemId = Info().selectedItemId;
+    party->selectedItemId = BagInfo().selectedItemId;
     App::states->GoTo("MPPartyState");
 }
 
@@ -71,7 +71,7 @@ void MPBagState::Close() {
 // ---- A potion for the player
 
 void MPBagState::UseOnAccount() {
-    if (Info().selectedItemId != MPItemDefs::kShinyPotionID) return;
+    if (BagInfo().selectedItemId != MPItemDefs::kShinyPotionID) return;
     bag()->SetWaiting(true);
     App::net->player->UseShinyPotion({this, &MPBagState::ShinyPotionHandler});
 }

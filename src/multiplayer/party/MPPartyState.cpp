@@ -9,7 +9,7 @@
 
 REGISTER_COMPONENT(MPPartyState);
 
-static MPPartyInfo& Info() { return *MPSharedStateInfo::partyInfo; }
+static MPPartyInfo& PartyInfo() { return *MPSharedStateInfo::partyInfo; }
 
 void MPPartyState::OnCreate() {
     TurnScreen::OnCreate();
@@ -18,7 +18,7 @@ void MPPartyState::OnCreate() {
 
 void MPPartyState::CreateUI(SceneObject& container) {
     TurnScreen::CreateUI(container);
-    party()->SetUp(Info());
+    party()->SetUp(PartyInfo());
     party()->KibboSelectedEvent.Add(this, &MPPartyState::UIKibboSelectedHandler);
     party()->SwitchEvent.Add(this, &MPPartyState::UISwitchHandler);
     party()->UseItemEvent.Add(this, &MPPartyState::UIItemHandler);
@@ -50,14 +50,14 @@ void MPPartyState::SetBackToState() {
 
 // Past the bag, straight to the battle.
 void MPPartyState::LeaveForTurn() {
-    if (Info().IfOrigin(eStateOrigin::BAG)) App::states->DropLastFromBackStack();
+    if (PartyInfo().IfOrigin(eStateOrigin::BAG)) App::states->DropLastFromBackStack();
     SetBackToState();
 }
 
-void MPPartyState::UIKibboSelectedHandler(const MPKibbo& kibbo) { Info().selectedKibboData = kibbo; }
+void MPPartyState::UIKibboSelectedHandler(const MPKibbo& kibbo) { PartyInfo().selectedKibboData = kibbo; }
 
 void MPPartyState::UISwitchHandler(const MPKibbo& first, const MPKibbo& second) {
-    if (Info().IfOrigin(eStateOrigin::BATTLE)) {
+    if (PartyInfo().IfOrigin(eStateOrigin::BATTLE)) {
         App::net->battle->SelectMove(eMPBattleMoveType::SWITCH, first->netId, second->netId);
         return LeaveForTurn();
     }
@@ -71,16 +71,16 @@ void MPPartyState::UISwitchHandler(const MPKibbo& first, const MPKibbo& second) 
 
 void MPPartyState::UIStatsHandler() {
     auto& stats = MPSharedStateInfo::kibboStatsInfo =
-        std::make_shared<MPKibboStatsInfo>(Info().origin | eStateOrigin::PARTY);
-    stats->kibboData = Info().selectedKibboData;
-    stats->allowRelease = stats->allowLock = !Info().IfOrigin(eStateOrigin::BATTLE);
+        std::make_shared<MPKibboStatsInfo>(PartyInfo().origin | eStateOrigin::PARTY);
+    stats->kibboData = PartyInfo().selectedKibboData;
+    stats->allowRelease = stats->allowLock = !PartyInfo().IfOrigin(eStateOrigin::BATTLE);
     App::states->GoTo("MPKibboStatsState");
 }
 
 // ---- Items
 
 void MPPartyState::UIItemHandler() {
-    MPPartyInfo& info = Info();
+    MPPartyInfo& info = PartyInfo();
     if (info.selectedItemId.empty()) {
         auto& bag = MPSharedStateInfo::bagInfo = std::make_shared<MPBagInfo>(info.origin | eStateOrigin::PARTY);
         bag->selectedKibboData = info.selectedKibboData;
@@ -98,7 +98,7 @@ void MPPartyState::NetUserUseItemsHandler(const PlayerUseItemResponse*, eUseItem
 }
 
 void MPPartyState::ShowUsedItem() {
-    MPPartyInfo& info = Info();
+    MPPartyInfo& info = PartyInfo();
     const auto response = std::exchange(info.serverResponse, nullptr);
     const bool isFailure = std::exchange(info.serverError, eUseItemError::NONE) != eUseItemError::NONE;
     if (!response && !isFailure) return;
@@ -110,11 +110,11 @@ void MPPartyState::ShowUsedItem() {
 }
 
 void MPPartyState::UIUseItemFinishedHandler() {
-    const bool isFromBag = Info().IfOrigin(eStateOrigin::BAG);
+    const bool isFromBag = PartyInfo().IfOrigin(eStateOrigin::BAG);
     const auto lessons = std::exchange(_attacksToLearnData, nullptr);
     if (lessons && !lessons->kibboies.empty()) {
         auto& info = MPSharedStateInfo::learnAttacksInfo =
-            std::make_shared<MPLearnAttacksInfo>(Info().origin | eStateOrigin::PARTY);
+            std::make_shared<MPLearnAttacksInfo>(PartyInfo().origin | eStateOrigin::PARTY);
         info->backgroundId = MPSharedStateInfo::worldInfo->worldId;
         info->attacksToLearnData = lessons;
         if (isFromBag) MPSharedStateInfo::partyInfo = nullptr;

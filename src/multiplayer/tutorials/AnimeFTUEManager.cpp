@@ -10,7 +10,7 @@
 
 REGISTER_COMPONENT(AnimeFTUEManager);
 
-using Text = MPAnimeFTUEDefs;
+using Anime = MPAnimeFTUEDefs;
 using enum eDirection;
 
 static constexpr float kInSight = 3;
@@ -72,16 +72,16 @@ static DialogueDataEntry Speaker(const std::string& name, const char* assetId, c
     return {text, name, assetId, RIGHT};
 }
 static DialogueDataEntry Professor(const std::string& text) {
-    return Speaker(Text::ANIME_DIMENSION_NPC_ANIMEZORV(), Text::kAnimeZorvAssetID, text);
+    return Speaker(Anime::ANIME_DIMENSION_NPC_ANIMEZORV(), Anime::kAnimeZorvAssetID, text);
 }
 static DialogueDataEntry Anwe(const std::string& text) {
-    return Speaker(Text::ANIME_DIMENSION_NPC_ANWE(), Text::kAnimeAnweAssetID, text);
+    return Speaker(Anime::ANIME_DIMENSION_NPC_ANWE(), Anime::kAnimeAnweAssetID, text);
 }
 static DialogueDataEntry Borik(const std::string& text) {
-    return Speaker(Text::ANIME_DIMENSION_NPC_BORIK(), Text::kAnimeBorikAssetID, text);
+    return Speaker(Anime::ANIME_DIMENSION_NPC_BORIK(), Anime::kAnimeBorikAssetID, text);
 }
 static DialogueDataEntry Citizen(const std::string& text) {
-    return Speaker(Text::ANIME_DIMENSION_NPC_ANIMECITIZEN(), "CharacterAnimeCitizen", text);
+    return Speaker(Anime::ANIME_DIMENSION_NPC_ANIMECITIZEN(), "CharacterAnimeCitizen", text);
 }
 
 // ---- 1 to 4: looking for Anwe
@@ -92,11 +92,11 @@ Steps AnimeFTUEManager::Arrival() {
     _professor->ShowBeside(player().object());
     const Running talk = Start(Say({
         Player("..."),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART1()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART2()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART3()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART4()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART5()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART1()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART2()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART3()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART4()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART5()),
     }));
     co_await _professor->Act("Enter");
     player().SetDirection(RIGHT);
@@ -109,7 +109,7 @@ Steps AnimeFTUEManager::Arrival() {
 
 Steps AnimeFTUEManager::SomebodyRunsPast() {
     _blur->Show();
-    ShowCompass(Text::kAnimeAnweAssetID, *_blur);
+    ShowCompass(Anime::kAnimeAnweAssetID, *_blur);
     co_await Approach(&_blur->object(), kInSight);
     StopPlayer();
     co_await _blur->Act("RunPast");
@@ -120,22 +120,22 @@ Steps AnimeFTUEManager::SomebodyRunsPast() {
 
 Steps AnimeFTUEManager::MeetBorik() {
     _borik->Show();
-    ShowCompass(Text::kAnimeBorikAssetID, *_borik);
+    ShowCompass(Anime::kAnimeBorikAssetID, *_borik);
     co_await Approach(&_borik->object());
     StopPlayer();
     FaceEachOther(*_borik);
     co_await Say({
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART1()),
-        Borik(Text::ANIME_DIMENSION_FTUE_BORIK_DIALOGUE_PART1()),
-        Borik(Text::ANIME_DIMENSION_FTUE_BORIK_DIALOGUE_PART2()),
-        Borik(Text::ANIME_DIMENSION_FTUE_BORIK_DIALOGUE_PART3()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART2()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART1()),
+        Borik(Anime::ANIME_DIMENSION_FTUE_BORIK_DIALOGUE_PART1()),
+        Borik(Anime::ANIME_DIMENSION_FTUE_BORIK_DIALOGUE_PART2()),
+        Borik(Anime::ANIME_DIMENSION_FTUE_BORIK_DIALOGUE_PART3()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART2()),
     });
     co_await _borik->Act("TrainHard");
     _borik->Hide();
     co_await Say({
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART3()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART4()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART3()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART4()),
     });
     Save(&MultiplayerSaveData::hasCompletedAnimeFTUEPart3);
     ReleasePlayer();
@@ -143,24 +143,24 @@ Steps AnimeFTUEManager::MeetBorik() {
 
 Steps AnimeFTUEManager::CatchUpWithAnwe() {
     _anwe->Show();
-    ShowCompass(Text::kAnimeAnweAssetID, *_anwe);
+    ShowCompass(Anime::kAnimeAnweAssetID, *_anwe);
     co_await Approach(&_anwe->object(), kInSight);
     StopPlayer();
     co_await _anwe->Act("RunOn");
     ReleasePlayer();
-    ShowCompass(Text::kAnimeAnweAssetID, *_anwe);
+    ShowCompass(Anime::kAnimeAnweAssetID, *_anwe);
     co_await Approach(&_anwe->figure());
     StopPlayer();
     _anwe->Hide();
     _anweBesidePlayer->ShowBeside(player().object());
     const Running running = Start(_anweBesidePlayer->Act("RunAround"));
     co_await Say({
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART5()),
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART1()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART6()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART7()),
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART2()),
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART3()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART5()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART1()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART6()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART7()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART2()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART3()),
     });
     co_await _anweBesidePlayer->Act("RunToGate");
     _anweBesidePlayer->Hide();
@@ -171,21 +171,21 @@ Steps AnimeFTUEManager::CatchUpWithAnwe() {
 // ---- 5 to 7: what the glue is made of
 
 Steps AnimeFTUEManager::ATear() {
-    ShowCompass(Text::kAnimeAnweAssetID, *_meetingPoint);
+    ShowCompass(Anime::kAnimeAnweAssetID, *_meetingPoint);
     co_await Approach(_meetingPoint);
     StopPlayer();
     _anweBesidePlayer->ShowBeside(player().object());
     co_await _anweBesidePlayer->Act("RunIn");
     player().SetDirection(LEFT);
     co_await Say({
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART4()),
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART5()),
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART6()),
-        Anwe(Text::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART7()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART4()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART5()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART6()),
+        Anwe(Anime::ANIME_DIMENSION_FTUE_ANWE_DIALOGUE_PART7()),
     });
     co_await _anweBesidePlayer->Act("RunOut");
     _anweBesidePlayer->Hide();
-    co_await GrantItem(Text::kDragonsTearItemID);
+    co_await GrantItem(Anime::kDragonsTearItemID);
     Save(&MultiplayerSaveData::hasCompletedAnimeFTUEPart5);
     ReleasePlayer();
     OpenRewards();
@@ -198,11 +198,11 @@ Steps AnimeFTUEManager::AskInTheOldTown() {
     StopPlayer();
     FaceEachOther(*_citizen);
     co_await Say({
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART8()),
-        Citizen(Text::ANIME_DIMENSION_FTUE_ANIMECITIZEN_DIALOGUE_PART1()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART9()),
-        Citizen(Text::ANIME_DIMENSION_FTUE_ANIMECITIZEN_DIALOGUE_PART2()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART10()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART8()),
+        Citizen(Anime::ANIME_DIMENSION_FTUE_ANIMECITIZEN_DIALOGUE_PART1()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART9()),
+        Citizen(Anime::ANIME_DIMENSION_FTUE_ANIMECITIZEN_DIALOGUE_PART2()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART10()),
     });
     Save(&MultiplayerSaveData::hasCompletedAnimeFTUEPart6);
     ReleasePlayer();
@@ -210,16 +210,16 @@ Steps AnimeFTUEManager::AskInTheOldTown() {
 
 Steps AnimeFTUEManager::TheNote() {
     _note->SetActive(true);
-    ShowCompass(Text::kAnimeBorikAssetID, *_note);
+    ShowCompass(Anime::kAnimeBorikAssetID, *_note);
     co_await Approach(_note);
     StopPlayer();
     _citizen->Hide();
     if (const eDirection way = DirectionFromPlayer(*_note); way != NONE) player().SetDirection(way);
     co_await Say({
-        Player(Text::ITEM_QUEST_BORIKNOTE_NAME()),
-        Borik(Text::ITEM_QUEST_BORIKNOTE_DESCRIPTION()),
+        Player(Anime::ITEM_QUEST_BORIKNOTE_NAME()),
+        Borik(Anime::ITEM_QUEST_BORIKNOTE_DESCRIPTION()),
     });
-    co_await GrantItem(Text::kDragonsSweatItemID);
+    co_await GrantItem(Anime::kDragonsSweatItemID);
     co_await ShowRewards();
     _note->SetActive(false);
     co_await Glue();
@@ -232,13 +232,13 @@ Steps AnimeFTUEManager::Glue() {
     co_await _professor->Act("Enter");
     player().SetDirection(RIGHT);
     co_await Say({
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART7()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART11()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART12()),
-        Player(Text::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART13()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART8()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART9()),
-        Professor(Text::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART10()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART7()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART11()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART12()),
+        Player(Anime::ANIME_DIMENSION_FTUE_PLAYER_DIALOGUE_PART13()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART8()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART9()),
+        Professor(Anime::ANIME_DIMENSION_FTUE_ANIMEZORV_DIALOGUE_PART10()),
     });
     co_await _professor->Act("Exit");
     _professor->Hide();

@@ -16,7 +16,7 @@
 
 REGISTER_COMPONENT(BramblevoxFTUEManager);
 
-using Text = MPBramblevoxFTUETexts;
+using Bramblevox = MPBramblevoxFTUETexts;
 using enum eDirection;
 
 void BramblevoxFTUEManager::Describe(ComponentType& type) {
@@ -57,19 +57,19 @@ std::optional<Steps> BramblevoxFTUEManager::NextPart() {
 // ---- Who speaks
 
 static DialogueDataEntry Brenvi(const std::string& text, eDirection side = RIGHT) {
-    static const std::string id = Text::kBrenviTheDestroyerAvatarID;
+    static const std::string id = Bramblevox::kBrenviTheDestroyerAvatarID;
     return {text, MPPlayerAvatarDefs::Name(id), MPPlayerAvatarDefs::AssetID(id), side};
 }
 static DialogueDataEntry Tool(const char* itemId, const std::string& text, eDirection side) {
     return {text, MPItemDefs::Name(itemId), itemId, side};
 }
-static DialogueDataEntry Knife(const std::string& text) { return Tool(Text::kTalkingKnifeItemID, text, RIGHT); }
-static DialogueDataEntry Scanner(const std::string& text) { return Tool(Text::kWristScannerItemID, text, LEFT); }
+static DialogueDataEntry Knife(const std::string& text) { return Tool(Bramblevox::kTalkingKnifeItemID, text, RIGHT); }
+static DialogueDataEntry Scanner(const std::string& text) { return Tool(Bramblevox::kWristScannerItemID, text, LEFT); }
 static DialogueDataEntry King(const std::string& text) {
-    return {text, Text::BRAMBLEVOX_NPC_KINGDORRIK(), "CharacterKingDorrik", RIGHT};
+    return {text, Bramblevox::BRAMBLEVOX_NPC_KINGDORRIK(), "CharacterKingDorrik", RIGHT};
 }
 static DialogueDataEntry Announcer(const std::string& text) {
-    return {text, Text::BRAMBLEVOX_NPC_VIMBLENPC(), "CharacterVimble", RIGHT};
+    return {text, Bramblevox::BRAMBLEVOX_NPC_VIMBLENPC(), "CharacterVimble", RIGHT};
 }
 
 // ---- 1 and 2: what one needs to look at things
@@ -79,11 +79,11 @@ Steps BramblevoxFTUEManager::BrenviArrives() {
     _brenvi->ShowBeside(player().object());
     const Running talk = Start(Say({
         Player("..."),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART1()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART2()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART3()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART4()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART5()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART1()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART2()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART3()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART4()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART5()),
     }));
     co_await _brenvi->Act("WalkTowardPlayer");
     player().SetDirection(LEFT);
@@ -98,17 +98,17 @@ Steps BramblevoxFTUEManager::TwoTools() {
         co_await _brenvi->Act("Wait");
         player().SetDirection(LEFT);
     }
-    co_await GrantItem(Text::kTalkingKnifeItemID);
+    co_await GrantItem(Bramblevox::kTalkingKnifeItemID);
     co_await ShowRewards();
     co_await Say({
-        Knife(Text::BRAMBLEVOX_FTUE_TALKINGKNIFE_DIALOGUE_PART1()),
-        Knife(Text::BRAMBLEVOX_FTUE_TALKINGKNIFE_DIALOGUE_PART2()),
+        Knife(Bramblevox::BRAMBLEVOX_FTUE_TALKINGKNIFE_DIALOGUE_PART1()),
+        Knife(Bramblevox::BRAMBLEVOX_FTUE_TALKINGKNIFE_DIALOGUE_PART2()),
     });
-    co_await GrantItem(Text::kWristScannerItemID);
+    co_await GrantItem(Bramblevox::kWristScannerItemID);
     co_await ShowRewards();
     co_await Say({
-        Scanner(Text::BRAMBLEVOX_FTUE_WRISTSCANNER_DIALOGUE_PART1()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART6()),
+        Scanner(Bramblevox::BRAMBLEVOX_FTUE_WRISTSCANNER_DIALOGUE_PART1()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART6()),
     });
     co_await _brenvi->Act("WalkAwayFromPlayer");
     _brenvi->Hide();
@@ -144,21 +144,21 @@ Steps BramblevoxFTUEManager::LookForClues() {
     co_await WorldIsFree();
     StopPlayer();
     co_await Say({
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART7()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART8()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART7()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART8()),
     });
     Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart3);
     ReleasePlayer();
 }
 
 Steps BramblevoxFTUEManager::LookAt(Ref<Point> point) {
-    using enum Text::StabOrScan;
+    using enum Bramblevox::StabOrScan;
     StopPlayer();
-    const Reply<Text::StabOrScan> choice;
-    _ui->ShowJustStabOrScanDecision({this, [choice](Text::StabOrScan made) { choice(made); }});
+    const Reply<Bramblevox::StabOrScan> choice;
+    _ui->ShowJustStabOrScanDecision({this, [choice](Bramblevox::StabOrScan made) { choice(made); }});
     co_await choice.Come();
     _ui->TweenOut();
-    const std::string text = Text::GetUpdatedPointOfInterestDialogueDictionary().at({*choice, point->poiType});
+    const std::string text = Bramblevox::GetUpdatedPointOfInterestDialogueDictionary().at({*choice, point->poiType});
     co_await Say({*choice == STAB ? Knife(text) : Scanner(text)});
     Saved().areBramblevoxPOIsInteractedWith[point->poiType] = true;
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
@@ -172,30 +172,30 @@ Steps BramblevoxFTUEManager::LookAt(Ref<Point> point) {
 Steps BramblevoxFTUEManager::AskTheKing() {
     _brenviAtCastle->Show();
     _announcer->Show();
-    ShowCompass(Text::kBrenviTheDestroyerAvatarID, *_audience);
+    ShowCompass(Bramblevox::kBrenviTheDestroyerAvatarID, *_audience);
     co_await Approach(_audience, .5f);
     StopPlayer();
     player().SetDirection(UP);
     co_await _brenviAtCastle->Act("FaceCastle");
-    co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART9(), LEFT)});
+    co_await Say({Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART9(), LEFT)});
     _king->Show();
     co_await _king->Act("WalkOutOfCastle");
     co_await Say({
-        Announcer(Text::BRAMBLEVOX_FTUE_VIMBLENPC_DIALOGUE_PART1()),
-        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART1()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART10(), LEFT),
-        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART2()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART11(), LEFT),
-        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART3()),
-        Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART12(), LEFT),
-        King(Text::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART4()),
+        Announcer(Bramblevox::BRAMBLEVOX_FTUE_VIMBLENPC_DIALOGUE_PART1()),
+        King(Bramblevox::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART1()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART10(), LEFT),
+        King(Bramblevox::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART2()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART11(), LEFT),
+        King(Bramblevox::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART3()),
+        Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART12(), LEFT),
+        King(Bramblevox::BRAMBLEVOX_FTUE_KINGDORRIK_DIALOGUE_PART4()),
     });
     co_await _king->Act("WalkIntoCastle");
     _king->Hide();
-    co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART13(), LEFT)});
+    co_await Say({Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART13(), LEFT)});
     co_await _brenviAtCastle->Act("FollowKing");
     _brenviAtCastle->Hide();
-    co_await Say({Brenvi(Text::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART14(), LEFT)});
+    co_await Say({Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART14(), LEFT)});
     co_await GrantRewards();
     co_await ShowRewards();
     Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart4);

@@ -23,7 +23,6 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 
-static MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
 static void Save(eSaveDataType record) { SaveDataController::Get().Save(record); }
 
 void MPWorldFtueController::SetUp(MPWorldState& worldState) { _worldState = &worldState; }
@@ -46,23 +45,23 @@ void MPWorldFtueController::Say(std::vector<std::string> pages, const std::optio
 }
 
 bool MPWorldFtueController::TryShowShinyPotionFTUE() {
-    if (Saved().hasSeenShinyPotionFTUE || !MPOpponentKibboData::isShinyPotionActive) return false;
+    if (SavedOnline().hasSeenShinyPotionFTUE || !MPOpponentKibboData::isShinyPotionActive) return false;
     const auto text = [](std::string_view key) { return LocalizedTextOrId{key, eGooglePage::ShinyPotion}(); };
     Say({text("SHINYPOTION_FTUE_1"), text("SHINYPOTION_FTUE_2") + "\n" + text("SHINYPOTION_FTUE_3"),
          text("SHINYPOTION_FTUE_4"), text("SHINYPOTION_FTUE_5"), text("SHINYPOTION_FTUE_6")},
         MPPlayerAvatarDefs::Name("AvatarMrWobblekin"), MPPlayerAvatarDefs::AssetID("AvatarMrWobblekin"), eDirection::LEFT);
-    Saved().hasSeenShinyPotionFTUE = true;
+    SavedOnline().hasSeenShinyPotionFTUE = true;
     Save(eSaveDataType::MULTIPLAYER);
     return true;
 }
 
 bool MPWorldFtueController::TryShowStorageUpgradeFTUE() {
-    if (Saved().hasPlayerFirstSeenStorageUpgradeFTUE ||
+    if (SavedOnline().hasPlayerFirstSeenStorageUpgradeFTUE ||
         App::net->player->data->level < KibboSlotsDefs::kMultiplayerLevelToUnlockKibboSlots)
         return false;
     Say({StorageReworkDefs::FTUE_QUEST_COME_TO_STORAGE()}, InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
         std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT);
-    Saved().hasPlayerFirstSeenStorageUpgradeFTUE = true;
+    SavedOnline().hasPlayerFirstSeenStorageUpgradeFTUE = true;
     Save(eSaveDataType::MULTIPLAYER);
     KibboSlotsDefs::OnFTUEUpdate();
     return true;
@@ -71,7 +70,7 @@ bool MPWorldFtueController::TryShowStorageUpgradeFTUE() {
 // ---- More dimensions
 
 bool MPWorldFtueController::TryShowDimensionsFTUE() {
-    if (Saved().hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4 ||
+    if (SavedOnline().hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4 ||
         App::net->player->data->level < MPDimensionsDefs::kMultiplayerLevelToUnlockNewDimensions)
         return false;
     const auto speaker = MPPlayerAvatarDefs::Name("AvatarZorvDefault");
@@ -86,12 +85,12 @@ bool MPWorldFtueController::TryShowDimensionsFTUE() {
         ShowDimensionsCompass();
     } else if (isInFirst && DimensionsFtue::ShouldShowInDudadavidPopup()) {
         call({"MP_DIMENSION_FTUE_ZORV_NEARBY_POPUP"}, {this, &MPWorldFtueController::ShowDimensionsCompass});
-        Saved().hasPlayerSeenDudadavidPopup_DimensionsFTUE2 = true;
+        SavedOnline().hasPlayerSeenDudadavidPopup_DimensionsFTUE2 = true;
     } else if (!isInFirst && DimensionsFtue::ShouldShowNotInDudadavidPopup()) {
         call({"MP_DIMENSION_FTUE_ZORV_POPUP_PART1", "MP_DIMENSION_FTUE_ZORV_POPUP_PART2",
               "MP_DIMENSION_FTUE_ZORV_POPUP_PART3"},
              {});
-        Saved().hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1 = true;
+        SavedOnline().hasPlayerSeenNotInDudadavidPopup_DimensionsFTUE1 = true;
     }
     Save(eSaveDataType::MULTIPLAYER);
     DimensionsFtue::OnFTUEUpdate();

@@ -5,7 +5,7 @@
 #include "net/wire/Username.h"
 #include "server/core/Secret.h"
 
-static const Service<Accounts> service;
+static const Service<Accounts> accountsService;
 
 static std::string LowerCase(std::string text) {
     for (char& c : text)

@@ -4,7 +4,7 @@
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "server/core/Secret.h"
 
-static const Service<Players> service;
+static const Service<Players> playersService;
 
 static constexpr auto kParts = std::to_array<std::string_view>({"tags", "avatars", "currency", "kibboies", "attacks", "decks",
                                                                "kibbodex", "items", "challenge_reward", "kibbo_slots",

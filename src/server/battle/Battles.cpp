@@ -5,7 +5,7 @@
 #include "server/battle/CustomBattle.h"
 #include "server/battle/WildBattle.h"
 
-static const Service<Battles> service;
+static const Service<Battles> battlesService;
 
 Battles::Battles(GameServer& server)
     : server(server),

@@ -3,7 +3,7 @@
 #include "server/battle/PlayerBattle.h"
 #include "server/core/Secret.h"
 
-static const Service<Invites> service;
+static const Service<Invites> invitesService;
 
 static constexpr double kOnTheWay = 2;  // seconds that an answer of the last moment may take
 

@@ -4,7 +4,7 @@
 #include "content/multiplayer/MPKibboDefs.h"
 #include "server/core/Secret.h"
 
-static const Service<Growth> service;
+static const Service<Growth> growthService;
 
 Growth::Growth(GameServer& server) : _players(server.Get<Players>()), _deeds(server.Get<Deeds>()), _storage(server.Get<Storage>()) {
     server.Answer(this, &Growth::OnAbsorb);

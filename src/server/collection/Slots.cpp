@@ -3,7 +3,7 @@
 #include "content/KibboSlotsDefs.h"
 #include "content/StorageSlots.h"
 
-static const Service<Slots> service;
+static const Service<Slots> slotsService;
 
 static constexpr const char* kUpgradeTag = "storage-upgrade";  // of a player who has brought the batteries
 

@@ -2,7 +2,7 @@
 
 #include <unordered_set>
 
-static const Service<Storage> service;
+static const Service<Storage> storageService;
 
 template <class List>
 static bool Contains(const List& list, const std::string& id) {

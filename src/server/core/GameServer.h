@@ -38,12 +38,12 @@ public:
     std::shared_ptr<const std::string> text;
 };
 
-// The game server. One thread owns all that happens here, so that no handler needs a lock. Its services (accounts, worlds,
-// battles ...) lie in the folders beside this one; each answers requests of its own:
+// The game server. One thread owns all that happens here, so that no handler needs a lock. Its services (accounts,
+// worlds, battles ...) lie in the folders beside this one; each answers requests of its own:
 //
 //   World::World(GameServer& server) : _server(server) { server.Answer(this, &World::Leave); }
 //   Nothing World::Leave(Session& session, const LeaveRoom& request) { ... }
-//   static const Service<World> service;  // in World.cpp: makes it known
+//   static const Service<World> worldService;  // in World.cpp: makes it known
 //
 // A request is done whole or refused whole. It is answered once all it changed is on the disk, and only then the others
 // hear of it.

@@ -7,6 +7,8 @@
 // test can let a week pass at once.
 class Schedule {
 public:
+    static constexpr double kDay = 24 * 3600, kWeek = 7 * kDay, kFirstMonday = 4 * kDay;  // seconds since 1970
+
     // `run` gets the work that is due.
     Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run);
 

@@ -3,7 +3,7 @@
 #include "content/KibboDefs.h"
 #include "engine/core/Choice.h"
 
-static const Service<Arenas> service;
+static const Service<Arenas> arenasService;
 
 static constexpr const char *kEnergy = "energy", *kCoupons = "coupons";
 

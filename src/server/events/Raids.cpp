@@ -2,7 +2,7 @@
 
 #include "server/accounts/Till.h"
 
-static const Service<Raids> service;
+static const Service<Raids> raidsService;
 
 using enum eRaidBossState;
 

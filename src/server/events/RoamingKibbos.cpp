@@ -6,7 +6,7 @@
 #include "engine/core/Random.h"
 #include "server/events/RoamingBattle.h"
 
-static const Service<RoamingKibbos> service;
+static const Service<RoamingKibbos> roamingKibbosService;
 
 RoamingKibbos::RoamingKibbos(GameServer& server)
     : _server(server),

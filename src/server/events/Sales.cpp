@@ -3,7 +3,7 @@
 #include "content/ProductContentData.h"
 #include "server/events/QuennaBattle.h"
 
-static const Service<Sales> service;
+static const Service<Sales> salesService;
 
 static constexpr int kLeastLevel = 5;  // of a Kibbo that is given
 

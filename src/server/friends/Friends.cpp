@@ -1,6 +1,6 @@
 #include "server/friends/Friends.h"
 
-static const Service<Friends> service;
+static const Service<Friends> friendsService;
 
 static bool Has(const std::vector<std::string>& list, const std::string& id) {
     return std::ranges::find(list, id) != list.end();

@@ -4,7 +4,7 @@
 #include "engine/core/Choice.h"
 #include "server/core/Secret.h"
 
-static const Service<Adverts> service;
+static const Service<Adverts> advertsService;
 
 Adverts::Adverts(GameServer& server)
     : _server(server),

@@ -5,9 +5,8 @@
 #include "content/KibboDefs.h"
 #include "server/shops/Contents.h"
 
-static const Service<Capsules> service;
+static const Service<Capsules> capsulesService;
 
-static constexpr double kWeek = 7 * 24 * 3600, kFirstMonday = 4 * 24 * 3600;  // seconds since 1970
 static constexpr int kHighestLevel = 95;
 
 static Wire::Value ReadFile(const std::filesystem::path& path) {
@@ -62,15 +61,15 @@ Wire::Value Capsules::CatalogueFor(int playerLevel) const {
         machine["level"] = RangeOf(level.Minimum, level.Maximum);
     }
     if (_promotion.weeks.empty()) return catalogue;
-    const auto week = static_cast<std::int64_t>((_server.schedule.Now() - kFirstMonday) / kWeek);
-    const auto start = static_cast<double>(week) * kWeek + kFirstMonday;
+    const auto week = static_cast<std::int64_t>((_server.schedule.Now() - Schedule::kFirstMonday) / Schedule::kWeek);
+    const auto start = static_cast<double>(week) * Schedule::kWeek + Schedule::kFirstMonday;
     Wire::Value featured = Wire::Value::array();
     const auto& species = _promotion.weeks[static_cast<std::size_t>(week) % _promotion.weeks.size()];
     for (const std::string& id : species)
         featured.push_back(Featured(id, _promotion.chance / static_cast<float>(species.size()), level));
     catalogue["gacha_promo_chance"] = _promotion.chance;
     catalogue["gacha_promo"] = {{"gacha_promo_id", "Week" + std::to_string(week)},
-                                {"period", Wire::Value::array({start, start + kWeek})},
+                                {"period", Wire::Value::array({start, start + Schedule::kWeek})},
                                 {"image_url", ""},
                                 {"drop_chance", _promotion.chance},
                                 {"gacha_promo_content", featured}};

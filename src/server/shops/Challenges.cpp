@@ -3,14 +3,12 @@
 #include "engine/core/Choice.h"
 #include "server/core/Secret.h"
 
-static const Service<Challenges> service;
+static const Service<Challenges> challengesService;
 
-static constexpr double kDay = 24 * 3600, kWeek = 7 * kDay, kFirstMonday = 4 * kDay;  // seconds since 1970
-
-static double PeriodOf(bool isDaily) { return isDaily ? kDay : kWeek; }
+static double PeriodOf(bool isDaily) { return isDaily ? Schedule::kDay : Schedule::kWeek; }
 // Midnight, or that before a Monday.
 static double EndOfPeriod(double now, bool isDaily) {
-    const double start = isDaily ? 0 : kFirstMonday;
+    const double start = isDaily ? 0 : Schedule::kFirstMonday;
     return start + (std::floor((now - start) / PeriodOf(isDaily)) + 1) * PeriodOf(isDaily);
 }
 
@@ -38,14 +36,14 @@ Challenges::Challenges(GameServer& server)
 // ---- What there is to do
 
 const Challenges::Book& Challenges::BookOf(const std::string& playerId) {
-    const double now = _server.schedule.Now(), today = std::floor(now / kDay);
+    const double now = _server.schedule.Now(), today = std::floor(now / Schedule::kDay);
     const Book* known = _books.Find(playerId);
-    if (known && std::floor(known->lastVisit / kDay) == today) return *known;
+    if (known && std::floor(known->lastVisit / Schedule::kDay) == today) return *known;
     Book& book = _books.ChangeOrAdd(playerId);
     const int level = _players.records.Find(playerId)->Level();
     Renew(book, _daily, true, level);
     Renew(book, _weekly, false, level);
-    const double daysAway = today - std::floor(book.lastVisit / kDay);
+    const double daysAway = today - std::floor(book.lastVisit / Schedule::kDay);
     book.lastVisit = now;
     if (daysAway < 1) return book;
     if (daysAway > 1)  // the row is broken

@@ -6,7 +6,7 @@
 #include "content/multiplayer/MPRecipeDefs.h"
 #include "server/battle/Training.h"
 
-static const Service<ItemUse> service;
+static const Service<ItemUse> itemUseService;
 
 ItemUse::ItemUse(GameServer& server)
     : _server(server),

@@ -2,7 +2,7 @@
 
 #include "server/shops/Contents.h"
 
-static const Service<LinkGifts> service;
+static const Service<LinkGifts> linkGiftsService;
 
 static constexpr std::size_t kLongestClientId = 64;
 static constexpr double kAskedAgain = 120;  // seconds

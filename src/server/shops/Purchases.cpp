@@ -3,11 +3,11 @@
 #include "content/IAPDefs.h"
 #include "server/shops/Contents.h"
 
-static const Service<Purchases> service;
+static const Service<Purchases> purchasesService;
 
 static constexpr std::string_view kTrialSignature = "trial";
 static constexpr const char* kAllLeavers = "all";
-static constexpr double kDay = 86400, kMonth = 30 * kDay;
+static constexpr double kMonth = 30 * Schedule::kDay;
 
 Purchases::Purchases(GameServer& server)
     : _server(server),
@@ -93,5 +93,5 @@ void Purchases::DropOldReceipts() {
         _orders.RemoveAllOf(playerId);
         _leavers.Remove(playerId);
     }
-    _dropping = _server.schedule.After(kDay, [this] { DropOldReceipts(); });
+    _dropping = _server.schedule.After(Schedule::kDay, [this] { DropOldReceipts(); });
 }

@@ -1,6 +1,6 @@
 #include "server/shops/QuestGifts.h"
 
-static const Service<QuestGifts> service;
+static const Service<QuestGifts> questGiftsService;
 
 QuestGifts::QuestGifts(GameServer& server)
     : _players(server.Get<Players>()),

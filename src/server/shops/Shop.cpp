@@ -3,7 +3,7 @@
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 
-static const Service<Shop> service;
+static const Service<Shop> shopService;
 
 Shop::Shop(GameServer& server) : _players(server.Get<Players>()), _till(server.Get<Till>()) {
     server.Answer(this, &Shop::OnBuyItem);

@@ -3,7 +3,7 @@
 #include "content/multiplayer/MPKibboDefs.h"
 #include "server/core/Secret.h"
 
-static const Service<Trades> service;
+static const Service<Trades> tradesService;
 
 Trades::Trades(GameServer& server)
     : _server(server),

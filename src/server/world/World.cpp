@@ -4,7 +4,7 @@
 #include "content/multiplayer/MPWorldDefs.h"
 #include "server/core/Secret.h"
 
-static const Service<World> service;
+static const Service<World> worldService;
 
 World::World(GameServer& server)
     : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _deeds(server.Get<Deeds>()) {

@@ -14,7 +14,7 @@
 
 REGISTER_COMPONENT(MPArenaModeRewardsCell);
 
-static constexpr float kPopScale = 1.06f, kPopSeconds = .25f;
+static constexpr float kPopScale = 1.06f, kRewardPopSeconds = .25f;
 
 void MPArenaModeRewardsCell::OnCreate() {
     CellBase::OnCreate();
@@ -59,5 +59,5 @@ void MPArenaModeRewardsCell::SetPlayerHighlight(bool highlight) {
 }
 
 Steps MPArenaModeRewardsCell::PlayHalfPopAnimation(bool reverse) {
-    if (object().isActive()) co_await ScaleTo(object(), reverse ? 1 : kPopScale, kPopSeconds).Done();
+    if (object().isActive()) co_await ScaleTo(object(), reverse ? 1 : kPopScale, kRewardPopSeconds).Done();
 }

@@ -23,7 +23,7 @@ REGISTER_COMPONENT(ArenaPodium);
 static constexpr int kTeam = 5, kCups = 4;
 static constexpr float kSilence = .3f;           // of the music, before the fanfare
 static constexpr float kRise = 1.2f, kCount = 1.4f;  // seconds until the place is counted, and for how long
-static constexpr float kFade = .3f;
+static constexpr float kPodiumFade = .3f;
 
 void ArenaPodium::SetUp(const Scene& scene) {
     SetChildText(*this, "Words/Heading/Label", scene.heading);
@@ -62,7 +62,7 @@ Steps ArenaPodium::Play(Scene scene) {
     PunchScale(place->object(), glm::vec3(.3f), .5f, 2, .5f);
     App::sound->UnPauseSoundtrack();
     co_await Until([this] { return !_isPlaying; });
-    co_await FadeTo(*object().Get<CanvasGroup>(), 0, kFade).Done();
+    co_await FadeTo(*object().Get<CanvasGroup>(), 0, kPodiumFade).Done();
     object().SetActive(false);
 }
 

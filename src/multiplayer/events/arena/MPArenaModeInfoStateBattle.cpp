@@ -20,8 +20,6 @@
 
 // The way from the arena's screen into a battle.
 
-static std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
-
 // Unless the server has said otherwise.
 bool MPArenaModeInfoState::HasEnergy() const {
     return !currentEnergyLevels || currentEnergyLevels->energy_amount >= _eventData->battleEnergyCost;

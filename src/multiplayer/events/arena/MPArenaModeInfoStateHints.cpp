@@ -10,8 +10,6 @@
 
 // What the arena's host explains to newcomers. Arrows show the way; nothing is taken away from whoever knows it.
 
-static std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
-
 static void Remember(bool MultiplayerSaveData::*step) {
     auto& saved = SaveDataController::Get();
     saved.multiplayer.*step = true;

@@ -31,8 +31,6 @@ static constexpr std::size_t kMaxKibboParty = 5;
 static constexpr const char* kPlacePicture = "UI/Arena/Place";  // kept free for the player
 static constexpr const char* kClosedPicture = "UI/Arena/Painting";
 
-static std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
-
 void MPArenaModeInfoUI::Describe(ComponentType& type) {
     type.Handler("OnTabButtonPressed", &MPArenaModeInfoUI::OnTabButtonPressed);
     type.Handler("EditTeamBtnPressedHandler", &MPArenaModeInfoUI::EditTeamBtnPressedHandler);

@@ -3,6 +3,7 @@
 #include "app/UIBase.h"
 #include "content/multiplayer/MPArenaEventData.h"
 #include "content/multiplayer/MPLeaderboardEntry.h"
+#include "content/text/MPArenaModeDefs.h"
 #include "engine/core/Event.h"
 #include "engine/core/Tween.h"
 #include "ui/dialogue/DialogueData.h"
@@ -19,6 +20,8 @@ class MPArenaModeLeaderboardCell;
 class MPArenaModeRewardsCell;
 class ScrollMenu;
 class TutorialTipArrowUI;
+
+inline std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
 struct MPPlayerData;
 
 // A season of the arena: the ranking, what its places win, the player's standing and team, and the way into battle.

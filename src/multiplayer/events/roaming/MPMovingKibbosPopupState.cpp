@@ -25,7 +25,6 @@ REGISTER_COMPONENT(MPMovingKibbosPopupState);
 
 using FTUEPhase = MovingKibbosFTUE::FTUEPhase;
 
-static MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
 static void Save() { SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER); }
 
 void MPMovingKibbosPopupState::OnCreate() {
@@ -45,7 +44,7 @@ void MPMovingKibbosPopupState::CreateUI(SceneObject& container) {
     _mkData = active ? std::optional(*active) : std::nullopt;
     if (!_mkData) return popup().SetInteractables(false);
     popup().SetUp(*_mkData);
-    if (Saved().hasPlayerSeenPrePurchaseMovingKibbosFTUE) return;
+    if (SavedOnline().hasPlayerSeenPrePurchaseMovingKibbosFTUE) return;
     popup().SetInteractables(false);
     popup().Say(MovingKibbosFTUE::GetDialogueDataForFTUE(FTUEPhase::PrePurchaseInitial),
                 {&popup(), &MPMovingKibbosPopupUI::PointAtChances});
@@ -60,14 +59,14 @@ void MPMovingKibbosPopupState::AddEvents() {
 void MPMovingKibbosPopupState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
     popup().ShowCoupons();
-    if (!_mkData || Saved().hasPlayerSeenPrePurchaseMovingKibbosFTUE) return;
+    if (!_mkData || SavedOnline().hasPlayerSeenPrePurchaseMovingKibbosFTUE) return;
     popup().SetInteractables(false);
     popup().Say(MovingKibbosFTUE::GetDialogueDataForFTUE(FTUEPhase::PrePurchase, _mkData->cycleDuration / 60),
                 {this, &MPMovingKibbosPopupState::HasExplainedPrices});
 }
 
 void MPMovingKibbosPopupState::HasExplainedPrices() {
-    Saved().hasPlayerSeenMovingKibbosMPBPopup = Saved().hasPlayerSeenPrePurchaseMovingKibbosFTUE = true;
+    SavedOnline().hasPlayerSeenMovingKibbosMPBPopup = SavedOnline().hasPlayerSeenPrePurchaseMovingKibbosFTUE = true;
     Save();
     popup().SetInteractables(true);
 }
@@ -133,7 +132,7 @@ void MPMovingKibbosPopupState::BoughtHandler(eMovingKibbosError error, MPMovingK
         Telemetry::Log("gameplay.moving_kibbos_purchase", {{"mode", mode.ModeID},
                                                            {"dimension_id", App::net->room->currentWorldId},
                                                            {"event_id", _mkData->eventID},
-                                                           {"shard_id", Saved().MovingKibbosShardId}});
+                                                           {"shard_id", SavedOnline().MovingKibbosShardId}});
         popup().ShowCoupons();
         return void(popup().Start(CelebratePurchase(mode.ModeID == _mkData->hardMode.ModeID)));
     }
@@ -144,7 +143,7 @@ void MPMovingKibbosPopupState::BoughtHandler(eMovingKibbosError error, MPMovingK
 Steps MPMovingKibbosPopupState::CelebratePurchase(bool isHard) {
     co_await Until([this] { return !popup().IsTalking(); });
     const Callback<> close{this, &MPMovingKibbosPopupState::Close};
-    if (std::exchange(Saved().hasPlayerSeenPostPurchaseMovingKibbosFTUE, true)) {
+    if (std::exchange(SavedOnline().hasPlayerSeenPostPurchaseMovingKibbosFTUE, true)) {
         popup().Say(MovingKibbosFTUE::Speech(isHard ? MPTextDefs::MOVING_KIBBOS_POST_PURCHASE_HARD()
                                                     : MPTextDefs::MOVING_KIBBOS_POST_PURCHASE_EASY()),
                     close);

@@ -5,8 +5,6 @@
 
 REGISTER_COMPONENT(MPNodeZoraSaleMoveModule);
 
-using enum eLTEPhase;
-
 void MPNodeZoraSaleMoveModule::OnCreate() {
     MPNodeEventMoveModule::OnCreate();
     _buildUpGO = object().Find(kBuildUpPath);
@@ -23,6 +21,7 @@ void MPNodeZoraSaleMoveModule::SetPhase(eLTEPhase phase) {
 }
 
 void MPNodeZoraSaleMoveModule::ShowScenery() {
+    using enum eLTEPhase;
     const bool isClosing = _phase == GRACE_NO_NEW_BATTLES || _phase == GRACE_KICKOUT;
     _buildUpGO->SetActive(_phase == BUILD_UP || isClosing);
     _activeGO->SetActive(_phase == ACTIVE);
@@ -30,5 +29,5 @@ void MPNodeZoraSaleMoveModule::ShowScenery() {
 }
 
 void MPNodeZoraSaleMoveModule::SmokeHasGone() {
-    if (_phase == ENDED) object().Destroy();
+    if (_phase == eLTEPhase::ENDED) object().Destroy();
 }

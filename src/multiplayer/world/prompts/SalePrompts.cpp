@@ -19,8 +19,6 @@
 
 using enum eLTEPhase;
 
-static MultiplayerSaveData& Saved() { return SaveDataController::Get().multiplayer; }
-
 void SalePrompts::OnCreate() {
     App::net->room->LTEChangedEvent.Add(this, &SalePrompts::LTEChangedHandler);
     LTEFTUE::SaleFoundEvent.Add(this, &SalePrompts::DestroyWorldNavigationCompass);
@@ -37,8 +35,9 @@ void SalePrompts::LTEChangedHandler(const std::shared_ptr<MPLTEEventData>& event
 void SalePrompts::UILTEAlertPressedHandler() {
     const auto& events = App::net->room->limitedTimeEvents;
     if (events.empty() || world().isInteractingWithKiosk) return;
-    if (events.front()->phase == ACTIVE && !Saved().hasPlayerCompletedZoraSaleActiveButtonFTUE) {
-        Saved().hasPlayerCompletedZoraSaleActiveButtonFTUE = Saved().hasPlayerCompletedZoraSaleButtonPopupFTUE = true;
+    if (events.front()->phase == ACTIVE && !SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE) {
+        SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE =
+            SavedOnline().hasPlayerCompletedZoraSaleButtonPopupFTUE = true;
         SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     }
     MPZoraSaleNode::Enter(events.front()->phase);
@@ -47,7 +46,7 @@ void SalePrompts::UILTEAlertPressedHandler() {
 bool SalePrompts::AttemptToOpenZoraSalePopup() {
     const auto& sales = App::net->zoraSale->activeZoraSales;
     if (sales.empty() || (sales.front()->phase != BUILD_UP && sales.front()->phase != ACTIVE)) return false;
-    if (Saved().zoraSaleLastSeenPopup > App::serverTime->now()) return false;
+    if (SavedOnline().zoraSaleLastSeenPopup > App::serverTime->now()) return false;
     App::states->Set("MPZoraSalePopupState", nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
     return true;
 }
@@ -61,20 +60,21 @@ bool SalePrompts::AttemptToShowLTEFTUE() {
     if (std::to_string(sale.dimension_id) != controller().worldId()) return false;
     const bool canDisplay = CanDisplayWorldFTUE(sale);
     const bool isArenaFirst =
-        !App::net->arena->activeArenas.empty() && !Saved().hasCompletedArenaBuildingNavigationFtue;
-    if (!isArenaFirst && (canDisplay || !Saved().hasPlayerCompletedZoraSaleButtonPopupFTUE)) ShowFTUEForPhase(sale);
+        !App::net->arena->activeArenas.empty() && !SavedOnline().hasCompletedArenaBuildingNavigationFtue;
+    if (!isArenaFirst && (canDisplay || !SavedOnline().hasPlayerCompletedZoraSaleButtonPopupFTUE))
+        ShowFTUEForPhase(sale);
     return canDisplay;
 }
 
 bool SalePrompts::CanDisplayWorldFTUE(const MPLTEEventData& sale) const {
-    const MultiplayerSaveData& saved = Saved();
+    const MultiplayerSaveData& saved = SavedOnline();
     if (controller().worldId() == "5" && !saved.hasCompletedAnimeFTUEPart7) return false;  // its own story goes first
     if (sale.phase == ACTIVE) return !LTEFTUE::isZoraSaleActiveFTUEFinished();
     return sale.phase == BUILD_UP && !saved.hasPlayerCompletedZoraSaleBuildupFTUE;
 }
 
 void SalePrompts::ShowFTUEForPhase(const MPLTEEventData& sale) {
-    const MultiplayerSaveData& saved = Saved();
+    const MultiplayerSaveData& saved = SavedOnline();
     if (sale.phase == BUILD_UP) {
         if (!saved.hasPlayerStartedZoraSaleBuildupFTUE)
             DisplayFTUEPopup(MPTextDefs::ZORA_SALE_BUILDUP_DIAL, &MultiplayerSaveData::hasPlayerStartedZoraSaleBuildupFTUE);
@@ -92,10 +92,11 @@ void SalePrompts::ShowFTUEForPhase(const MPLTEEventData& sale) {
 }
 
 void SalePrompts::DisplayFTUEPopup(const LocalizedText& text, bool MultiplayerSaveData::* isRead) {
-    App::states->Get<MPTutorialPopupState>()->Show(ToText(text()), {this, [isRead] {
-        Saved().*isRead = true;
-        SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
-    }});
+    App::states->Get<MPTutorialPopupState>()->Show(ToText(text()),
+                                                   {this, [isRead] {
+                                                        SavedOnline().*isRead = true;
+                                                        SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+                                                    }});
 }
 
 void SalePrompts::SetupWorldNavigationCompass(const MPLTEEventData& sale) {
