@@ -68,6 +68,11 @@ protected:
     }
 
     std::string Said() { return game.Do("tree MPUserSignIn/MenuBar/Dialogue"); }
+    // The keyring takes its own time, whatever the game's clock says.
+    bool ComesToSay(const std::string& word) {
+        for (int i = 0; i < 500 && Said().find(word) == std::string::npos; ++i, usleep(10'000)) game.Step(.05);
+        return Said().find(word) != std::string::npos;
+    }
 
     TestGame game;
     int coins = 0;
@@ -131,11 +136,9 @@ TEST_F(MultiplayerRoad, NobodyRegistersOverAnAccountWithoutItsKey) {
     ASSERT_TRUE(game.Reach("MainMenuState"));
     game.Do("tap MultiplayerBtn");
     ASSERT_TRUE(game.Reach("MPUserSignInState"));
-    game.Step(1);
-    EXPECT_NE(Said().find("keyring"), std::string::npos);
+    EXPECT_TRUE(ComesToSay("keyring"));
     game.Do("tap MainMenu/Enter");  // once more
-    game.Step(1);
-    EXPECT_NE(Said().find("keyring"), std::string::npos);
+    EXPECT_TRUE(ComesToSay("keyring"));
     game.Do("key Escape");
     EXPECT_TRUE(game.Reach("MainMenuState"));
 }
@@ -151,7 +154,7 @@ TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
     ASSERT_TRUE(game.Reach("MainMenuState"));
     EXPECT_EQ(App::currentMode, eGameMode::NONE);
 
-    // A server that takes the connection and says nothing. The way back is open all the time.
+    // A server that takes the connection and says nothing. Escape leads back all the time.
     const Silence silence;
     write((R"({"game": "http://127.0.0.1:)" + std::to_string(silence.port()) + "\"}").c_str());
     Register("Ulf");
