@@ -79,8 +79,8 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::deviceData->Load(preferences_);
     accountPlace_ = NetworkDefs::servers.AccountPlace();
     credentials_ = CredentialsOf(accountPlace_);
-    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_, gamesService_,
-                                                  accountPlace_);
+    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_,
+                                                  gamesService_, accountPlace_);
     App::saveData->Load();
     GameDefs::ReadServers = [this] { return ReadServers(); };
     SetUpTexts();

@@ -34,8 +34,8 @@ eFound Search(const std::string& name, int how, std::optional<std::string>& secr
     const std::unique_ptr<GHashTable, Freed<g_hash_table_unref>> wanted(
         secret_attributes_build(&kWanted, kAttribute.name, name.c_str(), nullptr));
     GError* error = nullptr;
-    GList* const items = secret_service_search_sync(
-        nullptr, &kWanted, wanted.get(), static_cast<SecretSearchFlags>(how | SECRET_SEARCH_LOAD_SECRETS), nullptr, &error);
+    const auto flags = static_cast<SecretSearchFlags>(how | SECRET_SEARCH_LOAD_SECRETS);
+    GList* const items = secret_service_search_sync(nullptr, &kWanted, wanted.get(), flags, nullptr, &error);
     eFound found = Succeeded(error) ? eFound::NOTHING : eFound::NO_ANSWER;
     if (items) {
         const std::unique_ptr<SecretValue, Freed<secret_value_unref>> value(

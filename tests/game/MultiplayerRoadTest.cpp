@@ -155,8 +155,8 @@ TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
     EXPECT_EQ(App::currentMode, eGameMode::NONE);
 
     // A server that takes the connection and says nothing. Escape leads back all the time.
-    const Silence silence;
-    write((R"({"game": "http://127.0.0.1:)" + std::to_string(silence.port()) + "\"}").c_str());
+    std::optional<Silence> silence(std::in_place);
+    write((R"({"game": "http://127.0.0.1:)" + std::to_string(silence->port()) + "\"}").c_str());
     Register("Ulf");
     EXPECT_NE(game.Do("tree MPRegisterUsername/Tag/Connecting").find("Connecting"), std::string::npos);
     game.Do("key Escape");
@@ -169,6 +169,7 @@ TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
     game.Do("key Escape");
     ASSERT_TRUE(game.Reach("MainMenuState"));
 
+    silence.reset();
     std::filesystem::remove(game.profile() / "servers.json");
     EnterWorld();  // at one's own
 }
