@@ -15,6 +15,7 @@ PROJECT = Path(__file__).resolve().parent.parent
 TEXTS = PROJECT / "assets" / "text"
 NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:,\s*eGooglePage::(\w+))?(?:,\s*"(\w+)")?')
 SOURCE_LANGUAGE = "EN"
+FRENCH_BREAK = re.compile(r"« | [!?:;»]")  # an ordinary space there lets the mark stand alone on a new line
 PLURAL_FORMS = {"RU": 3, "ZH_TW": 1, "ZH_CN": 1, "JP": 1, "KO": 1}
 
 FONT = ImageFont.truetype("/usr/share/fonts/truetype/comfortaa/Comfortaa-Bold.ttf", 100)
@@ -97,6 +98,8 @@ def faults(language, texts, source):
     for key, text in texts.items():
         if key in source and placeholders(text) != placeholders(source[key]):
             yield f"{language} {key}: placeholders differ: {text}"
+        if language == "FR" and FRENCH_BREAK.search(text):
+            yield f"{language} {key}: needs a no-break space beside its marks: {text}"
         for plural in unfit_plurals(language, text):
             yield f"{language} {key}: not the language's number of forms: {plural}"
         box = next(box for pattern, *box in BOXES if pattern.search(key))

@@ -8,7 +8,7 @@
 #include "app/StateController.h"
 #include "content/AttackDefs.h"
 #include "content/DefinitionTable.h"
-#include "content/text/LocalizationDefs.h"
+#include "content/text/LocalizedText.h"
 #include "engine/core/Random.h"
 #include "engine/render/Font.h"
 #include "engine/resources/Resources.h"
@@ -20,6 +20,8 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "ui/kibbo/KibboVariantMaterialsController.h"
+
+static const std::string kTextTurnsKey = "TextTurns";
 
 static Runtime::Options RuntimeOptions(const Game::Options& options) {
     return {options.content / "resources.zip", options.window, options.blindSize};
@@ -43,6 +45,7 @@ Game::Game(const Options& options)
 
 Game::~Game() {
     GameDefs::LeaveMode();
+    preferences_.Set(kTextTurnsKey, LocalizedText::Turns());
     SharedStatInfo::worldInfo.reset();  // the next game begins as in a new process
     DefinitionTable::Source = nullptr;
     GameDefs::ReadServers = nullptr;
@@ -128,6 +131,7 @@ static std::string_view LocaleOfScript(eLanguage language) {
 }
 
 void Game::SetUpTexts() {
+    LocalizedText::SetTurns(preferences_.Get(kTextTurnsKey).value_or(""));
     LocalizationDefs::SetUp({
         .loadTable =
             [](std::string_view code) {

@@ -24,7 +24,7 @@ public:
 
     bool IsAuthenticated() const override { return isSignedIn; }
     void Authenticate(Done done) override;
-    std::string UserName() const override { return isSignedIn ? "Player" : ""; }
+    std::string UserName() const override { return ""; }  // nobody has told it one
     void LoadAchievements(std::function<void(const std::vector<Achievement>&)> loaded) override;
     void ReportAchievement(const Achievement& achievement) override;
     void ShowAchievements() override;

@@ -105,6 +105,21 @@ TEST_F(Localization, SpeaksEnglishWhereALanguageHasNoTexts) {
     EXPECT_TRUE(LocalizationDefs::HasTexts(eLanguage::DE));
 }
 
+TEST_F(Localization, GoesOnWithTheNextVariantAfterAStart) {
+    tables["EN"] = R"({"TextDefs": {"REWARD_TYPE_BADGE": {"label": "one", "label2": "two", "label3": "three"}}})";
+    LocalizationDefs::SetUp(Host());
+    LocalizedText::SetTurns("");
+    EXPECT_EQ(TextDefs::REWARD_TYPE_BADGE.Varied(), "one");
+    const std::string kept = LocalizedText::Turns();
+    TextDefs::REWARD_TYPE_BADGE.Varied();
+    LocalizedText::SetTurns(kept);
+    for (const char* text : {"two", "three", "one"}) EXPECT_EQ(TextDefs::REWARD_TYPE_BADGE.Varied(), text);
+    for (const char* broken : {"{", "[1]", R"({"REWARD_TYPE_BADGE": "2"})", R"({"REWARD_TYPE_BADGE": 4294967295})"}) {
+        LocalizedText::SetTurns(broken);
+        EXPECT_EQ(TextDefs::REWARD_TYPE_BADGE.Varied(), "one") << broken;
+    }
+}
+
 TEST_F(Localization, KnowsTheCodes) {
     EXPECT_EQ(LocalizationDefs::GetLanguageCode("ptbr"), "PT_BR");
     EXPECT_EQ(LocalizationDefs::GetLanguageCode("PT_BR"), "");

@@ -128,7 +128,7 @@ void GalleryUI::OnlineItems() {
     contents[4].avatarId = Avatar(3);
     float x = 980;
     for (const auto& content : contents) {
-        Put<MPZoraSaleIAPCell>(kOnlineCells + "MPZoraSaleIAPCell", {x, 700}, {176, 236}).SetUp(content);
+        Put<MPZoraSaleIAPCell>(kOnlineCells + "MPZoraSalePackPart", {x, 700}, {176, 236}).SetUp(content);
         x += 182;
     }
 }

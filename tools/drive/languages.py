@@ -77,6 +77,7 @@ class Game:
         yield from (("key Right", f"Gallery{page}") for page in range(2, GALLERY_PAGES + 1))
         yield "online Quillmaster", "Online"
         yield from ((f"open {name}", name) for name in screens if name.startswith("MP") and name != "MPBattleState")
+        yield "online Quillmaster", "OnlineAgain"       # not all of these screens leave the world open
         yield "open MPWorldState", "MPWorldBeforeBattle"
         yield "fight wild", "MPBattleState"
 

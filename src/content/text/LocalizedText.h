@@ -11,6 +11,9 @@ struct LocalizedText {
     std::optional<std::string> operator()() const { return LocalizationDefs::GetLocalizedString(page, id, column); }
     // For what the player reads again and again: the text and its variants ("label", "label2" ...) by turns.
     std::optional<std::string> Varied() const;
+    // Whose turn it is lasts from one start of the game to the next.
+    static std::string Turns();
+    static void SetTurns(const std::string& kept);
 };
 
 // A text that shows its id rather than nothing.

@@ -5,6 +5,7 @@
 #include "content/PlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
+#include "engine/core/Random.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/InputField.h"
 #include "profile/PlayerDefs.h"
@@ -27,6 +28,9 @@ void MPRegisterUsernameUI::AddEvents() {
 
 void MPRegisterUsernameUI::SetLabels() {
     Part<Label>("Tag/Title").SetText(MPTextDefs::MP_REGISTER_USERNAME_TITLE());
+    // A name in the player's language, and most likely free.
+    Part<InputField>("Tag/Default")
+        .SetText(Format(MPTextDefs::MP_REGISTER_USERNAME_PROPOSAL(), Random::Int(100, 1000)));
     Part<Label>("Tag/Connecting/Label").SetText(MPTextDefs::MP_REGISTER_USERNAME_CONNECTING());
     _menu->SetBtnTitle(0, MPTextDefs::MP_REGISTER_USERNAME_BTN_NEXT().value_or(""));
     _dialogue->SetText(MPTextDefs::MP_REGISTER_USERNAME_DIAL().value_or(""));

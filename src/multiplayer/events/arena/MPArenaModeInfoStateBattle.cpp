@@ -3,7 +3,6 @@
 #include "app/StateController.h"
 #include "content/text/MPArenaModeDefs.h"
 #include "content/text/MPTextDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/events/arena/MPArenaModeInfoState.h"
 #include "multiplayer/hints/ArenaFtue.h"
@@ -20,6 +19,11 @@
 
 // The way from the arena's screen into a battle.
 
+static std::string OutOfEnergy() {
+    return Format(Say("ARENA_NOT_ENOUGH_PREMIUM_GOTO_SHOP_OR_WAIT_2"), MPTextDefs::MP_COUPONS_TITLE_COLOR(),
+                  Say("ARENA_ENERGY"));
+}
+
 // Unless the server has said otherwise.
 bool MPArenaModeInfoState::HasEnergy() const {
     return !currentEnergyLevels || currentEnergyLevels->energy_amount >= _eventData->battleEnergyCost;
@@ -31,10 +35,8 @@ void MPArenaModeInfoState::UIBattleHandler() {
         return arenaUI().SetDialogueText(Say("ARENA_BATTLE_REJECTED"));
     }
     if (!HasEnergy() && App::net->player->data->coupons < _eventData->battlePremiumEnergyCost)
-        return App::states->Get<GenericPopupState>()->Ask(
-            Format(Say("ARENA_NOT_ENOUGH_PREMIUM_GOTO_SHOP_OR_WAIT_2"), MPTextDefs::MP_COUPONS_TITLE_COLOR(),
-                   Say("ARENA_ENERGY")),
-            {Say("GENERIC_BUTTON_STORE")}, true, {this, &MPArenaModeInfoState::OpenCouponsShop});
+        return App::states->Get<GenericPopupState>()->Ask(OutOfEnergy(), {Say("GENERIC_BUTTON_STORE")}, true,
+                                                          {this, &MPArenaModeInfoState::OpenCouponsShop});
     // Whoever finds the button needs no more of the introduction.
     if (ArenaFtue::CanDisplay(eArenaModeFTUE::START_BATTLE)) {
         auto& saved = SaveDataController::Get();
@@ -68,11 +70,8 @@ void MPArenaModeInfoState::FailedToConnectPlayerCallback(eSendInviteError error)
         case eSendInviteError::NO_RESPONSE:
             return App::net->session->Disconnect(eNetSessionDisconnectType::ARENA_BATTLE);
         case eSendInviteError::NOT_ENOUGH_ENERGY:
-            text = Format(MPTextDefs::MP_SIGN_IN_ERROR(), Say("ARENA_ENERGY"));
-            if (const auto brackets = text.find("()"); brackets != std::string::npos) text.erase(brackets, 2);
-            break;
         case eSendInviteError::NOT_ENOUGH_COUPONS:
-            text = Format(MPTextDefs::MP_SIGN_IN_ERROR(), TextDefs::COUPONS_TITLE());
+            text = OutOfEnergy();
             break;
         case eSendInviteError::ARENA_NOT_ACTIVE: text = Say("ARENA_GRACE_NOT_REGISTERED_INFO_1"); break;
         case eSendInviteError::ARENA_MAINTENANCE:

@@ -6,7 +6,6 @@
 #include "app/StateController.h"
 #include "content/multiplayer/MPDimensionsDefs.h"
 #include "content/text/MPTextDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/events/sale/MPZoraSalePopupItemCell.h"
@@ -59,7 +58,7 @@ void MPZoraSalePopupUI::ExitPressed() {
 }
 
 void MPZoraSalePopupUI::SetLabels() {
-    SetChildText(*this, "Box/Title/Label", TextDefs::IAP_PURCHASE_COUPON_BTN_SALE());
+    SetChildText(*this, "Box/Title/Label", MPTextDefs::ZORA_SALE_TITLE());
     SetChildText(*this, "Box/Reward/Label", MPTextDefs::ZORA_SALE_POPUP_REWARD_KIBBO_TITLE());
 }
 

@@ -49,7 +49,7 @@ void MPZoraSaleRootState::UIItemsHandler() { App::states->GoTo("MPZoraSaleActive
 void MPZoraSaleRootUI::AddEvents() { _menu->BtnPressedEvent.Add(this, &MPZoraSaleRootUI::MenuBtnPressedHandler); }
 
 void MPZoraSaleRootUI::SetLabels() {
-    Part<Label>("Title/Label").SetText(TextDefs::IAP_PURCHASE_COUPON_BTN_SALE());
+    Part<Label>("Title/Label").SetText(MPTextDefs::ZORA_SALE_TITLE());
     _menu->SetBtnTitle(0, ToText(TextDefs::SALESMAN_ZORV_BTN_ITEMS()));
     _menuDialogue->SetText(ToText(MPTextDefs::ZORA_SALE_ACTIVE_ROOT_DIAL.Varied()));
 }

@@ -5,7 +5,6 @@
 #include "app/StateController.h"
 #include "content/multiplayer/MPDimensionsDefs.h"
 #include "content/text/MPTextDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/hints/MovingKibbosFTUE.h"
@@ -40,7 +39,7 @@ void MPMovingKibbosNPCNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& w
         return Say(worldUI, LocalizedText{"MAINTENANCE_WARNING_SOON", eGooglePage::Arena}());
     const bool isMember = event && SaveDataController::Get().multiplayer.PlayerInMovingKibbosEvent(event->eventID);
     if (event && (event->phase == eMovingKibbosPhase::ACTIVE || isMember)) return TalkOfEvent(*event, worldUI);
-    Say(worldUI, UntilNextEvent().value_or(ToText(MPTextDefs::ZORA_SALE_FTUE_BUILDUP_QUENNA())));
+    Say(worldUI, UntilNextEvent().value_or(ToText(MPTextDefs::MOVING_KIBBOS_NPC_SOON())));
 }
 
 void MPMovingKibbosNPCNode::Say(MPWorldUI& worldUI, const std::optional<std::string>& text, Callback<> callback) {
@@ -64,9 +63,11 @@ void MPMovingKibbosNPCNode::TalkOfEvent(const MPMovingKibbosData& event, MPWorld
                                                                          : MPTextDefs::MOVING_KIBBOS_PRE_PURCHASE_FTUE_1();
         return Say(worldUI, text, {this, [] { App::states->OpenPopup("MPMovingKibbosPopupState"); }});
     }
-    const auto text = chase.HasClaimedReward
-                          ? UntilNextEvent().value_or(ToText(TextDefs::RAID_BOSS_INFO_WIN_3()))
-                          : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(event.endTime.seconds),
-                                   MPDimensionsDefs::GetTitleForWorld(std::to_string(chase.CurrentEventKibboDimension)));
+    const auto text =
+        chase.HasClaimedReward
+            ? UntilNextEvent().value_or(ToText(MPTextDefs::MOVING_KIBBOS_NPC_CAUGHT()))
+            : Format(MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE_TIME(),
+                     FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(event.endTime.seconds),
+                     MPDimensionsDefs::GetTitleForWorld(std::to_string(chase.CurrentEventKibboDimension)));
     Say(worldUI, text);
 }

@@ -4,7 +4,6 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/text/MPTextDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/hints/MovingKibbosFTUE.h"
@@ -37,7 +36,7 @@ bool RoamingPrompts::CheckIfMovingKibbosRewardHasBeenClaimed() {
         std::exchange(Chase().HasSeenPembySpeech, true))
         return false;
     ui().TweenInMovingKibbosWantedPopup(*event);
-    ui().DisplayDialogueSpeech(MovingKibbosFTUE::Speech(TextDefs::RAID_BOSS_INFO_WIN_3()));
+    ui().DisplayDialogueSpeech(MovingKibbosFTUE::Speech(MPTextDefs::MOVING_KIBBOS_NPC_CAUGHT()));
     return true;
 }
 
