@@ -61,7 +61,7 @@ struct MPBattleInfo : StateInfo {
     std::string lastLine;        // of the battle's text box, for the screens that follow
 };
 
-enum class eUseItemError : std::int32_t { UNKOWN, FAILED, NONE };
+enum class eUseItemError : std::int32_t { UNKOWN, FAILED, INVALID_RESPONSE, NONE };
 
 struct MPPartyInfo : StateInfo {
     using StateInfo::StateInfo;
@@ -113,6 +113,7 @@ struct MPRewardInfo : StateInfo {
     RewardList rewardDatas;
     std::string gachaProductId;
     eMPRewardConfirmation confirmation;
+    std::optional<std::string> takenBy = {};  // FAIL, as somebody else was quicker; empty if nobody knows who
     std::shared_ptr<MPBattleTurnOpponentData> battlePlayerData;
     bool fromPlayerLevelState = false;
     std::function<void()> onContinuePressed;

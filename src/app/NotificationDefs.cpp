@@ -31,6 +31,7 @@ std::optional<std::string> NotificationDefs::GetText(std::string_view id) {
     };
     for (const auto& [known, text] : kTexts) {
         if (known != id) continue;
+        if (id == kInfoCouponID && PlayerDefs::CouponCount() == 0) return {};  // spent before the note could be read
         if (id == kAlertTutorialUseItemID) return Format(text(), ItemDefs::Name("ItemSerum"));
         if (id == kAlertTutorialFindZorvID) return Format(text(), TrainerDefs::Name(TrainerDefs::kTutorialGymLeaderID));
         if (id == kAlertBadgesRequiredID) return Format(text(), PlayerDefs::CurrentBadgesRequired());

@@ -27,7 +27,7 @@ public:
     static constexpr double kPromptCooldown = 86'400;  // seconds
     static constexpr int kPromptMaxCount = 3;
 
-    // What a note says. Nothing for an unknown one.
+    // What a note says. Nothing for an unknown one, or one that isn't true any more.
     static std::optional<std::string> GetText(std::string_view id);
 
     // The device's side: whether it lets the game notify the player, and its page to change that.

@@ -56,10 +56,14 @@ public:
         if (result != FromName<E>("NONE")) return result;
         const std::optional<Json::Value> body = Json::TryParse(response->jsonStr());
         if (body && body->is_null()) return result;
-        R read;
-        if (!body || !body->is_object() || !read.Read(*body)) return FromName<E>("INVALID_RESPONSE").value_or(result);
-        record = std::move(read);
-        return result;
+        try {
+            R read;
+            if (!body || !body->is_object() || !read.Read(*body)) throw Wire::Mismatch("not such a record");
+            record = std::move(read);
+            return result;
+        } catch (const std::exception&) {
+            return FromName<E>("INVALID_RESPONSE").value_or(result);
+        }
     }
     // The same with a reply of net/wire, which is whole whenever the answer is NONE. One that can't be read, or is null
     // where something must come, is INVALID_RESPONSE or else the enum's unknown error.
@@ -73,8 +77,13 @@ public:
             Wire::Take(*body, reply);
             return result;
         } catch (const std::exception&) {
-            return FromName<E>("INVALID_RESPONSE").value_or(E{});
+            return Unreadable<E>();
         }
+    }
+    // What an operation calls a success that can't be read.
+    template <class E>
+    static E Unreadable() {
+        return FromName<E>("INVALID_RESPONSE").value_or(E{});
     }
 
 private:

@@ -45,11 +45,7 @@ const MPFriendData* NetworkFriendAPI::FindFriend(std::string_view netId) const {
 
 void NetworkFriendAPI::RefreshData(Callback<eFriendRefreshDataError> callback) {
     _http.Send<eFriendRefreshDataError>(GetFriends{}, [this, callback](auto error, const auto* reply) {
-        try {
-            if (reply) TakeFriends(*reply);
-        } catch (const Wire::Mismatch&) {  // somebody who can't be read
-            error = eFriendRefreshDataError::FAILED;
-        }
+        if (reply) TakeFriends(*reply);
         if (error == eFriendRefreshDataError::NONE) RefreshDataSuccessEvent();
         else RefreshDataFailEvent(error);
         callback(error);
@@ -95,12 +91,7 @@ void NetworkFriendAPI::Merge(std::vector<MPFriendData>& list, const std::vector<
 void NetworkFriendAPI::SearchForUser(const std::string& username,
                                      Callback<std::optional<MPFriendData>, eFriendSearchForUserError> callback) {
     _http.Send<eFriendSearchForUserError>(::SearchForUser{username}, [=](auto error, const auto* reply) {
-        std::optional<MPFriendData> found;
-        if (reply && *reply) {
-            found.emplace(Wire::Write(**reply));
-            found->username = username;
-        }
-        callback(found, error);
+        callback(reply && *reply ? std::optional(MPFriendData(Wire::Write(**reply))) : std::nullopt, error);
     });
 }
 

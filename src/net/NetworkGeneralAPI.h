@@ -22,7 +22,7 @@ enum class eServerMessageError { UNKOWN, NO_RESPONSE, INVALID_RESPONSE, NONE };
 enum class eRequestAccountDeletionError { UNKNOWN, PLAYER_ID_IS_NULL_OR_EMPTY, NONE };
 enum class eBasicError { UNKOWN, NONE };
 enum class eLoadImageError { UNKOWN, NO_RESPONSE, FAILED, NONE };
-enum class ePullMultiplayerGachaError { UNKOWN, INSUFFICIENT_COUPONS, FAILED, NONE };
+enum class ePullMultiplayerGachaError { UNKOWN, INSUFFICIENT_COUPONS, FAILED, INVALID_RESPONSE, NONE };
 enum class eValidateIAPPurchaseError {
     UNKOWN,
     SECRET_INVALID,

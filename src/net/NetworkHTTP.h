@@ -9,11 +9,14 @@
 #include "net/NetworkDefs.h"
 #include "net/wire/Request.h"
 
+enum class eNetSessionDisconnectType : std::int32_t;
+
 // Called once with the reply, or with null if none came.
 using NetworkHTTPResponseDelegate = std::function<void(const NetworkHTTPRequest&, const NetworkHTTPResponse*)>;
 
 // The way of every request to the servers. It adds the client's headers, sends again what the load balancer refused,
-// and tells when something takes long.
+// and tells when something takes long. What pays or gives something is asked for until the server has told what became
+// of it; if it never does, the session ends, and the next one begins with all that the player has.
 class NetworkHTTP : public Component, public INetworkDisconnected {
 public:
     explicit NetworkHTTP(HttpClient& client) : _client(client) {}
@@ -22,9 +25,11 @@ public:
     Event<bool> RequestDelayedStateChangedEvent;
 
     // Asks the game server. The answer comes as a member of the operation's error enum, with the record that a success
-    // carries: it is null for everything but NONE.
+    // carries: it is null for everything but NONE. What `answered` throws while it reads that record makes it be called
+    // once more, with INVALID_RESPONSE; so it tells others of the answer last. With the id of an earlier request that
+    // pays or gives, it is that one again.
     template <class E, ServerRequest R>
-    void Send(const R& request, std::function<void(E, const typename R::Reply*)> answered);
+    void Send(const R& request, std::function<void(E, const typename R::Reply*)> answered, std::string requestId = {});
     // The same, when nobody waits for the answer.
     template <ServerRequest R>
     void Send(const R& request) {
@@ -33,7 +38,7 @@ public:
 
     // The same, not sent yet: for one that goes elsewhere.
     template <ServerRequest R>
-    NetworkHTTPRequest Make(const R& request) const;
+    NetworkHTTPRequest Make(const R& request, std::string requestId = {}) const;
 
     // Any other request.
     void Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler = {});
@@ -52,7 +57,16 @@ private:
     Json::Object WithSession(Json::Value body, eSessionKey place) const;
     void Dispatch(NetworkHTTPRequest& netRequest);
     void RequestHandler(std::list<Pending>::iterator pending);
+    bool MayAskAgain(const NetworkHTTPRequest& request) const;
+    void AskAgain(std::list<Pending>::iterator pending);
+    void LeaveOpen(std::list<Pending>::iterator pending);
+    void GiveUp(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response,
+                eNetSessionDisconnectType reason);
     void Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response);
+    // Whether an answer can be read; what `take` throws tells that it can't.
+    bool CanTake(const std::function<void()>& take) const;
+    // Learns what the player has now.
+    void LookAnew(std::function<void()> then);
     void RefreshDelayed();
 
     HttpClient& _client;
@@ -61,21 +75,30 @@ private:
 };
 
 template <ServerRequest R>
-NetworkHTTPRequest NetworkHTTP::Make(const R& request) const {
+NetworkHTTPRequest NetworkHTTP::Make(const R& request, std::string requestId) const {
     NetworkHTTPRequest made;
     made.path = R::kRequest.path;
     made.timeoutTime = R::kRequest.timeout;
     made.spends = R::kRequest.spends;
-    made.postData = WithSession(Wire::Write(request, Wire::eAbsent::NULLED), R::kRequest.session);
+    Json::Value body = WithSession(Wire::Write(request, Wire::eAbsent::NULLED), R::kRequest.session);
+    if (made.spends) body["request_id"] = requestId.empty() ? NewRequestId() : std::move(requestId);
+    made.postData = Json::Object(std::move(body));
     if (R::kRequest.session == eSessionKey::NONE) made.onSessionEnd = eSessionEnd::GOES_ON;
     return made;
 }
 
 template <class E, ServerRequest R>
-void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered) {
-    Request(Make(request), [answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
-        typename R::Reply reply{};
-        const E error = NetworkDefs::ReadReply<E>(response, reply);
-        answered(error, error == E::NONE ? &reply : nullptr);
-    });
+void NetworkHTTP::Send(const R& request, std::function<void(E, const typename R::Reply*)> answered,
+                       std::string requestId) {
+    Request(Make(request, std::move(requestId)),
+            [this, answered = std::move(answered)](const auto&, const NetworkHTTPResponse* response) {
+                typename R::Reply reply{};
+                E error = NetworkDefs::ReadReply<E>(response, reply);
+                if (error == E::NONE && CanTake([&] { answered(error, &reply); })) return;
+                if (error == E::NONE) error = NetworkDefs::Unreadable<E>();
+                // It was done all the same, whatever the answer says.
+                const bool wasDone = R::kRequest.spends && response && response->isSuccess;
+                if (wasDone) LookAnew([=] { answered(error, nullptr); });
+                else answered(error, nullptr);
+            });
 }

@@ -22,7 +22,7 @@ struct NetworkHTTPRequest {
     std::optional<std::string> path;  // none: the base is the whole address
     std::optional<Json::Object> postData;  // none: a GET
     float timeoutTime = 60;
-    bool spends = false;  // must never reach the server twice
+    bool spends = false;  // must not be done twice: see Request::spends
     eSessionEnd onSessionEnd = eSessionEnd::DROPPED;
 
     std::string GetURI() const;
@@ -34,6 +34,7 @@ struct NetworkHTTPRequest {
     int failedCount = 0;
     float retryCountdown = 0;
     bool retryPending = false;
+    bool wasUnheard = false;  // an answer got lost: nobody knows whether the server has done it
 };
 
 // A reply. Without any, the handler gets none.

@@ -54,8 +54,11 @@ void NetworkPlayerAPI::Register(const std::string& username, const std::string& 
 
 Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedError> callback) {
     co_await object().Get<NetworkController>()->FindGameServer();
-    _http.Send<eRegisterFailedError>(request, [callback, server = NetworkDefs::GameEndpoint()](
-                                                  auto error, const RegisterResponse* reply) {
+    // Who tries a name again after no answer may have got it already.
+    if (_registering.username != request.username) _registering = {request.username, NewRequestId()};
+    const auto answered = [this, callback, server = NetworkDefs::GameEndpoint()](eRegisterFailedError error,
+                                                                                 const RegisterResponse* reply) {
+        if (error != eRegisterFailedError::NO_RESPONSE) _registering = {};
         if (reply && server == NetworkDefs::GameEndpoint()) {  // else the player has gone on to another one
             SaveDataController& saveData = SaveDataController::Get();
             saveData.multiplayer.secretID = reply->secret;
@@ -64,7 +67,8 @@ Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedErr
             saveData.Save(eSaveDataType::MULTIPLAYER);
         }
         callback(error);
-    });
+    };
+    _http.Send<eRegisterFailedError>(request, answered, _registering.requestId);
 }
 
 void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDataError> callback) {
@@ -77,20 +81,16 @@ void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDa
         if (wants(1 << i)) request.include.emplace_back(kKeys[i]);
     const bool hasDecks = wants(static_cast<int>(ePlayerDataParams::DECKS));
     _http.Send<eGetPlayerDataError>(request, [this, hasDecks, callback](auto error, const Json::Value* details) {
-        if (details && !TakeDetails(*details)) error = eGetPlayerDataError::INVALID_RESPONSE;
-        else if (details && hasDecks) KibboiesChangedEvent();
+        if (details) TakeDetails(*details);
+        if (details && hasDecks) KibboiesChangedEvent();
         callback(error);
     });
 }
 
-bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
+void NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     const bool isFirst = !data;
     const auto record = isFirst ? std::make_shared<MPPlayerData>() : data;
-    try {
-        record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
-    } catch (const std::exception&) {  // not a player
-        return false;
-    }
+    record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
     data = record;
     SetShinyPotion(data->shinyPotionEnd);
     if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
@@ -99,7 +99,6 @@ bool NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     saveData.multiplayer.userID = data->netId;
     saveData.multiplayer.playerAvatarID = data->avatarId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
-    return true;
 }
 
 // ---- Avatars

@@ -71,6 +71,7 @@ enum class eBuyAvatarError {
     INSUFFICIENT_COUPONS,
     INVALID_PLAYER_AVATAR,
     FAILED,
+    INVALID_RESPONSE,
     NONE,
 };
 enum class eUseAvatarError { UNKOWN, PLAYER_AVATAR_ID_INVALID, PLAYER_AVATAR_NOT_OWNED, FAILED, NONE };
@@ -81,6 +82,7 @@ enum class eUseShinyPotionError {
     NOT_ENOUGH_SHINY_POTIONS,
     ALREADY_ACTIVE_SHINY_POTION,
     SHINY_POTIONS_IN_MAINTENANCE_MODE,
+    INVALID_RESPONSE,
     NONE,
 };
 enum class eBuyItemError {
@@ -92,11 +94,20 @@ enum class eBuyItemError {
     PLAYER_LEVEL,
     ITEM_INVALID,
     FAILED,
+    INVALID_RESPONSE,
     NONE,
 };
-enum class eCraftRecipeError { UNKOWN, RECIPE_ID_INVALID, RECIPE_ITEM_NOT_OWNED, RECIPE_ITEM_RESULT_LIMIT, FAILED, NONE };
+enum class eCraftRecipeError {
+    UNKOWN,
+    RECIPE_ID_INVALID,
+    RECIPE_ITEM_NOT_OWNED,
+    RECIPE_ITEM_RESULT_LIMIT,
+    FAILED,
+    INVALID_RESPONSE,
+    NONE,
+};
 enum class eGetChallengesError { UNKOWN, SESSION_ID_INVALID, FAILED, NONE };
-enum class eClaimChallengeError { UNKOWN, SESSION_ID_INVALID, FAILED, NONE };
+enum class eClaimChallengeError { UNKOWN, SESSION_ID_INVALID, FAILED, INVALID_RESPONSE, NONE };
 enum class eDispenseFTUEItemError { UNKOWN, FAILED, ITEM_ALREADY_OWNED, NONE };
 enum class ePurchaseDeckError {
     UNKOWN,
@@ -105,12 +116,13 @@ enum class ePurchaseDeckError {
     FAILED,
     ALREADY_COMPLETED_FTUE,
     NOT_ENOUGH_ITEMS,
+    INVALID_RESPONSE,
     NONE,
 };
 enum class eEditDeckError { UNKOWN, DECK_ID_INVALID, OWNED_KIBBO_IDS_INVALID, OWNED_KIBBO_IDS_LENGTH, FAILED, NONE };
 enum class eSetActiveDeckError { UNKOWN, DECK_ID_INVALID, FAILED, NONE };
 enum class eEditAttacksError { UNKOWN, OWNED_KIBBOIES_INVALID, KIBBO_LABS_INVALID, FAILED, NONE };
-enum class eReleaseKibboError { UNKOWN, OWNED_KIBBO_ID_INVALID, FAILED, NONE };
+enum class eReleaseKibboError { UNKOWN, OWNED_KIBBO_ID_INVALID, FAILED, INVALID_RESPONSE, NONE };
 enum class eAbsorbKibbosError {
     UNKOWN,
     SESSION_ID_INVALID,
@@ -120,6 +132,7 @@ enum class eAbsorbKibbosError {
     ABSORB_TOO_MANY,
     ABSORB_INVALID_KIBBO,
     FAILED,
+    INVALID_RESPONSE,
     NONE,
 };
 
@@ -225,11 +238,16 @@ private:
     void VideoRewardGlimmetHandler(const VideoRewardGlimmetReceivedResponse& reward);
     void ChallengeCompleteHandler();
     void ShinyPotionExpiredHandler();
-    bool TakeDetails(const Json::Value& details);
+    void TakeDetails(const Json::Value& details);
     void Wear(const std::string& avatarId);
     void ItemUsedHandler(eUseItemError error, const PlayerUseItemResponse* reply);
     void SetShinyPotion(double end);
 
+    struct Registration {
+        std::string username, requestId;
+    };
+
     NetworkHTTP& _http;
     NetworkSessionAPI* _session = nullptr;
+    Registration _registering;  // without an answer yet
 };

@@ -126,6 +126,7 @@ void NetworkPlayerAPI::AbsorbKibboies(
         const Wire::Value result = reply->created ? *reply->created : reply->modified.value_or(Wire::Value::object());
         data->kibboies.SetFromDicts(Wire::Value::array({result}), false);
         const auto kibbo = data->GetKibboData(result.value("owned_kibbo_id", ""));
+        if (!kibbo) throw Wire::Mismatch("nobody came out");
         data->RemoveKibbos(reply->removed);
         data->SetDecks(reply->decks);
         KibboiesChangedEvent();

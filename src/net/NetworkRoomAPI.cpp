@@ -234,6 +234,9 @@ void NetworkRoomAPI::PickupAddedHandler(const Json::Value& told) {
     PickupAddedEvent(pickups.emplace_back(std::make_shared<MPPickupData>(told)));
 }
 void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told) {
+    const Pickup pickup = Find(pickups, told.pickup_id);
+    const User collector = Find(users, told.player_id);
+    if (pickup && collector) pickup->collector = collector->username;
     Remove(pickups, told.pickup_id, PickupRemovedEvent);
 }
 
@@ -288,10 +291,12 @@ void NetworkRoomAPI::RequestPickupCollect(const Pickup& pickup) {
                 _player->data->ApplyRewardDatas(pickup->rewardDatas);
             }
             // The reward screen is open already and waits.
-            if (auto& shown = MPSharedStateInfo::rewardInfo)
+            if (auto& shown = MPSharedStateInfo::rewardInfo) {
                 shown = std::make_shared<MPRewardInfo>(
                     shown->origin, pickup->rewardDatas, "",
                     reply ? eMPRewardConfirmation::SUCCESS : eMPRewardConfirmation::FAIL);
+                if (error == eRequestPickupCollectError::PICKUP_ID_INVALID) shown->takenBy = pickup->collector;
+            }
             PickupCollectEvent(pickup, error);
         });
 }

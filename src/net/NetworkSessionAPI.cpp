@@ -82,6 +82,7 @@ void NetworkSessionAPI::SessionStartHandler(const Json::Value& data) {
         sessionID = start.session_id;
         _pingUrl = start.ping_url;
         _pingInterval = start.ping_interval;
+        _answersRepeats = start.answers_repeats;
         _eventSource->SetDisconnectAfterTimeout(start.keep_alive * NetworkDefs::SESSION_KEEPALIVE_TIMEOUT_MULT);
     } catch (const Wire::Mismatch&) {
         Disconnect(eNetSessionDisconnectType::ES_ERROR);

@@ -68,6 +68,8 @@ public:
     void Connect(const std::string& secretId, const std::string& consentId, Callback<eNetSessionConnectError> callback);
     // Without a session nothing happens. The reason given last counts; DisconnectedEvent follows with the next frame.
     void Disconnect(eNetSessionDisconnectType disconnectType);
+    // Whether the server knows what it has done already when it is asked again.
+    bool answersRepeats() const { return _answersRepeats; }
     bool isConnected() const { return _eventSource && !_eventSource->IsClosed(); }
 
     // Hears what the server pushes: see NetworkEventSource.
@@ -116,6 +118,7 @@ private:
     int _logins = 0;
     std::string _pingUrl;
     float _pingInterval = 0;  // seconds
+    bool _answersRepeats = false;
     Running _pings;
     Running _sessionStartWait;  // going on as long as "session:start" may come
     Callback<eNetSessionConnectError> _connectCallback;

@@ -24,6 +24,12 @@ struct CurlHttpClient::Transfer {
         return static_cast<int>(status);
     }
 
+    bool WasSent() const {
+        long bytes = 0;
+        curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &bytes);
+        return bytes > 0;
+    }
+
     static std::size_t Write(const char* bytes, std::size_t, std::size_t count, void* data) {
         Transfer& transfer = *static_cast<Transfer*>(data);
         std::string& body = transfer.exchange->body;
@@ -135,6 +141,7 @@ void CurlHttpClient::Update() {
         const auto transfer = std::move(*found);
         transfers_.erase(found);
         transfer->exchange->status = answered ? transfer->Status() : 0;
+        transfer->exchange->wasSent = transfer->WasSent();
         transfer->exchange->isFinished = true;
         curl_multi_remove_handle(multi_, transfer->handle);
         if (transfer->message.finished) transfer->message.finished(*transfer->exchange);

@@ -29,6 +29,7 @@ struct HttpMessage {
 struct HttpExchange {
     bool isFinished = false;
     int status = 0;  // 0: nothing came back. Whoever receives the answer in parts knows it from the first one on
+    bool wasSent = false;  // the other side may have it, also where nothing came back
     std::string body;
 
     bool HasAnswer() const { return isFinished && status != 0; }

@@ -22,12 +22,12 @@ protected:
 
     // Uses an item on a creature of the party, as if chosen in the bag, and waits for the menu or the question after
     // it.
-    void Use(std::string_view item, const std::shared_ptr<KibboData>& kibbo) {
+    void Use(std::string_view item, const std::shared_ptr<KibboData>& kibbo, double seconds = 12) {
         Bag()[std::string(item)] = 2;
         SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(PlayerDefs::CurrentParty(), &Bag(), kibbo, false);
         SharedStatInfo::bagInfo = std::make_shared<BagInfo>(BagInfo{.items = &Bag(), .selectedID = std::string(item)});
         game.Do("over PartyState");
-        game.Step(12);
+        game.Step(seconds);
     }
     // A creature of the party with all attack slots taken, one level below its next attack.
     static std::shared_ptr<KibboData> AboutToLearn(std::string& attack) {
@@ -126,7 +126,11 @@ TEST_F(AroundBattles, AnEggHatchesInItsPlace) {
     PlayerDefs::SetKibboCaught(egg, true);
     PlayerDefs::SwapPartyKibboies(1, static_cast<int>(party.size()) - 1);
     ASSERT_EQ(party[1], egg);
-    Use(kLevelItem, egg);
+    Use(kLevelItem, egg, 0);
+    for (int i = 0; i < 600; ++i) {
+        game.Step(.02);
+        if (party[1] == egg) ASSERT_EQ(egg->level, 19) << "a game that ends now would keep an egg that never hatches";
+    }
     EXPECT_EQ(party[1]->id, KibboDefs::Evolution(KibboDefs::kKibboEggID));
     EXPECT_EQ(party[1]->level, 20);
 }

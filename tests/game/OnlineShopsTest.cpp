@@ -5,6 +5,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "platform/TrialStore.h"
 #include "services/Services.h"
+#include "tests/support/HttpRelay.h"
 #include "tests/support/TestGame.h"
 
 // An online player who goes shopping, at a real server.
@@ -41,6 +42,28 @@ TEST_F(OnlineShops, SellItemsAlsoToWhoeverLeavesBeforeTheAnswer) {
     EXPECT_NE(challenges.find("This week"), std::string::npos) << "the late answer leaves the new screen alone";
 }
 
+TEST_F(OnlineShops, WhatIsPaidIsPaidOnceAlsoWhenTheAnswerGetsLost) {
+    std::string& server = NetworkDefs::servers.game;
+    HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
+    server = "http://127.0.0.1:" + std::to_string(relay.port());
+    game.Do("open MPSalesmanZorvItemsState");
+    game.TapText(*MPItemDefs::Name("ItemKibboChip"));
+    game.Step(.5);
+    const int coins = player().coins, chips = Held("ItemKibboChip");
+    relay.Lose("/session/buy-item", 2);
+    game.Do("tap MainMenu/Buy");
+    ASSERT_TRUE(WaitFor([&] { return Held("ItemKibboChip") > chips; }));
+    game.Step(1);
+    EXPECT_EQ(relay.LeftToLose("/session/buy-item"), 0);
+    EXPECT_EQ(game.Do("tree MPSalesmanZorvItems").find("not charged"), std::string::npos);
+    bool isKnown = false;
+    App::net->player->GetDetails(ePlayerDataParams::ALL,
+                                 {&App::net->object().Add<Component>(), [&](auto) { isKnown = true; }});
+    ASSERT_TRUE(WaitFor([&] { return isKnown; }));
+    EXPECT_EQ(player().coins, coins - MPItemDefs::Cost("ItemKibboChip"));
+    EXPECT_EQ(Held("ItemKibboChip"), chips + 1);
+}
+
 TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     auto& store = dynamic_cast<TrialStore&>(*Services::Get().store);
     store.answer = TrialStore::Answer::BOUGHT;
@@ -69,6 +92,22 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     ASSERT_TRUE(game.Reach("MPRewardState"));
     EXPECT_EQ(player().kibboies.size(), kibboies + 9);
     EXPECT_EQ(player().coupons, rich - 15);
+}
+
+TEST_F(OnlineShops, ChallengesRenewAtMidnightWhileOneLooksAtThem) {
+    game.Do("open MPChallengeState");
+    ASSERT_TRUE(WaitFor([&] { return !player().challenges.empty(); }));
+    const auto ids = [&] {
+        std::vector<std::string> ids;
+        for (const MPChallengeData& challenge : player().challenges)
+            if (challenge.isDaily) ids.push_back(challenge.id);
+        return ids;
+    };
+    const auto before = ids();
+    game.Step(5);
+    EXPECT_EQ(ids(), before);
+    game.Do("later 86400");
+    EXPECT_TRUE(WaitFor([&] { return ids() != before; }));
 }
 
 TEST_F(OnlineShops, ATelevisionPaysOnceForEachAdvert) {

@@ -148,6 +148,15 @@ TEST_F(NetworkRoomTest, BooksWhatIsCollected) {
     Answer("/session/collect-pickup", 400, R"({"error": {"code": "PICKUP_ID_INVALID"}})");
     EXPECT_EQ(MPSharedStateInfo::rewardInfo->confirmation, eMPRewardConfirmation::FAIL);
     EXPECT_EQ(ears->heard, (std::vector<std::string>{"NONE 1", "c NONE", "c PICKUP_ID_INVALID"}));
+    EXPECT_EQ(MPSharedStateInfo::rewardInfo->takenBy, "") << "nobody has said who";
+
+    Push("room:pickup-removed", R"({"pickup_id": "c", "player_id": "p"})");
+    Push("room:pickup-added", R"({"pickup_id": "d", "contents": [], "placement": [1, 1]})");
+    const NetworkRoomAPI::Pickup pickup = room->pickups[0];
+    room->RequestPickupCollect(pickup);
+    Push("room:pickup-removed", R"({"pickup_id": "d", "player_id": "p"})");
+    Answer("/session/collect-pickup", 400, R"({"error": {"code": "PICKUP_ID_INVALID"}})");
+    EXPECT_EQ(MPSharedStateInfo::rewardInfo->takenBy, "Pip");
     MPSharedStateInfo::rewardInfo = nullptr;
 }
 

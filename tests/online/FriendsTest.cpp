@@ -13,23 +13,37 @@ static void Await(TwoPlayers& players, GameProcess& game, const std::string& scr
     ADD_FAILURE() << screen << " doesn't show:\n" << game.Do("tree");
 }
 
+// Answers with what the screen says then.
+static std::string AskToBeFriends(TwoPlayers& players, GameProcess& game, const std::string& name) {
+    game.Do("open MPFriendState");
+    players.Step(1);
+    game.Do("tap MenuBar/MainMenu/Add");
+    Await(players, game, "SearchMenu");
+    players.Step(1);
+    game.Do("tap MPFriendAdd/Search");
+    game.Do("text " + name);
+    game.Do("tap SearchMenu/Search");
+    Await(players, game, "SendMenu");
+    players.Step(1);
+    game.Do("tap SendMenu/Send");
+    players.Step(2);
+    return game.Do("tree");
+}
+
+TEST(Online, WhoAsksSomebodyWhoHasAskedMakesAFriend) {
+    TwoPlayers players;
+    players.a->Do("online Ulf");
+    players.b->Do("online Wolf");
+    AskToBeFriends(players, *players.a, "wolf");
+    players.Step(2);
+    EXPECT_THAT(AskToBeFriends(players, *players.b, "ulf"), HasSubstr("Ulf had asked you, too. You are friends now!"));
+}
+
 TEST(Online, FriendsFindEachOtherByName) {
     TwoPlayers players;
     players.a->Do("online Ulf");
     players.b->Do("online Wolf");
-    players.a->Do("open MPFriendState");
-    players.Step(1);
-    players.a->Do("tap MenuBar/MainMenu/Add");
-    Await(players, *players.a, "SearchMenu");
-    players.Step(1);
-    players.a->Do("tap MPFriendAdd/Search");
-    players.a->Do("text wolf");
-    players.a->Do("tap SearchMenu/Search");
-    Await(players, *players.a, "SendMenu");
-    players.Step(1);
-    players.a->Do("tap SendMenu/Send");
-    players.Step(1);
-    EXPECT_THAT(players.a->Do("tree"), HasSubstr("will blush"));
+    EXPECT_THAT(AskToBeFriends(players, *players.a, "wolf"), HasSubstr("Wolf will blush"));
 
     players.b->Do("open MPFriendState");
     Await(players, *players.b, "Ulf");

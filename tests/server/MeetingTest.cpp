@@ -41,7 +41,9 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
         for (const Wire::Value& pickup : ben->room.pickups) {
             const auto collected = co_await anna->Ask(CollectPickup{pickup["pickup_id"]});
             EXPECT_EQ(collected.contents.size(), pickup["contents"].size());
-            EXPECT_EQ((co_await ben->Hear(ES_ROOM_PICKUP_REMOVED))["pickup_id"], pickup["pickup_id"]);
+            const Wire::Value removed = co_await ben->Hear(ES_ROOM_PICKUP_REMOVED);
+            EXPECT_EQ(removed["pickup_id"], pickup["pickup_id"]);
+            EXPECT_EQ(removed["player_id"], anna->playerId);
             EXPECT_EQ(co_await CodeOf(*ben, CollectPickup{pickup["pickup_id"]}), "PICKUP_ID_INVALID");
         }
         const auto details = co_await anna->Ask(GetPlayerDetails{{"currency"}});

@@ -41,7 +41,7 @@ protected:
         Players& players = server->Get<Players>();
         for (const std::string& id : players.records.Find(anna->playerId)->decks[0]) {
             KibboData& kibbo = players.kibbos.Change(id).data;
-            for (const char* stat : {"Attack", "Speed", "Defense"}) kibbo.AddStateBonus(stat, hasToWin ? 5000 : -5000);
+            for (const char* stat : {"Attack", "Speed", "Defense"}) kibbo.AddStateBonus(stat, hasToWin ? 5000 : -20000);
             kibbo.ReviveFull();
         }
         co_await anna->Ask(FightQuenna{event});
@@ -86,6 +86,13 @@ TEST_F(SalesTest, WhoBuysMayFightOnceForTheKibboAndThenForCoins) {
         co_await Fight(sale.id, true);
         EXPECT_EQ(KibboiesOf(prize), before + 1) << "once";
         EXPECT_GT(RecordOf().coins, coins);
+
+        RecordOf().coupons = 100;
+        RecordOf().streak = 4;
+        co_await anna->Ask(BuyZoraSaleItem{sale.id, sale.items[0].id});
+        co_await Fight(sale.id, false);
+        EXPECT_EQ(annas.outcome, LOSE);
+        EXPECT_EQ(RecordOf().streak, 4) << "she is no opponent whom one has to beat in a row";
     });
 }
 

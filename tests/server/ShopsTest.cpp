@@ -60,6 +60,46 @@ TEST_F(Shops, WhatTheTablesSayIsTakenAndARefusalSaysWhy) {
     });
 }
 
+TEST_F(Shops, WhatIsAskedForAgainByItsIdHappensOnce) {
+    auto anna = NewPlayer();
+    const std::string registration = NewRequestId(), purchase = NewRequestId();
+    BuyItemResponse bought;
+    Tell([&]() -> Task<void> {
+        const auto account = co_await anna->Ask(Register{"Anna", {"AvatarZorvDefault"}}, registration);
+        anna->secret = account.secret;
+        anna->playerId = account.player_id;
+        co_await anna->SignIn();
+        bought = co_await anna->Ask(BuyItem{"ItemSerum"}, purchase);
+        Give(*anna, eRewardType::COIN, 1000);  // whatever happens meanwhile
+        EXPECT_EQ((co_await anna->Ask(BuyItem{"ItemSerum"}, purchase)).coins, bought.coins);
+        EXPECT_EQ(Held(*anna, "ItemSerum"), bought.result.quantity);
+    });
+    // The server was killed before it could answer.
+    const std::string secret = anna->secret, playerId = anna->playerId;
+    Restart();
+    anna = NewPlayer();
+    const auto ben = NewPlayer();
+    Tell([&]() -> Task<void> {
+        const auto account = co_await anna->Ask(Register{"Anna", {"AvatarZorvDefault"}}, registration);
+        EXPECT_EQ(account.secret, secret);
+        anna->secret = secret;
+        anna->playerId = playerId;
+        co_await anna->SignIn();
+        EXPECT_EQ((co_await anna->Ask(BuyItem{"ItemSerum"}, purchase)).coins, bought.coins);
+        EXPECT_EQ(Held(*anna, "ItemSerum"), bought.result.quantity);
+
+        co_await ben->Enter("Ben");
+        const int coins = RecordOf(*ben).coins;
+        EXPECT_EQ((co_await ben->Ask(BuyItem{"ItemSerum"}, purchase)).coins, coins - MPItemDefs::Cost("ItemSerum"))
+            << "what one player has asked is nothing to another";
+        EXPECT_EQ(co_await CodeOf(*anna, BuyItem{"ItemTinCan"}), "ITEM_INVALID");
+
+        server->schedule.Advance(3600);
+        co_await anna->Ask(BuyItem{"ItemSerum"}, purchase);
+        EXPECT_EQ(Held(*anna, "ItemSerum"), bought.result.quantity + 1) << "it isn't kept for ever";
+    });
+}
+
 TEST_F(Shops, CraftingTakesThePartsAndGivesTheThing) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {

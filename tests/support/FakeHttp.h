@@ -41,6 +41,11 @@ public:
         if (!sent[index].isStopped) sent[index].message.receive(bytes);
     }
 
+    // It is on its way, and the answer gets lost.
+    void Lose(const std::string& path) {
+        HttpExchange& answer = *sent.at(Last(path)).answer;
+        answer.isFinished = answer.wasSent = true;
+    }
     // Status 0: nobody answers.
     void Answer(std::size_t index, int status, std::string body = "") {
         HttpExchange& answer = *sent.at(index).answer;

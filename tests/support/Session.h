@@ -37,8 +37,9 @@ protected:
         Wait();
     }
     void Begin(const std::string& worlds = R"([{"world_id": "1", "player_level": {"min": 1, "max": 100}}])") {
+        const std::string repeats = isOldServer ? "" : R"("answers_repeats": true, )";
         Push("session:start", R"({"session_id": "s", "ping_url": "https://game.example/ping", "ping_interval": 30,
-            "keep_alive": 20, "worlds": )" + worlds + "}");
+            "keep_alive": 20, )" + repeats + R"("worlds": )" + worlds + "}");
     }
     void SignIn(Callback<eNetSessionConnectError> callback = {}) {
         Open(callback);
@@ -64,4 +65,5 @@ protected:
     NetworkController* net;
     NetworkSessionAPI* session;
     std::size_t stream = 0;
+    bool isOldServer = false;  // it doesn't know again what it has done already
 };

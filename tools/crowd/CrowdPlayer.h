@@ -37,9 +37,9 @@ public:
     CrowdPlayer(boost::asio::io_context& context, unsigned short port);
     ~CrowdPlayer();
 
-    // Throws Refused.
+    // Throws Refused. With the id of an earlier request that paid or gave, it is that one again.
     template <ServerRequest R>
-    Task<typename R::Reply> Ask(R request);
+    Task<typename R::Reply> Ask(R request, std::string requestId = NewRequestId());
     Task<void> Register(std::string name, std::vector<std::string> avatars = {"AvatarZorvDefault"});
     Task<void> SignIn();  // until the session has started
     Task<void> Join(std::string worldId);
@@ -92,9 +92,10 @@ private:
 };
 
 template <ServerRequest R>
-CrowdPlayer::Task<typename R::Reply> CrowdPlayer::Ask(R request) {
+CrowdPlayer::Task<typename R::Reply> CrowdPlayer::Ask(R request, std::string requestId) {
     Wire::Value body = Wire::Write(request, Wire::eAbsent::NULLED);
     if (R::kRequest.session != eSessionKey::NONE) body["session_id"] = sessionId;
+    if (R::kRequest.spends) body["request_id"] = requestId;
     const std::string answer = co_await Post(R::kRequest.path, body.dump());
     typename R::Reply reply{};
     Wire::Take(Json::Value::parse(answer), reply);

@@ -75,7 +75,7 @@ class Game:
         yield from ((f"open {name}", name) for name in screens if not name.startswith("MP"))
         yield "open GalleryState", "Gallery1"
         yield from (("key Right", f"Gallery{page}") for page in range(2, GALLERY_PAGES + 1))
-        yield "online Quillmaster", "Online"
+        yield "online Quillmaster", "GalleryOnline"      # still shows its last page
         yield from ((f"open {name}", name) for name in screens if name.startswith("MP") and name != "MPBattleState")
         yield "online Quillmaster", "OnlineAgain"       # not all of these screens leave the world open
         yield "open MPWorldState", "MPWorldBeforeBattle"

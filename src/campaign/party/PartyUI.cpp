@@ -154,14 +154,18 @@ Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
                                                       ToText(TextDefs::PRONOUN_PLAYERS()), resultText);
     const bool isLevelUp = isSuccess && ItemDefs::EffectType(itemID) == ItemDefs::kEffectTypeStatIncrease &&
                            ItemDefs::EffectStatType(itemID) == KibboDefs::kStatIDLevel;
-    if (isLevelUp) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
+    const bool isHatching =
+        isLevelUp && kibboData->id == KibboDefs::kKibboEggID && kibboData->level >= KibboDefs::kEggHatchAtLevel;
+    const std::shared_ptr<KibboData> hatched = isHatching ? HatchEgg(kibboData) : nullptr;
+    if (isLevelUp && !hatched) PlayerDefs::AddLessonsDue(*kibboData, kibboData->level);
     if (isSuccess) {
         ItemUsedEvent();
         co_await ShowItemEffect(cell, itemID);
     }
     cell->Refresh(kibboData, true);
     if (resultText) co_await _dialogue->TweenTextCo(*resultText, kReadDelay, true);
-    if (isLevelUp) co_await LevelUpItem(cell);
+    if (hatched) co_await ShowHatched(cell, hatched);
+    else if (isLevelUp) co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
     UseItemFinishedEvent(isSuccess, !_selectedItemID.empty());
     SelectForNow();
     ShowMenu(&menuForNow());
@@ -179,17 +183,11 @@ Steps PartyUI::ShowItemEffect(Ref<KibboCell> cell, std::string itemID) {
     }
 }
 
-Steps PartyUI::LevelUpItem(Ref<KibboCell> cell) {
-    const std::shared_ptr<KibboData> kibboData = cell->data();
-    if (kibboData->id != KibboDefs::kKibboEggID || kibboData->level < KibboDefs::kEggHatchAtLevel) {
-        co_await _attackLearning->LearnForLevel(kibboData, kibboData->level);
-        co_return;
-    }
-    const std::shared_ptr<KibboData> hatched = HatchEgg(kibboData);
-    if (!hatched) co_return;
+Steps PartyUI::ShowHatched(Ref<KibboCell> cell, std::shared_ptr<KibboData> hatched) {
+    const std::shared_ptr<KibboData> egg = cell->data();
     cell->Refresh(hatched, false);
     ShowPortrait(*hatched);
     co_await _dialogue->TweenTextCo(
-        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(kibboData->id), KibboDefs::Name(hatched->id)), kReadDelay,
+        Format(TextDefs::KIBBO_EGG_HATCHED(), KibboDefs::Name(egg->id), KibboDefs::Name(hatched->id)), kReadDelay,
         true);
 }

@@ -13,7 +13,7 @@ class PartyUI : public PartyUIBase {
 public:
     Event<int, int> SwitchEvent;
     Event<std::shared_ptr<KibboData>> KibboSelectedEvent;
-    Event<> ItemUsedEvent;                   // nothing of it has been shown yet
+    Event<> ItemUsedEvent;                   // all of it is done, and nothing shown yet
     Event<bool, bool> UseItemFinishedEvent;  // it worked; the item stays chosen
     Event<> SwitchInBattleEvent, UseItemInBattleEvent, UseItemNotYetSetEvent;
     // An egg of the party has hatched: who takes the egg's place?
@@ -47,7 +47,7 @@ private:
 
     Steps UseItemCo(Ref<KibboCell> cell, std::string itemID);
     Steps ShowItemEffect(Ref<KibboCell> cell, std::string itemID);
-    Steps LevelUpItem(Ref<KibboCell> cell);
+    Steps ShowHatched(Ref<KibboCell> cell, std::shared_ptr<KibboData> hatched);
 
     static constexpr float _kKibboMenuCellGap = 14;
     static constexpr float kReadDelay = 1.2f;

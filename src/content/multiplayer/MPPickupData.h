@@ -11,6 +11,7 @@ struct MPPickupData {
     ePickupType type = ePickupType::NONE;
     RewardList rewardDatas;
     MPNodePlacementData placementData;
+    std::string collector;  // the name of who was quicker
 
     MPPickupData() = default;
     explicit MPPickupData(const Wire::Value& dict) {

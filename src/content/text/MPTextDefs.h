@@ -8,6 +8,12 @@ public:
     // The name that the server gave a Kibbo as "PAGE | COLUMN | ID"; nothing if it can't be found.
     static std::optional<std::string> GetCustomKibboNameFromLocalisationId(std::optional<std::string_view> nameId);
 
+    // What a screen says of an error: `text`, unless all was done and only the answer couldn't be read.
+    template <class E>
+    static const LocalizedText& FailureOf(E error, const LocalizedText& text) {
+        return error == E::INVALID_RESPONSE ? MP_RECEIPT_UNREADABLE : text;
+    }
+
     static constexpr LocalizedText ZORA_SALE_ACTIVE_DIAL{"ZORA_SALE_ACTIVE_DIAL"};
     static constexpr LocalizedText ZORA_SALE_ACTIVE_ROOT_DIAL{"ZORA_SALE_ACTIVE_ROOT_DIAL"};
     static constexpr LocalizedText ZORA_SALE_BUILDUP_DIAL{"ZORA_SALE_BUILDUP_DIAL"};
@@ -130,6 +136,7 @@ public:
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_BTN{"MP_FRIEND_ADD_SEND_BTN"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_DIALOGUE{"MP_FRIEND_ADD_SEND_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_FAILED_DIALOGUE{"MP_FRIEND_ADD_SEND_FAILED_DIALOGUE"};
+    static constexpr LocalizedText MP_FRIEND_ADD_SEND_FRIENDS_NOW_DIALOGUE{"MP_FRIEND_ADD_SEND_FRIENDS_NOW_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_LIMIT_MINE_DIALOGUE{"MP_FRIEND_ADD_SEND_LIMIT_MINE_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_LIMIT_OTHER_DIALOGUE{"MP_FRIEND_ADD_SEND_LIMIT_OTHER_DIALOGUE"};
     static constexpr LocalizedText MP_FRIEND_ADD_SEND_SUCCESS_DIALOGUE{"MP_FRIEND_ADD_SEND_SUCCESS_DIALOGUE"};
@@ -190,6 +197,7 @@ public:
     static constexpr LocalizedText MP_PARTY_USE_ITEM_FAIL{"MP_PARTY_USE_ITEM_FAIL"};
     static constexpr LocalizedText MP_PARTY_USE_SWITCH_IN_BATTLE{"MP_PARTY_USE_SWITCH_IN_BATTLE"};
     static constexpr LocalizedText MP_PAUSE_NOTIFICATION_DEFAULT{"MP_PAUSE_NOTIFICATION_DEFAULT"};
+    static constexpr LocalizedText MP_RECEIPT_UNREADABLE{"MP_RECEIPT_UNREADABLE"};
     static constexpr LocalizedText MP_REGISTER_CONNECT_ERROR{"MP_REGISTER_CONNECT_ERROR"};
     static constexpr LocalizedText MP_REGISTER_FAIL{"MP_REGISTER_FAIL"};
     static constexpr LocalizedText MP_REGISTER_GET_PLAYER_ERROR{"MP_REGISTER_GET_PLAYER_ERROR"};
@@ -210,6 +218,8 @@ public:
     static constexpr LocalizedText MP_REPORT_PROFANITY_BUTTON{"MP_REPORT_PROFANITY_BUTTON"};
     static constexpr LocalizedText MP_REPORT_PROFANITY_DESCRIPTION{"MP_REPORT_PROFANITY_DESCRIPTION"};
     static constexpr LocalizedText MP_REWARD_CONFIRMATION_FAIL{"MP_REWARD_CONFIRMATION_FAIL"};
+    static constexpr LocalizedText MP_REWARD_CONFIRMATION_GONE{"MP_REWARD_CONFIRMATION_GONE"};
+    static constexpr LocalizedText MP_REWARD_CONFIRMATION_TAKEN{"MP_REWARD_CONFIRMATION_TAKEN"};
     static constexpr LocalizedText MP_REWARD_CONFIRMATION_WAITING{"MP_REWARD_CONFIRMATION_WAITING"};
     static constexpr LocalizedText MP_REWARD_TYPE_AVATAR_ALREADY_OWNED_COINS{
         "MP_REWARD_TYPE_AVATAR_ALREADY_OWNED_COINS"};
@@ -283,6 +293,7 @@ public:
     static constexpr LocalizedText MP_TRADE_FTUE_INTRO{"TRADE_FTUE_INTRO"};
     static constexpr LocalizedText MP_TRADE_LOOKING_FOR{"TRADE_LOOKING_FOR"};
     static constexpr LocalizedText MP_TRADE_OFFER_TEXT{"TRADE_OFFER_TEXT"};
+    static constexpr LocalizedText MP_TRADE_PAID_MESSAGE{"TRADE_PAID_MESSAGE"};
     static constexpr LocalizedText MP_TRADE_RECEIVING_TEXT{"TRADE_RECEIVING_TEXT"};
     static constexpr LocalizedText MP_TRADE_REJECTED_MESSAGE{"TRADE_REJECTED_MESSAGE"};
     static constexpr LocalizedText MP_TRADE_REJECT_BTN{"TRADE_REJECT_BTN"};

@@ -50,6 +50,12 @@ void MPRewardState::RemoveEvents() {
 
 // ---- What there is to show
 
+static std::string Failure(const std::optional<std::string>& takenBy) {
+    if (!takenBy) return ToText(MPTextDefs::MP_REWARD_CONFIRMATION_FAIL());
+    if (takenBy->empty()) return ToText(MPTextDefs::MP_REWARD_CONFIRMATION_GONE());
+    return Format(MPTextDefs::MP_REWARD_CONFIRMATION_TAKEN(), *takenBy);
+}
+
 void MPRewardState::ShowConfirmation() {
     switch (MPSharedStateInfo::rewardInfo->confirmation) {
         case eMPRewardConfirmation::NONE: break;
@@ -57,7 +63,7 @@ void MPRewardState::ShowConfirmation() {
             return reward()->SetUpWaiting(ToText(MPTextDefs::MP_REWARD_CONFIRMATION_WAITING()));
         case eMPRewardConfirmation::SUCCESS: return ShowRewards();
         case eMPRewardConfirmation::FAIL:
-            return reward()->SetUpFailure(ToText(MPTextDefs::MP_REWARD_CONFIRMATION_FAIL()));
+            return reward()->SetUpFailure(Failure(MPSharedStateInfo::rewardInfo->takenBy));
     }
 }
 

@@ -83,7 +83,7 @@ void MPStorageDecksState::PurchaseHandler(ePurchaseDeckError error) {
     if (!decksUI() || IsTransitioningOut()) return;
     decksUI()->ShowWaiting(false);
     if (error == ePurchaseDeckError::NONE) decksUI()->ShowUnlockedDeck(App::net->player->data->ownedDeckSlots - 1);
-    else decksUI()->ShowText(ToText(MPTextDefs::MP_ITEM_BUY_ERROR()));
+    else decksUI()->ShowText(ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_ITEM_BUY_ERROR)()));
 }
 
 void MPStorageDecksState::TransitionInComplete() {

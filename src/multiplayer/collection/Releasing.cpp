@@ -57,6 +57,7 @@ Steps Releasing::Ask(MPKibboList kibboies, Reply<bool> areGone) {
         co_await reply.Come();
     }
     if (!popup->IsActive() || popup->IsTransitioningOut()) co_return;  // the session has ended
-    if (*reply != eReleaseKibboError::NONE) popup->Tell(ToText(MPTextDefs::MP_KIBBO_STATS_RELEASE_FAIL_ERROR()));
+    if (*reply != eReleaseKibboError::NONE)
+        popup->Tell(ToText(MPTextDefs::FailureOf(*reply, MPTextDefs::MP_KIBBO_STATS_RELEASE_FAIL_ERROR)()));
     areGone(*reply == eReleaseKibboError::NONE);
 }

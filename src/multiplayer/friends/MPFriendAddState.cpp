@@ -57,21 +57,28 @@ void MPFriendAddState::UISendFriendRequestHandler(const MPFriendData& found) {
     }});
 }
 
+static bool Has(const std::vector<MPFriendData>& list, const MPFriendData& player) {
+    return std::ranges::find(list, player.netId, &MPFriendData::netId) != list.end();
+}
+
+// Who asks somebody who has asked already makes a friend.
 void MPFriendAddState::ShowOutcome(const MPFriendData& found, eFriendSendRequestError error) {
     if (error != eFriendSendRequestError::NONE) return friendAddUI()->Say(Refusal(found, error), found.username);
     friendAddUI()->ShowSearch();
     friendAddUI()->ClearName();
-    friendAddUI()->Say(MPTextDefs::MP_FRIEND_ADD_SEND_SUCCESS_DIALOGUE, found.username);
+    const bool areFriends = Has(App::net->friends->friendRequests, found);
+    friendAddUI()->Say(areFriends ? MPTextDefs::MP_FRIEND_ADD_SEND_FRIENDS_NOW_DIALOGUE
+                                  : MPTextDefs::MP_FRIEND_ADD_SEND_SUCCESS_DIALOGUE,
+                       found.username);
+    if (areFriends) App::net->friends->RefreshData();
 }
 
 const LocalizedText& MPFriendAddState::Refusal(const MPFriendData& found, eFriendSendRequestError error) {
-    const auto knows = [&found](const std::vector<MPFriendData>& list) {
-        return std::ranges::find(list, found.netId, &MPFriendData::netId) != list.end();
-    };
     switch (error) {
         case eFriendSendRequestError::FRIEND_DUPLICATE:
-            if (knows(App::net->friends->friends)) return MPTextDefs::MP_FRIEND_ADD_SEND_ALREADY_FRIENDS_DIALOGUE;
-            if (knows(App::net->friends->friendRequests)) return MPTextDefs::MP_FRIEND_ADD_SEND_ALREADY_RECEIVED_DIALOGUE;
+            if (Has(App::net->friends->friends, found)) return MPTextDefs::MP_FRIEND_ADD_SEND_ALREADY_FRIENDS_DIALOGUE;
+            if (Has(App::net->friends->friendRequests, found))
+                return MPTextDefs::MP_FRIEND_ADD_SEND_ALREADY_RECEIVED_DIALOGUE;
             return MPTextDefs::MP_FRIEND_ADD_SEND_ALREADY_SENT_DIALOGUE;
         case eFriendSendRequestError::FRIEND_LIMIT_SELF: return MPTextDefs::MP_FRIEND_ADD_SEND_LIMIT_MINE_DIALOGUE;
         case eFriendSendRequestError::FRIEND_LIMIT_OTHER: return MPTextDefs::MP_FRIEND_ADD_SEND_LIMIT_OTHER_DIALOGUE;

@@ -80,7 +80,7 @@ void MPBagState::ShinyPotionHandler(eUseShinyPotionError error) {
     if (!IsActiveAndNotTransitioning()) return;
     if (error == eUseShinyPotionError::NONE) return Close();
     bag()->SetWaiting(false);
-    std::optional<std::string> why = MPTextDefs::MP_PARTY_USE_ITEM_FAIL();
+    std::optional<std::string> why = MPTextDefs::FailureOf(error, MPTextDefs::MP_PARTY_USE_ITEM_FAIL)();
     if (error == eUseShinyPotionError::ALREADY_ACTIVE_SHINY_POTION) why = kStillWorks();
     if (error == eUseShinyPotionError::SHINY_POTIONS_IN_MAINTENANCE_MODE) why = kMaintenance();
     App::states->Get<GenericPopupState>()->Ask(ToText(why), {}, true, {});

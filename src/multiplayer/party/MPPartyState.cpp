@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
@@ -100,10 +101,12 @@ void MPPartyState::NetUserUseItemsHandler(const PlayerUseItemResponse*, eUseItem
 void MPPartyState::ShowUsedItem() {
     MPPartyInfo& info = PartyInfo();
     const auto response = std::exchange(info.serverResponse, nullptr);
-    const bool isFailure = std::exchange(info.serverError, eUseItemError::NONE) != eUseItemError::NONE;
+    const eUseItemError error = std::exchange(info.serverError, eUseItemError::NONE);
+    const bool isFailure = error != eUseItemError::NONE;
     if (!response && !isFailure) return;
     info.selectedItemId.clear();
-    if (isFailure || !response) return party()->UseItemFail();
+    if (isFailure || !response)
+        return party()->UseItemFail(MPTextDefs::FailureOf(error, MPTextDefs::MP_PARTY_USE_ITEM_FAIL));
     if (response->attacks_to_learn)
         _attacksToLearnData = std::make_shared<MPAttacksToLearnData>(*response->attacks_to_learn);
     party()->UseItem(*response);

@@ -167,9 +167,9 @@ Steps MPPartyUI::UseItemCo(PlayerUseItemResponse used) {
     UseItemFinishedEvent();
 }
 
-Steps MPPartyUI::UseItemFailCo() {
+Steps MPPartyUI::UseItemFailCo(LocalizedText why) {
     _selectedItemID.clear();
-    co_await _dialogue->TweenTextCo(ToText(MPTextDefs::MP_PARTY_USE_ITEM_FAIL()), kReadDelay, true);
+    co_await _dialogue->TweenTextCo(ToText(why()), kReadDelay, true);
     UseItemFinishedEvent();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/MPSharedStateInfo.h"
+#include "content/text/LocalizedText.h"
 #include "net/wire/Shops.h"
 #include "ui/screens/PartyUIBase.h"
 
@@ -21,7 +22,7 @@ public:
     void EndSwitching(bool isKept);
     // Both end with UseItemFinishedEvent.
     void UseItem(const PlayerUseItemResponse& used) { Start(UseItemCo(used)); }
-    void UseItemFail() { Start(UseItemFailCo()); }
+    void UseItemFail(const LocalizedText& why) { Start(UseItemFailCo(why)); }
     void UseItemFinished();
 
     void SetLabels() override;
@@ -41,7 +42,7 @@ private:
     void SwitchInPressed() override;
     Steps Sort(Ref<KibboCellBase> first, Ref<KibboCellBase> second) override;
     Steps UseItemCo(PlayerUseItemResponse used);
-    Steps UseItemFailCo();
+    Steps UseItemFailCo(LocalizedText why);
 
     static constexpr float _kKibboMenuCellGap = -4;
     static constexpr float kReadDelay = 2;

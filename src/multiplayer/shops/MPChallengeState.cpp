@@ -3,6 +3,7 @@
 #include "app/GameDefs.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/shops/MPChallengeUI.h"
 #include "net/NetworkController.h"
@@ -27,6 +28,7 @@ void MPChallengeState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     challenges().SetUp();
     challenges().ClaimEvent.Add(this, &MPChallengeState::UIClaimHandler);
+    challenges().ExpiredEvent.Add(this, &MPChallengeState::NetPlayerChallengeCompleteHandler);
     challenges().BackEvent.Add(this, &MPChallengeState::UIBackHandler);
 }
 
@@ -59,7 +61,8 @@ void MPChallengeState::UIClaimHandler(const std::string& challengeId) {
 }
 
 void MPChallengeState::ClaimedHandler(std::shared_ptr<MPRewardData> reward, eClaimChallengeError error) {
-    if (error != eClaimChallengeError::NONE) return challenges().DisplayClaimError();
+    if (error != eClaimChallengeError::NONE)
+        return challenges().DisplayClaimError(MPTextDefs::FailureOf(error, MPTextDefs::MP_CHALLENGE_CLAIM_ERROR));
     GameDefs::ShowRewards(std::make_shared<MPRewardInfo>(eStateOrigin::CHALLENGE, RewardList{std::move(reward)}, "",
                                                          eMPRewardConfirmation::SUCCESS),
                           true);

@@ -1,5 +1,7 @@
 #include "multiplayer/shops/MPChallengeUI.h"
 
+#include "app/App.h"
+#include "app/ServerTimeController.h"
 #include "app/Spinner.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
@@ -45,6 +47,16 @@ void MPChallengeUI::SetScrollMenu(const std::vector<MPChallengeData>& challenges
     AddCells(challenges, false, MPTextDefs::MP_WEEKLY_CHALLANGE_HEADER);
     AddCells(challenges, true, MPTextDefs::MP_DAILY_CHALLANGE_HEADER);
     _dialogue->TweenText(ToText(MPTextDefs::MP_CHALLENGE_DEFAULT_DIALOGUE()));
+    _waiting.Stop();
+    const auto first = std::ranges::min_element(challenges, {}, [](const auto& each) { return each.endTime.seconds; });
+    if (first != challenges.end()) _waiting = Start(AwaitEnd(first->endTime.seconds));
+}
+
+// The server's midnight may come a moment after the game's.
+Steps MPChallengeUI::AwaitEnd(double time) {
+    co_await RealSeconds(2);
+    co_await Until([time] { return App::serverTime->now() > time + 1; });
+    ExpiredEvent();
 }
 
 void MPChallengeUI::AddCells(const std::vector<MPChallengeData>& challenges, bool isDaily,
@@ -82,9 +94,9 @@ void MPChallengeUI::SetClaiming() {
     _waitingWheel->SetActive(true);
 }
 
-void MPChallengeUI::DisplayClaimError() {
+void MPChallengeUI::DisplayClaimError(const LocalizedText& why) {
     _mainMenu->SetBtnEnabled(0, true);
     _scrollMenu->SetInteractable(true);
     _waitingWheel->SetActive(false);
-    _dialogue->TweenText(ToText(MPTextDefs::MP_CHALLENGE_CLAIM_ERROR()));
+    _dialogue->TweenText(ToText(why()));
 }

@@ -14,13 +14,14 @@ class ScrollMenu;
 class MPChallengeUI : public UIBase {
 public:
     Event<const std::string&> ClaimEvent;  // the challenge's id
+    Event<> ExpiredEvent;                  // there are others by now
     Event<> BackEvent;
 
     void SetUp();
     void SetScrollMenu(const std::vector<MPChallengeData>& challenges);
     void DisplayGetError();
     void SetClaiming();
-    void DisplayClaimError();
+    void DisplayClaimError(const LocalizedText& why);
 
     void LateAwake() override;
     void AddEvents() override;
@@ -29,6 +30,7 @@ public:
 
 private:
     void AddCells(const std::vector<MPChallengeData>& challenges, bool isDaily, const LocalizedText& header);
+    Steps AwaitEnd(double time);
     void ScrollCellSelectedHandler(CellBase& cell, int index);
     void MainMenuBtnPressedHandler(int index);
 
@@ -39,4 +41,5 @@ private:
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
     Ref<SceneObject> _waitingWheel;
+    Running _waiting;
 };

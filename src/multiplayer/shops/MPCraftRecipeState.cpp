@@ -46,7 +46,8 @@ void MPCraftRecipeState::UICraftHandler(const std::string& recipeID) {
 
 void MPCraftRecipeState::CraftedHandler(const std::string& recipeID, std::shared_ptr<MPRewardData> reward,
                                         eCraftRecipeError error) {
-    if (error != eCraftRecipeError::NONE) return craft().SetReady(ToText(MPTextDefs::MP_CRAFT_ERROR()));
+    if (error != eCraftRecipeError::NONE)
+        return craft().SetReady(ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_CRAFT_ERROR)()));
     _selectedRecipeID = recipeID;
     GameDefs::ShowRewards(std::make_shared<MPRewardInfo>(eStateOrigin::CRAFT, RewardList{std::move(reward)}, "",
                                                          eMPRewardConfirmation::SUCCESS),

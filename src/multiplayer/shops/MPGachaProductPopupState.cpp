@@ -88,8 +88,8 @@ void MPGachaProductPopupState::BuyProduct() {
 
 void MPGachaProductPopupState::BoughtHandler(RewardList rewards, ePullMultiplayerGachaError error) {
     if (error != ePullMultiplayerGachaError::NONE) {
-        return App::states->Get<GenericPopupState>()->Ask(ToText(MPTextDefs::MP_GACHA_PRODUCT_ERROR_DIAL()), {}, true,
-                                                          {});
+        return App::states->Get<GenericPopupState>()->Ask(
+            ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_GACHA_PRODUCT_ERROR_DIAL)()), {}, true, {});
     }
     GameDefs::ShowRewards(std::make_shared<MPRewardInfo>(eStateOrigin::COUPON_USE, std::move(rewards),
                                                          productData.id.value_or(""), eMPRewardConfirmation::SUCCESS),

@@ -102,7 +102,8 @@ void MPSalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
     App::net->player->BuyAvatar(
         id, {&wardrobe(), [this, id](eBuyAvatarError error) {
                  if (error != eBuyAvatarError::NONE)
-                     return DisplayFailure(ToText(MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR()));
+                     return DisplayFailure(
+                         ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR)()));
                  PlayCoinSound();
                  DisplayPurchaseComplete(id);
              }});

@@ -62,7 +62,8 @@ void MPSalesmanZorvItemsState::UIBagBuyHandler(const std::string& id) {
 
 void MPSalesmanZorvItemsState::BoughtHandler(const std::string& id, eBuyItemError error) {
     ShowMoney();
-    if (error != eBuyItemError::NONE) return shop().SetReady(ToText(MPTextDefs::MP_ITEM_BUY_ERROR()));
+    if (error != eBuyItemError::NONE)
+        return shop().SetReady(ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_ITEM_BUY_ERROR)()));
     PlayCoinSound();
     shop().SetReady(Format(TextDefs::ITEM_BOUGHT(), MPItemDefs::Name(id)));
     if (id == MPItemDefs::kShinyPotionID)

@@ -24,7 +24,7 @@ void MPTradeOfferManageState::CreateUI(SceneObject& container) {
         const MPTradeKibboData* known = App::net->friends->TradeKibbo(id);
         return known ? std::optional(*known) : std::nullopt;
     };
-    tradeUI()->SetUp(kibbo(trade.kibbo_trade_id), kibbo(tradeOffer.kibbo_offer_id));
+    tradeUI()->SetUp(kibbo(trade.kibbo_trade_id), kibbo(tradeOffer.kibbo_offer_id), !trade.is_free_trade);
 }
 
 void MPTradeOfferManageState::AddEvents() {

@@ -12,7 +12,11 @@ void MPTradeOfferManageUI::SetLabels() {
     menu().SetBtnTitle(1, ToText(MPTextDefs::MP_TRADE_ACCEPT_BTN()));
     menu().SetBtnTitle(2, ToText(MPTextDefs::MP_TRADE_REJECT_BTN()));
     menu().SetBtnTitle(3, ToText(MPTextDefs::MP_TRADE_CANCEL_BTN()));
-    ShowLine(MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+}
+
+void MPTradeOfferManageUI::SetUp(const Kibbo& yours, const Kibbo& theirs, bool isPaid) {
+    ShowLine(isPaid ? MPTextDefs::MP_TRADE_PAID_MESSAGE : MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    ShowKibbos(yours, theirs);
 }
 
 void MPTradeOfferManageUI::MenuBtnPressedHandler(int index) {

@@ -7,7 +7,7 @@ class MPTradeOfferManageUI : public TradePairUI {
 public:
     Event<> AcceptEvent, DeclineEvent, CancelEvent;
 
-    void SetUp(const Kibbo& yours, const Kibbo& theirs) { ShowKibbos(yours, theirs); }
+    void SetUp(const Kibbo& yours, const Kibbo& theirs, bool isPaid);
 
     void SetLabels() override;
 

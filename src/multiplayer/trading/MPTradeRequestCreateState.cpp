@@ -39,7 +39,11 @@ void MPTradeRequestCreateState::CreateUI(SceneObject& container) {
 
 void MPTradeRequestCreateState::Show() {
     const auto wanted = _theirKibbo.value_or(Wish(MPTradeData::kAnyKibbo, KibboVariant::Normal));
-    tradeUI()->SetUp({.yours = _yourKibbo, .theirs = wanted, .isMade = trade.has_value(), .cost = Cost()});
+    tradeUI()->SetUp({.yours = _yourKibbo,
+                      .theirs = wanted,
+                      .isMade = trade.has_value(),
+                      .isPaid = trade && !trade->is_free_trade,
+                      .cost = Cost()});
 }
 
 void MPTradeRequestCreateState::AddEvents() {

@@ -21,7 +21,9 @@ void TradeDraftUI::SetLabels() {
 void TradeDraftUI::SetUp(const Draft& draft) {
     _draft = draft;
     const bool hasWish = draft.canChooseTheirs && !draft.isMade;
-    ShowLine(hasWish ? MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT : MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    ShowLine(draft.isPaid ? MPTextDefs::MP_TRADE_PAID_MESSAGE
+             : hasWish    ? MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT
+                          : MPTextDefs::MP_TRADE_SHOP_MESSAGE);
     ShowKibbos(draft.yours, draft.theirs);
     menu().SetBtnEnabled(kSelectButton, false);
     menu().SetBtnEnabled(kConfirmButton, draft.yours && draft.theirs);

@@ -8,6 +8,7 @@ public:
     struct Draft {
         Kibbo yours, theirs;
         bool isMade = false;          // the server knows it
+        bool isPaid = false;          // with coupons, which nobody gets back
         bool canChooseTheirs = true;
         int cost = 0;                 // coupons
     };

@@ -34,7 +34,8 @@ struct ESStartResponse {
     std::string session_id, ping_url;
     float ping_interval = 0, keep_alive = 0;  // seconds
     std::vector<Wire::Value> worlds;          // {"world_id", "player_level": {"min", "max"}}
-    WIRE_FIELDS(session_id, ping_url, ping_interval, keep_alive, worlds)
+    bool answers_repeats = false;  // what pays or gives may be asked for again: an older server does it twice
+    WIRE_FIELDS(session_id, ping_url, ping_interval, keep_alive, worlds, answers_repeats)
 };
 
 // For good. The secret shows that it is one's own: everybody knows the others' ids.

@@ -35,20 +35,20 @@ struct SearchForUser {
     WIRE_FIELDS(query)
 };
 struct SendFriendRequest {
-    static constexpr Request kRequest{"/session/friend/request"};
+    static constexpr Request kRequest{"/session/friend/request", eSessionKey::FIRST, true};
     using Reply = Nothing;
     std::string player_id;
     WIRE_FIELDS(player_id)
 };
 struct RespondToFriendRequest {
-    static constexpr Request kRequest{"/session/friend/response"};
+    static constexpr Request kRequest{"/session/friend/response", eSessionKey::FIRST, true};
     using Reply = Nothing;
     std::string player_id;
     bool approve = false;
     WIRE_FIELDS(player_id, approve)
 };
 struct RemoveFriend {  // or withdraws a request
-    static constexpr Request kRequest{"/session/friend/remove"};
+    static constexpr Request kRequest{"/session/friend/remove", eSessionKey::FIRST, true};
     using Reply = Nothing;
     std::string player_id;
     WIRE_FIELDS(player_id)

@@ -21,10 +21,15 @@ enum class eSessionKey { FIRST, LAST, NONE };
 struct Request {
     std::string_view path;
     eSessionKey session = eSessionKey::FIRST;
-    // It spends or gives something: sent over a connection of its own, so that the library never sends it twice.
+    // It spends or gives something, or can't be done again for another reason, and must happen once: it carries a
+    // "request_id", by which the server knows it when it comes again, and has a connection of its own, so that the
+    // library never sends it twice by itself.
     bool spends = false;
     float timeout = 60;  // seconds
 };
+
+// Never from the game's own chance, which begins anew with each run: an id that was used before brings an old answer.
+std::string NewRequestId();
 
 struct Nothing {
     WIRE_FIELDS()

@@ -53,7 +53,8 @@ struct CollectPickup {
 struct RoomPickupRemovedResponse {
     static constexpr std::string_view kEvent = ES_ROOM_PICKUP_REMOVED;
     std::string pickup_id;
-    WIRE_FIELDS(pickup_id)
+    std::string player_id;  // who has it now
+    WIRE_FIELDS(pickup_id, player_id)
 };
 
 struct IncentiveResponse {

@@ -67,13 +67,13 @@ struct AnswerTradeOffer {
 };
 
 struct CancelTradeRequest {
-    static constexpr Request kRequest{"/trading/cancel-trade", eSessionKey::LAST};
+    static constexpr Request kRequest{"/trading/cancel-trade", eSessionKey::LAST, true};
     using Reply = Nothing;
     std::string trade_id;
     WIRE_FIELDS(trade_id)
 };
 struct CancelTradeOffer {
-    static constexpr Request kRequest{"/trading/cancel-trade-offer", eSessionKey::LAST};
+    static constexpr Request kRequest{"/trading/cancel-trade-offer", eSessionKey::LAST, true};
     using Reply = Nothing;
     std::string trade_offer_id;
     WIRE_FIELDS(trade_offer_id)

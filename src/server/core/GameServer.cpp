@@ -19,7 +19,7 @@ static HttpAnswer Refused(std::string_view code, int status) {
 }
 
 // As dump(), but the text doesn't grow anew each time: with long answers that took a quarter of the server's time.
-static std::string TextOf(const Json::Value& answer) {
+std::string GameServer::TextOf(const Wire::Value& answer) {
     thread_local std::string buffer;
     buffer.clear();
     nlohmann::detail::serializer<Json::Value>(nlohmann::detail::output_adapter<char>(buffer), ' ').dump(answer, false, false, 0);
@@ -163,7 +163,7 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     if (handler == _handlers.end()) throw Refusal{"FAILED"};
     const auto body = request.body.empty() ? Json::Value::object() : Json::TryParse(request.body).value_or(Json::Value());
     if (!body.is_object()) throw Refusal{"FAILED"};
-    return {200, TextOf(handler->second(request, body))};
+    return {200, handler->second(request, body)};
 }
 
 void GameServer::Run(const std::function<void()>& work) {

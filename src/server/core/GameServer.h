@@ -5,6 +5,7 @@
 
 #include "net/wire/Events.h"
 #include "net/wire/Request.h"
+#include "server/core/Answers.h"
 #include "server/core/Schedule.h"
 #include "server/core/Sessions.h"
 #include "server/store/Table.h"
@@ -93,7 +94,7 @@ public:
     static std::vector<std::function<void(GameServer&)>>& Services();
 
 private:
-    using Handler = std::function<Wire::Value(const HttpRequest&, const Wire::Value& body)>;
+    using Handler = std::function<std::string(const HttpRequest&, const Wire::Value& body)>;
     struct Pushed {
         std::shared_ptr<EventStream> stream;
         std::shared_ptr<const std::string> text;  // null: the stream ends
@@ -105,11 +106,19 @@ private:
         bool* isClosed;
     };
 
+    // Does what a request asks; what pays or gives, once. `who` asks.
+    template <ServerRequest R>
+    std::string Do(const std::string& who, const Wire::Value& body, const auto& handler) {
+        const auto answer = [&] { return TextOf(Wire::Give(handler(Wire::As<R>(body)), Wire::eAbsent::LEFT_OUT)); };
+        return R::kRequest.spends ? _answers.Once(who, body, answer) : answer();
+    }
+    static std::string TextOf(const Wire::Value& answer);
     void LookAtMaintenance();
     void Handle(const HttpRequest& request, const HttpServer::Respond& respond);
     HttpAnswer Answer(const HttpRequest& request);
     void Finish(HttpAnswer answer, const HttpServer::Respond& respond);
 
+    Answers _answers{*this};
     std::unordered_map<std::string_view, Handler> _handlers;
     std::vector<Pushed> _pushes;  // of the running request
     std::vector<Maintenance> _maintenance;
@@ -141,13 +150,13 @@ template <class S, ServerRequest R>
 void GameServer::Answer(S* service, typename R::Reply (S::*handler)(Session&, const R&)) {
     _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
-        return Wire::Give((service->*handler)(session, Wire::As<R>(body)), Wire::eAbsent::LEFT_OUT);
+        return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
     };
 }
 
 template <class S, ServerRequest R>
 void GameServer::Answer(S* service, typename R::Reply (S::*handler)(const HttpRequest&, const R&)) {
-    _handlers[R::kRequest.path] = [=](const HttpRequest& request, const Wire::Value& body) {
-        return Wire::Give((service->*handler)(request, Wire::As<R>(body)), Wire::eAbsent::LEFT_OUT);
+    _handlers[R::kRequest.path] = [=, this](const HttpRequest& request, const Wire::Value& body) {
+        return Do<R>({}, body, [&](const R& asked) { return (service->*handler)(request, asked); });
     };
 }

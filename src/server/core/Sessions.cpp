@@ -44,7 +44,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     });
     const auto stream = session->stream;
     _server.Push(stream, ESStartResponse{session->id, request.base + std::string(Ping::kRequest.path),
-                                         _server.settings.pingInterval, _server.settings.keepAlive, worlds});
+                                         _server.settings.pingInterval, _server.settings.keepAlive, worlds, true});
     _byPlayer[playerId] = session.get();
     _sessions[session->id] = std::move(session);
     return stream;

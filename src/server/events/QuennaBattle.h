@@ -10,6 +10,7 @@ public:
     QuennaBattle(Battles& battles, Sales& sales, const std::string& playerId);
 
     bool CanRun() const override { return false; }
+    bool BreaksStreak() const override { return false; }
 
 protected:
     Wire::Value Told(const Side& side) const override;

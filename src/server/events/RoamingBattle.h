@@ -12,6 +12,7 @@ public:
                   const OwnedKibbo& kibbo);
 
     bool IsRunningALoss() const override { return false; }
+    bool BreaksStreak() const override { return false; }
 
 protected:
     Wire::Value Told(const Side& side) const override;

@@ -2,6 +2,7 @@
 
 #include "content/KibboDefs.h"
 #include "engine/core/Choice.h"
+#include "net/wire/Room.h"
 #include "server/core/Secret.h"
 
 static constexpr double kTendedEvery = 5;  // seconds
@@ -50,10 +51,10 @@ void Room::RemoveWildKibbo(const std::string& wildId) {
     _wildKibboiesDue.push_back(_server.schedule.Now() + world.wild.respawn);
 }
 
-void Room::RemovePickup(const std::string& pickupId) {
+void Room::RemovePickup(const std::string& pickupId, const std::string& collectorId) {
     if (std::erase_if(pickups, [&](const MPPickupData& pickup) { return pickup.netId == pickupId; }) == 0) return;
     _pickupsDue.push_back(_server.schedule.Now() + world.pickups.respawn);
-    Tell({ES_ROOM_PICKUP_REMOVED, Json::Object{{"pickup_id", pickupId}}});
+    Tell(RoomPickupRemovedResponse{pickupId, collectorId});
 }
 
 // ---- Coming and going

@@ -55,8 +55,8 @@ public:
     void SetState(WildKibbo& wild, eMPOpponentState state);
     // Beaten or caught. Another one comes later.
     void RemoveWildKibbo(const std::string& wildId);
-    // Collected. Another one comes later.
-    void RemovePickup(const std::string& pickupId);
+    // Another one comes later.
+    void RemovePickup(const std::string& pickupId, const std::string& collectorId);
 
 private:
     void Tend();

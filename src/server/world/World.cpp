@@ -152,7 +152,7 @@ RoomPickupCollectResponse World::OnCollectPickup(Session& session, const Collect
     if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
     const auto given = _rewards.Give(session.playerId, pickup->rewardDatas);
     _deeds.Collected(session.playerId, pickup->rewardDatas);
-    room->RemovePickup(request.pickup_id);
+    room->RemovePickup(request.pickup_id, session.playerId);
     return {request.pickup_id, given};
 }
 

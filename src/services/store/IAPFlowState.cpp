@@ -13,6 +13,8 @@
 
 REGISTER_COMPONENT(IAPFlowState);
 
+static constexpr LocalizedText kPaidButNotHere{"IAP_PURCHASE_LATER"};
+
 static void ReplaceBy(const std::string& name) {
     App::states->Set(name, Pop(), Pop(), false, eStateAction::DEACTIVATE_CURRENT);
 }
@@ -55,7 +57,7 @@ void IAPFlowState::PurchaseSuccessfulHandler(const IAPProductData& product, cons
                                              const std::string&) {
     if (_step != eStep::WAITING || product.id != productId) return;
     _rewards = App::iap->rewardDatas;
-    Finish(true);
+    Finish(true, TextDefs::IAP_PURCHASE_SUCCESS);
     const bool isStarterPack = product.id == IAPDefs::kStarterPack;
     if (!product.isLTP && !isStarterPack) return;
     nlohmann::ordered_json details{{"product_id", product.id}, {"source", NameOf(source)}};
@@ -68,14 +70,16 @@ void IAPFlowState::PurchaseSuccessfulHandler(const IAPProductData& product, cons
     Telemetry::Log("pack_special.purchase", details);
 }
 
-void IAPFlowState::PurchaseFailedHandler(const IAPProductData* product, const std::string&, eIAPPurchaseProductError) {
-    if (_step == eStep::WAITING && (!product || product->id == productId)) Finish(false);
+// With an order the store has taken the money, and the purchase stays open until the player has got it.
+void IAPFlowState::PurchaseFailedHandler(const IAPProductData* product, const std::string& orderId,
+                                         eIAPPurchaseProductError) {
+    if (_step == eStep::WAITING && (!product || product->id == productId))
+        Finish(false, orderId.empty() ? TextDefs::IAP_PURCHASE_FAILED : kPaidButNotHere);
 }
 
-void IAPFlowState::Finish(bool success) {
+void IAPFlowState::Finish(bool success, const LocalizedText& text) {
     _step = success ? eStep::SUCCESS : eStep::FAILED;
-    const auto text = success ? TextDefs::IAP_PURCHASE_SUCCESS() : TextDefs::IAP_PURCHASE_FAILED();
-    SetDisplayValues(text.value_or(""), {}, true, false, false);
+    SetDisplayValues(text().value_or(""), {}, true, false, false);
     Telemetry::Log("purchase.iap_flow", {{"source", NameOf(source)},
                                          {"product_id", productId},
                                          {"purchase_result", success ? "SUCCESS" : "FAILED"}});

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/GenericPopupState.h"
+#include "content/text/LocalizedText.h"
 #include "services/store/IAPController.h"
 #include "services/store/StoreOpenSource.h"
 
@@ -23,7 +24,7 @@ private:
     void PurchaseSuccessfulHandler(const IAPProductData& product, const std::string&, const std::string&,
                                    const std::string&);
     void PurchaseFailedHandler(const IAPProductData* product, const std::string&, eIAPPurchaseProductError);
-    void Finish(bool success);
+    void Finish(bool success, const LocalizedText& text);
 
     enum class eStep { OPENING, WAITING, SUCCESS, FAILED } _step = eStep::OPENING;
     RewardList _rewards;

@@ -4,6 +4,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/multiplayer/MPKibboDefs.h"
+#include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/collection/machine/MPStorageCombineUI.h"
 #include "net/NetworkController.h"
@@ -43,7 +44,9 @@ void MPStorageCombineState::UIAbsorbHandler(const Kibbo& evolveKibbo,
     App::net->player->AbsorbKibboies(
         evolveKibbo->netId, absorbKibboNetIds, {this, [=, this](eAbsorbKibbosError error, Kibbo kibbo, bool isNew) {
             if (!combineUI() || IsTransitioningOut()) return;
-            if (error != eAbsorbKibbosError::NONE) return combineUI()->DisplayAbsorbError();
+            if (error != eAbsorbKibbosError::NONE)
+                return combineUI()->DisplayAbsorbError(
+                    MPTextDefs::FailureOf(error, MPTextDefs::MP_STORAGE_COMBINE_ABSORB_ERROR_DIAL));
             if (isNew) {
                 const int gained = MPKibboDefs::EvolutionRequirement(species) - points;
                 Start(combineUI()->DisplayAbsorbResultEvolved(kibbo, species, gained));

@@ -209,10 +209,10 @@ void MPStorageCombineUI::DisplayWaitingToAbsorb() {
     Say(MPTextDefs::MP_STORAGE_COMBINE_WAITING_TO_ABSORB_DIAL());
 }
 
-void MPStorageCombineUI::DisplayAbsorbError() {
+void MPStorageCombineUI::DisplayAbsorbError(const LocalizedText& why) {
     ActivateInput(true);
     Start(_absorbMenu->TweenIn());
-    Say(MPTextDefs::MP_STORAGE_COMBINE_ABSORB_ERROR_DIAL());
+    Say(why());
 }
 
 // --- along the machine -----------------------------------------------------------------------------------------------

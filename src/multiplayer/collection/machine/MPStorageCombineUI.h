@@ -2,6 +2,7 @@
 
 #include "app/UIBase.h"
 #include "content/MPOpponentKibboData.h"
+#include "content/text/LocalizedText.h"
 #include "engine/core/Event.h"
 
 class AbsorbChamber;
@@ -24,7 +25,7 @@ public:
 
     void SetUp();
     void DisplayWaitingToAbsorb();
-    void DisplayAbsorbError();
+    void DisplayAbsorbError(const LocalizedText& why);
     Steps DisplayAbsorbResultGainedPoints(Kibbo kibbo, int gained);
     Steps DisplayAbsorbResultEvolved(Kibbo newKibbo, std::string preEvolveKibboId, int gained);
     // Locks may have changed while another screen was open.

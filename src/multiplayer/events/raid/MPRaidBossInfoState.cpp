@@ -171,14 +171,14 @@ void MPRaidBossInfoState::ShowHints() {
     for (const eRaidBossFTUE step : {EVENT_ALERT, POST_BATTLE, INITIAL_PERMITS, MORE_PERMITS}) {
         if ((step == POST_BATTLE && !_openedPostBattle) || !RaidFtue::CanDisplay(step, *_boss)) continue;
         _lastHint = step;
+        _firstPermits = RaidFtue::FirstPermits(*_boss);
         return RaidFtue::Display(step, *_boss);
     }
 }
 
 // The server has given them already.
 void MPRaidBossInfoState::ShowFirstPermits() {
-    auto permits = std::make_shared<MPRewardData>(eRewardSource::RAID_BOSS, eRewardType::PERMIT,
-                                                  RaidFtue::FirstPermits(*_boss));
+    auto permits = std::make_shared<MPRewardData>(eRewardSource::RAID_BOSS, eRewardType::PERMIT, _firstPermits);
     MPSharedStateInfo::rewardInfo = std::make_shared<MPRewardInfo>(eStateOrigin::RAID_BOSS_FTUE, RewardList{permits}, "",
                                                                    eMPRewardConfirmation::SUCCESS);
     App::states->Set("MPRewardState", WhiteFade(.05f), WhiteFade(.2f), true, eStateAction::ADD_CURRENT_TO_CACHE);

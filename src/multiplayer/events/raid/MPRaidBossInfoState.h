@@ -50,4 +50,5 @@ private:
     int _activeDialogueCycleIndex = 1;
     float _activeDialogueDisplayTime = 0;
     std::optional<eRaidBossFTUE> _lastHint;
+    int _firstPermits = 0;  // as the last hint tells them: more may come while one reads it
 };

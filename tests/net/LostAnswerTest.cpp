@@ -1,0 +1,124 @@
+#include "content/multiplayer/MPItemDefs.h"
+#include "net/NetworkFriendAPI.h"
+#include "net/NetworkGeneralAPI.h"
+#include "net/NetworkRoomAPI.h"
+#include "tests/support/Session.h"
+
+// What pays is done or not, and no screen may say the wrong thing of it.
+class LostAnswer : public SessionTest {
+protected:
+    void Buy() {
+        net->player->BuyItem("ItemSerum", {&root, [this](eBuyItemError error) { told.push_back(error); }});
+        Wait();
+    }
+    std::vector<eBuyItemError> told;
+    const std::string path = "/session/buy-item";
+    const std::string bought = R"({"coins": 1, "coupons": 2, "result": {"item_id": "ItemSerum", "quantity": 4}})";
+};
+
+TEST_F(LostAnswer, TheGameAsksAgainByTheSameIdUntilItKnows) {
+    SignIn();
+    Buy();
+    const auto first = client.sent[client.Last(path)].message.body;
+    for (int lost = 1; lost <= 2; ++lost) {
+        client.Lose(path);
+        Wait(1.5f);
+        ASSERT_EQ(CountSent(path), 1 + lost);
+        EXPECT_EQ(client.sent[client.Last(path)].message.body, first);
+    }
+    EXPECT_TRUE(told.empty());
+    Answer(path, 200, bought);
+    EXPECT_EQ(told, std::vector{eBuyItemError::NONE});
+    EXPECT_EQ(net->player->data->coins, 1);
+    Buy();
+    EXPECT_NE(client.sent[client.Last(path)].message.body, first) << "another purchase";
+}
+
+TEST_F(LostAnswer, WhatNeverWentOutHasFailed) {
+    SignIn();
+    Buy();
+    Answer(path, 0);
+    EXPECT_EQ(told, std::vector{eBuyItemError::UNKOWN});
+}
+
+// The sign-in screen says that the line broke, and the next session begins with all that the player has.
+TEST_F(LostAnswer, WhereNobodyCanTellTheSessionEnds) {
+    const struct {
+        const char* what;
+        bool isOldServer;
+        int tries;
+        bool knowsNoSession;
+    } cases[] = {{"an older server would do it twice", true, 1, false},
+                 {"nothing ever comes back", false, 40, false},
+                 {"the server has begun anew meanwhile", false, 1, true}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        isOldServer = c.isOldServer;
+        SignIn();
+        Buy();
+        for (int i = 0; i < c.tries && session->isConnected(); ++i) {
+            client.Lose(path);
+            Wait(1.1f);
+            Push("session:keep-alive");
+        }
+        if (c.knowsNoSession) Answer(path, 401, R"({"error": {"code": "SESSION_NOT_FOUND"}})");
+        EXPECT_FALSE(session->isConnected());
+        Wait();
+        EXPECT_TRUE(told.empty());
+    }
+}
+
+// The name is the player's own by now, and no other answer tells its secret.
+TEST_F(LostAnswer, WhoTriesANameAgainGetsTheAccountThatWasMade) {
+    std::vector<eRegisterFailedError> answers;
+    const auto registering = [&](const char* name) {
+        net->player->Register(name, "AvatarZorvDefault", {&root, [&](auto error) { answers.push_back(error); }});
+        Wait();
+        return client.sent[client.Last("/user/register")].message.body;
+    };
+    const auto first = registering("Ulf");
+    for (int i = 0; i < 40 && answers.empty(); ++i) {
+        client.Lose("/user/register");
+        Wait(1.1f);
+    }
+    EXPECT_EQ(answers, std::vector{eRegisterFailedError::NO_RESPONSE});
+    EXPECT_EQ(registering("Ulf"), first);
+    Answer("/user/register", 400, R"({"error": {"code": "USERNAME_PROFANITY"}})");
+    EXPECT_NE(registering("Ulf"), first);
+}
+
+// A newer server may use words that this game doesn't know.
+TEST_F(LostAnswer, AnAnswerThatCantBeReadReachesWhoAsked) {
+    SignIn();
+    std::vector<std::string> heard;
+    const auto hears = [&](std::string what) { return [&heard, what](auto&&...) { heard.push_back(what); }; };
+    struct Ears : Component {
+        int challenges = 0;
+        void ChallengesHandler(eGetChallengesError error) { challenges += error != eGetChallengesError::NONE; }
+    }& ears = root.Add<Ears>();
+    net->player->GetChallengeEvent.Add(&ears, &Ears::ChallengesHandler);
+
+    net->player->GetChallenges();
+    net->room->Join("1", {&root, hears("join")});
+    net->general->PurchaseMultiplayerGacha("GachaMPProduct1", {&root, hears("capsule")});
+    net->player->ClaimChallenge("c", {&root, hears("claim")});
+    net->player->CraftRecipe("RecipeBatteryPack", {&root, hears("craft")});
+    net->player->HealActiveKibboDeck({&root, hears("heal")});
+    Wait();
+    Answer("/session/challenge/list", 200, R"([{"challenge_id": "c", "target": "the moon"}])");
+    EXPECT_EQ(ears.challenges, 1);
+    Answer("/session/join-room", 200, R"({"world_id": "1", "bots": [{"bot_id": "b", "state": "DANCING"}]})");
+    Answer("/session/heal", 200, R"({"owned_kibboies": [{"owned_kibbo_id": "k", "level": "high"}]})");
+    EXPECT_EQ(heard, (std::vector<std::string>{"join", "heal"}));
+
+    // What has been paid is looked up before anybody speaks.
+    for (const auto& [path, answer] : {std::pair("/session/gacha", R"({"coupons": 1, "result": [{"type": "MOON"}]})"),
+                                       std::pair("/session/challenge/claim-reward", R"({"reward": {"type": "MOON"}})"),
+                                       std::pair("/session/recipe/use", R"({"result": {"type": "MOON"}})")}) {
+        heard.clear();
+        Answer(path, 200, answer);
+        EXPECT_TRUE(heard.empty()) << path;
+        Answer("/session/player-details", 200, R"({"coupons": 1})");
+        EXPECT_EQ(heard.size(), 1u) << path;
+    }
+}
