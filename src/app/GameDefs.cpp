@@ -2,6 +2,7 @@
 
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
+#include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
@@ -23,6 +24,8 @@
 #include "content/TrainerDefs.h"
 #include "content/WorldDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
@@ -30,8 +33,8 @@
 
 void GameDefs::GoToGameMode(eGameMode mode) {
     if (mode == App::currentMode) return;
-    // Asked first: a locked multiplayer must leave the running mode whole.
-    if (mode == eGameMode::MULTIPLAYER && !App::saveData->IsMultiplayerUnlocked()) return;
+    // Asked first: whoever can't go on must find the running mode whole.
+    if (mode == eGameMode::MULTIPLAYER && !(App::saveData->IsMultiplayerUnlocked() && FindsServers())) return;
     if (SharedStatInfo::worldInfo) SharedStatInfo::worldInfo->sentSessionStartTelemetry = false;
     LeaveMode();
     switch (mode) {
@@ -39,6 +42,13 @@ void GameDefs::GoToGameMode(eGameMode mode) {
         case eGameMode::CAMPAIGN: return GoToCampaign();
         case eGameMode::NONE: return GoToMainMenu();
     }
+}
+
+bool GameDefs::FindsServers() {
+    const std::string mistake = ReadServers ? ReadServers() : "";
+    if (mistake.empty()) return true;
+    App::states->Get<GenericPopupState>()->Ask(Format(TextDefs::MAIN_MENU_SERVERS_UNREADABLE(), mistake), {}, true, {});
+    return false;
 }
 
 void GameDefs::LeaveMode() {
@@ -71,7 +81,7 @@ void GameDefs::GoToMultiplayer() {
         App::saveData->Save(eSaveDataType::MULTIPLAYER);
     }
     MPSharedStateInfo::serverMessage = std::make_shared<MPServerMessageInfo>(
-        App::saveData->multiplayer.secretID ? "MPUserSignInState" : "MPRegisterUsernameState");
+        App::saveData->multiplayer.HasAccount() ? "MPUserSignInState" : "MPRegisterUsernameState");
     MPSharedStateInfo::entranceInfo = std::make_shared<MPEntranceInfo>();
     MPSharedStateInfo::entranceInfo->returnToSinglePlayer = App::previousMode == eGameMode::CAMPAIGN;
     App::states->ChangeTo("MPServerMessageState");

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 #include "app/App.h"
@@ -24,7 +25,11 @@ public:
     static constexpr float kPlayerRunAnimModifier = 1.5f;
     static constexpr float kPlayerInteractThreshold = 1;  // seconds on the A button; who holds it longer only runs
 
-    // Leaves the current mode for another. Multiplayer that is still locked changes nothing.
+    // Finds out anew where the game servers are, and with them the player's account. Answers where the list of them has a
+    // mistake, if any.
+    static inline std::function<std::string()> ReadServers;
+
+    // Leaves the current mode for another. Multiplayer that is still locked, or can't be found, changes nothing.
     static void GoToGameMode(eGameMode mode);
     static void GoToMainMenu();
     static void GoToCampaign();
@@ -48,4 +53,7 @@ public:
     static void ShowRewards(std::shared_ptr<RewardInfo> rewards, eStateAction action, bool reopensAfterwards = false);
     // Online the server has given them already. The current screen makes room for the one that shows them.
     static void ShowRewards(std::shared_ptr<MPRewardInfo> rewards, bool reopensAfterwards);
+
+private:
+    static bool FindsServers();
 };

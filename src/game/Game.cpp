@@ -15,6 +15,7 @@
 #include "engine/templates/Templates.h"
 #include "game/SystemLocale.h"
 #include "net/NetworkDefs.h"
+#include "platform/DesktopCredentialStore.h"
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -27,7 +28,8 @@ static Runtime::Options RuntimeOptions(const Game::Options& options) {
 }
 
 Game::Game(const Options& options)
-    : runtime_(RuntimeOptions(options)),
+    : folder_(options.data.path()),
+      runtime_(RuntimeOptions(options)),
       preferences_(options.data.path()),
       gamesService_(options.data.path() / "cloud"),
       services_(options.content, options.data.path(), preferences_, gamesService_) {
@@ -46,6 +48,7 @@ Game::~Game() {
     preferences_.Set(kTextTurnsKey, LocalizedText::Turns());
     SharedStatInfo::worldInfo.reset();  // the next game begins as in a new process
     DefinitionTable::Source = nullptr;
+    GameDefs::ReadServers = nullptr;
     LocalizationDefs::SetUp({});
     App::states = nullptr;
     App::sound = nullptr;
@@ -77,10 +80,12 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
 
     App::deviceData = &root.Add<DeviceDataController>();
     App::deviceData->Load(preferences_);
-    const std::string device = App::deviceData->GetDeviceId(), server = NetworkDefs::servers.AccountPlace();
-    credentials_.emplace(device + server, options.data.path() / ("account" + server));
-    App::saveData = &root.Add<SaveDataController>(options.data, device, *credentials_, gamesService_, server);
+    accountPlace_ = NetworkDefs::servers.AccountPlace();
+    credentials_ = CredentialsOf(accountPlace_);
+    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_,
+                                                  gamesService_, accountPlace_);
     App::saveData->Load();
+    GameDefs::ReadServers = [this] { return ReadServers(); };
     SetUpTexts();
 
     App::sound = &root.Add<AudioController>([](const std::string& id, bool builtIn) {
@@ -93,6 +98,25 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
     App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
     services_.CreateControllers(root);
+}
+
+std::unique_ptr<CredentialStore> Game::CredentialsOf(const std::string& accountPlace) const {
+    return std::make_unique<DesktopCredentialStore>(App::deviceData->GetDeviceId() + accountPlace,
+                                                    folder_ / ("account" + accountPlace));
+}
+
+std::string Game::ReadServers() {
+    try {
+        services_.ReadServers();
+    } catch (const UnreadableServers& error) {
+        return error.what();
+    }
+    const std::string place = NetworkDefs::servers.AccountPlace();
+    if (std::exchange(accountPlace_, place) == place) return {};
+    auto credentials = CredentialsOf(place);
+    App::saveData->ChangeServer(*credentials, place);
+    credentials_ = std::move(credentials);
+    return {};
 }
 
 // Languages that write the same characters in ways of their own.

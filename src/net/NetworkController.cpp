@@ -36,7 +36,7 @@ void NetworkController::OnCreate() {
 }
 
 Steps NetworkController::FindGameServer() {
-    if (!_ownServer) co_return;
+    if (!_ownServer || !NetworkDefs::servers.isOwnGame) co_return;
     _ownServer->Start();
     const double latest = Engine::Get().clock.realTime + kLongestStart;
     co_await Until([this, latest] {

@@ -21,7 +21,7 @@ class OwnServer;
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
 class NetworkController : public Component {
 public:
-    // Without a server of one's own there must be another to play online.
+    // Without a server of one's own another must be named to play online.
     explicit NetworkController(HttpClient& client, OwnServer* ownServer = nullptr)
         : _client(client), _ownServer(ownServer) {}
 

@@ -6,6 +6,9 @@
 void NetworkEventSource::Open(const std::string& sourceURI) {
     if (!IsClosed()) Close();
     _eventSource = std::make_shared<Stream>();
+    _heldNames.clear();
+    _held.clear();
+    _heldSize = 0;
     HttpMessage message{.url = sourceURI, .timeout = 0};
     message.headers = {std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE()};
     message.receive = [stream = std::weak_ptr(_eventSource)](std::string_view bytes) {
@@ -82,12 +85,24 @@ void NetworkEventSource::ReadEvents(Stream& stream) {
 
 void NetworkEventSource::Dispatch(const std::string& eventName, const std::string& data) {
     _keepaliveTimeoutCounter = _keepaliveTimeout;
+    if (std::ranges::find(_heldNames, eventName) != _heldNames.end()) {
+        _held.emplace_back(eventName, data);
+        _heldSize += data.size();
+        if (_heldSize > Json::kLongestText) Release();  // no honest server says so much
+        return;
+    }
     const auto registered = _registeredHandlers.find(eventName);
     if (registered == _registeredHandlers.end()) return;
     const auto handlers = registered->second;
     const Json::Value read = Json::Parse(data);
     for (auto handler = handlers.rbegin(); handler != handlers.rend(); ++handler)
         if (handler->listener) Guard(handler->listener.get(), [&] { Call(*handler, read); });
+}
+
+void NetworkEventSource::Release() {
+    _heldNames.clear();
+    _heldSize = 0;
+    for (const auto& [name, data] : std::exchange(_held, {})) Dispatch(name, data);
 }
 
 void NetworkEventSource::Call(const Handler& handler, const Json::Value& data) {

@@ -43,6 +43,11 @@ public:
         Unregister(eventName, {listener, method});
     }
 
+    // Events of these names wait until Release(), which hands them out in their order: an answer is on its way without
+    // which nobody knows what they are about.
+    void Hold(std::vector<std::string_view> eventNames) { _heldNames = std::move(eventNames); }
+    void Release();
+
     // How long the stream may be silent.
     void SetDisconnectAfterTimeout(float value) { _keepaliveTimeout = _keepaliveTimeoutCounter = value; }
 
@@ -74,5 +79,8 @@ private:
     HttpClient& _client;
     std::shared_ptr<Stream> _eventSource;
     std::map<std::string, std::vector<Handler>, std::less<>> _registeredHandlers;
+    std::vector<std::string_view> _heldNames;
+    std::vector<std::pair<std::string, std::string>> _held;  // names and data
+    std::size_t _heldSize = 0;
     float _keepaliveTimeout = -1, _keepaliveTimeoutCounter = -1;  // seconds; -1: no limit
 };

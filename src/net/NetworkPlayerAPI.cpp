@@ -57,9 +57,10 @@ Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedErr
     co_await object().Get<NetworkController>()->FindGameServer();
     // Who tries a name again after no answer may have got it already.
     if (_registering.username != request.username) _registering = {request.username, NewRequestId()};
-    const auto answered = [this, callback](eRegisterFailedError error, const RegisterResponse* reply) {
+    const auto answered = [this, callback, server = NetworkDefs::GameEndpoint()](eRegisterFailedError error,
+                                                                                 const RegisterResponse* reply) {
         if (error != eRegisterFailedError::NO_RESPONSE) _registering = {};
-        if (reply) {
+        if (reply && server == NetworkDefs::GameEndpoint()) {  // else the player has gone on to another one
             SaveDataController& saveData = SaveDataController::Get();
             saveData.multiplayer.secretID = reply->secret;
             saveData.multiplayer.username = reply->username;

@@ -14,7 +14,7 @@ void NetworkRoomAPI::OnCreate() {
     _session = object().Get<NetworkSessionAPI>();
     _udpChannel = &object().Add<UdpChannel>();
     nodeSender = &object().Add<UdpNodeSender>(*_udpChannel);
-    nodeReceiver = &object().Add<UdpRoomReceiver>(*_udpChannel);
+    nodeReceiver = &object().Add<UdpRoomReceiver>(*_udpChannel, *nodeSender);
 }
 
 // ---- Coming and going
@@ -24,10 +24,12 @@ void NetworkRoomAPI::Join(const std::string& worldId, Callback<eJoinError, std::
     SaveDataController& saveData = SaveDataController::Get();
     saveData.multiplayer.lastWorldId = worldId;
     saveData.Save(eSaveDataType::MULTIPLAYER);
+    HoldPushedEvents();
     _http.Send<eJoinError>(JoinRoom{worldId}, [=, this](eJoinError error, const RoomJoinedResponse* room) {
         if (error == eJoinError::ROOM_PLAYER_LEVEL && worldId != MPWorldDefs::kWorld1Id)
             return Join(MPWorldDefs::kWorld1Id, callback);
         if (room && _player->data) SetUpRoom(*room);
+        _session->Release();
         callback(error, worldId);
     });
 }
@@ -80,6 +82,7 @@ void NetworkRoomAPI::Pause() {
 }
 
 void NetworkRoomAPI::Unpause(Callback<eUnpauseRoomError> callback) {
+    HoldPushedEvents();
     _http.Send<eUnpauseRoomError>(GetRoomDetails{}, [this, callback](auto error, const RoomDetailsResponse* room) {
         isPaused = false;
         if (room && _player->data) {
@@ -94,6 +97,7 @@ void NetworkRoomAPI::Unpause(Callback<eUnpauseRoomError> callback) {
             RefreshRaidBosses();
             RequestEventCheck();
         }
+        _session->Release();
         callback(error);
     });
 }
@@ -134,6 +138,12 @@ void NetworkRoomAPI::ForEachPushedEvent(Apply apply) {
     apply(ES_RAID_BOSS_REMOVED, &NetworkRoomAPI::RaidBossRemovedHandler);
     apply(ES_RAID_BOSS_STATE_CHANGED, &NetworkRoomAPI::RaidBossStateChangedHandler);
     apply(ES_INCENTIVE_NPC_CREATE, &NetworkRoomAPI::IncentiveHandler);
+}
+
+void NetworkRoomAPI::HoldPushedEvents() {
+    std::vector<std::string_view> names;
+    ForEachPushedEvent([&](std::string_view name, auto) { names.push_back(name); });
+    _session->Hold(std::move(names));
 }
 
 void NetworkRoomAPI::OpenComs() {

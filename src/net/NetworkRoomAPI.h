@@ -102,6 +102,8 @@ private:
     void ClearRoom(bool fullClear);
     void OpenComs();
     void CloseComs();
+    // Until the room's contents are known: what is pushed meanwhile changes them.
+    void HoldPushedEvents();
     template <class Apply>
     void ForEachPushedEvent(Apply apply);
 

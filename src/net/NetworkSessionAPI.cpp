@@ -17,6 +17,7 @@ void NetworkSessionAPI::OnCreate() {
     _eventSource->KeepaliveTimeoutEvent.Add(this, &NetworkSessionAPI::KeepaliveTimeoutHandler);
     On(ES_SESSION_START, this, &NetworkSessionAPI::SessionStartHandler);
     On(ES_SESSION_END, this, &NetworkSessionAPI::SessionEndHandler);
+    On(ES_SESSION_TAKEN_OVER, this, &NetworkSessionAPI::SessionTakenOverHandler);
     On(ES_EMOTE_P2P, this, &NetworkSessionAPI::EmoteHandler);
     On(ES_EMOTE_ROOM, this, &NetworkSessionAPI::EmoteHandler);
     Engine::Get().PausedEvent.Add(this, &NetworkSessionAPI::PausedHandler);

@@ -29,6 +29,7 @@ enum class eNetSessionDisconnectType : std::int32_t {
     REFRESH_FRIEND_LIST_FAILED,
     USER_SWITCH_MODE,
     ARENA_BATTLE,
+    TAKEN_OVER,  // by the same player on another device
 };
 
 enum class eNetSessionConnectError {
@@ -77,6 +78,10 @@ public:
         _eventSource->Off(eventName, listener, method);
     }
 
+    // See NetworkEventSource.
+    void Hold(std::vector<std::string_view> eventNames) { _eventSource->Hold(std::move(eventNames)); }
+    void Release() { _eventSource->Release(); }
+
     void SendPingNow(const std::string& type);
     void EmoteToUser(const std::string& emote, const std::string& otherUserId);
     void EmoteToRoom(const std::string& emote);
@@ -96,6 +101,7 @@ private:
     void KeepaliveTimeoutHandler() { Disconnect(eNetSessionDisconnectType::KEEPALIVE_TIMEOUT); }
     void SessionStartHandler(const Json::Value& data);
     void SessionEndHandler() { _clientDisconnectType = eNetSessionDisconnectType::SERVER_ENDED; }
+    void SessionTakenOverHandler() { _clientDisconnectType = eNetSessionDisconnectType::TAKEN_OVER; }
     void EmoteHandler(const EmoteResponse& emote) { EmoteEvent(emote.emote, emote.player_id); }
     void PausedHandler(bool isPaused);
 

@@ -9,3 +9,10 @@ void UdpNodeSender::SendPosition(Coord coord, eDirection direction, bool snap) {
     if (id) _udpChannel.Send(PositionRecord{*id, _seqNum, coord, _positionHistory.bits(), direction}.Write());
     ++_seqNum;
 }
+
+void UdpNodeSender::SendBack(PositionRecord proof) {
+    const auto id = ReadGuid(senderId);
+    if (!id) return;
+    proof.id = *id;
+    _udpChannel.Send(proof.Write());
+}

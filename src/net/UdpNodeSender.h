@@ -15,6 +15,8 @@ public:
 
     // `snap`: the player was put there and didn't walk.
     void SendPosition(Coord coord, eDirection direction, bool snap);
+    // What the server wants to have back, to be sure that the player is at this address.
+    void SendBack(PositionRecord proof);
 
 private:
     UdpChannel& _udpChannel;

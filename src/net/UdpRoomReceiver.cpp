@@ -3,6 +3,7 @@
 #include "engine/core/SceneObject.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/UdpChannel.h"
+#include "net/UdpNodeSender.h"
 #include "net/wire/StepHistory.h"
 
 void UdpRoomReceiver::OnCreate() {
@@ -19,10 +20,10 @@ void UdpRoomReceiver::PacketReceivedHandler(std::span<const std::uint8_t> packet
 static bool IsNewer(int number, int last) { return number > last ? number - last <= 127 : last - number >= 128; }
 
 void UdpRoomReceiver::Receive(const PositionRecord& record) {
-    if (!NodePlacementReceivedEvent.HasListeners()) return;
     const std::string playerId = GuidText(record.id);
     const auto& player = object().Get<NetworkPlayerAPI>()->data;
-    if (player && player->netId == playerId) return;
+    if (player && player->netId == playerId) return _sender.SendBack(record);
+    if (!NodePlacementReceivedEvent.HasListeners()) return;
     const auto [last, isFirst] = _lastSeqNum.try_emplace(playerId, record.sequence);
     if (!isFirst && !IsNewer(record.sequence, last->second)) return;
     last->second = record.sequence;

@@ -5,11 +5,12 @@
 #include "net/wire/PositionRecord.h"
 
 class UdpChannel;
+class UdpNodeSender;
 
 // Hears where the others in the room are. Datagrams may get lost, come twice or out of order.
 class UdpRoomReceiver : public Component {
 public:
-    explicit UdpRoomReceiver(UdpChannel& channel) : _udpChannel(channel) {}
+    UdpRoomReceiver(UdpChannel& channel, UdpNodeSender& sender) : _udpChannel(channel), _sender(sender) {}
 
     // Who it is and where, and whether they are heard for the first time and may not know yet where the player is.
     Event<std::string, MPNodePlacementData, bool> NodePlacementReceivedEvent;
@@ -24,5 +25,6 @@ private:
     void Receive(const PositionRecord& record);
 
     UdpChannel& _udpChannel;
+    UdpNodeSender& _sender;
     std::map<std::string, std::uint8_t> _lastSeqNum;  // by player id
 };

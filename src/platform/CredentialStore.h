@@ -7,8 +7,14 @@
 class CredentialStore {
 public:
     virtual ~CredentialStore() = default;
-    // Nothing if there is none or the store can't be asked.
+    // Nothing if there is none, or if the store is locked or can't be asked. Never asks the player for anything.
     virtual std::optional<std::string> Load() = 0;
     virtual void Store(const std::string& secret) = 0;
     virtual void Remove() = 0;
+
+    // Whether Load() found nothing although there may be a secret.
+    virtual bool IsLocked() const { return false; }
+    // Asks the player to unlock the store, which takes as long as they take. The game goes on meanwhile.
+    virtual void Unlock() {}
+    virtual bool IsUnlocking() const { return false; }
 };

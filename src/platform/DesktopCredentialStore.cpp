@@ -2,12 +2,25 @@
 
 #include <libsecret/secret.h>
 
+#include <thread>
+
 #include "engine/core/Log.h"
 #include "platform/FileWriting.h"
 
 namespace {
 
-const SecretSchema kSchema{"org.glimora.Account", SECRET_SCHEMA_NONE, {{"device", SECRET_SCHEMA_ATTRIBUTE_STRING}}};
+constexpr const char* kKind = "org.glimora.Account";
+constexpr SecretSchemaAttribute kAttribute{"device", SECRET_SCHEMA_ATTRIBUTE_STRING};
+const SecretSchema kStored{kKind, SECRET_SCHEMA_NONE, {kAttribute}};
+// A locked store doesn't say of which kind its entries are: who asks for the kind, too, finds none of them.
+const SecretSchema kWanted{kKind, SECRET_SCHEMA_DONT_MATCH_NAME, {kAttribute}};
+
+template <auto free>
+struct Freed {
+    void operator()(auto* thing) const { free(thing); }
+};
+template <class T>
+using Shared = std::unique_ptr<T, Freed<g_object_unref>>;
 
 // Whether the store did as it was told.
 bool Succeeded(GError* error) {
@@ -15,25 +28,69 @@ bool Succeeded(GError* error) {
     return !error;
 }
 
+enum class eFound { SECRET, NOTHING, LOCKED, NO_ANSWER };
+
+eFound Search(const std::string& name, int how, std::optional<std::string>& secret) {
+    const std::unique_ptr<GHashTable, Freed<g_hash_table_unref>> wanted(
+        secret_attributes_build(&kWanted, kAttribute.name, name.c_str(), nullptr));
+    GError* error = nullptr;
+    const auto flags = static_cast<SecretSearchFlags>(how | SECRET_SEARCH_LOAD_SECRETS);
+    GList* const items = secret_service_search_sync(nullptr, &kWanted, wanted.get(), flags, nullptr, &error);
+    eFound found = Succeeded(error) ? eFound::NOTHING : eFound::NO_ANSWER;
+    if (items) {
+        const std::unique_ptr<SecretValue, Freed<secret_value_unref>> value(
+            secret_item_get_secret(static_cast<SecretItem*>(items->data)));
+        const char* text = value ? secret_value_get_text(value.get()) : nullptr;
+        found = text ? eFound::SECRET : eFound::LOCKED;
+        if (text) secret = text;
+    }
+    g_list_free_full(items, g_object_unref);
+    return found;
+}
+
+// Some stores hide their entries while they are locked. Then only the place where new ones go tells of it.
+Shared<SecretCollection> LockedPlace() {
+    const Shared<SecretService> service(secret_service_get_sync(SECRET_SERVICE_NONE, nullptr, nullptr));
+    if (!service) return {};
+    Shared<SecretCollection> place(secret_collection_for_alias_sync(service.get(), SECRET_COLLECTION_DEFAULT,
+                                                                    SECRET_COLLECTION_NONE, nullptr, nullptr));
+    if (place && !secret_collection_get_locked(place.get())) place.reset();
+    return place;
+}
+
 }  // namespace
 
 std::optional<std::string> DesktopCredentialStore::Load() {
     if (known_) return known_;
-    GError* error = nullptr;
-    if (gchar* secret = secret_password_lookup_sync(&kSchema, nullptr, &error, "device", name_.c_str(), nullptr)) {
-        known_ = secret;
-        secret_password_free(secret);
-    }
-    if (!Succeeded(error) || !known_) known_ = ReadFile(file_);
+    const eFound found = Search(name_, SECRET_SEARCH_NONE, known_);
+    isLocked_ = found == eFound::LOCKED;
+    if (known_ || isLocked_) return known_;
+    known_ = ReadFile(file_);
+    isLocked_ = !known_ && (found == eFound::NO_ANSWER || LockedPlace());
     return known_;
+}
+
+// Nobody may wait for the thread: it ends when the player has answered, or with the game.
+void DesktopCredentialStore::Unlock() {
+    if (isUnlocking_->exchange(true)) return;
+    std::thread([name = name_, isUnlocking = isUnlocking_] {
+        std::optional<std::string> secret;
+        const eFound found = Search(name, SECRET_SEARCH_UNLOCK, secret);
+        if (const auto place = found == eFound::NOTHING ? LockedPlace() : nullptr) {
+            GList only{place.get(), nullptr, nullptr};
+            secret_service_unlock_sync(nullptr, &only, nullptr, nullptr, nullptr);
+        }
+        *isUnlocking = false;
+    }).detach();
 }
 
 void DesktopCredentialStore::Store(const std::string& secret) {
     if (known_ == secret) return;
     known_ = secret;
+    isLocked_ = false;
     GError* error = nullptr;
-    secret_password_store_sync(&kSchema, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
-                               "device", name_.c_str(), nullptr);
+    secret_password_store_sync(&kStored, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
+                               kAttribute.name, name_.c_str(), nullptr);
     std::error_code ignored;
     if (Succeeded(error)) std::filesystem::remove(file_, ignored);
     else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends");
@@ -42,7 +99,7 @@ void DesktopCredentialStore::Store(const std::string& secret) {
 void DesktopCredentialStore::Remove() {
     known_.reset();
     GError* error = nullptr;
-    secret_password_clear_sync(&kSchema, nullptr, &error, "device", name_.c_str(), nullptr);
+    secret_password_clear_sync(&kWanted, nullptr, &error, kAttribute.name, name_.c_str(), nullptr);
     Succeeded(error);
     std::error_code ignored;
     std::filesystem::remove(file_, ignored);

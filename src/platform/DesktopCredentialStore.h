@@ -1,6 +1,8 @@
 #pragma once
 
+#include <atomic>
 #include <filesystem>
+#include <memory>
 
 #include "platform/CredentialStore.h"
 
@@ -14,9 +16,14 @@ public:
     std::optional<std::string> Load() override;
     void Store(const std::string& secret) override;
     void Remove() override;
+    bool IsLocked() const override { return isLocked_; }
+    void Unlock() override;
+    bool IsUnlocking() const override { return *isUnlocking_; }
 
 private:
     const std::string name_;
     const std::filesystem::path file_;
     std::optional<std::string> known_;
+    bool isLocked_ = false;
+    const std::shared_ptr<std::atomic<bool>> isUnlocking_ = std::make_shared<std::atomic<bool>>(false);
 };

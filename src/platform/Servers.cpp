@@ -4,7 +4,24 @@
 
 #include "platform/FileWriting.h"
 
+static constexpr const char* kFile = "servers.json";
+
+static nlohmann::json Parse(const std::filesystem::path& file) {
+    std::string text;
+    try {
+        text = ReadFile(file).value_or("{}");
+        nlohmann::json read = nlohmann::json::parse(text);
+        if (read.is_object()) return read;
+    } catch (const nlohmann::json::parse_error& error) {
+        const std::string_view before = std::string_view(text).substr(0, error.byte);
+        throw UnreadableServers(kFile + (":" + std::to_string(std::ranges::count(before, '\n') + 1)));
+    } catch (const UnreadableFile&) {
+    }
+    throw UnreadableServers(kFile);
+}
+
 std::string Servers::AccountPlace() const {
+    if (isOwnGame) return {};
     std::string place = key.empty() ? game : key;
     std::erase(place, '/');
     std::ranges::replace_if(place, [](unsigned char letter) { return !std::isalnum(letter); }, '-');
@@ -13,9 +30,7 @@ std::string Servers::AccountPlace() const {
 
 Servers Servers::Read(const std::filesystem::path& folder) {
     Servers servers;
-    const auto text = ReadFile(folder / "servers.json");
-    const auto read = text ? nlohmann::json::parse(*text, nullptr, false) : nlohmann::json();
-    if (!read.is_object()) return servers;
+    const nlohmann::json read = Parse(folder / kFile);
     const std::pair<const char*, std::string&> members[] = {
         {"game", servers.game},       {"key", servers.key},
         {"content", servers.content}, {"consent", servers.consent},
@@ -23,8 +38,11 @@ Servers Servers::Read(const std::filesystem::path& folder) {
         {"social1", servers.social1}, {"social2", servers.social2}, {"environment", servers.environment},
     };
     for (const auto& [name, value] : members) {
-        if (const auto found = read.find(name); found != read.end() && found->is_string())
-            value = found->get<std::string>();
+        const auto found = read.find(name);
+        if (found == read.end()) continue;
+        if (!found->is_string()) throw UnreadableServers(std::string(kFile) + ": " + name);
+        value = found->get<std::string>();
     }
+    servers.isOwnGame = servers.game.empty();
     return servers;
 }

@@ -125,8 +125,10 @@ struct MultiplayerSaveData : SaveDataBase {
     bool hasSeenShinyPotionFTUE = false;
     std::optional<std::string> attacksToLearn;  // as the server told them, until the player has decided
 
-    // Whether the account can sign in; otherwise the player registers.
+    // Whether the account can sign in.
     bool HasSaveData() const { return username && secretID; }
+    // Whether there is one. Its secret may be out of reach for now: nobody may register over it.
+    bool HasAccount() const { return username || secretID; }
     // Whether the player takes part in the roaming creatures' event that is active now, if any.
     bool PlayerInMovingKibbosEvent(const std::optional<std::string>& activeEventId) const;
 

@@ -15,6 +15,8 @@ SaveDataController* SaveDataController::current_ = nullptr;
 
 namespace {
 
+std::string MultiplayerFile(const std::string& server) { return "multiplayer" + server + ".dat"; }
+
 // When a file was last written, in ticks; 0 if there is none.
 std::int64_t WriteTime(const fs::path& path) {
     std::error_code error;
@@ -30,7 +32,7 @@ SaveDataController::SaveDataController() { current_ = this; }
 
 SaveDataController::SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials,
                                        GamesService& games, const std::string& server)
-    : _multiplayerFilePath("multiplayer" + server + ".dat"), _isOwnServer(server.empty()) {
+    : _multiplayerFilePath(MultiplayerFile(server)), _isOwnServer(server.empty()) {
     current_ = this;
     _files = std::make_unique<SafeFolder>(folder.path());
     _formerStoragePath = folder.former();
@@ -170,6 +172,25 @@ void SaveDataController::LoadSecret(std::optional<std::string>& secretID) {
     if (stored) secretID = stored;
     else if (secretID) _credentials->Store(*secretID);  // an older build has left it in the file
     _holdsSecret = secretID.has_value();
+}
+
+void SaveDataController::ChangeServer(CredentialStore& credentials, const std::string& server) {
+    const bool isUnlocked = multiplayer.spTutorialComplete;  // counts on every server
+    _credentials = &credentials;
+    _multiplayerFilePath = MultiplayerFile(server);
+    _isOwnServer = server.empty();
+    const bool hasCopy = _isOwnServer && _localSaveContainer;
+    const auto record =
+        ReadRecord<MultiplayerSaveData>(_multiplayerFilePath, hasCopy ? &_localSaveContainer->multiplayer : nullptr);
+    multiplayer = record.value_or(MultiplayerSaveData());
+    multiplayer.spTutorialComplete |= isUnlocked;
+    LoadSecret(multiplayer.secretID);
+}
+
+Steps SaveDataController::UnlockSecret() {
+    _credentials->Unlock();
+    co_await Until([this] { return !_credentials->IsUnlocking(); });
+    LoadSecret(multiplayer.secretID);
 }
 
 // Only signing out and deleting the account take the secret from a profile that had it. One that never came, because

@@ -89,6 +89,16 @@ public:
     // Repairs what earlier builds got wrong, each time the campaign is entered.
     void RunHotfixes();
 
+    // ---- The account at the game server
+
+    // The player goes on with the account that they have at another server. The name is one that files can have; the
+    // player's own server has none.
+    void ChangeServer(CredentialStore& credentials, const std::string& server);
+    // Lets the player unlock the credential store, and takes the account's secret from there.
+    Steps UnlockSecret();
+    // Whether the secret may be there and can't be read.
+    bool IsSecretLocked() const { return !multiplayer.secretID && _credentials && _credentials->IsLocked(); }
+
     bool IsCampaignTutorialComplete() const { return !player.badges.empty(); }
     bool IsMultiplayerUnlocked() const { return multiplayer.spTutorialComplete || IsCampaignTutorialComplete(); }
 
@@ -174,8 +184,8 @@ private:
     std::filesystem::path _storagePathForLoading;
     std::string _deviceId;
     CredentialStore* _credentials = nullptr;
-    const std::string _multiplayerFilePath = "multiplayer.dat";
-    const bool _isOwnServer = true;  // only its record follows the player to other devices
+    std::string _multiplayerFilePath = "multiplayer.dat";
+    bool _isOwnServer = true;  // only its record follows the player to other devices
     bool _holdsSecret = false;  // the credential store has an entry that belongs to this profile
     std::vector<eSaveProblem> _problems;
     bool _isWriteProblemKnown = false;

@@ -163,7 +163,7 @@ void SaveDataController::OverwriteContainerMultiplayerSaveWithLocal(CloudContain
     const auto& chosen = saveContainer.multiplayer;
     const auto& local = _localSaveContainer->multiplayer;
     if (chosen && chosen->secretID) _credentials->Store(*chosen->secretID);  // name and secret stay a pair
-    else if (local && local->secretID) saveContainer.multiplayer = local;
+    else if (local && (local->secretID || (local->username && IsSecretLocked()))) saveContainer.multiplayer = local;
 }
 
 void SaveDataController::SaveActiveSaveContainerLocalAndCloud(SafeFolder::Changes changes) {

@@ -13,7 +13,7 @@
 #include "engine/core/Log.h"
 #include "server/core/Claim.h"
 #include "server/core/GameServer.h"
-#include "server/transport/Certificate.h"
+#include "server/core/Identity.h"
 #include "server/transport/PlayTime.h"
 
 namespace asio = boost::asio;
@@ -86,7 +86,7 @@ static void ServeGame(ServerSettings settings) {
     }
     asio::io_context context(1);
     GameServer server(context, std::move(settings));
-    claim->Tell(server.port());
+    claim->Tell(server.port(), false);
     Tell(std::to_string(server.port()));
     asio::posix::stream_descriptor input(context, STDIN_FILENO);
     asio::streambuf text;
@@ -104,15 +104,19 @@ static asio::ip::address Everywhere() {
 }
 
 // The same for friends at this address, until Ctrl-C.
-static void ServeFriends(ServerSettings settings, const std::string& address, unsigned short port) {
+static void ServeFriends(ServerSettings settings, const std::string& address, std::optional<unsigned short> chosenPort) {
     Log::isDated = true;
     std::optional<Claim> claim;
     for (bool isAsked = false; !(claim = Claim::Take(settings.data)); Pause()) {
+        const auto holder = Claim::HolderOf(settings.data);
+        if (!holder) continue;
+        if (holder->isOpen)
+            throw std::runtime_error("another one is open to friends with this database already (process " +
+                                     std::to_string(holder->process) + "). End that one first: its players are told");
         // A game is open on this machine: its server makes way, and the game finds this one.
-        if (const auto holder = Claim::HolderOf(settings.data); holder && !std::exchange(isAsked, true))
-            kill(holder->process, SIGTERM);
+        if (!std::exchange(isAsked, true)) kill(holder->process, SIGTERM);
     }
-    const Certificate certificate(settings.data);
+    const auto [certificate, port] = Identity::Of(settings.data, chosenPort);
     settings.tls = certificate.Context();
     settings.open.emplace(Everywhere(), port);
     asio::io_context context(1);
@@ -122,7 +126,7 @@ static void ServeFriends(ServerSettings settings, const std::string& address, un
     } catch (const boost::system::system_error& error) {
         throw std::runtime_error("port " + std::to_string(port) + ": " + error.code().message());
     }
-    claim->Tell(server->port());
+    claim->Tell(server->port(), true);
     const Json::Object forFriends{{"game", "https://" + address + ":" + std::to_string(port)}, {"key", certificate.Pin()}};
     std::printf("%s\n", static_cast<const Json::Value&>(forFriends).dump(4).c_str());
     std::fflush(stdout);
@@ -143,7 +147,7 @@ and ends with Ctrl-C; players are told. Both may be started for one DATA at the 
 that is open.
 
 Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, and stays when the program is renewed):
-  port          47900, for TCP and UDP
+  port          for friends, TCP and UDP. Without it a new server takes 24790, and one that has run keeps its own
   per_address   what one address may do: connections (200), requests_per_second (100) and newcomers_per_hour (100), who
                 register and may all come at once; 0: no limit
   ping_interval, keep_alive
@@ -151,8 +155,10 @@ Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, a
 The other files there say what players get, pay and meet; events.json is the calendar of events. They are read at the
 start; "maintenance" in events.json closes the arena or the chase within seconds.
 
-DATA/server.db holds all that lasts. To save it while the server runs:  sqlite3 DATA/server.db ".backup FILE"
-DATA/server.key and server.crt are made at the first start; an ordinary certificate may take their place.
+DATA/server.db holds all that lasts, also the key by which the games know this server. To save it while the server runs:
+  sqlite3 DATA/server.db ".backup FILE"
+To go on from there, on any machine, put FILE as server.db into an empty DATA.
+An ordinary certificate is taken in from DATA/server.key and DATA/server.crt at the next start.
 )";
 
 int main(int count, char** arguments) {
@@ -172,10 +178,12 @@ int main(int count, char** arguments) {
         const Json::Value config = GameServer::Config(settings, "server");
         Json::Read(config, "ping_interval", settings.pingInterval);
         Json::Read(config, "keep_alive", settings.keepAlive);
+        std::optional<unsigned short> port;
+        if (config.contains("port")) port = config["port"].get<unsigned short>();
         if (config.contains("per_address")) Wire::Take(config["per_address"], settings.perAddress);
         std::filesystem::create_directories(settings.data);
         if (count == 3) ServeGame(std::move(settings));
-        else ServeFriends(std::move(settings), arguments[3], config.at("port"));
+        else ServeFriends(std::move(settings), arguments[3], port);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "The game server can't start: %s\n", error.what());
         return 1;

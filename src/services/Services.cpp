@@ -6,6 +6,7 @@
 #include "app/StateController.h"
 #include "content/text/LocalizedText.h"
 #include "engine/core/Format.h"
+#include "engine/core/Log.h"
 #include "engine/resources/Resources.h"
 #include "net/NetworkContentHost.h"
 #include "net/NetworkController.h"
@@ -49,17 +50,25 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
       helpDesk(std::make_unique<MailHelpDesk>()),
       shareSheet(std::make_unique<DesktopShareSheet>()),
       store(TrialPurchase::OpenStore(folder)),
+      ownServer(std::make_unique<OwnServer>(SERVER_PROGRAM, content / "server", folder / "server")),
       games(games),
       folder_(folder) {
     current_ = this;
     games.showAchievements = ShowAchievements;
-    NetworkDefs::servers = Servers::Read(folder);
-    const Servers& servers = NetworkDefs::servers;
-    http->known = {HostOf(servers.game), servers.key};
-    if (servers.game.empty()) {
-        ownServer = std::make_unique<OwnServer>(SERVER_PROGRAM, content / "server", folder / "server");
+    NetworkDefs::servers = {};
+    try {
+        ReadServers();
+    } catch (const UnreadableServers& error) {  // who wants to play online hears of it
+        Log::Info(std::string("Can't be read: ") + error.what());
     }
-    TimeServer::SetUp(http.get(), servers.time);
+    TimeServer::SetUp(http.get(), NetworkDefs::servers.time);
+}
+
+void Services::ReadServers() {
+    Servers& servers = NetworkDefs::servers;
+    servers = Servers::Read(folder_);
+    http->known = {HostOf(servers.game), servers.key};
+    if (servers.isOwnGame) servers.game = ownServer->address();
 }
 
 void Services::CreateControllers(SceneObject& root) {

@@ -31,10 +31,12 @@ public:
     std::unique_ptr<HelpDesk> helpDesk;
     std::unique_ptr<ShareSheet> shareSheet;
     std::unique_ptr<StoreService> store;
-    std::unique_ptr<OwnServer> ownServer;  // null where servers.json names another
+    std::unique_ptr<OwnServer> ownServer;  // runs only where servers.json names no other
     LocalGamesService& games;
 
     void CreateControllers(SceneObject& root);
+    // The player may have changed where the servers are. Throws UnreadableServers.
+    void ReadServers();
 
 private:
     static inline Services* current_ = nullptr;

@@ -1,4 +1,7 @@
 #include <gtest/gtest.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
 
 #include "app/GameDefs.h"
 #include "net/NetworkController.h"
@@ -6,6 +9,25 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
+
+// Takes connections and never answers.
+class Silence {
+public:
+    Silence() {
+        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        socklen_t size = sizeof address;
+        bind(file_, reinterpret_cast<sockaddr*>(&address), size);
+        listen(file_, 9);
+        getsockname(file_, reinterpret_cast<sockaddr*>(&address), &size);
+        port_ = ntohs(address.sin_port);
+    }
+    ~Silence() { close(file_); }
+    int port() const { return port_; }
+
+private:
+    const int file_ = socket(AF_INET, SOCK_STREAM, 0);
+    int port_ = 0;
+};
 
 // A player with a badge who has never been online, before the main menu. The server is the game's own.
 class MultiplayerRoad : public testing::Test {
@@ -43,6 +65,13 @@ protected:
         EXPECT_EQ(App::currentMode, eGameMode::CAMPAIGN);
         EXPECT_EQ(PlayerDefs::CoinCount(), coins);
         EXPECT_FALSE(App::net->session->isConnected());
+    }
+
+    std::string Said() { return game.Do("tree MPUserSignIn/MenuBar/Dialogue"); }
+    // The keyring takes its own time, whatever the game's clock says.
+    bool ComesToSay(const std::string& word) {
+        for (int i = 0; i < 500 && Said().find(word) == std::string::npos; ++i, usleep(10'000)) game.Step(.05);
+        return Said().find(word) != std::string::npos;
     }
 
     TestGame game;
@@ -86,13 +115,11 @@ TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
     EnterWorld();
     for (const auto end : {eNetSessionDisconnectType::ES_CLOSED, eNetSessionDisconnectType::KEEPALIVE_TIMEOUT,
                            eNetSessionDisconnectType::FAILED_TO_LEAVE_ROOM, eNetSessionDisconnectType::BATTLE_TIMED_OUT,
-                           eNetSessionDisconnectType::LOAD_BALANCER_FAILED}) {
+                           eNetSessionDisconnectType::LOAD_BALANCER_FAILED, eNetSessionDisconnectType::TAKEN_OVER}) {
         SCOPED_TRACE(NameOf(end));
         App::net->session->Disconnect(end);
         ASSERT_TRUE(game.Reach("MPUserSignInState"));
-        const bool isBrokenLine = NameOf(end) == "ES_CLOSED" || NameOf(end) == "KEEPALIVE_TIMEOUT";
-        const auto why = isBrokenLine ? "nodded off" : NameOf(end);
-        EXPECT_NE(game.Do("tree MPUserSignIn/MenuBar/Dialogue").find(why), std::string::npos);
+        EXPECT_NE(Said().find(NameOf(end)), std::string::npos);
         game.Do("tap MainMenu/Enter");
         ASSERT_TRUE(game.Reach("MPWorldState"));
     }
@@ -100,6 +127,51 @@ TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
     App::net->session->Disconnect(eNetSessionDisconnectType::SERVER_ENDED);
     ASSERT_TRUE(game.Reach("MPUserSignInState"));
     EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
+// The secret lies where it can't be reached: that is no reason to make a newcomer of the player.
+TEST_F(MultiplayerRoad, NobodyRegistersOverAnAccountWithoutItsKey) {
+    setenv("DBUS_SESSION_BUS_ADDRESS", "unix:path=/nowhere", true);
+    App::saveData->multiplayer.username = "Ulf";
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    game.Do("tap MultiplayerBtn");
+    ASSERT_TRUE(game.Reach("MPUserSignInState"));
+    EXPECT_TRUE(ComesToSay("keyring"));
+    game.Do("tap MainMenu/Enter");  // once more
+    EXPECT_TRUE(ComesToSay("keyring"));
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("MainMenuState"));
+}
+
+TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
+    const auto write = [this](const char* text) { std::ofstream(game.profile() / "servers.json") << text; };
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    write(R"({"game" "https://127.0.0.1:9"})");
+    game.Do("tap MultiplayerBtn");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    EXPECT_NE(game.Do("tree GenericPopup").find("servers.json:1"), std::string::npos);
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    EXPECT_EQ(App::currentMode, eGameMode::NONE);
+
+    // A server that takes the connection and says nothing. Escape leads back all the time.
+    std::optional<Silence> silence(std::in_place);
+    write((R"({"game": "http://127.0.0.1:)" + std::to_string(silence->port()) + "\"}").c_str());
+    Register("Ulf");
+    EXPECT_NE(game.Do("tree MPRegisterUsername/Tag/Connecting").find("Connecting"), std::string::npos);
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    App::saveData->multiplayer.username = "Ulf";
+    App::saveData->multiplayer.secretID = "hush";
+    game.Do("tap MultiplayerBtn");
+    ASSERT_TRUE(game.Reach("MPUserSignInState"));
+    game.Step(1);
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+
+    silence.reset();
+    std::filesystem::remove(game.profile() / "servers.json");
+    EnterWorld();  // at one's own
 }
 
 TEST_F(MultiplayerRoad, SurvivesTheEndOfTheServer) {

@@ -66,6 +66,26 @@ TEST_F(NetworkRoomTest, FillsTheRoomAndFollowsIt) {
     EXPECT_EQ(room->bots.size(), 1u);
 }
 
+// The answer and what is pushed come over two lines, of which either may be slower.
+TEST_F(NetworkRoomTest, WhatIsPushedBeforeTheAnswerHappensAfterIt) {
+    const auto leaveAndCome = [this] {
+        Push("room:user-removed", R"({"player_id": "p"})");
+        Push("room:user-added", R"({"player_id": "q", "username": "Quill"})");
+        EXPECT_TRUE(ears->heard.empty());
+    };
+    Join();
+    leaveAndCome();
+    Answer("/session/join-room", 200, kRoom);
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"-Pip", "+Quill", "NONE 1"}));
+    room->Pause();
+    ears->heard.clear();
+    room->Unpause({ears, &Ears::Unpaused});
+    leaveAndCome();
+    Answer("/session/room-details", 200, kRoom);
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"+Ulf", "+Pip", "-Pip", "+Quill", "NONE"}));
+    EXPECT_EQ(room->users.size(), 2u);
+}
+
 TEST_F(NetworkRoomTest, WhoMayNotEnterAWorldGoesToTheFirst) {
     const char* refusal = R"({"error": {"code": "ROOM_PLAYER_LEVEL"}})";
     Join("3");

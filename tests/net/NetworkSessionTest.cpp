@@ -48,6 +48,7 @@ TEST_F(NetworkSessionTest, SignsInAndAsksAgainOnceItHasAnId) {
 TEST_F(NetworkSessionTest, TellsTheReasonOfEachEnd) {
     const struct { const char* what; std::function<void()> happens; eNetSessionDisconnectType reason; } cases[] = {
         {"the server says so", [&] { Push("session:end"); client.Answer(stream, 0); }, SERVER_ENDED},
+        {"another device signs in", [&] { Push("session:taken-over"); client.Answer(stream, 200); }, TAKEN_OVER},
         {"the server closes", [&] { client.Answer(stream, 200); }, ES_CLOSED},
         {"the line breaks", [&] { client.Answer(stream, 0); }, ES_ERROR},
         {"silence", [&] { Wait(61); }, KEEPALIVE_TIMEOUT},

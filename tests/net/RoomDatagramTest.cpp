@@ -56,7 +56,7 @@ protected:
 
     UdpChannel& channel = root.Add<UdpChannel>();
     UdpNodeSender& sender = root.Add<UdpNodeSender>(channel);
-    UdpRoomReceiver& receiver = root.Add<UdpRoomReceiver>(channel);
+    UdpRoomReceiver& receiver = root.Add<UdpRoomReceiver>(channel, sender);
     Ears& ears = root.Add<Ears>();
 
 private:
@@ -109,4 +109,16 @@ TEST_F(RoomDatagrams, AreHeardOnceAndInOrder) {
         Give(c.records, c.missing);
         EXPECT_EQ(ears.heard, c.heard) << c.what;
     }
+}
+
+// By that the server knows that the player is at this address.
+TEST_F(RoomDatagrams, WhatNamesThePlayerGoesBack) {
+    SignIn();
+    sender.senderId = "ffffffff-4455-6677-8899-aabbccddeeff";  // of this stay in the room
+    const PositionRecord proof{*ReadGuid(kPlayer), 201, {40'000, 65'535}, {0xfe, 0x81}};
+    Give({proof});
+    PositionRecord expected = proof;
+    expected.id = *ReadGuid(sender.senderId);
+    EXPECT_EQ(Get().Write(), expected.Write());
+    EXPECT_TRUE(ears.heard.empty());
 }

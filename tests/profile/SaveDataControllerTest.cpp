@@ -21,8 +21,10 @@ using enum eSaveDataType;
 
 struct TestCredentials : CredentialStore {
     std::optional<std::string> secret;
-    bool answers = true;
+    bool answers = true, isUnlocked = true;  // the latter once the player is asked
     std::optional<std::string> Load() override { return answers ? secret : std::nullopt; }
+    bool IsLocked() const override { return !answers; }
+    void Unlock() override { answers |= isUnlocked; }
     void Store(const std::string& value) override { secret = value; }
     void Remove() override { secret.reset(); }
 };
@@ -195,8 +197,11 @@ TEST_F(Saves, SecretStaysInTheCredentialStore) {
         EXPECT_FALSE(run->save.multiplayer.HasSaveData());
         run->save.Save(ALL);
     }
-    credentials.answers = true;
     auto run = Start();
+    EXPECT_TRUE(run->save.IsSecretLocked());
+    EXPECT_TRUE(run->save.multiplayer.HasAccount()) << "nobody may register over it";
+    run->save.Start(run->save.UnlockSecret());
+    run->engine.Frame(.1f);
     EXPECT_TRUE(run->save.multiplayer.HasSaveData());
     run->save.Delete(MULTIPLAYER);
     run->save.Save(ALL);
@@ -226,7 +231,33 @@ TEST_F(Saves, EachServerHasAnAccountOfItsOwn) {
         const auto save = start(isOwn);
         EXPECT_EQ(save->multiplayer.username, isOwn ? "Ulf" : "Wolf");
         EXPECT_EQ(save->multiplayer.secretID, isOwn ? "a" : "b");
+        // The player has been given another list of servers.
+        save->ChangeServer(isOwn ? others : credentials, isOwn ? "friends" : "");
+        EXPECT_EQ(save->multiplayer.username, isOwn ? "Wolf" : "Ulf");
+        EXPECT_EQ(save->multiplayer.secretID, isOwn ? "b" : "a");
+        save->Save(ALL);
     }
+}
+
+// The copy from the other device knows nothing of it, and this one's secret is out of reach.
+TEST_F(Saves, ALockedAccountOutlivesAnotherDevicesProgress) {
+    {
+        auto here = Start();
+        here->save.multiplayer.username = "Ulf";
+        here->save.multiplayer.secretID = "a";
+        here->save.Save(ALL);
+    }
+    TestCredentials others;
+    {
+        Game there(folder / "there", others, games, "there");
+        there.save.InitSaveContainer();
+        there.Earn(5);
+    }
+    credentials.answers = false;
+    auto here = Start();
+    here->save.InitSaveContainer();
+    if (!here->choices.empty()) here->save.TryResolveConflicWithContainer(here->choices.front());
+    EXPECT_EQ(here->save.multiplayer.username, "Ulf");
 }
 
 TEST_F(Saves, CloudCopyIsComparedBeforeAnythingIsSent) {

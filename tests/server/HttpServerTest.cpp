@@ -1,6 +1,11 @@
 #include "server/transport/HttpServer.h"
 
+#include <unistd.h>
+
+#include <boost/asio/ssl.hpp>
 #include <boost/asio/write.hpp>
+
+#include "server/transport/Certificate.h"
 
 namespace asio = boost::asio;
 using asio::ip::tcp;
@@ -67,5 +72,31 @@ TEST(HttpServer, OneAddressHoldsOnlySoManyConnections) {
     askers.erase(askers.begin());
     bool isLetIn = false;  // once the server has noticed that there is room
     for (int i = 0; i < 500 && !isLetIn; ++i) isLetIn = Asker(web.server).IsAnswered();
+    EXPECT_TRUE(isLetIn);
+}
+
+// Somebody who neither reads nor hangs up holds a place among those of their address, but not for long.
+TEST(HttpServer, TheConnectionOfAnEndedStreamEnds) {
+    const auto stream = std::make_shared<EventStream>([] {});
+    HttpServer server({asio::ip::address_v4::loopback(), 0}, Certificate::Make().Context(),
+                      [&](const auto&, const auto& respond) { respond({.stream = stream}); }, {.connections = 1});
+    asio::io_context context;
+    const auto connect = [&] {
+        auto tls = std::make_unique<asio::ssl::context>(asio::ssl::context::tls_client);
+        auto socket = std::make_unique<asio::ssl::stream<tcp::socket>>(context, *tls);
+        boost::system::error_code error;
+        socket->next_layer().connect({asio::ip::address_v4::loopback(), server.port()}, error);
+        socket->handshake(asio::ssl::stream_base::client, error);
+        return error ? nullptr : std::move(socket);
+    };
+    const auto guest = connect();
+    asio::write(*guest, asio::buffer(std::string("GET /stream HTTP/1.1\r\nHost: a\r\n\r\n")));
+    char answer[1000];
+    guest->read_some(asio::buffer(answer));
+    stream->Send(std::string(EventStream::kLongest, ' '));  // more than the line holds
+    EXPECT_FALSE(connect());
+    stream->Close();
+    bool isLetIn = false;
+    for (int i = 0; i < 100 && !isLetIn; ++i, usleep(100'000)) isLetIn = connect() != nullptr;
     EXPECT_TRUE(isLetIn);
 }

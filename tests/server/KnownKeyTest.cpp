@@ -7,7 +7,7 @@ using boost::asio::ip::tcp;
 // A server that nobody vouches for is believed by its key alone, and that key counts on its host alone.
 TEST(KnownKey, IsTheOnlyOneThatCounts) {
     TemporaryFolder folder;
-    const Certificate certificate(folder.path());
+    const Certificate certificate = Certificate::Make();
     ServerSettings settings{.data = folder.path(), .tls = certificate.Context()};
     boost::asio::io_context context;
     settings.open = tcp::acceptor(context, tcp::endpoint(boost::asio::ip::address_v4::loopback(), 0)).local_endpoint();

@@ -134,6 +134,7 @@ TEST_F(SessionTest, EachEndIsNoticed) {
         elsewhere.secret = doubled->secret;
         co_await elsewhere.SignIn();
         co_await doubled->HearEnd();
+        EXPECT_TRUE(doubled->HasHeard(ES_SESSION_TAKEN_OVER));
         EXPECT_FALSE(doubled->HasHeard(ES_SESSION_END)) << "or both devices would throw each other out for ever";
         EXPECT_EQ((co_await watcher->Hear(ES_ROOM_USER_REMOVED))["player_id"], doubled->playerId);
 

@@ -188,7 +188,12 @@ CrowdPlayer::Task<void> CrowdPlayer::ReadPositions() {
             co_await _positions.async_receive(asio::buffer(bytes), asio::redirect_error(use_awaitable, error));
         if (!*isThere || error) co_return;
         for (std::size_t at = 0; at + PositionRecord::kSize <= count; at += PositionRecord::kSize) {
-            const auto record = PositionRecord::Read(PositionRecord::Bytes(bytes.data() + at, PositionRecord::kSize));
+            auto record = PositionRecord::Read(PositionRecord::Bytes(bytes.data() + at, PositionRecord::kSize));
+            if (GuidText(record.id) == playerId) {  // the server makes sure that one is here
+                record.id = _own.id;
+                _positions.send(asio::buffer(record.Write()), 0, error);
+                continue;
+            }
             _seen[record.id] = record.cell;
             if (onSeen) onSeen(record);
         }

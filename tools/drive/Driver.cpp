@@ -54,7 +54,7 @@ static constexpr int kLongestArrival = 600;  // frames
 static void KeepPaceWithServer() {
     static constexpr std::chrono::milliseconds kTrueFrame(16);
     if (!App::net) return;
-    OwnServer* server = Services::Get().ownServer.get();
+    OwnServer* server = NetworkDefs::servers.isOwnGame ? Services::Get().ownServer.get() : nullptr;
     if (server && server->IsStarting()) return std::this_thread::sleep_for(kTrueFrame);
     Services::Get().http->AwaitAnswer(kTrueFrame);
     if (!App::net->session->isConnected() && !App::net->http->IsWaiting()) return;

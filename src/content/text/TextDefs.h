@@ -430,6 +430,7 @@ public:
     static constexpr LocalizedText MAIN_MENU_BTN_MULTIPLAYER_TITLE{"MAIN_MENU_BTN_MULTIPLAYER_TITLE"};
     static constexpr LocalizedText MAIN_MENU_BTN_SIGN_IN{"MAIN_MENU_BTN_SIGN_IN"};
     static constexpr LocalizedText MAIN_MENU_MULTIPLAYER_LOCKED{"MAIN_MENU_MULTIPLAYER_LOCKED"};
+    static constexpr LocalizedText MAIN_MENU_SERVERS_UNREADABLE{"MAIN_MENU_SERVERS_UNREADABLE"};
     static constexpr LocalizedText MINUTES_ABR{"MINUTES_ABR"};
     static constexpr LocalizedText MODE_SWITCH_CONFIRM_BTN{"MODE_SWITCH_CONFIRM_BTN"};
     static constexpr LocalizedText MODE_SWITCH_ERROR_OFFLINE{"MODE_SWITCH_ERROR_OFFLINE"};

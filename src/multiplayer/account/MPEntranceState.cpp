@@ -12,7 +12,13 @@
 #include "profile/SaveDataController.h"
 
 void MPEntranceState::AddEvents() {
+    Listen(App::states->BackButtonEvent, &MPEntranceState::BackKeyHandler);
     Listen(App::net->session->DisconnectedEvent, &MPEntranceState::DisconnectedHandler);
+}
+
+void MPEntranceState::BackKeyHandler() {
+    const bool isConnecting = ui()->object().FindDeep("Connecting")->isActive();
+    if (isConnecting && isInputActive && App::states->currentState() == this) Leave();
 }
 
 MPEntranceInfo& MPEntranceState::info() {

@@ -31,6 +31,8 @@ private:
     void JoinHandler(eJoinError error, std::string worldId);
     static bool PrepareLessons();
     void DisconnectedHandler(eNetSessionDisconnectType type);
+    // A server may be silent for long. No button can be pressed meanwhile, but the key leads back.
+    void BackKeyHandler();
     void Fail(eNetSessionConnectError error, const std::string& text);
 
     std::string _worldId;

@@ -21,10 +21,12 @@ void MPUserSignInState::OnCreate() {
 
 MPUserSignInUI& MPUserSignInState::screen() const { return dynamic_cast<MPUserSignInUI&>(*ui()); }
 
-// Nobody has done anything wrong then, and a name for it helps nobody.
-static bool IsBrokenLine(eNetSessionDisconnectType type) {
-    using enum eNetSessionDisconnectType;
-    return type == ES_CLOSED || type == ES_ERROR || type == KEEPALIVE_TIMEOUT;
+static LocalizedText Explanation(eNetSessionDisconnectType type) {
+    switch (type) {
+        case eNetSessionDisconnectType::TAKEN_OVER: return MPTextDefs::MP_SIGN_IN_TAKEN_OVER;
+        case eNetSessionDisconnectType::SERVER_ENDED: return MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR;
+        default: return MPTextDefs::MP_SIGN_IN_ERROR;
+    }
 }
 
 void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo) {
@@ -32,10 +34,8 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
     const auto type = std::exchange(info().disconnectType, eNetSessionDisconnectType::NONE);
     std::string connectingMsg = MPTextDefs::MP_SIGN_IN_DIALOGUE_CONNECTING().value_or(""), errorMessage;
     _autoConnect = type == eNetSessionDisconnectType::NONE || type == eNetSessionDisconnectType::SERVER_ENDED;
-    if (type == eNetSessionDisconnectType::SERVER_ENDED)
-        connectingMsg = errorMessage = Format(MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR(), NameOf(type));
-    else if (IsBrokenLine(type)) errorMessage = MPTextDefs::MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR().value_or("");
-    else if (!_autoConnect) errorMessage = Format(MPTextDefs::MP_SIGN_IN_ERROR(), NameOf(type));
+    if (type != eNetSessionDisconnectType::NONE) errorMessage = Format(Explanation(type)(), NameOf(type));
+    if (type == eNetSessionDisconnectType::SERVER_ENDED) connectingMsg = errorMessage;
     _isAccountGone = false;
     _triesUntil = type == eNetSessionDisconnectType::SERVER_ENDED ? Engine::Get().clock.realTime + kPatience : 0;
     screen().SetUp(connectingMsg, errorMessage);
@@ -55,7 +55,17 @@ void MPUserSignInState::AddEvents() {
 
 void MPUserSignInState::UISignInBtnHandler() {
     if (_isAccountGone) return UIDeleteUserBtnHandler();
-    Enter(App::saveData->multiplayer.lastWorldId);
+    if (App::net->player->IsRegistered()) return Enter(App::saveData->multiplayer.lastWorldId);
+    ShowConnecting();
+    Start(UnlockAccount());
+}
+
+Steps MPUserSignInState::UnlockAccount() {
+    co_await App::saveData->UnlockSecret();
+    if (App::net->player->IsRegistered()) co_return UISignInBtnHandler();
+    _isAccountGone = !App::saveData->IsSecretLocked();
+    if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_KEY_GONE);
+    else screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LOCKED(), App::saveData->multiplayer.username));
 }
 
 void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
@@ -63,7 +73,7 @@ void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
 // An account that the server doesn't know will never open the door: the button leads to a new one.
 void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::string& text) {
     _isAccountGone = error == eNetSessionConnectError::SECRET_INVALID;
-    if (_isAccountGone) screen().SetStateUnknown();
+    if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_UNKNOWN);
     else if (Engine::Get().clock.realTime < _triesUntil) Start(TryAgain());
     else screen().SetErrorMessage(text);
 }
@@ -79,7 +89,10 @@ void MPUserSignInState::SignedIn() {
 }
 
 void MPUserSignInState::UIDeleteUserBtnHandler() {
-    App::saveData->multiplayer.secretID.reset();
+    MultiplayerSaveData& account = App::saveData->multiplayer;
+    account.secretID.reset();
+    account.username.reset();
+    account.userID.reset();
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
     App::states->Replace("MPRegisterUsernameState");
 }

@@ -24,11 +24,13 @@ private:
     void UIBackBtnHandler() { Leave(); }
     void UIDeleteUserBtnHandler();
     Steps TryAgain();
+    // The player has an account, but its secret wasn't to be had when the game began.
+    Steps UnlockAccount();
 
     // A server that ends politely is back after a moment.
     static constexpr double kPatience = 10, kBetweenTries = .5;  // seconds
 
     bool _autoConnect = false;
     double _triesUntil = 0;  // by the real time
-    bool _isAccountGone = false;  // the server doesn't know the player
+    bool _isAccountGone = false;  // the server doesn't know the player, or nobody has the secret any more
 };

@@ -56,8 +56,8 @@ void MPUserSignInUI::SetErrorMessage(const std::string& text) {
     _dialogue->TweenText(text);
 }
 
-void MPUserSignInUI::SetStateUnknown() {
-    SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_UNKNOWN(), PlayerName()));
+void MPUserSignInUI::SetStateUnknown(const LocalizedText& reason) {
+    SetErrorMessage(Format(reason(), PlayerName()));
     _menu->SetBtnTitle(0, MPTextDefs::MP_SIGN_IN_BTN_NEW().value_or(""));
 }
 

@@ -5,6 +5,7 @@
 
 class MenuBase;
 class MenuDialogue;
+struct LocalizedText;
 
 // The player's figure at the door, and what the doorkeeper says.
 class MPUserSignInUI : public UIBase {
@@ -16,8 +17,8 @@ public:
     void SetStateDefault();
     void SetStateConnecting();
     void SetErrorMessage(const std::string& text);
-    // The server doesn't know the player: the button offers a new account.
-    void SetStateUnknown();
+    // The player can't come in any more: the text says why, and the button offers a new account.
+    void SetStateUnknown(const LocalizedText& reason);
 
     void LateAwake() override;
     void AddEvents() override;

@@ -6,6 +6,7 @@
 // with the requests of its area, else it is what the name says: a user, a bot, a pickup ...
 
 inline constexpr std::string_view ES_SESSION_START = "session:start", ES_SESSION_END = "session:end",
+                                  ES_SESSION_TAKEN_OVER = "session:taken-over",  // another device has signed in
                                   ES_SESSION_KEEP_ALIVE = "session:keep-alive",  // silence ends a session
                                   ES_EMOTE_P2P = "emote:p2p", ES_EMOTE_ROOM = "emote:room";
 

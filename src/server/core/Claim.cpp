@@ -27,11 +27,14 @@ std::optional<Claim> Claim::Take(const std::filesystem::path& folder) {
     return Claim(std::move(closed));
 }
 
-void Claim::Tell(unsigned short port) { Write(*_file, std::to_string(getpid()) + " " + std::to_string(port) + "\n"); }
+void Claim::Tell(unsigned short port, bool isOpen) {
+    Write(*_file, std::to_string(getpid()) + " " + std::to_string(port) + (isOpen ? " open\n" : "\n"));
+}
 
 std::optional<Claim::Holder> Claim::HolderOf(const std::filesystem::path& folder) {
     std::ifstream file(folder / kFile);
     Holder holder;
     if (!(file >> holder.process >> holder.port)) return {};
+    holder.isOpen = !(file >> std::ws).eof();
     return holder;
 }

@@ -12,12 +12,13 @@ class Claim {
 public:
     // Nothing while another server has it. The claim goes with the process, however that ends.
     static std::optional<Claim> Take(const std::filesystem::path& folder);
-    // Tells the others at which port of this machine the server listens.
-    void Tell(unsigned short port);
+    // Tells the others at which port of this machine the server listens, and whether friends use it.
+    void Tell(unsigned short port, bool isOpen);
 
     struct Holder {
         pid_t process = 0;
         unsigned short port = 0;
+        bool isOpen = false;
     };
     // The server that has the folder; nothing as long as it hasn't told its port.
     static std::optional<Holder> HolderOf(const std::filesystem::path& folder);

@@ -17,8 +17,9 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     const auto invitation = _invitations.extract(request.path.substr(kStreamPath.size()));
     if (!invitation || invitation.mapped().end < PlayTime::Now()) throw Refusal{"SESSION_ID_INVALID", 401};
     const std::string& playerId = invitation.mapped().playerId;
-    // Without a word, or two devices would throw each other out for ever.
+    // Without ES_SESSION_END, or two devices would throw each other out for ever.
     if (const Session* older = Of(playerId)) {
+        _server.Push(older->stream, PushedEvent(ES_SESSION_TAKEN_OVER, Wire::Value::object()));
         _server.Close(older->stream);
         Forget(std::string(older->id));
     }

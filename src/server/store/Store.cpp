@@ -7,11 +7,11 @@
 
 // Grows when older programs could no longer read what this one writes. What older ones wrote can always be read: fields
 // that they didn't know begin with their first value.
-static constexpr int kFormat = 1;
+static constexpr int kFormat = 2;
 
 static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
 
-static SQLite::Database OpenWriter(const std::filesystem::path& file) try {
+SQLite::Database Store::Open(const std::filesystem::path& file) try {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     if (database.execAndGet("pragma user_version").getInt() > kFormat)
         throw std::runtime_error(file.string() + " was written by a newer version of the server");
@@ -24,7 +24,7 @@ static SQLite::Database OpenWriter(const std::filesystem::path& file) try {
 }
 
 Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post)
-    : _post(std::move(post)), _writer(OpenWriter(file)), _reader(file.string(), SQLite::OPEN_READONLY, 5000) {
+    : _post(std::move(post)), _writer(Open(file)), _reader(file.string(), SQLite::OPEN_READONLY, 5000) {
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
 }
 

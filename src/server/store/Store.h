@@ -21,6 +21,9 @@ public:
     ~Store();
     Store(const Store&) = delete;
 
+    // The file alone, to read and write. Throws where a newer version of the server has written it.
+    static SQLite::Database Open(const std::filesystem::path& file);
+
     // Calls back once everything up to now is on the disk, in the order of the calls; with false where it could not be
     // written: then it has never happened, here neither.
     void Commit(std::function<void(bool isSaved)> done);

@@ -4,7 +4,7 @@
 #include <openssl/sha.h>
 #include <openssl/x509.h>
 
-#include <cstdio>
+#include <boost/asio/buffer.hpp>
 
 namespace {
 
@@ -14,13 +14,24 @@ struct Freed {
 };
 using Key = std::unique_ptr<EVP_PKEY, Freed<EVP_PKEY_free>>;
 using X509Certificate = std::unique_ptr<X509, Freed<X509_free>>;
-using File = std::unique_ptr<FILE, Freed<fclose>>;
+using Text = std::unique_ptr<BIO, Freed<BIO_free>>;
 
 void Check(bool isDone) {
     if (!isDone) throw std::runtime_error("the server's key and certificate can't be made or read");
 }
 
-void Make(const std::filesystem::path& keyFile, const std::filesystem::path& certificateFile) {
+// What a function of the library writes.
+std::string Written(const auto& write) {
+    const Text text(BIO_new(BIO_s_mem()));
+    Check(text && write(text.get()) == 1);
+    char* bytes = nullptr;
+    const long size = BIO_get_mem_data(text.get(), &bytes);
+    return {bytes, static_cast<std::size_t>(size)};
+}
+
+}  // namespace
+
+Certificate Certificate::Make() {
     const Key key(EVP_EC_gen("P-256"));
     const X509Certificate certificate(X509_new());
     Check(key && certificate);
@@ -33,17 +44,8 @@ void Make(const std::filesystem::path& keyFile, const std::filesystem::path& cer
     X509_set_issuer_name(certificate.get(), name);
     X509_set_pubkey(certificate.get(), key.get());
     Check(X509_sign(certificate.get(), key.get(), EVP_sha256()) != 0);
-    const File certificateOut(std::fopen(certificateFile.c_str(), "w"));
-    Check(certificateOut && PEM_write_X509(certificateOut.get(), certificate.get()) == 1);
-    const File keyOut(std::fopen(keyFile.c_str(), "w"));
-    Check(keyOut && PEM_write_PrivateKey(keyOut.get(), key.get(), nullptr, nullptr, 0, nullptr, nullptr) == 1);
-}
-
-}  // namespace
-
-Certificate::Certificate(const std::filesystem::path& folder)
-    : _key(folder / "server.key"), _certificate(folder / "server.crt") {
-    if (!std::filesystem::exists(_key)) Make(_key, _certificate);
+    return {Written([&](BIO* text) { return PEM_write_bio_PrivateKey(text, key.get(), nullptr, nullptr, 0, nullptr, nullptr); }),
+            Written([&](BIO* text) { return PEM_write_bio_X509(text, certificate.get()); })};
 }
 
 std::shared_ptr<boost::asio::ssl::context> Certificate::Context() const {
@@ -52,22 +54,21 @@ std::shared_ptr<boost::asio::ssl::context> Certificate::Context() const {
     SSL_CTX_set_min_proto_version(context->native_handle(), TLS1_2_VERSION);
     SSL_CTX_set_mode(context->native_handle(), SSL_MODE_RELEASE_BUFFERS);
     SSL_CTX_set1_groups_list(context->native_handle(), "X25519:P-256");  // the first costs a sixth of the others
-    context->use_certificate_chain_file(_certificate);
-    context->use_private_key_file(_key, ssl::context::pem);
+    context->use_certificate_chain(boost::asio::buffer(chain));
+    context->use_private_key(boost::asio::buffer(key), ssl::context::pem);
     return context;
 }
 
 std::string Certificate::Pin() const {
-    const File file(std::fopen(_certificate.c_str(), "r"));
-    Check(file != nullptr);
-    const X509Certificate certificate(PEM_read_X509(file.get(), nullptr, nullptr, nullptr));
+    const Text text(BIO_new_mem_buf(chain.data(), static_cast<int>(chain.size())));
+    const X509Certificate certificate(PEM_read_bio_X509(text.get(), nullptr, nullptr, nullptr));
     Check(certificate != nullptr);
     unsigned char* bytes = nullptr;
     const int size = i2d_X509_PUBKEY(X509_get_X509_PUBKEY(certificate.get()), &bytes);
     Check(size > 0);
-    unsigned char hash[SHA256_DIGEST_LENGTH], text[64];
+    unsigned char hash[SHA256_DIGEST_LENGTH], pin[64];
     SHA256(bytes, static_cast<std::size_t>(size), hash);
     OPENSSL_free(bytes);
-    EVP_EncodeBlock(text, hash, sizeof hash);
-    return "sha256//" + std::string(reinterpret_cast<const char*>(text));
+    EVP_EncodeBlock(pin, hash, sizeof hash);
+    return "sha256//" + std::string(reinterpret_cast<const char*>(pin));
 }

@@ -1,20 +1,18 @@
 #pragma once
 
 #include <boost/asio/ssl/context.hpp>
-#include <filesystem>
 #include <memory>
+#include <string>
 
-// What proves to friends that they talk to this server: a key and a certificate of its own, made at the first start. Whoever
-// has a domain puts an ordinary certificate in their place.
-class Certificate {
-public:
-    // Reads server.key and server.crt of the folder, or makes them.
-    explicit Certificate(const std::filesystem::path& folder);
+// What proves to friends that they talk to this server: a key and a certificate, as PEM texts.
+struct Certificate {
+    std::string key, chain;
 
+    // One of its own, that nobody else vouches for.
+    static Certificate Make();
+
+    // Throws where the two don't belong together.
     std::shared_ptr<boost::asio::ssl::context> Context() const;
     // How the game knows the key: "sha256//..." and base64.
     std::string Pin() const;
-
-private:
-    std::filesystem::path _key, _certificate;
 };

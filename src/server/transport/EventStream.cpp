@@ -30,7 +30,7 @@ void EventStream::Attach(std::function<void()> wake) {
 }
 
 void EventStream::Wake() {
-    if (_isAwake || !_wake) return;
+    if (!_wake || (_isAwake && !_isClosed)) return;
     _isAwake = true;
     _wake();
 }

@@ -22,6 +22,11 @@ public:
     void Attach(std::function<void()> wake);
     // All that waits. Nothing any more once the stream is closed.
     std::optional<std::string> Take();
+    // Whether what waits is the last. The connection may take a moment for it, not longer.
+    bool IsClosed() {
+        std::scoped_lock lock(_mutex);
+        return _isClosed;
+    }
     // The connection is gone.
     void Detach();
 

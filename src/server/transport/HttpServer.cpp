@@ -20,6 +20,7 @@ constexpr auto kHandshakeTime = std::chrono::seconds(10);
 // The client's library gives up idle connections earlier, so that none breaks under a request.
 constexpr auto kIdleTime = std::chrono::seconds(180);
 constexpr auto kWritingTime = std::chrono::seconds(30);
+constexpr auto kFarewellTime = std::chrono::seconds(3);  // for the end of a stream
 
 // "host:80" and "[::1]:80" without the port and the brackets.
 std::string_view HostAlone(std::string_view host) {
@@ -142,8 +143,20 @@ private:
         _isAttached = true;
         _stream->Attach([weak = this->weak_from_this(), executor = _socket.get_executor()] {
             asio::post(executor, [weak] {
-                if (const auto self = weak.lock()) self->WriteMore();
+                const auto self = weak.lock();
+                if (!self) return;
+                if (self->_stream && self->_stream->IsClosed()) self->EndSoon();
+                self->WriteMore();
             });
+        });
+    }
+
+    // Also if the other side has stopped reading, or is gone without a word.
+    void EndSoon() {
+        if (std::exchange(_isEnding, true)) return;
+        _end.expires_after(kFarewellTime);
+        _end.async_wait([weak = this->weak_from_this()](error_code error) {
+            if (const auto self = weak.lock(); self && !error) self->Drop();
         });
     }
 
@@ -157,7 +170,6 @@ private:
 
     void Finish() {
         if constexpr (kIsSecure) {  // so that the other side knows that nothing was cut off
-            Lowest().expires_after(kHandshakeTime);
             _socket.async_shutdown([self = this->shared_from_this()](error_code) { self->Drop(); });
         } else {
             Drop();
@@ -178,7 +190,8 @@ private:
     Allowance _allowance{200, 50};
 
     std::shared_ptr<EventStream> _stream;
-    bool _isAttached = false;
+    bool _isAttached = false, _isEnding = false;
+    asio::steady_timer _end{_socket.get_executor()};
     std::string _text;  // on its way
     char _ignored[64];
 };

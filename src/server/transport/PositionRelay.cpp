@@ -12,6 +12,10 @@ PositionRelay::PositionRelay(const Address& address) : _socket(_context, address
     boost::system::error_code ignored;
     _socket.set_option(boost::asio::socket_base::receive_buffer_size(kRoomy), ignored);
     _socket.set_option(boost::asio::socket_base::send_buffer_size(kRoomy), ignored);
+    const int toldWhere = 1;
+    const bool isNew = address.address().is_v6();
+    setsockopt(_socket.native_handle(), isNew ? IPPROTO_IPV6 : IPPROTO_IP, isNew ? IPV6_RECVPKTINFO : IP_PKTINFO, &toldWhere,
+               sizeof toldWhere);
     _thread = std::thread([this] { Work(); });
 }
 
@@ -63,22 +67,45 @@ void PositionRelay::Work() {
     }
 }
 
+// The way back is the system's choice, only the address isn't.
+static void LeaveInterfaceOpen(msghdr& message) {
+    for (cmsghdr* part = CMSG_FIRSTHDR(&message); part; part = CMSG_NXTHDR(&message, part)) {
+        if (part->cmsg_level == IPPROTO_IPV6 && part->cmsg_type == IPV6_PKTINFO)
+            reinterpret_cast<in6_pktinfo*>(CMSG_DATA(part))->ipi6_ifindex = 0;
+        if (part->cmsg_level == IPPROTO_IP && part->cmsg_type == IP_PKTINFO)
+            reinterpret_cast<in_pktinfo*>(CMSG_DATA(part))->ipi_ifindex = 0;
+    }
+}
+
 void PositionRelay::Receive() {
     static constexpr std::size_t kAtOnce = 64;
     std::array<std::array<std::uint8_t, PositionRecord::kSize * 8 + 1>, kAtOnce> bytes;
     std::array<Address, kAtOnce> senders;
+    std::array<Arrival, kAtOnce> arrivals;
     std::array<iovec, kAtOnce> parts;
     std::array<mmsghdr, kAtOnce> messages{};
     for (std::size_t i = 0; i < kAtOnce; ++i) {
         parts[i] = {bytes[i].data(), bytes[i].size()};
-        messages[i].msg_hdr = {senders[i].data(), static_cast<socklen_t>(senders[i].capacity()), &parts[i], 1, nullptr, 0, 0};
+        messages[i].msg_hdr = {senders[i].data(),          static_cast<socklen_t>(senders[i].capacity()), &parts[i], 1,
+                               arrivals[i].control.data(), arrivals[i].control.size(),                    0};
     }
     const int count = recvmmsg(_socket.native_handle(), messages.data(), kAtOnce, MSG_DONTWAIT, nullptr);
     std::scoped_lock lock(_mutex);
-    for (std::size_t i = 0; std::cmp_less(i, count); ++i) Hear({bytes[i].data(), messages[i].msg_len}, senders[i]);
+    for (std::size_t i = 0; std::cmp_less(i, count); ++i) {
+        LeaveInterfaceOpen(messages[i].msg_hdr);
+        arrivals[i].size = messages[i].msg_hdr.msg_controllen;
+        Hear({bytes[i].data(), messages[i].msg_len}, senders[i], arrivals[i]);
+    }
 }
 
-void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& from) {
+// It looks like a position of the player's own, which games have no other use for.
+PositionRecord PositionRelay::NewProof(const Guid& playerId) {
+    const auto number = [this](unsigned limit) { return static_cast<int>(_chance() % limit); };
+    const auto byte = [&] { return static_cast<std::uint8_t>(number(1 << 8)); };
+    return {playerId, byte(), {number(1 << 16), number(1 << 16)}, {byte(), byte()}, eDirection::NONE};
+}
+
+void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& from, const Arrival& arrival) {
     if (datagram.size() % PositionRecord::kSize != 0) return;
     for (; !datagram.empty(); datagram = datagram.subspan(PositionRecord::kSize)) {
         const PositionRecord record = PositionRecord::Read(datagram.first<PositionRecord::kSize>());
@@ -86,9 +113,17 @@ void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& 
         if (found == _walkers.end()) continue;
         Walker& walker = found->second;
         if (!walker.allowance.Take()) continue;
-        walker.address = from;
-        walker.last = record;
-        walker.last->id = walker.playerId;
+        Line& line = walker.line;
+        if (line.address != from) line = {.address = from, .proof = NewProof(walker.playerId)};
+        line.arrival = arrival;
+        PositionRecord told = record;
+        told.id = walker.playerId;
+        if (!line.isProven && told.Write() == line.proof.Write()) {
+            line.isProven = true;
+            continue;
+        }
+        line.isOwed = true;
+        walker.last = told;
         if (!std::exchange(walker.isFresh, true)) _freshRooms.push_back(walker.room);
     }
 }
@@ -96,6 +131,7 @@ void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& 
 void PositionRelay::Tell() {
     struct Letter {
         Address to;
+        Arrival from;
         std::vector<std::uint8_t> bytes;
     };
     std::vector<Letter> letters;
@@ -113,9 +149,10 @@ void PositionRelay::Tell() {
                 if (std::exchange(walker.isFresh, false)) news.emplace_back(&id, walker.last->Write());
             }
             for (const Guid& id : room->second) {
-                const Walker& walker = _walkers[id];
-                if (walker.address.port() == 0) continue;
-                Letter letter{walker.address, {}};
+                Line& line = _walkers[id].line;
+                if (!line.isProven && !std::exchange(line.isOwed, false)) continue;
+                Letter letter{line.address, line.arrival, {}};
+                if (!line.isProven) std::ranges::copy(line.proof.Write(), std::back_inserter(letter.bytes));
                 for (const auto& [sender, bytes] : news)
                     if (sender != &id) letter.bytes.insert(letter.bytes.end(), bytes.begin(), bytes.end());
                 if (!letter.bytes.empty()) letters.push_back(std::move(letter));
@@ -127,7 +164,9 @@ void PositionRelay::Tell() {
     std::vector<mmsghdr> messages(letters.size());
     for (std::size_t i = 0; i < letters.size(); ++i) {
         parts[i] = {letters[i].bytes.data(), letters[i].bytes.size()};
-        messages[i].msg_hdr = {letters[i].to.data(), static_cast<socklen_t>(letters[i].to.size()), &parts[i], 1, nullptr, 0, 0};
+        Letter& letter = letters[i];
+        messages[i].msg_hdr = {letter.to.data(),           static_cast<socklen_t>(letter.to.size()), &parts[i], 1,
+                               letter.from.control.data(), letter.from.size,                         0};
     }
     for (std::size_t sent = 0; sent < messages.size();) {
         const int now = sendmmsg(_socket.native_handle(), &messages[sent], static_cast<unsigned>(messages.size() - sent), 0);

@@ -1,9 +1,13 @@
 #pragma once
 
+#include <netinet/in.h>
+#include <sys/socket.h>
+
 #include <atomic>
 #include <boost/asio/io_context.hpp>
 #include <boost/asio/ip/udp.hpp>
 #include <mutex>
+#include <random>
 #include <thread>
 
 #include "net/wire/PositionRecord.h"
@@ -28,10 +32,23 @@ public:
     std::optional<Coord> CellOf(const Guid& udpId) const;
 
 private:
+    // Which of this machine's addresses was written to: the answer must come from there. As the system tells and takes it.
+    struct Arrival {
+        alignas(cmsghdr) std::array<std::byte, CMSG_SPACE(sizeof(in6_pktinfo))> control{};
+        std::size_t size = 0;
+    };
+    // Where a player is reached. Anybody can write a false sender on a datagram: until `proof` has come back from there,
+    // each one that comes is worth one answer.
+    struct Line {
+        Address address;  // of the latest record
+        Arrival arrival;
+        PositionRecord proof;
+        bool isProven = false, isOwed = false;
+    };
     struct Walker {
         Guid playerId{};
         int room = 0;
-        Address address;  // of the latest record
+        Line line;
         std::optional<PositionRecord> last;
         bool isFresh = false;  // the last record hasn't been told yet
         Allowance allowance{40, 20};
@@ -42,7 +59,8 @@ private:
 
     void Work();
     void Receive();
-    void Hear(std::span<const std::uint8_t> datagram, const Address& from);
+    void Hear(std::span<const std::uint8_t> datagram, const Address& from, const Arrival& arrival);
+    PositionRecord NewProof(const Guid& playerId);
     void Tell();
 
     static constexpr int kGatheredFor = 50;  // milliseconds
@@ -53,6 +71,7 @@ private:
     std::unordered_map<Guid, Walker, GuidHash> _walkers;
     std::unordered_map<int, std::vector<Guid>> _rooms;
     std::vector<int> _freshRooms;
+    std::random_device _chance;
     std::atomic<bool> _isEnding = false;
     std::thread _thread;
 };

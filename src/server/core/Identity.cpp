@@ -1,0 +1,44 @@
+#include "server/core/Identity.h"
+
+#include <fstream>
+
+#include "server/store/Store.h"
+
+static constexpr unsigned short kFormerPort = 47900;  // of servers that kept their key beside the database
+
+static std::string TextIn(const std::filesystem::path& path) {
+    std::ifstream file(path);
+    if (!file) throw std::runtime_error(path.string() + " can't be read");
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+Identity Identity::Of(const std::filesystem::path& folder, std::optional<unsigned short> chosenPort) {
+    SQLite::Database database = Store::Open(folder / "server.db");
+    database.exec("create table if not exists identity(key text not null, certificate text not null, port integer not null)");
+    std::optional<Identity> identity;
+    SQLite::Statement stored(database, "select key, certificate, port from identity");
+    if (stored.executeStep())
+        identity = {{stored.getColumn(0), stored.getColumn(1)}, static_cast<unsigned short>(stored.getColumn(2).getInt())};
+    stored.reset();
+
+    const std::filesystem::path key = folder / "server.key", chain = folder / "server.crt";
+    const bool isGiven = std::filesystem::exists(key);
+    if (!identity) identity = {isGiven ? Certificate() : Certificate::Make(), isGiven ? kFormerPort : kUsualPort};
+    if (isGiven) identity->certificate = {TextIn(key), TextIn(chain)};
+    if (chosenPort) identity->port = *chosenPort;
+    identity->certificate.Context();  // nothing takes its place that can't be used
+
+    SQLite::Transaction whole(database);
+    database.exec("delete from identity");
+    SQLite::Statement put(database, "insert into identity values(?, ?, ?)");
+    put.bind(1, identity->certificate.key);
+    put.bind(2, identity->certificate.chain);
+    put.bind(3, identity->port);
+    put.exec();
+    whole.commit();
+    if (isGiven) {  // or they would come back over another database that is put here
+        std::filesystem::remove(key);
+        std::filesystem::remove(chain);
+    }
+    return *identity;
+}

@@ -1,0 +1,82 @@
+#include "server/transport/PositionRelay.h"
+
+#include <unistd.h>
+
+namespace asio = boost::asio;
+using asio::ip::udp;
+
+namespace {
+
+constexpr Guid kStay{1}, kPlayer{2}, kOthersStay{3}, kOther{4};
+
+// A game in the room, which writes to the server at one of its addresses and hears only that one.
+struct Walker {
+    Walker(const PositionRelay& relay, const Guid& stay, const char* server = "127.0.0.1") : stay(stay) {
+        socket.connect({asio::ip::make_address(server), relay.port()});
+        socket.non_blocking(true);
+    }
+    void Walk() {
+        const PositionRecord record{stay, ++sequence, {sequence, 5}};
+        socket.send(asio::buffer(record.Write()));
+    }
+    // The datagrams that have come, as many records as they held.
+    int Hear(bool sendsBack) {
+        int datagrams = 0;
+        std::array<std::uint8_t, 2048> bytes;
+        boost::system::error_code error;
+        while (const std::size_t size = socket.receive(asio::buffer(bytes), 0, error)) {
+            ++datagrams;
+            for (std::size_t at = 0; at < size; at += PositionRecord::kSize) {
+                PositionRecord record = PositionRecord::Read(PositionRecord::Bytes(&bytes[at], PositionRecord::kSize));
+                heardOther |= record.id == kOther;
+                if (record.id != kPlayer || !sendsBack) continue;
+                record.id = stay;
+                socket.send(asio::buffer(record.Write()));
+            }
+        }
+        return datagrams;
+    }
+
+    const Guid stay;
+    asio::io_context context;
+    udp::socket socket{context, udp::v4()};
+    std::uint8_t sequence = 0;
+    bool heardOther = false;
+};
+
+struct Room : testing::Test {
+    Room() {
+        relay.Enter(kStay, kPlayer, 1);
+        relay.Enter(kOthersStay, kOther, 1);
+    }
+    // How many datagrams come for one that was sent, while somebody else walks about for a second.
+    int CountAnswers(Walker& walker, bool sendsBack) {
+        Walker other(relay, kOthersStay);
+        walker.Walk();
+        int count = 0;
+        for (int i = 0; i < 16; ++i, usleep(60'000)) {
+            other.Walk();
+            count += walker.Hear(sendsBack);
+        }
+        return count;
+    }
+    PositionRelay relay{{udp::v6(), 0}};
+};
+
+}  // namespace
+
+// Else a single datagram with a false sender would flood whoever is there.
+TEST_F(Room, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
+    Walker walker(relay, kStay);
+    EXPECT_EQ(CountAnswers(walker, false), 1);
+    EXPECT_GT(CountAnswers(walker, true), 10);
+    Walker moved(relay, kStay);
+    EXPECT_EQ(CountAnswers(moved, false), 1) << "at another address";
+}
+
+// The system would choose the first of its addresses, and a game hears only the one that it knows.
+TEST_F(Room, AnswersComeFromTheAddressThatWasAsked) {
+    Walker walker(relay, kStay, "127.0.0.2");
+    CountAnswers(walker, true);
+    EXPECT_TRUE(walker.heardOther);
+}

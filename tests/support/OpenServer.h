@@ -1,0 +1,46 @@
+#pragma once
+
+#include <fcntl.h>
+#include <spawn.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <csignal>
+#include <filesystem>
+#include <string>
+
+// A server that is open to friends, in a process of its own, until the test ends it as its owner would.
+class OpenServer {
+public:
+    OpenServer(const std::filesystem::path& data, const std::string& address) {
+        int output[2];
+        if (pipe2(output, O_CLOEXEC) != 0) throw std::runtime_error("no pipe");
+        posix_spawn_file_actions_t actions;
+        posix_spawn_file_actions_init(&actions);
+        posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
+        const char* arguments[] = {SERVER_PROGRAM, "build/content/server", data.c_str(), address.c_str(), nullptr};
+        posix_spawn(&process_, SERVER_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ);
+        posix_spawn_file_actions_destroy(&actions);
+        close(output[1]);
+        char letter;
+        while (!servers_.ends_with('}') && read(output[0], &letter, 1) == 1) servers_ += letter;
+        close(output[0]);
+    }
+    ~OpenServer() { End(); }
+    OpenServer(const OpenServer&) = delete;
+
+    // What friends save as their servers.json. Empty if the server didn't start.
+    const std::string& servers() const { return servers_; }
+    // Answers with its exit code.
+    int End() {
+        if (process_ == 0) return 0;
+        kill(process_, SIGTERM);
+        int status = 0;
+        waitpid(std::exchange(process_, 0), &status, 0);
+        return WEXITSTATUS(status);
+    }
+
+private:
+    pid_t process_ = 0;
+    std::string servers_;
+};
