@@ -1,7 +1,8 @@
 #pragma once
 
-// Helps the player's creatures in battle while the player's badges lie between two counts. The help can fade towards
-// the second one.
+// Changes what the player's creatures deal out and withstand in battle while the player's badges lie between two
+// counts. The change can fade towards the second one. More of the one and less of the other makes battles shorter, not
+// easier.
 class BalanceDefs {
 public:
     static void SetUp();

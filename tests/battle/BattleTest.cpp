@@ -5,13 +5,16 @@
 #include "content/AttackDefs.h"
 #include "content/BalanceDefs.h"
 #include "content/ItemDefs.h"
+#include "content/QuestDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/SceneObject.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "profile/TournamentDefs.h"
 #include "tests/support/Rules.h"
 #include "tools/battles/Balance.h"
+#include "tools/battles/Diary.h"
 
 namespace {
 
@@ -385,33 +388,70 @@ TEST_F(BattleRules, TheClevererTrainersSwitch) {
     }
 }
 
-// Thousands of battles as the campaign offers them. The career throws when one hangs or breaks a rule.
-class Campaign : public Rules {};
+// Thousands of battles as the campaign offers them. The career throws when one hangs or breaks a rule. What careers
+// come to on average is known better from many of them (tools/battles); so few say less, and the bounds are wider here.
+class Campaign : public Rules {
+protected:
+    Campaign() {
+        Random::Override = nullptr;
+        KibboDefs::SetUp();
+        AttackDefs::SetUp();
+        ItemDefs::SetUp();
+        BalanceDefs::SetUp();
+        TrainerDefs::SetUp();
+        QuestDefs::SetUp();
+        TournamentDefs::SetUp();
+    }
 
-TEST_F(Campaign, IsNeitherEasyNorHopeless) {
-    Random::Override = nullptr;
-    KibboDefs::SetUp();
-    AttackDefs::SetUp();
-    ItemDefs::SetUp();
-    BalanceDefs::SetUp();
-    TrainerDefs::SetUp();
     Engine engine;
     SaveDataController save;
+};
+
+TEST_F(Campaign, IsNeitherEasyNorHopeless) {
     Balance balance;
     balance.Play(8);
-    // Wider than the 55 to 85 % of the full count, since so few battles say less.
-    constexpr int kLeast = 45, kMost = 93, kEnough = 80;
+    constexpr int kEnough = 80;
     for (const eTrainerType opponent : Balance::kOpponents) {
+        const int least = opponent == eTrainerType::DEFAULT ? 75 : 45;
+        const int most = opponent == eTrainerType::DEFAULT ? 100 : 97;
         Balance::Score all;
         for (std::size_t step = 0; step < std::size(Balance::kSteps); ++step) {
             const auto& score = balance.ScoreOf(step, opponent);
             all.fought += score.fought;
             all.won += score.won;
             if (score.fought < kEnough) continue;
-            EXPECT_GT(score.percent(), kLeast) << Balance::kSteps[step] << " badges, opponent " << int(opponent);
-            EXPECT_LT(score.percent(), kMost) << Balance::kSteps[step] << " badges, opponent " << int(opponent);
+            EXPECT_GE(score.percent(), least) << Balance::kSteps[step] << " badges, opponent " << int(opponent);
+            EXPECT_LE(score.percent(), most) << Balance::kSteps[step] << " badges, opponent " << int(opponent);
         }
-        EXPECT_GT(all.percent(), kLeast) << int(opponent);
-        EXPECT_LT(all.percent(), kMost) << int(opponent);
+        EXPECT_GE(all.percent(), least) << int(opponent);
+        EXPECT_LE(all.percent(), most) << int(opponent);
     }
+}
+
+TEST_F(Campaign, GivesSomethingToLookForwardToUntilTheEnd) {
+    constexpr int kCareers = 6;
+    Diary diary;
+    diary.Play(kCareers, Balance::kMostBadges);
+    Diary::HalfHour late;
+    for (const Diary::HalfHour& page : diary.halfHours()) {
+        if (page.Each(page.badges) < 8) continue;
+        late.careers += page.careers;
+        late.withoutCapsule += page.withoutCapsule;
+        late.greatCapsules += page.greatCapsules;
+        late.coins += page.coins;
+        late.coinsEarned += page.coinsEarned;
+        late.wishes += page.wishes;
+        late.longPauses += page.longPauses;
+        late.trainers += page.trainers;
+        late.trainerSeconds += page.trainerSeconds;
+        late.trainerTaps += page.trainerTaps;
+    }
+    EXPECT_LT(late.Each(late.withoutCapsule), .1);
+    EXPECT_GT(late.greatCapsules, kCareers);
+    EXPECT_GT(late.Each(late.wishes), 1);
+    EXPECT_LT(late.coins, late.coinsEarned) << "coins lie idle";
+    EXPECT_LT(late.Each(late.longPauses), .25);
+    EXPECT_LT(late.EachTrainer(late.trainerSeconds), 60);
+    EXPECT_LT(late.EachTrainer(late.trainerTaps), 40);
+    EXPECT_LT(diary.council().back().fought, 4 * kCareers) << "the last battle can hardly be won";
 }

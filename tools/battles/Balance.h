@@ -2,7 +2,8 @@
 
 #include "tools/battles/Career.h"
 
-// How often a fair player wins, by badges and kind of opponent, over whole careers.
+// How often a fair player wins, by badges and kind of opponent, over whole careers. Trainers on the way are beaten
+// nearly always but wear the party out; the others should win one battle in ten to one in three.
 //
 // A battle with a trainer is won when the player wins it. A whole party against a single wild Kibbo can hardly lose:
 // there it counts whether the one that was sent out beats or catches it, without anybody's help.

@@ -6,6 +6,7 @@
 
 #include "campaign/battle/Opponents.h"
 #include "content/ItemDefs.h"
+#include "content/RewardsDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Engine.h"
@@ -19,6 +20,9 @@ namespace {
 
 constexpr int kMostTurns = 500;
 constexpr int kTrainersOnTheWay = 3;  // of up to six in a world; the others can be avoided
+constexpr double kInTown = 90, kWayToBattle = 30;
+constexpr double kEvening = 90 * 60;  // of play; what comes once a day comes once in this time
+constexpr int kMembersBeforeTournaments = 2;
 
 struct Listener : Component {
     eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
@@ -28,25 +32,6 @@ struct Listener : Component {
 int LevelsOf(const KibboList& party) {
     return std::accumulate(party.begin(), party.end(), 0,
                            [](int sum, const auto& member) { return sum + member->level; });
-}
-
-int StrengthOf(const std::shared_ptr<KibboData>& kibboData) {
-    return kibboData->hpStat + kibboData->attackStat + kibboData->defenceStat + kibboData->speedStat;
-}
-
-// What the coins of a world buy, for the way or for a great battle.
-void PackBag(bool isForGreatBattle) {
-    const int badges = PlayerDefs::BadgeCount();
-    const char* serum = badges < 3    ? "ItemSerum"
-                        : badges < 10 ? "ItemPlaster"
-                        : badges < 15 ? "ItemGreatSerum"
-                                      : "ItemSensationalSerum";
-    ItemCounts& bag = PlayerDefs::playerItems();
-    if (isForGreatBattle) {
-        bag = {{serum, 3}, {"ItemVitrolix", 1}};
-    } else {
-        bag = {{serum, 1}, {std::string(ItemDefs::kKibboChipID), 6}};
-    }
 }
 
 // Creatures first, and items for what is left.
@@ -68,6 +53,12 @@ void HireTeam(const std::string& eventID) {
     TournamentDefs::StartEvent("", eventID, kibboies, hire(TournamentDefs::EventSelectableItems(eventID), 99));
 }
 
+// As measured with `watch`, a finger held between the choices.
+void TimeOf(Career::Fight& fight, int opponents) {
+    fight.seconds = 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
+    fight.taps = 2 * fight.turns + opponents + 2 * fight.attacksLearned;
+}
+
 }  // namespace
 
 Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener) : _listener(std::move(listener)) {
@@ -81,32 +72,60 @@ Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener) :
 
 void Career::PlayTo(int badges) {
     while (PlayerDefs::BadgeCount() < badges) {
+        VisitTown();
         TryCouncil();
         PlayWorld();
     }
     PlayerDefs::CurrentPartyReviveAllToFull();
 }
 
+void Career::VisitTown() {
+    _secondsPlayed += kInTown;
+    PlayerDefs::CurrentPartyReviveAllToFull();
+    const int badges = PlayerDefs::BadgeCount();
+    _errands.StockUp(badges < 3    ? "ItemSerum"
+                     : badges < 10 ? "ItemPlaster"
+                     : badges < 15 ? "ItemGreatSerum"
+                                   : "ItemSensationalSerum",
+                     4);
+    _errands.StockUp("ItemVitrolix", 1);
+    _errands.StockUp(std::string(ItemDefs::kKibboChipID), 6);
+    _errands.Run(_secondsPlayed);
+    if (_secondsPlayed < _nextEvening) return;
+    _nextEvening = _secondsPlayed + kEvening;
+    _errands.CollectInvestments();
+    PlayNextEvent();
+}
+
 // Wild Kibbos and trainers by turns, then the gym leader. A lost battle ends it.
 void Career::PlayWorld() {
     PlayerDefs::CurrentPartyReviveAllToFull();
-    PackBag(false);
+    _errands.CollectFinds();
     for (int i = 0; i < std::min(PlayerDefs::BadgeCount() + 1, kTrainersOnTheWay); ++i) {
         if (!FightWildKibbo() || !FightTrainer(TrainerDefs::GetNewRandomTrainerData({}))) return;
     }
-    PackBag(true);
     Rest();
-    if (FightTrainer(TrainerDefs::GetNewRandomGymLeaderData({}))) PlayerDefs::AddBadge(1);
+    FightTrainer(TrainerDefs::GetNewRandomGymLeaderData({}));
 }
 
 void Career::TryCouncil() {
-    const int next = PlayerDefs::DefeatedCouncilMembers() + 1;
-    const int badgesNeeded = TrainerDefs::GetCouncilMemberBadgeRequirement(next);
-    if (badgesNeeded == 0 || PlayerDefs::BadgeCount() < badgesNeeded) return;
+    if (!PlayerDefs::IsNextCouncilMemberReadyToBattle()) return;
+    const bool isLast = PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers;
+    const std::string member =
+        isLast ? std::string(TrainerDefs::kMysteriousZorvCouncilMemberID) : PlayerDefs::NextCouncilMemberID();
+    FightTrainer(TrainerDefs::GetNewTrainerData(member));
     PlayerDefs::CurrentPartyReviveAllToFull();
-    PackBag(true);
-    const std::string member = "TrainerCouncil" + std::to_string(next);
-    if (FightTrainer(TrainerDefs::GetNewTrainerData(member))) PlayerDefs::SetCouncilMemberDefeated(next);
+}
+
+void Career::PlayNextEvent() {
+    if (PlayerDefs::DefeatedCouncilMembers() < kMembersBeforeTournaments) return;
+    const auto next = TournamentDefs::GetNextUncompleteEvent();
+    if (!next) return;
+    const auto& [tournamentID, eventID] = *next;
+    if (TournamentDefs::GetEventData(tournamentID, eventID, true)->isComplete || !PlayEvent(eventID)) return;
+    TournamentDefs::SetEventComplete(tournamentID, eventID);
+    _errands.Receive(RewardsDefs::GetProductRewardDatas(eRewardSource::TOURNAMENT,
+                                                        TournamentDefs::EventRewardProducts(eventID), nullptr));
 }
 
 bool Career::PlayEvent(const std::string& eventID) {
@@ -140,20 +159,18 @@ bool Career::FightWildKibbo() {
     const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::WILD_KIBBO, false, true);
     auto wild = KibboDefs::GetNewKibboData(species, level, eIVSetUp::RANDOM, eEVSetUp::NONE);
 
-    KibboList& party = PlayerDefs::CurrentParty();
-    const bool isPartyFull = party.size() >= PlayerDefs::kMaxKibboiesInParty;
+    const bool isPartyFull = PlayerDefs::CurrentPartyCount() >= PlayerDefs::kMaxKibboiesInParty;
     const Fight fight = Play(std::make_shared<BattleOpponentAI>(wild), !isPartyFull || Random::Int(0, 2) == 0);
-    if (fight.outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT) {
-        const auto weakest = *std::ranges::min_element(party, {}, StrengthOf);
-        if (isPartyFull && StrengthOf(weakest) * 5 < StrengthOf(wild) * 4) PlayerDefs::RemoveOwnedKibbo(weakest);
-        if (party.size() < PlayerDefs::kMaxKibboiesInParty) PlayerDefs::SetKibboCaught(wild, true);
-    }
+    if (fight.outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT) PlayerDefs::SetKibboCaught(wild, true);
+    if (fight.outcome == eBattleOutcomeType::PLAYER_WON) _errands.Receive(RewardsDefs::GetWildKibboReward(*wild));
     Rest();
     return fight.isWon();
 }
 
 bool Career::FightTrainer(std::shared_ptr<TrainerData> trainer) {
-    const Fight fight = Play(std::make_shared<BattleOpponentAI>(std::move(trainer)), false);
+    const Fight fight = Play(std::make_shared<BattleOpponentAI>(trainer), false);
+    if (fight.isWon() && !TournamentDefs::IsRunning())
+        _errands.Receive(RewardsDefs::GetTrainerReward(trainer->id, trainer->kibboies.back()->level));
     Rest();
     return fight.isWon();
 }
@@ -179,9 +196,15 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     fight.isDuelWon = fight.isWon() && battle.player().currentKibboData == first;
     fight.secondsOfText = player.secondsOfText();
     fight.levelsGained = LevelsOf(battle.player().kibboDatas) - levelsBefore;
+    fight.attacksLearned = player.attacksLearned();
     fight.bestLevel = std::ranges::max(battle.player().kibboDatas, {}, &KibboData::level)->level;
+    fight.enemyLevel = std::ranges::max(enemy->kibboDatas, {}, &KibboData::level)->level;
+    fight.standing = static_cast<int>(
+        std::ranges::count_if(battle.player().kibboDatas, [](const auto& member) { return !member->isFainted(); }));
     object.Destroy();
     Engine::Get().Frame(0);
-    if (_listener) _listener(fight);
+    TimeOf(fight, static_cast<int>(enemy->kibboDatas.size()));
+    _secondsPlayed += kWayToBattle + fight.seconds;
+    if (_listener && !TournamentDefs::IsRunning()) _listener(fight);
     return fight;
 }

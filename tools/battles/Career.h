@@ -2,12 +2,13 @@
 
 #include "content/Surroundings.h"
 #include "content/TrainerData.h"
+#include "tools/battles/Errands.h"
 
 class BattleOpponentAI;
 
 // A player's way through the campaign from the first badge on, in battles that nobody watches, by the game's own rules
-// and tables. The creatures fight with the levels, attacks and wounds that they got on the way.
-// There must be an Engine, a SaveDataController and the definition tables.
+// and tables. The creatures fight with the levels, attacks and wounds that they got on the way, and what comes in is
+// spent. There must be an Engine, a SaveDataController and the definition tables.
 class Career {
 public:
     struct Fight {
@@ -17,8 +18,14 @@ public:
         bool isDuelWon = false;  // won or caught by the one that was sent out first
         int turns = 0;
         int levelsGained = 0;  // by all of the party together
-        int bestLevel = 0;     // of the party, afterwards
+        int attacksLearned = 0;
+        int bestLevel = 0;  // of the party, afterwards
+        int enemyLevel = 0;  // the highest
+        int standing = 0;    // of the party, afterwards
         float secondsOfText = 0;
+        // What it takes somebody who hurries it along.
+        double seconds = 0;
+        int taps = 0;
 
         bool isWon() const {
             return outcome == eBattleOutcomeType::PLAYER_WON || outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
@@ -32,16 +39,24 @@ public:
     // Ends healed, in the hub.
     void PlayTo(int badges);
 
+    // The way between battles and the time in town included.
+    double secondsPlayed() const { return _secondsPlayed; }
+    const Errands::Books& books() const { return _errands.books(); }
+
     // A tournament's event with a team hired at random. Whether all its trainers are beaten.
     bool PlayEvent(const std::string& eventID);
 
 private:
+    void VisitTown();
     void PlayWorld();
     void Rest();
     void TryCouncil();
+    void PlayNextEvent();
     bool FightWildKibbo();
     bool FightTrainer(std::shared_ptr<TrainerData> trainer);
     Fight Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsToCatch);
 
     std::function<void(const Fight&)> _listener;
+    Errands _errands;
+    double _secondsPlayed = 0, _nextEvening = 0;
 };

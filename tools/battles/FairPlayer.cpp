@@ -23,6 +23,13 @@ float ElementAgainst(const KibboData& attacker, const KibboData& defender) {
     return KibboDefs::GetElementTypeModifier(KibboDefs::ElementType(attacker.id), KibboDefs::ElementType(defender.id));
 }
 
+// Whether a turn is well spent on it: it gives back a third of all hit points or more.
+bool IsWorthATurn(std::string_view itemID, const KibboData& target) {
+    if (ItemDefs::EffectType(itemID) != ItemDefs::kEffectTypeRestoreHP) return false;
+    const int restored = static_cast<int>(ItemDefs::EffectValue(itemID));
+    return restored == 0 || 3 * restored >= target.hpStat;  // 0 for all of them
+}
+
 void Require(bool holds, const char* rule) {
     if (!holds) throw std::logic_error(std::string("a battle broke a rule: ") + rule);
 }
@@ -57,7 +64,7 @@ bool FairPlayer::TryHeal(Battle& battle) {
     const std::shared_ptr<KibboData> own = battle.player().currentKibboData;
     if (own->GetHPPercentage() > .3f) return false;
     for (const auto& [itemID, count] : *battle.player().items) {
-        if (ItemDefs::EffectType(itemID) != ItemDefs::kEffectTypeRestoreHP) continue;
+        if (!IsWorthATurn(itemID, *own)) continue;
         battle.Choose(std::make_unique<BattleItemMove>(itemID, own));
         return true;
     }
@@ -113,6 +120,7 @@ Steps FairPlayer::AskForNextKibbo(KibboReply answer) {
 
 // The weakest attack makes room.
 Steps FairPlayer::AskForgottenAttack(std::shared_ptr<KibboData> kibboData, Reply<int> answer) {
+    ++_attacksLearned;
     const auto strength = [&](const std::optional<std::string>& attackID) {
         return ExpectedDamage(*AttackDefs::GetData(*attackID), *kibboData);
     };

@@ -18,6 +18,7 @@ public:
 
     void Watch(Battle& battle) { _battle = &battle; }
     float secondsOfText() const { return _secondsOfText; }  // how long the messages alone would have been shown
+    int attacksLearned() const { return _attacksLearned; }
 
     Steps Say(BattleMessage message) override;
     Steps TurnEnds() override;
@@ -35,4 +36,5 @@ private:
     bool _wantsToCatch;
     Battle* _battle = nullptr;
     float _secondsOfText = 0;
+    int _attacksLearned = 0;
 };

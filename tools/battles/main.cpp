@@ -1,5 +1,5 @@
-// Plays the campaign's battles from the first badge to the last, over and over, and prints how often a fair player wins
-// (see Balance.h). It should stay between 55 and 85 %.
+// Plays the campaign from the first badge to the last, over and over, and prints how often a fair player wins (see
+// Balance.h) and what each half hour brings (see Diary.h).
 // Run it in the project's folder:  build/tools/battles/battles [CAREERS]
 #include <chrono>
 #include <cstdio>
@@ -12,11 +12,16 @@
 #include "content/DefinitionTable.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
+#include "content/QuestDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Engine.h"
+#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 #include "tools/battles/Balance.h"
+#include "tools/battles/Diary.h"
+
+static constexpr int kTournamentBadges = 12;
 
 static std::optional<std::string> ReadTable(std::string_view id, std::string_view pack) {
     std::ifstream file("assets/tables/" + std::string(pack) + "/" + std::string(id) + ".json");
@@ -31,6 +36,7 @@ int main(int argc, char** argv) {
     ItemDefs::SetUp();
     BalanceDefs::SetUp();
     TrainerDefs::SetUp();
+    QuestDefs::SetUp();
     TournamentDefs::SetUp();
     Engine engine;
     SaveDataController save;
@@ -68,11 +74,18 @@ int main(int argc, char** argv) {
         const auto& leaders = balance.ScoreOf(step, eTrainerType::GYM_LEADER);
         std::printf("  %10.1f\n", leaders.Each(leaders.bestLevels));
     }
+    Diary diary;
+    diary.Play(argc > 1 ? std::atoi(argv[1]) : 40, Balance::kMostBadges);
+    diary.Print();
     std::printf("\nTournaments won with a team hired at random\n");
     for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs()) {
         for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament)) {
             int won = 0;
-            for (std::uint32_t seed = 1; seed <= 200; ++seed) won += Career(seed).PlayEvent(event);
+            for (std::uint32_t seed = 1; seed <= 200; ++seed) {
+                Career career(seed);
+                while (PlayerDefs::BadgeCount() < kTournamentBadges) PlayerDefs::AddBadge(1);
+                won += career.PlayEvent(event);
+            }
             std::printf("%-20s %3d\n", event.c_str(), won / 2);
         }
     }
