@@ -12,6 +12,7 @@
 #include "platform/FileWriting.h"
 #include "profile/AssetBundleSaveData.h"
 #include "profile/PromotionsSaveData.h"
+#include "profile/RecordLayouts.h"
 #include "tests/profile/Samples.h"
 #include "tests/profile/TemporaryFolder.h"
 
