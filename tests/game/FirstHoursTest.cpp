@@ -9,10 +9,11 @@
 #include "campaign/world/WorldUI.h"
 #include "content/ItemDefs.h"
 #include "content/TrainerDefs.h"
+#include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "tools/monkey/Player.h"
 #include "tests/support/TestGame.h"
+#include "tools/monkey/Player.h"
 
 static Player::Wanted OfType(eNodeType type) {
     return [type](const AdvancedNode& node) { return node.type == type; };
@@ -87,6 +88,7 @@ protected:
     }
     void PullFirstCapsule() {
         const std::size_t kibbos = PlayerDefs::GetAllPlayerKibboies().size();
+        const int coupons = PlayerDefs::CouponCount();
         game_->Do("key Escape");
         ASSERT_TRUE(game_->Reach("GachaState"));
         Touch("Pulls/PullOne/Btn", "GachaProductPopupState");
@@ -94,7 +96,16 @@ protected:
         game_->Step(15);
         Touch("MainMenu/Continue", "GenericPopupState");
         EXPECT_EQ(PlayerDefs::GetAllPlayerKibboies().size(), kibbos + 1);
-        EXPECT_EQ(PlayerDefs::CouponCount(), 0);
+        EXPECT_EQ(PlayerDefs::CouponCount(), coupons - 1);
+    }
+    // All that slides in at the world's edge within ten seconds.
+    std::string ReadNotes() {
+        std::string notes;
+        for (int i = 0; i < 40; ++i) {
+            game_->Step(.25);
+            notes += game_->Do("tree World/Pause");
+        }
+        return notes;
     }
     void FindACrateWithAFullBag() {
         for (int i = 0; i < ItemDefs::idCount(); ++i) {
@@ -171,7 +182,11 @@ TEST_F(FirstHours, LeadPastTheCouncilTheCapsulesAndThePresident) {
     Play("the capsules", [] { return TestGame::Current() == "PauseState"; }, IsNextOnTheRoad);
     Touch("GachaBtn", "GenericPopupState");
     PullFirstCapsule();
+    PlayerDefs::RemoveCoupon(PlayerDefs::CouponCount());  // others go the same way
     Play("the town with a new Kibbo", [] { return IsIn("Zenhold"); });
+    const std::string notes = ReadNotes();  // of what the council has brought
+    EXPECT_NE(notes.find(*TextDefs::NOTIFICATIONS_INFO_3()), std::string::npos);
+    EXPECT_EQ(notes.find(*TextDefs::NOTIFICATIONS_INFO_2()), std::string::npos) << "they are spent";
 
     ItemDefs::ObtainItem(ItemDefs::kKibboChipID, 1, eCampaignLocationType::NONE);
     const auto isPresident = [](const AdvancedNode& node) { return node.data() && node.data()->id == "QuestPresident1"; };

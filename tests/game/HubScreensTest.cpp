@@ -220,7 +220,7 @@ TEST_F(HubScreens, BadgesAndTrophiesHaveTheirPlaces) {
         if (trophies > 0) {
             game.Do("tap Container/Trophy");
             game.Step(.5);
-            EXPECT_TRUE(Shows("The trophy of "));
+            EXPECT_TRUE(Shows(". All yours."));
         }
         game.Do("key Escape");
         ASSERT_TRUE(game.Reach("BadgeCollectionState"));
