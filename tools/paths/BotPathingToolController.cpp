@@ -16,8 +16,12 @@
 #include "world/land/WorldTerrain.h"
 #include "world/walking/Node3dSound.h"
 
-static constexpr int kDimensions = 7;
+static constexpr glm::vec2 kCameraPositions[] = {{37, 45}, {34, 44}, {62, 36}, {32, 42}, {42, 38}, {60, 41}, {52, 41}};
+static constexpr int kDimensions = std::size(kCameraPositions);
 static constexpr float kClosest = 5, kFurthest = 100, kZoom = 5, kMoveSpeed = 20;
+static constexpr float kNotch = 120;          // which is what mice count for a notch of the wheel
+static constexpr float kCameraHeight = 200;   // far enough for the ground to look flat
+static constexpr glm::vec3 kDownwards{80, 0, 0};  // not straight, or nothing would stand before anything else
 static constexpr glm::vec2 kLeftColumn{-850, 480}, kRightColumn{890, 480}, kRow{0, -66};
 static constexpr float kButtonScale = .5f;
 
@@ -85,6 +89,11 @@ void BotPathingToolController::SelectDimension(int dimension) {
     for (MPNode* node : land->GetAllInChildren<MPNode>(true)) node->SetEnabled(false);
     for (Node3dSound* sound : land->GetAllInChildren<Node3dSound>(true)) sound->SetEnabled(false);
     SceneObject::New("Terrain", _currentDimensionGO.get()).Add<WorldTerrain>().Build(land->GetAllInChildren<SegmentMap>());
+    _middle = kCameraPositions[dimension - 1];
+    ShowPaths();
+}
+
+void BotPathingToolController::ShowPaths() {
     LoadPaths();
     LoadItemPlacements();
     _renderer->DrawAllPaths(_paths, _itemPlacements);
@@ -160,7 +169,7 @@ void BotPathingToolController::OnExportCurrentPressed() {
     std::ofstream(PathFolder() / ("Path" + (number.size() < 2 ? "0" + number : number) + ".json"))
         << "{\n    \"start\": " << TextOf(path.start) << ",\n    \"loop\": " << TextOf(path.loop) << "\n}\n";
     _draft.Clear();
-    SelectDimension(_currentDimension);
+    ShowPaths();
 }
 
 // ---- Every frame
@@ -180,11 +189,12 @@ void BotPathingToolController::MoveCamera() {
     };
     _middle += kMoveSpeed * seconds *
                glm::vec2(isHeld("Right", "D") - isHeld("Left", "A"), isHeld("Up", "W") - isHeld("Down", "S"));
-    _size = std::clamp(_size - kZoom * Input::wheel(), kClosest, kFurthest);
+    _size = std::clamp(_size - kZoom * kNotch * Input::wheel() * seconds, kClosest, kFurthest);
     Camera& camera = *Camera::main();
+    camera.fieldOfView = 2 * glm::degrees(std::atan(_size / kCameraHeight));
     Transform& place = camera.object().transform();
-    const float distance = _size / std::tan(glm::radians(camera.fieldOfView / 2));
-    place.SetPosition(glm::vec3(_middle.x, 0, _middle.y) - place.rotation() * glm::vec3(0, 0, distance));
+    place.SetLocalEuler(kDownwards);
+    place.SetPosition(glm::vec3(_middle.x, 0, _middle.y) - place.rotation() * glm::vec3(0, 0, kCameraHeight));
 }
 
 void BotPathingToolController::PlaceMarkers() {
