@@ -16,7 +16,8 @@ std::optional<double> Wire::ReadTime(const std::string& text) {
     const std::chrono::year_month_day date(std::chrono::year(year), std::chrono::month(static_cast<unsigned>(month)),
                                            std::chrono::day(static_cast<unsigned>(day)));
     if (month < 1 || day < 1 || !date.ok()) return {};
-    return static_cast<double>(std::chrono::sys_days(date).time_since_epoch().count()) * 86400 + hour * 3600 + minute * 60 + second - offset;
+    const auto days = static_cast<double>(std::chrono::sys_days(date).time_since_epoch().count());
+    return days * 86400 + hour * 3600 + minute * 60 + second - offset;
 }
 
 void Wire::Moment::Take(const Value& value) {

@@ -40,8 +40,8 @@ protected:
         "owned_kibboies": [{"owned_kibbo_id": "k9", "hp": 20}]})") {
         battle->SetActiveAvailableHandlers(true);
         Push("battle:start", R"({"battle_id": "b1", "battle_type": ")" + type + R"(", "player": {"player_id": ")" + kPlayer +
-                                 R"(", "active_owned_kibbo": "k1", "owned_kibboies": [{"owned_kibbo_id": "k1", "hp": 20}], "move_log":
-                                 {"cooldown": {"ITEM": 2}, "cooldown_next": {}, "count": {}}}, "opponent": )" +
+                                 R"(", "active_owned_kibbo": "k1", "owned_kibboies": [{"owned_kibbo_id": "k1", "hp": 20}],
+                                 "move_log": {"cooldown": {"ITEM": 2}, "cooldown_next": {}, "count": {}}}, "opponent": )" +
                                  opponent + R"(, "meta": {"attacker_win_delta": 30}})");
     }
     void Choose() {

@@ -53,7 +53,7 @@ void HireTeam(const std::string& eventID) {
     TournamentDefs::StartEvent("", eventID, kibboies, hire(TournamentDefs::EventSelectableItems(eventID), 99));
 }
 
-// As measured with `watch`, a finger held between the choices.
+// About what `watch` measures with a finger held between the choices, and two seconds a turn to make them.
 void TimeOf(Career::Fight& fight, int opponents) {
     fight.seconds = 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
     fight.taps = 2 * fight.turns + opponents + 2 * fight.attacksLearned;

@@ -43,7 +43,8 @@ void SalePrompts::UILTEAlertPressedHandler() {
 
 bool SalePrompts::AttemptToOpenZoraSalePopup() {
     const auto& sales = App::net->zoraSale->activeZoraSales;
-    if (sales.empty() || (sales.front()->phase != eLTEPhase::BUILD_UP && sales.front()->phase != eLTEPhase::ACTIVE)) return false;
+    const eLTEPhase phase = sales.empty() ? eLTEPhase::NONE : sales.front()->phase;
+    if (phase != eLTEPhase::BUILD_UP && phase != eLTEPhase::ACTIVE) return false;
     if (SavedOnline().zoraSaleLastSeenPopup > App::serverTime->now()) return false;
     App::states->Set("MPZoraSalePopupState", nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
     return true;
