@@ -41,7 +41,7 @@ void MPRaidBossInfoUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
     _rewardsMainMenu = &Part<ScrollMenu>("RewardsPanel/List");
     _leaderboardMainMenu = &Part<ScrollMenu>("LeaderboardPanel/List");
-    _mainBossImage = &Part<Image>("Boss/Picture");
+    _mainBossImage = &Part<KibboImage>("Boss/Picture");
     for (Particles* pieces : Part("Boss/Confetti").GetAllInChildren<Particles>(true)) _confetti.emplace_back(pieces);
 }
 
@@ -113,7 +113,7 @@ void MPRaidBossInfoUI::PopulateBossInfo(const MPRaidBossData& boss, bool isPendi
     if (!place) place = App::assetBundle->LoadSprite(MPRaidBossDefs::kLocationImageFallback, eSpriteAssetType::NONE);
     Part<Image>("Boss/DescPanel/Map").SetSprite(place);
 
-    _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT));
+    _mainBossImage->SetKibbo(_assetId);
     _mainBossImage->SetNativeSize();
     if (isHidden) KeepSecret(*_mainBossImage);
     else Reveal(*_mainBossImage);
@@ -200,7 +200,7 @@ void MPRaidBossInfoUI::ShowRewardKibbo() {
     if (species.empty()) return;
     Part<Label>("CoreKibbo/Bracket").SetText(Format(TextDefs::RAID_REWARD_TIER(), lowest, highest));
     Part<Label>("CoreKibbo/Name").SetText(MPKibboDefs::Name(species));
-    SetChildIcon(*this, "CoreKibbo/Picture", MPKibboDefs::AssetID(species), eSpriteAssetType::FRONT);
+    Part<KibboImage>("CoreKibbo/Picture").SetKibbo(MPKibboDefs::AssetID(species));
 }
 
 // The same for all places.

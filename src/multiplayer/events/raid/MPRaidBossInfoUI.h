@@ -4,7 +4,7 @@
 #include "content/multiplayer/MPLeaderboardEntry.h"
 #include "content/multiplayer/MPRaidBossData.h"
 #include "content/multiplayer/MPRewardTiers.h"
-#include "engine/ui/Image.h"
+#include "ui/kibbo/KibboImage.h"
 
 class MenuBase;
 class MenuDialogue;
@@ -55,6 +55,6 @@ private:
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
     Ref<ScrollMenu> _rewardsMainMenu, _leaderboardMainMenu;
-    Ref<Image> _mainBossImage;
+    Ref<KibboImage> _mainBossImage;
     std::vector<Ref<Particles>> _confetti;
 };
