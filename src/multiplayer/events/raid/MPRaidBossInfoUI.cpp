@@ -142,12 +142,17 @@ void MPRaidBossInfoUI::SetBossStateTime(const MPRaidBossData& boss) {
     Part<Label>("Boss/Time/Label").SetText(Format(pattern, left));
 }
 
+void MPRaidBossInfoUI::HideFall() {
+    Part("Boss/Result").SetActive(false);
+    Part("Boss/Time").SetActive(false);
+    _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT, eMood::HURT));
+}
+
 Steps MPRaidBossInfoUI::BossFalls() {
     SceneObject& boss = _mainBossImage->object();
     const auto say = [](const char* sound) { App::sound->PlaySFX(sound); };
     SceneObject& banner = Part("Boss/Result");
-    banner.SetActive(false);
-    _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT, eMood::HURT));
+    HideFall();
     co_await Seconds(.4f);
     say(AudioDefs::VO_RAID_BOSS_DAZED);
     for (int blow = 0; blow < 3; ++blow) {

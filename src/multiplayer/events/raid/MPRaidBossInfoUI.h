@@ -25,7 +25,8 @@ public:
     void UpdateRewards(std::vector<RaidRewardTier> tiers);
     void UpdateLeaderboard(const std::vector<MPRaidBossLeaderboardEntry>& entries);
     void SetDialogueText(const std::string& text);
-    // The boss has been beaten: everybody should see it go down.
+    // The boss has been beaten: everybody should see it go down. Nothing tells of it before.
+    void HideFall();
     Steps BossFalls();
 
     int playerScore() const { return _playerScore; }
