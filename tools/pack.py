@@ -13,7 +13,7 @@ ASSETS = ROOT / "assets"
 PRELOAD = ["text", "appdata", "spdata", "mpdata", "creatures", "people", "items", "world", "battle", "sounds"]
 GROUPS = {"preload": PRELOAD, "post_tutorial": ["music"], "everything": PRELOAD + ["music"]}
 KINDS = re.compile(r"(Icon|Front|FrontFlipped|Back|BackFlipped|Down|Up|Side|DownBuildUp|DownActive|DownCleanUp"
-                   r"|DownReward)?(Glad|Worried|Angry|Surprised|Hurt|Fainted)?(_\d+)?$")
+                   r"|DownReward)?(Glad|Worried|Angry|Surprised|Hurt|Fainted|Blink|Aside)?(_\d+)?$")
 NAMED_WITH_ENDING = {"GachaDefault", "BundleAssetAssignment"}   # texts that the game asks for as "NAME.json"
 
 

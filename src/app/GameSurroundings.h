@@ -16,6 +16,7 @@ public:
     bool HasStartedExitDimensionFtue() const override;
     void EndExitDimensionFtue() override;
     bool CameFromMultiplayer() const override;
+    bool IsStoryUntold(std::string_view worldId) const override;
     double ServerTime() const override;
     double CorrectedDeviceTime() const override;
 };

@@ -35,6 +35,8 @@ public:
 
     virtual bool CameFromMultiplayer() const { return false; }
     virtual bool HasSeenMultiplayerIntro() const { return false; }
+    // The player hasn't seen to its end what an online world tells of itself.
+    virtual bool IsStoryUntold(std::string_view worldId) const { return false; }
 
     // Seconds since 1970, by the server's clock.
     virtual double ServerTime() const { return 0; }

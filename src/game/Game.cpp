@@ -4,6 +4,7 @@
 #include "app/AssetBundleController.h"
 #include "app/AudioController.h"
 #include "app/GameDefs.h"
+#include "app/LocalizedMaterialList.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/AttackDefs.h"
@@ -146,6 +147,7 @@ void Game::SetUpTexts() {
             [] {
                 Font::SetLanguage(LocaleOfScript(LocalizationDefs::GetCurrentLanguage()));
                 AttackDefs::Localize();
+                LocalizedMaterialList::Localize();
             },
     });
 }

@@ -41,9 +41,7 @@ void CurrencyBar::TweenCount(int count) {
 }
 
 void CoinBar::SetUp(int count) {
-    const bool isVideoReady = Surroundings::Get().IsAdvertReady();
-    if (auto* button = object().Get<Button>()) button->SetInteractable(isVideoReady);
-    ShowChild(*this, "GetMoreBtn", isVideoReady);
+    SetInteractability(Surroundings::Get().IsAdvertReady());
     SetCount(count);
 }
 
@@ -59,6 +57,7 @@ void CouponBar::SetLabels() {
 
 void CurrencyBar::SetInteractability(bool isInteractable) {
     if (auto* button = object().Get<Button>()) button->SetInteractable(isInteractable);
+    ShowChild(*this, "GetMoreBtn", isInteractable);
 }
 
 void MPCouponBar::SetLabels() {

@@ -9,6 +9,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
+#include "ui/BackButton.h"
 #include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
 #include "ui/Taps.h"
@@ -44,9 +45,16 @@ static bool IsBehindSpeech(const Component& component) {
     return speech && IsOnTopScreen(*speech) && component.object().GetInParents<DialogueUI>() != speech;
 }
 
-static bool IsSelected(const SceneObject* choice) {
+static bool IsInState(const SceneObject* choice, eScrollMenuCellState state) {
     const auto* cell = choice ? choice->Get<CellBase>() : nullptr;
-    return cell && cell->state() == eScrollMenuCellState::SELECTED;
+    return cell && cell->state() == state;
+}
+
+static bool IsSelected(const SceneObject* choice) { return IsInState(choice, eScrollMenuCellState::SELECTED); }
+
+// Neither a row that does nothing nor a deed that can't be undone.
+static bool IsGoodStart(const SceneObject* choice) {
+    return !choice->Get<NoFirstChoice>() && !IsInState(choice, eScrollMenuCellState::DISABLED);
 }
 
 void KeyChoices::OnUpdate() {
@@ -96,9 +104,8 @@ InputField* KeyChoices::FieldTypedInto() const {
 // Where a list has something selected, one begins there.
 SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
     if (std::ranges::find(choices, first.get()) != choices.end()) return first.get();
-    const auto isHarmless = [](const SceneObject* choice) { return !choice->Get<NoFirstChoice>(); };
     auto start = std::ranges::find_if(choices, IsSelected);
-    if (start == choices.end()) start = std::ranges::find_if(choices, isHarmless);
+    if (start == choices.end()) start = std::ranges::find_if(choices, IsGoodStart);
     return start == choices.end() ? choices.front() : *start;
 }
 
@@ -111,10 +118,10 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     const SceneObject* bar = object().FindDeep("MenuBar");
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
         const auto& buttons = menu->object().children();
-        const auto isMoney = [](const auto& child) { return child->template Get<CurrencyBar>() != nullptr; };
-        const auto button = std::ranges::find_if_not(buttons, isMoney);
-        if (button != buttons.end() && std::ranges::find(choices, button->get()) != choices.end())
-            return Choose(button->get());
+        const auto button = std::ranges::find_if(buttons, [&](const auto& child) {
+            return !child->template Get<CurrencyBar>() && std::ranges::find(choices, child.get()) != choices.end();
+        });
+        if (button != buttons.end() && !(*button)->Get<BackButton>()) return Choose(button->get());
     }
 }
 

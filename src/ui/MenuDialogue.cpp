@@ -24,6 +24,11 @@ void MenuDialogue::ShowNextPageIcon(bool value) {
     _nextIconObj->SetActive(value);
 }
 
+// While the box was hidden nothing scrolled.
+void MenuDialogue::OnEnable() {
+    if (_scrollingText) SetText(std::string(*_scrollingText));
+}
+
 void MenuDialogue::OnUpdate() {
     if (PlayerTaps()) _skipText = true;
     object().Find("Background")->Get<Image>()->color.a = GetText().empty() ? 0 : 1;  // nobody wants an empty box
@@ -32,6 +37,7 @@ void MenuDialogue::OnUpdate() {
 void MenuDialogue::StopText() {
     KillTweens(&Text().object());
     StopOtherSteps();
+    _scrollingText.reset();
     Text().object().transform().SetAnchoredPosition({0, kInPlace});  // a stopped scroll may have left it out of sight
 }
 
@@ -39,6 +45,13 @@ void MenuDialogue::SetText(const std::string& text) {
     StopText();
     _readDelayCountdown = 0;
     Text().SetText(text);
+}
+
+void MenuDialogue::TweenText(const std::string& text) {
+    if (object().isActive())
+        Start(TweenTextCo(text, 0, false));
+    else
+        SetText(text);
 }
 
 Steps MenuDialogue::SetTextCo(std::string text, float readDelay, bool isSkippable) {
@@ -71,8 +84,10 @@ Steps MenuDialogue::TextStep(bool animate, std::string text, float readDelay, bo
 
 Steps MenuDialogue::ScrollText(std::string text) {
     SceneObject& label = Text().object();
+    _scrollingText = text;
     co_await MoveAnchoredTo(label, {0, kScrolledOut}, _kTextScrollDuration).SetEase(Ease::InCubic).Done();
     Text().SetText(text);
     label.transform().SetAnchoredPosition({0, kScrolledBelow});
     co_await MoveAnchoredTo(label, {0, kInPlace}, _kTextScrollDuration).SetEase(Ease::OutBack).Done();
+    _scrollingText.reset();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "engine/core/Tween.h"
@@ -15,12 +16,13 @@ public:
     Steps SetTextCo(std::string text, float readDelay, bool isSkippable);
     // The same with a change that scrolls.
     Steps TweenTextCo(std::string text, float readDelay, bool isSkippable);
-    void TweenText(const std::string& text) { Start(TweenTextCo(text, 0, false)); }
+    void TweenText(const std::string& text);
 
     bool IsReadDelayActive() const { return _readDelayCountdown > 0; }
     void ShowNextPageIcon(bool value);
 
     void OnCreate() override;
+    void OnEnable() override;
     void OnUpdate() override;
 
 private:
@@ -32,6 +34,7 @@ private:
     static constexpr float _kTextScrollDuration = .2f;
 
     Ref<SceneObject> _nextIconObj;
+    std::optional<std::string> _scrollingText;  // on its way in
     bool _skipText = false, _isSkippable = false;
     float _readDelayCountdown = 0;
 };

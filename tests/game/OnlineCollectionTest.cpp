@@ -104,6 +104,7 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     game->Do("over MPStorageState");
     Tap("MainMenu/Decks");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
+    game->TapText("A");
     Tap("MainMenu/Edit");
     ASSERT_TRUE(Reach("MPStorageEditDeckState"));
     trade();

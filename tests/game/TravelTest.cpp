@@ -7,8 +7,11 @@
 #include "multiplayer/travel/MPWorldSelectUI.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/MPWorldUI.h"
+#include "multiplayer/world/nodes/MPStorageZorvNode.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
@@ -97,6 +100,7 @@ TEST_F(Travel, AGuideLeadsToTheOtherWorlds) {
     };
     EXPECT_TRUE(listen(saved.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3));
     EXPECT_FALSE(guide.isActive());
+    EXPECT_TRUE(App::states->Get<MPWorldState>()->GetWorldUI()->IsQuestCompassShown()) << "to the portal";
     App::states->ChangeTo("MPWorldSelectState");
     ASSERT_TRUE(game.Reach("MPWorldSelectState"));
     EXPECT_TRUE(listen(saved.hasPlayerSeenDimensionSelectMenuFTUE_DimensionsFTUE4));
@@ -128,6 +132,48 @@ TEST_F(Travel, ADoorIsOpenToWhomItShouldBe) {
             << c.what;
         EXPECT_EQ(ui.object().Find("World/MainMenu/Travel/Face/Label")->Get<Label>()->text(), c.button) << c.what;
     }
+}
+
+TEST_F(Travel, AWorldThatTheServerDoesNotHaveCannotBeChosen) {
+    MPWorldDefs::ids = {"1", "2"};
+    App::states->ChangeTo("MPWorldSelectState");
+    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
+    for (const auto& [world, isThere] : {std::pair("World2", true), {"World3", false}}) {
+        const SceneObject& button = *Shown().object().Find("Overview")->Find(world);
+        EXPECT_EQ(button.Get<Button>()->isInteractable(), isThere) << world;
+        EXPECT_EQ(button.Find("Float/Scanning")->isActive(), !isThere) << world;
+    }
+}
+
+// What somebody who stands in the way has to say.
+TEST_F(Travel, SignPostsAndTheKeeperOfTheStorageSpeak) {
+    MPWorldController& world = *App::states->Get<MPWorldState>()->worldController();
+    const auto says = [&](MPNode& node, const std::string& text) {
+        world.PlayerInteractStartRequestEvent(world.player(), &node);
+        for (int page = 0; page < 5; ++page) {
+            game.Step(2);
+            if (game.Do("tree").find(text) != std::string::npos) {
+                game.Do("key Space");
+                game.Step(1);
+                return true;
+            }
+            game.Do("key Space");
+        }
+        return false;
+    };
+    auto& post = dynamic_cast<MPClientNode&>(*world.object().FindDeep("SignPostDeskboroughTidy")->Get<MPNode>());
+    EXPECT_TRUE(says(post, "It is somebody's desk."));
+    post.id = "SignPostOfNobody";
+    EXPECT_TRUE(says(post, "Signpost coming soon!"));
+
+    auto* keeper = world.object().GetAllInChildren<MPStorageZorvNode>(true).at(0);
+    EXPECT_FALSE(keeper->object().isActive());
+    App::net->player->data->items["ItemBattery"] = 9;
+    EXPECT_TRUE(says(*keeper, "I need 10 batteries."));
+    App::net->player->data->items["ItemBattery"] = 10;
+    EXPECT_TRUE(says(*keeper, "I sell shelves, too."));
+    game.Step(2);
+    EXPECT_NE(game.Do("tree").find("I need 10 batteries."), std::string::npos) << "the server counts, too";
 }
 
 TEST(WorldMap, ShowsCellsInATrapezoid) {

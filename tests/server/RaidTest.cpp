@@ -70,6 +70,7 @@ TEST_F(RaidTest, TwoWearItDownTogetherAndEachIsRewardedOnce) {
         MPRaidBossData boss = co_await SeeBoss(*anna);
         co_await SeeBoss(*ben);
         raid = boss.netId;
+        const int threat = boss.threatLevel;
         EXPECT_EQ(boss.bossState, BUILD_UP);
         EXPECT_EQ(co_await CodeOf(*anna, FightRaidBoss{boss.boss_id, "permits"}), "FAILED") << "not yet";
         PassUntil("ACTIVE");
@@ -102,6 +103,7 @@ TEST_F(RaidTest, TwoWearItDownTogetherAndEachIsRewardedOnce) {
         EXPECT_EQ(hurt(bens), 0) << "and sees it fall";
         boss = co_await HearOfBoss(*ben, BOSS_DEAD);
         EXPECT_EQ(boss.currentHealth, 0);
+        EXPECT_EQ(boss.threatLevel, threat) << "as it was fought";
         EXPECT_EQ(co_await CodeOf(*anna, FightRaidBoss{boss.boss_id, "permits"}), "FAILED");
         EXPECT_TRUE((co_await anna->Ask(GetPendingRaidRewards{})).result.empty()) << "still counting";
         ben->HangUp();

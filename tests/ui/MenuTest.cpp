@@ -9,8 +9,10 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
 #include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
 #include "ui/MenuPageIndexBar.h"
 #include "ui/lists/RecyclingScrollMenu.h"
+#include "ui/lists/ScrollFocusRect.h"
 #include "ui/lists/ScrollMenu.h"
 
 // Widgets on a canvas, and a finger.
@@ -259,4 +261,57 @@ TEST_F(ListTest, ARecyclingListKeepsTheSelectionOfItsRecords) {
     show(8);
     cells[0]->SelectedHandler();
     EXPECT_EQ(menu.selectedCellIndices(), (std::vector{2, 8}));
+}
+
+TEST_F(WidgetTest, ARowSnapsToItsSides) {
+    SceneObject& window = Widget("Row", *canvas, {400, 100});
+    window.SetActive(false);
+    auto& row = window.Add<ScrollFocusRect>();
+    row.content = &Widget("Content", window, {400, 100});
+    std::vector<ScrollFocusElement*> elements;
+    for (const float x : {-200, 0, 200})
+        elements.push_back(&Widget("Element", window, {100, 100}, {x, 0}).Add<ScrollFocusElement>());
+    window.SetActive(true);
+    row.SnapToSide(eDirection::RIGHT);  // there is nothing yet
+    row.SetUp(elements, elements[1]);
+    for (const auto& [side, expected] : {std::pair{eDirection::UP, 1},
+                                         {eDirection::RIGHT, 2},
+                                         {eDirection::NONE, 2},
+                                         {eDirection::LEFT, 0},
+                                         {eDirection::DOWN, 0}}) {
+        row.SnapToSide(side);
+        Wait(.1f);
+        EXPECT_EQ(row.focusedElement(), elements[static_cast<std::size_t>(expected)]);
+    }
+}
+
+TEST_F(WidgetTest, ATextOnItsWayIntoAHiddenBoxIsThereWhenTheBoxReturns) {
+    SceneObject& box = Widget("Dialogue", *canvas, {400, 100});
+    box.SetActive(false);
+    Widget("NextIcon", box, {9, 9});
+    SceneObject& background = Widget("Background", box, {400, 100});
+    background.Add<Image>();
+    SceneObject& label = Widget("Label", Widget("LabelMask", background, {400, 100}), {400, 100});
+    label.Add<Label>();
+    auto& dialogue = box.Add<MenuDialogue>();
+    box.SetActive(true);
+    dialogue.SetText("Hello.");
+    const glm::vec2 inPlace = label.transform().anchoredPosition();
+    const auto expectText = [&](const std::string& text) {
+        box.SetActive(true);
+        Wait(.1f);
+        EXPECT_EQ(dialogue.GetText(), text);
+        EXPECT_EQ(label.transform().anchoredPosition(), inPlace);
+    };
+    for (const float seconds : {.1f, .3f}) {  // on the old text's way out, and on the new one's way in
+        const std::string text = "After " + std::to_string(seconds);
+        dialogue.TweenText(text);
+        Wait(seconds);
+        box.SetActive(false);
+        Wait(1);
+        expectText(text);
+    }
+    box.SetActive(false);
+    dialogue.TweenText("Welcome back.");
+    expectText("Welcome back.");
 }

@@ -2,6 +2,7 @@
 
 #include "WorldTest.h"
 #include "content/Json.h"
+#include "content/Surroundings.h"
 #include "content/Wire.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "multiplayer/world/MPGatedChallengeArea.h"
@@ -98,8 +99,8 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     }
     for (const Json::Value& world : Read("assets/tables/mpdata/PlayerSpawnInfo.json")) {
         if (world["world_id"] != worldId_) continue;
-        for (const char* place : {"portal", "arena", "revive"})
-            for (const Json::Value& cell : world[place]) expectReached(place, Wire::As<Coord>(cell));
+        for (const char* place : {"portal", "portal_before_story", "arena", "revive"})
+            for (const Json::Value& cell : world.value(place, Json::Value())) expectReached(place, Wire::As<Coord>(cell));
     }
     const Json::Value config = Read("server/config/worlds.json")["worlds"][static_cast<std::size_t>(GetParam() - 1)];
     EXPECT_EQ(config["world_id"], worldId_);
@@ -158,6 +159,19 @@ TEST_P(EachDimension, BotsHaveFreeWays) {
             }
         }
     }
+}
+
+TEST_F(OnlineWorld, ItsStoryBeginsWhereThePlayerArrives) {
+    struct : Surroundings {
+        bool isUntold = true;
+        bool IsStoryUntold(std::string_view worldId) const override { return isUntold && worldId == "5"; }
+    } game;
+    Surroundings::Set(&game);
+    const Coord before = MPWorldDefs::GetPortalCoord("5", 0), elsewhere = MPWorldDefs::GetPortalCoord("1", 0);
+    game.isUntold = false;
+    EXPECT_NE(MPWorldDefs::GetPortalCoord("5", 0), before);
+    EXPECT_EQ(MPWorldDefs::GetPortalCoord("1", 0), elsewhere);
+    Surroundings::Set(nullptr);
 }
 
 TEST_F(OnlineWorld, ComesBackFromOtherScreensWithoutTheSaleThatIsOver) {

@@ -3,12 +3,12 @@
 Each file in creatures/ is one evolution line: the colours its members share, and a puppet (see puppet/) for each
 by asset id. Front, Icon and Side look to the left, FrontFlipped and Back to the right. For the way right the game
 mirrors Side. The first frame of a walk stands still. A mood's name behind a kind gives the same picture with another
-face: four for speaking, and what battles do to one.
+face: four for speaking, what battles do to one, and two for whoever stands and waits.
 """
 import json, pathlib
 from dataclasses import replace
 
-from puppet import Puppet, around, icon
+from puppet import WAITING, Puppet, around, icon
 from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "creatures"
@@ -53,7 +53,8 @@ def in_moods(name, size, moods, svg_in):
 def sprites():
     for name, d in species():
         yield from in_moods(name + "Icon", ICON, BATTERED, lambda mood: icon(d, mood=mood))
-        for pose, kind, moods in (("front", "Front", SPEAKING + BATTERED), ("flipped", "FrontFlipped", SPEAKING),
+        for pose, kind, moods in (("front", "Front", SPEAKING + BATTERED + WAITING),
+                                  ("flipped", "FrontFlipped", SPEAKING + WAITING),
                                   ("back", "Back", BATTERED)):
             yield from in_moods(name + kind, PORTRAIT, moods, lambda mood: portrait(d, pose, mood))
         for pose in ("down", "up", "side"):

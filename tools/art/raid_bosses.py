@@ -6,7 +6,7 @@ everybody and never walk, so they only breathe.
 import json, pathlib
 from dataclasses import replace
 
-from puppet import Puppet, around, icon
+from puppet import WAITING, Puppet, around, icon
 from sprite import Sprite
 
 FOLDER = pathlib.Path(__file__).parent / "raid_bosses"
@@ -34,7 +34,7 @@ def sprites():
         plain = Sprite("creatures", name + "Icon", icon(d), (ICON, ICON), colors=COLORS)
         yield plain
         yield from (replace(plain, name=plain.name + mood, svg=icon(d, mood=mood), over=plain) for mood in BATTERED)
-        moods = ("",) + BATTERED
+        moods = ("",) + BATTERED + WAITING
         fronts = cropped([Puppet(d, "front", mood=mood or None) for mood in moods], FRONT_HIGH)
         plain = None
         for mood, (svg, size, _) in zip(moods, fronts):

@@ -321,6 +321,7 @@ void Driver::Fight(const std::string& whom) {
     if (whom == "roaming") return App::net->movingKibbos->RequestBattle(App::net->movingKibbos->activeEvent()->eventID);
     if (whom == "bot") return invites.SendInviteBot(*room.bots.at(0));
     if (whom == "boss") return invites.SendInviteRaidBoss(*room.raidBosses.at(0), "permits");
+    if (whom == "quenna") return App::states->Get<MPZoraSaleActiveState>()->ForceQuennaBattleChoice();
     for (const MPBattleInviteData& invite : invites.GetReceivedInvites())
         if (invite.userData->username == whom)
             return invites.RespondToReceivedInvite(invite, eInviteReceivedReplySource::ACCEPTED);

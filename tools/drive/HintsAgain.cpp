@@ -2,6 +2,8 @@
 
 #include "app/DimensionFTUEInfos.h"
 #include "app/MPSharedStateInfo.h"
+#include "engine/core/Engine.h"
+#include "multiplayer/world/prompts/SalePrompts.h"
 #include "profile/SaveDataController.h"
 
 static MPGutterGladeFTUEInfo& GutterGlade() {
@@ -27,6 +29,7 @@ void ShowAgain(const std::string& group) {
         {"arena", [&] { saved.multiplayer.SetDefaultArenaFtue(); }},
         {"trades", [&] { saved.multiplayer.ResetTradeFTUE(); }},
         {"sale", [&] { saved.multiplayer.ResetZoraSaleFTUE(); }},
+        {"salealert", [] { Engine::Get().Find("WorldController")->Get<SalePrompts>()->ForceUserToClickLTEAlert(); }},
         {"roaming", [&] { saved.multiplayer.SetDefaultMovingKibbosFTUE(); }},
         {"dimensions", [&] { saved.multiplayer.ResetGeneralDimensionFTUE(); }},
         {"anime", [&] { saved.multiplayer.ResetAnimeFTUE(); }},

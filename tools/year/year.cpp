@@ -113,7 +113,7 @@ private:
         for (const auto& person : _people) {
             Session* session = _server->sessions.Of(person->player.playerId);
             if (!session) continue;
-            session->silentUntil = std::chrono::steady_clock::time_point::max();
+            session->silentUntil = std::numeric_limits<double>::max();
             session->allowance = Allowance(1e9f, 1e9f);
         }
         _context.poll();

@@ -19,6 +19,8 @@
 
 REGISTER_COMPONENT(BagUI);
 
+static constexpr LocalizedText kPostwickWarning{"BAG_DIAL_ITEM_POSTWICK"};
+
 static bool IsInArena() { return PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA; }
 
 void BagUI::LateAwake() {
@@ -130,9 +132,9 @@ BagUI::Verdict BagUI::Judge(const std::string& id) const {
         if (!ItemDefs::CheckCanApplyItemToKibbo(id, *_selectedKibbo, refusal)) return {false, ToText(refusal)};
         return {true, Format(TextDefs::BAG_DIAL_ITEM_USE_ON_KIBBO(), name, KibboDefs::Name(_selectedKibbo->id))};
     }
-    if (id == ItemDefs::kPostwickID && from == eBagFromState::WORLD &&
-        !WorldDefs::IsDimensionPortal(SharedStatInfo::worldInfo->worldID)) {
-        return {false, ToText(TextDefs::BAG_DIAL_ITEM_POSTWICK_ZENHOLD())};
+    if (id == ItemDefs::kPostwickID && from == eBagFromState::WORLD) {
+        const bool isAway = WorldDefs::IsDimensionPortal(SharedStatInfo::worldInfo->worldID);
+        return {isAway, ToText(isAway ? kPostwickWarning() : TextDefs::BAG_DIAL_ITEM_POSTWICK_ZENHOLD())};
     }
     return {true, Format(TextDefs::BAG_DIAL_ITEM_USE(), name)};
 }

@@ -33,8 +33,8 @@ static std::shared_ptr<const Sprite> Icon(const RewardData& data) {
     switch (data.type) {
         case eRewardType::COIN: return asset(ItemDefs::kCoinAssetID);
         case eRewardType::COUPON: return asset(ItemDefs::kCouponAssetID);
-        case eRewardType::ITEM: return asset(ItemDefs::AssetID(id));
-        case eRewardType::KIBBO: return asset(KibboDefs::AssetID(id));
+        case eRewardType::ITEM:
+            return asset(ItemDefs::AssetID(id));
         case eRewardType::AVATAR: return asset(PlayerAvatarDefs::AssetID(id));
         case eRewardType::BADGE:
             return Resources::GetSprite(badges + "GymLeader/" + std::to_string(data.intId) + "Large");
@@ -55,6 +55,7 @@ static std::vector<ShownReward> Shown(const RewardList& rewards) {
         shown.push_back({data, Icon(*data)});
         if (data->type != eRewardType::KIBBO) continue;
         const std::string id = data->id.value_or("");
+        shown.back().assetId = KibboDefs::AssetID(id);
         shown.back().name = ToText(KibboDefs::Name(id));
         shown.back().elementType = KibboDefs::ElementType(id);
         shown.back().division = KibboDefs::Division(id);

@@ -1,7 +1,6 @@
 #include "campaign/storage/StorageCombineChamber.h"
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/StateController.h"
 #include "content/KibboDefs.h"
 #include "engine/core/SceneObject.h"
@@ -22,17 +21,17 @@ static void PlaceAt(Image& image, float x) {
 }
 
 void StorageCombineChamber::OnCreate() {
-    _selectedKibboies[0].kibbo = object().Find("Kibbo1")->Get<Image>();
-    _selectedKibboies[1].kibbo = object().Find("Kibbo2")->Get<Image>();
-    _kibboCombined = object().Find("KibboCombined")->Get<Image>();
+    _selectedKibboies[0].kibbo = object().Find("Kibbo1")->Get<KibboImage>();
+    _selectedKibboies[1].kibbo = object().Find("Kibbo2")->Get<KibboImage>();
+    _kibboCombined = object().Find("KibboCombined")->Get<KibboImage>();
     _kibboPositionOffX = App::states->mainCanvasWidth() / 2 + _kKibboRelativePositionOffX;
     for (const auto& image : {_selectedKibboies[0].kibbo, _selectedKibboies[1].kibbo, _kibboCombined}) {
         PlaceAt(*image, _kibboPositionOffX);
     }
 }
 
-void StorageCombineChamber::SetKibbo(Image& image, const KibboData& kibboData) {
-    image.SetSprite(App::assetBundle->LoadSprite(KibboDefs::AssetID(kibboData.id), eSpriteAssetType::FRONT));
+void StorageCombineChamber::SetKibbo(KibboImage& image, const KibboData& kibboData) {
+    image.SetKibbo(KibboDefs::AssetID(kibboData.id));
     image.SetNativeSize();
     if (SceneObject* overlay = image.object().Find("Overlay")) overlay->SetActive(false);
 }

@@ -4,7 +4,7 @@
 
 #include "content/KibboData.h"
 #include "engine/core/Component.h"
-#include "engine/ui/Image.h"
+#include "ui/kibbo/KibboImage.h"
 
 class KibboCell;
 
@@ -22,16 +22,16 @@ public:
 
 private:
     struct Place {
-        Ref<Image> kibbo;
+        Ref<KibboImage> kibbo;
         Ref<KibboCell> cell;  // none: nobody stands here
     };
 
-    void SetKibbo(Image& image, const KibboData& kibboData);
+    void SetKibbo(KibboImage& image, const KibboData& kibboData);
 
     static constexpr float _kKibboPositionLeftX = 285, _kKibboPositionCenterX = 390, _kKibboPositionRightX = 488;
     static constexpr float _kKibboRelativePositionOffX = 400;
 
     std::array<Place, 2> _selectedKibboies;
-    Ref<Image> _kibboCombined;
+    Ref<KibboImage> _kibboCombined;
     float _kibboPositionOffX = 0;
 };

@@ -31,9 +31,10 @@ void StorageDecksState::Activate(SceneObject& container, Transition transInInfo)
 void StorageDecksState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     const auto& config = DeckSlotDefs::slots;
-    decksUI()->SetUp({"UI/Campaign/Menu/Cells/DeckCell", PlayerDefs::DeckCount(), config.maxDeckSlots,
-                      PlayerDefs::CurrentDeckIndex(), config.costOfSlotBundle},
-                     SharedStatInfo::storageDecksInfo->editDeckIndex);
+    const int edited = SharedStatInfo::storageDecksInfo->editDeckIndex, current = PlayerDefs::CurrentDeckIndex();
+    decksUI()->SetUp({"UI/Campaign/Menu/Cells/DeckCell", PlayerDefs::DeckCount(), config.maxDeckSlots, current,
+                      config.costOfSlotBundle},
+                     edited < 0 ? current : edited);
 }
 
 void StorageDecksState::AddEvents() {

@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "content/DefinitionTable.h"
+#include "content/Surroundings.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Format.h"
 
@@ -48,7 +49,11 @@ int MPWorldDefs::MinimumLevel(std::string_view worldId) {
 
 static std::vector<Coord> Cells(std::string_view worldId, const char* place) {
     std::vector<Coord> cells;
-    if (const auto listed = worlds.Json(worldId, place); listed.is_array()) Wire::Take(listed, cells);
+    const auto take = [&](const std::string& key) {
+        if (const auto listed = worlds.Json(worldId, key); listed.is_array()) Wire::Take(listed, cells);
+    };
+    if (Surroundings::Get().IsStoryUntold(worldId)) take(std::string(place) + "_before_story");
+    if (cells.empty()) take(place);
     if (cells.empty()) cells.push_back(Coord::zero);
     return cells;
 }

@@ -49,6 +49,10 @@ public:
         "STORAGE_RELEASE_FINAL_ANSWER", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId FTUE_QUEST_COME_TO_STORAGE{
         "FTUE_QUEST_COME_TO_STORAGE", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId FTUE_QUEST_COMPLETION_A{"FTUE_QUEST_COMPLETION_A", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId FTUE_QUEST_COMPLETION_B{"FTUE_QUEST_COMPLETION_B", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId FTUE_QUEST_COMPLETION_C{"FTUE_QUEST_COMPLETION_C", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId FTUE_QUEST_REJECTION{"FTUE_QUEST_REJECTION", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId STORAGE_SHOP_TITLE{"STORAGE_SHOP_TITLE", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId STORAGE_SHOP_STORAGE_UPGRADE{
         "STORAGE_SHOP_STORAGE_UPGRADE", eGooglePage::StorageRework};

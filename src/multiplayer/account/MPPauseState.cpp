@@ -42,6 +42,12 @@ void MPPauseState::Activate(SceneObject& container, Transition transInInfo) {
 
 void MPPauseState::TransitionInComplete() {
     PlainState::TransitionInComplete();
+    // Who has just drunk the potion hears in the world what it does.
+    if (!std::exchange(_hadShinyPotion, true) && MPOpponentKibboData::isShinyPotionActive) {
+        return void(Delay(.5f, [this] {
+            if (App::states->currentState() == this && IsActiveAndNotTransitioning()) Leave(eDirection::UP);
+        }));
+    }
     if (!std::exchange(_isArenaHintDue, false)) return;
     menu().ShowArenaArrow(true);
     if (std::exchange(_isArenaExplained, true)) return;
@@ -53,11 +59,6 @@ void MPPauseState::Uncache(Transition transInInfo) {
     _transitionedIntoPopup = false;
     Refresh();
     if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
-    // Who has just drunk the potion hears in the world what it does.
-    if (std::exchange(_hadShinyPotion, true) || !MPOpponentKibboData::isShinyPotionActive) return;
-    Delay(.5f, [this] {
-        if (App::states->currentState() == this && IsActiveAndNotTransitioning()) Leave(eDirection::UP);
-    });
 }
 
 // What may have changed since the menu was last in front.

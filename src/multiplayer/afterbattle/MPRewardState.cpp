@@ -69,8 +69,8 @@ static std::shared_ptr<const Sprite> Icon(const RewardData& data) {
     switch (data.type) {
         case eRewardType::COIN: return asset(MPItemDefs::kCoinAssetID);
         case eRewardType::COUPON: return asset(MPItemDefs::kCouponAssetID);
-        case eRewardType::ITEM: return asset(MPItemDefs::AssetID(id));
-        case eRewardType::KIBBO: return asset(MPKibboDefs::AssetID(id));
+        case eRewardType::ITEM:
+            return asset(MPItemDefs::AssetID(id));
         case eRewardType::AVATAR: return asset(MPPlayerAvatarDefs::AssetID(id));
         case eRewardType::PERMIT: return asset("ItemPermitMP");
         case eRewardType::DIMENSION:
@@ -86,6 +86,7 @@ void MPRewardState::ShowRewards() {
         shown.push_back({data, Icon(*data)});
         if (data->type == eRewardType::DIMENSION) App::net->player->GetOwnedDimensions();
         if (data->type != eRewardType::KIBBO) continue;
+        shown.back().assetId = MPKibboDefs::AssetID(id);
         shown.back().name = ToText(MPKibboDefs::Name(id));
         shown.back().elementType = MPKibboDefs::ElementType(id);
         shown.back().division = MPKibboDefs::Division(id);

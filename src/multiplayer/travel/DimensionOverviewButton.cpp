@@ -1,9 +1,12 @@
 #include "multiplayer/travel/DimensionOverviewButton.h"
 
+#include "content/multiplayer/MPDimensionsDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
+#include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
 
@@ -26,6 +29,14 @@ void DimensionOverviewButton::SetUp(std::shared_ptr<const Sprite> iconSprite, co
     ShowChild(*this, "Float/Level", minimumLevel > 1);
     SetChildText(*this, "Float/Level/Label",
                  TextDefs::KIBBO_LEVEL_ABBREV().value_or("") + " " + std::to_string(minimumLevel));
+}
+
+void DimensionOverviewButton::SetUpOutOfReach() {
+    object().Get<Button>()->interactable = false;
+    for (const char* part : {"Float/Glow", "Float/Icon", "Float/Lock", "Float/Level"}) ShowChild(*this, part, false);
+    ShowChild(*this, "Float/Scanning", true);
+    FindChild<Image>(*this, "Float/Name")->SetSprite(Resources::GetSprite("UI/Kit/NamePlateGrey"));
+    SetChildText(*this, "Float/Name/Label", MPDimensionsDefs::GetDimensionLocalisation("MP_WORLD_SELECT_SCANNING"));
 }
 
 void DimensionOverviewButton::OnUpdate() {

@@ -20,6 +20,9 @@ public:
     void SetUp(std::shared_ptr<const Sprite> iconSprite, const std::string& name, int minimumLevel,
                bool isPurchaseLocked, bool isLevelLocked);
 
+    // Nobody gets there from this server: it can't be pressed, and shows that somebody is still looking for it.
+    void SetUpOutOfReach();
+
     void OnUpdate() override;
 
 private:

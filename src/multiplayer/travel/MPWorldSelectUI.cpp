@@ -89,6 +89,11 @@ void MPWorldSelectUI::ShowView(bool isOverview) {
 void MPWorldSelectUI::SetupDimensionButtons() {
     for (std::size_t i = 0; i < _dimensionButtons.size(); ++i) {
         const std::string id = std::to_string(i + 1);
+        const auto& offered = MPWorldDefs::ids;
+        if (!offered.empty() && std::ranges::find(offered, id) == offered.end()) {
+            _dimensionButtons[i]->SetUpOutOfReach();
+            continue;
+        }
         _dimensionButtons[i]->SetUp(Picture(id, "Icon"), MPDimensionsDefs::GetTitleForWorld(id),
                                     MPWorldDefs::MinimumLevel(id), !IsDimensionOwned(id), !IsLevelReached(id));
     }

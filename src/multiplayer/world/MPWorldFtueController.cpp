@@ -1,7 +1,6 @@
 #include "multiplayer/world/MPWorldFtueController.h"
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/InteractionDefs.h"
@@ -10,13 +9,12 @@
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/StorageReworkDefs.h"
-#include "engine/core/Engine.h"
 #include "engine/core/Format.h"
-#include "engine/resources/Resources.h"
 #include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/MPWorldUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -74,6 +72,7 @@ bool MPWorldFtueController::TryShowDimensionsFTUE() {
         App::net->player->data->level < MPDimensionsDefs::kMultiplayerLevelToUnlockNewDimensions)
         return false;
     const auto speaker = MPPlayerAvatarDefs::Name("AvatarZorvDefault");
+    MPWorldUI* ui = _worldState->GetWorldUI();
     const auto call = [&](std::initializer_list<std::string_view> keys, Callback<> callback) {
         std::vector<std::string> pages;
         for (const std::string_view key : keys) pages.push_back(MPDimensionsDefs::GetDimensionLocalisation(key));
@@ -82,9 +81,9 @@ bool MPWorldFtueController::TryShowDimensionsFTUE() {
     const bool isInFirst = App::net->room->currentWorldId == MPDimensionsDefs::world1ID;
     if (isInFirst && (DimensionsFtue::ShouldShowDimensionsFTUEInPortal() ||
                       DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())) {
-        ShowDimensionsCompass();
+        ui->TryShowDimensionsFTUEQuestCompass();
     } else if (isInFirst && DimensionsFtue::ShouldShowInDudadavidPopup()) {
-        call({"MP_DIMENSION_FTUE_ZORV_NEARBY_POPUP"}, {this, &MPWorldFtueController::ShowDimensionsCompass});
+        call({"MP_DIMENSION_FTUE_ZORV_NEARBY_POPUP"}, {ui, &MPWorldUI::TryShowDimensionsFTUEQuestCompass});
         SavedOnline().hasPlayerSeenDudadavidPopup_DimensionsFTUE2 = true;
     } else if (!isInFirst && DimensionsFtue::ShouldShowNotInDudadavidPopup()) {
         call({"MP_DIMENSION_FTUE_ZORV_POPUP_PART1", "MP_DIMENSION_FTUE_ZORV_POPUP_PART2",
@@ -95,17 +94,6 @@ bool MPWorldFtueController::TryShowDimensionsFTUE() {
     Save(eSaveDataType::MULTIPLAYER);
     DimensionsFtue::OnFTUEUpdate();
     return true;
-}
-
-void MPWorldFtueController::ShowDimensionsCompass() {
-    const auto lead = [this](const char* name, std::shared_ptr<const Sprite> sign, bool showPin) {
-        if (const SceneObject* target = Engine::Get().Find(name))
-            _worldState->GetWorldUI()->SetCustomQuestCompassByTarget(std::move(sign), target, true, showPin);
-    };
-    if (DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())
-        lead("MPDimensionsZorv", App::assetBundle->LoadSprite("AvatarZorvDefault", eSpriteAssetType::ICON), false);
-    else if (DimensionsFtue::ShouldShowDimensionsFTUEInPortal())
-        lead("MPPortal", Resources::GetSprite("UI/InWorldNavigation/PortalSymbol"), true);
 }
 
 // ---- Shiny Kibbos

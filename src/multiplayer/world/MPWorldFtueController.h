@@ -20,8 +20,6 @@ private:
     bool TryShowShinyPotionFTUE();  // back from the bag, after the first one
     bool TryShowStorageUpgradeFTUE();
     bool TryShowDimensionsFTUE();
-    // Points at the next step.
-    void ShowDimensionsCompass();
     void Say(std::vector<std::string> pages, const std::optional<std::string>& speaker, const std::string& character,
              eDirection facing, Callback<> callback = {});
 

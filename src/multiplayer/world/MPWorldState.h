@@ -87,7 +87,8 @@ private:
     // ---- Whom the player meets
 
     void WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode, MPNode* node);
-    void EnterPortal();
+    void ReadSignPost(const std::string& id);
+    void EnterPortal(MPPortalNode& portal);
     void WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node);
     void Say(const std::optional<std::string>& text, const std::optional<std::string>& name, const std::string& assetID);
     // At the healing centre: asks first, then heals and tells how it went.

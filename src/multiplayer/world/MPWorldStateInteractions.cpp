@@ -6,12 +6,14 @@
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/InteractionDefs.h"
+#include "content/SignPostDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/nodes/IHandleInteractionRequest.h"
 #include "multiplayer/world/nodes/MPPickupNode.h"
+#include "multiplayer/world/nodes/MPPortalNode.h"
 #include "multiplayer/world/prompts/ArenaPrompts.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -69,7 +71,8 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
     switch (node->interactionType) {
         using enum eMPNodeInteractionType;
         case ITEM: return CollectPickup(static_cast<MPPickupNode*>(node)->data);
-        case PORTAL: return EnterPortal();
+        case SIGN_POST: ReadSignPost(static_cast<MPClientNode*>(node)->id); break;
+        case PORTAL: return EnterPortal(static_cast<MPPortalNode&>(*node));
         case SALESMAN_ZORV: return App::states->OpenAbove("MPSalesmanZorvState");
         case STORAGE: return App::states->OpenAbove("MPStorageState");
         case KIBBO_LAB:
@@ -90,10 +93,16 @@ void MPWorldState::WorldPlayerInteractStartRequestHandler(MPUserNode* playerNode
 }
 
 // The player is in no world until another one is chosen.
-void MPWorldState::EnterPortal() {
+void MPWorldState::EnterPortal(MPPortalNode& portal) {
     ActivateInput(false);
+    portal.ShakePortal();
     App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE, AudioDefs::SFX_PORTAL_USE_V);
     App::net->room->Leave({this, [] { App::states->ChangeTo("MPWorldSelectState"); }});
+}
+
+void MPWorldState::ReadSignPost(const std::string& id) {
+    const std::string text = ToText(SignPostDefs::Dialogue(id));
+    _worldUI->DisplayDialogueAction(text.empty() ? ToText(SignPostDefs::Dialogue("SignPostComingSoon")) : text);
 }
 
 void MPWorldState::WorldPlayerInteractEndRequestHandler(MPUserNode* playerNode, MPNode* node) {

@@ -1,9 +1,12 @@
 #include "multiplayer/world/MPWorldUI.h"
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/Sounds.h"
 #include "engine/core/Engine.h"
+#include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
+#include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/hud/MPChallengeNotificationUI.h"
 #include "multiplayer/world/hud/MPLteHUDUI.h"
@@ -226,6 +229,8 @@ void MPWorldUI::TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event) 
 
 void MPWorldUI::SetUpRaidBossAlertArrow() { _raidEventHud->SetupAlertFtueArrow(); }
 void MPWorldUI::DestroyRaidBossAlertArrow() { _raidEventHud->DestroyAlertFtueArrow(); }
+void MPWorldUI::SetUpLTEAlertArrow() { _lteEventHud->SetupAlertFtueArrow(); }
+void MPWorldUI::DestroyLTEAlertArrow() { _lteEventHud->DestroyAlertFtueArrow(); }
 
 void MPWorldUI::SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                               bool isOffsetByOne, bool showPin) {
@@ -240,6 +245,17 @@ void MPWorldUI::ShowQuestCompass() {
     _navigationCompas->SetPlayer(player ? &player->object() : nullptr);
     _navigationCompas->SetHidden(false);
     _navigationCompas->TransitionIn();
+}
+
+void MPWorldUI::TryShowDimensionsFTUEQuestCompass() {
+    const auto lead = [this](const char* name, std::shared_ptr<const Sprite> sign, bool showPin) {
+        if (const SceneObject* target = Engine::Get().Find(name))
+            SetCustomQuestCompassByTarget(std::move(sign), target, true, showPin);
+    };
+    if (DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())
+        lead("MPDimensionsZorv", App::assetBundle->LoadSprite("AvatarZorvDefault", eSpriteAssetType::ICON), false);
+    else if (DimensionsFtue::ShouldShowDimensionsFTUEInPortal())
+        lead("MPPortal", Resources::GetSprite("UI/InWorldNavigation/PortalSymbol"), true);
 }
 
 bool MPWorldUI::IsQuestCompassShown() const { return _navigationCompas->IsShown(); }

@@ -75,12 +75,17 @@ public:
     // An arrow for newcomers at the raid's alert.
     void SetUpRaidBossAlertArrow();
     void DestroyRaidBossAlertArrow();
+    // The same at the sale's.
+    void SetUpLTEAlertArrow();
+    void DestroyLTEAlertArrow();
 
     // The compass leads the player to an object of the world, on which a pin may stand.
     void SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                        bool isOffsetByOne, bool showPin);
     void HideQuestCompass(bool hidePinAswell);
     bool IsQuestCompassShown() const;
+    // To the guide to the dimensions, then to the portal; nothing for whoever knows them.
+    void TryShowDimensionsFTUEQuestCompass();
 
     void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {},
                                Callback<> callback = {}) override;

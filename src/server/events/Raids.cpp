@@ -103,16 +103,17 @@ void Raids::OnPhase(const Calendar::Stage& stage) {
 }
 
 void Raids::Begin(const std::string& shard, const Calendar::Stage& stage) {
-    const int health = HealthFor(shard, *_raids.Find(shard));
+    const Raid last = *_raids.Find(shard);
+    const int threat = last.id.empty() ? last.threat : last.beaten > 0 ? last.threat + 1 : std::max(last.threat - 1, 1);
     Raid& raid = _raids.Change(shard);
-    raid = {.id = stage.id, .number = stage.event, .state = stage.As<eRaidBossState>(), .threat = raid.threat,
-            .health = health, .begins = calendar.BeginOf("ACTIVE"), .ends = calendar.BeginOf("GRACE")};
+    raid = {.id = stage.id, .number = stage.event, .state = stage.As<eRaidBossState>(), .threat = threat,
+            .health = HealthFor(shard, last, threat), .begins = calendar.BeginOf("ACTIVE"), .ends = calendar.BeginOf("GRACE")};
     TellAll(shard, {ES_RAID_BOSS_ADDED, Told(raid)});
     _tending = server.schedule.After(0, [this] { TendAll(); });
 }
 
 // For as many as fought last time, or for one.
-int Raids::HealthFor(const std::string& shard, const Raid& last) {
+int Raids::HealthFor(const std::string& shard, const Raid& last, int threat) {
     int levels = 0, highest = 1;
     for (const std::string& playerId : _fighters.Of(shard)) {
         const RaidFighter& fighter = *_fighters.Find(playerId);
@@ -120,8 +121,8 @@ int Raids::HealthFor(const std::string& shard, const Raid& last) {
         highest = std::max(highest, level);
         if (fighter.raid == last.id && fighter.damage > 0) levels += level;
     }
-    const float threat = 1 + rules.health.per_threat * static_cast<float>(last.threat);
-    return static_cast<int>(static_cast<float>(rules.health.per_level * std::max(levels, highest)) * threat);
+    const float toughness = 1 + rules.health.per_threat * static_cast<float>(threat);
+    return static_cast<int>(static_cast<float>(rules.health.per_level * std::max(levels, highest)) * toughness);
 }
 
 void Raids::SetState(const std::string& shard, eRaidBossState state) {
@@ -132,11 +133,9 @@ void Raids::SetState(const std::string& shard, eRaidBossState state) {
         for (const std::string& playerId : _fighters.Of(shard))
             if (server.sessions.Of(playerId)) GivePermits(playerId);
     TellAll(shard, {ES_RAID_BOSS_STATE_CHANGED, Told(raid)});
-    if (state == CLEANUP) {
-        raid.threat = std::max(raid.threat - 1, 1);
+    if (state == CLEANUP)
         for (const auto& [playerId, fight] : std::map(_fights))
             if (ShardOf(playerId) == shard) fight->Break(eMPBattleTurnResult::WIN, true);
-    }
     _tending = server.schedule.After(0, [this] { TendAll(); });
 }
 
@@ -170,7 +169,6 @@ void Raids::TendAll() {
 void Raids::Fall(const std::string& shard, double time) {
     Raid& raid = _raids.Change(shard);
     raid.beaten = time;
-    ++raid.threat;
     SetState(shard, BOSS_DEAD);
     for (const auto& [playerId, fight] : std::map(_fights))
         if (ShardOf(playerId) == shard && !fight->HasBeatenBoss()) fight->BossFell();

@@ -53,7 +53,7 @@ private:
     void TendAll();
     void Fall(const std::string& shard, double time);
     void Reward(const std::string& shard);
-    int HealthFor(const std::string& shard, const Raid& last);
+    int HealthFor(const std::string& shard, const Raid& last, int threat);
     double EndOf(const Raid& raid) const;  // of its state
 
     // ---- Who takes part

@@ -37,6 +37,13 @@ void ScrollFocusRect::SnapToElement(ScrollFocusElement& element) {
     FocusElement(&element);
 }
 
+void ScrollFocusRect::SnapToSide(eDirection side) {
+    if (_elements.empty()) return;
+    SnapToElement(side == eDirection::LEFT    ? *_elements.front()
+                  : side == eDirection::RIGHT ? *_elements.back()
+                                              : *Nearest());
+}
+
 float ScrollFocusRect::PlaceOf(const ScrollFocusElement& element) const {
     return element.object().transform().anchoredPosition().x;
 }

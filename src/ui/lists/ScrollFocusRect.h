@@ -2,6 +2,7 @@
 
 #include <vector>
 
+#include "content/Direction.h"
 #include "engine/core/Event.h"
 #include "engine/core/SceneObject.h"
 #include "engine/ui/ScrollView.h"
@@ -19,6 +20,8 @@ public:
     int GetElementCount() const { return static_cast<int>(_elements.size()); }
     ScrollFocusElement* focusedElement() const { return _focusedElement.get(); }
     void SnapToElement(ScrollFocusElement& element);
+    // To the first element or the last one; up and down there is only the nearest.
+    void SnapToSide(eDirection side);
 
     // Goes through all elements; a touch moves on from the one in focus.
     void AnimateFocusToEachElement(float elementDelay) { Start(Tour(elementDelay)); }

@@ -6,6 +6,7 @@
 #include "engine/ui/Image.h"
 #include "ui/Child.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboImage.h"
 
 REGISTER_COMPONENT(RewardKibboScrollElement);
 
@@ -18,9 +19,11 @@ void RewardKibboScrollElement::OnCreate() {
     _background = FindChild<Image>(*this, "Background");
 }
 
-void RewardKibboScrollElement::SetUp(std::shared_ptr<RewardData> reward, std::shared_ptr<const Sprite> iconSprite,
+void RewardKibboScrollElement::SetUp(std::shared_ptr<RewardData> reward, const std::string& assetId,
                                      float normalizedFocusElementDistance, int division) {
-    SetUp(std::move(reward), std::move(iconSprite), normalizedFocusElementDistance);
+    auto& kibbo = *FindChild<KibboImage>(*this, "Icon");
+    kibbo.SetKibbo(assetId);
+    SetUp(std::move(reward), kibbo.sprite, normalizedFocusElementDistance);
     div = static_cast<std::size_t>(std::clamp(division, 1, static_cast<int>(scaleDiff.size())));
     _background->SetEnabled(div > 1);
     _background->SetSprite(divisionSprs.at(div - 1));

@@ -15,8 +15,8 @@ public:
     static void Describe(ComponentType& type);
 
     using RewardScrollElement::SetUp;
-    void SetUp(std::shared_ptr<RewardData> reward, std::shared_ptr<const Sprite> iconSprite,
-               float normalizedFocusElementDistance, int division);
+    void SetUp(std::shared_ptr<RewardData> reward, const std::string& assetId, float normalizedFocusElementDistance,
+               int division);
 
     void OnCreate() override;
     void OnUpdate() override;

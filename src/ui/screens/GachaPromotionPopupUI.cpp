@@ -1,13 +1,12 @@
 #include "ui/screens/GachaPromotionPopupUI.h"
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "ui/MenuPageIndexBar.h"
+#include "ui/kibbo/KibboImage.h"
 
 REGISTER_COMPONENT(GachaPromotionPopupUI);
 
@@ -76,8 +75,8 @@ void GachaPromotionPopupUI::MoveKibbo(Steps movement) {
 }
 
 Steps GachaPromotionPopupUI::AnimateKibboIn(std::string assetID) {
-    Ref<Image> picture = _kibbo->Get<Image>();
-    picture->SetSprite(App::assetBundle->LoadSprite(assetID, eSpriteAssetType::FRONT_FLIPPED));
+    auto* picture = _kibbo->Get<KibboImage>();
+    picture->SetKibbo(assetID, eSpriteAssetType::FRONT_FLIPPED);
     picture->SetNativeSize();
     _kibbo->SetActive(true);
     _kibbo->transform().SetAnchoredPosition({_kibbo->transform().anchoredPosition().x, KibboOutY()});

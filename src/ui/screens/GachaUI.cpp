@@ -65,7 +65,7 @@ void GachaUI::SetPromotionBar(const std::optional<GachaPromotionData>& promotion
 void GachaUI::ShowHint(bool isWanted) {
     const bool isShown = isWanted && std::ranges::any_of(_pullBtns, [](const auto& btn) { return btn->HasProduct(); });
     _gachaFTUEArrow->SetVisible(isShown);
-    _mainMenu->SetInteractable(!isShown);
+    _mainMenu->SetAllBtnsEnabled(!isShown);
     _couponBar->SetInteractability(!isShown);
 }
 

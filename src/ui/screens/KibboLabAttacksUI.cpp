@@ -1,7 +1,6 @@
 #include "ui/screens/KibboLabAttacksUI.h"
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/GenericPopupState.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
@@ -12,6 +11,7 @@
 #include "ui/attacks/BattleAttackMenu.h"
 #include "ui/cells/AttackCell.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboImage.h"
 #include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(KibboLabAttacksUI);
@@ -34,8 +34,8 @@ void KibboLabAttacksUI::AddEvents() {
 void KibboLabAttacksUI::SetUp(LabVolunteer volunteer) {
     _volunteer = std::move(volunteer);
     _tempAttacks = _volunteer.slots;
-    auto& picture = Part<Image>("Kibbo");
-    picture.SetSprite(App::assetBundle->LoadSprite(_volunteer.species.assetID, eSpriteAssetType::FRONT_FLIPPED));
+    auto& picture = Part<KibboImage>("Kibbo");
+    picture.SetKibbo(_volunteer.species.assetID, eSpriteAssetType::FRONT_FLIPPED);
     KibboIconMaterialHandler::ShowVariant(_volunteer.variant, picture);
     _attackScrollMenu->SetUp(1, false, _kAttackMenuPaddingTop, _kAttackMenuPaddingBottom, _kAttackMenuCellGap, false);
     SetLabels();

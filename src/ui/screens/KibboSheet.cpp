@@ -1,17 +1,15 @@
 #include "ui/screens/KibboSheet.h"
 
-#include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "content/AttackDisplayInfo.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "ui/Child.h"
 #include "ui/attacks/BattleAttackMenu.h"
 #include "ui/kibbo/KibboEvolveBar.h"
 #include "ui/kibbo/KibboHPBar.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboImage.h"
 #include "ui/kibbo/KibboLevelBar.h"
 #include "ui/kibbo/KibboStatsBox.h"
 #include "ui/kibbo/StatusIcons.h"
@@ -23,10 +21,9 @@ void KibboSheet::SetUp(KibboFacts facts) {
     _facts = std::move(facts);
     FindChild<SpeciesBar>(*this, "SpeciesBar")->SetUp(_facts.species, _facts.variant);
     // It looks at what is written about it.
-    auto& picture = *FindChild<Image>(*this, "Kibbo");
+    auto& picture = *FindChild<KibboImage>(*this, "Kibbo");
     const bool isOnTheLeft = picture.object().transform().anchoredPosition().x < 0;
-    const auto pose = isOnTheLeft ? eSpriteAssetType::FRONT_FLIPPED : eSpriteAssetType::FRONT;
-    picture.SetSprite(App::assetBundle->LoadSprite(_facts.species.assetID, pose));
+    picture.SetKibbo(_facts.species.assetID, isOnTheLeft ? eSpriteAssetType::FRONT_FLIPPED : eSpriteAssetType::FRONT);
     KibboIconMaterialHandler::ShowVariant(_facts.variant, picture);
     SetBars();
     SetStatus();

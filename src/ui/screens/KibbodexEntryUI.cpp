@@ -1,17 +1,15 @@
 #include "ui/screens/KibbodexEntryUI.h"
 
-#include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboImage.h"
 #include "ui/screens/SpeciesBar.h"
 
 REGISTER_COMPONENT(KibbodexEntryUI);
@@ -29,8 +27,8 @@ void KibbodexEntryUI::AddEvents() { Listen(_mainMenu->BtnPressedEvent, &Kibbodex
 void KibbodexEntryUI::SetUp(const Species& species, KibboVariant variant) {
     _species = species;
     _mainMenu->SetPositionIn();
-    auto& picture = Part<Image>("Kibbo/Picture");
-    picture.SetSprite(App::assetBundle->LoadSprite(species.assetID, eSpriteAssetType::FRONT));
+    auto& picture = Part<KibboImage>("Kibbo/Picture");
+    picture.SetKibbo(species.assetID);
     KibboIconMaterialHandler::ShowVariant(variant, picture);
     Part<SpeciesBar>("TopBar").SetUp(species, variant);
     SetLabels();

@@ -3,16 +3,15 @@
 #include <cmath>
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/cells/KibbodexCell.h"
+#include "ui/kibbo/KibboImage.h"
 #include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(KibbodexUI);
@@ -86,5 +85,5 @@ void KibbodexUI::SwapKibbo(const std::string& id, float delay) {
 void KibbodexUI::SetKibbo(const std::string& id) {
     const auto row = std::ranges::find(_rows, id, [](const KibbodexRow& known) { return known.species.id; });
     if (row == _rows.end()) return;
-    Part<Image>("Kibbo/Picture").SetSprite(App::assetBundle->LoadSprite(row->species.assetID, eSpriteAssetType::FRONT));
+    Part<KibboImage>("Kibbo/Picture").SetKibbo(row->species.assetID);
 }

@@ -3,17 +3,16 @@
 #include <cmath>
 
 #include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "app/AudioController.h"
 #include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
-#include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/cells/KibboCellBase.h"
+#include "ui/kibbo/KibboImage.h"
 #include "ui/lists/ScrollMenu.h"
 
 static constexpr LocalizedText kTitle{"PARTY_TITLE"};
@@ -96,7 +95,7 @@ void PartyUIBase::EnableButtons(bool canSwitch, bool canUseItem) {
 
 void PartyUIBase::ShowPortrait(const std::string& assetId, const std::optional<std::string>& description) {
     SceneObject& kibbo = Part("Portrait/Window/Kibbo");
-    kibbo.Get<Image>()->SetSprite(App::assetBundle->LoadSprite(assetId, eSpriteAssetType::FRONT));
+    kibbo.Get<KibboImage>()->SetKibbo(assetId);
     Part<Label>("Portrait/Label").SetText(description);
     KillTweens(&kibbo, true);
     PunchScale(kibbo, {-.06f, .09f, 0}, .4f, 3);

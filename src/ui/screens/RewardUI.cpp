@@ -131,7 +131,8 @@ RewardScrollElement& RewardUI::CreateElement(const ShownReward& reward, float fo
     const eRewardType type = reward.data->type;
     auto& element = *UI::Instantiate(ElementTemplate(type), &_scrollMenu->object())->Get<RewardScrollElement>();
     if (type == eRewardType::KIBBO) {
-        static_cast<RewardKibboScrollElement&>(element).SetUp(reward.data, reward.icon, focusDistance, reward.division);
+        static_cast<RewardKibboScrollElement&>(element).SetUp(reward.data, reward.assetId, focusDistance,
+                                                              reward.division);
     } else {
         element.SetUp(reward.data, reward.icon, focusDistance);
     }

@@ -18,7 +18,7 @@ struct ShownReward {
     std::shared_ptr<RewardData> data;
     std::shared_ptr<const Sprite> icon;
     // Of a Kibbo.
-    std::string name, elementType;
+    std::string assetId, name, elementType;
     int division = 0;
 };
 

@@ -41,8 +41,7 @@ void StorageDecksUI::SetUp(DeckList decks, int selectedDeckIndex) {
     _decksMenu->SetUp(1, false, _kDeckMenuPaddingTop, _kDeckMenuPaddingBottom, _kDeckMenuCellGap, false);
     for (int index = 0; index < _decks.most; ++index)
         _decksMenu->AddNewCell<DeckCell>(_decks.cell).SetUp(index, index < _decks.owned);
-    const int first = selectedDeckIndex >= 0 ? selectedDeckIndex : _decks.current;
-    _decksMenu->TryCenterAndSelectCellWithID(std::to_string(first));
+    if (selectedDeckIndex >= 0) _decksMenu->TryCenterAndSelectCellWithID(std::to_string(selectedDeckIndex));
 }
 
 void StorageDecksUI::ShowText(const std::string& text) { _dialogue->TweenText(text); }
@@ -61,7 +60,9 @@ void StorageDecksUI::ShowCurrentDeck(int deckIndex) {
 
 void StorageDecksUI::ShowUnlockedDeck(int deckIndex) {
     _decksMenu->SetAllCellsUnselected();
-    static_cast<DeckCell&>(*_decksMenu->GetCellAtIndex(deckIndex)).SetUp(deckIndex, true);
+    auto& cell = static_cast<DeckCell&>(*_decksMenu->GetCellAtIndex(deckIndex));
+    cell.SetUp(deckIndex, true);
+    _decksMenu->TweenToCell(cell);
 }
 
 void StorageDecksUI::OfferSelectedDeck() {
@@ -87,9 +88,9 @@ void StorageDecksUI::PurchaseDialogueFinishedHandler() {
 // --- what the player does --------------------------------------------------------------------------------------------
 
 void StorageDecksUI::RefreshButtons() {
-    const bool isCurrent = _selectedCell && _selectedCell->deckIndex() == _decks.current;
-    _mainMenu->SetBtnEnabled(_kWithdrawButtonIndex, _selectedCell && !isCurrent);
-    _mainMenu->SetBtnEnabled(_kEditButtonIndex, static_cast<bool>(_selectedCell));
+    const bool isOfUse = _selectedCell && (_selectedCell->isDeckOwned() || !_decks.offer);
+    _mainMenu->SetBtnEnabled(_kWithdrawButtonIndex, isOfUse && _selectedCell->deckIndex() != _decks.current);
+    _mainMenu->SetBtnEnabled(_kEditButtonIndex, isOfUse);
 }
 
 // The keeper comes closer to talk.

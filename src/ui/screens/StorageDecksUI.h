@@ -17,16 +17,17 @@ struct DeckList {
     int owned = 0, most = 0;
     int current = 0;                       // the party
     int price = 0;                         // of one more, in coupons
-    const LocalizedText* offer = nullptr;  // with the price; null: by what the player tries with a locked deck
+    const LocalizedText* offer =
+        nullptr;  // with the price, once; null: again by what the player tries with a locked deck
 };
 
-// The widgets of the list of decks. Whatever the player tries with a locked deck leads to the offer to buy one.
+// The widgets of the list of decks. Whoever selects a locked one is asked whether to buy it.
 class StorageDecksUI : public UIBase {
 public:
     Event<int> WithdrawEvent, EditEvent;
     Event<> PurchaseEvent, BackEvent;
 
-    void SetUp(DeckList decks, int selectedDeckIndex);
+    void SetUp(DeckList decks, int selectedDeckIndex);  // -1: none
     void ShowText(const std::string& text);
     // The player waits for something: no menu until then.
     void ShowWaiting(bool isWaiting);

@@ -10,4 +10,5 @@ void WorldLand::Describe(ComponentType& type) {
     type.Field("sky", &WorldLand::sky);
     type.Field("hasWind", &WorldLand::hasWind);
     type.Field("lampLight", &WorldLand::lampLight);
+    type.Field("hasBadLamps", &WorldLand::hasBadLamps);
 }

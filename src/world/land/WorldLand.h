@@ -18,4 +18,5 @@ public:
     Color sky;             // beyond the edge
     bool hasWind = true;
     float lampLight = .3f;  // how bright lamps shine, up to 1
+    bool hasBadLamps = false;  // some flicker
 };

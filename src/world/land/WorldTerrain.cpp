@@ -12,6 +12,7 @@
 #include "engine/world/CellBoxes.h"
 #include "engine/world/Ground.h"
 #include "engine/world/SpriteRenderer.h"
+#include "world/walking/Flicker.h"
 #include "world/walking/NodeUtils.h"
 
 static constexpr float kSmallestTree = .72f;
@@ -116,10 +117,14 @@ SceneObject& WorldTerrain::Put(const std::string& name, int x, int z, glm::vec2 
     return planted;
 }
 
-void WorldTerrain::Glow(SceneObject& lamp) const {
+void WorldTerrain::Glow(SceneObject& lamp, bool canFlicker) const {
     auto& shine = *lamp.Get<SpriteRenderer>();
     shine.light = true;
     shine.color.a = _land->lampLight;
+    if (!canFlicker || !_land->hasBadLamps) return;
+    auto& flicker = lamp.Add<Flicker>();
+    flicker.componentToFlick = &shine;
+    flicker.onMaxTime = 4;
 }
 
 void WorldTerrain::Plant() {
@@ -144,7 +149,7 @@ void WorldTerrain::PlantCell(int x, int z) {
         case '|': Put("FenceSide", x, z); return;
         case 'L':
             Put("Lamp", x, z, {0, -.1f});
-            Glow(Put("LampGlow", x, z, {0, -.101f}));
+            Glow(Put("LampGlow", x, z, {0, -.101f}), chance % 3 == 0);
             return;
         case 'w':
             Put("GrassBack", x, z, {0, .2f}, kGrassSway);

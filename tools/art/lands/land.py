@@ -70,13 +70,20 @@ def ruler(color=SUN, shade=None, top=""):
     """A fence, exact to the millimetre: one cell across, and one that runs away from the viewer."""
     ticks = "".join(f"M{x} -43v{21 if i % 5 == 0 else 11}" for i, x in enumerate(range(-40, 41, 8)))
     across = solid("M-48 -46L48 -47L49 0L-48 1Z", color, L, shade, (0, -9)) + stroke(ticks, 3.2)
-    return {"Fence": across + top, "FenceSide": stakes(color, shade)}
+    ticks = "".join(f"M-12 {y}h{14 if i % 5 == 0 else 8}" for i, y in enumerate(range(-81, -9, 7)))
+    return {"Fence": across + top, "FenceSide": board_away(color, shade, stroke(ticks, 3))}
+
+
+def board_away(color, shade=None, marks=""):
+    """A board on its edge that runs away from the viewer. Its near end shows where no other one follows."""
+    return (flat("M-12 -8H12V38Q0 41 -12 38Z", shade or SHADE[color], L)
+            + solid("M-12 -88H12V-8H-12Z", color, L, shade, (-4, 0), marks))
 
 
 def stakes(color=SUN, shade=None, cap=""):
-    """What a fence is from the side: stubs in a row, each on its own, so that the row may run anywhere."""
+    """What a fence of posts is from the side: a row of them, each on its own, so that the row may run anywhere."""
     one = (flat(oval(0, 0, 17, 5), INK, more=' opacity=".22"')
-           + solid("M-12 -28Q0 -42 12 -28V0Q0 5 -12 0Z", color, L, shade, (-5, 0)) + stroke("M-12 -22H0M-12 -12H-4", 3))
+           + solid("M-12 -28Q0 -42 12 -28V0Q0 5 -12 0Z", color, L, shade, (-5, 0)))
     return group(one + cap, 0, -24) + group(one + cap, 0, 16)
 
 

@@ -16,4 +16,5 @@ and if needed
   pen, margin   colour of its lines, and width of the white paper around a cut-out drawing
 Give relatives the same colours and parts, and let these grow.
 """
+from .moods import WAITING
 from .puppet import Puppet, around, icon

@@ -28,7 +28,7 @@ def eye(s, r, kind, iris, skin):
             + s.flat(oval(r * 0.42, r * 0.22, 0, -r * 0.55), iris)
             + s.flat(oval(r * 0.27, r * 0.3, -r * 0.15, r * 0.42), "#fff")
         )
-    g, p = -r * 0.1, {"tiny": 0.45, "wide": 0.62}.get(kind, 0.84)
+    g, p = r * (0.22 if s.stage.mood == "Aside" else -0.1), {"tiny": 0.45, "wide": 0.62}.get(kind, 0.84)
     d = smooth(s(oval(r * 0.86, r)))
     art = (
         flat(d, "#fff")

@@ -12,22 +12,26 @@ MOODS = {
 }
 KEPT = {"Glad": ("button", "bean"), "Worried": ("button", "bean"), "Angry": ("button", "bean"),
         "Surprised": ("button", "bean")}  # eyes that can't change: brows and mouth do the talking
+# Without any mood: a puppet that waits shuts its eyes for a moment, or looks about. Nothing else moves.
+WAITING = ("Blink", "Aside")
 
 
 def eye_in(mood, kind):
     """The kind of eye and how much larger it gets."""
-    if not mood or kind in KEPT.get(mood, ()):
+    if mood == "Blink" and kind not in ("button", "joy"):
+        return "shut", 1
+    if not mood or mood in WAITING or kind in KEPT.get(mood, ()):
         return kind, 1
     return MOODS[mood][:2]
 
 
 def mouth_in(mood, kind):
     """The kind of mouth and how much wider it gets."""
-    return MOODS[mood][2:4] if mood else (kind, 1)
+    return MOODS[mood][2:4] if mood in MOODS else (kind, 1)
 
 
 def brow_in(mood, brow):
-    return MOODS[mood][4] if mood else brow
+    return MOODS[mood][4] if mood in MOODS else brow
 
 
 def drop(s, r):

@@ -10,7 +10,7 @@ class Stage:
     def __init__(self, yaw, scale=1, seed=1, weight=1, pen=INK, margin=0, mood=None):
         self.yaw, self.scale, self.weight, self.parts, self.clips = yaw, scale, weight, [], 0
         self.pen, self.margin = pen, margin  # margin: of white paper around a cut-out drawing
-        self.mood = mood  # one of MOODS, which every eye and mouth on stage follows
+        self.mood = mood  # one of MOODS or WAITING, which every eye and mouth on stage follows
         rnd = random.Random(seed)
         self.bend, self.lean = (rnd.uniform(0, 6), rnd.uniform(0, 6)), 0
 

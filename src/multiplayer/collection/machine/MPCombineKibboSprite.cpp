@@ -1,12 +1,10 @@
 #include "multiplayer/collection/machine/MPCombineKibboSprite.h"
 
-#include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboImage.h"
 
 REGISTER_COMPONENT(MPCombineKibboSprite);
 
@@ -18,8 +16,8 @@ void MPCombineKibboSprite::SetY(float y) {
 }
 
 void MPCombineKibboSprite::Show(const std::string& kibboId, KibboVariant mod) {
-    auto& image = *object().Get<Image>();
-    image.SetSprite(App::assetBundle->LoadSprite(MPKibboDefs::AssetID(kibboId), eSpriteAssetType::FRONT));
+    auto& image = *object().Get<KibboImage>();
+    image.SetKibbo(MPKibboDefs::AssetID(kibboId));
     image.SetNativeSize();
     KibboIconMaterialHandler::ShowVariant(mod, image);
 }

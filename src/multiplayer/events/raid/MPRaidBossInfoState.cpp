@@ -33,6 +33,7 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
     _openedPostBattle = std::exchange(info.openedPostBattle, false);
     _activeDialogueDisplayTime = 0;
     _lastHint.reset();
+    _isFalling = false;
     PlainState::Activate(container, std::move(transInInfo));
     raidUI().SetUp(_showPendingResults);
     _showPendingResults ? ShowPendingResult() : ShowRunningRaid();
@@ -41,6 +42,7 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
 // Much may have happened meanwhile.
 void MPRaidBossInfoState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
+    _isFalling = false;  // it ended when the screen was covered
     if (!_showPendingResults) ShowRunningRaid();
 }
 
@@ -69,6 +71,7 @@ void MPRaidBossInfoState::ShowPendingResult() {
     raidUI().UpdateRewards(result.rewardBrackets);
     raidUI().UpdateLeaderboard(result.highscores);
     raidUI().SetDialogueText(ToText(TextDefs::RAID_REWARDS_LIST_REWARDS_INFO()));
+    if (IsFallDue()) raidUI().HideFall();
     PlayMusic();
 }
 
@@ -78,6 +81,7 @@ void MPRaidBossInfoState::ShowRunningRaid() {
     if (!_boss) return;
     _lastBossState = _boss->bossState;
     raidUI().PopulateBossInfo(*_boss, false);
+    if (IsFallDue()) raidUI().HideFall();
     raidUI().UpdateRewards(App::net->raid->rewardTiers);
     raidUI().SetDialogueText(MenuText());
     App::net->raid->RequestScores({&raidUI(), [this](auto leaderboard) { ScoresHandler(std::move(leaderboard)); }});
@@ -92,7 +96,7 @@ void MPRaidBossInfoState::ScoresHandler(std::vector<MPRaidBossLeaderboardEntry> 
 }
 
 std::string MPRaidBossInfoState::MenuText() {
-    switch (_boss->bossState) {
+    switch (IsFallDue() ? ACTIVE : _boss->bossState) {
         case BUILD_UP:
             return Format(TextDefs::RAID_REWARDS_LIST_BUILDUP_INFO(),
                           MPDimensionsDefs::GetTitleForWorld(std::to_string(_boss->worldId)));
@@ -110,7 +114,7 @@ std::string MPRaidBossInfoState::MenuText() {
 }
 
 void MPRaidBossInfoState::PlayMusic() const {
-    if (!_boss) return;
+    if (!_boss || IsFallDue() || _isFalling) return;
     const bool isWaiting = _boss->bossState == BUILD_UP || (_boss->bossState == ACTIVE && raidUI().playerScore() == 0);
     const auto play = [](const std::string& track, bool isLoop) { App::sound->PlaySoundtrack(track, 1, 0, isLoop); };
     if (isWaiting) play(AudioDefs::ST_RAID_BOSS_WAITING, true);
@@ -121,7 +125,7 @@ void MPRaidBossInfoState::PlayMusic() const {
 
 void MPRaidBossInfoState::ManualUpdate(float deltaTime) {
     PlainState::ManualUpdate(deltaTime);
-    if (!ui() || !_boss || _showPendingResults) return;
+    if (!ui() || !_boss || _showPendingResults || IsFallDue() || _isFalling) return;
     raidUI().SetBossStateTime(*_boss);
     if (!_boss->isDisplayingAsActive()) return;
     _activeDialogueDisplayTime += deltaTime;
@@ -147,10 +151,21 @@ void MPRaidBossInfoState::RaidBossRemovedHandler(const std::shared_ptr<MPRaidBos
     if (App::states->currentState() == this && !IsTransitioning()) UIBackHandler();
 }
 
+bool MPRaidBossInfoState::IsFallDue() const {
+    return _boss && _boss->bossState == BOSS_DEAD && MPSharedStateInfo::raidBossInfo.seenFall != _boss->netId;
+}
+
 void MPRaidBossInfoState::TryShowFall() {
-    if (!_boss || _boss->bossState != BOSS_DEAD) return;
-    if (std::exchange(MPSharedStateInfo::raidBossInfo.seenFall, _boss->netId) == _boss->netId) return;
-    raidUI().Start(raidUI().BossFalls());
+    if (IsFallDue()) raidUI().Start(ShowFall());
+}
+
+Steps MPRaidBossInfoState::ShowFall() {
+    _isFalling = true;
+    MPSharedStateInfo::raidBossInfo.seenFall = _boss->netId;
+    co_await raidUI().BossFalls();
+    _isFalling = false;
+    if (!_showPendingResults) raidUI().SetDialogueText(MenuText());
+    PlayMusic();
 }
 
 void MPRaidBossInfoState::TransitionInComplete() {

@@ -29,7 +29,9 @@ private:
     std::string MenuText();
     void PlayMusic() const;
     // Everybody sees it once.
+    bool IsFallDue() const;
     void TryShowFall();
+    Steps ShowFall();
 
     void ShowHints();
     void ShowFirstPermits();
@@ -43,7 +45,7 @@ private:
 
     std::shared_ptr<MPRaidBossData> _boss;  // null: there is none any more
     eRaidBossState _lastBossState = eRaidBossState::INACTIVE;
-    bool _showPendingResults = false, _openedPostBattle = false;
+    bool _showPendingResults = false, _openedPostBattle = false, _isFalling = false;
     std::string _eventId;  // to claim
     int _activeDialogueCycleIndex = 1;
     float _activeDialogueDisplayTime = 0;

@@ -41,7 +41,7 @@ void MPRaidBossInfoUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("MenuBar/Dialogue");
     _rewardsMainMenu = &Part<ScrollMenu>("RewardsPanel/List");
     _leaderboardMainMenu = &Part<ScrollMenu>("LeaderboardPanel/List");
-    _mainBossImage = &Part<Image>("Boss/Picture");
+    _mainBossImage = &Part<KibboImage>("Boss/Picture");
     for (Particles* pieces : Part("Boss/Confetti").GetAllInChildren<Particles>(true)) _confetti.emplace_back(pieces);
 }
 
@@ -113,7 +113,7 @@ void MPRaidBossInfoUI::PopulateBossInfo(const MPRaidBossData& boss, bool isPendi
     if (!place) place = App::assetBundle->LoadSprite(MPRaidBossDefs::kLocationImageFallback, eSpriteAssetType::NONE);
     Part<Image>("Boss/DescPanel/Map").SetSprite(place);
 
-    _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT));
+    _mainBossImage->SetKibbo(_assetId);
     _mainBossImage->SetNativeSize();
     if (isHidden) KeepSecret(*_mainBossImage);
     else Reveal(*_mainBossImage);
@@ -142,12 +142,17 @@ void MPRaidBossInfoUI::SetBossStateTime(const MPRaidBossData& boss) {
     Part<Label>("Boss/Time/Label").SetText(Format(pattern, left));
 }
 
+void MPRaidBossInfoUI::HideFall() {
+    Part("Boss/Result").SetActive(false);
+    Part("Boss/Time").SetActive(false);
+    _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT, eMood::HURT));
+}
+
 Steps MPRaidBossInfoUI::BossFalls() {
     SceneObject& boss = _mainBossImage->object();
     const auto say = [](const char* sound) { App::sound->PlaySFX(sound); };
     SceneObject& banner = Part("Boss/Result");
-    banner.SetActive(false);
-    _mainBossImage->SetSprite(App::assetBundle->LoadSprite(_assetId, eSpriteAssetType::FRONT, eMood::HURT));
+    HideFall();
     co_await Seconds(.4f);
     say(AudioDefs::VO_RAID_BOSS_DAZED);
     for (int blow = 0; blow < 3; ++blow) {
@@ -200,7 +205,7 @@ void MPRaidBossInfoUI::ShowRewardKibbo() {
     if (species.empty()) return;
     Part<Label>("CoreKibbo/Bracket").SetText(Format(TextDefs::RAID_REWARD_TIER(), lowest, highest));
     Part<Label>("CoreKibbo/Name").SetText(MPKibboDefs::Name(species));
-    SetChildIcon(*this, "CoreKibbo/Picture", MPKibboDefs::AssetID(species), eSpriteAssetType::FRONT);
+    Part<KibboImage>("CoreKibbo/Picture").SetKibbo(MPKibboDefs::AssetID(species));
 }
 
 // The same for all places.

@@ -4,7 +4,7 @@
 #include "content/multiplayer/MPLeaderboardEntry.h"
 #include "content/multiplayer/MPRaidBossData.h"
 #include "content/multiplayer/MPRewardTiers.h"
-#include "engine/ui/Image.h"
+#include "ui/kibbo/KibboImage.h"
 
 class MenuBase;
 class MenuDialogue;
@@ -25,7 +25,8 @@ public:
     void UpdateRewards(std::vector<RaidRewardTier> tiers);
     void UpdateLeaderboard(const std::vector<MPRaidBossLeaderboardEntry>& entries);
     void SetDialogueText(const std::string& text);
-    // The boss has been beaten: everybody should see it go down.
+    // The boss has been beaten: everybody should see it go down. Nothing tells of it before.
+    void HideFall();
     Steps BossFalls();
 
     int playerScore() const { return _playerScore; }
@@ -55,6 +56,6 @@ private:
     Ref<MenuBase> _mainMenu;
     Ref<MenuDialogue> _dialogue;
     Ref<ScrollMenu> _rewardsMainMenu, _leaderboardMainMenu;
-    Ref<Image> _mainBossImage;
+    Ref<KibboImage> _mainBossImage;
     std::vector<Ref<Particles>> _confetti;
 };

@@ -8,6 +8,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Button.h"
+#include "engine/ui/CanvasGroup.h"
 #include "ui/Child.h"
 #include "ui/dialogue/CurrencyHUDElement.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
@@ -32,7 +33,10 @@ void MPMovingKibbosModeButton::SetUp(const std::optional<std::string>& modeName,
 }
 
 void MPMovingKibbosModeButton::SetInteractable(bool isInteractable) {
+    static const auto asleep = std::make_shared<Material>(Material::Kind::Greyscale);
     object().Get<Button>()->SetInteractable(isInteractable);
+    object().Get<Image>()->material = isInteractable ? nullptr : asleep;
+    FindChild(*this, "Face")->Get<CanvasGroup>()->alpha = isInteractable ? 1 : .45f;
 }
 
 void MPMovingKibbosModeButton::ClickHandler() {

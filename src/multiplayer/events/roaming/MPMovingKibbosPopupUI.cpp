@@ -4,13 +4,13 @@
 #include "app/Sounds.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Button.h"
 #include "engine/ui/Label.h"
 #include "multiplayer/events/roaming/MPMovingKibbosModeButton.h"
 #include "multiplayer/events/roaming/Percent.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "ui/FTUE.h"
+#include "ui/MenuBtnBase.h"
 #include "ui/TutorialTipArrowUI.h"
 
 REGISTER_COMPONENT(MPMovingKibbosPopupUI);
@@ -51,11 +51,12 @@ void MPMovingKibbosPopupUI::SetInteractables(bool isInteractable) {
     _easyModeButton->SetInteractable(isInteractable);
     _hardModeButton->SetInteractable(isInteractable);
     SetChancesInteractable(isInteractable);
-    Part<Button>("Box/Close").SetInteractable(isInteractable);
+    Part<MenuBtnBase>("Box/Close").SetEnabled(isInteractable);
 }
 
 void MPMovingKibbosPopupUI::SetChancesInteractable(bool isInteractable) {
-    for (const char* chance : {"Box/EasyChance", "Box/HardChance"}) Part<Button>(chance).SetInteractable(isInteractable);
+    for (const char* chance : {"Box/EasyChance", "Box/HardChance"})
+        Part<MenuBtnBase>(chance).SetEnabled(isInteractable);
 }
 
 void MPMovingKibbosPopupUI::PointAtChances() {

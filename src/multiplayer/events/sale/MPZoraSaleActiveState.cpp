@@ -49,14 +49,15 @@ void MPZoraSaleActiveState::TransitionInComplete() {
     ShowCoupons();
     if (!sale() || sale()->phase != eLTEPhase::ACTIVE) return;
     if (!App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE) Explain();
-    else if (_isBattleDue) OfferBattle();
+    else if (_isBattleDue) ForceQuennaBattleChoice();
 }
 
 void MPZoraSaleActiveState::Explain() {
     shop().Speak(DialogueData(
         {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_1()),
          LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2(), BATTLE),
-         LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3())}));
+         LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3())}),
+                 {&shop(), [this] { shop().PointAt("Back"); }});
     App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE = true;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }
@@ -93,7 +94,7 @@ void MPZoraSaleActiveState::ItemBoughtHandler(eZoraSaleError error) {
     _isBattleDue = _isBattleNew = true;
     if (!IsActiveAndNotTransitioning()) return;
     ShowCoupons();
-    OfferBattle();
+    ForceQuennaBattleChoice();
 }
 
 void MPZoraSaleActiveState::UIBuyPackHandler() {
@@ -110,7 +111,7 @@ void MPZoraSaleActiveState::PackBoughtHandler(eZoraSaleError error) {
 
 // ---- The battle
 
-void MPZoraSaleActiveState::OfferBattle() {
+void MPZoraSaleActiveState::ForceQuennaBattleChoice() {
     _isBattleDue = false;
     const LocalizedText text = std::exchange(_isBattleNew, false) ? MPTextDefs::ZORA_SALE_QUENNA_BATTLE_CHALLENGE
                                                                   : MPTextDefs::ZORA_SALE_QUENNA_BATTLE_OWED;

@@ -15,6 +15,9 @@ public:
     void AddEvents() override;
     void TransitionInComplete() override;
 
+    // Quenna asks for her battle at once.
+    void ForceQuennaBattleChoice();
+
 private:
     MPZoraSaleActiveUI& shop() const;
     void Explain();
@@ -27,7 +30,6 @@ private:
     void PackBoughtHandler(eZoraSaleError error);
     void SaleChangedHandler(const std::shared_ptr<MPLTEEventData>& event);
     void ShowCoupons();
-    void OfferBattle();
     void UIBattleHandler();
     void NetBattleStartHandler(std::string battleType, std::shared_ptr<MPOpponentData> enemy);
 

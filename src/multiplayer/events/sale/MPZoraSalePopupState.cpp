@@ -12,9 +12,9 @@
 #include "net/NetworkController.h"
 #include "net/NetworkZoraSaleAPI.h"
 #include "profile/SaveDataController.h"
-#include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/SecretPicture.h"
+#include "ui/kibbo/KibboImage.h"
 
 REGISTER_COMPONENT(MPZoraSalePopupState);
 REGISTER_COMPONENT(MPZoraSalePopupUI);
@@ -73,8 +73,9 @@ static void Fill(SceneObject& row, const Things& things, Show show) {
 }
 
 void MPZoraSalePopupUI::Setup(const MPZoraSaleData& sale) {
-    SetChildIcon(*this, "Box/Reward/Kibbo", kDefaultKibbo, eSpriteAssetType::FRONT);
-    KeepSecret(Part<Image>("Box/Reward/Kibbo"));
+    auto& reward = Part<KibboImage>("Box/Reward/Kibbo");
+    reward.SetKibbo(kDefaultKibbo);
+    KeepSecret(reward);
     Fill(Part("Box/Pack"), sale.pack_content, [](auto& cell, const auto& content) { cell.SetupIAPItem(content); });
     Fill(Part("Box/Items"), sale.items, [](auto& cell, const auto& item) { cell.SetupItem(item.item_id); });
     const LocalizedText text = sale.phase < eLTEPhase::ACTIVE ? MPTextDefs::ZORA_SALE_POPUP_BUILDUP_TEXT

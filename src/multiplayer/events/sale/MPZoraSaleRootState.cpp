@@ -9,7 +9,6 @@
 #include "engine/ui/Label.h"
 #include "multiplayer/hints/LTEFTUE.h"
 #include "profile/SaveDataController.h"
-#include "ui/FTUE.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 
@@ -68,8 +67,4 @@ void MPZoraSaleRootUI::Explain(bool isFinishing) {
                  LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_2())};
     }
     Speak(DialogueData(std::move(pages)), {this, [this, isFinishing] { PointAt(isFinishing ? "Back" : "Items"); }});
-}
-
-void MPZoraSaleRootUI::PointAt(const std::string& button) {
-    FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
 }

@@ -29,5 +29,4 @@ public:
 
 private:
     void MenuBtnPressedHandler(int index);
-    void PointAt(const std::string& button);
 };

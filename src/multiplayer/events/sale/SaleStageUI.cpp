@@ -7,6 +7,7 @@
 #include "engine/ui/Label.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
+#include "ui/FTUE.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/dialogue/DialogueUI.h"
@@ -24,6 +25,10 @@ LocalizedText SaleStageUI::clockText() const { return TextDefs::RAID_ACTIVE_TIME
 void SaleStageUI::ManualUpdate(float) {
     SetChildText(*this, "TimePanel/TimeText",
                  Format(clockText()(), FernwickUtils::GetPrettyStringTimeLeftUntilDateTime(toNextPhase)));
+}
+
+void SaleStageUI::PointAt(const std::string& button) {
+    FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
 }
 
 bool SaleStageUI::IsSpeaking() const { return _dialogue->inUse(); }

@@ -21,6 +21,9 @@ public:
     void Speak(DialogueData speech, Callback<> then = {});
     bool IsSpeaking() const;
 
+    // An arrow for newcomers at a button of the menu.
+    void PointAt(const std::string& button);
+
     void LateAwake() override;
     void ManualUpdate(float deltaTime) override;
 

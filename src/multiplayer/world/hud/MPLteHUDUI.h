@@ -10,6 +10,8 @@ public:
     void SetUp();
     void TweenIn();
     void TweenOut() { _alertUI->TweenOut(); }
+    void SetupAlertFtueArrow() { _alertUI->SetUpFtueArrow(); }
+    void DestroyAlertFtueArrow() { _alertUI->DestroyFtueArrow(); }
 
     void OnCreate() override;
 

@@ -1,13 +1,11 @@
 #include "multiplayer/world/hud/MPMovingKibbosWantedPopup.h"
 
-#include "app/App.h"
-#include "app/AssetBundleController.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/multiplayer/MPMovingKibbosData.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "engine/ui/Image.h"
 #include "ui/Child.h"
+#include "ui/kibbo/KibboImage.h"
 
 REGISTER_COMPONENT(MPMovingKibbosWantedPopup);
 
@@ -22,8 +20,7 @@ void MPMovingKibbosWantedPopup::OnCreate() {
 }
 
 void MPMovingKibbosWantedPopup::SetUp(const MPMovingKibbosData& event, bool isFound) {
-    auto& picture = *FindChild<Image>(*this, "Sheet/Kibbo");
-    picture.SetSprite(App::assetBundle->LoadSprite(MPKibboDefs::AssetID(event.rewardKibboID), eSpriteAssetType::FRONT));
+    FindChild<KibboImage>(*this, "Sheet/Kibbo")->SetKibbo(MPKibboDefs::AssetID(event.rewardKibboID));
     SetChildText(*this, "Sheet/Title", MPTextDefs::MOVING_KIBBOS_WANTED());
     SetChildText(*this, "Sheet/Name", MPKibboDefs::Name(event.rewardKibboID));
     ShowChild(*this, "Sheet/Found", isFound);

@@ -27,9 +27,10 @@ void MPDimensionsZorvNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& wo
             MPDimensionsDefs::GetDimensionLocalisation(Format("MP_DIMENSION_FTUE_ZORV_DIALOGUE_PART{0}", part)),
             MPPlayerAvatarDefs::Name("AvatarZorvDefault"), GetAssetId(), eDirection::LEFT);
     }
-    worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [] {
+    worldUI.DisplayDialogueSpeech(DialogueData(std::move(pages)), {}, {this, [&worldUI] {
         SaveDataController::Get().multiplayer.hasPlayerSpokenToDimensionsZorv_DimensionsFTUE3 = true;
         SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
         DimensionsFtue::OnFTUEUpdate();
+        worldUI.TryShowDimensionsFTUEQuestCompass();
     }});
 }

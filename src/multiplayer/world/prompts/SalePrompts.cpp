@@ -4,6 +4,7 @@
 #include "app/AssetBundleController.h"
 #include "app/ServerTimeController.h"
 #include "app/StateController.h"
+#include "content/Surroundings.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/hints/LTEFTUE.h"
@@ -33,12 +34,18 @@ void SalePrompts::LTEChangedHandler(const std::shared_ptr<MPLTEEventData>& event
 void SalePrompts::UILTEAlertPressedHandler() {
     const auto& events = App::net->room->limitedTimeEvents;
     if (events.empty() || world().isInteractingWithKiosk) return;
+    ui().DestroyLTEAlertArrow();
     if (events.front()->phase == eLTEPhase::ACTIVE && !SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE) {
         SavedOnline().hasPlayerCompletedZoraSaleActiveButtonFTUE =
             SavedOnline().hasPlayerCompletedZoraSaleButtonPopupFTUE = true;
         SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     }
     MPZoraSaleNode::Enter(events.front()->phase);
+}
+
+void SalePrompts::ForceUserToClickLTEAlert() {
+    if (ui().isTweenedIn) ui().TweenOutStandard();
+    ui().SetUpLTEAlertArrow();
 }
 
 bool SalePrompts::AttemptToOpenZoraSalePopup() {
@@ -67,7 +74,7 @@ bool SalePrompts::AttemptToShowLTEFTUE() {
 
 bool SalePrompts::CanDisplayWorldFTUE(const MPLTEEventData& sale) const {
     const MultiplayerSaveData& saved = SavedOnline();
-    if (controller().worldId() == "5" && !saved.hasCompletedAnimeFTUEPart7) return false;  // its own story goes first
+    if (Surroundings::Get().IsStoryUntold(controller().worldId())) return false;  // that goes first
     if (sale.phase == eLTEPhase::ACTIVE) return !LTEFTUE::isZoraSaleActiveFTUEFinished();
     return sale.phase == eLTEPhase::BUILD_UP && !saved.hasPlayerCompletedZoraSaleBuildupFTUE;
 }

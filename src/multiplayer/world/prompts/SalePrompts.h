@@ -13,6 +13,9 @@ public:
     // Answers whether the popup opens.
     bool AttemptToOpenZoraSalePopup();
 
+    // Nothing but the sale's alert is left on the screen, and an arrow at it. For testers.
+    void ForceUserToClickLTEAlert();
+
     void OnCreate() override;
     void OnStart() override;
 
