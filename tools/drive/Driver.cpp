@@ -30,6 +30,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Label.h"
+#include "multiplayer/events/sale/MPZoraSaleActiveState.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkBattleInviteAPI.h"
 #include "net/NetworkController.h"

@@ -13,6 +13,7 @@ enum class eRequestPickupCollectError;
 enum class eSendInviteError;
 class ArenaPrompts;
 class MPNode;
+class MPPortalNode;
 class MPUserNode;
 class MPWorldController;
 class MPWorldFtueController;
