@@ -1,5 +1,6 @@
 # Every folder of the tree is a room: one small static library of all its sources.
-#   room(NAME LINKS other rooms and libraries ... [FOLDERS those below that belong to it])
+#   room(NAME LINKS other rooms and libraries ... [FOLDERS those below that belong to it]
+#        [ALONE sources that don't get on with others])
 
 set(flags -Wall -Wextra -Wpedantic -Werror -Wno-missing-field-initializers -Wno-unused-parameter
     -ffp-contract=off -fno-fast-math -fPIC -pthread)
@@ -42,12 +43,25 @@ target_compile_options(glimora_flags INTERFACE
 set(GLIMORA_TOGETHER 12 CACHE STRING "How many sources are compiled as one")
 
 function(room name)
-    cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS" ${ARGN})
+    cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS;ALONE" ${ARGN})
     list(TRANSFORM ROOM_FOLDERS APPEND /*.cpp)
+    list(TRANSFORM ROOM_ALONE PREPEND ${CMAKE_CURRENT_SOURCE_DIR}/)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
     list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
-    add_library(${name} STATIC ${sources})
-    set_target_properties(${name} PROPERTIES UNITY_BUILD ON UNITY_BUILD_BATCH_SIZE ${GLIMORA_TOGETHER})
+    list(REMOVE_ITEM sources "" ${ROOM_ALONE})
+    set(together)
+    while(sources)
+        list(SUBLIST sources 0 ${GLIMORA_TOGETHER} group)
+        list(REMOVE_ITEM sources ${group})
+        # Named from src, so that ccache knows them in each work tree.
+        list(TRANSFORM group REPLACE "^${PROJECT_SOURCE_DIR}/(.+)$" "#include \"../\\1\"\n")
+        list(LENGTH together number)
+        set(output ${CMAKE_CURRENT_BINARY_DIR}/${name}_${number}.cpp)
+        string(JOIN "" content ${group})
+        file(CONFIGURE OUTPUT ${output} CONTENT "${content}" @ONLY)
+        list(APPEND together ${output})
+    endwhile()
+    add_library(${name} STATIC ${together} ${ROOM_ALONE})
     add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
