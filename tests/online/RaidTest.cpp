@@ -26,14 +26,15 @@ protected:
 TEST_F(EasyRaid, BothSeeTheBossFallAndCollectTheirRewards) {
     for (auto* game : {&*players.a, &*players.b}) game->Do("fight boss");
     players.Step(3);
-    const std::string fallen = "\"Rewards in ";
+    const std::string fallen = "MPRaidBossInfo";
     const auto everybodySees = [&](const std::string& text) { return Sees(*players.a, text) && Sees(*players.b, text); };
     for (int i = 0; i < 90 && !everybodySees(fallen); ++i) {
         for (auto* game : {&*players.a, &*players.b}) Press(*game);
         players.Step(.8);
     }
     ASSERT_TRUE(everybodySees(fallen));
-    players.Step(4);
+    players.Step(5);
+    ASSERT_TRUE(everybodySees("\"Rewards in "));
     players.server.Advance(3600);
     players.Step(1);
     for (auto* game : {&*players.a, &*players.b}) game->Do("tap MPRaidBossInfo/MenuBar/MainMenu/Back");
