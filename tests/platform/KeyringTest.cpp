@@ -12,13 +12,15 @@
 class Keyring {
 public:
     Keyring() {
-        for (const char* name : {"HOME", "XDG_DATA_HOME", "XDG_RUNTIME_DIR"}) setenv(name, folder_.path().c_str(), true);
+        for (const char* name : {"HOME", "XDG_DATA_HOME", "XDG_RUNTIME_DIR"})
+            setenv(name, folder_.path().c_str(), true);
         const std::string bus = Run("dbus-daemon --session --fork --print-address=1 --print-pid=1 2>/dev/null");
         const std::size_t line = bus.find('\n');
         if (line == std::string::npos) return;
         setenv("DBUS_SESSION_BUS_ADDRESS", bus.substr(0, line).c_str(), true);
         bus_ = std::stoi(bus.substr(line + 1));
-        isThere = !Run("printf secret | gnome-keyring-daemon --unlock --components=secrets 2>/dev/null && echo yes").empty();
+        isThere =
+            !Run("printf secret | gnome-keyring-daemon --unlock --components=secrets 2>/dev/null && echo yes").empty();
     }
     ~Keyring() {
         if (bus_ > 0) kill(bus_, SIGTERM);
