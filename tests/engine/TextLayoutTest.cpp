@@ -76,6 +76,16 @@ static int FirstLine(const std::string& text, float room) {
     return second == letters.end() ? layout.characterCount() : second->character;
 }
 
+TEST(TextLayout, LeavesNoLonelyWordOnTheLastLine) {
+    TextLayout text({.size = 40});
+    text.SetText("What shall we do with all of it?");
+    text.SetBox({0, 0, text.preferredWidth() - 1, 500});
+    const auto& letters = text.letters();
+    const auto isOnLastLine = [&](const auto& letter) { return letter.position.y < letters.front().position.y - 20; };
+    EXPECT_EQ(text.lineCount(), 2);
+    EXPECT_GE(std::ranges::count_if(letters, isOnLastLine), std::string_view("allofit?").size());
+}
+
 TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
     const struct { const char *what, *text; float room; int first; } cases[] = {
         {"anywhere between characters", "木の後ろに", 4, 3},

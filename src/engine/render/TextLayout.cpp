@@ -225,7 +225,8 @@ glm::vec2 TextLayout::LineStart(std::size_t index) const {
 void TextLayout::Balance() {
     if (_style.horizontal != TextStyle::Horizontal::Center) {
         const auto isLonely = [this](const std::vector<Line>& lines) {
-            return lines.back().width < _box.width * kLonelyWidth;
+            const Line& last = lines.back();
+            return last.last - last.first <= 2 || last.width < _box.width * kLonelyWidth;
         };
         const float letter = _style.size * _scale;
         for (float width = _box.width; isLonely(_lines) && width > _box.width * kNarrowest; width -= letter) {
