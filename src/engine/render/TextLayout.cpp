@@ -129,7 +129,9 @@ void TextLayout::Shape() {
         for (const FontFace::Glyph& glyph : face.Shape(run)) {
             const std::size_t index = begin + glyph.character;
             const TextCharacter& c = text[index];
-            const bool mayBreak = index + 1 < text.size() && MayBreakBetween(c.code, text[index + 1].code);
+            const bool isAfterOneLetter = c.code == '-' && (index < 2 || IsSpace(text[index - 2].code));  // "A-"
+            const bool mayBreak =
+                index + 1 < text.size() && !isAfterOneLetter && MayBreakBetween(c.code, text[index + 1].code);
             _glyphs.push_back({{&face, glyph.id, glyph.offset * c.size, c.size, c.color, c.bold, c.start},
                                glyph.advance * c.size, IsSpace(c.code), false, mayBreak});
         }
