@@ -87,7 +87,10 @@ TEST(TextLayout, LeavesNoLonelyWordOnTheLastLine) {
 }
 
 TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
-    const struct { const char *what, *text; float room; int first;
+    const struct {
+        const char *what, *text;
+        float room;
+        int first;
     } cases[] = {
         {"anywhere between characters", "木の後ろに", 4, 3},
         {"not before a full stop", "木の後ろ。", 5, 3},
