@@ -40,7 +40,7 @@ void AppEvents::NetGeneralConsentSet(const std::string& consentGrantedId, bool i
 }
 
 void AppEvents::NonNetworkedConsentSet(const std::string& consentGrantedId, bool isGranted) {
-    if (consentGrantedId == GameDefs::kConsentDoNotSellId)
+    if (consentGrantedId == GameDefs::kDoNotSellId)
         App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, !isGranted);
 }
 
