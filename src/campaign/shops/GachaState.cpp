@@ -1,6 +1,7 @@
 #include "campaign/shops/GachaState.h"
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/GachaCatalogue.h"
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
@@ -55,8 +56,11 @@ void GachaState::HasComeIn() {
 
 void GachaState::LoadCatalogue() {
     if (NetworkDefs::GameEndpoint().empty()) LoadCachedData();
+    else if (App::assetBundle->didServerFail()) CatalogueLoadedHandler({});  // nobody waits for servers in vain twice
     else App::net->general->LoadCampaignGachaInfo({this, &GachaState::CatalogueLoadedHandler});
 }
+
+void GachaState::TryAgain() { App::assetBundle->didServerFail() ? ReloadContent() : LoadCatalogue(); }
 
 void GachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
     if (data) return Show(std::move(*data));
@@ -79,7 +83,7 @@ void GachaState::Show(GachaData data) {
     OfferFirstPull();
 }
 
-void GachaState::PromotionHasExpired() {
+void GachaState::ReloadContent() {
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});
     App::states->Replace("AssetBundleState");
 }

@@ -48,7 +48,7 @@ eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
 void GachaStateBase::TransitionInComplete() {
     StateBase::TransitionInComplete();
     if (std::exchange(_reloadData, false))
-        LoadCatalogue();
+        TryAgain();
     else if (std::exchange(_hasLoadFailed, false))
         ShowLoadError();
     else

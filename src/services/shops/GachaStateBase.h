@@ -27,6 +27,8 @@ protected:
 
     // It ends with one of the two above.
     virtual void LoadCatalogue() = 0;
+    // After it has failed.
+    virtual void TryAgain() { LoadCatalogue(); }
     // Nothing else is on the way: time for what waits.
     virtual void HasComeIn() = 0;
     virtual void PromotionHasExpired() = 0;
