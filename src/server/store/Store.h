@@ -70,7 +70,7 @@ private:
     std::vector<std::function<void()>> _undos;
     std::chrono::steady_clock::time_point _nextForgetting;
     std::vector<Batch> _decided;  // by the game in one go: it is handed over together
-    std::size_t _pending = 0;  // batches that have not been answered
+    std::size_t _pending = 0;     // batches that have not been answered
     int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them
 
     std::mutex _writing;  // whoever uses _writer
