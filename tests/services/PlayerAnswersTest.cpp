@@ -11,7 +11,11 @@ protected:
 };
 
 TEST_F(PlayerAnswers, TheRefusalToSellOutweighsTheFirstConsent) {
-    const struct { bool isAccepted; std::map<std::string, bool, std::less<>> answers; bool isGiven; } cases[] = {
+    const struct {
+        bool isAccepted;
+        std::map<std::string, bool, std::less<>> answers;
+        bool isGiven;
+    } cases[] = {
         {false, {{GameDefs::kConsentLaunchId, true}}, false},
         {true, {}, true},
         {true, {{GameDefs::kConsentLaunchId, false}}, false},
