@@ -77,7 +77,11 @@ static int FirstLine(const std::string& text, float room) {
 }
 
 TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
-    const struct { const char *what, *text; float room; int first; } cases[] = {
+    const struct {
+        const char *what, *text;
+        float room;
+        int first;
+    } cases[] = {
         {"anywhere between characters", "木の後ろに", 4, 3},
         {"not before a full stop", "木の後ろ。", 5, 3},
         {"not before a small or long letter", "これはきゅ", 5, 3},
