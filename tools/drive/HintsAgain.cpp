@@ -19,6 +19,13 @@ static MPBramblevoxFTUEInfo& Bramblevox() {
     return *story;
 }
 
+// The server may have given the story's rewards already, and would say that it is over.
+template <class Story>
+static void TellAgain(Story& story, void (Story::*reset)()) {
+    (story.*reset)();
+    story.hasCompletedEntireFTUE = false;
+}
+
 void ShowAgain(const std::string& group) {
     SaveDataController& saved = SaveDataController::Get();
     const std::map<std::string, std::function<void()>> groups{
@@ -40,10 +47,11 @@ void ShowAgain(const std::string& group) {
         {"salealert", [] { Engine::Get().Find("WorldController")->Get<SalePrompts>()->ForceUserToClickLTEAlert(); }},
         {"roaming", [&] { saved.multiplayer.SetDefaultMovingKibbosFTUE(); }},
         {"dimensions", [&] { saved.multiplayer.ResetGeneralDimensionFTUE(); }},
+        {"challenges", [&] { saved.multiplayer.ResetSeenChallenges(); }},
         {"anime", [&] { saved.multiplayer.ResetAnimeFTUE(); }},
-        {"gutterglade", [] { GutterGlade().ResetFTUE(); }},
-        {"gutterglade8", [] { GutterGlade().SetUpToFTUEPart8(); }},
-        {"bramblevox", [] { Bramblevox().ResetFTUE(); }},
+        {"gutterglade", [] { TellAgain(GutterGlade(), &MPGutterGladeFTUEInfo::ResetFTUE); }},
+        {"gutterglade8", [] { TellAgain(GutterGlade(), &MPGutterGladeFTUEInfo::SetUpToFTUEPart8); }},
+        {"bramblevox", [] { TellAgain(Bramblevox(), &MPBramblevoxFTUEInfo::ResetFTUE); }},
         {"bramblevoxpoints", [] { Bramblevox().SetAllPOIsInteractedWith(true); }},
     };
     const auto found = groups.find(group);
