@@ -2,6 +2,7 @@
 
 #include "app/DimensionFTUEInfos.h"
 #include "app/MPSharedStateInfo.h"
+#include "content/QuestDefs.h"
 #include "engine/core/Engine.h"
 #include "multiplayer/world/prompts/SalePrompts.h"
 #include "profile/SaveDataController.h"
@@ -29,7 +30,14 @@ void ShowAgain(const std::string& group) {
     SaveDataController& saved = SaveDataController::Get();
     const std::map<std::string, std::function<void()>> groups{
         {"capsules", [&] { saved.player.ResetGatchaFTUE(); }},
-        {"chips", [&] { saved.player.ResetKibboChipsFTUE(); }},
+        {"chips",
+         [&] {
+             saved.player.ResetKibboChipsFTUE();
+             saved.player.hasPlayerOpenedGatchaMenuFTUE = saved.player.hasPlayerPurchasedGatchaMenuFTUE =
+                 saved.player.hasPlayerSeenFinalGatchaMenuFTUE = true;  // the chips come after the capsules
+             std::erase_if(saved.player.completedQuests,
+                           [](const QuestCompleteData& quest) { return quest.id == QuestDefs::kFTUEQUest; });
+         }},
         {"storage", [&] { saved.player.ResetStorageFTUE(); }},
         {"onlinestorage", [&] { saved.multiplayer.ResetStorageFTUE(); }},
         {"raid", [&] { saved.multiplayer.SetDefaultRaidBossFtue(); }},
