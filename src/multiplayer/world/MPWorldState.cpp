@@ -67,7 +67,8 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     App::net->player->SetState(eMPOpponentState::WORLD);
     App::net->battle->SetActiveAvailableHandlers(true);
     _music.Enter(MPSharedStateInfo::worldInfo->worldId);
-    SoundTrackFinishedHandler();
+    if (_music.HasBegun()) _music.Resume();
+    else SoundTrackFinishedHandler();
     RefreshInvites();
     Start(ActivateComplete());
 }
@@ -180,6 +181,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
 
 void MPWorldState::Deactivate(Transition transOutInfo) {
     const float fade = transOutInfo ? transOutInfo->duration : .5f;
+    if (status == eStateStatus::ACTIVE || leaveMusicPlayingOnCache) _music.Pause();
     StateBase::Deactivate(std::move(transOutInfo));
     App::net->player->SetState(eMPOpponentState::OCCUPIED);
     App::sound->StopSoundtrack(fade);
