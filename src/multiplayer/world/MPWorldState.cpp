@@ -243,8 +243,8 @@ void MPWorldState::AddEvents() {
     Listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     Listen(invites.InviteQueueChangeEvent, &MPWorldState::InviteQueueChangeHandler);
-    Listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteEndedHandler);
-    Listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteEndedHandler);
+    Listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteExpiredHandler);
+    Listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteDeclinedHandler);
     NetworkRoomAPI& room = *App::net->room;
     Listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
     Listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);

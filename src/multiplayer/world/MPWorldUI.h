@@ -57,6 +57,7 @@ public:
     void DisplayUserBoxWaiting();
     bool IsUserBoxWaiting() const;
     void DisplayUserBoxDeclined();
+    void DisplayUserBoxExpired();
     void DisplayUserBoxFailed();
     void DisplayUserBoxFriendAdded(eFriendSendRequestError error);
     void CloseUserBox();
