@@ -4,14 +4,15 @@
 #include "engine/core/Tween.h"
 #include "ui/TutorialTipArrowUI.h"
 
-TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, const SceneObject& arrowFocusTransform) {
+TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, const SceneObject& arrowFocusTransform,
+                                          bool isBelow) {
     SceneObject& made = *UI::Instantiate("UI/Shared/Ftue/Arrow_Tip", &baseTransform);
     made.Wake();  // its base may be hidden for the moment
     auto* arrow = made.GetInChildren<TutorialTipArrowUI>(true);
     Transform& place = arrow->object().transform();
     place.SetLocalEuler({0, 0, kAlertTipRotation});
-    place.SetPosition(arrowFocusTransform.transform().position() + glm::vec3(0, kHeightAboveFocus, 0));
-    place.SetLocalScale({1, -1, 1});
+    place.SetPosition(arrowFocusTransform.transform().position() + glm::vec3(0, isBelow ? -kDistance : kDistance, 0));
+    place.SetLocalScale({1, isBelow ? 1 : -1, 1});
     arrow->lengthOfArrowLoop = kArrowBounceSpeed;
     arrow->LoopArrowButtonBounce();
     arrow->TweenIn();

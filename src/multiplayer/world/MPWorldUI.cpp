@@ -86,7 +86,7 @@ void MPWorldUI::TweenIn() {
     _lteEventHud->TweenIn();
     tweenInExtras();
     _mkTimer->TweenIn();
-    _mkWantedPopup->TweenOut();
+    TweenOutMovingKibbosWantedPopup();
 }
 
 void MPWorldUI::TweenOut() {
@@ -221,6 +221,7 @@ void MPWorldUI::HideChallengeNotification() {
 
 // ---- The roaming Kibbo
 
+void MPWorldUI::TweenOutMovingKibbosWantedPopup() { _mkWantedPopup->TweenOut(); }
 void MPWorldUI::TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event) {
     _mkWantedPopup->SetUp(event, App::net->movingKibbos->HasClaimedReward);
     _mkWantedPopup->TweenIn();

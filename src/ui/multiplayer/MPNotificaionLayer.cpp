@@ -99,6 +99,11 @@ void NetworkFriendBattleIcon::PressedHandler() {
     App::states->OpenAbove("MPFriendState");
 }
 
+void NetworkFriendBattleTag::OnUpdate() {
+    _swing += Engine::Get().clock.delta * kSwingSpeed;
+    object().transform().SetLocalEuler({0, 0, kSwing * std::sin(_swing)});
+}
+
 // ---- The layer
 
 void MPNotificaionLayer::Instantiate() {

@@ -65,6 +65,11 @@ private:
 class NetworkFriendBattleTag : public NetworkIcon {
 public:
     NetworkFriendBattleTag() : NetworkIcon(false) {}
+    void OnUpdate() override;
+
+private:
+    static constexpr float kSwing = 7, kSwingSpeed = 6;  // degrees; radians a second
+    float _swing = 0;
 };
 
 // Small signs above all online screens: how the connection does, and whether a friend wants to fight.
