@@ -32,6 +32,8 @@ public:
 
     float totalDownloadPercentage() const;
     eAssetBundleTag currentTag() const { return _currentTag; }
+    // In the last load; whoever comes later asks for it.
+    bool didServerFail() const { return _failed.contains(eLoadType::SERVER); }
     bool fullyLoaded = false;
     bool showingKibboQuiz = true;
 

@@ -142,8 +142,8 @@ Steps StateController::Switch(StateBase* target, Transition outInfo, Transition 
 }
 
 Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex) {
+    _currentState = target;
     if (target->status == eStateStatus::CACHED) {
-        _currentState = target;
         target->Uncache(std::move(inInfo));
         co_return;
     }
@@ -160,7 +160,7 @@ Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction a
     if (target->IsActive()) co_return;
     // Of two that open at once in the same place, the last one stays.
     if (place.state && place.state->IsActive() && !place.state->IsTransitioningOut()) place.state->Deactivate(nullptr);
-    place.state = _currentState = target;
+    place.state = _currentState = target;  // a frame has passed, which took what was here for the current one
     target->Activate(place.layer->uiContainer(), std::move(inInfo));
 }
 

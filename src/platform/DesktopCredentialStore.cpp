@@ -48,25 +48,30 @@ eFound Search(const std::string& name, int how, std::optional<std::string>& secr
     return found;
 }
 
-// Some stores hide their entries while they are locked. Then only the place where new ones go tells of it.
-Shared<SecretCollection> LockedPlace() {
+// Where new entries go; nowhere if there is no store, or none that has been set up.
+Shared<SecretCollection> PlaceForNew() {
     const Shared<SecretService> service(secret_service_get_sync(SECRET_SERVICE_NONE, nullptr, nullptr));
     if (!service) return {};
-    Shared<SecretCollection> place(secret_collection_for_alias_sync(service.get(), SECRET_COLLECTION_DEFAULT,
-                                                                    SECRET_COLLECTION_NONE, nullptr, nullptr));
-    if (place && !secret_collection_get_locked(place.get())) place.reset();
-    return place;
+    return Shared<SecretCollection>(secret_collection_for_alias_sync(service.get(), SECRET_COLLECTION_DEFAULT,
+                                                                     SECRET_COLLECTION_NONE, nullptr, nullptr));
+}
+// Some stores hide their entries while they are locked, or all of themselves. Then only this tells of it.
+bool IsPlaceOpen() {
+    const auto place = PlaceForNew();
+    return place && !secret_collection_get_locked(place.get());
 }
 
 }  // namespace
 
+// The file is newer than what the store has: it is there only if the store didn't take the secret.
 std::optional<std::string> DesktopCredentialStore::Load() {
     if (known_) return known_;
+    if (const auto kept = ReadFile(file_)) {
+        Store(*kept);
+        return known_;
+    }
     const eFound found = Search(name_, SECRET_SEARCH_NONE, known_);
-    isLocked_ = found == eFound::LOCKED;
-    if (known_ || isLocked_) return known_;
-    known_ = ReadFile(file_);
-    isLocked_ = !known_ && (found == eFound::NO_ANSWER || LockedPlace());
+    isLocked_ = !known_ && (found != eFound::NOTHING || !IsPlaceOpen());
     return known_;
 }
 
@@ -76,7 +81,7 @@ void DesktopCredentialStore::Unlock() {
     std::thread([name = name_, isUnlocking = isUnlocking_] {
         std::optional<std::string> secret;
         const eFound found = Search(name, SECRET_SEARCH_UNLOCK, secret);
-        if (const auto place = found == eFound::NOTHING ? LockedPlace() : nullptr) {
+        if (const auto place = found == eFound::NOTHING ? PlaceForNew() : nullptr) {
             GList only{place.get(), nullptr, nullptr};
             secret_service_unlock_sync(nullptr, &only, nullptr, nullptr, nullptr);
         }
@@ -88,12 +93,18 @@ void DesktopCredentialStore::Store(const std::string& secret) {
     if (known_ == secret) return;
     known_ = secret;
     isLocked_ = false;
+    std::error_code ignored;
+    if (IsTakenByStore(secret)) std::filesystem::remove(file_, ignored);
+    else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends");
+}
+
+// A locked store would ask for its password first, and the game would stand still until somebody answers.
+bool DesktopCredentialStore::IsTakenByStore(const std::string& secret) const {
+    if (!IsPlaceOpen()) return false;
     GError* error = nullptr;
     secret_password_store_sync(&kStored, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
                                kAttribute.name, name_.c_str(), nullptr);
-    std::error_code ignored;
-    if (Succeeded(error)) std::filesystem::remove(file_, ignored);
-    else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends");
+    return Succeeded(error);
 }
 
 void DesktopCredentialStore::Remove() {

@@ -21,6 +21,8 @@ public:
     bool IsUnlocking() const override { return *isUnlocking_; }
 
 private:
+    bool IsTakenByStore(const std::string& secret) const;
+
     const std::string name_;
     const std::filesystem::path file_;
     std::optional<std::string> known_;

@@ -162,7 +162,7 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     PlayerDefs::CurrentPartyReviveAllToFull();
     const auto& party = PlayerDefs::CurrentParty();
     party[0]->SetHP(party[0]->hpStat / 2);
-    const int serums = Bag()[std::string(ItemDefs::kGreatSeriumID)];
+    Bag()[std::string(ItemDefs::kGreatSeriumID)] = 2;
     const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
     SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(),
                                                               std::make_shared<BattleOpponentAI>(wild), nullptr, false);
@@ -185,7 +185,7 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     game.Do("tap MainMenuItem/Item");
     ASSERT_TRUE(game.Reach("BattleState"));
     game.Step(15);
-    EXPECT_EQ(Bag()[std::string(ItemDefs::kGreatSeriumID)], serums - 1);
+    EXPECT_EQ(Bag()[std::string(ItemDefs::kGreatSeriumID)], 1);
 }
 
 TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {

@@ -2,6 +2,7 @@
 #include <nlohmann/json.hpp>
 
 #include "app/AssetBundleController.h"
+#include "net/NetworkDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 
@@ -148,4 +149,25 @@ TEST_F(ContentPacks, AreLoadedOneGroupAfterTheOther) {
     EXPECT_EQ(host->arriving.size(), 3u);
     EXPECT_EQ(outcome.count, 2);
     EXPECT_FALSE(outcome.didServerFail) << outcome.atFault;
+}
+
+TEST_F(ContentPacks, ThatCannotBeFetchedLeaveTheCapsulesTheirStoredCatalogueAtOnce) {
+    game.Do("sample");
+    game.Do("campaign");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    NetworkDefs::servers.game = "https://127.0.0.1:9";
+    SaveDataController::Get().promotions.campaignGachaInfoJsonStr =
+        R"({"drop_rates": [80, 12, 6, 2], "gacha": [{"gacha_id": "GachaSPProduct1",
+            "gacha_content": [{"quantity": 7, "reward": "KIBBO"}]}]})";
+    Load("");
+    ASSERT_TRUE(App::assetBundle->didServerFail());
+    App::states->OpenAbove("GachaState");
+    while (game.Current() != "GachaState") game.Step(.01);
+    EXPECT_NE(game.Do("tree").find("7 Kibbos"), std::string::npos) << "who asks the server first?";
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    host->manifest = good.dump();
+    game.Do("tap Buttons/Button");
+    game.Step(3);
+    EXPECT_FALSE(App::assetBundle->didServerFail()) << "another try begins with the content";
+    NetworkDefs::servers = {};
 }

@@ -258,7 +258,7 @@ TEST_F(Shops, AStoredCatalogueIsUsedAsFarAsItIsGood) {
         {"too few weights", catalogue("[80]", now + 9999, "KibboSnippet"), "HeroBar/Default", "7 Kibbos"},
         {"good", catalogue("[80, 12, 6, 2]", now + 9999, "KibboSnippet"), "FeaturedKibbo/KibboIcon", "HeroBar/Default"},
         {"over", catalogue("[80, 12, 6, 2]", now - 9, "KibboSnippet"), "7 Kibbos", "HeroBar/Loaded"},
-        {"about a stranger", catalogue("[80, 12, 6, 2]", now + 9999, "KibboNobody"), "HeroBar/Loaded", "FeaturedKibbo"},
+        {"about a stranger", catalogue("[80, 12, 6, 2]", now + 9999, "KibboNobody"), "HeroBar/Default", "HeroBar/Loaded"},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.what);

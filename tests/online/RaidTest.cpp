@@ -13,8 +13,11 @@ protected:
         players.Step(1);
     }
     static bool Sees(GameProcess& game, const std::string& text) { return game.Do("tree").find(text) != std::string::npos; }
-    // Who goes on with Space always takes the first choice.
-    static void Press(GameProcess& game) { game.Do(Sees(game, "MPTutorialPopup") ? "key Escape" : "key Space"); }
+    // Who goes on with Space always takes the first choice. They watch the boss fall, though, where that is to leave.
+    static void Press(GameProcess& game) {
+        if (Sees(game, "MPTutorialPopup")) game.Do("key Escape");
+        else if (!Sees(game, "MPRaidBossInfo")) game.Do("key Space");
+    }
 
     // It has just come, to the world where everybody begins.
     TwoPlayers players{{{"raid", 61}}, [](Json::Value& events) { events["raid"]["health"]["per_level"] = 1; }};
@@ -23,15 +26,15 @@ protected:
 TEST_F(EasyRaid, BothSeeTheBossFallAndCollectTheirRewards) {
     for (auto* game : {&*players.a, &*players.b}) game->Do("fight boss");
     players.Step(3);
-    const std::string fallen = "\"Rewards in ";
+    const std::string fallen = "MPRaidBossInfo";
     const auto everybodySees = [&](const std::string& text) { return Sees(*players.a, text) && Sees(*players.b, text); };
     for (int i = 0; i < 90 && !everybodySees(fallen); ++i) {
-        for (auto* game : {&*players.a, &*players.b})
-            if (!Sees(*game, fallen)) Press(*game);
+        for (auto* game : {&*players.a, &*players.b}) Press(*game);
         players.Step(.8);
     }
     ASSERT_TRUE(everybodySees(fallen));
-    players.Step(4);
+    players.Step(5);
+    ASSERT_TRUE(everybodySees("\"Rewards in "));
     players.server.Advance(3600);
     players.Step(1);
     for (auto* game : {&*players.a, &*players.b}) game->Do("tap MPRaidBossInfo/MenuBar/MainMenu/Back");

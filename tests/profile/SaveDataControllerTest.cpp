@@ -200,7 +200,7 @@ TEST_F(Saves, SecretStaysInTheCredentialStore) {
     auto run = Start();
     EXPECT_TRUE(run->save.IsSecretLocked());
     EXPECT_TRUE(run->save.multiplayer.HasAccount()) << "nobody may register over it";
-    run->save.Start(run->save.UnlockSecret());
+    SceneObject::New("Player").Add<Component>().Start(run->save.UnlockSecret());
     run->engine.Frame(.1f);
     EXPECT_TRUE(run->save.multiplayer.HasSaveData());
     run->save.Delete(MULTIPLAYER);

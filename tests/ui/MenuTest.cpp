@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AudioController.h"
+#include "app/StateController.h"
 #include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
@@ -24,11 +25,15 @@ protected:
         engine.input.Add([this] { pointer.Run(); });
         App::sound = &SceneObject::New("App").Add<AudioController>(
             [](const std::string&, bool) { return std::vector<std::byte>(); });
+        SceneObject& screens = SceneObject::New("Screens");
+        screens.SetActive(false);  // there are none
+        App::states = &screens.Add<StateController>();
         canvas = &SceneObject::New("Canvas");
         canvas->Add<Canvas>();
     }
     ~WidgetTest() override {
         App::sound = nullptr;
+        App::states = nullptr;
         Input::Clear();
     }
     static SceneObject& Widget(const std::string& name, SceneObject& parent, glm::vec2 size, glm::vec2 place = {0, 0}) {

@@ -131,7 +131,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
                    (!isThere || MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(
                                     Coord::GetPositionFromCoord(before), way)) == node);
         });
-        EXPECT_TRUE(canBeMet) << node->object().name();
+        EXPECT_TRUE(canBeMet) << node->object().name() << " at " << node->GetCoord().ToString();
     }
     using enum eMPNodeInteractionType;
     for (const auto kind : {PORTAL, HEALING_CENTER, STORAGE, KIBBO_LAB, SALESMAN_ZORV, ARENA_KIOSK, TRADE_KIOSK,

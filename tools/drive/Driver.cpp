@@ -159,14 +159,12 @@ std::string Driver::Do(const std::string& line) {
             else App::states->OpenAbove(name);
             Step(1.5);
         } else if (command == "sample") {
-            App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
-            Step(1);
+            LoadContent();
             PlaySample();
         } else if (command == "career") {
             int councilMembers = 1;
             words >> councilMembers;
-            App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
-            Step(1);
+            LoadContent();
             PlayCareer(councilMembers);
         } else if (command == "step") {
             double seconds = 0;
@@ -262,11 +260,16 @@ std::string Driver::Do(const std::string& line) {
     return "ok";
 }
 
-// Without a destination the campaign goes on where its profile is.
-void Driver::EnterCampaign(const std::string& destination) {
+// As if the player had waited for it.
+void Driver::LoadContent() {
     App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
     Step(1);
     App::assetBundle->fullyLoaded = true;
+}
+
+// Without a destination the campaign goes on where its profile is.
+void Driver::EnterCampaign(const std::string& destination) {
+    LoadContent();
     GameDefs::SetDataStartGame();
     if (destination.empty()) return GameDefs::SetStateStartGame();
     if (PlayerDefs::BadgeCount() == 0 && !destination.starts_with("Tutorial")) {
@@ -297,8 +300,7 @@ static void Finish(Driver& driver, Ask ask) {
 }
 
 void Driver::GoOnline(const std::string& name, const std::string& worldId) {
-    App::assetBundle->StartLoad(eAssetBundleTag::EVERYTHING);
-    Step(1);
+    LoadContent();
     if (std::exchange(App::currentMode, eGameMode::MULTIPLAYER) != eGameMode::MULTIPLAYER) {
         GameDefs::LeaveMode();
         MPGameDefs::SetUpDefs();

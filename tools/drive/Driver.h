@@ -50,6 +50,7 @@ public:
     static glm::vec2 PixelOf(const SceneObject& object);
 
 private:
+    void LoadContent();
     void EnterCampaign(const std::string& destination);
     void GoOnline(const std::string& name, const std::string& worldId);
     void Fight(const std::string& whom);

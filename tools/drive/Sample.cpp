@@ -22,6 +22,7 @@
 #include "multiplayer/shops/MPGachaPromotionPopupState.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/TournamentDefs.h"
 #include "profile/VideoRewardDefs.h"
@@ -113,7 +114,9 @@ static GachaPromotionData Promotion() {
     for (const char* id : {"KibboFlamingeo", "KibboSnailstorm"}) {
         auto& featured = promotion.kibboies.emplace_back();
         featured.id = id;
-        featured.kibboLevel = featured.kibboHp = Range(20, 26);
+        featured.kibboLevel = featured.kibboHp = featured.kibboAttackStat = featured.kibboDefenceStat =
+            featured.kibboSpeedStat = Range(20, 26);
+        featured.kibboAttacks = {{{"position", 0}, {"attack_id", "AttackPebbleFlick"}, {"pp", 25}}};
     }
     return promotion;
 }
@@ -185,8 +188,6 @@ void PlayCareer(int councilMembers) {
     PlayerDefs::SetPartyKibboiesFromDeck(PlayerDefs::CurrentDeckIndex());  // in its own order
     for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
         PlayerDefs::SetStorySeen(story);
-    PlayerDefs::AddCoin(500 * PlayerDefs::BadgeCount());
-    PlayerDefs::AddCoupon(5);
     PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertBadgesRequiredID");
 }
 
@@ -222,7 +223,14 @@ void ChooseArguments(const std::string& screen) {
         info.editDeckIndex = 0;
         return info;
     });
-    choose("StorageEditBootcampState", SharedStatInfo::storageBootcampInfo,
+    // The list of camps leaves it without a choice.
+    auto& camp = SharedStatInfo::storageBootcampInfo;
+    if (camp && camp->selectedBootcampIndex < 0) camp.reset();
+    choose("StorageBootcampResultsState", camp, [](const KibboList& party) {
+        BootcampDefs::AddKibboToBootcamp(*party[0], 0);
+        return StorageBootcampInfo{.selectedBootcampIndex = 0};
+    });
+    choose("StorageEditBootcampState", camp,
            [](const KibboList&) { return StorageBootcampInfo{.selectedBootcampIndex = 0}; });
     choose("TournamentPartySelectState", SharedStatInfo::tournamentSetUpInfo, [](const KibboList&) {
         const auto event = TournamentDefs::GetNextUncompleteEvent();

@@ -24,10 +24,12 @@ COLUMNS, ROWS, PICTURE = 3, 4, (640, 360)
 GALLERY_PAGES = 20
 # What more a screen has to show after another command.
 INSIDE = {"StorageEditDeckState": "tap OpenMenu/Open", "MPChallengeState": "drag 400 600 400 100 0.3",
-          "MPGachaState": "tap PullThree/Btn", "MPMovingKibbosPopupState": "tap Box/HardChance",
+          "GachaState": "tap PullThree/Btn", "MPGachaState": "tap PullThree/Btn",
+          "MPMovingKibbosPopupState": "tap Box/HardChance",
           "MPBattleState": "tap MainMenu/Fight"}
 # Have nothing to show when they are opened by name: they are inside others, come last, or lead on at once.
-NOT_BY_NAME = {"MPBattleState", "MPGachaProductPopupState", "MPMovingKibbosDropRatePopupState", "MPServerMessageState",
+NOT_BY_NAME = {"GachaProductPopupState", "LimitedTimePromoPopupState", "SaveConflictState", "SplashState", "WebViewState",
+               "MPBattleState", "MPGachaProductPopupState", "MPMovingKibbosDropRatePopupState", "MPServerMessageState",
                "MPTradeOfferBrowseState", "MPTradeOfferCreateState", "MPTradeOfferManageState", "MPTutorialPopupState",
                "MPUserSignInState", "MPZoraSaleBuildupState"}
 KIBBOS = ["KibboBaby", "KibboMarbean", "KibboSnippet", "KibboTadpull", "KibboRubbit"] * 3
@@ -89,11 +91,11 @@ class Game:
                 yield INSIDE[name], f"{name}Inside"
 
     def screens(self):
-        screens = self.do("screens")[:-1]
+        screens = [name for name in self.do("screens")[:-1] if name not in NOT_BY_NAME]
         yield from ((f"open {name}", name) for name in screens if not name.startswith("MP"))
         yield "open GalleryState", "Gallery1"
         yield from (("key Right", f"Gallery{page}") for page in range(2, GALLERY_PAGES + 1))
-        yield from ((f"open {name}", name) for name in screens if name.startswith("MP") and name not in NOT_BY_NAME)
+        yield from ((f"open {name}", name) for name in screens if name.startswith("MP"))
         yield "fight wild", "MPBattleState"
 
 
@@ -176,7 +178,8 @@ def draw_sheets(language, names, folder, out):
 
 def main():
     arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
-    arguments.add_argument("languages", nargs="+")
+    known = sorted(folder.name for folder in (PROJECT / "assets/text").iterdir() if folder.is_dir())
+    arguments.add_argument("languages", nargs="+", choices=known, metavar="LANGUAGE")
     arguments.add_argument("--only", default="")
     arguments.add_argument("--out", type=Path, default=Path(tempfile.gettempdir()) / "languages")
     arguments = arguments.parse_args()

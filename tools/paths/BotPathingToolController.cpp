@@ -13,23 +13,29 @@
 #include "engine/world/Camera.h"
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
 #include "multiplayer/world/nodes/MPNode.h"
+#include "ui/MenuBtnBase.h"
 #include "world/land/WorldTerrain.h"
 #include "world/walking/Node3dSound.h"
 
-static constexpr int kDimensions = 7;
+static constexpr glm::vec2 kCameraPositions[] = {{37, 45}, {34, 44}, {62, 36}, {32, 42}, {42, 38}, {60, 41}, {52, 41}};
+static constexpr int kDimensions = std::size(kCameraPositions);
 static constexpr float kClosest = 5, kFurthest = 100, kZoom = 5, kMoveSpeed = 20;
+static constexpr float kNotch = 120;              // which is what mice count for a notch of the wheel
+static constexpr float kCameraHeight = 200;       // far enough for the ground to look flat
+static constexpr glm::vec3 kDownwards{80, 0, 0};  // not straight, or nothing would stand before anything else
 static constexpr glm::vec2 kLeftColumn{-850, 480}, kRightColumn{890, 480}, kRow{0, -66};
-static constexpr float kButtonScale = .5f;
+static constexpr float kButtonScale = .5f, kRim = .26f;
 
 // ---- The canvas
 
-Button& BotPathingToolController::AddButton(const std::string& title, glm::vec2 place, std::function<void()> pressed) {
+MenuBtnBase& BotPathingToolController::AddButton(const std::string& title, glm::vec2 place,
+                                                 std::function<void()> pressed) {
     SceneObject& made = *Templates::Instantiate("UI/Shared/Menu/Button", &_canvasRoot->object());
     made.transform().SetAnchoredPosition(place);
     made.transform().SetLocalScale(glm::vec3(kButtonScale));
-    made.Find("Face/Label")->Get<Label>()->SetText(title);
-    Button& button = *made.Get<Button>();
-    button.pressed = {this, std::move(pressed)};
+    made.Get<Button>()->pressed = {this, std::move(pressed)};
+    auto& button = *made.Get<MenuBtnBase>();
+    button.SetTitle(title);
     return button;
 }
 
@@ -59,16 +65,24 @@ void BotPathingToolController::ShowPathToggles() {
     for (const auto& toggle : _pathToggles) toggle->object().Destroy();
     _pathToggles.clear();
     for (std::size_t i = 0; i < _paths.size(); ++i) {
-        Button& toggle = AddButton(std::to_string(i + 1), kRightColumn + kRow * static_cast<float>(i), [this, i] {
+        MenuBtnBase& toggle = AddButton(std::to_string(i + 1), kRightColumn + kRow * static_cast<float>(i), [this, i] {
             _pathVisibilityStates[i] = !_pathVisibilityStates[i];
-            _pathToggles[i]->object().Find("Face")->transform().SetLocalScale(glm::vec3(_pathVisibilityStates[i] ? 1 : .5f));
-            _renderer->SetPathVisibilityStates(_pathVisibilityStates);
+            ShowPathVisibility();
         });
         toggle.object().transform().SetSize({150, 132});
         auto& number = *toggle.object().Find("Face/Label")->Get<Label>();
         number.color = BotPathingToolRenderer::ColorOf(i);
-        number.SetStylePart<&TextStyle::rimWidth>(.26f);
+        number.SetStylePart<&TextStyle::size>(60);
+        number.SetStylePart<&TextStyle::rimWidth>(kRim);
         _pathToggles.emplace_back(&toggle);
+    }
+    ShowPathVisibility();
+}
+
+void BotPathingToolController::ShowPathVisibility() {
+    for (std::size_t i = 0; i < _paths.size(); ++i) {
+        const float size = _pathVisibilityStates[i] ? 1 : .5f;
+        _pathToggles[i]->object().Find("Face")->transform().SetLocalScale(glm::vec3(size));
     }
     _renderer->SetPathVisibilityStates(_pathVisibilityStates);
 }
@@ -84,7 +98,14 @@ void BotPathingToolController::SelectDimension(int dimension) {
     // Nobody there does anything.
     for (MPNode* node : land->GetAllInChildren<MPNode>(true)) node->SetEnabled(false);
     for (Node3dSound* sound : land->GetAllInChildren<Node3dSound>(true)) sound->SetEnabled(false);
-    SceneObject::New("Terrain", _currentDimensionGO.get()).Add<WorldTerrain>().Build(land->GetAllInChildren<SegmentMap>());
+    SceneObject::New("Terrain", _currentDimensionGO.get())
+        .Add<WorldTerrain>()
+        .Build(land->GetAllInChildren<SegmentMap>());
+    _middle = kCameraPositions[dimension - 1];
+    ShowPaths();
+}
+
+void BotPathingToolController::ShowPaths() {
     LoadPaths();
     LoadItemPlacements();
     _renderer->DrawAllPaths(_paths, _itemPlacements);
@@ -111,7 +132,8 @@ void BotPathingToolController::LoadItemPlacements() {
     const Json::Value worlds = ReadFile(_project / "server/config/worlds.json");
     if (!worlds.is_object()) return;
     _itemPlacements.clear();
-    for (const Json::Value& cell : worlds["worlds"][static_cast<std::size_t>(_currentDimension - 1)]["pickups"]["placements"])
+    for (const Json::Value& cell :
+         worlds["worlds"][static_cast<std::size_t>(_currentDimension - 1)]["pickups"]["placements"])
         _itemPlacements.emplace_back(cell[0], cell[1]);
 }
 
@@ -133,24 +155,26 @@ void BotPathingToolController::RefreshNodes() {
                         .color = Color::White,
                         .horizontal = TextStyle::Horizontal::Center,
                         .vertical = TextStyle::Vertical::Middle,
-                        .rimWidth = .26f});
+                        .rimWidth = kRim});
+        label.color = Color::White;
         label.SetText(text);
         _currentPathNodes.emplace_back(&label);
     };
     const int starts = static_cast<int>(_draft.start.size()), loops = static_cast<int>(_draft.loop.size());
     for (int i = 1; i <= starts; ++i) mark(Format("Start {0}", i));
     for (int i = 1; i <= loops; ++i) mark(i == 1 ? Format("Start {0}\nLoop 1", starts + 1) : Format("Loop {0}", i));
-    _modeSwitchBtn->object().Find("Face/Label")->Get<Label>()->SetText(_draft.isEditingStart ? "Mode: Start" : "Mode: Loop");
-    _modeSwitchBtn->SetInteractable(_draft.CanSwitch());
-    _exportBtn->SetInteractable(_draft.CanExport());
+    _modeSwitchBtn->SetTitle(_draft.isEditingStart ? "Mode: Start" : "Mode: Loop");
+    _modeSwitchBtn->SetEnabled(_draft.CanSwitch());
+    _exportBtn->SetEnabled(_draft.CanExport());
     _renderer->DrawCurrentPath(_draft.ToPath(false));
 }
 
 static std::string TextOf(const std::vector<MPBotPathCoordData>& cells) {
     std::string text;
     for (const auto& [coord, stopDelay] : cells)
-        text += (text.empty() ? "" : ",") + std::string("\n        ") + "{\"coord\": {\"x\": " + std::to_string(coord.x) +
-                ", \"z\": " + std::to_string(coord.z) + "}, \"stopDelay\": 0}";
+        text += (text.empty() ? "" : ",") + std::string("\n        ") +
+                "{\"coord\": {\"x\": " + std::to_string(coord.x) + ", \"z\": " + std::to_string(coord.z) +
+                "}, \"stopDelay\": 0}";
     return "[" + text + "\n    ]";
 }
 
@@ -160,7 +184,7 @@ void BotPathingToolController::OnExportCurrentPressed() {
     std::ofstream(PathFolder() / ("Path" + (number.size() < 2 ? "0" + number : number) + ".json"))
         << "{\n    \"start\": " << TextOf(path.start) << ",\n    \"loop\": " << TextOf(path.loop) << "\n}\n";
     _draft.Clear();
-    SelectDimension(_currentDimension);
+    ShowPaths();
 }
 
 // ---- Every frame
@@ -180,11 +204,12 @@ void BotPathingToolController::MoveCamera() {
     };
     _middle += kMoveSpeed * seconds *
                glm::vec2(isHeld("Right", "D") - isHeld("Left", "A"), isHeld("Up", "W") - isHeld("Down", "S"));
-    _size = std::clamp(_size - kZoom * Input::wheel(), kClosest, kFurthest);
+    _size = std::clamp(_size - kZoom * kNotch * Input::wheel() * seconds, kClosest, kFurthest);
     Camera& camera = *Camera::main();
+    camera.fieldOfView = 2 * glm::degrees(std::atan(_size / kCameraHeight));
     Transform& place = camera.object().transform();
-    const float distance = _size / std::tan(glm::radians(camera.fieldOfView / 2));
-    place.SetPosition(glm::vec3(_middle.x, 0, _middle.y) - place.rotation() * glm::vec3(0, 0, distance));
+    place.SetLocalEuler(kDownwards);
+    place.SetPosition(glm::vec3(_middle.x, 0, _middle.y) - place.rotation() * glm::vec3(0, 0, kCameraHeight));
 }
 
 void BotPathingToolController::PlaceMarkers() {

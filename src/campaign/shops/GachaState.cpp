@@ -1,6 +1,7 @@
 #include "campaign/shops/GachaState.h"
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/GachaCatalogue.h"
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
@@ -9,7 +10,6 @@
 #include "campaign/shops/GachaPromotionPopupState.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
@@ -56,8 +56,11 @@ void GachaState::HasComeIn() {
 
 void GachaState::LoadCatalogue() {
     if (NetworkDefs::GameEndpoint().empty()) LoadCachedData();
+    else if (App::assetBundle->didServerFail()) CatalogueLoadedHandler({});  // nobody waits for servers in vain twice
     else App::net->general->LoadCampaignGachaInfo({this, &GachaState::CatalogueLoadedHandler});
 }
+
+void GachaState::TryAgain() { App::assetBundle->didServerFail() ? ReloadContent() : LoadCatalogue(); }
 
 void GachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
     if (data) return Show(std::move(*data));
@@ -72,19 +75,15 @@ bool GachaState::LoadCachedData() {
 void GachaState::Show(GachaData data) {
     std::optional<GachaPromotionData>& promotion = data.promotionData;
     if (data.HasPromotionExpired()) promotion.reset();
-    std::string address;
-    if (promotion) {
-        std::erase_if(promotion->kibboies, [](const auto& kibbo) { return !KibboDefs::IsIDActive(kibbo.id); });
-        // There is one for each language.
-        const std::string picture = Format("GachaHero_{0}.png", LocalizationDefs::GetCurrentLanguageCode());
-        const std::string directory = promotion->directory.value_or("");
-        if (!directory.empty()) address = NetworkDefs::CombineUri({directory, picture});
-    }
-    GachaStateBase::Show(std::move(data), address, GachaData::BACKGROUND_CACHE_KEY);
+    if (promotion)
+      std::erase_if(promotion->kibboies, [](const auto &kibbo) {
+        return !KibboDefs::IsIDActive(kibbo.id);
+      });
+    GachaStateBase::Show(std::move(data), GachaData::BACKGROUND_CACHE_KEY);
     OfferFirstPull();
 }
 
-void GachaState::PromotionHasExpired() {
+void GachaState::ReloadContent() {
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});
     App::states->Replace("AssetBundleState");
 }

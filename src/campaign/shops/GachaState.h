@@ -16,12 +16,14 @@ private:
     enum class eHint { NONE, FIRST, LAST };
 
     void LoadCatalogue() override;
+    void TryAgain() override;
     void HasComeIn() override;
-    void PromotionHasExpired() override;
+    void PromotionHasExpired() override { ReloadContent(); }
     void Buy(int division, const GachaProductData& product) override;
     void ShowPromotion(const GachaPromotionData& promotion) override;
     std::string DropRatesPage() const override { return "/web/gacha-droprates-sp"; }
 
+    void ReloadContent();
     void CatalogueLoadedHandler(std::optional<GachaData> data);
     // False unless it has a promotion of the server's.
     bool LoadCachedData();

@@ -32,9 +32,9 @@ public:
     static int MinimumLevel(std::string_view worldId);
 
     static std::string GetResourceId(std::string_view worldId);
-    // Where players arrive through the portal. They take turns, so that those who come together stand side by side.
+    // Where players arrive through the portal. They take turns, so that those who come together stand side by side. It may
+    // be elsewhere until the player has seen the world's story.
     static Coord GetPortalCoord(std::string_view worldId, std::size_t turn);
-    // Where a player arrives until the world's story is told may be elsewhere.
     // Where a player arrives: at the arena, healed after a defeat, or through the portal.
     static Coord GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode);
     static MPWorldMapData GetMapWorldDataForId(std::string_view id);

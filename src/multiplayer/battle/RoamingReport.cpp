@@ -21,7 +21,7 @@ static void Report(nlohmann::ordered_json details) {
 }
 
 void RoamingReport::BattleBegins(const MPBattleOpponent& enemy) {
-    Report({{"starting_health", enemy.currentKibboData->hp}});
+    Report({{"starting_health", enemy.opponentData->GetFirstToFight()->hp}});  // nobody is on the field yet
 }
 
 void RoamingReport::BattleEnds(const MPBattleOpponent& enemy, eMPBattleTurnResult result) {

@@ -2,7 +2,7 @@
 
 #include "services/screens/WebPage.h"
 
-// How likely capsules hold a creature of each division. Servers may have a page of their own instead.
+// How likely capsules hold a creature of each division.
 class GachaDropRatesPage : public WebPage {
 public:
     static inline std::vector<int> weights;  // of the divisions; set before the page is opened

@@ -19,14 +19,16 @@ public:
 
 protected:
     GachaUI& gacha() const;
-    // Fills the machines. The promotion's picture is at an address, and kept under a key.
-    void Show(GachaData data, const std::string& picture, std::string_view cacheKey);
+    // Fills the machines. The promotion's picture is kept under that key.
+    void Show(GachaData data, std::string_view cacheKey);
     // Tells the player, who may want another try.
     void HasFailedToLoad();
     void CouponCountChangedHandler(int count);
 
     // It ends with one of the two above.
     virtual void LoadCatalogue() = 0;
+    // After it has failed.
+    virtual void TryAgain() { LoadCatalogue(); }
     // Nothing else is on the way: time for what waits.
     virtual void HasComeIn() = 0;
     virtual void PromotionHasExpired() = 0;

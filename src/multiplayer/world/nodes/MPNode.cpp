@@ -25,7 +25,7 @@ void MPNode::InteractionFinished(bool) {
 
 // ---- Place and facing
 
-Coord MPNode::CoordOfPlace() const { return Coord::GetCoordFromPosition(object().transform().localPosition()); }
+Coord MPNode::CoordOfPlace() const { return Coord::GetCoordFromPosition(object().transform().position()); }
 Coord MPNode::GetCoord() const { return moveModule ? moveModule->coord : CoordOfPlace(); }
 eDirection MPNode::GetDirection() const { return moveModule ? moveModule->direction : initialDirection; }
 
