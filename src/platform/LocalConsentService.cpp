@@ -101,24 +101,18 @@ bool LocalConsentService::IsRefused(const Choice& choice, const std::string& ven
 }
 
 void LocalConsentService::Settle(Answer answer) {
-  if (answer == Answer::CLOSE)
-    ForgetUnsaved();
-  if (answer == Answer::ACCEPT_ALL || answer == Answer::REJECT_ALL)
-    chosen_ = {};
-  Json changes = Json::array();
-  for (const Json &group : domain_["groups"]) {
-    const std::string id = group.value("id", "");
-    if (group.value("required", false) || answer == Answer::ACCEPT_ALL)
-      chosen_.groups.insert(id);
-    if (answer == Answer::REJECT_ALL)
-      chosen_.objections.insert(id);
-    for (const Json &partner : group.value("partners", Json::array())) {
-      const std::string vendor = partner.value("id", "");
-      const bool isActive =
-          chosen_.groups.contains(id) && !IsRefused(chosen_, vendor);
-      changes.push_back({{"sdk_SdkId", vendor},
-                         {"sdk_status", isActive ? "active" : "inactive"}});
-    }
+    if (answer == Answer::CLOSE) ForgetUnsaved();
+    if (answer == Answer::ACCEPT_ALL || answer == Answer::REJECT_ALL) chosen_ = {};
+    Json changes = Json::array();
+    for (const Json& group : domain_["groups"]) {
+        const std::string id = group.value("id", "");
+        if (group.value("required", false) || answer == Answer::ACCEPT_ALL) chosen_.groups.insert(id);
+        if (answer == Answer::REJECT_ALL) chosen_.objections.insert(id);
+        for (const Json& partner : group.value("partners", Json::array())) {
+            const std::string vendor = partner.value("id", "");
+            const bool isActive = chosen_.groups.contains(id) && !IsRefused(chosen_, vendor);
+            changes.push_back({{"sdk_SdkId", vendor}, {"sdk_status", isActive ? "active" : "inactive"}});
+        }
     }
     given_ = chosen_;
     isAnswered_ = true;

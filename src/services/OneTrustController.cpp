@@ -119,8 +119,7 @@ void OneTrustController::HideBanner() {
     if (!_webView) return;
     const auto webView = std::exchange(_webView, nullptr);
     webView->OnWebViewMessageReceived.Remove(this, &OneTrustController::OnWebViewMessage);
-    webView->OnWebViewLoaded.Remove(this,
-                                    &OneTrustController::SendGroupDataOnce);
+    webView->OnWebViewLoaded.Remove(this, &OneTrustController::SendGroupDataOnce);
     webView->Hide();
 }
 
@@ -150,8 +149,7 @@ void OneTrustController::OnWebViewMessage(const std::string& message) {
     if (parts.size() < 2 || !_webView) return;
     const std::string page = Lower(parts[0]), action = Lower(parts[1]);
     const Arguments arguments = std::span(parts).subspan(2);
-    _webView->EvaluateJS("setTimeout(function() { window.onbeforeunload = "
-                         "null;}, 1000); "); // a browser would ask
+    _webView->EvaluateJS("setTimeout(function() { window.onbeforeunload = null;}, 1000); ");  // a browser would ask
 
     constexpr std::string_view kPages[] = {"banner", "preferencecenter", "purposedetails",
                                            "vendorlist", "vendordetails", "sdklist"};
@@ -184,10 +182,9 @@ void OneTrustController::PreferenceCenterMessage(const std::string& action, Argu
 void OneTrustController::PurposeDetailsMessage(const std::string& action, Arguments arguments) {
     if (action == "didloaddata") SendGroupData();
     if (action == "back") {
-      WriteData("PreferenceCenterData", _service.PreferenceCenterData());
-      _webView->OnWebViewLoaded.Add(this,
-                                    &OneTrustController::SendGroupDataOnce);
-      _webView->Back();
+        WriteData("PreferenceCenterData", _service.PreferenceCenterData());
+        _webView->OnWebViewLoaded.Add(this, &OneTrustController::SendGroupDataOnce);
+        _webView->Back();
     }
     if (action == "updateconsentvalueforcategory" && arguments.size() >= 3)
         _service.UpdateConsent(arguments[0], arguments[1] == "true", arguments[2] == "true");
@@ -233,27 +230,23 @@ void OneTrustController::VendorDetailsMessage(const std::string& action, Argumen
 
 // What the pages need of it.
 OneTrustController::Json OneTrustController::GroupData() const {
-  Json groups = Json::array();
-  for (const Json &group :
-       _service.PreferenceCenterData().value("groups", Json::array())) {
-    Json &reduced = groups.emplace_back();
-    for (const auto &key : {_config.customGroupIdKey, _config.uiControlStateKey,
-                            _config.uiControlStateLIKey}) {
-      reduced[key] = group.value(key, Json());
+    Json groups = Json::array();
+    for (const Json& group : _service.PreferenceCenterData().value("groups", Json::array())) {
+        Json& reduced = groups.emplace_back();
+        for (const auto& key : {_config.customGroupIdKey, _config.uiControlStateKey, _config.uiControlStateLIKey}) {
+            reduced[key] = group.value(key, Json());
+        }
     }
-  }
-  return groups;
+    return groups;
 }
 
 void OneTrustController::SendGroupData() {
-  if (_webView)
-    _webView->EvaluateJS("groupsChanged(" + GroupData().dump() + ")");
+    if (_webView) _webView->EvaluateJS("groupsChanged(" + GroupData().dump() + ")");
 }
 
 void OneTrustController::SendGroupDataOnce() {
-  _webView->OnWebViewLoaded.Remove(this,
-                                   &OneTrustController::SendGroupDataOnce);
-  SendGroupData();
+    _webView->OnWebViewLoaded.Remove(this, &OneTrustController::SendGroupDataOnce);
+    SendGroupData();
 }
 
 void OneTrustController::ReflectUnsavedChanges() {

@@ -52,12 +52,11 @@ void MPTradeRequestCreateState::Show() {
 
 // Who looks at a trade may have nothing left for another one.
 void MPTradeRequestCreateState::ExplainLackOfKibbos() {
-  bool &isExplained = SavedOnline().hasPlayerCompletedNoTradeableKibboiesFTUE;
-  if (isExplained || !GetTradeableKibbos().empty())
-    return;
-  isExplained = true;
-  App::saveData->Save(eSaveDataType::MULTIPLAYER);
-  tradeUI()->Speak({MPTextDefs::TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS}, {});
+    bool& isExplained = SavedOnline().hasPlayerCompletedNoTradeableKibboiesFTUE;
+    if (isExplained || !GetTradeableKibbos().empty()) return;
+    isExplained = true;
+    App::saveData->Save(eSaveDataType::MULTIPLAYER);
+    tradeUI()->Speak({MPTextDefs::TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS}, {});
 }
 
 void MPTradeRequestCreateState::AddEvents() {

@@ -21,19 +21,18 @@ private:
 
 class SplashUI : public UIBase {
 public:
-  Event<> FinishedEvent;
-  // Shows a logo for a moment.
-  void SetUp(SplashState::SplashScreenState logo);
+    Event<> FinishedEvent;
+    // Shows a logo for a moment.
+    void SetUp(SplashState::SplashScreenState logo);
 
-  void OnUpdate() override;
+    void OnUpdate() override;
 
 private:
     Steps CountDown(float seconds);
     void SupportButtonHandler();
 
     static constexpr float _kFinishedDelay = .5f, _kLastLogoDelay = .75f;
-    static constexpr int _kSupportButtonTrigger =
-        5; // taps on one logo; they write to the support team
+    static constexpr int _kSupportButtonTrigger = 5;  // taps on one logo; they write to the support team
 
     int _supportButtonCounter = 0;
 };

@@ -47,8 +47,7 @@ eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
 
 void GachaStateBase::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (std::exchange(_reloadData, false))
-        TryAgain();
+    if (std::exchange(_reloadData, false)) TryAgain();
     else if (std::exchange(_hasLoadFailed, false))
         ShowLoadError();
     else
@@ -60,24 +59,19 @@ void GachaStateBase::CouponCountChangedHandler(int count) { gacha().SetCoupons(c
 // ---- What is in the machines
 
 // A folder has a picture for each language.
-static std::string PictureOf(const GachaPromotionData &promotion) {
-  const std::string address = promotion.directory.value_or("");
-  if (!address.ends_with('/'))
-    return address;
-  return address + Format("GachaHero_{0}.png",
-                          LocalizationDefs::GetCurrentLanguageCode());
+static std::string PictureOf(const GachaPromotionData& promotion) {
+    const std::string address = promotion.directory.value_or("");
+    if (!address.ends_with('/')) return address;
+    return address + Format("GachaHero_{0}.png", LocalizationDefs::GetCurrentLanguageCode());
 }
 
 void GachaStateBase::Show(GachaData data, std::string_view cacheKey) {
-  _data = std::move(data);
-  gacha().SetProducts(_data->productDatas);
-  if (!_data->promotionData || _data->promotionData->kibboies.empty())
-    return gacha().SetPromotionBar({}, nullptr);
-  App::net->general->LoadGenericImageAndCache(
-      PictureOf(*_data->promotionData), std::string(cacheKey),
-      {&gacha(), [this](auto banner, eLoadImageError error) {
-         BannerLoadedHandler(std::move(banner), error);
-       }});
+    _data = std::move(data);
+    gacha().SetProducts(_data->productDatas);
+    if (!_data->promotionData || _data->promotionData->kibboies.empty()) return gacha().SetPromotionBar({}, nullptr);
+    App::net->general->LoadGenericImageAndCache(
+        PictureOf(*_data->promotionData), std::string(cacheKey),
+        {&gacha(), [this](auto banner, eLoadImageError error) { BannerLoadedHandler(std::move(banner), error); }});
 }
 
 void GachaStateBase::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error) {
