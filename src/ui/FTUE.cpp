@@ -5,7 +5,7 @@
 #include "ui/TutorialTipArrowUI.h"
 
 TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, const SceneObject& arrowFocusTransform,
-                                          eDirection from) {
+                                         eDirection from) {
     static const std::map<eDirection, std::pair<glm::vec2, float>> kSides{{eDirection::UP, {{0, 1}, 0}},
                                                                           {eDirection::DOWN, {{0, -1}, 180}},
                                                                           {eDirection::LEFT, {{-1, 0}, 90}},

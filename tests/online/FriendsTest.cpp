@@ -50,7 +50,7 @@ TEST(Online, AFriendHasTimeToLeaveAShop) {
         players.a->Do("open MPFriendState");
         Await(players, *players.a, "\"Wolf\"");
         players.Step(1);
-        players.a->Do("tap List/Window/Content/MPFriendCell");
+        players.a->Do("tap 550 342");  // the first row
         players.Step(1);
         players.a->Do("tap FriendMenu");
         players.Step(60);

@@ -45,5 +45,6 @@ static void OpenNext(eStateOrigin origin, const std::shared_ptr<MPBattleTurnOppo
 void AfterBattle::GoOn(eStateOrigin origin, const std::shared_ptr<MPBattleTurnOpponentData>& brought) {
     OpenNext(origin, brought);
     // The battle's own music has ended with it.
-    if (origin == eStateOrigin::BATTLE) dynamic_cast<WorldScreen&>(*App::states->Get("MPWorldState")).ResumeSoundTrack();
+    if (origin == eStateOrigin::BATTLE)
+        dynamic_cast<WorldScreen&>(*App::states->Get("MPWorldState")).ResumeSoundTrack();
 }

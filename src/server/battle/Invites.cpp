@@ -68,7 +68,8 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
     const Invite invite = Take(request.token, &Invite::to, session.playerId);
     if (!request.accept) {
         // A game refuses what its player has left unanswered to the end. Whoever asked counts the time, too.
-        if (invite.end - kOnTheWay > _server.schedule.Now()) _server.Push(invite.from, InviteDeclinedResponse{invite.id});
+        if (invite.end - kOnTheWay > _server.schedule.Now())
+            _server.Push(invite.from, InviteDeclinedResponse{invite.id});
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};

@@ -132,9 +132,7 @@ void MPNotificaionLayer::OnUpdate() {
     _friendBattleTag->Show(isFriendWaiting && !IsInWorld());
 }
 
-void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) {
-    _netWaitingIcon->Show(isDelayed);
-}
+void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) { _netWaitingIcon->Show(isDelayed); }
 
 void MPNotificaionLayer::NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&) {
     const auto& bosses = App::net->room->raidBosses;
