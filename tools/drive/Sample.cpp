@@ -184,7 +184,8 @@ static void ChooseOnlineArguments(const std::string& screen) {
 void PlayCareer(int councilMembers) {
     GameDefs::SetDataStartGame();
     Career career(1);
-    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
+    const int wanted = std::min<int>(councilMembers, PlayerDefs::kMaxCouncilMembers);
+    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < wanted; ++badges) career.PlayTo(badges);
     PlayerDefs::SetPartyKibboiesFromDeck(PlayerDefs::CurrentDeckIndex());  // in its own order
     for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
         PlayerDefs::SetStorySeen(story);
