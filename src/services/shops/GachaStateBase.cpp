@@ -46,8 +46,7 @@ eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
 
 void GachaStateBase::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (std::exchange(_reloadData, false))
-        TryAgain();
+    if (std::exchange(_reloadData, false)) TryAgain();
     else if (std::exchange(_hasLoadFailed, false))
         ShowLoadError();
     else
