@@ -11,6 +11,9 @@ class Image;
 // as soon as the cover is gone.
 class EarlyTouches : public Component {
 public:
+    // For screens that take touches through the cover.
+    void Forget() { _touches.clear(); }
+
     void OnCreate() override;
     void OnUpdate() override;
 

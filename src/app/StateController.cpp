@@ -160,7 +160,7 @@ Steps StateController::Open(StateBase* target, Transition inInfo, eStateAction a
     if (target->IsActive()) co_return;
     // Of two that open at once in the same place, the last one stays.
     if (place.state && place.state->IsActive() && !place.state->IsTransitioningOut()) place.state->Deactivate(nullptr);
-    place.state = target;
+    place.state = _currentState = target;  // a frame has passed, which took what was here for the current one
     target->Activate(place.layer->uiContainer(), std::move(inInfo));
 }
 

@@ -34,6 +34,7 @@ public:
     virtual void UpdateLegitimateInterest(const std::string& groupId, bool value) = 0;
     virtual void UpdateVendorConsent(VendorList list, const std::vector<std::string>& ids, bool value) = 0;
     virtual void UpdateVendorLegitimateInterest(const std::string& id, bool value) = 0;
+    virtual void ForgetUnsaved() = 0;
     // What was chosen since the last time that the preferences were saved, by the vendors' ids.
     virtual Json UnsavedVendors(VendorList list) const = 0;
 };

@@ -55,10 +55,10 @@ Shared<SecretCollection> PlaceForNew() {
     return Shared<SecretCollection>(secret_collection_for_alias_sync(service.get(), SECRET_COLLECTION_DEFAULT,
                                                                      SECRET_COLLECTION_NONE, nullptr, nullptr));
 }
-// Some stores hide their entries while they are locked. Then only this tells of it.
-bool IsPlaceLocked() {
+// Some stores hide their entries while they are locked, or all of themselves. Then only this tells of it.
+bool IsPlaceOpen() {
     const auto place = PlaceForNew();
-    return place && secret_collection_get_locked(place.get());
+    return place && !secret_collection_get_locked(place.get());
 }
 
 }  // namespace
@@ -71,7 +71,7 @@ std::optional<std::string> DesktopCredentialStore::Load() {
         return known_;
     }
     const eFound found = Search(name_, SECRET_SEARCH_NONE, known_);
-    isLocked_ = found == eFound::LOCKED || found == eFound::NO_ANSWER || (!known_ && IsPlaceLocked());
+    isLocked_ = !known_ && (found != eFound::NOTHING || !IsPlaceOpen());
     return known_;
 }
 
@@ -100,8 +100,7 @@ void DesktopCredentialStore::Store(const std::string& secret) {
 
 // A locked store would ask for its password first, and the game would stand still until somebody answers.
 bool DesktopCredentialStore::IsTakenByStore(const std::string& secret) const {
-    const auto place = PlaceForNew();
-    if (!place || secret_collection_get_locked(place.get())) return false;
+    if (!IsPlaceOpen()) return false;
     GError* error = nullptr;
     secret_password_store_sync(&kStored, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
                                kAttribute.name, name_.c_str(), nullptr);

@@ -101,7 +101,7 @@ bool LocalConsentService::IsRefused(const Choice& choice, const std::string& ven
 }
 
 void LocalConsentService::Settle(Answer answer) {
-    if (answer == Answer::CLOSE) chosen_ = given_;
+    if (answer == Answer::CLOSE) ForgetUnsaved();
     if (answer == Answer::ACCEPT_ALL || answer == Answer::REJECT_ALL) chosen_ = {};
     Json changes = Json::array();
     for (const Json& group : domain_["groups"]) {

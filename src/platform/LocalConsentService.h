@@ -25,6 +25,7 @@ public:
     void UpdateLegitimateInterest(const std::string& groupId, bool value) override;
     void UpdateVendorConsent(VendorList list, const std::vector<std::string>& ids, bool value) override;
     void UpdateVendorLegitimateInterest(const std::string& id, bool value) override;
+    void ForgetUnsaved() override { chosen_ = given_; }
     Json UnsavedVendors(VendorList list) const override;
 
 private:

@@ -42,6 +42,7 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
         } else {
             server.schedule.Advance(seconds);
         }
+        server.store.KeepOrder();
         server.store.Commit([](bool) { Tell(""); });
         FollowGame(server, input, text);
     });

@@ -40,8 +40,8 @@ void AppEvents::NetGeneralConsentSet(const std::string& consentGrantedId, bool i
 }
 
 void AppEvents::NonNetworkedConsentSet(const std::string& consentGrantedId, bool isGranted) {
-    if (consentGrantedId == GameDefs::kConsentDoNotSellId)
-        App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, !isGranted);
+  if (consentGrantedId == GameDefs::kDoNotSellId)
+    App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, !isGranted);
 }
 
 // The store sells what the tables say.

@@ -85,7 +85,7 @@ void OneTrustController::SDKEventHandler(ConsentService::Event event, const Json
     if (event == ConsentService::Event::VENDOR_LIST_AVAILABLE)
         return WriteData("VendorListData", _service.VendorListData());
     if (event == ConsentService::Event::BANNER_DATA_AVAILABLE) WriteData("BannerData", _service.BannerData());
-    RebuildGroupData();
+    WriteData("PreferenceCenterData", _service.PreferenceCenterData());
     if (event != ConsentService::Event::CONSENT_CHANGED) return;
     for (const Json& change : properties.value(_config.sdkStatusChangesKey, Json::array())) {
         OnSDKConsentChange(change.value("sdk_SdkId", ""), change.value("sdk_status", "") == "active");
@@ -104,21 +104,10 @@ void OneTrustController::WriteData(const std::string& name, const Json& data) {
     _dataAwaited.erase(name);
 }
 
-void OneTrustController::RebuildGroupData() {
-    const Json data = _service.PreferenceCenterData();
-    _groupData = Json::array();
-    for (const Json& group : data.value("groups", Json::array())) {
-        Json& reduced = _groupData.emplace_back();
-        for (const auto& key : {_config.customGroupIdKey, _config.uiControlStateKey, _config.uiControlStateLIKey}) {
-            reduced[key] = group.value(key, Json());
-        }
-    }
-    WriteData("PreferenceCenterData", data);
-}
-
 bool OneTrustController::ShowBanner(bool force) {
     if (!force && !_service.ShouldShowBanner()) return false;
     HideBanner();
+    _service.ForgetUnsaved();
     _webView = App::states->Get<WebViewState>();
     _webView->url = _bannerPath;
     _webView->OnWebViewMessageReceived.Add(this, &OneTrustController::OnWebViewMessage);
@@ -130,6 +119,7 @@ void OneTrustController::HideBanner() {
     if (!_webView) return;
     const auto webView = std::exchange(_webView, nullptr);
     webView->OnWebViewMessageReceived.Remove(this, &OneTrustController::OnWebViewMessage);
+    webView->OnWebViewLoaded.Remove(this, &OneTrustController::SendGroupDataOnce);
     webView->Hide();
 }
 
@@ -159,6 +149,7 @@ void OneTrustController::OnWebViewMessage(const std::string& message) {
     if (parts.size() < 2 || !_webView) return;
     const std::string page = Lower(parts[0]), action = Lower(parts[1]);
     const Arguments arguments = std::span(parts).subspan(2);
+    _webView->EvaluateJS("setTimeout(function() { window.onbeforeunload = null;}, 1000); ");  // a browser would ask
 
     constexpr std::string_view kPages[] = {"banner", "preferencecenter", "purposedetails",
                                            "vendorlist", "vendordetails", "sdklist"};
@@ -191,7 +182,7 @@ void OneTrustController::PreferenceCenterMessage(const std::string& action, Argu
 void OneTrustController::PurposeDetailsMessage(const std::string& action, Arguments arguments) {
     if (action == "didloaddata") SendGroupData();
     if (action == "back") {
-        RebuildGroupData();
+        WriteData("PreferenceCenterData", _service.PreferenceCenterData());
         _webView->OnWebViewLoaded.Add(this, &OneTrustController::SendGroupDataOnce);
         _webView->Back();
     }
@@ -237,12 +228,24 @@ void OneTrustController::VendorDetailsMessage(const std::string& action, Argumen
         _service.UpdateVendorLegitimateInterest(arguments[0], arguments[1] == "true");
 }
 
+// What the pages need of it.
+OneTrustController::Json OneTrustController::GroupData() const {
+    Json groups = Json::array();
+    for (const Json& group : _service.PreferenceCenterData().value("groups", Json::array())) {
+        Json& reduced = groups.emplace_back();
+        for (const auto& key : {_config.customGroupIdKey, _config.uiControlStateKey, _config.uiControlStateLIKey}) {
+            reduced[key] = group.value(key, Json());
+        }
+    }
+    return groups;
+}
+
 void OneTrustController::SendGroupData() {
-    if (_webView) _webView->EvaluateJS("groupsChanged(" + _groupData.dump() + ")");
+    if (_webView) _webView->EvaluateJS("groupsChanged(" + GroupData().dump() + ")");
 }
 
 void OneTrustController::SendGroupDataOnce() {
-    if (_webView) _webView->OnWebViewLoaded.Remove(this, &OneTrustController::SendGroupDataOnce);
+    _webView->OnWebViewLoaded.Remove(this, &OneTrustController::SendGroupDataOnce);
     SendGroupData();
 }
 

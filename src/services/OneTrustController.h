@@ -40,8 +40,7 @@ private:
     void ReadConfig();
     void BroadcastConsent();
     void SDKEventHandler(ConsentService::Event event, const Json& properties);
-    void WriteData(const std::string& name, const Json& data);
-    void RebuildGroupData();
+    void WriteData(const std::string &name, const Json &data);
     // What a page says: "page|action|arguments".
     using Arguments = std::span<const std::string>;
     void OnWebViewMessage(const std::string& message);
@@ -50,6 +49,7 @@ private:
     void PurposeDetailsMessage(const std::string& action, Arguments arguments);
     void VendorListMessage(const std::string& action, Arguments arguments);
     void VendorDetailsMessage(const std::string& action, Arguments arguments);
+    Json GroupData() const;
     void SendGroupData();
     void SendGroupDataOnce();
     void ReflectUnsavedChanges();
@@ -59,7 +59,6 @@ private:
     std::filesystem::path _folder;
     OneTrustConfig _config;
     std::string _bannerPath;
-    Json _groupData = Json::array();
     bool _initialised = false;
     std::set<std::string> _dataAwaited;
     Ref<WebViewState> _webView;

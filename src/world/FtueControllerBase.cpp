@@ -57,17 +57,17 @@ void FtueControllerBase::CompleteFastShoes() {
 }
 
 void FtueControllerBase::MakeAnalyticsDataFromGameMode(const std::string& analyticsKey, eGameMode mode) {
-    const auto tell = [&](std::size_t decks, std::size_t kibboies) {
-        Telemetry::Log(analyticsKey, {{"deck_id", static_cast<int>(decks) - 1},
+    const auto tell = [&](int decks, std::size_t kibboies) {
+        Telemetry::Log(analyticsKey, {{"deck_id", decks - 1},
                                       {"day_care_count", kibboies},
                                       {"game_mode", mode},
                                       {"error", ""},
                                       {"full_deck_count", decks}});
     };
     if (mode == eGameMode::CAMPAIGN) {
-        tell(SaveDataController::Get().player.kibboDecks.size(), PlayerDefs::GetAllPlayerKibboies().size());
+        tell(SaveDataController::Get().player.decksOwned, PlayerDefs::GetAllPlayerKibboies().size());
     } else if (const auto& player = App::net->player->data; mode == eGameMode::MULTIPLAYER && player) {
-        tell(player->decks.size(), player->kibboies.size());
+        tell(player->ownedDeckSlots, player->kibboies.size());
     } else {
         Telemetry::Log(analyticsKey);
     }

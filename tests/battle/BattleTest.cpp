@@ -5,13 +5,11 @@
 #include "content/AttackDefs.h"
 #include "content/BalanceDefs.h"
 #include "content/ItemDefs.h"
-#include "content/QuestDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/SceneObject.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
-#include "profile/TournamentDefs.h"
 #include "tests/support/Rules.h"
 #include "tools/battles/Balance.h"
 #include "tools/battles/Diary.h"
@@ -409,13 +407,7 @@ class Campaign : public Rules {
 protected:
     Campaign() {
         Random::Override = nullptr;
-        KibboDefs::SetUp();
-        AttackDefs::SetUp();
-        ItemDefs::SetUp();
-        BalanceDefs::SetUp();
-        TrainerDefs::SetUp();
-        QuestDefs::SetUp();
-        TournamentDefs::SetUp();
+        Career::SetUpTables();
     }
 
     Engine engine;

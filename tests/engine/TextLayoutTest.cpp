@@ -76,14 +76,30 @@ static int FirstLine(const std::string& text, float room) {
     return second == letters.end() ? layout.characterCount() : second->character;
 }
 
+TEST(TextLayout, LeavesNoLonelyWordOnTheLastLine) {
+    TextLayout text({.size = 40});
+    text.SetText("What shall we do with all of it?");
+    text.SetBox({0, 0, text.preferredWidth() - 1, 500});
+    const auto& letters = text.letters();
+    const auto isOnLastLine = [&](const auto& letter) { return letter.position.y < letters.front().position.y - 20; };
+    EXPECT_EQ(text.lineCount(), 2);
+    EXPECT_GE(std::ranges::count_if(letters, isOnLastLine), std::string_view("allofit?").size());
+}
+
 TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
-    const struct { const char *what, *text; float room; int first; } cases[] = {
+    const struct {
+        const char *what, *text;
+        float room;
+        int first;
+    } cases[] = {
         {"anywhere between characters", "木の後ろに", 4, 3},
         {"not before a full stop", "木の後ろ。", 5, 3},
         {"not before a small or long letter", "これはきゅ", 5, 3},
         {"not after an opening quotation mark", "他说“你好”", 4, 2},
         {"not before a closing one", "他说“你”", 5, 2},
         {"Korean at spaces only", "나무 뒤에서", 5, 3},
+        {"after a hyphen", "aaaa-bbbb", 5, 5},
+        {"not after a single letter's", "aa a-bbbb", 5, 3},
         {"no lone letter at the end", "木の後ろには誰", 7, 4},
         {"French keeps its mark on the line", "oui oui\u00A0!", 4, 4},
     };

@@ -4,6 +4,7 @@
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
+#include "content/ItemDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
@@ -72,6 +73,17 @@ TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
             EXPECT_TRUE(player.PlayUntil([this] { return CanWalk(); }, IsPortal, 60)) << player.story();
         }
     }
+}
+
+TEST_F(Hints, APromisedPostwickLiesInTheBagOfThoseWhoDoNotLookThereNow) {
+    const std::string postwick(ItemDefs::kPostwickID);
+    PlayerDefs::playerItems().erase(postwick);
+    SharedStatInfo::tutorialInfo = std::make_shared<TutorialInfo>(TutorialInfo{true});
+    game.Do("over PauseState");
+    game.Do("tap BackBtn");
+    game.Step(1);
+    EXPECT_EQ(PlayerDefs::playerItems()[postwick], 1);
+    EXPECT_FALSE(PlayerDefs::IsShowingExitDimensionFtue());
 }
 
 // With every hint due at once, each menu can be left by the back key alone. Only the capsules insist on a first pull, and

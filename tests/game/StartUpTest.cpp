@@ -32,16 +32,21 @@ TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
     EXPECT_TRUE(game.Reach("StoryState", 4)) << "a returning player waits for the logos only";
 }
 
-TEST_F(StartUp, FiveTapsOnALogoReachTheSupport) {
-    { TestGame game(folder_); Answer(game); }
-    TestGame game(folder_);
-    std::string link;
-    Device::OnOpenUrl = [&](const std::string& url) { link = url; };
-    for (int frame = 0; frame < 120 && TestGame::Current() != "SplashState"; ++frame) game.Step(.02);
-    game.Step(.1);
-    for (int tap = 0; tap < 5; ++tap) game.Do("tap 960 540");
-    Device::OnOpenUrl = nullptr;
-    EXPECT_TRUE(link.starts_with("mailto:")) << link;
+TEST_F(StartUp, FiveTapsOnOneLogoReachTheSupport) {
+    {
+        TestGame game(folder_);
+        Answer(game);
+    }
+    for (const double pause : {0., .15}) {  // the latter reaches into the next logo
+        TestGame game(folder_);
+        std::string links;
+        Device::OnOpenUrl = [&](const std::string& url) { links += url.substr(0, 7); };
+        for (int frame = 0; frame < 120 && TestGame::Current() != "SplashState"; ++frame) game.Step(.02);
+        game.Step(.1);
+        for (int tap = 0; tap < 6; ++tap, game.Step(pause)) game.Do("tap 960 540");
+        Device::OnOpenUrl = nullptr;
+        EXPECT_EQ(links, pause > 0 ? "" : "mailto:");
+    }
 }
 
 // Far from any network the campaign plays with the packs that came with the game, whatever was loaded once.
@@ -150,4 +155,15 @@ TEST_F(StartUp, VendorsAreAskedOneByOneAndTheirAnswersLast) {
     listen();
     game.Step(.5);
     EXPECT_EQ(told, answered);
+    const auto say = [](const std::string& message) {
+        App::states->Get<WebViewState>()->OnWebViewMessageReceived("glimora://preferencecenter|" + message);
+    };
+    for (const char* message : {"updateconsentvalueforcategory|MEASURING|false|false", "confirmchoices"}) {
+        ASSERT_TRUE(game.Reach("TermsOfServiceState"));
+        App::oneTrustController->ShowBanner(true);
+        ASSERT_TRUE(game.Reach("WebViewState"));
+        say(message);
+        say("close");
+    }
+    EXPECT_EQ(told, answered) << "what wasn't saved doesn't count later";
 }

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "content/multiplayer/MPWorldDefs.h"
+#include "engine/templates/Templates.h"
 #include "engine/ui/Label.h"
 #include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/travel/MPWorldMapUI.h"
@@ -8,6 +9,7 @@
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/MPWorldUI.h"
+#include "multiplayer/world/hud/MPDialogueUI.h"
 #include "multiplayer/world/nodes/MPStorageZorvNode.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"
@@ -61,7 +63,6 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
     EXPECT_FALSE(App::net->room->bots.empty());
 }
 
-// Somebody has called about the portal.
 // The step that the player was taking may end at a door.
 TEST_F(Travel, NoDoorOpensAbovePause) {
     MPWorldController& world = *App::states->Get<MPWorldState>()->worldController();
@@ -78,6 +79,7 @@ TEST_F(Travel, NoDoorOpensAbovePause) {
     EXPECT_TRUE(game.Reach("MPStorageState"));
 }
 
+// Somebody has called about the portal.
 TEST_F(Travel, AGuideLeadsToTheOtherWorlds) {
     MultiplayerSaveData& saved = App::saveData->multiplayer;
     const SceneObject& guide =
@@ -174,6 +176,33 @@ TEST_F(Travel, SignPostsAndTheKeeperOfTheStorageSpeak) {
     EXPECT_TRUE(says(*keeper, "I sell shelves, too."));
     game.Step(2);
     EXPECT_NE(game.Do("tree").find("I need 10 batteries."), std::string::npos) << "the server counts, too";
+}
+
+// It never asks, and whoever begins to speak comes in anew.
+TEST_F(Travel, TheOnlineDialogueBoxOnlyTalks) {
+    SceneObject& object = *Templates::Instantiate("UI/Shared/Dialogue/Dialogue", &Shown().object());
+    auto& box = object.Add<MPDialogueUI>();
+    const SceneObject& left = *object.Find("SpeechBoxLeft");
+    const auto says = [&](const std::string& text) {
+        game.Step(2);
+        return left.Find("Box/Label")->Get<Label>()->text() == text;
+    };
+    const auto goOn = [&] { left.Get<DialogueBox>()->ContinuePressedEvent(); };
+    box.DisplaySpeech(DialogueData({{"One*Two", "Ann", "", eDirection::LEFT}, {"Three", "Ann", "", eDirection::LEFT}},
+                                   DecisionData({"Yes", "No"}, {}, {}), true));
+    EXPECT_TRUE(says("One"));
+    EXPECT_FALSE(object.Find("SkipMenu")->isActive());
+    goOn();
+    EXPECT_TRUE(says("Two"));
+    goOn();
+    game.Step(.1);
+    EXPECT_NE(left.Find("Box/Label")->Get<Label>()->text(), "Three") << "not before the box is back";
+    EXPECT_TRUE(says("Three"));
+    EXPECT_FALSE(left.Find("DecisionMenu")->isActive());
+    EXPECT_TRUE(box.inUse());
+    goOn();
+    game.Step(1);
+    EXPECT_FALSE(box.inUse());
 }
 
 TEST(WorldMap, ShowsCellsInATrapezoid) {

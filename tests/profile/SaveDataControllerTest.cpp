@@ -469,3 +469,23 @@ TEST_F(Saves, SupportMail) {
     EXPECT_EQ(link.find_first_of("+ \n"), std::string::npos);
     EXPECT_NE(run->save.SaveContainerToSupport().find("Username: not available\nDevice Name: "), std::string::npos);
 }
+
+TEST_F(Saves, ForgetACopyAtTheGamesService) {
+    auto run = Start();
+    run->save.InitSaveContainer();
+    run->Earn(7);
+    ASSERT_EQ(CloudCoins(), 7);
+    games.isSignedIn = false;
+    run->save.DeleteCloudFile("CloudContainer.dat");
+    EXPECT_EQ(CloudCoins(), 7) << "nobody is signed in";
+    games.isSignedIn = true;
+    run->save.DeleteCloudFile("CloudContainer.dat");
+    EXPECT_EQ(CloudCoins(), -1);
+}
+
+TEST_F(Saves, ShowTheirBytes) {
+    auto run = Start();
+    std::ofstream(folder / "here" / "four.dat", std::ios::binary) << std::string("\x0a\x1b\xff\0", 4);
+    EXPECT_EQ(run->save.DeserializeFileToString("four.dat"), "0a1b ff00 ");
+    EXPECT_FALSE(run->save.DeserializeFileToString("five.dat"));
+}

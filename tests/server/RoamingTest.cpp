@@ -20,6 +20,7 @@ protected:
         record.xp = PlayerRecord::XpOfLevel(20);
         record.coins = 1000;
         record.coupons = 2;
+        record.items["ItemMrGlimmet"] = 1;
         GoTo((co_await List()).next_event_active->seconds + 1);
         event = Wire::As<MPMovingKibbosData>(co_await anna->Hear(ES_MOVING_KIBBOS_ACTIVE));
     }
@@ -77,6 +78,10 @@ TEST_F(RoamingTest, AChaseThroughTheWorldsIsWonOnce) {
         EXPECT_EQ(co_await Fight(), "");
         co_await annas.Begin();
         EXPECT_EQ(annas.battleType, "PvMK");
+        co_await anna->Ask(ReadyForBattleMove{annas.battleId});
+        EXPECT_EQ(co_await CodeOf(*anna, SelectBattleMove{annas.battleId, "ITEM", annas.current, "ItemMrGlimmet"}),
+                  "ITEM_UNUSABLE")
+            << "nobody else wins it for her";
         const int whole = annas.enemy.kibboies.front()->hp;
         while (annas.outcome == CONTINUE && annas.enemy.kibboies.front()->hp == whole) {
             co_await annas.Move(annas.Attack());

@@ -287,10 +287,10 @@ TEST_F(Shops, APromotionIsPaidOutAfterItsEndAndReceiptsOutliveAnAccountForAWhile
         EXPECT_EQ(co_await CodeOf(*anna, DeleteAccount{anna->playerId, "guessed"}), "SECRET_INVALID");
         co_await anna->Ask(DeleteAccount{anna->playerId, anna->secret});
         server->schedule.Advance(59 * 86400);
-        co_await anna->Ask(GetDataStorageTime{});
+        co_await NewPlayer()->Register("Ben");  // is on the disk after all that came before
         EXPECT_EQ(ordersOf(anna->playerId), 1);
         for (int day = 0; day < 2; ++day) server->schedule.Advance(86400);
-        co_await anna->Ask(GetDataStorageTime{});
+        co_await NewPlayer()->Register("Cleo");
         EXPECT_EQ(ordersOf(anna->playerId), 0);
     });
 }

@@ -71,6 +71,36 @@ TEST(Store, KeepsWhatWasCommittedAndTakesBackTheRest) {
     EXPECT_TRUE(bank.purses.Of("anna'; drop table purse; --").empty());
 }
 
+TEST(Store, KeepsOnlyThoseWaitingWhoSawWhatIsNotOnTheDisk) {
+    const TemporaryFolder folder;
+    Bank bank(folder.path());
+    bank.purses.Add("a", {5}, "anna");
+    bank.purses.Add("b", {7}, "ben");
+    EXPECT_TRUE(bank.Commit());
+    bank.purses.Change("a").coins = 1;
+    bank.purses.Add("c", {9}, "anna");
+    bank.store.Commit([](bool) {});
+
+    const auto isToldAtOnce = [&](const std::function<void()>& request) {
+        request();
+        const auto isTold = std::make_shared<bool>(false);
+        bank.store.Commit([isTold](bool) { *isTold = true; });
+        return *isTold;
+    };
+    EXPECT_TRUE(isToldAtOnce([&] { bank.purses.Of("ben"); }));
+    EXPECT_TRUE(isToldAtOnce([&] {
+        bank.purses.Change("b").coins = 0;
+        bank.store.TakeBack();
+    }));
+    EXPECT_TRUE(isToldAtOnce([&] { bank.purses.Find("b"); }));
+    EXPECT_FALSE(isToldAtOnce([&] { bank.purses.Find("a"); }));
+    EXPECT_FALSE(isToldAtOnce([&] { bank.purses.Of("anna"); }));
+    EXPECT_FALSE(isToldAtOnce([&] { bank.store.KeepOrder(); }));
+    bank.purses.Change("b").coins = 8;
+    EXPECT_TRUE(bank.Commit());
+    EXPECT_TRUE(isToldAtOnce([&] { bank.purses.Find("a"); }));
+}
+
 TEST(Store, RemembersNothingOfWhatDoesNotExist) {
     const TemporaryFolder folder;
     Bank bank(folder.path());

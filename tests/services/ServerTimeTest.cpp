@@ -62,3 +62,18 @@ TEST_F(ServerTime, AsksAnewWhenTheDeviceHasSlept) {
     EXPECT_NEAR(time->now(), 30'060, .5);
     EXPECT_EQ(http.sent.size(), 2u);
 }
+
+TEST_F(ServerTime, ReadsAnAnswerThatIsTheTimeAlone) {
+    const struct {
+        const char* body;
+        bool fallsBack;
+        double time;
+    } cases[] = {{"1700000000.5", false, 1700000000.5}, {"soon", false, -1}, {"soon", true, 1000}, {"-5", false, -1}};
+    for (const auto& c : cases) {
+        Reply<double> answer;
+        time->Start(TimeServer::GetServerTimeURL("https://plain.example", c.fallsBack, answer));
+        http.Answer(http.sent.size() - 1, 200, c.body);
+        engine.Frame(.01f);
+        EXPECT_NEAR(*answer, c.time, 1) << c.body;
+    }
+}

@@ -5,7 +5,11 @@
 #include <stdexcept>
 
 #include "campaign/battle/Opponents.h"
+#include "content/AttackDefs.h"
+#include "content/BalanceDefs.h"
 #include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/QuestDefs.h"
 #include "content/RewardsDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Choice.h"
@@ -60,6 +64,16 @@ void TimeOf(Career::Fight& fight, int opponents) {
 }
 
 }  // namespace
+
+void Career::SetUpTables() {
+    KibboDefs::SetUp();
+    AttackDefs::SetUp();
+    ItemDefs::SetUp();
+    BalanceDefs::SetUp();
+    TrainerDefs::SetUp();
+    QuestDefs::SetUp();
+    TournamentDefs::SetUp();
+}
 
 Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener) : _listener(std::move(listener)) {
     Random::Seed(seed);

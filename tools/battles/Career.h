@@ -32,6 +32,9 @@ public:
         }
     };
 
+    // The definition tables, where no game has set them up.
+    static void SetUpTables();
+
     // Replaces the player by a newcomer. Everything that follows comes from the seed.
     // Throws when a battle breaks a rule, hangs or doesn't end.
     explicit Career(std::uint32_t seed, std::function<void(const Fight&)> listener = {});

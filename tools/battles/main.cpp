@@ -7,13 +7,7 @@
 #include <fstream>
 #include <iterator>
 
-#include "content/AttackDefs.h"
-#include "content/BalanceDefs.h"
 #include "content/DefinitionTable.h"
-#include "content/ItemDefs.h"
-#include "content/KibboDefs.h"
-#include "content/QuestDefs.h"
-#include "content/TrainerDefs.h"
 #include "engine/core/Engine.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -31,13 +25,7 @@ static std::optional<std::string> ReadTable(std::string_view id, std::string_vie
 
 int main(int argc, char** argv) {
     DefinitionTable::Source = ReadTable;
-    KibboDefs::SetUp();
-    AttackDefs::SetUp();
-    ItemDefs::SetUp();
-    BalanceDefs::SetUp();
-    TrainerDefs::SetUp();
-    QuestDefs::SetUp();
-    TournamentDefs::SetUp();
+    Career::SetUpTables();
     Engine engine;
     SaveDataController save;
 

@@ -2,6 +2,7 @@
 
 #include "app/DimensionFTUEInfos.h"
 #include "app/MPSharedStateInfo.h"
+#include "content/QuestDefs.h"
 #include "engine/core/Engine.h"
 #include "multiplayer/world/prompts/SalePrompts.h"
 #include "profile/SaveDataController.h"
@@ -18,11 +19,25 @@ static MPBramblevoxFTUEInfo& Bramblevox() {
     return *story;
 }
 
+// The server may have given the story's rewards already, and would say that it is over.
+template <class Story>
+static void TellAgain(Story& story, void (Story::*reset)()) {
+    (story.*reset)();
+    story.hasCompletedEntireFTUE = false;
+}
+
 void ShowAgain(const std::string& group) {
     SaveDataController& saved = SaveDataController::Get();
     const std::map<std::string, std::function<void()>> groups{
         {"capsules", [&] { saved.player.ResetGatchaFTUE(); }},
-        {"chips", [&] { saved.player.ResetKibboChipsFTUE(); }},
+        {"chips",
+         [&] {
+             saved.player.ResetKibboChipsFTUE();
+             saved.player.hasPlayerOpenedGatchaMenuFTUE = saved.player.hasPlayerPurchasedGatchaMenuFTUE =
+                 saved.player.hasPlayerSeenFinalGatchaMenuFTUE = true;  // the chips come after the capsules
+             std::erase_if(saved.player.completedQuests,
+                           [](const QuestCompleteData& quest) { return quest.id == QuestDefs::kFTUEQUest; });
+         }},
         {"storage", [&] { saved.player.ResetStorageFTUE(); }},
         {"onlinestorage", [&] { saved.multiplayer.ResetStorageFTUE(); }},
         {"raid", [&] { saved.multiplayer.SetDefaultRaidBossFtue(); }},
@@ -32,10 +47,11 @@ void ShowAgain(const std::string& group) {
         {"salealert", [] { Engine::Get().Find("WorldController")->Get<SalePrompts>()->ForceUserToClickLTEAlert(); }},
         {"roaming", [&] { saved.multiplayer.SetDefaultMovingKibbosFTUE(); }},
         {"dimensions", [&] { saved.multiplayer.ResetGeneralDimensionFTUE(); }},
+        {"challenges", [&] { saved.multiplayer.ResetSeenChallenges(); }},
         {"anime", [&] { saved.multiplayer.ResetAnimeFTUE(); }},
-        {"gutterglade", [] { GutterGlade().ResetFTUE(); }},
-        {"gutterglade8", [] { GutterGlade().SetUpToFTUEPart8(); }},
-        {"bramblevox", [] { Bramblevox().ResetFTUE(); }},
+        {"gutterglade", [] { TellAgain(GutterGlade(), &MPGutterGladeFTUEInfo::ResetFTUE); }},
+        {"gutterglade8", [] { TellAgain(GutterGlade(), &MPGutterGladeFTUEInfo::SetUpToFTUEPart8); }},
+        {"bramblevox", [] { TellAgain(Bramblevox(), &MPBramblevoxFTUEInfo::ResetFTUE); }},
         {"bramblevoxpoints", [] { Bramblevox().SetAllPOIsInteractedWith(true); }},
     };
     const auto found = groups.find(group);

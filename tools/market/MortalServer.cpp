@@ -17,7 +17,7 @@
 
 namespace asio = boost::asio;
 
-static constexpr int kThreads = 4;
+static constexpr int kThreads = 8;
 
 static double Seconds(MortalServer::Clock::duration time) { return std::chrono::duration<double>(time).count(); }
 

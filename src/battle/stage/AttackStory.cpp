@@ -15,7 +15,12 @@ BattleMessage AttackStory::Announcement(const Kibbo& attacker, const std::option
 
 BattleMessage AttackStory::AllMissed() const { return About(_attacker, TextDefs::BATTLE_ATTACK_MISSED); }
 
-BattleMessage AttackStory::BlowsLanded(int blows, float elementModifier) {
+std::optional<BattleMessage> AttackStory::BlowsLanded(int blows, float elementModifier) {
+    if (blows < 2) {
+        if (elementModifier == 1) return {};
+        return BattleMessage(elementModifier > 1 ? TextDefs::BATTLE_ATTACK_SUPER_EFFECTIVE
+                                                 : TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE);
+    }
     return BattleMessage(elementModifier > 1   ? TextDefs::BATTLE_ATTACK_MULTI_SUPER_EFFECTIVE
                          : elementModifier < 1 ? TextDefs::BATTLE_ATTACK_MULTI_NOT_VERY_EFFECTIVE
                                                : TextDefs::BATTLE_ATTACK_MULTI,

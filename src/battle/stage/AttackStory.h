@@ -31,7 +31,8 @@ public:
     // Nothing for what missed.
     std::vector<AttackScene> Tell(const AttackOutcome& outcome) const;
     BattleMessage AllMissed() const;
-    static BattleMessage BlowsLanded(int blows, float elementModifier);
+    // How many of several did, and how well. Of a single one only how well, if that is worth a word.
+    static std::optional<BattleMessage> BlowsLanded(int blows, float elementModifier);
 
 private:
     std::optional<BattleMessage> Verdict(const AttackOutcome& outcome) const;

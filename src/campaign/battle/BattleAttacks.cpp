@@ -37,7 +37,8 @@ Steps Battle::PerformMoveAttack(BattleOpponent& attacker, BattleOpponent& defend
         _stage.ShowMiss(attacker);
         co_await _stage.Say(story.AllMissed());
     } else if (attack.isMultiHit) {
-        co_await _stage.Say(AttackStory::BlowsLanded(run.hitsOnDefender(), run.elementModifier()));
+        const auto words = AttackStory::BlowsLanded(run.hitsOnDefender(), run.elementModifier());
+        if (words) co_await _stage.Say(*words);
     }
 }
 

@@ -9,7 +9,6 @@
 #include "app/StateController.h"
 #include "campaign/screens/PauseUI.h"
 #include "content/ItemDefs.h"
-#include "content/Surroundings.h"
 #include "content/text/MPArenaModeDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -161,8 +160,11 @@ void PauseState::UISalesmanZorvPressedHandler() {
 }
 
 void PauseState::UIBackPressedHandler() {
-    // Who doesn't want to look into the bag now is shown the way home after another hard battle.
-    Surroundings::Get().EndExitDimensionFtue();
+    // The Postwick that was promised lies in the bag, whether the player looks there now or not.
+    if (PlayerDefs::IsShowingExitDimensionFtue()) {
+        ItemDefs::ObtainItem(ItemDefs::kPostwickID, 1, eCampaignLocationType::NONE);
+        PlayerDefs::SetExitDimensionFtueComplete();
+    }
     if (WorldScreen* world = WorldScreen::Current()) {
         world->RefreshPlayerKibboies();
         world->RefreshPlayerAsset();

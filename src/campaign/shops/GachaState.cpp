@@ -10,7 +10,6 @@
 #include "campaign/shops/GachaPromotionPopupState.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
@@ -76,15 +75,11 @@ bool GachaState::LoadCachedData() {
 void GachaState::Show(GachaData data) {
     std::optional<GachaPromotionData>& promotion = data.promotionData;
     if (data.HasPromotionExpired()) promotion.reset();
-    std::string address;
-    if (promotion) {
-        std::erase_if(promotion->kibboies, [](const auto& kibbo) { return !KibboDefs::IsIDActive(kibbo.id); });
-        // There is one for each language.
-        const std::string picture = Format("GachaHero_{0}.png", LocalizationDefs::GetCurrentLanguageCode());
-        const std::string directory = promotion->directory.value_or("");
-        if (!directory.empty()) address = NetworkDefs::CombineUri({directory, picture});
-    }
-    GachaStateBase::Show(std::move(data), address, GachaData::BACKGROUND_CACHE_KEY);
+    if (promotion)
+      std::erase_if(promotion->kibboies, [](const auto &kibbo) {
+        return !KibboDefs::IsIDActive(kibbo.id);
+      });
+    GachaStateBase::Show(std::move(data), GachaData::BACKGROUND_CACHE_KEY);
     OfferFirstPull();
 }
 

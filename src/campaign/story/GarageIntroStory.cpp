@@ -19,7 +19,7 @@ REGISTER_COMPONENT(GarageIntroStory);
 
 using enum eDirection;
 
-static constexpr glm::vec3 kCameraPosition{20, 13.9f, 10.7f};
+static constexpr glm::vec3 kCameraPosition{20, 20.5f, 6};
 static constexpr float kKibboSpeed = 4.5f;  // once it has something to hide
 
 static void LogStep(const std::string& event, bool isSkip) {

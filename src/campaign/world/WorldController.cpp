@@ -115,7 +115,9 @@ void WorldController::CreateTerrain() {
 void WorldController::FindOtherSpawnNode() {
     Log::Error(_worldID + " has no entrance " + _entranceID);
     const auto portals = _container->GetAllInChildren<PortalNode>();
-    if (!portals.empty()) _spawnNode = portals.front();
+    if (portals.empty()) return;
+    _spawnNode = portals.front();
+    if (_spawnNode->data()) _entranceID = _spawnNode->data()->id;  // to step out of it as far as others do
 }
 
 void WorldController::ArriveAtSpawnNode() {

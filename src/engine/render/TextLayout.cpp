@@ -11,6 +11,8 @@ namespace {
 
 constexpr float kLineHeight = 1.25f;   // parts of the letter size
 constexpr std::size_t kLongestTitle = 8;
+constexpr float kLonelyWidth = 0.2f;  // parts of the box
+constexpr float kNarrowest = 0.6f;
 constexpr float kCapitalHeight = 0.7f; // lines are centred on their capitals, which looks right on buttons
 
 bool IsSpace(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000; }
@@ -127,7 +129,9 @@ void TextLayout::Shape() {
         for (const FontFace::Glyph& glyph : face.Shape(run)) {
             const std::size_t index = begin + glyph.character;
             const TextCharacter& c = text[index];
-            const bool mayBreak = index + 1 < text.size() && MayBreakBetween(c.code, text[index + 1].code);
+            const bool isAfterOneLetter = c.code == '-' && (index < 2 || IsSpace(text[index - 2].code));  // "A-"
+            const bool mayBreak =
+                index + 1 < text.size() && !isAfterOneLetter && MayBreakBetween(c.code, text[index + 1].code);
             _glyphs.push_back({{&face, glyph.id, glyph.offset * c.size, c.size, c.color, c.bold, c.start},
                                glyph.advance * c.size, IsSpace(c.code), false, mayBreak});
         }
@@ -219,17 +223,19 @@ glm::vec2 TextLayout::LineStart(std::size_t index) const {
 }
 
 // Centred lines look best when they are about equally long. Others only spare the last one from standing there with a
-// letter or two.
+// word or two.
 void TextLayout::Balance() {
     if (_style.horizontal != TextStyle::Horizontal::Center) {
-        const auto isLonely = [](const std::vector<Line>& lines) {
-            return lines.back().last - lines.back().first <= 2;
+        const auto isLonely = [this](const std::vector<Line>& lines) {
+            const Line& last = lines.back();
+            return last.last - last.first <= 2 || last.width < _box.width * kLonelyWidth;
         };
-        for (int narrower = 1; narrower <= 3 && isLonely(_lines); ++narrower) {
+        const float letter = _style.size * _scale;
+        for (float width = _box.width; isLonely(_lines) && width > _box.width * kNarrowest; width -= letter) {
             bool brokeWord = false;
-            std::vector<Line> lines =
-                BreakLines(_scale, _box.width - static_cast<float>(narrower) * _style.size * _scale, brokeWord);
-            if (lines.size() == _lines.size() && !brokeWord && !isLonely(lines)) _lines = std::move(lines);
+            std::vector<Line> lines = BreakLines(_scale, width, brokeWord);
+            if (brokeWord || lines.size() > _lines.size()) return;
+            if (!isLonely(lines)) _lines = std::move(lines);
         }
         return;
     }

@@ -108,7 +108,7 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
         if (attacker.isPlayer()) BattleSounds::Worry();
         co_await Say(story.AllMissed());
     } else if (blows >= 2) {
-        co_await Say(AttackStory::BlowsLanded(blows, act->elementModifier));
+        co_await Say(*AttackStory::BlowsLanded(blows, act->elementModifier));
     }
 }
 

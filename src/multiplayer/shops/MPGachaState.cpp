@@ -43,8 +43,7 @@ void MPGachaState::LoadCatalogue() {
 
 void MPGachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
     if (!data) return HasFailedToLoad();
-    const std::string picture = data->promotionData ? data->promotionData->directory.value_or("") : "";
-    Show(std::move(*data), picture, kBannerKey);
+    Show(std::move(*data), kBannerKey);
 }
 
 void MPGachaState::PromotionHasExpired() {

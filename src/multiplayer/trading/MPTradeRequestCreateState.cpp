@@ -1,11 +1,14 @@
 #include "multiplayer/trading/MPTradeRequestCreateState.h"
 
 #include "app/App.h"
+#include "content/text/MPTextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/trading/MPTradeKibboSelectState.h"
 #include "multiplayer/trading/TradeDraftUI.h"
+#include "multiplayer/trading/TradeableKibboies.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(MPTradeRequestCreateState);
 
@@ -44,6 +47,16 @@ void MPTradeRequestCreateState::Show() {
                       .isMade = trade.has_value(),
                       .isPaid = trade && !trade->is_free_trade,
                       .cost = Cost()});
+    ExplainLackOfKibbos();
+}
+
+// Who looks at a trade may have nothing left for another one.
+void MPTradeRequestCreateState::ExplainLackOfKibbos() {
+    bool& isExplained = SavedOnline().hasPlayerCompletedNoTradeableKibboiesFTUE;
+    if (isExplained || !GetTradeableKibbos().empty()) return;
+    isExplained = true;
+    App::saveData->Save(eSaveDataType::MULTIPLAYER);
+    tradeUI()->Speak({MPTextDefs::TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS}, {});
 }
 
 void MPTradeRequestCreateState::AddEvents() {

@@ -26,6 +26,7 @@ private:
     TradeDraftUI* tradeUI() const;
     int Cost() const;
     void Show();
+    void ExplainLackOfKibbos();
 
     void UIStatsHandler(const MPTradeKibboData& kibbo);
     void UISelectHandler(bool ofOwn);

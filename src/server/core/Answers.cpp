@@ -4,8 +4,8 @@
 #include "server/core/Secret.h"
 
 Answers::Answers(GameServer& server) : _server(server), _kept(server.store, "answer") {
-    SQLite::Statement holders(server.store.reader(), "select distinct holder from " + _kept.name());
-    while (holders.executeStep()) _last[holders.getColumn(0).getText()] = server.schedule.Now();
+    SQLite::Statement known(server.store.reader(), "select id from " + _kept.name());
+    while (known.executeStep()) _last[known.getColumn(0).getText()] = server.schedule.Now();
     _forgetting = server.schedule.After(kPause, [this] { Forget(); });
 }
 
@@ -14,20 +14,24 @@ std::string Answers::Once(const std::string& who, const Wire::Value& request, co
     if (given == request.end()) return act();  // an older game
     if (!given->is_string() || !ReadGuid(given->get_ref<const std::string&>())) throw Refusal{"FAILED"};
     const std::string& key = given->get_ref<const std::string&>();
-    const std::string id = Secret::Hash(who + "/" + key), &holder = who.empty() ? id : who;
-    if (const Kept* kept = _kept.Find(id)) return Secret::Unseal(kept->answer, key);
+    const std::string hash = Secret::Hash(who + "/" + key), &asker = who.empty() ? hash : who;
+    if (const Kept* kept = _kept.Find(asker)) {
+        const auto known = std::ranges::find(kept->answers, hash, &Kept::Answer::request);
+        if (known != kept->answers.end()) return Secret::Unseal(known->text, key);
+    }
 
     std::string answer = act();
-    _kept.Add(id, {Secret::Seal(answer, key)}, holder);
-    while (_kept.Of(holder).size() > kMost) _kept.Remove(std::string(_kept.Of(holder).front()));
-    _last[holder] = _server.schedule.Now();
+    auto& answers = _kept.ChangeOrAdd(asker).answers;
+    if (answers.size() == kMost) answers.erase(answers.begin());
+    answers.push_back({hash, Secret::Seal(answer, key)});
+    _last[asker] = _server.schedule.Now();
     return answer;
 }
 
 void Answers::Forget() {
     std::erase_if(_last, [this](const auto& entry) {
         const bool isOld = !_server.schedule.IsToCome(entry.second + kTime, kTime);
-        if (isOld) _kept.RemoveAllOf(entry.first);
+        if (isOld) _kept.Remove(entry.first);
         return isOld;
     });
     _forgetting = _server.schedule.After(kPause, [this] { Forget(); });

@@ -17,8 +17,13 @@ public:
 
 private:
     struct Kept {
-        std::string answer;  // sealed with the request's id
-        WIRE_FIELDS(answer)
+        struct Answer {
+            std::string request;  // its id's hash
+            std::string text;     // sealed with that id
+            WIRE_FIELDS(request, text)
+        };
+        std::vector<Answer> answers;  // the latest last
+        WIRE_FIELDS(answers)
     };
 
     void Forget();
@@ -28,7 +33,7 @@ private:
     static constexpr double kPause = 60;
 
     GameServer& _server;
-    Table<Kept> _kept;                              // by hash
-    std::unordered_map<std::string, double> _last;  // when each holder got the last one
+    Table<Kept> _kept;                              // by asker
+    std::unordered_map<std::string, double> _last;  // when each asker got the last one
     Schedule::Plan _forgetting;
 };

@@ -102,18 +102,25 @@ void GameServer::CountNewcomer(const HttpRequest& request) {
 }
 
 void GameServer::Push(const std::string& playerId, const PushedEvent& event) {
-    if (const Session* session = sessions.Of(playerId)) Push(session->stream, event);
+    Session* session = sessions.Of(playerId);
+    if (!session) return;
+    session->told = store.turn();
+    Push(session->stream, event);
 }
 
 void GameServer::Push(const std::shared_ptr<EventStream>& stream, const PushedEvent& event) {
+    store.KeepOrder();
     _pushes.push_back({stream, event.text});
 }
 
 void GameServer::PushToAll(const PushedEvent& event) {
-    sessions.ForEach([&](const Session& session) { Push(session.stream, event); });
+    sessions.ForEach([&](const Session& session) { Push(session.playerId, event); });
 }
 
-void GameServer::Close(const std::shared_ptr<EventStream>& stream) { _pushes.push_back({stream, nullptr}); }
+void GameServer::Close(const std::shared_ptr<EventStream>& stream) {
+    store.KeepOrder();
+    _pushes.push_back({stream, nullptr});
+}
 
 void GameServer::Post(std::function<void()> work) {
     asio::post(context, [work = std::move(work), isThere = std::weak_ptr(isThere)] {

@@ -52,8 +52,8 @@ concept AnswerTo = std::same_as<A, typename R::Reply> || std::same_as<A, typenam
 //   Nothing World::Leave(Session& session, const LeaveRoom& request) { ... }
 //   static const Service<World> worldService;  // in World.cpp: makes it known
 //
-// A request is done whole or refused whole. It is answered once all it changed is on the disk, and only then the others
-// hear of it.
+// A request is done whole or refused whole. It is answered once all it changed or saw is on the disk, and only then the
+// others hear of it. No answer overtakes what its player was told before.
 class GameServer {
 public:
     GameServer(boost::asio::io_context& context, ServerSettings settings);
@@ -160,6 +160,7 @@ template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
     _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
+        store.Saw(session.told);
         return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
     };
 }

@@ -1,5 +1,6 @@
 #include "server/events/RoamingBattle.h"
 
+#include "content/ItemDefs.h"
 #include "server/events/RoamingKibbos.h"
 
 static Side SideOf(const std::string& eventId, const OwnedKibbo& kibbo) {
@@ -13,6 +14,10 @@ RoamingBattle::RoamingBattle(RoamingKibbos& chase, Battles& battles, const std::
     : RunningBattle(battles, kBattleTypePvMK, battles.SideOf(playerId), ::SideOf(eventId, kibbo)),
       _chase(chase),
       _variant(kibbo.variant) {}
+
+bool RoamingBattle::IsItemAllowed(std::string_view effect) const {
+    return effect != ItemDefs::kEffectTypeDamageHP && effect != ItemDefs::kEffectFDA;
+}
 
 Wire::Value RoamingBattle::Told(const Side& side) const {
     const OwnedKibbo kibbo{.data = side.current(), .variant = _variant};

@@ -15,6 +15,7 @@ public:
     bool BreaksStreak() const override { return false; }
 
 protected:
+    bool IsItemAllowed(std::string_view effect) const override;
     Wire::Value Told(const Side& side) const override;
     RewardList Ends(const Side& player, eOutcome outcome) override;
     void HasBeenTold(const Side& player, eOutcome outcome) override;

@@ -45,19 +45,21 @@ const std::string& Store::Add(TableBase& table, std::string given) {
 
 void Store::Commit(std::function<void(bool)> done) {
     _undos.clear();
-    Batch batch{_epoch, {}, std::move(done)};
+    Batch batch{_epoch, _turn++, {}, std::move(done)};
     std::size_t bytes = 0;
     for (TableBase* table : _tables) {
         table->Collect(batch.changes);
         bytes += table->BytesInMemory();
     }
-    if (batch.changes.empty() && _pending == 0) {
+    const bool hasSeenNews = std::exchange(_seen, 0) > _answered;
+    if (_pending == 0 && batch.changes.empty()) {
+        _answered = batch.turn;
         if (const auto now = std::chrono::steady_clock::now(); bytes > kBytesInMemory && now > _nextForgetting) {
             _nextForgetting = now + kForgetting;
             ForgetAll();
         }
-        return batch.done(true);
     }
+    if (batch.changes.empty() && (_pending == 0 || !hasSeenNews)) return batch.done(true);
     ++_pending;
     _decided.push_back(std::move(batch));
     if (_decided.size() == 1) _post([this] { HandOver(); });
@@ -170,5 +172,6 @@ void Store::Answer(std::vector<Batch> batches, bool isSaved) {
         ForgetAll();
     }
     _pending -= batches.size();
+    _answered = batches.back().turn;
     for (Batch& batch : batches) batch.done(isSaved);
 }

@@ -24,9 +24,17 @@ public:
     // The file alone, to read and write. Throws where a newer version of the server has written it.
     static SQLite::Database Open(const std::filesystem::path& file);
 
-    // Calls back once everything up to now is on the disk, in the order of the calls; with false where it could not be
-    // written: then it has never happened, here neither.
+    // Ends a request. Calls back once all that it has changed or seen is on the disk; with false where that could not be
+    // written: then it has never happened, here neither. Whoever changes something is called in the order of the calls.
     void Commit(std::function<void(bool isSaved)> done);
+    // The running request's place in that order.
+    std::uint64_t turn() const { return _turn; }
+    // The running request has seen what that one did.
+    void Saw(std::uint64_t turn) {
+        if (turn < _turn) _seen = std::max(_seen, turn);
+    }
+    // The running request is called back in order, even if it changes nothing.
+    void KeepOrder() { _seen = _turn; }
     // The disk is full, or another program holds the database for long: what was handed over waits until it can be written.
     bool isStalled() const { return _isStalled; }
     // Undoes all changes since the last Commit().
@@ -48,6 +56,7 @@ public:
 private:
     struct Batch {
         int epoch;
+        std::uint64_t turn;
         std::vector<Change> changes;
         std::function<void(bool)> done;
     };
@@ -71,6 +80,8 @@ private:
     std::chrono::steady_clock::time_point _nextForgetting;
     std::vector<Batch> _decided;  // by the game in one go: it is handed over together
     std::size_t _pending = 0;  // batches that have not been answered
+    std::uint64_t _turn = 1, _seen = 0;  // of the running request
+    std::uint64_t _answered = 0;         // all up to that turn
     int _epoch = 0;            // grows when changes could not be written: later ones no longer build on them
 
     std::mutex _writing;  // whoever uses _writer

@@ -51,9 +51,12 @@ public:
     // The id must be a new one: a random one, or one that Find() did not know.
     R& Add(const std::string& id, R record, const std::string& holder = {}) {
         if (!holder.empty()) {
-            std::vector<std::string>& list = LoadList(holder);
-            list.push_back(id);
-            _store.OnTakeBack([&list] { list.pop_back(); });
+            List& list = LoadList(holder);
+            list.ids.push_back(id);
+            _store.OnTakeBack([&list, changed = std::exchange(list.changed, _store.turn())] {
+                list.ids.pop_back();
+                list.changed = changed;
+            });
         }
         const auto [entry, isNew] = _rows.try_emplace(id);
         Row& row = entry->second;
@@ -71,10 +74,13 @@ public:
         Row* row = Load(id);
         if (!row || !row->record) return;
         if (!row->holder.empty()) {
-            std::vector<std::string>& list = LoadList(row->holder);
-            const auto place = std::ranges::find(list, id) - list.begin();
-            list.erase(list.begin() + place);
-            _store.OnTakeBack([&list, place, id] { list.insert(list.begin() + place, id); });
+            List& list = LoadList(row->holder);
+            const auto place = std::ranges::find(list.ids, id) - list.ids.begin();
+            list.ids.erase(list.ids.begin() + place);
+            _store.OnTakeBack([&list, place, id, changed = std::exchange(list.changed, _store.turn())] {
+                list.ids.insert(list.ids.begin() + place, id);
+                list.changed = changed;
+            });
         }
         Mark(id, *row);
         row->record.reset();
@@ -83,7 +89,7 @@ public:
         for (const std::string& id : std::vector(Of(holder))) Remove(id);
     }
     // The ids of all that a holder has, in the order in which they came.
-    const std::vector<std::string>& Of(const std::string& holder) { return LoadList(holder); }
+    const std::vector<std::string>& Of(const std::string& holder) { return LoadList(holder).ids; }
     bool IsOf(const std::string& holder, const std::string& id) {
         const Row* row = Load(id);
         return row && row->record && row->holder == holder;
@@ -117,7 +123,12 @@ private:
         std::optional<R> record;  // none: it was removed, and may still be on the disk
         std::string holder;
         std::size_t bytes = 0;  // of its text on the disk
+        std::uint64_t changed = 0;  // by the request of that turn
         bool isMarked = false;
+    };
+    struct List {
+        std::vector<std::string> ids;
+        std::uint64_t changed = 0;
     };
 
     Row& Keep(const std::string& id, const char* record, const std::string& holder) {
@@ -138,7 +149,10 @@ private:
     }
     // Null for an id that doesn't exist. That isn't remembered, as strangers ask for whatever they like.
     Row* Load(const std::string& id) {
-        if (const auto known = _rows.find(id); known != _rows.end()) return &known->second;
+        if (const auto known = _rows.find(id); known != _rows.end()) {
+            _store.Saw(known->second.changed);
+            return &known->second;
+        }
         if (!_byId) _byId.emplace(_store.reader(), "select record, holder from " + name() + " where id = ?1");
         _byId->reset();
         _byId->bindNoCopy(1, id);
@@ -147,16 +161,19 @@ private:
         _byId->reset();
         return row;
     }
-    std::vector<std::string>& LoadList(const std::string& holder) {
-        if (const auto known = _lists.find(holder); known != _lists.end()) return known->second;
+    List& LoadList(const std::string& holder) {
+        if (const auto known = _lists.find(holder); known != _lists.end()) {
+            _store.Saw(known->second.changed);
+            return known->second;
+        }
         if (!_byHolder)
             _byHolder.emplace(_store.reader(), "select id, record from " + name() + " where holder = ?1 order by place");
         _byHolder->reset();
         _byHolder->bindNoCopy(1, holder);
-        std::vector<std::string> list;
+        List list;
         while (_byHolder->executeStep()) {
-            list.push_back(_byHolder->getColumn(0).getText());
-            if (!_rows.contains(list.back())) Keep(list.back(), _byHolder->getColumn(1).getText(), holder);
+            list.ids.push_back(_byHolder->getColumn(0).getText());
+            if (!_rows.contains(list.ids.back())) Keep(list.ids.back(), _byHolder->getColumn(1).getText(), holder);
         }
         _byHolder->reset();
         return _lists.emplace(holder, std::move(list)).first->second;
@@ -165,11 +182,14 @@ private:
         if (row.isMarked) return;
         row.isMarked = true;
         _marked.emplace_back(id, &row);
-        _store.OnTakeBack([&row, before = row.record] { row.record = before; });
+        _store.OnTakeBack([&row, before = row.record, changed = std::exchange(row.changed, _store.turn())] {
+            row.record = before;
+            row.changed = changed;
+        });
     }
 
     std::unordered_map<std::string, Row> _rows;
-    std::unordered_map<std::string, std::vector<std::string>> _lists;  // by holder, each complete
+    std::unordered_map<std::string, List> _lists;  // by holder, each complete
     std::vector<std::pair<std::string, Row*>> _marked;
     std::size_t _textBytes = 0;
     std::optional<SQLite::Statement> _byId, _byHolder;

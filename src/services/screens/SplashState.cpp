@@ -1,6 +1,7 @@
 #include "services/screens/SplashState.h"
 
 #include "app/App.h"
+#include "app/EarlyTouches.h"
 #include "app/FernwickUtils.h"
 #include "app/StateController.h"
 #include "engine/input/Input.h"
@@ -22,7 +23,6 @@ void SplashState::OnCreate() {
 void SplashState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     dynamic_cast<SplashUI&>(*_ui).SetUp(splashState);
-    _supportTaps = 0;  // those on the logo before were meant to skip it
     if (splashState == SplashScreenState::Complete) splashState = SplashScreenState::NGW;
     AskForPrivacyLaws();
     Start(ActivateComplete());
@@ -36,14 +36,7 @@ void SplashState::AskForPrivacyLaws() {
     });
 }
 
-void SplashState::AddEvents() {
-    Listen(dynamic_cast<SplashUI&>(*_ui).FinishedEvent, &SplashState::FinishedHandler);
-    Listen(dynamic_cast<SplashUI&>(*_ui).TappedEvent, &SplashState::TappedHandler);
-}
-
-void SplashState::TappedHandler() {
-    if (++_supportTaps == _kTapsForSupport) App::saveData->EmailSaveContainerToSupport();
-}
+void SplashState::AddEvents() { Listen(dynamic_cast<SplashUI&>(*_ui).FinishedEvent, &SplashState::FinishedHandler); }
 
 void SplashState::FinishedHandler() {
     if (splashState == SplashScreenState::STUDIO) splashState = SplashScreenState::FWK;
@@ -75,11 +68,15 @@ Steps SplashUI::CountDown(float seconds) {
 
 // A logo is there for a second, and half of that it fades: buttons would miss the taps that come then.
 void SplashUI::OnUpdate() {
+    object().GetInParents<EarlyTouches>()->Forget();
     const Transform& logo = Part("SupportButton").transform();
     const Canvas& canvas = *object().GetInParents<Canvas>();
     for (const Touch& touch : Input::touches()) {
         const glm::vec2 place = logo.ToLocal(canvas.ToWorld(touch.position));
-        if (touch.phase != Touch::Began || !logo.rect().Contains(place)) continue;
-        TappedEvent();
+        if (touch.phase == Touch::Began && logo.rect().Contains(place)) SupportButtonHandler();
     }
+}
+
+void SplashUI::SupportButtonHandler() {
+    if (++_supportButtonCounter == _kSupportButtonTrigger) App::saveData->EmailSaveContainerToSupport();
 }

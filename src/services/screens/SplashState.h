@@ -15,17 +15,13 @@ public:
 private:
     void AskForPrivacyLaws();
     void FinishedHandler();
-    void TappedHandler();
-
-    static constexpr int _kTapsForSupport = 5;  // on the logos; they write to the support team
 
     SplashScreenState splashState = SplashScreenState::NGW;
-    int _supportTaps = 0;
 };
 
 class SplashUI : public UIBase {
 public:
-    Event<> FinishedEvent, TappedEvent;
+    Event<> FinishedEvent;
     // Shows a logo for a moment.
     void SetUp(SplashState::SplashScreenState logo);
 
@@ -33,6 +29,10 @@ public:
 
 private:
     Steps CountDown(float seconds);
+    void SupportButtonHandler();
 
     static constexpr float _kFinishedDelay = .5f, _kLastLogoDelay = .75f;
+    static constexpr int _kSupportButtonTrigger = 5;  // taps on one logo; they write to the support team
+
+    int _supportButtonCounter = 0;
 };

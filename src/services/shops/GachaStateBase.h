@@ -19,8 +19,8 @@ public:
 
 protected:
     GachaUI& gacha() const;
-    // Fills the machines. The promotion's picture is at an address, and kept under a key.
-    void Show(GachaData data, const std::string& picture, std::string_view cacheKey);
+    // Fills the machines. The promotion's picture is kept under that key.
+    void Show(GachaData data, std::string_view cacheKey);
     // Tells the player, who may want another try.
     void HasFailedToLoad();
     void CouponCountChangedHandler(int count);

@@ -11,8 +11,19 @@ void DynamicNavigationPin::Describe(ComponentType& type) {
     type.Field("canBounce", &DynamicNavigationPin::_canBounce);
 }
 
+void DynamicNavigationPin::FindGround() {
+    _groundHeight = NodeUtils::GetGroundCollisionValue(object().transform().position()) + _height;
+}
+
+void DynamicNavigationPin::Place(glm::vec3 place, float height) {
+    _height = height;
+    object().transform().SetPosition(place);
+    FindGround();
+    ResetBounce();
+}
+
 void DynamicNavigationPin::OnStart() {
-    _groundHeight = NodeUtils::GetGroundCollisionValue(object().transform().position());
+    FindGround();
     _nextBounceCountdown = _timeBetweenBounces;
 }
 
@@ -26,8 +37,8 @@ void DynamicNavigationPin::ResetBounce() {
 void DynamicNavigationPin::Assemble() {
     if (_hasStartedAssembling) return;
     KillTweens(&object());
+    FindGround();
     ResetBounce();
-    _groundHeight = NodeUtils::GetGroundCollisionValue(object().transform().position());
     _canBounce = true;
     _hasStartedAssembling = true;
     _nextBounceCountdown = 0;

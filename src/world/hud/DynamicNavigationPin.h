@@ -10,6 +10,8 @@ class DynamicNavigationPin : public Component {
 public:
     static void Describe(ComponentType& type);
 
+    // On the ground there, or hovering above somebody who must not be hidden.
+    void Place(glm::vec3 place, float height);
     void Assemble();
     void Disassemble();
     void ResetBounce();
@@ -18,13 +20,14 @@ public:
     void OnUpdate() override;
 
 private:
+    void FindGround();
     Steps Bounce();
 
     float _timeBetweenBounces = 1.23f, _bounceHeight = 1, _levitateDuration = .23f, _bounceDuration = 1;
     float _assemblyTime = .6f, _assembleOvershoot = 1.23f, _assemblePeriod = .5f, _disassemblyTime = .2f;
     bool _canBounce = true;
 
-    float _groundHeight = 0;
+    float _height = 0, _groundHeight = 0;
     bool _hasStartedAssembling = false, _isBouncing = false;
     float _nextBounceCountdown = 0;
     Running _bounce;

@@ -46,11 +46,12 @@ void NavigationUI::SetTargetByObjectName(const std::string& newTarget, bool isOf
     if (showPin) PositionPin();
 }
 
-void NavigationUI::SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin) {
+void NavigationUI::SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin,
+                                     float pinHeight) {
     if (!newTarget) return;
     SetTarget(newTarget->transform().position(), isOffSetByOne);
     if (showPin) {
-        PositionPin();
+        PositionPin(pinHeight);
     } else if (_worldSpacePinController) {
         _worldSpacePinController->object().transform().SetPosition(glm::vec3(10000));
     }
@@ -60,14 +61,14 @@ void NavigationUI::SetInternalSprite(const std::string& name) {
     SetInternalSprite(Resources::GetSprite("UI/InWorldNavigation/" + name));
 }
 
-void NavigationUI::PositionPin() {
+void NavigationUI::PositionPin(float height) {
     if (!_worldSpacePinController) {
         SceneObject* pin = Templates::Instantiate(std::string("UI/InWorldNavigation/") + kPinTemplateName, nullptr);
         if (!pin) return;
         _worldSpacePinController = pin->Get<DynamicNavigationPin>();
     }
     _worldSpacePinController->object().SetActive(true);
-    _worldSpacePinController->object().transform().SetPosition(_target);
+    _worldSpacePinController->Place(_target, height);
 }
 
 void NavigationUI::TransitionIn() {

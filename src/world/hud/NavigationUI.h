@@ -16,8 +16,9 @@ public:
     // Whom the arrow leads. Without anybody it stays where it is.
     void SetPlayer(SceneObject* player) { _player = player; }
     // By name or path; without such an object the target stays. `isOffSetByOne` aims one cell below it on the screen.
+    // The pin may hover at some height.
     void SetTargetByObjectName(const std::string& newTarget, bool isOffSetByOne, bool showPin);
-    void SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin);
+    void SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin, float pinHeight = 0);
     void SetInternalSprite(const std::string& name);
     void SetInternalSprite(std::shared_ptr<const Sprite> sprite) { _internalImage->SetSprite(std::move(sprite)); }
 
@@ -35,7 +36,7 @@ public:
 
 private:
     void SetTarget(glm::vec3 place, bool isOffSetByOne);
-    void PositionPin();
+    void PositionPin(float height = 0);
     void RefreshPosition();
     void RefreshRotation();
     void Assemble();

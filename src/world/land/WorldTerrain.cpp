@@ -15,7 +15,7 @@
 #include "world/walking/Flicker.h"
 #include "world/walking/NodeUtils.h"
 
-static constexpr float kSmallestTree = .72f;
+static constexpr float kSmallestTree = .72f, kBoardHeight = .48f;
 static constexpr float kTreeSway = 1.2f, kGrassSway = 4, kTroddenSway = 7;
 static constexpr float kSwayReach = 11;   // from what the camera looks at
 static constexpr float kTroddenReach = .7f;
@@ -127,6 +127,19 @@ void WorldTerrain::Glow(SceneObject& lamp, bool canFlicker) const {
     flicker.onMaxTime = 4;
 }
 
+// Posts stand one behind the other. Of a board one sees the upper edge, and its end where no other follows.
+void WorldTerrain::RunFenceAway(int x, int z) {
+    if (!Picture(_land->pictures + "FenceTop")) {
+        Put("FenceSide", x, z);
+        return;
+    }
+    SceneObject& edge = Put("FenceTop", x, z);
+    edge.transform().SetLocalPosition(edge.transform().localPosition() + glm::vec3(0, kBoardHeight, 0));
+    edge.transform().SetLocalEuler({90, 0, 0});
+    edge.Get<SpriteRenderer>()->posture = SpriteRenderer::Posture::Free;
+    if (At(x, z - 1) != '|') Put("FenceSide", x, z, {0, -.5f});
+}
+
 void WorldTerrain::Plant() {
     for (int z = 0; z < _size.y; ++z) {
         for (int x = 0; x < _size.x; ++x) PlantCell(x, z);
@@ -146,7 +159,7 @@ void WorldTerrain::PlantCell(int x, int z) {
         case 'B': Put("Bush", x, z, {0, -.1f}, kTreeSway); return;
         case 'R': Put("Rock", x, z, {0, -.1f}); return;
         case '-': Put("Fence", x, z); return;
-        case '|': Put("FenceSide", x, z); return;
+        case '|': return RunFenceAway(x, z);
         case 'L':
             Put("Lamp", x, z, {0, -.1f});
             Glow(Put("LampGlow", x, z, {0, -.101f}), chance % 3 == 0);

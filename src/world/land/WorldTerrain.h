@@ -35,6 +35,7 @@ private:
     // In the middle of the cell, moved by the offset.
     SceneObject& Put(const std::string& name, int x, int z, glm::vec2 offset = {0, 0}, float sway = 0);
 
+    void RunFenceAway(int x, int z);
     void Glow(SceneObject& lamp, bool canFlicker) const;
 
     glm::ivec2 _size{0};

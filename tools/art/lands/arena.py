@@ -78,7 +78,7 @@ def board():
     star = flat(star_shape(11, -26, -26) + star_shape(11, 26, -26), CREAM)
     return {
         "Fence": solid("M-48 -46H48V0H-48Z", TEAL, L, by=(0, -8), extra=star + flat(oval(0, -26, 6), SUN)),
-        "FenceSide": board_away(TEAL),
+        **board_away(TEAL),
     }
 
 

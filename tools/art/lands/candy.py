@@ -116,7 +116,7 @@ def straws():
         + solid("M-48 -42H48V-20H-48Z", WHITE, L, "#F0D5E0", (0, -6), stroke(stripes, 11, CORAL))
         + stroke("M-48 -42H48V-20H-48Z", L)
     )
-    return {"Fence": across, "FenceSide": board_away(WHITE, "#F0D5E0", stroke("M-16 -70L16 -88M-16 -43L16 -61M-16 -16L16 -34", 11, CORAL))}
+    return {"Fence": across, **board_away(WHITE, "#F0D5E0", stroke("M-12 -23L12 -41M-12 9L12 -9M-12 41L12 23", 11, CORAL))}
 
 
 def sprinkles(*places):

@@ -88,7 +88,7 @@ def lantern():
 def comb():
     teeth = "".join(f"M{x} -26V0" for x in range(-40, 41, 13))
     across = stroke(teeth, 11) + stroke(teeth, 4.6, TEAL) + solid("M-48 -46H48V-24H-48Z", TEAL, L, by=(0, -6))
-    return {"Fence": across, "FenceSide": board_away(TEAL)}
+    return {"Fence": across, **board_away(TEAL)}
 
 
 def pyramid():

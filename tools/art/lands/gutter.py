@@ -120,7 +120,7 @@ def grate():
         + solid("M-48 -48H48V-36H-48Z", PIPE, L, PIPE_SHADE, (0, -4))
         + solid("M-48 -12H48V0H-48Z", PIPE, L, PIPE_SHADE, (0, -4))
     )
-    return {"Fence": across, "FenceSide": board_away(PIPE, PIPE_SHADE)}
+    return {"Fence": across, **board_away(PIPE, PIPE_SHADE)}
 
 
 def great_drain():

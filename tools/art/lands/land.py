@@ -70,14 +70,16 @@ def ruler(color=SUN, shade=None, top=""):
     """A fence, exact to the millimetre: one cell across, and one that runs away from the viewer."""
     ticks = "".join(f"M{x} -43v{21 if i % 5 == 0 else 11}" for i, x in enumerate(range(-40, 41, 8)))
     across = solid("M-48 -46L48 -47L49 0L-48 1Z", color, L, shade, (0, -9)) + stroke(ticks, 3.2)
-    ticks = "".join(f"M-12 {y}h{14 if i % 5 == 0 else 8}" for i, y in enumerate(range(-81, -9, 7)))
-    return {"Fence": across + top, "FenceSide": board_away(color, shade, stroke(ticks, 3))}
+    ticks = "".join(f"M-12 {y}h{14 if i % 5 == 0 else 8}" for i, y in enumerate(range(-40, 41, 8)))
+    return {"Fence": across + top, **board_away(color, shade, stroke(ticks, 3))}
 
 
 def board_away(color, shade=None, marks=""):
-    """A board on its edge that runs away from the viewer. Its near end shows where no other one follows."""
-    return (flat("M-12 -8H12V38Q0 41 -12 38Z", shade or SHADE[color], L)
-            + solid("M-12 -88H12V-8H-12Z", color, L, shade, (-4, 0), marks))
+    """A board on its edge that runs away from the viewer: its near end, and a cell of it from above."""
+    return {
+        "FenceSide": flat("M-12 -46H12V0H-12Z", shade or SHADE[color], L),
+        "FenceTop": flat("M-12 -52H12V52H-12Z", color) + marks + stroke("M-12 -52V52M12 -52V52", L),
+    }
 
 
 def stakes(color=SUN, shade=None, cap=""):

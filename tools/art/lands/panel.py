@@ -124,7 +124,7 @@ def barrier():
         + stroke("M-30 0V-40M30 0V-40", 5, "#8A7BA6")
         + solid("M-48 -48H48V-20H-48Z", WHITE, L, TONE, (0, -6), stroke("M-52 -30H-10M-30 -40H20M0 -30H52", 4, INK))
     )
-    return {"Fence": across, "FenceSide": board_away(WHITE, TONE, stroke("M-4 -90V-52M5 -44V-14", 4, INK))}
+    return {"Fence": across, **board_away(WHITE, TONE, stroke("M-4 -40V0M5 8V40", 4))}
 
 
 def tower(w, h, color, shade, scenes):

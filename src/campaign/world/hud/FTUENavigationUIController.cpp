@@ -52,24 +52,26 @@ const SceneObject* FTUENavigationUIController::FindPresident() {
 void FTUENavigationUIController::HideNavigation(bool value) {
     const bool isNeeded = CanShowHealthCenterNavigation() || CanShowPresidentNavigation() || CanShowPortalNavigation();
     _navigationUI->SetHidden(value || !isNeeded);
+    if (!isNeeded) _navigationUI->Destory();  // with the pin
 }
 
 void FTUENavigationUIController::TriggerNavigationDialogue() {
-    if (!SharedStatInfo::IsInHub()) return _navigationUI->SetHidden(true);
+    if (!SharedStatInfo::IsInHub()) return HideNavigation(true);
     if (CanShowHealthCenterNavigation()) {
         _navigationUI->SetTargetByObjectName(kBuildingHealingCenter, true, true);
         _navigationUI->SetInternalSprite(kHealingCentreSprite);
         SayAndPoint(TextDefs::FTUE_GET_KIBBO_HEALED());
     } else if (CanShowPresidentNavigation()) {
-        _navigationUI->SetTargetByObject(FindPresident(), true, true);
+        _navigationUI->SetTargetByObject(FindPresident(), false, true, kAboveHead);
         _navigationUI->SetInternalSprite(
             App::assetBundle->LoadSprite(PlayerAvatarDefs::AssetID("AvatarThePresident"), eSpriteAssetType::ICON));
+        PointTheWay();
     } else if (CanShowPortalNavigation()) {
         _navigationUI->SetTargetByObjectName(kPortal, false, true);
         _navigationUI->SetInternalSprite(kPortalSprite);
         SayAndPoint(TextDefs::FTUE_GO_TO_PORTAL());
     } else {
-        _navigationUI->SetHidden(true);
+        HideNavigation(true);
     }
 }
 

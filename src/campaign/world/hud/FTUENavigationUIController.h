@@ -28,6 +28,7 @@ private:
 
     static constexpr const char* kBuildingHealingCenter = "BuildingHealingCenter";
     static constexpr const char* kPortal = "NonBasicNodes/Portal";
+    static constexpr float kAboveHead = 2.5f;  // and above the sign that floats there
     static constexpr const char* kPortalSprite = "PortalSymbol";
     static constexpr const char* kHealingCentreSprite = "HealCentreSymbol";
 

@@ -57,7 +57,7 @@ void MPZoraSaleActiveState::Explain() {
         {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_1()),
          LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2(), BATTLE),
          LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3())}),
-                 {&shop(), [this] { shop().PointAt("Back"); }});
+                 {&shop(), &MPZoraSaleActiveUI::PointAtBack});
     App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE = true;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }

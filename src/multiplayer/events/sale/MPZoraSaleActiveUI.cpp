@@ -60,6 +60,13 @@ void MPZoraSaleActiveUI::RefreshPack(const MPZoraSaleData& sale) {
     _pack->SetUp(sale);
 }
 
+void MPZoraSaleActiveUI::PointAtBack() {
+    static constexpr float kTextBesideArrow = 560;
+    Transform& text = _menuDialogue->object().transform();
+    text.SetSize({kTextBesideArrow, text.size().y});
+    PointAt("Back");
+}
+
 void MPZoraSaleActiveUI::SetCoupons(int coupons) { _couponBar->TweenCount(coupons); }
 
 // ---- Choosing

@@ -19,6 +19,7 @@ public:
     void SetUp(const MPZoraSaleData& sale);
     void RefreshPack(const MPZoraSaleData& sale);
     void SetCoupons(int coupons);
+    void PointAtBack();
 
     void LateAwake() override;
     void AddEvents() override;

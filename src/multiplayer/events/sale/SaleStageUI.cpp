@@ -10,6 +10,7 @@
 #include "ui/FTUE.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
+#include "ui/TutorialTipArrowUI.h"
 #include "ui/dialogue/DialogueUI.h"
 
 void SaleStageUI::LateAwake() {
@@ -28,7 +29,10 @@ void SaleStageUI::ManualUpdate(float) {
 }
 
 void SaleStageUI::PointAt(const std::string& button) {
-    FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
+    static constexpr float kFromEnd = 70;
+    const SceneObject& target = Part("MenuBar/MainMenu/" + button);
+    Transform& arrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), target)->object().transform();
+    arrow.SetLocalPosition(arrow.localPosition() + glm::vec3(target.transform().size().x / 2 - kFromEnd, 0, 0));
 }
 
 bool SaleStageUI::IsSpeaking() const { return _dialogue->inUse(); }

@@ -21,7 +21,7 @@ public:
     void Speak(DialogueData speech, Callback<> then = {});
     bool IsSpeaking() const;
 
-    // An arrow for newcomers at a button of the menu.
+    // An arrow for newcomers at the right end of a button of the menu, where it hides no words of what lies above.
     void PointAt(const std::string& button);
 
     void LateAwake() override;
