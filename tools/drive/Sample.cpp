@@ -185,8 +185,7 @@ void PlayCareer(int councilMembers) {
     if (councilMembers > PlayerDefs::kMaxCouncilMembers) throw std::runtime_error("the council is smaller");
     GameDefs::SetDataStartGame();
     Career career(1);
-    const int wanted = std::min<int>(councilMembers, PlayerDefs::kMaxCouncilMembers);
-    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < wanted; ++badges) career.PlayTo(badges);
+    for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
     PlayerDefs::SetPartyKibboiesFromDeck(PlayerDefs::CurrentDeckIndex());  // in its own order
     for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
         PlayerDefs::SetStorySeen(story);
