@@ -182,6 +182,7 @@ static void ChooseOnlineArguments(const std::string& screen) {
 }
 
 void PlayCareer(int councilMembers) {
+    if (councilMembers > PlayerDefs::kMaxCouncilMembers) throw std::runtime_error("the council is smaller");
     GameDefs::SetDataStartGame();
     Career career(1);
     for (int badges = 2; PlayerDefs::DefeatedCouncilMembers() < councilMembers; ++badges) career.PlayTo(badges);
