@@ -141,6 +141,8 @@ void MPWorldState::TransitionInComplete() {
     if (App::states->currentState() != this) return;
     _pace->Arrive();
     if (_arena->IsOpeningFromCampaign() || _raid->TryPushRaidRewardsState() || _arena->TryPushArenaRewardsState()) return;
+    const bool isTalking = !App::net->player->data || _worldUI->IsDialogueActive();
+    if (!isTalking && _ftueController->TryShowShinyPotionFTUE()) return _pace->Rest();
     if (_pace->IsTimeForHints()) ShowNextHint();
 }
 
