@@ -56,11 +56,11 @@ TEST(Online, AFriendHasTimeToLeaveAShop) {
         players.Step(60);
     };
     challenge();
-    players.b->Do("open MPFriendState");
-    Await(players, *players.b, "Ulf wants to battle you!");
-    challenge();
     players.Step(35);
     EXPECT_THAT(players.a->Do("tree"), HasSubstr("No answer."));
+    challenge();
+    players.b->Do("open MPFriendState");
+    Await(players, *players.b, "Ulf wants to battle you!");
 }
 
 TEST(Online, FriendsFindEachOtherByName) {
