@@ -20,7 +20,7 @@ void GachaStateBase::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     _data.reset();
     _reloadData = _hasLoadFailed = false;
-    App::sound->PlaySoundtrack(AudioDefs::ST_GACHA_MACHINE, AudioDefs::ST_GACHA_MACHINE_V, 0, false);
+    App::sound->PlaySoundtrack(AudioDefs::ST_GACHA_MACHINE, AudioDefs::ST_GACHA_MACHINE_V);
     Start(ActivateComplete());
     LoadCatalogue();
 }
