@@ -23,9 +23,7 @@ bool App::GetDataUseConsent() {
     const auto& settings = SaveDataController::Get().settings;
     if (!settings.isTermsOfServiceAccepted) return false;
     const auto& answers = settings.consentAnswers;
-    if (const auto refusal = answers.find(GameDefs::kDoNotSellId);
-        refusal != answers.end())
-      return !refusal->second;
+    if (const auto refusal = answers.find(GameDefs::kDoNotSellId); refusal != answers.end()) return !refusal->second;
     const auto consent = answers.find(GameDefs::kConsentLaunchId);
     return consent == answers.end() || consent->second;
 }

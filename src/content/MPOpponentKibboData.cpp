@@ -14,6 +14,12 @@ struct ToldSlot {
     WIRE_FIELDS(attack_id, pp, position)
 };
 
+std::vector<ToldSlot> ToldOf(const MPAttackSlots& attacks) {
+    std::vector<ToldSlot> told;
+    for (const auto& [position, attack] : attacks) told.push_back({position, attack.id, attack.PP});
+    return told;
+}
+
 }  // namespace
 
 void MPAttackSlots::Take(const Wire::Value& list) {
@@ -33,20 +39,8 @@ void MPAttackSlots::Take(const Wire::Value& list) {
     }
 }
 
-Wire::Value MPAttackSlots::Give() const {
-    Wire::Value list = Wire::Value::array();
-    for (const auto& [position, attack] : *this) {
-        list.push_back(Wire::Write(attack));
-        list.back()["position"] = position;
-    }
-    return list;
-}
-
-void MPAttackSlots::AppendTo(std::string& text) const {
-    std::vector<ToldSlot> slots;
-    for (const auto& [position, attack] : *this) slots.push_back({position, attack.id, attack.PP});
-    Wire::Append(text, slots);
-}
+Wire::Value MPAttackSlots::Give() const { return Wire::Give(ToldOf(*this), Wire::eAbsent::LEFT_OUT); }
+void MPAttackSlots::AppendTo(std::string& text) const { Wire::Append(text, ToldOf(*this)); }
 
 KibboVariant MPOpponentKibboData::variant() const {
     const bool turnsShiny = isShinyPotionActive && isWildKibbo() && isShinyIfShinyPotionActive;

@@ -220,6 +220,7 @@ void NetworkPlayerAPI::ShinyPotionExpiredHandler() {
 void NetworkPlayerAPI::SetShinyPotion(double end) {
     data->shinyPotionEnd = end;
     MPOpponentKibboData::isShinyPotionActive = end > 0;
-    SavedOnline().shinyPotionEndDateTimeUTC = {Clock::kUnixEpochTicks + std::llround(end) * Clock::kTicksPerSecond};
-    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+    const UtcDate date{Clock::kUnixEpochTicks + std::llround(end) * Clock::kTicksPerSecond};
+    if (std::exchange(SavedOnline().shinyPotionEndDateTimeUTC, date) != date)
+        SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
 }

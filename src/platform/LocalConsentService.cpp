@@ -28,14 +28,10 @@ LocalConsentService::Choice LocalConsentService::Read(const std::string& kept) {
 }
 
 std::string LocalConsentService::Write(const Choice& choice) {
-    const auto vendors = [&](VendorList list) {
-        const auto found = choice.vendors.find(list);
-        return found == choice.vendors.end() ? Json::object() : Json(found->second);
-    };
     return Json{{"groups", choice.groups},
                 {"objections", choice.objections},
-                {"vendors", vendors(VendorList::COMMON)},
-                {"googleVendors", vendors(VendorList::GOOGLE)},
+                {"vendors", choice.vendors.at(VendorList::COMMON)},
+                {"googleVendors", choice.vendors.at(VendorList::GOOGLE)},
                 {"vendorInterests", choice.vendorInterests}}
         .dump();
 }
@@ -84,11 +80,10 @@ void LocalConsentService::UpdateVendorLegitimateInterest(const std::string& id, 
 
 ConsentService::Json LocalConsentService::UnsavedVendors(VendorList list) const {
     Json unsaved = Json::object();
-    const auto chosen = chosen_.vendors.find(list), given = given_.vendors.find(list);
-    if (chosen == chosen_.vendors.end()) return unsaved;
-    for (const auto& [id, value] : chosen->second) {
-        const bool isSaved = given != given_.vendors.end() && given->second.contains(id) && given->second.at(id) == value;
-        if (!isSaved) unsaved[id] = value;
+    const auto& given = given_.vendors.at(list);
+    for (const auto& [id, value] : chosen_.vendors.at(list)) {
+        const auto saved = given.find(id);
+        if (saved == given.end() || saved->second != value) unsaved[id] = value;
     }
     return unsaved;
 }

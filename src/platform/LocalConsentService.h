@@ -30,9 +30,10 @@ public:
 
 private:
     struct Choice {
-        std::set<std::string> groups;                                // that may
-        std::set<std::string> objections;                            // groups whose legitimate interest doesn't count
-        std::map<VendorList, std::map<std::string, bool>> vendors;  // asked one by one; the others go by their group
+        std::set<std::string> groups;      // that may
+        std::set<std::string> objections;  // groups whose legitimate interest doesn't count
+        // Vendors who were asked about one by one; the others go by their group.
+        std::map<VendorList, std::map<std::string, bool>> vendors{{VendorList::COMMON, {}}, {VendorList::GOOGLE, {}}};
         std::map<std::string, bool> vendorInterests;
     };
 

@@ -76,6 +76,7 @@ void SaveDataController::Load() {
         changes.push_back({kSaveContainerFilePath, EncodeRecord(*_localSaveContainer)});
     }
     Write(std::move(changes));
+    _storagePathForLoading = _files->path();  // from now on the newest is here
 }
 
 void SaveDataController::Save(eSaveDataType type) {

@@ -40,8 +40,8 @@ void AppEvents::NetGeneralConsentSet(const std::string& consentGrantedId, bool i
 }
 
 void AppEvents::NonNetworkedConsentSet(const std::string& consentGrantedId, bool isGranted) {
-  if (consentGrantedId == GameDefs::kDoNotSellId)
-    App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, !isGranted);
+    if (consentGrantedId == GameDefs::kDoNotSellId)
+        App::braze->LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, !isGranted);
 }
 
 // The store sells what the tables say.
@@ -57,7 +57,8 @@ void AppEvents::ScreenShownHandler(const std::string& name) { App::braze->SetSta
 void AppEvents::OnUpdate() {
     if (launchLink.empty()) return;
     StateBase* screen = App::states->currentState();
-    if (!screen || !screen->IsActiveAndNotTransitioning() || screen->IsDeepLinkingSafe() != eDeepLinkError::NONE) return;
+    if (!screen || !screen->IsActiveAndNotTransitioning() || screen->IsDeepLinkingSafe() != eDeepLinkError::NONE)
+        return;
     if (App::currentMode == eGameMode::NONE && DeepLinkingController::IsPresent(launchLink)) return;
     App::deepLinking->DeepLinkReceived(std::exchange(launchLink, {}));
 }

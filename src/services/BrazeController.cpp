@@ -35,8 +35,7 @@ void BrazeController::LogAllUserAttributes() {
     const SaveDataController& saveData = SaveDataController::Get();
     LogUserAttribute(BrazeDefs::USER_PROPERTY_ASSET_BUNDLE_VERSION, saveData.assetBundle.loadedManifestVersion);
     LogUserAttribute(BrazeDefs::USER_PROPERTY_CLIENT_USER_ID, saveData.settings.clientUserId);
-    LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT,
-                     App::GetDataUseConsent());
+    LogUserAttribute(BrazeDefs::USER_PROPERTY_CONSENT, App::GetDataUseConsent());
     LogUserAttribute(BrazeDefs::USER_PROPERTY_LAST_ACTIVE_MODE, App::currentModeStr());
     if (App::currentMode == eGameMode::MULTIPLAYER) {
         if (const auto& player = App::net->player->data) {

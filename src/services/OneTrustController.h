@@ -40,7 +40,7 @@ private:
     void ReadConfig();
     void BroadcastConsent();
     void SDKEventHandler(ConsentService::Event event, const Json& properties);
-    void WriteData(const std::string &name, const Json &data);
+    void WriteData(const std::string& name, const Json& data);
     // What a page says: "page|action|arguments".
     using Arguments = std::span<const std::string>;
     void OnWebViewMessage(const std::string& message);

@@ -5,7 +5,9 @@
 #include "content/AudioDefs.h"
 
 void WorldMusic::Enter(const std::string& worldId) {
-    if (std::exchange(_worldId, worldId) != worldId) _soundtrackQueue.clear();
+    if (std::exchange(_worldId, worldId) == worldId) return;
+    _soundtrackQueue.clear();
+    _soundtrackName.clear();
 }
 
 void WorldMusic::SetTracks(std::vector<std::string> tracks) {

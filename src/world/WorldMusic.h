@@ -9,6 +9,7 @@ class WorldMusic {
 public:
     // Another world has other tracks: those that are left of the last one's aren't played.
     void Enter(const std::string& worldId);
+    bool HasBegun() const { return !_soundtrackName.empty(); }
     bool HasPlayedAll() const { return _soundtrackQueue.empty(); }
     void SetTracks(std::vector<std::string> tracks);
     void PlayNext();

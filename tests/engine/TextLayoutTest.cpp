@@ -84,6 +84,11 @@ TEST(TextLayout, LeavesNoLonelyWordOnTheLastLine) {
     const auto isOnLastLine = [&](const auto& letter) { return letter.position.y < letters.front().position.y - 20; };
     EXPECT_EQ(text.lineCount(), 2);
     EXPECT_GE(std::ranges::count_if(letters, isOnLastLine), std::string_view("allofit?").size());
+
+    text.SetText("What shall we do with all of it?\nKeep it.");
+    EXPECT_EQ(text.lineCount(), 3);
+    const auto second = std::ranges::find_if(text.letters(), isOnLastLine);
+    EXPECT_LE(second->character, std::string_view("What shall we do with ").size()) << "of the first paragraph";
 }
 
 TEST(TextLayout, BreaksLinesAsEachScriptExpects) {

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/AudioController.h"
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "content/multiplayer/MPKibboDefs.h"
@@ -49,6 +50,7 @@ TEST_F(AfterOnlineBattle, LeadsPastEverythingInItsOrderAndBackToTheWorld) {
                    {"level": 8, "xp": 2900, "xp_lower": 2800, "xp_upper": 3600,
                     "rewards": [{"type": "COIN", "amount": 400, "amount_received": 400, "quantity": 1240}]}]}})");
     ASSERT_TRUE(game.Reach("MPLearnAttacksState"));
+    EXPECT_TRUE(App::sound->isSoundtrackPlaying()) << "the world is near";
     // The server refuses what the Kibbo can't learn.
     ASSERT_TRUE(game.Reach("GenericPopupState", 40));
     game.Step(.5);

@@ -39,6 +39,30 @@ TEST(Online, WhoAsksSomebodyWhoHasAskedMakesAFriend) {
     EXPECT_THAT(AskToBeFriends(players, *players.b, "ulf"), HasSubstr("Ulf had asked you, too. You are friends now!"));
 }
 
+TEST(Online, AFriendHasTimeToLeaveAShop) {
+    TwoPlayers players;
+    players.a->Do("online Ulf");
+    players.b->Do("online Wolf");
+    AskToBeFriends(players, *players.a, "wolf");
+    AskToBeFriends(players, *players.b, "ulf");
+    const auto challenge = [&] {
+        players.b->Do("open MPGachaState");
+        players.a->Do("open MPFriendState");
+        Await(players, *players.a, "\"Wolf\"");
+        players.Step(1);
+        players.a->Do("tap 550 342");  // the first row
+        players.Step(1);
+        players.a->Do("tap FriendMenu");
+        players.Step(60);
+    };
+    challenge();
+    players.Step(35);
+    EXPECT_THAT(players.a->Do("tree"), HasSubstr("No answer."));
+    challenge();
+    players.b->Do("open MPFriendState");
+    Await(players, *players.b, "Ulf wants to battle you!");
+}
+
 TEST(Online, FriendsFindEachOtherByName) {
     TwoPlayers players;
     players.a->Do("online Ulf");

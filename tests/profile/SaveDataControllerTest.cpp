@@ -239,6 +239,21 @@ TEST_F(Saves, EachServerHasAnAccountOfItsOwn) {
     }
 }
 
+TEST_F(Saves, WhatAnOlderBuildKeptElsewhereIsReadOnce) {
+    {
+        Game before(folder / "former", credentials, games);
+        before.save.multiplayer.username = "Ulf";
+        before.save.Save(ALL);
+    }
+    TestCredentials others;
+    Game now(folder / "here", credentials, games, "here", folder / "former");
+    now.save.multiplayer.username = "Wolf";
+    now.save.Save(ALL);
+    now.save.ChangeServer(others, "friends");
+    now.save.ChangeServer(credentials, "");
+    EXPECT_EQ(now.save.multiplayer.username, "Wolf");
+}
+
 // The copy from the other device knows nothing of it, and this one's secret is out of reach.
 TEST_F(Saves, ALockedAccountOutlivesAnotherDevicesProgress) {
     {

@@ -224,6 +224,29 @@ TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
     EXPECT_EQ(node->GetCoord(), place) << "without a path it stays";
 }
 
+TEST_F(OnlineWorld, BotsDontRestWhereSomebodyStands) {
+    const Coord taken{36, 10}, free{36, 12};
+    Somebody(taken);
+    auto bot = std::make_shared<MPBotData>();
+    bot->netId = "bot";
+    bot->type = eMPOpponentType::BOT;
+    bot->state = eMPOpponentState::WORLD;
+    world_.CreateBotNode(bot, false);
+    MPNodeMoveModule& walk = *world_.FindNetNode("bot")->moveModule;
+    bot->path = {{taken, 5}, {free, 5}};
+    bot->pathStart.clear();
+    bot->useStartingPath = false;
+    bot->pathCoordIndex = 0;
+    walk.SetCoord(free);
+    std::map<int, float> stood;
+    for (int frame = 0; frame < 60 * 60; ++frame) {
+        Step(1 / 60.0f);
+        if (!walk.isMoving) stood[walk.coord.z] += 1 / 60.0f;
+    }
+    EXPECT_LT(stood[taken.z], 1);
+    EXPECT_GT(stood[free.z], 8);
+}
+
 TEST_F(OnlineWorld, PlacementsBecomeAWay) {
     MPUserNode& user = Somebody({36, 30});
     auto& module = *user.object().Get<MPNodeUdpPlacementModule>();

@@ -80,7 +80,7 @@ void PacedPlayer::PlayToEnd() {
             App::states->GoBack();
             taps += 2;
             while (App::states->currentState()->name() != "BattleState") Frame();
-        } else if (screen != "BattleState" && screen != "PartyState") {
+        } else if (top && screen != "BattleState" && screen != "PartyState") {
             break;
         } else if (screen == "BattleState" && !Answer()) {
             if (_haste == eHaste::HOLDING) SetHolding(true);

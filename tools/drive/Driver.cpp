@@ -17,8 +17,8 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/NotificationDefs.h"
 #include "app/ScreenList.h"
-#include "app/SharedStatInfo.h"
 #include "app/ServerTimeController.h"
+#include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
@@ -44,6 +44,7 @@
 #include "profile/SaveDataController.h"
 #include "services/AppEvents.h"
 #include "services/Services.h"
+#include "ui/multiplayer/MPNotificaionLayer.h"
 
 static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kNoon = 1'780'315'200;  // of the first of June 2026
@@ -313,6 +314,7 @@ void Driver::GoOnline(const std::string& name, const std::string& worldId) {
     Finish<eJoinError>(*this, [&](auto done) {
         net.room->Join(worldId.empty() ? account.lastWorldId : worldId, {&net, [done](eJoinError error, std::string) { done(error); }});
     });
+    MPNotificaionLayer::Instantiate();
     App::redirectOnMPSessionDisconnect = true;  // the end of the session leads elsewhere, as for any player
     App::saveData->multiplayer.seenModeSwitchIntro = true;  // no longer amazed
 }

@@ -35,6 +35,7 @@ void ShowAgain(const std::string& group) {
              saved.player.ResetKibboChipsFTUE();
              saved.player.hasPlayerOpenedGatchaMenuFTUE = saved.player.hasPlayerPurchasedGatchaMenuFTUE =
                  saved.player.hasPlayerSeenFinalGatchaMenuFTUE = true;  // the chips come after the capsules
+             saved.player.councilMembersDefeated = std::max(saved.player.councilMembersDefeated, 1);
              std::erase_if(saved.player.completedQuests,
                            [](const QuestCompleteData& quest) { return quest.id == QuestDefs::kFTUEQUest; });
          }},

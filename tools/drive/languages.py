@@ -32,6 +32,7 @@ NOT_BY_NAME = {"GachaProductPopupState", "LimitedTimePromoPopupState", "SaveConf
                "MPBattleState", "MPGachaProductPopupState", "MPMovingKibbosDropRatePopupState", "MPServerMessageState",
                "MPTradeOfferBrowseState", "MPTradeOfferCreateState", "MPTradeOfferManageState", "MPTutorialPopupState",
                "MPUserSignInState", "MPZoraSaleBuildupState"}
+COMES_BIT_BY_BIT = {"RewardState", "BattleState"}
 KIBBOS = ["KibboBaby", "KibboMarbean", "KibboSnippet", "KibboTadpull", "KibboRubbit"] * 3
 EVENTS_BEGAN = datetime.timedelta(hours=4)  # ago: all of them are open by then
 
@@ -127,7 +128,7 @@ def tour(language, only, folder):
                 game.do("open MPWorldState")
                 game.do("step 3")
             answer = game.do(command)[-1]
-            game.do("step 8" if command.startswith("fight") else "step 1")
+            game.do("step 8" if command.startswith("fight") or name in COMES_BIT_BY_BIT else "step 1")
             game.do(f"shot {folder / name}.png")
             labels[name] = game.labels()
             if "VideoReward" in name:

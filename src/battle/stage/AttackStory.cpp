@@ -82,22 +82,16 @@ std::vector<AttackScene> AttackStory::Tell(const AttackOutcome& outcome) const {
     const Kibbo& target = outcome.toSelf ? _attacker : _defender;
     AttackScene scene{.type = outcome.type, .isOnAttacker = outcome.toSelf, .amount = outcome.amount};
     switch (outcome.type) {
-        case eAttackEffectType::Hit:
-            return {Blow(outcome)};
-        case eAttackEffectType::Stat:
-            scene.words = StatChange(outcome, target);
-            break;
+        case eAttackEffectType::Hit: return {Blow(outcome)};
+        case eAttackEffectType::Stat: scene.words = StatChange(outcome, target); break;
         case eAttackEffectType::Poison:
-        case eAttackEffectType::Paralyse:
-            scene.words = Ailment(outcome, target);
-            break;
+        case eAttackEffectType::Paralyse: scene.words = Ailment(outcome, target); break;
         case eAttackEffectType::Absorb:
             if (outcome.damage < 1) return {Blow(outcome)};
             scene.isOnAttacker = true;
             scene.words = Meal(outcome, _attacker);
             return {Blow(outcome), scene};
-        case eAttackEffectType::None:
-            return {};
+        case eAttackEffectType::None: return {};
     }
     return {scene};
 }

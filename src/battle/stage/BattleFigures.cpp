@@ -64,11 +64,8 @@ Steps BattleFigures::PlayMoveAnimation(std::string id, eBattleOpponentSide side,
 Steps BattleFigures::ShowScene(AttackScene scene, eBattleOpponentSide side, KibboCondition kibbo) {
     const bool isRaidBoss = _isAgainstRaidBoss && side == RIGHT;
     switch (scene.type) {
-        case eAttackEffectType::None:
-            co_return;
-        case eAttackEffectType::Hit:
-            co_await ShowBlow(scene, side);
-            break;
+        case eAttackEffectType::None: co_return;
+        case eAttackEffectType::Hit: co_await ShowBlow(scene, side); break;
         case eAttackEffectType::Stat:
             BattleSounds::Effect(scene.type, scene.amount, side);
             if (scene.amount < 0 && isRaidBoss) BattleSounds::RaidBossHurt();
@@ -86,16 +83,12 @@ Steps BattleFigures::ShowScene(AttackScene scene, eBattleOpponentSide side, Kibb
 
 Steps BattleFigures::ShowBlow(AttackScene scene, eBattleOpponentSide side) {
     const eBattleOpponentSide attacker = (side == LEFT) == scene.isOnAttacker ? LEFT : RIGHT;
-    if (_isAgainstRaidBoss && attacker == RIGHT)
-        BattleSounds::RaidBossAttack();
-    else
-        BattleSounds::Effect(scene.type, 0, side);
+    if (_isAgainstRaidBoss && attacker == RIGHT) BattleSounds::RaidBossAttack();
+    else BattleSounds::Effect(scene.type, 0, side);
     if (scene.isStrong) BattleSounds::StrongHit(side);
     const std::string plain = "PowerSwosh", withElement = plain + scene.element;
     co_await PlayMoveAnimation(BattleMoveAnimationController::Has(withElement) ? withElement : plain, side, true,
                                scene.isStrong ? 1.3f : 1);
-    if (_isAgainstRaidBoss && side == RIGHT)
-        BattleSounds::RaidBossHurt();
-    else
-        BattleSounds::Hurt(side);
+    if (_isAgainstRaidBoss && side == RIGHT) BattleSounds::RaidBossHurt();
+    else BattleSounds::Hurt(side);
 }

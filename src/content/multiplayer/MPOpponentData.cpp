@@ -12,6 +12,12 @@ struct ToldItem {
     WIRE_FIELDS(item_id, quantity)
 };
 
+std::vector<ToldItem> ToldOf(const MPItemCounts& items) {
+    std::vector<ToldItem> told;
+    for (const auto& [id, quantity] : items) told.push_back({id, quantity});
+    return told;
+}
+
 }  // namespace
 
 void MPItemCounts::Take(const Wire::Value& items) {
@@ -28,17 +34,8 @@ void MPItemCounts::Take(const Wire::Value& items) {
     }
 }
 
-Wire::Value MPItemCounts::Give() const {
-    Wire::Value list = Wire::Value::array();
-    for (const auto& [id, quantity] : *this) list.push_back({{"item_id", id}, {"quantity", quantity}});
-    return list;
-}
-
-void MPItemCounts::AppendTo(std::string& text) const {
-    std::vector<ToldItem> items;
-    for (const auto& [id, quantity] : *this) items.push_back({id, quantity});
-    Wire::Append(text, items);
-}
+Wire::Value MPItemCounts::Give() const { return Wire::Give(ToldOf(*this), Wire::eAbsent::LEFT_OUT); }
+void MPItemCounts::AppendTo(std::string& text) const { Wire::Append(text, ToldOf(*this)); }
 
 void MPOpponentData::FindLook(const Wire::Value& dict) {
     if (dict.contains("kibbo_id")) assetId = MPKibboDefs::AssetID(wildKibboId);

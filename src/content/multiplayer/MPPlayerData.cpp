@@ -72,10 +72,8 @@ struct ToldDetails {
             visit("coupons", player.coupons);
             visit("permits", player.permits);
         }
-        if (self.Wants("kibboies") && self.Wants("attacks"))
-            visit("owned_kibboies", player.kibboies);
-        else if (self.Wants("kibboies"))
-            visit("owned_kibboies", WithoutAttacks(player.kibboies));
+        if (self.Wants("kibboies") && self.Wants("attacks")) visit("owned_kibboies", player.kibboies);
+        else if (self.Wants("kibboies")) visit("owned_kibboies", WithoutAttacks(player.kibboies));
         if (self.Wants("decks")) {
             visit("decks", Decks(player));
             visit("active_deck_id", player.activeDeckIndex);

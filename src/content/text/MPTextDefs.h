@@ -147,6 +147,7 @@ public:
     static constexpr LocalizedText MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP_BTN{
         "MP_FRIEND_BATTLE_INVITE_RECEIVED_POPUP_BTN"};
     static constexpr LocalizedText MP_FRIEND_BATTLE_INVITE_SENT_DECLINED{"MP_FRIEND_BATTLE_INVITE_SENT_DECLINED"};
+    static constexpr LocalizedText MP_FRIEND_BATTLE_INVITE_SENT_EXPIRED{"MP_FRIEND_BATTLE_INVITE_SENT_EXPIRED"};
     static constexpr LocalizedText MP_FRIEND_BATTLE_INVITE_SENT_FAILED{"MP_FRIEND_BATTLE_INVITE_SENT_FAILED"};
     static constexpr LocalizedText MP_FRIEND_BATTLE_INVITE_SENT_WAITING_POPUP{
         "MP_FRIEND_BATTLE_INVITE_SENT_WAITING_POPUP"};
@@ -318,6 +319,7 @@ public:
     static constexpr LocalizedText MP_USER_BOX_BATTLE_BTN{"MP_USER_BOX_BATTLE_BTN"};
     static constexpr LocalizedText MP_USER_BOX_DECLINED_BTN{"MP_USER_BOX_DECLINED_BTN"};
     static constexpr LocalizedText MP_USER_BOX_DIALOGUE{"MP_USER_BOX_DIALOGUE"};
+    static constexpr LocalizedText MP_USER_BOX_EXPIRED_BTN{"MP_USER_BOX_EXPIRED_BTN"};
     static constexpr LocalizedText MP_USER_BOX_FAILED_BTN{"MP_USER_BOX_FAILED_BTN"};
     static constexpr LocalizedText MP_USER_BOX_LEFT_BTN{"MP_USER_BOX_LEFT_BTN"};
     static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK{"MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK"};

@@ -39,6 +39,7 @@ public:
         "FILTER_OPTION_LEVELRANGE_BETWEEN", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId FILTER_OPTION_LEVELRANGE_GREATERTHAN{
         "FILTER_OPTION_LEVELRANGE_GREATERTHAN", eGooglePage::StorageRework};
+    static constexpr LocalizedTextOrId KIBBO_SEVERAL_SELECTED{"KIBBO_SEVERAL_SELECTED", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId KIBBO_COMPARE_BUTTON_TITLE{
         "KIBBO_COMPARE_BUTTON_TITLE", eGooglePage::StorageRework};
     static constexpr LocalizedTextOrId KIBBO_COMPARE_SCREEN_CAPTION{

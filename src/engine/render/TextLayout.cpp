@@ -222,20 +222,26 @@ glm::vec2 TextLayout::LineStart(std::size_t index) const {
     return {left, top - above - line.height / 2 - size * kCapitalHeight / 2};
 }
 
-// Centred lines look best when they are about equally long. Others only spare the last one from standing there with a
-// word or two.
+// Centred lines look best when they are about equally long. Others only spare the last one of a paragraph from standing
+// there with a word or two.
 void TextLayout::Balance() {
     if (_style.horizontal != TextStyle::Horizontal::Center) {
-        const auto isLonely = [this](const std::vector<Line>& lines) {
-            const Line& last = lines.back();
-            return last.last - last.first <= 2 || last.width < _box.width * kLonelyWidth;
+        const auto isLonely = [this](const Line& line) {
+            return line.last - line.first <= 2 || line.width < _box.width * kLonelyWidth;
         };
-        const float letter = _style.size * _scale;
-        for (float width = _box.width; isLonely(_lines) && width > _box.width * kNarrowest; width -= letter) {
-            bool brokeWord = false;
-            std::vector<Line> lines = BreakLines(_scale, width, brokeWord);
-            if (brokeWord || lines.size() > _lines.size()) return;
-            if (!isLonely(lines)) _lines = std::move(lines);
+        const auto isLastOfParagraph = [this](const Line& line) { return _glyphs[line.last - 1].endsLine; };
+        for (auto first = _lines.begin(), end = first; first != _lines.end(); first = end) {
+            end = std::find_if(first, std::prev(_lines.end()), isLastOfParagraph) + 1;
+            const Line& last = *std::prev(end);
+            const float narrowest = end - first > 1 ? _box.width * kNarrowest : _box.width;
+            for (float width = _box.width; isLonely(last) && width > narrowest; width -= _style.size * _scale) {
+                bool brokeWord = false;
+                std::vector<Line> lines = BreakLines(_scale, width, brokeWord);
+                std::erase_if(lines,
+                              [&](const Line& line) { return line.first < first->first || line.first >= last.last; });
+                if (brokeWord || std::ssize(lines) != end - first) break;
+                if (!isLonely(lines.back())) std::ranges::copy(lines, first);
+            }
         }
         return;
     }

@@ -58,7 +58,7 @@ void MPPauseUI::SetChallengeCount(int count) { Part<PipUI>("Challenges/Pip").Set
 
 void MPPauseUI::ShowArenaArrow(bool isShown) {
     if (isShown == static_cast<bool>(_arenaArrow)) return;
-    if (isShown) _arenaArrow = FTUE::SetUpFTUEArrow(object(), Part("ArenaMode"));
+    if (isShown) _arenaArrow = FTUE::SetUpFTUEArrow(object(), Part("ArenaMode"), eDirection::DOWN);
     else FTUE::DestroyFtueArrow(_arenaArrow.get());
 }
 

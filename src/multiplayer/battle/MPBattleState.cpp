@@ -35,7 +35,7 @@ void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
     _waitingTurns.clear();
     _lastTurn = {};
     _isPlaying = true;
-    _isMoveSent = _isChoiceDue = _isAsking = false;
+    _isMoveSent = _isChoiceDue = _isAsking = _isExplaining = false;
     StateBase::Activate(container, std::move(transInInfo));
     PlayMusic();
     if (Info().enemy->IsRaidBoss()) App::braze->LogCustomEvent(BrazeDefs::kRaidBattleStartedKey);
@@ -79,11 +79,20 @@ void MPBattleState::AddEvents() {
 
 void MPBattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE))
-        return ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
-    const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
-    if (boss && RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
+    if (std::exchange(_isExplaining, false)) UITurnFinishedHandler();
     else GoOn();
+}
+
+// In the first battle of its kind, before the first choice.
+bool MPBattleState::Explain() {
+    if (Info().battleType == NetworkBattleAPI::kBattleTypePVA && ArenaFtue::CanDisplay(eArenaModeFTUE::FIRST_BATTLE)) {
+        ArenaFtue::Display(eArenaModeFTUE::FIRST_BATTLE);
+        return true;
+    }
+    const auto boss = std::dynamic_pointer_cast<MPRaidBossData>(Info().enemy->opponentData);
+    if (!boss || !RaidFtue::CanDisplay(eRaidBossFTUE::BATTLE, *boss)) return false;
+    RaidFtue::Display(eRaidBossFTUE::BATTLE, *boss);
+    return true;
 }
 
 void MPBattleState::Uncache(Transition transInInfo) {
@@ -128,7 +137,10 @@ void MPBattleState::GoOn() {
     }
 }
 
-void MPBattleState::UIStartFinishedHandler() { UITurnFinishedHandler(); }
+void MPBattleState::UIStartFinishedHandler() {
+    _isExplaining = Explain();
+    if (!_isExplaining) UITurnFinishedHandler();
+}
 
 // The server doesn't wait for ever: more turns may have come while this one was told.
 void MPBattleState::UITurnFinishedHandler() {

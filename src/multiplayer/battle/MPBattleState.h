@@ -38,6 +38,8 @@ private:
     // Plays the next turn that has come, or lets the player go on choosing, as soon as the screen is there for it.
     void GoOn();
     void UIStartFinishedHandler();
+    // Answers whether a popup shows now, after which the player chooses.
+    bool Explain();
     void UITurnFinishedHandler();
     // What the last turn leaves the player to do. The server hears that the player is ready, unless it has before.
     void Choose(bool isReadyTold);
@@ -72,4 +74,5 @@ private:
     bool _isMoveSent = false;   // and not answered by a turn yet
     bool _isChoiceDue = false;  // the player has to choose again, once the screen is back
     bool _isAsking = false;
+    bool _isExplaining = false;
 };

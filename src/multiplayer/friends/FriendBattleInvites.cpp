@@ -17,8 +17,8 @@ static GenericPopupState& Popup() { return *App::states->Get<GenericPopupState>(
 void FriendBattleInvites::AddEvents() {
     _popup = ePopup::NONE;
     _listening.To(Invites().InviteQueueChangeEvent, this, &FriendBattleInvites::InviteQueueChangeHandler);
-    _listening.To(Invites().SentInviteDeclinedEvent, this, &FriendBattleInvites::SentInviteEndedHandler);
-    _listening.To(Invites().SentInviteExpiredEvent, this, &FriendBattleInvites::SentInviteEndedHandler);
+    _listening.To(Invites().SentInviteDeclinedEvent, this, &FriendBattleInvites::SentInviteDeclinedHandler);
+    _listening.To(Invites().SentInviteExpiredEvent, this, &FriendBattleInvites::SentInviteExpiredHandler);
 }
 
 // ---- The popup
@@ -75,8 +75,12 @@ void FriendBattleInvites::SentHandler(eSendInviteError error) {
     App::net->friends->RefreshData();  // they may have gone
 }
 
-void FriendBattleInvites::SentInviteEndedHandler() {
+void FriendBattleInvites::SentInviteDeclinedHandler() {
     Refuse(ToText(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()));
+}
+
+void FriendBattleInvites::SentInviteExpiredHandler() {
+    Refuse(ToText(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_EXPIRED()));
 }
 
 // ---- Being asked

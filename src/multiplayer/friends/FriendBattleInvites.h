@@ -28,7 +28,8 @@ private:
 
     void PopupHandler(int button);
     void SentHandler(eSendInviteError error);
-    void SentInviteEndedHandler();
+    void SentInviteDeclinedHandler();
+    void SentInviteExpiredHandler();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool);
 
     Listening _listening;

@@ -86,7 +86,7 @@ Steps BramblevoxFTUEManager::BrenviArrives() {
         Brenvi(Bramblevox::BRAMBLEVOX_FTUE_BRENVI_DIALOGUE_PART5()),
     }));
     co_await _brenvi->Act("WalkTowardPlayer");
-    player().SetDirection(LEFT);
+    FaceEachOther(*_brenvi);
     co_await talk;
     Save(&MultiplayerSaveData::hasCompletedBramblevoxFTUEPart1);
 }
@@ -96,7 +96,7 @@ Steps BramblevoxFTUEManager::TwoTools() {
     if (!_brenvi->object().isActiveSelf()) {  // the player comes back to this scene
         _brenvi->ShowBeside(player().object());
         co_await _brenvi->Act("Wait");
-        player().SetDirection(LEFT);
+        FaceEachOther(*_brenvi);
     }
     co_await GrantItem(Bramblevox::kTalkingKnifeItemID);
     co_await ShowRewards();

@@ -32,7 +32,7 @@ std::string MPWorldFtueController::playerAssetID() const { return App::net->play
 bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
     // Whoever comes to walk walks first.
     if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive) CountSteps();
-    return TryShowShinyPotionFTUE() || TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
+    return TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
 }
 
 void MPWorldFtueController::Say(std::vector<std::string> pages, const std::optional<std::string>& speaker,

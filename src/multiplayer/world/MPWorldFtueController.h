@@ -13,11 +13,12 @@ public:
     void SetUp(MPWorldState& worldState);
     // What is most urgent, if anything. Answers whether this took the turn from other prompts.
     bool AttemptToShowOnWorldEnteredFTUEs();
+    // What the first potion does, as soon as it works.
+    bool TryShowShinyPotionFTUE();
     // After the first battle that brought one.
     static void TryShowShinyFtue();
 
 private:
-    bool TryShowShinyPotionFTUE();  // back from the bag, after the first one
     bool TryShowStorageUpgradeFTUE();
     bool TryShowDimensionsFTUE();
     void Say(std::vector<std::string> pages, const std::optional<std::string>& speaker, const std::string& character,

@@ -67,7 +67,8 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     App::net->player->SetState(eMPOpponentState::WORLD);
     App::net->battle->SetActiveAvailableHandlers(true);
     _music.Enter(MPSharedStateInfo::worldInfo->worldId);
-    SoundTrackFinishedHandler();
+    if (_music.HasBegun()) _music.Resume();
+    else SoundTrackFinishedHandler();
     RefreshInvites();
     Start(ActivateComplete());
 }
@@ -140,6 +141,8 @@ void MPWorldState::TransitionInComplete() {
     if (App::states->currentState() != this) return;
     _pace->Arrive();
     if (_arena->IsOpeningFromCampaign() || _raid->TryPushRaidRewardsState() || _arena->TryPushArenaRewardsState()) return;
+    const bool isTalking = !App::net->player->data || _worldUI->IsDialogueActive();
+    if (!isTalking && _ftueController->TryShowShinyPotionFTUE()) return _pace->Rest();
     if (_pace->IsTimeForHints()) ShowNextHint();
 }
 
@@ -180,6 +183,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
 
 void MPWorldState::Deactivate(Transition transOutInfo) {
     const float fade = transOutInfo ? transOutInfo->duration : .5f;
+    if (status == eStateStatus::ACTIVE || leaveMusicPlayingOnCache) _music.Pause();
     StateBase::Deactivate(std::move(transOutInfo));
     App::net->player->SetState(eMPOpponentState::OCCUPIED);
     App::sound->StopSoundtrack(fade);
@@ -241,8 +245,8 @@ void MPWorldState::AddEvents() {
     Listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     Listen(invites.InviteQueueChangeEvent, &MPWorldState::InviteQueueChangeHandler);
-    Listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteEndedHandler);
-    Listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteEndedHandler);
+    Listen(invites.SentInviteExpiredEvent, &MPWorldState::SentInviteExpiredHandler);
+    Listen(invites.SentInviteDeclinedEvent, &MPWorldState::SentInviteDeclinedHandler);
     NetworkRoomAPI& room = *App::net->room;
     Listen(room.UserAddedEvent, &MPWorldState::RoomUserAddedHandler);
     Listen(room.UserRemovedEvent, &MPWorldState::RoomUserRemovedHandler);

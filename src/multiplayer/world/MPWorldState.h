@@ -119,7 +119,8 @@ private:
 
     void UIUserBoxBattleInviteHandler(const User& user);
     void InviteSentHandler(eSendInviteError error);
-    void SentInviteEndedHandler();
+    void SentInviteDeclinedHandler();
+    void SentInviteExpiredHandler();
     void RefreshInvites();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool friendInvitePending);
     void UIInviteResponseHandler(const MPBattleInviteData& invite, bool isAccepted);

@@ -32,8 +32,12 @@ void MPWorldState::InviteSentHandler(eSendInviteError error) {
     else _worldUI->DisplayUserBoxFailed();
 }
 
-void MPWorldState::SentInviteEndedHandler() {
+void MPWorldState::SentInviteDeclinedHandler() {
     if (status == eStateStatus::ACTIVE && _worldUI->IsUserBoxWaiting()) _worldUI->DisplayUserBoxDeclined();
+}
+
+void MPWorldState::SentInviteExpiredHandler() {
+    if (status == eStateStatus::ACTIVE && _worldUI->IsUserBoxWaiting()) _worldUI->DisplayUserBoxExpired();
 }
 
 // ---- Being asked

@@ -86,7 +86,7 @@ void MPWorldUI::TweenIn() {
     _lteEventHud->TweenIn();
     tweenInExtras();
     _mkTimer->TweenIn();
-    _mkWantedPopup->TweenOut();
+    TweenOutMovingKibbosWantedPopup();
 }
 
 void MPWorldUI::TweenOut() {
@@ -166,6 +166,7 @@ void MPWorldUI::DisplayUserBoxForInviteResponse(const Invite& invite) { _userBox
 void MPWorldUI::DisplayUserBoxWaiting() { _userBox->SetStateWaiting(); }
 bool MPWorldUI::IsUserBoxWaiting() const { return _userBox->state == eUserBoxState::WAITING; }
 void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }
+void MPWorldUI::DisplayUserBoxExpired() { _userBox->SetStateBattleInviteExpired(); }
 void MPWorldUI::DisplayUserBoxFailed() { _userBox->SetStateBattleInviteFailed(); }
 void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) { _userBox->SetStateAddFriendComplete(error); }
 void MPWorldUI::CloseUserBox() { _userBox->Start(_userBox->TweenOut()); }
@@ -220,6 +221,7 @@ void MPWorldUI::HideChallengeNotification() {
 
 // ---- The roaming Kibbo
 
+void MPWorldUI::TweenOutMovingKibbosWantedPopup() { _mkWantedPopup->TweenOut(); }
 void MPWorldUI::TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event) {
     _mkWantedPopup->SetUp(event, App::net->movingKibbos->HasClaimedReward);
     _mkWantedPopup->TweenIn();

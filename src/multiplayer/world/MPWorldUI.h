@@ -57,6 +57,7 @@ public:
     void DisplayUserBoxWaiting();
     bool IsUserBoxWaiting() const;
     void DisplayUserBoxDeclined();
+    void DisplayUserBoxExpired();
     void DisplayUserBoxFailed();
     void DisplayUserBoxFriendAdded(eFriendSendRequestError error);
     void CloseUserBox();
@@ -70,6 +71,7 @@ public:
 
     // The chase after the roaming Kibbo: whom the zoo has lost, and when the Kibbo moves on.
     void TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event);
+    void TweenOutMovingKibbosWantedPopup();
     MPMovingKibbosTimer& movingKibbosTimer() const { return *_mkTimer; }
 
     // An arrow for newcomers at the raid's alert.

@@ -64,8 +64,10 @@ struct BattleRules {
     Bots bots;
     std::vector<Custom> custom;
     float invite_seconds = 20;
+    float friend_invite_seconds = 90;  // they may have a shop to leave first
     int paid_meetings = 3;  // of the same two players in a day; each further one brings half as much as the one before
-    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, custom, invite_seconds, paid_meetings)
+    WIRE_FIELDS(seconds, experience, prizes, obedience, bots, custom, invite_seconds, friend_invite_seconds,
+                paid_meetings)
 
     const Prize* PrizeOf(std::string_view battleType) const {
         const auto found = std::ranges::find(prizes, battleType, &Prize::battle_type);

@@ -45,7 +45,7 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
     }
 
     const std::string token = Secret::NewSecret();
-    const float seconds = _battles.rules.invite_seconds;
+    const float seconds = areFriends ? _battles.rules.friend_invite_seconds : _battles.rules.invite_seconds;
     const Invite& invite =
         _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Now() + seconds};
     _tokens[from] = token;
@@ -67,7 +67,9 @@ Invites::Invite Invites::Take(const std::string& token, std::string Invite::*who
 Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
     const Invite invite = Take(request.token, &Invite::to, session.playerId);
     if (!request.accept) {
-        _server.Push(invite.from, InviteDeclinedResponse{invite.id});
+        // A game refuses what its player has left unanswered to the end. Whoever asked counts the time, too.
+        if (invite.end - kOnTheWay > _server.schedule.Now())
+            _server.Push(invite.from, InviteDeclinedResponse{invite.id});
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};

@@ -9,7 +9,7 @@ struct Raid {
     std::string id;  // of the event; empty before the first
     int number = 0;  // grows by one with each
     eRaidBossState state = eRaidBossState::INACTIVE;
-    int threat = 0;         // of the next one: more after a victory, less if the boss got away
+    int threat = 0;         // more than last time if the boss was beaten, less if it got away
     int health = 0;         // at the start
     int damage = 0;         // by players
     double begins = 0, ends = 0;  // while the boss can be hurt

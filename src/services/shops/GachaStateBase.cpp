@@ -20,7 +20,7 @@ void GachaStateBase::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     _data.reset();
     _reloadData = _hasLoadFailed = false;
-    App::sound->PlaySoundtrack(AudioDefs::ST_GACHA_MACHINE, AudioDefs::ST_GACHA_MACHINE_V, 0, false);
+    App::sound->PlaySoundtrack(AudioDefs::ST_GACHA_MACHINE, AudioDefs::ST_GACHA_MACHINE_V);
     Start(ActivateComplete());
     LoadCatalogue();
 }
@@ -48,10 +48,8 @@ eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
 void GachaStateBase::TransitionInComplete() {
     StateBase::TransitionInComplete();
     if (std::exchange(_reloadData, false)) TryAgain();
-    else if (std::exchange(_hasLoadFailed, false))
-        ShowLoadError();
-    else
-        HasComeIn();
+    else if (std::exchange(_hasLoadFailed, false)) ShowLoadError();
+    else HasComeIn();
 }
 
 void GachaStateBase::CouponCountChangedHandler(int count) { gacha().SetCoupons(count); }
@@ -80,10 +78,8 @@ void GachaStateBase::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, 
 }
 
 void GachaStateBase::HasFailedToLoad() {
-    if (IsActiveAndNotTransitioning())
-        ShowLoadError();
-    else
-        _hasLoadFailed = true;
+    if (IsActiveAndNotTransitioning()) ShowLoadError();
+    else _hasLoadFailed = true;
 }
 
 void GachaStateBase::ShowLoadError() {

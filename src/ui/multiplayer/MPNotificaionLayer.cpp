@@ -16,6 +16,7 @@
 REGISTER_COMPONENT(NetworkErrorIcon);
 REGISTER_COMPONENT(NetworkWaitingIcon);
 REGISTER_COMPONENT(NetworkFriendBattleIcon);
+REGISTER_COMPONENT(NetworkFriendBattleTag);
 REGISTER_COMPONENT(MPNotificaionLayer);
 
 // ---- The signs
@@ -34,6 +35,10 @@ Tween NetworkIcon::Change(float size, Ease ease) {
         FadeTo(image, size, _kAnimTime);
     }
     return ScaleTo(object(), size, _kAnimTime).SetEase(ease);
+}
+
+void NetworkIcon::Show(bool value) {
+    if (std::exchange(_isShown, value) != value) value ? ShowWithAnim() : HideWithAnim();
 }
 
 void NetworkIcon::ShowWithAnim() {
@@ -83,11 +88,20 @@ void NetworkFriendBattleIcon::Describe(ComponentType& type) {
     type.Handler("PressedHandler", &NetworkFriendBattleIcon::PressedHandler);
 }
 
-void NetworkFriendBattleIcon::PressedHandler() {
+static bool IsInWorld() {
     const StateBase* screen = App::states->currentState();
-    if (screen->name() != "MPWorldState" || !screen->isInputActive) return;
+    return screen && screen->name() == "MPWorldState";
+}
+
+void NetworkFriendBattleIcon::PressedHandler() {
+    if (!IsInWorld() || !App::states->currentState()->isInputActive) return;
     MPSharedStateInfo::friendInfo = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
     App::states->OpenAbove("MPFriendState");
+}
+
+void NetworkFriendBattleTag::OnUpdate() {
+    _swing += Engine::Get().clock.delta * kSwingSpeed;
+    object().transform().SetLocalEuler({0, 0, kSwing * std::sin(_swing)});
 }
 
 // ---- The layer
@@ -102,9 +116,9 @@ void MPNotificaionLayer::OnCreate() {
     _netErrorIcon = object().GetInChildren<NetworkErrorIcon>(true);
     _netWaitingIcon = object().GetInChildren<NetworkWaitingIcon>(true);
     _netFriendBattleIcon = object().GetInChildren<NetworkFriendBattleIcon>(true);
+    _friendBattleTag = object().GetInChildren<NetworkFriendBattleTag>(true);
     App::net->http->RequestErrorEvent.Add(this, &MPNotificaionLayer::HTTPRequestErrorHandler);
     App::net->http->RequestDelayedStateChangedEvent.Add(this, &MPNotificaionLayer::RequestDelayedStateChangedHandler);
-    App::net->battleInvite->InviteQueueChangeEvent.Add(this, &MPNotificaionLayer::NetBattleInviteQueueChangeHandler);
     NetworkRoomAPI& room = *App::net->room;
     for (auto* event : {&room.RaidBossAddedEvent, &room.RaidBossStateChangedEvent, &room.RaidBossRemovedEvent})
         event->Add(this, &MPNotificaionLayer::NetRaidEventHandler);
@@ -113,16 +127,12 @@ void MPNotificaionLayer::OnCreate() {
 void MPNotificaionLayer::OnUpdate() {
     if (App::currentMode != eGameMode::MULTIPLAYER) return object().Destroy();
     object().SetSiblingIndex(-1);  // above every screen that has opened since
+    const bool isFriendWaiting = App::net->battleInvite->friendInvitePending;
+    _netFriendBattleIcon->Show(isFriendWaiting && IsInWorld());
+    _friendBattleTag->Show(isFriendWaiting && !IsInWorld());
 }
 
-void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) {
-    isDelayed ? _netWaitingIcon->ShowWithAnim() : _netWaitingIcon->HideWithAnim();
-}
-
-void MPNotificaionLayer::NetBattleInviteQueueChangeHandler(const std::vector<MPBattleInviteData>&,
-                                                           bool friendInvitePending) {
-    friendInvitePending ? _netFriendBattleIcon->ShowWithAnim() : _netFriendBattleIcon->HideWithAnim();
-}
+void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) { _netWaitingIcon->Show(isDelayed); }
 
 void MPNotificaionLayer::NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&) {
     const auto& bosses = App::net->room->raidBosses;

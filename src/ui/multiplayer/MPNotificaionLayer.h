@@ -10,6 +10,7 @@ class ComponentType;
 // A little sign that pops up and shrinks away again.
 class NetworkIcon : public Component {
 public:
+    void Show(bool value);
     void ShowWithAnim();
     void HideWithAnim();
 
@@ -26,7 +27,7 @@ private:
     Steps AnimateIn();
     Steps AnimateOut();
 
-    bool _fades;
+    bool _fades, _isShown = false;
     Running _animInCo, _animOutCo;
 };
 
@@ -50,7 +51,7 @@ private:
     static constexpr float _waitingRotBy = -400;  // degrees a second
 };
 
-// A friend waits for an answer to an invitation. In a world it leads there.
+// A friend waits for an answer to an invitation: in a world, from where it leads there.
 class NetworkFriendBattleIcon : public NetworkIcon {
 public:
     static void Describe(ComponentType& type);
@@ -58,6 +59,17 @@ public:
 
 private:
     void PressedHandler();
+};
+
+// The same on all other screens, where nobody can press it.
+class NetworkFriendBattleTag : public NetworkIcon {
+public:
+    NetworkFriendBattleTag() : NetworkIcon(false) {}
+    void OnUpdate() override;
+
+private:
+    static constexpr float kSwing = 7, kSwingSpeed = 6;  // degrees; radians a second
+    float _swing = 0;
 };
 
 // Small signs above all online screens: how the connection does, and whether a friend wants to fight.
@@ -72,7 +84,6 @@ public:
 private:
     void HTTPRequestErrorHandler() { _netErrorIcon->ShowWithAnim(); }
     void RequestDelayedStateChangedHandler(bool isDelayed);
-    void NetBattleInviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending);
     void NetRaidEventHandler(const std::shared_ptr<MPRaidBossData>&);
 
     static constexpr float _leftMarginForRaidBattle = 140;
@@ -81,4 +92,5 @@ private:
     Ref<NetworkErrorIcon> _netErrorIcon;
     Ref<NetworkWaitingIcon> _netWaitingIcon;
     Ref<NetworkFriendBattleIcon> _netFriendBattleIcon;
+    Ref<NetworkFriendBattleTag> _friendBattleTag;
 };

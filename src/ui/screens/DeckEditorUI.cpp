@@ -108,6 +108,7 @@ void DeckEditorUI::SwitchMode(bool isMultiSelect) {
     Device::Vibrate();
     ShowMode();
     RefreshKibboCells();
+    DescribeSelection();
 }
 
 void DeckEditorUI::ShowIcon(const std::string& button, const std::string& icon) {
@@ -148,7 +149,18 @@ void DeckEditorUI::RefreshButtons() {
 
 void DeckEditorUI::CellSelectedHandler(CellBase&, int) {
     RefreshButtons();
+    DescribeSelection();
+}
+
+void DeckEditorUI::CellUnselectedHandler(CellBase&, int) {
+    RefreshButtons();
+    if (IsMultiSelect()) DescribeSelection();
+}
+
+void DeckEditorUI::DescribeSelection() {
     const Places& selected = Selected();
+    if (IsMultiSelect()) return ShowMessage(Format(StorageReworkDefs::KIBBO_SEVERAL_SELECTED(), selected.size()));
+    if (selected.empty()) return ShowMessage(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL()));
     ShowMessage(Format(AreAllInDeck(selected) ? TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_PARTY_SELECTED()
                                               : TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_STORED_SELECTED(),
                        NameOf(selected.back())));  // who was just tapped

@@ -74,7 +74,9 @@ private:
     void MainMenuBtnPressedHandler(int index);
     void JumpPressedHandler(int index);
     void CellSelectedHandler(CellBase& cell, int index);
-    void CellUnselectedHandler(CellBase&, int) { RefreshButtons(); }
+    void CellUnselectedHandler(CellBase&, int);
+    // Says what can be done with it.
+    void DescribeSelection();
 
     static constexpr int _kAddButtonIndex = 0;
     static constexpr int _kRemoveReleaseButtonIndex = 1;

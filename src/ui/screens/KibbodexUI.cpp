@@ -38,6 +38,7 @@ void KibbodexUI::SetUp(std::vector<KibbodexRow> rows, int seenCount, int caughtC
     _mainMenu->SetPositionIn();
     _mainMenu->SetBtnEnabled(0, false);
     _kibbo->transform().SetAnchoredPosition({outPositionX(), _kibbo->transform().anchoredPosition().y});
+    _kibbo->SetActive(false);
     SetChildText(*this, "DiscoveredBar/Seen/Label", std::to_string(seenCount));
     SetChildText(*this, "DiscoveredBar/Caught/Label", std::to_string(caughtCount));
     _kibboMenu->TryCenterAndSelectCellWithID(kibboID);
@@ -75,6 +76,7 @@ void KibbodexUI::SwapKibbo(const std::string& id, float delay) {
     TweenSequence swap(_kibbo.get());
     swap.Interval(delay);
     if (seconds > 0) swap.Append(MoveAnchoredTo(*_kibbo, Axis::X, out, seconds).SetEase(Ease::Linear));
+    swap.Call([this] { _kibbo->SetActive(false); });  // a window that grows would show it
     if (!id.empty()) {
         swap.Call([this, id] { SetKibbo(id); });
         swap.Append(MoveAnchoredTo(*_kibbo, Axis::X, _kibboStartPosX, _kKibboTweenInDuration).SetEase(Ease::Linear));
@@ -85,5 +87,6 @@ void KibbodexUI::SwapKibbo(const std::string& id, float delay) {
 void KibbodexUI::SetKibbo(const std::string& id) {
     const auto row = std::ranges::find(_rows, id, [](const KibbodexRow& known) { return known.species.id; });
     if (row == _rows.end()) return;
+    _kibbo->SetActive(true);
     Part<KibboImage>("Kibbo/Picture").SetKibbo(row->species.assetID);
 }

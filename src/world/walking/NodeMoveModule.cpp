@@ -66,6 +66,12 @@ bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
            NodeUtils::IsCollidingInDirection(object().transform().position(), way, collisionIgnoreLayers);
 }
 
+bool NodeMoveModule::IsSharingCell() const {
+    return std::ranges::any_of(_walkers, [this](const NodeMoveModule* other) {
+        return other != this && other->coord == coord && !other->object().Get<NodeAIFollowModule>();
+    });
+}
+
 void NodeMoveModule::SetAnimSpeedModifier(float modifier) {
     if (_moveAnimatorModule) _moveAnimatorModule->SetAnimationSpeed(modifier);
 }

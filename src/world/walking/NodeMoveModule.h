@@ -41,6 +41,8 @@ public:
 
     // Also when somebody is just about to step there.
     bool IsCollidingInDirection(eDirection way) const;
+    // Somebody else stands where this one stands, or steps there; followers don't count.
+    bool IsSharingCell() const;
     // The object of the node that it faces, or null.
     SceneObject* GetCollidingWithInteractionPoint() const {
         return NodeUtils::GetCollidingWithInteractionPoint(object().transform().position(), direction);

@@ -30,6 +30,38 @@ def painted(colors, wood=WOOD, bark=None):
     )
 
 
+LEAF_SHAPE = "M0 6C-19 -8 -16 -34 0 -50C16 -34 19 -8 0 6Z"
+
+
+def bush(colors, inside):
+    """Painted leaf by leaf. Something looks out at the top."""
+    rings = ((42, 13, 88, 1), (24, 9, 90, .92), (4, 7, 92, .84))  # how far out, how many, how wide they spread, how large
+    places = [
+        (reach, (2 * i / (count - 1) - 1) * spread, size, colors[(i * 3 + ring) % len(colors)])
+        for ring, (reach, count, spread, size) in enumerate(rings)
+        for i in range(count)
+    ]
+    leaf = lambda drawing, reach, turn, size: group(group(drawing, 0, -reach, size), 0, -18, turn=turn)
+    edge = "".join(leaf(stroke(LEAF_SHAPE, 17), reach, turn, size) for reach, turn, size, _ in places)
+    leaves = "".join(
+        leaf(flat(LEAF_SHAPE, color, 4) + stroke("M0 -4V-32", 3), reach, turn, size) for reach, turn, size, color in places
+    )
+    return shadow(66) + inside + group(edge + leaves, 0, 0, ".86 .8")
+
+
+def ball():
+    return solid(oval(20, -100, 20), CORAL, L, by=(-4, -3), extra=stroke("M-4 -110Q20 -92 44 -108", 6, CREAM))
+
+
+def royal_brush():
+    hair = "M-19 -122C-28 -146 -8 -162 2 -180C8 -160 28 -146 19 -122Z"
+    return group(
+        stroke("M0 -40V-96", 17) + stroke("M0 -40V-96", 9, SUN)
+        + solid("M-17 -124H17L13 -94H-13Z", STEEL, L, by=(-4, 0)) + solid(hair, "#FF7FC0", L, "#C94F8F", (-4, -3)),
+        6, 10, turn=14,
+    )
+
+
 def bramble():
     """No thorns. It tried them once and hugged somebody."""
     vine = (
@@ -322,7 +354,8 @@ LAND = Land(
         "Lamp": glowing_brush(),
         "LampGlow": glow(0, -156, 104),
         "DarkTree": painted(DARK, "#8A5F48", "#6B4A38"),
-        "DarkBush": pots(("#7E4173", "#4A3A86", "#356C8A")),
+        "PaintedBush": bush(RAINBOW, ball()),
+        "DarkBush": bush(DARK, royal_brush()),
         "Daisy": daisy(),
         "Tulips": tulips(),
         "Biscuits": biscuits(),

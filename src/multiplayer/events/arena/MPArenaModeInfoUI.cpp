@@ -373,12 +373,12 @@ void MPArenaModeInfoUI::DisplaySpeach(DialogueData speech, Callback<> callback) 
     _dialoguePopup->DisplaySpeech(std::move(speech), {}, std::move(callback));
 }
 
-void MPArenaModeInfoUI::PointAtEditTeam() { PointAt(Part("Frame/Team/EditTeam")); }
-void MPArenaModeInfoUI::PointAtBattle() { PointAt(Part("Frame/MenuBar/MainMenu/Battle")); }
+void MPArenaModeInfoUI::PointAtEditTeam() { PointAt(Part("Frame/Team/EditTeam"), eDirection::UP); }
+void MPArenaModeInfoUI::PointAtBattle() { PointAt(Part("Frame/MenuBar/MainMenu/Battle"), eDirection::LEFT); }
 
-void MPArenaModeInfoUI::PointAt(SceneObject& widget) {
+void MPArenaModeInfoUI::PointAt(SceneObject& widget, eDirection from) {
     DestoryArrow();
-    _FtueArrow = FTUE::SetUpFTUEArrow(Part("Frame"), widget);
+    _FtueArrow = FTUE::SetUpFTUEArrow(Part("Frame"), widget, from);
 }
 
 void MPArenaModeInfoUI::DestoryArrow() {

@@ -117,7 +117,7 @@ private:
     void MainMenuBtnPressedHandler(int index);
     void EditTeamBtnPressedHandler();
     void OnTabButtonPressed(eTab tab);
-    void PointAt(SceneObject& widget);
+    void PointAt(SceneObject& widget, eDirection from);
 
     // ---- Ceremonies (MPArenaModeInfoUICeremonies.cpp)
 

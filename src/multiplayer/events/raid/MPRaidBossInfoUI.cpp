@@ -86,7 +86,6 @@ void MPRaidBossInfoUI::SetTab(eTab tab) {
 void MPRaidBossInfoUI::ToggleInfoHandler() {
     SceneObject& panel = Part("Boss/DescPanel");
     panel.SetActive(!panel.isActiveSelf());
-    Part("Boss/InfoButton").SetActive(!panel.isActiveSelf());
 }
 
 // ---- The boss

@@ -123,6 +123,10 @@ void MPUserBoxUI::SetStateBattleInviteDeclined() {
     SetStateRefused(eUserBoxState::BATTLE_INVITE_DECLINED, MPTextDefs::MP_USER_BOX_DECLINED_BTN());
 }
 
+void MPUserBoxUI::SetStateBattleInviteExpired() {
+    SetStateRefused(eUserBoxState::BATTLE_INVITE_DECLINED, MPTextDefs::MP_USER_BOX_EXPIRED_BTN());
+}
+
 void MPUserBoxUI::SetStateBattleInviteFailed() {
     SetStateRefused(eUserBoxState::BATTLE_INVITE_FAILED, MPTextDefs::MP_USER_BOX_FAILED_BTN());
 }

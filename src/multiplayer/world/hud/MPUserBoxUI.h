@@ -40,6 +40,7 @@ public:
     void SetStateDefault(const User& user);
     void SetStateBattleInviteReceived(const MPBattleInviteData& inviteData);
     void SetStateBattleInviteDeclined();
+    void SetStateBattleInviteExpired();
     void SetStateBattleInviteFailed();
     void SetStateAddFriendComplete(eFriendSendRequestError error);
     void SetStateWaiting();

@@ -27,7 +27,7 @@ void MPBotNode::OnLateUpdate() {
         _randomStopTimer -= seconds;
         return;
     }
-    if (moveModule->isMoving && (_randomStopCountdown -= seconds) <= 0) {
+    if (moveModule->isMoving && (_randomStopCountdown -= seconds) <= 0 && !moveModule->IsSharingCell()) {
         StopForceMove();
         _randomStopTimer = static_cast<float>(MPBotPathDefs::GetNewRandomStopTime());
         _randomStopCountdown = static_cast<float>(MPBotPathDefs::GetNewRandomStopCountdown());
@@ -40,7 +40,7 @@ void MPBotNode::OnLateUpdate() {
     if (isForcedMoving || moveModule->isMoving) return;
     const Coord goal = bot->GetCurrentPathCoord().coord;
     if (moveModule->coord == goal) {
-        if (_definedStopTimer > 0) {
+        if (_definedStopTimer > 0 && !moveModule->IsSharingCell()) {
             _definedStopTimer -= seconds;
             return;
         }

@@ -61,7 +61,10 @@ void MPMovingKibbosNPCNode::TalkOfEvent(const MPMovingKibbosData& event, MPWorld
     if (!saved.PlayerInMovingKibbosEvent(event.eventID)) {
         const auto text = saved.hasPlayerSeenPrePurchaseMovingKibbosFTUE ? MPTextDefs::MOVING_KIBBOS_NPC_ACTIVE()
                                                                          : MPTextDefs::MOVING_KIBBOS_PRE_PURCHASE_FTUE_1();
-        return Say(worldUI, text, {this, [] { App::states->OpenPopup("MPMovingKibbosPopupState"); }});
+        return Say(worldUI, text, {this, [&worldUI] {
+                                       worldUI.TweenOutMovingKibbosWantedPopup();
+                                       App::states->OpenPopup("MPMovingKibbosPopupState");
+                                   }});
     }
     const auto text =
         chase.HasClaimedReward
