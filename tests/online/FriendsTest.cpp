@@ -45,22 +45,18 @@ TEST(Online, AFriendHasTimeToLeaveAShop) {
     players.b->Do("online Wolf");
     AskToBeFriends(players, *players.a, "wolf");
     AskToBeFriends(players, *players.b, "ulf");
-    const auto challenge = [&] {
-        players.b->Do("open MPGachaState");
-        players.a->Do("open MPFriendState");
-        Await(players, *players.a, "\"Wolf\"");
-        players.Step(1);
-        players.a->Do("tap 550 342");  // the first row
-        players.Step(1);
-        players.a->Do("tap FriendMenu");
-        players.Step(60);
-    };
-    challenge();
-    players.Step(35);
-    EXPECT_THAT(players.a->Do("tree"), HasSubstr("No answer."));
-    challenge();
+    players.b->Do("open MPGachaState");
+    players.a->Do("open MPFriendState");
+    Await(players, *players.a, "\"Wolf\"");
+    players.Step(1);
+    players.a->Do("tap 550 342");  // the first row
+    players.Step(1);
+    players.a->Do("tap FriendMenu");
+    players.Step(60);
     players.b->Do("open MPFriendState");
     Await(players, *players.b, "Ulf wants to battle you!");
+    players.Step(35);
+    EXPECT_THAT(players.a->Do("tree"), HasSubstr("No answer."));
 }
 
 TEST(Online, FriendsFindEachOtherByName) {
