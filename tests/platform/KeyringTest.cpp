@@ -27,7 +27,8 @@ public:
     }
     // In place of one that runs already.
     static bool StartUnlocked() {
-        return !Run("printf secret | gnome-keyring-daemon --replace --unlock --components=secrets 2>/dev/null && echo yes")
+        return !Run("printf secret | gnome-keyring-daemon --replace --unlock --components=secrets 2>/dev/null && echo "
+                    "yes")
                     .empty();
     }
     static void Lock() {
