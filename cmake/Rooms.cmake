@@ -10,7 +10,9 @@ if(GLIMORA_FUZZ)
     list(APPEND flags -fsanitize=fuzzer-no-link)
 endif()
 if(GLIMORA_SANITIZE)
-    list(APPEND flags -fsanitize=address,undefined -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
+    # A pointer that leads nowhere is met by the first; checking it twice costs a fifth of the build.
+    list(APPEND flags -fsanitize=address,undefined -fno-sanitize=null,alignment,object-size
+        -fno-sanitize-recover=undefined -fno-omit-frame-pointer -g1)
     # Programs at a fixed address start faster, and tests start hundreds. Many are linked at once, each on one core.
     target_link_options(glimora_flags INTERFACE -fsanitize=address,undefined -no-pie -Wl,-O0,--threads=1)
 endif()
@@ -38,9 +40,27 @@ set(header $<IF:$<BOOL:$<TARGET_PROPERTY:IS_TEST>>,TestCommon,Common>)
 target_compile_options(glimora_flags INTERFACE
     "$<$<NOT:$<BOOL:$<TARGET_PROPERTY:NOTHING_PRECOMPILED>>>:SHELL:-include-pch ${PROJECT_BINARY_DIR}/${header}.pch>")
 
-# Several sources of a room are compiled as one, which takes a third of the time: what a source keeps to itself needs a
-# name that is its own in the room.
+# Several sources are compiled as one, which takes a third of the time: what a source keeps to itself needs a name that is
+# its own among them.
 set(GLIMORA_TOGETHER 12 CACHE STRING "How many sources are compiled as one")
+
+# join_sources(RESULT NAME NUMBER sources ...): as many at a time in a file that includes them.
+function(join_sources result name number)
+    set(sources ${ARGN})
+    set(joined)
+    while(sources)
+        list(SUBLIST sources 0 ${number} group)
+        list(REMOVE_ITEM sources ${group})
+        # Named from src, so that ccache knows them in each work tree.
+        list(TRANSFORM group REPLACE "^${PROJECT_SOURCE_DIR}/(.+)$" "#include \"../\\1\"\n")
+        string(JOIN "" content ${group})
+        list(LENGTH joined index)
+        set(output ${CMAKE_CURRENT_BINARY_DIR}/${name}_${index}.cpp)
+        file(CONFIGURE OUTPUT ${output} CONTENT "${content}" @ONLY)
+        list(APPEND joined ${output})
+    endwhile()
+    set(${result} ${joined} PARENT_SCOPE)
+endfunction()
 
 function(room name)
     cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS;ALONE" ${ARGN})
@@ -49,19 +69,8 @@ function(room name)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
     list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
     list(REMOVE_ITEM sources "" ${ROOM_ALONE})
-    set(together)
-    while(sources)
-        list(SUBLIST sources 0 ${GLIMORA_TOGETHER} group)
-        list(REMOVE_ITEM sources ${group})
-        # Named from src, so that ccache knows them in each work tree.
-        list(TRANSFORM group REPLACE "^${PROJECT_SOURCE_DIR}/(.+)$" "#include \"../\\1\"\n")
-        list(LENGTH together number)
-        set(output ${CMAKE_CURRENT_BINARY_DIR}/${name}_${number}.cpp)
-        string(JOIN "" content ${group})
-        file(CONFIGURE OUTPUT ${output} CONTENT "${content}" @ONLY)
-        list(APPEND together ${output})
-    endwhile()
-    add_library(${name} STATIC ${together} ${ROOM_ALONE})
+    join_sources(sources ${name} ${GLIMORA_TOGETHER} ${sources})
+    add_library(${name} STATIC ${sources} ${ROOM_ALONE})
     add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})

@@ -24,10 +24,12 @@ def sprites_in(files):
 
 def generate(out):
     """Pictures and sounds, drawn and played by code."""
+    # Large sounds in the making keep their memory rather than asking for it again and again.
+    steady = os.environ | {"MALLOC_MMAP_MAX_": "0", "MALLOC_TRIM_THRESHOLD_": str(1 << 32)}
     made = out / "generated"
     makers = [maker for maker in (ROOT / "tools/art/build.py", ROOT / "tools/sound/build.py") if maker.exists()]
     for maker in makers:
-        subprocess.run([sys.executable, maker, "--out", made], check=True, stdout=subprocess.DEVNULL)
+        subprocess.run([sys.executable, maker, "--out", made], check=True, stdout=subprocess.DEVNULL, env=steady)
     packs = {}
     for folder in sorted(made.iterdir()):
         if folder.is_dir():

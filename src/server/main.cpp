@@ -180,7 +180,7 @@ int main(int count, char** arguments) {
         Json::Read(config, "ping_interval", settings.pingInterval);
         Json::Read(config, "keep_alive", settings.keepAlive);
         std::optional<unsigned short> port;
-        if (config.contains("port")) port = config["port"].get<unsigned short>();
+        if (config.contains("port")) Wire::Take(config["port"], port);
         if (config.contains("per_address")) Wire::Take(config["per_address"], settings.perAddress);
         std::filesystem::create_directories(settings.data);
         if (count == 3) ServeGame(std::move(settings));

@@ -24,7 +24,10 @@ protected:
         const std::filesystem::path server = folder_ / "game/server";
         SetEvents(server);
         Json::Value worlds = Json::Value::parse(std::ifstream("server/config/worlds.json"));
-        for (Json::Value& world : worlds["worlds"]) world["player_level"]["min"] = 1;
+        for (Json::Value& world : worlds["worlds"]) {
+            world["player_level"]["min"] = 1;
+            world["wild"]["count"] = world["bots"]["count"] = 0;  // who stands beside a clue would be asked to fight
+        }
         std::ofstream(server / "config/worlds.json") << worlds;
     }
 

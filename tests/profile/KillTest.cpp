@@ -19,8 +19,8 @@ struct NoCredentials : CredentialStore {
     void Remove() override {}
 };
 
-struct Game {
-    explicit Game(const TemporaryFolder& folder)
+struct KilledGame {
+    explicit KilledGame(const TemporaryFolder& folder)
         : games(folder / "cloud"), save(DataFolder(folder / "data"), "device", credentials, games) {
         games.isSignedIn = false;
         save.Load();
@@ -35,7 +35,7 @@ struct Game {
 // Plays on, frame by frame: each adds a coin and a ticket, which belong together, with a save of its own for either.
 // Tells the count before it saves.
 [[noreturn]] void Play(const TemporaryFolder& folder, int told) {
-    Game game(folder);
+    KilledGame game(folder);
     while (true) {
         const int next = ++game.save.player.coins;
         if (write(told, &next, sizeof next) != sizeof next) _exit(1);
@@ -55,7 +55,7 @@ struct Game {
 TEST(Kill, AtAnyMomentLeavesAWholeProfile) {
     TemporaryFolder folder;
     {
-        Game game(folder);
+        KilledGame game(folder);
         game.save.player = samples::Player(300);
         game.save.player.coins = 0;
         game.save.Save(eSaveDataType::ALL);
@@ -78,7 +78,7 @@ TEST(Kill, AtAnyMomentLeavesAWholeProfile) {
         }
         close(told[0]);
 
-        Game game(folder);
+        KilledGame game(folder);
         ASSERT_TRUE(game.save.TakeSaveProblems().empty());
         ASSERT_GE(game.save.player.coins, before);
         ASSERT_LE(game.save.player.coins, last);

@@ -77,7 +77,7 @@ def draw(sprite, file):
     if sprite.colors:
         image = image.quantize(sprite.colors, Image.Quantize.LIBIMAGEQUANT, dither=0).convert("RGBA")
     file.parent.mkdir(parents=True, exist_ok=True)
-    image.save(file, lossless=True, quality=80, method=4)
+    image.save(file, lossless=True, quality=80, method=3)
     return at
 
 
