@@ -76,9 +76,7 @@ void GachaState::Show(GachaData data) {
     std::optional<GachaPromotionData>& promotion = data.promotionData;
     if (data.HasPromotionExpired()) promotion.reset();
     if (promotion)
-      std::erase_if(promotion->kibboies, [](const auto &kibbo) {
-        return !KibboDefs::IsIDActive(kibbo.id);
-      });
+        std::erase_if(promotion->kibboies, [](const auto& kibbo) { return !KibboDefs::IsIDActive(kibbo.id); });
     GachaStateBase::Show(std::move(data), GachaData::BACKGROUND_CACHE_KEY);
     OfferFirstPull();
 }
