@@ -78,6 +78,20 @@ TEST_F(OnlineHud, WhoeverComesWhileTheWorldIsHiddenIsWholeWhenItShowsAgain) {
     EXPECT_TRUE(bar->isActive());
 }
 
+TEST_F(OnlineHud, ARaidMayEndWhileOneWatchesTheBossFall) {
+    auto boss = std::make_shared<MPRaidBossData>();
+    boss->netId = "boss";
+    boss->bossState = eRaidBossState::BOSS_DEAD;
+    auto& bosses = App::net->room->raidBosses;
+    bosses = {boss};
+    game.Do("over MPRaidBossInfoState");
+    for (int i = 0; i < 100 && !IsShown("Result"); ++i) game.Step(.1);
+    ASSERT_TRUE(IsShown("Result"));
+    bosses.clear();
+    App::net->room->RaidBossRemovedEvent(boss);
+    EXPECT_TRUE(game.Reach("MPWorldState"));
+}
+
 TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {
     const auto invite = InviteFrom("Wolf"), friendly = [&] {
         auto one = InviteFrom("Anna");

@@ -164,6 +164,7 @@ Steps MPRaidBossInfoState::ShowFall() {
     MPSharedStateInfo::raidBossInfo.seenFall = _boss->netId;
     co_await raidUI().BossFalls();
     _isFalling = false;
+    if (!_boss || IsTransitioningOut()) co_return;  // the raid is over, or the player goes
     if (!_showPendingResults) raidUI().SetDialogueText(MenuText());
     PlayMusic();
 }
