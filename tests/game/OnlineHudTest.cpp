@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/GenericPopupState.h"
 #include "engine/ui/Image.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/world/MPWorldController.h"
@@ -78,17 +79,20 @@ TEST_F(OnlineHud, WhoeverComesWhileTheWorldIsHiddenIsWholeWhenItShowsAgain) {
     EXPECT_TRUE(bar->isActive());
 }
 
-TEST_F(OnlineHud, ARaidMayEndWhileOneWatchesTheBossFall) {
+TEST_F(OnlineHud, ARaidMayEndWhileItsBossFallsBelowAPopup) {
     auto boss = std::make_shared<MPRaidBossData>();
     boss->netId = "boss";
     boss->bossState = eRaidBossState::BOSS_DEAD;
     auto& bosses = App::net->room->raidBosses;
     bosses = {boss};
     game.Do("over MPRaidBossInfoState");
-    for (int i = 0; i < 100 && !IsShown("Result"); ++i) game.Step(.1);
-    ASSERT_TRUE(IsShown("Result"));
+    ASSERT_TRUE(game.Reach("MPRaidBossInfoState"));
+    App::states->Get<GenericPopupState>()->Ask("Wait", {}, true, {});
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
     bosses.clear();
     App::net->room->RaidBossRemovedEvent(boss);
+    game.Step(5);
+    game.Do("key Escape");
     EXPECT_TRUE(game.Reach("MPWorldState"));
 }
 
