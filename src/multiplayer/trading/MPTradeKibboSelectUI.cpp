@@ -56,10 +56,13 @@ void MPTradeKibboSelectUI::SetUp(bool ofOwn, const LocalizedText& line) {
     ShowLine(line);
     _isOfOwn = ofOwn;
     _kibboies = ofOwn ? GetTradeableKibbos() : AllSpecies();
+    const bool isStorageEmpty = _kibboies.empty();
     if (!Info().limitToID.empty())
         std::erase_if(_kibboies, [](const Kibbo& kibbo) {
             return kibbo->id != Info().limitToID || kibbo->variant() != Info().limitToVariant;
         });
+    if (isStorageEmpty) ShowLine(MPTextDefs::TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS);
+    else if (_kibboies.empty()) ShowLine(MPTextDefs::TRADE_FTUE_BROWSE_SCREEN_3);
     _kibboSorting->Setup(ofOwn ? KibboSorting::MenuOption::MP_SwapStop_TradeOffer
                                : KibboSorting::MenuOption::MP_SwapStop_TradeRequest,
                          {this, &MPTradeKibboSelectUI::RefreshKibboCells}, {&menu(), &MenuBase::SetInteractable});
