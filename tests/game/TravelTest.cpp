@@ -63,6 +63,15 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
     EXPECT_FALSE(App::net->room->bots.empty());
 }
 
+TEST_F(Travel, TheBackKeyLeadsBackThroughThePortal) {
+    App::states->ChangeTo("MPWorldSelectState");
+    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
+    game.Step(1);
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+    EXPECT_EQ(App::net->room->currentWorldId, "1");
+}
+
 // The step that the player was taking may end at a door.
 TEST_F(Travel, NoDoorOpensAbovePause) {
     MPWorldController& world = *App::states->Get<MPWorldState>()->worldController();
