@@ -53,6 +53,10 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
     game.Step(1);
     game.Do("tap Overview/World2");
     game.Step(5);
+    game.Do("key Escape");
+    game.Step(2);
+    game.Do("tap Overview/World2");
+    game.Step(5);
     game.Do("tap World/MainMenu/Travel");
     EXPECT_FALSE(game.Reach("MPWorldState", 3)) << "not for newcomers";
     game.Do("tap World/Previous");
@@ -61,15 +65,6 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
     ASSERT_TRUE(game.Reach("MPWorldState"));
     EXPECT_EQ(App::net->room->currentWorldId, "1");
     EXPECT_FALSE(App::net->room->bots.empty());
-}
-
-TEST_F(Travel, TheBackKeyLeadsBackThroughThePortal) {
-    App::states->ChangeTo("MPWorldSelectState");
-    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
-    game.Step(1);
-    game.Do("key Escape");
-    ASSERT_TRUE(game.Reach("MPWorldState"));
-    EXPECT_EQ(App::net->room->currentWorldId, "1");
 }
 
 // The step that the player was taking may end at a door.

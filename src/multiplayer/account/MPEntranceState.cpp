@@ -17,7 +17,7 @@ void MPEntranceState::AddEvents() {
 }
 
 void MPEntranceState::BackKeyHandler() {
-    const SceneObject* connecting = ui()->object().FindDeep("Connecting");  // not behind the portal
+    const SceneObject* connecting = ui()->object().FindDeep("Connecting");  // whoever only travels on has none
     if (connecting && connecting->isActive() && isInputActive && App::states->currentState() == this) Leave();
 }
 
