@@ -98,20 +98,24 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
         App::net->player->GetDetails(ePlayerDataParams::DONATED_KIBBO);
         Step(1);
     };
-    const std::vector<std::string> deck = Player().decks.front();
-    const auto kibbo = Player().GetActiveDeck().front();
-    ASSERT_TRUE(kibbo);
+    std::vector<std::string> deck = Player().decks.front();
     game->Do("over MPStorageState");
     Tap("MainMenu/Decks");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
     game->TapText("A");
     Tap("MainMenu/Edit");
     ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    Tap("500 440");
+    trade();
+    Tap("MainMenu/Remove");  // the one who was chosen before
     trade();
     Tap("MainMenu/Back");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
+    deck.erase(deck.begin());
     EXPECT_EQ(Player().decks.front(), deck);
 
+    const auto kibbo = Player().GetActiveDeck().front();
+    ASSERT_TRUE(kibbo);
     auto& stats = MPSharedStateInfo::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(eStateOrigin::EDIT_DECK);
     stats->kibboData = kibbo;
     stats->allowLock = true;

@@ -50,10 +50,10 @@ void MPTradeKibboSelectUI::SetLabels() {
     SwapShopUI::SetLabels();
     menu().SetBtnTitle(kSelectButtonIndex, ToText(MPTextDefs::MP_TRADE_SELECT_BTN()));
     menu().SetBtnTitle(kCompareButtonIndex, StorageReworkDefs::KIBBO_COMPARE_BUTTON_TITLE());
-    ShowLine(MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT);
 }
 
-void MPTradeKibboSelectUI::SetUp(bool ofOwn) {
+void MPTradeKibboSelectUI::SetUp(bool ofOwn, const LocalizedText& line) {
+    ShowLine(line);
     _isOfOwn = ofOwn;
     _kibboies = ofOwn ? GetTradeableKibbos() : AllSpecies();
     const bool isStorageEmpty = _kibboies.empty();
