@@ -66,6 +66,9 @@ public:
 
     // The picture of a product: from where its table says, or one of the game's own.
     void LoadIAPImage(const IAPProductData& productData, ImageCallback callback);
+    // What stands above the capsule machines of the present game mode: the picture in the player's language from that
+    // folder. It is kept for the next time.
+    void LoadGachaPromoHeroImage(const std::string& directory, ImageCallback callback);
     // A picture that is kept for the next time as long as its address stays. After a failure it is a white one.
     void LoadGenericImageAndCache(const std::string& fullURL, const std::string& cacheKey, ImageCallback callback);
     // Learns which products to offer; answers whether that is known now. Without a server the tables say it.
@@ -76,9 +79,11 @@ public:
 
 private:
     Steps DeleteAccountAtServer(Callback<eRequestAccountDeletionError> callback);
-    // The picture that was kept from this address, or else a fresh one; if there is none, `otherwise`.
-    Steps LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
-                    std::shared_ptr<const Sprite> otherwise, ImageCallback callback);
+    // What was kept, if it is from this address, or else a fresh picture, to be kept; if there is none, `otherwise`.
+    Steps LoadImage(CachedImage kept, std::string url, float timeout, std::shared_ptr<const Sprite> otherwise,
+                    std::function<void(CachedImage)> keep, ImageCallback callback);
+    void LoadCachedImage(ImageCache& cache, const std::string& key, const std::string& url, float timeout,
+                         std::shared_ptr<const Sprite> otherwise, ImageCallback callback);
     Steps Decode(std::string bytes, std::shared_ptr<const Sprite>* into);
 
     NetworkHTTP& _http;

@@ -16,26 +16,24 @@
 
 // A record that has grown too large can't be read again, and promotions come and go. Pictures that had to make room come
 // again when they are asked for.
+static constexpr std::size_t kRoomForPictures = 4 << 20;
+
 static void Keep(ImageCache& cache, const std::string& key, CachedImage image) {
-    constexpr std::size_t kRoom = 4 << 20;
     cache.erase(key);
     std::size_t size = image.bytes.size();
     for (const auto& [other, entry] : cache) size += entry.image.bytes.size();
-    if (size > kRoom) cache.clear();
-    if (image.bytes.size() <= kRoom) cache[key].image = std::move(image);
+    if (size > kRoomForPictures) cache.clear();
+    if (image.bytes.size() <= kRoomForPictures) cache[key].image = std::move(image);
 }
 
-Steps NetworkGeneralAPI::LoadImage(ImageCache* cache, std::string key, std::string url, float timeout,
-                                   std::shared_ptr<const Sprite> otherwise, ImageCallback callback) {
+Steps NetworkGeneralAPI::LoadImage(CachedImage kept, std::string url, float timeout,
+                                   std::shared_ptr<const Sprite> otherwise, std::function<void(CachedImage)> keep,
+                                   ImageCallback callback) {
     std::shared_ptr<const Sprite> sprite;
-    const auto kept = cache->find(key);
-    if (kept != cache->end() && kept->second.image.address == url) {
-        const auto& bytes = kept->second.image.bytes;
-        co_await Decode({bytes.begin(), bytes.end()}, &sprite);
-        if (sprite) {
-            callback(sprite, eLoadImageError::NONE);
-            co_return;
-        }
+    if (kept.address == url) co_await Decode({kept.bytes.begin(), kept.bytes.end()}, &sprite);
+    if (sprite) {
+        callback(sprite, eLoadImageError::NONE);
+        co_return;
     }
     const std::size_t name = url.rfind('/') + 1;
     NetworkHTTPRequest request;
@@ -54,11 +52,18 @@ Steps NetworkGeneralAPI::LoadImage(ImageCache* cache, std::string key, std::stri
         callback(otherwise, error == eLoadImageError::NONE ? eLoadImageError::FAILED : error);
         co_return;
     }
-    if (!key.empty()) {
-        Keep(*cache, key, {url, {body.begin(), body.end()}});
-        SaveDataController::Get().Save(eSaveDataType::PROMOTIONS);
-    }
+    keep({url, {body.begin(), body.end()}});
+    SaveDataController::Get().Save(eSaveDataType::PROMOTIONS);
     callback(sprite, eLoadImageError::NONE);
+}
+
+void NetworkGeneralAPI::LoadCachedImage(ImageCache& cache, const std::string& key, const std::string& url,
+                                        float timeout, std::shared_ptr<const Sprite> otherwise,
+                                        ImageCallback callback) {
+    const auto kept = cache.find(key);
+    const auto keep = [&cache, key](CachedImage image) { Keep(cache, key, std::move(image)); };
+    Start(LoadImage(kept == cache.end() ? CachedImage() : kept->second.image, url, timeout, std::move(otherwise), keep,
+                    std::move(callback)));
 }
 
 Steps NetworkGeneralAPI::Decode(std::string bytes, std::shared_ptr<const Sprite>* into) {
@@ -82,15 +87,30 @@ void NetworkGeneralAPI::LoadIAPImage(const IAPProductData& productData, ImageCal
         return callback(sprite, sprite ? eLoadImageError::NONE : eLoadImageError::FAILED);
     }
     const std::string url = NetworkDefs::CombineUri({productData.directory, name + ".png"});
-    Start(LoadImage(&SaveDataController::Get().promotions.IAPDataCache, productData.id, url, 60, nullptr,
-                    std::move(callback)));
+    LoadCachedImage(SaveDataController::Get().promotions.IAPDataCache, productData.id, url, 60, nullptr,
+                    std::move(callback));
+}
+
+void NetworkGeneralAPI::LoadGachaPromoHeroImage(const std::string& directory, ImageCallback callback) {
+    PromotionsSaveData& saved = SaveDataController::Get().promotions;
+    const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
+    auto& address = isOnline ? saved.multiplayerGachaHeroImageURI : saved.campaignGachaHeroImageURI;
+    auto& bytes = isOnline ? saved.multiplayerGachaHeroImageBytes : saved.campaignGachaHeroImageBytes;
+    const auto keep = [&address, &bytes](CachedImage image) {
+        if (image.bytes.size() > kRoomForPictures / 2) return;
+        address = std::move(image.address);
+        bytes = std::move(image.bytes);
+    };
+    const std::string name = Format("GachaHero_{0}.png", LocalizationDefs::GetCurrentLanguageCode());
+    Start(LoadImage({address.value_or(""), bytes.value_or(std::vector<std::uint8_t>())},
+                    NetworkDefs::CombineUri({directory, name}), 60, nullptr, keep, std::move(callback)));
 }
 
 void NetworkGeneralAPI::LoadGenericImageAndCache(const std::string& fullURL, const std::string& cacheKey,
                                                  ImageCallback callback) {
     if (fullURL.empty()) return callback(Sprite::White(), eLoadImageError::FAILED);
-    Start(LoadImage(&SaveDataController::Get().promotions.LTPDataCache, cacheKey, fullURL,
-                    NetworkDefs::IMAGE_FETCH_TIMEOUT, Sprite::White(), std::move(callback)));
+    LoadCachedImage(SaveDataController::Get().promotions.LTPDataCache, cacheKey, fullURL,
+                    NetworkDefs::IMAGE_FETCH_TIMEOUT, Sprite::White(), std::move(callback));
 }
 
 void NetworkGeneralAPI::UpdateDisplayedProducts(std::function<void(bool)> onUpdate) {

@@ -3,6 +3,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
+#include "engine/core/Engine.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
@@ -45,6 +46,9 @@ void NetworkPlayerAPI::UseGeneralItem(const std::string& itemId) {
 }
 
 void NetworkPlayerAPI::UseShinyPotion(Callback<eUseShinyPotionError> callback) {
+    // Nobody has to ask the server whether the last one still works.
+    if (SavedOnline().shinyPotionEndDateTimeUTC.ticks > Engine::Get().clock.UtcTicks())
+        return callback(eUseShinyPotionError::ALREADY_ACTIVE_SHINY_POTION);
     _http.Send<eUseShinyPotionError>(::UseShinyPotion{}, [this, callback](auto error, const auto* reply) {
         if (reply && data) {
             SetShinyPotion(reply->shiny_potion_active ? reply->end_usage_time.seconds : 0);

@@ -272,7 +272,9 @@ bool PlayerDefs::CanShowExitDimensionFtue() {
 
 bool PlayerDefs::IsShowingExitDimensionFtue() { return Surroundings::Get().HasStartedExitDimensionFtue(); }
 
+// The player has been promised a Postwick.
 void PlayerDefs::SetExitDimensionFtueComplete() {
+    ItemDefs::ObtainItem(ItemDefs::kPostwickID, 1, eCampaignLocationType::NONE);
     Surroundings::Get().EndExitDimensionFtue();
     Player().hasPlayerCompletedExitDimensionFtue = true;
     SaveDataController::Get().Save(eSaveDataType::PLAYER);

@@ -48,10 +48,8 @@ void MenuDialogue::SetText(const std::string& text) {
 }
 
 void MenuDialogue::TweenText(const std::string& text) {
-    if (object().isActive())
-        Start(TweenTextCo(text, 0, false));
-    else
-        SetText(text);
+    if (object().isActive()) Start(TweenTextCo(text, 0, false));
+    else SetText(text);
 }
 
 Steps MenuDialogue::SetTextCo(std::string text, float readDelay, bool isSkippable) {

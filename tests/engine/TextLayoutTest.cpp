@@ -7,7 +7,7 @@
 
 static std::string Readable(std::string_view text, bool markup = true) {
     std::string letters;
-    for (const TextCharacter& c : ReadMarkup(text, markup, 10, {})) letters += char(c.code);
+    for (const TextCharacter& c : ReadMarkup(text, markup, 10)) letters += char(c.code);
     return letters;
 }
 
@@ -26,18 +26,18 @@ TEST(TextMarkup, HidesItsTagsOnly) {
 }
 
 TEST(TextMarkup, StylesNest) {
-    const auto text = ReadMarkup("<color=#FF0000>a<color=#00FF0080><size=20>b</size></color>c</color>d", true, 10, {});
+    const auto text = ReadMarkup("<color=#FF0000>a<color=#00FF0080><size=20>b</size></color>c</color>d", true, 10);
     ASSERT_EQ(text.size(), 4u);
     EXPECT_EQ(text[0].color, (Color{1, 0, 0, 1}));
     EXPECT_EQ(text[1].color, (Color{0, 1, 0, 128 / 255.0f}));
     EXPECT_EQ(text[1].size, 20);
     EXPECT_EQ(text[2].color, text[0].color);
-    EXPECT_EQ(text[3].color, Color{});
+    EXPECT_EQ(text[3].color, std::nullopt);
 }
 
 TEST(TextMarkup, BrokenBytesBecomeReplacements) {
     for (const char* text : {"\xFF", "\xC3", "\xE3\x81", "\xC0\x80", "\xED\xA0\x80", "\xF4\x90\x80\x80"}) {
-        const auto characters = ReadMarkup(text, true, 10, {});
+        const auto characters = ReadMarkup(text, true, 10);
         ASSERT_FALSE(characters.empty());
         EXPECT_EQ(characters.front().code, char32_t(0xFFFD));
     }

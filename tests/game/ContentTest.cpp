@@ -45,7 +45,7 @@ TEST_F(Content, EveryCharacterOfEveryLanguageHasALetter) {
         const auto texts = Resources::GetText("Text/" + code);
         ASSERT_TRUE(texts) << code;
         std::set<char32_t> characters;
-        for (const TextCharacter& character : ReadMarkup(*texts, false, 1, {})) characters.insert(character.code);
+        for (const TextCharacter& character : ReadMarkup(*texts, false, 1)) characters.insert(character.code);
         for (const char32_t character : characters)
             EXPECT_TRUE(character <= ' ' || Font::For(character).Has(character))
                 << code << " lacks U+" << std::hex << static_cast<std::uint32_t>(character);

@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/GenericPopupState.h"
 #include "engine/ui/Image.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/world/MPWorldController.h"
@@ -76,6 +77,23 @@ TEST_F(OnlineHud, WhoeverComesWhileTheWorldIsHiddenIsWholeWhenItShowsAgain) {
     const SceneObject* bar = world.FindNetNode("boss")->object().Find("Icons/HPBar");
     ASSERT_TRUE(bar);
     EXPECT_TRUE(bar->isActive());
+}
+
+TEST_F(OnlineHud, ARaidMayEndWhileItsBossFallsBelowAPopup) {
+    auto boss = std::make_shared<MPRaidBossData>();
+    boss->netId = "boss";
+    boss->bossState = eRaidBossState::BOSS_DEAD;
+    auto& bosses = App::net->room->raidBosses;
+    bosses = {boss};
+    game.Do("over MPRaidBossInfoState");
+    ASSERT_TRUE(game.Reach("MPRaidBossInfoState"));
+    App::states->Get<GenericPopupState>()->Ask("Wait", {}, true, {});
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    bosses.clear();
+    App::net->room->RaidBossRemovedEvent(boss);
+    game.Step(5);
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach("MPWorldState"));
 }
 
 TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {

@@ -53,6 +53,10 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
     game.Step(1);
     game.Do("tap Overview/World2");
     game.Step(5);
+    game.Do("key Escape");
+    game.Step(2);
+    game.Do("tap Overview/World2");
+    game.Step(5);
     game.Do("tap World/MainMenu/Travel");
     EXPECT_FALSE(game.Reach("MPWorldState", 3)) << "not for newcomers";
     game.Do("tap World/Previous");

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "multiplayer/world/MPWorldState.h"
+#include "net/NetworkPlayerAPI.h"
 #include "tests/support/TestGame.h"
 
 static bool CanWalk() {
@@ -21,4 +22,32 @@ TEST(WorldHints, ComeOneByOneToWhoeverWalks) {
     ASSERT_TRUE(CanWalk());
     game.Do("walk 36 16");
     EXPECT_TRUE(game.Reach("MPTutorialPopupState"));
+}
+
+// Whoever drinks one for the first time reads five pages about it, and never again.
+TEST(WorldHints, ExplainTheFirstGlossPotion) {
+    const TemporaryFolder folder;
+    const std::filesystem::path config = folder.path() / "server/config/accounts.json";
+    SetEvents(folder.path() / "server");
+    std::ifstream standard("server/config/accounts.json");
+    Json::Value accounts = Json::Value::parse(standard);
+    accounts["gifts"]["items"].push_back({{"item_id", "ItemShinyPotion"}, {"quantity", 1}});
+    std::ofstream(config) << accounts;
+
+    TestGame game(folder.path());
+    game.Do("online Newbie");
+    App::net->player->UseShinyPotion({});
+    game.Do("step 1");
+    game.Do("open MPWorldState");
+    for (const char* page : {"floor polish and luck", "more glossy Kibbos.\nYou won't shine", "half an hour",
+                             "while you are away", "One at a time"}) {
+        game.Do("step 2");
+        EXPECT_NE(game.Do("tree MainCanvas").find(page), std::string::npos) << page;
+        game.Do("key Space");
+    }
+    game.Do("step 1");
+    EXPECT_TRUE(CanWalk());
+    game.Do("open MPWorldState");
+    game.Do("step 2");
+    EXPECT_TRUE(CanWalk());
 }

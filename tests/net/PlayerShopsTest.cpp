@@ -61,3 +61,17 @@ TEST_F(PlayerShops, AClaimedChallengeCoolsDown) {
     EXPECT_FALSE(data().challenges[0].IsClaimable(100));
     EXPECT_EQ(data().coupons, 9);
 }
+
+TEST_F(PlayerShops, APotionThatStillWorksSparesTheServerAQuestion) {
+    auto error = eUseShinyPotionError::NONE;
+    const auto drink = [&] {
+        net->player->UseShinyPotion({&root.Add<Component>(), [&](eUseShinyPotionError code) { error = code; }});
+        Wait();
+        return CountSent("/session/use-shiny-potion");
+    };
+    SavedOnline().shinyPotionEndDateTimeUTC = {engine.clock.UtcTicks() + 60 * Clock::kTicksPerSecond};
+    EXPECT_EQ(drink(), 0);
+    EXPECT_EQ(error, eUseShinyPotionError::ALREADY_ACTIVE_SHINY_POTION);
+    Push("shiny-potion:shiny-potion-expired");
+    EXPECT_EQ(drink(), 1);
+}

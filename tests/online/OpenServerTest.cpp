@@ -4,10 +4,10 @@
 
 #include "server/core/Identity.h"
 #include "server/store/Store.h"
+#include "tests/profile/TemporaryFolder.h"
 #include "tests/support/Events.h"
 #include "tests/support/GameProcess.h"
 #include "tests/support/OpenServer.h"
-#include "tests/profile/TemporaryFolder.h"
 
 using testing::HasSubstr;
 

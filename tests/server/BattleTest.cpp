@@ -111,6 +111,16 @@ TEST_F(BattleTest, InvitationsEndInEveryWay) {
     });
 }
 
+TEST_F(BattleTest, TwoWhoAskEachOtherFight) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
+        co_await ben->Ask(CreateBattleInvite{anna->playerId, "PvP"});
+        co_await annas.Begin();
+        co_await bens.Begin();
+    });
+}
+
 TEST_F(BattleTest, WhatCannotBeIsRefusedAndWhatComesLateOrTwiceChangesNothing) {
     Tell([&]() -> Task<void> {
         co_await Meet();

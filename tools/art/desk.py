@@ -299,9 +299,12 @@ def knife(p):
 
 
 def plaster(p, color=SKIN):
-    pad = p.part("M-18 -18H18V18H-18Z", CREAM)
-    return group(p.body("M-44 -20H44Q60 -20 60 0T44 20H-44Q-60 20 -60 0T-44 -20Z", color, (-3, -7)) + pad
-                 + p.face(0, -1, .7), turn=-35)
+    """A dinosaur is on duty."""
+    pad = p.part("M-25 -18H25V18H-25Z", CREAM)
+    dinosaur = flat("M-22 9C-14 9 -14 -3 -3 -4C3 -4 3 -15 11 -15C19 -15 21 -9 19 -5C17 -3 13 -3 12 -3C14 2 13 8 12 14H6L4 9"
+                    "H-3L-5 14H-11L-12 10C-15 12 -19 12 -22 9Z", LEAF, p.line * .5)
+    return group(p.body("M-44 -20H44Q60 -20 60 0T44 20H-44Q-60 20 -60 0T-44 -20Z", color, (-3, -7)) + pad + dinosaur
+                 + p.mark("M12 -10V-9", .6), turn=-35)
 
 
 def chest(p, color=CORAL):

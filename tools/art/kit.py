@@ -79,7 +79,7 @@ def buttons():
                       + groove, w, h, border)
         yield picture("Kit/Round" + name, disc(132, fill), 132, 132, sharp=2)
         yield picture(f"Kit/Round{name}Pressed", disc(132, fill, True), 132, 132, sharp=2)
-    asleep = stroke(f"M{w-54} 28h13l-13 13h13M{w-33} 17h9l-9 9h9", 4.5, MUTED)
+    asleep = stroke(f"M{w-49} 20h11l-11 11h11M{w-31} 12h8l-8 8h8", 4, MUTED)  # higher than any letter
     yield picture("Kit/ButtonDisabled", plate(0, 0, w, h, GREY, 36, gleam=False) + asleep, w, h, border)
     yield picture("Kit/RoundDisabled", disc(132, GREY), 132, 132, sharp=2)
 

@@ -75,6 +75,13 @@ def closed():
 
 
 # --- on the screens ---------------------------------------------------------------------------------------------------
+SPARE = 130  # above and below what a wide screen shows, for the squarer ones
+
+
+def backdrop(name, drawing):
+    return picture("Sale/" + name, group(drawing, 0, SPARE), 2400, 1080 + 2 * SPARE, colors=128)
+
+
 def garland():
     line = "M-20 96C300 190 500 190 800 96C1000 176 1400 176 1600 96C1900 190 2100 190 2420 96"
     flags, chance = "", random.Random(5)
@@ -88,14 +95,14 @@ def garland():
 
 
 def boards():
-    lines = "".join(f"M{x} 880L{n(1200+(x-1200)*1.5)} 1090" for x in range(0, 2401, 150))
-    return (flat("M-10 876H2410V1090H-10Z", "#C98B52") + stroke(lines, 7, "#A66C3A") + stroke("M-10 876H2410", 10)
+    lines = "".join(f"M{x} 880L{n(1200+(x-1200)*1.81)} 1220" for x in range(0, 2401, 150))
+    return (flat("M-10 876H2410V1220H-10Z", "#C98B52") + stroke(lines, 7, "#A66C3A") + stroke("M-10 876H2410", 10)
             + stroke("M-10 892H2410", 14, "#E2AC74"))
 
 
 def stage():
     """The house is sold out. It was the first lot."""
-    wall = flat("M0 0H2400V1080H0Z", "#6B3FA6")
+    wall = flat(f"M0 {-SPARE}H2400V{1080+SPARE}H0Z", "#6B3FA6")
     rays = ""
     for i in range(0, 28, 2):
         at = lambda a: f"{n(1200+math.cos(a)*1900)} {n(560+math.sin(a)*1900)}"
@@ -106,8 +113,8 @@ def stage():
     curtains = ""
     for side in (-1, 1):
         x = lambda v: n(float(1200 + side * v))
-        shape = f"M{x(1230)} -20H{x(800)}C{x(810)} 300 {x(860)} 520 {x(1010)} 640C{x(960)} 760 {x(950)} 840 {x(960)} 1000H{x(1230)}Z"
-        pleats = "".join(stroke(f"M{x(860+i*90)} -20C{x(880+i*84)} 300 {x(930+i*66)} 500 {x(1040+i*40)} 640"
+        shape = f"M{x(1230)} -150H{x(795)}L{x(800)} -20C{x(810)} 300 {x(860)} 520 {x(1010)} 640C{x(960)} 760 {x(950)} 840 {x(960)} 1000H{x(1230)}Z"
+        pleats = "".join(stroke(f"M{x(855+i*90)} -150L{x(860+i*90)} -20C{x(880+i*84)} 300 {x(930+i*66)} 500 {x(1040+i*40)} 640"
                                 f"C{x(1000+i*56)} 780 {x(1000+i*56)} 880 {x(1000+i*56)} 1000", 13, FOLD) for i in range(4))
         tie = stroke(f"M{x(990)} 660Q{x(1100)} 690 {x(1230)} 620", 46) + stroke(f"M{x(990)} 660Q{x(1100)} 690 {x(1230)} 620", 28, SUN)
         curtains += solid(shape, CORAL, 10, by=(0, -14), extra=pleats) + tie
@@ -116,11 +123,11 @@ def stage():
 
 def curtain():
     """Before the sale. The ladder holds the lights, the lights hold the ladder."""
-    cloth = solid("M-20 -20H2420V930H-20Z", CORAL, 10, by=(0, -16), extra=folds(-20, 2440, -20, 930, 15, 18))
+    cloth = solid("M-20 -150H2420V930H-20Z", CORAL, 10, by=(0, -16), extra=folds(-20, 2440, -150, 930, 15, 18))
     hem = stroke("M-20 872H2420", 44) + stroke("M-20 872H2420", 28, SUN)
     pool = flat(oval(1200, 520, 470, 420), "#FFE9A8", more=' opacity=".28"')
     gap = flat("M1196 330C1090 400 1090 560 1198 640C1310 560 1310 400 1204 330Z", NIGHT, 10)
-    floor = flat("M-10 930H2410V1090H-10Z", "#C98B52") + stroke("M-10 930H2410", 10) + stroke("M-10 946H2410", 14, "#E2AC74")
+    floor = flat("M-10 930H2410V1220H-10Z", "#C98B52") + stroke("M-10 930H2410", 10) + stroke("M-10 946H2410", 14, "#E2AC74")
     rungs = "".join(f"M{n(560-84*t)} {n(1010-700*t)}L{n(760-84*t-60*t)} {n(1010-700*t)}" for t in (.1, .25, .4, .55, .7, .85))
     rails = "M560 1010L476 310M760 1010L616 310"
     ladder = stroke(rails + rungs, 40) + stroke(rails + rungs, 20, "#E2AC74")
@@ -152,7 +159,7 @@ def sprites():
     yield upright("ZoraSaleDownActive", opened())
     yield upright("ZoraSaleDownBuildUp", closed())
     yield upright("ZoraSaleLectern", lectern())
-    yield picture("Sale/Stage", stage(), 2400, 1080, colors=128)
-    yield picture("Sale/Curtain", curtain(), 2400, 1080, colors=128)
+    yield backdrop("Stage", stage())
+    yield backdrop("Curtain", curtain())
     yield picture("Sale/Lectern", desk_of_hers(), 600, 480)
     yield picture("Sale/BrokenHammer", group(broken_hammer(), 220, 220), 440, 440)

@@ -29,7 +29,7 @@ struct Measured {
 bool IsAsian(char32_t character) { return character >= 0x1100 && character != 0x2026 && character > 0x2E80; }
 
 bool TearsWord(TextLayout& layout) {
-    const auto characters = ReadMarkup(layout.text(), layout.style().markup, 1, {});
+    const auto characters = ReadMarkup(layout.text(), layout.style().markup, 1);
     const auto& letters = layout.letters();
     for (std::size_t i = 1; i < letters.size(); ++i) {
         if (letters[i].position.y > letters[i - 1].position.y - letters[i].size * .6f) continue;  // the same line

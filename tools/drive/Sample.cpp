@@ -195,7 +195,9 @@ void PlayCareer(int councilMembers) {
 void ChooseArguments(const std::string& screen) {
     const auto choose = [&](const char* wanted, auto& slot, auto make) {
         if (screen != wanted || slot) return;
-        if (!SharedStatInfo::worldInfo || PlayerDefs::CurrentPartyCount() < 2) {
+        // The main menu has put the campaign's tables away.
+        const bool isPlaying = App::currentMode == eGameMode::CAMPAIGN && SharedStatInfo::worldInfo;
+        if (!isPlaying || PlayerDefs::CurrentPartyCount() < 2) {
             throw std::runtime_error(screen + " has nothing to show yet; \"sample\" gives it something");
         }
         slot = std::make_shared<std::remove_reference_t<decltype(*slot)>>(make(PlayerDefs::CurrentParty()));

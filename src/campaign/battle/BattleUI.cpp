@@ -77,10 +77,8 @@ void BattleUI::FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<Kibbo
 void BattleUI::MakeRoomForMenu(bool isMenuIn) {
     _dialogueSlide.Kill();
     _dialogueSlide = MoveAnchoredTo(_dialogue->object(), Axis::Y, _dialogueY - (isMenuIn ? 0 : kDialogueDownY), .25f);
-    if (isMenuIn)
-        playerBar().TweenToStartingY();
-    else
-        playerBar().TweenDownY();
+    if (isMenuIn) playerBar().TweenToStartingY();
+    else playerBar().TweenDownY();
 }
 
 void BattleUI::SetMenusInteractable(bool isInteractable) {

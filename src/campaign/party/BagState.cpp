@@ -23,18 +23,13 @@ BagUI* BagState::bag() const { return static_cast<BagUI*>(ui()); }
 
 void BagState::Activate(SceneObject& container, Transition transInInfo) {
     _isShowingExitDimensionFTUE = PlayerDefs::IsShowingExitDimensionFtue();
-    if (_isShowingExitDimensionFTUE) FinishExitDimensionFtue();
+    if (_isShowingExitDimensionFTUE) PlayerDefs::SetExitDimensionFtueComplete();
     if (!SharedStatInfo::bagInfo) {
         SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
             BagInfo{PlayerDefs::CurrentParty(), &PlayerDefs::CurrentItems(eCampaignLocationType::NONE)});
     }
     PlainState::Activate(container, std::move(transInInfo));
     if (_isShowingExitDimensionFTUE) Start(HighlightTutorialItem());
-}
-
-void BagState::FinishExitDimensionFtue() {
-    ItemDefs::ObtainItem(ItemDefs::kPostwickID, 1, eCampaignLocationType::NONE);
-    PlayerDefs::SetExitDimensionFtueComplete();
 }
 
 Steps BagState::HighlightTutorialItem() {

@@ -16,7 +16,6 @@ public:
 
 private:
     BagUI* bag() const;
-    void FinishExitDimensionFtue();
     Steps HighlightTutorialItem();
 
     void UIItemSelectedHandler(const std::string& id);

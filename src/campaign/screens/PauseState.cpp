@@ -161,10 +161,7 @@ void PauseState::UISalesmanZorvPressedHandler() {
 
 void PauseState::UIBackPressedHandler() {
     // The Postwick that was promised lies in the bag, whether the player looks there now or not.
-    if (PlayerDefs::IsShowingExitDimensionFtue()) {
-        ItemDefs::ObtainItem(ItemDefs::kPostwickID, 1, eCampaignLocationType::NONE);
-        PlayerDefs::SetExitDimensionFtueComplete();
-    }
+    if (PlayerDefs::IsShowingExitDimensionFtue()) PlayerDefs::SetExitDimensionFtueComplete();
     if (WorldScreen* world = WorldScreen::Current()) {
         world->RefreshPlayerKibboies();
         world->RefreshPlayerAsset();

@@ -33,8 +33,7 @@ static std::shared_ptr<const Sprite> Icon(const RewardData& data) {
     switch (data.type) {
         case eRewardType::COIN: return asset(ItemDefs::kCoinAssetID);
         case eRewardType::COUPON: return asset(ItemDefs::kCouponAssetID);
-        case eRewardType::ITEM:
-            return asset(ItemDefs::AssetID(id));
+        case eRewardType::ITEM: return asset(ItemDefs::AssetID(id));
         case eRewardType::AVATAR: return asset(PlayerAvatarDefs::AssetID(id));
         case eRewardType::BADGE:
             return Resources::GetSprite(badges + "GymLeader/" + std::to_string(data.intId) + "Large");

@@ -36,9 +36,7 @@ void GachaState::CreateUI(SceneObject& container) {
     Listen(gacha().GetCouponsEvent, &GachaState::UIGetCouponsHandler);
 }
 
-void GachaState::AddEvents() {
-    Listen(PlayerDefs::CouponCountChangedEvent, &GachaState::CouponCountChangedHandler);
-}
+void GachaState::AddEvents() { Listen(PlayerDefs::CouponCountChangedEvent, &GachaState::CouponCountChangedHandler); }
 
 void GachaState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
@@ -46,10 +44,8 @@ void GachaState::Uncache(Transition transInInfo) {
 }
 
 void GachaState::HasComeIn() {
-    if (_data && _data->HasPromotionExpired())
-        PromotionHasExpired();
-    else
-        ShowWaitingHint();
+    if (_data && _data->HasPromotionExpired()) PromotionHasExpired();
+    else ShowWaitingHint();
 }
 
 // ---- What is in the machines
@@ -76,9 +72,7 @@ void GachaState::Show(GachaData data) {
     std::optional<GachaPromotionData>& promotion = data.promotionData;
     if (data.HasPromotionExpired()) promotion.reset();
     if (promotion)
-      std::erase_if(promotion->kibboies, [](const auto &kibbo) {
-        return !KibboDefs::IsIDActive(kibbo.id);
-      });
+        std::erase_if(promotion->kibboies, [](const auto& kibbo) { return !KibboDefs::IsIDActive(kibbo.id); });
     GachaStateBase::Show(std::move(data), GachaData::BACKGROUND_CACHE_KEY);
     OfferFirstPull();
 }
@@ -113,10 +107,8 @@ void GachaState::RefreshHint() {
 void GachaState::ShowWaitingHint() {
     auto* popup = App::states->Get<GenericPopupState>();
     switch (std::exchange(_waitingHint, eHint::NONE)) {
-        case eHint::NONE:
-            return;
-        case eHint::FIRST:
-            return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
+        case eHint::NONE: return;
+        case eHint::FIRST: return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
         case eHint::LAST:
             return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FINAL_POPUP()), {}, true,
                               {this, &GachaState::LastHintHandler});
@@ -139,4 +131,3 @@ void GachaState::ShowPromotion(const GachaPromotionData& promotion) {
 }
 
 void GachaState::UIGetCouponsHandler() { IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::GACHA); }
-

@@ -84,6 +84,7 @@ void AudioDevice::SetPaused(bool isPaused) {
 static bool MayHaveSoundCard() {
     namespace fs = std::filesystem;
     std::error_code ignored;
+    if (std::getenv("PULSE_SERVER")) return true;  // wherever it is
     const char* runtime = std::getenv("XDG_RUNTIME_DIR");
     for (const char* server : {"pulse/native", "pipewire-0"}) {
         if (runtime && fs::exists(fs::path(runtime) / server, ignored)) return true;

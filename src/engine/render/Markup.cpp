@@ -2,7 +2,6 @@
 
 #include "engine/core/Parse.h"
 
-#include <optional>
 #include <string>
 
 namespace {
@@ -30,7 +29,7 @@ char32_t TakeCharacter(std::string_view& text) {
 
 class MarkupReader {
 public:
-    MarkupReader(float size, const Color& color) : _sizes{size}, _colors{color} {}
+    explicit MarkupReader(float size) : _sizes{size} {}
 
     // Whether a tag (without its brackets) is one of ours; then it takes effect.
     bool Take(std::string_view tag) {
@@ -40,7 +39,7 @@ public:
         if (tag == "/size") return Pop(_sizes);
         if (tag.starts_with("color=")) {
             const auto color = Color::FromHex(Value(tag));
-            if (color) _colors.push_back(*color);
+            if (color) _colors.push_back(color);
             return color.has_value();
         }
         if (tag.starts_with("size=")) {
@@ -71,16 +70,16 @@ private:
     }
 
     std::vector<float> _sizes;
-    std::vector<Color> _colors;
+    std::vector<std::optional<Color>> _colors{{}};
     int _bold = 0;
 };
 
 }  // namespace
 
-std::vector<TextCharacter> ReadMarkup(std::string_view utf8, bool markup, float size, const Color& color) {
+std::vector<TextCharacter> ReadMarkup(std::string_view utf8, bool markup, float size) {
     std::vector<TextCharacter> characters;
     characters.reserve(utf8.size());
-    MarkupReader reader(size, color);
+    MarkupReader reader(size);
     int start = 0;
     while (!utf8.empty()) {
         if (markup && utf8.front() == '<') {

@@ -106,7 +106,7 @@ void TextLayout::Shape() {
     if (_shaped) return;
     _shaped = true;
     _glyphs.clear();
-    const std::vector<TextCharacter> text = ReadMarkup(_text, _style.markup, _style.size, _style.color);
+    const std::vector<TextCharacter> text = ReadMarkup(_text, _style.markup, _style.size);
     _characterCount = text.empty() ? 0 : text.back().start + (text.back().code > 0xFFFF ? 2 : 1);
 
     // Neighbours of the same font and size are set together, since letters make room for each other.

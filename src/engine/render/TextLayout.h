@@ -5,6 +5,7 @@
 
 #include <cstdint>
 #include <glm/vec2.hpp>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -66,7 +67,7 @@ public:
         std::uint32_t glyph;
         glm::vec2 position;  // of the pen, on the baseline
         float size;
-        Color color;
+        std::optional<Color> color;  // by a tag, instead of the text's own
         bool bold;
         int character;  // UTF-16 units before it
     };

@@ -17,8 +17,8 @@ void MPEntranceState::AddEvents() {
 }
 
 void MPEntranceState::BackKeyHandler() {
-    const bool isConnecting = ui()->object().FindDeep("Connecting")->isActive();
-    if (isConnecting && isInputActive && App::states->currentState() == this) Leave();
+    const SceneObject* connecting = ui()->object().FindDeep("Connecting");  // whoever only travels on has none
+    if (connecting && connecting->isActive() && isInputActive && App::states->currentState() == this) Leave();
 }
 
 MPEntranceInfo& MPEntranceState::info() {

@@ -43,6 +43,6 @@ private:
 
     bool _transitionedIntoPopup = false;
     bool _isArenaHintDue = false;
-    bool _hadShinyPotion = true;  // when the bag was opened
+    bool _hadShinyPotion = true;                   // when the bag was opened
     static inline bool _isArenaExplained = false;  // since the game began: the arrow says enough from then on
 };

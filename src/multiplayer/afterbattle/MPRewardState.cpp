@@ -69,8 +69,7 @@ static std::shared_ptr<const Sprite> Icon(const RewardData& data) {
     switch (data.type) {
         case eRewardType::COIN: return asset(MPItemDefs::kCoinAssetID);
         case eRewardType::COUPON: return asset(MPItemDefs::kCouponAssetID);
-        case eRewardType::ITEM:
-            return asset(MPItemDefs::AssetID(id));
+        case eRewardType::ITEM: return asset(MPItemDefs::AssetID(id));
         case eRewardType::AVATAR: return asset(MPPlayerAvatarDefs::AssetID(id));
         case eRewardType::PERMIT: return asset("ItemPermitMP");
         case eRewardType::DIMENSION:

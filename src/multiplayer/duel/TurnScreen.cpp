@@ -8,7 +8,14 @@
 void TurnScreen::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     Transform& clock = UI::Instantiate("UI/Multiplayer/MPBattle/Timer", &ui()->object())->transform();
-    clock.SetAnchoredPosition({100, -72});
+    // It stands in line with the screen's title, or where one would be.
+    const SceneObject* title = ui()->object().Find("Ribbon");
+    const Anchoring line = title ? title->transform().anchoring() : Anchoring{.anchoredPosition = {0, 464}};
+    Anchoring place = clock.anchoring();
+    place.anchorMin = line.anchorMin;
+    place.anchorMax = line.anchorMax;
+    place.anchoredPosition = {100, line.anchoredPosition.y + 8};
+    clock.SetAnchoring(place);
     clock.SetLocalScale({.6f, .6f, 1});
 }
 

@@ -1,5 +1,7 @@
 #include "multiplayer/friends/MPFriendAddState.h"
 
+#include <strings.h>
+
 #include "app/App.h"
 #include "app/StateController.h"
 #include "content/text/MPTextDefs.h"
@@ -32,6 +34,10 @@ void MPFriendAddState::AddEvents() {
     Listen(friendAddUI()->BackEvent, &MPFriendAddState::UIBackHandler);
 }
 
+static bool IsOwn(const std::string& username) {
+    return strcasecmp(username.c_str(), App::net->player->data->username.c_str()) == 0;
+}
+
 void MPFriendAddState::UISearchForUserHandler(const std::string& username) {
     friendAddUI()->Say(MPTextDefs::MP_FRIEND_ADD_SEARCH_WAITING_DIALOGUE);
     friendAddUI()->ShowWaiting(true);
@@ -39,6 +45,7 @@ void MPFriendAddState::UISearchForUserHandler(const std::string& username) {
         username, {this, [this, username](std::optional<MPFriendData> found, eFriendSearchForUserError error) {
             friendAddUI()->ShowWaiting(false);
             if (found) friendAddUI()->ShowFound(*found);
+            else if (IsOwn(username)) friendAddUI()->Say(MPTextDefs::MP_FRIEND_ADD_SEND_ALREADY_FRIENDS_DIALOGUE);
             else if (error == eFriendSearchForUserError::NONE)
                 friendAddUI()->Say(MPTextDefs::MP_FRIEND_ADD_INVALID_USERNAME_DIALOGUE, username);
             else friendAddUI()->Say(MPTextDefs::MP_FRIEND_ADD_SEARCH_FAILED_DIALOGUE);

@@ -21,7 +21,8 @@ void MPTradeKibboSelectState::LimitTo(const std::string& species, KibboVariant v
 }
 
 // What the list remembers lasts while the player compares two of it, not longer. The order of the player's own stays.
-void MPTradeKibboSelectState::Open(bool ofOwn) {
+void MPTradeKibboSelectState::Open(bool ofOwn, const LocalizedText& line) {
+    _line = &line;
     usingOwnedKibboList = ofOwn;
     lastSelected.reset();
     auto& info = MPSharedStateInfo::tradeInfo;
@@ -35,7 +36,7 @@ void MPTradeKibboSelectState::Open(bool ofOwn) {
 
 void MPTradeKibboSelectState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
-    selectUI()->SetUp(usingOwnedKibboList);
+    selectUI()->SetUp(usingOwnedKibboList, *_line);
 }
 
 void MPTradeKibboSelectState::AddEvents() {

@@ -4,6 +4,7 @@
 
 #include "app/PlainState.h"
 #include "content/multiplayer/MPTradeData.h"
+#include "content/text/LocalizedText.h"
 
 class MPTradeKibboSelectUI;
 
@@ -16,7 +17,8 @@ public:
 
     // For the next opening alone.
     void LimitTo(const std::string& species, KibboVariant variant);
-    void Open(bool ofOwn);
+    // Above it the keeper says a line, as on the screen that asks.
+    void Open(bool ofOwn, const LocalizedText& line);
 
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
@@ -29,6 +31,7 @@ private:
     void UICompareHandler(const std::shared_ptr<MPOpponentKibboData>& a, const std::shared_ptr<MPOpponentKibboData>& b);
     void UIBackHandler();
 
+    const LocalizedText* _line = nullptr;
     std::string _limitToID;
     KibboVariant _limitToVariant = KibboVariant::Normal;
 };

@@ -50,16 +50,19 @@ void MPTradeKibboSelectUI::SetLabels() {
     SwapShopUI::SetLabels();
     menu().SetBtnTitle(kSelectButtonIndex, ToText(MPTextDefs::MP_TRADE_SELECT_BTN()));
     menu().SetBtnTitle(kCompareButtonIndex, StorageReworkDefs::KIBBO_COMPARE_BUTTON_TITLE());
-    ShowLine(MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT);
 }
 
-void MPTradeKibboSelectUI::SetUp(bool ofOwn) {
+void MPTradeKibboSelectUI::SetUp(bool ofOwn, const LocalizedText& line) {
+    ShowLine(line);
     _isOfOwn = ofOwn;
     _kibboies = ofOwn ? GetTradeableKibbos() : AllSpecies();
+    const bool isStorageEmpty = _kibboies.empty();
     if (!Info().limitToID.empty())
         std::erase_if(_kibboies, [](const Kibbo& kibbo) {
             return kibbo->id != Info().limitToID || kibbo->variant() != Info().limitToVariant;
         });
+    if (isStorageEmpty) ShowLine(MPTextDefs::TRADE_FTUE_TRADE_SCREEN_NO_KIBBOS);
+    else if (_kibboies.empty()) ShowLine(MPTextDefs::TRADE_FTUE_BROWSE_SCREEN_3);
     _kibboSorting->Setup(ofOwn ? KibboSorting::MenuOption::MP_SwapStop_TradeOffer
                                : KibboSorting::MenuOption::MP_SwapStop_TradeRequest,
                          {this, &MPTradeKibboSelectUI::RefreshKibboCells}, {&menu(), &MenuBase::SetInteractable});

@@ -17,7 +17,7 @@ public:
     Event<const Kibbo&, const Kibbo&> CompareEvent;
     Event<> BackEvent;
 
-    void SetUp(bool ofOwn);
+    void SetUp(bool ofOwn, const LocalizedText& line);
 
     void LateAwake() override;
     void AddEvents() override;

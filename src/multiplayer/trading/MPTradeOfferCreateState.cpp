@@ -58,7 +58,7 @@ void MPTradeOfferCreateState::UISelectHandler(bool) {
     auto& picker = *App::states->Get<MPTradeKibboSelectState>();
     if (_trade.kibbo_request != MPTradeData::kAnyKibbo) picker.LimitTo(_trade.kibbo_request, _trade.request_variant);
     _isChoosing = true;
-    picker.Open(true);
+    picker.Open(true, MPTextDefs::MP_TRADE_SHOP_MESSAGE);
 }
 
 void MPTradeOfferCreateState::Uncache(Transition transInInfo) {

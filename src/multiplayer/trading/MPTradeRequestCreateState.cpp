@@ -85,7 +85,7 @@ void MPTradeRequestCreateState::UIStatsHandler(const MPTradeKibboData& kibbo) {
 }
 
 void MPTradeRequestCreateState::UISelectHandler(bool ofOwn) {
-    App::states->Get<MPTradeKibboSelectState>()->Open(ofOwn);
+    App::states->Get<MPTradeKibboSelectState>()->Open(ofOwn, MPTextDefs::MP_TRADE_REQUEST_TICKER_TEXT);
 }
 
 void MPTradeRequestCreateState::Uncache(Transition transInInfo) {

@@ -2,11 +2,11 @@
 
 #include "content/MPAnimeFTUEDefs.h"
 #include "engine/templates/ComponentType.h"
-#include "profile/MultiplayerSaveData.h"
 #include "multiplayer/tutorials/StoryActor.h"
 #include "multiplayer/world/MPWorldUI.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
+#include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(AnimeFTUEManager);
 
@@ -50,7 +50,7 @@ std::optional<Steps> AnimeFTUEManager::NextPart() {
         {&Saved::hasCompletedAnimeFTUEPart6, &Story::AskInTheOldTown, false, true, false, false},
         {&Saved::hasCompletedAnimeFTUEPart7, &Story::TheNote, false, true, false, false},
     };
-    const auto next = std::ranges::find_if(kParts, [](const Part& part) { return !(DimensionFTUEManager::Saved().*part.isDone); });
+    const auto next = std::ranges::find_if(kParts, [](const Part& part) { return !(SavedOnline().*part.isDone); });
     if (next == std::end(kParts)) {
         SetRoadblockStates(false, false, false, false);
         return {};

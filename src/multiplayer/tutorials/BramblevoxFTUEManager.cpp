@@ -45,7 +45,7 @@ void BramblevoxFTUEManager::OnDestroy() {
 }
 
 std::optional<Steps> BramblevoxFTUEManager::NextPart() {
-    const MultiplayerSaveData& saved = Saved();
+    const MultiplayerSaveData& saved = SavedOnline();
     _blocker->SetActive(saved.hasCompletedBramblevoxFTUEPart3);
     if (!saved.hasCompletedBramblevoxFTUEPart1) return BrenviArrives();
     if (!saved.hasCompletedBramblevoxFTUEPart2) return TwoTools();
@@ -120,7 +120,7 @@ Steps BramblevoxFTUEManager::TwoTools() {
 
 void BramblevoxFTUEManager::ShowClues() {
     for (Point* point : object().parent()->GetAllInChildren<Point>()) {
-        point->SetSparkleEffectActive(!Saved().areBramblevoxPOIsInteractedWith[point->poiType]);
+        point->SetSparkleEffectActive(!SavedOnline().areBramblevoxPOIsInteractedWith[point->poiType]);
         point->FoundEvent.Remove(this, &BramblevoxFTUEManager::FoundHandler);
         point->FoundEvent.Add(this, &BramblevoxFTUEManager::FoundHandler);
     }
@@ -160,7 +160,7 @@ Steps BramblevoxFTUEManager::LookAt(Ref<Point> point) {
     _ui->TweenOut();
     const std::string text = Bramblevox::GetUpdatedPointOfInterestDialogueDictionary().at({*choice, point->poiType});
     co_await Say({*choice == STAB ? Knife(text) : Scanner(text)});
-    Saved().areBramblevoxPOIsInteractedWith[point->poiType] = true;
+    SavedOnline().areBramblevoxPOIsInteractedWith[point->poiType] = true;
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     point->SetSparkleEffectActive(false);
     _ui->SetProgressText(MPBramblevoxFTUEInfo::GetCountOfPoisInteractedWith());

@@ -177,9 +177,7 @@ Steps DimensionFTUEManager::ShowRewards() {
 
 // ---- The profile
 
-MultiplayerSaveData& DimensionFTUEManager::Saved() { return SaveDataController::Get().multiplayer; }
-
 void DimensionFTUEManager::Save(bool MultiplayerSaveData::*flag) {
-    Saved().*flag = true;
+    SavedOnline().*flag = true;
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
 }

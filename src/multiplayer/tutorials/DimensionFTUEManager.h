@@ -62,7 +62,6 @@ protected:
     void OpenRewards();  // and goes on below the reward screen
     Steps ShowRewards();  // until the player is back in the world
 
-    static MultiplayerSaveData& Saved();
     // Marks something in the profile, for good.
     static void Save(bool MultiplayerSaveData::*flag);
 

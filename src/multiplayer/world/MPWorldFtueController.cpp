@@ -102,6 +102,6 @@ void MPWorldFtueController::TryShowShinyFtue() {
     auto& player = SaveDataController::Get().player;
     if (!std::exchange(MPSharedStateInfo::worldInfo->hasWonShiny, false) || player.hasPlayerCompletedShinyFtue) return;
     App::states->Get<MPTutorialPopupState>()->Show(ToText(MPTextDefs::MP_SHINY_CAPTURE_FTUE()));
-    player.hasPlayerCompletedShinyFtue = true;
-    Save(eSaveDataType::PLAYER);
+    player.hasPlayerCompletedShinyFtue = SavedOnline().seenShiny = true;
+    Save(eSaveDataType::PLAYER | eSaveDataType::MULTIPLAYER);
 }

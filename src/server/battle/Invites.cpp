@@ -49,9 +49,21 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
     const Invite& invite =
         _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Now() + seconds};
     _tokens[from] = token;
+    const SendInviteResponse sent{invite.id, invite.type, seconds, token};
+    if (HasAsked(to, from, request.battle_type)) {
+        Begin(Invite(invite));  // both want to
+        return sent;
+    }
     const Wire::Value sender = Wire::Write(_battles.players.Told(from), MPUserData::kRoomKeys);
     _server.Push(to, BattleInviteReceivedResponse{invite.id, invite.type, seconds, sender, token});
-    return {invite.id, invite.type, seconds, token};
+    return sent;
+}
+
+bool Invites::HasAsked(const std::string& from, const std::string& to, const std::string& type) const {
+    const auto token = _tokens.find(from);
+    if (token == _tokens.end()) return false;
+    const Invite& invite = _invites.at(token->second);
+    return invite.to == to && invite.type == type && invite.end > _server.schedule.Now();
 }
 
 Invites::Invite Invites::Take(const std::string& token, std::string Invite::*whose, const std::string& playerId) {
@@ -75,12 +87,16 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
     if (_battles.IsFighting(invite.to) || !CanMeet(invite.from, invite.to, invite.type == BattleTypes::kBattleTypePVF))
         throw Refusal{"FAILED"};
+    Begin(invite);
+    return {};
+}
+
+void Invites::Begin(const Invite& invite) {
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
     const int unpaid = MeetingsOf(invite.from, invite.to) - _battles.rules.paid_meetings + 1;
     const float worth = std::ldexp(1.f, -std::max(0, unpaid));
     _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to, worth));
-    return {};
 }
 
 int& Invites::MeetingsOf(const std::string& one, const std::string& other) {

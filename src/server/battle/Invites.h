@@ -21,6 +21,8 @@ private:
     // Throws Refusal unless the invitation is still good and the player has a say in it. Then it is gone.
     Invite Take(const std::string& token, std::string Invite::*whose, const std::string& playerId);
     bool CanMeet(const std::string& one, const std::string& other, bool asFriends);
+    bool HasAsked(const std::string& from, const std::string& to, const std::string& type) const;
+    void Begin(const Invite& invite);
     void RevokeOf(const std::string& playerId);
     // How often two strangers have fought today. Whoever meets the same one all day long does it for fun, or has two
     // accounts.

@@ -5,7 +5,6 @@
 #include "app/GenericPopupState.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
-#include "content/text/LocalizationDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "net/NetworkController.h"
@@ -56,20 +55,16 @@ void GachaStateBase::CouponCountChangedHandler(int count) { gacha().SetCoupons(c
 
 // ---- What is in the machines
 
-// A folder has a picture for each language.
-static std::string PictureOf(const GachaPromotionData& promotion) {
-    const std::string address = promotion.directory.value_or("");
-    if (!address.ends_with('/')) return address;
-    return address + Format("GachaHero_{0}.png", LocalizationDefs::GetCurrentLanguageCode());
-}
-
 void GachaStateBase::Show(GachaData data, std::string_view cacheKey) {
     _data = std::move(data);
     gacha().SetProducts(_data->productDatas);
     if (!_data->promotionData || _data->promotionData->kibboies.empty()) return gacha().SetPromotionBar({}, nullptr);
-    App::net->general->LoadGenericImageAndCache(
-        PictureOf(*_data->promotionData), std::string(cacheKey),
-        {&gacha(), [this](auto banner, eLoadImageError error) { BannerLoadedHandler(std::move(banner), error); }});
+    const ImageCallback show(
+        &gacha(), [this](auto banner, eLoadImageError error) { BannerLoadedHandler(std::move(banner), error); });
+    const std::string address = _data->promotionData->directory.value_or("");
+    // A folder has a picture for each language.
+    if (address.ends_with('/')) App::net->general->LoadGachaPromoHeroImage(address, show);
+    else App::net->general->LoadGenericImageAndCache(address, std::string(cacheKey), show);
 }
 
 void GachaStateBase::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, eLoadImageError error) {

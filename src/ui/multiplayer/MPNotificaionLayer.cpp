@@ -1,10 +1,12 @@
 #include "ui/multiplayer/MPNotificaionLayer.h"
 
 #include "app/App.h"
+#include "app/AudioController.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/MainCanvas.h"
 #include "app/StateController.h"
 #include "app/UIBase.h"
+#include "content/AudioDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
@@ -99,7 +101,7 @@ void NetworkFriendBattleIcon::PressedHandler() {
     App::states->OpenAbove("MPFriendState");
 }
 
-void NetworkFriendBattleTag::OnUpdate() {
+void NetworkFriendBattleSign::OnUpdate() {
     _swing += Engine::Get().clock.delta * kSwingSpeed;
     object().transform().SetLocalEuler({0, 0, kSwing * std::sin(_swing)});
 }
@@ -127,9 +129,10 @@ void MPNotificaionLayer::OnCreate() {
 void MPNotificaionLayer::OnUpdate() {
     if (App::currentMode != eGameMode::MULTIPLAYER) return object().Destroy();
     object().SetSiblingIndex(-1);  // above every screen that has opened since
-    const bool isFriendWaiting = App::net->battleInvite->friendInvitePending;
-    _netFriendBattleIcon->Show(isFriendWaiting && IsInWorld());
-    _friendBattleTag->Show(isFriendWaiting && !IsInWorld());
+    const bool wasWaiting = std::exchange(_isFriendWaiting, App::net->battleInvite->friendInvitePending);
+    if (_isFriendWaiting && !wasWaiting) App::sound->PlaySFX(AudioDefs::SFX_NOTIFICATION);
+    _netFriendBattleIcon->Show(_isFriendWaiting && IsInWorld());
+    _friendBattleTag->Show(_isFriendWaiting && !IsInWorld());
 }
 
 void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) { _netWaitingIcon->Show(isDelayed); }

@@ -51,26 +51,28 @@ private:
     static constexpr float _waitingRotBy = -400;  // degrees a second
 };
 
-// A friend waits for an answer to an invitation: in a world, from where it leads there.
-class NetworkFriendBattleIcon : public NetworkIcon {
+// A friend waits for an answer to an invitation. It swings until somebody looks.
+class NetworkFriendBattleSign : public NetworkIcon {
 public:
-    static void Describe(ComponentType& type);
-    NetworkFriendBattleIcon() : NetworkIcon(false) {}
-
-private:
-    void PressedHandler();
-};
-
-// The same on all other screens, where nobody can press it.
-class NetworkFriendBattleTag : public NetworkIcon {
-public:
-    NetworkFriendBattleTag() : NetworkIcon(false) {}
+    NetworkFriendBattleSign() : NetworkIcon(false) {}
     void OnUpdate() override;
 
 private:
     static constexpr float kSwing = 7, kSwingSpeed = 6;  // degrees; radians a second
     float _swing = 0;
 };
+
+// In a world it leads to the friend.
+class NetworkFriendBattleIcon : public NetworkFriendBattleSign {
+public:
+    static void Describe(ComponentType& type);
+
+private:
+    void PressedHandler();
+};
+
+// On all other screens nobody can press it.
+class NetworkFriendBattleTag : public NetworkFriendBattleSign {};
 
 // Small signs above all online screens: how the connection does, and whether a friend wants to fight.
 class MPNotificaionLayer : public Component {
@@ -93,4 +95,5 @@ private:
     Ref<NetworkWaitingIcon> _netWaitingIcon;
     Ref<NetworkFriendBattleIcon> _netFriendBattleIcon;
     Ref<NetworkFriendBattleTag> _friendBattleTag;
+    bool _isFriendWaiting = false;
 };

@@ -15,10 +15,10 @@ class ScrollMenu;
 struct DeckList {
     std::string cell;  // the template of a row, a DeckCell
     int owned = 0, most = 0;
-    int current = 0;                       // the party
-    int price = 0;                         // of one more, in coupons
-    const LocalizedText* offer =
-        nullptr;  // with the price, once; null: again by what the player tries with a locked deck
+    int current = 0;  // the party
+    int price = 0;    // of one more, in coupons
+    // With the price, once. Null: again by what the player tries with a locked deck.
+    const LocalizedText* offer = nullptr;
 };
 
 // The widgets of the list of decks. Whoever selects a locked one is asked whether to buy it.

@@ -46,8 +46,7 @@ void NavigationUI::SetTargetByObjectName(const std::string& newTarget, bool isOf
     if (showPin) PositionPin();
 }
 
-void NavigationUI::SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin,
-                                     float pinHeight) {
+void NavigationUI::SetTargetByObject(const SceneObject* newTarget, bool isOffSetByOne, bool showPin, float pinHeight) {
     if (!newTarget) return;
     SetTarget(newTarget->transform().position(), isOffSetByOne);
     if (showPin) {

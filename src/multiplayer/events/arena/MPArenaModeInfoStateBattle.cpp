@@ -69,9 +69,7 @@ void MPArenaModeInfoState::FailedToConnectPlayerCallback(eSendInviteError error)
         case eSendInviteError::NO_RESPONSE:
             return App::net->session->Disconnect(eNetSessionDisconnectType::ARENA_BATTLE);
         case eSendInviteError::NOT_ENOUGH_ENERGY:
-        case eSendInviteError::NOT_ENOUGH_COUPONS:
-            text = OutOfEnergy();
-            break;
+        case eSendInviteError::NOT_ENOUGH_COUPONS: text = OutOfEnergy(); break;
         case eSendInviteError::ARENA_NOT_ACTIVE: text = Say("ARENA_GRACE_NOT_REGISTERED_INFO_1"); break;
         case eSendInviteError::ARENA_MAINTENANCE:
             _eventData->maintenancePending = true;

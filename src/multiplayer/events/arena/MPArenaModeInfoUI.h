@@ -20,9 +20,9 @@ class MPArenaModeLeaderboardCell;
 class MPArenaModeRewardsCell;
 class ScrollMenu;
 class TutorialTipArrowUI;
+struct MPPlayerData;
 
 inline std::string Say(std::string_view key) { return MPArenaModeDefs::Text(key); }
-struct MPPlayerData;
 
 // A season of the arena: the ranking, what its places win, the player's standing and team, and the way into battle.
 // When the player has been away or in a battle, it celebrates what has changed.

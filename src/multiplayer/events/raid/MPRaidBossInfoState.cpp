@@ -33,7 +33,6 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
     _openedPostBattle = std::exchange(info.openedPostBattle, false);
     _activeDialogueDisplayTime = 0;
     _lastHint.reset();
-    _isFalling = false;
     PlainState::Activate(container, std::move(transInInfo));
     raidUI().SetUp(_showPendingResults);
     _showPendingResults ? ShowPendingResult() : ShowRunningRaid();
@@ -42,7 +41,6 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
 // Much may have happened meanwhile.
 void MPRaidBossInfoState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
-    _isFalling = false;  // it ended when the screen was covered
     if (!_showPendingResults) ShowRunningRaid();
 }
 
@@ -114,7 +112,7 @@ std::string MPRaidBossInfoState::MenuText() {
 }
 
 void MPRaidBossInfoState::PlayMusic() const {
-    if (!_boss || IsFallDue() || _isFalling) return;
+    if (!_boss || IsFallDue() || _falling) return;
     const bool isWaiting = _boss->bossState == BUILD_UP || (_boss->bossState == ACTIVE && raidUI().playerScore() == 0);
     const auto play = [](const std::string& track, bool isLoop) { App::sound->PlaySoundtrack(track, 1, 0, isLoop); };
     if (isWaiting) play(AudioDefs::ST_RAID_BOSS_WAITING, true);
@@ -125,7 +123,7 @@ void MPRaidBossInfoState::PlayMusic() const {
 
 void MPRaidBossInfoState::ManualUpdate(float deltaTime) {
     PlainState::ManualUpdate(deltaTime);
-    if (!ui() || !_boss || _showPendingResults || IsFallDue() || _isFalling) return;
+    if (!ui() || !_boss || _showPendingResults || IsFallDue() || _falling) return;
     raidUI().SetBossStateTime(*_boss);
     if (!_boss->isDisplayingAsActive()) return;
     _activeDialogueDisplayTime += deltaTime;
@@ -156,14 +154,14 @@ bool MPRaidBossInfoState::IsFallDue() const {
 }
 
 void MPRaidBossInfoState::TryShowFall() {
-    if (IsFallDue()) raidUI().Start(ShowFall());
+    if (IsFallDue()) _falling = raidUI().Start(ShowFall());
 }
 
 Steps MPRaidBossInfoState::ShowFall() {
-    _isFalling = true;
     MPSharedStateInfo::raidBossInfo.seenFall = _boss->netId;
     co_await raidUI().BossFalls();
-    _isFalling = false;
+    _falling = {};
+    if (!_boss) co_return;  // the raid has ended, below a popup
     if (!_showPendingResults) raidUI().SetDialogueText(MenuText());
     PlayMusic();
 }

@@ -45,7 +45,8 @@ private:
 
     std::shared_ptr<MPRaidBossData> _boss;  // null: there is none any more
     eRaidBossState _lastBossState = eRaidBossState::INACTIVE;
-    bool _showPendingResults = false, _openedPostBattle = false, _isFalling = false;
+    bool _showPendingResults = false, _openedPostBattle = false;
+    Running _falling;
     std::string _eventId;  // to claim
     int _activeDialogueCycleIndex = 1;
     float _activeDialogueDisplayTime = 0;

@@ -2,9 +2,7 @@
 
 #include <cmath>
 
-#include "engine/core/Format.h"
+#include "content/text/LocalNumbers.h"
 
-// A chance from 0 to 1 as players read it: "5%", "2.5%".
-inline std::string Percent(float chance) {
-    return Format("{0}%", std::round(static_cast<double>(chance) * 1000) / 10);
-}
+// A chance from 0 to 1 as players read it: "5%", "2,5 %".
+inline std::string Percent(float chance) { return Percentage(std::round(static_cast<double>(chance) * 1000) / 10); }

@@ -53,11 +53,12 @@ void MPZoraSaleActiveState::TransitionInComplete() {
 }
 
 void MPZoraSaleActiveState::Explain() {
-    shop().Speak(DialogueData(
-        {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_1()),
-         LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2(), BATTLE),
-         LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3())}),
-                 {&shop(), &MPZoraSaleActiveUI::PointAtBack});
+    shop().Speak(
+        DialogueData(
+            {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_1()),
+             LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2(), BATTLE),
+             LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3())}),
+        {&shop(), &MPZoraSaleActiveUI::PointAtBack});
     App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE = true;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }

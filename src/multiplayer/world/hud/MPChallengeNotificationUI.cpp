@@ -4,7 +4,9 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/AudioController.h"
 #include "app/Sounds.h"
+#include "content/AudioDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
@@ -63,6 +65,7 @@ void MPChallengeNotificationUI::Press(Tell tell) {
 void MPChallengeNotificationUI::TweenIn() {
     state = eMPChallengeNotificationUIState::IN;
     object().SetActive(true);
+    App::sound->PlaySFX(AudioDefs::SFX_NOTIFICATION);
     Start(Slide(_startingPositionY, true));
 }
 

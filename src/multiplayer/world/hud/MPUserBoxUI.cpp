@@ -6,6 +6,7 @@
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Engine.h"
+#include "engine/core/Format.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Button.h"
@@ -134,6 +135,7 @@ void MPUserBoxUI::SetStateBattleInviteFailed() {
 void MPUserBoxUI::SetStateRefused(eUserBoxState refusal, const std::optional<std::string>& buttonText) {
     if (state == eUserBoxState::NONE) return;  // closed meanwhile
     state = refusal;
+    _label->SetText(MPTextDefs::MP_USER_BOX_DIALOGUE());
     ShowButtons(false);
     _battleButton->SetInteractable(false);
     _battleButtonText->SetText(buttonText);
@@ -177,6 +179,7 @@ void MPUserBoxUI::OnUpdate() { Spin(*_waitingWheel, Engine::Get().clock.delta); 
 
 void MPUserBoxUI::BattlePressedHandler() {
     _battleRequestEnabled = false;
+    _label->SetText(Format(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_WAITING_POPUP(), userData->username));
     BattleInviteEvent(User(userData));
 }
 

@@ -105,6 +105,6 @@ void MPRaidBossNode::Enter(const char* currency) {
             return Telemetry::Log("raid_boss.battle_start", details);
         }
         App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::RAID_ERROR_CANT_BATTLE_GENERAL()),
-                                                    {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())}, false, {});
+                                                   {ToText(TextDefs::LANGUAGE_SELECT_BTN_OK())}, false, {});
     }});
 }
