@@ -15,7 +15,7 @@ public:
     // Seconds that a text stays before it goes on by itself.
     static constexpr float kCFTextReadDelay = 5.5f;
     static constexpr const char* kConsentLaunchId = "LaunchConsent";
-    static constexpr const char *kDoNotSellId = "DoNotSell";
+    static constexpr const char* kDoNotSellId = "DoNotSell";
     static constexpr const char* kCCPAReset = "CCPAConsentReset";
     static constexpr const char* kDeepLinkQueryGoToKey = "GoTo";
     static constexpr const char* kDeepLinkQueryProductIDKey = "ProductId";
