@@ -79,6 +79,7 @@ std::optional<std::string> DesktopCredentialStore::Load() {
 void DesktopCredentialStore::Unlock() {
     if (isUnlocking_->exchange(true)) return;
     std::thread([name = name_, isUnlocking = isUnlocking_] {
+        secret_service_disconnect();  // another may run by now, which doesn't know the old connection
         std::optional<std::string> secret;
         const eFound found = Search(name, SECRET_SEARCH_UNLOCK, secret);
         if (const auto place = found == eFound::NOTHING ? PlaceForNew() : nullptr) {

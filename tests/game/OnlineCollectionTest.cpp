@@ -5,6 +5,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/Json.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/SharedServer.h"
@@ -98,20 +99,24 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
         App::net->player->GetDetails(ePlayerDataParams::DONATED_KIBBO);
         Step(1);
     };
-    const std::vector<std::string> deck = Player().decks.front();
-    const auto kibbo = Player().GetActiveDeck().front();
-    ASSERT_TRUE(kibbo);
+    std::vector<std::string> deck = Player().decks.front();
     game->Do("over MPStorageState");
     Tap("MainMenu/Decks");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
     game->TapText("A");
     Tap("MainMenu/Edit");
     ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    Tap("500 440");
+    trade();
+    Tap("MainMenu/Remove");  // the one who was chosen before
     trade();
     Tap("MainMenu/Back");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
+    deck.erase(deck.begin());
     EXPECT_EQ(Player().decks.front(), deck);
 
+    const auto kibbo = Player().GetActiveDeck().front();
+    ASSERT_TRUE(kibbo);
     auto& stats = MPSharedStateInfo::kibboStatsInfo = std::make_shared<MPKibboStatsInfo>(eStateOrigin::EDIT_DECK);
     stats->kibboData = kibbo;
     stats->allowLock = true;
@@ -120,6 +125,18 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     Tap("MainMenu/Lock");
     EXPECT_TRUE(Comes([&] { return kibbo->isLocked; }));
     EXPECT_TRUE(Player().GetKibboData(kibbo->netId)->isLocked);
+
+    game->Do("experienced");
+    NetworkFriendAPI& friends = *App::net->friends;
+    friends.tradeKibbos.emplace_back().net_id = "mine";
+    friends.tradeKibbos.back().kibbo_id = "KibboBaby";
+    friends.ownTrades = {{"1", Player().netId, "mine", "any"}};
+    game->Do("over MPTradeManageState");
+    Tap("500 468");
+    friends.OnTradeDataUpdated();
+    Step(.5);
+    const auto& trades = *FindChild<ScrollMenu>(*App::states->currentState()->ui(), "Goods/List");
+    EXPECT_TRUE(trades.GetSelectedCell(0)) << game->Do("tree");
 }
 
 TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {

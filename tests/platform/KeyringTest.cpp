@@ -1,4 +1,5 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
 
 #include <array>
 #include <csignal>
@@ -19,11 +20,16 @@ public:
         if (line == std::string::npos) return;
         setenv("DBUS_SESSION_BUS_ADDRESS", bus.substr(0, line).c_str(), true);
         bus_ = std::stoi(bus.substr(line + 1));
-        isThere =
-            !Run("printf secret | gnome-keyring-daemon --unlock --components=secrets 2>/dev/null && echo yes").empty();
+        isThere = StartUnlocked();
     }
     ~Keyring() {
         if (bus_ > 0) kill(bus_, SIGTERM);
+    }
+    // In place of one that runs already.
+    static bool StartUnlocked() {
+        return !Run("printf secret | gnome-keyring-daemon --replace --unlock --components=secrets 2>/dev/null && echo "
+                    "yes")
+                    .empty();
     }
     static void Lock() {
         Run("dbus-send --session --print-reply --dest=org.freedesktop.secrets /org/freedesktop/secrets "
@@ -52,6 +58,7 @@ TEST(DesktopCredentialStore, NoAccountIsLostInALockedKeyring) {
     EXPECT_FALSE(std::filesystem::exists(folder / "Ulf"));
     EXPECT_EQ(store("Ulf").Load(), "a");
     EXPECT_FALSE(store("Wolf").Load());
+    store("Rolf").Store("r");
 
     Keyring::Lock();
     auto locked = store("Ulf");
@@ -61,4 +68,11 @@ TEST(DesktopCredentialStore, NoAccountIsLostInALockedKeyring) {
     EXPECT_EQ(store("Wolf").Load(), "b");
     store("Ulf").Store("c");
     EXPECT_EQ(store("Ulf").Load(), "c") << "the newer one counts";
+
+    auto waiting = store("Rolf");
+    EXPECT_FALSE(waiting.Load());
+    ASSERT_TRUE(Keyring::StartUnlocked());
+    waiting.Unlock();
+    for (int i = 0; i < 1000 && waiting.IsUnlocking(); ++i) usleep(10'000);
+    EXPECT_EQ(waiting.Load(), "r");
 }

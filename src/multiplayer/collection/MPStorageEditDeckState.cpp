@@ -36,7 +36,7 @@ void MPStorageEditDeckState::AddEvents() {
 }
 
 void MPStorageEditDeckState::KibboiesChangedHandler() {
-    if (editDeckUI() && !_isSaving) editDeckUI()->RefreshKibboCells();
+    if (editDeckUI() && !_isSaving) editDeckUI()->FollowChanges();
 }
 
 // ---- Letting go

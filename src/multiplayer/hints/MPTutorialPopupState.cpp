@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
+#include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
 
@@ -51,11 +52,19 @@ void MPTutorialPopupState::CloseButtonClickedHandler() {
 
 void MPTutorialPopupUI::Describe(ComponentType& type) {
     type.Handler("ButtonClicked", &MPTutorialPopupUI::ButtonClickedHandler);
+    type.Handler("BackdropClicked", &MPTutorialPopupUI::BackdropClickedHandler);
 }
 
-void MPTutorialPopupUI::SetText(const std::string& text) { Part<Label>("Box/Label").SetText(text); }
+void MPTutorialPopupUI::SetText(const std::string& text) {
+    Part<Label>("Box/Label").SetText(text);
+    _shownAt = Engine::Get().clock.realTime;
+}
 
 void MPTutorialPopupUI::ButtonClickedHandler() {
     PlayButtonSound();
     CloseButtonClickedEvent();
+}
+
+void MPTutorialPopupUI::BackdropClickedHandler() {
+    if (Engine::Get().clock.realTime - _shownAt >= kNoticeTime) ButtonClickedHandler();
 }

@@ -40,4 +40,9 @@ public:
 
 private:
     void ButtonClickedHandler();
+    // Whoever was about to press something below when it came shall still get to read it.
+    void BackdropClickedHandler();
+
+    static constexpr double kNoticeTime = 1;  // seconds
+    double _shownAt = 0;
 };

@@ -20,6 +20,13 @@ void RecyclingScrollMenu::SetUp(int selectedCellsMax, bool allowUnselecting, Dat
     SetUpSelectMax(selectedCellsMax);
 }
 
+void RecyclingScrollMenu::SelectRecords(const Data& records) {
+    for (const auto& record : records) {
+        const auto place = std::ranges::find(_cellData, record);
+        if (place != _cellData.end()) _selectedCellIndices.push_back(static_cast<int>(place - _cellData.begin()));
+    }
+}
+
 void RecyclingScrollMenu::ShowCell(CellBase& cell, int index) {
     ForgetCell(cell);
     _cells.emplace_back(&cell);

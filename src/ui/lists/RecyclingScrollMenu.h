@@ -21,6 +21,8 @@ public:
     void SetUp(int selectedCellsMax, bool allowUnselecting, Data data, bool disableOtherCellsWhenMaxSelected);
     // Other records; what is selected and disabled stays.
     void SetCellData(Data data) { _cellData = std::move(data); }
+    // Selects those of them that are among the records, without an event. Cells show it from the next ShowCell on.
+    void SelectRecords(const Data& records);
 
     // Gives a cell the look of its record's state and listens to it.
     void ShowCell(CellBase& cell, int index);

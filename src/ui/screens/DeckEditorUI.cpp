@@ -65,8 +65,9 @@ int DeckEditorUI::RowCount() const {
     return _kKibboStorageHeaderIndex + 1 + static_cast<int>(_contents.stored.size());
 }
 
-void DeckEditorUI::RefreshKibboCells() {
+void DeckEditorUI::Show(const RecyclingScrollMenu::Data& selected) {
     CollectKibboies();
+    _kibboMenu->SelectRecords(selected);
     _recyclableScrollRect->Refresh(RowCount());
     RefreshButtons();
 }

@@ -20,7 +20,9 @@ public:
     Event<> BackEvent;
 
     // Shows the creatures as they are now. None is selected then.
-    void RefreshKibboCells();
+    void RefreshKibboCells() { Show({}); }
+    // The same after somebody else has changed them: who was selected stays so.
+    void FollowChanges() { Show(_kibboMenu->GetCellDataFromIndex(Selected())); }
     void ShowMessage(const std::string& text);
 
     void LateAwake() override;
@@ -63,6 +65,7 @@ private:
     void ShowMode();
 
     void CollectKibboies();
+    void Show(const RecyclingScrollMenu::Data& selected);
     int RowCount() const;
     void SetCell(SceneObject& row, int index);
     const Places& Selected() const { return _kibboMenu->selectedCellIndices(); }
