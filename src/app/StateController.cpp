@@ -58,7 +58,14 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
     const bool isOnTheWay = std::ranges::find(_statesWaitingToActivate, target) != _statesWaitingToActivate.end();
     if ((target->IsActive() || isOnTheWay) && action == eStateAction::ADD_CURRENT_TO_CACHE) return SwitchEndedEvent();
     if (action == eStateAction::DEACTIVATE_ALL) _backStack.clear();
-    if (_currentState && addToBackStack) Push(_currentState);
+    // One that is closing gives way to another, above which the new one will stand.
+    const bool isStaying =
+        _currentState && _currentState->status != eStateStatus::DEACTIVE &&
+        std::ranges::find(_statesWaitingToDeactivate, _currentState) == _statesWaitingToDeactivate.end();
+    const bool isOther =
+        action == eStateAction::ADD_CURRENT_TO_CACHE && !isStaying && !_statesWaitingToActivate.empty();
+    StateBase* former = isOther ? _statesWaitingToActivate.back() : _currentState;
+    if (former && addToBackStack) Push(former);
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
 }
 

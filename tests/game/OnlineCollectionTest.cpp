@@ -5,6 +5,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/Json.h"
 #include "net/NetworkController.h"
+#include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/SharedServer.h"
@@ -124,6 +125,18 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     Tap("MainMenu/Lock");
     EXPECT_TRUE(Comes([&] { return kibbo->isLocked; }));
     EXPECT_TRUE(Player().GetKibboData(kibbo->netId)->isLocked);
+
+    game->Do("experienced");
+    NetworkFriendAPI& friends = *App::net->friends;
+    friends.tradeKibbos.emplace_back().net_id = "mine";
+    friends.tradeKibbos.back().kibbo_id = "KibboBaby";
+    friends.ownTrades = {{"1", Player().netId, "mine", "any"}};
+    game->Do("over MPTradeManageState");
+    Tap("500 468");
+    friends.OnTradeDataUpdated();
+    Step(.5);
+    const auto& trades = *FindChild<ScrollMenu>(*App::states->currentState()->ui(), "Goods/List");
+    EXPECT_TRUE(trades.GetSelectedCell(0)) << game->Do("tree");
 }
 
 TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {

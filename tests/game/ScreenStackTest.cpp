@@ -232,6 +232,24 @@ TEST_F(ScreenStack, AQuestionWaitsForTheOneThatIsClosing) {
     }
 }
 
+// As when a Kibbo faints online and the next one has to be chosen.
+TEST_F(ScreenStack, TheWayBackNeverLeadsToAnAnsweredQuestion) {
+    for (const double seconds : {0., .05, .2, .45, .5, .52, .54, .56, .6}) {
+        Popup().Ask("Already answered", {"Yes"}, false, {});
+        EXPECT_TRUE(game.Reach("GenericPopupState"));
+        game.Do("tap Buttons/Button/Label");
+        if (seconds > 0) game.Step(seconds);
+        App::states->OpenAbove(kOther);
+        ASSERT_TRUE(game.Reach(kOther)) << seconds;
+        game.Step(1);
+        App::states->GoBack();
+        game.Step(2);
+        EXPECT_EQ(game.Current(), kScreen) << seconds;
+        EXPECT_TRUE(App::states->currentState()->isInputActive) << seconds;
+        EXPECT_EQ(App::states->backStackSize(), 0u) << seconds;
+    }
+}
+
 // A battle may begin at any moment.
 TEST_F(ScreenStack, ASwitchThatClosesEverythingWinsOverAPopupThatCloses) {
     for (const double seconds : {0., .05, .2, .45, .5, .55}) {

@@ -29,7 +29,10 @@ Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::u
         if (error_.empty()) error_ = message;
     };
     Launch();
-    for (const std::string& command : start) Do(command);
+    for (const std::string& command : start) {
+        const std::string answer = driver_->Do(command);
+        if (answer.starts_with("error") && error_.empty()) error_ = command + ": " + answer;
+    }
     if (!start.empty()) App::saveData->Save(eSaveDataType::ALL);
 }
 

@@ -23,13 +23,23 @@ void TradeListUI::SetLabels() {
     ShowLine(MPTextDefs::MP_TRADE_SHOP_MESSAGE);
 }
 
+// What a cell is about, which outlives it; nothing for a place that is free.
+static std::string SubjectOf(const CellBase* cell) {
+    const auto* shown = static_cast<const MPTradeCell*>(cell);
+    if (!shown || shown->Empty()) return "";
+    return shown->offer() ? shown->offer()->trade_offer_id : shown->trade()->trade_id;
+}
+
 void TradeListUI::Refresh() {
     _isStale = IsSpeaking();
     if (_isStale) return;
+    const std::string selected = SubjectOf(list().GetSelectedCell(0));
     list().RemoveAllCells(true);
     AddCells();
     menu().SetBtnEnabled(0, false);
     SelectionChanged(nullptr);
+    for (const auto& cell : list().GetCellListCopy())
+        if (!selected.empty() && SubjectOf(cell.get()) == selected) list().SetCellSelected(*cell);
 }
 
 void TradeListUI::SpeechFinishedHandler() {
