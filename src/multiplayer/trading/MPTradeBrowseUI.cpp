@@ -1,7 +1,9 @@
 #include "multiplayer/trading/MPTradeBrowseUI.h"
 
 #include "app/App.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
@@ -11,6 +13,8 @@
 #include "ui/multiplayer/MPTradeCell.h"
 
 REGISTER_COMPONENT(MPTradeBrowseUI);
+
+static constexpr LocalizedText kNothingFits{"TRADE_NOTHING_FITS"};
 
 static const MPTradeOfferData* OwnOfferOn(const std::string& tradeId) {
     const auto& offers = App::net->friends->ownTradeOffers;
@@ -57,4 +61,11 @@ bool MPTradeBrowseUI::CanSelect(const MPTradeCell& cell) const {
                return kibbo->id == trade.kibbo_request && kibbo->variant() == trade.request_variant &&
                       !kibbo->isLocked && !kibbo->isTradeLocked;
            });
+}
+
+// A choice that can't be made says why.
+void MPTradeBrowseUI::SelectionChanged(const MPTradeCell* cell) {
+    if (!cell || CanSelect(*cell)) return ShowLine(MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    const MPFriendData* owner = App::net->friends->FindFriend(cell->trade()->player_id);
+    ShowLine(Format(kNothingFits(), owner ? owner->username : "", MPKibboDefs::Name(cell->trade()->kibbo_request)));
 }

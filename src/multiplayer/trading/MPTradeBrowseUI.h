@@ -10,5 +10,6 @@ public:
 private:
     void AddCells() override;
     bool CanSelect(const MPTradeCell& cell) const override;
+    void SelectionChanged(const MPTradeCell* cell) override;
     bool TryTradingFtue();
 };

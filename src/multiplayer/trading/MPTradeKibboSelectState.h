@@ -4,7 +4,7 @@
 
 #include "app/PlainState.h"
 #include "content/multiplayer/MPTradeData.h"
-#include "content/text/LocalizedText.h"
+#include "content/text/MPTextDefs.h"
 
 class MPTradeKibboSelectUI;
 
@@ -31,7 +31,7 @@ private:
     void UICompareHandler(const std::shared_ptr<MPOpponentKibboData>& a, const std::shared_ptr<MPOpponentKibboData>& b);
     void UIBackHandler();
 
-    const LocalizedText* _line = nullptr;
+    const LocalizedText* _line = &MPTextDefs::MP_TRADE_SHOP_MESSAGE;
     std::string _limitToID;
     KibboVariant _limitToVariant = KibboVariant::Normal;
 };

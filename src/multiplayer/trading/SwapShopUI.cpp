@@ -24,7 +24,9 @@ void SwapShopUI::AddEvents() {
 
 void SwapShopUI::SetLabels() { Part<Label>("Ribbon/Label").SetText(NPCDefs::Name(kNPCNameID)); }
 
-void SwapShopUI::ShowLine(const LocalizedText& text) { Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(text())); }
+void SwapShopUI::ShowLine(const LocalizedText& text) { ShowLine(ToText(text())); }
+
+void SwapShopUI::ShowLine(const std::string& text) { Part<MenuDialogue>("MenuBar/Dialogue").SetText(text); }
 
 void SwapShopUI::ShowKeeper(bool isShown) {
     for (const char* part : {"Keeper", "MenuBar", "Goods"}) Part(part).SetActive(isShown);

@@ -26,6 +26,7 @@ protected:
     virtual void MenuBtnPressedHandler(int index) = 0;
     void PointAt(const std::string& button);
     void ShowLine(const LocalizedText& text);
+    void ShowLine(const std::string& text);
     MenuBase& menu() const { return *_menu; }
 
 private:
