@@ -74,6 +74,7 @@ function(room name)
     add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     # Tests spend most of their time in these, and compiling the others without optimizing takes half as long.
+    # clang would refuse these two the same precompiled header, which has nothing that depends on it.
     if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/src/(engine|world|content|profile|battle)")
         target_compile_options(${name} PRIVATE "$<$<CONFIG:Debug>:SHELL:-O1 -Xclang -fno-validate-pch>")
     endif()
