@@ -29,3 +29,12 @@
 #include <unordered_map>
 #include <variant>
 #include <vector>
+
+// What most sources do with JSON, so that it is compiled here, once.
+inline void CompileJsonOnce(nlohmann::ordered_json json) {
+    json = nlohmann::ordered_json::parse(std::string_view(json.dump()));
+    std::optional<nlohmann::ordered_json> copy = json;
+    json["text"] = json.get<std::string>();
+    json["list"] = {{"flag", json.get<bool>()}, {"number", json.get<int>()}, {"fraction", json.get<double>()}};
+    for (const auto& [key, value] : json.items()) copy->push_back(value == json.value(key, value));
+}

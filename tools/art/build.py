@@ -5,7 +5,7 @@ Only what changed is drawn again: a module is asked for its sprites when its sou
 imports from this folder, and the files in the folder of its name), and a picture is drawn when its SVG did.
 --sheet shows the pictures whose names match --only on one page, to look at.
 """
-import argparse, functools, hashlib, importlib, json, math, os, pathlib, re, sys
+import argparse, functools, hashlib, importlib, json, math, os, pathlib, re, shutil, sys
 from concurrent.futures import ProcessPoolExecutor
 
 HERE = pathlib.Path(__file__).parent
@@ -110,15 +110,23 @@ class Record:
         self.file.unlink(missing_ok=True)               # killed while drawing, it must not vouch for the pictures
         try:
             with ProcessPoolExecutor() as pool:
-                drawing = []
+                drawing, jobs = [], {}                  # those that look alike are drawn once
                 for module in stale:
                     self.modules.pop(module, None)
                 for module, sprites in zip(stale, pool.map(sprites_of, stale)):
-                    drawing += [(key, drawn, pool.submit(draw, sprite, self.picture(key)) if changed else None)
-                                for key, drawn, sprite, changed in self.compare(module, sprites, pattern)]
-                for key, drawn, job in drawing:
-                    if job and (at := job.result()):
-                        drawn["entry"]["at"] = at
+                    for key, drawn, sprite, changed in self.compare(module, sprites, pattern):
+                        file, stamp = self.picture(key), drawn["stamp"]
+                        if changed and stamp not in jobs:
+                            jobs[stamp] = file, pool.submit(draw, sprite, file)
+                        drawing.append((key, drawn, file if changed else None))
+                for key, drawn, file in drawing:
+                    if file:
+                        first, job = jobs[drawn["stamp"]]
+                        if at := job.result():
+                            drawn["entry"]["at"] = at
+                        if file != first:
+                            file.parent.mkdir(parents=True, exist_ok=True)
+                            shutil.copyfile(first, file)
                     self.sprites[key] = drawn
             if not pattern:
                 self.modules.update({module: stamps[module] for module in stale})

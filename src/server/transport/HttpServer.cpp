@@ -89,13 +89,14 @@ private:
         _common.asking.erase(this->shared_from_this());
         Lowest().expires_after(kWritingTime);
         if (answer.stream) return BeginStream(std::move(answer.stream));
-        _response = {static_cast<http::status>(answer.status), _parser->get().version(), std::move(answer.body)};
-        _response.set(http::field::content_type, "application/json");
-        _response.set(http::field::cache_control, "no-store");
-        _response.keep_alive(_parser->get().keep_alive());
-        _response.prepare_payload();
-        http::async_write(_socket, _response, [self = this->shared_from_this()](error_code error, std::size_t) {
-            if (!error && self->_response.keep_alive()) self->Read();
+        const bool stays = _parser->get().keep_alive();
+        const std::string_view reason = http::obsolete_reason(static_cast<http::status>(answer.status));
+        _text = "HTTP/1.1 " + std::to_string(answer.status) + ' ';
+        _text.append(reason).append("\r\nContent-Type: application/json\r\nCache-Control: no-store\r\nConnection: ");
+        _text.append(stays ? "keep-alive" : "close").append("\r\nContent-Length: ");
+        _text.append(std::to_string(answer.body.size())).append("\r\n\r\n").append(answer.body);
+        asio::async_write(_socket, asio::buffer(_text), [self = this->shared_from_this(), stays](error_code error, std::size_t) {
+            if (!error && stays) self->Read();
             else if (!error) self->End();
         });
     }
@@ -186,7 +187,6 @@ private:
     Socket _socket;
     beast::flat_buffer _buffer;
     std::optional<http::request_parser<http::string_body>> _parser;
-    http::response<http::string_body> _response;
     Allowance _allowance{200, 50};
 
     std::shared_ptr<EventStream> _stream;
