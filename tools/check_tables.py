@@ -113,8 +113,9 @@ def faults(tables, pages):
             yield f"InteractionInfo {key}.assetid: not in WorldInfo: {entry['assetid']}"
 
 
-def online_faults(tables):
+def online_faults(tables, pages):
     """The online tables have what is different there, and their entries take the rest from the campaign's."""
+    texts = {table: (page, columns) for table, page, columns in TEXTS}
     for name, key, needed in [("ItemInfo", "item_id", ("asset_id", "type", "sortorder")),
                               ("KibboInfo", "kibbo_id", ("asset_id", "number", "element", "attacks")),
                               ("RecipeInfo", "recipe_id", ("sortorder", "item_id_1", "item_id_result")),
@@ -123,6 +124,9 @@ def online_faults(tables):
             if entry[key] not in tables[name]:
                 yield from (f"online {name} {entry[key]}: no {cell}, and the campaign doesn't know it" for cell in needed
                             if cell not in entry)
+                page, columns = texts.get(name, ("", ()))
+                yield from (f"online {name} {entry[key]}: no text {page}.{column}" for column in columns
+                            if not pages[page].get(entry[key], {}).get(column))
 
 
 def sound_faults(tables):
@@ -139,7 +143,7 @@ def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages), *online_faults(tables), *sound_faults(tables)]
+    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables)]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)
