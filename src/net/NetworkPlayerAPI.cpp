@@ -25,10 +25,7 @@ void NetworkPlayerAPI::Connected() {
 }
 
 void NetworkPlayerAPI::Disconnected() {
-    _session->Off(ES_VIDEO_REWARD, this, &NetworkPlayerAPI::VideoRewardHandler);
-    _session->Off(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler);
-    _session->Off(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
-    _session->Off(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
+    _session->Off(this);
     if (data) data->KibboiesRewardedEvent.Remove(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
     data = nullptr;
 }
