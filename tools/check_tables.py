@@ -38,8 +38,10 @@ PLAIN_REWARDS = {"COIN", "COUPON", "PERMIT", "BADGE", "PORTAL_DEVICE"}
 # What a whole cell looks like.
 STAT = "(Attack|Defence|Speed|Accuracy|Evade|Crit|Next_attack|Current_move_crit)"
 NUMBER = r"-?\d+(\.\d+)?"
-EFFECT = (r"\{Type:(Hit|Stat|Poison|Paralyse|Absorb)(, (ToSelf:(True|False)|Stat:" + STAT + f"|Accuracy:{NUMBER}(:(True|False))?"
-          f"|(Power|Percent):{NUMBER}))*\\}}")
+ATTACK_EFFECTS = re.findall(r"(\w+) = [1-9]", re.search("enum class eAttackEffectType {(.*)}", (
+    ASSETS.parent / "src/content/AttackData.h").read_text())[1])
+EFFECT = (f"{{Type:({'|'.join(ATTACK_EFFECTS)})(, (ToSelf:(True|False)|Stat:{STAT}|Accuracy:{NUMBER}(:(True|False))?"
+          f"|(Power|Percent):{NUMBER}))*}}")
 ELEMENT = "Rock|Paper|Scissors"
 TRANSITION = r"((NONE|UP|DOWN|LEFT|RIGHT):\d+)?"
 KINDS = ("(World|Story|Healing|KibboLab|Storage|SalesmanZorv|TokenZorv|DirtyZorv)Transition"
