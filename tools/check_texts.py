@@ -117,9 +117,12 @@ def missing(source):
 
 
 def moods_of_nobody(source):
-    """Each entry of moods.json must mean a text."""
-    for mood, names in json.loads((TEXTS.parent / "moods.json").read_text()).items():
-        yield from (f"{mood} {name}: nobody says that" for name in names if not fnmatch.filter(source, name))
+    """Each entry of moods.json must give some text its face. A later mood there has the last word."""
+    taken = set()
+    for mood, names in reversed(json.loads((TEXTS.parent / "moods.json").read_text()).items()):
+        said = {name: set(fnmatch.filter(source, name)) for name in names}
+        yield from (f"{mood} {name}: nobody says that in this mood" for name, texts in said.items() if texts <= taken)
+        taken.update(*said.values())
 
 
 def main():
