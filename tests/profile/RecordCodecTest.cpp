@@ -116,7 +116,7 @@ static void ExpectNoFieldForgotten() {
     }
     for (std::size_t at = 1; at < sizeof(Record); ++at) {
         if (!owners[at].empty()) continue;
-        EXPECT_NE(memory[0][at], memory[1][at]) << Layout<Record>::name << " has more behind " << owners[at - 1];
+        ASSERT_NE(memory[0][at], memory[1][at]) << Layout<Record>::name << " has more behind " << owners[at - 1];
         owners[at] = owners[at - 1];
     }
     for (auto& bytes : memory) std::destroy_at(reinterpret_cast<Record*>(bytes));
