@@ -4,6 +4,7 @@
 
 #include "app/MPSharedStateInfo.h"
 #include "content/Json.h"
+#include "multiplayer/trading/MPTradeKibboSelectState.h"
 #include "multiplayer/trading/MPTradeOfferCreateState.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
@@ -151,6 +152,20 @@ TEST_F(OnlineCollection, NobodyChoosesAnOfferForATradeThatAFriendHasTakenBack) {
     friends.friendTrades.clear();
     friends.OnTradesUpdated();
     EXPECT_TRUE(Reach("MPTradeBrowseState"));
+}
+
+// At first the species are the ordinary ones alone.
+TEST_F(OnlineCollection, AWishForASpeciesHidesNoneOfThePlayersOwn) {
+    for (const auto& kibbo : Player().kibboies) kibbo->storedVariant = KibboVariant::Shiny;
+    auto& picker = *App::states->Get<MPTradeKibboSelectState>();
+    picker.Open(false, MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    ASSERT_TRUE(Reach("MPTradeKibboSelectState"));
+    Tap("500 256");
+    Tap("MainMenu/Select");
+    ASSERT_TRUE(Reach("MPWorldState"));
+    picker.Open(true, MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    ASSERT_TRUE(Reach("MPTradeKibboSelectState"));
+    EXPECT_NE(game->Do("tree KibboMenu").find("NameLabel"), std::string::npos);
 }
 
 TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {
