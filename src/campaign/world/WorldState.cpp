@@ -15,6 +15,7 @@
 #include "campaign/world/encounters/WorldQuests.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "content/AudioDefs.h"
+#include "content/NPCDefs.h"
 #include "content/Surroundings.h"
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
@@ -202,7 +203,8 @@ void WorldState::TransitionInComplete() {
     if (world.isRevive) {
         _healing->HealingCenterRevive();
     } else if (world.entranceID == WorldDefs::kTournamentLobbySidePortalEntranceID) {
-        Say(TextDefs::TOURNAMENT_LOBBY_REVIVE(), "Quillwick", "NPCQuillwick", nullptr);
+        const auto carrier = "NPCQuillwick";
+        Say(TextDefs::TOURNAMENT_LOBBY_REVIVE(), NPCDefs::Name(carrier), NPCDefs::AssetID(carrier), nullptr);
         world.entranceID.clear();
     } else if (PlayerDefs::RequiresQuestKibboReimbursement()) {
         _quests->QuestKibboReimbursement();
