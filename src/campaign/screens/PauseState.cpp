@@ -71,7 +71,10 @@ void PauseState::CreateUI(SceneObject& container) {
 void PauseState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     _transitionedIntoPopup = false;
-    if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
+    if (WorldScreen* world = WorldScreen::Current()) {
+        world->ShowWorld(true);
+        world->ResumeSoundTrack();
+    }
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !HasSerum()) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();

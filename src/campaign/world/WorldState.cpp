@@ -194,7 +194,7 @@ void WorldState::AddEvents() {
 // ---- Arriving and leaving
 
 void WorldState::TransitionInComplete() {
-    StateBase::TransitionInComplete();
+    WorldScreen::TransitionInComplete();
     // All that is to be said here waits until the promotion's popup has closed.
     const bool isPromotionDue = std::exchange(_isPromotionDue, false) && !_worldUI->IsDialogueActive();
     if (isPromotionDue && App::promotionController->AttemptToShowLTP()) return;
