@@ -38,7 +38,9 @@ TEST_F(Content, EveryTemplateCanBeMade) {
 
 TEST_F(Content, EveryCharacterOfEveryLanguageHasALetter) {
     const auto languages = LocalizationDefs::GetLanguages();
-    EXPECT_EQ(languages.size(), 11u);
+    const std::filesystem::directory_iterator texts("assets/text");
+    EXPECT_EQ(std::ssize(languages),
+              std::count_if(begin(texts), end(texts), [](const auto& entry) { return entry.is_directory(); }));
     for (const eLanguage language : languages) {
         LocalizationDefs::SetLanguage(language, false);
         const std::string code = LocalizationDefs::GetCurrentLanguageCode();
