@@ -4,6 +4,7 @@
 
 #include "app/MPSharedStateInfo.h"
 #include "content/Json.h"
+#include "multiplayer/trading/MPTradeOfferCreateState.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
@@ -137,6 +138,19 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     Step(.5);
     const auto& trades = *FindChild<ScrollMenu>(*App::states->currentState()->ui(), "Goods/List");
     EXPECT_TRUE(trades.GetSelectedCell(0)) << game->Do("tree");
+}
+
+TEST_F(OnlineCollection, NobodyChoosesAnOfferForATradeThatAFriendHasTakenBack) {
+    NetworkFriendAPI& friends = *App::net->friends;
+    friends.friendTrades = {{"1", "Wolf", "theirs", "any"}};
+    App::states->Get<MPTradeOfferCreateState>()->SetTrade(friends.friendTrades.front());
+    game->Do("over MPTradeOfferCreateState");
+    friends.OnTradesUpdated();
+    Step(1);
+    ASSERT_EQ(App::states->currentState()->name(), "MPTradeOfferCreateState");
+    friends.friendTrades.clear();
+    friends.OnTradesUpdated();
+    EXPECT_TRUE(Reach("MPTradeBrowseState"));
 }
 
 TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {
