@@ -151,7 +151,10 @@ bool PauseState::RefuseInTournament() {
 
 void PauseState::UIGachaPressedHandler() {
     if (RefuseInTournament()) return;
-    if (PlayerDefs::DefeatedCouncilMembers() > 0) SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE = true;
+    if (PlayerDefs::DefeatedCouncilMembers() > 0) {
+        SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE = true;
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    }
     App::assetBundle->showingKibboQuiz = false;
     pauseUI()->ToggleButtonInteraction();
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});

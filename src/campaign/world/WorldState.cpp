@@ -69,7 +69,6 @@ void WorldState::ChooseWorld() {
         return;
     }
     PlayerDefs::SetNormalWorldLocation(world.worldID, world.entranceID);
-    saveData.Save(eSaveDataType::PLAYER);
     const auto nodeSets = WorldDefs::NodeSetIDs(world.worldID);
     world.nodeSetID =
         nodeSets.empty() ? "" : nodeSets[static_cast<std::size_t>(Random::Int(0, static_cast<int>(nodeSets.size())))];
@@ -99,6 +98,7 @@ void WorldState::BuildWorld() {
         PlayerDefs::SetLastSegmentWorldID(world.worldID);
         PlayerDefs::SetDimensionCount(PlayerDefs::DimensionCount() + 1);
     }
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
     SaveCurrentSegmentedWorld();
 }
 
