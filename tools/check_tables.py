@@ -38,8 +38,10 @@ PLAIN_REWARDS = {"COIN", "COUPON", "PERMIT", "BADGE", "PORTAL_DEVICE"}
 # What a whole cell looks like.
 STAT = "(Attack|Defence|Speed|Accuracy|Evade|Crit|Next_attack|Current_move_crit)"
 NUMBER = r"-?\d+(\.\d+)?"
-EFFECT = (r"\{Type:(Hit|Stat|Poison|Paralyse|Absorb)(, (ToSelf:(True|False)|Stat:" + STAT + f"|Accuracy:{NUMBER}(:(True|False))?"
-          f"|(Power|Percent):{NUMBER}))*\\}}")
+ATTACK_EFFECTS = re.findall(r"(\w+) = [1-9]", re.search("enum class eAttackEffectType {(.*)}", (
+    ASSETS.parent / "src/content/AttackData.h").read_text())[1])
+EFFECT = (f"{{Type:({'|'.join(ATTACK_EFFECTS)})(, (ToSelf:(True|False)|Stat:{STAT}|Accuracy:{NUMBER}(:(True|False))?"
+          f"|(Power|Percent):{NUMBER}))*}}")
 ELEMENT = "Rock|Paper|Scissors"
 TRANSITION = r"((NONE|UP|DOWN|LEFT|RIGHT):\d+)?"
 KINDS = ("(World|Story|Healing|KibboLab|Storage|SalesmanZorv|TokenZorv|DirtyZorv)Transition"
@@ -139,11 +141,18 @@ def sound_faults(tables):
                 and name.replace("{0}", "0") not in played)
 
 
+def effect_faults():
+    """Each effect of attacks has the animation of its name; blows and stats have several of their own."""
+    animations = ASSETS / "ui" / "Campaign" / "Battle" / "MoveAnimations"
+    yield from (f"no animation for the effect {effect}" for effect in ATTACK_EFFECTS
+                if effect not in ("Hit", "Stat") and not (animations / f"{effect}.xml").exists())
+
+
 def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables)]
+    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables), *effect_faults()]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)

@@ -84,6 +84,10 @@ static std::string DescribeProfile() {
     }
     for (const auto& [id, count] : PlayerDefs::playerItems()) text << "\n" << id << " " << count;
     text << "\n";
+    if (App::net && App::net->player->data) {
+        text << "online "
+             << App::net->player->data->Give({"currency", "kibboies", "attacks", "decks", "items", "avatars"}) << "\n";
+    }
     return text.str();
 }
 
