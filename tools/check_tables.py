@@ -38,8 +38,10 @@ PLAIN_REWARDS = {"COIN", "COUPON", "PERMIT", "BADGE", "PORTAL_DEVICE"}
 # What a whole cell looks like.
 STAT = "(Attack|Defence|Speed|Accuracy|Evade|Crit|Next_attack|Current_move_crit)"
 NUMBER = r"-?\d+(\.\d+)?"
-EFFECT = (r"\{Type:(Hit|Stat|Poison|Paralyse|Absorb)(, (ToSelf:(True|False)|Stat:" + STAT + f"|Accuracy:{NUMBER}(:(True|False))?"
-          f"|(Power|Percent):{NUMBER}))*\\}}")
+ATTACK_EFFECTS = re.findall(r"(\w+) = [1-9]", re.search("enum class eAttackEffectType {(.*)}", (
+    ASSETS.parent / "src/content/AttackData.h").read_text())[1])
+EFFECT = (f"{{Type:({'|'.join(ATTACK_EFFECTS)})(, (ToSelf:(True|False)|Stat:{STAT}|Accuracy:{NUMBER}(:(True|False))?"
+          f"|(Power|Percent):{NUMBER}))*}}")
 ELEMENT = "Rock|Paper|Scissors"
 TRANSITION = r"((NONE|UP|DOWN|LEFT|RIGHT):\d+)?"
 KINDS = ("(World|Story|Healing|KibboLab|Storage|SalesmanZorv|TokenZorv|DirtyZorv)Transition"
@@ -113,8 +115,9 @@ def faults(tables, pages):
             yield f"InteractionInfo {key}.assetid: not in WorldInfo: {entry['assetid']}"
 
 
-def online_faults(tables):
+def online_faults(tables, pages):
     """The online tables have what is different there, and their entries take the rest from the campaign's."""
+    texts = {table: (page, columns) for table, page, columns in TEXTS}
     for name, key, needed in [("ItemInfo", "item_id", ("asset_id", "type", "sortorder")),
                               ("KibboInfo", "kibbo_id", ("asset_id", "number", "element", "attacks")),
                               ("RecipeInfo", "recipe_id", ("sortorder", "item_id_1", "item_id_result")),
@@ -123,6 +126,9 @@ def online_faults(tables):
             if entry[key] not in tables[name]:
                 yield from (f"online {name} {entry[key]}: no {cell}, and the campaign doesn't know it" for cell in needed
                             if cell not in entry)
+                page, columns = texts.get(name, ("", ()))
+                yield from (f"online {name} {entry[key]}: no text {page}.{column}" for column in columns
+                            if not pages[page].get(entry[key], {}).get(column))
 
 
 def sound_faults(tables):
@@ -135,11 +141,18 @@ def sound_faults(tables):
                 and name.replace("{0}", "0") not in played)
 
 
+def effect_faults():
+    """Each effect of attacks has the animation of its name; blows and stats have several of their own."""
+    animations = ASSETS / "ui" / "Campaign" / "Battle" / "MoveAnimations"
+    yield from (f"no animation for the effect {effect}" for effect in ATTACK_EFFECTS
+                if effect not in ("Hit", "Stat") and not (animations / f"{effect}.xml").exists())
+
+
 def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages), *online_faults(tables), *sound_faults(tables)]
+    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables), *effect_faults()]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)

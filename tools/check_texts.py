@@ -16,7 +16,10 @@ TEXTS = PROJECT / "assets" / "text"
 NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:,\s*eGooglePage::(\w+))?(?:,\s*"(\w+)")?')
 SOURCE_LANGUAGE = "EN"
 FRENCH_BREAK = re.compile(r"« | [!?:;»]")  # an ordinary space there lets the mark stand alone on a new line
-PLURAL_FORMS = {"RU": 3, "ZH_TW": 1, "ZH_CN": 1, "JP": 1, "KO": 1}
+# The game's languages and their plural rules, and how many forms each rule tells apart.
+LANGUAGES = dict(re.findall(r'^    \{"(\w+)", "\w+", TextDefs::\w+, (\w+)\}',
+                            (PROJECT / "src/content/text/LocalizationDefs.cpp").read_text(), re.M))
+PLURAL_FORMS = {"SameForAll": 1, "OneAlone": 2, "NoneLikeOne": 2, "ByLastDigit": 3}
 
 FONT = ImageFont.truetype("/usr/share/fonts/truetype/comfortaa/Comfortaa-Bold.ttf", 100)
 SMALLEST = 32       # no letters are smaller
@@ -64,7 +67,7 @@ def placeholders(text):
 
 def unfit_plurals(language, text):
     """"{0|coin|coins}" needs a form for each kind of number that the language tells apart."""
-    forms = PLURAL_FORMS.get(language, 2)
+    forms = PLURAL_FORMS[LANGUAGES[language]]
     return [found for found in re.findall(r"\{\w+\|[^}]*\}", text) if found.count("|") != forms]
 
 
@@ -117,15 +120,20 @@ def missing(source):
 
 
 def moods_of_nobody(source):
-    """Each entry of moods.json must mean a text."""
-    for mood, names in json.loads((TEXTS.parent / "moods.json").read_text()).items():
-        yield from (f"{mood} {name}: nobody says that" for name in names if not fnmatch.filter(source, name))
+    """Each entry of moods.json must give some text its face. A later mood there has the last word."""
+    taken = set()
+    for mood, names in reversed(json.loads((TEXTS.parent / "moods.json").read_text()).items()):
+        said = {name: set(fnmatch.filter(source, name)) for name in names}
+        yield from (f"{mood} {name}: nobody says that in this mood" for name, texts in said.items() if texts <= taken)
+        taken.update(*said.values())
 
 
 def main():
     source = load(SOURCE_LANGUAGE)
-    languages = sorted(folder.name for folder in TEXTS.iterdir() if folder.is_dir())
+    languages = sorted(LANGUAGES)
     found = [*missing(source), *moods_of_nobody(source)]
+    found += [f"{folder.name}: no such language in kLanguages" for folder in TEXTS.iterdir()
+              if folder.is_dir() and folder.name not in LANGUAGES]
     found += [fault for language in languages for fault in faults(language, load(language), source)]
     print(*found, f"{len(source)} texts, {len(languages)} languages, {len(found)} faults", sep="\n")
     return bool(found)

@@ -3,6 +3,11 @@
 #include "app/MPSharedStateInfo.h"
 #include "profile/SaveDataController.h"
 
+static bool IsInUntoldStory(std::string_view worldId, const auto& story) {
+    const auto& world = MPSharedStateInfo::worldInfo;
+    return world && world->worldId == worldId && !(story && story->hasCompletedEntireFTUE.value_or(false));
+}
+
 MPGutterGladeFTUEInfo::MPGutterGladeFTUEInfo(eStateOrigin origin) : StateInfo(origin) {
     hasCompletedGutterGladeFTUEPart1 = hasCompletedGutterGladeFTUEPart2 = hasCompletedGutterGladeFTUEPart3 =
         hasCompletedGutterGladeFTUEPart4 = SavedOnline().hasCompletedGutterGladeFTUEPart3;
@@ -23,9 +28,11 @@ int MPBramblevoxFTUEInfo::GetCountOfPoisInteractedWith() {
 }
 
 bool MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() {
-    const auto& world = MPSharedStateInfo::worldInfo;
-    const auto& story = MPSharedStateInfo::MPBramblevoxFtueInfo;
-    return world && world->worldId == "7" && !(story && story->hasCompletedEntireFTUE.value_or(false));
+    return IsInUntoldStory("7", MPSharedStateInfo::MPBramblevoxFtueInfo);
+}
+
+bool MPGutterGladeFTUEInfo::IsPlayerInGutterGladeAndHasNotCompletedFTUE() {
+    return IsInUntoldStory("6", MPSharedStateInfo::MPGutterGladeFtueInfo);
 }
 
 void MPGutterGladeFTUEInfo::ResetFTUE() {

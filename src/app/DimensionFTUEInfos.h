@@ -20,6 +20,8 @@ struct MPGutterGladeFTUEInfo : StateInfo {
     bool ftuePart3Lockout = false, ftuePart6Lockout = false, ftuePart8Lockout = false;
     std::optional<bool> hasCompletedEntireFTUE;  // as the server says, once it was asked
 
+    static bool IsPlayerInGutterGladeAndHasNotCompletedFTUE();
+
     // For whoever develops the story: the player begins anew, or before its eighth part.
     void ResetFTUE();
     void SetUpToFTUEPart8();

@@ -5,6 +5,7 @@
 #include "app/AudioController.h"
 #include "app/GameDefs.h"
 #include "app/LocalizedMaterialList.h"
+#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/AttackDefs.h"
@@ -16,7 +17,6 @@
 #include "engine/templates/Templates.h"
 #include "game/SystemLocale.h"
 #include "net/NetworkDefs.h"
-#include "platform/DesktopCredentialStore.h"
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -29,11 +29,8 @@ static Runtime::Options RuntimeOptions(const Game::Options& options) {
 }
 
 Game::Game(const Options& options)
-    : folder_(options.data.path()),
-      runtime_(RuntimeOptions(options)),
-      preferences_(options.data.path()),
-      gamesService_(options.data.path() / "cloud"),
-      services_(options.content, options.data.path(), preferences_, gamesService_) {
+    : runtime_(RuntimeOptions(options)), preferences_(options.data.path()),
+      services_(options.content, options.data.path(), preferences_) {
     if (options.seed) Random::Seed(*options.seed);
     Templates::Instantiate("UI/Shared/Utils/MainCanvas", nullptr);
     SceneObject& root = SceneObject::New("App");
@@ -82,9 +79,9 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::deviceData = &root.Add<DeviceDataController>();
     App::deviceData->Load(preferences_);
     accountPlace_ = NetworkDefs::servers.AccountPlace();
-    credentials_ = CredentialsOf(accountPlace_);
+    credentials_ = services_.CredentialsOf(accountPlace_);
     App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_,
-                                                  gamesService_, accountPlace_);
+                                                  *services_.games, accountPlace_);
     App::saveData->Load();
     GameDefs::ReadServers = [this] { return ReadServers(); };
     SetUpTexts();
@@ -101,11 +98,6 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     services_.CreateControllers(root);
 }
 
-std::unique_ptr<CredentialStore> Game::CredentialsOf(const std::string& accountPlace) const {
-    return std::make_unique<DesktopCredentialStore>(App::deviceData->GetDeviceId() + accountPlace,
-                                                    folder_ / ("account" + accountPlace));
-}
-
 std::string Game::ReadServers() {
     try {
         services_.ReadServers();
@@ -114,9 +106,13 @@ std::string Game::ReadServers() {
     }
     const std::string place = NetworkDefs::servers.AccountPlace();
     if (std::exchange(accountPlace_, place) == place) return {};
-    auto credentials = CredentialsOf(place);
+    auto credentials = services_.CredentialsOf(place);
     App::saveData->ChangeServer(*credentials, place);
     credentials_ = std::move(credentials);
+    // How far the online worlds have told their stories belongs to the account.
+    MPSharedStateInfo::MPGutterGladeFtueInfo.reset();
+    MPSharedStateInfo::MPBramblevoxFtueInfo.reset();
+    MPSharedStateInfo::SetUp();
     return {};
 }
 

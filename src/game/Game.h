@@ -7,7 +7,6 @@
 #include "engine/runtime/Runtime.h"
 #include "platform/CredentialStore.h"
 #include "platform/DataFolder.h"
-#include "platform/LocalGamesService.h"
 #include "platform/Preferences.h"
 #include "services/ServiceSurroundings.h"
 #include "services/Services.h"
@@ -33,15 +32,12 @@ private:
     void SetUpTexts();
     void CreateServices(SceneObject& root, const Options& options);
     void Step();
-    std::unique_ptr<CredentialStore> CredentialsOf(const std::string& accountPlace) const;
     // For GameDefs: the player may have chosen another server since the start.
     std::string ReadServers();
 
-    const std::filesystem::path folder_;
     Runtime runtime_;
     ServiceSurroundings surroundings_;
     Preferences preferences_;
-    LocalGamesService gamesService_;
     std::string accountPlace_;  // one for each game server
     std::unique_ptr<CredentialStore> credentials_;
     Services services_;

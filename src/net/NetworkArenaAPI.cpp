@@ -16,10 +16,7 @@ void NetworkArenaAPI::Connected() {
     _session->On(ES_ARENA_EVENT_PHASE_CHANGE, this, &NetworkArenaAPI::ArenaPhaseChangeHandler);
 }
 
-void NetworkArenaAPI::Disconnected() {
-    _session->Off(ES_ARENA_EVENT_STARTED, this, &NetworkArenaAPI::ArenaStartedHandler);
-    _session->Off(ES_ARENA_EVENT_PHASE_CHANGE, this, &NetworkArenaAPI::ArenaPhaseChangeHandler);
-}
+void NetworkArenaAPI::Disconnected() { _session->Off(this); }
 
 // ---- Which seasons run
 

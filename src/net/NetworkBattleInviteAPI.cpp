@@ -27,10 +27,7 @@ void NetworkBattleInviteAPI::Connected() {
 }
 
 void NetworkBattleInviteAPI::Disconnected() {
-    _session->Off(ES_BATTLE_INVITE_RECEIVED, this, &NetworkBattleInviteAPI::InviteReceivedHandler);
-    _session->Off(ES_BATTLE_INVITE_DECLINED, this, &NetworkBattleInviteAPI::InviteDeclinedHandler);
-    _session->Off(ES_BATTLE_INVITE_REVOKED, this, &NetworkBattleInviteAPI::InviteRevokedHandler);
-    _session->Off(ES_BATTLE_START, this, &NetworkBattleInviteAPI::BattleStartHandler);
+    _session->Off(this);
     _receivedInvites.clear();
     InviteQueueChanged();
 }

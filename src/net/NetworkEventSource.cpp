@@ -117,6 +117,11 @@ void NetworkEventSource::Register(std::string_view eventName, Handler handler) {
     if (std::ranges::find(handlers, handler.id, &Handler::id) == handlers.end()) handlers.push_back(std::move(handler));
 }
 
+void NetworkEventSource::Off(const Object* listener) {
+    for (auto& [name, handlers] : _registeredHandlers)
+        std::erase_if(handlers, [=](const Handler& handler) { return handler.id.listener == listener; });
+}
+
 void NetworkEventSource::Unregister(std::string_view eventName, const MethodId& id) {
     const auto registered = _registeredHandlers.find(eventName);
     if (registered == _registeredHandlers.end()) return;

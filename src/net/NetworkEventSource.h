@@ -42,6 +42,8 @@ public:
     void Off(std::string_view eventName, T* listener, void (Base::*method)(Data...)) {
         Unregister(eventName, {listener, method});
     }
+    // Ends all that it hears.
+    void Off(const Object* listener);
 
     // Events of these names wait until Release(), which hands them out in their order: an answer is on its way without
     // which nobody knows what they are about.

@@ -22,14 +22,7 @@ void NetworkFriendAPI::Connected() {
     GetTradeConfig();
 }
 
-void NetworkFriendAPI::Disconnected() {
-    auto& session = *object().Get<NetworkSessionAPI>();
-    session.Off(ES_FRIEND_CHANGED, this, &NetworkFriendAPI::ChangedHandler);
-    session.Off(ES_FRIEND_DONATION, this, &NetworkFriendAPI::DonationHandler);
-    for (const auto event :
-         {ES_TRADE_REQUEST_SUBMIT, ES_TRADE_OFFER_ACCEPTED, ES_TRADE_OFFER_REJECTED, ES_TRADE_OFFER_SUBMIT})
-        session.Off(event, this, &NetworkFriendAPI::TradeHandler);
-}
+void NetworkFriendAPI::Disconnected() { object().Get<NetworkSessionAPI>()->Off(this); }
 
 void NetworkFriendAPI::OnUpdate() {
     if (kibboRequestCountdown > 0)

@@ -19,25 +19,18 @@ void NetworkMovingKibbosAPI::OnCreate() {
     _room->JoinedEvent.Add(this, &NetworkMovingKibbosAPI::RequestListOfEvents);
 }
 
-template <class Apply>
-void NetworkMovingKibbosAPI::ForEachPushedEvent(Apply apply) {
-    apply(ES_MOVING_KIBBOS_ACTIVE, &NetworkMovingKibbosAPI::ActiveHandler);
-    apply(ES_MOVING_KIBBOS_GRACE, &NetworkMovingKibbosAPI::GraceHandler);
-    apply(ES_MOVING_KIBBOS_END, &NetworkMovingKibbosAPI::EndHandler);
-    apply(ES_MOVING_KIBBOS_MAINTENANCE, &NetworkMovingKibbosAPI::MaintenanceHandler);
-    apply(ES_MOVING_KIBBOS_CLAIMED_REWARD, &NetworkMovingKibbosAPI::ClaimedRewardHandler);
-    apply(ES_MOVING_KIBBOS_PRE_TELEPORT, &NetworkMovingKibbosAPI::PreTeleportHandler);
-    apply(ES_MOVING_KIBBOS_TELEPORT, &NetworkMovingKibbosAPI::TeleportHandler);
-    apply(ES_MOVING_KIBBOS_POST_TELEPORT, &NetworkMovingKibbosAPI::PostTeleportHandler);
-}
-
 void NetworkMovingKibbosAPI::Connected() {
-    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->On(name, this, handler); });
+    _session->On(ES_MOVING_KIBBOS_ACTIVE, this, &NetworkMovingKibbosAPI::ActiveHandler);
+    _session->On(ES_MOVING_KIBBOS_GRACE, this, &NetworkMovingKibbosAPI::GraceHandler);
+    _session->On(ES_MOVING_KIBBOS_END, this, &NetworkMovingKibbosAPI::EndHandler);
+    _session->On(ES_MOVING_KIBBOS_MAINTENANCE, this, &NetworkMovingKibbosAPI::MaintenanceHandler);
+    _session->On(ES_MOVING_KIBBOS_CLAIMED_REWARD, this, &NetworkMovingKibbosAPI::ClaimedRewardHandler);
+    _session->On(ES_MOVING_KIBBOS_PRE_TELEPORT, this, &NetworkMovingKibbosAPI::PreTeleportHandler);
+    _session->On(ES_MOVING_KIBBOS_TELEPORT, this, &NetworkMovingKibbosAPI::TeleportHandler);
+    _session->On(ES_MOVING_KIBBOS_POST_TELEPORT, this, &NetworkMovingKibbosAPI::PostTeleportHandler);
 }
 
-void NetworkMovingKibbosAPI::Disconnected() {
-    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->Off(name, this, handler); });
-}
+void NetworkMovingKibbosAPI::Disconnected() { _session->Off(this); }
 
 // ---- The event and its phases
 

@@ -62,8 +62,6 @@ public:
 private:
     static constexpr double kClockTolerance = 5;  // seconds
 
-    template <class Apply>
-    void ForEachPushedEvent(Apply apply);
     void ActiveHandler(const Json::Value& told);
     void GraceHandler(const Json::Value& told);
     void EndHandler(const Json::Value& told);

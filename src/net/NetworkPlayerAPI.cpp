@@ -25,10 +25,7 @@ void NetworkPlayerAPI::Connected() {
 }
 
 void NetworkPlayerAPI::Disconnected() {
-    _session->Off(ES_VIDEO_REWARD, this, &NetworkPlayerAPI::VideoRewardHandler);
-    _session->Off(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler);
-    _session->Off(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
-    _session->Off(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
+    _session->Off(this);
     if (data) data->KibboiesRewardedEvent.Remove(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
     data = nullptr;
 }
@@ -55,21 +52,27 @@ void NetworkPlayerAPI::Register(const std::string& username, const std::string& 
 
 Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedError> callback) {
     co_await object().Get<NetworkController>()->FindGameServer();
-    // Who tries a name again after no answer may have got it already.
-    if (_registering.username != request.username) _registering = {request.username, NewRequestId()};
-    const auto answered = [this, callback, server = NetworkDefs::GameEndpoint()](eRegisterFailedError error,
-                                                                                 const RegisterResponse* reply) {
-        if (error != eRegisterFailedError::NO_RESPONSE) _registering = {};
-        if (reply && server == NetworkDefs::GameEndpoint()) {  // else the player has gone on to another one
-            SaveDataController& saveData = SaveDataController::Get();
-            saveData.multiplayer.secretID = reply->secret;
-            saveData.multiplayer.username = reply->username;
-            saveData.multiplayer.playerAvatarID = reply->player_avatar_id;
-            saveData.Save(eSaveDataType::MULTIPLAYER);
+    MultiplayerSaveData& account = SavedOnline();
+    if (account.registeringName != request.username) {
+        account.registeringName = request.username;
+        account.registeringRequestId = NewRequestId();
+        SaveDataController::Get().SaveToDisk(eSaveDataType::MULTIPLAYER);
+    }
+    const auto answered = [callback, server = NetworkDefs::GameEndpoint()](eRegisterFailedError error,
+                                                                           const RegisterResponse* reply) {
+        if (server == NetworkDefs::GameEndpoint()) {  // else the player has gone on to another one
+            MultiplayerSaveData& account = SavedOnline();
+            if (error != eRegisterFailedError::NO_RESPONSE) account.registeringName.clear();
+            if (reply) {
+                account.secretID = reply->secret;
+                account.username = reply->username;
+                account.playerAvatarID = reply->player_avatar_id;
+            }
+            SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
         }
         callback(error);
     };
-    _http.Send<eRegisterFailedError>(request, answered, _registering.requestId);
+    _http.Send<eRegisterFailedError>(request, answered, account.registeringRequestId);
 }
 
 void NetworkPlayerAPI::GetDetails(ePlayerDataParams flags, Callback<eGetPlayerDataError> callback) {

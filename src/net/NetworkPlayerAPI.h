@@ -244,11 +244,6 @@ private:
     void ItemUsedHandler(eUseItemError error, const PlayerUseItemResponse* reply);
     void SetShinyPotion(double end);
 
-    struct Registration {
-        std::string username, requestId;
-    };
-
     NetworkHTTP& _http;
     NetworkSessionAPI* _session = nullptr;
-    Registration _registering;  // without an answer yet
 };

@@ -153,7 +153,7 @@ void NetworkRoomAPI::OpenComs() {
 }
 
 void NetworkRoomAPI::CloseComs() {
-    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->Off(name, this, handler); });
+    _session->Off(this);
     _udpChannel->Close();
 }
 

@@ -77,6 +77,7 @@ public:
     void Off(std::string_view eventName, auto* listener, auto method) {
         _eventSource->Off(eventName, listener, method);
     }
+    void Off(const Object* listener) { _eventSource->Off(listener); }
 
     // See NetworkEventSource.
     void Hold(std::vector<std::string_view> eventNames) { _eventSource->Hold(std::move(eventNames)); }

@@ -20,11 +20,7 @@ void NetworkZoraSaleAPI::Connected() {
     _session->On(ES_ZORA_EVENT_STARTED, this, &NetworkZoraSaleAPI::ChangeHandler);
 }
 
-void NetworkZoraSaleAPI::Disconnected() {
-    _session->Off(ES_ZORA_EVENT_BUILD_UP, this, &NetworkZoraSaleAPI::BuildUpHandler);
-    _session->Off(ES_ZORA_EVENT_PHASE_CHANGE, this, &NetworkZoraSaleAPI::ChangeHandler);
-    _session->Off(ES_ZORA_EVENT_STARTED, this, &NetworkZoraSaleAPI::ChangeHandler);
-}
+void NetworkZoraSaleAPI::Disconnected() { _session->Off(this); }
 
 // ---- Which sale runs
 

@@ -26,13 +26,13 @@ TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
     }
 }
 
-void TrialStore::Save() const {
+bool TrialStore::Save() const {
     Json entries = Json::array();
     for (const StorePurchase& purchase : open_) {
         entries.push_back(
             {{"orderId", purchase.orderId}, {"productId", purchase.productId}, {"state", purchase.state}});
     }
-    ReplaceFile(file_, entries.dump(1));
+    return ReplaceFile(file_, entries.dump(1));
 }
 
 void TrialStore::Connect(const std::string&) {
@@ -79,7 +79,10 @@ void TrialStore::Finish(const std::string& productId, Answer outcome) {
     const int state = outcome == Answer::PENDING ? 2 : StorePurchase::kPurchased;
     const StorePurchase purchase = Receipt(order, productId, state);
     open_.push_back(purchase);
-    Save();
+    if (!Save()) {  // nobody would know of it after the game's end
+        open_.pop_back();
+        return handlers.purchaseFailed("the purchase can't be written down", 6);
+    }
     answers_.push_back([=, this] { handlers.purchased(purchase); });
 }
 
@@ -94,8 +97,9 @@ void TrialStore::Consume(const std::string& productId) {
         if (consumeFails || found == open_.end()) return handlers.consumeFailed("nothing to consume");
         const StorePurchase purchase = *found;
         open_.erase(found);
-        Save();
-        handlers.consumed(purchase);
+        if (Save()) return handlers.consumed(purchase);
+        open_.push_back(purchase);
+        handlers.consumeFailed("the purchase can't be crossed out");
     });
 }
 

@@ -34,7 +34,7 @@ public:
 private:
     StoreProductDetails Details(const std::string& productId) const;
     void Finish(const std::string& productId, Answer answer);
-    void Save() const;
+    bool Save() const;  // false if the disk takes nothing
 
     std::filesystem::path file_;
     std::vector<StorePurchase> open_;

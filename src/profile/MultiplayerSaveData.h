@@ -124,6 +124,9 @@ struct MultiplayerSaveData : SaveDataBase {
     UtcDate shinyPotionEndDateTimeUTC;
     bool hasSeenShinyPotionFTUE = false;
     std::optional<std::string> attacksToLearn;  // as the server told them, until the player has decided
+    // The last registration that has no answer yet. Who tries that name again, also after a new start, may have got it
+    // already.
+    std::string registeringName, registeringRequestId;
 
     // Whether the account can sign in.
     bool HasSaveData() const { return username && secretID; }

@@ -432,7 +432,9 @@ struct Layout<MultiplayerSaveData> {
         Stored("ShinyPotionEndDateTime", &MultiplayerSaveData::shinyPotionEndDateTimeUTC),
         Stored("ShinyPotionHasSeenFTUE", &MultiplayerSaveData::hasSeenShinyPotionFTUE),
         Stored("RaidEventIdKey", &MultiplayerSaveData::raidEventId),
-        Stored("AttacksToLearnKey", &MultiplayerSaveData::attacksToLearn));
+        Stored("AttacksToLearnKey", &MultiplayerSaveData::attacksToLearn),
+        Stored("RegisteringNameKey", &MultiplayerSaveData::registeringName),
+        Stored("RegisteringRequestIdKey", &MultiplayerSaveData::registeringRequestId));
 };
 
 template <>

@@ -13,8 +13,11 @@
 #include "net/NetworkDefs.h"
 #include "platform/ActivityLog.h"
 #include "platform/CurlHttpClient.h"
+#include "platform/DesktopCredentialStore.h"
 #include "platform/LocalConsentService.h"
+#include "platform/LocalGamesService.h"
 #include "platform/MailHelpDesk.h"
+#include "profile/DeviceDataController.h"
 #include "profile/SaveDataController.h"
 #include "services/AnalyticsController.h"
 #include "services/AppEvents.h"
@@ -25,8 +28,8 @@
 #include "services/HouseAdverts.h"
 #include "services/InAppRatingController.h"
 #include "services/IronSourceController.h"
-#include "services/SaveProblemNotice.h"
 #include "services/OneTrustController.h"
+#include "services/SaveProblemNotice.h"
 #include "services/SocialController.h"
 #include "services/store/IAPController.h"
 #include "services/store/PromotionController.h"
@@ -40,21 +43,22 @@ static void ShowAchievements(const std::vector<Achievement>& achievements) {
     App::states->Get<GenericPopupState>()->Ask(Format(text(), completed), {}, true, {});
 }
 
-Services::Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences,
-                   LocalGamesService& games)
+static std::unique_ptr<GamesService> MakeGamesService(const std::filesystem::path& folder) {
+    auto games = std::make_unique<LocalGamesService>(folder);
+    games->showAchievements = ShowAchievements;
+    return games;
+}
+
+Services::Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences)
     : http(std::make_unique<CurlHttpClient>()),
       consent(std::make_unique<LocalConsentService>(
           preferences, nlohmann::ordered_json::parse(Resources::GetText("OTSDK/NONE/domain.json").value_or("{}")))),
-      messaging(std::make_unique<ActivityLog>(folder)),
-      adverts(std::make_unique<HouseAdverts>()),
-      helpDesk(std::make_unique<MailHelpDesk>()),
-      shareSheet(std::make_unique<DesktopShareSheet>()),
+      messaging(std::make_unique<ActivityLog>(folder)), adverts(std::make_unique<HouseAdverts>()),
+      helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()),
       store(TrialPurchase::OpenStore(folder)),
       ownServer(std::make_unique<OwnServer>(SERVER_PROGRAM, content / "server", folder / "server")),
-      games(games),
-      folder_(folder) {
+      games(MakeGamesService(folder / "cloud")), folder_(folder) {
     current_ = this;
-    games.showAchievements = ShowAchievements;
     NetworkDefs::servers = {};
     try {
         ReadServers();
@@ -62,6 +66,11 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
         Log::Info(std::string("Can't be read: ") + error.what());
     }
     TimeServer::SetUp(http.get(), NetworkDefs::servers.time);
+}
+
+std::unique_ptr<CredentialStore> Services::CredentialsOf(const std::string& accountPlace) const {
+    return std::make_unique<DesktopCredentialStore>(App::deviceData->GetDeviceId() + accountPlace,
+                                                    folder_ / ("account" + accountPlace));
 }
 
 void Services::ReadServers() {
@@ -80,7 +89,7 @@ void Services::CreateControllers(SceneObject& root) {
     App::analytics->SetUp(kAnalyticsApiKey);
     App::braze = &root.Add<BrazeController>(*messaging);
     App::oneTrustController->OnSDKConsentChange.Add(App::braze, &BrazeController::ConsentHandler);
-    App::social = &root.Add<SocialController>(games, *shareSheet, folder_);
+    App::social = &root.Add<SocialController>(*games, *shareSheet, folder_);
     App::net = &root.Add<NetworkController>(*http, ownServer.get());
     if (!NetworkDefs::servers.content.empty()) {
         App::assetBundle->SetHost(std::make_unique<NetworkContentHost>(*http, *App::net->general));

@@ -7,8 +7,9 @@
 #include "app/TimeServer.h"
 #include "platform/AdvertService.h"
 #include "platform/ConsentService.h"
+#include "platform/CredentialStore.h"
+#include "platform/GamesService.h"
 #include "platform/HelpDesk.h"
-#include "platform/LocalGamesService.h"
 #include "platform/MessagingService.h"
 #include "platform/OwnServer.h"
 #include "platform/Preferences.h"
@@ -19,8 +20,7 @@
 class Services {
 public:
     // The stand-ins for a desktop. Replace any of them before CreateControllers().
-    Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences,
-             LocalGamesService& games);
+    Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences);
     ~Services();
     static Services& Get() { return *current_; }
 
@@ -32,8 +32,10 @@ public:
     std::unique_ptr<ShareSheet> shareSheet;
     std::unique_ptr<StoreService> store;
     std::unique_ptr<OwnServer> ownServer;  // runs only where servers.json names no other
-    LocalGamesService& games;
+    std::unique_ptr<GamesService> games;
 
+    // Where this device keeps the secret of the account at that game server.
+    std::unique_ptr<CredentialStore> CredentialsOf(const std::string& accountPlace) const;
     void CreateControllers(SceneObject& root);
     // The player may have changed where the servers are. Throws UnreadableServers.
     void ReadServers();

@@ -17,6 +17,12 @@ bool WorldScreen::IsMusicDue() const {
     return IsActive() && !IsTransitioning() && (status != eStateStatus::CACHED || leaveMusicPlayingOnCache);
 }
 
+// A track that ended while the screen was coming or going has no successor yet.
+void WorldScreen::TransitionInComplete() {
+    StateBase::TransitionInComplete();
+    if (!App::sound->isSoundtrackPlaying()) SoundTrackFinishedHandler();
+}
+
 Steps WorldScreen::FlashForHealing() {
     App::sound->PauseSoundtrack();
     App::sound->Delay(1, [] { App::sound->UnPauseSoundtrack(); });  // also for those who leave meanwhile

@@ -17,6 +17,7 @@ public:
     virtual bool IsBusy() const { return false; }
     // Nobody in the world can be dealt with until it comes back: a widget opens something above it.
     virtual void BlockInteractions() {}
+    void TransitionInComplete() override;
 
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();
@@ -27,4 +28,6 @@ public:
 protected:
     // Whether the next track may begin.
     bool IsMusicDue() const;
+    // Begins it.
+    virtual void SoundTrackFinishedHandler() {}
 };

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPRecipeDefs.h"
 #include "tests/support/Rules.h"
 
 TEST_F(Rules, ReadsCellsAsAsked) {
@@ -53,6 +55,19 @@ TEST_F(Rules, OnlineEntriesHaveTheRestFromTheCampaign) {
     EXPECT_EQ(table.Int("ItemKibboChip", "cost"), 60);
     EXPECT_EQ(table.Text("ItemShinyPotion", "asset_id"), "ItemShinyPotion");
     EXPECT_FALSE(table.Contains("ItemPortalDevice"));
+}
+
+TEST_F(Rules, WhatSharesItsPlaceInTheOrderIsAllThere) {
+    tables["ItemInfo"] = R"({"A": {"item_id": "A", "type": "ITEM", "sortorder": 7},
+                             "B": {"item_id": "B", "type": "ITEM", "sortorder": 7}})";
+    tables["RecipeInfo"] = R"({"A": {"recipe_id": "A", "sortorder": 1}, "B": {"recipe_id": "B", "sortorder": 1}})";
+    MPItemDefs::SetUp();
+    MPRecipeDefs::SetUp();
+    EXPECT_EQ(MPItemDefs::GetPurchaseableItems(1).size(), 2u);
+    EXPECT_EQ(MPItemDefs::GetOrderedListOfItems({{"A", 1}, {"B", 1}}, eMPItemType::ITEM).size(), 2u);
+    EXPECT_EQ(MPRecipeDefs::GetOrderedIds().size(), 2u);
+    MPItemDefs::Remove();
+    MPRecipeDefs::Remove();
 }
 
 TEST_F(Rules, MissingAndBrokenTablesAreEmpty) {

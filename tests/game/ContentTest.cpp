@@ -2,6 +2,7 @@
 
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
+#include "app/UIBase.h"
 #include "content/DefinitionTable.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Engine.h"
@@ -10,7 +11,10 @@
 #include "engine/render/Markup.h"
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
+#include "engine/ui/Button.h"
 #include "tests/support/TestGame.h"
+#include "ui/KeyChoices.h"
+#include "ui/screens/RewardUI.h"
 
 class Content : public testing::Test {
 protected:
@@ -21,7 +25,7 @@ protected:
     TestGame game;
 };
 
-// What a template can't resolve is an error with its file and line.
+// What a template can't resolve is an error with its file and line. On every screen keys can choose.
 TEST_F(Content, EveryTemplateCanBeMade) {
     SceneObject& shelf = SceneObject::New("Shelf");
     shelf.SetActive(false);
@@ -30,15 +34,23 @@ TEST_F(Content, EveryTemplateCanBeMade) {
         if (!name.ends_with(".xml") || name.ends_with(".clip.xml")) continue;
         ++count;
         SceneObject* made = Templates::Instantiate(name.substr(0, name.size() - 4), &shelf);
-        if (made) made->Destroy();
-        else ADD_FAILURE() << name << " can't be made";
+        if (!made) {
+            ADD_FAILURE() << name << " can't be made";
+            continue;
+        }
+        const bool isScreen = made->Get<UIBase>() && made->GetInChildren<Button>(true);
+        const bool hasOwnKeys = made->Get<RewardUI>();
+        EXPECT_TRUE(!isScreen || hasOwnKeys || made->GetInChildren<KeyChoices>(true)) << name << " lets no keys choose";
+        made->Destroy();
     }
     EXPECT_GT(count, 50);
 }
 
 TEST_F(Content, EveryCharacterOfEveryLanguageHasALetter) {
     const auto languages = LocalizationDefs::GetLanguages();
-    EXPECT_EQ(languages.size(), 11u);
+    const std::filesystem::directory_iterator texts("assets/text");
+    EXPECT_EQ(std::ssize(languages),
+              std::count_if(begin(texts), end(texts), [](const auto& entry) { return entry.is_directory(); }));
     for (const eLanguage language : languages) {
         LocalizationDefs::SetLanguage(language, false);
         const std::string code = LocalizationDefs::GetCurrentLanguageCode();
@@ -59,19 +71,25 @@ TEST_F(Content, EveryAssetOfTheTablesHasItsPictures) {
         const char* table;
         std::vector<eSpriteAssetType> kinds;
         std::vector<eSpriteAssetType> walks;
+        const char* onlineId = nullptr;  // of the table of the online worlds
     } cases[] = {
         {"KibboInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}},
         {"ItemInfo", {ICON, FRONT}, {}},
         {"PlayerAvatarInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}},
         {"TrainerInfo", {ICON, FRONT}, {DOWN, UP, SIDE}},
         {"NPCInfo", {ICON, FRONT}, {DOWN}},
+        {"KibboInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}, "kibbo_id"},
+        {"ItemInfo", {ICON, FRONT}, {}, "item_id"},
+        {"PlayerAvatarInfo", {ICON, FRONT, BACK}, {DOWN, UP, SIDE}, "player_avatar_id"},
     };
-    for (const auto& [name, kinds, walks] : cases) {
-        DefinitionTable table(name);
+    for (const auto& [name, kinds, walks, onlineId] : cases) {
+        DefinitionTable table =
+            onlineId ? DefinitionTable(name, DefinitionTable::kMultiplayer, onlineId, {{"asset_id", "assetid"}})
+                     : DefinitionTable(name);
         table.SetUp();
         EXPECT_GT(table.Count(), 0) << name;
         for (const std::string& id : table.Ids()) {
-            const std::string asset = table.Text(id, "assetid");
+            const std::string asset = table.Text(id, onlineId ? "asset_id" : "assetid");
             for (const auto kind : kinds)
                 EXPECT_TRUE(App::assetBundle->LoadSprite(asset, kind))
                     << name << "/" << id << ": " << asset << " " << NameOf(kind);

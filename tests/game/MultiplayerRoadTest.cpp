@@ -3,7 +3,9 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include "app/DimensionFTUEInfos.h"
 #include "app/GameDefs.h"
+#include "app/MPSharedStateInfo.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
@@ -170,8 +172,10 @@ TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
     ASSERT_TRUE(game.Reach("MainMenuState"));
 
     silence.reset();
+    MPSharedStateInfo::MPGutterGladeFtueInfo->hasCompletedEntireFTUE = true;
     std::filesystem::remove(game.profile() / "servers.json");
     EnterWorld();  // at one's own
+    EXPECT_FALSE(MPSharedStateInfo::MPGutterGladeFtueInfo->hasCompletedEntireFTUE) << "only at the other one";
 }
 
 TEST_F(MultiplayerRoad, SurvivesTheEndOfTheServer) {

@@ -4,6 +4,8 @@
 
 #include "app/MPSharedStateInfo.h"
 #include "content/Json.h"
+#include "multiplayer/trading/MPTradeKibboSelectState.h"
+#include "multiplayer/trading/MPTradeOfferCreateState.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
@@ -137,6 +139,33 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     Step(.5);
     const auto& trades = *FindChild<ScrollMenu>(*App::states->currentState()->ui(), "Goods/List");
     EXPECT_TRUE(trades.GetSelectedCell(0)) << game->Do("tree");
+}
+
+TEST_F(OnlineCollection, NobodyChoosesAnOfferForATradeThatAFriendHasTakenBack) {
+    NetworkFriendAPI& friends = *App::net->friends;
+    friends.friendTrades = {{"1", "Wolf", "theirs", "any"}};
+    App::states->Get<MPTradeOfferCreateState>()->SetTrade(friends.friendTrades.front());
+    game->Do("over MPTradeOfferCreateState");
+    friends.OnTradesUpdated();
+    Step(1);
+    ASSERT_EQ(App::states->currentState()->name(), "MPTradeOfferCreateState");
+    friends.friendTrades.clear();
+    friends.OnTradesUpdated();
+    EXPECT_TRUE(Reach("MPTradeBrowseState"));
+}
+
+// At first the species are the ordinary ones alone.
+TEST_F(OnlineCollection, AWishForASpeciesHidesNoneOfThePlayersOwn) {
+    for (const auto& kibbo : Player().kibboies) kibbo->storedVariant = KibboVariant::Shiny;
+    auto& picker = *App::states->Get<MPTradeKibboSelectState>();
+    picker.Open(false, MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    ASSERT_TRUE(Reach("MPTradeKibboSelectState"));
+    Tap("500 256");
+    Tap("MainMenu/Select");
+    ASSERT_TRUE(Reach("MPWorldState"));
+    picker.Open(true, MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    ASSERT_TRUE(Reach("MPTradeKibboSelectState"));
+    EXPECT_NE(game->Do("tree KibboMenu").find("NameLabel"), std::string::npos);
 }
 
 TEST_F(OnlineCollection, WhoeverIsChosenStaysSoWhileTheTeamChangesPlaces) {

@@ -22,10 +22,6 @@ protected:
         });
         game.emplace(folder.path());
         game->Do("online Ulf");
-        MultiplayerSaveData& saved = App::saveData->multiplayer;  // the city's story no longer closes its roads
-        saved.hasCompletedAnimeFTUEPart1 = saved.hasCompletedAnimeFTUEPart2 = saved.hasCompletedAnimeFTUEPart3 =
-            saved.hasCompletedAnimeFTUEPart4 = saved.hasCompletedAnimeFTUEPart5 = saved.hasCompletedAnimeFTUEPart6 =
-                saved.hasCompletedAnimeFTUEPart7 = true;
         game->Do("open MPWorldState");
     }
     static void Change(const std::filesystem::path& server, const std::string& name, auto change) {

@@ -1,5 +1,7 @@
 #include "app/GenericPopupState.h"
 #include "app/ScreenList.h"
+#include "engine/core/SceneObject.h"
+#include "engine/ui/ScrollView.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "profile/PlayerDefs.h"
@@ -107,6 +109,20 @@ TEST_F(ScreenStack, KeysLeadFromTheGoodsToTheirPurchase) {
         game.Do(std::string("key ") + key);
     }
     EXPECT_LT(PlayerDefs::CoinCount(), coins);
+}
+
+TEST_F(ScreenStack, KeysShowTheWholeOfEachRow) {
+    game.Do("sample");
+    game.Do("open BagState");
+    for (int row = 0; row < 20; ++row) {
+        game.Do(row < 12 ? "key Down" : "key Up");
+        game.Step(.1);
+        const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+        ASSERT_TRUE(frame);
+        const Transform &shown = frame->transform(), &window = frame->GetInParents<ScrollView>()->object().transform();
+        EXPECT_LE(window.ToLocal(shown.ToWorld({shown.rect().max(), 0})).y, window.rect().max().y + 1) << row;
+        EXPECT_GE(window.ToLocal(shown.ToWorld({shown.rect().min(), 0})).y, window.rect().min().y - 1) << row;
+    }
 }
 
 TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {

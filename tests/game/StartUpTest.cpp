@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/StateController.h"
 #include "platform/Device.h"
+#include "platform/LocalGamesService.h"
 #include "profile/SaveDataController.h"
 #include "services/AppEvents.h"
 #include "services/DeepLinkingController.h"
@@ -102,7 +103,7 @@ TEST_F(StartUp, LinksOpenOnlyWhatIsListed) {
 TEST_F(StartUp, ThePlayerChoosesAmongSavedGames) {
     TestGame game;
     Answer(game);
-    Services::Get().games.answersLate = true;
+    static_cast<LocalGamesService&>(*Services::Get().games).answersLate = true;
     ASSERT_TRUE(game.Reach("SaveConflictState"));
     game.Step(.1);
     ContainerList saves;

@@ -284,6 +284,8 @@ TEST_F(Storage, OfSeveralOnlyThoseGoWhoMay) {
     EXPECT_NE(game->Do("tree").find(*TextDefs::KIBBO_STATS_RELEASE_FAIL_BOOTCAMP()), std::string::npos);
     game->Do("key Escape");
     EXPECT_TRUE(game->Reach("StorageEditDeckState"));
+    game->Step(1);  // nobody speaks of those who have gone
+    EXPECT_NE(game->Do("tree").find(*TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL()), std::string::npos);
     EXPECT_TRUE(BootcampDefs::IsKibboOnBootcamp(athlete));
     ExpectSound();
 }

@@ -138,6 +138,28 @@ TEST_F(Store, PaysOnceWhenTheStoreIsNotTold) {
     EXPECT_TRUE(SaveDataController::Get().player.ordersGiven.empty());
 }
 
+// What nobody could know of after the game's end isn't sold, and what can't be crossed out isn't given again.
+TEST_F(Store, KeepsItsBooksWhileTheDiskIsFull) {
+    const auto obstacle = folder / "trial-store.json.part";  // where the books would be written
+    std::filesystem::create_directory(obstacle);
+    Buy(TrialStore::Answer::BOUGHT);
+    game->Step(1);
+    EXPECT_EQ(received(), 0);
+    EXPECT_TRUE(store().open().empty());
+
+    std::filesystem::remove(obstacle);
+    Buy(TrialStore::Answer::BOUGHT);
+    store().Update();
+    std::filesystem::create_directory(obstacle);
+    game->Step(1);
+    std::filesystem::remove(obstacle);
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_EQ(received(), 5);
+        Restart();
+    }
+    EXPECT_TRUE(store().open().empty());
+}
+
 TEST_F(Store, OffersAPromotionUntilItEnds) {
     auto& promotions = *App::promotionController;
     const auto tell = [](const std::string& promotion) {

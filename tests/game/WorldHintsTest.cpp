@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/MPSharedStateInfo.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkPlayerAPI.h"
 #include "tests/support/TestGame.h"
@@ -21,6 +22,27 @@ TEST(WorldHints, ComeOneByOneToWhoeverWalks) {
     game.Step(3);
     ASSERT_TRUE(CanWalk());
     game.Do("walk 36 16");
+    EXPECT_TRUE(game.Reach("MPTutorialPopupState"));
+}
+
+// "Follow the arrow" would send those astray whom a story leads by it.
+TEST(WorldHints, TheArenaWaitsForAWorldsStory) {
+    const TemporaryFolder folder;
+    SetEvents(folder.path() / "server", {{"arena", 60}});
+    std::ifstream standard("server/config/worlds.json");
+    Json::Value worlds = Json::Value::parse(standard);
+    for (Json::Value& world : worlds["worlds"]) world["player_level"]["min"] = 1;
+    std::ofstream(folder.path() / "server/config/worlds.json") << worlds;
+
+    TestGame game(folder.path());
+    MPSharedStateInfo::MPGutterGladeFtueInfo.reset();  // of other tests
+    for (const char* world : {"5", "6", "7"}) {
+        game.Do(std::string("online Newbie ") + world);
+        game.Do("open MPWorldState");
+        EXPECT_FALSE(game.Reach("MPTutorialPopupState", 3)) << "in world " << world;
+    }
+    game.Do("online Newbie 2");
+    game.Do("open MPWorldState");
     EXPECT_TRUE(game.Reach("MPTutorialPopupState"));
 }
 

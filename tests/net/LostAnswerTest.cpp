@@ -83,6 +83,8 @@ TEST_F(LostAnswer, WhoTriesANameAgainGetsTheAccountThatWasMade) {
     }
     EXPECT_EQ(answers, std::vector{eRegisterFailedError::NO_RESPONSE});
     EXPECT_EQ(registering("Ulf"), first);
+    net = &SceneObject::New("Game after the first has crashed").Add<NetworkController>(client);
+    EXPECT_EQ(registering("Ulf"), first);
     Answer("/user/register", 400, R"({"error": {"code": "USERNAME_PROFANITY"}})");
     EXPECT_NE(registering("Ulf"), first);
 }

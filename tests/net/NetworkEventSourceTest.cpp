@@ -41,4 +41,13 @@ TEST(NetworkEventSource, TellsTheLastListenerFirstAndEachOnce) {
     engine.Frame(.1f);
     engine.Frame(.1f);
     EXPECT_EQ(heard, std::vector<std::string>{"ay"});
+
+    source.On("emote", &b, &Listener::Hear);
+    source.On("emote", &a, &Listener::HearAll);
+    source.Off(&a);
+    client.Stream(0, "event: emote\ndata: {\"emote\":\"z\"}\n\n");
+    engine.Frame(.1f);
+    engine.Frame(.1f);
+    EXPECT_EQ(heard.back(), "bz");
+    EXPECT_EQ(heard.size(), 2u);
 }

@@ -59,7 +59,7 @@ TEST(Online, AFriendHasTimeToLeaveAShop) {
     EXPECT_THAT(players.a->Do("tree"), HasSubstr("No answer."));
 }
 
-TEST(Online, FriendsFindEachOtherByName) {
+TEST(Online, FriendsFindEachOtherByNameAndPart) {
     TwoPlayers players;
     players.a->Do("online Ulf");
     players.b->Do("online Wolf");
@@ -72,4 +72,12 @@ TEST(Online, FriendsFindEachOtherByName) {
     players.Step(1);
     players.b->Do("tap RequestMenu/Accept");
     Await(players, *players.b, "Here");  // among the friends now, and online
+
+    players.a->Do("open MPFriendState");
+    Await(players, *players.a, "They said so themselves.");
+    players.Step(1);
+    players.a->Do("tap MPFriendCell/RemoveBtn");
+    players.Step(1);
+    players.a->Do("tap GenericPopup/Box/Buttons/Button");
+    Await(players, *players.a, "No friends yet.");
 }

@@ -1,5 +1,3 @@
-#include <gtest/gtest.h>
-
 #include "profile/RecordCodec.h"
 
 #include <gtest/gtest.h>
@@ -100,28 +98,28 @@ TEST_F(OtherReader, FindsEveryMember) {
     EXPECT_EQ(Show("Promotions")["IAPDataCacheKey"][0][1]["m_Item1"]["Item2"], nlohmann::json({7, 8}));
 }
 
-// Between the stored fields lies nothing but what their alignment takes: a field that a layout forgets would be lost.
+// Where a new record leaves the memory as it was lies nothing but padding. All else must be stored, or it would be lost.
 template <class Record>
 static void ExpectNoFieldForgotten() {
-    struct Field {
-        std::size_t begin, size, alignment;
-        std::string_view name;
-        bool operator<(const Field& other) const { return begin < other.begin; }
-    };
-    const Record record;
-    std::set<Field> fields{{sizeof record, 0, alignof(Record), "the end"}};
-    const auto add = [&](const auto& member) {
-        const auto& field = record.*member.field;
-        const auto begin = reinterpret_cast<const char*>(&field) - reinterpret_cast<const char*>(&record);
-        fields.insert({static_cast<std::size_t>(begin), sizeof field, alignof(decltype(field)), member.name});
-    };
-    std::apply([&](const auto&... members) { (add(members), ...); }, Layout<Record>::members);
-    std::size_t end = sizeof(SaveDataBase);
-    for (const Field& field : fields) {
-        if (field.begin < end) continue;
-        EXPECT_LT(field.begin - end, field.alignment) << "something is missing before " << field.name;
-        end = field.begin + field.size;
+    constexpr bool isFile = std::derived_from<Record, SaveDataBase>, isVirtual = std::is_polymorphic_v<Record>;
+    std::vector<std::string_view> owners(sizeof(Record));
+    std::fill_n(owners.begin(), isFile ? sizeof(SaveDataBase) : isVirtual ? sizeof(void*) : 0, "the beginning");
+    alignas(Record) unsigned char memory[2][sizeof(Record)];
+    for (auto& bytes : memory) {
+        std::fill(std::begin(bytes), std::end(bytes), &bytes == memory ? 0x55 : 0xAA);
+        const Record& record = *new (bytes) Record;
+        const auto claim = [&](const auto& member) {
+            const auto at = reinterpret_cast<const unsigned char*>(&(record.*member.field)) - bytes;
+            std::fill_n(owners.begin() + at, sizeof(record.*member.field), member.name);
+        };
+        std::apply([&](const auto&... members) { (claim(members), ...); }, Layout<Record>::members);
     }
+    for (std::size_t at = 1; at < sizeof(Record); ++at) {
+        if (!owners[at].empty()) continue;
+        ASSERT_NE(memory[0][at], memory[1][at]) << Layout<Record>::name << " has more behind " << owners[at - 1];
+        owners[at] = owners[at - 1];
+    }
+    for (auto& bytes : memory) std::destroy_at(reinterpret_cast<Record*>(bytes));
 }
 
 TEST(RecordCodec, StoresEveryFieldOfTheRecords) {
@@ -132,6 +130,16 @@ TEST(RecordCodec, StoresEveryFieldOfTheRecords) {
     ExpectNoFieldForgotten<SegmentedWorldSaveData>();
     ExpectNoFieldForgotten<PromotionsSaveData>();
     ExpectNoFieldForgotten<AssetBundleSaveData>();
+    ExpectNoFieldForgotten<KibboData>();
+    ExpectNoFieldForgotten<TrainerData>();
+    ExpectNoFieldForgotten<TournamentTrainerData>();
+    ExpectNoFieldForgotten<QuestGiverData>();
+    ExpectNoFieldForgotten<QuestCompleteData>();
+    ExpectNoFieldForgotten<TournamentEventData>();
+    ExpectNoFieldForgotten<PromoPackOfferData>();
+    ExpectNoFieldForgotten<MPTradeOfferData>();
+    ExpectNoFieldForgotten<NodeSaveData>();
+    ExpectNoFieldForgotten<SegmentSaveData>();
 }
 
 TEST(RecordCodec, KeepsOneObjectOne) {

@@ -318,6 +318,35 @@ TEST_F(Shops, ALinksPresentIsThereOnceForEverybodyAndOnceForEveryCampaign) {
     });
 }
 
+TEST_F(Shops, WhoDeletesTheirAccountLeavesNothingBehind) {
+    const auto anna = NewPlayer();
+    const auto tablesThatKnowHer = [&] {
+        SQLite::Database database((folder.path() / "server.db").string());
+        SQLite::Statement tables(database,
+                                 "select name from sqlite_master where sql like '%holder%' and type = 'table'");
+        std::set<std::string> names;
+        while (tables.executeStep()) {
+            const std::string name = tables.getColumn(0);
+            SQLite::Statement rows(database, "select 1 from " + name + " where instr(id, ?1) or holder = ?1");
+            rows.bind(1, anna->playerId);
+            if (rows.executeStep()) names.insert(name);
+        }
+        return names;
+    };
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await anna->Ask(AdvertWatched{"StoreAd", {}, {}});
+        co_await anna->Ask(ClaimLinkGift{"client-a", "HelloDesk"});
+        const auto known = tablesThatKnowHer();
+        for (const char* name : {"player", "viewer", "link_gift"}) EXPECT_TRUE(known.contains(name)) << name;
+        co_await anna->Ask(DeleteAccount{anna->playerId, anna->secret});
+        co_await NewPlayer()->Register("Ben");  // is on the disk after all that came before
+        auto left = tablesThatKnowHer();
+        left.erase("answer");  // goes minutes later
+        EXPECT_EQ(left, std::set<std::string>());
+    });
+}
+
 TEST_F(Shops, AdvertsPayAFewTimesADay) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {

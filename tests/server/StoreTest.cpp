@@ -176,6 +176,33 @@ TEST(Store, WhatCannotBeReadIsNotTakenForNothing) {
     }
 }
 
+TEST(Store, ADamagedDatabaseGoesOnAsItWasAtTheLastEnd) {
+    const std::map<const char*, std::function<void(const std::filesystem::path&)>> accidents = {
+        {"gone", [](const auto& file) { std::filesystem::remove(file); }},
+        {"empty", [](const auto& file) { std::filesystem::resize_file(file, 0); }},
+        {"half", [](const auto& file) { std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2); }},
+        {"scribbles", [](const auto& file) { std::ofstream(file, std::ios::in) << "Anna was here"; }}};
+    const TemporaryFolder folder;
+    int coins = 5;
+    {
+        Bank bank(folder.path());
+        bank.purses.Add("a", {coins});
+        ASSERT_TRUE(bank.Commit());
+    }
+    for (const auto& [what, happen] : accidents) {
+        SCOPED_TRACE(what);
+        {
+            Bank bank(folder.path());
+            bank.purses.Change("a").coins = ++coins;
+            ASSERT_TRUE(bank.Commit());
+        }
+        happen(folder / "bank.db");
+        Bank bank(folder.path());
+        ASSERT_TRUE(bank.purses.Find("a"));
+        EXPECT_EQ(bank.purses.Find("a")->coins, coins);
+    }
+}
+
 TEST(Store, LeavesADatabaseOfANewerServerAlone) {
     const TemporaryFolder folder;
     { Bank bank(folder.path()); }

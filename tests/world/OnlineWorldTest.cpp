@@ -106,17 +106,25 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     EXPECT_EQ(config["world_id"], worldId_);
     for (const char* kind : {"bots", "wild", "pickups"})
         for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
+    // Events are for everybody, also for those to whom the world has yet to tell its story.
+    if (const SceneObject* story = world_.object().FindDeep("Story"))
+        for (const char* road : {"North", "West", "East", "South"})
+            if (SceneObject* block = story->Find(road)) block->SetActive(true);
+    const auto reachedByNewcomers = Reached();
+    const auto expectOpen = [&](const char* what, Coord cell) {
+        EXPECT_TRUE(reachedByNewcomers.contains({cell.x, cell.z})) << what << " at " << cell.ToString();
+    };
     const Json::Value events = Read("server/config/events.json");
     for (const Json::Value& hideouts : events["roaming"]["hideouts"])
         if (hideouts["world_id"] == worldId_)
-            for (const Json::Value& cell : hideouts["cells"]) expectReached("roaming Kibbo", Wire::As<Coord>(cell));
+            for (const Json::Value& cell : hideouts["cells"]) expectOpen("roaming Kibbo", Wire::As<Coord>(cell));
 
     for (const Json::Value& place : events["raid"]["places"]) {
         if (std::to_string(place["world_id"].get<int>()) != worldId_) continue;
         const Coord boss = Wire::As<Coord>(place["cell"]);
         for (const int x : {-1, 0, 1}) {  // it is that wide, and must be met from the front
-            expectReached("raid boss", boss + Coord{x, 0});
-            expectReached("before the raid boss", boss + Coord{x, -1});
+            expectOpen("raid boss", boss + Coord{x, 0});
+            expectOpen("before the raid boss", boss + Coord{x, -1});
         }
     }
 

@@ -84,6 +84,10 @@ static std::string DescribeProfile() {
     }
     for (const auto& [id, count] : PlayerDefs::playerItems()) text << "\n" << id << " " << count;
     text << "\n";
+    if (App::net && App::net->player->data) {
+        text << "online "
+             << App::net->player->data->Give({"currency", "kibboies", "attacks", "decks", "items", "avatars"}) << "\n";
+    }
     return text.str();
 }
 
@@ -193,16 +197,18 @@ std::string Driver::Do(const std::string& line) {
             words >> std::ws;
             std::getline(words, name);
             return Tree(name) + "ok";
-        } else if (command == "tap" || command == "hold") {
-            double seconds = kTap;
-            std::string second;
-            words >> name >> second;
-            const bool isPlace = command == "tap" && !second.empty();
-            if (command == "hold" && !second.empty()) seconds = std::stod(second);
-            const glm::vec2 place =
-                isPlace ? glm::vec2(std::stof(name), static_cast<float>(Display::size().y) - std::stof(second))
-                        : PlaceOf(name);
-            Touch(place, place, seconds);
+        } else if (command == "tap") {
+            std::getline(words >> std::ws, name);
+            glm::vec2 pixel;
+            const bool isPlace(std::istringstream(name) >> pixel.x >> pixel.y);
+            const float height = static_cast<float>(Display::size().y);
+            const glm::vec2 place = isPlace ? glm::vec2(pixel.x, height - pixel.y) : PlaceOf(name);
+            Touch(place, place, kTap);
+        } else if (command == "hold") {
+            std::getline(words >> std::ws, name);
+            const std::size_t end = name.rfind(' ');
+            const glm::vec2 place = PlaceOf(name.substr(0, end));
+            Touch(place, place, std::stod(name.substr(end + 1)));
         } else if (command == "drag") {
             glm::vec2 from, to;
             double seconds = .3;

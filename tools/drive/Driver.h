@@ -10,7 +10,8 @@
 //
 //   open STATE [ARGUMENTS.json]   to any screen, as if the game had led there
 //   campaign [STORY | WORLD:ENTRANCE]   loads all content and goes on with the campaign, or to one of its places
-//   online [NAME [WORLD]]         to one of the game server's worlds, under that name if there is no account yet
+//   online [NAME [WORLD]]         signs in, under that name if there is no account yet, and joins one of the game
+//                                 server's worlds; "open MPWorldState" goes to see it
 //   experienced                   the online worlds have explained everything already
 //   fight wild | roaming | bot | boss | PLAYER   asks for a battle, or accepts the player's invitation, in the world
 //   fight quenna                  lets her ask for hers, in the shop of the sale
@@ -25,7 +26,7 @@
 //   language CODE                 "PT_BR" ...
 //   labels                        visible texts, and what is wrong with their places: see Labels.h
 //   tree [PATH]                   visible objects with their texts and places on the screen
-//   tap PATH | tap X Y            a short touch, in pixels from the upper left
+//   tap PATH | tap X Y            a short touch, in pixels from the upper left; of a path, its end will do
 //   hold PATH SECONDS             a long one
 //   drag X Y X Y SECONDS
 //   key NAME [SECONDS]            "Escape", "Space", "Left" ...

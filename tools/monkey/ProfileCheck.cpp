@@ -7,6 +7,7 @@
 #include "content/ItemDefs.h"
 #include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/RecordLayouts.h"
 #include "profile/SaveDataController.h"
 
 using Guids = std::vector<std::string>;
@@ -70,32 +71,28 @@ std::string ProfileCheck::FindDamage() {
     return "";
 }
 
-template <class List>
-static void Write(std::ostream& text, const char* title, const List& list) {
-    text << title << ":";
-    for (const auto& one : list) text << " " << one;
-    text << "\n";
+// Numbers, texts and lists of them; whatever else there is has lines of its own.
+template <class T>
+static void Write(std::ostream& text, std::string_view name, const T& value) {
+    if constexpr (std::is_arithmetic_v<T> || std::is_same_v<T, std::string>) {
+        text << name << " " << value << "\n";
+    } else if constexpr (kIs<T, std::vector>) {
+        text << name << ": " << value.size() << "\n";
+        for (const auto& one : value) Write(text, name, one);
+    }
 }
 
 std::string ProfileCheck::Describe() {
-    const PlayerSaveData& player = SaveDataController::Get().player;
+    PlayerSaveData player = SaveDataController::Get().player;
+    player.campaignGameTime = 0;  // goes on without being saved
     std::ostringstream text;
     for (const auto& kibbo : PlayerDefs::GetAllPlayerKibboies()) {
         text << kibbo->id << " " << kibbo->GetGuid() << " level " << kibbo->level << " xp " << kibbo->xp;
         for (const auto& attack : kibbo->attackIDs) text << " " << attack.value_or("-");
         text << "\n";
     }
-    text << player.coins << " coins\n" << player.coupons << " coupons\n";
     for (const auto& [item, count] : player.items) text << count << " " << item << "\n";
-    for (const Guids& deck : player.kibboDecks) Write(text, "deck", deck);
-    for (const Guids& camp : player.bootcampKibboies) Write(text, "camp", camp);
-    Write(text, "camps since", player.bootcampTimestamps);
-    Write(text, "investments since", player.investmentTimestamps);
-    Write(text, "avatars", player.boughtPlayerAvatarIDs);
-    Write(text, "badges", player.badges);
-    Write(text, "trophies", player.trophies);
-    Write(text, "active quests", player.activeQuests);
-    Write(text, "caught", player.caughtKibboies);
-    text << player.trainersDefeated << " trainers, " << player.councilMembersDefeated << " council members\n";
+    const auto write = [&](const auto& member) { Write(text, member.name, player.*member.field); };
+    std::apply([&](const auto&... members) { (write(members), ...); }, Layout<PlayerSaveData>::members);
     return text.str();
 }

@@ -71,7 +71,10 @@ void PauseState::CreateUI(SceneObject& container) {
 void PauseState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     _transitionedIntoPopup = false;
-    if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
+    if (WorldScreen* world = WorldScreen::Current()) {
+        world->ShowWorld(true);
+        world->ResumeSoundTrack();
+    }
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !HasSerum()) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
@@ -148,7 +151,10 @@ bool PauseState::RefuseInTournament() {
 
 void PauseState::UIGachaPressedHandler() {
     if (RefuseInTournament()) return;
-    if (PlayerDefs::DefeatedCouncilMembers() > 0) SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE = true;
+    if (PlayerDefs::DefeatedCouncilMembers() > 0) {
+        SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE = true;
+        SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    }
     App::assetBundle->showingKibboQuiz = false;
     pauseUI()->ToggleButtonInteraction();
     SharedStatInfo::assetBundleInfo = std::make_shared<AssetBundleInfo>(AssetBundleInfo{"GachaState", "GachaState"});

@@ -10,6 +10,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "ui/MenuBtnBase.h"
 #include "ui/RunningText.h"
 
 REGISTER_COMPONENT(PauseUI);
@@ -20,7 +21,7 @@ struct PauseUI::Entry {
     Event<> PauseUI::*event;
 };
 
-const PauseUI::Entry PauseUI::kEntries[kItems] = {
+const PauseUI::Entry PauseUI::kEntries[] = {
     {"PartyBtn", TextDefs::PAUSE_MENU_BTN_PARTY, &PauseUI::PartyPressedEvent},
     {"BagBtn", TextDefs::PAUSE_MENU_BTN_BAG, &PauseUI::BagPressedEvent},
     {"GachaBtn", TextDefs::PAUSE_MENU_BTN_GACHA, &PauseUI::GachaPressedEvent},
@@ -41,15 +42,12 @@ void PauseUI::Describe(ComponentType& type) {
 
 void PauseUI::LateAwake() {
     UIBase::LateAwake();
-    for (int item = 0; item < kItems; ++item) {
-        _buttons[item] = object().FindDeep(kEntries[item].button)->Get<MenuBtnBase>();
-    }
     _modeTransferTipArrow = object().FindDeep("ModeTransferTipArrow")->Get<TutorialTipArrowUI>();
 }
 
 void PauseUI::SetLabels() {
     UIBase::SetLabels();
-    for (int item = 0; item < kItems; ++item) _buttons[item]->SetTitle(kEntries[item].title().value_or(""));
+    for (const Entry& entry : kEntries) Part<MenuBtnBase>(entry.button).SetTitle(entry.title().value_or(""));
     if (lastNotificationId) SetNotificationTextForNotificationID(lastNotificationId);
 }
 
@@ -60,20 +58,25 @@ void PauseUI::SetUp() {
     ToggleButtonInteraction();
 }
 
-void PauseUI::Pressed(int item) {
+void PauseUI::Pressed(const std::string& button) {
     App::sound->PlaySFX(AudioDefs::SFX_GENERIC_BUTTON);
-    if (item == MULTIPLAYER) _modeTransferTipArrow->Tween(false);
-    if (item == GACHA) _gatchaTipArrow->Tween(false);
-    (this->*kEntries[item].event)();
+    const auto event = std::ranges::find(kEntries, button, &Entry::button)->event;
+    if (event == &PauseUI::MultiplayerPressedEvent) _modeTransferTipArrow->Tween(false);
+    if (event == &PauseUI::GachaPressedEvent) _gatchaTipArrow->Tween(false);
+    (this->*event)();
 }
 
 // ---- Which buttons are awake
 
+void PauseUI::WakeAll() {
+    for (const Entry& entry : kEntries) Part<MenuBtnBase>(entry.button).SetEnabled(true);
+}
+
 // The way back is always open: a hint invites, it never locks anybody in.
-void PauseUI::SetEnabledItems(std::initializer_list<Item> items) {
-    for (int item = 0; item < kItems; ++item) {
-        const bool isWanted = item == BACK || std::ranges::find(items, static_cast<Item>(item)) != items.end();
-        _buttons[item]->SetEnabled(isWanted);
+void PauseUI::WakeOnly(std::initializer_list<Event<> PauseUI::*> events) {
+    for (const Entry& entry : kEntries) {
+        const bool isWanted = std::ranges::find(events, entry.event) != events.end();
+        Part<MenuBtnBase>(entry.button).SetEnabled(isWanted || entry.event == &PauseUI::BackPressedEvent);
     }
 }
 
@@ -84,18 +87,18 @@ void PauseUI::ToggleButtonInteraction() {
     _showGachaArrowTip = _showMultiplayerArrowTip = false;
 
     if (isShowingExitHint) {
-        SetEnabledItems({BAG});
+        WakeOnly({&PauseUI::BagPressedEvent});
     } else if (!App::assetBundle->fullyLoaded || !saveData.IsCampaignTutorialComplete()) {
-        SetEnabledItems({BAG, SETTINGS});
+        WakeOnly({&PauseUI::BagPressedEvent, &PauseUI::SettingsPressedEvent});
     } else if (!isInArena && !saveData.player.hasPlayerOpenedGatchaMenuFTUE &&
                PlayerDefs::DefeatedCouncilMembers() > 0 && GachaCatalogue::CanPayOne(GachaCatalogue::Known())) {
         _showGachaArrowTip = true;
-        SetEnabledItems({GACHA});
+        WakeOnly({&PauseUI::GachaPressedEvent});
     } else if (!isInArena && PlayerDefs::CanShowModeTransferFtue()) {
         _showMultiplayerArrowTip = true;
-        SetEnabledItems({MULTIPLAYER});
+        WakeOnly({&PauseUI::MultiplayerPressedEvent});
     } else {
-        SetEnabledItems({PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS});
+        WakeAll();
     }
 }
 

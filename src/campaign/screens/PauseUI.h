@@ -3,7 +3,6 @@
 #include <string>
 
 #include "app/UIBase.h"
-#include "ui/MenuBtnBase.h"
 #include "ui/TutorialTipArrowUI.h"
 
 // The widgets of the pause menu. Which buttons are awake depends on how far the player is.
@@ -25,13 +24,12 @@ public:
     void LateAwake() override;
 
 private:
-    enum Item { PARTY, BAG, GACHA, SALESMAN, KIBBODEX, QUEST, BADGES, MULTIPLAYER, ARENA, SETTINGS, BACK, kItems };
     struct Entry;
-    static const Entry kEntries[kItems];
-    void SetEnabledItems(std::initializer_list<Item> items);
-    void Pressed(int item);
+    static const Entry kEntries[];
+    void WakeAll();
+    void WakeOnly(std::initializer_list<Event<> PauseUI::*> events);
+    void Pressed(const std::string& button);
 
-    Ref<MenuBtnBase> _buttons[kItems];
     std::optional<std::string> lastNotificationId;
     Ref<TutorialTipArrowUI> _modeTransferTipArrow, _gatchaTipArrow;
     bool _showMultiplayerArrowTip = false, _showGachaArrowTip = false;

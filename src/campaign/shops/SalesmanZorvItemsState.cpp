@@ -5,6 +5,7 @@
 #include "app/Sounds.h"
 #include "app/StateController.h"
 #include "campaign/shops/SalesmanZorvItemsUI.h"
+#include "campaign/shops/SalesmanZorvState.h"
 #include "campaign/shops/VideoRewardState.h"
 #include "content/AdvertOffers.h"
 #include "content/ItemDefs.h"
@@ -19,6 +20,11 @@ REGISTER_COMPONENT(SalesmanZorvItemsState);
 void SalesmanZorvItemsState::OnCreate() {
     PlainState::OnCreate();
     _uiResourcePath = "UI/Campaign/SalesmanZorvItems/SalesmanZorvItems";
+}
+
+void SalesmanZorvItemsState::Activate(SceneObject& container, Transition transInInfo) {
+    PlainState::Activate(container, std::move(transInInfo));
+    SalesmanZorvState::PlayMusic();
 }
 
 SalesmanZorvItemsUI& SalesmanZorvItemsState::shop() const { return static_cast<SalesmanZorvItemsUI&>(*ui()); }

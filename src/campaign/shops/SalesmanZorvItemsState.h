@@ -8,6 +8,7 @@ class SalesmanZorvItemsUI;
 class SalesmanZorvItemsState : public PlainState {
 public:
     void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
 
 private:

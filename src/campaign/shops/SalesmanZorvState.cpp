@@ -3,10 +3,11 @@
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/StateController.h"
-#include "ui/screens/SalesmanZorvUI.h"
 #include "content/AudioDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
+#include "ui/screens/SalesmanZorvUI.h"
+#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(SalesmanZorvState);
 
@@ -19,7 +20,12 @@ bool SalesmanZorvState::playStoreSoundtrack() { return !App::states->Get("PauseS
 
 void SalesmanZorvState::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));
+    PlayMusic();
+}
+
+void SalesmanZorvState::PlayMusic() {
     if (playStoreSoundtrack()) App::sound->PlaySoundtrack(AudioDefs::ST_STORE, AudioDefs::ST_STORE_V);
+    else if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void SalesmanZorvState::CreateUI(SceneObject& container) {

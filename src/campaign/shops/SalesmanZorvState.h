@@ -10,6 +10,8 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
+    // Also at his shelves, from where the player may have been at the capsule machines, which have their own.
+    static void PlayMusic();
 
 private:
     // From the pause menu the player orders in passing, to the music of the world.

@@ -57,6 +57,7 @@ void StorageEditDeckState::ReleaseConfirmButtonClickedHandler(int buttonIndex) {
         if (const auto refusal = PlayerDefs::TryReleaseKibbo(kibboData)) refusals += *refusal + "\n";
     }
     editDeckUI()->RefreshKibboCells();
+    editDeckUI()->ShowMessage(ToText(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL()));
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
     if (refusals.empty()) App::states->ClosePopup();
     else App::states->Get<GenericPopupState>()->Tell(refusals);

@@ -15,6 +15,7 @@
 #include "campaign/world/encounters/WorldQuests.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "content/AudioDefs.h"
+#include "content/NPCDefs.h"
 #include "content/Surroundings.h"
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
@@ -68,7 +69,6 @@ void WorldState::ChooseWorld() {
         return;
     }
     PlayerDefs::SetNormalWorldLocation(world.worldID, world.entranceID);
-    saveData.Save(eSaveDataType::PLAYER);
     const auto nodeSets = WorldDefs::NodeSetIDs(world.worldID);
     world.nodeSetID =
         nodeSets.empty() ? "" : nodeSets[static_cast<std::size_t>(Random::Int(0, static_cast<int>(nodeSets.size())))];
@@ -98,6 +98,7 @@ void WorldState::BuildWorld() {
         PlayerDefs::SetLastSegmentWorldID(world.worldID);
         PlayerDefs::SetDimensionCount(PlayerDefs::DimensionCount() + 1);
     }
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
     SaveCurrentSegmentedWorld();
 }
 
@@ -193,7 +194,7 @@ void WorldState::AddEvents() {
 // ---- Arriving and leaving
 
 void WorldState::TransitionInComplete() {
-    StateBase::TransitionInComplete();
+    WorldScreen::TransitionInComplete();
     // All that is to be said here waits until the promotion's popup has closed.
     const bool isPromotionDue = std::exchange(_isPromotionDue, false) && !_worldUI->IsDialogueActive();
     if (isPromotionDue && App::promotionController->AttemptToShowLTP()) return;
@@ -202,7 +203,8 @@ void WorldState::TransitionInComplete() {
     if (world.isRevive) {
         _healing->HealingCenterRevive();
     } else if (world.entranceID == WorldDefs::kTournamentLobbySidePortalEntranceID) {
-        Say(TextDefs::TOURNAMENT_LOBBY_REVIVE(), "Quillwick", "NPCQuillwick", nullptr);
+        const auto carrier = "NPCQuillwick";
+        Say(TextDefs::TOURNAMENT_LOBBY_REVIVE(), NPCDefs::Name(carrier), NPCDefs::AssetID(carrier), nullptr);
         world.entranceID.clear();
     } else if (PlayerDefs::RequiresQuestKibboReimbursement()) {
         _quests->QuestKibboReimbursement();

@@ -34,6 +34,7 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
+    void ResumeSoundTrack() override { _music.Resume(); }
     bool IsBusy() const override { return !_meeting.expired(); }
     void BlockInteractions() override { _isBlockingWorldNodeInteractions = true; }
     void SaveCurrentSegmentedWorld();
@@ -64,7 +65,7 @@ private:
     // ---- The screen
     void ChooseWorld();
     void BuildWorld();
-    void SoundTrackFinishedHandler();
+    void SoundTrackFinishedHandler() override;
 
     void WorldPlayerInteractAvailableHandler();
     void WorldPlayerInteractUnavailableHandler();

@@ -1,5 +1,19 @@
 #include "content/multiplayer/MPBattleActData.h"
 
+#include "content/AttackData.h"
+
+static constexpr bool AreAllEffectsTold() {
+    const auto isSameLetter = [](char one, char other) { return one == other || one - 'a' + 'A' == other; };
+    for (std::size_t i = 0; i < kMemberNames<eAttackEffectType>.size(); ++i) {
+        const std::string_view name = kMemberNames<eAttackEffectType>[i];
+        if (!name.empty() && !std::ranges::equal(name, kMemberNames<eMPBattleActAttackEffectType>[i], isSameLetter))
+            return false;
+    }
+    return true;
+}
+static_assert(AreAllEffectsTold(),
+              "an effect of attacks needs its name and number in eMPBattleActAttackEffectType, too");
+
 static std::shared_ptr<MPBattleActData> NewAct(eMPBattleActType type) {
     switch (type) {
         case eMPBattleActType::ATTACK: return std::make_shared<MPBattleActAttackData>();

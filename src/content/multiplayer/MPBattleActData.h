@@ -16,7 +16,7 @@ enum class eMPBattleActType {
     ABANDON = 7,
     RUN = 8,
 };
-// The numbers are those of eAttackEffectType; the last one is a hit, too.
+// All of eAttackEffectType, by its numbers. PERCENTHIT is a hit, too.
 enum class eMPBattleActAttackEffectType {
     NONE = 0,
     HIT = 1,

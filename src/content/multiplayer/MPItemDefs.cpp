@@ -62,15 +62,15 @@ int MPItemDefs::ItemsIndividualCount(const ItemCounts& items, std::string_view i
     return found == items.end() ? 0 : found->second;
 }
 
-std::map<int, std::string> MPItemDefs::GetOrderedListOfItems(const ItemCounts& items, eMPItemType type) {
-    std::map<int, std::string> ordered;
+std::multimap<int, std::string> MPItemDefs::GetOrderedListOfItems(const ItemCounts& items, eMPItemType type) {
+    std::multimap<int, std::string> ordered;
     for (const auto& [id, count] : items)
         if (Contains(id) && Type(id) == type) ordered.emplace(DisplayOrder(id), id);
     return ordered;
 }
 
-std::map<int, std::string> MPItemDefs::GetPurchaseableItems(int forPlayerLevel) {
-    std::map<int, std::string> ordered;
+std::multimap<int, std::string> MPItemDefs::GetPurchaseableItems(int forPlayerLevel) {
+    std::multimap<int, std::string> ordered;
     for (const std::string& id : items.Ids())
         if (Type(id) == eMPItemType::ITEM && PlayerLevel(id) >= 0 && PlayerLevel(id) <= forPlayerLevel)
             ordered.emplace(DisplayOrder(id), id);

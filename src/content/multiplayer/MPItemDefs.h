@@ -51,9 +51,9 @@ public:
     static int GetBagLimit(std::string_view id);
     static int ItemsIndividualCount(const ItemCounts& items, std::string_view id);
 
-    // By display order.
-    static std::map<int, std::string> GetOrderedListOfItems(const ItemCounts& items, eMPItemType type);
-    static std::map<int, std::string> GetPurchaseableItems(int forPlayerLevel);
+    // By display order, which several may share.
+    static std::multimap<int, std::string> GetOrderedListOfItems(const ItemCounts& items, eMPItemType type);
+    static std::multimap<int, std::string> GetPurchaseableItems(int forPlayerLevel);
 
     // Whether the item would do anything for the Kibbo; if not, the text says why.
     static bool CanItemBeApplyedToKibbo(std::string_view itemID, const MPOpponentKibboData& kibbo,

@@ -28,8 +28,8 @@ std::vector<std::string> MPRecipeDefs::GetCombinationForRecipeID(std::string_vie
     return items;
 }
 
-std::map<int, std::string> MPRecipeDefs::GetOrderedIds() {
-    std::map<int, std::string> ordered;
+std::multimap<int, std::string> MPRecipeDefs::GetOrderedIds() {
+    std::multimap<int, std::string> ordered;
     for (const std::string& id : recipes.Ids()) ordered.emplace(Number(id), id);
     return ordered;
 }

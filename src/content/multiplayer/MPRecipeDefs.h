@@ -25,7 +25,7 @@ public:
 
     static bool Contains(std::string_view id);
     static int Number(std::string_view id);
-    static std::map<int, std::string> GetOrderedIds();  // by number
+    static std::multimap<int, std::string> GetOrderedIds();  // by number
     // How often these items are enough for it.
     static int GetCraftableQuantity(std::string_view id, const ItemCounts& items);
 };

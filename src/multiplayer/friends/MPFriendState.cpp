@@ -84,8 +84,7 @@ Steps MPFriendState::Poll() {
 
 void MPFriendState::RefreshDataFailHandler(eFriendRefreshDataError) {
     if (IsTransitioningOut() || !MPSharedStateInfo::friendInfo || MPSharedStateInfo::friendInfo->hasDataLoaded) return;
-    friendUI()->SetScrollMenu({}, {}, {});
-    friendUI()->Say(MPTextDefs::MP_FRIEND_LOADING_FAILED_DIALOGUE);
+    friendUI()->ShowFailure();
     if (!_polling) _polling = Start(Poll());  // perhaps it works later
 }
 

@@ -59,7 +59,8 @@ void MPFriendUI::ShowMenu(MenuBase* shown) {
 
 void MPFriendUI::SetScrollMenu(const Friends& requests, Friends friends,
                                const std::optional<MPFriendData>& remembered) {
-    const bool wasEmpty = _scrollMenu->count() == 0, hasFriends = !friends.empty();
+    const bool hasFriends = !friends.empty();
+    const bool isNews = std::exchange(_hasFriends, hasFriends) != hasFriends;
     Part("Wheel").SetActive(false);
     _scrollMenu->RemoveAllCells(true);
     CreateFriendRequestCells(requests);
@@ -70,11 +71,17 @@ void MPFriendUI::SetScrollMenu(const Friends& requests, Friends friends,
         if (!_selectedCellData) _scrollMenu->CenterToCell(*cell);
         return _scrollMenu->TrySetCellSelected(cell);
     }
-    if (wasEmpty || _selectedCellData) {
+    if (isNews || _selectedCellData) {
         Say(hasFriends ? MPTextDefs::MP_FRIEND_DEFAULT_DIALOGUE : MPTextDefs::MP_FRIEND_NO_FRIENDS_DIALOGUE);
         ShowMenu(nullptr);
     }
     Select({});
+}
+
+void MPFriendUI::ShowFailure() {
+    SetScrollMenu({}, {}, {});
+    _hasFriends.reset();
+    Say(MPTextDefs::MP_FRIEND_LOADING_FAILED_DIALOGUE);
 }
 
 void MPFriendUI::CreateFriendRequestCells(const Friends& requests) {

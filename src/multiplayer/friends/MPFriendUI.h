@@ -22,6 +22,7 @@ public:
     void SetUp();
     // Whoever was selected still is, if they are there. At first that is the one whom the screen remembers.
     void SetScrollMenu(const Friends& requests, Friends friends, const std::optional<MPFriendData>& remembered);
+    void ShowFailure();
     void Say(const LocalizedText& text, const std::string& username = {});
     void HideMenus() { ShowMenu(nullptr); }
 
@@ -47,4 +48,5 @@ private:
     Ref<ScrollMenu> _scrollMenu;
     Ref<MenuBase> _friendMenu, _friendRequestMenu, _shownMenu;
     std::optional<MPFriendData> _selectedCellData;
+    std::optional<bool> _hasFriends;  // as far as the text says
 };

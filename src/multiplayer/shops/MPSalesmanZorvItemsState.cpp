@@ -9,6 +9,7 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/shops/MPSalesmanZorvItemsUI.h"
+#include "multiplayer/shops/MPSalesmanZorvState.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
@@ -20,6 +21,11 @@ REGISTER_COMPONENT(MPSalesmanZorvItemsState);
 void MPSalesmanZorvItemsState::OnCreate() {
     PlainState::OnCreate();
     _uiResourcePath = "UI/Multiplayer/MPSalesmanZorvItems/MPSalesmanZorvItems";
+}
+
+void MPSalesmanZorvItemsState::Activate(SceneObject& container, Transition transInInfo) {
+    PlainState::Activate(container, std::move(transInInfo));
+    MPSalesmanZorvState::PlayMusic();
 }
 
 MPSalesmanZorvItemsUI& MPSalesmanZorvItemsState::shop() const { return static_cast<MPSalesmanZorvItemsUI&>(*ui()); }

@@ -9,6 +9,7 @@ enum class eBuyItemError;
 class MPSalesmanZorvItemsState : public PlainState {
 public:
     void OnCreate() override;
+    void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
     void CreateUI(SceneObject& container) override;
 

@@ -7,6 +7,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/SaveDataController.h"
 #include "ui/screens/SalesmanZorvUI.h"
+#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(MPSalesmanZorvState);
 
@@ -19,7 +20,12 @@ bool MPSalesmanZorvState::playStoreSoundtrack() { return !App::states->Get("MPPa
 
 void MPSalesmanZorvState::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));
+    PlayMusic();
+}
+
+void MPSalesmanZorvState::PlayMusic() {
     if (playStoreSoundtrack()) App::sound->PlaySoundtrack(AudioDefs::ST_STORE, AudioDefs::ST_STORE_V);
+    else if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void MPSalesmanZorvState::CreateUI(SceneObject& container) {

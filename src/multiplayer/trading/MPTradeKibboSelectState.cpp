@@ -21,12 +21,13 @@ void MPTradeKibboSelectState::LimitTo(const std::string& species, KibboVariant v
 }
 
 // What the list remembers lasts while the player compares two of it, not longer. The order of the player's own stays.
+// Whom they looked for among all species says nothing about their own.
 void MPTradeKibboSelectState::Open(bool ofOwn, const LocalizedText& line) {
     _line = &line;
-    usingOwnedKibboList = ofOwn;
+    const bool wasOfOwn = std::exchange(usingOwnedKibboList, ofOwn);
     lastSelected.reset();
     auto& info = MPSharedStateInfo::tradeInfo;
-    if (!info || !ofOwn) {
+    if (!info || !ofOwn || !wasOfOwn) {
         info = std::make_shared<MPTradeInfo>();
         info->sortByAscending = true;
     }

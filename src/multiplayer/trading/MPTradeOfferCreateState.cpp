@@ -40,12 +40,18 @@ void MPTradeOfferCreateState::AddEvents() {
     Listen(tradeUI()->ConfirmEvent, &MPTradeOfferCreateState::UIConfirmHandler);
     Listen(tradeUI()->CancelEvent, &MPTradeOfferCreateState::UICancelHandler);
     Listen(tradeUI()->BackEvent, &MPTradeOfferCreateState::Leave);
+    Listen(App::net->friends->OnTradesUpdated, &MPTradeOfferCreateState::TradesUpdatedHandler);
 }
 
 // The friend may have changed their mind while the player was choosing.
 void MPTradeOfferCreateState::SetAsCurrentComplete() {
     const auto& trades = App::net->friends->friendTrades;
     if (std::ranges::find(trades, _trade.trade_id, &MPTradeData::trade_id) == trades.end()) Leave();
+}
+
+// Or while they were looking at this. Without input, an answer is on its way that leads on.
+void MPTradeOfferCreateState::TradesUpdatedHandler() {
+    if (IsActiveAndNotTransitioning() && isInputActive) SetAsCurrentComplete();
 }
 
 void MPTradeOfferCreateState::Leave() { App::states->Replace("MPTradeBrowseState"); }

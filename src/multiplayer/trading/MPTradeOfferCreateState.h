@@ -25,6 +25,7 @@ public:
 private:
     TradeDraftUI* tradeUI() const;
     void Show();
+    void TradesUpdatedHandler();
 
     void UIStatsHandler(const MPTradeKibboData& kibbo);
     void UISelectHandler(bool ofOwn);

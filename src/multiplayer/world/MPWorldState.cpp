@@ -136,7 +136,7 @@ Steps MPWorldState::ActivateComplete() {
 }
 
 void MPWorldState::TransitionInComplete() {
-    StateBase::TransitionInComplete();
+    WorldScreen::TransitionInComplete();
     _raid->TrySendBrazeRaidUpdateEvent();
     if (App::states->currentState() != this) return;
     _pace->Arrive();

@@ -59,7 +59,7 @@ private:
     using Kibbo = std::shared_ptr<MPOpponentData>;
     using Pickup = std::shared_ptr<MPPickupData>;
 
-    void SoundTrackFinishedHandler();
+    void SoundTrackFinishedHandler() override;
     void ShowNextHint();
     // After a battle the room is filled anew before anything shows.
     void ReturnToRoom(SceneObject& container, Transition transInInfo);

@@ -98,7 +98,10 @@ void Turn::Attack(Side& attacker, Side& defender) {
         effect.stat = outcome->stat;
         effect.amount = outcome->amount;
         effect.isAtLimit = outcome->isAtLimit;
-        if (outcome->changesAttacker()) effect.attackerKibboDataDicts.push_back(Snapshot::Health(kibbo));
+        if (outcome->changesAttacker()) {
+            effect.attackerKibboDataDicts.push_back(Snapshot::Health(kibbo));
+            effect.attackerKibboDataDicts.push_back(Snapshot::Uses(kibbo));
+        }
         if (outcome->changesDefender()) effect.defenderKibboDataDicts.push_back(Snapshot::Health(defender.current()));
     }
     Add(act, attacker);

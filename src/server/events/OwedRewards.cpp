@@ -4,11 +4,7 @@ OwedRewards::OwedRewards(GameServer& server, const std::string& table, eRewardSo
     : _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
       _source(source),
-      _owed(server.store, table) {
-    _players.OnRemoved([this](const std::string& playerId) {
-        _owed.RemoveAllOf(playerId);
-    });
-}
+      _owed(server, table) {}
 
 void OwedRewards::Owe(const std::string& playerId, const std::string& eventId, Wire::Value told, Wire::Value rewards) {
     const std::string id = IdOf(playerId, eventId);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Rewards.h"
 
 // What an event owes its players. It waits for them, however long they stay away, and is given once; who asks again is
@@ -29,5 +30,5 @@ private:
     Players& _players;
     Rewards& _rewards;
     const eRewardSource _source;
-    Table<Owed> _owed;  // held by their player
+    PlayerTable<Owed> _owed;  // held by their player
 };

@@ -13,7 +13,7 @@ Raids::Raids(GameServer& server)
       rules(Wire::As<RaidRules>(server.Config("events").at("raid"))),
       calendar(server, "raid", [this](const Calendar::Stage& stage) { OnPhase(stage); }),
       _raids(server.store, "raid"),
-      _fighters(server.store, "raid_fighter"),
+      _fighters(server, "raid_fighter"),
       _owed(server, "raid_rewards", eRewardSource::RAID_BOSS) {
     server.Answer(this, &Raids::OnCheckEvents);
     server.Answer(this, &Raids::OnGetRewardBrackets);
@@ -27,7 +27,6 @@ Raids::Raids(GameServer& server)
             battles.unfinished.GiveBack(playerId,
                                         EntryPaidWith(std::exchange(_fighters.Change(playerId).paid_with, {})));
     });
-    players.OnRemoved([this](const std::string& playerId) { _fighters.Remove(playerId); });
     _tending = server.schedule.After(0, [this] { TendAll(); });
 }
 

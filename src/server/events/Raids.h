@@ -2,6 +2,7 @@
 
 #include "net/wire/RaidBoss.h"
 #include "net/wire/Room.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/events/Calendar.h"
 #include "server/events/OwedRewards.h"
 #include "server/events/Raid.h"
@@ -76,7 +77,7 @@ private:
     }
 
     Table<Raid> _raids;            // by shard
-    Table<RaidFighter> _fighters;  // by player, held by their shard
+    PlayerTable<RaidFighter> _fighters;  // by player, held by their shard
     OwedRewards _owed;
     std::map<std::string, std::shared_ptr<RaidBattle>> _fights;  // by player
     std::map<std::string, Schedule::Plan> _tellings;             // by shard: its health has changed

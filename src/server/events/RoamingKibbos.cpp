@@ -15,11 +15,10 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
       _till(server.Get<Till>()),
       _settings(Wire::As<Settings>(server.Config("events").at("roaming"))),
       _calendar(server, "roaming", [this](const Calendar::Stage& stage) { PhaseBegan(stage); }),
-      _passes(server.store, "roaming_pass") {
+      _passes(server, "roaming_pass") {
     server.Answer(this, &RoamingKibbos::OnGetMovingKibbos);
     server.Answer(this, &RoamingKibbos::OnBuyPass);
     server.Answer(this, &RoamingKibbos::OnFight);
-    _players.OnRemoved([this](const std::string& playerId) { _passes.Remove(playerId); });
     server.FollowMaintenance("The chase", "/roaming/maintenance", _settings.maintenance);
     _move = server.schedule.After(0, [this] {
         if (IsRunning() && !_passes.Of(_calendar.current().id).empty()) AwaitMove(Cycle() + 1);

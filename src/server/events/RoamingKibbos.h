@@ -2,6 +2,7 @@
 
 #include "content/multiplayer/MPMovingKibbosData.h"
 #include "net/wire/MovingKibbos.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Till.h"
 #include "server/battle/Battles.h"
 #include "server/events/Calendar.h"
@@ -86,7 +87,7 @@ private:
     Till& _till;
     Settings _settings;
     Calendar _calendar;
-    Table<Pass> _passes;  // by player, held by the event
+    PlayerTable<Pass> _passes;  // by player, held by the event
     std::map<std::string, std::shared_ptr<RoamingBattle>> _fights;  // by player
     Schedule::Plan _move;
 };

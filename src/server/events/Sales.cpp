@@ -14,13 +14,12 @@ Sales::Sales(GameServer& server)
       _rewards(server.Get<Rewards>()),
       _till(server.Get<Till>()),
       _battles(server.Get<Battles>()),
-      _visits(server.store, "sale_visit"),
+      _visits(server, "sale_visit"),
       _calendar(server, "sale", [this](const Calendar::Stage& stage) { BeginPhase(stage); }) {
     server.Answer(this, &Sales::OnGetZoraSales);
     server.Answer(this, &Sales::OnBuyItem);
     server.Answer(this, &Sales::OnBuyPack);
     server.Answer(this, &Sales::OnFightQuenna);
-    _players.OnRemoved([this](const std::string& playerId) { _visits.Remove(playerId); });
 }
 
 // ---- The sale

@@ -2,6 +2,7 @@
 
 #include "content/multiplayer/MPLTEEventData.h"
 #include "net/wire/ZoraSale.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Till.h"
 #include "server/battle/Battles.h"
 #include "server/events/Calendar.h"
@@ -78,7 +79,7 @@ private:
     Rewards& _rewards;
     Till& _till;
     Battles& _battles;
-    mutable Table<Visit> _visits;  // by player
+    mutable PlayerTable<Visit> _visits;  // by player
     std::vector<std::weak_ptr<RunningBattle>> _fights;
     Calendar _calendar;
 };

@@ -12,13 +12,10 @@ Adverts::Adverts(GameServer& server)
       _rewards(server.Get<Rewards>()),
       _deeds(server.Get<Deeds>()),
       _rules(Wire::As<Rules>(server.Config("rules").at("adverts"))),
-      _viewers(server.store, "viewer") {
+      _viewers(server, "viewer") {
     server.Answer(this, &Adverts::OnWatched);
     server.Answer(this, &Adverts::OnReject);
-    _players.OnRemoved([this](const std::string& playerId) {
-        _viewers.Remove(playerId);
-        _offers.erase(playerId);
-    });
+    _players.OnRemoved([this](const std::string& playerId) { _offers.erase(playerId); });
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, auto& told) {
         OfferAfter(battle, player, outcome, told);
     });

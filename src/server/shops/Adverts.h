@@ -2,6 +2,7 @@
 
 #include "net/wire/Shops.h"
 #include "server/accounts/Deeds.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Rewards.h"
 #include "server/battle/Battles.h"
 
@@ -44,6 +45,6 @@ private:
     Rewards& _rewards;
     Deeds& _deeds;
     const Rules _rules;
-    Table<Viewer> _viewers;                                                        // by player
+    PlayerTable<Viewer> _viewers;  // by player
     std::unordered_map<std::string, std::map<std::string, MPVideoRewardData>> _offers;  // by player and incentive
 };

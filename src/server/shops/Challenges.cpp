@@ -19,7 +19,7 @@ Challenges::Challenges(GameServer& server)
       _deeds(server.Get<Deeds>()),
       _daily(Wire::As<Rules>(server.Config("rules").at("challenges").at("daily"))),
       _weekly(Wire::As<Rules>(server.Config("rules").at("challenges").at("weekly"))),
-      _books(server.store, "challenges") {
+      _books(server, "challenges") {
     server.Answer(this, &Challenges::OnList);
     server.Answer(this, &Challenges::OnClaim);
     _deeds.OnDeed([this](const std::string& playerId, eChallengeTagType deed, int amount,
@@ -27,7 +27,6 @@ Challenges::Challenges(GameServer& server)
     server.Get<Battles>().OnEnd([this](const auto& battle, const Side& player, auto outcome, const auto& told) {
         CountBattle(battle, player, outcome, told);
     });
-    _players.OnRemoved([this](const std::string& playerId) { _books.Remove(playerId); });
     _players.OnDetails([this](const std::string& playerId, MPPlayerData& told) {
         told.challengeComplete = CanClaim(BookOf(playerId));
     });

@@ -2,6 +2,7 @@
 
 #include "net/wire/Shops.h"
 #include "server/accounts/Deeds.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Rewards.h"
 #include "server/battle/Battles.h"
 
@@ -65,5 +66,5 @@ private:
     Rewards& _rewards;
     Deeds& _deeds;
     const Rules _daily, _weekly;
-    Table<Book> _books;  // by player
+    PlayerTable<Book> _books;  // by player
 };

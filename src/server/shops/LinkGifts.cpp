@@ -10,11 +10,8 @@ LinkGifts::LinkGifts(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
-      _claimed(server.store, "link_gift") {
+      _claimed(server, "link_gift") {
     Wire::Take(server.Config("store").at("link_gifts"), _gifts);
-    _players.OnRemoved([this](const std::string& playerId) {
-        _claimed.RemoveAllOf(playerId);
-    });
     server.Answer(this, &LinkGifts::OnClaim);
     server.Answer(this, &LinkGifts::OnClaimForCampaign);
 }

@@ -2,6 +2,7 @@
 
 #include "content/ProductContentData.h"
 #include "net/wire/Shops.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Rewards.h"
 
 // Presents that come by a link with a code. Each is there once for every player online, and once for every campaign.
@@ -33,5 +34,5 @@ private:
     Players& _players;
     Rewards& _rewards;
     std::vector<Gift> _gifts;
-    Table<Claimed> _claimed;  // by code and claimant, held by the player
+    PlayerTable<Claimed> _claimed;  // by code and claimant, held by the player
 };

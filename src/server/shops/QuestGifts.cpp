@@ -6,8 +6,7 @@ QuestGifts::QuestGifts(GameServer& server)
     : _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
       _rules(Wire::As<Rules>(server.Config("rules").at("quest_gifts"))),
-      _received(server.store, "quest_gifts") {
-    _players.OnRemoved([this](const std::string& playerId) { _received.Remove(playerId); });
+      _received(server, "quest_gifts") {
     server.Answer(this, &QuestGifts::OnDispenseItem);
     server.Answer(this, &QuestGifts::OnCheckRewards);
     server.Answer(this, &QuestGifts::OnDispenseRewards);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/wire/Shops.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Rewards.h"
 
 // What the first quests of the dimensions hand out: once to each player, but whoever asks again is told the same, as
@@ -35,5 +36,5 @@ private:
     Players& _players;
     Rewards& _rewards;
     const Rules _rules;
-    Table<Received> _received;  // by player
+    PlayerTable<Received> _received;  // by player
 };

@@ -1,5 +1,6 @@
 #include "server/store/Store.h"
 
+#include <SQLiteCpp/Backup.h>
 #include <sqlite3.h>
 
 #include "engine/core/Log.h"
@@ -11,7 +12,49 @@ static constexpr int kFormat = 2;
 
 static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
 
+// Where the database lies as it was at the end of the last run. A start that finds the newer one damaged goes on with it.
+static std::filesystem::path CopyOf(std::filesystem::path file) { return file += ".good"; }
+
+static bool IsSound(SQLite::Database& database) {
+    return database.execAndGet("pragma quick_check(1)").getString() == "ok";
+}
+
+static void KeepCopy(SQLite::Database& database) try {
+    if (!IsSound(database)) throw std::runtime_error("the database is damaged");
+    const std::filesystem::path copy = CopyOf(database.getFilename());
+    const std::string fresh = copy.string() + ".new";
+    std::filesystem::remove(fresh);
+    {
+        SQLite::Database target(fresh, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
+        if (SQLite::Backup(target, database).executeStep() != SQLITE_DONE) throw std::runtime_error("it is in use");
+    }
+    std::filesystem::rename(fresh, copy);
+} catch (const std::exception& error) {
+    Log::Info(std::string("The database's copy stays as it was: ") + error.what());
+}
+
+static bool IsSound(const std::filesystem::path& file) try {
+    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return false;
+    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
+    return IsSound(database);
+} catch (const SQLite::Exception& error) {
+    if (error.getErrorCode() == SQLITE_CORRUPT || error.getErrorCode() == SQLITE_NOTADB) return false;
+    throw;
+}
+
+static void RestoreDamaged(const std::filesystem::path& file) {
+    if (!std::filesystem::exists(CopyOf(file)) || IsSound(file)) return;
+    Log::Info(file.string() + " is damaged: the server goes on with its copy from the end of the last run");
+    for (const char* part : {"-wal", "-shm", ""}) {
+        std::error_code missing;
+        std::filesystem::rename(file.string() + part, file.string() + ".damaged" + part, missing);
+    }
+    std::filesystem::copy_file(CopyOf(file), file.string() + ".new", std::filesystem::copy_options::overwrite_existing);
+    std::filesystem::rename(file.string() + ".new", file);
+}
+
 SQLite::Database Store::Open(const std::filesystem::path& file) try {
+    RestoreDamaged(file);
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     if (database.execAndGet("pragma user_version").getInt() > kFormat)
         throw std::runtime_error(file.string() + " was written by a newer version of the server");
@@ -28,7 +71,12 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
 }
 
-Store::~Store() { HandOver(); }  // what waits is written first
+Store::~Store() {
+    HandOver();  // what waits is written first
+    _worker.request_stop();
+    _worker.join();
+    KeepCopy(_writer);
+}
 
 const std::string& Store::Add(TableBase& table, std::string given) {
     const std::string& name = *_names.insert(std::move(given)).first;

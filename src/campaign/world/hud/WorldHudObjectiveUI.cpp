@@ -12,7 +12,7 @@ Image& WorldHudObjectiveUI::Part(const char* name) const { return *object().Find
 void WorldHudObjectiveUI::SetUp(bool isComplete) { Part("Tick").object().SetActive(isComplete); }
 
 Steps WorldHudObjectiveUI::TweenTickedCo() {
-    App::sound->PlaySFX(AudioDefs::SFX_OBJECTIVE_COMPLETE);
+    App::sound->PlaySFX(AudioDefs::SFX_OBJECTIVE_COMPLETE, AudioDefs::SFX_OBJECTIVE_COMPLETE_V);
     co_await PunchScale(Part("Icon").object(), glm::vec3(.7f), 1, 1, 0).Reached(.5f);
     Image& tick = Part("Tick");
     tick.object().SetActive(true);

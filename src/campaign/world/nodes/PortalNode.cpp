@@ -39,7 +39,7 @@ Steps PortalNode::Open() {
 
 Steps PortalNode::Close(bool destoryOnClose) {
     if (_audioLoop) _audioLoop->Pause();
-    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_CLOSE);
+    App::sound->PlaySFX(AudioDefs::SFX_PORTAL_CLOSE, AudioDefs::SFX_PORTAL_CLOSE_V);
     object().transform().SetLocalScale(glm::vec3(1));
     co_await ScaleTo(object(), 0, .3f).SetEase(Ease::Linear).Done();
     if (destoryOnClose) object().Destroy();
@@ -48,7 +48,7 @@ Steps PortalNode::Close(bool destoryOnClose) {
 void PortalNode::InteractionStarted(eDirection toPlayer, bool isTrigger) {
     AdvancedNode::InteractionStarted(toPlayer, isTrigger);
     CompleteFtue();
-    if (toPlayer == eDirection::DOWN) App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE);
+    if (toPlayer == eDirection::DOWN) App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE, AudioDefs::SFX_PORTAL_USE_V);
 }
 
 void PortalNode::CompleteFtue() {

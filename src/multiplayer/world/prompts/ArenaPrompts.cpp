@@ -4,9 +4,11 @@
 #include "app/AssetBundleController.h"
 #include "app/DimensionFTUEInfos.h"
 #include "app/StateController.h"
+#include "content/Surroundings.h"
 #include "content/text/MPArenaModeDefs.h"
 #include "engine/core/Engine.h"
 #include "multiplayer/hints/ArenaFtue.h"
+#include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/prompts/PromptPace.h"
 #include "net/NetworkArenaAPI.h"
@@ -56,9 +58,15 @@ void ArenaPrompts::ResetUnfinishedIntroduction() {
     ArenaFtue::ResetIfFailedToComplete();
 }
 
+// Whose story isn't over needs the arrow.
+bool ArenaPrompts::IsArrowTaken() const {
+    return ui().IsQuestCompassShown() || Surroundings::Get().IsStoryUntold(controller().worldId()) ||
+           MPGutterGladeFTUEInfo::IsPlayerInGutterGladeAndHasNotCompletedFTUE() ||
+           MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE();
+}
+
 bool ArenaPrompts::ShowCompass() {
-    if (_isCompassShown || !IsWorldOnTop() || !world().isInputActive || ui().IsDialogueActive() ||
-        ui().IsQuestCompassShown() || MPBramblevoxFTUEInfo::IsPlayerInBramblevoxAndHasNotCompletedFTUE() ||
+    if (_isCompassShown || !IsWorldOnTop() || !world().isInputActive || ui().IsDialogueActive() || IsArrowTaken() ||
         !ArenaFtue::CanDisplay(eArenaModeFTUE::NAVIGATION_COMPASS))
         return false;
     _isCompassShown = true;

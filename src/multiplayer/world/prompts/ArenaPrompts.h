@@ -28,6 +28,7 @@ public:
 private:
     using Arena = std::shared_ptr<MPArenaEventData>;
 
+    bool IsArrowTaken() const;
     void HideCompass();
     void ArenaAddedHandler(const Arena&);
     void ArenaChangedHandler(const Arena& arena);

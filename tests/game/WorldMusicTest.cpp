@@ -1,0 +1,62 @@
+#include <gtest/gtest.h>
+
+#include "app/AudioController.h"
+#include "content/AudioDefs.h"
+#include "engine/core/Engine.h"
+#include "tests/support/TestGame.h"
+#include "tools/monkey/Player.h"
+
+static AudioSource& Music() {
+    const auto sources = Engine::Get().FindAll<AudioSource>();
+    return **std::ranges::find_if(sources, [](auto* source) { return source->object().name().starts_with("AudioST"); });
+}
+
+// Something is heard that belongs to a world.
+static bool IsWorldHeard() {
+    const auto& tracks = AudioDefs::ST_WORLD_ARR;
+    return App::sound->isSoundtrackPlaying() && std::ranges::find(tracks, Music().clip()->name()) != tracks.end();
+}
+
+class MusicOfWorlds : public testing::Test {
+protected:
+    MusicOfWorlds() {
+        game.Do("sample");
+        game.Do("campaign Zenhold:ZenholdPortal");
+        EXPECT_TRUE(Player(game.driver()).PlayUntil(Player::SeesPad));  // past what is said there
+        game.Step(1);
+    }
+    void Open(const std::string& button, const std::string& screen) {
+        game.Do("tap " + button);
+        ASSERT_TRUE(game.Reach(screen));
+        game.Step(1);
+    }
+    void Leave(const std::string& screen) {
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach(screen));
+        game.Step(1);
+    }
+
+    TestGame game;
+};
+
+TEST_F(MusicOfWorlds, GoesOnWhenATrackEndsWhileTheScreenChanges) {
+    Music().SetTime(Music().clip()->length() - .2f);
+    game.Do("over BadgeCollectionState");
+    ASSERT_TRUE(game.Reach("BadgeCollectionState"));
+    Leave("WorldState");
+    EXPECT_TRUE(IsWorldHeard());
+}
+
+TEST_F(MusicOfWorlds, ComesBackAfterTheCapsuleMachines) {
+    Open("World/Pause/vPadBtn", "PauseState");
+    Open("GachaBtn", "GachaState");
+    EXPECT_FALSE(IsWorldHeard());
+    Leave("PauseState");
+    EXPECT_TRUE(IsWorldHeard());
+
+    Open("SalesmanZorvBtn", "SalesmanZorvState");
+    Open("MainMenu/Items", "SalesmanZorvItemsState");
+    Open("Content/GachaCell", "GachaState");
+    Leave("SalesmanZorvItemsState");
+    EXPECT_TRUE(IsWorldHeard());
+}
