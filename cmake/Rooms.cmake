@@ -76,7 +76,7 @@ function(room name)
     # Tests spend most of their time in these, and compiling the others without optimizing takes half as long.
     # clang would refuse these two the same precompiled header, which has nothing that depends on it.
     if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/src/(engine|world|content|profile|battle)")
-        target_compile_options(${name} PRIVATE "$<$<CONFIG:Debug>:SHELL:-O1 -Xclang -fno-validate-pch>")
+        target_compile_options(${name} PRIVATE "$<$<CONFIG:Debug>:SHELL:-O2 -Xclang -fno-validate-pch>")
     endif()
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
     set_target_properties(${name} PROPERTIES ROOM_LINKS "${ROOM_LINKS}")
