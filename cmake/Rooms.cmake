@@ -42,7 +42,7 @@ target_compile_options(glimora_flags INTERFACE
 
 # Several sources are compiled as one, which takes a third of the time: what a source keeps to itself needs a name that is
 # its own among them.
-set(GLIMORA_TOGETHER 12 CACHE STRING "How many sources are compiled as one")
+set(GLIMORA_TOGETHER 18 CACHE STRING "How many sources are compiled as one")
 
 # join_sources(RESULT NAME NUMBER sources ...): as many at a time in a file that includes them.
 function(join_sources result name number)
@@ -73,10 +73,10 @@ function(room name)
     add_library(${name} STATIC ${sources} ${ROOM_ALONE})
     add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
-    # Tests spend most of their time in these, and compiling the others without optimizing takes half as long.
+    # Games and tests spend most of their time in these; the others are compiled faster with less of it.
     # clang would refuse these two the same precompiled header, which has nothing that depends on it.
     if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/src/(engine|world|content|profile|battle)")
-        target_compile_options(${name} PRIVATE "$<$<CONFIG:Debug>:SHELL:-O2 -Xclang -fno-validate-pch>")
+        target_compile_options(${name} PRIVATE "SHELL:-O2 -Xclang -fno-validate-pch")
     endif()
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
     set_target_properties(${name} PROPERTIES ROOM_LINKS "${ROOM_LINKS}")
