@@ -206,7 +206,9 @@ TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
     game->Do("over StorageEditBootcampState");
     Tap("MainMenu/Withdraw");
     EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(0), KibboList{kibbo});
-    Tap("MainMenu/Back");
+    Start();  // the game ends on that screen
+    Open("StorageBootcampState");
+    SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = 0;
     Open("StorageBootcampState");
     Tap("IdleMenu/Begin");
     Tap("GenericPopup/Box/Buttons");
