@@ -4,6 +4,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
 #include "campaign/world/nodes/AdvancedNode.h"
+#include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
@@ -279,6 +280,23 @@ TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
     ASSERT_TRUE(game->Reach("WorldState"));
     EXPECT_EQ(PlayerDefs::CoinCount(), 1000);
     EXPECT_TRUE(TournamentDefs::IsItemStashActive());
+}
+
+TEST_F(Tournament, ATicketBringsAKibboThatCanKeepUp) {
+    auto& save = SaveDataController::Get();
+    save.tournament.ownedTickets = {"KibboSharpup"};
+    game->Do("campaign TournamentLobby:TournamentLobbyZenhold");
+    player->PlayUntil([] { return false; }, {}, 6);  // reads what there is to read
+    // Past the organiser, who would stop us.
+    for (const char* way : {"Up 2.5", "Left 2", "Right .1", "Right .1", "Down 1", "Space"}) {
+        game->Do(std::string("key ") + way);
+        game->Step(.5);
+    }
+    ASSERT_TRUE(player->PlayUntil([] { return IsAt("RewardState"); }, {}, 20)) << player->story();
+    EXPECT_TRUE(save.tournament.ownedTickets.empty());
+    const KibboData& prize = *save.player.storageKibboies.back();
+    EXPECT_EQ(prize.id, "KibboSharpup");
+    EXPECT_GE(prize.level, KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, true, false));
 }
 
 TEST_F(Tournament, TheHubsArenaLeadsToTheLobbyAndBack) {
