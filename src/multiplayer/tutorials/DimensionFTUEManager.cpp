@@ -74,7 +74,7 @@ void DimensionFTUEManager::StopPlayer() {
 
 void DimensionFTUEManager::ReleasePlayer() {
     Cleanup();
-    if (App::states->currentState() == _world) worldUI().TweenIn();
+    if (App::states->currentState() == _world) _world->ShowWidgets();
 }
 
 bool DimensionFTUEManager::IsWorldFree() const {

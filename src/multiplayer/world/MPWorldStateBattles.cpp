@@ -82,7 +82,7 @@ void MPWorldState::UIUserBoxClosedHandler(const std::optional<MPBattleInviteData
     _worldUI->CloseUserBox();
 }
 
-void MPWorldState::UIUserBoxFinishedHandler() {
+void MPWorldState::ShowWidgets() {
     _worldUI->TweenIn();
     RefreshInvites();
 }
