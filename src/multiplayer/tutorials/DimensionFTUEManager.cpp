@@ -69,6 +69,7 @@ void DimensionFTUEManager::StopPlayer() {
     _playerNode->moveModule->isMovementLocked = true;
     _world->showUIAfterDialogue = false;
     worldUI().TweenOut();
+    worldUI().HideChallengeNotification();
     worldUI().HideQuestCompass(true);
 }
 

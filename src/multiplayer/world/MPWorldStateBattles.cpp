@@ -43,6 +43,7 @@ void MPWorldState::SentInviteExpiredHandler() {
 // ---- Being asked
 
 void MPWorldState::RefreshInvites() {
+    if (!showUIAfterDialogue) return;  // ShowWidgets makes up for it
     const NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     _worldUI->RefreshForBattleInvites(invites.GetReceivedInvites(), invites.friendInvitePending);
 }
