@@ -255,6 +255,20 @@ TEST_F(Growth, ACampPaysOnceHoweverTheShowEnds) {
     EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(0).front()->GetGuid(), guid);
 }
 
+TEST_F(Growth, AnItemFromTheBagIsUsedForGoodBeforeItShows) {
+    Open("PartyState");
+    Tap("MainMenu/Item");
+    ASSERT_TRUE(game->Reach("BagState"));
+    game->TapText(ItemDefs::Name("ItemWoollyVest").value());
+    const ItemCounts held = PlayerDefs::playerItems();
+    game->Do("tap MainMenu/Use");
+    for (int frame = 0; frame < 300 && PlayerDefs::playerItems() == held; ++frame) game->Step(.02);
+    const ItemCounts left = PlayerDefs::playerItems();
+    EXPECT_NE(left, held);
+    Start();
+    EXPECT_EQ(PlayerDefs::playerItems(), left);
+}
+
 TEST_F(Growth, TwoBecomeOneAndNobodyIsLostOrDoubled) {
     const KibboList pair = Stored("KibboSnippet");
     const std::size_t total = PlayerDefs::GetAllPlayerKibboies().size();

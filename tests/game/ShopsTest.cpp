@@ -120,6 +120,15 @@ TEST_F(Shops, TheBackKeyClosesAnAdvertThatIsOverAndThenTheScreen) {
     EXPECT_TRUE(game.Reach("WorldState"));
 }
 
+TEST_F(Shops, KeysFindTheWayOutOfAnAdvert) {
+    const int coins = PlayerDefs::CoinCount();
+    game.Do("over VideoRewardState");
+    game.Step(12);
+    for (int press = 0; press < 2; ++press) game.Do("key Space");  // the first one shows where one is
+    game.Step(1);
+    EXPECT_EQ(PlayerDefs::CoinCount(), coins + 30);
+}
+
 // ---- Capsules
 
 TEST_F(Shops, ACapsuleIsDrawnAndPaidOnce) {

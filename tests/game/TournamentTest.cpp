@@ -3,6 +3,8 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
+#include "campaign/tournament/TournamentArenaController.h"
+#include "campaign/tournament/TournamentLobby.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
@@ -279,7 +281,20 @@ TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
     game->Do("tap 960 500");
     ASSERT_TRUE(game->Reach("WorldState"));
     EXPECT_EQ(PlayerDefs::CoinCount(), 1000);
-    EXPECT_TRUE(TournamentDefs::IsItemStashActive());
+
+    EnterArena();
+    PassIntroduction();
+    auto& arena = *Engine::Get().FindAll<TournamentArenaController>().at(0);
+    for (AdvancedNode* node : Engine::Get().FindAll<AdvancedNode>()) {
+        if (node->type != eNodeType::ITEM_CRATE) continue;
+        arena.PlayerInteractStartEvent(&arena.player(), node, false);
+        break;
+    }
+    ASSERT_TRUE(game->Reach("RewardState"));
+    EXPECT_FALSE(TournamentDefs::currentItems.empty());
+    EXPECT_TRUE(TournamentDefs::IsItemStashActive()) << "if the game ends now, the items are gone";
+    TournamentLobby::LeaveEvent(false, WorldDefs::kTournamentLobbySidePortalEntranceID);
+    EXPECT_FALSE(TournamentDefs::IsItemStashActive());
 }
 
 TEST_F(Tournament, ATicketBringsAKibboThatCanKeepUp) {

@@ -80,7 +80,16 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
     invite();
     players.Step(21);  // nobody answers
     expectNothing();
-    invite();
+    players.b->Do("walk 34 30");
+    players.b->Do("key Up");
+    players.b->Do("key Space");
+    players.Step(1);
+    ASSERT_THAT(players.b->Do("tree"), HasSubstr("/Dialogue/")) << "a sign";
+    players.a->Do("fight Wolf");
+    players.Step(1);
+    EXPECT_THAT(players.b->Do("tree"), Not(HasSubstr("wants to battle you"))) << "not while reading";
+    for (int i = 0; i < 4; ++i) players.b->Do("key Space"), players.Step(.5);
+    EXPECT_THAT(players.b->Do("tree"), HasSubstr("wants to battle you"));
     players.b->Do("tap ChallengeNotification/AcceptBtn");
     players.Step(3);
     EXPECT_THAT(players.a->Do("tree"), HasSubstr("MPBattle"));

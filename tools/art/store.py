@@ -2,6 +2,7 @@
 from cast import PEOPLE
 from desk import *
 from icons import ICONS, coupon
+from items import ITEMS
 from puppet import icon
 from wardrobe import Person
 
@@ -63,10 +64,10 @@ def with_guest(avatar, *things):
 PRODUCTS = ({"CouponPack01": group(TICKET, 240, 190, 1.7), "CouponPack05": fan(5), "CouponPack15": heap(4, 3, 270),
         "CouponPack40": heap(4, 2, 184) + standing(lunchbox, 1.9, 240, 256), "CouponPack125": heap(5, 2, 184)
         + group(large(ICONS["Bag"], 3.2), 240, 250), "CouponPack300": heap(5, 3, 224) + standing(crate, 2, 240, 268),
-        "StarterPack": standing(crisps, 1.6, 110, 170, -12) + standing(bottle, 1.4, 370, 180, 10)
+        "StarterPack": standing(crisps, 1.6, 110, 170, -12) + standing(ITEMS["ItemGreatSerum"], 1.4, 370, 180, 10)
         + group(large(ICONS["Bag"], 4), 240, 190) + standing(coins, 1.1, 130, 285) + group(TICKET, 350, 290, .9, -10),
         "HalloweenPack": with_guest("AvatarMurkvaneZorv", (candy, 1, 90, 280), (lolly, 1.2, 400, 250, 12)),
-        "BrinloPack": with_guest("AvatarScaldrin", (coins, 1.1, 90, 270), (bottle, 1, 400, 265, 10)),
+        "BrinloPack": with_guest("AvatarScaldrin", (coins, 1.1, 90, 270)) + group(TICKET, 400, 275, .9, -10),
         "Dimension5Pack": group(large(ICONS["Portal"], 4.6), 240, 180) + standing(key, 1.3, 390, 250, 10),
         "Dimension6Pack": group(large(ICONS["Portal"].replace(TEAL, LEAF), 4.6), 240, 180)
         + standing(key, 1.3, 390, 250, 10), "Dimension7Pack": group(large(ICONS["Portal"].replace(TEAL, CORAL), 4.6),

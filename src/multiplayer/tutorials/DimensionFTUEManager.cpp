@@ -69,12 +69,13 @@ void DimensionFTUEManager::StopPlayer() {
     _playerNode->moveModule->isMovementLocked = true;
     _world->showUIAfterDialogue = false;
     worldUI().TweenOut();
+    worldUI().HideChallengeNotification();
     worldUI().HideQuestCompass(true);
 }
 
 void DimensionFTUEManager::ReleasePlayer() {
     Cleanup();
-    if (App::states->currentState() == _world) worldUI().TweenIn();
+    if (App::states->currentState() == _world) _world->ShowWidgets();
 }
 
 bool DimensionFTUEManager::IsWorldFree() const {

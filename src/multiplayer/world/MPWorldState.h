@@ -37,6 +37,8 @@ public:
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
     void ResumeSoundTrack() override { _music.Resume(); }
+    // After a conversation or a story. Whoever has asked for a battle meanwhile may still wait for an answer.
+    void ShowWidgets();
     bool IsBusy() const override { return isInteractingWithKiosk; }
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
@@ -127,7 +129,6 @@ private:
     void UIInviteInfoHandler(const MPBattleInviteData& invite);
     void UIUserBoxAcceptInviteHandler(const MPBattleInviteData& invite);
     void UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>& invite);
-    void UIUserBoxFinishedHandler();
     void UIUserBoxAddFriendHandler(const User& user);
     void FriendsRefreshedHandler(eFriendRefreshDataError error);
 

@@ -43,6 +43,7 @@ void MPWorldState::SentInviteExpiredHandler() {
 // ---- Being asked
 
 void MPWorldState::RefreshInvites() {
+    if (!showUIAfterDialogue) return;  // ShowWidgets makes up for it
     const NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     _worldUI->RefreshForBattleInvites(invites.GetReceivedInvites(), invites.friendInvitePending);
 }
@@ -82,7 +83,7 @@ void MPWorldState::UIUserBoxClosedHandler(const std::optional<MPBattleInviteData
     _worldUI->CloseUserBox();
 }
 
-void MPWorldState::UIUserBoxFinishedHandler() {
+void MPWorldState::ShowWidgets() {
     _worldUI->TweenIn();
     RefreshInvites();
 }

@@ -56,7 +56,7 @@ void MPWorldState::UIRaidBossAlertPressedHandler() {
 }
 
 void MPWorldState::UIDialogueFinishedHandler() {
-    if (!IsTransitioningOut() && showUIAfterDialogue) _worldUI->TweenIn();
+    if (!IsTransitioningOut() && showUIAfterDialogue) ShowWidgets();
 }
 
 // ---- Dealing with whom the player meets
