@@ -6,6 +6,7 @@
 #include "campaign/tournament/TournamentArenaController.h"
 #include "campaign/tournament/TournamentLobby.h"
 #include "campaign/world/nodes/AdvancedNode.h"
+#include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
@@ -294,6 +295,23 @@ TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
     EXPECT_TRUE(TournamentDefs::IsItemStashActive()) << "if the game ends now, the items are gone";
     TournamentLobby::LeaveEvent(false, WorldDefs::kTournamentLobbySidePortalEntranceID);
     EXPECT_FALSE(TournamentDefs::IsItemStashActive());
+}
+
+TEST_F(Tournament, ATicketBringsAKibboThatCanKeepUp) {
+    auto& save = SaveDataController::Get();
+    save.tournament.ownedTickets = {"KibboSharpup"};
+    game->Do("campaign TournamentLobby:TournamentLobbyZenhold");
+    player->PlayUntil([] { return false; }, {}, 6);  // reads what there is to read
+    // Past the organiser, who would stop us.
+    for (const char* way : {"Up 2.5", "Left 2", "Right .1", "Right .1", "Down 1", "Space"}) {
+        game->Do(std::string("key ") + way);
+        game->Step(.5);
+    }
+    ASSERT_TRUE(player->PlayUntil([] { return IsAt("RewardState"); }, {}, 20)) << player->story();
+    EXPECT_TRUE(save.tournament.ownedTickets.empty());
+    const KibboData& prize = *save.player.storageKibboies.back();
+    EXPECT_EQ(prize.id, "KibboSharpup");
+    EXPECT_GE(prize.level, KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, true, false));
 }
 
 TEST_F(Tournament, TheHubsArenaLeadsToTheLobbyAndBack) {
