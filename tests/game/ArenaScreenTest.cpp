@@ -65,7 +65,7 @@ TEST_F(ArenaScreen, WhoFoughtWatchesTheSeasonEndAndCollects) {
     game.Do("later " + std::to_string(kUntilCooldown));
     ASSERT_TRUE(WaitFor("The season is over!"));
     game.Step(4);
-    game.Do("tap Podium/Words/MainMenu/Continue");
+    for (int i = 0; i < 2; ++i) game.Do("key Space");  // the first only shows where it would press
     ASSERT_TRUE(WaitFor("\"Collect\""));
     const int coins = player().coins;
     game.Step(1);
