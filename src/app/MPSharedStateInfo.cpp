@@ -1,8 +1,14 @@
 #include "app/MPSharedStateInfo.h"
 
 #include "app/DimensionFTUEInfos.h"
+#include "profile/SaveDataController.h"
 
 void MPSharedStateInfo::SetUp() {
+    static std::optional<std::string> account;
+    if (std::exchange(account, SavedOnline().secretID) != SavedOnline().secretID) {
+        MPGutterGladeFtueInfo.reset();
+        MPBramblevoxFtueInfo.reset();
+    }
     if (!MPGutterGladeFtueInfo) MPGutterGladeFtueInfo = std::make_shared<MPGutterGladeFTUEInfo>(eStateOrigin::NONE);
     if (!MPBramblevoxFtueInfo) MPBramblevoxFtueInfo = std::make_shared<MPBramblevoxFTUEInfo>(eStateOrigin::NONE);
 }

@@ -227,7 +227,7 @@ public:
     static inline Slot<MPBramblevoxFTUEInfo> MPBramblevoxFtueInfo;
     static inline MPRaidBossInfo raidBossInfo;
 
-    // Before the first world opens. What there is already stays.
+    // Before a world opens. How far the dimensions' stories are stays, unless another account plays.
     static void SetUp();
 
     // For a change of game mode. The last battle, the last comparison, the trade's list

@@ -5,7 +5,6 @@
 #include "app/AudioController.h"
 #include "app/GameDefs.h"
 #include "app/LocalizedMaterialList.h"
-#include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/AttackDefs.h"
@@ -109,10 +108,6 @@ std::string Game::ReadServers() {
     auto credentials = services_.CredentialsOf(place);
     App::saveData->ChangeServer(*credentials, place);
     credentials_ = std::move(credentials);
-    // How far the online worlds have told their stories belongs to the account.
-    MPSharedStateInfo::MPGutterGladeFtueInfo.reset();
-    MPSharedStateInfo::MPBramblevoxFtueInfo.reset();
-    MPSharedStateInfo::SetUp();
     return {};
 }
 

@@ -18,7 +18,7 @@ void NetworkBattleAPI::OnCreate() {
 
 void NetworkBattleAPI::SetActiveAvailableHandlers(bool isAvailable) {
     if (isAvailable) _session->On(ES_BATTLE_START, this, &NetworkBattleAPI::BattleStartHandler);
-    else _session->Off(ES_BATTLE_START, this, &NetworkBattleAPI::BattleStartHandler);
+    else _session->Off(ES_BATTLE_START, this);
 }
 
 void NetworkBattleAPI::SetActiveInBattleHandlers(bool isAvailable) {
@@ -26,8 +26,8 @@ void NetworkBattleAPI::SetActiveInBattleHandlers(bool isAvailable) {
         _session->On(ES_BATTLE_MOVE_TIMER_STARTED, this, &NetworkBattleAPI::MoveTimerHandler);
         _session->On(ES_BATTLE_TURN_RESULT, this, &NetworkBattleAPI::TurnResultHandler);
     } else {
-        _session->Off(ES_BATTLE_MOVE_TIMER_STARTED, this, &NetworkBattleAPI::MoveTimerHandler);
-        _session->Off(ES_BATTLE_TURN_RESULT, this, &NetworkBattleAPI::TurnResultHandler);
+        _session->Off(ES_BATTLE_MOVE_TIMER_STARTED, this);
+        _session->Off(ES_BATTLE_TURN_RESULT, this);
     }
 }
 

@@ -15,6 +15,7 @@
 #include "net/NetworkRoomAPI.h"
 #include "net/NetworkZoraSaleAPI.h"
 #include "platform/OwnServer.h"
+#include "profile/SaveDataController.h"
 
 // Connected() and Disconnected() reach the parts in this order.
 void NetworkController::OnCreate() {
@@ -43,6 +44,7 @@ Steps NetworkController::FindGameServer() {
         return !_ownServer->IsStarting() || Engine::Get().clock.realTime > latest;
     });
     NetworkDefs::servers.game = _ownServer->address();
+    if (_ownServer->TakeRestored()) SaveDataController::Get().Report(eSaveProblem::RESTORED);
 }
 
 void NetworkController::NetSessionConnectedHandler() {

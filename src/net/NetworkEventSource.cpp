@@ -117,16 +117,14 @@ void NetworkEventSource::Register(std::string_view eventName, Handler handler) {
     if (std::ranges::find(handlers, handler.id, &Handler::id) == handlers.end()) handlers.push_back(std::move(handler));
 }
 
-void NetworkEventSource::Off(const Object* listener) {
-    for (auto& [name, handlers] : _registeredHandlers)
-        std::erase_if(handlers, [=](const Handler& handler) { return handler.id.listener == listener; });
-}
-
-void NetworkEventSource::Unregister(std::string_view eventName, const MethodId& id) {
+void NetworkEventSource::Off(std::string_view eventName, const Object* listener) {
     const auto registered = _registeredHandlers.find(eventName);
     if (registered == _registeredHandlers.end()) return;
-    std::erase_if(registered->second, [&](const Handler& handler) { return handler.id == id; });
-    if (registered->second.empty()) _registeredHandlers.erase(registered);
+    std::erase_if(registered->second, [=](const Handler& handler) { return handler.id.listener == listener; });
+}
+
+void NetworkEventSource::Off(const Object* listener) {
+    for (const auto& [name, handlers] : _registeredHandlers) Off(name, listener);
 }
 
 void NetworkEventSource::CountSilence() {

@@ -37,12 +37,8 @@ public:
                                  else (listener->*method)(Wire::As<std::remove_cvref_t<Data>...>(data));
                              }});
     }
-    template <class T, class Base, class... Data>
-        requires std::derived_from<T, Base>
-    void Off(std::string_view eventName, T* listener, void (Base::*method)(Data...)) {
-        Unregister(eventName, {listener, method});
-    }
-    // Ends all that it hears.
+    // Ends what the listener hears of these events, or of all.
+    void Off(std::string_view eventName, const Object* listener);
     void Off(const Object* listener);
 
     // Events of these names wait until Release(), which hands them out in their order: an answer is on its way without
@@ -70,7 +66,6 @@ private:
     };
 
     void Register(std::string_view eventName, Handler handler);
-    void Unregister(std::string_view eventName, const MethodId& id);
 
     void Follow(Stream& stream);
     void ReadEvents(Stream& stream);

@@ -1,5 +1,6 @@
 #include "net/NetworkPlayerAPI.h"
 
+#include "app/MPSharedStateInfo.h"
 #include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Clock.h"
@@ -21,6 +22,7 @@ void NetworkPlayerAPI::Connected() {
     _session->On(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler);
     _session->On(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
     _session->On(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
+    MPSharedStateInfo::SetUp();  // perhaps for another account
     RequestSlotConfigs();
 }
 

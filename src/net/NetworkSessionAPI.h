@@ -74,9 +74,7 @@ public:
 
     // Hears what the server pushes: see NetworkEventSource.
     void On(std::string_view eventName, auto* listener, auto method) { _eventSource->On(eventName, listener, method); }
-    void Off(std::string_view eventName, auto* listener, auto method) {
-        _eventSource->Off(eventName, listener, method);
-    }
+    void Off(std::string_view eventName, const Object* listener) { _eventSource->Off(eventName, listener); }
     void Off(const Object* listener) { _eventSource->Off(listener); }
 
     // See NetworkEventSource.

@@ -66,7 +66,7 @@ bool IsPlaceOpen() {
 // The file is newer than what the store has: it is there only if the store didn't take the secret.
 std::optional<std::string> DesktopCredentialStore::Load() {
     if (known_) return known_;
-    if (const auto kept = ReadFile(file_)) {
+    if (const auto kept = ReadFileOrCopy(file_); kept && !kept->empty()) {
         Store(*kept);
         return known_;
     }
@@ -94,9 +94,8 @@ void DesktopCredentialStore::Store(const std::string& secret) {
     if (known_ == secret) return;
     known_ = secret;
     isLocked_ = false;
-    std::error_code ignored;
-    if (IsTakenByStore(secret)) std::filesystem::remove(file_, ignored);
-    else if (!ReplaceFile(file_, secret)) Log::Info("You stay signed in only until the game ends");
+    if (IsTakenByStore(secret)) RemoveWithCopy(file_);
+    else if (!ReplaceWithCopy(file_, secret)) Log::Info("You stay signed in only until the game ends");
 }
 
 // A locked store would ask for its password first, and the game would stand still until somebody answers.
@@ -113,6 +112,5 @@ void DesktopCredentialStore::Remove() {
     GError* error = nullptr;
     secret_password_clear_sync(&kWanted, nullptr, &error, kAttribute.name, name_.c_str(), nullptr);
     Succeeded(error);
-    std::error_code ignored;
-    std::filesystem::remove(file_, ignored);
+    RemoveWithCopy(file_);
 }

@@ -3,6 +3,7 @@
 #include <fcntl.h>
 #include <sys/stat.h>
 #include <unistd.h>
+#include <zlib.h>
 
 #include <cstring>
 
@@ -17,6 +18,8 @@ bool WriteAll(int file, std::string_view bytes) {
     }
     return true;
 }
+
+std::filesystem::path CopyOf(std::filesystem::path path) { return path += ".good"; }
 
 }  // namespace
 
@@ -67,4 +70,33 @@ std::optional<std::string> ReadFile(const std::filesystem::path& path) {
         if (count > 0) bytes.append(block, static_cast<std::size_t>(count));
     }
     return bytes;
+}
+
+std::string Seal(std::string_view bytes) {
+    const auto sum = static_cast<std::uint32_t>(
+        crc32(0, reinterpret_cast<const Bytef*>(bytes.data()), static_cast<uInt>(bytes.size())));
+    std::string seal(kSealMark);
+    for (int shift = 0; shift < 32; shift += 8) seal += static_cast<char>(sum >> shift);
+    return seal;
+}
+
+bool ReplaceWithCopy(const std::filesystem::path& path, std::string_view bytes) {
+    const auto replace = [](const std::filesystem::path& file, const std::string& text) {
+        return ReadFile(file) == text || ReplaceFile(file, text);
+    };
+    return replace(CopyOf(path), std::string(bytes) + Seal(bytes)) && replace(path, std::string(bytes));
+}
+
+std::optional<std::string> ReadFileOrCopy(const std::filesystem::path& path) {
+    if (auto copy = ReadFile(CopyOf(path)); copy && copy->size() > kSealSize) {
+        const std::string seal = copy->substr(copy->size() - kSealSize);
+        copy->resize(copy->size() - kSealSize);
+        if (Seal(*copy) == seal) return copy;
+    }
+    return ReadFile(path);
+}
+
+void RemoveWithCopy(const std::filesystem::path& path) {
+    std::error_code ignored;
+    for (const auto& file : {CopyOf(path), path}) std::filesystem::remove(file, ignored);
 }

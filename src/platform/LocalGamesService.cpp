@@ -1,6 +1,7 @@
 #include "platform/LocalGamesService.h"
 
 #include <fstream>
+#include <sstream>
 #include <utility>
 
 #include "platform/FileWriting.h"
@@ -26,11 +27,13 @@ void LocalGamesService::Authenticate(Done done) {
     });
 }
 
-std::vector<Achievement> LocalGamesService::Achievements() const {
+std::vector<Achievement> LocalGamesService::Achievements() const try {
     std::vector<Achievement> achievements;
-    std::ifstream file(folder_ / "achievements.txt");
+    std::istringstream file(ReadFileOrCopy(folder_ / "achievements.txt").value_or(""));
     for (Achievement read; file >> read.percent >> read.id;) achievements.push_back(read);
     return achievements;
+} catch (const UnreadableFile&) {
+    return {};
 }
 
 void LocalGamesService::LoadAchievements(std::function<void(const std::vector<Achievement>&)> loaded) {
@@ -44,7 +47,7 @@ void LocalGamesService::ReportAchievement(const Achievement& achievement) {
     else known->percent = std::max(known->percent, achievement.percent);
     std::string text;
     for (const Achievement& one : achievements) text += std::to_string(one.percent) + " " + one.id + "\n";
-    ReplaceFile(folder_ / "achievements.txt", text);
+    ReplaceWithCopy(folder_ / "achievements.txt", text);
 }
 
 void LocalGamesService::ShowAchievements() {

@@ -17,7 +17,7 @@ OwnServer::OwnServer(std::filesystem::path program, std::filesystem::path conten
 OwnServer::~OwnServer() {
     if (process_ == 0) return;
     Forget();
-    // It has nothing left to write, and ends at once. Nobody waits for one that hangs.
+    // It only has to copy its database, and ends soon. Nobody waits for one that hangs.
     for (int i = 0; i < 100 && waitpid(process_, nullptr, WNOHANG) == 0; ++i)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
 }
@@ -55,8 +55,16 @@ std::string OwnServer::address() {
     char text[32];
     for (ssize_t size; (size = recv(line_, text, sizeof text, MSG_DONTWAIT)) > 0;)
         said_.append(text, static_cast<std::size_t>(size));
-    const std::size_t end = said_.find('\n');
-    return end == std::string::npos ? "" : "http://127.0.0.1:" + said_.substr(0, end);
+    if (said_.find('\n') == std::string::npos) return {};
+    return "http://127.0.0.1:" + said_.substr(0, said_.find_first_of(" \n"));
+}
+
+bool OwnServer::TakeRestored() {
+    static constexpr std::string_view kWord = " restored";
+    const std::size_t place = said_.find(kWord);
+    if (place == std::string::npos) return false;
+    said_.erase(place, kWord.size());
+    return true;
 }
 
 void OwnServer::Tell(const std::string& how, double seconds) {

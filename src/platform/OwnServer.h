@@ -20,6 +20,8 @@ public:
     void Start();
     // Where it is; empty as long as it isn't known.
     std::string address();
+    // Whether its database was damaged, and it went on with an older copy. Tells it once.
+    bool TakeRestored();
     bool IsStarting() { return !HasEnded() && address().empty(); }
     // Lets so much time pass there at once, while nobody plays. Returns when all that came of it has been done.
     void Advance(double seconds) { Tell("later", seconds); }

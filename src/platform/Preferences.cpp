@@ -6,10 +6,11 @@
 #include "platform/FileWriting.h"
 
 Preferences::Preferences(const std::filesystem::path& folder) : file_(folder / "preferences.json") {
-    const auto json = nlohmann::json::parse(ReadFile(file_).value_or("{}"), nullptr, false);
+    const auto json = nlohmann::json::parse(ReadFileOrCopy(file_).value_or("{}"), nullptr, false);
     for (const auto& [key, value] : json.items()) {
         if (json.is_object() && value.is_string()) values_[key] = value;
     }
+    if (!values_.empty()) Flush();  // so that there are both again
 }
 
 std::optional<std::string> Preferences::Get(const std::string& key) const {
@@ -28,6 +29,6 @@ void Preferences::Delete(const std::string& key) {
 }
 
 void Preferences::Flush() const {
-    if (!ReplaceFile(file_, nlohmann::json(values_).dump(4)))
+    if (!ReplaceWithCopy(file_, nlohmann::json(values_).dump(4)))
         Log::Info("Preferences can't be written: " + file_.string());
 }

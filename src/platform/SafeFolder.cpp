@@ -1,7 +1,5 @@
 #include "platform/SafeFolder.h"
 
-#include <zlib.h>
-
 #include <sstream>
 #include <utility>
 
@@ -14,18 +12,6 @@ namespace {
 // While this file exists, a set of changes is complete but not yet in place. Its lines are "+NAME" for each "NAME.new"
 // that takes the place of the file, and "-NAME" for each file that goes.
 constexpr const char* kPending = "changes.pending";
-
-// What stands at the end of a file: this mark and the checksum of all before it.
-constexpr std::string_view kMark = "CRC1";
-constexpr std::size_t kSealSize = kMark.size() + sizeof(std::uint32_t);
-
-std::string Seal(std::string_view bytes) {
-    const auto sum = static_cast<std::uint32_t>(
-        crc32(0, reinterpret_cast<const Bytef*>(bytes.data()), static_cast<uInt>(bytes.size())));
-    std::string seal(kMark);
-    for (int shift = 0; shift < 32; shift += 8) seal += static_cast<char>(sum >> shift);
-    return seal;
-}
 
 }  // namespace
 
@@ -82,7 +68,7 @@ std::optional<std::string> SafeFolder::ReadChecked(const fs::path& file) {
     auto bytes = ReadFile(file);
     if (!bytes || bytes->size() < kSealSize) return bytes;
     const std::string seal = bytes->substr(bytes->size() - kSealSize);
-    if (!seal.starts_with(kMark)) return bytes;
+    if (!seal.starts_with(kSealMark)) return bytes;
     bytes->resize(bytes->size() - kSealSize);
     return Seal(*bytes) == seal ? bytes : "";
 }

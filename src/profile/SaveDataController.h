@@ -84,6 +84,7 @@ public:
 
     // Raised when there is something to tell the player. Each problem is given once.
     Event<> SaveProblemEvent;
+    void Report(eSaveProblem problem);
     std::vector<eSaveProblem> TakeSaveProblems() { return std::exchange(_problems, {}); }
 
     // Repairs what earlier builds got wrong, each time the campaign is entered.
@@ -149,7 +150,6 @@ private:
     template <class Record>
     std::optional<Record> ReadRecord(const std::string& filePath, const std::optional<Record>* copy);
     void Write(SafeFolder::Changes changes);
-    void Report(eSaveProblem problem);
     void ReportWriteProblem();
 
     void HotFixOutdatedLocalSaveContainer();

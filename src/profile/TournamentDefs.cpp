@@ -220,6 +220,7 @@ void TournamentDefs::EndEvent() {
     currentTrainerID.reset();
     currentKibboies.clear();
     currentItems.clear();
+    isItemStashOpened = false;
 }
 
 TournamentEventData* TournamentDefs::GetEventData(std::string_view tournamentID, std::string_view eventID,

@@ -84,6 +84,8 @@ public:
     static inline std::optional<std::string> currentTrainerID;
     static inline KibboList currentKibboies;
     static inline ItemCounts currentItems;
+    // The stash counts as used when the event ends: whoever's game ends before finds it once more.
+    static inline bool isItemStashOpened = false;
 
     static bool IsRunning() { return currentTournamentID.has_value(); }
     static void StartEvent(std::string_view tournamentID, std::string_view eventID,

@@ -85,10 +85,11 @@ static void ServeGame(ServerSettings settings) {
         while (!context.stopped() && kill(holder->process, 0) == 0) context.run_for(std::chrono::seconds(1));
         return;
     }
+    const bool isRestored = Store::RestoreDamaged(settings.data / "server.db");
     asio::io_context context(1);
     GameServer server(context, std::move(settings));
     claim->Tell(server.port(), false);
-    Tell(std::to_string(server.port()));
+    Tell(std::to_string(server.port()) + (isRestored ? " restored" : ""));
     asio::posix::stream_descriptor input(context, STDIN_FILENO);
     asio::streambuf text;
     FollowGame(server, input, text);
@@ -117,6 +118,7 @@ static void ServeFriends(ServerSettings settings, const std::string& address, st
         // A game is open on this machine: its server makes way, and the game finds this one.
         if (!std::exchange(isAsked, true)) kill(holder->process, SIGTERM);
     }
+    Store::RestoreDamaged(settings.data / "server.db");
     const auto [certificate, port] = Identity::Of(settings.data, chosenPort);
     settings.tls = certificate.Context();
     settings.open.emplace(Everywhere(), port);

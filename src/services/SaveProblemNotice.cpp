@@ -26,8 +26,9 @@ void SaveProblemNotice::Collect() {
 void SaveProblemNotice::OnUpdate() {
     if (_notices.empty()) return;
     const StateBase* screen = App::states->currentState();
+    static constexpr std::string_view kCalmScreens[] = {"MainMenuState", "WorldState", "MPWorldState"};
     const bool isCalm = screen && screen->IsActiveAndNotTransitioning() && screen->isInputActive &&
-                        (screen->name() == "MainMenuState" || screen->name() == "WorldState");
+                        std::ranges::find(kCalmScreens, screen->name()) != std::end(kCalmScreens);
     if (!isCalm) return;
     App::states->Get<GenericPopupState>()->Ask(_notices.front(), {kOk().value_or("OK")}, false, {});
     _notices.pop_front();

@@ -81,7 +81,10 @@ void KeyChoices::OnUpdate() {
     if (!_frame || !wasUsingKeys) return Choose(_chosen.get());
     _isOwnChoice |= isEntered || way != glm::vec2();
     if (isEntered) Press(choices);
-    else if (way != glm::vec2()) Move(choices, way);
+    else if (way != glm::vec2()) {
+        Move(choices, way);
+        Reveal(*_chosen);
+    }
 }
 
 std::vector<SceneObject*> KeyChoices::Choices() const {
@@ -157,16 +160,17 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     SceneObject* next = Next(neighbours, way);
     if (next == _chosen.get() && Scroll(*list, way.y * next->transform().size().y)) _wayOn = way;
     else Choose(next == _chosen.get() ? Next(choices, way) : next);
-    if (listOf(_chosen.get()) == list) Reveal(*list, *_chosen);
 }
 
-// Lets the list show the whole of a row.
-void KeyChoices::Reveal(ScrollView& list, const SceneObject& row) {
-    const Transform &window = list.object().transform(), &shown = row.transform();
+// Where the choice is a row of a list, the list shows the whole of it.
+void KeyChoices::Reveal(const SceneObject& choice) {
+    ScrollView* list = choice.GetInParents<ScrollView>();
+    if (!list) return;
+    const Transform &window = list->object().transform(), &shown = choice.transform();
     const float above = window.ToLocal(shown.ToWorld({shown.rect().max(), 0})).y - window.rect().max().y;
     const float below = window.rect().min().y - window.ToLocal(shown.ToWorld({shown.rect().min(), 0})).y;
-    if (above > 0) Scroll(list, above);
-    else if (below > 0) Scroll(list, -below);
+    if (above > 0) Scroll(*list, above);
+    else if (below > 0) Scroll(*list, -below);
 }
 
 // By so many canvas units, as far as there is more to see.

@@ -32,7 +32,7 @@ private:
     void Press(const std::vector<SceneObject*>& choices);
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
-    static void Reveal(ScrollView& list, const SceneObject& row);
+    static void Reveal(const SceneObject& choice);
     static bool Scroll(ScrollView& list, float distance);
     void Choose(SceneObject* choice);
     void HideFrame();

@@ -22,10 +22,8 @@ public:
     void SetInputForPlayerInteract(bool isInteractable);
     void ResetFaceButtons() { _input->ResetFaceButtons(); }
 
-    virtual void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {},
-                                       Callback<> callback = {});
-    virtual void DisplayDialogueAction(const std::string& text, Callback<> interactionFinished = {},
-                                       Callback<> callback = {});
+    void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {}, Callback<> callback = {});
+    void DisplayDialogueAction(const std::string& text, Callback<> interactionFinished = {}, Callback<> callback = {});
     void ContinueCurrentDialogue();
     bool IsDialogueActive() const;
 

@@ -2,6 +2,7 @@
 
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPBattleOpponent.h"
+#include "engine/ui/CanvasGroup.h"
 #include "multiplayer/events/arena/MPArenaModeInfoUI.h"
 #include "net/NetworkArenaAPI.h"
 #include "net/NetworkBattleAPI.h"
@@ -64,7 +65,7 @@ TEST_F(ArenaScreen, WhoFoughtWatchesTheSeasonEndAndCollects) {
     game.Do("later " + std::to_string(kUntilCooldown));
     ASSERT_TRUE(WaitFor("The season is over!"));
     game.Step(4);
-    game.Do("tap Podium/Words/MainMenu/Continue");
+    for (int i = 0; i < 2; ++i) game.Do("key Space");  // the first only shows where it would press
     ASSERT_TRUE(WaitFor("\"Collect\""));
     const int coins = player().coins;
     game.Step(1);
@@ -80,6 +81,15 @@ TEST_F(ArenaScreen, WhoFoughtWatchesTheSeasonEndAndCollects) {
     EXPECT_TRUE(Shows("The arena is closed.")) << "until the next season";
     game.Do("later " + std::to_string(kDay));
     EXPECT_TRUE(WaitFor("Ends in")) << "the next season opens for those who wait";
+}
+
+TEST_F(ArenaScreen, NobodyFightsByPressingTooOften) {
+    App::states->OpenAbove("MPArenaModeInfoState");
+    ASSERT_TRUE(game.Reach("MPArenaModeInfoState"));
+    const auto& curtain = *Engine::Get().Find("MainCanvas")->FindDeep("Curtain")->Get<CanvasGroup>();
+    while (curtain.alpha == 1) game.Do("key Space");
+    game.Step(3);
+    EXPECT_TRUE(Shows("5/5")) << "no energy was spent";
 }
 
 TEST_F(ArenaScreen, ABattleThatEnergyDoesNotCoverCostsCoupons) {

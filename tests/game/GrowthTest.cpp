@@ -206,7 +206,9 @@ TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
     game->Do("over StorageEditBootcampState");
     Tap("MainMenu/Withdraw");
     EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(0), KibboList{kibbo});
-    Tap("MainMenu/Back");
+    Start();  // the game ends on that screen
+    Open("StorageBootcampState");
+    SharedStatInfo::storageBootcampInfo->selectedBootcampIndex = 0;
     Open("StorageBootcampState");
     Tap("IdleMenu/Begin");
     Tap("GenericPopup/Box/Buttons");
@@ -253,6 +255,20 @@ TEST_F(Growth, ACampPaysOnceHoweverTheShowEnds) {
     EXPECT_EQ(BootcampDefs::GetBootcampState(0), eBootcampState::IDLE);
     EXPECT_NEAR(BootcampDefs::GetKibboiesForBootcamp(0).front()->xp, xp + 350, 15);
     EXPECT_EQ(BootcampDefs::GetKibboiesForBootcamp(0).front()->GetGuid(), guid);
+}
+
+TEST_F(Growth, AnItemFromTheBagIsUsedForGoodBeforeItShows) {
+    Open("PartyState");
+    Tap("MainMenu/Item");
+    ASSERT_TRUE(game->Reach("BagState"));
+    game->TapText(ItemDefs::Name("ItemWoollyVest").value());
+    const ItemCounts held = PlayerDefs::playerItems();
+    game->Do("tap MainMenu/Use");
+    for (int frame = 0; frame < 300 && PlayerDefs::playerItems() == held; ++frame) game->Step(.02);
+    const ItemCounts left = PlayerDefs::playerItems();
+    EXPECT_NE(left, held);
+    Start();
+    EXPECT_EQ(PlayerDefs::playerItems(), left);
 }
 
 TEST_F(Growth, TwoBecomeOneAndNobodyIsLostOrDoubled) {

@@ -115,7 +115,8 @@ TEST_F(ScreenStack, KeysShowTheWholeOfEachRow) {
     game.Do("sample");
     game.Do("open BagState");
     for (int row = 0; row < 20; ++row) {
-        game.Do(row < 12 ? "key Down" : "key Up");
+        if (row == 19) game.Do("key Right");  // to the buttons beside the list, and back
+        game.Do(row < 12 ? "key Down" : row < 19 ? "key Up" : "key Left");
         game.Step(.1);
         const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
         ASSERT_TRUE(frame);

@@ -3,7 +3,10 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
+#include "campaign/tournament/TournamentArenaController.h"
+#include "campaign/tournament/TournamentLobby.h"
 #include "campaign/world/nodes/AdvancedNode.h"
+#include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
@@ -278,7 +281,37 @@ TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
     game->Do("tap 960 500");
     ASSERT_TRUE(game->Reach("WorldState"));
     EXPECT_EQ(PlayerDefs::CoinCount(), 1000);
-    EXPECT_TRUE(TournamentDefs::IsItemStashActive());
+
+    EnterArena();
+    PassIntroduction();
+    auto& arena = *Engine::Get().FindAll<TournamentArenaController>().at(0);
+    for (AdvancedNode* node : Engine::Get().FindAll<AdvancedNode>()) {
+        if (node->type != eNodeType::ITEM_CRATE) continue;
+        arena.PlayerInteractStartEvent(&arena.player(), node, false);
+        break;
+    }
+    ASSERT_TRUE(game->Reach("RewardState"));
+    EXPECT_FALSE(TournamentDefs::currentItems.empty());
+    EXPECT_TRUE(TournamentDefs::IsItemStashActive()) << "if the game ends now, the items are gone";
+    TournamentLobby::LeaveEvent(false, WorldDefs::kTournamentLobbySidePortalEntranceID);
+    EXPECT_FALSE(TournamentDefs::IsItemStashActive());
+}
+
+TEST_F(Tournament, ATicketBringsAKibboThatCanKeepUp) {
+    auto& save = SaveDataController::Get();
+    save.tournament.ownedTickets = {"KibboSharpup"};
+    game->Do("campaign TournamentLobby:TournamentLobbyZenhold");
+    player->PlayUntil([] { return false; }, {}, 6);  // reads what there is to read
+    // Past the organiser, who would stop us.
+    for (const char* way : {"Up 2.5", "Left 2", "Right .1", "Right .1", "Down 1", "Space"}) {
+        game->Do(std::string("key ") + way);
+        game->Step(.5);
+    }
+    ASSERT_TRUE(player->PlayUntil([] { return IsAt("RewardState"); }, {}, 20)) << player->story();
+    EXPECT_TRUE(save.tournament.ownedTickets.empty());
+    const KibboData& prize = *save.player.storageKibboies.back();
+    EXPECT_EQ(prize.id, "KibboSharpup");
+    EXPECT_GE(prize.level, KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, true, false));
 }
 
 TEST_F(Tournament, TheHubsArenaLeadsToTheLobbyAndBack) {

@@ -1,6 +1,5 @@
 #include <gtest/gtest.h>
 
-#include "app/MPSharedStateInfo.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkPlayerAPI.h"
 #include "tests/support/TestGame.h"
@@ -35,7 +34,6 @@ TEST(WorldHints, TheArenaWaitsForAWorldsStory) {
     std::ofstream(folder.path() / "server/config/worlds.json") << worlds;
 
     TestGame game(folder.path());
-    MPSharedStateInfo::MPGutterGladeFtueInfo.reset();  // of other tests
     for (const char* world : {"5", "6", "7"}) {
         game.Do(std::string("online Newbie ") + world);
         game.Do("open MPWorldState");

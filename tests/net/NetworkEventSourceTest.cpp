@@ -36,7 +36,7 @@ TEST(NetworkEventSource, TellsTheLastListenerFirstAndEachOnce) {
     EXPECT_EQ(heard, (std::vector<std::string>{"b{\"emote\":\"x\"}", "ax", "b[]"}));
 
     heard.clear();
-    source.Off("emote", &b, &Listener::HearAll);
+    source.Off("emote", &b);
     client.Stream(0, "event: emote\ndata: {\"emote\":\"y\"}\n\n");
     engine.Frame(.1f);
     engine.Frame(.1f);

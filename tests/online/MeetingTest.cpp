@@ -80,14 +80,23 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
     invite();
     players.Step(21);  // nobody answers
     expectNothing();
+    // Whoever is busy hears of it afterwards.
+    const auto inviteMeanwhile = [&] {
+        players.Step(1);
+        players.a->Do("fight Wolf");
+        players.Step(1);
+        EXPECT_THAT(players.b->Do("tree"), Not(HasSubstr("wants to battle you")));
+    };
+    players.b->Do("tap Hud/Emote/Button");
+    inviteMeanwhile();
+    players.b->Do("key Escape");
+    players.Step(1);
+    EXPECT_THAT(players.b->Do("tree"), HasSubstr("wants to battle you"));
+    players.b->Do("tap ChallengeNotification/DeclineBtn");
     players.b->Do("walk 34 30");
     players.b->Do("key Up");
-    players.b->Do("key Space");
-    players.Step(1);
-    ASSERT_THAT(players.b->Do("tree"), HasSubstr("/Dialogue/")) << "a sign";
-    players.a->Do("fight Wolf");
-    players.Step(1);
-    EXPECT_THAT(players.b->Do("tree"), Not(HasSubstr("wants to battle you"))) << "not while reading";
+    players.b->Do("key Space");  // a sign
+    inviteMeanwhile();
     for (int i = 0; i < 4; ++i) players.b->Do("key Space"), players.Step(.5);
     EXPECT_THAT(players.b->Do("tree"), HasSubstr("wants to battle you"));
     players.b->Do("tap ChallengeNotification/AcceptBtn");

@@ -98,7 +98,7 @@ TEST_F(OtherReader, FindsEveryMember) {
     EXPECT_EQ(Show("Promotions")["IAPDataCacheKey"][0][1]["m_Item1"]["Item2"], nlohmann::json({7, 8}));
 }
 
-// Where a new record leaves the memory as it was lies nothing but padding. All else must be stored, or it would be lost.
+// Where a new record leaves the memory as it was lies nothing but padding. All else must be stored, or would be lost.
 template <class Record>
 static void ExpectNoFieldForgotten() {
     constexpr bool isFile = std::derived_from<Record, SaveDataBase>, isVirtual = std::is_polymorphic_v<Record>;

@@ -454,6 +454,12 @@ TEST(DesktopCredentialStore, KeepsTheSecretInAFileOfItsOwnersWhereThereIsNoStore
     EXPECT_EQ(store().Load(), "hush!");
     using std::filesystem::perms;
     EXPECT_EQ(std::filesystem::status(file).permissions(), perms::owner_read | perms::owner_write);
+    for (const char* damaged : {"account", "account.good"}) {
+        for (const std::string& content : {std::string(), std::string(5, '\0'), std::string("hus")}) {
+            std::ofstream(folder / damaged) << content;
+            EXPECT_EQ(store().Load(), "hush!");
+        }
+    }
     store().Remove();
     EXPECT_FALSE(store().Load());
 }
@@ -469,8 +475,10 @@ TEST(DeviceData, IdentifierStays) {
     const std::string first = load();
     EXPECT_EQ(first.size(), 36u);
     EXPECT_EQ(load(), first);
-    std::ofstream(folder / "preferences.json") << "[";
-    EXPECT_NE(load(), first);
+    for (const char* damaged : {"preferences.json", "preferences.json.good"}) {
+        std::ofstream(folder / damaged) << "[";
+        EXPECT_EQ(load(), first);
+    }
 }
 
 TEST_F(Saves, SupportMail) {

@@ -2,6 +2,8 @@
 
 #include <unistd.h>
 
+#include <fstream>
+
 #include "tests/profile/TemporaryFolder.h"
 
 // The server as a game starts it, with folders as the content packer lays them out.
@@ -33,4 +35,16 @@ TEST_F(OwnServerTest, TwoGamesOfOneFolderMeetOnOneServer) {
     for (int i = 0; i < 500 && !second.address().empty(); ++i) usleep(10'000);
     second.Start();
     EXPECT_FALSE(AddressOf(second).empty());
+}
+
+TEST_F(OwnServerTest, TheGameHearsOnceThatTheDatabaseWasDamaged) {
+    for (const bool isDamaged : {false, true}) {
+        if (isDamaged) std::ofstream(data / "server.db") << "scribbles";
+        OwnServer server(SERVER_PROGRAM, content.path(), data.path());
+        server.Start();
+        EXPECT_FALSE(AddressOf(server).empty());
+        EXPECT_EQ(server.TakeRestored(), isDamaged);
+        EXPECT_FALSE(server.TakeRestored());
+        EXPECT_FALSE(server.address().empty());
+    }
 }

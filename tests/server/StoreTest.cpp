@@ -17,12 +17,15 @@ struct Purse {
 
 // What the store hands back is done here, when the test says so.
 struct Bank {
-    explicit Bank(const std::filesystem::path& folder)
-        : store(folder / "bank.db", [this](std::function<void()> work) {
-              std::scoped_lock lock(mutex);
-              waiting.push_back(std::move(work));
-              arrived.notify_one();
-          }) {}
+    explicit Bank(const std::filesystem::path& folder, std::chrono::milliseconds copyEvery = std::chrono::hours(1))
+        : store(
+              folder / "bank.db",
+              [this](std::function<void()> work) {
+                  std::scoped_lock lock(mutex);
+                  waiting.push_back(std::move(work));
+                  arrived.notify_one();
+              },
+              copyEvery) {}
 
     bool Commit() {
         std::optional<bool> saved;
@@ -197,10 +200,38 @@ TEST(Store, ADamagedDatabaseGoesOnAsItWasAtTheLastEnd) {
             ASSERT_TRUE(bank.Commit());
         }
         happen(folder / "bank.db");
+        EXPECT_TRUE(Store::RestoreDamaged(folder / "bank.db"));
         Bank bank(folder.path());
         ASSERT_TRUE(bank.purses.Find("a"));
         EXPECT_EQ(bank.purses.Find("a")->coins, coins);
     }
+}
+
+TEST(Store, ADamagedCopyTakesThePlaceOfNothing) {
+    const TemporaryFolder folder;
+    { Bank bank(folder.path()); }
+    const auto size = std::filesystem::file_size(folder / "bank.db");
+    for (const char* file : {"bank.db", "bank.db.good"}) std::ofstream(folder / file, std::ios::in) << "Anna was here";
+    EXPECT_FALSE(Store::RestoreDamaged(folder / "bank.db"));
+    EXPECT_EQ(std::filesystem::file_size(folder / "bank.db"), size);
+}
+
+// One that is killed, or runs for months, has a copy that isn't old.
+TEST(Store, IsCopiedWhileItRuns) {
+    const TemporaryFolder folder;
+    Bank bank(folder.path(), std::chrono::milliseconds(1));
+    bank.purses.Add("a", {5});
+    ASSERT_TRUE(bank.Commit());
+    const auto isCopied = [&] {
+        if (!std::filesystem::exists(folder / "bank.db.good")) return false;
+        std::filesystem::copy_file(folder / "bank.db.good", folder / "copy.db",
+                                   std::filesystem::copy_options::overwrite_existing);
+        return SQLite::Database(folder / "copy.db", SQLite::OPEN_READWRITE)
+                   .execAndGet("select count(*) from purse")
+                   .getInt() == 1;
+    };
+    for (int wait = 0; wait < 1000 && !isCopied(); ++wait) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+    EXPECT_TRUE(isCopied());
 }
 
 TEST(Store, LeavesADatabaseOfANewerServerAlone) {

@@ -37,6 +37,7 @@ void PartyState::CreateUI(SceneObject& container) {
         if (hatched) SharedStatInfo::partyInfo->selectedKibboData = hatched;
         return hatched;
     };
+    Listen(party()->ItemUsedEvent, &PartyState::UIItemUsedHandler);  // one chosen in the bag is used right now
     party()->SetUp(info.kibboDatas, info.startingKibboData, battle ? battle->player->currentKibboData : nullptr,
                    info.items, bag && !info.forceSwitch ? bag->selectedID.value_or("") : "", info.forceSwitch);
 }
@@ -44,7 +45,6 @@ void PartyState::CreateUI(SceneObject& container) {
 void PartyState::AddEvents() {
     Listen(party()->SwitchEvent, &PartyState::UISwitchHandler);
     Listen(party()->KibboSelectedEvent, &PartyState::UIKibboSelectedHandler);
-    Listen(party()->ItemUsedEvent, &PartyState::UIItemUsedHandler);
     Listen(party()->UseItemFinishedEvent, &PartyState::UIUseItemFinishedHandler);
     Listen(party()->SwitchInBattleEvent, &PartyState::UISwitchInBattleHandler);
     Listen(party()->UseItemInBattleEvent, &PartyState::UIUseItemInBattleHandler);

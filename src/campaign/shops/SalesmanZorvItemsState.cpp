@@ -24,7 +24,7 @@ void SalesmanZorvItemsState::OnCreate() {
 
 void SalesmanZorvItemsState::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));
-    SalesmanZorvState::PlayMusic();
+    App::states->Get<SalesmanZorvState>()->PlayMusic();
 }
 
 SalesmanZorvItemsUI& SalesmanZorvItemsState::shop() const { return static_cast<SalesmanZorvItemsUI&>(*ui()); }

@@ -27,6 +27,7 @@ void StorageEditBootcampState::CreateUI(SceneObject& container) {
 void StorageEditBootcampState::AddEvents() {
     Listen(editBootcampUI()->SelectedEvent, &StorageEditBootcampState::UISelectedHandler);
     Listen(editBootcampUI()->StatsEvent, &StorageEditBootcampState::UIStatsHandler);
+    Listen(editBootcampUI()->MembersChangedEvent, &StorageEditBootcampState::UIMembersChangedHandler);
     Listen(editBootcampUI()->BackEvent, &StorageEditBootcampState::UIBackHandler);
 }
 
@@ -39,8 +40,9 @@ void StorageEditBootcampState::UIStatsHandler(std::shared_ptr<KibboData> kibboDa
     App::states->GoTo("KibboStatsState");
 }
 
+void StorageEditBootcampState::UIMembersChangedHandler() { SaveDataController::Get().Save(eSaveDataType::PLAYER); }
+
 void StorageEditBootcampState::UIBackHandler() {
     SharedStatInfo::storageBootcampInfo->selectedKibboData = nullptr;
     App::states->GoBack();
-    SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }

@@ -16,5 +16,6 @@ private:
     StorageEditBootcampUI* editBootcampUI() const;
     void UISelectedHandler(std::shared_ptr<KibboData> kibboData);
     void UIStatsHandler(std::shared_ptr<KibboData> kibboData);
+    void UIMembersChangedHandler();
     void UIBackHandler();
 };

@@ -171,6 +171,7 @@ const LocalizedText* StorageEditBootcampUI::Refusal(const KibboData& kibboData) 
 void StorageEditBootcampUI::Withdraw() {
     const std::shared_ptr<KibboData> kibboData = _selectedCell->data();
     BootcampDefs::AddKibboToBootcamp(*kibboData, _bootcampIndex);
+    MembersChangedEvent();
     _kibboMenu->SetAllCellsUnselected();
     Refresh();
     _dialogue->TweenText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_WITHDRAW(), KibboDefs::Name(kibboData->id)));
@@ -179,6 +180,7 @@ void StorageEditBootcampUI::Withdraw() {
 void StorageEditBootcampUI::Deposit() {
     const std::shared_ptr<KibboData> kibboData = _selectedCell->data();
     BootcampDefs::RemoveKibboFromBootcamp(*kibboData, _bootcampIndex);
+    MembersChangedEvent();
     _kibboMenu->SetAllCellsUnselected();
     Refresh();
     _dialogue->TweenText(Format(TextDefs::KIBBO_STORAGE_EDIT_BOOTCAMP_DIAL_DEPOSIT(), KibboDefs::Name(kibboData->id)));

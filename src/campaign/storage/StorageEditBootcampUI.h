@@ -19,7 +19,7 @@ public:
 
     Event<std::shared_ptr<KibboData>> SelectedEvent;  // none: the selection is cleared
     Event<std::shared_ptr<KibboData>> StatsEvent;
-    Event<> BackEvent;
+    Event<> MembersChangedEvent, BackEvent;
 
     void SetUp(int bootcampIndex, const std::shared_ptr<KibboData>& startingKibboData);
 

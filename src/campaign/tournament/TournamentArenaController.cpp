@@ -27,7 +27,8 @@ void TournamentArenaController::SetUp(const std::string& trainerID) {
     Dress(trainerID);
     SetUpPlayer();
     SetUpTrainer(trainerID);
-    if (!TournamentDefs::IsItemStashActive()) _container->Find("StashItemCrate")->Destroy();
+    if (!TournamentDefs::IsItemStashActive() || TournamentDefs::isItemStashOpened)
+        _container->Find("StashItemCrate")->Destroy();
     SetUpCamera();
 }
 

@@ -224,7 +224,7 @@ void TournamentArenaState::WorldPlayerInteractStartHandler(PlayerNode* playerNod
 void TournamentArenaState::InteractWithItemCrateNode(AdvancedNode& crate) {
     crate.InteractionFinished();
     crate.object().Destroy();
-    TournamentDefs::SetItemStashActive(false);  // saved with the rewards
+    TournamentDefs::isItemStashOpened = true;
     GameDefs::ShowRewards(
         std::make_shared<RewardInfo>(TournamentDefs::EventStashedItems(*TournamentDefs::currentEventID), false,
                                      eStateOrigin::ARENA_INFO),

@@ -15,6 +15,7 @@
 #include "campaign/world/nodes/TrainerNode.h"
 #include "content/InteractionDefs.h"
 #include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
 #include "content/NPCDefs.h"
 #include "content/RewardsDefs.h"
 #include "content/SignPostDefs.h"
@@ -209,5 +210,7 @@ void WorldState::RedeemTicket(const std::string& ticketID, const Meeting& meetin
         return SayAsPlayer(TextDefs::CM_REWARD_KIBBO_GENERIC_INVENTORY_FULL(), UntilSaid(meeting));
     }
     TournamentDefs::RemoveTicket(ticketID);
-    OpenRewards({std::make_shared<RewardData>(eRewardSource::TOURNAMENT, eRewardType::KIBBO, 1, ticketID)}, false);
+    auto prize = std::make_shared<RewardData>(eRewardSource::TOURNAMENT, eRewardType::KIBBO, 1, ticketID);
+    prize->level = KibboDefs::GetBalancedKibboLevel(eBalanceType::REWARD, false, true);
+    OpenRewards({std::move(prize)}, false);
 }

@@ -25,7 +25,7 @@ void MPSalesmanZorvItemsState::OnCreate() {
 
 void MPSalesmanZorvItemsState::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));
-    MPSalesmanZorvState::PlayMusic();
+    App::states->Get<MPSalesmanZorvState>()->PlayMusic();
 }
 
 MPSalesmanZorvItemsUI& MPSalesmanZorvItemsState::shop() const { return static_cast<MPSalesmanZorvItemsUI&>(*ui()); }

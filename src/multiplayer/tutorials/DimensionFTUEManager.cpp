@@ -69,13 +69,12 @@ void DimensionFTUEManager::StopPlayer() {
     _playerNode->moveModule->isMovementLocked = true;
     _world->showUIAfterDialogue = false;
     worldUI().TweenOut();
-    worldUI().HideChallengeNotification();
     worldUI().HideQuestCompass(true);
 }
 
 void DimensionFTUEManager::ReleasePlayer() {
     Cleanup();
-    if (App::states->currentState() == _world) _world->ShowWidgets();
+    if (App::states->currentState() == _world) worldUI().TweenIn();
 }
 
 bool DimensionFTUEManager::IsWorldFree() const {

@@ -226,7 +226,7 @@ void MPWorldState::AddEvents() {
         Listen(ui.DialogueFinishedEvent, &MPWorldState::UIDialogueFinishedHandler);
         Listen(ui.EmoteBarBtnPressedEvent, &MPWorldState::UIEmoteBarBtnPressedHandler);
         Listen(ui.UserBoxStartedEvent, &MPWorldState::UIUserBoxStartedHandler);
-        Listen(ui.UserBoxFinishedEvent, &MPWorldState::ShowWidgets);
+        Listen(ui.UserBoxFinishedEvent, &MPWorldState::UIUserBoxFinishedHandler);
         Listen(ui.UserBoxClosedEvent, &MPWorldState::UIUserBoxClosedHandler);
         Listen(ui.UserBoxAcceptInviteEvent, &MPWorldState::UIUserBoxAcceptInviteHandler);
         Listen(ui.InviteResponseEvent, &MPWorldState::UIInviteResponseHandler);

@@ -37,8 +37,6 @@ public:
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
     void ResumeSoundTrack() override { _music.Resume(); }
-    // After a conversation or a story. Whoever has asked for a battle meanwhile may still wait for an answer.
-    void ShowWidgets();
     bool IsBusy() const override { return isInteractingWithKiosk; }
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
@@ -129,6 +127,7 @@ private:
     void UIInviteInfoHandler(const MPBattleInviteData& invite);
     void UIUserBoxAcceptInviteHandler(const MPBattleInviteData& invite);
     void UIUserBoxClosedHandler(const std::optional<MPBattleInviteData>& invite);
+    void UIUserBoxFinishedHandler() { _worldUI->TweenIn(); }
     void UIUserBoxAddFriendHandler(const User& user);
     void FriendsRefreshedHandler(eFriendRefreshDataError error);
 

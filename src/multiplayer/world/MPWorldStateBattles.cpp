@@ -43,7 +43,6 @@ void MPWorldState::SentInviteExpiredHandler() {
 // ---- Being asked
 
 void MPWorldState::RefreshInvites() {
-    if (!showUIAfterDialogue) return;  // ShowWidgets makes up for it
     const NetworkBattleInviteAPI& invites = *App::net->battleInvite;
     _worldUI->RefreshForBattleInvites(invites.GetReceivedInvites(), invites.friendInvitePending);
 }
@@ -59,7 +58,6 @@ void MPWorldState::UIInviteResponseHandler(const MPBattleInviteData& invite, boo
 }
 
 void MPWorldState::UIInviteInfoHandler(const MPBattleInviteData& invite) {
-    _worldUI->HideChallengeNotification();
     _worldUI->DisplayUserBoxForInviteResponse(invite);
 }
 
@@ -81,11 +79,6 @@ void MPWorldState::UIUserBoxClosedHandler(const std::optional<MPBattleInviteData
     if (invite) invites.RespondToReceivedInvite(*invite, eInviteReceivedReplySource::DECLINED);
     else if (invites.sentInvitePending) invites.CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
     _worldUI->CloseUserBox();
-}
-
-void MPWorldState::ShowWidgets() {
-    _worldUI->TweenIn();
-    RefreshInvites();
 }
 
 // ---- Friends

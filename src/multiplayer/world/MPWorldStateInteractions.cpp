@@ -56,7 +56,7 @@ void MPWorldState::UIRaidBossAlertPressedHandler() {
 }
 
 void MPWorldState::UIDialogueFinishedHandler() {
-    if (!IsTransitioningOut() && showUIAfterDialogue) ShowWidgets();
+    if (!IsTransitioningOut() && showUIAfterDialogue) _worldUI->TweenIn();
 }
 
 // ---- Dealing with whom the player meets

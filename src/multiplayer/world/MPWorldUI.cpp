@@ -103,6 +103,7 @@ void MPWorldUI::TweenInStandard() {
     _input->TweenIn();
     _hud->TweenIn();
     _promoPack->TweenIn();
+    RefreshNotificationForBattleInvites(App::net->battleInvite->GetReceivedInvites());
 }
 
 void MPWorldUI::TweenOutStandard() {
@@ -111,6 +112,7 @@ void MPWorldUI::TweenOutStandard() {
     _input->TweenOut();
     _hud->TweenOut();
     _promoPack->TweenOut();
+    HideChallengeNotification();
 }
 
 void MPWorldUI::ActivateInput(bool isActive) {
@@ -122,16 +124,6 @@ void MPWorldUI::PressButton(Event<>& event) {
     PlayButtonSound();
     ResetFaceButtons();
     event();
-}
-
-void MPWorldUI::DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished, Callback<> callback) {
-    HideChallengeNotification();
-    WorldScreenUI::DisplayDialogueSpeech(data, std::move(interactionFinished), std::move(callback));
-}
-
-void MPWorldUI::DisplayDialogueAction(const std::string& text, Callback<> interactionFinished, Callback<> callback) {
-    HideChallengeNotification();
-    WorldScreenUI::DisplayDialogueAction(text, std::move(interactionFinished), std::move(callback));
 }
 
 // ---- Feelings
@@ -203,12 +195,13 @@ void MPWorldUI::RefreshUserBoxForBattleInvites(const std::vector<Invite>& invite
     }
 }
 
+// It comes and goes with the other widgets: whoever asks while the player is busy here may still wait for an answer.
 void MPWorldUI::RefreshNotificationForBattleInvites(const std::vector<Invite>& invites) {
     if (_challengeNotification->state == eMPChallengeNotificationUIState::IN) {
         if (!IsThere(*_challengeNotification->data, invites)) _challengeNotification->TweenOut();
         return;
     }
-    if (_userBox->state != eUserBoxState::NONE || IsDialogueActive()) return;
+    if (!isTweenedIn) return;
     const auto challenge = std::ranges::find(invites, NetworkBattleAPI::kBattleTypePVP, &Invite::type);
     if (challenge == invites.end()) return;
     _challengeNotification->SetUp(*challenge);

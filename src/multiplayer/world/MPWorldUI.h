@@ -67,7 +67,6 @@ public:
 
     // All invitations that wait for an answer, and whether one is a friend's.
     void RefreshForBattleInvites(const std::vector<Invite>& invites, bool friendInvitePending);
-    void HideChallengeNotification();
 
     // The chase after the roaming Kibbo: whom the zoo has lost, and when the Kibbo moves on.
     void TweenInMovingKibbosWantedPopup(const MPMovingKibbosData& event);
@@ -89,16 +88,12 @@ public:
     // To the guide to the dimensions, then to the portal; nothing for whoever knows them.
     void TryShowDimensionsFTUEQuestCompass();
 
-    void DisplayDialogueSpeech(const DialogueData& data, Callback<> interactionFinished = {},
-                               Callback<> callback = {}) override;
-    void DisplayDialogueAction(const std::string& text, Callback<> interactionFinished = {},
-                               Callback<> callback = {}) override;
-
     void LateAwake() override;
     void AddEvents() override;
     void ActivateInput(bool isActive) override;
 
 private:
+    void HideChallengeNotification();
     void PressButton(Event<>& event);
     void TouchHandler(glm::vec2 place) { WorldTouchEvent(place); }
     void PauseHandler() { PressButton(PausePressedEvent); }

@@ -2,9 +2,8 @@
 
 #include "content/multiplayer/MPItemDefs.h"
 
-Unfinished::Unfinished(GameServer& server) : _players(server.Get<Players>()), _before(server.store, "unfinished_battle") {
+Unfinished::Unfinished(GameServer& server) : _players(server.Get<Players>()), _before(server, "unfinished_battle") {
     server.sessions.OnBegin([this](const std::string& playerId) { Undo(playerId); });
-    _players.OnRemoved([this](const std::string& playerId) { Ended(playerId); });
     for (const auto& [currency, type] :
          {std::pair("coupons", eCurrencyType::COUPON), std::pair("permits", eCurrencyType::PERMIT)})
         OnPayBack(currency, [this, type](const std::string& playerId, int amount) {

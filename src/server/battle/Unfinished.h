@@ -1,6 +1,6 @@
 #pragma once
 
-#include "server/accounts/Players.h"
+#include "server/accounts/PlayerTable.h"
 
 // How players were before the battles that still run. A battle that the server doesn't live to see the end of never
 // was: whoever was in it finds everything as before when they come again, and gets back what they paid to be let in.
@@ -47,6 +47,6 @@ private:
     void Undo(const std::string& playerId);
 
     Players& _players;
-    Table<Before> _before;  // by player
+    PlayerTable<Before> _before;  // by player
     std::map<std::string, Giver> _givers;
 };

@@ -12,49 +12,64 @@ static constexpr int kFormat = 2;
 
 static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
 
-// Where the database lies as it was at the end of the last run. A start that finds the newer one damaged goes on with it.
+// Where the database lies as it was when it was last copied. A start that finds the newer one damaged goes on with it.
 static std::filesystem::path CopyOf(std::filesystem::path file) { return file += ".good"; }
 
-static bool IsSound(SQLite::Database& database) {
-    return database.execAndGet("pragma quick_check(1)").getString() == "ok";
-}
-
-static void KeepCopy(SQLite::Database& database) try {
-    if (!IsSound(database)) throw std::runtime_error("the database is damaged");
-    const std::filesystem::path copy = CopyOf(database.getFilename());
-    const std::string fresh = copy.string() + ".new";
-    std::filesystem::remove(fresh);
-    {
-        SQLite::Database target(fresh, SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
-        if (SQLite::Backup(target, database).executeStep() != SQLITE_DONE) throw std::runtime_error("it is in use");
-    }
-    std::filesystem::rename(fresh, copy);
-} catch (const std::exception& error) {
-    Log::Info(std::string("The database's copy stays as it was: ") + error.what());
+static bool IsDamage(const SQLite::Exception& error) {
+    return error.getErrorCode() == SQLITE_CORRUPT || error.getErrorCode() == SQLITE_NOTADB;
 }
 
 static bool IsSound(const std::filesystem::path& file) try {
     if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return false;
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
-    return IsSound(database);
+    return database.execAndGet("pragma quick_check(1)").getString() == "ok";
 } catch (const SQLite::Exception& error) {
-    if (error.getErrorCode() == SQLITE_CORRUPT || error.getErrorCode() == SQLITE_NOTADB) return false;
+    if (IsDamage(error)) return false;
     throw;
 }
 
-static void RestoreDamaged(const std::filesystem::path& file) {
-    if (!std::filesystem::exists(CopyOf(file)) || IsSound(file)) return;
-    Log::Info(file.string() + " is damaged: the server goes on with its copy from the end of the last run");
-    for (const char* part : {"-wal", "-shm", ""}) {
-        std::error_code missing;
-        std::filesystem::rename(file.string() + part, file.string() + ".damaged" + part, missing);
+// All of it is on the disk before it takes its place. A copy that fails leaves nothing behind: the disk may be full.
+static std::filesystem::path CopyBeside(const std::filesystem::path& from, const std::filesystem::path& place) {
+    const std::filesystem::path fresh = place.string() + ".new";
+    std::filesystem::remove(fresh);
+    try {
+        SQLite::Database source(from.string(), SQLite::OPEN_READWRITE, kPatience);
+        SQLite::Database target(fresh.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
+        if (SQLite::Backup(target, source).executeStep() != SQLITE_DONE) throw std::runtime_error("it is in use");
+    } catch (const std::exception&) {
+        std::filesystem::remove(fresh);
+        throw;
     }
-    std::filesystem::copy_file(CopyOf(file), file.string() + ".new", std::filesystem::copy_options::overwrite_existing);
-    std::filesystem::rename(file.string() + ".new", file);
+    return fresh;
+}
+
+static void KeepCopy(const std::filesystem::path& file) try {
+    if (!IsSound(file)) throw std::runtime_error("the database is damaged. End the server and start it again");
+    std::filesystem::rename(CopyBeside(file, CopyOf(file)), CopyOf(file));
+} catch (const std::exception& error) {
+    Log::Info(std::string("The database's copy stays as it was: ") + error.what());
+}
+
+bool Store::RestoreDamaged(const std::filesystem::path& file) try {
+    const std::filesystem::path copy = CopyOf(file);
+    if (IsSound(file) || !IsSound(copy)) return false;
+    const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(copy);
+    const std::filesystem::path fresh = CopyBeside(copy, file);
+    const std::string aside = file.string() + ".damaged";
+    for (const char* part : {"", "-wal", "-shm"}) {
+        std::error_code missing;
+        std::filesystem::rename(file.string() + part, aside + part, missing);
+    }
+    std::filesystem::rename(fresh, file);
+    Log::Info(file.string() + " was damaged or gone. The server goes on with what it was " +
+              std::to_string(std::chrono::duration_cast<std::chrono::minutes>(age).count()) +
+              " minutes before this start; the damaged one is kept as " + aside);
+    return true;
+} catch (const SQLite::Exception& error) {
+    throw std::runtime_error(file.string() + ": " + error.what());
 }
 
 SQLite::Database Store::Open(const std::filesystem::path& file) try {
-    RestoreDamaged(file);
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
     if (database.execAndGet("pragma user_version").getInt() > kFormat)
         throw std::runtime_error(file.string() + " was written by a newer version of the server");
@@ -66,16 +81,26 @@ SQLite::Database Store::Open(const std::filesystem::path& file) try {
     throw std::runtime_error(file.string() + ": " + error.what());
 }
 
-Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post)
+Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post,
+             std::chrono::milliseconds copyEvery)
     : _post(std::move(post)), _writer(Open(file)), _reader(file.string(), SQLite::OPEN_READONLY, 5000) {
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
+    _keeper = std::jthread([this, copyEvery](std::stop_token stop) {
+        std::mutex mutex;
+        std::unique_lock lock(mutex);
+        std::condition_variable_any end;
+        while (!end.wait_for(lock, stop, copyEvery, [&] { return stop.stop_requested(); }))
+            KeepCopy(_writer.getFilename());
+    });
 }
 
 Store::~Store() {
     HandOver();  // what waits is written first
-    _worker.request_stop();
-    _worker.join();
-    KeepCopy(_writer);
+    for (std::jthread* thread : {&_worker, &_keeper}) {
+        thread->request_stop();
+        thread->join();
+    }
+    KeepCopy(_writer.getFilename());
 }
 
 const std::string& Store::Add(TableBase& table, std::string given) {

@@ -14,13 +14,18 @@ class TableBase;
 // Keeps what lasts, in one SQLite file. Records are read and changed in memory, through a Table<Record>, by the game's one
 // thread; Commit() hands all that changed since the last one to a thread that owns the writing, as one transaction. What
 // waits there shares one write to the disk.
+//
+// From time to time and at its end the file is copied.
 class Store {
 public:
     // `post` runs a function on the game's thread.
-    Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post);
+    Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post,
+          std::chrono::milliseconds copyEvery = std::chrono::hours(1));
     ~Store();
     Store(const Store&) = delete;
 
+    // Comes first: a file that is damaged gives way to its last copy. Answers whether it did.
+    static bool RestoreDamaged(const std::filesystem::path& file);
     // The file alone, to read and write. Throws where a newer version of the server has written it.
     static SQLite::Database Open(const std::filesystem::path& file);
 
@@ -89,5 +94,5 @@ private:
     std::condition_variable_any _wake;
     std::vector<Batch> _waiting;
     std::atomic<bool> _isStalled = false;
-    std::jthread _worker;
+    std::jthread _worker, _keeper;
 };

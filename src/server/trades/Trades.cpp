@@ -14,8 +14,8 @@ Trades::Trades(GameServer& server)
       _config(Wire::As<TradeConfig>(server.Config("trades"))),
       _trades(server.store, "trade"),
       _offers(server.store, "trade_offer"),
-      _completed(server.store, "completed_trade"),
-      _freeTrades(server.store, "free_trade") {
+      _completed(server, "completed_trade"),
+      _freeTrades(server, "free_trade") {
     server.Answer(this, &Trades::OnGetTradeConfig);
     server.Answer(this, &Trades::OnGetTrades);
     server.Answer(this, &Trades::OnRequest);
@@ -216,8 +216,6 @@ Nothing Trades::OnCancelOffer(Session& session, const CancelTradeOffer& request)
 void Trades::Forget(const std::string& playerId) {
     for (const std::string& id : std::vector(_offers.Of(playerId))) DropOffer(id);
     for (const std::string& id : std::vector(_trades.Of(playerId))) DropTrade(id);
-    _completed.RemoveAllOf(playerId);
-    _freeTrades.Remove(playerId);
 }
 
 // Neither of them sees the other's trades any more: an offer left there could never be taken back.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "net/wire/Trades.h"
+#include "server/accounts/PlayerTable.h"
 #include "server/accounts/Till.h"
 #include "server/collection/Storage.h"
 #include "server/friends/Friends.h"
@@ -55,8 +56,8 @@ private:
     Storage& _storage;
     Till& _till;
     const TradeConfig _config;
-    Table<Trade> _trades;            // held by who put the Kibbo up
-    Table<MPTradeOfferData> _offers;  // held by who offers
-    Table<Completed> _completed;     // held by who had offered
-    Table<FreeTrades> _freeTrades;   // by player
+    Table<Trade> _trades;                 // held by who put the Kibbo up
+    Table<MPTradeOfferData> _offers;      // held by who offers
+    PlayerTable<Completed> _completed;    // held by who had offered
+    PlayerTable<FreeTrades> _freeTrades;  // by player
 };

@@ -95,10 +95,11 @@ private:
         _text.append(reason).append("\r\nContent-Type: application/json\r\nCache-Control: no-store\r\nConnection: ");
         _text.append(stays ? "keep-alive" : "close").append("\r\nContent-Length: ");
         _text.append(std::to_string(answer.body.size())).append("\r\n\r\n").append(answer.body);
-        asio::async_write(_socket, asio::buffer(_text), [self = this->shared_from_this(), stays](error_code error, std::size_t) {
-            if (!error && stays) self->Read();
-            else if (!error) self->End();
-        });
+        asio::async_write(_socket, asio::buffer(_text),
+                          [self = this->shared_from_this(), stays](error_code error, std::size_t) {
+                              if (!error && stays) self->Read();
+                              else if (!error) self->End();
+                          });
     }
 
     void End() {

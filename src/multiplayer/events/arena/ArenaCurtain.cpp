@@ -8,6 +8,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "ui/AssetIcon.h"
 #include "ui/Child.h"
+#include "ui/KeyChoices.h"
 
 REGISTER_COMPONENT(ArenaCurtain);
 
@@ -17,12 +18,18 @@ static constexpr int kFaces = 7;
 
 static double Now() { return Engine::Get().clock.time; }
 
+// Neither touches nor keys reach what lies behind it.
+void ArenaCurtain::Cover(bool isCovering) {
+    object().Get<CanvasGroup>()->blocksTouches = isCovering;
+    object().parent()->Find("Frame")->Get<KeyChoices>()->SetEnabled(!isCovering);
+}
+
 void ArenaCurtain::Close(bool isSearching) {
     KillTweens(object().Get<CanvasGroup>());
     StopAllSteps();
     _isClosed = true;
     _closedAt = Now();
-    object().Get<CanvasGroup>()->blocksTouches = true;
+    Cover(true);
     ShowChild(*this, "Wheel", !isSearching);
     ShowChild(*this, "Search", isSearching);
 }
@@ -43,9 +50,8 @@ Steps ArenaCurtain::Open() {
     _isClosed = false;
     const bool isLoading = FindChild(*this, "Wheel")->isActiveSelf();
     if (isLoading) co_await Seconds(std::max(0.0, _closedAt + kShortestLoading - Now()));
-    CanvasGroup& group = *object().Get<CanvasGroup>();
-    co_await FadeTo(group, 0, kFade).Done();
-    group.blocksTouches = false;
+    co_await FadeTo(*object().Get<CanvasGroup>(), 0, kFade).Done();
+    Cover(false);
 }
 
 // Some faces go by until the rival is found.

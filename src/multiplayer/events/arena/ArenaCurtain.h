@@ -16,6 +16,7 @@ public:
     void OnUpdate() override;
 
 private:
+    void Cover(bool isCovering);
     void Close(bool isSearching);
 
     bool _isClosed = false;

@@ -50,17 +50,17 @@ Steps MPArenaModeInfoUI::OpenCurtainAndCelebrate(std::optional<Before> before, b
     if (hasBracketChanged && !hasFameChanged) SetTab(eTab::Rewards);
     co_await _curtain->Start(_curtain->Open());
 
+    SetInteractable(false);
     if (hasFameChanged || hasBracketChanged || hasRankChanged) {
-        SetInteractable(false);
         if (hasFameChanged) co_await PlayFameChangedCeremony(*before);
         if (hasBracketChanged) co_await PlayRewardTierChangedCeremony(*before);
         if (hasRankChanged) co_await PlayLeaderboardUpdateCeremony(*before);
         const bool isRanked = _viewMode == ViewMode::ACTIVE || _viewMode == ViewMode::CLAIM_REWARDS;
         if (_currentTab == eTab::Activity) SetTab(isRanked ? eTab::Leaderboard : eTab::Rewards);
-        SetInteractable(true);
     }
     if (isSeasonOver && player)
         co_await PlayPodium("ARENA_CEREMONY_SEASON_HEADING", "ARENA_CEREMONY_SEASON_INFO", player->ranking);
+    SetInteractable(true);
     if (_viewMode == ViewMode::CLAIM_REWARDS) {
         Part<Animator>("Frame/Details/CurrentTier/Pop").Play("ArenaMode_CurrentRewardsPopLoop");
         Part<Animator>("Frame/MenuBar/MainMenu/Battle").Play("ArenaMode_CollectButtonAnimation");
