@@ -62,7 +62,7 @@ protected:
     std::optional<TestGame> game;
 };
 
-TEST_F(OnlineCollection, DecksReachTheServerAtOnce) {
+TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
     game->Do("over MPStorageState");
     Tap("MainMenu/Decks");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
@@ -74,7 +74,7 @@ TEST_F(OnlineCollection, DecksReachTheServerAtOnce) {
     Tap("Jumps/Bottom");
     Tap("500 900");
     Tap("MainMenu/Add");
-    EXPECT_TRUE(Comes([] { return Player().GetDeckCount(1) == 1; })) << "the game may end here";
+    EXPECT_EQ(Player().GetDeckCount(1), 0) << "the player may still think about it";
     Tap("MainMenu/Back");
     ASSERT_TRUE(Reach("MPStorageDecksState"));
     EXPECT_EQ(Player().GetDeckCount(1), 1);

@@ -10,6 +10,7 @@ public:
     Event<const KibboList&> ReleaseEvent;
     Event<const Kibbo&> StatsEvent;
     Event<const Kibbo&, const Kibbo&> CompareEvent;
+    Event<> DeckChangedEvent;
 
     void SetUp(int deckIndex);
 

@@ -31,13 +31,12 @@ void MPStorageEditDeckState::AddEvents() {
     Listen(editDeckUI()->ReleaseEvent, &MPStorageEditDeckState::UIReleaseHandler);
     Listen(editDeckUI()->StatsEvent, &MPStorageEditDeckState::UIStatsHandler);
     Listen(editDeckUI()->CompareEvent, &MPStorageEditDeckState::UICompareHandler);
-    Listen(editDeckUI()->DeckChangedEvent, &MPStorageEditDeckState::SaveChanges);
     Listen(editDeckUI()->BackEvent, &MPStorageEditDeckState::UIBackHandler);
     Listen(App::net->player->KibboiesChangedEvent, &MPStorageEditDeckState::KibboiesChangedHandler);
 }
 
 void MPStorageEditDeckState::KibboiesChangedHandler() {
-    if (editDeckUI()) editDeckUI()->FollowChanges();
+    if (editDeckUI() && !_isSaving) editDeckUI()->FollowChanges();
 }
 
 // ---- Letting go
@@ -56,49 +55,24 @@ Steps MPStorageEditDeckState::Release(MPKibboList kibboies) {
     App::states->ClosePopup();
 }
 
-// ---- Saving
+// ---- The way out
 
-bool MPStorageEditDeckState::IsSaved() const {
-    const auto deckIndex = static_cast<std::size_t>(MPSharedStateInfo::storageDecksInfo->editDeckIndex);
-    return editDeckUI()->DeckNetIds() == App::net->player->data->decks.at(deckIndex);
-}
-
-bool MPStorageEditDeckState::CanSave() const {
-    const bool isParty = MPSharedStateInfo::storageDecksInfo->editDeckIndex == App::net->player->data->activeDeckIndex;
-    return !isParty || editDeckUI()->IsAnyoneStanding();
-}
-
-void MPStorageEditDeckState::SaveChanges() {
-    if (_isSaving || IsSaved() || !CanSave()) return;
+void MPStorageEditDeckState::SaveDeck(Callback<> leave) {
+    const MPPlayerData& player = *App::net->player->data;
+    const int deckIndex = MPSharedStateInfo::storageDecksInfo->editDeckIndex;
+    const std::vector<std::string> deck = editDeckUI()->DeckNetIds();
+    if (deck == player.decks.at(static_cast<std::size_t>(deckIndex))) return leave();
+    if (deckIndex == player.activeDeckIndex && !editDeckUI()->IsAnyoneStanding())
+        return editDeckUI()->ShowMessage(ToText(TextDefs::KIBBO_STORAGE_DECKS_DIAL_EDIT_FAIL_FAINTED()));
+    editDeckUI()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_STORAGE_EDIT_DECK_WAIT_DIAL()));
+    editDeckUI()->ShowWaiting(true);
     _isSaving = true;
-    App::net->player->EditDeck(MPSharedStateInfo::storageDecksInfo->editDeckIndex, editDeckUI()->DeckNetIds(),
-                               {this, [this](eEditDeckError error) {
-                                    _isSaving = false;
-                                    if (error == eEditDeckError::NONE)
-                                        SaveChanges();  // the player has gone on meanwhile
-                                }});
-}
-
-Steps MPStorageEditDeckState::SaveDeck(Callback<> leave) {
-    if (_isSaving || !IsSaved()) {
-        if (!CanSave()) {
-            editDeckUI()->ShowMessage(ToText(TextDefs::KIBBO_STORAGE_DECKS_DIAL_EDIT_FAIL_FAINTED()));
-            co_return;
-        }
-        editDeckUI()->ShowMessage(ToText(MPTextDefs::MP_KIBBO_STORAGE_EDIT_DECK_WAIT_DIAL()));
-        editDeckUI()->ShowWaiting(true);
-        SaveChanges();
-        co_await Until([this] { return !_isSaving; });
-        if (!IsSaved()) {
-            Start(ShowErrorAndGoBack());
-            co_return;
-        }
-        if (!IsActiveAndNotTransitioning()) {  // something else has opened above
-            editDeckUI()->ShowWaiting(false);
-            co_return;
-        }
-    }
-    leave();
+    App::net->player->EditDeck(deckIndex, deck, {this, [this, leave](eEditDeckError error) {
+        _isSaving = false;
+        if (error != eEditDeckError::NONE) Start(ShowErrorAndGoBack());
+        else if (IsActiveAndNotTransitioning()) leave();
+        else editDeckUI()->ShowWaiting(false);  // something else has opened above
+    }});
 }
 
 Steps MPStorageEditDeckState::ShowErrorAndGoBack() {
@@ -107,26 +81,25 @@ Steps MPStorageEditDeckState::ShowErrorAndGoBack() {
 }
 
 void MPStorageEditDeckState::UIStatsHandler(const Kibbo& kibbo) {
-    Start(SaveDeck({this, [kibbo] {
-                        auto info = std::make_shared<MPKibboStatsInfo>(eStateOrigin::EDIT_DECK);
-                        info->kibboData = kibbo;
-                        info->allowRelease = info->allowLock = true;
-                        MPSharedStateInfo::kibboStatsInfo = std::move(info);
-                        App::states->GoTo("MPKibboStatsState");
-                    }}));
+    SaveDeck({this, [kibbo] {
+        auto info = std::make_shared<MPKibboStatsInfo>(eStateOrigin::EDIT_DECK);
+        info->kibboData = kibbo;
+        info->allowRelease = info->allowLock = true;
+        MPSharedStateInfo::kibboStatsInfo = std::move(info);
+        App::states->GoTo("MPKibboStatsState");
+    }});
 }
 
 void MPStorageEditDeckState::UICompareHandler(const Kibbo& kibboA, const Kibbo& kibboB) {
-    Start(SaveDeck({this, [kibboA, kibboB] {
-                        MPSharedStateInfo::kibboCompareInfo =
-                            std::make_shared<MPKibboCompareInfo>(MPKibboCompareInfo{kibboA, kibboB});
-                        App::states->GoTo("MPKibboCompareState");
-                    }}));
+    SaveDeck({this, [kibboA, kibboB] {
+        MPSharedStateInfo::kibboCompareInfo = std::make_shared<MPKibboCompareInfo>(MPKibboCompareInfo{kibboA, kibboB});
+        App::states->GoTo("MPKibboCompareState");
+    }});
 }
 
 void MPStorageEditDeckState::UIBackHandler() {
-    Start(SaveDeck({this, [] {
-                        MPSharedStateInfo::storageDecksInfo->filterStates = nullptr;
-                        App::states->GoBack();
-                    }}));
+    SaveDeck({this, [] {
+        MPSharedStateInfo::storageDecksInfo->filterStates = nullptr;
+        App::states->GoBack();
+    }});
 }

@@ -24,13 +24,9 @@ private:
     void KibboiesChangedHandler();
 
     Steps Release(MPKibboList kibboies);
-    bool IsSaved() const;
-    bool CanSave() const;
-    // The server gets each change at once, as the game may end here.
-    void SaveChanges();
-    // Whoever leaves waits until it has the deck.
-    Steps SaveDeck(Callback<> leave);
+    // The server gets the deck, and then the player leaves.
+    void SaveDeck(Callback<> leave);
     Steps ShowErrorAndGoBack();
 
-    bool _isSaving = false;  // a change is on its way
+    bool _isSaving = false;  // what shows now is on its way
 };

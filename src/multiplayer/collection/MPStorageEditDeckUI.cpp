@@ -89,7 +89,6 @@ void MPStorageEditDeckUI::AddToDeck(int place) {
     _deck.push_back(At(place));
     ShowMessage(Format(TextDefs::KIBBO_STORAGE_EDIT_DECK_DIAL_WITHDRAW(), NameOf(place)));
     RefreshKibboCells();
-    DeckChangedEvent();
 }
 
 void MPStorageEditDeckUI::RemoveFromDeck(const Places& places) {
@@ -105,7 +104,6 @@ void MPStorageEditDeckUI::RemoveFromDeck(const Places& places) {
     }
     ShowMessage(result);
     RefreshKibboCells();
-    DeckChangedEvent();
 }
 
 void MPStorageEditDeckUI::Release(const Places& places) {

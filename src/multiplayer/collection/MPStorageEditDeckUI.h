@@ -3,7 +3,7 @@
 #include "content/MPOpponentKibboData.h"
 #include "ui/screens/DeckEditorUI.h"
 
-// The online deck editor. It works on a copy of the deck, which the server gets after each change.
+// The online deck editor. It works on a copy of the deck, which the server gets when the player leaves.
 class MPStorageEditDeckUI : public DeckEditorUI {
 public:
     using Kibbo = std::shared_ptr<MPOpponentKibboData>;

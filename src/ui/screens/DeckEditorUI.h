@@ -17,7 +17,7 @@ class DeckEditorUI : public UIBase {
 public:
     using Places = std::vector<int>;
 
-    Event<> BackEvent, DeckChangedEvent;
+    Event<> BackEvent;
 
     // Shows the creatures as they are now. None is selected then.
     void RefreshKibboCells() { Show({}); }
