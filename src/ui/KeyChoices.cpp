@@ -120,6 +120,7 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (!wasSelected || !IsSelected(_chosen.get())) return;
     const SceneObject* bar = object().FindDeep("MenuBar");
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
+        if (!menu->isIn()) return;  // the wanted one may still slide in
         const auto& buttons = menu->object().children();
         const auto button = std::ranges::find_if(buttons, [&](const auto& child) {
             return !child->template Get<CurrencyBar>() && std::ranges::find(choices, child.get()) != choices.end();

@@ -39,6 +39,20 @@ TEST(Online, WhoAsksSomebodyWhoHasAskedMakesAFriend) {
     EXPECT_THAT(AskToBeFriends(players, *players.b, "ulf"), HasSubstr("Ulf had asked you, too. You are friends now!"));
 }
 
+TEST(Online, KeysPressedTooSoonLeadToTheAnswerAllTheSame) {
+    TwoPlayers players;
+    players.a->Do("online Ulf");
+    players.b->Do("online Wolf");
+    AskToBeFriends(players, *players.a, "wolf");
+    players.b->Do("open MPFriendState");
+    Await(players, *players.b, "Ulf");
+    players.Step(1);
+    for (int press = 0; press < 3; ++press) players.b->Do("key Return");  // "Accept" is still on its way
+    players.Step(1);
+    for (int press = 0; press < 2; ++press) players.b->Do("key Return");
+    Await(players, *players.b, "Here");
+}
+
 TEST(Online, AFriendHasTimeToLeaveAShop) {
     TwoPlayers players;
     players.a->Do("online Ulf");

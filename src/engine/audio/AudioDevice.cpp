@@ -57,8 +57,17 @@ bool AudioDevice::OpenSoundCard() {
 }
 
 void AudioDevice::OpenClock() {
-    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
-                             ALC_FREQUENCY, kRate, ALC_HRTF_SOFT, ALC_FALSE, 0};
+    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT,
+                             ALC_STEREO_SOFT,
+                             ALC_FORMAT_TYPE_SOFT,
+                             ALC_FLOAT_SOFT,
+                             ALC_FREQUENCY,
+                             kRate,
+                             ALC_HRTF_SOFT,
+                             ALC_FALSE,
+                             ALC_MAX_AUXILIARY_SENDS,
+                             0,
+                             0};
     device_ = alcLoopbackOpenDeviceSOFT(nullptr);
     context_ = device_ ? alcCreateContext(device_, format) : nullptr;
     if (!context_ || !alcMakeContextCurrent(context_)) Log::Error("sound can't be mixed: the game stays silent");

@@ -38,10 +38,9 @@ bool MayBreakBetween(char32_t before, char32_t after) {
 
 // The letter that stands for a character. A straight apostrophe would stick to its neighbours in a word.
 char32_t Shown(const std::vector<TextCharacter>& text, std::size_t place) {
-    const auto isInWord = [&](std::size_t i) { return i < text.size() && text[i].code >= 'A'; };
     const char32_t code = text[place].code;
     if (code == '\t') return ' ';
-    return code == '\'' && place > 0 && isInWord(place - 1) && isInWord(place + 1) ? U'’' : code;
+    return code == '\'' && place > 0 && text[place - 1].code >= 'A' ? U'’' : code;
 }
 
 }  // namespace

@@ -73,7 +73,8 @@ std::vector<std::string> Archive::List(std::string_view folder) const {
         }
     } else {
         std::error_code error;
-        for (const auto& file : std::filesystem::recursive_directory_iterator(folder_, error)) {
+        const auto deepest = folder_ / std::filesystem::path(folder).parent_path();
+        for (const auto& file : std::filesystem::recursive_directory_iterator(deepest, error)) {
             if (!file.is_regular_file()) continue;
             const std::string name = file.path().lexically_relative(folder_).generic_string();
             if (name.starts_with(folder)) names.push_back(name);

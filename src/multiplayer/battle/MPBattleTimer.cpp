@@ -20,7 +20,6 @@ static const MPBattleTimerData* RunningClock() {
 void MPBattleTimer::OnCreate() {
     _fill = FindChild<Image>(*this, "Fill");
     _hand = FindChild(*this, "Hand");
-    _startPosition = object().transform().anchoredPosition();
     App::net->battle->MoveTimerStartedEvent.Add(this, &MPBattleTimer::NetBattleMoveTimerStartedHandler);
     Show(true);
 }
@@ -46,5 +45,6 @@ void MPBattleTimer::RotateHand() {
 
 void MPBattleTimer::Vibrate() {
     const auto shift = static_cast<float>(3 * std::sin(40 * Engine::Get().clock.time));
-    object().transform().SetAnchoredPosition(_startPosition + shift);
+    Transform& place = object().transform();  // screens put the clock where they have room
+    place.SetAnchoredPosition(place.anchoredPosition() + shift - std::exchange(_shift, shift));
 }

@@ -25,5 +25,5 @@ private:
 
     Ref<Image> _fill;
     Ref<SceneObject> _hand;
-    glm::vec2 _startPosition{0};
+    float _shift = 0;
 };

@@ -30,7 +30,6 @@ std::size_t SizeOf(Primitive type) {
 ObjectGraph::ObjectGraph(std::string_view stream)
     : rest_(stream), budget_(std::min<std::size_t>(4096 + 4 * stream.size(), 1 << 19)) {
     if (stream.size() > kMaxStreamSize) throw BadStream("too large");
-    values_.reserve(budget_);
     if (Take<Record>() != Record::Header) throw BadStream("no header");
     rootId_ = Take<std::int32_t>();
     Take<std::int32_t>();  // header id
