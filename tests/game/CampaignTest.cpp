@@ -17,6 +17,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
+#include "tools/monkey/Player.h"
 #include "world/hud/NavigationUI.h"
 
 static constexpr const char* kSkip = "tap 1740 98";
@@ -136,6 +137,20 @@ TEST_F(Campaign, AHintStaysUntilItIsRead) {
     CloseDialogues();
     game.Step(.5);
     EXPECT_FALSE(hint());
+}
+
+// The lesson is about the Kibbo that can be caught on the way.
+TEST_F(Campaign, TheTrainerTeachesNothingToWhoCaughtNothing) {
+    EnterTutorial();
+    TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
+    ASSERT_TRUE(trainer);
+    World().controller()->player()->InteractStartEvent(trainer, false);
+    bool isTaught = false;
+    EXPECT_TRUE(Player(game.driver()).PlayUntil([&] {
+        isTaught |= game.Do("tree").find("Battle/Container/Tip") != std::string::npos;
+        return game.Current() == "RewardState";
+    }));
+    EXPECT_FALSE(isTaught);
 }
 
 TEST_F(Campaign, ATrainerIsSavedAtTheOwnPost) {

@@ -71,9 +71,11 @@ Steps BattleTutorialUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
         DisplayTutorialTip(TextDefs::BATTLE_TUTORIAL_4_1().value_or(""), *_attackMenu, 0);
     } else if (currentStep == Step::T_3_2) {
         currentStep = Step::T_3_3;
-        DisplayTutorialTip(Format(TextDefs::BATTLE_TUTORIAL_3_3_PARAMERTIZED(), KibboDefs::Name("KibboBaby"),
-                                  TextDefs::KIBBO_ELEMENT_ROCK(), TextDefs::KIBBO_ELEMENT_SCISSORS()),
-                           *_attackMenu, 0);
+        if (kibboData->id == KibboDefs::kTutorialWildID) {  // which not everybody catches
+            DisplayTutorialTip(Format(TextDefs::BATTLE_TUTORIAL_3_3_PARAMERTIZED(), KibboDefs::Name(kibboData->id),
+                                      TextDefs::KIBBO_ELEMENT_ROCK(), TextDefs::KIBBO_ELEMENT_SCISSORS()),
+                               *_attackMenu, 0);
+        }
     }
     return BattleUI::ShowAttackMenu(std::move(kibboData));
 }
