@@ -94,6 +94,7 @@ static void ServeGame(ServerSettings settings) {
     asio::streambuf text;
     FollowGame(server, input, text);
     Run(server);
+    claim->Retract();
 }
 
 // All addresses of this machine, old and new ones.
@@ -135,6 +136,7 @@ static void ServeFriends(ServerSettings settings, const std::string& address, st
     std::fflush(stdout);
     Log::Info("Open at port " + std::to_string(port));
     Run(*server);
+    claim->Retract();
     Log::Info("Closed");
 }
 
