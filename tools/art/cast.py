@@ -540,7 +540,7 @@ person("NPCReporter", ADULT, HOLD, SAND, CHESTNUT, "#E0B878", "#8A6A48", WOOD, f
        [SHORT], [piece("shirt", color=WHITE, w=.24), piece("tie", color=TEAL), piece("belt", color=WOOD)],
        [piece("hat", wide=1.24, tall=.36, r=.74, color="#C99A58", band=DUSK),
         piece("fold", color=WHITE, u=.95, corner=2, pts=[[.3, 0, .78], [.72, .1, .7], [.36, .38, .78], [.78, .46, .7]]),
-        held("notepad", size=1.2), held("pencil", hand=1, size=.6, turn=20)])
+        held("notepad", size=1.2)])
 person("NPCTwitcher", ADULT, [[-16, 46, 60], [30, -46, 24]], TAN, CHESTNUT, OLIVE, "#6A5A48", WOOD, face("round", "o"),
        [SHORT], [piece("straps", color=WOOD)],
        [piece("binoculars"), piece("hat", wide=1.16, tall=.24, r=.74, color=OLIVE, form={"boxy": 2.6}),
