@@ -143,7 +143,7 @@ TEST_F(HubScreens, AFullBagCraftsNoMore) {
     game.Do("over CraftRecipeState");
     ASSERT_TRUE(game.Reach("CraftRecipeState"));
     game.TapText("#1: Kibbo Chip");
-    EXPECT_TRUE(Shows("You can't carry any more"));
+    EXPECT_TRUE(Shows("You can't carry more"));
     game.Do("tap MainMenu/Craft");
     game.Step(2);
     EXPECT_EQ(TestGame::Current(), "CraftRecipeState");

@@ -172,7 +172,7 @@ TEST_F(OnlineHud, HintsWaitForEachOther) {
     auto* hints = App::states->Get<MPTutorialPopupState>();
     bool isFirstRead = false;
     hints->Show("The first one", {hints, [&] { isFirstRead = true; }});
-    hints->Show("The second one");
+    for (int i = 0; i < 2; ++i) hints->Show("The second one");  // one is enough
     ASSERT_TRUE(game.Reach("MPTutorialPopupState"));
     EXPECT_NE(game.Do("tree").find("The first one"), std::string::npos);
     game.Do("key Escape");

@@ -37,8 +37,6 @@ TEST_F(EasyRaid, BothSeeTheBossFallAndCollectTheirRewards) {
     ASSERT_TRUE(everybodySees("\"Rewards in "));
     players.server.Advance(3600);
     players.Step(1);
-    for (auto* game : {&*players.a, &*players.b})  // to the rewards, unless they have come by themselves
-        if (!Sees(*game, "MainMenu/Collect")) game->Do("tap MPRaidBossInfo/MenuBar/MainMenu/Back");
     for (int i = 0; i < 60 && !everybodySees("MainMenu/Collect"); ++i) players.Step(.5);
     players.Step(1);
     for (auto* game : {&*players.a, &*players.b}) {

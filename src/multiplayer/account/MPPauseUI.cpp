@@ -39,13 +39,18 @@ void MPPauseUI::Describe(ComponentType& type) { type.Handler("Pressed", &MPPause
 
 void MPPauseUI::SetLabels() {
     for (const Entry& entry : kEntries) Part<MenuBtnBase>(entry.button).SetTitle(entry.title().value_or(""));
+    Greet();
 }
 
-void MPPauseUI::SetUp() {
+void MPPauseUI::Greet() {
     const std::string greeting =
         Format(MPTextDefs::MP_PAUSE_NOTIFICATION_DEFAULT(), App::saveData->multiplayer.username);
     Part<RunningText>("GreetingMask/Greeting").SetText(greeting);
     Part("GreetingIcon").SetActive(!greeting.empty());
+}
+
+void MPPauseUI::SetUp() {
+    Greet();
     SetChallengeCount(0);
     ShowArenaArrow(false);
 }

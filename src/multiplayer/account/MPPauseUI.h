@@ -30,6 +30,7 @@ private:
     struct Entry;
     static const Entry kEntries[];
     void Pressed(const std::string& button);
+    void Greet();
 
     Ref<TutorialTipArrowUI> _arenaArrow;
 };

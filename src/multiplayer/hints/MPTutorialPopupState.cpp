@@ -1,5 +1,7 @@
 #include "multiplayer/hints/MPTutorialPopupState.h"
 
+#include <algorithm>
+
 #include "app/App.h"
 #include "app/Sounds.h"
 #include "app/StateController.h"
@@ -18,6 +20,7 @@ void MPTutorialPopupState::OnCreate() {
 }
 
 void MPTutorialPopupState::Show(std::string text, Callback<> onClosed) {
+    if (std::ranges::find(_hints, text, &Hint::text) != _hints.end()) return;
     _hints.push_back({std::move(text), std::move(onClosed)});
     App::states->OpenPopup(name());
 }

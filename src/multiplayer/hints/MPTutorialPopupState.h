@@ -8,7 +8,7 @@
 // A hint over whatever screen shows: one text, and a button that closes it. Several are read one after another.
 class MPTutorialPopupState : public PlainState {
 public:
-    // `onClosed` hears when the player has read it.
+    // `onClosed` hears when the player has read it. What is still to be read isn't shown twice.
     void Show(std::string text, Callback<> onClosed = {});
 
     void OnCreate() override;

@@ -155,7 +155,6 @@ void MPArenaModeInfoState::TryCompleteLoading() {
     const bool isSeasonOver = _mode == Mode::PENDING_RESULTS && _celebratedSeason != _eventData->id;
     if (isSeasonOver) _celebratedSeason = _eventData->id;
     arenaUI().SetInitialState(WhatWasBefore(), isSeasonOver);
-    if (_mode != Mode::EMPTY) _cameFromBattle = false;  // what it brought is told with the season's results
     if (source != eAmplitudeArenaModeOpenSource::NONE) StoreScore(&MultiplayerSaveData::eloWhenLastOpenedArena);
 }
 

@@ -38,6 +38,8 @@ void MPArenaModeInfoState::CeremonyCompleteHandler() {
     saved.multiplayer.arenaRank = row ? row->ranking : -1;
     saved.multiplayer.arenaId = row ? std::optional(_eventData->id) : std::nullopt;
     saved.Save(eSaveDataType::MULTIPLAYER);
+    // A season that ends before all is told tells it with its results.
+    if (_mode != Mode::EMPTY) _cameFromBattle = false;
     TryShowFTUE();
 }
 

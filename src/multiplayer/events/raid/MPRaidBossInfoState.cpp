@@ -34,7 +34,7 @@ void MPRaidBossInfoState::Activate(SceneObject& container, Transition transInInf
     _activeDialogueDisplayTime = 0;
     _lastHint.reset();
     PlainState::Activate(container, std::move(transInInfo));
-    raidUI().SetUp(_showPendingResults);
+    raidUI().SetUp();
     _showPendingResults ? ShowPendingResult() : ShowRunningRaid();
 }
 
@@ -52,6 +52,7 @@ void MPRaidBossInfoState::AddEvents() {
     Listen(App::net->room->RaidBossAddedEvent, &MPRaidBossInfoState::RaidBossChangedHandler);
     Listen(App::net->room->RaidBossStateChangedEvent, &MPRaidBossInfoState::RaidBossChangedHandler);
     Listen(App::net->room->RaidBossRemovedEvent, &MPRaidBossInfoState::RaidBossRemovedHandler);
+    Listen(App::net->raid->PendingResultsAvailableEvent, &MPRaidBossInfoState::ResultsHandler);
 }
 
 void MPRaidBossInfoState::Deactivate(Transition transOutInfo) {
@@ -65,6 +66,7 @@ void MPRaidBossInfoState::ShowPendingResult() {
     const MPRaidBossPendingResult& result = App::net->raid->pendingResults.front();
     _boss = std::make_shared<MPRaidBossData>(result.boss);
     _eventId = result.eventId;
+    raidUI().ShowCollect();
     raidUI().PopulateBossInfo(*_boss, true);
     raidUI().UpdateRewards(result.rewardBrackets);
     raidUI().UpdateLeaderboard(result.highscores);
@@ -86,6 +88,7 @@ void MPRaidBossInfoState::ShowRunningRaid() {
 }
 
 void MPRaidBossInfoState::ScoresHandler(std::vector<MPRaidBossLeaderboardEntry> leaderboard) {
+    if (_showPendingResults) return;
     // Places that nobody has taken yet.
     for (auto rank = std::ssize(leaderboard) + 1; rank <= kMinLeaderboardEntries; ++rank)
         leaderboard.emplace_back().ranking = static_cast<int>(rank);
@@ -141,6 +144,12 @@ void MPRaidBossInfoState::RaidBossChangedHandler(const std::shared_ptr<MPRaidBos
     if (App::states->currentState() != this || IsTransitioning()) return;
     TryShowFall();
     ShowHints();
+}
+
+// Whoever has waited here for the rewards takes them here.
+void MPRaidBossInfoState::ResultsHandler() {
+    if (!ui() || !_boss || _boss->bossState != REWARD) return;
+    if (!std::exchange(_showPendingResults, true)) ShowPendingResult();
 }
 
 void MPRaidBossInfoState::RaidBossRemovedHandler(const std::shared_ptr<MPRaidBossData>&) {

@@ -25,6 +25,7 @@ private:
     void ShowRunningRaid();
     void ScoresHandler(std::vector<MPRaidBossLeaderboardEntry> leaderboard);
     void RaidBossChangedHandler(const std::shared_ptr<MPRaidBossData>& boss);
+    void ResultsHandler();
     void RaidBossRemovedHandler(const std::shared_ptr<MPRaidBossData>& boss);
     std::string MenuText();
     void PlayMusic() const;

@@ -57,14 +57,19 @@ void MPRaidBossInfoUI::SetLabels() {
     Part<Label>("Bonus/Title").SetText(TextDefs::REWARDS_SCREEN_HEADING_VICTORY_BONUS());
 }
 
-void MPRaidBossInfoUI::SetUp(bool isCollecting) {
-    static constexpr float kTextBesideButton = 360, kGap = 20;
-    _mainMenu->SetBtnVisible(0, isCollecting);
-    Transform& box = _dialogue->object().transform();
-    if (isCollecting) box.SetSize({kTextBesideButton, box.size().y});
+void MPRaidBossInfoUI::SetUp() {
+    static constexpr float kGap = 20;
+    _mainMenu->SetBtnVisible(0, false);
     Part("Boss/DescPanel").SetActive(false);
     for (const auto& list : {_rewardsMainMenu, _leaderboardMainMenu}) list->SetUp(0, false, kGap, kGap, 10, false);
     SetTab(_currentTab);
+}
+
+void MPRaidBossInfoUI::ShowCollect() {
+    static constexpr float kTextBesideButton = 360;
+    _mainMenu->SetBtnVisible(0, true);
+    Transform& box = _dialogue->object().transform();
+    box.SetSize({kTextBesideButton, box.size().y});
 }
 
 void MPRaidBossInfoUI::MainMenuBtnPressedHandler(int index) { index == 0 ? CollectEvent() : BackEvent(); }

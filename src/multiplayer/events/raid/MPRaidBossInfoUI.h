@@ -19,7 +19,8 @@ public:
 
     Event<> BackEvent, CollectEvent;
 
-    void SetUp(bool isCollecting);
+    void SetUp();
+    void ShowCollect();
     void PopulateBossInfo(const MPRaidBossData& boss, bool isPendingRewards);
     void SetBossStateTime(const MPRaidBossData& boss);
     void UpdateRewards(std::vector<RaidRewardTier> tiers);
