@@ -208,7 +208,11 @@ void NetworkFriendAPI::SubmitKibboTradeOffer(const std::string& ownedKibboID, co
         });
 }
 
+// Forgotten before the answer comes: else a player whose game ends in between is told that the friend didn't want it.
 void NetworkFriendAPI::CancelTradeOffer(const std::string& tradeOfferID, Callback<eTradeOfferCancelError> callback) {
+    const auto remembered = RememberedOffers();
+    RememberedOffers().erase(tradeOfferID);
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     _http.Send<eTradeOfferCancelError>(::CancelTradeOffer{tradeOfferID}, [=, this](auto error, const Nothing* reply) {
         if (reply) {
             ++_tradeChanges;
@@ -216,6 +220,10 @@ void NetworkFriendAPI::CancelTradeOffer(const std::string& tradeOfferID, Callbac
                 SetTradeLocked(offer->kibbo_offer_id, false);
             RemoveFrom(ownTradeOffers, &MPTradeOfferData::trade_offer_id, tradeOfferID);
             ForgetTradeOffer(tradeOfferID);
+        } else if (const auto offer = remembered.find(tradeOfferID); offer != remembered.end()) {
+            RememberedOffers().insert(*offer);
+            SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+            CheckUpdateTradeOffers();
         }
         callback(error);
     });
