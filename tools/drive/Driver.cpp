@@ -46,7 +46,6 @@
 #include "services/Services.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
 
-static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kNoon = 1'780'315'200;  // of the first of June 2026
 static constexpr double kTap = .1;
 static constexpr int kLongestArrival = 600;  // frames
