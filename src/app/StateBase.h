@@ -36,6 +36,7 @@ public:
     bool hideStateBellow = true;
     bool showLoadingScreen = false;
     bool isInputActive = false;
+    std::string lastChoice;  // the button that keys pressed last, until the screen opens anew
 
     // The name under which the screen stack knows it: that of its class.
     virtual const std::string& name() const;

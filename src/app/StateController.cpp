@@ -66,6 +66,7 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
         action == eStateAction::ADD_CURRENT_TO_CACHE && !isStaying && !_statesWaitingToActivate.empty();
     StateBase* former = isOther ? _statesWaitingToActivate.back() : _currentState;
     if (former && addToBackStack) Push(former);
+    target->lastChoice.clear();
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
 }
 

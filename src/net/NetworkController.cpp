@@ -47,6 +47,16 @@ Steps NetworkController::FindGameServer() {
     if (_ownServer->TakeRestored()) SaveDataController::Get().Report(eSaveProblem::RESTORED);
 }
 
+Steps NetworkController::RenewKey() {
+    if (!_ownServer || !NetworkDefs::servers.isOwnGame) co_return;
+    co_await FindGameServer();
+    SaveDataController& saved = SaveDataController::Get();
+    const std::string key = _ownServer->NewKeyFor(saved.multiplayer.username.value_or(""));
+    if (key.empty()) co_return;
+    saved.multiplayer.secretID = key;
+    saved.Save(eSaveDataType::MULTIPLAYER);
+}
+
 void NetworkController::NetSessionConnectedHandler() {
     for (INetworkConnected* part : object().GetAllInChildren<INetworkConnected>()) part->Connected();
 }

@@ -41,6 +41,9 @@ public:
 
     // Before one registers or signs in: where no other server is named, the player's own is started if need be.
     Steps FindGameServer();
+    // For an account whose key is gone, as after a move to another machine. The player's own server came along in the same
+    // folder and makes another one.
+    Steps RenewKey();
 
     void OnCreate() override;
 

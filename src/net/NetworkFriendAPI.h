@@ -111,8 +111,6 @@ public:
 
     void GetTradeConfig(Callback<eGetTradeConfig> callback = {});
     void GetTradeData(Callback<eTradeGetTradeDataError> callback = {});
-    // Offers of earlier sessions may have been answered while the player was away.
-    void AskForOutcomes();
     // The wanted Kibbo is a species or MPTradeData::kAnyKibbo.
     void RequestKibboTrade(const std::string& ownedKibboID, const std::string& requestedKibboID, KibboVariant variant,
                            bool isFreeTrade, Callback<eSubmitTradeRequestError> callback);
@@ -152,6 +150,7 @@ private:
     void RefreshAfter(E error, Callback<E> callback);
 
     void TakeTradeData(const struct TradeDataResponse& told);
+    void RememberOffers();
     void Complete(const MPTradeData& trade);
     void SetTradeLocked(const std::string& netId, bool isLocked);
     void AddSnapshot(const std::string& netId);

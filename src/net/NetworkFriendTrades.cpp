@@ -54,10 +54,6 @@ void NetworkFriendAPI::GetTradeData(Callback<eTradeGetTradeDataError> callback) 
     });
 }
 
-void NetworkFriendAPI::AskForOutcomes() {
-    if (!RememberedOffers().empty()) GetTradeData();
-}
-
 void NetworkFriendAPI::TakeTradeData(const TradeDataResponse& told) {
     const auto& player = object().Get<NetworkPlayerAPI>()->data;
     if (!player) return;
@@ -74,11 +70,20 @@ void NetworkFriendAPI::TakeTradeData(const TradeDataResponse& told) {
             if (attack.net_id == kibbo.net_id) kibbo.owned_attacks.push_back(attack);
     tradeCooldownData = told.player_cooldown_data;
     completedTrades = told.competed_trades;
+    RememberOffers();
     CheckUpdateTradeOffers();
     OnTradeDataUpdated();
     OnTradesUpdated();
     OnTradeOffersUpdated();
     OnTradeCooldownUpdated();
+}
+
+// Also one whose answer never came, as the game was closed at that moment: its outcome is told like any other's.
+void NetworkFriendAPI::RememberOffers() {
+    bool isNew = false;
+    for (const MPTradeOfferData& offer : ownTradeOffers)
+        isNew |= RememberedOffers().try_emplace(offer.trade_offer_id, offer).second;
+    if (isNew) SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
 }
 
 void NetworkFriendAPI::TradeHandler() {
@@ -195,16 +200,19 @@ void NetworkFriendAPI::SubmitKibboTradeOffer(const std::string& ownedKibboID, co
                 ownTradeOffers.push_back(offer);
                 SetTradeLocked(offer.kibbo_offer_id, true);
                 AddSnapshot(offer.kibbo_offer_id);
-                RememberedOffers().try_emplace(offer.trade_offer_id, offer);
+                RememberOffers();
                 player.GetDetails(ePlayerDataParams::DONATED_KIBBO);
-                SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
                 CheckUpdateTradeOffers();
             }
             callback(error);
         });
 }
 
+// Forgotten before the answer comes: else a player whose game ends in between is told that the friend didn't want it.
 void NetworkFriendAPI::CancelTradeOffer(const std::string& tradeOfferID, Callback<eTradeOfferCancelError> callback) {
+    const auto remembered = RememberedOffers();
+    RememberedOffers().erase(tradeOfferID);
+    SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     _http.Send<eTradeOfferCancelError>(::CancelTradeOffer{tradeOfferID}, [=, this](auto error, const Nothing* reply) {
         if (reply) {
             ++_tradeChanges;
@@ -212,6 +220,10 @@ void NetworkFriendAPI::CancelTradeOffer(const std::string& tradeOfferID, Callbac
                 SetTradeLocked(offer->kibbo_offer_id, false);
             RemoveFrom(ownTradeOffers, &MPTradeOfferData::trade_offer_id, tradeOfferID);
             ForgetTradeOffer(tradeOfferID);
+        } else if (const auto offer = remembered.find(tradeOfferID); offer != remembered.end()) {
+            RememberedOffers().insert(*offer);
+            SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
+            CheckUpdateTradeOffers();
         }
         callback(error);
     });

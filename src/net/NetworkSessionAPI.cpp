@@ -118,7 +118,7 @@ Steps NetworkSessionAPI::LoadPlayer() {
     co_await dimensions.Come();
     if (*dimensions != ePurchaseDimensionError::NONE)
         co_return Answer(eNetSessionConnectError::GET_OWNED_DIMENSIONS_ERROR);
-    net.friends->AskForOutcomes();
+    net.friends->GetTradeData();  // offers may have been answered while the player was away
     Answer(eNetSessionConnectError::NONE);
 }
 

@@ -67,14 +67,15 @@ bool OwnServer::TakeRestored() {
     return true;
 }
 
-void OwnServer::Tell(const std::string& how, double seconds) {
+std::string OwnServer::Tell(const std::string& line) {
     static constexpr int kPatience = 10'000;  // milliseconds
-    if (address().empty()) return;
-    const std::string line = how + " " + std::to_string(seconds) + "\n";
-    if (send(line_, line.data(), line.size(), MSG_NOSIGNAL) < 0) return;
+    if (address().empty()) return {};
+    if (send(line_, (line + "\n").data(), line.size() + 1, MSG_NOSIGNAL) < 0) return {};
     pollfd answer{line_, POLLIN, 0};
-    char end;
-    if (poll(&answer, 1, kPatience) > 0) [[maybe_unused]] const auto heard = recv(line_, &end, 1, MSG_DONTWAIT);
+    char text[128];
+    if (poll(&answer, 1, kPatience) <= 0) return {};
+    const ssize_t size = recv(line_, text, sizeof text, MSG_DONTWAIT);
+    return size > 0 ? std::string(text, static_cast<std::size_t>(size - 1)) : "";  // without the line's end
 }
 
 void OwnServer::Forget() {

@@ -24,14 +24,16 @@ public:
     bool TakeRestored();
     bool IsStarting() { return !HasEnded() && address().empty(); }
     // Lets so much time pass there at once, while nobody plays. Returns when all that came of it has been done.
-    void Advance(double seconds) { Tell("later", seconds); }
+    void Advance(double seconds) { Tell("later " + std::to_string(seconds)); }
     // The same for a game whose clock is stepped. From then on no other time passes there.
-    void Step(double seconds) { Tell("step", seconds); }
+    void Step(double seconds) { Tell("step " + std::to_string(seconds)); }
+    // Another key for the account of that name; empty if it knows none. Where friends use the server, too, it gives none.
+    std::string NewKeyFor(const std::string& username) { return Tell("key " + username); }
 
 private:
     bool HasEnded();
     void Forget();
-    void Tell(const std::string& how, double seconds);
+    std::string Tell(const std::string& line);  // answers with the server's
 
     const std::filesystem::path program_, content_, data_;
     pid_t process_ = 0;

@@ -72,6 +72,8 @@ public:
     static bool HasSeenKibbo(std::string_view id);
     static bool HasCaughtKibbo(std::string_view id);
     static void SetKibboSeen(std::string_view id);
+    // In the current deck or in the storage.
+    static bool HasRoomForKibbo();
     // Keeps a new creature, in the current deck if asked and possible. False if there is no room anywhere.
     static bool SetKibboCaught(std::shared_ptr<KibboData> kibboData, bool addToCurrentDeck);
     static bool SetKibboCaught(std::shared_ptr<KibboData> kibboData, bool addToCurrentDeck, bool& isStorageFull,

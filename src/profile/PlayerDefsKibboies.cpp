@@ -24,6 +24,13 @@ Deck* DeckAt(int index) {
     return index >= 0 && index < static_cast<int>(decks.size()) ? &decks[static_cast<std::size_t>(index)] : nullptr;
 }
 
+bool HasRoomInDeck() {
+    const Deck* deck = DeckAt(Player().currentKibboDeckIndex);
+    return deck && static_cast<int>(deck->size()) < PlayerDefs::kMaxKibboiesInParty;
+}
+
+bool HasRoomInStorage() { return PlayerDefs::PlayerStorageCount() < Player().maxKibboInStorage; }
+
 int AliveCount(const KibboList& kibboies) {
     return static_cast<int>(
         std::count_if(kibboies.begin(), kibboies.end(), [](const Kibbo& k) { return !k->isFainted(); }));
@@ -147,6 +154,8 @@ void PlayerDefs::SetKibboSeen(std::string_view id) {
     if (!HasSeenKibbo(id)) Player().seenKibboies.emplace_back(id);
 }
 
+bool PlayerDefs::HasRoomForKibbo() { return HasRoomInDeck() || HasRoomInStorage(); }
+
 bool PlayerDefs::SetKibboCaught(Kibbo kibboData, bool addToCurrentDeck) {
     bool isStorageFull = false;
     bool isAddedToDeck = false;
@@ -156,9 +165,8 @@ bool PlayerDefs::SetKibboCaught(Kibbo kibboData, bool addToCurrentDeck) {
 bool PlayerDefs::SetKibboCaught(Kibbo kibboData, bool addToCurrentDeck, bool& isStorageFull, bool& isAddedToDeck) {
     PlayerSaveData& player = Player();
     SetKibboSeen(kibboData->id);
-    const Deck* deck = DeckAt(player.currentKibboDeckIndex);
-    const bool isForDeck = addToCurrentDeck && deck && static_cast<int>(deck->size()) < kMaxKibboiesInParty;
-    isStorageFull = !isForDeck && PlayerStorageCount() >= player.maxKibboInStorage;
+    const bool isForDeck = addToCurrentDeck && HasRoomInDeck();
+    isStorageFull = !isForDeck && !HasRoomInStorage();
     isAddedToDeck = false;
     if (isStorageFull) return false;
 

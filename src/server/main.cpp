@@ -11,6 +11,7 @@
 #include <thread>
 
 #include "engine/core/Log.h"
+#include "server/accounts/Accounts.h"
 #include "server/core/Claim.h"
 #include "server/core/GameServer.h"
 #include "server/core/Identity.h"
@@ -27,23 +28,30 @@ static void Tell(const std::string& line) {
 
 // The game that started this server holds the other end of standard input: the server ends with it, even if it crashed.
 // "later 3600" lets so many seconds pass at once, while nobody plays. "step 0.1" is for a game whose clock is stepped:
-// from then on no other time passes. An empty line answers when all that came of it is done.
+// from then on no other time passes. "key Ulf" asks for another key to that account, as the game has lost its own. A line
+// answers when all that came of it is done: the key, or an empty one.
 static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input, asio::streambuf& text) {
     asio::async_read_until(input, text, '\n', [&](boost::system::error_code ended, std::size_t) {
         if (ended) return server.context.stop();
-        std::string line, how;
+        std::string line, how, username, key;
         std::istream stream(&text);
         std::getline(stream, line);
         double seconds = 0;
-        std::istringstream(line) >> how >> seconds;
-        if (how == "step") {
+        std::istringstream words(line);
+        words >> how;
+        if (how == "key") {
+            words >> username;
+            key = server.Get<Accounts>().NewKeyFor(username);
+        } else if (how == "step") {
+            words >> seconds;
             PlayTime::Step(seconds);
             server.schedule.Step(seconds);
         } else {
+            words >> seconds;
             server.schedule.Advance(seconds);
         }
         server.store.KeepOrder();
-        server.store.Commit([](bool) { Tell(""); });
+        server.store.Commit([key](bool isSaved) { Tell(isSaved ? key : ""); });
         FollowGame(server, input, text);
     });
 }
@@ -94,6 +102,7 @@ static void ServeGame(ServerSettings settings) {
     asio::streambuf text;
     FollowGame(server, input, text);
     Run(server);
+    claim->Retract();
 }
 
 // All addresses of this machine, old and new ones.
@@ -135,6 +144,7 @@ static void ServeFriends(ServerSettings settings, const std::string& address, st
     std::fflush(stdout);
     Log::Info("Open at port " + std::to_string(port));
     Run(*server);
+    claim->Retract();
     Log::Info("Closed");
 }
 

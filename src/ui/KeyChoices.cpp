@@ -2,7 +2,8 @@
 
 #include <algorithm>
 
-#include "app/UIBase.h"
+#include "app/App.h"
+#include "app/StateController.h"
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
@@ -15,6 +16,7 @@
 #include "ui/Taps.h"
 #include "ui/dialogue/DialogueUI.h"
 #include "ui/lists/CellBase.h"
+#include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(KeyChoices);
 REGISTER_COMPONENT(NoFirstChoice);
@@ -57,9 +59,17 @@ static bool IsGoodStart(const SceneObject* choice) {
     return !choice->Get<NoFirstChoice>() && !IsInState(choice, eScrollMenuCellState::DISABLED);
 }
 
+static bool Contains(const std::vector<SceneObject*>& choices, const SceneObject* choice) {
+    return std::ranges::find(choices, choice) != choices.end();
+}
+
+static float PlaceAlong(glm::vec2 way, const SceneObject* choice) {
+    return glm::dot(glm::vec2(choice->transform().position()), way);
+}
+
 void KeyChoices::OnUpdate() {
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
-    _wayOn = {};
+    if (std::exchange(_wayOn, {}) != way || way == glm::vec2()) _scrolling = nullptr;
     const bool isEntered = PlayerPressesEnter(), wasUsingKeys = isUsingKeys;
     if (!Input::touches().empty()) isUsingKeys = false;
     else if (isEntered || way != glm::vec2()) isUsingKeys = true;
@@ -74,7 +84,8 @@ void KeyChoices::OnUpdate() {
         if (way.y == 0) return;
         field->Focus(false);
     }
-    if (std::ranges::find(choices, _chosen.get()) == choices.end()) _isOwnChoice = false;
+    if (_scrolling && _chosen && PassGap(choices, way)) return;
+    if (!Contains(choices, _chosen.get())) _isOwnChoice = false;
     // A list may come later than the buttons beside it.
     if (!_isOwnChoice && _chosen.get() != FirstOf(choices)) return Choose(FirstOf(choices));
     // The first key only shows where one is.
@@ -83,7 +94,7 @@ void KeyChoices::OnUpdate() {
     if (isEntered) Press(choices);
     else if (way != glm::vec2()) {
         Move(choices, way);
-        Reveal(*_chosen);
+        if (_wayOn == glm::vec2()) Reveal(*_chosen);
     }
 }
 
@@ -104,10 +115,21 @@ InputField* KeyChoices::FieldTypedInto() const {
     return field == fields.end() ? nullptr : *field;
 }
 
+// None into a list, whose rows come and go.
+std::string KeyChoices::PathTo(const SceneObject& choice) const {
+    if (choice.GetInParents<ScrollView>()) return "";
+    std::string path = choice.name();
+    for (const SceneObject* parent = choice.parent(); parent != &object(); parent = parent->parent())
+        path = parent->name() + '/' + path;
+    return path;
+}
+
 // Where a list has something selected, one begins there.
 SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
-    if (std::ranges::find(choices, first.get()) != choices.end()) return first.get();
+    if (Contains(choices, first.get())) return first.get();
     auto start = std::ranges::find_if(choices, IsSelected);
+    if (start == choices.end() && isPlaceKept())
+        start = std::ranges::find(choices, object().Find(App::states->currentState()->lastChoice));
     if (start == choices.end()) start = std::ranges::find_if(choices, IsGoodStart);
     return start == choices.end() ? choices.front() : *start;
 }
@@ -115,6 +137,8 @@ SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const
 // What is selected already leads on to the first thing that the screen can do with it.
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
+    if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>())
+        App::states->currentState()->lastChoice = PathTo(*_chosen);
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(*_chosen);
     if (!wasSelected || !IsSelected(_chosen.get())) return;
@@ -123,10 +147,16 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
         if (!menu->isIn()) return;  // the wanted one may still slide in
         const auto& buttons = menu->object().children();
         const auto button = std::ranges::find_if(buttons, [&](const auto& child) {
-            return !child->template Get<CurrencyBar>() && std::ranges::find(choices, child.get()) != choices.end();
+            const bool isWayOn = !child->template Get<CurrencyBar>() && !child->template Get<BackButton>();
+            return isWayOn && Contains(choices, child.get()) && IsGoodStart(child.get());
         });
-        if (button != buttons.end() && !(*button)->Get<BackButton>()) return Choose(button->get());
+        if (button != buttons.end()) return Choose(button->get());
     }
+}
+
+static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<SceneObject*> choices) {
+    std::erase_if(choices, [&](const SceneObject* choice) { return choice->GetInParents<ScrollView>() != list; });
+    return choices;
 }
 
 // The nearest one that way. What lies straight ahead comes before what lies beside the way.
@@ -150,17 +180,41 @@ static bool Slide(const SceneObject& chosen, glm::vec2 way) {
     return true;
 }
 
+// Whether scrolling may bring more to choose into view. The rows of a ScrollMenu are all there, and some may be vacant.
+static bool HasMore(const ScrollView& list, const SceneObject& last, glm::vec2 way) {
+    if (!list.object().Get<ScrollMenu>()) return true;
+    const Transform& row = last.transform();
+    const glm::vec2 edge(row.ToWorld({way.y > 0 ? row.rect().max() : row.rect().min(), 0}));
+    return std::ranges::any_of(list.object().GetAllInChildren<Button>(true), [&](const Button* other) {
+        return other->interactable && PlaceAlong(way, &other->object()) > glm::dot(edge, way);
+    });
+}
+
 // In a list, what lies beyond its edge comes into view first.
 void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
-    const auto listOf = [](const SceneObject* choice) { return choice->GetInParents<ScrollView>(); };
-    ScrollView* list = listOf(_chosen.get());
+    auto* list = _chosen->GetInParents<ScrollView>();
     if (!list || way.y == 0) return Choose(Next(choices, way));
-    auto neighbours = choices;
-    std::erase_if(neighbours, [&](const SceneObject* choice) { return listOf(choice) != list; });
-    SceneObject* next = Next(neighbours, way);
-    if (next == _chosen.get() && Scroll(*list, way.y * next->transform().size().y)) _wayOn = way;
-    else Choose(next == _chosen.get() ? Next(choices, way) : next);
+    SceneObject* next = Next(RowsOf(list, choices), way);
+    const bool isLast = next == _chosen.get();
+    if (isLast && HasMore(*list, *next, way) && Scroll(*list, way.y * next->transform().size().y)) {
+        _wayOn = way;
+        _scrolling = list;
+        _scrolledFrom = PlaceAlong(way, next);
+    } else Choose(isLast ? Next(choices, way) : next);
+}
+
+// The row that one comes from may go out of view, and be used for one that comes in, before there is another to choose.
+bool KeyChoices::PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way) {
+    if (Contains(choices, _chosen.get()) && PlaceAlong(way, _chosen.get()) <= _scrolledFrom) return false;
+    const auto rows = RowsOf(_scrolling.get(), choices);
+    if (rows.empty()) {
+        if (Scroll(*_scrolling, way.y * _chosen->transform().size().y)) _wayOn = way;
+        return _wayOn != glm::vec2();
+    }
+    Choose(*std::ranges::min_element(rows, {}, [way](const SceneObject* row) { return PlaceAlong(way, row); }));
+    Reveal(*_chosen);
+    return true;
 }
 
 // Where the choice is a row of a list, the list shows the whole of it.

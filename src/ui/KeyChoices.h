@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/ui/ScrollView.h"
@@ -24,14 +25,18 @@ protected:
     // Where an arrow that was just pressed points.
     static glm::vec2 PressedWay();
     virtual std::vector<SceneObject*> Choices() const;
+    // Whether who comes back from another screen goes on at the button that led there.
+    virtual bool isPlaceKept() const { return !isAboveScreens; }
     const SceneObject* chosen() const { return _chosen.get(); }
 
 private:
     InputField* FieldTypedInto() const;
+    std::string PathTo(const SceneObject& choice) const;
     SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
     void Press(const std::vector<SceneObject*>& choices);
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
+    bool PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static void Reveal(const SceneObject& choice);
     static bool Scroll(ScrollView& list, float distance);
     void Choose(SceneObject* choice);
@@ -40,8 +45,10 @@ private:
     Ref<SceneObject> _chosen;
     bool _isOwnChoice = false;  // the player went there, or pressed it
     Ref<SceneObject> _frame;
-    glm::vec2 _wayOn{0};  // goes on once a list has scrolled
+    glm::vec2 _wayOn{0};         // goes on once a list has scrolled
+    Ref<ScrollView> _scrolling;  // that list
+    float _scrolledFrom = 0;
 };
 
-// On a button whose deed can't be undone: keys begin at another one.
+// On a button whose deed can't be undone, or that leads aside: keys begin at another one.
 class NoFirstChoice : public Component {};

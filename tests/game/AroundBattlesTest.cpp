@@ -106,6 +106,22 @@ TEST_F(AroundBattles, ASerumWaitsForTheNextWhoNeedsIt) {
     EXPECT_TRUE(game.Reach("BagState"));
 }
 
+TEST_F(AroundBattles, NobodyIsLuredWhoHasNoBed) {
+    int& beds = SaveDataController::Get().player.maxKibboInStorage;
+    const std::string chip(ItemDefs::kKibboChipID);
+    Bag() = {{chip, 1}};
+    for (const int room : {0, 1}) {
+        beds = PlayerDefs::PlayerStorageCount() + room;
+        SharedStatInfo::bagInfo =
+            std::make_shared<BagInfo>(BagInfo{.items = &Bag(), .fromState = eBagFromState::BATTLE, .selectedID = chip});
+        game.Do("over BagState");
+        const bool canThrow = game.Do("tree MainCanvas").find("no room for another") == std::string::npos;
+        EXPECT_EQ(canThrow, room > 0);
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach("KibbodexState"));
+    }
+}
+
 TEST_F(AroundBattles, CoinsAndOddsAndEndsPassWithOneTap) {
     const RewardList small{std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::COIN, 90),
                            std::make_shared<RewardData>(eRewardSource::BATTLE, eRewardType::ITEM, 1, "ItemSerum")};

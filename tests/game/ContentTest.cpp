@@ -25,7 +25,14 @@ protected:
     TestGame game;
 };
 
-// What a template can't resolve is an error with its file and line. On every screen keys can choose.
+static bool LiesUnderAnotherButton(const Button& button) {
+    const SceneObject* parent = button.object().parent();
+    const auto* above = parent ? parent->GetInParents<Button>() : nullptr;
+    return above && above->object().transform().size() == button.object().transform().size();
+}
+
+// What a template can't resolve is an error with its file and line. On every screen keys can choose, and they stop at
+// each place once.
 TEST_F(Content, EveryTemplateCanBeMade) {
     SceneObject& shelf = SceneObject::New("Shelf");
     shelf.SetActive(false);
@@ -41,6 +48,8 @@ TEST_F(Content, EveryTemplateCanBeMade) {
         const bool isScreen = made->Get<UIBase>() && made->GetInChildren<Button>(true);
         const bool hasOwnKeys = made->Get<RewardUI>();
         EXPECT_TRUE(!isScreen || hasOwnKeys || made->GetInChildren<KeyChoices>(true)) << name << " lets no keys choose";
+        for (const Button* button : made->GetAllInChildren<Button>(true))
+            EXPECT_FALSE(LiesUnderAnotherButton(*button)) << name << ": " << button->object().name();
         made->Destroy();
     }
     EXPECT_GT(count, 50);

@@ -149,6 +149,6 @@ TEST_F(OnlineCellsTest, AKibboCellReportsThePressOnItsSimpleLook) {
     cell.SelectedEvent.Add(&listener, &Listener::Selected);
     cell.SetupSimpleKibboCell("KibboBaby", KibboVariant::Shiny, "17");
     EXPECT_FALSE(Shows(cell, "InfoBar"));
-    cell.object().FindDeep("SimpleCell")->Get<MPKibboCellSimple>()->SelectedHandler();
+    cell.object().Get<Button>()->Press();
     EXPECT_EQ(listener.id, "17");
 }

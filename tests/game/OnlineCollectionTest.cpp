@@ -95,6 +95,31 @@ TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
     EXPECT_EQ(Player().GetDeckCount(1), 1);
 }
 
+// They fill the whole list, which makes only the rows in view.
+TEST_F(OnlineCollection, KeysPassTheFreePlacesOfADeck) {
+    game->Do("over MPStorageState");
+    Tap("MainMenu/Decks");
+    ASSERT_TRUE(Reach("MPStorageDecksState"));
+    game->TapText("A");
+    Tap("MainMenu/Edit");
+    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    for (std::size_t place = 1; place < Player().decks.front().size(); ++place) {
+        Tap("500 440");
+        Tap("MainMenu/Remove");
+    }
+    std::vector<std::string> chosen;
+    for (const char* key : {"Down", "Down", "Up"}) {  // the first one only shows where one is
+        game->Do(std::string("key ") + key);
+        Step(.5);
+        const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+        const CellBase* row = frame ? frame->GetInParents<CellBase>() : nullptr;
+        chosen.push_back(row ? row->id() : "");
+    }
+    EXPECT_NE(chosen[1], "");
+    EXPECT_NE(chosen[1], chosen[0]);
+    EXPECT_EQ(chosen[2], chosen[0]);
+}
+
 // The server then tells all Kibbos anew.
 TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     const auto trade = [this] {

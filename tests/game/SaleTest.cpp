@@ -79,6 +79,14 @@ TEST_F(SaleRoad, LeadsFromAPurchaseThroughTheBattleToThePrize) {
     EXPECT_EQ(App::net->player->data->kibboies.size(), kibboies + 1);
 }
 
+TEST_F(SaleRoad, SellsNoKibbosToWhoeverHasNoBedForThem) {
+    auto& kibboies = App::net->player->data->kibboies;
+    const auto another = kibboies.front();
+    while (std::ssize(kibboies) < MPPlayerData::kKibboSlots) kibboies.push_back(another);
+    game.Do("tap ItemMenu/Window/Content/MPZoraSaleIAPCell");
+    EXPECT_TRUE(Sees("You have no room for another Kibbo"));
+}
+
 TEST_F(SaleRoad, EndsForWhoeverIsInTheShop) {
     game.Do("later " + std::to_string(1435 * kMinutes));
     Read({"gone! That was the sale"});

@@ -1,3 +1,5 @@
+#include <set>
+
 #include "app/GenericPopupState.h"
 #include "app/ScreenList.h"
 #include "engine/core/SceneObject.h"
@@ -114,16 +116,36 @@ TEST_F(ScreenStack, KeysLeadFromTheGoodsToTheirPurchase) {
 TEST_F(ScreenStack, KeysShowTheWholeOfEachRow) {
     game.Do("sample");
     game.Do("open BagState");
+    std::set<const SceneObject*> reached;
     for (int row = 0; row < 20; ++row) {
         if (row == 19) game.Do("key Right");  // to the buttons beside the list, and back
         game.Do(row < 12 ? "key Down" : row < 19 ? "key Up" : "key Left");
         game.Step(.1);
         const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
         ASSERT_TRUE(frame);
+        reached.insert(frame->parent());
         const Transform &shown = frame->transform(), &window = frame->GetInParents<ScrollView>()->object().transform();
         EXPECT_LE(window.ToLocal(shown.ToWorld({shown.rect().max(), 0})).y, window.rect().max().y + 1) << row;
         EXPECT_GE(window.ToLocal(shown.ToWorld({shown.rect().min(), 0})).y, window.rect().min().y - 1) << row;
     }
+    EXPECT_GT(reached.size(), 8u) << "more than fit into the window";
+}
+
+TEST_F(ScreenStack, KeysGoOnWhereTheyLedAway) {
+    game.Do("sample");
+    game.Do("open PauseState");
+    const auto chosenAfter = [this](const char* key) {
+        game.Do(std::string("key ") + key);
+        game.Step(2);
+        const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+        return frame ? frame->parent()->name() : "";
+    };
+    chosenAfter("Right");
+    const std::string left = chosenAfter("Right");
+    chosenAfter("Space");
+    EXPECT_NE(game.Current(), "PauseState");
+    EXPECT_EQ(chosenAfter("Escape"), left);
+    EXPECT_EQ(game.Current(), "PauseState");
 }
 
 TEST_F(ScreenStack, KeysBeginAtNothingThatDeletes) {

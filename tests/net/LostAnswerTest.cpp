@@ -2,6 +2,7 @@
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkRoomAPI.h"
+#include "net/wire/Trades.h"
 #include "tests/support/Session.h"
 
 // What pays is done or not, and no screen may say the wrong thing of it.
@@ -123,4 +124,19 @@ TEST_F(LostAnswer, AnAnswerThatCantBeReadReachesWhoAsked) {
         Answer("/session/player-details", 200, R"({"coupons": 1})");
         EXPECT_EQ(heard.size(), 1u) << path;
     }
+}
+
+// The game was closed before the answer came: what the server tells at the next start is all it knows of the offer.
+TEST_F(LostAnswer, AnOfferWhoseAnswerNeverCameHasAnOutcomeToo) {
+    SignIn();
+    TradeDataResponse told;
+    told.trade_offers = {{"offer", kPlayer, "mine", "trade"}};
+    Answer("/trading/get-trades", 200, Wire::Write(told).dump());
+    EXPECT_TRUE(net->friends->updateCompletedTrades.empty());
+
+    told.trade_offers.clear();
+    told.competed_trades = {{.trade_offer_id = "offer"}};
+    Push(ES_TRADE_OFFER_ACCEPTED);
+    Answer("/trading/get-trades", 200, Wire::Write(told).dump());
+    EXPECT_EQ(net->friends->updateCompletedTrades.size(), 1u);
 }

@@ -7,6 +7,7 @@
 #include "content/KibboDefs.h"
 #include "content/QuestDefs.h"
 #include "content/WorldDefs.h"
+#include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -111,9 +112,14 @@ BagUI::Verdict BagUI::Judge(const std::string& id) const {
 
     if (from == eBagFromState::BATTLE) {
         if (!ItemDefs::UsableInBattle(id)) return {false, ToText(TextDefs::BAG_DIAL_ITEM_NOT_IN_BATTLE())};
-        const auto& battle = SharedStatInfo::battleInfo;
-        if (battle && !battle->enemy->isWild() && ItemDefs::EffectType(id) == ItemDefs::kEffectTypeCapture) {
-            return {false, ToText(TextDefs::BAG_DIAL_ITEM_NOT_IN_BATTLE_TRAINER())};
+        if (ItemDefs::EffectType(id) == ItemDefs::kEffectTypeCapture) {
+            const auto& battle = SharedStatInfo::battleInfo;
+            if (battle && !battle->enemy->isWild()) {
+                return {false, ToText(TextDefs::BAG_DIAL_ITEM_NOT_IN_BATTLE_TRAINER())};
+            }
+            if (!PlayerDefs::HasRoomForKibbo()) {
+                return {false, ToText(MPTextDefs::MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES())};
+            }
         }
     }
     if (from == eBagFromState::WORLD && !ItemDefs::UsableInWorld(id)) {

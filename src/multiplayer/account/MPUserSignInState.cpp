@@ -62,6 +62,7 @@ void MPUserSignInState::UISignInBtnHandler() {
 
 Steps MPUserSignInState::UnlockAccount() {
     co_await App::saveData->UnlockSecret();
+    if (!App::net->player->IsRegistered()) co_await App::net->RenewKey();
     if (App::net->player->IsRegistered()) co_return UISignInBtnHandler();
     _isAccountGone = !App::saveData->IsSecretLocked();
     if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_KEY_GONE);

@@ -4,6 +4,7 @@
 #include "engine/core/Format.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
@@ -35,6 +36,7 @@ void MPFriendAddUI::SetLabels() {
 
 void MPFriendAddUI::Show(const std::optional<MPFriendData>& found) {
     _requestCell->SetUp(found);
+    Part<Button>("Found/Cell").SetInteractable(false);  // it only shows who that is
     Part("Found").SetActive(found.has_value());
     Part("Search").SetActive(!found);
     _sendMenu->object().SetActive(found.has_value());

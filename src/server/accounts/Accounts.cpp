@@ -26,12 +26,21 @@ Accounts::Accounts(GameServer& server)
 
 std::optional<std::string> Accounts::PlayerOf(const std::string& secret) {
     const Owner* owner = _secrets.Find(Secret::Hash(secret));
-    return owner ? std::optional(owner->player_id) : std::nullopt;
+    const bool isThere = owner && _players.records.Find(owner->player_id);  // not so for an old key of who has left
+    return isThere ? std::optional(owner->player_id) : std::nullopt;
 }
 
 std::optional<std::string> Accounts::PlayerNamed(const std::string& username) {
     const Owner* owner = _names.Find(LowerCase(username));
     return owner ? std::optional(owner->player_id) : std::nullopt;
+}
+
+std::string Accounts::NewKeyFor(const std::string& username) {
+    const auto playerId = PlayerNamed(username);
+    if (!playerId) return {};
+    const std::string secret = Secret::NewSecret();
+    _secrets.Add(Secret::Hash(secret), {*playerId});
+    return secret;
 }
 
 void Accounts::CheckName(const std::string& name) {

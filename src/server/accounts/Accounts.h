@@ -12,6 +12,8 @@ public:
     std::optional<std::string> PlayerOf(const std::string& secret);
     // Whatever the letters' case.
     std::optional<std::string> PlayerNamed(const std::string& username);
+    // One more secret for that account, for whoever owns this server; empty if nobody has that name.
+    std::string NewKeyFor(const std::string& username);
 
 private:
     struct Owner {

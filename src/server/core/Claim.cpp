@@ -31,6 +31,8 @@ void Claim::Tell(unsigned short port, bool isOpen) {
     Write(*_file, std::to_string(getpid()) + " " + std::to_string(port) + (isOpen ? " open\n" : "\n"));
 }
 
+void Claim::Retract() { Write(*_file, ""); }
+
 std::optional<Claim::Holder> Claim::HolderOf(const std::filesystem::path& folder) {
     std::ifstream file(folder / kFile);
     Holder holder;

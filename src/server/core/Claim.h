@@ -14,6 +14,8 @@ public:
     static std::optional<Claim> Take(const std::filesystem::path& folder);
     // Tells the others at which port of this machine the server listens, and whether friends use it.
     void Tell(unsigned short port, bool isOpen);
+    // Nobody is sent there any more, as it is ending: whoever comes now waits until the folder is free.
+    void Retract();
 
     struct Holder {
         pid_t process = 0;

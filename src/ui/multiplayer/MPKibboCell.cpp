@@ -16,11 +16,6 @@ void MPKibboCell::Describe(ComponentType& type) {
     type.Field("simpleCell", &MPKibboCell::_kibboCellSimple);
 }
 
-void MPKibboCell::OnCreate() {
-    KibboCellBase::OnCreate();
-    if (_kibboCellSimple) _kibboCellSimple->SelectedEvent.Add(this, &MPKibboCell::SimpleCellSelected);
-}
-
 void MPKibboCell::Show(Look look) {
     ShowChild(*this, "InfoBar", look == Look::Full);
     ShowChild(*this, "TagBar", look == Look::Full && _displayParams.tag != eKibboCellTagType::NONE);

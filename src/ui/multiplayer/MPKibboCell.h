@@ -22,7 +22,6 @@ public:
     void SetUp(const std::shared_ptr<MPOpponentKibboData>& data, const MPKibboCellDisplayParams& displayParams = {},
                const std::optional<std::string>& overrideID = {});
     void SetupHeaderCell(const std::string& text);
-    // A press is told by this cell's event, with the simple cell.
     void SetupSimpleKibboCell(const std::string& id, KibboVariant variant, const std::string& index);
     void SetUsed(bool value) override;
     void SetSelect(bool value) override;
@@ -34,13 +33,10 @@ public:
     void SetEvolutionPoints(int value);
     Steps TweenToEvolutionPoints(int value);
 
-    void OnCreate() override;
-
 private:
     enum class Look { Full, Header, Simple };
     void Show(Look look);
     void ShowParts(bool isShown);
-    void SimpleCellSelected(CellBase& cell) { SelectedEvent(cell); }
 
     std::shared_ptr<MPOpponentKibboData> _data;
     MPKibboCellDisplayParams _displayParams;

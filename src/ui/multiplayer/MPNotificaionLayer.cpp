@@ -114,6 +114,11 @@ void MPNotificaionLayer::Instantiate() {
                     ->Get<MPNotificaionLayer>();
 }
 
+SceneObject* MPNotificaionLayer::FriendBattleButton() {
+    SceneObject* button = _instance ? &_instance->_netFriendBattleIcon->object() : nullptr;
+    return button && button->isActive() ? button : nullptr;
+}
+
 void MPNotificaionLayer::OnCreate() {
     _netErrorIcon = object().GetInChildren<NetworkErrorIcon>(true);
     _netWaitingIcon = object().GetInChildren<NetworkWaitingIcon>(true);

@@ -79,6 +79,8 @@ class MPNotificaionLayer : public Component {
 public:
     // There is one at most. It goes by itself when the player leaves the online mode.
     static void Instantiate();
+    // While one can be seen in a world.
+    static SceneObject* FriendBattleButton();
 
     void OnCreate() override;
     void OnUpdate() override;

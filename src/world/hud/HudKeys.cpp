@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Taps.h"
+#include "ui/multiplayer/MPNotificaionLayer.h"
 #include "world/hud/WorldInputDPadUI.h"
 #include "world/hud/WorldInputUI.h"
 
@@ -33,5 +34,7 @@ std::vector<SceneObject*> HudKeys::Choices() const {
     if (CanWalk() && !areForButtons) return {};
     auto choices = KeyChoices::Choices();
     std::erase_if(choices, [](const SceneObject* choice) { return choice->GetInParents<WorldInputUI>(); });
+    SceneObject* friendBattle = areForButtons ? MPNotificaionLayer::FriendBattleButton() : nullptr;
+    if (friendBattle) choices.insert(choices.begin(), friendBattle);
     return choices;
 }

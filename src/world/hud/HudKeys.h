@@ -2,8 +2,8 @@
 
 #include "ui/KeyChoices.h"
 
-// Keys for the buttons around a world, where arrows walk: Enter turns to the buttons, and an arrow that leads to none turns
-// back to the world. When the player can't walk, keys choose at once.
+// Keys for the buttons around a world, where arrows walk: Enter turns to the buttons, first of all to a friend who
+// wants to battle, and an arrow that leads to none turns back to the world. When the player can't walk, keys choose at once.
 class HudKeys : public KeyChoices {
 public:
     // Whether the keys are for the buttons now, not for walking and talking.
@@ -14,5 +14,6 @@ public:
 
 private:
     std::vector<SceneObject*> Choices() const override;
+    bool isPlaceKept() const override { return false; }
     bool CanWalk() const;
 };

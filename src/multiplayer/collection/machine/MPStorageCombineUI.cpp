@@ -25,8 +25,8 @@ REGISTER_COMPONENT(MPStorageCombineUI);
 void MPStorageCombineUI::LateAwake() {
     _dialogue = &Part<MenuDialogue>("Dialogue");
     _panContainer = &Part("Pan");
-    _evolveMenu = &Part<MenuBase>("EvolveMenu");
-    _absorbMenu = &Part<MenuBase>("AbsorbMenu");
+    _evolveMenu = &Part<MenuBase>("MenuBar/EvolveMenu");
+    _absorbMenu = &Part<MenuBase>("MenuBar/AbsorbMenu");
     _evolveScrollMenu = &Part<ScrollMenu>("Pan/EvolveList");
     _absorbScrollMenu = &Part<ScrollMenu>("Pan/AbsorbList");
     _evolveChamber = &Part<EvolveChamber>("Pan/EvolveChamber");

@@ -57,6 +57,8 @@ void MPZoraSaleActiveUI::SetUp(const MPZoraSaleData& sale) {
 
 void MPZoraSaleActiveUI::RefreshPack(const MPZoraSaleData& sale) {
     _packCost = sale.pack_cost;
+    _packKibbos = static_cast<int>(
+        std::ranges::count_if(sale.pack_content, [](const auto& part) { return !part.kibboId.empty(); }));
     _pack->SetUp(sale);
 }
 
@@ -104,6 +106,11 @@ void MPZoraSaleActiveUI::TryBuyItem() {
 }
 
 void MPZoraSaleActiveUI::TryBuyPack() {
+    const auto& player = App::net->player->data;
+    if (player && std::ssize(player->kibboies) + _packKibbos > MPPlayerData::kKibboSlots) {
+        _menuDialogue->TweenText(ToText(MPTextDefs::MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES()));
+        return Unselect();
+    }
     Ask(_packCost, {this, [this] { BuyPackEvent(); }});
 }
 

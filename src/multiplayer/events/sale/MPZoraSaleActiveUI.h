@@ -40,5 +40,5 @@ private:
     Ref<ScrollMenu> _scroll;
     Ref<CurrencyBar> _couponBar;
     Ref<MPZoraSaleIAPButton> _pack;
-    int _packCost = 0;
+    int _packCost = 0, _packKibbos = 0;
 };
