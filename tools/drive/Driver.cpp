@@ -299,7 +299,7 @@ template <class E, class Ask>
 static void Finish(Driver& driver, Ask ask) {
     Reply<E> reply;
     ask(Callback<E>(App::net, [reply](E error) { reply(error); }));
-    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) driver.Step(kFrame);
+    for (double waited = 0; !reply.HasCome() && waited < 60; waited += Driver::kFrame) driver.Step(Driver::kFrame);
     const E error = reply.HasCome() ? *reply : E{};
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }
