@@ -57,13 +57,18 @@ bool AudioDevice::OpenSoundCard() {
     return context_ && alcMakeContextCurrent(context_);
 }
 
+namespace {
+
 // Mixes where there is no sound card. One does for all games of a program, as making it takes long.
 struct ClockMixer {
     ClockMixer() {
-        const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
-                                 ALC_FREQUENCY, AudioDevice::kRate, ALC_HRTF_SOFT, ALC_FALSE,
-                                 ALC_MAX_AUXILIARY_SENDS, 0, 0};
-        if (device) context = alcCreateContext(device, format);
+        static constexpr ALCint kFormat[][2] = {{ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT},
+                                                {ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT},
+                                                {ALC_FREQUENCY, AudioDevice::kRate},
+                                                {ALC_HRTF_SOFT, ALC_FALSE},
+                                                {ALC_MAX_AUXILIARY_SENDS, 0},
+                                                {}};
+        if (device) context = alcCreateContext(device, *kFormat);
     }
     ~ClockMixer() {
         alcDestroyContext(context);
@@ -72,6 +77,8 @@ struct ClockMixer {
     ALCdevice* const device = alcLoopbackOpenDeviceSOFT(nullptr);
     ALCcontext* context = nullptr;
 };
+
+}  // namespace
 
 void AudioDevice::OpenClock() {
     static const ClockMixer mixer;
