@@ -30,6 +30,8 @@ TEST_F(OwnServerTest, TwoGamesOfOneFolderMeetOnOneServer) {
         EXPECT_FALSE(address.empty());
         second.Start();
         EXPECT_EQ(AddressOf(second), address);
+        EXPECT_EQ(first.NewKeyFor("nobody"), "");
+        EXPECT_EQ(second.NewKeyFor("nobody"), std::nullopt) << "only the server's owner gets one";
     }
     // The one that served both has ended with its game. The other game notices, and starts one of its own.
     for (int i = 0; i < 500 && !second.address().empty(); ++i) usleep(10'000);
