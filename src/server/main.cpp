@@ -1,3 +1,4 @@
+#include <poll.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
 
@@ -68,12 +69,18 @@ static void Run(GameServer& server) {
     server.context.run();
 }
 
+static bool HasGameEnded() {
+    pollfd game{STDIN_FILENO, 0, 0};
+    return poll(&game, 1, 0) > 0;
+}
+
 // The player's own server, for the game that started this process. Where one is open to friends already, that is it.
 static void ServeGame(ServerSettings settings) {
     std::optional<Claim> claim;
     while (!(claim = Claim::Take(settings.data))) {
         const auto holder = Claim::HolderOf(settings.data);
-        if (!holder) {
+        if (!holder) {  // it begins or ends
+            if (HasGameEnded()) return;
             Pause();
             continue;
         }
