@@ -75,7 +75,7 @@ function(room name)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     # Games and tests spend most of their time in these; the others are compiled faster with less of it.
     # clang would refuse these two the same precompiled header, which has nothing that depends on it.
-    if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/src/(engine|world|content|profile|battle)")
+    if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/src/(engine|world|content|profile|battle|platform|server/core)")
         target_compile_options(${name} PRIVATE "SHELL:-O2 -Xclang -fno-validate-pch")
     endif()
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})

@@ -10,34 +10,75 @@ using nlohmann::ordered_json;
 
 std::function<std::optional<std::string>(std::string_view, std::string_view)> DefinitionTable::Source;
 
-// Most cells are words or whole numbers, for which the general way takes long.
-static std::string TextOf(const ordered_json& value) {
-    if (value.is_string()) return value.get<std::string>();
-    return value.is_number_integer() ? std::to_string(value.get<std::int64_t>()) : value.dump();
-}
+// What the parser calls while it reads a table. To build that as a tree first would take ten times as long.
+struct DefinitionTable::Reader {
+    DefinitionTable& table;
+    int depth = 0;         // 1: among entries, 2: among the cells of one, 3 and more: inside of a cell
+    std::string name{};    // of the entry or cell that comes next
+    std::string nested{};  // what has been read of a cell that holds a list or an object
+
+    bool null() { return depth == 2 || Value("null"); }
+    bool boolean(bool value) { return Value(value ? "true" : "false"); }
+    bool number_integer(std::int64_t value) { return Value(std::to_string(value)); }
+    bool number_unsigned(std::uint64_t value) { return Value(std::to_string(value)); }
+    bool number_float(double, const std::string& text) { return Value(text); }
+    bool string(const std::string& text) { return Value(depth > 2 ? ordered_json(text).dump() : text); }
+    bool binary(ordered_json::binary_t&) { return false; }
+    bool key(const std::string& text) {
+        if (depth <= 2) name = text;
+        else Write(ordered_json(text).dump() + ':');
+        return true;
+    }
+    bool start_object(std::size_t) { return Open('{'); }
+    bool end_object() { return Close('}'); }
+    bool start_array(std::size_t) { return Open('['); }
+    bool end_array() { return Close(']'); }
+    bool parse_error(std::size_t, const std::string&, const ordered_json::exception&) { return false; }
+
+private:
+    void Write(const std::string& text) {
+        if (!nested.empty() && std::string_view("[{:").find(nested.back()) == std::string_view::npos) nested += ',';
+        nested += text;
+    }
+    bool Value(const std::string& text) {
+        if (depth > 2) Write(text);
+        if (depth == 2) table.entries_.back().cells.push_back({name, text, false});
+        if (depth == 1) AddEntry(false);
+        return depth > 0;
+    }
+    void AddEntry(bool hasCells) {
+        table.entries_.push_back({name, {}});
+        if (!hasCells) table.ReportUnreadable(name, "");
+    }
+    bool Open(char bracket) {
+        if (depth == 0 && bracket == '[' && table.idKey_.empty()) return false;
+        if (depth == 1) AddEntry(bracket == '{');
+        if (depth >= 2) Write(std::string(1, bracket));
+        ++depth;
+        return true;
+    }
+    bool Close(char bracket) {
+        --depth;
+        if (depth >= 2) nested += bracket;
+        if (depth == 2) table.entries_.back().cells.push_back({name, std::exchange(nested, {}), true});
+        if (depth == 1 && !table.idKey_.empty()) NameEntry(table.entries_.back());
+        return true;
+    }
+    void NameEntry(Entry& entry) {
+        const auto id = std::ranges::find(entry.cells, table.idKey_, &Cell::key);
+        entry.id = id == entry.cells.end() ? "" : id->text;
+    }
+};
 
 void DefinitionTable::SetUp() {
     Remove();
     const auto text = Source ? Source(name_, pack_) : std::nullopt;
     if (!text) return;
-    const auto root = ordered_json::parse(*text, nullptr, false);
-    if (!(idKey_.empty() ? root.is_object() : root.is_structured())) {
+    Reader reader{*this};
+    if (!ordered_json::sax_parse(*text, &reader)) {
+        Remove();
         Log::Error("The table " + name_ + " can't be read.");
         return;
-    }
-    entries_.reserve(root.size());
-    for (const auto& [name, entry] : root.items()) {
-        const std::string id = idKey_.empty() || !entry.is_object() ? name : entry.value(idKey_, "");
-        entries_.push_back({id, {}});
-        if (!entry.is_object()) {
-            ReportUnreadable(id, "");
-            continue;
-        }
-        auto& cells = entries_.back().cells;
-        cells.reserve(entry.size());
-        for (const auto& [key, value] : entry.items()) {
-            if (!value.is_null()) cells.push_back({key, TextOf(value), value.is_structured()});
-        }
     }
     for (std::size_t place = 0; place < entries_.size(); ++place) index_.emplace(entries_[place].id, place);
     if (!sharedCells_.empty()) FillFromCampaign();

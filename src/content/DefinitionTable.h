@@ -74,6 +74,7 @@ private:
         std::string id;
         std::vector<Cell> cells;
     };
+    struct Reader;
     void FillFromCampaign();
     const Cell* Find(std::string_view id, std::string_view key) const;
     std::string_view CellText(std::string_view id, std::string_view key) const;

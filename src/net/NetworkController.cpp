@@ -47,14 +47,15 @@ Steps NetworkController::FindGameServer() {
     if (_ownServer->TakeRestored()) SaveDataController::Get().Report(eSaveProblem::RESTORED);
 }
 
-Steps NetworkController::RenewKey() {
-    if (!_ownServer || !NetworkDefs::servers.isOwnGame) co_return;
+Steps NetworkController::RenewKey(Reply<eNewKey> reply) {
+    if (!_ownServer || !NetworkDefs::servers.isOwnGame) co_return reply(eNewKey::NONE);
     co_await FindGameServer();
     SaveDataController& saved = SaveDataController::Get();
-    const std::string key = _ownServer->NewKeyFor(saved.multiplayer.username.value_or(""));
-    if (key.empty()) co_return;
+    const auto key = _ownServer->NewKeyFor(saved.multiplayer.userID.value_or(""));
+    if (!key || key->empty()) co_return reply(key ? eNewKey::NONE : eNewKey::LATER);
     saved.multiplayer.secretID = key;
     saved.Save(eSaveDataType::MULTIPLAYER);
+    reply(eNewKey::MADE);
 }
 
 void NetworkController::NetSessionConnectedHandler() {

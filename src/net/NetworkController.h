@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/core/Component.h"
+#include "engine/core/Steps.h"
 #include "net/NetworkSessionAPI.h"
 
 class HttpClient;
@@ -17,6 +18,12 @@ class NetworkRaidAPI;
 class NetworkRoomAPI;
 class NetworkZoraSaleAPI;
 class OwnServer;
+
+enum class eNewKey {
+    MADE,
+    LATER,  // the server can't be asked now, as where it is open to friends
+    NONE,   // it doesn't know the account, or belongs to somebody else
+};
 
 // Owns the network client: every server is reached through one of these parts, which sit on the same object.
 class NetworkController : public Component {
@@ -43,7 +50,7 @@ public:
     Steps FindGameServer();
     // For an account whose key is gone, as after a move to another machine. The player's own server came along in the same
     // folder and makes another one.
-    Steps RenewKey();
+    Steps RenewKey(Reply<eNewKey> reply);
 
     void OnCreate() override;
 

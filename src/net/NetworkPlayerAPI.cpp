@@ -68,6 +68,7 @@ Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedErr
             if (reply) {
                 account.secretID = reply->secret;
                 account.username = reply->username;
+                account.userID = reply->player_id;
                 account.playerAvatarID = reply->player_avatar_id;
             }
             SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);

@@ -78,6 +78,12 @@ std::string OwnServer::Tell(const std::string& line) {
     return size > 0 ? std::string(text, static_cast<std::size_t>(size - 1)) : "";  // without the line's end
 }
 
+std::optional<std::string> OwnServer::NewKeyFor(const std::string& playerId) {
+    static constexpr std::string_view kWord = "key ";
+    const std::string answer = Tell(std::string(kWord) + playerId);
+    return answer.starts_with(kWord) ? std::optional(answer.substr(kWord.size())) : std::nullopt;
+}
+
 void OwnServer::Forget() {
     if (line_ >= 0) close(std::exchange(line_, -1));
     said_.clear();

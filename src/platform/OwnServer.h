@@ -27,8 +27,9 @@ public:
     void Advance(double seconds) { Tell("later " + std::to_string(seconds)); }
     // The same for a game whose clock is stepped. From then on no other time passes there.
     void Step(double seconds) { Tell("step " + std::to_string(seconds)); }
-    // Another key for the account of that name; empty if it knows none. Where friends use the server, too, it gives none.
-    std::string NewKeyFor(const std::string& username) { return Tell("key " + username); }
+    // Another key for that player's account; empty if it knows none. Nothing while the server can't be asked, as where
+    // friends use it, too.
+    std::optional<std::string> NewKeyFor(const std::string& playerId);
 
 private:
     bool HasEnded();

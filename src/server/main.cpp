@@ -1,3 +1,4 @@
+#include <poll.h>
 #include <sys/resource.h>
 #include <sys/stat.h>
 
@@ -28,20 +29,20 @@ static void Tell(const std::string& line) {
 
 // The game that started this server holds the other end of standard input: the server ends with it, even if it crashed.
 // "later 3600" lets so many seconds pass at once, while nobody plays. "step 0.1" is for a game whose clock is stepped:
-// from then on no other time passes. "key Ulf" asks for another key to that account, as the game has lost its own. A line
-// answers when all that came of it is done: the key, or an empty one.
+// from then on no other time passes. "key ID" asks for another key to that player's account, as the game has lost its own.
+// A line answers when all that came of it is done: "key KEY", without one if there is no such account, or an empty one.
 static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input, asio::streambuf& text) {
     asio::async_read_until(input, text, '\n', [&](boost::system::error_code ended, std::size_t) {
         if (ended) return server.context.stop();
-        std::string line, how, username, key;
+        std::string line, how, playerId, answer;
         std::istream stream(&text);
         std::getline(stream, line);
         double seconds = 0;
         std::istringstream words(line);
         words >> how;
         if (how == "key") {
-            words >> username;
-            key = server.Get<Accounts>().NewKeyFor(username);
+            words >> playerId;
+            answer = "key " + server.Get<Accounts>().NewKeyFor(playerId);
         } else if (how == "step") {
             words >> seconds;
             PlayTime::Step(seconds);
@@ -51,7 +52,7 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
             server.schedule.Advance(seconds);
         }
         server.store.KeepOrder();
-        server.store.Commit([key](bool isSaved) { Tell(isSaved ? key : ""); });
+        server.store.Commit([answer](bool isSaved) { Tell(isSaved ? answer : ""); });
         FollowGame(server, input, text);
     });
 }
@@ -68,12 +69,18 @@ static void Run(GameServer& server) {
     server.context.run();
 }
 
+static bool HasGameEnded() {
+    pollfd game{STDIN_FILENO, 0, 0};
+    return poll(&game, 1, 0) > 0;
+}
+
 // The player's own server, for the game that started this process. Where one is open to friends already, that is it.
 static void ServeGame(ServerSettings settings) {
     std::optional<Claim> claim;
     while (!(claim = Claim::Take(settings.data))) {
         const auto holder = Claim::HolderOf(settings.data);
-        if (!holder) {
+        if (!holder) {  // it begins or ends
+            if (HasGameEnded()) return;
             Pause();
             continue;
         }

@@ -192,7 +192,8 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     game.Step(15);
     EXPECT_EQ(SharedStatInfo::battleInfo->player->currentKibboData, party.back());
 
-    game.Do("tap MainMenu/Bag");
+    for (const char* key : {"Right", "Right", "Space"})
+        game.Do(std::string("key ") + key);  // the first one only shows where one is
     ASSERT_TRUE(game.Reach("BagState"));
     game.TapText(ItemDefs::Name(ItemDefs::kGreatSeriumID).value());
     game.Do("tap MainMenu/Use");
@@ -202,6 +203,10 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     ASSERT_TRUE(game.Reach("BattleState"));
     game.Step(15);
     EXPECT_EQ(Bag()[std::string(ItemDefs::kGreatSeriumID)], 1);
+
+    game.Do("key Right");  // a new turn begins at the attacks
+    const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+    EXPECT_EQ(frame ? frame->parent()->name() : "", "Fight");
 }
 
 TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {

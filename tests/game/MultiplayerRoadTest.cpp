@@ -145,18 +145,21 @@ TEST_F(MultiplayerRoad, NobodyRegistersOverAnAccountWithoutItsKey) {
     EXPECT_TRUE(game.Reach("MainMenuState"));
 }
 
-// A profile that moved to another machine has left its key in the old one's keyring.
-TEST_F(MultiplayerRoad, TheOwnServerKnowsItsPlayerWithoutAKey) {
+// A profile that moved to another machine has left its key in the old one's keyring. A server that went back to an older
+// copy of its database doesn't know the newest one.
+TEST_F(MultiplayerRoad, TheOwnServerKnowsItsPlayerWithoutTheRightKey) {
     EnterWorld();
     const std::string player = App::net->player->data->netId;
-    App::saveData->multiplayer.secretID.reset();
-    App::saveData->Save(eSaveDataType::MULTIPLAYER);
-    App::net->session->Disconnect(eNetSessionDisconnectType::ES_CLOSED);
-    ASSERT_TRUE(game.Reach("MPUserSignInState"));
-    game.Do("tap MainMenu/Enter");
-    for (int i = 0; i < 500 && !game.Reach("MPWorldState", .05); ++i) usleep(10'000);
-    ASSERT_EQ(game.Current(), "MPWorldState") << Said();
-    EXPECT_EQ(App::net->player->data->netId, player);
+    for (const auto& key : {std::optional<std::string>(), std::optional<std::string>("of another time")}) {
+        App::saveData->multiplayer.secretID = key;
+        App::saveData->Save(eSaveDataType::MULTIPLAYER);
+        App::net->session->Disconnect(eNetSessionDisconnectType::ES_CLOSED);
+        ASSERT_TRUE(game.Reach("MPUserSignInState"));
+        game.Do("tap MainMenu/Enter");
+        for (int i = 0; i < 500 && !game.Reach("MPWorldState", .05); ++i) usleep(10'000);
+        ASSERT_EQ(game.Current(), "MPWorldState") << Said();
+        EXPECT_EQ(App::net->player->data->netId, player);
+    }
 }
 
 TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {

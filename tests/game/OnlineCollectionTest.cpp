@@ -55,6 +55,14 @@ protected:
         for (int i = 0; i < 200 && !wanted(); ++i) Step(.1);
         return wanted();
     }
+    void EditFirstDeck() {
+        game->Do("over MPStorageState");
+        Tap("MainMenu/Decks");
+        ASSERT_TRUE(Reach("MPStorageDecksState"));
+        game->TapText("A");
+        Tap("MainMenu/Edit");
+        ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    }
     static const MPPlayerData& Player() { return *App::net->player->data; }
 
     TemporaryFolder folder;
@@ -97,12 +105,7 @@ TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
 
 // They fill the whole list, which makes only the rows in view.
 TEST_F(OnlineCollection, KeysPassTheFreePlacesOfADeck) {
-    game->Do("over MPStorageState");
-    Tap("MainMenu/Decks");
-    ASSERT_TRUE(Reach("MPStorageDecksState"));
-    game->TapText("A");
-    Tap("MainMenu/Edit");
-    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    EditFirstDeck();
     for (std::size_t place = 1; place < Player().decks.front().size(); ++place) {
         Tap("500 440");
         Tap("MainMenu/Remove");
@@ -127,12 +130,7 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
         Step(1);
     };
     std::vector<std::string> deck = Player().decks.front();
-    game->Do("over MPStorageState");
-    Tap("MainMenu/Decks");
-    ASSERT_TRUE(Reach("MPStorageDecksState"));
-    game->TapText("A");
-    Tap("MainMenu/Edit");
-    ASSERT_TRUE(Reach("MPStorageEditDeckState"));
+    EditFirstDeck();
     Tap("500 440");
     trade();
     Tap("MainMenu/Remove");  // the one who was chosen before

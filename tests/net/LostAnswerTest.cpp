@@ -140,3 +140,18 @@ TEST_F(LostAnswer, AnOfferWhoseAnswerNeverCameHasAnOutcomeToo) {
     Answer("/trading/get-trades", 200, Wire::Write(told).dump());
     EXPECT_EQ(net->friends->updateCompletedTrades.size(), 1u);
 }
+
+// The game may be closed before the answer comes. Only a friend who was faster leaves something to tell.
+TEST_F(LostAnswer, WhoTakesAnOfferBackIsntToldThatItWasDeclined) {
+    SignIn();
+    TradeDataResponse told;
+    told.trade_offers = {{"offer", kPlayer, "mine", "trade"}};
+    Answer("/trading/get-trades", 200, Wire::Write(told).dump());
+    net->friends->CancelTradeOffer("offer", {});
+    told.trade_offers.clear();
+    Push(ES_TRADE_OFFER_ACCEPTED);
+    Answer("/trading/get-trades", 200, Wire::Write(told).dump());
+    EXPECT_TRUE(net->friends->updatedRejectedTrades.empty());
+    Answer("/trading/cancel-trade-offer", 400, R"({"error": {"code": "TRADE_NO_SUCH_OFFER"}})");
+    EXPECT_EQ(net->friends->updatedRejectedTrades.size(), 1u);
+}

@@ -1,27 +1,14 @@
 #include <gmock/gmock.h>
-#include <netinet/in.h>
-#include <sys/socket.h>
 
 #include "server/core/Identity.h"
 #include "server/store/Store.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/Events.h"
+#include "tests/support/FreePort.h"
 #include "tests/support/GameProcess.h"
 #include "tests/support/OpenServer.h"
 
 using testing::HasSubstr;
-
-// Not one of those that other programs' outgoing connections take at any moment.
-static unsigned short FreePort() {
-    static constexpr int kFirst = 10'000, kCount = 10'000;
-    for (int port = kFirst + getpid() % kCount;; ++port) {
-        const int file = socket(AF_INET, SOCK_STREAM, 0);
-        const sockaddr_in address{.sin_family = AF_INET, .sin_port = htons(static_cast<unsigned short>(port))};
-        const bool isFree = bind(file, reinterpret_cast<const sockaddr*>(&address), sizeof address) == 0;
-        close(file);
-        if (isFree) return static_cast<unsigned short>(port);
-    }
-}
 
 // Its owner has saved the database while people played, and goes on with that alone on another machine.
 TEST(OpenServer, FriendsKeepTheirAccountsWhereverItMoves) {

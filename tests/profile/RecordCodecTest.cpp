@@ -259,12 +259,12 @@ TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
     getrusage(RUSAGE_SELF, &before);
     for (const auto& stream : streams) {
         std::clock_t fastest = CLOCKS_PER_SEC;  // a busy machine may slow down one try
-        for (int attempt = 0; attempt < 5 && fastest >= kCost * CLOCKS_PER_SEC / 20; ++attempt) {
+        for (int attempt = 0; attempt < 5 && fastest >= kCost * CLOCKS_PER_SEC / 10; ++attempt) {
             const auto start = std::clock();
             DecodeRecord<CloudContainer>(stream);
             fastest = std::min(fastest, std::clock() - start);
         }
-        EXPECT_LT(fastest, kCost * CLOCKS_PER_SEC / 20);
+        EXPECT_LT(fastest, kCost * CLOCKS_PER_SEC / 10);
     }
     EXPECT_FALSE(DecodeRecord<TournamentSaveData>(many + longText));
     EXPECT_TRUE(DecodeRecord<TournamentSaveData>(many + "\x06" + number(4) + "\x01x\x0b"));

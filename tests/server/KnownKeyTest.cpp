@@ -1,8 +1,7 @@
 #include "platform/CurlHttpClient.h"
 #include "server/transport/Certificate.h"
 #include "tests/server/ServerTest.h"
-
-using boost::asio::ip::tcp;
+#include "tests/support/FreePort.h"
 
 // A server that nobody vouches for is believed by its key alone, and that key counts on its host alone.
 TEST(KnownKey, IsTheOnlyOneThatCounts) {
@@ -10,7 +9,7 @@ TEST(KnownKey, IsTheOnlyOneThatCounts) {
     const Certificate certificate = Certificate::Make();
     ServerSettings settings{.data = folder.path(), .tls = certificate.Context()};
     boost::asio::io_context context;
-    settings.open = tcp::acceptor(context, tcp::endpoint(boost::asio::ip::address_v4::loopback(), 0)).local_endpoint();
+    settings.open.emplace(boost::asio::ip::address_v4::loopback(), FreePort());
     GameServer server(context, settings);
 
     std::string wrong = certificate.Pin();

@@ -1,9 +1,11 @@
 #include "platform/OwnServer.h"
 
+#include <sys/wait.h>
 #include <unistd.h>
 
 #include <fstream>
 
+#include "server/core/Claim.h"
 #include "tests/profile/TemporaryFolder.h"
 
 // The server as a game starts it, with folders as the content packer lays them out.
@@ -30,11 +32,27 @@ TEST_F(OwnServerTest, TwoGamesOfOneFolderMeetOnOneServer) {
         EXPECT_FALSE(address.empty());
         second.Start();
         EXPECT_EQ(AddressOf(second), address);
+        EXPECT_EQ(first.NewKeyFor("nobody"), "");
+        EXPECT_EQ(second.NewKeyFor("nobody"), std::nullopt) << "only the server's owner gets one";
     }
     // The one that served both has ended with its game. The other game notices, and starts one of its own.
     for (int i = 0; i < 500 && !second.address().empty(); ++i) usleep(10'000);
     second.Start();
     EXPECT_FALSE(AddressOf(second).empty());
+}
+
+// An old server may take its time to end. Who waits for that doesn't outlive the game.
+TEST_F(OwnServerTest, WhoeverWaitsForAnotherEndsWithTheGame) {
+    const auto old = Claim::Take(data.path());
+    ASSERT_TRUE(old);
+    {
+        OwnServer server(SERVER_PROGRAM, content.path(), data.path());
+        server.Start();
+        EXPECT_TRUE(server.IsStarting());
+    }
+    pid_t waiting = 0;
+    for (int i = 0; i < 1000 && (waiting = waitpid(-1, nullptr, WNOHANG)) == 0; ++i) usleep(10'000);
+    EXPECT_NE(waiting, 0);
 }
 
 TEST_F(OwnServerTest, TheGameHearsOnceThatTheDatabaseWasDamaged) {

@@ -20,7 +20,7 @@ public:
           driver_(game_) {}
 
     void Step(double seconds) {
-        for (double time = 0; time < seconds; time += kFrame) game_.Frame(kFrame);
+        for (double time = 0; time < seconds; time += Driver::kFrame) game_.Frame(Driver::kFrame);
     }
     // A command of the driver, which must succeed.
     std::string Do(const std::string& command) {
@@ -43,15 +43,14 @@ public:
     Driver& driver() { return driver_; }
     // Steps until a screen is in front and takes touches; false after too long.
     bool Reach(const std::string& screen, double seconds = 15) {
-        for (double time = 0; time < seconds; time += kFrame) {
+        for (double time = 0; time < seconds; time += Driver::kFrame) {
             if (Current() == screen && App::states->currentState()->isInputActive) return true;
-            game_.Frame(kFrame);
+            game_.Frame(Driver::kFrame);
         }
         return false;
     }
 
 private:
-    static constexpr float kFrame = 1 / 60.0f;
     DataFolder Prepare(const std::map<std::string, double>& events) const {
         if (!std::filesystem::exists(profile_ / "server")) SetEvents(profile_ / "server", events);
         return DataFolder(profile_);

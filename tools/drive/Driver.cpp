@@ -46,7 +46,6 @@
 #include "services/Services.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
 
-static constexpr float kFrame = 1 / 60.0f;
 static constexpr double kNoon = 1'780'315'200;  // of the first of June 2026
 static constexpr double kTap = .1;
 static constexpr int kLongestArrival = 600;  // frames
@@ -300,7 +299,7 @@ template <class E, class Ask>
 static void Finish(Driver& driver, Ask ask) {
     Reply<E> reply;
     ask(Callback<E>(App::net, [reply](E error) { reply(error); }));
-    for (double waited = 0; !reply.HasCome() && waited < 60; waited += kFrame) driver.Step(kFrame);
+    for (double waited = 0; !reply.HasCome() && waited < 60; waited += Driver::kFrame) driver.Step(Driver::kFrame);
     const E error = reply.HasCome() ? *reply : E{};
     if (error != E::NONE) throw std::runtime_error("the server's answer: " + std::string(NameOf(error)));
 }

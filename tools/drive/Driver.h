@@ -42,6 +42,8 @@
 //   quit
 class Driver {
 public:
+    static constexpr float kFrame = 1 / 30.0f;  // seconds, as on a slow device
+
     explicit Driver(Game& game);
 
     // The answer to one command.

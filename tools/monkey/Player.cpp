@@ -22,7 +22,6 @@
 #include "tools/worlds/Survey.h"
 #include "ui/lists/CellBase.h"
 
-static constexpr double kFrame = 1 / 60.0;
 static constexpr std::pair<eDirection, const char*> kKeys[] = {
     {eDirection::UP, "Up"}, {eDirection::DOWN, "Down"}, {eDirection::LEFT, "Left"}, {eDirection::RIGHT, "Right"}};
 
@@ -194,7 +193,7 @@ void Player::Walk(const Wanted& wanted) {
         const Coord before = feet.coord;
         const auto isFree = [&] { return Screen() == "WorldState" && world->IsPlayerInputEnabled(); };
         Input::KeyDown(key);
-        for (int frame = 0; frame < 30 && isFree() && feet.coord == before; ++frame) Wait(kFrame);
+        for (int frame = 0; frame < 30 && isFree() && feet.coord == before; ++frame) Wait(Driver::kFrame);
         Input::KeyUp(key);
         if (!isFree()) return Wait(.2);
         if (feet.coord == before) {
@@ -205,7 +204,7 @@ void Player::Walk(const Wanted& wanted) {
             Do("key Space");
             return Wait(.3);
         }
-        for (int frame = 0; frame < 30 && feet.isMoving; ++frame) Wait(kFrame);
+        for (int frame = 0; frame < 30 && feet.isMoving; ++frame) Wait(Driver::kFrame);
     }
 }
 

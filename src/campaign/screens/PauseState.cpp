@@ -46,12 +46,14 @@ void PauseState::RefreshButtonToggles() {
     if (pauseUI()) pauseUI()->ToggleButtonInteraction();
 }
 
-static bool HasSerum() { return ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) > 0; }
+static bool CanHeal() {
+    return ItemDefs::ItemsIndividualCount("ItemSerum", eCampaignLocationType::NONE) > 0 &&
+           PlayerDefs::GetPartyHPToRegain() > 0;
+}
 
 void PauseState::Activate(SceneObject& container, Transition transInInfo) {
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseVPadID) {
-        const bool canHeal = HasSerum() && PlayerDefs::GetPartyHPToRegain() > 0;
-        ShowAlert(canHeal ? NotificationDefs::kAlertTutorialUseItemID : NotificationDefs::kAlertTutorialFindZorvID);
+        ShowAlert(CanHeal() ? NotificationDefs::kAlertTutorialUseItemID : NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
     }
     StateBase::Activate(container, std::move(transInInfo));
@@ -75,7 +77,7 @@ void PauseState::Uncache(Transition transInInfo) {
         world->ShowWorld(true);
         world->ResumeSoundTrack();
     }
-    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !HasSerum()) {
+    if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !CanHeal()) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);
         PlayerDefs::RemoveAllNotificationsFromWaitingList();
         pauseUI()->SetNotificationTextForNotificationID(PlayerDefs::CurrentAlertNotificationID());

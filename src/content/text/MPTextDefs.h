@@ -254,6 +254,7 @@ public:
     static constexpr LocalizedText MP_SIGN_IN_ERROR{"MP_SIGN_IN_ERROR"};
     static constexpr LocalizedText MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR{"MP_SIGN_IN_KEEPALIVE_TIMEOUT_ERROR"};
     static constexpr LocalizedText MP_SIGN_IN_KEY_GONE{"MP_SIGN_IN_KEY_GONE"};
+    static constexpr LocalizedText MP_SIGN_IN_KEY_LATER{"MP_SIGN_IN_KEY_LATER"};
     static constexpr LocalizedText MP_SIGN_IN_KEY_LOCKED{"MP_SIGN_IN_KEY_LOCKED"};
     static constexpr LocalizedText MP_SIGN_IN_TAKEN_OVER{"MP_SIGN_IN_TAKEN_OVER"};
     static constexpr LocalizedText MP_SIGN_IN_TITLE{"MP_SIGN_IN_TITLE"};

@@ -39,8 +39,11 @@ AudioDevice::~AudioDevice() {
 void AudioDevice::Open(Output output) {
     for (AudioSource* source : playing_) source->LeaveDevice();
     Close();
-    wanted_ = output;
-    output_ = output == Output::SoundCard && OpenSoundCard() ? Output::SoundCard : Output::Clock;
+    wanted_ = output_ = output;
+    if (output == Output::SoundCard && !OpenSoundCard()) {
+        Close();
+        output_ = Output::Clock;
+    }
     if (output_ == Output::Clock) OpenClock();
     alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
     SetVolume(volume_);
@@ -51,32 +54,45 @@ bool AudioDevice::OpenSoundCard() {
     if (!device_) return false;
     const std::string name = alcGetString(device_, ALC_DEVICE_SPECIFIER);
     context_ = name == "No Output" ? nullptr : alcCreateContext(device_, nullptr);
-    if (context_ && alcMakeContextCurrent(context_)) return true;
-    Close();
-    return false;
+    return context_ && alcMakeContextCurrent(context_);
 }
 
+namespace {
+
+// Mixes where there is no sound card. One does for all games of a program, as making it takes long.
+struct ClockMixer {
+    ClockMixer() {
+        static constexpr ALCint kFormat[][2] = {{ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT},
+                                                {ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT},
+                                                {ALC_FREQUENCY, AudioDevice::kRate},
+                                                {ALC_HRTF_SOFT, ALC_FALSE},
+                                                {ALC_MAX_AUXILIARY_SENDS, 0},
+                                                {}};
+        if (device) context = alcCreateContext(device, *kFormat);
+    }
+    ~ClockMixer() {
+        alcDestroyContext(context);
+        alcCloseDevice(device);
+    }
+    ALCdevice* const device = alcLoopbackOpenDeviceSOFT(nullptr);
+    ALCcontext* context = nullptr;
+};
+
+}  // namespace
+
 void AudioDevice::OpenClock() {
-    const ALCint format[] = {ALC_FORMAT_CHANNELS_SOFT,
-                             ALC_STEREO_SOFT,
-                             ALC_FORMAT_TYPE_SOFT,
-                             ALC_FLOAT_SOFT,
-                             ALC_FREQUENCY,
-                             kRate,
-                             ALC_HRTF_SOFT,
-                             ALC_FALSE,
-                             ALC_MAX_AUXILIARY_SENDS,
-                             0,
-                             0};
-    device_ = alcLoopbackOpenDeviceSOFT(nullptr);
-    context_ = device_ ? alcCreateContext(device_, format) : nullptr;
+    static const ClockMixer mixer;
+    device_ = mixer.device;
+    context_ = mixer.context;
     if (!context_ || !alcMakeContextCurrent(context_)) Log::Error("sound can't be mixed: the game stays silent");
 }
 
 void AudioDevice::Close() {
     alcMakeContextCurrent(nullptr);
-    if (context_) alcDestroyContext(std::exchange(context_, nullptr));
-    if (device_) alcCloseDevice(std::exchange(device_, nullptr));
+    if (output_ == Output::SoundCard && context_) alcDestroyContext(context_);
+    if (output_ == Output::SoundCard && device_) alcCloseDevice(device_);
+    context_ = nullptr;
+    device_ = nullptr;
 }
 
 void AudioDevice::SetVolume(float volume) {

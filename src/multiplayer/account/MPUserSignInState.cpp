@@ -62,19 +62,27 @@ void MPUserSignInState::UISignInBtnHandler() {
 
 Steps MPUserSignInState::UnlockAccount() {
     co_await App::saveData->UnlockSecret();
-    if (!App::net->player->IsRegistered()) co_await App::net->RenewKey();
     if (App::net->player->IsRegistered()) co_return UISignInBtnHandler();
-    _isAccountGone = !App::saveData->IsSecretLocked();
-    if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_KEY_GONE);
-    else screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LOCKED(), App::saveData->multiplayer.username));
+    co_await RenewKey(MPTextDefs::MP_SIGN_IN_KEY_GONE);
+}
+
+Steps MPUserSignInState::RenewKey(LocalizedText ifGone) {
+    Reply<eNewKey> key;
+    co_await App::net->RenewKey(key);
+    if (*key == eNewKey::MADE) co_return UISignInBtnHandler();
+    const auto& name = App::saveData->multiplayer.username;
+    if (*key == eNewKey::LATER) co_return screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LATER(), name));
+    if (App::saveData->IsSecretLocked())
+        co_return screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LOCKED(), name));
+    _isAccountGone = true;
+    screen().SetStateUnknown(ifGone);
 }
 
 void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
 
 // An account that the server doesn't know will never open the door: the button leads to a new one.
 void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::string& text) {
-    _isAccountGone = error == eNetSessionConnectError::SECRET_INVALID;
-    if (_isAccountGone) screen().SetStateUnknown(MPTextDefs::MP_SIGN_IN_UNKNOWN);
+    if (error == eNetSessionConnectError::SECRET_INVALID) Start(RenewKey(MPTextDefs::MP_SIGN_IN_UNKNOWN));
     else if (Engine::Get().clock.realTime < _triesUntil) Start(TryAgain());
     else screen().SetErrorMessage(text);
 }

@@ -26,6 +26,8 @@ private:
     Steps TryAgain();
     // The player has an account, but its secret wasn't to be had when the game began.
     Steps UnlockAccount();
+    // Its secret is gone, or opens nothing. The text tells so if there won't be another one.
+    Steps RenewKey(LocalizedText ifGone);
 
     // A server that ends politely is back after a moment.
     static constexpr double kPatience = 10, kBetweenTries = .5;  // seconds

@@ -35,11 +35,10 @@ std::optional<std::string> Accounts::PlayerNamed(const std::string& username) {
     return owner ? std::optional(owner->player_id) : std::nullopt;
 }
 
-std::string Accounts::NewKeyFor(const std::string& username) {
-    const auto playerId = PlayerNamed(username);
-    if (!playerId) return {};
+std::string Accounts::NewKeyFor(const std::string& playerId) {
+    if (!_players.records.Find(playerId)) return {};
     const std::string secret = Secret::NewSecret();
-    _secrets.Add(Secret::Hash(secret), {*playerId});
+    _secrets.Add(Secret::Hash(secret), {playerId});
     return secret;
 }
 

@@ -12,8 +12,8 @@ public:
     std::optional<std::string> PlayerOf(const std::string& secret);
     // Whatever the letters' case.
     std::optional<std::string> PlayerNamed(const std::string& username);
-    // One more secret for that account, for whoever owns this server; empty if nobody has that name.
-    std::string NewKeyFor(const std::string& username);
+    // One more secret for that account, for whoever owns this server; empty if there is none.
+    std::string NewKeyFor(const std::string& playerId);
 
 private:
     struct Owner {

@@ -41,6 +41,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
+    _configs.clear();
     LookAtMaintenance();
     // Last, as from here on somebody may ask.
     const HttpServer::Handler handle = [this](HttpRequest request, HttpServer::Respond respond) {
@@ -67,6 +68,11 @@ std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
     return services;
 }
 
+const Json::Value& GameServer::Config(const std::string& name) {
+    const auto known = _configs.find(name);
+    return known != _configs.end() ? known->second : _configs.emplace(name, Config(settings, name)).first->second;
+}
+
 Json::Value GameServer::Config(const ServerSettings& settings, const std::string& name) {
     std::filesystem::path path = settings.data / "config" / (name + ".json");
     if (!std::filesystem::exists(path)) path = settings.config / (name + ".json");
@@ -88,7 +94,7 @@ void GameServer::FollowMaintenance(std::string what, const std::string& value, b
 void GameServer::LookAtMaintenance() {
     static constexpr double kPause = 10;  // seconds
     _nextLook = schedule.After(kPause, [this] { LookAtMaintenance(); });
-    const Json::Value events = Config("events");
+    const Json::Value events = Config(settings, "events");
     for (const auto& [what, value, isClosed] : _maintenance) {
         const bool wasClosed = std::exchange(*isClosed, events.at(value));
         if (wasClosed != *isClosed)

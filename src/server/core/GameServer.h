@@ -87,7 +87,7 @@ public:
     void Run(const std::function<void()>& work);
 
     // The settings of a service: CONFIG/NAME.json, or the owner's own in DATA/config/NAME.json.
-    Json::Value Config(const std::string& name) const { return Config(settings, name); }
+    const Json::Value& Config(const std::string& name);
     static Json::Value Config(const ServerSettings& settings, const std::string& name);
     // Lets the owner close something while the server runs: `isClosed` follows that value of events.json.
     void FollowMaintenance(std::string what, const std::string& value, bool& isClosed);
@@ -132,6 +132,7 @@ private:
     Allowances _newcomers;  // by address
     std::vector<Pushed> _pushes;  // of the running request
     std::vector<Maintenance> _maintenance;
+    std::map<std::string, Json::Value> _configs;  // while services are made, which share the files
     Schedule::Plan _nextLook;
     bool _isClosed = false;
     std::map<std::type_index, void*> _services;
