@@ -55,6 +55,12 @@ protected:
         for (const std::string& id : players.kibbos.Of(player.playerId))
             for (const char* stat : {"Attack", "Speed"}) players.kibbos.Change(id).data.AddStateBonus(stat, bonus);
     }
+    int XpOf(const CrowdPlayer& player) {
+        Players& players = server->Get<Players>();
+        int xp = 0;
+        for (const std::string& id : players.kibbos.Of(player.playerId)) xp += players.kibbos.Find(id)->data.xp;
+        return xp;
+    }
     int PermitsOf(const CrowdPlayer& player) { return server->Get<Players>().records.Find(player.playerId)->permits; }
 
     double passed = 0;
@@ -94,6 +100,7 @@ TEST_F(RaidTest, TwoWearItDownTogetherAndEachIsRewardedOnce) {
         }
         EXPECT_EQ(annas.outcome, LOSE);
         Strengthen(*anna, 9999);
+        const int bensXp = XpOf(*ben);
         co_await Enter(annas);
         co_await Attack(annas);
         EXPECT_EQ(annas.outcome, WIN);
@@ -101,6 +108,7 @@ TEST_F(RaidTest, TwoWearItDownTogetherAndEachIsRewardedOnce) {
         EXPECT_EQ(bens.outcome, WIN) << "he fought it, too";
         EXPECT_FALSE(bens.wasAbandoned);
         EXPECT_EQ(hurt(bens), 0) << "and sees it fall";
+        EXPECT_GT(XpOf(*ben), bensXp) << "and learns from it";
         boss = co_await HearOfBoss(*ben, BOSS_DEAD);
         EXPECT_EQ(boss.currentHealth, 0);
         EXPECT_EQ(boss.threatLevel, threat) << "as it was fought";

@@ -219,6 +219,12 @@ void RunningBattle::OnLeft(const std::string& playerId) {
     Conclude(Turn(_sides[0], _sides[1]), &side == &_sides[0] ? Outcomes{own, WIN} : Outcomes{WIN, own});
 }
 
+void RunningBattle::OpponentFell() {
+    CountBeaten(_sides[0], _sides[1]);
+    _battles.Keep(_sides[0]);
+    Break(WIN);
+}
+
 void RunningBattle::Break(eOutcome outcome, bool hasOpponentLeft) {
     for (Side& side : _sides) side.hasLeft = hasOpponentLeft && !side.isPlayer();
     Turn turn(_sides[0], _sides[1]);

@@ -59,6 +59,9 @@ protected:
     virtual RewardList Ends(const Side& player, eOutcome outcome) { return {}; }
     virtual void HasBeenTold(const Side& player, eOutcome outcome) {}  // of the end
 
+    // Somebody else has beaten the player's opponent. Whoever fought it learns from that, too.
+    void OpponentFell();
+
     // An opponent whom the server plays shows one of these moods.
     void Say(const Side& player, const std::vector<std::string>& emotes) const;
 

@@ -56,7 +56,7 @@ void RaidBattle::TurnHasEnded() {
 
 void RaidBattle::BossFell() {
     _boss->hp = 0;
-    Break(eOutcome::WIN);
+    OpponentFell();
 }
 
 RewardList RaidBattle::Ends(const Side& player, eOutcome) {
