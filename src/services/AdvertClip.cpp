@@ -31,9 +31,9 @@ Steps AdvertClip::Play() {
     RotateTo(actor, {0, 0, 5}, .8f).SetLoops(-1, true).SetEase(Ease::InOutSine).SetRealTime();
     for (int left = kSeconds; left > 0; --left) {
         _countdown->SetText(std::to_string(left));
-        if (left == kSeconds) _text->SetText(TextDefs::ADVERT_CLIP_1());
+        if (left == kSeconds) _text->SetText(TextDefs::ADVERT_CLIP_1.Varied());
         if (left == kSeconds / 2) {
-            _text->SetText(TextDefs::ADVERT_CLIP_2());
+            _text->SetText(TextDefs::ADVERT_CLIP_2.Varied());
             PunchScale(_text->object(), {.15f, .15f, 0}, .5f).SetRealTime();
         }
         co_await RealSeconds(1);

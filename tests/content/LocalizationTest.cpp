@@ -119,6 +119,18 @@ TEST_F(Localization, GoesOnWithTheNextVariantAfterAStart) {
     }
 }
 
+TEST_F(Localization, NoSignComesAgainBeforeTheOthers) {
+    LocalizedText::SetTurns("");
+    const std::vector<std::string> signs{"A", "B", "C", "D"};
+    EXPECT_EQ(LocalizedText::NextOf(signs), "A");
+    EXPECT_EQ(LocalizedText::NextOf(signs), "B");
+    LocalizedText::SetTurns(LocalizedText::Turns());
+    for (const char* next : {"D", "C", "A", "B"}) {  // in the next world they lie in another order
+        EXPECT_EQ(LocalizedText::NextOf({"B", "A", "D", "C"}), next);
+    }
+    EXPECT_EQ(LocalizedText::NextOf({}), "");
+}
+
 TEST_F(Localization, KnowsTheCodes) {
     EXPECT_EQ(LocalizationDefs::GetLanguageCode("ptbr"), "PT_BR");
     EXPECT_EQ(LocalizationDefs::GetLanguageCode("PT_BR"), "");

@@ -156,7 +156,6 @@ private:
 
     WorldDefs::Limits _nodeLimits, _nodeCounts;  // a kind without a limit isn't in them
     std::vector<std::string> _availableSignPostIDs;
-    std::size_t _lastAvailableSignPostIDIndex = 0;
     std::vector<std::string> _usedTrainerIDs;
     std::vector<std::string> _availableNPCIDs;
     std::optional<std::string> _availableRareKibboID;

@@ -10,6 +10,7 @@
 #include "content/QuestDefs.h"
 #include "content/SignPostDefs.h"
 #include "content/TrainerDefs.h"
+#include "content/text/LocalizedText.h"
 #include "engine/core/Choice.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -145,10 +146,7 @@ AdvancedNode* WorldController::CreateTrainerNodeFromPlaceholder(const Placeholde
 
 AdvancedNode* WorldController::CreateSignPostNodeFromPlaceholder(const PlaceholderNode& placeholder) {
     std::string& id = placeholder.data->id;
-    if (id.empty() && !_availableSignPostIDs.empty()) {
-        _lastAvailableSignPostIDIndex = (_lastAvailableSignPostIDIndex + 1) % _availableSignPostIDs.size();
-        id = _availableSignPostIDs[_lastAvailableSignPostIDIndex];
-    }
+    if (id.empty()) id = LocalizedText::NextOf(_availableSignPostIDs);
     if (!SignPostDefs::IsIDActive(id)) return nullptr;
     return CreateNode(placeholder.object().name(), placeholder.data, PlaceOf(placeholder));
 }

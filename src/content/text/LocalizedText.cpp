@@ -1,9 +1,11 @@
 #include "content/text/LocalizedText.h"
 
+#include <algorithm>
 #include <map>
 #include <nlohmann/json.hpp>
 
-static std::map<std::string, unsigned, std::less<>> _turns;  // by text, the variant that was read last
+// By text: the variant that was read last, or the turn that NextOf gave it.
+static std::map<std::string, unsigned, std::less<>> _turns;
 
 std::optional<std::string> LocalizedText::Varied() const {
     unsigned& turn = _turns.try_emplace(std::string(id), 0).first->second;
@@ -14,6 +16,14 @@ std::optional<std::string> LocalizedText::Varied() const {
         turn = 1;
     }
     return (*this)();
+}
+
+std::string LocalizedText::NextOf(const std::vector<std::string>& ids) {
+    if (ids.empty()) return {};
+    const auto turn = [](const std::string& id) -> unsigned& { return _turns[id]; };
+    const auto [next, last] = std::ranges::minmax_element(ids, {}, turn);
+    turn(*next) = turn(*last) + 1;
+    return *next;
 }
 
 std::string LocalizedText::Turns() { return nlohmann::json(_turns).dump(); }
