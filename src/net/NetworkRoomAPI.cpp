@@ -282,6 +282,11 @@ void NetworkRoomAPI::TakeIncentive(const Json::Value& incentive) {
     ++videoRewardNPCIndex;
 }
 
+void NetworkRoomAPI::UseUpIncentive() {
+    videoRewardGlimmetsData.reset();
+    NPCIncentiveUsed();
+}
+
 // ---- What the player does
 
 void NetworkRoomAPI::RequestPickupCollect(const Pickup& pickup) {

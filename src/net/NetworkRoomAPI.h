@@ -77,7 +77,7 @@ public:
     Event<const RaidBoss&> RaidBossAddedEvent, RaidBossRemovedEvent, RaidBossStateChangedEvent;
     Event<const LTEEvent&> LTEAddedEvent, LTEChangedEvent;
     Event<const std::vector<Wire::Value>&> RewardBracketUpdatedEvent;
-    Event<> NPCIncentiveAdded;
+    Event<> NPCIncentiveAdded, NPCIncentiveUsed;
 
     // Tells the world whose room was joined: "1" for a player whose level isn't right for the one that was asked for.
     void Join(const std::string& worldId, Callback<eJoinError, std::string> callback = {});
@@ -89,6 +89,8 @@ public:
     void RequestPickupCollect(const Pickup& pickup);
     void RequestEventCheck();
     void RequestRewardBrackets();
+    // The offer was taken or declined.
+    void UseUpIncentive();
     // Tells of every raid boss once more.
     void RefreshRaidBosses();
 

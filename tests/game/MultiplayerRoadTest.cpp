@@ -6,6 +6,8 @@
 #include "app/DimensionFTUEInfos.h"
 #include "app/GameDefs.h"
 #include "app/MPSharedStateInfo.h"
+#include "content/AudioDefs.h"
+#include "engine/core/Engine.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
@@ -122,6 +124,8 @@ TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
         App::net->session->Disconnect(end);
         ASSERT_TRUE(game.Reach("MPUserSignInState"));
         EXPECT_NE(Said().find(NameOf(end)), std::string::npos);
+        game.Step(1);  // the world's music has faded out
+        EXPECT_TRUE(Engine::Get().Find("AudioST: " + std::string(AudioDefs::ST_THEME_TUNE)));
         game.Do("tap MainMenu/Enter");
         ASSERT_TRUE(game.Reach("MPWorldState"));
     }

@@ -1,8 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPItemDefs.h"
+#include "engine/core/Engine.h"
+#include "multiplayer/world/nodes/MPVideoRewardGlimmetNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
 #include "platform/TrialStore.h"
 #include "services/Services.h"
 #include "tests/support/HttpRelay.h"
@@ -121,4 +125,34 @@ TEST_F(OnlineShops, ATelevisionPaysOnceForEachAdvert) {
     game.Step(2);
     game.Do("tap WatchBtn");
     EXPECT_TRUE(WaitFor([&] { return player().coins == coins + 2 * pay; }));
+}
+
+TEST_F(OnlineShops, GlimmetLeavesTheWorldWithHisOffer) {
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+    const auto glimmets = Engine::Get().FindAll<MPVideoRewardGlimmetNode>();
+    ASSERT_EQ(glimmets.size(), 1u);
+    const SceneObject& glimmet = glimmets.front()->object();
+    NetworkRoomAPI& room = *App::net->room;
+    const auto offer = room.videoRewardGlimmetsData;
+    ASSERT_TRUE(offer);
+    for (const std::string answer : {"Watch", "Back"}) {
+        SCOPED_TRACE(answer);
+        room.videoRewardGlimmetsData = offer;
+        room.NPCIncentiveAdded();
+        EXPECT_TRUE(glimmet.isActive());
+        MPSharedStateInfo::videoRewardGlimmetInfo = std::make_shared<MPVideoRewardGlimmetInfo>(eStateOrigin::WORLD);
+        MPSharedStateInfo::videoRewardGlimmetInfo->data = std::make_shared<MPVideoRewardData>(*offer);
+        App::states->OpenAbove("MPVideoRewardGlimmetState");
+        ASSERT_TRUE(game.Reach("MPVideoRewardGlimmetState"));
+        game.Do("tap MainMenu/" + answer);
+        if (answer == "Watch") {
+            game.Step(40);
+            game.Do("key Escape");  // the film's own way out
+            ASSERT_TRUE(game.Reach("MPRewardState"));
+            game.Step(3);
+            game.Do("key Space");
+        }
+        ASSERT_TRUE(game.Reach("MPWorldState"));
+        EXPECT_FALSE(glimmet.isActive());
+    }
 }

@@ -104,3 +104,22 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
     EXPECT_THAT(players.a->Do("tree"), HasSubstr("MPBattle"));
     EXPECT_THAT(players.b->Do("tree"), HasSubstr("MPBattle"));
 }
+
+TEST(Online, WhoHasAMenuOpenHasNotSaidNo) {
+    TwoPlayers players;
+    for (auto* game : {&*players.a, &*players.b}) {
+        game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
+        game->Do("open MPWorldState");
+    }
+    players.Step(2);
+    players.b->Do("walk 36 33");
+    players.a->Do("walk 35 33");
+    players.b->Do("tap Hud/Pause/Button");
+    players.Step(1);
+    players.a->Do("key Right");
+    players.a->Do("key Space");
+    players.Step(1);
+    players.a->Do("tap Box/Battle");
+    players.Step(1);
+    EXPECT_THAT(players.a->Do("tree UserBox"), HasSubstr("No answer"));
+}

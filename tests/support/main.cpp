@@ -12,6 +12,8 @@ class SameChances : public testing::EmptyTestEventListener {
 
 // What the game would log and survive is a failure in a test.
 int main(int argc, char** argv) {
+    // To look for leaks takes a game server as long as to start. Its own tests do, within their process.
+    setenv("ASAN_OPTIONS", "detect_leaks=0", false);
     Log::OnError = [](const std::string& message) { ADD_FAILURE() << message; };
     testing::InitGoogleTest(&argc, argv);
     testing::UnitTest::GetInstance()->listeners().Append(new SameChances);  // which owns it

@@ -43,7 +43,7 @@ def plates():
         yield picture("Kit/Panel" + name, plate(0, 0, 176, 176, fill), 176, 176, 72)
         yield picture("Kit/Cell" + name, plate(0, 0, 176, 136, fill, 38, 10, gleam=False), 176, 136, 60)
         yield picture("Kit/Notification" + name, plate(0, 0, 144, 104, fill, 30, 10), 144, 104, 48)
-        yield picture("Kit/NamePlate" + name, plate(0, 0, 144, 84, fill, 28, 8), 144, 84, (48, 40, 48, 40))
+        yield picture("Kit/NamePlate" + name, plate(0, 0, 144, 84, fill, 28, 8, gleam=False), 144, 84, (48, 40, 48, 40))
         yield picture("Kit/Tag" + name, flat(box(3, 3, 66, 40, 16), fill, 6), 72, 46, (24, 22, 24, 22))
         yield picture("Kit/Pill" + name, flat(box(0, 0, 80, 56, 24), fill), 80, 56, (34, 27, 34, 27))
         yield picture("Kit/Inset" + name, inset(120, 120, fill), 120, 120, 44)

@@ -34,8 +34,8 @@ def shelf(y, chance, goods):
 def shop():
     """Somebody on the second shelf hopes to be taken for goods."""
     chance = random.Random(7)
-    stripes = "".join(flat(f"M{x} 0h80v1080h-80Z", "#8E72E0") for x in range(0, 2400, 160))
-    rows = flat("M0 0H2400V1080H0Z", "#8263D9") + stripes
+    stripes = "".join(flat(f"M{x} 0h80v1080h-80Z", "#A5DCF0") for x in range(0, 2400, 160))
+    rows = flat("M0 0H2400V1080H0Z", "#93CFE9") + stripes
     for i, y in enumerate((230, 500, 770, 1040)):
         goods = chance.sample(GOODS, 15)
         if i == 1:

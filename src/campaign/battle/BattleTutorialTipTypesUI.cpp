@@ -9,6 +9,7 @@ void BattleTutorialTipTypesUI::OnCreate() {
     BattleTutorialTipUI::OnCreate();
     _typeBoxRectTrans = object().Find("TypeBox");
     _typePointerRectTrans = object().Find("TypePointer");
+    _typePointerRectTrans->SetSiblingIndex(0);  // shines behind the words
 }
 
 void BattleTutorialTipTypesUI::SetUp(const std::string& description, glm::vec2 descriptionPosition,

@@ -17,6 +17,7 @@
 #include "profile/VideoRewardDefs.h"
 #include "services/SocialController.h"
 #include "ui/screens/RewardUI.h"
+#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(RewardState);
 
@@ -67,6 +68,7 @@ void RewardState::CreateUI(SceneObject& container) {
     const RewardInfo& info = *SharedStatInfo::rewardInfo;
     if (info.gachaProductId.empty()) reward()->SetUpRewards(Shown(info.rewards));
     else reward()->SetUpGachaBall(GachaDefs::GetAssetId(info.gachaProductId));
+    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void RewardState::AddEvents() {

@@ -2,10 +2,12 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/AudioController.h"
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "content/AudioDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
@@ -27,6 +29,7 @@ void MPServerMessageState::Activate(SceneObject& container, Transition transInIn
     _isAsked = false;
     MPNotificaionLayer::Instantiate();
     App::net->Start(App::net->FindGameServer());  // the player's own gets ready while the screens change
+    App::sound->PlaySoundtrack(AudioDefs::ST_THEME_TUNE, AudioDefs::ST_THEME_TUNE_V);  // until there is a world
     PlainState::Activate(container, std::move(transInInfo));
 }
 

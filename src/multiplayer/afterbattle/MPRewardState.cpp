@@ -20,6 +20,7 @@
 #include "net/NetworkRoomAPI.h"
 #include "services/SocialController.h"
 #include "ui/screens/RewardUI.h"
+#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(MPRewardState);
 
@@ -35,6 +36,7 @@ void MPRewardState::CreateUI(SceneObject& container) {
     const std::string& capsule = MPSharedStateInfo::rewardInfo->gachaProductId;
     if (capsule.empty()) ShowConfirmation();
     else reward()->SetUpGachaBall(GachaDefs::GetAssetId(capsule));
+    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void MPRewardState::AddEvents() {

@@ -126,10 +126,11 @@ void MPVideoRewardGlimmetState::ManualUpdate(float deltaTime) {
 
 void MPVideoRewardGlimmetState::UIFinishedHandler(bool isSuccess, bool isDismissed) {
     if (isDismissed) App::net->player->PassVideoReward(_data->insentiveId);
-    // The world's offer is used up, unless there is a newer one.
+    // The world's offer is used up, unless there is a newer one. The server forgets one that is declined.
     NetworkRoomAPI& room = *App::net->room;
-    if (isSuccess && _data->insentiveId == AdvertOffers::kInWorld && _videoAdIndex == room.videoRewardNPCIndex)
-        room.videoRewardGlimmetsData.reset();
+    const bool isOver = isSuccess || isDismissed;
+    if (isOver && _data->insentiveId == AdvertOffers::kInWorld && _videoAdIndex == room.videoRewardNPCIndex)
+        room.UseUpIncentive();
     GoToNextState();
 }
 

@@ -29,7 +29,8 @@ void SwapShopUI::ShowLine(const LocalizedText& text) { ShowLine(ToText(text()));
 void SwapShopUI::ShowLine(const std::string& text) { Part<MenuDialogue>("MenuBar/Dialogue").SetText(text); }
 
 void SwapShopUI::ShowKeeper(bool isShown) {
-    for (const char* part : {"Keeper", "MenuBar", "Goods"}) Part(part).SetActive(isShown);
+    for (const char* part : {"Keeper", "MenuBar"}) Part(part).SetActive(isShown);
+    Part("Goods").transform().SetAnchoredPosition({isShown ? 0 : kGoodsAside, 0});
 }
 
 void SwapShopUI::Speak(const std::vector<LocalizedText>& pages, Callback<> then) {

@@ -31,10 +31,12 @@ protected:
 
 private:
     Steps Point(std::string button);
-    // The keeper comes closer to talk.
+    // The keeper comes closer to talk, on the left; what he talks about moves to his usual place.
     void ShowKeeper(bool isShown);
     void SpeechStartedHandler() { ShowKeeper(false); }
     void SpeechFinishedHandler() { ShowKeeper(!IsSpeaking()); }
+
+    static constexpr float kGoodsAside = 740;
 
     Ref<MenuBase> _menu;
     Ref<DialogueUI> _dialogue;

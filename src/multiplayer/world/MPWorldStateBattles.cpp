@@ -28,7 +28,8 @@ void MPWorldState::InviteSentHandler(eSendInviteError error) {
         return;
     }
     if (!isAwaited) return;
-    if (error == eSendInviteError::OPPONENT_STATE_INVALID) _worldUI->DisplayUserBoxDeclined();
+    // Who is busy was never asked, and hasn't said no.
+    if (error == eSendInviteError::OPPONENT_STATE_INVALID) _worldUI->DisplayUserBoxUnanswered();
     else _worldUI->DisplayUserBoxFailed();
 }
 
@@ -37,7 +38,7 @@ void MPWorldState::SentInviteDeclinedHandler() {
 }
 
 void MPWorldState::SentInviteExpiredHandler() {
-    if (status == eStateStatus::ACTIVE && _worldUI->IsUserBoxWaiting()) _worldUI->DisplayUserBoxExpired();
+    if (status == eStateStatus::ACTIVE && _worldUI->IsUserBoxWaiting()) _worldUI->DisplayUserBoxUnanswered();
 }
 
 // ---- Being asked

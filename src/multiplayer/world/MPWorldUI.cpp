@@ -158,7 +158,7 @@ void MPWorldUI::DisplayUserBoxForInviteResponse(const Invite& invite) { _userBox
 void MPWorldUI::DisplayUserBoxWaiting() { _userBox->SetStateWaiting(); }
 bool MPWorldUI::IsUserBoxWaiting() const { return _userBox->state == eUserBoxState::WAITING; }
 void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }
-void MPWorldUI::DisplayUserBoxExpired() { _userBox->SetStateBattleInviteExpired(); }
+void MPWorldUI::DisplayUserBoxUnanswered() { _userBox->SetStateBattleInviteUnanswered(); }
 void MPWorldUI::DisplayUserBoxFailed() { _userBox->SetStateBattleInviteFailed(); }
 void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) { _userBox->SetStateAddFriendComplete(error); }
 void MPWorldUI::CloseUserBox() { _userBox->Start(_userBox->TweenOut()); }

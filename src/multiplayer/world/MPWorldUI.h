@@ -57,7 +57,7 @@ public:
     void DisplayUserBoxWaiting();
     bool IsUserBoxWaiting() const;
     void DisplayUserBoxDeclined();
-    void DisplayUserBoxExpired();
+    void DisplayUserBoxUnanswered();
     void DisplayUserBoxFailed();
     void DisplayUserBoxFriendAdded(eFriendSendRequestError error);
     void CloseUserBox();

@@ -25,12 +25,17 @@ void TrainerNode::RefreshAssetID() {
     if (data() && !data()->id.empty()) assetID = TrainerDefs::AssetID(data()->id);
 }
 
+std::array<glm::vec3, 5> TrainerNode::KibboPlaces() const {
+    const glm::vec3 behind = -HelperMethods::GetVector3FromDirection(setUpDirection);
+    const glm::vec3 right =
+        HelperMethods::GetVector3FromDirection(HelperMethods::GetNextDirection(setUpDirection, true));
+    return {behind, behind + right, behind - right, right, -right};
+}
+
 void TrainerNode::AddKibboies(const std::string& resource) {
     if (!trainerData_) return;
-    const eDirection facing = GetDirection(), back = HelperMethods::GetOppositeDirection(facing);
-    const glm::vec3 behind = HelperMethods::GetVector3FromDirection(back);
-    const glm::vec3 right = HelperMethods::GetVector3FromDirection(HelperMethods::GetNextDirection(facing, true));
-    const glm::vec3 places[] = {behind, behind + right, behind - right, right, -right};
+    const eDirection back = HelperMethods::GetOppositeDirection(setUpDirection);
+    const auto places = KibboPlaces();
     for (std::size_t i = 0; i < trainerData_->kibboies.size(); ++i) {
         KibboNode* kibbo =
             AddKibbo(resource, trainerData_->kibboies[i], i < std::size(places) ? places[i] : glm::vec3(0));

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <array>
+
 #include "campaign/world/nodes/OpponentNode.h"
 #include "content/TrainerData.h"
 
@@ -14,6 +16,8 @@ public:
     void SetDirection(eDirection value) override;
     void RefreshAssetID() override;
     void AddKibboies(const std::string& resource);
+    // Where they stand, from the trainer's own place; a small team takes the first of these.
+    std::array<glm::vec3, 5> KibboPlaces() const;
     void RefreshStatus();
 
     // Looks ahead as far as nothing is in the way, up to four cells; or no more.

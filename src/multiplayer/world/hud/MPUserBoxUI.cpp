@@ -124,7 +124,7 @@ void MPUserBoxUI::SetStateBattleInviteDeclined() {
     SetStateRefused(eUserBoxState::BATTLE_INVITE_DECLINED, MPTextDefs::MP_USER_BOX_DECLINED_BTN());
 }
 
-void MPUserBoxUI::SetStateBattleInviteExpired() {
+void MPUserBoxUI::SetStateBattleInviteUnanswered() {
     SetStateRefused(eUserBoxState::BATTLE_INVITE_DECLINED, MPTextDefs::MP_USER_BOX_EXPIRED_BTN());
 }
 

@@ -40,7 +40,7 @@ public:
     void SetStateDefault(const User& user);
     void SetStateBattleInviteReceived(const MPBattleInviteData& inviteData);
     void SetStateBattleInviteDeclined();
-    void SetStateBattleInviteExpired();
+    void SetStateBattleInviteUnanswered();
     void SetStateBattleInviteFailed();
     void SetStateAddFriendComplete(eFriendSendRequestError error);
     void SetStateWaiting();

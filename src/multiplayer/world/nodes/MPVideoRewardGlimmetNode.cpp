@@ -18,14 +18,11 @@ bool MPVideoRewardGlimmetNode::HasOffer() {
 
 void MPVideoRewardGlimmetNode::SetUp() {
     MPGuideNode::SetUp();
-    if (App::net) App::net->room->NPCIncentiveAdded.Add(this, &MPVideoRewardGlimmetNode::Refresh);
+    if (App::net) {
+        App::net->room->NPCIncentiveAdded.Add(this, &MPVideoRewardGlimmetNode::Refresh);
+        App::net->room->NPCIncentiveUsed.Add(this, &MPVideoRewardGlimmetNode::Refresh);
+    }
     Refresh();
-}
-
-// The world comes back from other screens, where the offer may have been used.
-void MPVideoRewardGlimmetNode::OnEnable() {
-    if (!HasOffer()) object().SetActive(false);
-    else if (moveModule) SetDirection(initialDirection);
 }
 
 void MPVideoRewardGlimmetNode::HandleInteractionRequest(MPWorldState&, MPWorldUI& worldUI) {
@@ -35,6 +32,7 @@ void MPVideoRewardGlimmetNode::HandleInteractionRequest(MPWorldState&, MPWorldUI
 }
 
 void MPVideoRewardGlimmetNode::ShowOffer() {
+    InteractionFinished(true);
     if (!HasOffer()) return Refresh();
     MPSharedStateInfo::videoRewardGlimmetInfo = std::make_shared<MPVideoRewardGlimmetInfo>(eStateOrigin::WORLD);
     MPSharedStateInfo::videoRewardGlimmetInfo->data =

@@ -7,7 +7,6 @@ class MPVideoRewardGlimmetNode : public MPGuideNode {
 public:
     std::string GetAssetId() const override { return "CharacterVideoRewardGlimmet"; }
     void SetUp() override;
-    void OnEnable() override;
     void HandleInteractionRequest(MPWorldState& worldState, MPWorldUI& worldUI) override;
 
 private:
