@@ -64,6 +64,21 @@ TEST_F(TradesTest, FriendsFindAskAnswerAndPart) {
     });
 }
 
+TEST_F(TradesTest, FriendsHearWhoComesAndGoes) {
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await bert->Enter("Bert");
+        co_await MakeFriends(*anna, *bert);
+        co_await anna->Hear(ES_FRIEND_CHANGED);
+        bert->HangUp();
+        co_await anna->Hear(ES_FRIEND_CHANGED);
+        EXPECT_EQ((co_await anna->Ask(GetFriends{})).friends.at(0)["online"], false);
+        co_await bert->SignIn();
+        co_await anna->Hear(ES_FRIEND_CHANGED);
+        EXPECT_EQ((co_await anna->Ask(GetFriends{})).friends.at(0)["online"], true);
+    });
+}
+
 TEST_F(TradesTest, FriendsMeetInOneRoom) {
     std::filesystem::copy(settings.config, folder.path() / "config");
     Json::Value worlds = GameServer::Config(settings, "worlds");

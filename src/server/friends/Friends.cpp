@@ -23,6 +23,8 @@ Friends::Friends(GameServer& server)
     server.Answer(this, &Friends::OnDonateKibbo);
     _world.BringTogether([this](const std::string& playerId) { return Of(playerId); });
     _players.OnRemoved([this](const std::string& playerId) { Forget(playerId); });
+    server.sessions.OnBegin([this](const std::string& playerId) { TellFriendsOf(playerId); });
+    server.sessions.OnEnd([this](Session& session) { TellFriendsOf(session.playerId); });
 }
 
 Friends::Friend* Friends::Circle::Find(const std::string& playerId) {
@@ -156,6 +158,10 @@ void Friends::Part(const std::string& self, const std::string& other) {
 
 void Friends::Tell(const std::string& playerId) {
     _server.Push(playerId, PushedEvent(ES_FRIEND_CHANGED, Wire::Value::object()));
+}
+
+void Friends::TellFriendsOf(const std::string& playerId) {
+    for (const std::string& friendId : Of(playerId)) Tell(friendId);
 }
 
 void Friends::Forget(const std::string& playerId) {

@@ -53,6 +53,8 @@ private:
     void Part(const std::string& self, const std::string& other);
     // Who waits for an answer, or has got one, sees it at once.
     void Tell(const std::string& playerId);
+    // Whose friends see them come and go.
+    void TellFriendsOf(const std::string& playerId);
     void Forget(const std::string& playerId);
     void Befriend(const std::string& playerId, const std::string& otherId);
     Wire::Written Told(const std::string& playerId, const Friend& bond);

@@ -34,6 +34,7 @@ public:
     void UpdateWithUdpPlacementData(const MPNodePlacementData& placement) override;
 
     void OnCreate() override;
+    void OnUpdate() override;
     void OnDestroy() override { RemoveFollowingKibboNodes(); }
 
 protected:
