@@ -96,7 +96,12 @@ protected:
     }
     // Through rewards, levels and lessons.
     void ReturnToWorld() {
-        for (int i = 0; i < 60 && TestGame::Current() != "MPWorldState"; ++i) {
+        const auto isBack = [&] {
+            if (TestGame::Current() != "MPWorldState") return false;
+            game->Step(1);  // a popup may open at once
+            return TestGame::Current() == "MPWorldState";
+        };
+        for (int i = 0; i < 60 && !isBack(); ++i) {
             Shows("\"Continue\"") ? game->TapText("Continue") : void(game->Do("key Space"));
             game->Step(1);
         }

@@ -53,7 +53,7 @@ static constexpr int kLongestArrival = 600;  // frames
 // Servers live by the true time. Whoever waits for one waits no less than a player would, and the player's own server
 // follows the game's clock.
 static void KeepPaceWithServer() {
-    static constexpr std::chrono::milliseconds kTrueFrame(16);
+    static constexpr std::chrono::milliseconds kTrueFrame(static_cast<int>(1000 * Driver::kFrame));
     if (!App::net) return;
     OwnServer* server = NetworkDefs::servers.isOwnGame ? Services::Get().ownServer.get() : nullptr;
     if (server && server->IsStarting()) return std::this_thread::sleep_for(kTrueFrame);

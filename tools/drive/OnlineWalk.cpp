@@ -12,6 +12,7 @@
 #include "multiplayer/world/nodes/MPUserNode.h"
 
 static constexpr int kPatience = 45;  // frames
+static constexpr int kAttempts = 5;
 static constexpr std::pair<eDirection, const char*> kKeys[] = {
     {eDirection::UP, "Up"}, {eDirection::DOWN, "Down"}, {eDirection::LEFT, "Left"}, {eDirection::RIGHT, "Right"}};
 
@@ -44,13 +45,16 @@ std::string WalkOnline(Driver& driver, Coord goal) {
         return controller && controller->player() ? controller->player()->moveModule.get() : nullptr;
     };
     if (!player()) return "ok the world is closed";
-    const auto way = FindWay(player()->coord, goal, player()->collisionIgnoreLayers & ~NodeUtils::KPeopleLayerMask);
-    for (const auto& [key, cell] : way) {
-        Input::KeyDown(key);
-        for (int frame = 0; frame < kPatience && player() && player()->coord != cell; ++frame) driver.Step(0);
-        Input::KeyUp(key);
-        while (player() && player()->isMoving) driver.Step(0);
-        if (!player() || player()->coord != cell) break;
+    // Somebody may step in the way, or a step lead too far.
+    for (int attempt = 0; attempt < kAttempts && player() && player()->coord != goal; ++attempt) {
+        const unsigned obstacles = player()->collisionIgnoreLayers & ~NodeUtils::KPeopleLayerMask;
+        for (const auto& [key, cell] : FindWay(player()->coord, goal, obstacles)) {
+            Input::KeyDown(key);
+            for (int frame = 0; frame < kPatience && player() && player()->coord != cell; ++frame) driver.Step(0);
+            Input::KeyUp(key);
+            while (player() && player()->isMoving) driver.Step(0);
+            if (!player() || player()->coord != cell) break;
+        }
     }
     return player() ? "ok " + player()->coord.ToString() : "ok the world is closed";
 }
