@@ -30,7 +30,7 @@ TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
         ASSERT_TRUE(game.Reach("StoryState"));
     }
     TestGame game(folder_);
-    EXPECT_TRUE(game.Reach("StoryState", 4.5)) << "a returning player waits for the logos only";
+    EXPECT_TRUE(game.Reach("StoryState", 4.2)) << "a returning player waits for the logos only";
 }
 
 TEST_F(StartUp, FiveTapsOnOneLogoReachTheSupport) {

@@ -6,9 +6,7 @@
 class Duel : public testing::Test {
 protected:
     Duel() {
-        players.a->Do("online Ulf");
-        players.b->Do("online Wolf");
-        for (auto* game : {&*players.a, &*players.b}) game->Do("open MPWorldState");
+        players.EnterWorld();
         players.Step(1);
         players.a->Do("fight Wolf");
         players.Step(.5);

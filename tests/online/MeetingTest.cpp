@@ -35,10 +35,7 @@ TEST(Online, TwoGamesMeet) {
 
 TEST(Online, PlayersSeeEachOtherWalkOverABadLine) {
     TwoPlayers players;
-    for (auto* game : {&*players.a, &*players.b}) {
-        game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
-        game->Do("open MPWorldState");
-    }
+    players.EnterWorld();
     players.Step(1);
     const int server = std::stoi(players.a->Do("relay 0").substr(3));
     UdpRelay line(server, {.lost = .3, .delay = std::chrono::milliseconds(50)});
@@ -59,10 +56,7 @@ TEST(Online, PlayersSeeEachOtherWalkOverABadLine) {
 // A battle begins only if both want it.
 TEST(Online, PlayersInviteEachOtherToBattles) {
     TwoPlayers players;
-    for (auto* game : {&*players.a, &*players.b}) {
-        game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
-        game->Do("open MPWorldState");
-    }
+    players.EnterWorld();
     players.Step(2);
     const auto invite = [&] {
         players.a->Do("fight Wolf");
@@ -107,10 +101,7 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
 
 TEST(Online, WhoHasAMenuOpenHasNotSaidNo) {
     TwoPlayers players;
-    for (auto* game : {&*players.a, &*players.b}) {
-        game->Do(game == &*players.a ? "online Ulf" : "online Wolf");
-        game->Do("open MPWorldState");
-    }
+    players.EnterWorld();
     players.Step(2);
     players.b->Do("walk 36 33");
     players.a->Do("walk 35 33");

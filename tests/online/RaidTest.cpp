@@ -4,10 +4,7 @@
 class EasyRaid : public testing::Test {
 protected:
     EasyRaid() {
-        for (const auto& [game, name] : {std::pair{&*players.a, "Ulf"}, {&*players.b, "Wolf"}}) {
-            game->Do(std::string("online ") + name);
-            game->Do("open MPWorldState");
-        }
+        players.EnterWorld();
         players.Step(1);
         for (auto* game : {&*players.a, &*players.b}) game->Do("key Escape");  // a hint
         players.Step(1);

@@ -258,13 +258,13 @@ TEST(RecordCodec, RefusesHostileStreamsFastAndSmall) {
     rusage before, after;
     getrusage(RUSAGE_SELF, &before);
     for (const auto& stream : streams) {
-        std::clock_t fastest = CLOCKS_PER_SEC;  // a busy machine may slow down one try
-        for (int attempt = 0; attempt < 5 && fastest >= kCost * CLOCKS_PER_SEC / 10; ++attempt) {
+        std::clock_t fastest = CLOCKS_PER_SEC;  // a busy machine may slow down several tries
+        for (int attempt = 0; attempt < 25 && fastest >= kCost * CLOCKS_PER_SEC / 20; ++attempt) {
             const auto start = std::clock();
             DecodeRecord<CloudContainer>(stream);
             fastest = std::min(fastest, std::clock() - start);
         }
-        EXPECT_LT(fastest, kCost * CLOCKS_PER_SEC / 10);
+        EXPECT_LT(fastest, kCost * CLOCKS_PER_SEC / 20);
     }
     EXPECT_FALSE(DecodeRecord<TournamentSaveData>(many + longText));
     EXPECT_TRUE(DecodeRecord<TournamentSaveData>(many + "\x06" + number(4) + "\x01x\x0b"));

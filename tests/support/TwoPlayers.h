@@ -15,6 +15,13 @@ public:
         a.emplace(folder / "a");
         b.emplace(folder / "b");
     }
+    // Ulf and Wolf come to the first world.
+    void EnterWorld() {
+        for (auto* game : {&*a, &*b}) {
+            game->Do(game == &*a ? "online Ulf" : "online Wolf");
+            game->Do("open MPWorldState");
+        }
+    }
     void Step(double seconds) {
         static constexpr double kPace = .1;
         for (double time = 0; time < seconds; time += kPace) {
