@@ -31,8 +31,11 @@ foreach(header Common TestCommon)
     endif()
     set(output ${PROJECT_BINARY_DIR}/${header}.pch)
     string(JOIN " " command ${compile})
-    add_custom_command(OUTPUT ${output} DEPENDS ${source} VERBATIM
-        COMMAND ${compile} -fpch-instantiate-templates -Xclang -fno-pch-timestamp ${source} -o ${output}
+    # Packages that came or went since may have changed what it includes, whose files keep old dates. If they haven't, it
+    # stays, and with it all that was compiled.
+    add_custom_command(OUTPUT ${output} DEPENDS ${source} /var/lib/dpkg/status VERBATIM
+        COMMAND ${compile} -fpch-instantiate-templates -Xclang -fno-pch-timestamp ${source} -o ${output}.new
+        COMMAND sh -c "cmp -s ${output}.new ${output} && rm ${output}.new || mv ${output}.new ${output}"
         COMMAND sh -c "(echo '${command}'; ${command} -E -P ${source}) | sha256sum > ${output}.sum")
     add_custom_target(${header} DEPENDS ${output})
 endforeach()
