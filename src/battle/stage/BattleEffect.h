@@ -14,6 +14,10 @@ class BattleEffect : public Component {
 public:
     static void Describe(ComponentType& type);
 
+    void PaintChip(Color value) {
+        if (asset.starts_with("EffectChip")) color = value;
+    }
+
     void OnCreate() override;
     void OnLateUpdate() override { Show(); }
 

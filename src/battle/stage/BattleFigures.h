@@ -30,6 +30,7 @@ public:
     Steps RefreshBars(eBattleOpponentSide side, KibboCondition kibbo);
     // The Kibbo is in this condition when it has been shown.
     Steps ShowScene(AttackScene scene, eBattleOpponentSide side, KibboCondition kibbo);
+    void SetChip(std::string_view itemID) { _moveAnimationController->SetChip(itemID); }
     Steps PlayMoveAnimation(std::string id, eBattleOpponentSide side, bool isSkippable = true, float force = 1);
 
 private:

@@ -1,5 +1,6 @@
 #include "battle/stage/BattleMoveAnimationController.h"
 
+#include "battle/stage/BattleEffect.h"
 #include "battle/stage/BattleMoveAnimation.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
@@ -18,6 +19,15 @@ void BattleMoveAnimationController::SetUp(BattleKibbo& leftKibbo, SceneObject& l
 
 bool BattleMoveAnimationController::Has(const std::string& id) { return Templates::Exists(PathOf(id)); }
 
+void BattleMoveAnimationController::SetChip(std::string_view itemID) {
+    static constexpr std::pair<std::string_view, Color> kColors[] = {{"ItemPaprikaChip", {1, .5f, .75f}},
+                                                                     {"ItemTruffleChip", {.78f, .65f, .7f}}};
+    _chipColor = Color::White;
+    for (const auto& [id, color] : kColors) {
+        if (id == itemID) _chipColor = color;
+    }
+}
+
 Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable,
                                                    float force) {
     SceneObject* made = id.empty() ? nullptr : Templates::Instantiate(PathOf(id), &object());
@@ -25,6 +35,7 @@ Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOppone
         co_await Seconds(.75);
         co_return;
     }
+    for (BattleEffect* effect : made->GetAllInChildren<BattleEffect>()) effect->PaintChip(_chipColor);
     const bool isLeft = side == eBattleOpponentSide::LEFT;
     const Ref<BattleMoveAnimation> animation = made->Get<BattleMoveAnimation>();
     animation->SetUp(isLeft ? *_rightKibbo : *_leftKibbo, isLeft ? *_leftKibbo : *_rightKibbo,

@@ -10,6 +10,8 @@ public:
     void SetUp(BattleKibbo& leftKibbo, SceneObject& leftKibboBarTrans, BattleKibbo& rightKibbo,
                SceneObject& rightKibboBarTrans);
     static bool Has(const std::string& id);
+    // From now on chips look like this item.
+    void SetChip(std::string_view itemID);
     // Ends when the animation has, and everything is back in its place. No id: a short pause. A force above 1 makes it
     // larger.
     Steps PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable, float force = 1);
@@ -17,4 +19,5 @@ public:
 private:
     Ref<BattleKibbo> _leftKibbo, _rightKibbo;
     Ref<SceneObject> _leftKibboBarTrans, _rightKibboBarTrans;
+    Color _chipColor;
 };

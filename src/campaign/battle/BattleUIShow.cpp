@@ -88,6 +88,7 @@ Steps BattleUI::ShowItem(const BattleOpponent& user, std::string itemID, BattleM
                                                           : message.text);
     const std::string onUser = ItemDefs::AttackerAnimation(itemID), onOther = ItemDefs::DefenderAnimation(itemID);
     if (!onUser.empty() || !onOther.empty()) BattleSounds::UseItem(itemID, ItemDefs::EffectType(itemID));
+    _figures->SetChip(itemID);
     co_await _figures->PlayMoveAnimation(onUser, user.side);
     co_await _figures->PlayMoveAnimation(onOther, other.side);
     co_await RefreshBars(user);

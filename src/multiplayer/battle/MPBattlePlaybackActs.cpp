@@ -132,6 +132,7 @@ Steps MPBattlePlayback::TurnActItem(std::shared_ptr<const MPBattleActItemData> a
         const std::string onUser = MPItemDefs::AttackerAnimation(act->id);
         const std::string onOther = MPItemDefs::DefenderAnimation(act->id);
         if (!onUser.empty() || !onOther.empty()) BattleSounds::UseItem(act->id, outcome.kind);
+        _figures->SetChip(act->id);
         if (!onUser.empty()) co_await _figures->PlayMoveAnimation(onUser, user.side);
         if (!onOther.empty()) co_await _figures->PlayMoveAnimation(onOther, Other(user).side);
         if (outcome.isCapture()) co_await UseItemCapture(act->isSuccess);
