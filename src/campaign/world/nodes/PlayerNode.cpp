@@ -135,6 +135,12 @@ Steps PlayerNode::Halt() {
     SetInputEnabled(true);
 }
 
+Steps PlayerNode::StepBack() {
+    const eDirection back = HelperMethods::GetOppositeDirection(GetDirection());
+    co_await Halt();
+    co_await ForceMoveInDirectionFor(back, 1);
+}
+
 void PlayerNode::PlayRandomVO() {
     if (!allowRandomVOClips || !IsMoving()) return;
     const bool isAboutWorld = allowRandomVOClipsForSegmentedWorld && Random::Float(0, 1) > .5f;
