@@ -71,7 +71,7 @@ protected:
         tables["AttackInfo"] = R"({
             "Hit": {"id": "Hit", "element": "None", "pp": 10, "effects": "{Type:Hit, Power:40}"},
             "Knockout": {"id": "Knockout", "element": "None", "pp": 5, "effects": "{Type:Hit, Power:9999}"},
-            "Snip": {"id": "Snip", "element": "Scissors", "pp": 10, "effects": "{Type:Hit, Power:40}"},
+            "Snip": {"id": "Snip", "elementtype": "Scissors", "pp": 10, "effects": "{Type:Hit, Power:40}"},
             "Both": {"id": "Both", "element": "None", "pp": 5,
                      "effects": "{Type:Hit, Power:9999},{Type:Hit, ToSelf:True, Power:9999}"},
             "Nap": {"id": "Nap", "element": "None", "pp": 10, "effects": "{Type:Stat, ToSelf:True, Stat:Defence, Power:1}"},
