@@ -61,3 +61,15 @@ TEST(SpriteGeometry, FillCoversItsShare) {
         }
     }
 }
+
+// A full bar ends like the frame around it, however long both are.
+TEST(SpriteGeometry, FillKeepsTheCornersOfTheWhole) {
+    const Rect bar{0, 0, 500, 300};
+    const SpriteGeometry full = SpriteGeometry::Filled(Plate(), bar, SpriteGeometry::Fill::LeftToRight, 1);
+    const SpriteGeometry half = SpriteGeometry::Filled(Plate(), bar, SpriteGeometry::Fill::LeftToRight, .5f);
+    const SpriteGeometry whole = SpriteGeometry::Sliced(Plate(), bar);
+    for (const glm::vec2 point : {glm::vec2(5, 10), glm::vec2(240, 140), glm::vec2(485, 280)}) {
+        EXPECT_EQ(UvAt(full, point), UvAt(whole, point));
+        EXPECT_NEAR(UvAt(half, point).x, point.x < 250 ? UvAt(whole, point).x : -1, 1e-5f);
+    }
+}

@@ -4,6 +4,8 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "content/multiplayer/MPKibboDefs.h"
+#include "engine/core/Engine.h"
+#include "engine/ui/Image.h"
 #include "multiplayer/duel/AfterBattle.h"
 #include "multiplayer/duel/OpenBattle.h"
 #include "net/NetworkController.h"
@@ -103,6 +105,27 @@ TEST_F(AfterOnlineBattle, ABattleThatFollowsAtOnceIsSeen) {
         EXPECT_EQ(game.Current(), "MPBattleState") << frames;
         EXPECT_FALSE(App::states->Get("MPBlackedOutState")->IsActive()) << frames;
     }
+}
+
+TEST_F(AfterOnlineBattle, AShinyKibboShimmersInBattleAndWhenItJoins) {
+    const auto shimmers = [](const char* screen, const char* picture) {
+        const Image& image = *Engine::Get().Find("MainCanvas")->FindDeep(screen)->FindDeep(picture)->Get<Image>();
+        return image.material && image.material->kind == Material::Kind::Shiny;
+    };
+    auto enemy = std::make_shared<MPOpponentData>(*App::net->player->data);
+    enemy->type = eMPOpponentType::WILD_KIBBO;
+    enemy->kibboies = {std::make_shared<MPOpponentKibboData>(*App::net->player->data->GetActiveDeck().at(0))};
+    enemy->kibboies.front()->storedVariant = KibboVariant::Shiny;
+    OpenBattle("PvWK", enemy);
+    ASSERT_TRUE(game.Reach("MPBattleState"));
+    game.Step(5);
+    EXPECT_TRUE(shimmers("EnemyKibbo", "Image"));
+
+    Return(
+        R"({"rewards": [{"type": "KIBBO", "amount": 1, "kibbo_id": "KibboMarbean", "level": 2, "variant": "Shiny"}]})");
+    ASSERT_TRUE(game.Reach("MPRewardState"));
+    game.Step(2);
+    EXPECT_TRUE(shimmers("MPReward", "Icon"));
 }
 
 TEST_F(AfterOnlineBattle, AsksAgainForAttacksWhenTheGameHasEndedInBetween) {

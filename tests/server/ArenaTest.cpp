@@ -120,7 +120,9 @@ TEST_F(ArenaTest, ASeasonEndsForEverybodyWhereverTheyAre) {
         ben->HangUp();  // is away
         Pass(9.5 * kMinute);
         CrowdFighter fighter(*cleo);  // is in a battle
-        co_await cleo->Ask(FightArenaBot{season, true, false});
+        const int coupons = server->Get<Players>().records.Change(cleo->playerId).coupons = 100;
+        co_await cleo->Ask(FightArenaBot{season, false, false});
+        EXPECT_LT(server->Get<Players>().records.Find(cleo->playerId)->coupons, coupons);
         co_await fighter.Begin();
         Pass(.6 * kMinute);
         EXPECT_EQ((co_await anna->Hear(ES_ARENA_EVENT_PHASE_CHANGE))["current_phase"], "GRACE_NO_NEW_BATTLES");
@@ -130,6 +132,7 @@ TEST_F(ArenaTest, ASeasonEndsForEverybodyWhereverTheyAre) {
         Pass(.4 * kMinute);
         while (!fighter.isOver()) co_await fighter.HearResult();
         EXPECT_EQ(fighter.outcome, FORCE_END);
+        EXPECT_EQ(server->Get<Players>().records.Find(cleo->playerId)->coupons, coupons);
         EXPECT_EQ(co_await fighter.Mistakes(), "");
         EXPECT_EQ((co_await RankingOf(*cleo, season)).results, last.results);
         Pass(kMinute);

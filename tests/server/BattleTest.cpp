@@ -417,6 +417,7 @@ TEST_F(BattleTest, AWildKibboIsCaughtByOnePlayerAlone) {
         EXPECT_EQ(KibboOf(*anna, 3).variant, KibboVariant::Shiny);
         EXPECT_EQ(KibboOf(*anna, 3).data.hp, annas.enemy.kibboies[0]->hp) << "it is the very one";
         EXPECT_EQ(RecordOf(*anna).items.at("ItemKibboChip"), 4);
+        EXPECT_EQ(TimesDone(eChallengeTagType::UseItemName, "ItemKibboChip"), 1);
         EXPECT_EQ((co_await ben->Hear(ES_ROOM_WILD_KIBBO_REMOVED))["wild_kibbo_id"], wildId);
     });
 }

@@ -105,6 +105,7 @@ TEST_F(RoamingTest, AChaseThroughTheWorldsIsWonOnce) {
         EXPECT_EQ(annas.outcome, WIN);
         EXPECT_TRUE(annas.wasAbandoned);
         EXPECT_TRUE(annas.won.rewardDatas.empty());
+        EXPECT_EQ(TimesDone(eChallengeTagType::BattleWinPvWK), 0) << "it got away";
         place = co_await FollowTo(*place.timestamp);
 
         Strengthen();
@@ -118,6 +119,8 @@ TEST_F(RoamingTest, AChaseThroughTheWorldsIsWonOnce) {
         EXPECT_EQ(annas.outcome, WIN);
         EXPECT_EQ(annas.won.rewardDatas.size(), 1u);
         EXPECT_EQ(annas.won.rewardDatas.at(0)->id, event.rewardKibboID);
+        EXPECT_EQ(TimesDone(eChallengeTagType::BattleWinPvWK), 1);
+        EXPECT_EQ(TimesDone(eChallengeTagType::BattleCatchPvWKName, event.rewardKibboID), 1);
         co_await anna->Hear(ES_MOVING_KIBBOS_CLAIMED_REWARD);
         EXPECT_EQ(co_await Fight(), "EVENT_INACTIVE") << "everybody wins one";
         EXPECT_TRUE((co_await List()).update_data->has_claimed_reward);

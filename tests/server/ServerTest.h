@@ -2,7 +2,7 @@
 
 #include <SQLiteCpp/SQLiteCpp.h>
 
-#include "server/core/GameServer.h"
+#include "server/accounts/Deeds.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tools/crowd/CrowdPlayer.h"
 #include "tools/crowd/Story.h"
@@ -15,7 +15,13 @@ protected:
 
     ServerTest() { Start(); }
 
-    void Start() { server.emplace(context, settings); }
+    void Start() {
+        server.emplace(context, settings);
+        server->Get<Deeds>().OnDeed(
+            [this](const std::string&, eChallengeTagType deed, int amount, const std::string& which) {
+                _deeds[{deed, which}] += amount;
+            });
+    }
     // Nothing in memory survives, and nothing more reaches the disk.
     void Restart() {
         context.poll();
@@ -51,8 +57,14 @@ protected:
         co_return "";
     }
 
+    // By all players together.
+    int TimesDone(eChallengeTagType deed, const std::string& which = "") { return _deeds[{deed, which}]; }
+
     TemporaryFolder folder;
     ServerSettings settings{.data = folder.path()};
     boost::asio::io_context context;
     std::optional<GameServer> server;
+
+private:
+    std::map<std::pair<eChallengeTagType, std::string>, int> _deeds;
 };

@@ -42,7 +42,7 @@ Steps BattleKibbo::SetImage(std::string assetId, bool flip, KibboVariant mod) {
     _view = isLeft() && !flip ? eSpriteAssetType::BACK_FLIPPED : eSpriteAssetType::FRONT;
     SetMood(eMood::NONE);
     _image->SetNativeSize();
-    if (auto* material = _image->object().Get<KibboIconMaterialHandler>()) material->SetVariant(mod);
+    KibboIconMaterialHandler::ShowVariant(mod, *_image);
     co_await NextFrame();
 }
 

@@ -602,11 +602,13 @@ public:
     static constexpr LocalizedText SETTINGS_BTN_PRIVACY_SETTINGS{"SETTINGS_BTN_PRIVACY_SETTINGS"};
     static constexpr LocalizedText SETTINGS_INFO{"SETTINGS_INFO"};
     static constexpr LocalizedText SETTINGS_MUSIC_SLIDER{"SETTINGS_MUSIC_SLIDER"};
+    static constexpr LocalizedText SETTINGS_NO_MAIL_PROGRAM{"SETTINGS_NO_MAIL_PROGRAM"};
     static constexpr LocalizedText SETTINGS_SFX_SLIDER{"SETTINGS_SFX_SLIDER"};
     static constexpr LocalizedText SETTINGS_TITLE{"SETTINGS_TITLE"};
     static constexpr LocalizedText SKIP_TEXT{"SKIP_TEXT"};
     static constexpr LocalizedText SOCIAL_AUTHENTICATE_FAILED{"SOCIAL_AUTHENTICATE_FAILED_ANDROID"};
     static constexpr LocalizedText SOCIAL_AUTHENTICATE_SIGN_IN_BTN{"SOCIAL_AUTHENTICATE_SIGN_IN_BTN"};
+    static constexpr LocalizedText SOCIAL_SHARE_NO_PROGRAM{"SOCIAL_SHARE_NO_PROGRAM"};
     static constexpr LocalizedText SOCIAL_TWEET_REWARD_AVATAR{"SOCIAL_TWEET_REWARD_AVATAR"};
     static constexpr LocalizedText SOCIAL_TWEET_REWARD_BADGE{"SOCIAL_TWEET_REWARD_BADGE"};
     static constexpr LocalizedText SOCIAL_TWEET_REWARD_COIN{"SOCIAL_TWEET_REWARD_COIN"};

@@ -79,22 +79,38 @@ SpriteGeometry SpriteGeometry::Tiled(const Sprite& sprite, const Rect& rect, flo
     return geometry;
 }
 
+// What lies within a rectangle of a shape that AddRect() has made.
+static SpriteGeometry Cut(const SpriteGeometry& whole, const Rect& visible) {
+    SpriteGeometry geometry;
+    for (std::size_t i = 0; i < whole.vertices.size(); i += 4) {
+        const auto &first = whole.vertices[i], &last = whole.vertices[i + 2];
+        const glm::vec2 low = glm::max(first.position, visible.min()), high = glm::min(last.position, visible.max());
+        const Rect part = Rect::FromCorners(low, high);
+        if (part.empty()) continue;
+        const glm::vec2 uvPerUnit = (last.uv - first.uv) / (last.position - first.position);
+        geometry.AddRect(part, Rect::FromCorners(first.uv + (low - first.position) * uvPerUnit,
+                                                 first.uv + (high - first.position) * uvPerUnit));
+    }
+    return geometry;
+}
+
 SpriteGeometry SpriteGeometry::Filled(const Sprite& sprite, const Rect& rect, Fill fill, float amount) {
     SpriteGeometry geometry;
     amount = std::clamp(amount, 0.0f, 1.0f);
     if (amount == 0) return geometry;
     const Rect& uv = sprite.uv();
-    // Adds the part of the sprite between two corners given in 0 to 1.
     const auto at = [](const Rect& whole, glm::vec2 point) { return whole.min() + whole.size() * point; };
-    const auto addPart = [&](glm::vec2 low, glm::vec2 high) {
-        geometry.AddRect(Rect::FromCorners(at(rect, low), at(rect, high)),
-                         Rect::FromCorners(at(uv, low), at(uv, high)));
+    // The part between two corners given in 0 to 1. Borders stay as they are around a whole sprite.
+    const auto part = [&](glm::vec2 low, glm::vec2 high) {
+        if (sprite.border().empty()) geometry.AddRect(rect, uv);
+        else geometry = Sliced(sprite, rect, 100 / sprite.pixelsPerUnit());
+        return Cut(geometry, Rect::FromCorners(at(rect, low), at(rect, high)));
     };
     switch (fill) {
-        case Fill::LeftToRight: addPart({0, 0}, {amount, 1}); return geometry;
-        case Fill::RightToLeft: addPart({1 - amount, 0}, {1, 1}); return geometry;
-        case Fill::BottomToTop: addPart({0, 0}, {1, amount}); return geometry;
-        case Fill::TopToBottom: addPart({0, 1 - amount}, {1, 1}); return geometry;
+        case Fill::LeftToRight: return part({0, 0}, {amount, 1});
+        case Fill::RightToLeft: return part({1 - amount, 0}, {1, 1});
+        case Fill::BottomToTop: return part({0, 0}, {1, amount});
+        case Fill::TopToBottom: return part({0, 1 - amount}, {1, 1});
         case Fill::Clockwise:
         case Fill::CounterClockwise: break;
     }

@@ -14,7 +14,7 @@
 
 REGISTER_COMPONENT(MPTradeBrowseUI);
 
-static constexpr LocalizedText kNothingFits{"TRADE_NOTHING_FITS"};
+static constexpr LocalizedText kNothingFits{"TRADE_NOTHING_FITS"}, kOfferWaits{"TRADE_OFFER_WAITS"};
 
 static const MPTradeOfferData* OwnOfferOn(const std::string& tradeId) {
     const auto& offers = App::net->friends->ownTradeOffers;
@@ -63,9 +63,13 @@ bool MPTradeBrowseUI::CanSelect(const MPTradeCell& cell) const {
            });
 }
 
-// A choice that can't be made says why.
+// A choice that can't be made says why, and who has made an offer hears that it has arrived.
 void MPTradeBrowseUI::SelectionChanged(const MPTradeCell* cell) {
-    if (!cell || CanSelect(*cell)) return ShowLine(MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    if (!cell || CanSelect(*cell)) {
+        const bool hasOffered =
+            cell ? OwnOfferOn(cell->trade()->trade_id) != nullptr : !App::net->friends->ownTradeOffers.empty();
+        return ShowLine(hasOffered ? kOfferWaits : MPTextDefs::MP_TRADE_SHOP_MESSAGE);
+    }
     const MPFriendData* owner = App::net->friends->FindFriend(cell->trade()->player_id);
     ShowLine(Format(kNothingFits(), owner ? owner->username : "", MPKibboDefs::Name(cell->trade()->kibbo_request)));
 }

@@ -17,6 +17,8 @@
 
 REGISTER_COMPONENT(MPTradeKibboSelectUI);
 
+static constexpr LocalizedText kHowToCompare{"TRADE_COMPARE_HINT"};
+
 static MPTradeInfo& Info() { return *MPSharedStateInfo::tradeInfo; }
 
 // Every species in every variant.
@@ -114,18 +116,15 @@ void MPTradeKibboSelectUI::ShowMode() {
 }
 
 void MPTradeKibboSelectUI::SwitchToMultiSelectMode() {
-    if (!_isOfOwn) return;
-    Info().isMultiSelectEnabled = true;
-    Device::Vibrate();
-    ShowMode();
-    RefreshKibboCells();
+    if (_isOfOwn) SwitchMode(true);
 }
 
-void MPTradeKibboSelectUI::SwitchToSingleSelectMode() {
-    Info().isMultiSelectEnabled = false;
+void MPTradeKibboSelectUI::SwitchMode(bool isMultiSelect) {
+    Info().isMultiSelectEnabled = isMultiSelect;
     Device::Vibrate();
     ShowMode();
     RefreshKibboCells();
+    DescribeSelection();
 }
 
 // ---- The choice
@@ -134,6 +133,17 @@ void MPTradeKibboSelectUI::SetButtonStates() {
     const auto selected = _scrollMenu->selectedCellIndices().size();
     menu().SetBtnEnabled(kSelectButtonIndex, selected == 1);
     menu().SetBtnEnabled(kCompareButtonIndex, selected == 2);
+}
+
+void MPTradeKibboSelectUI::CellSelectedHandler(CellBase&, int) {
+    SetButtonStates();
+    DescribeSelection();
+}
+
+void MPTradeKibboSelectUI::DescribeSelection() {
+    if (Info().isMultiSelectEnabled)
+        ShowLine(Format(StorageReworkDefs::KIBBO_SEVERAL_SELECTED(), _scrollMenu->selectedCellIndices().size()));
+    else if (_isOfOwn && _kibboies.size() > 1) ShowLine(kHowToCompare);
 }
 
 void MPTradeKibboSelectUI::MenuBtnPressedHandler(int index) {

@@ -29,11 +29,14 @@ private:
     void SetCell(SceneObject& row, int index);
     void ShowMode();
     void SwitchToMultiSelectMode();
-    void SwitchToSingleSelectMode();
+    void SwitchToSingleSelectMode() { SwitchMode(false); }
+    void SwitchMode(bool isMultiSelect);
     void SetButtonStates();
+    // Says what can be done with it, and how two are compared.
+    void DescribeSelection();
 
     void MenuBtnPressedHandler(int index) override;
-    void CellSelectedHandler(CellBase&, int) { SetButtonStates(); }
+    void CellSelectedHandler(CellBase&, int);
     const Kibbo& At(int place) const { return _kibboies.at(static_cast<std::size_t>(place)); }
 
     static constexpr int kSelectButtonIndex = 0, kCompareButtonIndex = 1, kBackButtonIndex = 2;

@@ -10,6 +10,7 @@
 #include "net/NetworkFriendAPI.h"
 #include "profile/SaveDataController.h"
 #include "ui/MenuBase.h"
+#include "ui/lists/ScrollMenu.h"
 #include "ui/multiplayer/MPTradeCell.h"
 
 REGISTER_COMPONENT(MPTradeManageUI);
@@ -66,6 +67,7 @@ bool MPTradeManageUI::CanSelect(const MPTradeCell& cell) const {
 }
 
 void MPTradeManageUI::SelectionChanged(const MPTradeCell* cell) {
+    if (cell) PointNowhere();
     const bool isForSale = cell && !cell->trade() && !cell->isFreeTrade();
     menu().SetBtnTitle(0, ToText(isForSale ? TextDefs::SALESMAN_ZORV_BTN_BUY() : MPTextDefs::MP_TRADE_SELECT_BTN()));
 }
@@ -73,7 +75,7 @@ void MPTradeManageUI::SelectionChanged(const MPTradeCell* cell) {
 bool MPTradeManageUI::TryTradingFtue() {
     auto& known = SaveDataController::Get().multiplayer;
     if (known.hasPlayerCompletedTradeScreenPart1) {
-        if (!known.hasPlayerCompletedTradeScreenPart2) PointAt("Back");
+        if (!known.hasPlayerCompletedTradeScreenPart2 && !list().GetSelectedCell(0)) PointAt("Back");
         return !known.hasPlayerCompletedTradeScreenPart2;
     }
     known.hasPlayerCompletedTradeScreenPart1 = true;

@@ -26,6 +26,8 @@ void MPTradingUI::MenuBtnPressedHandler(int index) {
 void MPTradingUI::SetCounters(int friendTrades, int friendOffers) {
     SetCounterDetails("Browse", friendTrades);
     SetCounterDetails("Trades", friendOffers);
+    _hasOffers = friendOffers > 0;
+    if (_hasOffers && SaveDataController::Get().multiplayer.hasPlayerCompletedEnterTradeFTUE) PointNowhere();
 }
 
 void MPTradingUI::SetCounterDetails(const std::string& button, int count) {
@@ -34,7 +36,7 @@ void MPTradingUI::SetCounterDetails(const std::string& button, int count) {
     if (count > _kCountMax) SetChildText(pip, "PipNum", std::to_string(_kCountMax) + "+");
 }
 
-// An arrow shows the way; nobody has to go there now.
+// An arrow shows the way; nobody has to go there now. It leads to friends' trades only when no offer waits at home.
 void MPTradingUI::TryTradingFtue() {
     auto& known = SaveDataController::Get().multiplayer;
     const auto tell = [this](bool& flag, const LocalizedText& text) {
@@ -44,10 +46,10 @@ void MPTradingUI::TryTradingFtue() {
     };
     if (!known.hasPlayerCompletedTradingFtue)
         tell(known.hasPlayerCompletedTradingFtue, MPTextDefs::MP_TRADE_FTUE_INTRO);
-    else if (!known.hasPlayerCompletedEnterTradeFTUE) PointAt("Trades");
+    else if (!known.hasPlayerCompletedEnterTradeFTUE) PointAt("Trades", eDirection::RIGHT);
     else if (!known.hasPlayerCompletedTradeScreenPipFTUE)
         tell(known.hasPlayerCompletedTradeScreenPipFTUE, MPTextDefs::TRADE_FTUE_PIPS);
     else if (!known.hasPlayerCompletedEnterBrowseFTUE && known.hasPlayerCompletedTradeScreenPart1 &&
-             known.hasPlayerCompletedTradeScreenPart2)
-        PointAt("Browse");
+             known.hasPlayerCompletedTradeScreenPart2 && !_hasOffers)
+        PointAt("Browse", eDirection::LEFT);
 }

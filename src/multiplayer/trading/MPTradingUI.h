@@ -18,4 +18,6 @@ private:
     void SetCounterDetails(const std::string& button, int count);
 
     static constexpr int _kCountMax = 99;
+
+    bool _hasOffers = false;
 };

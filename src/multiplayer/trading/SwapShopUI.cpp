@@ -45,11 +45,16 @@ void SwapShopUI::Speak(const std::vector<LocalizedText>& pages, Callback<> then)
 
 bool SwapShopUI::IsSpeaking() const { return _dialogue->inUse(); }
 
-void SwapShopUI::PointAt(const std::string& button) {
-    if (!_pointing && !_ftueArrow) _pointing = Start(Point(button));
+void SwapShopUI::PointAt(const std::string& button, eDirection from) {
+    if (!_pointing && !_ftueArrow) _pointing = Start(Point(button, from));
 }
 
-Steps SwapShopUI::Point(std::string button) {
+void SwapShopUI::PointNowhere() {
+    _pointing.Stop();
+    FTUE::DestroyFtueArrow(_ftueArrow.get());
+}
+
+Steps SwapShopUI::Point(std::string button, eDirection from) {
     co_await EndOfFrame();  // the buttons have found their places
-    _ftueArrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button));
+    _ftueArrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), Part("MenuBar/MainMenu/" + button), from);
 }

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "app/UIBase.h"
+#include "content/Direction.h"
 #include "content/text/LocalizedText.h"
 #include "engine/core/Event.h"
 
@@ -24,13 +25,15 @@ public:
 
 protected:
     virtual void MenuBtnPressedHandler(int index) = 0;
-    void PointAt(const std::string& button);
+    // An arrow on that side of a button, until PointNowhere.
+    void PointAt(const std::string& button, eDirection from = eDirection::UP);
+    void PointNowhere();
     void ShowLine(const LocalizedText& text);
     void ShowLine(const std::string& text);
     MenuBase& menu() const { return *_menu; }
 
 private:
-    Steps Point(std::string button);
+    Steps Point(std::string button, eDirection from);
     // The keeper comes closer to talk, on the left; what he talks about moves to his usual place.
     void ShowKeeper(bool isShown);
     void SpeechStartedHandler() { ShowKeeper(false); }

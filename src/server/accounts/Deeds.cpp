@@ -19,6 +19,7 @@ void Deeds::Fought(const std::string& playerId, std::string_view battleType, boo
         std::optional<eChallengeTagType> won;
     };
     using Types = BattleTypes;
+    if (battleType == Types::kBattleTypePvMK) battleType = Types::kBattleTypePVWM;  // as wild as any
     static constexpr Kind kKinds[] = {
         {Types::kBattleTypePVWM, BattleCompletePvWK, BattleWinPvWK},
         {Types::kBattleTypePVWM, WildKibbo, {}},
@@ -43,6 +44,11 @@ void Deeds::Caught(const std::string& playerId, const std::string& species) {
     Did(playerId, BattleCatchPvWKR, 1, DivisionOf(species));
     Did(playerId, BattleCatchPvWKName, 1, species);
     Did(playerId, BattleCatchPvWKElement, 1, MPKibboDefs::ElementType(species));
+}
+
+void Deeds::Used(const std::string& playerId, const std::string& itemId, int amount) {
+    Did(playerId, UseItemNumber, amount);
+    Did(playerId, UseItemName, amount, itemId);
 }
 
 void Deeds::Collected(const std::string& playerId, const RewardList& contents) {

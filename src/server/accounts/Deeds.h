@@ -13,6 +13,7 @@ public:
     // A battle was fought to its end. The species is that of a wild Kibbo.
     void Fought(const std::string& playerId, std::string_view battleType, bool hasWon, const std::string& species = {});
     void Caught(const std::string& playerId, const std::string& species);
+    void Used(const std::string& playerId, const std::string& itemId, int amount = 1);
     void Collected(const std::string& playerId, const RewardList& contents);
 
     using Listener = std::function<void(const std::string& playerId, eChallengeTagType, int amount, const std::string& which)>;

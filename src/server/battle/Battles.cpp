@@ -1,5 +1,6 @@
 #include "server/battle/Battles.h"
 
+#include "content/multiplayer/MPItemDefs.h"
 #include "server/accounts/Deeds.h"
 #include "server/battle/BotBattle.h"
 #include "server/battle/CustomBattle.h"
@@ -143,7 +144,12 @@ void Battles::Keep(const Side& player) {
     }
     if (players.records.Find(player.netId)->items == player.bag) return;
     MPItemCounts& items = players.records.Change(player.netId).items;
-    unfinished.Used(player.netId, items, player.bag);
+    for (const auto& [id, count] : items) {
+        const int used = count - MPItemDefs::ItemsIndividualCount(player.bag, id);
+        if (used < 1) continue;
+        unfinished.Used(player.netId, id, used);
+        server.Get<Deeds>().Used(player.netId, id, used);
+    }
     items = player.bag;
 }
 
@@ -154,8 +160,8 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
     if (battle.LeavesTrace()) {
         unfinished.Ended(player.netId);
         _prizes.Give(battle, player, outcome, told);
-        if (outcome == eMPBattleTurnResult::LOSE || outcome == eMPBattleTurnResult::DRAW)
-            players.HealActiveDeck(player.netId);
+        using enum eMPBattleTurnResult;
+        if (outcome == LOSE || outcome == DRAW || outcome == FORCE_END) players.HealActiveDeck(player.netId);
         told.itemsArr = players.records.Find(player.netId)->items.Give();
     }
     world.SetFighting(player.netId, false);

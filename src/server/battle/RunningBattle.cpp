@@ -221,6 +221,7 @@ void RunningBattle::OnLeft(const std::string& playerId) {
 
 void RunningBattle::OpponentFell() {
     CountBeaten(_sides[0], _sides[1]);
+    _sides[0].bag = _battles.players.records.Find(_sides[0].netId)->items;  // no turn has used any since
     _battles.Keep(_sides[0]);
     Break(WIN);
 }

@@ -35,6 +35,8 @@ public:
 
     virtual bool CanRun() const { return true; }
     virtual bool CanCatch() const { return false; }
+    // Whether the opponent has joined the player.
+    virtual bool HasCaught(const Side&, eOutcome outcome) const { return outcome == eOutcome::CAUGHT; }
     virtual bool IsRunningALoss() const { return true; }
     virtual bool IsItemAllowed(std::string_view effect) const { return true; }
     // Whether a defeat ends the player's row of won battles.

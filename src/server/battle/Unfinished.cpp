@@ -1,7 +1,5 @@
 #include "server/battle/Unfinished.h"
 
-#include "content/multiplayer/MPItemDefs.h"
-
 Unfinished::Unfinished(GameServer& server) : _players(server.Get<Players>()), _before(server, "unfinished_battle") {
     server.sessions.OnBegin([this](const std::string& playerId) { Undo(playerId); });
     for (const auto& [currency, type] :
@@ -17,10 +15,8 @@ void Unfinished::Begins(const std::string& playerId) {
         if (const OwnedKibbo* kibbo = _players.kibbos.Find(id)) before.team.push_back({id, *kibbo});
 }
 
-void Unfinished::Used(const std::string& playerId, const MPItemCounts& before, const MPItemCounts& after) {
-    MPItemCounts& used = _before.Change(playerId).used;
-    for (const auto& [id, count] : before)
-        if (const int less = count - MPItemDefs::ItemsIndividualCount(after, id); less > 0) used[id] += less;
+void Unfinished::Used(const std::string& playerId, const std::string& itemId, int amount) {
+    _before.Change(playerId).used[itemId] += amount;
 }
 
 void Unfinished::KeepEntry(const std::string& playerId) {

@@ -19,7 +19,7 @@ public:
     // After the battle has begun.
     void Paid(const std::string& playerId, Entry entry) { _before.Change(playerId).entry = std::move(entry); }
     // What the player has used up in it.
-    void Used(const std::string& playerId, const MPItemCounts& before, const MPItemCounts& after);
+    void Used(const std::string& playerId, const std::string& itemId, int amount);
     // The battle has been worth its entry, whatever happens from here on.
     void KeepEntry(const std::string& playerId);
     void PayBack(const std::string& playerId);

@@ -23,3 +23,8 @@ Wire::Value ArenaBattle::Told(const Side& side) const {
     }
     return Wire::Write(told, MPUserData::kRoomKeys);
 }
+
+RewardList ArenaBattle::Ends(const Side& player, eOutcome outcome) {
+    if (outcome == eOutcome::FORCE_END) _battles.unfinished.PayBack(player.netId);  // the season ended first
+    return {};
+}

@@ -26,4 +26,5 @@ public:
 protected:
     Wire::Value Told(const Side& side) const override;
     Wire::Value Terms() const override { return Wire::Write(match.terms); }
+    RewardList Ends(const Side& player, eOutcome outcome) override;
 };

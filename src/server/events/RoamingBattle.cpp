@@ -28,14 +28,15 @@ Wire::Value RoamingBattle::Told(const Side& side) const {
             {"owned_kibboies", Wire::Value::array({Wire::Write(*kibbo.Told(side.current().guid))})}};
 }
 
-bool RoamingBattle::IsWon(const Side& player, eOutcome outcome) const {
+bool RoamingBattle::HasCaught(const Side& player, eOutcome outcome) const {
     return outcome == eOutcome::WIN && !OtherThan(player).hasLeft;
 }
 
 RewardList RoamingBattle::Ends(const Side& player, eOutcome outcome) {
-    return _chase.FightEnded(player.netId, OtherThan(player).current(), IsWon(player, outcome));
+    return _chase.FightEnded(player.netId, OtherThan(player).current(), HasCaught(player, outcome));
 }
 
 void RoamingBattle::HasBeenTold(const Side& player, eOutcome outcome) {
-    if (IsWon(player, outcome)) _battles.server.Push(player.netId, {ES_MOVING_KIBBOS_CLAIMED_REWARD, Json::Object()});
+    if (HasCaught(player, outcome))
+        _battles.server.Push(player.netId, {ES_MOVING_KIBBOS_CLAIMED_REWARD, Json::Object()});
 }

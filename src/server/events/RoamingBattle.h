@@ -11,6 +11,7 @@ public:
     RoamingBattle(RoamingKibbos& chase, Battles& battles, const std::string& playerId, const std::string& eventId,
                   const OwnedKibbo& kibbo);
 
+    bool HasCaught(const Side& player, eOutcome outcome) const override;
     bool IsRunningALoss() const override { return false; }
     bool BreaksStreak() const override { return false; }
 
@@ -21,8 +22,6 @@ protected:
     void HasBeenTold(const Side& player, eOutcome outcome) override;
 
 private:
-    bool IsWon(const Side& player, eOutcome outcome) const;
-
     RoamingKibbos& _chase;
     const KibboVariant _variant;
 };

@@ -115,10 +115,12 @@ std::vector<Wire::Value> Challenges::OnList(Session& session, const GetChallenge
 void Challenges::CountBattle(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                              const MPBattleTurnOpponentData& told) {
     using enum eMPBattleTurnResult;
-    const std::string& species = battle.OtherThan(player).current().id;
+    const Side& other = battle.OtherThan(player);
+    const std::string& species = other.current().id;
+    const bool hasCaught = battle.HasCaught(player, outcome), hasEscaped = !other.isPlayer() && other.hasLeft;
     if (outcome != RUN && battle.Worth() > 0)
-        _deeds.Fought(player.netId, battle.type, outcome == WIN || outcome == CAUGHT, species);
-    if (outcome == CAUGHT) _deeds.Caught(player.netId, species);
+        _deeds.Fought(player.netId, battle.type, hasCaught || (outcome == WIN && !hasEscaped), species);
+    if (hasCaught) _deeds.Caught(player.netId, species);
     if (const auto& xp = told.playerXpData)
         _deeds.Did(player.netId, eChallengeTagType::PlayerLevelUp,
                    static_cast<int>(

@@ -24,11 +24,6 @@ ItemUse::ItemUse(GameServer& server)
     });
 }
 
-void ItemUse::Used(const std::string& playerId, const std::string& itemId) {
-    _deeds.Did(playerId, eChallengeTagType::UseItemNumber);
-    _deeds.Did(playerId, eChallengeTagType::UseItemName, 1, itemId);
-}
-
 // ---- On a Kibbo
 
 PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& request) {
@@ -46,7 +41,7 @@ PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& reques
     std::optional<std::string> text;  // the game has its own words
     if (!ItemDefs::CheckCanApplyItemToKibbo(itemId, kibbo, text)) throw Refusal{"FAILED"};
     const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(itemId, player.items, kibbo, nullptr);
-    if (outcome.isSuccess) Used(session.playerId, itemId);
+    if (outcome.isSuccess) _deeds.Used(session.playerId, itemId);
     if (kibbo.level > levelBefore) _deeds.Did(session.playerId, eChallengeTagType::KibboLevelUp);
     _players.Modified(session.playerId);
 
@@ -77,7 +72,7 @@ PlayerUseShinyPotionResponse ItemUse::OnUseShinyPotion(Session& session, const U
     else player.items.erase(id);
     player.shinyPotionEnd = _server.schedule.Now() + kPotionLasts;
     TellOfPotionsEnd(session.playerId);
-    Used(session.playerId, id);
+    _deeds.Used(session.playerId, id);
     return {held - 1, true, Wire::Moment(player.shinyPotionEnd), id};
 }
 

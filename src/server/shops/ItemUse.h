@@ -16,7 +16,6 @@ private:
     PlayerUseShinyPotionResponse OnUseShinyPotion(Session& session, const UseShinyPotion&);
     PlayerCraftRecipeResponse OnCraft(Session& session, const CraftRecipe& request);
 
-    void Used(const std::string& playerId, const std::string& itemId);
     void TellOfPotionsEnd(const std::string& playerId);
 
     static constexpr double kPotionLasts = 30 * 60;  // seconds

@@ -12,6 +12,11 @@ void KibboIconMaterialHandler::Describe(ComponentType& type) {
     type.Field("variant", &KibboIconMaterialHandler::mod);
 }
 
+void KibboIconMaterialHandler::OnCreate() {
+    if (!_icon) _icon = object().Get<Image>();
+    SetVariant(mod);
+}
+
 void KibboIconMaterialHandler::SwitchMaterial(KibboVariant variant, Image* kibboIcon) {
     mod = variant;
     if (kibboIcon) ShowVariant(variant, *kibboIcon);

@@ -17,9 +17,9 @@ public:
     // Gives a material to the image and to all sprites below it.
     static void HandleSwitchMaterial(const std::shared_ptr<Material>& material, Image* kibboIcon);
 
-    void OnCreate() override { SwitchMaterial(mod, _icon.get()); }
+    void OnCreate() override;
 
 private:
-    Ref<Image> _icon;
+    Ref<Image> _icon;  // the one beside it, if the template names none
     KibboVariant mod = KibboVariant::Normal;
 };
