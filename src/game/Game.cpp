@@ -41,6 +41,7 @@ Game::Game(const Options& options)
 }
 
 Game::~Game() {
+    Engine::Get().PausedEvent(true);
     GameDefs::LeaveMode();
     preferences_.Set(kTextTurnsKey, LocalizedText::Turns());
     SharedStatInfo::worldInfo.reset();  // the next game begins as in a new process

@@ -1,9 +1,8 @@
 #include "platform/Device.h"
 
 #include <SDL.h>
-#include <spawn.h>
+#include <gio/gio.h>
 #include <sys/utsname.h>
-#include <sys/wait.h>
 #include <unistd.h>
 
 #include <fstream>
@@ -46,11 +45,10 @@ void Device::Vibrate() {
     if (motor) SDL_HapticRumblePlay(motor, .6f, 300);
 }
 
-void Device::OpenUrl(const std::string& url) {
-    if (OnOpenUrl) return OnOpenUrl(url);
-    // The shell leaves the opener to the system, so that it never waits as a dead child of the game.
-    const char* arguments[] = {"sh", "-c", "xdg-open \"$1\" >/dev/null 2>&1 &", "sh", url.c_str(), nullptr};
-    pid_t child;
-    if (posix_spawnp(&child, "sh", nullptr, nullptr, const_cast<char* const*>(arguments), environ) == 0)
-        waitpid(child, nullptr, 0);
+bool Device::OpenUrl(const std::string& url) {
+    if (OnOpenUrl) {
+        OnOpenUrl(url);
+        return true;
+    }
+    return g_app_info_launch_default_for_uri(url.c_str(), nullptr, nullptr);
 }

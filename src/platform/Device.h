@@ -16,8 +16,8 @@ struct Device {
     // A short shake, on a device that can.
     static void Vibrate();
 
-    // Opens a link with the program that the desktop has for it.
-    static void OpenUrl(const std::string& url);
+    // Opens a link with the program that the desktop has for it; false if it has none.
+    static bool OpenUrl(const std::string& url);
     // Hears links instead of the desktop, if set.
     static std::function<void(const std::string& url)> OnOpenUrl;
 };

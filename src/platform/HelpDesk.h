@@ -16,6 +16,6 @@ public:
     virtual ~HelpDesk() = default;
     virtual Status status() const = 0;
     virtual void RequestUpdates(std::function<void(bool isSuccess, const std::vector<Request>&)> answer) = 0;
-    // The fields tell the helpers about the device.
-    virtual void OpenNewRequest(const std::string& customFields) = 0;
+    // The fields tell the helpers about the device. False if it has no program to ask with.
+    virtual bool OpenNewRequest(const std::string& customFields) = 0;
 };

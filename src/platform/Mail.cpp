@@ -11,9 +11,9 @@ static std::string Escaped(const std::string& text) {
     return result;
 }
 
-void WriteMail(const std::string& address, const std::string& subject, const std::string& body,
+bool WriteMail(const std::string& address, const std::string& subject, const std::string& body,
                const std::filesystem::path& attachment) {
     std::string url = "mailto:" + address + "?subject=" + Escaped(subject) + "&body=" + Escaped(body);
     if (!attachment.empty()) url += "&attach=" + Escaped(attachment.string());
-    Device::OpenUrl(url);
+    return Device::OpenUrl(url);
 }

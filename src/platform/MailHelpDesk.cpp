@@ -3,6 +3,6 @@
 #include "platform/Build.h"
 #include "platform/Mail.h"
 
-void MailHelpDesk::OpenNewRequest(const std::string& customFields) {
-    WriteMail(Build::kSupportAddress, "Glimora Support", "\n\n\n-----\n" + customFields);
+bool MailHelpDesk::OpenNewRequest(const std::string& customFields) {
+    return WriteMail(Build::kSupportAddress, "Glimora Support", "\n\n\n-----\n" + customFields);
 }

@@ -7,5 +7,5 @@ class MailHelpDesk : public HelpDesk {
 public:
     Status status() const override { return Status::INITIALISED; }
     void RequestUpdates(std::function<void(bool, const std::vector<Request>&)> answer) override { answer(true, {}); }
-    void OpenNewRequest(const std::string& customFields) override;
+    bool OpenNewRequest(const std::string& customFields) override;
 };

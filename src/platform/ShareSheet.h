@@ -7,12 +7,12 @@
 class ShareSheet {
 public:
     virtual ~ShareSheet() = default;
-    // No picture if the path is empty.
-    virtual void Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) = 0;
+    // No picture if the path is empty. False if no program took any of it.
+    virtual bool Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) = 0;
 };
 
 // Puts the picture into the player's pictures folder and opens it, or begins a mail if there is none.
 class DesktopShareSheet : public ShareSheet {
 public:
-    void Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) override;
+    bool Show(const std::string& title, const std::string& text, const std::filesystem::path& picture) override;
 };

@@ -178,7 +178,8 @@ start; "maintenance" in events.json closes the arena or the chase within seconds
 DATA/server.db holds all that lasts, also the key by which the games know this server. To save it while the server runs:
   sqlite3 DATA/server.db ".backup FILE"
 To go on from there, on any machine, put FILE as server.db into an empty DATA.
-An ordinary certificate is taken in from DATA/server.key and DATA/server.crt at the next start.
+An ordinary certificate is taken in from DATA/server.key and DATA/server.crt at the next start. Do that before friends
+come, and renew it with the same key: with another one it is another server to their games, where they have no account.
 )";
 
 int main(int count, char** arguments) {

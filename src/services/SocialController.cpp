@@ -1,5 +1,9 @@
 #include "services/SocialController.h"
 
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/StateController.h"
+#include "content/text/TextDefs.h"
 #include "engine/display/Display.h"
 
 void SocialController::OnStart() {
@@ -48,6 +52,9 @@ void SocialController::Share(std::string text, bool withScreenshot) {
 Steps SocialController::ShareSteps(std::string text, bool withScreenshot) {
     co_await EndOfFrame();
     if (withScreenshot) Display::Shot().SavePng(_screenshotPath);
-    _shareSheet.Show("Share Via", text, withScreenshot ? _screenshotPath : std::filesystem::path());
+    const auto picture = withScreenshot ? _screenshotPath : std::filesystem::path();
+    if (!_shareSheet.Show("Share Via", text, picture)) {
+        App::states->Get<GenericPopupState>()->Ask(ToText(TextDefs::SOCIAL_SHARE_NO_PROGRAM()), {}, true, {});
+    }
     isProcessingShare = false;
 }

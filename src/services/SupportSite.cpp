@@ -8,7 +8,10 @@
 
 void SupportSite::Open(const std::string& link) {
     const std::string& site = NetworkDefs::servers.support;
-    if (!site.empty()) return Device::OpenUrl(site + "?link=" + link);
+    if (!site.empty()) {
+        Device::OpenUrl(site + "?link=" + link);
+        return;
+    }
     App::states->Get<WebViewState>()->url = "file:///" + link;
     App::states->Set<WebViewState>(nullptr, Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE);
 }

@@ -80,7 +80,7 @@ void KeyChoices::OnUpdate() {
     if (choices.empty()) return Choose(nullptr);
     if (InputField* field = FieldTypedInto()) {
         _isOwnChoice = true;
-        Choose(Input::WentDown("Return") ? FirstOf(choices) : &field->object());
+        Choose(Input::WentDown("Return") ? NextAfter(*field, choices) : &field->object());
         if (way.y == 0) return;
         field->Focus(false);
     }
@@ -132,6 +132,12 @@ SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const
         start = std::ranges::find(choices, object().Find(App::states->currentState()->lastChoice));
     if (start == choices.end()) start = std::ranges::find_if(choices, IsGoodStart);
     return start == choices.end() ? choices.front() : *start;
+}
+
+// Enter ends the typing, and leads on to what uses the text.
+SceneObject* KeyChoices::NextAfter(const InputField& field, std::vector<SceneObject*> choices) const {
+    if (choices.size() > 1) std::erase(choices, &field.object());
+    return FirstOf(choices);
 }
 
 // What is selected already leads on to the first thing that the screen can do with it.

@@ -33,6 +33,7 @@ private:
     InputField* FieldTypedInto() const;
     std::string PathTo(const SceneObject& choice) const;
     SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
+    SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
     void Press(const std::vector<SceneObject*>& choices);
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);

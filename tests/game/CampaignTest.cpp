@@ -50,8 +50,8 @@ protected:
         }
         return nullptr;
     }
-    void Meet(AdvancedNode& node) {
-        World().controller()->PlayerInteractStartEvent(World().controller()->player(), &node, false);
+    void Meet(AdvancedNode& node, bool isSeen = false) {
+        World().controller()->PlayerInteractStartEvent(World().controller()->player(), &node, isSeen);
     }
     void EndBattle(eBattleOutcomeType outcome) {
         ASSERT_TRUE(game.Reach("BattleState"));
@@ -107,7 +107,7 @@ TEST_F(Campaign, ATrainerCountsOnceHoweverOftenTheWorldComesBack) {
     TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
     ASSERT_TRUE(trainer);
     const int before = World().controller()->trainersRemainingCount;
-    Meet(*trainer);
+    Meet(*trainer, true);
     game.Step(12);  // comes from the other end of the world
     CloseDialogues();
     trainer->trainerData()->isDefeated = true;
@@ -158,7 +158,7 @@ TEST_F(Campaign, ATrainerIsSavedAtTheOwnPost) {
     TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
     ASSERT_TRUE(trainer);
     const glm::vec3 post = trainer->object().transform().localPosition();
-    Meet(*trainer);
+    Meet(*trainer, true);
     game.Step(12);
     ASSERT_GT(glm::distance(post, trainer->object().transform().localPosition()), 1);
     World().SaveCurrentSegmentedWorld();
@@ -250,6 +250,53 @@ TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {
     game.Step(1);
     EXPECT_TRUE(WorldDefs::IsSegmented(WorldID())) << WorldID();
     EXPECT_EQ(App::saveData->segmentedWorld.worldID, WorldID());
+}
+
+TEST_F(Campaign, AWorldWithThingsLeftToDoIsntClosedWithoutAsking) {
+    game.Do("career 2");
+    game.Do("campaign Meadow:SegmentedWorldPortal");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(4);
+    CloseDialogues();
+    World().controller()->RefreshGymLeaderDefeated();
+    game.Step(1);
+    PortalNode* portal = Find<PortalNode>("SegmentedWorldPortal");
+    ASSERT_TRUE(portal);
+    Meet(*portal);
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("key Escape");
+    game.Step(1);
+    EXPECT_EQ(WorldID(), "Meadow");
+    World().controller()->itemCratesRemainingCount = World().controller()->trainersRemainingCount = 0;
+    Meet(*portal);
+    game.Step(1);
+    EXPECT_EQ(WorldID(), "Zenhold");
+}
+
+TEST(CampaignWay, IsKeptWithoutAnythingElseToSave) {
+    const TemporaryFolder folder;
+    std::optional<TestGame> game(folder);
+    game->Do("sample");
+    game->Do("campaign Cave:SegmentedWorldPortal");
+    const auto feet = [] { return App::states->Get<WorldState>()->controller()->player()->moveModule->coord; };
+    ASSERT_TRUE(game->Reach("WorldState"));
+    game->Step(5);
+    game->Do("key Space");  // a hint
+    game->Step(1);
+    const Coord entrance = feet();
+    for (const char* end : {"step .5", "key Left .1"}) {  // standing and in the middle of a step
+        game->Do("key Up 1");
+        game->Do("key Right 1");
+        game->Do(end);
+        const Coord there = feet();
+        EXPECT_NE(there, entrance);
+        game.reset();
+        game.emplace(folder);
+        game->Do("campaign");
+        ASSERT_TRUE(game->Reach("WorldState"));
+        game->Step(1);
+        EXPECT_EQ(feet(), there) << end;
+    }
 }
 
 // The player may still be taking a step when a question covers the world.

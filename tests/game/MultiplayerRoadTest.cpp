@@ -114,6 +114,22 @@ TEST_F(MultiplayerRoad, BeginsWithANameThatOthersCanRead) {
     EXPECT_TRUE(game.Reach("MainMenuState"));
 }
 
+// Who presses Space again and again doesn't get a name that they never chose.
+TEST_F(MultiplayerRoad, AsksForTheNameWhoeverGoesByKeys) {
+    ASSERT_TRUE(game.Reach("MainMenuState"));
+    game.Do("tap MultiplayerBtn");
+    ASSERT_TRUE(game.Reach("MPTutorialPopupState"));
+    for (int i = 0; i < 5; ++i) {
+        game.Do("key Space");
+        game.Step(.5);
+    }
+    EXPECT_FALSE(App::net->player->IsRegistered());
+    game.Do("text Ulf");
+    for (int i = 0; i < 2; ++i) game.Do("key Return");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+    EXPECT_EQ(App::net->player->data->username, "Ulf");
+}
+
 // Whatever ends a session, the player reads why, and one button brings them back.
 TEST_F(MultiplayerRoad, LeadsBackAfterEveryEndOfASession) {
     EnterWorld();

@@ -9,6 +9,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
+#include "profile/SaveDataController.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/SharedServer.h"
 #include "tests/support/TestGame.h"
@@ -175,6 +176,29 @@ TEST_F(OnlineCollection, NobodyChoosesAnOfferForATradeThatAFriendHasTakenBack) {
     friends.friendTrades.clear();
     friends.OnTradesUpdated();
     EXPECT_TRUE(Reach("MPTradeBrowseState"));
+}
+
+// It leads newcomers around the swap shop, but not away from what they are at.
+TEST_F(OnlineCollection, TheSwapShopsArrowGivesWay) {
+    const auto isPointing = [this] { return game->Do("tree MenuBar").find("Arrow_Tip") != std::string::npos; };
+    game->Do("experienced");
+    auto& known = App::saveData->multiplayer;
+    known.hasPlayerCompletedTradeScreenPart2 = false;
+    game->Do("over MPTradeManageState");
+    Step(1);
+    EXPECT_TRUE(isPointing());
+    Tap("500 256");
+    EXPECT_FALSE(isPointing());
+
+    known.hasPlayerCompletedTradeScreenPart2 = true;
+    known.hasPlayerCompletedEnterBrowseFTUE = false;
+    game->Do("open MPTradingState");
+    Step(1);
+    EXPECT_TRUE(isPointing());
+    App::net->friends->friendOffersOnOwnTrades = {{"1", "Wolf", "theirs", "2"}};
+    App::net->friends->OnTradeDataUpdated();
+    Step(.5);
+    EXPECT_FALSE(isPointing());
 }
 
 // At first the species are the ordinary ones alone.

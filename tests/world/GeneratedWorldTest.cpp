@@ -22,7 +22,7 @@ TEST_F(GeneratedWorld, LetsThePlayerReachEverythingWithinItsQuotas) {
         EXPECT_EQ(world.gymLeadersRemainingCount, 1);
         int wild = 0;
         for (const KibboNode* kibbo : world.object().GetAllInChildren<KibboNode>())
-            wild += kibbo->interactionPoint->isActive();
+            wild += kibbo->interactionPoint->isActive() && !kibbo->spokesman;
         EXPECT_LE(wild, limits.at(ePlaceholderType::KIBBO));
         EXPECT_GE(wild, size / 2) << worldID << " " << seed;
         world.object().Destroy();
@@ -57,6 +57,22 @@ TEST_F(GeneratedWorld, ComesBackAsItWasSaved) {
     EXPECT_EQ(Inventory(restored), before);
     EXPECT_EQ(restored.player()->moveModule->coord, place);
     EXPECT_TRUE(restored.IsPlayerInputEnabled());
+}
+
+TEST_F(GeneratedWorld, KibbosLeaveTheTalkingToTheirOwner) {
+    Random::Seed(5);
+    WorldController& world = Build("Meadow", kEntrance);
+    int teams = 0;
+    for (const KibboNode* kibbo : world.object().GetAllInChildren<KibboNode>()) {
+        if (!kibbo->spokesman) continue;
+        ++teams;
+        EXPECT_TRUE(kibbo->interactionPoint->isActive());
+        EXPECT_EQ(AdvancedNode::On(&kibbo->object()), kibbo->spokesman.get());
+        kibbo->spokesman->ActivateInteractionPoint(false);  // on the way back to their place
+        EXPECT_FALSE(AdvancedNode::On(&kibbo->object()));
+        kibbo->spokesman->ActivateInteractionPoint(true);
+    }
+    EXPECT_GT(teams, 0);
 }
 
 TEST_F(GeneratedWorld, OpensItsWayOutWhenTheLeaderIsBeaten) {

@@ -105,6 +105,21 @@ TEST_F(Movement, WildKibboFleesAndTires) {
     EXPECT_EQ(kibbo->state(), eKibboNodeState::NORMAL);
 }
 
+TEST_F(Movement, PeopleWaitForWhoeverFacesThem) {
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &field_);
+    object->transform().SetLocalPosition({11.5f, 0, 10.5f});
+    auto* person = object->Get<AdvancedNode>();
+    person->SetUp(std::make_shared<NodeData>("NPCZenholdMayor"), eNodeInitialDirection::FIXED_DOWN, true);
+    person->AddModuleAIWander(.1f, .2f, false);
+    person->aiWanderModule->Wait(.5f);
+    player->SetDirection(eDirection::RIGHT);
+    Step(4);
+    EXPECT_EQ(person->moveModule->coord, Coord(11, 10));
+    player->SetDirection(eDirection::LEFT);
+    for (int frame = 0; frame < 600 && !person->IsMoving(); ++frame) Frames(1);
+    EXPECT_TRUE(person->IsMoving()) << "and don't stand in anybody's way for ever";
+}
+
 TEST_F(Movement, NobodyStepsWhereAnotherIsGoing) {
     SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
     object->transform().SetLocalPosition({12.5f, 0, 10.5f});

@@ -73,6 +73,19 @@ protected:
     SceneObject& field_ = SceneObject::New("Field");
 };
 
+TEST_F(OnlineWalkers, TheSignAboveAKibboIsNeverInFrontOfSomebodyElse) {
+    auto& user = Somebody({10, 10}, eMPOpponentType::USER);
+    auto& kibbo = Follower(user, *user.moveModule, {10, 11});
+    kibbo.data->hp = 0;
+    kibbo.RefreshStatus();
+    const auto aside = [&] { return kibbo.object().Find("Icons")->transform().localPosition().x; };
+    Step(.1f);
+    EXPECT_GT(aside(), .5f);
+    user.moveModule->SetCoord({10, 8});
+    Step(.1f);
+    EXPECT_FLOAT_EQ(aside(), 0);
+}
+
 TEST_F(OnlineWalkers, PushThroughPeopleButNotThroughWalls) {
     const struct {
         const char* what;

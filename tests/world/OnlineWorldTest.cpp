@@ -39,6 +39,21 @@ protected:
         user->placementData = MPNodePlacementData(cell);
         return *world_.CreateUserNode(user);
     }
+    // A bot with a round of its own, which it begins at the last cell.
+    MPNodeMoveModule& Bot(std::vector<MPBotPathCoordData> round) {
+        auto bot = std::make_shared<MPBotData>();
+        bot->netId = "bot";
+        bot->type = eMPOpponentType::BOT;
+        bot->state = eMPOpponentState::WORLD;
+        world_.CreateBotNode(bot, false);
+        MPNodeMoveModule& walk = *world_.FindNetNode("bot")->moveModule;
+        walk.SetCoord(round.back().coord);
+        bot->path = std::move(round);
+        bot->pathStart.clear();
+        bot->useStartingPath = false;
+        bot->pathCoordIndex = 0;
+        return walk;
+    }
 };
 
 // What must hold in each of the seven.
@@ -165,6 +180,11 @@ TEST_P(EachDimension, BotsHaveFreeWays) {
                     << cell.ToString() << " to " << goal.coord.ToString();
                 cell = cell + Coord::GetCoordFromDirection(direction);
             }
+            const bool isInTheWay =
+                std::ranges::any_of(kWays, [place = Coord::GetPositionFromCoord(cell)](eDirection way) {
+                    return NodeUtils::GetCollidingWithInteractionPoint(place, way);
+                });
+            EXPECT_FALSE(isInTheWay && goal.stopDelay > 0) << "rests before something at " << cell.ToString();
         }
     }
 }
@@ -232,27 +252,39 @@ TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
     EXPECT_EQ(node->GetCoord(), place) << "without a path it stays";
 }
 
-TEST_F(OnlineWorld, BotsDontRestWhereSomebodyStands) {
-    const Coord taken{36, 10}, free{36, 12};
-    Somebody(taken);
-    auto bot = std::make_shared<MPBotData>();
-    bot->netId = "bot";
-    bot->type = eMPOpponentType::BOT;
-    bot->state = eMPOpponentState::WORLD;
-    world_.CreateBotNode(bot, false);
-    MPNodeMoveModule& walk = *world_.FindNetNode("bot")->moveModule;
-    bot->path = {{taken, 5}, {free, 5}};
-    bot->pathStart.clear();
-    bot->useStartingPath = false;
-    bot->pathCoordIndex = 0;
-    walk.SetCoord(free);
-    std::map<int, float> stood;
-    for (int frame = 0; frame < 60 * 60; ++frame) {
-        Step(1 / 60.0f);
-        if (!walk.isMoving) stood[walk.coord.z] += 1 / 60.0f;
+TEST_F(OnlineWorld, BotsDontRestWhereOthersWantToGo) {
+    const auto nodes = world_.object().GetAllInChildren<MPNode>();
+    const auto board = std::ranges::find(nodes, eMPNodeInteractionType::TRADE_KIOSK, &MPNode::interactionType);
+    ASSERT_NE(board, nodes.end());
+    const Coord somebody{36, 10}, beforeBoard = (*board)->GetCoord() + Coord{0, -1};
+    Somebody(somebody);
+    for (const Coord taken : {somebody, beforeBoard}) {
+        SCOPED_TRACE(taken.ToString());
+        const Coord free = taken + Coord{0, taken == somebody ? 2 : -2};
+        const MPNodeMoveModule& walk = Bot({{taken, 5}, {free, 5}});
+        std::map<int, float> stood;
+        for (int frame = 0; frame < 60 * 60; ++frame) {
+            Step(1 / 60.0f);
+            if (!walk.isMoving) stood[walk.coord.z] += 1 / 60.0f;
+        }
+        EXPECT_LT(stood[taken.z], 1);
+        EXPECT_GT(stood[free.z], 8);
     }
-    EXPECT_LT(stood[taken.z], 1);
-    EXPECT_GT(stood[free.z], 8);
+}
+
+// In another game the bot is somewhere else, and players there walk to where it stands here.
+TEST_F(OnlineWorld, BotsMakeRoomForWhoComes) {
+    const MPNodeMoveModule& walk = Bot({{{36, 6}}, {{36, 30}}});
+    float stood = 0;
+    for (int frame = 0; frame < 60 * 60 && stood < 1; ++frame) {
+        Step(1 / 60.0f);
+        stood = walk.isMoving ? 0 : stood + 1 / 60.0f;
+    }
+    ASSERT_GE(stood, 1);
+    const Coord place = walk.coord;
+    Somebody(place);
+    Step(.5f);
+    EXPECT_NE(walk.coord, place);
 }
 
 TEST_F(OnlineWorld, PlacementsBecomeAWay) {

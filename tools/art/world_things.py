@@ -196,6 +196,27 @@ def mark(drawing, color=WHITE):
 
 
 
+def brawl():
+    """A cloud of dust with a fight in it. Who is winning will be known later."""
+    lumps = ((-44, -30, 30), (44, -32, 31), (-34, -66, 31), (32, -70, 32), (0, -88, 30), (0, -32, 36))
+    foot = solid(oval(0, 0, 17, 11), CORAL, L, by=(-3, -4))
+    fist = solid("M-15 -8Q-16 -16 -8 -16H8Q16 -16 16 -8V6Q16 14 8 14H-7Q-15 14 -15 6Z", SUN, L, by=(-3, -4)) + stroke(
+        "M-5 -15V-5M5 -15V-5", 3.4
+    )
+    return (
+        shadow(66, 14)
+        + stroke("M30 -84L62 -116", 17) + stroke("M30 -84L62 -116", 9, SUN) + group(fist, 66, -120, 1.1, 40)
+        + group(foot, -80, -22, 1.2, 24)
+        + flat(star_shape(15, -62, -112), SUN, L)
+        + flat(star_shape(10, 86, -66), SUN, 3.6)
+        + "".join(flat(oval(*lump), INK, 2 * L) for lump in lumps)
+        + "".join(flat(oval(*lump), WHITE) for lump in lumps)
+        + stroke("M-50 -18Q-38 -6 -22 -14M18 -12Q34 -2 52 -18M-52 -66Q-46 -82 -30 -80", 4.4, "#C4D4E6")
+        + flat(star_shape(36, 0, -54), CORAL, L)
+        + stroke("M0 -70V-55M0 -43V-42.8", 8, WHITE)
+    )
+
+
 def marks():
     yield "IconBattle", mark(stroke("M0 -62V-40M0 -27V-26.8", 9, CORAL))
     yield "IconQuest", mark(stroke("M0 -62V-40M0 -27V-26.8", 9, INK), SUN)
@@ -271,6 +292,7 @@ def sprites():
         "PortalFrame": portal_frame(),
         "PostwickPortal": postwick_portal(),
         "SmokePuff": smoke(),
+        "Brawl": brawl(),
         "Shadow": shadow(),
         **dict(marks()),
         **{f"PortalPart{i}": portal_part(i) for i in (1, 2, 3, 4)},

@@ -89,6 +89,7 @@ void BattleState::UIItemHandler() {
 void BattleState::Uncache(Transition transInInfo) {
     _isBack = true;
     StateBase::Uncache(std::move(transInInfo));
+    if (SharedStatInfo::partyInfo) battleUI()->HideHint();  // with a choice, and not by the way out
 }
 
 // The battle goes on once the player can see it.

@@ -10,6 +10,7 @@ class BattleTutorialUI : public BattleUI {
 public:
     eBattleTutorialStep currentStep = eBattleTutorialStep::NONE;
 
+    void HideHint() override { RemoveTutorialTip(); }
     void TurnStarts() override { RemoveTutorialTip(); }
     Steps TurnEnds() override;
     Steps ShowMainMenu() override;

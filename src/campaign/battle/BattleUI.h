@@ -31,6 +31,8 @@ public:
     void UncachedFromBagMenu(const std::string& itemID, std::shared_ptr<KibboData> kibboData);
     void UncachedFromPartyMenu(std::shared_ptr<KibboData> newKibboData);
     void UncacheFinished() { _waitingForPartyStateToSwitch = false; }
+    // What it said has been done.
+    virtual void HideHint() {}
 
     void SetLabels() override;
     void LateAwake() override;

@@ -1,10 +1,10 @@
 #include "campaign/world/WorldController.h"
 
 #include "app/App.h"
-#include "campaign/world/nodes/PortalNode.h"
 #include "content/InteractionDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Engine.h"
 #include "engine/core/EnumName.h"
 #include "engine/core/Log.h"
 #include "engine/core/Parse.h"
@@ -18,6 +18,16 @@
 void WorldController::OnCreate() {
     _container = &SceneObject::New("Container", &object());
     if (Camera* camera = Camera::main()) _cameraFollow = &camera->object().Add<WorldCamera>();
+    Engine::Get().PausedEvent.Add(this, &WorldController::PausedHandler);
+}
+
+void WorldController::OnUpdate() {
+    const bool isWalking = _player && _player->IsMoving();
+    if (std::exchange(_wasWalking, isWalking) && !isWalking) SavePlayerPlace();
+}
+
+void WorldController::PausedHandler(bool isPaused) {
+    if (isPaused) SavePlayerPlace();
 }
 
 void WorldController::OnDestroy() {
@@ -166,11 +176,17 @@ Steps WorldController::CreatePlayerNodeCo(glm::vec3 position, eDirection directi
     if (!portal) {
         _spawnNode->InteractionFinished();  // closes the door behind the player
     } else if (WorldDefs::IsSegmented(_worldID)) {
-        Start(portal->Close(true));
+        Start(CloseEntrance(portal));
     } else {
         co_await portal->Close(false);
         co_await portal->Open();
     }
+}
+
+// From now on the player comes back to where they stand.
+Steps WorldController::CloseEntrance(Ref<PortalNode> portal) {
+    co_await portal->Close(true);
+    SaveWorld();
 }
 
 Steps WorldController::RemovePlayerNode(eDirection direction, int distance) {
@@ -317,6 +333,13 @@ Steps WorldController::SaveAtEndOfFrame() {
     for (std::size_t i = 0; i < std::min(saved.segments.size(), _segments.size()); ++i) {
         if (_segments[i]) saved.segments[i].nonBasicNodeDatas = RecordsOf(*_segments[i]);
     }
+    SavePlayerPlace();
+}
+
+// A world that the player is leaving has no record any more, and gets none.
+void WorldController::SavePlayerPlace() {
+    SegmentedWorldSaveData& saved = SaveDataController::Get().segmentedWorld;
+    if (saved.worldID != _worldID) return;
     if (_player) {
         saved.playerPosition = _player->object().transform().localPosition();
         saved.playerDirection = _player->GetDirection();

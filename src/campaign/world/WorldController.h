@@ -11,6 +11,7 @@
 #include "campaign/world/nodes/BuildingNodes.h"
 #include "campaign/world/nodes/GymNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
+#include "campaign/world/nodes/PortalNode.h"
 #include "campaign/world/nodes/TrainerNode.h"
 #include "content/WorldDefs.h"
 #include "profile/SegmentedWorldSaveData.h"
@@ -50,6 +51,10 @@ public:
     // Opens the way out.
     virtual void RefreshGymLeaderDefeated();
     bool IsGymLeaderDefeated() const { return gymLeadersRemainingCount < 1; }
+    // In a world that closes behind the player.
+    bool HasUnfinishedGoals() const {
+        return WorldDefs::IsSegmented(_worldID) && (itemCratesRemainingCount > 0 || trainersRemainingCount > 0);
+    }
 
     void CreatePlayerNode(glm::vec3 position, eDirection direction, int distance,
                           std::optional<PlayerNode::Positions> kibboPositions = {},
@@ -67,6 +72,7 @@ public:
     virtual std::optional<DialogueData> GetDialogueData(const std::string& id) const;
 
     void OnCreate() override;
+    void OnUpdate() override;
     void OnDestroy() override;
 
 protected:
@@ -111,9 +117,13 @@ private:
     void CreateTerrain();
     void FindOtherSpawnNode();
     void ArriveAtSpawnNode();
+    Steps CloseEntrance(Ref<PortalNode> portal);
     void ListenToPlayer();
     void PlayerInteractEndHandler(AdvancedNode* node) { PlayerInteractEndEvent(_player.get(), node); }
     Steps SaveAtEndOfFrame();
+    // Wherever the player stops, and when the game is laid aside or ends.
+    void SavePlayerPlace();
+    void PausedHandler(bool isPaused);
     std::string KibboResource() const { return _nodeResourcePool.Get("Kibbo"); }
 
     // ---- Population
@@ -151,6 +161,7 @@ private:
     std::vector<Ref<Segment>> _segments;
     Listening _listening;          // to the player
     Ref<AdvancedNode> _spawnNode;  // where the player arrives
+    bool _wasWalking = false;
     Ref<GymNode> _gymNode;
     Ref<TrainerNode> _gymLeader;
 

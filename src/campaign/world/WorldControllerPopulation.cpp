@@ -188,7 +188,10 @@ AdvancedNode* WorldController::CreateNPCNode(Data data, const Place& place) {
 
 AdvancedNode* WorldController::CreateQuestGiverNode(Data data, const Place& place) {
     AdvancedNode* node = CreateNode("QuestGiver", data, place);
-    if (node && data && QuestDefs::IsWanderer(data->id)) node->AddModuleAIWander(-1, -1, false);
+    if (node && data && QuestDefs::IsWanderer(data->id)) {
+        node->AddModuleAIWander(-1, -1, false);
+        node->aiWanderModule->StayNear(node->moveModule->coord, 1);  // where players find them again
+    }
     return node;
 }
 

@@ -322,7 +322,10 @@ void WorldState::UIPausePressedHandler() {
 }
 
 void WorldState::UIPortalDevicePressedHandler() {
-    if (IsBusy()) return;
+    if (!IsBusy()) AskToFoldWorldUp();
+}
+
+void WorldState::AskToFoldWorldUp() {
     App::states->Get<GenericPopupState>()->AskAndStay(TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_DESC().value_or(""),
                                                       {TextDefs::WORLD_GENERIC_POPUP_PORTAL_DEVICE_BTN().value_or("")},
                                                       true, {this, &WorldState::PortalDeviceConfirmationHandler});

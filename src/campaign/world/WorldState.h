@@ -74,6 +74,7 @@ private:
     void WorldDisplayDialogueHandler(const DialogueData& data, AdvancedNode* nodeTrigger, Callback<> callback);
     void UIPausePressedHandler();
     void UIPortalDevicePressedHandler();
+    void AskToFoldWorldUp();
     void PortalDeviceConfirmationHandler(int buttonIndex);
     void UIInputDPadChangedHandler(eDirection direction);
     void UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, float duration);

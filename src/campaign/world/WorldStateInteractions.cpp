@@ -49,7 +49,7 @@ void WorldState::WorldPlayerInteractStartHandler(PlayerNode* playerNode, Advance
         case eNodeType::NPC: PlayerInteractWithNPCNode(*node, meeting); break;
         case eNodeType::TRAINER:
             _battles->PlayerInteractWithTrainerNode(*playerNode, static_cast<TrainerNode&>(*node), directionToPlayer,
-                                                    meeting);
+                                                    isTrigger, meeting);
             break;
         case eNodeType::SIGN_POST: Tell(SignPostDefs::Dialogue(node->data()->id).value_or(""), node); break;
         case eNodeType::GACHA_MACHINE: PlayerInteractWithGachaMachineNode(); break;
@@ -153,6 +153,9 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, const Meeting& meeti
         walkOut();
         SharedStatInfo::storyIDToLoad = assetID;
         App::states->Replace("StoryState");
+    } else if (type == "WorldTransition" && _worldController->HasUnfinishedGoals()) {
+        player()->Start(player()->StepBack());
+        AskToFoldWorldUp();
     } else if (type == "WorldTransition") {
         walkOut();
         WorldInfo& world = *SharedStatInfo::worldInfo;

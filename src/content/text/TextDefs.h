@@ -83,6 +83,7 @@ public:
     static constexpr LocalizedText BATTLE_ATTACK_MULTI_NOT_VERY_EFFECTIVE{"BATTLE_ATTACK_MULTI_NOT_VERY_EFFECTIVE"};
     static constexpr LocalizedText BATTLE_ATTACK_MULTI_SUPER_EFFECTIVE{"BATTLE_ATTACK_MULTI_SUPER_EFFECTIVE"};
     static constexpr LocalizedText BATTLE_ATTACK_NOT_VERY_EFFECTIVE{"BATTLE_ATTACK_NOT_VERY_EFFECTIVE"};
+    static constexpr LocalizedText BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED{"BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED"};
     static constexpr LocalizedText BATTLE_ATTACK_OUT_OF_PP{"BATTLE_ATTACK_OUT_OF_PP"};
     static constexpr LocalizedText BATTLE_ATTACK_PARALYSE{"BATTLE_ATTACK_PARALYSE"};
     static constexpr LocalizedText BATTLE_ATTACK_PARALYSED{"BATTLE_ATTACK_PARALYSED"};
@@ -107,6 +108,7 @@ public:
     static constexpr LocalizedText BATTLE_FINISHED_LOST{"BATTLE_FINISHED_LOST"};
     static constexpr LocalizedText BATTLE_FINISHED_TRAINER{"BATTLE_FINISHED_TRAINER"};
     static constexpr LocalizedText BATTLE_FINISHED_WILD_KIBBO{"BATTLE_FINISHED_WILD_KIBBO"};
+    static constexpr LocalizedText BATTLE_FORGET_ATTACK{"BATTLE_FORGET_ATTACK"};
     static constexpr LocalizedText BATTLE_FORGOT_ATTACK{"BATTLE_FORGOT_ATTACK"};
     static constexpr LocalizedText BATTLE_ITEM_CAPTURED{"BATTLE_ITEM_CAPTURED"};
     static constexpr LocalizedText BATTLE_ITEM_CAPTURE_FAILED{"BATTLE_ITEM_CAPTURE_FAILED"};
@@ -602,11 +604,13 @@ public:
     static constexpr LocalizedText SETTINGS_BTN_PRIVACY_SETTINGS{"SETTINGS_BTN_PRIVACY_SETTINGS"};
     static constexpr LocalizedText SETTINGS_INFO{"SETTINGS_INFO"};
     static constexpr LocalizedText SETTINGS_MUSIC_SLIDER{"SETTINGS_MUSIC_SLIDER"};
+    static constexpr LocalizedText SETTINGS_NO_MAIL_PROGRAM{"SETTINGS_NO_MAIL_PROGRAM"};
     static constexpr LocalizedText SETTINGS_SFX_SLIDER{"SETTINGS_SFX_SLIDER"};
     static constexpr LocalizedText SETTINGS_TITLE{"SETTINGS_TITLE"};
     static constexpr LocalizedText SKIP_TEXT{"SKIP_TEXT"};
     static constexpr LocalizedText SOCIAL_AUTHENTICATE_FAILED{"SOCIAL_AUTHENTICATE_FAILED_ANDROID"};
     static constexpr LocalizedText SOCIAL_AUTHENTICATE_SIGN_IN_BTN{"SOCIAL_AUTHENTICATE_SIGN_IN_BTN"};
+    static constexpr LocalizedText SOCIAL_SHARE_NO_PROGRAM{"SOCIAL_SHARE_NO_PROGRAM"};
     static constexpr LocalizedText SOCIAL_TWEET_REWARD_AVATAR{"SOCIAL_TWEET_REWARD_AVATAR"};
     static constexpr LocalizedText SOCIAL_TWEET_REWARD_BADGE{"SOCIAL_TWEET_REWARD_BADGE"};
     static constexpr LocalizedText SOCIAL_TWEET_REWARD_COIN{"SOCIAL_TWEET_REWARD_COIN"};

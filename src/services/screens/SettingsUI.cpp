@@ -1,7 +1,9 @@
 #include "services/screens/SettingsUI.h"
 
 #include "app/App.h"
+#include "app/GenericPopupState.h"
 #include "app/Sounds.h"
+#include "app/StateController.h"
 #include "content/text/InAppAccountDeletionDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
@@ -126,5 +128,7 @@ static std::string CustomFields() {
 Steps SettingsUI::OpenHelpDesk() {
     HelpDesk* desk = Services::Get().helpDesk.get();
     co_await Until([desk] { return desk->status() != HelpDesk::Status::INITIALISING; });
-    if (desk->status() == HelpDesk::Status::INITIALISED) desk->OpenNewRequest(CustomFields());
+    if (desk->status() != HelpDesk::Status::INITIALISED || desk->OpenNewRequest(CustomFields())) co_return;
+    App::states->Get<GenericPopupState>()->Ask(Format(TextDefs::SETTINGS_NO_MAIL_PROGRAM(), Build::kSupportAddress), {},
+                                               true, {});
 }

@@ -1,6 +1,7 @@
 #include "world/walking/KibboNodeIcons.h"
 
 #include "engine/templates/ComponentType.h"
+#include "world/walking/NodeMoveModule.h"
 
 REGISTER_COMPONENT(KibboNodeIcons);
 
@@ -14,6 +15,24 @@ void KibboNodeIcons::OnCreate() {
     _faintedIcon = object().Find("Fainted");
     const SceneObject* division = object().Find("Division");
     _divisionIcon = division ? division->Get<WorldSprite>() : nullptr;
+}
+
+// Above a Kibbo that stands right behind somebody the sign would seem to be theirs: it moves to their side.
+void KibboNodeIcons::OnUpdate() {
+    static constexpr glm::vec3 kAside{.62f, -.4f, 0};
+    if (!_faintedIcon || !_faintedIcon->isActiveSelf()) return;
+    object().transform().SetLocalPosition(_place + HiddenPart() * kAside);
+}
+
+float KibboNodeIcons::HiddenPart() const {
+    float part = 0;
+    for (const NodeMoveModule* walker : NodeMoveModule::Walkers()) {
+        const glm::vec3 behind = object().parent()->transform().position() - walker->object().transform().position();
+        const float hidden =
+            std::max(0.f, 1 - std::abs(behind.x)) * std::clamp(1.5f - std::abs(behind.z - .5f), 0.f, 1.f);
+        if (hidden > part && !walker->object().GetInChildren<KibboNodeIcons>()) part = hidden;
+    }
+    return part;
 }
 
 void KibboNodeIcons::SetUp(int division) {

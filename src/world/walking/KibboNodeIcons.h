@@ -27,14 +27,18 @@ public:
     void SetActive(bool active) { object().SetActive(active); }
 
     void OnCreate() override;
+    void OnStart() override { _place = object().transform().localPosition(); }
+    void OnUpdate() override;
 
 private:
+    float HiddenPart() const;
     void TweenIn(Ref<SceneObject> icon);
     Steps TweenOut(Ref<SceneObject> icon, Ref<SceneObject> other);
     void SetDivisionIconActive(bool active);
 
     Ref<SceneObject> _erraticIcon, _exhaustedIcon, _faintedIcon;
     Ref<WorldSprite> _divisionIcon;
+    glm::vec3 _place{0};
     bool _showDivisionIcon = true;
     int _division = -1;
 };

@@ -34,6 +34,10 @@ bool NodeAIWanderModule::LeavesHome(eDirection way) const {
     return std::abs(away.x) > *_homeRange || std::abs(away.z) > *_homeRange;
 }
 
+void NodeAIWanderModule::Wait(float seconds) {
+    if (_state == eNodeAIWanderState::NORMAL) _moveCountdown = std::max(_moveCountdown, seconds);
+}
+
 void NodeAIWanderModule::SetStateNormal() {
     _state = eNodeAIWanderState::NORMAL;
     _moveCountdown = Random::Float(0, moveCountdownMax);

@@ -20,6 +20,8 @@ public:
     void SetUp(float moveCountdownMin, float moveCountdownMax, bool lockToDirection);
     // From now on it strays no further than so many cells to each side.
     void StayNear(Coord home, int range);
+    // Stands still for so long at least, unless it flees.
+    void Wait(float seconds);
     void SetStateNormal();
     // Runs about after `moveDelay` seconds, if it can not in that direction.
     void SetStateErratic(eDirection direction, float moveDelay);

@@ -53,6 +53,8 @@ public:
                                                           collisionIgnoreLayers);
     }
 
+    static const std::vector<const NodeMoveModule*>& Walkers() { return _walkers; }
+
     void OnEnable() override { _walkers.push_back(this); }
     void OnUpdate() override;
     void OnDisable() override { std::erase(_walkers, this); }

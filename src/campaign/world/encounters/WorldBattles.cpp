@@ -46,9 +46,9 @@ void WorldBattles::PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger) 
 }
 
 void WorldBattles::PlayerInteractWithTrainerNode(PlayerNode& playerNode, TrainerNode& trainer,
-                                                 eDirection directionToPlayer, const Meeting& meeting) {
+                                                 eDirection directionToPlayer, bool isTrigger, const Meeting& meeting) {
     if (trainer.trainerData()->isDefeated) PlayerInteractPostBattleWithTrainerNode(trainer, meeting);
-    else Start(PlayerInteractPreBattleWithTrainerNode(&playerNode, &trainer, directionToPlayer, meeting));
+    else Start(PlayerInteractPreBattleWithTrainerNode(&playerNode, &trainer, directionToPlayer, isTrigger, meeting));
 }
 
 // ---- A trainer comes up to the player
@@ -65,16 +65,19 @@ void WorldBattles::TrainerSays(const std::optional<std::string>& text, TrainerNo
 }
 
 Steps WorldBattles::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
-                                                           eDirection directionToPlayer, Meeting meeting) {
+                                                           eDirection directionToPlayer, bool isTrigger,
+                                                           Meeting meeting) {
     world().PauseWorldSoundtrack();
     ui().Show(false);
     co_await trainerNode->TweenAttackIcon();
     playerNode->SetPreBattleDirection();
     playerNode->FaceBtnRun(false);
     playerNode->SetDirection(HelperMethods::GetOppositeDirection(directionToPlayer));
-    const float distance =
-        glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
-    co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
+    if (isTrigger) {  // whoever is spoken to stays, maybe behind a Kibbo
+        const float distance =
+            glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
+        co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
+    }
     const std::string& id = trainerNode->data()->id;
     TrainerSays(TrainerDefs::GetPreBattleDialogue(id, PlayerDefs::TimesBeaten(id)), *trainerNode, nullptr,
                 {this, [this, trainerNode, meeting] { TrainerPreBattleDialogueComplete(trainerNode); }});

@@ -20,7 +20,7 @@ class WorldBattles : public WorldEncounters {
 public:
     void PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger);
     void PlayerInteractWithTrainerNode(PlayerNode& playerNode, TrainerNode& trainer, eDirection directionToPlayer,
-                                       const Meeting& meeting);
+                                       bool isTrigger, const Meeting& meeting);
     // The world is back. True if it comes from a battle.
     bool UncacheFromBattle();
 
@@ -30,7 +30,7 @@ private:
     WorldTutorialController* tutorial() const;
     void OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy);
     Steps PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
-                                                 eDirection directionToPlayer, Meeting meeting);
+                                                 eDirection directionToPlayer, bool isTrigger, Meeting meeting);
     void TrainerPreBattleDialogueComplete(Ref<TrainerNode> node);
     // Takes over how a battle ended, before rewards or comfort follow.
     void BattleFinished();

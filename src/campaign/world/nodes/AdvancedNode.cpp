@@ -21,7 +21,12 @@ AdvancedNode* AdvancedNode::Of(const BoxCollider& collider) {
     return On(collider.object().parent());
 }
 
-AdvancedNode* AdvancedNode::On(const SceneObject* object) { return object ? object->Get<AdvancedNode>() : nullptr; }
+AdvancedNode* AdvancedNode::On(const SceneObject* object) {
+    auto* node = object ? object->Get<AdvancedNode>() : nullptr;
+    if (!node || !node->spokesman) return node;
+    const auto& ear = node->spokesman->interactionPoint;
+    return ear && ear->isActive() ? node->spokesman.get() : nullptr;
+}
 
 void AdvancedNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     moveModule = object().Get<NodeMoveModule>();

@@ -31,6 +31,7 @@ public:
     Ref<NodeAIWanderModule> aiWanderModule;
     Ref<NodeAIFollowModule> aiFollowModule;
     Ref<SceneObject> interactionPoint;
+    Ref<AdvancedNode> spokesman;                         // whom the player speaks to here instead
     eDirection direction = eDirection::NONE;             // without a move module
     eDirection preInteractDirection = eDirection::NONE;  // while an interaction runs
 

@@ -27,6 +27,8 @@ KibboNode* OpponentNode::AddKibbo(const std::string& resource, std::shared_ptr<K
     node->object().transform().SetPosition(object().transform().position() + offset);
     node->SetUp(std::move(kibbo), eNodeInitialDirection::FIXED_DOWN, false);
     node->ActivateInteractionPoint(false);
+    node->AdvancedNode::ActivateInteractionPoint(true);  // it stays, and leaves the talking to its owner
+    node->spokesman = this;
     node->ShowDivisionIcon(false);
     _followingKibboies.push_back(node);
     return node;

@@ -16,6 +16,7 @@ REGISTER_COMPONENT(PlayerNode);
 
 static constexpr double kDay = 86'400, kPatience = .6;  // seconds
 static constexpr float kVoiceVolume = .35f, kVoiceDelay = .2f;
+static constexpr float kCourtesy = 5;  // for so many seconds people wait whether the player in front of them speaks
 
 void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
@@ -55,6 +56,7 @@ void PlayerNode::LookAhead() {
         InteractAvailableEvent(node);
         if (!node->data() || lastCollisionNodeID == node->data()->id) return;
         lastCollisionNodeID = node->data()->id;
+        if (node->aiWanderModule) node->aiWanderModule->Wait(kCourtesy);
         FirstInteractAvailableEvent(node);
         return;
     }
@@ -133,6 +135,12 @@ Steps PlayerNode::Halt() {
     SetInputEnabled(false);
     while (IsMoving()) co_await NextFrame();
     SetInputEnabled(true);
+}
+
+Steps PlayerNode::StepBack() {
+    const eDirection back = HelperMethods::GetOppositeDirection(GetDirection());
+    co_await Halt();
+    co_await ForceMoveInDirectionFor(back, 1);
 }
 
 void PlayerNode::PlayRandomVO() {

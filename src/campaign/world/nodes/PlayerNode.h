@@ -32,6 +32,8 @@ public:
     Steps ForceMoveInDirectionFor(eDirection direction, int distance) override;
     // Comes to a stand after this step, also while the pad is held.
     Steps Halt();
+    // Out again of what this step leads into.
+    Steps StepBack();
     // Shows the avatar that the player wears now.
     void RefreshAsset();
 

@@ -19,15 +19,24 @@ void MPBotNode::RefreshState() {
     if (data()->state != eMPOpponentState::WORLD) StopForceMove();
 }
 
+bool MPBotNode::IsInTheWay() const {
+    if (moveModule->IsSharingCell()) return true;
+    static constexpr eDirection kWays[] = {eDirection::UP, eDirection::DOWN, eDirection::LEFT, eDirection::RIGHT};
+    return std::ranges::any_of(kWays, [place = Coord::GetPositionFromCoord(moveModule->coord)](eDirection way) {
+        const MPNode* met = MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(place, way));
+        return met && !dynamic_cast<const MPPersonNode*>(met);
+    });
+}
+
 void MPBotNode::OnLateUpdate() {
     const auto bot = botData();
     if (!bot || !moveModule || bot->state != eMPOpponentState::WORLD) return;
     const float seconds = Engine::Get().clock.delta;
     if (_randomStopTimer > 0) {
-        _randomStopTimer -= seconds;
+        _randomStopTimer = IsInTheWay() ? 0 : _randomStopTimer - seconds;
         return;
     }
-    if (moveModule->isMoving && (_randomStopCountdown -= seconds) <= 0 && !moveModule->IsSharingCell()) {
+    if (moveModule->isMoving && (_randomStopCountdown -= seconds) <= 0 && !IsInTheWay()) {
         StopForceMove();
         _randomStopTimer = static_cast<float>(MPBotPathDefs::GetNewRandomStopTime());
         _randomStopCountdown = static_cast<float>(MPBotPathDefs::GetNewRandomStopCountdown());
@@ -40,7 +49,7 @@ void MPBotNode::OnLateUpdate() {
     if (isForcedMoving || moveModule->isMoving) return;
     const Coord goal = bot->GetCurrentPathCoord().coord;
     if (moveModule->coord == goal) {
-        if (_definedStopTimer > 0 && !moveModule->IsSharingCell()) {
+        if (_definedStopTimer > 0 && !IsInTheWay()) {
             _definedStopTimer -= seconds;
             return;
         }

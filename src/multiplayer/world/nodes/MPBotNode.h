@@ -14,5 +14,8 @@ public:
     void OnLateUpdate() override;
 
 private:
+    // Others want to go there: somebody shares the cell, or it lies before something that players come for.
+    bool IsInTheWay() const;
+
     float _reverseCountdown = 0, _randomStopCountdown = 0, _randomStopTimer = 0, _definedStopTimer = 0;
 };

@@ -29,7 +29,6 @@ void MPOpponentKibboNode::SetUpWithData(std::shared_ptr<MPOpponentKibboData> kib
     SetUp();
     SetSpriteZDepth(characterZDepth);
     if (!_icons) return;
-    _iconsPlace = _icons->object().transform().localPosition();
     _icons->SetUp(MPKibboDefs::Division(data->id));
     _icons->ShowDivisionIcon(false);
     RefreshStatus();
@@ -39,14 +38,6 @@ std::string MPOpponentKibboNode::GetAssetId() const { return data ? MPKibboDefs:
 
 void MPOpponentKibboNode::RefreshStatus() {
     if (_icons) _icons->SetFaintedIconState(data && data->isFainted());
-}
-
-void MPOpponentKibboNode::KeepIconsClearOf(glm::vec3 leader) {
-    if (!_icons) return;
-    static constexpr glm::vec3 kAside{.62f, -.4f, 0};
-    const glm::vec3 behind = object().transform().position() - leader;
-    const float hidden = std::max(0.f, 1 - std::abs(behind.x)) * std::clamp(1.5f - std::abs(behind.z - .5f), 0.f, 1.f);
-    _icons->object().transform().SetLocalPosition(_iconsPlace + hidden * kAside);
 }
 
 void MPOpponentKibboNode::SetSpriteZDepth(float depth) {

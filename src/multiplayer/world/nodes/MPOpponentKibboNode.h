@@ -18,8 +18,6 @@ public:
     std::string GetAssetId() const override;
     // Whether it has fainted.
     void RefreshStatus();
-    // Above a Kibbo that stands behind its leader the sign would seem to be theirs: it moves to their side.
-    void KeepIconsClearOf(glm::vec3 leader);
 
     void SetSpriteZDepth(float depth);
 
@@ -30,7 +28,6 @@ private:
 
     Ref<MPNodeCharacterMoveModule> _characterMoveModule;
     Ref<KibboNodeIcons> _icons;
-    glm::vec3 _iconsPlace{0};
     Ref<KibboMaterialHandler> _kibboMaterialHandler;
     Ref<SceneObject> _shinyParticles;
 };

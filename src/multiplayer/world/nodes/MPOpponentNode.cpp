@@ -9,10 +9,6 @@ void MPOpponentNode::OnCreate() {
     _states = states ? states->Get<MPOpponentNodeStates>() : nullptr;
 }
 
-void MPOpponentNode::OnUpdate() {
-    for (const auto& kibbo : _followingKibboNodes) kibbo->KeepIconsClearOf(object().transform().position());
-}
-
 void MPOpponentNode::SetUp() {
     MPNode::SetUp();
     if (!_data) _data = std::make_shared<MPOpponentData>();

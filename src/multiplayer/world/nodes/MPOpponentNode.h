@@ -34,7 +34,6 @@ public:
     void UpdateWithUdpPlacementData(const MPNodePlacementData& placement) override;
 
     void OnCreate() override;
-    void OnUpdate() override;
     void OnDestroy() override { RemoveFollowingKibboNodes(); }
 
 protected:
