@@ -16,6 +16,8 @@ struct AvatarIDListParams {
 // How the player can look in the campaign.
 class PlayerAvatarDefs {
 public:
+    static constexpr int kWorthIfOwned = 5000;  // coins, for who gets an avatar again
+
     static void SetUp();
     static void Remove();
 

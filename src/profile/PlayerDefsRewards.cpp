@@ -1,6 +1,7 @@
 // Rewards on their way into the player's hands.
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
+#include "content/PlayerAvatarDefs.h"
 #include "content/RewardsDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -8,7 +9,6 @@
 namespace {
 
 constexpr int kKibboCoinValue = 5000;
-constexpr int kAvatarCoinValue = 5000;
 constexpr std::string_view kCouponInfo = "InfoCouponKey";
 
 // Pays coins in place of what the player can't take.
@@ -64,7 +64,7 @@ void PlayerDefs::GiveReward(RewardData& data, bool isSubstitutable, eCampaignLoc
         case eRewardType::AVATAR:
             if (SetAvatarOwned(id)) break;
             data.amountReceived = 0;
-            if (isSubstitutable) Substitute(data, kAvatarCoinValue, location);
+            if (isSubstitutable) Substitute(data, PlayerAvatarDefs::kWorthIfOwned, location);
             break;
         case eRewardType::BADGE: repeat([&] { AddBadge(data.intId); }); break;
         case eRewardType::COUNCIL_BADGE: repeat([&] { SetCouncilMemberDefeated(data.intId); }); break;

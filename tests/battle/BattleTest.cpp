@@ -71,6 +71,7 @@ protected:
         tables["AttackInfo"] = R"({
             "Hit": {"id": "Hit", "element": "None", "pp": 10, "effects": "{Type:Hit, Power:40}"},
             "Knockout": {"id": "Knockout", "element": "None", "pp": 5, "effects": "{Type:Hit, Power:9999}"},
+            "Snip": {"id": "Snip", "elementtype": "Scissors", "pp": 10, "effects": "{Type:Hit, Power:40}"},
             "Both": {"id": "Both", "element": "None", "pp": 5,
                      "effects": "{Type:Hit, Power:9999},{Type:Hit, ToSelf:True, Power:9999}"},
             "Nap": {"id": "Nap", "element": "None", "pp": 10, "effects": "{Type:Stat, ToSelf:True, Stat:Defence, Power:1}"},
@@ -163,6 +164,17 @@ TEST_F(BattleRules, EffectsFollowEachOther) {
     own->SetHP(1);
     Begin({own}, std::make_shared<BattleOpponentAI>(theirs)).ChooseAttack(0);
     EXPECT_EQ(own->hp, 1 + (theirs->hpStat - theirs->hp + 1) / 2);
+}
+
+TEST_F(BattleRules, NobodyShrugsOffTheirLastBlow) {
+    for (const bool isLast : {false, true}) {
+        stage.said.clear();
+        auto theirs = Make("Nap", "Stone");
+        if (isLast) theirs->SetHP(1);
+        Begin({Make("Snip")}, std::make_shared<BattleOpponentAI>(theirs)).ChooseAttack(0);
+        EXPECT_EQ(stage.Said("BATTLE_ATTACK_NOT_VERY_EFFECTIVE"), !isLast);
+        EXPECT_EQ(stage.Said("BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED"), isLast);
+    }
 }
 
 TEST_F(BattleRules, WhatCameOfNothingIsToldSo) {

@@ -73,10 +73,10 @@ private:
 
     // Whoever floods is cut off; here that is all that happens.
     void KeepSignedIn() {
-        _server.sessions.Of(_victim.playerId)->silentUntil = std::chrono::steady_clock::time_point::max();
+        _server.sessions.Of(_victim.playerId)->silentUntil = std::numeric_limits<double>::max();
         if (Session* session = _player ? _server.sessions.Of(_player->playerId) : nullptr) {
             session->allowance = Allowance(1e9f, 1e9f);
-            session->silentUntil = std::chrono::steady_clock::time_point::max();
+            session->silentUntil = std::numeric_limits<double>::max();
             return;
         }
         _player = std::make_unique<CrowdPlayer>(_context, _server.port());

@@ -108,9 +108,13 @@ TEST_F(AfterOnlineBattle, ABattleThatFollowsAtOnceIsSeen) {
 }
 
 TEST_F(AfterOnlineBattle, AShinyKibboShimmersInBattleAndWhenItJoins) {
-    const auto shimmers = [](const char* screen, const char* picture) {
-        const Image& image = *Engine::Get().Find("MainCanvas")->FindDeep(screen)->FindDeep(picture)->Get<Image>();
-        return image.material && image.material->kind == Material::Kind::Shiny;
+    const auto shimmers = [&](const char* holder, const char* picture) {
+        for (int i = 0; i < 50; ++i, game.Step(.1)) {
+            const SceneObject* place = Engine::Get().Find("MainCanvas")->FindDeep(holder);
+            const auto* image = place ? place->FindDeep(picture)->Get<Image>() : nullptr;
+            if (image && image->material && image->material->kind == Material::Kind::Shiny) return true;
+        }
+        return false;
     };
     auto enemy = std::make_shared<MPOpponentData>(*App::net->player->data);
     enemy->type = eMPOpponentType::WILD_KIBBO;
@@ -118,14 +122,12 @@ TEST_F(AfterOnlineBattle, AShinyKibboShimmersInBattleAndWhenItJoins) {
     enemy->kibboies.front()->storedVariant = KibboVariant::Shiny;
     OpenBattle("PvWK", enemy);
     ASSERT_TRUE(game.Reach("MPBattleState"));
-    game.Step(5);
     EXPECT_TRUE(shimmers("EnemyKibbo", "Image"));
 
     Return(
         R"({"rewards": [{"type": "KIBBO", "amount": 1, "kibbo_id": "KibboMarbean", "level": 2, "variant": "Shiny"}]})");
     ASSERT_TRUE(game.Reach("MPRewardState"));
-    game.Step(2);
-    EXPECT_TRUE(shimmers("MPReward", "Icon"));
+    EXPECT_TRUE(shimmers("RewardScrollElement", "Icon"));
 }
 
 TEST_F(AfterOnlineBattle, AsksAgainForAttacksWhenTheGameHasEndedInBetween) {

@@ -72,6 +72,8 @@ TEST_F(AroundBattles, ANewAttackTakesThePlaceThatThePlayerGivesIt) {
         Use(kLevelItem, kibbo);
         EXPECT_NE(game.Do("tree AttackLearnNewBox/Name").find("Name"), std::string::npos);
         game.Do(isLearned ? "tap AttackMenu/Attack2" : "tap AttackMenu/Back");
+        game.Step(1);
+        if (isLearned) game.Do("tap GenericPopup/Box/Buttons");
         game.Step(9);
         auto expected = before;
         if (isLearned) expected[1] = attack;

@@ -230,6 +230,9 @@ TEST_F(Growth, ACampTeachesWhileNobodyPlays) {
         game->Step(20);
     }
     Tap("AttackMenu/Attack2");
+    ClosePopup("StorageBootcampResultsState");  // that press was a mistake
+    Tap("AttackMenu/Attack2");
+    Tap("GenericPopup/Box/Buttons");
     EXPECT_TRUE(game->Reach("WorldState", 30));
     EXPECT_TRUE(PlayerDefs::LessonsDue().empty());
     const auto learned = BootcampDefs::GetKibboiesForBootcamp(0).front();

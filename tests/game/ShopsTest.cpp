@@ -75,7 +75,7 @@ TEST_F(Shops, TheSalesmanIsAtHomeInTown) {
 }
 
 TEST_F(Shops, ANewLookIsWornAtOnceAndLockedOnesStayThere) {
-    const std::string wanted = "AvatarScaldrin";
+    const std::string wanted = "AvatarBrenviTheDestroyer";
     const int coins = PlayerDefs::CoinCount();
     Open("SalesmanZorvCustomizationState");
     EXPECT_FALSE(Shows(kBuy)) << "the worn one is chosen";

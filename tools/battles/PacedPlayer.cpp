@@ -80,6 +80,8 @@ void PacedPlayer::PlayToEnd() {
             App::states->GoBack();
             taps += 2;
             while (App::states->currentState()->name() != "BattleState") Frame();
+        } else if (screen == "GenericPopupState") {  // whether it is sure about the attack to forget
+            if (top->isInputActive) Choose(*Engine::Get().Find("GenericPopup"), "Box/Buttons/Button");
         } else if (top && screen != "BattleState" && screen != "PartyState") {
             break;
         } else if (screen == "BattleState" && !Answer()) {

@@ -98,6 +98,7 @@ void AttackRun::Hit(const AttackEffectData& effect, AttackOutcome& outcome) {
     outcome.isCritical = !effect.toSelf && Random::Float(0, 1) < criticalChance;
     outcome.elementModifier = ElementModifierAgainst(target);
     outcome.damage = KibboDefs::ApplyDamage(_attacker, target, effect, outcome.isCritical, outcome.elementModifier);
+    outcome.isKnockout = target.isFainted();
     if (!effect.toSelf) ++_hitsOnDefender;
 }
 

@@ -14,6 +14,7 @@ struct AttackOutcome {
     bool isCritical = false;
     float elementModifier = 1;
     int damage = 0;            // hit points lost
+    bool isKnockout = false;   // and they were the last
     std::string stat;          // which one a Stat effect changed
     float amount = 0;          // the steps it changed by, or the hit points that an absorbing attacker regained
     bool isAtLimit = false;    // the stat couldn't go any further

@@ -34,6 +34,10 @@ std::optional<BattleMessage> AttackStory::Verdict(const AttackOutcome& outcome) 
     if (_blows == 1 && element > 1)
         return BattleMessage(outcome.isCritical ? TextDefs::BATTLE_ATTACK_CRIT_SUPER_EFFECTIVE
                                                 : TextDefs::BATTLE_ATTACK_SUPER_EFFECTIVE);
+    // Nobody who falls over shrugs it off.
+    if (_blows == 1 && element < 1 && outcome.isKnockout)
+        return BattleMessage(outcome.isCritical ? TextDefs::BATTLE_ATTACK_CRITICAL
+                                                : TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED);
     if (_blows == 1 && element < 1)
         return BattleMessage(outcome.isCritical ? TextDefs::BATTLE_ATTACK_CRIT_NOT_VERY_EFFECTIVE
                                                 : TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE);

@@ -26,11 +26,13 @@ StorageBootcampResultsUI* StorageBootcampResultsState::resultUI() const {
 
 void StorageBootcampResultsState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
+    _hasBegun = false;
     resultUI()->SetUp();
 }
 
 void StorageBootcampResultsState::TransitionInComplete() {
     PlainState::TransitionInComplete();
+    if (std::exchange(_hasBegun, true)) return;  // a question has closed
     const auto& camp = SharedStatInfo::storageBootcampInfo;
     Start(camp ? PayOut(camp->selectedBootcampIndex) : AskAgain());
 }

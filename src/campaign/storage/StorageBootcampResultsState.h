@@ -16,4 +16,6 @@ private:
     StorageBootcampResultsUI* resultUI() const;
     Steps PayOut(int bootcampIndex);
     Steps AskAgain();
+
+    bool _hasBegun = false;
 };

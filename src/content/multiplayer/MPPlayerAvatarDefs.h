@@ -10,6 +10,8 @@
 // How players can look online.
 class MPPlayerAvatarDefs {
 public:
+    static constexpr int kWorthIfOwned = 500;  // coins, for who gets an avatar again
+
     static void SetUp();
     static void Remove();
 

@@ -92,9 +92,10 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
         if (!effect.isAccurate) continue;
         if (!std::exchange(hasMissed, false) && !_dialogue->IsReadDelayActive()) co_await Seconds(.5);
         MPBattleOpponent& target = effect.toSelf ? attacker : defender;
-        const AttackOutcome outcome = OutcomeOf(effect, act->elementModifier, *target.currentKibboData);
+        AttackOutcome outcome = OutcomeOf(effect, act->elementModifier, *target.currentKibboData);
         attacker.opponentData->kibboies.SetFromDicts(effect.attackerKibboDataDicts, false);
         defender.opponentData->kibboies.SetFromDicts(effect.defenderKibboDataDicts, false);
+        outcome.isKnockout = target.currentKibboData->isFainted();
         if (isInVain(effect)) continue;
         for (const AttackScene& scene : story.Tell(outcome)) {
             const MPBattleOpponent& side = scene.isOnAttacker ? attacker : defender;

@@ -2,9 +2,10 @@
 
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 
 static constexpr int kMostCurrency = 99'999'999;
-static constexpr int kAvatarWorth = 500, kKibboWorthPerDivision = 50;  // coins
+static constexpr int kKibboWorthPerDivision = 50;  // coins
 
 static void Add(int& purse, MPRewardData& reward) {
     reward.amountReceived = std::clamp(reward.amountOffered, 0, kMostCurrency - purse);
@@ -31,7 +32,7 @@ MPRewardData Rewards::Give(const std::string& playerId, MPRewardData reward) {
                 _players.AddAvatars(playerId, {id});
             } else {
                 reward.amountReceived = 0;
-                Substitute(player, reward, kAvatarWorth);
+                Substitute(player, reward, MPPlayerAvatarDefs::kWorthIfOwned);
             }
             break;
         case eRewardType::DIMENSION:

@@ -7,12 +7,16 @@
 #include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/PlayerDefs.h"
 #include "ui/Child.h"
 
 REGISTER_COMPONENT(ProductContentCell);
@@ -42,9 +46,22 @@ Look LookOf(const ProductContentData& content) {
     }
 }
 
+// Who has an avatar already gets coins for it.
+ProductContentData ForThisPlayer(const ProductContentData& content) {
+    if (content.rewardType != eRewardType::AVATAR) return content;
+    const std::string id = content.FirstId().value_or("");
+    const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
+    const auto& online = App::net->player->data;
+    const bool isOwned = isOnline ? online && online->IsAvatarOwned(id) : PlayerDefs::IsAvatarOwned(id);
+    if (!isOwned) return content;
+    return {.quantity = isOnline ? MPPlayerAvatarDefs::kWorthIfOwned : PlayerAvatarDefs::kWorthIfOwned,
+            .rewardType = eRewardType::COIN};
+}
+
 }  // namespace
 
-void ProductContentCell::SetUp(const ProductContentData& content) {
+void ProductContentCell::SetUp(const ProductContentData& offered) {
+    const ProductContentData content = ForThisPlayer(offered);
     const Look look = LookOf(content);
     if (auto* icon = FindChild<Image>(*this, "Icon"))
         icon->SetSprite(App::assetBundle->LoadSprite(look.assetId, eSpriteAssetType::ICON));

@@ -7,7 +7,7 @@
 // which also holds its label.
 class ProductContentCell : public Component {
 public:
-    void SetUp(const ProductContentData& content);
+    void SetUp(const ProductContentData& offered);
 
     // Fills the cells below an object, in their order; those left over stay away.
     static void Fill(const SceneObject& row, const std::vector<ProductContentData>& contents);

@@ -1,7 +1,12 @@
 #include "ui/attacks/AttackLearning.h"
 
+#include "app/App.h"
+#include "app/GenericPopupState.h"
+#include "app/StateController.h"
 #include "app/UIBase.h"
 #include "content/KibboDefs.h"
+#include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
 #include "ui/MenuDialogue.h"
 #include "ui/attacks/AttackLearnNewBox.h"
@@ -22,6 +27,7 @@ Steps AttackLearning::ShowNewAttack(AttackDisplayInfo attack) {
     SceneObject* made =
         UI::Instantiate(AttackPanel::TemplateFor("AttackLearnNewBox", attack.catagory), _boxContainer.get());
     if (!made) co_return;
+    _newAttackName = attack.name;
     _box = made->Get<AttackLearnNewBox>();
     _box->SetUp(attack, 0);
     _box->SetPositionOut();
@@ -56,11 +62,27 @@ void AttackLearning::EndLesson(KibboData& kibboData, const AttackData& attack) {
 }
 
 Steps AttackLearning::AskForgottenAttack(Reply<int> answer) {
-    _pressedIndex = kNone;
     MenuNeededEvent(true);
     co_await _attackMenu->TweenIn();
-    co_await Until([this] { return _pressedIndex != kNone; });
+    for (bool isSure = false; !isSure;) {
+        _pressedIndex = kNone;
+        co_await Until([this] { return _pressedIndex != kNone; });
+        if (_pressedIndex >= KibboDefs::kAttacksPerKibboMax) break;
+        const Reply<bool> reply;
+        AskWhetherSure(reply);
+        co_await reply.Come();
+        isSure = *reply;
+    }
     _attackMenu->SetInteractable(false);
     if (_pressedIndex < KibboDefs::kAttacksPerKibboMax) _attackMenu->SetBtnEnabled(_pressedIndex, false);
     answer(_pressedIndex);
+}
+
+// The menu looks like the one of the battle before, where the same press only used the attack.
+void AttackLearning::AskWhetherSure(Reply<bool> reply) {
+    auto* popup = App::states->Get<GenericPopupState>();
+    popup->Ask(Format(TextDefs::BATTLE_FORGET_ATTACK(), _attackMenu->AttackNameOn(_pressedIndex), _newAttackName),
+               {ToText(TextDefs::NOTIFICATION_PROMPT_BTN_YES())}, true,
+               {this, [reply](int button) { reply(button == 1); }});
+    popup->MarkDangerous(1);
 }

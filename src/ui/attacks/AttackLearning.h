@@ -41,6 +41,7 @@ public:
 private:
     void AttackMenuBtnPressedHandler(int index) { _pressedIndex = index; }
     Steps HideMenu();
+    void AskWhetherSure(Reply<bool> reply);
 
     static constexpr int kNone = -1;
 
@@ -48,5 +49,6 @@ private:
     Ref<BattleAttackMenu> _attackMenu;
     Ref<SceneObject> _boxContainer;
     Ref<AttackLearnNewBox> _box;
+    std::optional<std::string> _newAttackName;
     int _pressedIndex = kNone;
 };

@@ -12,6 +12,7 @@ public:
     static void Describe(ComponentType& type);
 
     void SetUp(const AttackDisplayInfo& displayInfo, bool showRemainingPP);
+    const std::optional<std::string>& attackName() const { return _displayInfo.name; }
     void SetEnabled(bool isEnabled) override;
     void LongPressStarted() override;
     void LongPressEnded() override;

@@ -29,3 +29,7 @@ void BattleAttackMenu::ShowAttacksOf(const MPAttackSlots& attacks) {
 void BattleAttackMenu::SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP) {
     static_cast<BattleAttackBtn&>(Btn(index)).SetUp(displayInfo, showRemainingPP);
 }
+
+const std::optional<std::string>& BattleAttackMenu::AttackNameOn(int index) {
+    return static_cast<BattleAttackBtn&>(Btn(index)).attackName();
+}

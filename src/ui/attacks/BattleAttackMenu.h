@@ -12,4 +12,5 @@ public:
     void ShowAttacksOf(const KibboData& kibboData);
     void ShowAttacksOf(const MPAttackSlots& attacks);
     void SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP);
+    const std::optional<std::string>& AttackNameOn(int index);
 };

@@ -5,6 +5,7 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
+#include "ui/FollowTransformUIObject.h"
 #include "world/hud/SceneSearch.h"
 
 REGISTER_COMPONENT(NavigationUI);
@@ -21,9 +22,12 @@ void NavigationUI::OnCreate() {
     _arrow = object().children().front().get();
     _icon = _arrow->children().front().get();
     _internalImage = _icon->Get<Image>();
-    const glm::vec3 place = _arrow->transform().position();
-    _iconStartPosition = {place.x + kOriginOffset.x, place.y + kOriginOffset.y};
     _arrow->SetActive(false);
+}
+
+void NavigationUI::SetPlayer(SceneObject* player) {
+    _player = player;
+    object().Get<FollowTransformUIObject>()->targetTransform = player;
 }
 
 void NavigationUI::OnStart() {
@@ -117,8 +121,8 @@ void NavigationUI::RefreshPosition() {
     }
     if (object().transform().localScale().x == 0) return;  // nowhere is a place in what is shrunk to nothing
     const glm::vec2 way = distance > 1e-5f ? _direction2D / distance : glm::vec2(0);
-    _arrow->transform().SetPosition({way.x * _distance * _ellipticalRatio + _iconStartPosition.x,
-                                     way.y * _distance + _iconStartPosition.y, 0});
+    _arrow->transform().SetPosition(object().transform().position() + kOriginOffset +
+                                    glm::vec3(way.x * _distance * _ellipticalRatio, way.y * _distance, 0));
 }
 
 float NavigationUI::AngleFor(glm::vec2 way) {

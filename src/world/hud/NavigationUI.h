@@ -7,14 +7,14 @@
 #include "engine/ui/Image.h"
 #include "world/hud/DynamicNavigationPin.h"
 
-// An arrow that circles on the screen and points from the player to a place in the world, on which a pin may stand.
+// An arrow that circles around the player on the screen and points to a place in the world, on which a pin may stand.
 // Near the place it goes away.
 class NavigationUI : public Component {
 public:
     static void Describe(ComponentType& type);
 
     // Whom the arrow leads. Without anybody it stays where it is.
-    void SetPlayer(SceneObject* player) { _player = player; }
+    void SetPlayer(SceneObject* player);
     // By name or path; without such an object the target stays. `isOffSetByOne` aims one cell below it on the screen.
     // The pin may hover at some height.
     void SetTargetByObjectName(const std::string& newTarget, bool isOffSetByOne, bool showPin);
@@ -51,7 +51,7 @@ private:
 
     Ref<SceneObject> _arrow, _icon, _player;
     Ref<Image> _internalImage;
-    glm::vec2 _iconStartPosition{0}, _direction2D{0};
+    glm::vec2 _direction2D{0};
     glm::vec3 _target{0}, _source{0};
     bool _assembled = false, _isDestorying = false;
     Ref<DynamicNavigationPin> _worldSpacePinController;
