@@ -1,3 +1,4 @@
+#include <map>
 #include <set>
 
 #include "app/GenericPopupState.h"
@@ -212,9 +213,9 @@ TEST_F(ScreenStack, AScreenComesInBelowAPopupToo) {
     EXPECT_EQ(App::states->GetUILayerForState(App::states->Get(kOther))->transitionAlpha(), 0);
 }
 
-// Who sees the button touches it; a touch in the dark was meant for the screen before.
-TEST_F(ScreenStack, TouchesCountFromTheLastMomentsOfAFadeOn) {
-    const auto touchAt = [this](float cover) {
+// Who sees the button presses it; what comes in the dark was meant for the screen before.
+TEST_F(ScreenStack, PressesCountFromTheLastMomentsOfAFadeOn) {
+    const auto pressAt = [this](float cover, const char* press) {
         Show(kScreen);
         App::states->ChangeTo("MainMenuState");
         const StateBase* menu = App::states->Get("MainMenuState");
@@ -224,13 +225,16 @@ TEST_F(ScreenStack, TouchesCountFromTheLastMomentsOfAFadeOn) {
         };
         while (isCovered()) game.Step(.01);
         EXPECT_FALSE(menu->isInputActive);
-        game.Do("tap SettingsBtn");
+        game.Do(press);
         game.Step(2);
         return game.Current();
     };
-    EXPECT_EQ(touchAt(.8f), "MainMenuState");
-    EXPECT_EQ(touchAt(.3f), "SettingsState");
-    EXPECT_EQ(touchAt(.05f), "SettingsState");
+    const std::map<const char*, const char*> led{{"tap SettingsBtn", "SettingsState"},
+                                                 {"key Escape", "GenericPopupState"}};
+    for (const auto& [press, next] : led) {
+        EXPECT_EQ(pressAt(.8f, press), "MainMenuState");
+        for (const float cover : {.3f, .05f, 0.0f}) EXPECT_EQ(pressAt(cover, press), next) << cover;
+    }
 }
 
 TEST_F(ScreenStack, RemembersTwentyScreensAtMost) {

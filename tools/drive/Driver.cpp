@@ -343,6 +343,7 @@ void Driver::Fight(const std::string& whom) {
 void Driver::Step(double seconds) {
     for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames) {
         game_.Frame(kFrame);
+        Resources::textures().WaitForAll();  // at the game's pace they would be there
         const auto heard = AudioDevice::Get().heard();
         if (_recording) _recording.write(heard.data(), static_cast<sf_count_t>(heard.size()));
     }

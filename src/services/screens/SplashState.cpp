@@ -1,7 +1,7 @@
 #include "services/screens/SplashState.h"
 
 #include "app/App.h"
-#include "app/EarlyTouches.h"
+#include "app/EarlyPresses.h"
 #include "app/FernwickUtils.h"
 #include "app/StateController.h"
 #include "engine/input/Input.h"
@@ -68,7 +68,7 @@ Steps SplashUI::CountDown(float seconds) {
 
 // A logo is there for a second, and half of that it fades: buttons would miss the taps that come then.
 void SplashUI::OnUpdate() {
-    object().GetInParents<EarlyTouches>()->Forget();
+    object().GetInParents<EarlyPresses>()->Forget();
     const Transform& logo = Part("SupportButton").transform();
     const Canvas& canvas = *object().GetInParents<Canvas>();
     for (const Touch& touch : Input::touches()) {

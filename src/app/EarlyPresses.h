@@ -1,5 +1,6 @@
 #pragma once
 
+#include <string>
 #include <vector>
 
 #include "engine/core/Component.h"
@@ -7,18 +8,19 @@
 
 class Image;
 
-// On a layer of the screen stack. Who sees a screen through the last of what covers it touches it already: that counts
-// as soon as the cover is gone.
-class EarlyTouches : public Component {
+// On a layer of the screen stack. Who sees a screen through the last of what covers it touches it already, or presses a
+// key: that counts as soon as the cover is gone.
+class EarlyPresses : public Component {
 public:
     // For screens that take touches through the cover.
-    void Forget() { _touches.clear(); }
+    void Forget();
 
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
     Ref<Image> _cover;
-    float _alpha = 1;
+    float _alpha = 0;
     std::vector<Touch> _touches;
+    std::vector<std::string> _keys;
 };
