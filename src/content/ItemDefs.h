@@ -100,6 +100,8 @@ public:
 
     // Why an item of this kind would do nothing; null if it would do something. The same in both game modes.
     static const LocalizedText* Refusal(std::string_view effectType, std::string_view stat, const ItemTarget& target);
+    // Whether a bag may suggest items of this kind. The others are rare or change things for good: players choose them.
+    static bool IsEveryday(std::string_view effectType);
     // Whether the item would do anything for the creature; if not, the text says why.
     static bool CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData,
                                          std::optional<std::string>& resultText);

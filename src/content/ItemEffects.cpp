@@ -35,6 +35,7 @@ struct ItemEffect {
     std::optional<int> (*apply)(const ItemUse& use) = nullptr;
     // What is said of it. Without this, nothing is.
     MaybeText (*tell)(const ItemOutcome& outcome, const ItemWords& words) = nullptr;
+    bool isEveryday = false;
 };
 
 // ---- Health
@@ -173,12 +174,12 @@ std::optional<int> OpenPortal(const ItemUse&) {
 }
 
 constexpr ItemEffect kItemEffects[] = {
-    {ItemDefs::kEffectTypeRestoreHP, RefusalOfHP, RestoreHP, TellHP},
-    {ItemDefs::kEffectTypeRevive, RefusalOfRevival, Revive, TellRevival},
-    {ItemDefs::kEffectTypeCure, RefusalOfCure, Cure, TellCure},
-    {ItemDefs::kEffectTypeRestorePP, RefusalOfPP, RestorePP, TellPP},
+    {ItemDefs::kEffectTypeRestoreHP, RefusalOfHP, RestoreHP, TellHP, true},
+    {ItemDefs::kEffectTypeRevive, RefusalOfRevival, Revive, TellRevival, true},
+    {ItemDefs::kEffectTypeCure, RefusalOfCure, Cure, TellCure, true},
+    {ItemDefs::kEffectTypeRestorePP, RefusalOfPP, RestorePP, TellPP, true},
     {ItemDefs::kEffectTypeStatIncrease, nullptr, IncreaseStat, TellStat},
-    {ItemDefs::kEffectTypeCapture, nullptr, Capture},
+    {ItemDefs::kEffectTypeCapture, nullptr, Capture, nullptr, true},
     {ItemDefs::kEffectTypeDamageHP, nullptr, KnockOut},
     {ItemDefs::kEffectTypeLifestealHP, nullptr, nullptr, TellLifesteal},  // only told so far: no item has it
     {ItemDefs::kEffectTypePortal, RefusalOfPortal, OpenPortal},
@@ -210,6 +211,8 @@ const LocalizedText* ItemDefs::Refusal(std::string_view kind, std::string_view s
     const auto refusal = EffectOf(kind).refusal;
     return refusal ? refusal(stat, target) : nullptr;
 }
+
+bool ItemDefs::IsEveryday(std::string_view kind) { return EffectOf(kind).isEveryday; }
 
 bool ItemDefs::CheckCanApplyItemToKibbo(std::string_view itemID, const KibboData& kibboData, MaybeText& resultText) {
     const LocalizedText* refusal =

@@ -108,6 +108,24 @@ TEST_F(AroundBattles, ASerumWaitsForTheNextWhoNeedsIt) {
     EXPECT_TRUE(game.Reach("BagState"));
 }
 
+// Two quick taps would spend what is rare.
+TEST_F(AroundBattles, TheBagSuggestsOnlyEverydayItems) {
+    const auto& kibbo = PlayerDefs::CurrentParty().front();
+    kibbo->SetHP(0);
+    SharedStatInfo::partyInfo = std::make_shared<PartyInfo>(PlayerDefs::CurrentParty(), &Bag(), kibbo, false);
+    for (const std::string wakes : {"", "ItemSmellySock"}) {
+        Bag() = {{kLevelItem, 1}, {"ItemSerum", 1}};
+        if (!wakes.empty()) Bag()[wakes] = 1;
+        SharedStatInfo::bagInfo =
+            std::make_shared<BagInfo>(BagInfo{.items = &Bag(), .fromState = eBagFromState::WORLD});
+        game.Do("over BagState");
+        ASSERT_TRUE(game.Reach("BagState"));
+        EXPECT_EQ(SharedStatInfo::bagInfo->selectedID.value_or(""), wakes);
+        game.Do("key Escape");
+        ASSERT_TRUE(game.Reach("KibbodexState"));
+    }
+}
+
 TEST_F(AroundBattles, NobodyIsLuredWhoHasNoBed) {
     int& beds = SaveDataController::Get().player.maxKibboInStorage;
     const std::string chip(ItemDefs::kKibboChipID);

@@ -3,6 +3,7 @@
 #include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/TimeServer.h"
+#include "campaign/party/BagUI.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -265,6 +266,8 @@ TEST_F(Growth, AnItemFromTheBagIsUsedForGoodBeforeItShows) {
     Open("PartyState");
     Tap("MainMenu/Item");
     ASSERT_TRUE(game->Reach("BagState"));
+    static_cast<BagUI*>(App::states->currentState()->ui())->FocusOnItemCell("ItemWoollyVest");
+    game->Step(1);
     game->TapText(ItemDefs::Name("ItemWoollyVest").value());
     const ItemCounts held = PlayerDefs::playerItems();
     game->Do("tap MainMenu/Use");

@@ -145,6 +145,8 @@ BagUI::Verdict BagUI::Judge(const std::string& id) const {
     return {true, Format(TextDefs::BAG_DIAL_ITEM_USE(), name)};
 }
 
+std::string BagUI::EffectType(const std::string& id) const { return ItemDefs::EffectType(id); }
+
 void BagUI::GiveMenuBtnPressedHandler(int index) {
     if (index == 0) GiveEvent();
     if (index == 1) BackEvent();

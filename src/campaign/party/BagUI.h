@@ -20,6 +20,7 @@ public:
 
 private:
     Verdict Judge(const std::string& id) const override;
+    std::string EffectType(const std::string& id) const override;
     std::string OpeningLine() const;
 
     std::vector<Row> Items(eItemType type) const;

@@ -89,6 +89,8 @@ BagUIBase::Verdict MPBagUI::Judge(const std::string& id) const {
     return _info->IfOrigin(eStateOrigin::BATTLE) ? JudgeInBattle(id) : JudgeUse(id);
 }
 
+std::string MPBagUI::EffectType(const std::string& id) const { return MPItemDefs::EffectType(id); }
+
 BagUIBase::Verdict MPBagUI::JudgeInBattle(const std::string& id) const {
     const eMPOpponentType opponent = OpponentType();
     const std::string effect = MPItemDefs::EffectType(id);

@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "content/ItemDefs.h"
 #include "engine/core/Tween.h"
 #include "engine/ui/Image.h"
 #include "ui/MenuBase.h"
@@ -38,7 +39,7 @@ void BagUIBase::AddCategory(const std::string& header, const std::vector<Row>& r
 void BagUIBase::SelectFirst() {
     if (_scrollMenu->selectedCount() > 0) return;
     for (const auto& cell : _scrollMenu->GetCellListCopy()) {
-        if (cell->id().empty() || !Judge(cell->id()).canUse) continue;
+        if (!ItemDefs::IsEveryday(EffectType(cell->id())) || !Judge(cell->id()).canUse) continue;
         _scrollMenu->TrySetCellSelected(cell.get());
         // The list stays at its beginning if the cell can be seen from there.
         const Transform& place = cell->object().transform();

@@ -20,7 +20,7 @@ public:
         std::string line;
     };
 
-    // The first item that is of use here, unless one is chosen already.
+    // The first everyday item that is of use here, unless one is chosen already.
     void SelectFirst();
 
     void LateAwake() override;
@@ -35,6 +35,7 @@ protected:
         bool isGreyed = false;
     };
     virtual Verdict Judge(const std::string& id) const = 0;
+    virtual std::string EffectType(const std::string& id) const = 0;
 
     void SetUpList();
     // Empty rows fill a category of few.
