@@ -33,11 +33,15 @@ void MenuBtnBase::SetTitle(const std::string& title) {
 void MenuBtnBase::SetEnabled(bool isEnabled) {
     Init();
     _isEnabled = isEnabled;
-    ShowSprite(isEnabled ? _availableSprite : unavailableSprite);
+    ShowAvailable(isEnabled);
     _btn->SetInteractable(isEnabled);
+}
+
+void MenuBtnBase::ShowAvailable(bool isAvailable) {
+    ShowSprite(isAvailable ? _availableSprite : unavailableSprite);
     CanvasGroup* face = _btn->face ? _btn->face->Get<CanvasGroup>() : nullptr;
-    if (face) face->alpha = isEnabled ? 1 : kUnavailableFace;
-    if (_titleLabel) _titleLabel->color = isEnabled ? _availableTitle : kInk;
+    if (face) face->alpha = isAvailable ? 1 : kUnavailableFace;
+    if (_titleLabel) _titleLabel->color = isAvailable ? _availableTitle : kInk;
 }
 
 void MenuBtnBase::ShowSprite(const std::shared_ptr<const Sprite>& sprite) {

@@ -34,6 +34,8 @@ protected:
     // Finds its parts. Screens use their buttons before these were created.
     virtual void Init();
     void ShowSprite(const std::shared_ptr<const Sprite>& sprite);
+    // Only the look of it.
+    void ShowAvailable(bool isAvailable);
 
     Ref<Button> _btn;
     Ref<Label> _titleLabel;

@@ -3,8 +3,10 @@
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/Opponents.h"
 #include "content/KibboDefs.h"
+#include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/input/Input.h"
+#include "engine/ui/CanvasGroup.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 #include "ui/MenuBase.h"
@@ -59,6 +61,18 @@ TEST_F(BattlePace, AHeldKeyHurriesATurnAndChoosesNothing) {
     game.Step(1);
     EXPECT_TRUE(IsIn("MainMenu"));
     EXPECT_EQ(Engine::Get().clock.timeScale, 1);
+}
+
+TEST_F(BattlePace, AUsedUpAttackLooksItAndSaysSo) {
+    PlayerDefs::CurrentParty().front()->attackPPs[0] = 0;
+    game.Do("tap MainMenu/Fight");
+    WaitFor("AttackMenu");
+    const SceneObject& menu = *Engine::Get().Find("AttackMenu");
+    EXPECT_LT(menu.Find("Attack1/Face")->Get<CanvasGroup>()->alpha,
+              menu.Find("Attack2/Face")->Get<CanvasGroup>()->alpha);
+    game.Do("tap AttackMenu/Attack1");
+    game.Step(2);
+    EXPECT_NE(game.Do("tree Dialogue").find(*TextDefs::BATTLE_ATTACK_OUT_OF_PP()), std::string::npos);
 }
 
 TEST_F(BattlePace, KeysChooseWhateverShiftDoes) {

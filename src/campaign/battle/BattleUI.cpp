@@ -102,6 +102,7 @@ Steps BattleUI::HideAttackMenu() { co_await _attackMenu->TweenOut(); }
 
 Steps BattleUI::ShowAttackMenu(std::shared_ptr<KibboData> kibboData) {
     _attackMenu->ShowAttacksOf(*kibboData);
+    _attackMenu->GreyUsedUp();
     _dialogue->Start(_dialogue->TweenTextCo(
         Prompt(Format(TextDefs::BATTLE_ATTACK_MENU(), KibboDefs::Name(kibboData->id))), 0, true));
     co_await _attackMenu->TweenIn();

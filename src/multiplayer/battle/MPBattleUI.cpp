@@ -173,13 +173,8 @@ Steps MPBattleUI::ShowMainMenu() {
 }
 
 Steps MPBattleUI::ShowAttackMenu() {
-    const MPOpponentKibboData& kibbo = *_player->currentKibboData;
-    for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot) {
-        const auto known = kibbo.attacks.find(slot);
-        const AttackData* attack = known == kibbo.attacks.end() ? nullptr : MPAttackDefs::GetData(known->second.id);
-        _attackMenu->SetBtnEnabled(slot, attack);
-        if (attack) _attackMenu->SetUpBtn(slot, AttackDisplayInfo(*attack, known->second.PP), true);
-    }
+    _attackMenu->ShowAttacksOf(_player->currentKibboData->attacks);
+    _attackMenu->GreyUsedUp();
     ShowPrompt(Format(TextDefs::BATTLE_ATTACK_MENU(), _player->GetCurrentKibboName()));
     co_await _attackMenu->TweenIn();
 }

@@ -36,6 +36,12 @@ void BattleAttackBtn::SetUp(const AttackDisplayInfo& displayInfo, bool showRemai
         ->SetUp(displayInfo.element, eElementImageSize::SMALL, true);
 }
 
+void BattleAttackBtn::GreyIfUsedUp() {
+    if (_displayInfo.remainingPP > 0) return;
+    _btn->pressedSprite = unavailableSprite;
+    ShowAvailable(false);
+}
+
 // An empty slot shows nothing.
 void BattleAttackBtn::SetEnabled(bool isEnabled) {
     MenuBtnBase::SetEnabled(isEnabled);

@@ -13,6 +13,7 @@ public:
 
     void SetUp(const AttackDisplayInfo& displayInfo, bool showRemainingPP);
     const std::optional<std::string>& attackName() const { return _displayInfo.name; }
+    void GreyIfUsedUp();
     void SetEnabled(bool isEnabled) override;
     void LongPressStarted() override;
     void LongPressEnded() override;

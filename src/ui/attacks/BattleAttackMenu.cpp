@@ -26,6 +26,11 @@ void BattleAttackMenu::ShowAttacksOf(const MPAttackSlots& attacks) {
     }
 }
 
+void BattleAttackMenu::GreyUsedUp() {
+    for (int slot = 0; slot < KibboDefs::kAttacksPerKibboMax; ++slot)
+        static_cast<BattleAttackBtn&>(Btn(slot)).GreyIfUsedUp();
+}
+
 void BattleAttackMenu::SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP) {
     static_cast<BattleAttackBtn&>(Btn(index)).SetUp(displayInfo, showRemainingPP);
 }

@@ -11,6 +11,8 @@ public:
     // A slot without an attack can't be pressed.
     void ShowAttacksOf(const KibboData& kibboData);
     void ShowAttacksOf(const MPAttackSlots& attacks);
+    // For choosing one in a battle: what has no uses left looks unavailable, but may still say so when pressed.
+    void GreyUsedUp();
     void SetUpBtn(int index, const AttackDisplayInfo& displayInfo, bool showRemainingPP);
     const std::optional<std::string>& AttackNameOn(int index);
 };
