@@ -19,6 +19,7 @@
 #include "profile/DeviceDataController.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "ui/KeyChoices.h"
 #include "ui/kibbo/KibboVariantMaterialsController.h"
 
 static const std::string kTextTurnsKey = "TextTurns";
@@ -149,5 +150,6 @@ void Game::Step() {
     App::sessionTime += seconds;
     if (App::currentMode == eGameMode::CAMPAIGN) App::saveData->player.campaignGameTime += seconds;
     if (App::currentMode == eGameMode::MULTIPLAYER) App::saveData->multiplayer.multiplayerGameTime += seconds;
+    KeyChoices::FollowPlayer();
     App::states->ManualUpdate(seconds);
 }

@@ -29,8 +29,7 @@ void KeyChoices::Describe(ComponentType& type) {
 // Farther than any choice that lies more ahead than beside the way; in canvas units.
 static constexpr float kRoundTheCorner = 100;
 
-// The same for all screens: who chose by keys goes on by keys.
-static bool isUsingKeys = false;
+static bool isUsingKeys = false, wasUsingKeys = false;  // in this frame and the one before
 
 glm::vec2 KeyChoices::PressedWay() {
     constexpr std::pair<const char*, glm::vec2> kWays[] = {
@@ -67,12 +66,16 @@ static float PlaceAlong(glm::vec2 way, const SceneObject* choice) {
     return glm::dot(glm::vec2(choice->transform().position()), way);
 }
 
+void KeyChoices::FollowPlayer() {
+    wasUsingKeys = isUsingKeys;
+    if (!Input::touches().empty()) isUsingKeys = false;
+    else if (PlayerPressesEnter() || PressedWay() != glm::vec2()) isUsingKeys = true;
+}
+
 void KeyChoices::OnUpdate() {
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
     if (std::exchange(_wayOn, {}) != way || way == glm::vec2()) _scrolling = nullptr;
-    const bool isEntered = PlayerPressesEnter(), wasUsingKeys = isUsingKeys;
-    if (!Input::touches().empty()) isUsingKeys = false;
-    else if (isEntered || way != glm::vec2()) isUsingKeys = true;
+    const bool isEntered = PlayerPressesEnter();
 
     if (isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
     const bool isInReach = isUsingKeys && (isAboveScreens || !IsBehindSpeech(*this));

@@ -18,6 +18,9 @@ public:
     Ref<SceneObject> first;       // where keys begin, if not at the first choice
     bool isAboveScreens = false;  // a question that belongs to none of them
 
+    // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked.
+    static void FollowPlayer();
+
     void OnUpdate() override;
     void OnDisable() override { Choose(nullptr); }
 

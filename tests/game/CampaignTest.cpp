@@ -211,6 +211,17 @@ TEST_F(Campaign, EverybodyInTheHubAnswers) {
     }
 }
 
+TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarked) {
+    game.Do("campaign Zenhold:ZenholdHealingCenter");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    game.Do("key Up 2");  // to the healer's
+    game.Do("key Space");
+    game.Step(2);
+    EXPECT_NE(game.Do("tree ContinueChoice/KeyFrame").find("KeyFrame"), std::string::npos);
+}
+
 // Whoever stops playing while a giver says thanks has the item or the reward, not neither.
 TEST_F(Campaign, AQuestTakesItsItemWhenItPays) {
     game.Do("campaign Zenhold:ZenholdHealingCenter");
