@@ -88,7 +88,7 @@ TEST(Online, FriendsFindEachOtherByNameAndPart) {
     Await(players, *players.b, "Here");  // among the friends now, and online
 
     players.a->Do("open MPFriendState");
-    Await(players, *players.a, "They said so themselves.");
+    Await(players, *players.a, "Sooner or later they all answer.");
     players.Step(1);
     players.a->Do("tap MPFriendCell/RemoveBtn");
     players.Step(1);

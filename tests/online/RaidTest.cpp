@@ -13,6 +13,7 @@ protected:
     // Who goes on with Space always takes the first choice. They watch the boss fall, though, where that is to leave.
     static void Press(GameProcess& game) {
         if (Sees(game, "MPTutorialPopup")) game.Do("key Escape");
+        else if (Sees(game, "Forget ")) game.Do("tap GenericPopup/Box/Buttons");
         else if (!Sees(game, "MPRaidBossInfo")) game.Do("key Space");
     }
 
