@@ -29,7 +29,7 @@ SAMPLE = "Flamingeo"  # stands for what is filled in
 BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
     (r"^TextDefs\.(DOCUMENT_|CREDITS_LICENCES)", 1300, 100),  # pages that scroll
     (r"^Quest\.\w+\.name", 640, 1),
-    (r"^(Attack|Kibbo)\.\w+\.name", 330, 1),
+    (r"^(Attack|Kibbo)\.\w+\.name|_DISEASEDKIBBO\d", 330, 1),
     (r"\.(name|givername)$", 400, 1),
     (r"^Item\.\w+\.description|COUPON_DESCRIPTION", 680, 2),
     (r"^Quest\.\w+\.description", 720, 3),

@@ -188,6 +188,8 @@ public:
                         Callback<std::shared_ptr<MPRewardData>, eClaimChallengeError> callback);
     // The player doesn't want to watch an advert.
     void PassVideoReward(const std::string& incentiveId);
+    // Whether the television still pays today.
+    void CheckPaidAdverts(Callback<bool> callback);
     // An advert was watched to its end; the server checks it, and pushes what it pays.
     void AdvertWatched(const ::AdvertWatched& advert);
     void ClearVideoRewardEvent() { VideoRewardReceivedEvent.Clear(); }

@@ -108,6 +108,10 @@ void NetworkPlayerAPI::ClaimChallenge(const std::string& challengeId,
 // ---- Adverts
 
 void NetworkPlayerAPI::PassVideoReward(const std::string& incentiveId) { _http.Send(RejectIncentive{incentiveId}); }
+void NetworkPlayerAPI::CheckPaidAdverts(Callback<bool> callback) {
+    _http.Send<eBasicError>(::CheckPaidAdverts{},
+                            [callback](auto, const auto* reply) { callback(reply && reply->are_left); });
+}
 void NetworkPlayerAPI::AdvertWatched(const ::AdvertWatched& advert) { _http.Send(advert); }
 
 // ---- The dimensions' first quests

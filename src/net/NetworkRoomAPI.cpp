@@ -40,6 +40,7 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
     currentWorldId = room.world_id;
     FillRoom(room);
     PlacePlayer();
+    videoRewardGlimmetsData.reset();  // a server that began anew knows no older offer
     if (room.incentive) TakeIncentive(*room.incentive);
     _UDPHost = room.room_udp_host;
     _UDPPort = room.room_udp_port;

@@ -1,3 +1,4 @@
+#include <cmath>
 #include <fstream>
 
 #include "content/GachaData.h"
@@ -347,12 +348,13 @@ TEST_F(Shops, WhoDeletesTheirAccountLeavesNothingBehind) {
     });
 }
 
-TEST_F(Shops, AdvertsPayAFewTimesADay) {
+TEST_F(Shops, AdvertsPayAFewTimesADayAndWhatIsOfferedIsGiven) {
     const auto anna = NewPlayer();
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");
         const int coins = RecordOf(*anna).coins;
         int paid = 0;
+        EXPECT_TRUE((co_await anna->Ask(CheckPaidAdverts{})).are_left);
         for (int i = 0; i < 30; ++i) {
             server->schedule.Advance(i % 2 == 0 ? 60 : 0);
             co_await anna->Ask(AdvertWatched{"StoreAd", {}, {}});
@@ -362,14 +364,24 @@ TEST_F(Shops, AdvertsPayAFewTimesADay) {
         }
         EXPECT_GT(paid, 0);
         EXPECT_LE(paid, 1000);
+        EXPECT_FALSE((co_await anna->Ask(CheckPaidAdverts{})).are_left);
 
         EXPECT_TRUE(anna->room.incentive.has_value());
         const MPVideoRewardData offer(*anna->room.incentive);
         EXPECT_EQ(co_await CodeOf(*anna, AdvertWatched{"NPCAd", "guessed", offer.insentiveId}), "FAILED");
-        server->schedule.Advance(24 * 3600);
+        server->schedule.Advance(60);
         co_await anna->Ask(AdvertWatched{"NPCAd", offer.token, offer.insentiveId});
         EXPECT_EQ((co_await anna->Hear(ES_VIDEO_REWARD_GLIMMET))["rewards"].size(), 1u);
         EXPECT_EQ(co_await CodeOf(*anna, AdvertWatched{"NPCAd", offer.token, offer.insentiveId}), "FAILED");
+
+        const double toMidnight = 24 * 3600 - std::fmod(server->schedule.Now(), 24 * 3600);
+        server->schedule.Advance(toMidnight - 1);
+        co_await anna->Join("1");
+        EXPECT_FALSE(anna->room.incentive.has_value());
+        server->schedule.Advance(3600);
+        co_await anna->Join("1");
+        EXPECT_TRUE(anna->room.incentive.has_value());
+        EXPECT_TRUE((co_await anna->Ask(CheckPaidAdverts{})).are_left);
     });
 }
 

@@ -433,6 +433,11 @@ def home():
     )
     x, y = b.at(-0.62, -0.12, 0)
     pot = group(group(flower(CORAL), 0, -26, 1.4) + flat("M-11 -14H11L8 2H-8Z", TEAL, 4.4), x, y)
+    teacup = (
+        stroke("M13 -4Q27 -7 24 5Q20 13 9 12", 4.4)
+        + flat("M-18 -7H15Q15 17 -1.5 17Q-18 17 -18 -7Z", TEAL, 4.4)
+        + stroke("M-7 -14Q-11 -19 -6 -24M4 -14Q0 -19 5 -24", 3.6)
+    )
     return (
         b.front(WHITE, extra=wave)
         + b.door(0.1, 0.24, 0.86)
@@ -441,7 +446,7 @@ def home():
         + slope
         + ridge
         + pot
-        + b.badge(flat(group_path(HEART, 0, 4), CORAL, 4.4), up=h + 0.18, scale=0.9)
+        + b.badge(teacup, up=h + 0.18, scale=0.9)
     )
 
 

@@ -39,6 +39,14 @@ void MPVideoRewardState::RemoveEvents() {
 
 int MPVideoRewardState::Coins() const { return App::net->player->data->coins; }
 
+// Nobody watches an advert that pays nothing.
+void MPVideoRewardState::AttemptToWatchNewVideo() {
+    App::net->player->CheckPaidAdverts({this, [this](bool areLeft) {
+                                            if (areLeft) VideoRewardStateBase::AttemptToWatchNewVideo();
+                                            else SetVideoUnavailableState();
+                                        }});
+}
+
 bool MPVideoRewardState::TryPlayVideo() {
     if (!App::ironSource->TryPlayVideoAd(eGameMode::MULTIPLAYER, std::string(AdvertOffers::kStore))) return false;
     App::net->session->SendPingNow(NetworkSessionAPI::kKeepAliveTypePreAdId);

@@ -12,6 +12,7 @@ public:
 
 private:
     int Coins() const override;
+    void AttemptToWatchNewVideo() override;
     bool TryPlayVideo() override;
     void VideoNotAvailableHandler() override;
     void VideoStartedHandler();

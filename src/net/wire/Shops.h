@@ -115,6 +115,16 @@ struct RejectIncentive {
     std::string incentive_id;
     WIRE_FIELDS(incentive_id)
 };
+// Whether the shop's television still pays today.
+struct PaidAdvertsResponse {
+    bool are_left = false;
+    WIRE_FIELDS(are_left)
+};
+struct CheckPaidAdverts {
+    static constexpr Request kRequest{"/adverts/check"};
+    using Reply = PaidAdvertsResponse;
+    WIRE_FIELDS()
+};
 // The advert has been watched to its end. What it pays is pushed.
 struct AdvertWatched {
     static constexpr Request kRequest{"/adverts/watched", eSessionKey::FIRST, true};

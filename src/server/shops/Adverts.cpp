@@ -13,6 +13,7 @@ Adverts::Adverts(GameServer& server)
       _deeds(server.Get<Deeds>()),
       _rules(Wire::As<Rules>(server.Config("rules").at("adverts"))),
       _viewers(server, "viewer") {
+    server.Answer(this, &Adverts::OnCheck);
     server.Answer(this, &Adverts::OnWatched);
     server.Answer(this, &Adverts::OnReject);
     _players.OnRemoved([this](const std::string& playerId) { _offers.erase(playerId); });
@@ -26,6 +27,11 @@ Adverts::Adverts(GameServer& server)
 
 Adverts::Viewer& Adverts::ViewerOf(const std::string& playerId) {
     return _viewers.ChangeOrAdd(playerId);
+}
+
+bool Adverts::ArePaidLeft(const std::string& playerId) {
+    const Viewer* viewer = _viewers.Find(playerId);
+    return !viewer || viewer->day != Today() || viewer->watched < _rules.per_day;
 }
 
 // ---- Offers
@@ -43,7 +49,7 @@ void Adverts::OfferAfter(const RunningBattle& battle, const Side& player, eMPBat
                          MPBattleTurnOpponentData& told) {
     const bool hasWon = outcome == eMPBattleTurnResult::WIN, hasLost = outcome == eMPBattleTurnResult::LOSE;
     const bool isDuel = battle.type == BattleTypes::kBattleTypePVP || battle.type == BattleTypes::kBattleTypePVB;
-    if (!isDuel || Random::Int(0, _rules.battles_per_offer) != 0) return;
+    if (!isDuel || !ArePaidLeft(player.netId) || Random::Int(0, _rules.battles_per_offer) != 0) return;
     const int streak = told.playerXpData ? told.playerXpData->xpMultiplierOld : 0;
     Wire::Value reward;
     if (hasWon && !_rules.offers.empty()) reward = PickRandom(_rules.offers);
@@ -59,7 +65,8 @@ std::optional<MPVideoRewardData> Adverts::OfferInWorld(const std::string& player
     auto& offers = _offers[playerId];
     if (const auto known = offers.find(incentive); known != offers.end()) return known->second;
     const Viewer* viewer = _viewers.Find(playerId);
-    if (_rules.offers.empty() || (viewer && _server.schedule.IsToCome(viewer->nextOffer, _rules.offer_every))) return {};
+    const bool isTooSoon = viewer && _server.schedule.IsToCome(viewer->nextOffer, _rules.offer_every);
+    if (_rules.offers.empty() || isTooSoon || !ArePaidLeft(playerId)) return {};
     const Wire::Value reward = PickRandom(_rules.offers);
     return Offer(playerId, incentive,
                  MPRewardData::GetRewardDatasForDictArray(eRewardSource::VIDEO, Wire::Value::array({reward})));
@@ -73,16 +80,16 @@ Nothing Adverts::OnReject(Session& session, const RejectIncentive& request) {
 
 // ---- Watched
 
-// Nobody but the player's own game says that an advert was watched: so there can't be many, nor one right after
-// another.
+PaidAdvertsResponse Adverts::OnCheck(Session& session, const CheckPaidAdverts&) {
+    return {ArePaidLeft(session.playerId)};
+}
+
+// Nobody but the player's own game says that an advert was watched: so there can't be one right after another.
 bool Adverts::CountAdvert(const std::string& playerId) {
     Viewer& viewer = ViewerOf(playerId);
-    const double now = _server.schedule.Now();
-    const int today = static_cast<int>(now / (24 * 3600));
-    if (std::exchange(viewer.day, today) != today) viewer.watched = 0;
-    const bool isStillOn = _server.schedule.IsToCome(viewer.last + _rules.shortest, _rules.shortest);
-    if (viewer.watched >= _rules.per_day || isStillOn) return false;
-    viewer.last = now;
+    if (std::exchange(viewer.day, Today()) != Today()) viewer.watched = 0;
+    if (_server.schedule.IsToCome(viewer.last + _rules.shortest, _rules.shortest)) return false;
+    viewer.last = _server.schedule.Now();
     ++viewer.watched;
     _deeds.Did(playerId, eChallengeTagType::WatchAds);
     return true;
@@ -92,7 +99,7 @@ Nothing Adverts::OnWatched(Session& session, const AdvertWatched& advert) {
     const std::string& playerId = session.playerId;
     if (!advert.incentive_id) {
         if (advert.placement != AdvertOffers::kStore) throw Refusal{"FAILED"};
-        const int coins = CountAdvert(playerId) ? _rules.coins : 0;
+        const int coins = ArePaidLeft(playerId) && CountAdvert(playerId) ? _rules.coins : 0;
         const MPRewardData given = _rewards.Give(playerId, {eRewardSource::VIDEO, eRewardType::COIN, coins});
         _server.Push(playerId,
                      VideoRewardReceivedResponse{given.newQuantity, given.amountReceived, given.amountOffered});

@@ -14,7 +14,7 @@ public:
 private:
     struct Rules {
         int coins = 0;                          // from the television
-        int per_day = 0;                        // adverts in all
+        int per_day = 0;                        // paid adverts, and new offers until then
         int battles_per_offer = 0;              // against people, on average
         float shortest = 0;                     // seconds that one takes
         float offer_every = 0;                  // seconds between two of Glimmet's in the world
@@ -27,15 +27,19 @@ private:
         WIRE_FIELDS(day, watched, last, nextOffer)
     };
 
+    PaidAdvertsResponse OnCheck(Session& session, const CheckPaidAdverts& request);
     Nothing OnWatched(Session& session, const AdvertWatched& advert);
     Nothing OnReject(Session& session, const RejectIncentive& request);
 
+    // Whether the player has watched fewer today than are paid.
+    bool ArePaidLeft(const std::string& playerId);
     // "NPCAd" in the world, "PvPWinAd" and "PvPLoseAd" after a battle. It holds until it is taken, declined or
-    // replaced.
+    // replaced, also when the player watches the last paid advert of the day elsewhere.
     MPVideoRewardData Offer(const std::string& playerId, const std::string& incentiveId, RewardList rewards);
-    // Whether it can have been watched; counts it then.
+    // Whether it can have been watched in the time since the last one; counts it then.
     bool CountAdvert(const std::string& playerId);
     Viewer& ViewerOf(const std::string& playerId);
+    int Today() const { return static_cast<int>(_server.schedule.Now() / (24 * 3600)); }
     void OfferAfter(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                     MPBattleTurnOpponentData& told);
     std::optional<MPVideoRewardData> OfferInWorld(const std::string& playerId);

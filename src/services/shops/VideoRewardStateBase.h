@@ -20,6 +20,7 @@ protected:
     void StopSearching() { _videoSearchTimeRemaining = 0; }
 
     virtual int Coins() const = 0;
+    virtual void AttemptToWatchNewVideo() { _videoSearchTimeRemaining = TryPlayVideo() ? 0 : _kMaxVideoSearchTime; }
     // False if there is none right now.
     virtual bool TryPlayVideo() = 0;
     virtual void VideoNotAvailableHandler() { SetVideoUnavailableState(); }
@@ -28,7 +29,6 @@ protected:
     virtual void QuitBtnHandler() = 0;
 
 private:
-    void AttemptToWatchNewVideo() { _videoSearchTimeRemaining = TryPlayVideo() ? 0 : _kMaxVideoSearchTime; }
     void VideoAvailableHandler();
     void WatchBtnHandler();
 

@@ -259,7 +259,7 @@ TOWERS = {
         BLOSSOM_SHADE,
         ((S["hill"], S["eyes"]), (S["tone"], S["heart"]), (S["window"], S["rush"]), (S["drop"], S["noodles"])),
     ),
-    "House": tower(2.5, 2.1, CYAN, CYAN_SHADE, ((S["heart"], S["window"]),)),
+    "House": tower(2.5, 2.1, CYAN, CYAN_SHADE, ((S["noodles"], S["window"]),)),
 }
 
 LAND = Land(
