@@ -86,6 +86,11 @@ bool AudioController::isSoundtrackPlaying() const {
     return _soundtrackAudioSrc && !_bSoundtrackPaused && _soundtrackAudioSrc->isPlaying();
 }
 
+bool AudioController::isSoundtrackFadingOut() const {
+    const auto fade = _fades.find(_soundtrackAudioSrc.get());
+    return fade != _fades.end() && fade->second.steps && fade->second.type == Fade::Out;
+}
+
 float AudioController::GetCurrentSountrackTime() const { return _soundtrackAudioSrc ? _soundtrackAudioSrc->time() : 0; }
 
 // Effects

@@ -25,6 +25,7 @@ struct AudioDefs {
     static constexpr const char* SFX_PORTAL_USE = "PortalUse.wav";
     static constexpr const char* SFX_PORTAL_CLOSE = "PortalClose.wav";
     static constexpr const char* SFX_QUILL_WICK_CALL = "QuillWickCall.wav";
+    static constexpr const char* SFX_POSTWICK_FLIGHT = "PostwickFlight.wav";
     static constexpr const char* SFX_HEALING_PRE_FLASH = "HealingPreFlash.wav";
     static constexpr const char* SFX_HEALING_COMPLETE_FLASH = "HealingComplete.wav";
     static constexpr const char* SFX_COMBINE_KIBBOIES = "CombineKibboies.wav";

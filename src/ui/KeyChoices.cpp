@@ -19,6 +19,7 @@
 #include "ui/lists/ScrollMenu.h"
 
 REGISTER_COMPONENT(KeyChoices);
+REGISTER_COMPONENT(FirstChoice);
 REGISTER_COMPONENT(NoFirstChoice);
 
 void KeyChoices::Describe(ComponentType& type) {
@@ -58,8 +59,21 @@ static bool IsGoodStart(const SceneObject* choice) {
     return !choice->Get<NoFirstChoice>() && !IsInState(choice, eScrollMenuCellState::DISABLED);
 }
 
+static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
+    const auto isYellow = [](const SceneObject* choice) { return choice->Get<FirstChoice>() && IsGoodStart(choice); };
+    auto start = std::ranges::find_if(choices, isYellow);
+    if (start == choices.end()) start = std::ranges::find_if(choices, IsGoodStart);
+    return start == choices.end() ? nullptr : *start;
+}
+
 static bool Contains(const std::vector<SceneObject*>& choices, const SceneObject* choice) {
     return std::ranges::find(choices, choice) != choices.end();
+}
+
+// Those that stand beside each other there.
+static std::vector<SceneObject*> Below(const SceneObject* parent, std::vector<SceneObject*> choices) {
+    std::erase_if(choices, [&](const SceneObject* choice) { return choice->parent() != parent; });
+    return choices;
 }
 
 static float PlaceAlong(glm::vec2 way, const SceneObject* choice) {
@@ -133,8 +147,25 @@ SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const
     auto start = std::ranges::find_if(choices, IsSelected);
     if (start == choices.end() && isPlaceKept())
         start = std::ranges::find(choices, object().Find(App::states->currentState()->lastChoice));
-    if (start == choices.end()) start = std::ranges::find_if(choices, IsGoodStart);
-    return start == choices.end() ? choices.front() : *start;
+    if (start != choices.end()) return *start;
+    start = std::ranges::find_if(choices, IsGoodStart);
+    if (start == choices.end()) return choices.front();
+    return GoodStart(Below((*start)->parent(), choices));
+}
+
+// To the first thing that the screen can do with what is selected.
+SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices) const {
+    const SceneObject* bar = object().FindDeep("MenuBar");
+    for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
+        if (!menu->isIn()) return nullptr;  // the wanted one may still slide in
+        std::vector<SceneObject*> buttons;
+        for (const auto& child : menu->object().children()) {
+            const bool isWayOn = !child->Get<CurrencyBar>() && !child->Get<BackButton>();
+            if (isWayOn && Contains(choices, child.get())) buttons.push_back(child.get());
+        }
+        if (SceneObject* button = GoodStart(buttons)) return button;
+    }
+    return nullptr;
 }
 
 // Enter ends the typing, and leads on to what uses the text.
@@ -143,24 +174,15 @@ SceneObject* KeyChoices::NextAfter(const InputField& field, std::vector<SceneObj
     return FirstOf(choices);
 }
 
-// What is selected already leads on to the first thing that the screen can do with it.
+// What is selected already leads on.
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
     if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>())
         App::states->currentState()->lastChoice = PathTo(*_chosen);
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(*_chosen);
-    if (!wasSelected || !IsSelected(_chosen.get())) return;
-    const SceneObject* bar = object().FindDeep("MenuBar");
-    for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
-        if (!menu->isIn()) return;  // the wanted one may still slide in
-        const auto& buttons = menu->object().children();
-        const auto button = std::ranges::find_if(buttons, [&](const auto& child) {
-            const bool isWayOn = !child->template Get<CurrencyBar>() && !child->template Get<BackButton>();
-            return isWayOn && Contains(choices, child.get()) && IsGoodStart(child.get());
-        });
-        if (button != buttons.end()) return Choose(button->get());
-    }
+    SceneObject* wayOn = wasSelected && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
+    if (wayOn) Choose(wayOn);
 }
 
 static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<SceneObject*> choices) {
@@ -199,13 +221,26 @@ static bool HasMore(const ScrollView& list, const SceneObject& last, glm::vec2 w
     });
 }
 
-// In a list, what lies beyond its edge comes into view first.
+// A menu's own buttons come before what lies around it.
+SceneObject* KeyChoices::NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
+    const SceneObject* menu = _chosen->parent();
+    SceneObject* next = menu->Get<MenuBase>() ? Next(Below(menu, choices), way) : _chosen.get();
+    return next == _chosen.get() ? Next(choices, way) : next;
+}
+
+// In a list, what lies beyond its edge comes into view first. To the side, one comes from a selected row to what the
+// screen can do with it, however near other buttons are.
 void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
     auto* list = _chosen->GetInParents<ScrollView>();
-    if (!list || way.y == 0) return Choose(Next(choices, way));
+    if (!list) return Choose(NextInMenu(choices, way));
     SceneObject* next = Next(RowsOf(list, choices), way);
     const bool isLast = next == _chosen.get();
+    if (way.y == 0) {
+        SceneObject* wayOn = isLast && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
+        const bool isThere = wayOn && PlaceAlong(way, wayOn) > PlaceAlong(way, &list->object());
+        return Choose(isThere ? wayOn : isLast ? Next(choices, way) : next);
+    }
     if (isLast && HasMore(*list, *next, way) && Scroll(*list, way.y * next->transform().size().y)) {
         _wayOn = way;
         _scrolling = list;

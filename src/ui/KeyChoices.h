@@ -36,9 +36,11 @@ private:
     InputField* FieldTypedInto() const;
     std::string PathTo(const SceneObject& choice) const;
     SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
+    SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
     void Press(const std::vector<SceneObject*>& choices);
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
+    SceneObject* NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
     bool PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static void Reveal(const SceneObject& choice);
@@ -54,5 +56,7 @@ private:
     float _scrolledFrom = 0;
 };
 
+// On a yellow button: among several beside each other, keys begin there.
+class FirstChoice : public Component {};
 // On a button whose deed can't be undone, or that leads aside: keys begin at another one.
 class NoFirstChoice : public Component {};

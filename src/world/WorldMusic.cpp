@@ -20,7 +20,7 @@ void WorldMusic::PlayNext() {
     _soundtrackName = _soundtrackQueue.front();
     _soundtrackQueue.erase(_soundtrackQueue.begin());
     _stopSoundtrackPos = 0;
-    App::sound->PlaySoundtrack(_soundtrackName, AudioDefs::ST_WORLD_V, 0, _isLooped);
+    Resume();
 }
 
 void WorldMusic::Pause() {
@@ -30,6 +30,7 @@ void WorldMusic::Pause() {
 }
 
 void WorldMusic::Resume() {
+    if (App::sound->isSoundtrackFadingOut()) App::sound->StopSoundtrack();  // else this very track would fall silent
     const auto begun = App::sound->PlaySoundtrack(_soundtrackName, AudioDefs::ST_WORLD_V, 0, _isLooped);
     if (begun) begun->SetTime(_stopSoundtrackPos);
 }

@@ -13,6 +13,11 @@ WorldScreen* WorldScreen::Current() {
     return nullptr;
 }
 
+void WorldScreen::FillSilence() {
+    if (App::sound->isSoundtrackPlaying() && !App::sound->isSoundtrackFadingOut()) return;
+    if (WorldScreen* world = Current()) world->ResumeSoundTrack();
+}
+
 bool WorldScreen::IsMusicDue() const {
     return IsActive() && !IsTransitioning() && (status != eStateStatus::CACHED || leaveMusicPlayingOnCache);
 }

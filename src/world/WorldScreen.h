@@ -21,6 +21,8 @@ public:
 
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();
+    // Its music is heard on a screen that has none, unless that of a screen in between goes on.
+    static void FillSilence();
 
     // The sounds and the flash by which a healing centre heals.
     static Steps FlashForHealing();

@@ -229,6 +229,33 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     EXPECT_EQ(frame ? frame->parent()->name() : "", "Fight");
 }
 
+TEST_F(AroundBattles, KeysStayWithTheKibboWhenTheOpponentSwitches) {
+    PlayerDefs::CurrentPartyReviveAllToFull();
+    KibboData& own = *PlayerDefs::CurrentParty().front();
+    own.RemoveAttackFromSlot(0);
+    own.AddAttackToSlot(0, "AttackRulerTwang");  // never misses
+    const auto trainer = std::make_shared<TrainerData>();
+    for (int i = 0; i < 2; ++i) {
+        trainer->kibboies.push_back(KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE));
+        trainer->kibboies.back()->SetHP(1);
+    }
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
+        Opponents::Player(), std::make_shared<BattleOpponentAI>(trainer, "", "Ulf", 0.0f), nullptr, false);
+    game.Do("over BattleState");
+    game.Step(15);
+    game.Do("tap MainMenu/Fight");
+    game.Step(1);
+    game.Do("tap AttackMenu/Attack1");
+    std::string chosen;
+    for (int press = 0; press < 60 && chosen.empty(); ++press) {
+        game.Do("key Down");
+        game.Step(.5);
+        const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+        if (frame) chosen = frame->parent()->name();
+    }
+    EXPECT_EQ(chosen, "Continue");
+}
+
 TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {
     const TemporaryFolder folder;
     std::optional<TestGame> game(folder);

@@ -124,6 +124,18 @@ TEST_F(OnlineCollection, KeysPassTheFreePlacesOfADeck) {
     EXPECT_EQ(chosen[2], chosen[0]);
 }
 
+TEST_F(OnlineCollection, KeysLeadFromAKibboToWhatCanBeDoneWithIt) {
+    EditFirstDeck();
+    std::string way;
+    for (const char* key : {"Down", "Space", "Right", "Left", "Up"}) {  // the first one only shows where one is
+        game->Do(std::string("key ") + key);
+        Step(.5);
+        const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+        way += (frame ? frame->parent()->name() : "") + " ";
+    }
+    EXPECT_TRUE(way.ends_with(" Remove Stats Remove ")) << way;
+}
+
 // The server then tells all Kibbos anew.
 TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
     const auto trade = [this] {

@@ -5,6 +5,7 @@
 #include "engine/core/Engine.h"
 #include "tests/support/TestGame.h"
 #include "tools/monkey/Player.h"
+#include "world/WorldScreen.h"
 
 static AudioSource& Music() {
     const auto sources = Engine::Get().FindAll<AudioSource>();
@@ -47,10 +48,27 @@ TEST_F(MusicOfWorlds, GoesOnWhenATrackEndsWhileTheScreenChanges) {
     EXPECT_TRUE(IsWorldHeard());
 }
 
+TEST_F(MusicOfWorlds, ComesBackWhileItFadesOut) {
+    App::sound->StopSoundtrack(.5f);
+    game.Step(.2);
+    WorldScreen::Current()->ResumeSoundTrack();
+    game.Step(1);
+    EXPECT_TRUE(IsWorldHeard());
+}
+
 TEST_F(MusicOfWorlds, ComesBackAfterTheCapsuleMachines) {
     Open("World/Pause/vPadBtn", "PauseState");
     Open("GachaBtn", "GachaState");
     EXPECT_FALSE(IsWorldHeard());
+    Leave("PauseState");
+    EXPECT_TRUE(IsWorldHeard());
+
+    Open("GachaBtn", "GachaState");
+    Open("Pulls/PullTwo/Btn", "GachaProductPopupState");
+    Open("BuyButton", "RewardState");
+    EXPECT_TRUE(App::sound->isSoundtrackPlaying() && !IsWorldHeard()) << "the machines' music goes on";
+    game.Step(20);
+    Open("MainMenu/Continue", "GachaState");
     Leave("PauseState");
     EXPECT_TRUE(IsWorldHeard());
 

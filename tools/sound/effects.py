@@ -167,6 +167,16 @@ def QuillWickCall():
                     (.02, .3 * tune(recorder, "c5 . . c5", .11))), .7, .3)
 
 
+def PostwickFlight():
+    """A stamp, a post horn, and six seconds of air mail: the paper flaps, and the postman whistles at his work."""
+    flaps = [(.75 + i * .25, (.3 if i % 2 else .42) * paper()) for i in range(18)]
+    gusts = [(.5 + i, .3 * swoosh(1.3, *((350, 1100) if i % 2 == 0 else (1100, 350)), seed=7 + i)) for i in range(5)]
+    horn = mix((0, tune(melodica, "g4 c5 e5 . c5", .12, .14)), (.6, melodica(note("g5"), .45, .8)))
+    song = tune(whistle, "e5 g5 c6 . a5 c6 g5 . e5 g5 a5 g5 e5 d5 c5", .22, .2, .55)
+    return fade(room(mix((0, knock()), (0, .7 * rubber(note("c3"), .2, .9)), (.3, .8 * horn), (1.7, song), *gusts,
+                         *flaps), .5, .2), .003, .6)
+
+
 def HealingPreFlash():
     rise = sum(sine(glide(.9, (0, f), (1, f * 2))) for f in (262, 330, 392)) / 3
     return room(mix((0, .4 * fade(rise * curve(.9, (0, 0), (1, 1)), .05, .06)),
@@ -339,9 +349,9 @@ def ArenaFanfare():
 BUILT_IN = {"Audio/GenericButton": GenericButton, "Audio/CellSelect": CellSelect, "Audio/PortalLoop": PortalLoop}
 PACKED = [GenericButton, CellSelect, Notification, Coins, UseItem, UseItemSpray, UseChipItem, TrainerAlert, PickupItem,
           ObjectiveComplete, GachaCrank, GachaBallShake, GachaBallDrop, Reward, SpecialReward, PortalOpen, PortalUse,
-          PortalClose, QuillWickCall, HealingPreFlash, HealingComplete, CombineKibboies, SendKibboOut, BringKibboIn,
-          PowerAttack, BuffAttack, DebuffAttack, GlimmetAttack, Poison, Paralyse, Absorb, Dazed, GainXP, LevelUp,
-          LevelUP,
+          PortalClose, QuillWickCall, PostwickFlight, HealingPreFlash, HealingComplete, CombineKibboies, SendKibboOut,
+          BringKibboIn, PowerAttack, BuffAttack, DebuffAttack, GlimmetAttack, Poison, Paralyse, Absorb, Dazed, GainXP,
+          LevelUp, LevelUP,
           ChipBeep, ChipFail, ChipSuccess, CraftUseItem, CraftItem, CraftPreview, CombineBlend, CombineSpray,
           GlimmetPop,
           RaidBossPowerAttack, RaidBossIntro, ArenaFanfare]
@@ -349,7 +359,8 @@ PACKED = [GenericButton, CellSelect, Notification, Coins, UseItem, UseItemSpray,
 # How loud they are heard, in LUFS: what comes often is soft, what one waits for isn't.
 LOUDNESS = {CellSelect: -26, GenericButton: -24, PortalLoop: -24, ChipBeep: -23, CraftPreview: -23,
             Coins: -21, PickupItem: -21, Notification: -21, UseItem: -21, UseItemSpray: -21, CombineSpray: -21,
-            CombineBlend: -21, CraftUseItem: -21, GachaBallShake: -21, GachaCrank: -21, GlimmetPop: -21, GainXP: -22}
+            CombineBlend: -21, CraftUseItem: -21, GachaBallShake: -21, GachaCrank: -21, GlimmetPop: -21, GainXP: -22,
+            PostwickFlight: -21}
 VOLUMES = {Reward: .75, Absorb: .65, GainXP: .5, LevelUp: .5}                # at which the game plays them; else 1
 
 

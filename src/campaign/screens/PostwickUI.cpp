@@ -2,8 +2,10 @@
 
 #include "app/App.h"
 #include "app/AssetBundleController.h"
+#include "app/AudioController.h"
 #include "app/GameDefs.h"
 #include "battle/stage/BattleBackground.h"
+#include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
@@ -26,7 +28,9 @@ void PostwickUI::SetUp(const std::string& worldID, const std::string& nodeSetID)
 }
 
 Steps PostwickUI::PlayText() {
+    const auto flight = App::sound->PlaySFX(AudioDefs::SFX_POSTWICK_FLIGHT);
     co_await Part<MenuDialogue>("MenuBar/Dialogue")
         .SetTextCo(ToText(TextDefs::POSTWICK_DAIL_1()), GameDefs::kCFTextReadDelay, true);
+    App::sound->StopSFX(flight, .5f);
     FinishedEvent();
 }

@@ -68,7 +68,7 @@ void RewardState::CreateUI(SceneObject& container) {
     const RewardInfo& info = *SharedStatInfo::rewardInfo;
     if (info.gachaProductId.empty()) reward()->SetUpRewards(Shown(info.rewards));
     else reward()->SetUpGachaBall(GachaDefs::GetAssetId(info.gachaProductId));
-    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
+    WorldScreen::FillSilence();
 }
 
 void RewardState::AddEvents() {

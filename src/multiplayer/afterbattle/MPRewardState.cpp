@@ -36,7 +36,7 @@ void MPRewardState::CreateUI(SceneObject& container) {
     const std::string& capsule = MPSharedStateInfo::rewardInfo->gachaProductId;
     if (capsule.empty()) ShowConfirmation();
     else reward()->SetUpGachaBall(GachaDefs::GetAssetId(capsule));
-    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
+    WorldScreen::FillSilence();
 }
 
 void MPRewardState::AddEvents() {
