@@ -153,6 +153,19 @@ TEST_F(AudioTest, GoesOnWhenTheOutputChanges) {
     EXPECT_GT(Loudness(0), .1f);
 }
 
+TEST_F(AudioTest, MusicKeepsItsPlaceWhileNobodyHearsIt) {
+    AudioSource& source = Source(1.25f, AudioClip::Decoding::WhilePlaying);
+    source.SetLoop(true);
+    device.SetHeard(false);
+    source.Play();
+    Frames(15);
+    EXPECT_EQ(Loudness(0), 0);
+    device.SetHeard(true);
+    Frames(1);
+    EXPECT_NEAR(source.time(), .35f, .01f);
+    EXPECT_GT(Loudness(0), .1f);
+}
+
 TEST_F(AudioTest, FallsSilentWithItsObject) {
     AudioSource& source = Source(5);
     source.Play();

@@ -15,8 +15,8 @@ extern "C" const char* __lsan_default_suppressions() {
 // Half the stack of an allocation is enough to find it, filling memory or giving it back finds nothing, and threads come
 // and go too often for large copies of their stacks. All of that takes a third of the tests' time.
 extern "C" const char* __asan_default_options() {
-    return "malloc_context_size=10:max_malloc_fill_size=0:quarantine_size_mb=16:allocator_release_to_os_interval_ms=-1:"
-           "max_uar_stack_size_log=16";
+    return "malloc_context_size=10:max_malloc_fill_size=0:quarantine_size_mb=4:thread_local_quarantine_size_kb=64:"
+           "allocator_release_to_os_interval_ms=-1:max_uar_stack_size_log=16";
 }
 
 extern "C" int dlclose(void*) { return 0; }

@@ -66,6 +66,7 @@ static void KeepPaceWithServer() {
 // What happens depends on the frames alone, not on how long each of them takes, nor on the day.
 Driver::Driver(Game& game) : game_(game) {
     Display::drawsFrames = false;
+    AudioDevice::Get().SetHeard(false);
     AssetBundleController::longestInAFrame = std::chrono::hours(1);
     Engine::Get().clock.SetUtcSeconds(kNoon);
     Engine::Get().input.Add(KeepPaceWithServer);
@@ -247,6 +248,7 @@ std::string Driver::Do(const std::string& line) {
             _recording = words >> name ? SndfileHandle(name, SFM_WRITE, SF_FORMAT_WAV | SF_FORMAT_FLOAT, 2,
                                                        AudioDevice::kRate)
                                        : SndfileHandle();
+            AudioDevice::Get().SetHeard(static_cast<bool>(_recording));
         } else if (command == "resize") {
             glm::ivec2 size;
             words >> size.x >> size.y;

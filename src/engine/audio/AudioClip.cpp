@@ -2,6 +2,8 @@
 
 #include <sndfile.hh>
 
+#include "engine/audio/AudioDevice.h"
+
 // An encoded file in memory, as the decoding library wants to read it.
 struct EncodedFile {
     explicit EncodedFile(std::span<const std::byte> bytes) : bytes(bytes), handle(Access(), this) {}
@@ -91,7 +93,9 @@ std::int64_t AudioReader::Read(std::span<std::int16_t> buffer, bool loop) {
 
 std::int64_t AudioReader::ReadOn(std::int16_t* to, std::int64_t frames) {
     frames = std::min(frames, clip_->frames() - frame_);
-    if (decoder_) {
+    if (decoder_ && AudioDevice::Exists() && !AudioDevice::Get().isHeard()) {
+        std::fill_n(to, frames * clip_->channels(), std::int16_t{0});
+    } else if (decoder_) {
         frames = decoder_->handle.readf(to, frames);
     } else {
         const auto& samples = clip_->samples_.get();

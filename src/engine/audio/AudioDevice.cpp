@@ -100,6 +100,11 @@ void AudioDevice::SetVolume(float volume) {
     alListenerf(AL_GAIN, volume_);
 }
 
+void AudioDevice::SetHeard(bool isHeard) {
+    if (std::exchange(isClockHeard_, isHeard) == isHeard) return;
+    for (AudioSource* source : playing_) source->LeaveDevice();  // with what they decoded
+}
+
 void AudioDevice::SetPaused(bool isPaused) {
     if (std::exchange(isPaused_, isPaused) == isPaused || output_ == Output::Clock) return;
     isPaused ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);

@@ -32,6 +32,9 @@ public:
 
     // Clock output only: what was heard in the last frame, left and right in turn.
     std::span<const float> heard() const { return heard_; }
+    // Music isn't decoded for nobody: where a sound card is missing, or whoever has the clock output doesn't listen.
+    void SetHeard(bool isHeard);
+    bool isHeard() const { return output_ == Output::SoundCard || (wanted_ == Output::Clock && isClockHeard_); }
 
     static constexpr int kRate = 44100;
 
@@ -48,7 +51,7 @@ private:
     void PlaceListener() const;
 
     Output wanted_ = Output::Clock, output_ = Output::Clock;
-    bool isPaused_ = false;
+    bool isPaused_ = false, isClockHeard_ = true;
     double nextLook_ = 0, pause_ = 1;  // seconds between two looks for a sound card
     ALCdevice_struct* device_ = nullptr;
     ALCcontext_struct* context_ = nullptr;
