@@ -1,7 +1,10 @@
 #include <gtest/gtest.h>
 
+#include "app/NotificationDefs.h"
+#include "engine/input/Input.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkPlayerAPI.h"
+#include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 
 static bool CanWalk() {
@@ -70,4 +73,37 @@ TEST(WorldHints, ExplainTheFirstGlossPotion) {
     game.Do("open MPWorldState");
     game.Do("step 2");
     EXPECT_TRUE(CanWalk());
+}
+
+// The pad of a new player comes only while the A button is held. Whoever taps it has to hear that.
+TEST(WorldHints, TeachToRun) {
+    TestGame game;
+    game.Do("sample");
+    PlayerSaveData& player = App::saveData->player;
+    player.hasPlayerCompletedFastShoesFtue = false;
+    player.notificationAlertID = NotificationDefs::kAlertZenholdFirstTimeID;
+    game.Do("campaign Zenhold:ZenholdCouncilChambers");
+    const auto reads = [&](const char* words) {  // on the way
+        bool isShown = false;
+        for (int i = 0; i < 100; ++i, game.Step(.1)) {
+            const bool wasShown =
+                std::exchange(isShown, game.Do("tree World/Dialogue").find(words) != std::string::npos);
+            if (wasShown && !isShown) return true;
+            game.Do(isShown ? "key Space" : "key Down .4");
+        }
+        return false;
+    };
+    ASSERT_TRUE(reads("My Kibbos look crumpled"));
+    ASSERT_TRUE(reads("My feet are faster"));
+    ASSERT_TRUE(reads("I run!"));
+    game.Step(1);
+    game.Do("key Space");
+    EXPECT_TRUE(reads("These shoes can run"));
+    game.Step(1);
+    EXPECT_FALSE(player.hasPlayerCompletedFastShoesFtue);
+    Input::KeyDown("Space");
+    game.Step(1.5);
+    game.Do("key Left .5");
+    Input::KeyUp("Space");
+    EXPECT_TRUE(player.hasPlayerCompletedFastShoesFtue);
 }

@@ -157,6 +157,17 @@ TEST_F(Movement, TellsWhatThePlayerMeets) {
     EXPECT_EQ(heard.started, 1);
 }
 
+// Wild Kibbos notice the player from afar. The area in which the second one does begins before the first one.
+TEST_F(Movement, FacesTheFirstOfTwoKibbosInARow) {
+    SceneObject* kibbos[2];
+    for (int i = 0; i < 2; ++i) {
+        kibbos[i] = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+        kibbos[i]->transform().SetLocalPosition({11.5f + static_cast<float>(i), 0, 10.5f});
+    }
+    player->moveModule->ChangeDirection(eDirection::RIGHT);
+    EXPECT_EQ(player->moveModule->GetCollidingWithInteractionPoint(), kibbos[0]);
+}
+
 TEST_F(Movement, WhoIsHailedInTheMiddleOfAStepListensAfterIt) {
     SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
     object->transform().SetLocalPosition({12.5f, 0, 10.5f});

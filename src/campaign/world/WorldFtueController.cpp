@@ -81,6 +81,7 @@ void WorldFtueController::NewPlayerStepsHandler() {
 
 Steps WorldFtueController::ShowAButton() {
     _fastShoesAllowAButton = true;
+    _worldUI->InputFaceBtnAPressedEvent.Remove(this, &WorldFtueController::AButtonHandler);
     _worldUI->InputFaceBtnAPressedEvent.Add(this, &WorldFtueController::AButtonHandler);
     co_await _worldUI->TweenInInputACo();
     _worldUI->SetInputFaceButtonTip(true);
@@ -91,6 +92,7 @@ Steps WorldFtueController::ShowAButton() {
 void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
     _worldState->showUIAfterDialogue = true;  // also if the button is quicker than its arrival
     if (touchType == eAButtonTouchType::PRESSED) {
+        _reminder.Stop();
         _lastPlayerPosition = _playerNode->moveModule->coord;
         _worldUI->SetInputFaceButtonTip(false);
         _worldUI->SetInputDPadButtonTip(true);
@@ -102,8 +104,15 @@ void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
         _worldUI->SetInputFaceButtonTip(true);
         _worldUI->SetInputDPadButtonTip(false);
         _worldUI->SetDPadInteractable(false);
-        Start(_worldUI->TweenOutInputDPadCo());
+        _reminder = Start(RemindToHoldButton());
     }
+}
+
+// Whoever only taps the button hears that it has to be held.
+Steps WorldFtueController::RemindToHoldButton() {
+    co_await _worldUI->TweenOutInputDPadCo();
+    _worldState->showUIAfterDialogue = false;
+    SayAsPlayer({TextDefs::FAST_SHOES_BRAZE()}, {this, [this] { Start(ShowAButton()); }});
 }
 
 Steps WorldFtueController::ShowDPad() {
@@ -115,6 +124,7 @@ Steps WorldFtueController::ShowDPad() {
 }
 
 void WorldFtueController::FirstRunHandler() {
+    _reminder.Stop();  // the step had begun before the button was let go
     _playerNode->StepCounterReachedEvent.Remove(this, &WorldFtueController::FirstRunHandler);
     _worldUI->InputFaceBtnAPressedEvent.Remove(this, &WorldFtueController::AButtonHandler);
     _worldUI->SetInputDPadButtonTip(false);

@@ -29,6 +29,7 @@ private:
     Steps ShowAButton();
     void AButtonHandler(eAButtonTouchType touchType, float duration);
     Steps ShowDPad();
+    Steps RemindToHoldButton();
     void FirstRunHandler();
 
     void CompleteFastShoes() override;
@@ -51,6 +52,7 @@ private:
     Coord _lastPlayerPosition;  // when the A button went down
     bool _fastShoesDisableInteraction = false;
     int _releasesWithoutSteps = 0;
+    Running _reminder;
     Running _gachaHint;
     int _gachaHintStep = 0;  // words, then only the pad's button once, then the player is free
 };

@@ -22,9 +22,15 @@ void WorldInputUI::TweenIn() {
     TweenInA();
 }
 
-void WorldInputUI::TweenInDPad() { Start(_dPad->TweenIn()); }
+void WorldInputUI::TweenInDPad() { SlideDPad(_dPad->TweenIn()); }
 void WorldInputUI::TweenInA() { Start(_faceBtns->TweenIn()); }
-void WorldInputUI::TweenOutDPad() { Start(_dPad->TweenOut()); }
+void WorldInputUI::TweenOutDPad() { SlideDPad(_dPad->TweenOut()); }
+
+// One way ends the other: a pad that leaves must not work because it would just have arrived.
+void WorldInputUI::SlideDPad(Steps way) {
+    _dPadSlide.Stop();
+    _dPadSlide = Start(std::move(way));
+}
 
 void WorldInputUI::TweenOut() {
     StopAllSteps();

@@ -28,9 +28,11 @@ public:
     void OnStart() override;
 
 private:
+    void SlideDPad(Steps way);
     void TouchChanged(eAButtonTouchType touchType, float duration) { FaceBtnAPressedEvent(touchType, duration); }
     void DirectionChanged(eDirection direction) { DPadChangedEvent(direction); }
 
     Ref<WorldInputDPadUI> _dPad;
     Ref<WorldInputFaceBtnsUI> _faceBtns;
+    Running _dPadSlide;
 };

@@ -25,9 +25,16 @@ bool NodeUtils::IsCollidingWithUserOrBot(glm::vec3 position, eDirection way, uns
     return hit && (1u << hit->collider->layer & KPeopleLayerMask);
 }
 
+// A trigger that begins in between hides nobody: of two wild Kibbos in a row, the second one's does.
 SceneObject* NodeUtils::GetCollidingWithInteractionPoint(glm::vec3 position, eDirection way) {
-    const auto hit = LookAhead(position, way, 1, KInteractionLayerMask);
-    return hit && !hit->collider->isTrigger ? hit->collider->object().parent() : nullptr;
+    float distance = 1;
+    while (const auto hit = LookAhead(position, way, distance, KInteractionLayerMask)) {
+        if (!hit->collider->isTrigger) return hit->collider->object().parent();
+        const float passed = hit->distance + .001f;
+        position += HelperMethods::GetVector3FromDirection(way) * passed;
+        distance -= passed;
+    }
+    return nullptr;
 }
 
 int NodeUtils::GetCollidingDistanceInDirection(glm::vec3 position, eDirection way, int distance, unsigned layers) {
