@@ -50,7 +50,7 @@ TEST(Online, KeysPressedTooSoonLeadToTheAnswerAllTheSame) {
     for (int press = 0; press < 3; ++press) players.b->Do("key Return");  // "Accept" is still on its way
     players.Step(1);
     for (int press = 0; press < 2; ++press) players.b->Do("key Return");
-    Await(players, *players.b, "Here");
+    Await(players, *players.b, "\"Online\"");
 }
 
 TEST(Online, AFriendHasTimeToLeaveAShop) {
@@ -85,7 +85,7 @@ TEST(Online, FriendsFindEachOtherByNameAndPart) {
     players.b->Do("tap List/Window/Content/MPFriendRequestCell");
     players.Step(1);
     players.b->Do("tap RequestMenu/Accept");
-    Await(players, *players.b, "Here");  // among the friends now, and online
+    Await(players, *players.b, "\"Online\"");  // among the friends now, and online
 
     players.a->Do("open MPFriendState");
     Await(players, *players.a, "Sooner or later they all answer.");
