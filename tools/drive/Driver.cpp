@@ -148,8 +148,7 @@ std::string Driver::Do(const std::string& line) {
             Fight(name);
         } else if (command == "walk") {
             Coord goal;
-            words >> goal.x >> goal.z;
-            return WalkOnline(*this, goal);
+            return WalkOnline(*this, words >> goal.x >> goal.z ? std::optional(goal) : std::nullopt);
         } else if (command == "over") {
             words >> name;
             const auto hasArrived = [] {
