@@ -24,6 +24,7 @@ target_compile_options(glimora_flags INTERFACE ${flags})
 string(TOUPPER "${CMAKE_BUILD_TYPE}" type)
 separate_arguments(type_flags UNIX_COMMAND "${CMAKE_CXX_FLAGS} ${CMAKE_CXX_FLAGS_${type}}")
 set(compile ${CMAKE_CXX_COMPILER} -std=c++20 ${type_flags} ${flags} -x c++-header)
+file(GLOB installed_packages /var/lib/dpkg/status)  # other systems have none
 foreach(header Common TestCommon)
     set(source ${PROJECT_SOURCE_DIR}/src/Common.h)
     if(header STREQUAL TestCommon)
@@ -33,7 +34,7 @@ foreach(header Common TestCommon)
     string(JOIN " " command ${compile})
     # Packages that came or went since may have changed what it includes, whose files keep old dates. If they haven't, it
     # stays, and with it all that was compiled.
-    add_custom_command(OUTPUT ${output} DEPENDS ${source} /var/lib/dpkg/status VERBATIM
+    add_custom_command(OUTPUT ${output} DEPENDS ${source} ${installed_packages} VERBATIM
         COMMAND ${compile} -fpch-instantiate-templates -Xclang -fno-pch-timestamp ${source} -o ${output}.new
         COMMAND sh -c "cmp -s ${output}.new ${output} && rm ${output}.new || mv ${output}.new ${output}"
         COMMAND sh -c "(echo '${command}'; ${command} -E -P ${source}) | sha256sum > ${output}.sum")

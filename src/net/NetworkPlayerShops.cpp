@@ -109,8 +109,9 @@ void NetworkPlayerAPI::ClaimChallenge(const std::string& challengeId,
 
 void NetworkPlayerAPI::PassVideoReward(const std::string& incentiveId) { _http.Send(RejectIncentive{incentiveId}); }
 void NetworkPlayerAPI::CheckPaidAdverts(Callback<bool> callback) {
-    _http.Send<eBasicError>(::CheckPaidAdverts{},
-                            [callback](auto, const auto* reply) { callback(reply && reply->are_left); });
+    _http.Send<eBasicError>(::CheckPaidAdverts{}, [callback](auto, const auto* reply) {
+        callback(!reply || reply->are_left);  // an older server can't say, and may well pay
+    });
 }
 void NetworkPlayerAPI::AdvertWatched(const ::AdvertWatched& advert) { _http.Send(advert); }
 

@@ -46,6 +46,14 @@ TEST_F(PlayerShops, AFailureChangesNothing) {
     EXPECT_EQ(data().coupons, 7);
 }
 
+TEST_F(PlayerShops, TheTelevisionOfAnOlderServerIsOn) {
+    bool isOn = false;
+    net->player->CheckPaidAdverts({&root.Add<Component>(), [&](bool areLeft) { isOn = areLeft; }});
+    Wait();
+    Answer("/adverts/check", 400, R"({"error": {"code": "FAILED"}})");
+    EXPECT_TRUE(isOn);
+}
+
 TEST_F(PlayerShops, AClaimedChallengeCoolsDown) {
     net->player->GetChallenges();
     Wait();

@@ -39,7 +39,7 @@ private:
     // Whether it can have been watched in the time since the last one; counts it then.
     bool CountAdvert(const std::string& playerId);
     Viewer& ViewerOf(const std::string& playerId);
-    int Today() const { return static_cast<int>(_server.schedule.Now() / (24 * 3600)); }
+    int Today() const { return static_cast<int>(_server.schedule.Now() / Schedule::kDay); }
     void OfferAfter(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                     MPBattleTurnOpponentData& told);
     std::optional<MPVideoRewardData> OfferInWorld(const std::string& playerId);
