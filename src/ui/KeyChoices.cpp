@@ -27,8 +27,23 @@ void KeyChoices::Describe(ComponentType& type) {
     type.Field("isAboveScreens", &KeyChoices::isAboveScreens);
 }
 
-// Farther than any choice that lies more ahead than beside the way; in canvas units.
-static constexpr float kRoundTheCorner = 100;
+static constexpr float kNotAhead = std::numeric_limits<float>::max();
+
+// How far apart the middles of two rectangles are, and how wide the gap between them is: negative if they overlap.
+static std::pair<float, float> Apart(const Rect& from, const Rect& to, glm::vec2 way) {
+    const float middles = glm::dot(to.center() - from.center(), way);
+    return {middles, std::abs(middles) - glm::dot(from.size() + to.size(), glm::abs(way)) / 2};
+}
+
+float KeyChoices::DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way) {
+    constexpr float kRoundTheCorner = 100;  // farther than any choice that lies straight ahead
+    const auto [ahead, gapAhead] = Apart(from, to, way);
+    const auto [aside, gapAside] = Apart(from, to, {way.y, way.x});
+    const bool isStraight = gapAside < 0;
+    const float steepness = gapAhead < 0 ? 1 : isStraight ? 0 : .2f;
+    if (ahead <= steepness * std::abs(aside)) return kNotAhead;
+    return gapAhead + std::abs(aside) / 10 + (isStraight ? 0 : kRoundTheCorner + 3 * gapAside);
+}
 
 static bool isUsingKeys = false, wasUsingKeys = false;  // in this frame and the one before
 
@@ -190,17 +205,32 @@ static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<Scen
     return choices;
 }
 
-// The nearest one that way. What lies straight ahead comes before what lies beside the way.
+// A widget's place on the screen.
+static Rect PlaceOf(const SceneObject& widget) {
+    const Transform& place = widget.transform();
+    const glm::vec2 a(place.ToWorld({place.rect().min(), 0})), b(place.ToWorld({place.rect().max(), 0}));
+    return Rect::FromCorners(glm::min(a, b), glm::max(a, b));
+}
+
+// What a list shows of its row.
+static Rect SeenPlaceOf(const SceneObject& choice) {
+    const Rect place = PlaceOf(choice);
+    const auto* list = choice.GetInParents<ScrollView>();
+    if (!list) return place;
+    const Rect window = PlaceOf(list->object());
+    return Rect::FromCorners(glm::max(place.min(), window.min()), glm::min(place.max(), window.max()));
+}
+
+// Rows that lie beyond the edge of their list are for those who come from within.
 SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
-    const auto distance = [&](const SceneObject* choice) {
-        const glm::vec2 there(choice->transform().position() - _chosen->transform().position());
-        const float ahead = glm::dot(there, way);
-        const float beside = glm::length(there - ahead * way);
-        if (ahead < .01f + .2f * beside) return std::numeric_limits<float>::max();
-        return ahead + 3 * beside + (beside > ahead ? kRoundTheCorner : 0);
+    const auto distance = [&, from = PlaceOf(*_chosen),
+                           list = _chosen->GetInParents<ScrollView>()](const SceneObject* choice) {
+        const bool isBeside = list && choice->GetInParents<ScrollView>() == list;
+        const Rect place = isBeside ? PlaceOf(*choice) : SeenPlaceOf(*choice);
+        return place.empty() ? kNotAhead : DistanceAhead(from, place, way);
     };
     SceneObject* nearest = *std::ranges::min_element(choices, {}, distance);
-    return distance(nearest) < std::numeric_limits<float>::max() ? nearest : _chosen.get();
+    return distance(nearest) < kNotAhead ? nearest : _chosen.get();
 }
 
 // Whether the way leads along a slider, which goes by a tenth then.
@@ -228,12 +258,28 @@ SceneObject* KeyChoices::NextInMenu(const std::vector<SceneObject*>& choices, gl
     return next == _chosen.get() ? Next(choices, way) : next;
 }
 
+// Where the way leads to a list that shows nothing to choose, it scrolls until there is something.
+bool KeyChoices::EnterVacantList(const std::vector<SceneObject*>& choices, glm::vec2 way) {
+    auto places = choices;
+    const auto isSeen = [](const SceneObject* row) { return !SeenPlaceOf(*row).empty(); };
+    for (const ScrollView* list : object().GetAllInChildren<ScrollView>()) {
+        const bool isVacant = std::ranges::none_of(RowsOf(list, choices), isSeen);
+        if (isVacant && HasMore(*list, list->object(), way)) places.push_back(&list->object());
+    }
+    _scrolling = NextInMenu(places, way)->Get<ScrollView>();
+    _scrolledFrom = std::numeric_limits<float>::lowest();
+    return _scrolling && PassGap(choices, way);
+}
+
 // In a list, what lies beyond its edge comes into view first. To the side, one comes from a selected row to what the
 // screen can do with it, however near other buttons are.
 void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
     auto* list = _chosen->GetInParents<ScrollView>();
-    if (!list) return Choose(NextInMenu(choices, way));
+    if (!list) {
+        if (way.y == 0 || !EnterVacantList(choices, way)) Choose(NextInMenu(choices, way));
+        return;
+    }
     SceneObject* next = Next(RowsOf(list, choices), way);
     const bool isLast = next == _chosen.get();
     if (way.y == 0) {

@@ -21,6 +21,9 @@ public:
     // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked.
     static void FollowPlayer();
 
+    // From one widget to another, from edge to edge. What lies straight ahead is nearer than what lies beside the way.
+    static float DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way);
+
     void OnUpdate() override;
     void OnDisable() override { Choose(nullptr); }
 
@@ -42,6 +45,7 @@ private:
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     SceneObject* NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
+    bool EnterVacantList(const std::vector<SceneObject*>& choices, glm::vec2 way);
     bool PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way);
     static void Reveal(const SceneObject& choice);
     static bool Scroll(ScrollView& list, float distance);

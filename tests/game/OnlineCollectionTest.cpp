@@ -56,11 +56,11 @@ protected:
         for (int i = 0; i < 200 && !wanted(); ++i) Step(.1);
         return wanted();
     }
-    void EditFirstDeck() {
+    void EditDeck(const std::string& letter) {
         game->Do("over MPStorageState");
         Tap("MainMenu/Decks");
         ASSERT_TRUE(Reach("MPStorageDecksState"));
-        game->TapText("A");
+        game->TapText(letter);
         Tap("MainMenu/Edit");
         ASSERT_TRUE(Reach("MPStorageEditDeckState"));
     }
@@ -106,7 +106,7 @@ TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
 
 // They fill the whole list, which makes only the rows in view.
 TEST_F(OnlineCollection, KeysPassTheFreePlacesOfADeck) {
-    EditFirstDeck();
+    EditDeck("A");
     for (std::size_t place = 1; place < Player().decks.front().size(); ++place) {
         Tap("500 440");
         Tap("MainMenu/Remove");
@@ -124,8 +124,18 @@ TEST_F(OnlineCollection, KeysPassTheFreePlacesOfADeck) {
     EXPECT_EQ(chosen[2], chosen[0]);
 }
 
+TEST_F(OnlineCollection, KeysReachTheStoredKibbosBelowAnEmptyDeck) {
+    EditDeck("B");
+    for (const char* key : {"Up", "Down"}) {  // the first one only shows where one is
+        game->Do(std::string("key ") + key);
+        Step(.5);
+    }
+    const SceneObject* frame = App::states->currentState()->ui()->object().FindDeep("KeyFrame");
+    EXPECT_TRUE(frame && frame->GetInParents<CellBase>());
+}
+
 TEST_F(OnlineCollection, KeysLeadFromAKibboToWhatCanBeDoneWithIt) {
-    EditFirstDeck();
+    EditDeck("A");
     std::string way;
     for (const char* key : {"Down", "Space", "Right", "Left", "Up"}) {  // the first one only shows where one is
         game->Do(std::string("key ") + key);
@@ -143,7 +153,7 @@ TEST_F(OnlineCollection, AFriendsTradeDisturbsNoScreen) {
         Step(1);
     };
     std::vector<std::string> deck = Player().decks.front();
-    EditFirstDeck();
+    EditDeck("A");
     Tap("500 440");
     trade();
     Tap("MainMenu/Remove");  // the one who was chosen before

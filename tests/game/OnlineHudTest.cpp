@@ -96,6 +96,19 @@ TEST_F(OnlineHud, ARaidMayEndWhileItsBossFallsBelowAPopup) {
     EXPECT_TRUE(game.Reach("MPWorldState"));
 }
 
+TEST_F(OnlineHud, KeysOpenTheRankingOfARaid) {
+    auto boss = std::make_shared<MPRaidBossData>();
+    boss->bossState = eRaidBossState::BOSS_DEAD;
+    App::net->room->raidBosses = {boss};
+    game.Do("over MPRaidBossInfoState");
+    ASSERT_TRUE(game.Reach("MPRaidBossInfoState"));
+    for (const char* key : {"Up", "Space"}) {  // the first one only shows where one is
+        game.Do(std::string("key ") + key);
+        game.Step(.5);
+    }
+    EXPECT_TRUE(App::states->currentState()->ui()->object().Find("LeaderboardPanel")->isActive());
+}
+
 TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {
     const auto invite = InviteFrom("Wolf"), friendly = [&] {
         auto one = InviteFrom("Anna");

@@ -93,9 +93,9 @@ protected:
         trouble == Trouble::GAME_ENDS ? StartGame(worldId) : Enter(worldId);
     }
     bool CanWalk() {
-        const std::string before = game_->Do("walk 0 0");  // no way leads there
+        const std::string before = game_->Do("walk");
         game_->Do("key Left .3");
-        const std::string after = game_->Do("walk 0 0");
+        const std::string after = game_->Do("walk");
         return after != before;
     }
     void ExpectSilence(const std::string& worldId) {

@@ -60,7 +60,7 @@ static void KeepPaceWithServer() {
     Services::Get().http->AwaitAnswer(kTrueFrame);
     if (!App::net->session->isConnected() && !App::net->http->IsWaiting()) return;
     if (server) server->Step(Engine::Get().clock.realDelta);
-    else std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    else std::this_thread::sleep_for(std::chrono::microseconds(300));
 }
 
 // What happens depends on the frames alone, not on how long each of them takes, nor on the day.
@@ -148,8 +148,7 @@ std::string Driver::Do(const std::string& line) {
             Fight(name);
         } else if (command == "walk") {
             Coord goal;
-            words >> goal.x >> goal.z;
-            return WalkOnline(*this, goal);
+            return WalkOnline(*this, words >> goal.x >> goal.z ? std::optional(goal) : std::nullopt);
         } else if (command == "over") {
             words >> name;
             const auto hasArrived = [] {

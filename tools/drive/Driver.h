@@ -15,7 +15,7 @@
 //   experienced                   the online worlds have explained everything already
 //   fight wild | roaming | bot | boss | PLAYER   asks for a battle, or accepts the player's invitation, in the world
 //   fight quenna                  lets her ask for hers, in the shop of the sale
-//   walk X Z                      leads the online player to that cell by the direction keys
+//   walk [X Z]                    leads the online player to that cell by the direction keys, and tells where they are
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   career NUMBER                 a player who has just beaten so many members of the council

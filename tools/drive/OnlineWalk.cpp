@@ -38,7 +38,7 @@ static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goa
     return steps;
 }
 
-std::string WalkOnline(Driver& driver, Coord goal) {
+std::string WalkOnline(Driver& driver, std::optional<Coord> goal) {
     const auto player = []() -> NodeMoveModule* {
         const SceneObject* world = Engine::Get().Find("WorldController");
         const auto* controller = world ? world->Get<MPWorldController>() : nullptr;
@@ -46,9 +46,9 @@ std::string WalkOnline(Driver& driver, Coord goal) {
     };
     if (!player()) return "ok the world is closed";
     // Somebody may step in the way, or a step lead too far.
-    for (int attempt = 0; attempt < kAttempts && player() && player()->coord != goal; ++attempt) {
+    for (int attempt = 0; attempt < kAttempts && player() && goal && player()->coord != *goal; ++attempt) {
         const unsigned obstacles = player()->collisionIgnoreLayers & ~NodeUtils::KPeopleLayerMask;
-        for (const auto& [key, cell] : FindWay(player()->coord, goal, obstacles)) {
+        for (const auto& [key, cell] : FindWay(player()->coord, *goal, obstacles)) {
             Input::KeyDown(key);
             for (int frame = 0; frame < kPatience && player() && player()->coord != cell; ++frame) driver.Step(0);
             Input::KeyUp(key);

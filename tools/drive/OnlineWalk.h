@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 #include "content/Coord.h"
@@ -7,5 +8,5 @@
 class Driver;
 
 // Leads the online player to a cell by the direction keys. The answer tells where that ended: at the goal, or where
-// something stopped the player.
-std::string WalkOnline(Driver& driver, Coord goal);
+// something stopped the player. Without a goal it tells where they stand.
+std::string WalkOnline(Driver& driver, std::optional<Coord> goal);
