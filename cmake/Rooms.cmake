@@ -45,8 +45,11 @@ target_compile_options(glimora_flags INTERFACE
     "$<$<NOT:$<BOOL:$<TARGET_PROPERTY:NOTHING_PRECOMPILED>>>:SHELL:-include-pch ${PROJECT_BINARY_DIR}/${header}.pch>")
 
 # Several sources are compiled as one, which takes a third of the time: what a source keeps to itself needs a name that is
-# its own among them.
-set(GLIMORA_TOGETHER 18 CACHE STRING "How many sources are compiled as one")
+# its own among them. For tests they are fewer, as somebody waits for each change.
+set(together 18)
+if(GLIMORA_SANITIZE)
+    set(together 10)
+endif()
 
 # join_sources(RESULT NAME NUMBER sources ...): as many at a time in a file that includes them.
 function(join_sources result name number)
@@ -73,7 +76,7 @@ function(room name)
     file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
     list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
     list(REMOVE_ITEM sources "" ${ROOM_ALONE})
-    join_sources(sources ${name} ${GLIMORA_TOGETHER} ${sources})
+    join_sources(sources ${name} ${together} ${sources})
     add_library(${name} STATIC ${sources} ${ROOM_ALONE})
     add_dependencies(${name} Common)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
