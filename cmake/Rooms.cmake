@@ -48,7 +48,7 @@ target_compile_options(glimora_flags INTERFACE
 # its own among them. For tests they are fewer, as somebody waits for each change.
 set(together 18)
 if(GLIMORA_SANITIZE)
-    set(together 10)
+    set(together 7)
 endif()
 
 # join_sources(RESULT NAME NUMBER sources ...): as many at a time in a file that includes them.
