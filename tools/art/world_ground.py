@@ -72,7 +72,7 @@ def water(land, corners):
 
 
 def ledge(land, corners):
-    """Raised ground: a stack of pages whose front shows below its edge. Where no front shows, the grass just ends."""
+    """Raised ground: a stack of pages whose front shows below its edge. From behind only its topmost page shows."""
     fill, edge = outline(corners)
     if not edge:
         return ""
@@ -81,7 +81,8 @@ def ledge(land, corners):
     pages = "".join(lower(stroke(edge, 3, land.cliff[1]), y) for y in (12, 22))
     front = lower(flat(fill, land.cliff[0], more=EVENODD), high) + inside(pages + lower(stroke(edge, 9), high), high)
     brink = inside(inside(stroke(edge, 4.4), 12, 8), 12, -8)
-    return clipped(WHOLE + fill, front) + clipped(fill, stroke(edge, 13, land.rim)) + brink
+    behind = clipped(fill, stroke(edge, 16, land.rim)) + stroke(edge, 4.4, more=' opacity=".5"')
+    return clipped(WHOLE + fill, front) + behind + brink
 
 
 def wave(land, frame):
