@@ -32,6 +32,27 @@ TEST_F(Meeting, TwoSeeEachOtherComeWalkWaveAndLeave) {
     });
 }
 
+TEST_F(Meeting, EverybodySeesWhatBecomesOfSomebodysTeam) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    int timesTold = 0;
+    ben->onHeard = [&](const auto& event) { timesTold += event.name == ES_ROOM_USER_MODIFIED; };
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+        auto& players = server->Get<Players>();
+        const std::string first = players.records.Find(anna->playerId)->ActiveDeck().at(0);
+        server->Run([&] { players.kibbos.Change(first).data.hp = 0; });
+        EXPECT_EQ((co_await ben->Hear(ES_ROOM_USER_MODIFIED))["owned_kibboies"][0]["hp"], 0);
+        co_await anna->Ask(HealActiveKibboDeck{});
+        EXPECT_GT((co_await ben->Hear(ES_ROOM_USER_MODIFIED))["owned_kibboies"][0]["hp"], 0);
+
+        co_await anna->Ask(HealActiveKibboDeck{});  // changes nothing that others see
+        co_await anna->Ask(EmoteToRoom{"laughing"});
+        co_await ben->Hear(ES_EMOTE_ROOM);
+        EXPECT_EQ(timesTold, 2);
+    });
+}
+
 TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
     const auto anna = NewPlayer(), ben = NewPlayer();
     int coins = 0;

@@ -91,10 +91,6 @@ MPUserData Players::Told(const std::string& playerId) {
 
 bool Players::Owns(const std::string& playerId, const std::string& kibboId) { return kibbos.IsOf(playerId, kibboId); }
 
-void Players::Modified(const std::string& playerId) {
-    for (const auto& listener : _listeners) listener(playerId);
-}
-
 Wire::Written Players::OnPlayerDetails(Session& session, const GetPlayerDetails& request) {
     for (const std::string& part : request.include)
         if (std::ranges::find(kParts, part) == kParts.end()) throw Refusal{"INCLUDE_INVALID"};
@@ -137,7 +133,6 @@ Nothing Players::OnSetActiveAvatar(Session& session, const SetActiveAvatar& requ
     if (std::ranges::find(record.avatars, request.player_avatar_id) == record.avatars.end())
         throw Refusal{"PLAYER_AVATAR_NOT_OWNED"};
     record.avatarId = request.player_avatar_id;
-    Modified(session.playerId);
     return {};
 }
 

@@ -31,14 +31,11 @@ public:
 
     // What everybody may know of a player, with the Kibbos of the active deck.
     MPUserData Told(const std::string& playerId);
-    // To be called once avatar, level or active deck have changed: the others in the room are told.
-    void Modified(const std::string& playerId);
     // Who knows more of a player adds it to the details that their game asks for.
     void OnDetails(std::function<void(const std::string& playerId, MPPlayerData& told)> listener) {
         _detailsListeners.push_back(std::move(listener));
     }
     bool Owns(const std::string& playerId, const std::string& kibboId);
-    void OnModified(std::function<void(const std::string& playerId)> listener) { _listeners.push_back(std::move(listener)); }
 
 private:
     Wire::Written OnPlayerDetails(Session& session, const GetPlayerDetails& request);
@@ -50,7 +47,6 @@ private:
 
     GameServer& _server;
     std::set<std::string> _flagged;  // whose names the owner was told of
-    std::vector<std::function<void(const std::string&)>> _listeners;
     std::vector<std::function<void(const std::string&)>> _removeListeners;
     std::vector<std::function<void(const std::string&, MPPlayerData&)>> _detailsListeners;
 };

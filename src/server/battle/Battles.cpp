@@ -166,7 +166,6 @@ void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurn
     }
     world.SetFighting(player.netId, false);
     for (const auto& listener : _endListeners) listener(battle, player, outcome, told);
-    players.Modified(player.netId);
 }
 
 void Battles::Forget(const RunningBattle& battle) {

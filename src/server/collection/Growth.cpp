@@ -42,7 +42,6 @@ AbsorbKibboiesResponse Growth::OnAbsorb(Session& session, const AbsorbKibboies& 
     (evolves ? answer.created : answer.modified) = Wire::Write(*_players.kibbos.Find(resultId)->Told(resultId));
     if (evolves) answer.removed.push_back(targetId);
     answer.decks = _storage.TellDecks(playerId).decks;
-    _players.Modified(playerId);
     return answer;
 }
 

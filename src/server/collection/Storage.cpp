@@ -84,7 +84,6 @@ DecksResponse Storage::OnEditDeck(Session& session, const EditDeck& request) {
     if (HasDoubles(members)) throw Refusal{"OWNED_KIBBO_IDS_INVALID"};
     if (isTeam && !IsAnyStanding(members)) throw Refusal{"FAILED"};
     deck = members;
-    if (isTeam) _players.Modified(session.playerId);
     return TellDecks(session.playerId);
 }
 
@@ -93,7 +92,6 @@ DecksResponse Storage::OnSetActiveDeck(Session& session, const SetActiveDeck& re
     PlayerRecord& player = _players.records.Change(session.playerId);
     if (!IsAnyStanding(DeckOf(player, request.deck_id))) throw Refusal{"FAILED"};
     player.activeDeck = request.deck_id;
-    _players.Modified(session.playerId);
     return TellDecks(session.playerId);
 }
 
@@ -121,6 +119,5 @@ Nothing Storage::OnAttemptRelease(Session& session, const AttemptReleaseKibbos& 
 DecksResponse Storage::OnRelease(Session& session, const ReleaseKibbos& request) {
     CheckRelease(session.playerId, request.owned_kibbo_ids);
     Remove(session.playerId, request.owned_kibbo_ids);
-    _players.Modified(session.playerId);
     return TellDecks(session.playerId);
 }

@@ -149,6 +149,7 @@ void GameServer::Handle(const HttpRequest& request, const HttpServer::Respond& r
     HttpAnswer answer;
     try {
         answer = Answer(request);
+        for (const auto& listener : _doneListeners) listener();
     } catch (const Refusal& refusal) {
         answer = Refused(refusal.code, refusal.status);
     } catch (const Wire::Mismatch&) {
@@ -184,6 +185,7 @@ void GameServer::Run(const std::function<void()>& work) {
     if (_isClosed) return;
     try {
         work();
+        for (const auto& listener : _doneListeners) listener();
     } catch (const std::exception& error) {
         Log::Error(error.what());
         store.TakeBack();

@@ -83,6 +83,8 @@ public:
     void Post(std::function<void()> work);
     // The process is about to end: the games hear of it, and nothing else happens any more.
     void Close();
+    // At the end of each request, as a part of it: for what follows from all that it did.
+    void OnDone(std::function<void()> listener) { _doneListeners.push_back(std::move(listener)); }
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
@@ -131,6 +133,7 @@ private:
     std::unordered_map<std::string_view, Handler> _handlers;
     Allowances _newcomers;  // by address
     std::vector<Pushed> _pushes;  // of the running request
+    std::vector<std::function<void()>> _doneListeners;
     std::vector<Maintenance> _maintenance;
     std::map<std::string, Json::Value> _configs;  // while services are made, which share the files
     Schedule::Plan _nextLook;

@@ -43,7 +43,6 @@ PlayerUseItemResponse ItemUse::OnUseItem(Session& session, const UseItem& reques
     const ItemOutcome outcome = ItemDefs::ApplyItemToKibbo(itemId, player.items, kibbo, nullptr);
     if (outcome.isSuccess) _deeds.Used(session.playerId, itemId);
     if (kibbo.level > levelBefore) _deeds.Did(session.playerId, eChallengeTagType::KibboLevelUp);
-    _players.Modified(session.playerId);
 
     PlayerUseItemResponse answer{kibboId, itemId, outcome.isSuccess, outcome.value};
     answer.owned_kibboies = Wire::Value::array({Wire::Write(*_players.kibbos.Find(kibboId)->Told(kibboId))});

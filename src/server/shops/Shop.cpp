@@ -39,6 +39,5 @@ BuyAvatarResponse Shop::OnBuyAvatar(Session& session, const BuyAvatar& request) 
         _players.AddAvatars(session.playerId, {id});
     }
     player.avatarId = id;
-    _players.Modified(session.playerId);
     return {player.coins, player.coupons, {id}};
 }

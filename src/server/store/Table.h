@@ -62,8 +62,8 @@ public:
         Row& row = entry->second;
         if (row.record) throw std::logic_error("a second " + name() + " under one id");
         if (isNew) _store.OnTakeBack([this, id] { Drop(id); });
-        Mark(id, row);
         row.holder = holder;
+        Mark(id, row);
         return row.record.emplace(std::move(record));
     }
     // Somebody new, who has nothing yet.
@@ -93,6 +93,11 @@ public:
     bool IsOf(const std::string& holder, const std::string& id) {
         const Row* row = Load(id);
         return row && row->record && row->holder == holder;
+    }
+
+    // Hears of each record that a request adds, changes or removes: by its id and its holder.
+    void OnChange(std::function<void(const std::string& id, const std::string& holder)> listener) {
+        _listener = std::move(listener);
     }
 
     void Collect(std::vector<Store::Change>& changes) override {
@@ -182,6 +187,7 @@ private:
         if (row.isMarked) return;
         row.isMarked = true;
         _marked.emplace_back(id, &row);
+        if (_listener) _listener(id, row.holder);
         _store.OnTakeBack([&row, before = row.record, changed = std::exchange(row.changed, _store.turn())] {
             row.record = before;
             row.changed = changed;
@@ -191,6 +197,7 @@ private:
     std::unordered_map<std::string, Row> _rows;
     std::unordered_map<std::string, List> _lists;  // by holder, each complete
     std::vector<std::pair<std::string, Row*>> _marked;
+    std::function<void(const std::string&, const std::string&)> _listener;
     std::size_t _textBytes = 0;
     std::optional<SQLite::Statement> _byId, _byHolder;
 };

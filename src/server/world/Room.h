@@ -28,6 +28,7 @@ struct Guest {
     Coord start;
     eMPOpponentState reported = eMPOpponentState::WORLD;  // by the player's game
     bool isFighting = false;
+    std::string looks;  // as the others know them
 
     eMPOpponentState state() const { return isFighting ? eMPOpponentState::BATTLE : reported; }
 };

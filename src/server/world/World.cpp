@@ -15,9 +15,9 @@ World::World(GameServer& server)
         _worlds.emplace(world.world_id, world);
     }
     server.sessions.OnEnd([this](Session& session) { Leave(session.playerId); });
-    _players.OnModified([this](const std::string& playerId) {
-        if (const Guest* guest = Find(playerId)) RoomOf(playerId)->Tell({ES_ROOM_USER_MODIFIED, Told(*guest)}, playerId);
-    });
+    _players.records.OnChange([this](const std::string& playerId, const std::string&) { _changed.insert(playerId); });
+    _players.kibbos.OnChange([this](const std::string&, const std::string& playerId) { _changed.insert(playerId); });
+    server.OnDone([this] { TellOfNewLooks(); });
     server.Answer(this, &World::OnJoinRoom);
     server.Answer(this, &World::OnLeaveRoom);
     server.Answer(this, &World::OnGetRoomDetails);
@@ -47,7 +47,20 @@ void World::SetFighting(const std::string& playerId, bool isFighting) {
     Guest* guest = Find(playerId);
     if (!guest || guest->isFighting == isFighting) return;
     guest->isFighting = isFighting;
+    _changed.insert(playerId);
     TellState(*RoomOf(playerId), *guest);
+}
+
+// How a battle goes is seen once it has ended.
+void World::TellOfNewLooks() {
+    for (const std::string& playerId : std::exchange(_changed, {})) {
+        Guest* guest = Find(playerId);
+        if (!guest || guest->isFighting) continue;
+        std::string looks = Wire::Text(LooksOf(playerId));
+        if (looks == guest->looks) continue;
+        guest->looks = std::move(looks);
+        RoomOf(playerId)->Tell({ES_ROOM_USER_MODIFIED, Told(*guest)}, playerId);
+    }
 }
 
 void World::TellState(Room& room, const Guest& guest) {
@@ -80,8 +93,10 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
     Leave(session.playerId);
 
     Room& room = FindPlace(world->second, session.playerId);
-    const Guest guest{session.playerId, *ReadGuid(Secret::NewId()),
-                      MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size())};
+    const Guest guest{.playerId = session.playerId,
+                      .udpId = *ReadGuid(Secret::NewId()),
+                      .start = MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size()),
+                      .looks = Wire::Text(LooksOf(session.playerId))};
     JoinRoom::Written joined{Told(session, room, guest)};
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
     room.guests.push_back(guest);
@@ -111,18 +126,23 @@ GetRoomDetails::Written World::OnGetRoomDetails(Session& session, const GetRoomD
     return Told(session, *RoomOf(session.playerId), *guest);
 }
 
-Wire::Written World::Told(const Guest& guest) {
-    const PlayerRecord& record = *_players.records.Find(guest.playerId);
-    ToldWalker told{.player_id = guest.playerId,
+ToldWalker World::LooksOf(const std::string& playerId) {
+    const PlayerRecord& record = *_players.records.Find(playerId);
+    ToldWalker told{.player_id = playerId,
                     .username = record.username,
                     .player_avatar_id = record.avatarId,
                     .level = record.Level(),
-                    .streak = record.streak,
-                    .state = guest.state(),
-                    .placement = _server.positions.CellOf(guest.udpId).value_or(guest.start)};
+                    .streak = record.streak};
     for (const std::string& id : record.ActiveDeck())
         if (const OwnedKibbo* kibbo = _players.kibbos.Find(id))
             told.owned_kibboies.push_back({id, kibbo->data.id, kibbo->variant, kibbo->data.level, kibbo->data.hp});
+    return told;
+}
+
+Wire::Written World::Told(const Guest& guest) {
+    ToldWalker told = LooksOf(guest.playerId);
+    told.state = guest.state();
+    told.placement = _server.positions.CellOf(guest.udpId).value_or(guest.start);
     return Wire::Written(Wire::Text(told));
 }
 

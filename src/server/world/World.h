@@ -37,7 +37,10 @@ private:
 
     Room& FindPlace(const WorldConfig& world, const std::string& playerId);
     void Leave(const std::string& playerId);
+    // What others see of a player, wherever that is.
+    ToldWalker LooksOf(const std::string& playerId);
     Wire::Written Told(const Guest& guest);
+    void TellOfNewLooks();
     GetRoomDetails::Written Told(const Session& session, const Room& room, const Guest& guest);
     void TellState(Room& room, const Guest& guest);
 
@@ -48,6 +51,7 @@ private:
     std::map<std::string, WorldConfig> _worlds;
     std::vector<std::unique_ptr<Room>> _rooms;
     std::unordered_map<std::string, Room*> _whereabouts;  // by player
+    std::set<std::string> _changed;                       // players who may look different since the running request
     std::function<std::vector<std::string>(const std::string&)> _companionsOf;
     std::vector<std::function<void(const std::string&, JoinRoom::Written&)>> _joinListeners;
 };
