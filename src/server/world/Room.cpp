@@ -103,9 +103,12 @@ void Room::AddBot() {
     Bot bot;
     bot.told.netId = Secret::NewId();
     bot.told.username = PickRandom(names);
-    bot.told.avatarId = PickRandom(config.avatars);
+    // Each name has its look and its level: whoever has met them before knows them again.
+    const auto number = std::ranges::find(config.usernames, bot.told.username) - config.usernames.begin();
+    if (!config.avatars.empty())
+        bot.told.avatarId = config.avatars[static_cast<std::size_t>(number) % config.avatars.size()];
+    bot.told.level = config.level.min + static_cast<int>(number) % (config.level.max - config.level.min + 1);
     bot.told.state = eMPOpponentState::WORLD;
-    bot.told.level = Random::Int(config.level.min, config.level.max + 1);
     bot.told.placementData = MPNodePlacementData(FreePlace(config.placements));
     for (int i = Random::Int(1, 4); i > 0; --i) {
         const int level = std::max(2, bot.told.level + Random::Int(0, 4));
