@@ -4,7 +4,7 @@
 #include "engine/core/Tween.h"
 #include "ui/TutorialTipArrowUI.h"
 
-TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, const SceneObject& arrowFocusTransform,
+TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, SceneObject& arrowFocusTransform,
                                          eDirection from) {
     static const std::map<eDirection, std::pair<glm::vec2, float>> kSides{{eDirection::UP, {{0, 1}, 0}},
                                                                           {eDirection::DOWN, {{0, -1}, 180}},
@@ -15,6 +15,7 @@ TutorialTipArrowUI* FTUE::SetUpFTUEArrow(SceneObject& baseTransform, const Scene
     SceneObject& made = *UI::Instantiate("UI/Shared/Ftue/Arrow_Tip", &baseTransform);
     made.Wake();  // its base may be hidden for the moment
     auto* arrow = made.GetInChildren<TutorialTipArrowUI>(true);
+    arrow->target = &arrowFocusTransform;
     Transform& place = arrow->object().transform();
     place.SetLocalEuler({0, 0, turn});
     place.SetPosition(focus.position());

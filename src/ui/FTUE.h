@@ -9,7 +9,7 @@ class TutorialTipArrowUI;
 class FTUE {
 public:
     // An arrow among the children of `baseTransform` that bounces above another widget, or on that side of it.
-    static TutorialTipArrowUI* SetUpFTUEArrow(SceneObject& baseTransform, const SceneObject& arrowFocusTransform,
+    static TutorialTipArrowUI* SetUpFTUEArrow(SceneObject& baseTransform, SceneObject& arrowFocusTransform,
                                               eDirection from = eDirection::UP);
     static void DestroyFtueArrow(TutorialTipArrowUI* ftueArrowUI);
 

@@ -13,7 +13,9 @@
 #include "ui/BackButton.h"
 #include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
+#include "ui/PipUI.h"
 #include "ui/Taps.h"
+#include "ui/TutorialTipArrowUI.h"
 #include "ui/dialogue/DialogueUI.h"
 #include "ui/lists/CellBase.h"
 #include "ui/lists/ScrollMenu.h"
@@ -156,10 +158,14 @@ std::string KeyChoices::PathTo(const SceneObject& choice) const {
     return path;
 }
 
-// Where a list has something selected, one begins there.
+// Where a list has something selected, or an arrow points at something, one begins there.
 SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
-    if (Contains(choices, first.get())) return first.get();
     auto start = std::ranges::find_if(choices, IsSelected);
+    if (start == choices.end()) {
+        for (const auto* arrow : object().GetAllInChildren<TutorialTipArrowUI>())
+            if (Contains(choices, arrow->target.get())) return arrow->target.get();
+    }
+    if (Contains(choices, first.get())) return first.get();
     if (start == choices.end() && isPlaceKept())
         start = std::ranges::find(choices, object().Find(App::states->currentState()->lastChoice));
     if (start != choices.end()) return *start;
@@ -339,4 +345,7 @@ void KeyChoices::Choose(SceneObject* choice) {
     if (!choice) return;
     const bool isInList = choice->GetInParents<ScrollView>() != nullptr;
     _frame = UI::Instantiate(isInList ? "UI/Shared/Menu/KeyFrameInList" : "UI/Shared/Menu/KeyFrame", choice);
+    const auto badge =
+        std::ranges::find_if(choice->children(), [](const auto& child) { return child->template Get<PipUI>(); });
+    if (badge != choice->children().end()) _frame->SetSiblingIndex((*badge)->siblingIndex());
 }

@@ -7,6 +7,7 @@ class TutorialTipArrowUI : public Component {
 public:
     static void Describe(ComponentType& type);
 
+    Ref<SceneObject> target;  // keys begin there
     float lengthOfArrowLoop = .45f;
     float ArrowBounceHeight() const { return _heightOfBounce; }
     void SetArrowBounceHeight(float height) { _heightOfBounce = height; }

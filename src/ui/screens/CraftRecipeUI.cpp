@@ -54,6 +54,7 @@ void CraftRecipeUI::SetUpFTUEArrow() {
     CellBase* cell = _recipeMenu->GetCellForID(_ftueRecipeID);
     if (!cell) return;
     _ftueArrow = UI::Instantiate("UI/Campaign/CraftRecipe/Arrow", &cell->object())->Get<TutorialTipArrowUI>();
+    _ftueArrow->target = &cell->object();
     _ftueArrow->TweenIn();
 }
 

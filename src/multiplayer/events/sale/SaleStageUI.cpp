@@ -30,7 +30,7 @@ void SaleStageUI::ManualUpdate(float) {
 
 void SaleStageUI::PointAt(const std::string& button) {
     static constexpr float kFromEnd = 70;
-    const SceneObject& target = Part("MenuBar/MainMenu/" + button);
+    SceneObject& target = Part("MenuBar/MainMenu/" + button);
     Transform& arrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), target)->object().transform();
     arrow.SetLocalPosition(arrow.localPosition() + glm::vec3(target.transform().size().x / 2 - kFromEnd, 0, 0));
 }
