@@ -90,10 +90,9 @@ public:
 
     // A friend, or somebody whom the player has asked; or null.
     const MPFriendData* FindFriend(std::string_view netId) const;
+    bool IsFriend(std::string_view netId) const { return FindFriend(netId) && !FindFriend(netId)->isPending; }
     // Requests that nobody has answered yet take a place, too.
     bool IsFriendListFull() const { return std::ssize(friends) >= friendListLimit; }
-    bool IsFriendRequestPending(const std::string& netId) const { return FindFriend(netId) &&
-                                                                 FindFriend(netId)->isPending; }
 
     // ---- Trades
 

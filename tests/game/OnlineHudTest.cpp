@@ -139,6 +139,10 @@ TEST_F(OnlineHud, TheBoxFollowsTheInvitationOfWhomItShows) {
     ui->RefreshForBattleInvites({}, false);
     EXPECT_EQ(box.state, eUserBoxState::DEFAULT);
     EXPECT_EQ(box.userData, invite.userData);
+    ui->DisplayUserBoxWaiting();
+    ui->DisplayUserBoxFriendAdded(eFriendSendRequestError::NONE);
+    ui->RefreshForBattleInvites({invite}, false);
+    EXPECT_EQ(box.state, eUserBoxState::BATTLE_INVITE_RECEIVED);
     ui->CloseUserBox();
     game.Step(.5);
     EXPECT_FALSE(box.object().isActive());

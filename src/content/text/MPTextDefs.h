@@ -322,6 +322,7 @@ public:
     static constexpr LocalizedText MP_USER_BOX_DIALOGUE{"MP_USER_BOX_DIALOGUE"};
     static constexpr LocalizedText MP_USER_BOX_EXPIRED_BTN{"MP_USER_BOX_EXPIRED_BTN"};
     static constexpr LocalizedText MP_USER_BOX_FAILED_BTN{"MP_USER_BOX_FAILED_BTN"};
+    static constexpr LocalizedText MP_USER_BOX_FRIEND_DIALOGUE{"MP_USER_BOX_FRIEND_DIALOGUE"};
     static constexpr LocalizedText MP_USER_BOX_LEFT_BTN{"MP_USER_BOX_LEFT_BTN"};
     static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK{"MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BACK"};
     static constexpr LocalizedText MP_VIDEO_REWARD_GLIMMET_DIALOGUE_BATTLE_LOSE{

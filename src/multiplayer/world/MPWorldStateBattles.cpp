@@ -15,8 +15,7 @@ void MPWorldState::UIUserBoxBattleInviteHandler(const User& user) {
     // Also after the world was left: somebody has been asked.
     const Callback<eSendInviteError> callback{&invites, [this](eSendInviteError error) { InviteSentHandler(error); }};
     if (user->type == eMPOpponentType::BOT) return invites.SendInviteBot(*user, callback);
-    const NetworkFriendAPI& friends = *App::net->friends;
-    const bool isFriend = friends.FindFriend(user->netId) && !friends.IsFriendRequestPending(user->netId);
+    const bool isFriend = App::net->friends->IsFriend(user->netId);
     invites.SendInviteUser(user, isFriend ? NetworkBattleAPI::kBattleTypePVF : NetworkBattleAPI::kBattleTypePVP, callback);
 }
 

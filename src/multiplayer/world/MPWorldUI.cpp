@@ -160,15 +160,18 @@ bool MPWorldUI::IsUserBoxWaiting() const { return _userBox->state == eUserBoxSta
 void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }
 void MPWorldUI::DisplayUserBoxUnanswered() { _userBox->SetStateBattleInviteUnanswered(); }
 void MPWorldUI::DisplayUserBoxFailed() { _userBox->SetStateBattleInviteFailed(); }
-void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) { _userBox->SetStateAddFriendComplete(error); }
+void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) {
+    _userBox->SetStateAddFriendComplete(error);
+    RefreshUserBoxForBattleInvites(App::net->battleInvite->GetReceivedInvites());  // they may have asked meanwhile
+}
 void MPWorldUI::CloseUserBox() { _userBox->Start(_userBox->TweenOut()); }
 
 void MPWorldUI::RefreshUserBoxForOpponentStateChanges(const User& user) {
-    if (_userBox->state == eUserBoxState::DEFAULT && _userBox->userData == user) _userBox->RefreshUserStateChanged();
+    if (_userBox->isShowingUser() && _userBox->userData == user) _userBox->RefreshUserStateChanged();
 }
 
 void MPWorldUI::RefreshForOpponentsRemoved(const User& user) {
-    if (_userBox->state == eUserBoxState::DEFAULT && _userBox->userData == user) _userBox->RefreshUserLeft();
+    if (_userBox->isShowingUser() && _userBox->userData == user) _userBox->RefreshUserLeft();
 }
 
 // ---- Invitations
@@ -185,7 +188,7 @@ static bool IsThere(const MPBattleInviteData& invite, const std::vector<MPBattle
 
 void MPWorldUI::RefreshUserBoxForBattleInvites(const std::vector<Invite>& invites) {
     const eUserBoxState state = _userBox->state;
-    if (state == eUserBoxState::DEFAULT || state == eUserBoxState::BATTLE_INVITE_DECLINED) {
+    if (_userBox->isShowingUser() || state == eUserBoxState::BATTLE_INVITE_DECLINED) {
         if (!_userBox->userData) return;
         const auto own = std::ranges::find(invites, _userBox->userData->netId,
                                            [](const Invite& invite) { return invite.userData->netId; });

@@ -77,10 +77,16 @@ void MPUserBoxUI::ShowUser(const MPUserData& user) {
     object().SetActive(true);
     Start(TweenIn());
     _characterNameLabel->SetText(user.username);
-    _label->SetText(MPTextDefs::MP_USER_BOX_DIALOGUE());
+    ShowLine();
     _profanityBtn->SetActive(user.type == eMPOpponentType::USER);
     Start(ShowCharacter(user.assetId));
     ShowParty(user);
+}
+
+// Battles among friends bring neither coins nor XP.
+void MPUserBoxUI::ShowLine() {
+    const bool isFriend = App::net->friends->IsFriend((userData ? userData : battleInviteData->userData)->netId);
+    _label->SetText(isFriend ? MPTextDefs::MP_USER_BOX_FRIEND_DIALOGUE() : MPTextDefs::MP_USER_BOX_DIALOGUE());
 }
 
 Steps MPUserBoxUI::ShowCharacter(std::string assetId) {
@@ -135,7 +141,7 @@ void MPUserBoxUI::SetStateBattleInviteFailed() {
 void MPUserBoxUI::SetStateRefused(eUserBoxState refusal, const std::optional<std::string>& buttonText) {
     if (state == eUserBoxState::NONE) return;  // closed meanwhile
     state = refusal;
-    _label->SetText(MPTextDefs::MP_USER_BOX_DIALOGUE());
+    ShowLine();
     ShowButtons(false);
     _battleButton->SetInteractable(false);
     _battleButtonText->SetText(buttonText);

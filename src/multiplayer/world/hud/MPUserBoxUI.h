@@ -37,6 +37,9 @@ public:
     User userData;           // null for an invitation and while nobody is shown
     Invite battleInviteData;  // the one to be answered
 
+    // Somebody met, whom the player may ask for a battle.
+    bool isShowingUser() const { return state == eUserBoxState::DEFAULT || state == eUserBoxState::ADD_FRIEND_LIMIT; }
+
     void SetStateDefault(const User& user);
     void SetStateBattleInviteReceived(const MPBattleInviteData& inviteData);
     void SetStateBattleInviteDeclined();
@@ -64,6 +67,8 @@ private:
     void ReportPressedHandler();
 
     void ShowUser(const MPUserData& user);
+    // What there is to know of who is shown.
+    void ShowLine();
     Steps ShowCharacter(std::string assetId);
     void ShowParty(const MPUserData& user);
     // Either the two buttons for somebody met, or the one for an invitation.
