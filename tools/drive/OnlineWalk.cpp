@@ -9,12 +9,19 @@
 #include "engine/input/Input.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
+#include "multiplayer/world/nodes/MPPortalNode.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 
 static constexpr int kPatience = 45;  // frames
 static constexpr int kAttempts = 5;
 static constexpr std::pair<eDirection, const char*> kKeys[] = {
     {eDirection::UP, "Up"}, {eDirection::DOWN, "Down"}, {eDirection::LEFT, "Left"}, {eDirection::RIGHT, "Right"}};
+
+// Whoever steps there leaves the world.
+static bool IsPortal(Coord cell) {
+    return std::ranges::any_of(Engine::Get().FindAll<MPPortalNode>(),
+                               [cell](const MPPortalNode* portal) { return portal->GetCoord() == cell; });
+}
 
 // From one cell to the next, with the key that leads there. Empty if there is no way.
 static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goal, unsigned obstacles) {
@@ -24,6 +31,7 @@ static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goa
             const Coord next = open.front() + Coord::GetCoordFromDirection(way);
             const glm::vec3 place = Coord::GetPositionFromCoord(open.front());
             if (cameBy.contains(next) || NodeUtils::IsCollidingInDirection(place, way, obstacles)) continue;
+            if (next != goal && IsPortal(next)) continue;
             cameBy[next] = way;
             open.push_back(next);
         }
