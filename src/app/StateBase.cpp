@@ -6,7 +6,7 @@
 #include "engine/runtime/Runtime.h"
 #include "engine/templates/ComponentType.h"
 
-static constexpr int kLongestWaitForPictures = 40;  // frames
+static constexpr double kLongestWaitForPictures = 3;  // seconds
 
 const std::string& StateBase::name() const { return ComponentType::Of(*this)->name(); }
 
@@ -22,8 +22,9 @@ void StateBase::Activate(SceneObject& container, Transition transInInfo) {
 Steps StateBase::ActivateComplete() {
     // A screen that comes out of the dark is whole, unless that takes too long.
     const bool isCovered = _transInInfo && _transInInfo->type == eTransition::FADE;
-    const int latest = isCovered ? kLongestWaitForPictures : 0;
-    for (int frame = 0; frame < 3 || (frame < latest && Resources::textures().pending() > 0); ++frame) {
+    const Clock& clock = Engine::Get().clock;
+    const double latest = clock.realTime + (isCovered ? kLongestWaitForPictures : 0);
+    for (int frame = 0; frame < 3 || (clock.realTime < latest && Resources::textures().pending() > 0); ++frame) {
         if (Resources::textures().pending() == 0) Runtime::HurryOn();
         co_await EndOfFrame();
     }

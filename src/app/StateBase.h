@@ -61,6 +61,8 @@ public:
     virtual void StopTransition();
     // A popup is about to open over this screen.
     virtual void SetTransitionedIntoPopup() {}
+    // After a screen that had music of its own.
+    virtual void ResumeSoundTrack() {}
     virtual void ShowUILayer();
     virtual void HideUILayer();
     virtual eDeepLinkError IsDeepLinkingSafe() { return eDeepLinkError::CURRENT_STATE_DOESNT_SUPPORT_DEEP_LINKING; }

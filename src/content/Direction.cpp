@@ -52,7 +52,7 @@ eDirection GetNextDirection(eDirection direction, bool clockwise) {
 }
 
 eDirection GetRandomDirection(eDirection excluding) {
-    return PickRandom({eDirection::UP, eDirection::DOWN, eDirection::RIGHT, eDirection::LEFT}, excluding);
+    return PickRandom(std::vector(std::begin(kDirections), std::end(kDirections)), excluding);
 }
 
 }  // namespace HelperMethods

@@ -211,8 +211,7 @@ static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<Scen
     return choices;
 }
 
-// A widget's place on the screen.
-static Rect PlaceOf(const SceneObject& widget) {
+Rect KeyChoices::PlaceOf(const SceneObject& widget) {
     const Transform& place = widget.transform();
     const glm::vec2 a(place.ToWorld({place.rect().min(), 0})), b(place.ToWorld({place.rect().max(), 0}));
     return Rect::FromCorners(glm::min(a, b), glm::max(a, b));
@@ -220,10 +219,10 @@ static Rect PlaceOf(const SceneObject& widget) {
 
 // What a list shows of its row.
 static Rect SeenPlaceOf(const SceneObject& choice) {
-    const Rect place = PlaceOf(choice);
+    const Rect place = KeyChoices::PlaceOf(choice);
     const auto* list = choice.GetInParents<ScrollView>();
     if (!list) return place;
-    const Rect window = PlaceOf(list->object());
+    const Rect window = KeyChoices::PlaceOf(list->object());
     return Rect::FromCorners(glm::max(place.min(), window.min()), glm::min(place.max(), window.max()));
 }
 

@@ -21,6 +21,8 @@ public:
     // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked.
     static void FollowPlayer();
 
+    // A widget's place on the screen.
+    static Rect PlaceOf(const SceneObject& widget);
     // From one widget to another, from edge to edge. What lies straight ahead is nearer than what lies beside the way.
     static float DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way);
 

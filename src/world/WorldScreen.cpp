@@ -15,7 +15,10 @@ WorldScreen* WorldScreen::Current() {
 
 void WorldScreen::FillSilence() {
     if (App::sound->isSoundtrackPlaying() && !App::sound->isSoundtrackFadingOut()) return;
-    if (WorldScreen* world = Current()) world->ResumeSoundTrack();
+    App::sound->StopSoundtrack();  // else a track that fades out wouldn't begin again
+    for (int layer = 0; StateBase* state = App::states->GetStateAtUILayerIndex(layer); ++layer) {
+        if (state->IsActive()) state->ResumeSoundTrack();
+    }
 }
 
 bool WorldScreen::IsMusicDue() const {

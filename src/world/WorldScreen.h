@@ -10,8 +10,6 @@ public:
     virtual void ShowWorld(bool value) = 0;
     virtual void RefreshPlayerKibboies() = 0;
     virtual void RefreshPlayerAsset() = 0;
-    // After a screen that had music of its own.
-    virtual void ResumeSoundTrack() {}
 
     // While the player deals with somebody, no widget opens anything else.
     virtual bool IsBusy() const { return false; }
@@ -21,7 +19,7 @@ public:
 
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();
-    // Its music is heard on a screen that has none, unless that of a screen in between goes on.
+    // A screen that has no music lets that of the world or story below be heard, unless some goes on anyway.
     static void FillSilence();
 
     // The sounds and the flash by which a healing centre heals.

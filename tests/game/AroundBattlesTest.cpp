@@ -3,6 +3,9 @@
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/Opponents.h"
+#include "campaign/world/WorldController.h"
+#include "campaign/world/WorldState.h"
+#include "campaign/world/nodes/TrainerNode.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
@@ -282,4 +285,33 @@ TEST(BattleResults, HoldAlsoWhenTheGameEndsWhileTheyAreTold) {
     game.reset();
     game.emplace(folder);
     EXPECT_EQ(ProfileCheck::Describe(), won);
+}
+
+// Or every trainer would fall to whoever hits once, leaves the game and comes back.
+TEST(BattleResults, AreNoneIfTheGameEndsInTheMiddle) {
+    const TemporaryFolder folder;
+    std::optional<TestGame> game(folder);
+    game->Do("sample");
+    game->Do("campaign Meadow:SegmentedWorldPortal");
+    game->Step(4);
+    auto* world = App::states->Get<WorldState>()->controller();
+    TrainerNode* trainer = world->object().GetAllInChildren<TrainerNode>().front();
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
+        Opponents::Player(), std::make_shared<BattleOpponentAI>(trainer->trainerData()), trainer, false);
+    game->Do("over BattleState");
+    game->Step(12);
+    const std::string id = trainer->trainerData()->id;
+    trainer->trainerData()->kibboies.front()->SetHP(1);
+    game.reset();
+    game.emplace(folder);
+    int met = 0;
+    for (const SegmentSaveData& segment : App::saveData->segmentedWorld.segments) {
+        for (const NodeSaveData& node : segment.nonBasicNodeDatas) {
+            const auto saved = std::dynamic_pointer_cast<TrainerData>(node.data);
+            if (!saved || saved->id != id) continue;
+            ++met;
+            EXPECT_EQ(saved->kibboies.front()->GetHPPercentage(), 1);
+        }
+    }
+    EXPECT_EQ(met, 1);
 }

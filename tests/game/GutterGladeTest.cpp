@@ -109,7 +109,7 @@ protected:
     }
 
     TemporaryFolder folder;
-    std::optional<OwnServer> server{std::in_place, SERVER_PROGRAM, "build/content/server", Data()};
+    std::optional<OwnServer> server{std::in_place, GLIMORA_SERVER_PROGRAM, "build/content/server", Data()};
     std::optional<TestGame> game;
 };
 

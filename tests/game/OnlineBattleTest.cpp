@@ -8,14 +8,14 @@
 
 using testing::ElementsAre;
 
-// Against a wild Kibbo, with the player's own server.
+// Against a wild Kibbo if not said otherwise, with the player's own server.
 class OnlineBattle : public testing::Test {
 protected:
-    OnlineBattle() {
+    explicit OnlineBattle(const std::string& opponent = "wild") {
         game.Do("online Ulf");
         game.Do("open MPWorldState");
         game.Step(1);
-        game.Do("fight wild");
+        game.Do("fight " + opponent);
         WaitFor("Run");
     }
     bool Shows(const std::string& text) { return game.Do("tree").find('"' + text + '"') != std::string::npos; }
@@ -74,4 +74,25 @@ TEST_F(OnlineBattle, ATurnAnswersAnOpenQuestionWithNo) {
     EXPECT_TRUE(game.Reach("MPBattleState"));
     game.Step(1);
     EXPECT_EQ(enemy().currentKibboData->hp, 5);
+}
+
+class OnlineBattleWithBot : public OnlineBattle {
+protected:
+    OnlineBattleWithBot() : OnlineBattle("bot") {}
+};
+
+TEST_F(OnlineBattleWithBot, KeysReachFeelingsButHurryTurns) {
+    const auto showFeelings = [this] {
+        for (const char* key : {"Up", "Up", "Return"}) {
+            game.Do(std::string("key ") + key);
+            game.Step(.3);
+        }
+        return game.Do("tree").find("EmoteBar/Close") != std::string::npos;
+    };
+    EXPECT_TRUE(showFeelings());
+    game.Do("key Return");
+    game.Step(.5);
+    Tell(eMPBattleTurnResult::CONTINUE, 5);
+    game.Step(.5);
+    EXPECT_FALSE(showFeelings());
 }

@@ -27,7 +27,7 @@ protected:
         accounts["gifts"]["level"] = 12;
         std::ofstream(config) << accounts.dump();
         SetEvents(folder / "server");
-        server.emplace(SERVER_PROGRAM, folder / "content", folder / "server");
+        server.emplace(GLIMORA_SERVER_PROGRAM, folder / "content", folder / "server");
         ShareServer(*server, {folder / "game"});
         game.emplace(folder / "game");
         game->Do("online Ulf");

@@ -45,10 +45,8 @@ TEST_F(Travel, ThePortalLeadsToTheWorldsThatAreOpen) {
 
     App::states->Get<MPWorldState>()->worldController()->player()->StartForceMove({36, 35});
     game.Step(1);
-    game.Do("key Up");
-    game.Step(.3);
-    game.Do("key Space");
-    ASSERT_TRUE(game.Reach("MPWorldSelectState"));
+    game.Do("key Up .8");
+    ASSERT_TRUE(game.Reach("MPWorldSelectState")) << "for whoever steps in";
     EXPECT_EQ(App::net->room->currentWorldId, "");
     game.Step(1);
     game.Do("tap Overview/World2");

@@ -107,3 +107,32 @@ TEST(WorldHints, TeachToRun) {
     Input::KeyUp("Space");
     EXPECT_TRUE(player.hasPlayerCompletedFastShoesFtue);
 }
+
+TEST(WorldHints, LookAfterTiredKibbos) {
+    TestGame game;
+    game.Do("sample");
+    PlayerSaveData& player = App::saveData->player;
+    player.hasPlayerCompletedFastShoesFtue = true;
+    PlayerDefs::CurrentParty().front()->SetHP(1);
+    const auto shows = [&](const char* what) { return game.Do("tree World").find(what) != std::string::npos; };
+    const auto arrive = [&](const char* entrance) {
+        game.Do(std::string("campaign Zenhold:") + entrance);
+        game.Step(4);
+        for (int pages = 0; pages < 10 && shows("Dialogue/SpeechBox"); ++pages, game.Step(1)) game.Do("key Space");
+    };
+    arrive("ZenholdPostwickPortal");
+    for (int steps = 0; steps < 20 && !shows("Dialogue/SpeechBox"); ++steps) game.Do("key Up .6");
+    game.Step(3);
+    EXPECT_TRUE(shows("Your Kibbos look tired")) << "before they leave by the portal that Postwick brought them to";
+
+    player.notificationAlertID = NotificationDefs::kAlertZenholdFirstTimeID;
+    arrive("ZenholdHealingCenter");
+    EXPECT_FALSE(shows("A_Arrow_Tip"));
+    game.Do("key Up 1.5");
+    game.Step(1);
+    EXPECT_TRUE(shows("A_Arrow_Tip")) << "the first door shows which button opens it";
+    game.Do("key Space");
+    game.Step(1);
+    EXPECT_TRUE(shows("Dialogue/SpeechBox"));
+    EXPECT_FALSE(shows("A_Arrow_Tip"));
+}

@@ -18,6 +18,24 @@ static bool IsWorldHeard() {
     return App::sound->isSoundtrackPlaying() && std::ranges::find(tracks, Music().clip()->name()) != tracks.end();
 }
 
+// A fight stops the music of the place; nobody looks at the prize in silence.
+TEST(Prizes, AreShownToTheMusicOfTheStoryOrArenaBelow) {
+    TestGame game;
+    game.Do("sample");
+    for (const auto& [command, screen] : {std::pair{"campaign GarageIntro", "StoryState"},
+                                          std::pair{"open TournamentArenaState", "TournamentArenaState"}}) {
+        game.Do(command);
+        ASSERT_TRUE(game.Reach(screen));
+        game.Step(2);
+        const std::string music = Music().clip()->name();
+        game.Do("over RewardState");
+        ASSERT_TRUE(game.Reach("RewardState"));
+        game.Step(2);
+        ASSERT_TRUE(App::sound->isSoundtrackPlaying()) << screen;
+        EXPECT_EQ(Music().clip()->name(), music);
+    }
+}
+
 class MusicOfWorlds : public testing::Test {
 protected:
     MusicOfWorlds() {

@@ -344,6 +344,7 @@ TEST_F(BattleTest, FriendsFightForFun) {
         }
         EXPECT_EQ(co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}}), before);
         EXPECT_FALSE(annas.won.playerXpData);
+        EXPECT_EQ(TimesDone(eChallengeTagType::BattleCompletePvP), 2) << "friends are other players, too";
     });
 }
 

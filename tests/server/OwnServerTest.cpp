@@ -24,9 +24,9 @@ protected:
 };
 
 TEST_F(OwnServerTest, TwoGamesOfOneFolderMeetOnOneServer) {
-    OwnServer second(SERVER_PROGRAM, content.path(), data.path());
+    OwnServer second(GLIMORA_SERVER_PROGRAM, content.path(), data.path());
     {
-        OwnServer first(SERVER_PROGRAM, content.path(), data.path());
+        OwnServer first(GLIMORA_SERVER_PROGRAM, content.path(), data.path());
         first.Start();
         const std::string address = AddressOf(first);
         EXPECT_FALSE(address.empty());
@@ -46,7 +46,7 @@ TEST_F(OwnServerTest, WhoeverWaitsForAnotherEndsWithTheGame) {
     const auto old = Claim::Take(data.path());
     ASSERT_TRUE(old);
     {
-        OwnServer server(SERVER_PROGRAM, content.path(), data.path());
+        OwnServer server(GLIMORA_SERVER_PROGRAM, content.path(), data.path());
         server.Start();
         EXPECT_TRUE(server.IsStarting());
     }
@@ -58,7 +58,7 @@ TEST_F(OwnServerTest, WhoeverWaitsForAnotherEndsWithTheGame) {
 TEST_F(OwnServerTest, TheGameHearsOnceThatTheDatabaseWasDamaged) {
     for (const bool isDamaged : {false, true}) {
         if (isDamaged) std::ofstream(data / "server.db") << "scribbles";
-        OwnServer server(SERVER_PROGRAM, content.path(), data.path());
+        OwnServer server(GLIMORA_SERVER_PROGRAM, content.path(), data.path());
         server.Start();
         EXPECT_FALSE(AddressOf(server).empty());
         EXPECT_EQ(server.TakeRestored(), isDamaged);

@@ -18,8 +18,9 @@ public:
         posix_spawn_file_actions_t actions;
         posix_spawn_file_actions_init(&actions);
         posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
-        const char* arguments[] = {SERVER_PROGRAM, "build/content/server", data.c_str(), address.c_str(), nullptr};
-        posix_spawn(&process_, SERVER_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ);
+        const char* arguments[] = {GLIMORA_SERVER_PROGRAM, "build/content/server", data.c_str(), address.c_str(),
+                                   nullptr};
+        posix_spawn(&process_, GLIMORA_SERVER_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ);
         posix_spawn_file_actions_destroy(&actions);
         close(output[1]);
         char letter;

@@ -32,6 +32,6 @@ public:
     }
 
     TemporaryFolder folder;
-    OwnServer server{SERVER_PROGRAM, "build/content/server", folder / "server"};
+    OwnServer server{GLIMORA_SERVER_PROGRAM, "build/content/server", folder / "server"};
     std::optional<GameProcess> a, b;
 };

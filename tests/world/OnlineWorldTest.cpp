@@ -13,8 +13,6 @@
 #include "multiplayer/world/nodes/MPNodeUdpPlacementModule.h"
 #include "world/walking/NodeUtils.h"
 
-static constexpr eDirection kWays[] = {eDirection::UP, eDirection::DOWN, eDirection::LEFT, eDirection::RIGHT};
-
 // A dimension without a server: nobody is there.
 class OnlineWorldTest : public WorldTest {
 protected:
@@ -81,7 +79,7 @@ protected:
         while (!open.empty()) {
             const Coord cell = open.back();
             open.pop_back();
-            for (const eDirection way : kWays) {
+            for (const eDirection way : kDirections) {
                 const Coord next = cell + Coord::GetCoordFromDirection(way);
                 if (!IsFree(cell, way)) continue;
                 EXPECT_TRUE(IsFree(next, HelperMethods::GetOppositeDirection(way)))
@@ -148,7 +146,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
         kinds.insert(node->interactionType);
         const bool isThere = node->object().isActive();  // some come later
         node->EnableInteraction(true);
-        const bool canBeMet = std::ranges::any_of(kWays, [&](eDirection way) {
+        const bool canBeMet = std::ranges::any_of(kDirections, [&](eDirection way) {
             const Coord before = node->GetCoord() - Coord::GetCoordFromDirection(way);
             return reached.contains({before.x, before.z}) &&
                    (!isThere || MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(
@@ -181,7 +179,7 @@ TEST_P(EachDimension, BotsHaveFreeWays) {
                 cell = cell + Coord::GetCoordFromDirection(direction);
             }
             const bool isInTheWay =
-                std::ranges::any_of(kWays, [place = Coord::GetPositionFromCoord(cell)](eDirection way) {
+                std::ranges::any_of(kDirections, [place = Coord::GetPositionFromCoord(cell)](eDirection way) {
                     return NodeUtils::GetCollidingWithInteractionPoint(place, way);
                 });
             EXPECT_FALSE(isInTheWay && goal.stopDelay > 0) << "rests before something at " << cell.ToString();

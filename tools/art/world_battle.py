@@ -26,6 +26,8 @@ class Scene:
     far: str  # hills, or the back wall's skirting
     behind: str = ""  # drawn between the sky and the hills
     drift: str = ""  # the overlay: 1200 wide, goes on with itself
+    clouds: str = ""  # the same, but passes behind everything except the sky
+    lights: str = ""  # sun, moon and stars
     plants: tuple[str, ...] = ("Tree1", "Tree2", "Tree3")
 
 
@@ -95,14 +97,19 @@ STREWN = (
 )
 
 
-def backdrop(scene):
+def scenery(scene):
+    """Everything below the sky."""
     land = LANDS[scene.land]
     plants = "".join(
         group(land.props[scene.plants[i % len(scene.plants)]], x, y, s) for i, (x, y, s) in enumerate(PLACES)
     )
     fence = group(land.props["Fence"], 960, 470) + group(land.props["Fence"], 1060, 470)
     decals = "".join(group(land.decals[(i * 3) % 8], x, y, 1.5) for i, (x, y) in enumerate(STREWN))
-    return sky(scene.sky) + scene.behind + hills(scene.far) + ground(land.tones[0]) + plants + fence + decals
+    return scene.behind + hills(scene.far) + ground(land.tones[0]) + plants + fence + decals
+
+
+def backdrop(scene):
+    return sky(scene.sky) + scene.lights + scenery(scene)
 
 
 def stripes(light, dark, drawing=""):
@@ -184,8 +191,8 @@ def chambers():
         flat(f"M{-MARGIN} 0H2160V470H{-MARGIN}Z", "#8A6DE0") + flat(stars, "#9D84EA")
         + flat(f"M{-MARGIN} 380H2160V470H{-MARGIN}Z", WOOD) + stroke(f"M{-MARGIN} 380H2160", 6)
         + windows + group(chambers_emblem(), 960, 410, 1.5) + boards(land.tones, "#BC8A59")
-        + stroke(f"M{-MARGIN} 466H2160", 6) + flat(runner, "#E0564A")
-        + stroke("M740 470L300 1080M1180 470L1620 1080", 12, SUN)
+        + stroke(f"M{-MARGIN} 466H2160", 6) + flat(runner, land.patch[0])
+        + stroke("M700 470L220 1080M1220 470L1700 1080", 12, land.patch[1])
         + seats + "".join(group(land.props[name], x, 492, s) for name, x, s in along)
     )  # fmt: skip
 
@@ -205,16 +212,13 @@ def auction():
 
 
 def morning():
-    """The sun comes up with a yawn, behind the school."""
+    """The sun comes up with a yawn."""
     rays = "".join(f"M1014 270L{1014 + math.cos(a) * 1500:.0f} {270 - math.sin(a) * 900:.0f}"
                    f"L{1014 + math.cos(a + .11) * 1500:.0f} {270 - math.sin(a + .11) * 900:.0f}Z"
                    for a in (i * math.pi / 14 + .06 for i in range(14)))
     disc = flat(oval(1014, 258, 108), "#FFE79A") + stroke("M972 236q14 12 28 0M1030 236q14 12 28 0", 7, "#E8B44A")
     yawn = flat(oval(1016, 274, 13, 17), "#E8B44A")
-    school = (flat("M1440 420V262H1700V420Z", "#F7C9A0") + flat("M1424 262L1570 196L1716 262Z", "#EE9C8A")
-              + flat("M1548 420V352H1592V420Z", "#D98A6A")
-              + flat("".join(f"M{x} 286H{x+34}V324H{x}Z" for x in (1464, 1512, 1594, 1642)), "#FFF3D0"))
-    return flat(rays, "#FFF6D8", more=' opacity=".45"') + disc + yawn + school
+    return flat(rays, "#FFF6D8", more=' opacity=".45"') + disc + yawn
 
 
 def hub():
@@ -229,6 +233,12 @@ def hub():
     )  # fmt: skip
 
 
+SCHOOL = (
+    flat("M1440 420V262H1700V420Z", "#F7C9A0")
+    + flat("M1424 262L1570 196L1716 262Z", "#EE9C8A")
+    + flat("M1548 420V352H1592V420Z", "#D98A6A")
+    + flat("".join(f"M{x} 286H{x+34}V324H{x}Z" for x in (1464, 1512, 1594, 1642)), "#FFF3D0")
+)
 MOON = flat("M1010 70A86 86 0 1 0 1060 196A70 70 0 0 1 1010 70Z", "#FFF2A6")
 STARS = "".join(
     flat(star_shape(6 + i % 3 * 3, -200 + (i * 367) % 2340, 30 + (i * 131) % 300), "#FFF2A6") for i in range(26)
@@ -248,16 +258,17 @@ LEAVES = [
     flat("M-12 -8L12 -4L4 12Z", "#E9773F"),
 ]
 SCENES = {
-    "Meadow": Scene("Meadow", ("#7FD3F2", "#E4F7E8"), "#A9E3B0", drift=clouds()),
-    "Tutorial": Scene("Meadow", ("#8FD0F5", "#FFF0CF"), "#BFE5A0", morning(), clouds("#FFF8E8"),
-                      ("Tree2", "Tree1", "Bush")),
-    "Beach": Scene("Beach", ("#74D2F5", "#FFF6D8"), "#F9DC96", SUN_DISC + SEA, clouds()),
-    "Night": Scene("Night", ("#1E1D4C", "#6A5FC0"), "#40418C", STARS + MOON, clouds("#4A4A9A")),
+    "Meadow": Scene("Meadow", ("#7FD3F2", "#E4F7E8"), "#A9E3B0", clouds=clouds()),
+    "Tutorial": Scene("Meadow", ("#8FD0F5", "#FFF0CF"), "#BFE5A0", SCHOOL, clouds=clouds("#FFF8E8"),
+                      lights=morning(), plants=("Tree2", "Tree1", "Bush")),
+    "Beach": Scene("Beach", ("#74D2F5", "#FFF6D8"), "#F9DC96", SEA, clouds=clouds(), lights=SUN_DISC),
+    "Night": Scene("Night", ("#1E1D4C", "#6A5FC0"), "#40418C", clouds=clouds("#4A4A9A"), lights=STARS + MOON),
     "Paper": Scene("Paper", ("#FFE0A8", "#FFF6E2"), "#F7CE8C", drift=scattered(LEAVES, 18)),
     "Snow": Scene("Snow", ("#A5D2F0", "#F4FAFE"), "#D3E6F4", drift=scattered([flat(oval(0, 0, 8), WHITE)], 34)),
     "Cave": Scene("Cave", ("#4A3A58", "#6E5979"), "#78638A", PIPES, scattered([flat(oval(0, 0, 4), "#9FF0DC")], 16)),
-    "Candy": Scene("Candy", ("#BDE9FA", "#FFF0F6"), "#FFDCE8", drift=clouds("#FFF0F6")),
-    "Zenhold": Scene("Town", ("#8FD6F2", "#F3EEFA"), "#B9E39B", hub(), clouds(), ("Tree1", "Tree2", "Clock")),
+    "Candy": Scene("Candy", ("#BDE9FA", "#FFF0F6"), "#FFDCE8", clouds=clouds("#FFF0F6")),
+    "Zenhold": Scene("Town", ("#8FD6F2", "#F3EEFA"), "#B9E39B", hub(), clouds=clouds(),
+                     plants=("Tree1", "Tree2", "Clock")),
 }
 
 
@@ -277,7 +288,7 @@ CRUMBS = [flat(oval(0, 0, 7, 5), c) for c in ("#FFFFFF", "#FF9EB4")]
 SCENES |= {
     "MPDimension1": SCENES["Zenhold"],
     "MPDimension2": Scene("Ink", ("#9FC4FF", "#FFF3DC"), "#E8D3A8",
-                          INK_SEA + landmark("Ink", "Lighthouse", 980, 0.86), clouds()),
+                          INK_SEA + landmark("Ink", "Lighthouse", 980, 0.86), clouds=clouds()),
     "MPDimension3": Scene("Peak", ("#FFC48A", "#F4E6F0"), "#A2A9C8",
                           flat("M560 480L900 96L1010 150L1110 70L1500 480Z", "#8F96B4")
                           + landmark("Peak", "Machine", 1010, 0.6, 236), scattered(CURLS, 26)),
@@ -297,8 +308,8 @@ CONFETTI = [flat("M-8 -5H8V5H-8Z", c) for c in (CORAL, TEAL, SUN, VIOLET, PINK)]
 DRIFT = 680  # how far down things drift
 
 
-def whole(content, width=WIDTH, left=-MARGIN):
-    return document(content, width, HEIGHT, left, 0)
+def whole(content, height=HEIGHT):
+    return document(content, WIDTH, height, -MARGIN, 0)
 
 
 def stage(color, top):
@@ -332,8 +343,12 @@ def sprites():
     for layer, drawing in stopwatch():
         yield Sprite("resources", f"UI/Multiplayer/MPBattle/Sprites/Timer{layer}", document(drawing, 148, 176), (148, 176))
     yield Sprite("resources", "UI/Campaign/Battle/Shadow", document(flat(oval(145, 32, 145, 32), INK, more=' opacity=".22"'), 290, 64), (290, 64))
-    drawings = {name: (backdrop(scene), scene.drift) for name, scene in SCENES.items()}
+    drawings = {name: (backdrop(scene), scene.drift + scene.clouds) for name, scene in SCENES.items()}
     tops = {name: LANDS[scene.land].patch for name, scene in SCENES.items()}
+    for name, scene in SCENES.items():
+        if scene.clouds:
+            size = (WIDTH, HEIGHT // 2)
+            yield Sprite("resources", f"{FOLDER}/{name}/InFrontOfClouds", whole(scenery(scene), size[1]), size)
     drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)
     drawings["Garage"] = garage(), ""
     drawings["Chambers"] = chambers(), ""

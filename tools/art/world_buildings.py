@@ -387,7 +387,7 @@ def chambers():
 def chambers_hall():
     """Behind the doors: dark, with a carpet."""
     b = Block(*CHAMBERS)
-    carpet = flat(b.path((-0.1, 0, 0), (-0.06, 0, 0.5), (0.06, 0, 0.5), (0.1, 0, 0)), CORAL)
+    carpet = flat(b.path((-0.1, 0, 0), (-0.06, 0, 0.5), (0.06, 0, 0.5), (0.1, 0, 0)), VIOLET)
     lights = "".join(
         flat(oval(*b.at(u, 0, up), 4, 5), SUN) for u, up in ((-0.18, 0.9), (0.18, 0.9), (-0.14, 0.66), (0.14, 0.66))
     )

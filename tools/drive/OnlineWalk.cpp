@@ -9,21 +9,36 @@
 #include "engine/input/Input.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
+#include "multiplayer/world/nodes/MPPortalNode.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 
 static constexpr int kPatience = 45;  // frames
 static constexpr int kAttempts = 5;
-static constexpr std::pair<eDirection, const char*> kKeys[] = {
-    {eDirection::UP, "Up"}, {eDirection::DOWN, "Down"}, {eDirection::LEFT, "Left"}, {eDirection::RIGHT, "Right"}};
+
+const char* WalkKey(eDirection way) {
+    switch (way) {
+        case eDirection::UP: return "Up";
+        case eDirection::DOWN: return "Down";
+        case eDirection::LEFT: return "Left";
+        default: return "Right";
+    }
+}
+
+// Whoever steps there leaves the world.
+static bool IsPortal(Coord cell) {
+    return std::ranges::any_of(Engine::Get().FindAll<MPPortalNode>(),
+                               [cell](const MPPortalNode* portal) { return portal->GetCoord() == cell; });
+}
 
 // From one cell to the next, with the key that leads there. Empty if there is no way.
 static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goal, unsigned obstacles) {
     std::unordered_map<Coord, eDirection> cameBy{{start, eDirection::NONE}};
     for (std::deque<Coord> open{start}; !open.empty() && !cameBy.contains(goal); open.pop_front()) {
-        for (const auto& [way, key] : kKeys) {
+        for (const eDirection way : kDirections) {
             const Coord next = open.front() + Coord::GetCoordFromDirection(way);
             const glm::vec3 place = Coord::GetPositionFromCoord(open.front());
             if (cameBy.contains(next) || NodeUtils::IsCollidingInDirection(place, way, obstacles)) continue;
+            if (next != goal && IsPortal(next)) continue;
             cameBy[next] = way;
             open.push_back(next);
         }
@@ -31,7 +46,7 @@ static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goa
     std::vector<std::pair<const char*, Coord>> steps;
     for (Coord cell = goal; cameBy.contains(goal) && cell != start;) {
         const eDirection way = cameBy.at(cell);
-        steps.emplace_back(std::ranges::find(kKeys, way, [](const auto& entry) { return entry.first; })->second, cell);
+        steps.emplace_back(WalkKey(way), cell);
         cell = cell - Coord::GetCoordFromDirection(way);
     }
     std::ranges::reverse(steps);

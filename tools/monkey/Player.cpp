@@ -19,11 +19,9 @@
 #include "engine/ui/Button.h"
 #include "engine/world/BoxCollider.h"
 #include "engine/world/Physics.h"
+#include "tools/drive/OnlineWalk.h"
 #include "tools/worlds/Survey.h"
 #include "ui/lists/CellBase.h"
-
-static constexpr std::pair<eDirection, const char*> kKeys[] = {
-    {eDirection::UP, "Up"}, {eDirection::DOWN, "Down"}, {eDirection::LEFT, "Left"}, {eDirection::RIGHT, "Right"}};
 
 // The last one lies on top.
 template <class T>
@@ -189,7 +187,7 @@ void Player::Walk(const Wanted& wanted) {
     if (!SeesPad() && Press("Pause/vPadBtn")) return;  // the game wants to show something there
     const NodeMoveModule& feet = *world->player()->moveModule;
     for (const eDirection step : way) {
-        const char* key = std::ranges::find(kKeys, step, [](const auto& entry) { return entry.first; })->second;
+        const char* key = WalkKey(step);
         const Coord before = feet.coord;
         const auto isFree = [&] { return Screen() == "WorldState" && world->IsPlayerInputEnabled(); };
         Input::KeyDown(key);
@@ -214,7 +212,7 @@ std::vector<eDirection> Player::FindWay(const WorldController& world, const Want
     std::unordered_map<Coord, eDirection> cameBy{{start, eDirection::NONE}};
     for (std::deque<Coord> open{start}; !open.empty(); open.pop_front()) {
         const Coord cell = open.front();
-        for (const auto& [way, key] : kKeys) {
+        for (const eDirection way : kDirections) {
             const AdvancedNode* ahead = Survey::Ahead(cell, way);
             if (ahead && wanted(*ahead)) {
                 std::vector<eDirection> steps{way};

@@ -6,16 +6,22 @@
 
 REGISTER_COMPONENT(BattleBackground);
 
+static std::shared_ptr<const Sprite> Find(const std::string& folder, const char* name) {
+    return Resources::GetSprite(Format("UI/Campaign/Battle/BackgroundSprites/{0}/{1}", folder, name));
+}
+
 static std::shared_ptr<const Sprite> Load(const std::string& folder, const char* name) {
-    constexpr const char* path = "UI/Campaign/Battle/BackgroundSprites/{0}/{1}";
-    auto sprite = Resources::GetSprite(Format(path, folder, name));
-    return sprite ? sprite : Resources::GetSprite(Format(path, "Default", name));
+    auto sprite = Find(folder, name);
+    return sprite ? sprite : Find("Default", name);
 }
 
 void BattleBackground::SetBackground(const std::string& worldID, const std::string& nodeSetID) {
     const std::string& place = worldID == "Tutorial" ? nodeSetID : worldID;
     Part("Background").SetSprite(Load(place, "Background"));
     Part("Overlay1").SetSprite(Load(nodeSetID, "Overlay"));
+    auto inFront = Find(place, "InFrontOfClouds");
+    Part("InFrontOfClouds").object().SetActive(inFront != nullptr);
+    Part("InFrontOfClouds").SetSprite(std::move(inFront));
     for (const char* stage : {"StagePlayer", "StageEnemy"}) Part(stage).SetSprite(Load(place, stage));
 }
 
@@ -28,5 +34,7 @@ void BattleBackground::OnUpdate() {
     const Image& background = Part("Background");
     const glm::vec2 screen = object().transform().size() + kShakeRoom, picture = background.object().transform().size();
     const float scale = std::max(screen.x / picture.x, screen.y / picture.y);
-    background.object().transform().SetLocalScale({scale, scale, 1});
+    for (const char* name : {"Background", "InFrontOfClouds"}) {
+        Part(name).object().transform().SetLocalScale({scale, scale, 1});
+    }
 }

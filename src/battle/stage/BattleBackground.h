@@ -8,7 +8,8 @@
 class ComponentType;
 
 // Where a battle takes place: a picture that covers the whole screen, something that drifts over it, and a stage for
-// each side. Children: "Background", "Overlay1", "StagePlayer", "StageEnemy".
+// each side. Where clouds drift, the upper half of what stands on the ground is drawn once more in front of them.
+// Children: "Background", "Overlay1", "InFrontOfClouds", "StagePlayer", "StageEnemy".
 class BattleBackground : public Component {
 public:
     void SetBackground(const std::string& worldID, const std::string& nodeSetID);

@@ -45,7 +45,7 @@ void ChambersStory::SetUpTrainer(const std::string& id, eNodeInitialDirection di
 
 std::string ChambersStory::CouncilMemberID(int number) { return Format(TrainerDefs::kCouncilMemberID, number); }
 
-void ChambersStory::StartChambersMusic() {
+void ChambersStory::StartMusic() {
     App::sound->PlaySoundtrack(AudioDefs::ST_CHAMBERS, AudioDefs::ST_CHAMBERS_V, 0, true);
 }
 

@@ -8,6 +8,9 @@ class TrainerNode;
 
 // What the scenes in the council's chambers have in common: two guards, the council, and a hero with the party behind.
 class ChambersStory : public StoryController {
+public:
+    void StartMusic() override;
+
 protected:
     static constexpr const char* kKibboResource = "World/Campaign/Nodes/Default/Kibbo";
     static constexpr const char* _kCouncilMember1BoundAssetID = "ZorvCouncil1Bound";
@@ -26,7 +29,6 @@ protected:
     }
     static Speaker DefaultKibbo(eDirection side) { return Kibbo("KibboDefault", side); }
 
-    void StartChambersMusic();
     void StartCeremonyMusic();
     void StopMusic();
     // Aside, so that the party can turn, and out.

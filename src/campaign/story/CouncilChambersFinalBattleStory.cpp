@@ -23,7 +23,7 @@ void CouncilChambersFinalBattleStory::OnStart() {
     SeatCouncil("CouncilMembersBound", _kCouncilMember1BoundAssetID);
     Show(*_guardNode1, false);
     Show(*_guardNode2, false);
-    StartChambersMusic();
+    StartMusic();
     Start(AnimateIn());
 }
 

@@ -43,7 +43,7 @@ Steps CouncilChambersIntroStory::AnimateIn() {
     co_await Seconds(.3);
     co_await _portalNode->Close(false);
     Show(*_portalNode, false);
-    StartChambersMusic();
+    StartMusic();
     Speaker hero = Player();
     hero.argument = TrainerDefs::Name(TrainerDefs::kTutorialGymLeaderID).value_or("");
     Speak(1, {DefaultKibbo(RIGHT), hero, CouncilMember(6)}, Then(&CouncilChambersIntroStory::AnimateToCouncil));

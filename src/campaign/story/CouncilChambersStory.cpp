@@ -21,7 +21,7 @@ void CouncilChambersStory::OnStart() {
     _councilMemberNumber = PlayerDefs::NextCouncilMember();
     SetUpTrainer(PlayerDefs::NextCouncilMemberID(), eNodeInitialDirection::FIXED_DOWN);
     Prop("CouncilMembers/" + std::to_string(_councilMemberNumber)).SetActive(false);  // who stands in front now
-    StartChambersMusic();
+    StartMusic();
     Start(AnimateIn());
 }
 
@@ -48,7 +48,7 @@ void CouncilChambersStory::PreFightSuccessDialogueComplete() {
 }
 
 void CouncilChambersStory::BattleComplete(eBattleOutcomeType) {
-    StartChambersMusic();
+    StartMusic();
     Speak(Format(TrainerDefs::DialoguePostBattle(_trainerNode->data()->id),
                  TrainerDefs::GetCouncilMemberBadgeRequirement(_councilMemberNumber + 1)),
           Then(&CouncilChambersStory::AnimateOut));

@@ -9,12 +9,12 @@ class PortalNode;
 class GarageIntroStory : public StoryController {
 public:
     void OnStart() override;
+    void StartMusic() override;
 
 private:
     enum class Actor { PLAYER, KIBBO, TRAINER };
     // The dialogue of a phase. Without `skip` a skipped one goes on as usual.
     void Speak(int phase, const std::vector<Actor>& speakers, Callback<> next, Callback<> skip = {});
-    void StartMusic();
 
     Steps AnimateIn();
     Steps AnimateScrewdriver();

@@ -23,6 +23,7 @@ public:
     Event<const std::string&, const std::string&> StartWorldEvent;  // the world, the entrance
 
     void OnStart() override;
+    virtual void StartMusic() = 0;
 
 protected:
     // Who says a page, and in which box.

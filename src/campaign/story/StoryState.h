@@ -19,6 +19,7 @@ public:
     void Create() override;
     void Destroy() override;
     void AddEvents() override;
+    void ResumeSoundTrack() override { _storyController->StartMusic(); }
 
 private:
     // What the opener asked for, or what the story has come to since.

@@ -15,6 +15,7 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
+    void ResumeSoundTrack() override { PlayCrowd(nullptr); }
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;

@@ -1,6 +1,7 @@
 #include "campaign/world/WorldController.h"
 
 #include "app/App.h"
+#include "app/SharedStatInfo.h"
 #include "content/InteractionDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
@@ -26,8 +27,9 @@ void WorldController::OnUpdate() {
     if (std::exchange(_wasWalking, isWalking) && !isWalking) SavePlayerPlace();
 }
 
+// A battle that is broken off never was: its opponents must not be saved hurt while the player's Kibbos aren't.
 void WorldController::PausedHandler(bool isPaused) {
-    if (isPaused) SavePlayerPlace();
+    if (isPaused && !SharedStatInfo::battleInfo) SavePlayerPlace();
 }
 
 void WorldController::OnDestroy() {

@@ -141,6 +141,19 @@ void WorldFtueController::CompleteFastShoes() {
 
 // ---- The hub's hints
 
+void WorldFtueController::PointAtButton(const PlayerNode& playerNode) {
+    if (playerNode.lastCollisionNodeID != WorldDefs::kZenholdHealingCenterEntranceID ||
+        PlayerDefs::CurrentAlertNotificationID() != NotificationDefs::kAlertZenholdFirstTimeID ||
+        PlayerDefs::GetPartyHPToRegain() == 0)
+        return;
+    _isPointingAtButton = true;
+    _worldUI->SetInputFaceButtonTip(true);
+}
+
+void WorldFtueController::StopPointingAtButton() {
+    if (std::exchange(_isPointingAtButton, false)) _worldUI->SetInputFaceButtonTip(false);
+}
+
 void WorldFtueController::TryShowGatchaWorldFTUE() {
     if (Profile().hasPlayerOpenedGatchaMenuFTUE || !SharedStatInfo::IsInHub() ||
         PlayerDefs::DefeatedCouncilMembers() < 1 || !GachaCatalogue::CanPayOne(GachaCatalogue::Known()))

@@ -21,6 +21,10 @@ public:
     bool CanDisableAButton() const;
     bool CanInteract() const { return !_fastShoesDisableInteraction; }
 
+    // Whoever is on the first errand sees which button opens the healing centre's door.
+    void PointAtButton(const PlayerNode& playerNode);
+    void StopPointingAtButton();
+
 private:
     // ---- Running
     void TryTeachToRun(const std::string& entranceId, PlayerNode& playerNode);
@@ -52,6 +56,7 @@ private:
     Coord _lastPlayerPosition;  // when the A button went down
     bool _fastShoesDisableInteraction = false;
     int _releasesWithoutSteps = 0;
+    bool _isPointingAtButton = false;
     Running _reminder;
     Running _gachaHint;
     int _gachaHintStep = 0;  // words, then only the pad's button once, then the player is free

@@ -174,7 +174,9 @@ void WorldState::AddEvents() {
     if (_worldController) {
         WorldController& world = *_worldController;
         Listen(world.PlayerInteractAvailableEvent, &WorldState::WorldPlayerInteractAvailableHandler);
+        Listen(world.PlayerFirstInteractAvailableEvent, &WorldState::WorldPlayerFirstInteractAvailableHandler);
         Listen(world.PlayerInteractUnavailableEvent, &WorldState::WorldPlayerInteractUnavailableHandler);
+        Listen(world.PlayerEndInteractEvent, &WorldState::WorldPlayerEndInteractHandler);
         Listen(world.PlayerInteractStartEvent, &WorldState::WorldPlayerInteractStartHandler);
         Listen(world.PlayerInteractEndEvent, &WorldState::WorldPlayerInteractEndHandler);
         Listen(world.DisplayDialogueEvent, &WorldState::WorldDisplayDialogueHandler);
@@ -275,6 +277,9 @@ void WorldState::SoundTrackFinishedHandler() {
 // ---- What the world and the widgets tell
 
 void WorldState::WorldPlayerInteractAvailableHandler() { _worldUI->SetInputForPlayerInteract(true); }
+
+void WorldState::WorldPlayerFirstInteractAvailableHandler() { _ftueController->PointAtButton(*player()); }
+void WorldState::WorldPlayerEndInteractHandler() { _ftueController->StopPointingAtButton(); }
 
 void WorldState::WorldPlayerInteractUnavailableHandler() {
     if (_ftueController->CanDisableAButton()) {

@@ -68,7 +68,9 @@ private:
     void SoundTrackFinishedHandler() override;
 
     void WorldPlayerInteractAvailableHandler();
+    void WorldPlayerFirstInteractAvailableHandler();
     void WorldPlayerInteractUnavailableHandler();
+    void WorldPlayerEndInteractHandler();
     void WorldPlayerInteractStartHandler(PlayerNode* playerNode, AdvancedNode* node, bool isTrigger);
     void WorldPlayerInteractEndHandler(PlayerNode* playerNode, AdvancedNode* node);
     void WorldDisplayDialogueHandler(const DialogueData& data, AdvancedNode* nodeTrigger, Callback<> callback);

@@ -4,6 +4,7 @@
 #include "app/StateController.h"
 #include "campaign/world/TournamentSpeech.h"
 #include "campaign/world/WorldController.h"
+#include "campaign/world/WorldFtueController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
 #include "campaign/world/encounters/WorldBattles.h"
@@ -31,6 +32,7 @@
 
 void WorldState::WorldPlayerInteractStartHandler(PlayerNode* playerNode, AdvancedNode* node, bool isTrigger) {
     if (_isBlockingWorldNodeInteractions || IsBusy()) return;
+    _ftueController->StopPointingAtButton();
     const eDirection directionToPlayer =
         WorldPlaces::DirectionTo(node->object().transform().position(), playerNode->object().transform().position());
     node->InteractionStarted(directionToPlayer, isTrigger);

@@ -14,6 +14,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/store/MPIAPPurchasePopupState.h"
+#include "ui/CurrencyBar.h"
 #include "ui/screens/SalesmanZorvCustomizationUI.h"
 
 REGISTER_COMPONENT(MPSalesmanZorvCustomizationState);
@@ -30,9 +31,22 @@ SalesmanZorvCustomizationUI& MPSalesmanZorvCustomizationState::wardrobe() const 
 void MPSalesmanZorvCustomizationState::CreateUI(SceneObject& container) {
     PlainState::CreateUI(container);
     wardrobe().SetUp(Avatars());
+    ShowMoney();
     Listen(wardrobe().UseEvent, &MPSalesmanZorvCustomizationState::UIUseHandler);
     Listen(wardrobe().BuyEvent, &MPSalesmanZorvCustomizationState::UIBuyHandler);
     Listen(wardrobe().BackEvent, &MPSalesmanZorvCustomizationState::UIBackHandler);
+}
+
+void MPSalesmanZorvCustomizationState::Uncache(Transition transInInfo) {
+    PlainState::Uncache(std::move(transInInfo));
+    ShowMoney();
+}
+
+void MPSalesmanZorvCustomizationState::ShowMoney() {
+    const auto& player = App::net->player->data;
+    if (!player) return;
+    FindChild<CurrencyBar>(wardrobe(), "CoinBar")->TweenCount(player->coins);
+    FindChild<CurrencyBar>(wardrobe(), "CouponBar")->TweenCount(player->coupons);
 }
 
 // ---- What there is
@@ -105,6 +119,7 @@ void MPSalesmanZorvCustomizationState::UIBuyHandler(const std::string& id) {
                      return DisplayFailure(
                          ToText(MPTextDefs::FailureOf(error, MPTextDefs::MP_SALESMAN_ZORV_CUSTOMIZE_BUY_ERROR)()));
                  PlayCoinSound();
+                 ShowMoney();
                  DisplayPurchaseComplete(id);
              }});
 }

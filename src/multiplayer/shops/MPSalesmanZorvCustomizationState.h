@@ -10,10 +10,12 @@ class MPSalesmanZorvCustomizationState : public PlainState {
 public:
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
+    void Uncache(Transition transInInfo) override;
 
 private:
     SalesmanZorvCustomizationUI& wardrobe() const;
     static std::vector<AvatarOffer> Avatars();
+    void ShowMoney();
     void UIUseHandler(const std::string& id);
     void UIBuyHandler(const std::string& id);
     void UIBackHandler();

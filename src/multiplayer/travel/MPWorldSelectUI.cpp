@@ -12,6 +12,7 @@
 #include "multiplayer/hints/DimensionsFtue.h"
 #include "multiplayer/travel/DimensionOverviewButton.h"
 #include "profile/SaveDataController.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 #include "ui/dialogue/DialogueUI.h"
@@ -64,6 +65,7 @@ void MPWorldSelectUI::SetUp(const std::string& selectedWorldId, int playerLevel,
     _ownedDimensions = std::move(ownedDimensions);
     _overviewDialogue->SetText(Text("MP_DIMENSION_OVERVIEW_CHOOSE_DIMENSION"));
     _fade->color.a = 0;
+    BeginKeysAt(originalDimension);
     ShowView(true);
     SetupDimensionButtons();
     TryDisplayFTUE();
@@ -86,6 +88,10 @@ void MPWorldSelectUI::ShowView(bool isOverview) {
     }
 }
 
+void MPWorldSelectUI::BeginKeysAt(const std::string& worldId) {
+    object().Get<KeyChoices>()->first = _overview->object().Find("World" + worldId);
+}
+
 void MPWorldSelectUI::SetupDimensionButtons() {
     for (std::size_t i = 0; i < _dimensionButtons.size(); ++i) {
         const std::string id = std::to_string(i + 1);
@@ -105,7 +111,7 @@ void MPWorldSelectUI::OverviewMenuPressedHandler(int) { WorldSelectedEvent(origi
 Steps MPWorldSelectUI::SwitchToOverviewScreen() {
     co_await CoverContent(true);
     _travel.Stop();
-    _currentWorldId = originalDimension;
+    BeginKeysAt(std::exchange(_currentWorldId, originalDimension));
     ShowView(true);
     co_await CoverContent(false);
     _isBackButtonLocked = false;

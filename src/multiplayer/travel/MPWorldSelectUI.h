@@ -42,6 +42,7 @@ private:
 
     // ---- All worlds
     Steps SwitchToOverviewScreen();
+    void BeginKeysAt(const std::string& worldId);
     void SetupDimensionButtons();
     void OverviewMenuPressedHandler(int index);
     void TryDisplayFTUE();

@@ -24,8 +24,10 @@ void Deeds::Fought(const std::string& playerId, std::string_view battleType, boo
         {Types::kBattleTypePVWM, BattleCompletePvWK, BattleWinPvWK},
         {Types::kBattleTypePVWM, WildKibbo, {}},
         {Types::kBattleTypePVP, BattleCompletePvP, BattleWinPvP},
-        {Types::kBattleTypePVB, BattleCompletePvP, BattleWinPvP},  // bots play as players do
+        {Types::kBattleTypePVB, BattleCompletePvP, BattleWinPvP},  // bots play as players do, also in the arena
+        {Types::kBattleTypePVF, BattleCompletePvP, BattleWinPvP},
         {Types::kBattleTypePVF, BattleCompletePvF, BattleWinPvF},
+        {Types::kBattleTypePVA, BattleCompletePvP, BattleWinPvP},
         {Types::kBattleTypePVA, BattleCompleteArena, BattleWinArena},
         {Types::kBattleTypePVRB, BattleCompleteRaidBoss, {}},
     };

@@ -17,11 +17,14 @@ public:
 
 protected:
     void ShowFill(float part);
-    float shownPart() const;
+    // How much of the fill's picture is there, also behind the face.
+    float fillAmount() const;
     // Changes a value evenly, a full bar in a second.
     Tween Animate(std::function<float()> get, std::function<void(float)> set, float end, float endPart);
 
 private:
+    float _part = 0;
+    float _behindFace = 0;  // so much of the fill can't be seen
     // Calm, worried, in panic; the faces know a fourth: fainted.
     std::vector<std::shared_ptr<const Sprite>> _fills, _faces;
 };

@@ -18,7 +18,7 @@ void KibboHPBar::SetHPMax(float hpMax, int hp) {
     _hpMax = hpMax;
     if (hp < 0) return;
     SetHP(static_cast<float>(hp));
-    if (_trail) _trail->fillAmount = shownPart();
+    if (_trail) _trail->fillAmount = fillAmount();
 }
 
 void KibboHPBar::SetHP(float newHP) {
@@ -32,6 +32,6 @@ Steps KibboHPBar::SetHPWithTween(float newHP) {
     co_await Animate([this] { return _hp; }, [this](float hp) { SetHP(hp); }, newHP, newHP / _hpMax).Done();
     if (_trail)
         To<float>(
-            this, [this] { return _trail->fillAmount; }, [this](float part) { _trail->fillAmount = part; }, shownPart(),
-            .3f);
+            this, [this] { return _trail->fillAmount; }, [this](float part) { _trail->fillAmount = part; },
+            fillAmount(), .3f);
 }

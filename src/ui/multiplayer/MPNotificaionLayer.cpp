@@ -95,6 +95,9 @@ static bool IsInWorld() {
     return screen && screen->name() == "MPWorldState";
 }
 
+// It shows the invitation itself.
+static bool IsFriendListOpen() { return App::states->Get("MPFriendState")->IsActive(); }
+
 void NetworkFriendBattleIcon::PressedHandler() {
     if (!IsInWorld() || !App::states->currentState()->isInputActive) return;
     MPSharedStateInfo::friendInfo = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
@@ -137,7 +140,7 @@ void MPNotificaionLayer::OnUpdate() {
     const bool wasWaiting = std::exchange(_isFriendWaiting, App::net->battleInvite->friendInvitePending);
     if (_isFriendWaiting && !wasWaiting) App::sound->PlaySFX(AudioDefs::SFX_NOTIFICATION);
     _netFriendBattleIcon->Show(_isFriendWaiting && IsInWorld());
-    _friendBattleTag->Show(_isFriendWaiting && !IsInWorld());
+    _friendBattleTag->Show(_isFriendWaiting && !IsInWorld() && !IsFriendListOpen());
 }
 
 void MPNotificaionLayer::RequestDelayedStateChangedHandler(bool isDelayed) { _netWaitingIcon->Show(isDelayed); }

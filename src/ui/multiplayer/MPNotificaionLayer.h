@@ -71,7 +71,7 @@ private:
     void PressedHandler();
 };
 
-// On all other screens nobody can press it.
+// On other screens nobody can press it.
 class NetworkFriendBattleTag : public NetworkFriendBattleSign {};
 
 // Small signs above all online screens: how the connection does, and whether a friend wants to fight.

@@ -22,7 +22,7 @@ void HudKeys::OnUpdate() {
     const SceneObject* before = chosen();
     KeyChoices::OnUpdate();
     const bool isPressed = PlayerPressesEnter() || PressedWay() != glm::vec2();
-    if (wereForButtons && isPressed && chosen() == before) areForButtons = false;
+    if (!chosen() || (wereForButtons && isPressed && chosen() == before)) areForButtons = false;
 }
 
 void HudKeys::OnDisable() {
@@ -33,7 +33,9 @@ void HudKeys::OnDisable() {
 std::vector<SceneObject*> HudKeys::Choices() const {
     if (CanWalk() && !areForButtons) return {};
     auto choices = KeyChoices::Choices();
-    std::erase_if(choices, [](const SceneObject* choice) { return choice->GetInParents<WorldInputUI>(); });
+    std::erase_if(choices, [screen = PlaceOf(object())](const SceneObject* choice) {
+        return choice->GetInParents<WorldInputUI>() || !screen.Contains(PlaceOf(*choice).center());  // or has slid away
+    });
     SceneObject* friendBattle = areForButtons ? MPNotificaionLayer::FriendBattleButton() : nullptr;
     if (friendBattle) choices.insert(choices.begin(), friendBattle);
     return choices;

@@ -90,20 +90,24 @@ void WorldInputDPadUI::SetDirection(eDirection newDirection) {
 
 void WorldInputDPadUI::SetPositionIn() {
     object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _startingPositionY});
+    _tutorialATip.SetWidgetIn(object(), true);
     SetEnabled(true);
 }
 
 void WorldInputDPadUI::SetPositionOut() {
     object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _kOutPositionY});
+    _tutorialATip.SetWidgetIn(object(), false);
     SetEnabled(false);
 }
 
 Steps WorldInputDPadUI::TweenIn() {
+    _tutorialATip.SetWidgetIn(object(), true);
     co_await MoveAnchoredTo(object(), Axis::Y, _startingPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
     SetEnabled(true);
 }
 
 Steps WorldInputDPadUI::TweenOut() {
+    _tutorialATip.SetWidgetIn(object(), false);
     SetEnabled(false);
     co_await MoveAnchoredTo(object(), Axis::Y, _kOutPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
 }
@@ -113,6 +117,4 @@ void WorldInputDPadUI::SetEnabled(bool enabled) {
     if (!enabled) SetDirection(eDirection::NONE);
 }
 
-void WorldInputDPadUI::SetATipActive(bool active) {
-    _tutorialATip.SetActive(object(), active, _tutorialTipPosition);
-}
+void WorldInputDPadUI::SetATipActive(bool active) { _tutorialATip.SetActive(object(), active); }

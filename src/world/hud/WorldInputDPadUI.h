@@ -40,12 +40,11 @@ private:
     eDirection DirectionOfKeys();
 
     static constexpr float _kTouchDistance = 200, _kOutPositionY = -210, _kInOutDuration = .3f;
-    static constexpr glm::vec2 _tutorialTipPosition{0, 75};
 
     Ref<Image> _sprite;
     float _startingPositionY = 0;
     bool _enabled = false;
     int _trackingTouch = -1;
     eDirection _keyDirection = eDirection::NONE;
-    WorldInputTip _tutorialATip;
+    WorldInputTip _tutorialATip{{0, 75}};
 };

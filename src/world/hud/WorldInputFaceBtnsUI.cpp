@@ -13,29 +13,28 @@ void WorldInputFaceBtnsUI::OnCreate() {
     Engine::Get().PausedEvent.Add(this, &WorldInputFaceBtnsUI::GamePaused);
 }
 
-void WorldInputFaceBtnsUI::MakeAvailable() {
-    _tweenedIn = true;
-    SetAButtonAvailable(!isAButtonWithheld || !isAButtonWithheld());
-}
+void WorldInputFaceBtnsUI::MakeAvailable() { SetAButtonAvailable(!isAButtonWithheld || !isAButtonWithheld()); }
 
 void WorldInputFaceBtnsUI::SetPositionIn() {
     object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _startingPositionY});
+    _tutorialATip.SetWidgetIn(object(), true);
     MakeAvailable();
 }
 
 void WorldInputFaceBtnsUI::SetPositionOut() {
     object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _kOutPositionY});
-    _tweenedIn = false;
+    _tutorialATip.SetWidgetIn(object(), false);
     SetAButtonAvailable(false);
 }
 
 Steps WorldInputFaceBtnsUI::TweenIn() {
+    _tutorialATip.SetWidgetIn(object(), true);
     co_await MoveAnchoredTo(object(), Axis::Y, _startingPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
     MakeAvailable();
 }
 
 Steps WorldInputFaceBtnsUI::TweenOut() {
-    _tweenedIn = false;
+    _tutorialATip.SetWidgetIn(object(), false);
     SetAButtonAvailable(false);
     co_await MoveAnchoredTo(object(), Axis::Y, _kOutPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
 }

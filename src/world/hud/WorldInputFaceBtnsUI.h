@@ -29,6 +29,5 @@ private:
 
     Ref<WorldInputAButton> _aBtn;
     float _startingPositionY = 0;
-    bool _tweenedIn = false;
     WorldInputTip _tutorialATip;
 };

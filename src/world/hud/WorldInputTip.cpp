@@ -2,12 +2,23 @@
 
 #include "app/UIBase.h"
 
-void WorldInputTip::SetActive(SceneObject& widget, bool active, glm::vec2 place) {
-    if (active == static_cast<bool>(_tip)) return;
-    if (!active) return std::exchange(_tip, {})->Remove();
+void WorldInputTip::SetActive(SceneObject& widget, bool active) {
+    _isActive = active;
+    Refresh(widget);
+}
+
+void WorldInputTip::SetWidgetIn(SceneObject& widget, bool isIn) {
+    _isWidgetIn = isIn;
+    Refresh(widget);
+}
+
+void WorldInputTip::Refresh(SceneObject& widget) {
+    const bool isShown = _isActive && _isWidgetIn;
+    if (isShown == static_cast<bool>(_tip)) return;
+    if (!isShown) return std::exchange(_tip, {})->Remove();
     SceneObject* made = UI::Instantiate("UI/Campaign/Battle/TutorialTips/A_Arrow_Tip", &widget);
     _tip = made ? made->Get<TrainerTutorialTipUI>() : nullptr;
     if (!_tip) return;
-    made->transform().SetAnchoredPosition(place);
+    made->transform().SetAnchoredPosition(_place);
     _tip->SetUp();
 }

@@ -2,11 +2,18 @@
 
 #include "world/hud/TrainerTutorialTipUI.h"
 
-// The little arrow over a button that a new player should press.
+// The little arrow over a button that a new player should press. It comes and goes with the button.
 class WorldInputTip {
 public:
-    void SetActive(SceneObject& widget, bool active, glm::vec2 place = {0, 0});
+    explicit WorldInputTip(glm::vec2 place = {0, 0}) : _place(place) {}
+
+    void SetActive(SceneObject& widget, bool active);
+    void SetWidgetIn(SceneObject& widget, bool isIn);
 
 private:
+    void Refresh(SceneObject& widget);
+
+    glm::vec2 _place;
+    bool _isActive = false, _isWidgetIn = false;
     Ref<TrainerTutorialTipUI> _tip;
 };

@@ -1,5 +1,8 @@
 #include "world/walking/KibboNodeIcons.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/templates/ComponentType.h"
 #include "world/walking/NodeMoveModule.h"
 
@@ -17,20 +20,20 @@ void KibboNodeIcons::OnCreate() {
     _divisionIcon = division ? division->Get<WorldSprite>() : nullptr;
 }
 
-// Above a Kibbo that stands right behind somebody the sign would seem to be theirs: it moves to their side.
+// Where a Kibbo stands right behind or before somebody, what it says would seem to be theirs: it moves to the side.
 void KibboNodeIcons::OnUpdate() {
-    static constexpr glm::vec3 kAside{.62f, -.4f, 0};
-    if (!_faintedIcon || !_faintedIcon->isActiveSelf()) return;
-    object().transform().SetLocalPosition(_place + HiddenPart() * kAside);
+    static constexpr glm::vec3 kAside{.55f, -.3f, 0};
+    const bool says = std::ranges::any_of(std::array{_erraticIcon, _exhaustedIcon, _faintedIcon},
+                                          [](const auto& icon) { return icon && icon->isActiveSelf(); });
+    object().transform().SetLocalPosition(says ? _place + NearPart() * kAside : _place);
 }
 
-float KibboNodeIcons::HiddenPart() const {
+float KibboNodeIcons::NearPart() const {
     float part = 0;
     for (const NodeMoveModule* walker : NodeMoveModule::Walkers()) {
-        const glm::vec3 behind = object().parent()->transform().position() - walker->object().transform().position();
-        const float hidden =
-            std::max(0.f, 1 - std::abs(behind.x)) * std::clamp(1.5f - std::abs(behind.z - .5f), 0.f, 1.f);
-        if (hidden > part && !walker->object().GetInChildren<KibboNodeIcons>()) part = hidden;
+        const glm::vec3 way = object().parent()->transform().position() - walker->object().transform().position();
+        const float near = std::max(0.f, 1 - std::abs(way.x)) * std::clamp(2 - std::abs(way.z), 0.f, 1.f);
+        if (near > part && !walker->object().GetInChildren<KibboNodeIcons>()) part = near;
     }
     return part;
 }

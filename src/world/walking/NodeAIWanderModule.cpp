@@ -70,7 +70,7 @@ void NodeAIWanderModule::Turn() {
 }
 
 void NodeAIWanderModule::StepInFreeDirection() {
-    std::vector<eDirection> free{eDirection::UP, eDirection::DOWN, eDirection::RIGHT, eDirection::LEFT};
+    std::vector free(std::begin(kDirections), std::end(kDirections));
     std::erase_if(free, [this](eDirection way) {
         return LeavesHome(way) || _moveModule->IsCollidingInDirection(way);
     });

@@ -58,7 +58,7 @@ void MPMovingKibbosPopupState::AddEvents() {
 
 void MPMovingKibbosPopupState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
-    popup().ShowCoupons();
+    popup().ShowMoney();
     if (!_mkData || SavedOnline().hasPlayerSeenPrePurchaseMovingKibbosFTUE) return;
     popup().SetInteractables(false);
     popup().Say(MovingKibbosFTUE::GetDialogueDataForFTUE(FTUEPhase::PrePurchase, _mkData->cycleDuration / 60),
@@ -132,7 +132,7 @@ void MPMovingKibbosPopupState::BoughtHandler(eMovingKibbosError error, MPMovingK
                                                            {"dimension_id", App::net->room->currentWorldId},
                                                            {"event_id", _mkData->eventID},
                                                            {"shard_id", SavedOnline().MovingKibbosShardId}});
-        popup().ShowCoupons();
+        popup().ShowMoney();
         return void(popup().Start(CelebratePurchase(mode.ModeID == _mkData->hardMode.ModeID)));
     }
     _isBusy = false;

@@ -35,7 +35,7 @@ void MPMovingKibbosPopupUI::SetUp(const MPMovingKibbosData& event) {
     _hardModeButton->SetUp(MPTextDefs::MOVING_KIBBOS_HARD_MODE(), event.rewardKibboID, event.hardMode);
     Part<Label>("Box/EasyChance/Face/Label").SetText(Percent(event.easyMode.ShinyChance));
     Part<Label>("Box/HardChance/Face/Label").SetText(Percent(event.hardMode.PulsingChance));
-    ShowCoupons();
+    ShowMoney();
 }
 
 void MPMovingKibbosPopupUI::SetLabels() {
@@ -43,8 +43,10 @@ void MPMovingKibbosPopupUI::SetLabels() {
     Part<Label>("Box/Question").SetText(MPTextDefs::MOVING_KIBBOS_POPUP_BOTTOM_TEXT());
 }
 
-void MPMovingKibbosPopupUI::ShowCoupons() {
-    Part<Label>("Box/Coupons/Label").SetText(std::to_string(App::net->player->data->coupons));
+void MPMovingKibbosPopupUI::ShowMoney() {
+    const MPPlayerData& player = *App::net->player->data;
+    Part<Label>("Box/Coins/Label").SetText(std::to_string(player.coins));
+    Part<Label>("Box/Coupons/Label").SetText(std::to_string(player.coupons));
 }
 
 void MPMovingKibbosPopupUI::SetInteractables(bool isInteractable) {

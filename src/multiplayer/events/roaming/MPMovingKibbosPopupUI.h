@@ -20,7 +20,7 @@ public:
     void SetInteractables(bool isInteractable);
     // Newcomers look at a chance first.
     void PointAtChances();
-    void ShowCoupons();
+    void ShowMoney();
     void Say(DialogueData speech, Callback<> callback = {});
     bool IsTalking() const { return _dialogue->inUse(); }
 

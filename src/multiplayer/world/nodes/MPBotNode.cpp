@@ -21,8 +21,7 @@ void MPBotNode::RefreshState() {
 
 bool MPBotNode::IsInTheWay() const {
     if (moveModule->IsSharingCell()) return true;
-    static constexpr eDirection kWays[] = {eDirection::UP, eDirection::DOWN, eDirection::LEFT, eDirection::RIGHT};
-    return std::ranges::any_of(kWays, [place = Coord::GetPositionFromCoord(moveModule->coord)](eDirection way) {
+    return std::ranges::any_of(kDirections, [place = Coord::GetPositionFromCoord(moveModule->coord)](eDirection way) {
         const MPNode* met = MPNode::On(NodeUtils::GetCollidingWithInteractionPoint(place, way));
         return met && !dynamic_cast<const MPPersonNode*>(met);
     });
