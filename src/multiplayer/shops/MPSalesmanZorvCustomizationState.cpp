@@ -14,6 +14,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/store/MPIAPPurchasePopupState.h"
+#include "ui/Child.h"
 #include "ui/CurrencyBar.h"
 #include "ui/screens/SalesmanZorvCustomizationUI.h"
 
