@@ -74,6 +74,15 @@ TEST_F(Room, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
     EXPECT_EQ(CountAnswers(moved, false), 1) << "at another address";
 }
 
+// On a slow line it comes back after others have been sent: players would be seen at random places.
+TEST_F(Room, WhatShowsThatOneIsThereIsNoPlace) {
+    Walker walker(relay, kStay);
+    for (int i = 0; i < 3; ++i, usleep(60'000)) walker.Walk();
+    EXPECT_EQ(walker.Hear(true), 3);
+    usleep(20'000);
+    EXPECT_EQ(relay.CellOf(kStay), Coord(3, 5));
+}
+
 // The system would choose the first of its addresses, and a game hears only the one that it knows.
 TEST_F(Room, AnswersComeFromTheAddressThatWasAsked) {
     Walker walker(relay, kStay, "127.0.0.2");

@@ -24,21 +24,17 @@ const char* WalkKey(eDirection way) {
     }
 }
 
-// Whoever steps there leaves the world.
-static bool IsPortal(Coord cell) {
-    return std::ranges::any_of(Engine::Get().FindAll<MPPortalNode>(),
-                               [cell](const MPPortalNode* portal) { return portal->GetCoord() == cell; });
-}
-
 // From one cell to the next, with the key that leads there. Empty if there is no way.
 static std::vector<std::pair<const char*, Coord>> FindWay(Coord start, Coord goal, unsigned obstacles) {
     std::unordered_map<Coord, eDirection> cameBy{{start, eDirection::NONE}};
+    for (const MPPortalNode* portal : Engine::Get().FindAll<MPPortalNode>()) {  // whoever steps there leaves the world
+        if (portal->GetCoord() != goal) cameBy.emplace(portal->GetCoord(), eDirection::NONE);
+    }
     for (std::deque<Coord> open{start}; !open.empty() && !cameBy.contains(goal); open.pop_front()) {
         for (const eDirection way : kDirections) {
             const Coord next = open.front() + Coord::GetCoordFromDirection(way);
             const glm::vec3 place = Coord::GetPositionFromCoord(open.front());
             if (cameBy.contains(next) || NodeUtils::IsCollidingInDirection(place, way, obstacles)) continue;
-            if (next != goal && IsPortal(next)) continue;
             cameBy[next] = way;
             open.push_back(next);
         }

@@ -25,6 +25,10 @@ struct PositionRecord {
     std::array<std::uint8_t, 2> steps{};
     eDirection facing = eDirection::NONE;
 
+    // No position but what the server sends, and gets back, to know that a player is at an address. It has more steps than
+    // any walker remembers.
+    bool IsProof() const { return steps[1] >> 4 == 15; }
+
     static PositionRecord Read(Bytes bytes);
     std::array<std::uint8_t, kSize> Write() const;
 };

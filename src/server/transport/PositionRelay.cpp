@@ -98,11 +98,11 @@ void PositionRelay::Receive() {
     }
 }
 
-// It looks like a position of the player's own, which games have no other use for.
+// It has the player's own id, for which games have no other use.
 PositionRecord PositionRelay::NewProof(const Guid& playerId) {
     const auto number = [this](unsigned limit) { return static_cast<int>(_chance() % limit); };
     const auto byte = [&] { return static_cast<std::uint8_t>(number(1 << 8)); };
-    return {playerId, byte(), {number(1 << 16), number(1 << 16)}, {byte(), byte()}, eDirection::NONE};
+    return {playerId, byte(), {number(1 << 16), number(1 << 16)}, {byte(), static_cast<std::uint8_t>(0xf0 | byte())}};
 }
 
 void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& from, const Arrival& arrival) {
@@ -118,8 +118,8 @@ void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& 
         line.arrival = arrival;
         PositionRecord told = record;
         told.id = walker.playerId;
-        if (!line.isProven && told.Write() == line.proof.Write()) {
-            line.isProven = true;
+        if (record.IsProof()) {  // maybe of a former address, or once more
+            line.isProven = line.isProven || told.Write() == line.proof.Write();
             continue;
         }
         line.isOwed = true;
