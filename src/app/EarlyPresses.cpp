@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <iterator>
 
+#include "app/App.h"
+#include "app/StateController.h"
 #include "app/UIBase.h"
 #include "engine/core/SceneObject.h"
 #include "engine/templates/ComponentType.h"
@@ -11,6 +13,7 @@
 REGISTER_COMPONENT(EarlyPresses);
 
 static constexpr float kSeenThrough = .4f;
+static constexpr float kFullSize = .99f;
 static constexpr const char* kKeys[] = {"Escape", "Space", "Return", "Keypad Enter"};  // those that press something
 
 static void TouchAgain(const Touch& early) {
@@ -35,19 +38,33 @@ void EarlyPresses::Forget() {
 
 void EarlyPresses::OnCreate() { _cover = object().Find("TransitionFade")->Get<Image>(); }
 
+// A popup has its full size, and some more, well before it comes to rest.
+bool EarlyPresses::IsSwinging() const {
+    const StateBase* top = App::states->currentState();
+    if (!top || !top->ui() || top->ui() != object().GetInChildren<UIBase>()) return false;
+    const Transform& place = top->ui()->object().transform();
+    return top->IsTransitioning() && !top->IsTransitioningOut() && !_cover->isRunning() &&
+           place.localScale().x > kFullSize && place.localPosition() == glm::vec3(0);
+}
+
 void EarlyPresses::OnUpdate() {
     const float before = std::exchange(_alpha, _cover->isRunning() ? _cover->color.a : 0);
-    if (_alpha > before) Forget();
-    if (_alpha >= before || _alpha > kSeenThrough) return;
+    const bool hasSwung = std::exchange(_isSwinging, before == 0 && IsSwinging());
     // A screen takes input a frame after its cover has gone, but keys already below a flash.
     const UIBase* screen = object().GetInChildren<UIBase>();
-    const bool isGone = _alpha == 0, isReady = screen && screen->isInputActive();
-    if (!isGone || !isReady) {
+    const bool isReady = screen && screen->isInputActive();
+    const bool isClosing = hasSwung && !_isSwinging && !isReady;
+    if (_alpha > before || isClosing) Forget();
+    const bool isUncovered = _alpha < before && _alpha <= kSeenThrough;
+    if (isClosing || (!isUncovered && !hasSwung && !_isSwinging)) return;
+
+    const bool isThere = _alpha == 0 && !_isSwinging;
+    if (!isThere || !isReady) {
         std::ranges::copy_if(Input::touches(), std::back_inserter(_touches),
                              [](const Touch& touch) { return touch.phase == Touch::Began; });
     }
     if (!isReady) std::ranges::copy_if(kKeys, std::back_inserter(_keys), &Input::WentDown);
-    if (!isGone) return;
+    if (!isThere) return;
     for (const Touch& early : std::exchange(_touches, {})) TouchAgain(early);
     for (const std::string& early : std::exchange(_keys, {})) PressAgain(early);
 }

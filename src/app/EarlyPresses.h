@@ -8,8 +8,8 @@
 
 class Image;
 
-// On a layer of the screen stack. Who sees a screen through the last of what covers it touches it already, or presses a
-// key: that counts as soon as the cover is gone.
+// On a layer of the screen stack. Who sees a screen through the last of what covers it, or a popup that still swings,
+// touches it already, or presses a key: that counts as soon as the screen listens.
 class EarlyPresses : public Component {
 public:
     // For screens that take touches through the cover.
@@ -19,8 +19,11 @@ public:
     void OnUpdate() override;
 
 private:
+    bool IsSwinging() const;
+
     Ref<Image> _cover;
     float _alpha = 0;
+    bool _isSwinging = false;
     std::vector<Touch> _touches;
     std::vector<std::string> _keys;
 };

@@ -237,6 +237,25 @@ TEST_F(ScreenStack, PressesCountFromTheLastMomentsOfAFadeOn) {
     }
 }
 
+// A popup swings a little once it has its size.
+TEST_F(ScreenStack, AQuestionCanBeAnsweredAsSoonAsItIsSeen) {
+    listener.object().SurviveSceneLoads();
+    for (const char* press : {"tap Buttons/Button/Label", "key Escape"}) {
+        for (const float size : {.3f, 1.f, 1.05f}) {
+            listener.pressed.clear();
+            Popup().Ask("Go home?", {"Yes"}, true, {&listener, &Listener::Press});
+            while (!Popup().ui() || Popup().ui()->object().transform().localScale().x < size) game.Step(.01);
+            EXPECT_FALSE(Popup().isInputActive);
+            game.Do(press);
+            game.Step(2);
+            EXPECT_EQ(listener.pressed.size(), size < 1 ? 0u : 1u) << press << " at " << size;
+            if (listener.pressed.empty()) App::states->ClosePopup();
+            EXPECT_TRUE(game.Reach(kScreen));
+            game.Step(1);
+        }
+    }
+}
+
 TEST_F(ScreenStack, RemembersTwentyScreensAtMost) {
     for (int i = 0; i < 25; ++i) {
         App::states->Set(i % 2 ? kScreen : kOther, nullptr, nullptr, true, eStateAction::DEACTIVATE_CURRENT);
