@@ -242,6 +242,18 @@ TEST_F(BattleRules, WhoHasNothingLeftStruggles) {
     EXPECT_LT(own->hp, own->hpStat);
 }
 
+TEST_F(BattleRules, TheComputersAttacksRunOutToo) {
+    auto theirs = Make("Hit");
+    theirs->AddAttackToSlot(1, "Nap");
+    theirs->attackPPs = {1, 1, -1, -1};
+    Begin({Make("Nap")}, std::make_shared<BattleOpponentAI>(theirs)).ChooseAttack(0);
+    battle->ChooseAttack(0);
+    EXPECT_EQ(theirs->attackPPs, std::vector({0, 0, -1, -1}));
+    EXPECT_FALSE(stage.Said("BATTLE_PLAYER_OUT_OF_PP"));
+    battle->ChooseAttack(0);
+    EXPECT_TRUE(stage.Said("BATTLE_PLAYER_OUT_OF_PP"));
+}
+
 TEST_F(BattleRules, WhenBothFallThePlayerNeedsSomebodyLeft) {
     auto second = Make("Hit"), theirSecond = Make("Nap");
     stage.next = second;

@@ -173,9 +173,10 @@ void BattleOpponentAI::RefreshSwitchMove(bool force) {
 void BattleOpponentAI::RefreshAttackMove() {
     const AttackData* best = nullptr;
     float bestScore = 0;
-    for (const auto& attackID : currentKibboData->attackIDs) {
+    for (std::size_t slot = 0; slot < currentKibboData->attackIDs.size(); ++slot) {
+        const auto& attackID = currentKibboData->attackIDs[slot];
         const AttackData* attack = attackID ? AttackDefs::GetData(*attackID) : nullptr;
-        if (!attack) continue;
+        if (!attack || currentKibboData->attackPPs[slot] < 1) continue;
         const float score = Score(*attack) * Random::Float(_intelligence, 1);
         if (best && score <= bestScore) continue;
         best = attack;
