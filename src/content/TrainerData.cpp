@@ -32,11 +32,12 @@ std::vector<std::string> Team(std::string_view trainerID, int count, bool isLead
 }
 
 // Creatures as many and as strong as the player's progress allows, the weakest first. The last one is the trainer's
-// pride, and a little ahead. A leader never stands alone.
+// pride, and a little ahead. A leader never stands alone. What beginners meet is plain, and hardly ahead.
 KibboList BalancedKibboies(std::string_view trainerID, eTrainerType type) {
-    constexpr int kPrideAhead = 2;
+    constexpr int kMostPrideAhead = 2;
     const int badges = PlayerView::Get().BadgeCount();
-    const bool isHighCount = badges >= 3 && Random::Int(0, 2) == 0;
+    const bool isBeginner = badges < 3;
+    const bool isHighCount = !isBeginner && Random::Int(0, 2) == 0;
     const bool isLeader = type == eTrainerType::GYM_LEADER || type == eTrainerType::COUNCIL_MEMBER;
     const int most = 3 + badges / 4;  // whoever has caught many early doesn't meet crowds for it
     const int count = std::clamp(KibboDefs::GetBalancedKibboCount(isHighCount), isLeader ? 2 : 1, most);
@@ -44,12 +45,12 @@ KibboList BalancedKibboies(std::string_view trainerID, eTrainerType type) {
     std::vector<int> levels(static_cast<std::size_t>(count));
     for (int& level : levels) level = KibboDefs::GetBalancedKibboLevelForTrainerType(type, false);
     std::ranges::sort(levels, std::greater());
-    levels.front() += kPrideAhead;
+    levels.front() += std::clamp(badges - 1, isLeader ? 1 : 0, kMostPrideAhead);
 
     KibboList kibboies;
     for (const std::string& species : Team(trainerID, count, isLeader)) {
-        kibboies.push_back(KibboDefs::GetNewKibboData(species, levels[kibboies.size()], eIVSetUp::RANDOM,
-                                                      eEVSetUp::MAX));
+        kibboies.push_back(KibboDefs::GetNewKibboData(species, levels[kibboies.size()],
+                                                      isBeginner ? eIVSetUp::NONE : eIVSetUp::RANDOM, eEVSetUp::MAX));
     }
     std::erase(kibboies, nullptr);
     std::ranges::reverse(kibboies);
