@@ -18,6 +18,7 @@
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 #include "tools/monkey/Player.h"
+#include "world/hud/HudKeys.h"
 #include "world/hud/NavigationUI.h"
 
 static constexpr const char* kSkip = "tap 1740 98";
@@ -220,6 +221,23 @@ TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarked) {
     game.Do("key Space");
     game.Step(2);
     EXPECT_NE(game.Do("tree ContinueChoice/KeyFrame").find("KeyFrame"), std::string::npos);
+}
+
+TEST_F(Campaign, EnterTalksAndElseTurnsToTheButtons) {
+    game.Do("campaign Zenhold:ZenholdHealingCenter");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    game.Do("key Up 2");  // to the healer's
+    game.Do("key Return");
+    game.Step(2);
+    EXPECT_FALSE(HudKeys::AreForButtons());
+    EXPECT_TRUE(World().worldUI()->IsDialogueActive());
+    CloseDialogues();
+    game.Do("key Down 1");
+    game.Do("key Return");
+    EXPECT_TRUE(HudKeys::AreForButtons());
+    EXPECT_FALSE(World().worldUI()->IsDialogueActive());
 }
 
 // Whoever stops playing while a giver says thanks has the item or the reward, not neither.
