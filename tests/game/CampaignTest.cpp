@@ -2,6 +2,7 @@
 
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/BattleState.h"
+#include "campaign/battle/BattleTutorialUI.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
@@ -152,6 +153,41 @@ TEST_F(Campaign, TheTrainerTeachesNothingToWhoCaughtNothing) {
         return game.Current() == "RewardState";
     }));
     EXPECT_FALSE(isTaught);
+}
+
+// Whoever has been beaten only chats.
+TEST_F(Campaign, ALessonBelongsToItsOwnBattle) {
+    const auto isLesson = [this] {
+        EXPECT_TRUE(game.Reach("BattleState"));
+        return dynamic_cast<BattleTutorialUI*>(App::states->currentState()->ui()) != nullptr;
+    };
+    EnterTutorial();
+    TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
+    ASSERT_TRUE(trainer);
+    const auto talk = [&] {
+        World().controller()->player()->InteractStartEvent(trainer, false);
+        game.Step(3);
+        CloseDialogues();
+    };
+    talk();
+    EXPECT_TRUE(isLesson());
+    trainer->trainerData()->isDefeated = true;
+    EndBattle(eBattleOutcomeType::PLAYER_WON);
+    CloseDialogues();
+    game.Step(3);
+    talk();
+    EXPECT_EQ(game.Current(), "WorldState");
+
+    SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
+    game.Do("campaign Meadow:SegmentedWorldPortal");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    ASSERT_EQ(WorldID(), "Meadow");
+    KibboNode* wild = Find<KibboNode>();
+    ASSERT_TRUE(wild);
+    Meet(*wild);
+    EXPECT_FALSE(isLesson());
 }
 
 TEST_F(Campaign, ATrainerIsSavedAtTheOwnPost) {
