@@ -22,6 +22,7 @@ class Node;
 class QuestGiverNode;
 struct BattleMove;
 struct VideoRewardData;
+enum class eBattleTutorialStep : std::int32_t;
 
 // The records through which the campaign's screens get their arguments and hand back their results. The opener stores
 // a fresh one in `SharedStatInfo` and then switches; screens are named like their classes.
@@ -59,6 +60,7 @@ struct BattleInfo {
     eBattleOutcomeType outcomeType = eBattleOutcomeType::NONE;  // written when the battle ends
     eTrainerType opponentType = eTrainerType::NONE;             // written when it begins
     bool isTutorial;
+    eBattleTutorialStep battleTutorialStep{};  // where its lesson begins, if it has one
     bool attemptedToShowAd = false;
     bool isLevelingActive = true;
     Ref<Node> node;

@@ -174,19 +174,21 @@ SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const
     return GoodStart(Below((*start)->parent(), choices));
 }
 
-// To the first thing that the screen can do with what is selected.
+// To the first thing that the screen can do with what is selected; back, if all of that is asleep.
 SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices) const {
     const SceneObject* bar = object().FindDeep("MenuBar");
+    SceneObject* back = nullptr;
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
         if (!menu->isIn()) return nullptr;  // the wanted one may still slide in
         std::vector<SceneObject*> buttons;
         for (const auto& child : menu->object().children()) {
-            const bool isWayOn = !child->Get<CurrencyBar>() && !child->Get<BackButton>();
-            if (isWayOn && Contains(choices, child.get())) buttons.push_back(child.get());
+            if (child->Get<CurrencyBar>() || !Contains(choices, child.get())) continue;
+            if (child->Get<BackButton>()) back = child.get();
+            else buttons.push_back(child.get());
         }
         if (SceneObject* button = GoodStart(buttons)) return button;
     }
-    return nullptr;
+    return back;
 }
 
 // Enter ends the typing, and leads on to what uses the text.
@@ -289,7 +291,8 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     const bool isLast = next == _chosen.get();
     if (way.y == 0) {
         SceneObject* wayOn = isLast && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
-        const bool isThere = wayOn && PlaceAlong(way, wayOn) > PlaceAlong(way, &list->object());
+        const bool isThere =
+            wayOn && !wayOn->Get<BackButton>() && PlaceAlong(way, wayOn) > PlaceAlong(way, &list->object());
         return Choose(isThere ? wayOn : isLast ? Next(choices, way) : next);
     }
     if (isLast && HasMore(*list, *next, way) && Scroll(*list, way.y * next->transform().size().y)) {

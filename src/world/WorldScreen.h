@@ -15,6 +15,8 @@ public:
     virtual bool IsBusy() const { return false; }
     // Nobody in the world can be dealt with until it comes back: a widget opens something above it.
     virtual void BlockInteractions() {}
+    // Whether the player stands before somebody or something that the A button deals with.
+    virtual bool IsSomethingAhead() const = 0;
     void TransitionInComplete() override;
 
     // The one that is open, maybe below menus; or null.

@@ -104,6 +104,8 @@ TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
         {"not before a closing one", "他说“你”", 5, 2},
         {"Korean at spaces only", "나무 뒤에서", 5, 3},
         {"after a hyphen", "aaaa-bbbb", 5, 5},
+        {"not between a hyphen and its comma", "aaa aa-,,,,,,", 5, 4},
+        {"nor before a space that keeps together", "aaa aa-\u00A0aaa", 5, 4},
         {"not after a single letter's", "aa a-bbbb", 5, 3},
         {"no lone letter at the end", "木の後ろには誰", 7, 4},
         {"French keeps its mark on the line", "oui oui\u00A0!", 4, 4},

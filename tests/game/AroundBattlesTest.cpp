@@ -174,6 +174,27 @@ TEST_F(AroundBattles, AnEggHatchesInItsPlace) {
     EXPECT_EQ(party[1]->level, 20);
 }
 
+TEST_F(AroundBattles, KeysLeadBackFromAnItemThatIsUsedUp) {
+    for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(1);
+    Use(ItemDefs::kSeriumID, nullptr, 3);
+    for (int press = 0; press < 12 && game.Current() == "PartyState"; ++press) {
+        game.Do("key Space");
+        game.Step(3);
+    }
+    EXPECT_EQ(Bag()[std::string(ItemDefs::kSeriumID)], 0);
+    EXPECT_NE(game.Current(), "PartyState");
+}
+
+TEST_F(AroundBattles, WhoeverPressesOnDeclinesAnAdvert) {
+    game.Do("over VideoRewardGlimmetState");
+    for (int press = 0; press < 4; ++press) {
+        game.Do("key Space");
+        game.Step(1);
+        EXPECT_FALSE(App::ironSource->isAdPlaying);
+    }
+    EXPECT_TRUE(game.Reach("KibbodexState"));
+}
+
 TEST_F(AroundBattles, OnlyAWatchedAdvertPays) {
     const struct { const char* what; Event<> IronSourceController::*report; bool isPaid; } cases[] = {
         {"closed early", &IronSourceController::OnVideoAdFinishedPlayingUnsuccessfully, false},

@@ -2,6 +2,7 @@
 
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/BattleState.h"
+#include "campaign/battle/BattleTutorialUI.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/WorldUI.h"
@@ -18,6 +19,7 @@
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 #include "tools/monkey/Player.h"
+#include "world/hud/HudKeys.h"
 #include "world/hud/NavigationUI.h"
 
 static constexpr const char* kSkip = "tap 1740 98";
@@ -153,6 +155,41 @@ TEST_F(Campaign, TheTrainerTeachesNothingToWhoCaughtNothing) {
     EXPECT_FALSE(isTaught);
 }
 
+// Whoever has been beaten only chats.
+TEST_F(Campaign, ALessonBelongsToItsOwnBattle) {
+    const auto isLesson = [this] {
+        EXPECT_TRUE(game.Reach("BattleState"));
+        return dynamic_cast<BattleTutorialUI*>(App::states->currentState()->ui()) != nullptr;
+    };
+    EnterTutorial();
+    TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
+    ASSERT_TRUE(trainer);
+    const auto talk = [&] {
+        World().controller()->player()->InteractStartEvent(trainer, false);
+        game.Step(3);
+        CloseDialogues();
+    };
+    talk();
+    EXPECT_TRUE(isLesson());
+    trainer->trainerData()->isDefeated = true;
+    EndBattle(eBattleOutcomeType::PLAYER_WON);
+    CloseDialogues();
+    game.Step(3);
+    talk();
+    EXPECT_EQ(game.Current(), "WorldState");
+
+    SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
+    game.Do("campaign Meadow:SegmentedWorldPortal");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    ASSERT_EQ(WorldID(), "Meadow");
+    KibboNode* wild = Find<KibboNode>();
+    ASSERT_TRUE(wild);
+    Meet(*wild);
+    EXPECT_FALSE(isLesson());
+}
+
 TEST_F(Campaign, ATrainerIsSavedAtTheOwnPost) {
     EnterTutorial();
     TrainerNode* trainer = Find<TrainerNode>("TrainerTutorial");
@@ -220,6 +257,23 @@ TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarked) {
     game.Do("key Space");
     game.Step(2);
     EXPECT_NE(game.Do("tree ContinueChoice/KeyFrame").find("KeyFrame"), std::string::npos);
+}
+
+TEST_F(Campaign, EnterTalksAndElseTurnsToTheButtons) {
+    game.Do("campaign Zenhold:ZenholdHealingCenter");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(2);
+    CloseDialogues();
+    game.Do("key Up 2");  // to the healer's
+    game.Do("key Return");
+    game.Step(2);
+    EXPECT_FALSE(HudKeys::AreForButtons());
+    EXPECT_TRUE(World().worldUI()->IsDialogueActive());
+    CloseDialogues();
+    game.Do("key Down 1");
+    game.Do("key Return");
+    EXPECT_TRUE(HudKeys::AreForButtons());
+    EXPECT_FALSE(World().worldUI()->IsDialogueActive());
 }
 
 // Whoever stops playing while a giver says thanks has the item or the reward, not neither.

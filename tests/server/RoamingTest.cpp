@@ -1,3 +1,4 @@
+#include "content/KibboDefs.h"
 #include "content/multiplayer/MPMovingKibbosData.h"
 #include "engine/core/Random.h"
 #include "net/wire/MovingKibbos.h"
@@ -117,6 +118,10 @@ TEST_F(RoamingTest, AChaseThroughTheWorldsIsWonOnce) {
             co_await annas.HearResult();
         }
         EXPECT_EQ(annas.outcome, WIN);
+        const int level = annas.enemy.kibboies.front()->level;
+        for (const MPKibboXpData& grown : annas.won.kibboXpDatas)
+            EXPECT_LE(grown.xpEarned, KibboDefs::GetXPTarget(level + 1) - KibboDefs::GetXPTarget(level))
+                << "a last form at a low level is worth no more than its level";
         EXPECT_EQ(annas.won.rewardDatas.size(), 1u);
         EXPECT_EQ(annas.won.rewardDatas.at(0)->id, event.rewardKibboID);
         EXPECT_EQ(TimesDone(eChallengeTagType::BattleWinPvWK), 1);

@@ -108,7 +108,7 @@ def booth():
     """A door frame with pencil marks: the only honest proof that somebody has grown."""
     frame = solid("M40 20H520V580H40Z", WOOD, 13, by=(-16, 0)) + flat("M88 68H472V580H88Z", "#E3F6FC", 11)
     marks = "".join(stroke(f"M104 {y}h{54 if k % 2 else 88}", 8, SHADE[WOOD]) for k, y in enumerate(range(130, 560, 50)))
-    names = text(206, 188, "1", 40, SHADE[WOOD]) + text(206, 288, "2", 40, SHADE[WOOD]) + text(206, 388, "3", 40, SHADE[WOOD])
+    names = "".join(text(206, y, mark, 40, SHADE[WOOD]) for mark, y in (("3", 244), ("2", 344), ("1", 444)))
     mat = solid("M30 560H530L556 604H4Z", CORAL, 12, by=(-8, -10))
     return frame + marks + names + mat
 

@@ -16,6 +16,7 @@ from world_upright import upright
 
 FOLDER = "UI/Campaign/Battle/BackgroundSprites"
 MARGIN, WIDTH, HEIGHT = 240, 2400, 1080
+DRIFT = 680  # how far down things drift
 LINE = 6
 
 
@@ -27,6 +28,7 @@ class Scene:
     behind: str = ""  # drawn between the sky and the hills
     drift: str = ""  # the overlay: 1200 wide, goes on with itself
     clouds: str = ""  # the same, but passes behind everything except the sky
+    rain: str = ""  # falls all the way down: goes on with itself below, too
     lights: str = ""  # sun, moon and stars
     plants: tuple[str, ...] = ("Tree1", "Tree2", "Tree3")
 
@@ -48,12 +50,12 @@ def clouds(color=WHITE):
     return cloud(250, 120, 1.1, color) + cloud(640, 70, 0.7, color) + cloud(960, 180, 0.85, color)
 
 
-def scattered(shapes, count=26, low=700):
-    """Small things in the air, the same on every run."""
+def scattered(shapes, count=26, low=DRIFT - 30, turns=360):
+    """Small things in the air, the same on every run. With turns=1 all point the same way."""
     dice, out = random.Random(7), ""
     for i in range(count):
         x, y = dice.randrange(30, 1170), dice.randrange(30, low)
-        out += group(shapes[i % len(shapes)], x, y, dice.uniform(0.7, 1.3), turn=dice.randrange(360))
+        out += group(shapes[i % len(shapes)], x, y, dice.uniform(0.7, 1.3), turn=dice.randrange(turns))
     return out
 
 
@@ -298,14 +300,11 @@ SCENES |= {
                           landmark("Panel", "Tower2", 430) + landmark("Panel", "Tower1", 1020)
                           + landmark("Panel", "Robot", 1300, 1.1) + landmark("Panel", "House", 1620), scattered(PETALS, 30)),
     "MPDimension6": Scene("Gutter", ("#1B3A38", "#3F6B5E"), "#35604F",
-                          landmark("Gutter", "Drain", 980, 0.95), scattered(RAIN, 60)),
+                          landmark("Gutter", "Drain", 980, 0.95), rain=scattered(RAIN, 60, turns=1)),
     "MPDimension7": Scene("Bramble", ("#8FD6F2", "#FFE9F6"), "#B79BEF",
                           landmark("Bramble", "Castle", 980, 0.82), scattered(DROPS, 22)),
 }
 CONFETTI = [flat("M-8 -5H8V5H-8Z", c) for c in (CORAL, TEAL, SUN, VIOLET, PINK)]
-
-
-DRIFT = 680  # how far down things drift
 
 
 def whole(content, height=HEIGHT):
@@ -349,6 +348,8 @@ def sprites():
         if scene.clouds:
             size = (WIDTH, HEIGHT // 2)
             yield Sprite("resources", f"{FOLDER}/{name}/InFrontOfClouds", whole(scenery(scene), size[1]), size)
+        if scene.rain:
+            yield Sprite("resources", f"{FOLDER}/{name}/Rain", document(scene.rain, 1200, DRIFT, 0, 0), (1200, DRIFT))
     drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)
     drawings["Garage"] = garage(), ""
     drawings["Chambers"] = chambers(), ""

@@ -2,12 +2,10 @@
 
 #include <utility>
 
-#include "content/KibboDefs.h"
-
-std::vector<Experience::Share> Experience::SharesOf(KibboList fighters, const std::shared_ptr<KibboData>& onField,
-                                                    const KibboData& defeated, bool isWild) {
+std::vector<Experience::Share> Experience::SharesOf(int xp, KibboList fighters,
+                                                    const std::shared_ptr<KibboData>& onField) {
     std::erase(fighters, onField);
-    const auto total = static_cast<float>(KibboDefs::GetXPEarned(*onField, defeated, isWild));
+    const auto total = static_cast<float>(xp);
     const auto others = static_cast<float>(fighters.size());
     const float ownShare = std::min(1.5f / (others + 1), 1.0f);
     const float otherShare = (1 - ownShare) / std::max(others, 1.0f);

@@ -10,6 +10,5 @@ public:
         int xp;
     };
     // All who fought share it. Who is on the field comes first and gets the most.
-    static std::vector<Share> SharesOf(KibboList fighters, const std::shared_ptr<KibboData>& onField,
-                                       const KibboData& defeated, bool isWild);
+    static std::vector<Share> SharesOf(int xp, KibboList fighters, const std::shared_ptr<KibboData>& onField);
 };

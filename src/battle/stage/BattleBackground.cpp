@@ -19,9 +19,11 @@ void BattleBackground::SetBackground(const std::string& worldID, const std::stri
     const std::string& place = worldID == "Tutorial" ? nodeSetID : worldID;
     Part("Background").SetSprite(Load(place, "Background"));
     Part("Overlay1").SetSprite(Load(nodeSetID, "Overlay"));
-    auto inFront = Find(place, "InFrontOfClouds");
-    Part("InFrontOfClouds").object().SetActive(inFront != nullptr);
-    Part("InFrontOfClouds").SetSprite(std::move(inFront));
+    for (const char* layer : {"InFrontOfClouds", "Rain"}) {
+        auto sprite = Find(place, layer);
+        Part(layer).object().SetActive(sprite != nullptr);
+        Part(layer).SetSprite(std::move(sprite));
+    }
     for (const char* stage : {"StagePlayer", "StageEnemy"}) Part(stage).SetSprite(Load(place, stage));
 }
 

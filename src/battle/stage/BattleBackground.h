@@ -9,7 +9,7 @@ class ComponentType;
 
 // Where a battle takes place: a picture that covers the whole screen, something that drifts over it, and a stage for
 // each side. Where clouds drift, the upper half of what stands on the ground is drawn once more in front of them.
-// Children: "Background", "Overlay1", "InFrontOfClouds", "StagePlayer", "StageEnemy".
+// Children: "Background", "Overlay1", "InFrontOfClouds", "Rain", "StagePlayer", "StageEnemy".
 class BattleBackground : public Component {
 public:
     void SetBackground(const std::string& worldID, const std::string& nodeSetID);

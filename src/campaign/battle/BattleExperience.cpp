@@ -1,12 +1,13 @@
 // Tells of experience and levels.
 #include "battle/rules/Experience.h"
 #include "campaign/battle/Battle.h"
+#include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
 
 std::vector<KibboGrowth> Battle::BookXP() {
     const std::shared_ptr<KibboData> current = _player->currentKibboData;
-    const auto shares = Experience::SharesOf(_player->kibboiesToRewardXP, current, *_enemy->currentKibboData,
-                                             _enemy->isWild());
+    const int earned = KibboDefs::GetXPEarned(*current, *_enemy->currentKibboData, _enemy->isWild());
+    const auto shares = Experience::SharesOf(earned, _player->kibboiesToRewardXP, current);
     std::vector<KibboGrowth> growths;
     for (const auto& [kibboData, xp] : shares)
         if (xp > 0) growths.push_back(KibboGrowth::Book(kibboData, xp, _player->pronounYours));

@@ -39,7 +39,8 @@ void BattleState::Deactivate(Transition transOutInfo) {
 // The template has the widgets; which class plays the battle depends on whether it is a lesson.
 void BattleState::CreateUI(SceneObject& container) {
     SceneObject* made = UI::Instantiate("UI/Campaign/Battle/Battle", &container);
-    const auto step = std::exchange(battleTutorialStep, eBattleTutorialStep::NONE);
+    BattleInfo& info = *SharedStatInfo::battleInfo;
+    const eBattleTutorialStep step = info.battleTutorialStep;
     if (step != eBattleTutorialStep::NONE) {
         auto& lesson = made->Add<BattleTutorialUI>();
         lesson.currentStep = step;
@@ -47,7 +48,6 @@ void BattleState::CreateUI(SceneObject& container) {
     } else {
         _ui = &made->Add<BattleUI>();
     }
-    BattleInfo& info = *SharedStatInfo::battleInfo;
     info.opponentType = info.enemy->trainerType;
     const bool isInArena = PlayerDefs::GetCurrentLocation() == eCampaignLocationType::TOURNAMENT_ARENA;
     const std::string arena(TournamentDefs::kBattleBackgroundID);

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "app/StateBase.h"
-#include "campaign/battle/BattleTutorialStep.h"
 #include "campaign/battle/BattleUI.h"
 
 struct BattleInfo;
@@ -11,9 +10,6 @@ struct RewardInfo;
 // It opens the bag and the party, and decides what follows the outcome.
 class BattleState : public StateBase {
 public:
-    // For the next battle only: where its lesson begins.
-    eBattleTutorialStep battleTutorialStep = eBattleTutorialStep::NONE;
-
     // The outcome stands in the battle's record, and what it brought is booked. The rest of it is still told.
     Event<> BattleFinishedEvent;
 

@@ -54,7 +54,7 @@ void CouncilChambersFinalBattleStory::AnimatePreBattle() {
 }
 
 void CouncilChambersFinalBattleStory::RequestBattle() {
-    StartBattle(*_trainerNode, false, {this, &CouncilChambersFinalBattleStory::AnimatePostBattle});
+    StartBattle(*_trainerNode, eBattleTutorialStep::NONE, {this, &CouncilChambersFinalBattleStory::AnimatePostBattle});
 }
 
 void CouncilChambersFinalBattleStory::AnimatePostBattle(eBattleOutcomeType) {

@@ -44,7 +44,7 @@ Steps CouncilChambersStory::AnimateIn() {
 }
 
 void CouncilChambersStory::PreFightSuccessDialogueComplete() {
-    StartBattle(*_trainerNode, false, {this, &CouncilChambersStory::BattleComplete});
+    StartBattle(*_trainerNode, eBattleTutorialStep::NONE, {this, &CouncilChambersStory::BattleComplete});
 }
 
 void CouncilChambersStory::BattleComplete(eBattleOutcomeType) {

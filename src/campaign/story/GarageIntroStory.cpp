@@ -2,9 +2,6 @@
 
 #include "app/App.h"
 #include "app/AudioController.h"
-#include "app/StateController.h"
-#include "campaign/battle/BattleState.h"
-#include "services/Telemetry.h"
 #include "campaign/world/nodes/KibboNode.h"
 #include "campaign/world/nodes/PlayerNode.h"
 #include "campaign/world/nodes/PortalNode.h"
@@ -14,6 +11,7 @@
 #include "content/WorldDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
+#include "services/Telemetry.h"
 
 REGISTER_COMPONENT(GarageIntroStory);
 
@@ -141,19 +139,14 @@ Steps GarageIntroStory::AnimateTrainerWantsBattle() {
     co_await _playerNode->ForceMoveInDirectionFor(RIGHT, 1);
     co_await _playerNode->ForceMoveInDirectionFor(DOWN, 1);
     _playerNode->SetDirection(RIGHT);
-    ExpectFirstBattle();
     Speak(7, {Actor::PLAYER, Actor::TRAINER, Actor::KIBBO, Actor::PLAYER, Actor::KIBBO, Actor::PLAYER},
           {this, &GarageIntroStory::AnimatePreBattle});
-}
-
-void GarageIntroStory::ExpectFirstBattle() {
-    App::states->Get<BattleState>()->battleTutorialStep = eBattleTutorialStep::T_1_0;
 }
 
 void GarageIntroStory::AnimatePreBattle() {
     PlayerDefs::CurrentPartyReviveAllToFull();
     LogStep("tutorial_battle_1_start", false);
-    StartBattle(*_trainerNode, true, {this, &GarageIntroStory::AnimatePostBattle});
+    StartBattle(*_trainerNode, eBattleTutorialStep::T_1_0, {this, &GarageIntroStory::AnimatePostBattle});
 }
 
 // ---- After the battle
@@ -235,7 +228,6 @@ void GarageIntroStory::SkipFromTrainer() {
         place.node.moveModule->MoveToCoord(place.cell, true);
         place.node.SetDirection(place.direction);
     }
-    ExpectFirstBattle();
     LogStep("skip_garage", false);
     AnimatePreBattle();
 }

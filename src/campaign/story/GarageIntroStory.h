@@ -34,7 +34,6 @@ private:
     void SkipToNewWorld();
 
     void OpenPortal();
-    void ExpectFirstBattle();
     void LeaveForTutorial();
 
     Ref<KibboNode> _playerKibboNode, _trainerKibboNode;

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "campaign/battle/BattleTutorialStep.h"
 #include "campaign/story/StoryCamera.h"
 #include "content/Surroundings.h"
 #include "engine/core/SceneObject.h"
@@ -18,7 +19,7 @@ class TrainerNode;
 class StoryController : public Component {
 public:
     Event<const DialogueData&, Callback<>> StartDialogueEvent;
-    Event<TrainerNode*, bool, Callback<eBattleOutcomeType>> StartBattleEvent;  // true: with tuition
+    Event<TrainerNode*, eBattleTutorialStep, Callback<eBattleOutcomeType>> StartBattleEvent;
     Event<const std::string&> StartStoryEvent;
     Event<const std::string&, const std::string&> StartWorldEvent;  // the world, the entrance
 
@@ -38,8 +39,8 @@ protected:
     static Speaker Kibbo(const std::string& kibboID, eDirection side);
 
     void StartDialogue(const DialogueData& data, Callback<> callback) { StartDialogueEvent(data, std::move(callback)); }
-    void StartBattle(TrainerNode& trainerNode, bool isTutorial, Callback<eBattleOutcomeType> callback) {
-        StartBattleEvent(&trainerNode, isTutorial, std::move(callback));
+    void StartBattle(TrainerNode& trainerNode, eBattleTutorialStep lesson, Callback<eBattleOutcomeType> callback) {
+        StartBattleEvent(&trainerNode, lesson, std::move(callback));
     }
     void StartStory(const std::string& id) { StartStoryEvent(id); }
     void StartWorld(const std::string& id, const std::string& entranceID) { StartWorldEvent(id, entranceID); }

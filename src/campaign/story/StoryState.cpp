@@ -86,12 +86,13 @@ void StoryState::StoryControllerStartDialogueHandler(const DialogueData& dialogu
     static_cast<StoryUI*>(ui())->DisplayDialogueSpeech(dialogueData, std::move(callback));
 }
 
-void StoryState::StoryControllerStartBattleHandler(TrainerNode* trainerNode, bool isTutorial,
+void StoryState::StoryControllerStartBattleHandler(TrainerNode* trainerNode, eBattleTutorialStep lesson,
                                                    Callback<eBattleOutcomeType> callback) {
     _postBattleCallback = std::move(callback);
     auto enemy = std::make_shared<BattleOpponentAI>(trainerNode->trainerData());
-    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy),
-                                                              Ref<Node>(trainerNode), isTutorial);
+    SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
+        Opponents::Player(), std::move(enemy), Ref<Node>(trainerNode), lesson != eBattleTutorialStep::NONE);
+    SharedStatInfo::battleInfo->battleTutorialStep = lesson;
     App::states->OpenAbove("BattleState");
 }
 

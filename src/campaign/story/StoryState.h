@@ -27,7 +27,7 @@ private:
     static void StopMusic(const Transition& transOutInfo);
 
     void StoryControllerStartDialogueHandler(const DialogueData& dialogueData, Callback<> callback);
-    void StoryControllerStartBattleHandler(TrainerNode* trainerNode, bool isTutorial,
+    void StoryControllerStartBattleHandler(TrainerNode* trainerNode, eBattleTutorialStep lesson,
                                            Callback<eBattleOutcomeType> callback);
     void StoryControllerStartStoryHandler(const std::string& id);
     void StoryControllerStartWorldHandler(const std::string& id, const std::string& entranceID);

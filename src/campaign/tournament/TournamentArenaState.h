@@ -16,6 +16,7 @@ public:
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
     void ResumeSoundTrack() override { PlayCrowd(nullptr); }
+    bool IsSomethingAhead() const override { return _arenaController->player().NodeAhead(); }
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;

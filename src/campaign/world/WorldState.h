@@ -37,6 +37,7 @@ public:
     void ResumeSoundTrack() override { _music.Resume(); }
     bool IsBusy() const override { return !_meeting.expired(); }
     void BlockInteractions() override { _isBlockingWorldNodeInteractions = true; }
+    bool IsSomethingAhead() const override;
     void SaveCurrentSegmentedWorld();
     void PauseWorldSoundtrack() { _music.Pause(); }
 

@@ -1,9 +1,9 @@
 #include "campaign/world/WorldTutorialController.h"
 
+#include <algorithm>
+
 #include "app/App.h"
 #include "app/StateController.h"
-#include "campaign/battle/BattleState.h"
-#include "services/Telemetry.h"
 #include "campaign/world/WorldState.h"
 #include "content/KibboDefs.h"
 #include "content/TrainerDefs.h"
@@ -11,6 +11,7 @@
 #include "engine/core/Format.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "services/Telemetry.h"
 
 static constexpr std::string_view kStart = "DialogueIDTutorialStart", kItemSee = "DialogueIDTutorialItemSee",
                                   kKibboSee = "DialogueIDTutorialKibboSee",
@@ -101,24 +102,29 @@ void WorldTutorialController::PlayerEndInteractEventHandler() {
 }
 
 void WorldTutorialController::PlayerInteractStartHandler(AdvancedNode* node, bool isTrigger) {
-    const std::string id = node->data() ? node->data()->id : "";
-    const bool isWildKibbo = id == KibboDefs::kTutorialWildID || id == KibboDefs::kOldTutorialWildID;
-    if (id == KibboDefs::kTutorialWildID && !isTrigger) {
+    const auto kibbo = std::dynamic_pointer_cast<KibboData>(node->data());
+    if (kibbo && kibbo->id == KibboDefs::kTutorialWildID && !isTrigger) {
         PlayerDefs::CurrentPartyReviveAllToFull();
-        const auto kibbo = std::dynamic_pointer_cast<KibboData>(node->data());
-        if (kibbo) kibbo->SetHP(kibbo->hpStat);
+        kibbo->SetHP(kibbo->hpStat);
     }
-    if (isWildKibbo && !isTrigger) BeginBattleTutorial(eBattleTutorialStep::T_2_0, "new_user.tutorial_battle_2_start");
-    if (id == TrainerDefs::kTutorialTrainerID)
-        BeginBattleTutorial(eBattleTutorialStep::T_3_0, "new_user.tutorial_battle_3_start");
-    if (id == TrainerDefs::kTutorialGymLeaderID)
-        BeginBattleTutorial(eBattleTutorialStep::T_4_0, "new_user.tutorial_battle_4_start");
     WorldController::PlayerInteractStartHandler(node, isTrigger);
 }
 
-void WorldTutorialController::BeginBattleTutorial(eBattleTutorialStep step, const char* event) {
-    if (auto* battle = App::states ? App::states->Get<BattleState>() : nullptr) battle->battleTutorialStep = step;
-    Telemetry::Log(event);
+eBattleTutorialStep WorldTutorialController::BeginLesson(const std::string& opponentID) {
+    static constexpr struct {
+        std::string_view opponentID;
+        eBattleTutorialStep step;
+        const char* event;
+    } kLessons[] = {
+        {KibboDefs::kTutorialWildID, eBattleTutorialStep::T_2_0, "new_user.tutorial_battle_2_start"},
+        {KibboDefs::kOldTutorialWildID, eBattleTutorialStep::T_2_0, "new_user.tutorial_battle_2_start"},
+        {TrainerDefs::kTutorialTrainerID, eBattleTutorialStep::T_3_0, "new_user.tutorial_battle_3_start"},
+        {TrainerDefs::kTutorialGymLeaderID, eBattleTutorialStep::T_4_0, "new_user.tutorial_battle_4_start"},
+    };
+    const auto* lesson = std::ranges::find(kLessons, opponentID, [](const auto& each) { return each.opponentID; });
+    if (lesson == std::end(kLessons)) return eBattleTutorialStep::NONE;
+    Telemetry::Log(lesson->event);
+    return lesson->step;
 }
 
 // ---- Conversations

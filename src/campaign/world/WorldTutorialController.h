@@ -10,6 +10,9 @@ public:
     void DisplayDialogue(const std::string& dialogueID, AdvancedNode* nodeTrigger, Callback<> callback) override;
     std::optional<DialogueData> GetDialogueData(const std::string& id) const override;
 
+    // The lesson of the battle that begins with this opponent.
+    static eBattleTutorialStep BeginLesson(const std::string& opponentID);
+
     // The screen calls these when it comes back from a battle.
     void WildKibboCaught();
     void WildKibboCaughtShowDialogue();
@@ -27,7 +30,6 @@ protected:
     void PlayerInteractStartHandler(AdvancedNode* node, bool isTrigger) override;
 
 private:
-    static void BeginBattleTutorial(eBattleTutorialStep step, const char* event);
     static void SetFaceButtonTip(bool isShown);
 
     Ref<AdvancedNode> _kibboSignPost;

@@ -13,6 +13,7 @@ constexpr float kLineHeight = 1.25f;   // parts of the letter size
 constexpr std::size_t kLongestTitle = 8;
 constexpr float kLonelyWidth = 0.2f;  // parts of the box
 constexpr float kNarrowest = 0.6f;
+constexpr char32_t kNoBreakSpace = 0xA0;
 constexpr float kCapitalHeight = 0.7f; // lines are centred on their capitals, which looks right on buttons
 
 bool IsSpace(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000; }
@@ -31,7 +32,8 @@ bool MayNotEnd(char32_t c) { return std::u32string_view(U"（［｛〔〈《「�
 
 bool MayBreakBetween(char32_t before, char32_t after) {
     if (IsSpace(before)) return !IsSpace(after);
-    if (before == '-' || before == 0x2013) return !(after >= '0' && after <= '9');
+    if (before == '-' || before == 0x2013)
+        return !(after >= '0' && after <= '9') && after != kNoBreakSpace && !MayNotBegin(after);
     return (IsIdeographic(before) || IsIdeographic(after)) && !IsSpace(after) && !MayNotBegin(after) &&
            !MayNotEnd(before);
 }

@@ -13,7 +13,7 @@
 
 REGISTER_COMPONENT(MPWorldMapUI);
 
-static constexpr float kPulseScale = 1.4f, kPulseSeconds = 1;
+static constexpr float kOwnScale = 1.25f, kPulseScale = 1.4f, kPulseSeconds = 1;
 
 void MPWorldMapUI::LateAwake() {
     _mainMenu = &Part<MenuBase>("MainMenu");
@@ -41,7 +41,9 @@ void MPWorldMapUI::AddIcon(const MPOpponentData& somebody) {
     _userIcons[somebody.netId] = &image;
     SetIconPlacementData(somebody.netId, somebody.placementData);
     if (somebody.type != eMPOpponentType::PLAYER) return icon.SetSiblingIndex(0);
-    ScaleTo(icon, icon.transform().localScale().x * kPulseScale, kPulseSeconds).SetLoops(-1, true);
+    const float scale = icon.transform().localScale().x * kOwnScale;
+    icon.transform().SetLocalScale({scale, scale, 1});
+    ScaleTo(icon, scale * kPulseScale, kPulseSeconds).SetLoops(-1, true);
 }
 
 void MPWorldMapUI::RemoveIcon(const std::string& netId) {

@@ -19,6 +19,8 @@
 
 REGISTER_COMPONENT(MPWorldSelectUI);
 
+static constexpr LocalizedText MP_WORLD_SELECT_UNLOCKED_DIAL{"MP_WORLD_SELECT_UNLOCKED_DIAL", eGooglePage::Dimensions};
+
 static std::string Text(std::string_view key) { return MPDimensionsDefs::GetDimensionLocalisation(key); }
 
 static std::shared_ptr<const Sprite> Picture(const std::string& worldId, const char* name) {
@@ -164,8 +166,10 @@ void MPWorldSelectUI::RefreshText() {
     Part<Label>("World/Dimension/Text").SetText(MPDimensionsDefs::GetDimensionNumberForWorld(_currentWorldId));
     Part<Label>("World/Info/Text").SetText(Format(Text("MP_WORLD_SELECT_MIN_PLAYER_LEVEL"), level));
     _dialogue->TweenText(!IsDimensionOwned(_currentWorldId) ? Text("MP_WORLD_SELECT_PURCHASE_LOCKED_DIAL")
-                         : IsLevelReached(_currentWorldId)  ? Format(Text("MP_WORLD_SELECT_UNLOCKED_DIAL"), title)
-                                                            : Format(Text("MP_WORLD_SELECT_LOCKED_DIAL"), level));
+                         : !IsLevelReached(_currentWorldId) ? Format(Text("MP_WORLD_SELECT_LOCKED_DIAL"), level)
+                         : _currentWorldId == originalDimension
+                             ? Text("MP_WORLD_SELECT_DIAL")
+                             : Format(MP_WORLD_SELECT_UNLOCKED_DIAL.Varied().value_or(""), title));
 }
 
 void MPWorldSelectUI::RefreshImages() {

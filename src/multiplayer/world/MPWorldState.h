@@ -38,6 +38,7 @@ public:
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
     void ResumeSoundTrack() override { _music.Resume(); }
     bool IsBusy() const override { return isInteractingWithKiosk; }
+    bool IsSomethingAhead() const override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
 

@@ -35,6 +35,11 @@ void MPWorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, fl
     if (touchType == eAButtonTouchType::RELEASED && duration <= GameDefs::kPlayerInteractThreshold) player->FaceBtnInteract();
 }
 
+bool MPWorldState::IsSomethingAhead() const {
+    const MPUserNode* player = _worldController ? _worldController->player() : nullptr;
+    return player && player->NodeAhead();
+}
+
 void MPWorldState::UIPausePressedHandler() {
     if (isInteractingWithKiosk) return;
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);

@@ -3,6 +3,7 @@
 #include "battle/rules/Experience.h"
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "engine/core/Choice.h"
 #include "server/battle/Battles.h"
@@ -190,6 +191,13 @@ void RunningBattle::Resolve() {
     Conclude(turn, {OutcomeFor(_sides[0], turn), OutcomeFor(_sides[1], turn)});
 }
 
+// Last forms are worth much, since the campaign has them late. Here they are met at any level, so nobody is worth more
+// than one of the same level needs for the next.
+static int XpFor(const KibboData& winner, const KibboData& beaten, bool isWild) {
+    const int most = KibboDefs::GetXPTarget(beaten.level + 1) - KibboDefs::GetXPTarget(beaten.level);
+    return std::min(KibboDefs::GetXPEarned(winner, beaten, isWild), most);
+}
+
 void RunningBattle::CountBeaten(Side& winner, Side& loser) const {
     KibboList fighters = std::exchange(winner.team->kibboiesToRewardXP, {});
     winner.strongestBeaten = std::max(winner.strongestBeaten, loser.current().level);
@@ -198,7 +206,8 @@ void RunningBattle::CountBeaten(Side& winner, Side& loser) const {
     if (!winner.isPlayer() || !LeavesTrace() || fighters.empty()) return;
     const auto& current = winner.team->currentKibboData;
     const auto& first = current->isFainted() ? fighters.front() : current;
-    for (const auto& [kibbo, xp] : Experience::SharesOf(fighters, first, loser.current(), loser.team->isWild()))
+    const int earned = XpFor(*first, loser.current(), loser.team->isWild());
+    for (const auto& [kibbo, xp] : Experience::SharesOf(earned, fighters, first))
         if (xp > 0) winner.xpOfTurn.push_back(Training::Grow(*kibbo, xp, winner.lessons));
     first->ApplyBattleEV(loser.current().id);
 }

@@ -101,6 +101,7 @@ static bool IsFriendListOpen() { return App::states->Get("MPFriendState")->IsAct
 void NetworkFriendBattleIcon::PressedHandler() {
     if (!IsInWorld() || !App::states->currentState()->isInputActive) return;
     MPSharedStateInfo::friendInfo = std::make_shared<MPFriendsInfo>(eStateOrigin::WORLD);
+    App::states->currentState()->SetTransitionedIntoPopup();  // the world is heard on, as when the pad leads there
     App::states->OpenAbove("MPFriendState");
 }
 

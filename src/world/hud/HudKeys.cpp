@@ -5,6 +5,7 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/Taps.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
+#include "world/WorldScreen.h"
 #include "world/hud/WorldInputDPadUI.h"
 #include "world/hud/WorldInputUI.h"
 
@@ -14,15 +15,22 @@ static bool areForButtons = false;
 
 bool HudKeys::AreForButtons() { return areForButtons; }
 
+bool HudKeys::PlayerPressesA() {
+    if (!Input::WentDown("Return")) return Input::WentDown("Space");
+    const WorldScreen* world = WorldScreen::Current();
+    return world && world->IsSomethingAhead();
+}
+
 bool HudKeys::CanWalk() const { return object().GetInChildren<WorldInputDPadUI>()->isEnabled(); }
 
 void HudKeys::OnUpdate() {
-    const bool isOver = !IsOnTopScreen(*this) || !CanWalk() || !Input::touches().empty();
-    const bool wereForButtons = std::exchange(areForButtons, !isOver && (areForButtons || Input::WentDown("Return")));
+    const bool isOver = _isLeft || !IsOnTopScreen(*this) || !CanWalk() || !Input::touches().empty();
+    const bool isEntered = Input::WentDown("Return") && !PlayerPressesA();
+    const bool wereForButtons = std::exchange(areForButtons, !isOver && (areForButtons || isEntered));
     const SceneObject* before = chosen();
     KeyChoices::OnUpdate();
     const bool isPressed = PlayerPressesEnter() || PressedWay() != glm::vec2();
-    if (!chosen() || (wereForButtons && isPressed && chosen() == before)) areForButtons = false;
+    _isLeft = areForButtons && (!chosen() || (wereForButtons && isPressed && chosen() == before));
 }
 
 void HudKeys::OnDisable() {

@@ -18,8 +18,8 @@ void WorldInputAButton::OnCreate() {
 
 void WorldInputAButton::OnUpdate() {
     Button::OnUpdate();
-    if ((Input::WentDown("Space") && !HudKeys::AreForButtons()) || Input::IsKeyHeld("Left Shift")) Hold();
-    if (Input::WentUp("Space")) Release();
+    if ((HudKeys::PlayerPressesA() && !HudKeys::AreForButtons()) || Input::IsKeyHeld("Left Shift")) Hold();
+    if (Input::WentUp("Space") || Input::WentUp("Return")) Release();
     if (Input::WentUp("Left Shift")) Release(_kLongerThanATap);
 }
 

@@ -6,8 +6,8 @@
 
 enum class eAButtonTouchType : std::int32_t { NONE = 0, PRESSED = 1, RELEASED = 2 };
 
-// The A button. Tells when it goes down, and when it comes up how long it was held. The space bar does the same; the
-// shift key holds it without ever tapping it.
+// The A button. Tells when it goes down, and when it comes up how long it was held. Space does the same, and so
+// does Enter before something to deal with; the shift key holds it without ever tapping it.
 class WorldInputAButton : public Button {
 public:
     static void Describe(ComponentType& type);

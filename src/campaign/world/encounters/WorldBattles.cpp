@@ -37,6 +37,7 @@ WorldTutorialController* WorldBattles::tutorial() const {
 void WorldBattles::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponentAI> enemy) {
     SharedStatInfo::battleInfo =
         std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy), Ref<Node>(&node), tutorial() != nullptr);
+    if (tutorial()) SharedStatInfo::battleInfo->battleTutorialStep = tutorial()->BeginLesson(node.data()->id);
     _isOutcomeTaken = false;
     App::states->OpenAbove("BattleState");
 }

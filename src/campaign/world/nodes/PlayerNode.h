@@ -39,8 +39,10 @@ public:
 
     void DPadChanged(eDirection direction) { _inputModule->DPadPressed(direction); }
     void FaceBtnRun(bool active);
-    void FaceBtnInteract() { _inputModule->FaceBtnInteract(); }
+    void FaceBtnInteract();
     bool IsInputEnabled() const { return _inputModule && _inputModule->isEnabled(); }
+    // Whom or what it faces, close enough to deal with; or null.
+    AdvancedNode* NodeAhead() const { return AdvancedNode::On(moveModule->GetCollidingWithInteractionPoint()); }
 
     void SetPreBattleDirection() { preBattleDirection = GetDirection(); }
     void SuccessfulNodeInteraction(eNodeType type);
@@ -69,7 +71,7 @@ public:
 
 private:
     void LookAhead();
-    void NodeInteracted(SceneObject* met);
+    void DealWith(AdvancedNode& node);
     void RememberFirstMove();
     void TriggerEntered(BoxCollider& trigger);
     void TriggerStayed(BoxCollider& trigger);

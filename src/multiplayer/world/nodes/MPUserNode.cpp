@@ -59,7 +59,6 @@ void MPUserNode::SetUpAsPlayer() {
     body.LeftEvent.Add(this, &MPUserNode::TriggerLeft);
     _playerInputModule = &object().Add<MPNodePlayerInputModule>();
     _playerInputModule->SetUp();
-    _playerInputModule->InteractedEvent.Add(this, &MPUserNode::InputInteractedHandler);
     object().Add<MPNodePlayerBroadcastModule>();
     Delay(5, [this] { PlayRandomVO(); }, 60);
 }
@@ -76,12 +75,12 @@ void MPUserNode::FaceBtnRun(bool active) {
 }
 
 void MPUserNode::FaceBtnInteract() {
-    if (_playerInputModule) _playerInputModule->FaceBtnInteract();
+    if (MPNode* node = NodeAhead()) InteractStartRequestEvent(node);
 }
 
-void MPUserNode::InputInteractedHandler(SceneObject* met) {
-    MPNode* node = MPNode::On(met);
-    if (node && node->IsInteractable()) InteractStartRequestEvent(node);
+MPNode* MPUserNode::NodeAhead() const {
+    MPNode* node = moveModule ? MPNode::On(moveModule->GetCollidingWithInteractionPoint()) : nullptr;
+    return node && node->IsInteractable() ? node : nullptr;
 }
 
 void MPUserNode::TriggerEntered(BoxCollider& trigger) {

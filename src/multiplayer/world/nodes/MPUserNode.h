@@ -27,6 +27,8 @@ public:
     void DPadChanged(eDirection direction);
     void FaceBtnRun(bool active);
     void FaceBtnInteract();
+    // Whom or what the player could deal with now; or null.
+    MPNode* NodeAhead() const;
 
     // A speed of 0 is that of running shoes.
     void SetRunningActive(bool active, float speedOverride);
@@ -46,7 +48,6 @@ protected:
 private:
     void SetUpAsPlayer();
     void PlayRandomVO();
-    void InputInteractedHandler(SceneObject* met);
     void TriggerEntered(BoxCollider& trigger);
     void TriggerLeft(BoxCollider& trigger);
     void StepTaken(float speed, float speedMod);
