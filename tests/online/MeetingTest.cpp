@@ -104,6 +104,8 @@ TEST(Online, WhoHasAMenuOpenHasNotSaidNo) {
     players.EnterWorld();
     players.Step(2);
     players.b->Do("walk 36 33");
+    // Positions travel in real time, however fast the games run.
+    for (int i = 0; i < 100 && !PlaceOf("Wolf", *players.a).ends_with("(x: 36, z: 33)"); ++i) players.Step(.1);
     players.a->Do("walk 35 33");
     players.b->Do("tap Hud/Pause/Button");
     players.Step(1);
