@@ -22,6 +22,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "campaign/battle/BattleState.h"
+#include "campaign/battle/BattleTutorialStep.h"
 #include "campaign/battle/Opponents.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Random.h"
@@ -90,7 +91,7 @@ int main(int argc, char** argv) {
     constexpr eBattleTutorialStep steps[] = {eBattleTutorialStep::NONE, eBattleTutorialStep::T_1_0,
                                              eBattleTutorialStep::T_2_0, eBattleTutorialStep::T_3_0,
                                              eBattleTutorialStep::T_4_0};
-    App::states->Get<BattleState>()->battleTutorialStep = steps[lesson];
+    SharedStatInfo::battleInfo->battleTutorialStep = steps[lesson];
     App::states->Set("BattleState", nullptr, nullptr, false, eStateAction::DEACTIVATE_ALL);
 
     for (std::string line; std::getline(std::cin, line) && line != "quit";) {

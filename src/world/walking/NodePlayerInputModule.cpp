@@ -42,3 +42,8 @@ void NodePlayerInputModule::FaceBtnRun(bool active) {
     _moveModule->SetSpeedMultiplier(active ? GameDefs::kPlayerRunSpeedModifier : 1);
     _moveModule->SetAnimSpeedModifier(active ? GameDefs::kPlayerRunAnimModifier : 1);
 }
+
+void NodePlayerInputModule::FaceBtnInteract() {
+    SceneObject* met = _moveModule ? _moveModule->GetCollidingWithInteractionPoint() : nullptr;
+    if (met) InteractedEvent(met);
+}

@@ -6,15 +6,17 @@
 
 class NodeMoveModule;
 
-// Turns the direction pad into the player's steps, quicker ones while the A button is held. A tap on another direction only turns; held, it
+// Turns the direction pad and the A button into the player's steps. A tap on another direction only turns; held, it
 // walks on after a moment.
 class NodePlayerInputModule : public Component {
 public:
-    Event<> TurnedEvent;  // before the figure takes another direction
+    Event<SceneObject*> InteractedEvent;  // with the object of the node that the player wants to deal with
+    Event<> TurnedEvent;                  // before the figure takes another direction
 
     void SetUp();
     void DPadPressed(eDirection direction) { _direction = direction; }
     void FaceBtnRun(bool active);
+    void FaceBtnInteract();
 
     // Turning on the spot: the figure may still walk the way that it faces now, or just look there.
     bool isChangingDirection() const { return _isChangingDirection; }

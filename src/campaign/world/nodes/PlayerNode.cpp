@@ -25,6 +25,7 @@ void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection 
     _followingKibboies.clear();
     _inputModule = object().Get<NodePlayerInputModule>();
     _inputModule->SetUp();
+    _inputModule->InteractedEvent.Add(this, &PlayerNode::NodeInteracted);
     _inputModule->TurnedEvent.Add(this, &PlayerNode::RememberFirstMove);
     if (auto* body = object().Get<Body>()) {
         body->EnteredEvent.Add(this, &PlayerNode::TriggerEntered);
@@ -51,7 +52,7 @@ void PlayerNode::OnUpdate() {
 void PlayerNode::LookAhead() {
     if (AdvancedNode* node = NodeAhead()) {
         const bool isHailed = node == _hailed.get() && Engine::Get().clock.time < _hailedUntil;
-        if (isHailed && !node->IsMoving()) return DealWith(*node);
+        if (isHailed && !node->IsMoving()) return NodeInteracted(&node->object());
         InteractAvailableEvent(node);
         if (!node->data() || lastCollisionNodeID == node->data()->id) return;
         lastCollisionNodeID = node->data()->id;
@@ -63,15 +64,12 @@ void PlayerNode::LookAhead() {
     if (std::exchange(lastCollisionNodeID, {})) EndInteractEvent();
 }
 
-void PlayerNode::FaceBtnInteract() {
-    if (AdvancedNode* node = NodeAhead()) DealWith(*node);
-}
-
 // Nobody listens in the middle of a step, but who is still in front afterwards has heard the player.
-void PlayerNode::DealWith(AdvancedNode& node) {
-    _hailed = node.IsMoving() ? &node : nullptr;
+void PlayerNode::NodeInteracted(SceneObject* met) {
+    AdvancedNode* node = AdvancedNode::On(met);
+    _hailed = node && node->IsMoving() ? node : nullptr;
     _hailedUntil = Engine::Get().clock.time + kPatience;
-    if (!_hailed) InteractStartEvent(&node, false);
+    if (node && !_hailed) InteractStartEvent(node, false);
 }
 
 void PlayerNode::RememberFirstMove() {

@@ -39,7 +39,7 @@ public:
 
     void DPadChanged(eDirection direction) { _inputModule->DPadPressed(direction); }
     void FaceBtnRun(bool active);
-    void FaceBtnInteract();
+    void FaceBtnInteract() { _inputModule->FaceBtnInteract(); }
     bool IsInputEnabled() const { return _inputModule && _inputModule->isEnabled(); }
     // Whom or what it faces, close enough to deal with; or null.
     AdvancedNode* NodeAhead() const { return AdvancedNode::On(moveModule->GetCollidingWithInteractionPoint()); }
@@ -71,7 +71,7 @@ public:
 
 private:
     void LookAhead();
-    void DealWith(AdvancedNode& node);
+    void NodeInteracted(SceneObject* met);
     void RememberFirstMove();
     void TriggerEntered(BoxCollider& trigger);
     void TriggerStayed(BoxCollider& trigger);

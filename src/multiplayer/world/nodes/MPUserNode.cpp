@@ -59,6 +59,7 @@ void MPUserNode::SetUpAsPlayer() {
     body.LeftEvent.Add(this, &MPUserNode::TriggerLeft);
     _playerInputModule = &object().Add<MPNodePlayerInputModule>();
     _playerInputModule->SetUp();
+    _playerInputModule->InteractedEvent.Add(this, &MPUserNode::InputInteractedHandler);
     object().Add<MPNodePlayerBroadcastModule>();
     Delay(5, [this] { PlayRandomVO(); }, 60);
 }
@@ -75,6 +76,10 @@ void MPUserNode::FaceBtnRun(bool active) {
 }
 
 void MPUserNode::FaceBtnInteract() {
+    if (_playerInputModule) _playerInputModule->FaceBtnInteract();
+}
+
+void MPUserNode::InputInteractedHandler(SceneObject*) {
     if (MPNode* node = NodeAhead()) InteractStartRequestEvent(node);
 }
 

@@ -48,6 +48,7 @@ protected:
 private:
     void SetUpAsPlayer();
     void PlayRandomVO();
+    void InputInteractedHandler(SceneObject* met);
     void TriggerEntered(BoxCollider& trigger);
     void TriggerLeft(BoxCollider& trigger);
     void StepTaken(float speed, float speedMod);
