@@ -104,6 +104,7 @@ void KeyChoices::FollowPlayer() {
 }
 
 void KeyChoices::OnUpdate() {
+    if (_held && (_held.get() != _chosen.get() || !PlayerHoldsEnter())) LetGoOfHeld();
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
     if (std::exchange(_wayOn, {}) != way || way == glm::vec2()) _scrolling = nullptr;
     const bool isEntered = PlayerPressesEnter();
@@ -202,10 +203,21 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
     if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>())
         App::states->currentState()->lastChoice = PathTo(*_chosen);
+    const auto* button = _chosen->Get<MenuBtnBase>();
+    if (button && button->longPressThreshold > 0) {  // held, it does something else
+        PointerInput::Hold(*_chosen);
+        _held = _chosen;
+        return;
+    }
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(*_chosen);
     SceneObject* wayOn = wasSelected && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
     if (wayOn) Choose(wayOn);
+}
+
+void KeyChoices::LetGoOfHeld() {
+    const Ref<SceneObject> held = std::exchange(_held, nullptr);
+    if (held) PointerInput::LetGo(*held, held.get() == _chosen.get() && IsOnTopScreen(*this));
 }
 
 static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<SceneObject*> choices) {

@@ -27,7 +27,10 @@ public:
     static float DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way);
 
     void OnUpdate() override;
-    void OnDisable() override { Choose(nullptr); }
+    void OnDisable() override {
+        Choose(nullptr);
+        LetGoOfHeld();
+    }
 
 protected:
     // Where an arrow that was just pressed points.
@@ -44,6 +47,7 @@ private:
     SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
     void Press(const std::vector<SceneObject*>& choices);
+    void LetGoOfHeld();
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     SceneObject* NextInMenu(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
     void Move(const std::vector<SceneObject*>& choices, glm::vec2 way);
@@ -55,6 +59,7 @@ private:
     void HideFrame();
 
     Ref<SceneObject> _chosen;
+    Ref<SceneObject> _held;     // pressed by a key that is still down
     bool _isOwnChoice = false;  // the player went there, or pressed it
     Ref<SceneObject> _frame;
     glm::vec2 _wayOn{0};         // goes on once a list has scrolled

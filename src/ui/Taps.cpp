@@ -9,6 +9,7 @@
 static constexpr const char* kEnterKeys[] = {"Space", "Return", "Keypad Enter"};
 
 bool PlayerPressesEnter() { return std::ranges::any_of(kEnterKeys, &Input::WentDown); }
+bool PlayerHoldsEnter() { return std::ranges::any_of(kEnterKeys, &Input::IsKeyHeld); }
 
 bool PlayerTaps() {
     const StateBase* screen = App::states->currentState();
@@ -16,7 +17,7 @@ bool PlayerTaps() {
     return PlayerPressesEnter() || (!Input::touches().empty() && Input::touches().front().phase == Touch::Began);
 }
 
-bool PlayerHolds() { return !Input::touches().empty() || std::ranges::any_of(kEnterKeys, &Input::IsKeyHeld); }
+bool PlayerHolds() { return !Input::touches().empty() || PlayerHoldsEnter(); }
 
 bool IsOnTopScreen(const Component& component) {
     const StateBase* screen = App::states->currentState();

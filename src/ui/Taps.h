@@ -8,6 +8,7 @@ bool PlayerTaps();
 bool PlayerHolds();
 // The keys alone.
 bool PlayerPressesEnter();
+bool PlayerHoldsEnter();
 
 // Whether this belongs to the screen on top, which listens to the player.
 bool IsOnTopScreen(const Component& component);

@@ -75,6 +75,20 @@ TEST_F(BattlePace, AUsedUpAttackLooksItAndSaysSo) {
     EXPECT_NE(game.Do("tree Dialogue").find(*TextDefs::BATTLE_ATTACK_OUT_OF_PP()), std::string::npos);
 }
 
+TEST_F(BattlePace, AKeyHeldOnAnAttackTellsOfItAndUsesNothing) {
+    Press("Right");
+    Press("Space");
+    ASSERT_TRUE(IsIn("AttackMenu"));
+    const int uses = UsesOf(0);
+    Input::KeyDown("Space");
+    game.Step(1);
+    EXPECT_NE(game.Do("tree AttackMenu").find("AttackStatPopup"), std::string::npos);
+    Input::KeyUp("Space");
+    game.Step(1);
+    EXPECT_TRUE(IsIn("AttackMenu"));
+    EXPECT_EQ(UsesOf(0), uses);
+}
+
 TEST_F(BattlePace, KeysChooseWhateverShiftDoes) {
     Input::KeyDown("Left Shift");
     const int uses = UsesOf(1);

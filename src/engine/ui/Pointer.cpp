@@ -116,13 +116,25 @@ void PointerInput::Release(Finger& finger, const PointerEvent& event) {
     if (finger.dragging) Tell<DragTarget>(finger.dragged, [&](DragTarget& target) { target.OnDragEnd(event); });
 }
 
+void PointerInput::Hold(SceneObject& widget) {
+    const Touch touch;
+    const PointerEvent event{touch, {}, {}, &widget};
+    Tell<PointerTarget>(Ref(&widget), [&](PointerTarget& pressed) { pressed.OnPointerDown(event); });
+}
+
 void PointerInput::Click(SceneObject& widget) {
+    const Ref<SceneObject> target(&widget);
+    Hold(widget);
+    if (target) LetGo(*target, true);
+}
+
+void PointerInput::LetGo(SceneObject& widget, bool isClicked) {
     const Touch touch;
     const PointerEvent event{touch, {}, {}, &widget};
     const Ref<SceneObject> target(&widget);
-    Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerDown(event); });
+    if (!isClicked) Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerExit(event); });
     Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerUp(event); });
-    Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerClick(event); });
+    if (isClicked) Tell<PointerTarget>(target, [&](PointerTarget& pressed) { pressed.OnPointerClick(event); });
 }
 
 bool PointerInput::IsOn(int touch, const SceneObject& widget) {

@@ -45,7 +45,9 @@ class PointerInput {
 public:
     void Run();
 
-    // Presses and releases a widget, as a short touch would.
+    // Presses a widget as a finger would, and lets go of it: on the widget, which clicks it, or beside it.
+    static void Hold(SceneObject& widget);
+    static void LetGo(SceneObject& widget, bool isClicked);
     static void Click(SceneObject& widget);
     // Whether a touch began on this widget.
     static bool IsOn(int touch, const SceneObject& widget);
