@@ -30,8 +30,9 @@ protected:
     static WorldState& World() { return *App::states->Get<WorldState>(); }
     static std::string WorldID() { return SharedStatInfo::worldInfo->worldID; }
 
-    void EnterTutorial() {
-        game.Do("campaign Tutorial:SegmentedWorldPortal");
+    void EnterTutorial() { Enter("Tutorial:SegmentedWorldPortal"); }
+    void Enter(const std::string& place) {
+        game.Do("campaign " + place);
         ASSERT_TRUE(game.Reach("WorldState"));
         game.Step(2);
         CloseDialogues();
@@ -179,10 +180,7 @@ TEST_F(Campaign, ALessonBelongsToItsOwnBattle) {
     EXPECT_EQ(game.Current(), "WorldState");
 
     SaveDataController::Get().Delete(eSaveDataType::SEGMENTED_WORLD);
-    game.Do("campaign Meadow:SegmentedWorldPortal");
-    ASSERT_TRUE(game.Reach("WorldState"));
-    game.Step(2);
-    CloseDialogues();
+    Enter("Meadow:SegmentedWorldPortal");
     ASSERT_EQ(WorldID(), "Meadow");
     KibboNode* wild = Find<KibboNode>();
     ASSERT_TRUE(wild);
@@ -222,10 +220,7 @@ TEST_F(Campaign, ABeatenNewcomerBeginsTheTutorialAgain) {
 
 // Whoever stands in the hub can be talked to, and lets the player go again.
 TEST_F(Campaign, EverybodyInTheHubAnswers) {
-    game.Do("campaign Zenhold:ZenholdPortal");
-    ASSERT_TRUE(game.Reach("WorldState"));
-    game.Step(2);
-    CloseDialogues();
+    Enter("Zenhold:ZenholdPortal");
     std::vector<Ref<AdvancedNode>> nodes;
     for (AdvancedNode* node : Engine::Get().FindAll<AdvancedNode>()) {
         const std::string type = node->data() ? InteractionDefs::InteractionType(node->data()->id) : "";
@@ -249,10 +244,7 @@ TEST_F(Campaign, EverybodyInTheHubAnswers) {
 }
 
 TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarked) {
-    game.Do("campaign Zenhold:ZenholdHealingCenter");
-    ASSERT_TRUE(game.Reach("WorldState"));
-    game.Step(2);
-    CloseDialogues();
+    Enter("Zenhold:ZenholdHealingCenter");
     game.Do("key Up 2");  // to the healer's
     game.Do("key Space");
     game.Step(2);
@@ -260,10 +252,7 @@ TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarked) {
 }
 
 TEST_F(Campaign, EnterTalksAndElseTurnsToTheButtons) {
-    game.Do("campaign Zenhold:ZenholdHealingCenter");
-    ASSERT_TRUE(game.Reach("WorldState"));
-    game.Step(2);
-    CloseDialogues();
+    Enter("Zenhold:ZenholdHealingCenter");
     game.Do("key Up 2");  // to the healer's
     game.Do("key Return");
     game.Step(2);
@@ -278,10 +267,7 @@ TEST_F(Campaign, EnterTalksAndElseTurnsToTheButtons) {
 
 // Whoever stops playing while a giver says thanks has the item or the reward, not neither.
 TEST_F(Campaign, AQuestTakesItsItemWhenItPays) {
-    game.Do("campaign Zenhold:ZenholdHealingCenter");
-    ASSERT_TRUE(game.Reach("WorldState"));
-    game.Step(2);
-    CloseDialogues();
+    Enter("Zenhold:ZenholdHealingCenter");
     auto* giver = Find<QuestGiverNode>("QuestPeaches");
     ASSERT_TRUE(giver);
     Meet(*giver);
@@ -303,10 +289,7 @@ TEST_F(Campaign, AQuestTakesItsItemWhenItPays) {
 }
 
 TEST_F(Campaign, ThePortalLeadsToAGeneratedWorldThatIsKept) {
-    game.Do("campaign Zenhold:ZenholdHealingCenter");
-    ASSERT_TRUE(game.Reach("WorldState"));
-    game.Step(2);
-    CloseDialogues();
+    Enter("Zenhold:ZenholdHealingCenter");
     PortalNode* portal = Find<PortalNode>("ZenholdPortal");
     ASSERT_TRUE(portal);
     Meet(*portal);

@@ -79,13 +79,17 @@ void MPUserNode::FaceBtnInteract() {
     if (_playerInputModule) _playerInputModule->FaceBtnInteract();
 }
 
-void MPUserNode::InputInteractedHandler(SceneObject*) {
-    if (MPNode* node = NodeAhead()) InteractStartRequestEvent(node);
+static MPNode* InteractableOn(SceneObject* met) {
+    MPNode* node = MPNode::On(met);
+    return node && node->IsInteractable() ? node : nullptr;
+}
+
+void MPUserNode::InputInteractedHandler(SceneObject* met) {
+    if (MPNode* node = InteractableOn(met)) InteractStartRequestEvent(node);
 }
 
 MPNode* MPUserNode::NodeAhead() const {
-    MPNode* node = moveModule ? MPNode::On(moveModule->GetCollidingWithInteractionPoint()) : nullptr;
-    return node && node->IsInteractable() ? node : nullptr;
+    return moveModule ? InteractableOn(moveModule->GetCollidingWithInteractionPoint()) : nullptr;
 }
 
 void MPUserNode::TriggerEntered(BoxCollider& trigger) {
