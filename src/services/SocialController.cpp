@@ -4,6 +4,7 @@
 #include "app/GenericPopupState.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/display/Display.h"
 
 void SocialController::OnStart() {

@@ -9,6 +9,7 @@
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 #include "profile/VideoRewardDefs.h"
 #include "services/IronSourceController.h"
 #include "tests/support/TestGame.h"

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "net/NetworkPlayerAPI.h"
+#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
 

@@ -10,6 +10,7 @@
 #include "campaign/shops/GachaPromotionPopupState.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "content/text/TextDefs.h"
 #include "multiplayer/account/MPEntranceState.h"
 
 class MPUserSignInUI;

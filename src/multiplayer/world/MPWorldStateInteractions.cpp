@@ -9,6 +9,7 @@
 #include "content/SignPostDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/Format.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/nodes/IHandleInteractionRequest.h"
