@@ -5,6 +5,7 @@
 #include "engine/audio/AudioDevice.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/Templates.h"
+#include "world/InSight.h"
 #include "world/WorldScreen.h"
 
 void WorldCamera::OnCreate() {
@@ -19,6 +20,7 @@ void WorldCamera::OnCreate() {
 
 void WorldCamera::SetUp(SceneObject& followTransform, glm::vec3 followOffset, glm::vec3 followRotation, float FOV) {
     _followTransform = &followTransform;
+    if (!followTransform.Get<InSight>()) followTransform.Add<InSight>();
     _followOffset = followOffset;
     _isFollowEnabled = true;
     object().transform().SetLocalEuler(followRotation);

@@ -5,7 +5,7 @@
 
 class ComponentType;
 
-// Fades and switches everything on its widget and below at once.
+// Fades and switches everything on its widget and below at once. In the world it fades what hangs on its object.
 class CanvasGroup : public Component {
 public:
     static void Describe(ComponentType& type);

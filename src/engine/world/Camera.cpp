@@ -7,6 +7,7 @@
 #include "engine/display/Display.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 
 REGISTER_COMPONENT(Camera);
@@ -72,7 +73,7 @@ bool Camera::Sees(const glm::vec4& middle, float radius) const {
 void Camera::Draw(Renderer& renderer) {
     projection_ = Projection();
     items_.clear();
-    for (const auto& root : Engine::Get().roots()) Collect(*root, glm::mat4(1), 0);
+    for (const auto& root : Engine::Get().roots()) Collect(*root, glm::mat4(1), 0, 1);
     std::vector<const Item*> inOrder;
     inOrder.reserve(items_.size());
     for (const Item& item : items_) inOrder.push_back(&item);
@@ -82,26 +83,29 @@ void Camera::Draw(Renderer& renderer) {
     renderer.Begin({.projection = projection_, .size = Display::size(), .clear = sky});
     for (const Item* item : inOrder) {
         Graphic& graphic = *item->graphic;
-        graphic.Paint(renderer, item->matrix, graphic.object().transform().rect(), graphic.color);
+        graphic.Paint(renderer, item->matrix, graphic.object().transform().rect(), item->tint);
     }
     renderer.End();
 }
 
-void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int order) {
+void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha) {
     if (!object.isActive()) return;
     for (const auto& component : object.components()) {
         if (component->role() == Screen) return;
-        if (component->role() != Layout || !component->isRunning()) continue;
+        if (!component->isRunning()) continue;
+        if (component->role() == Group) alpha *= static_cast<const CanvasGroup&>(*component).alpha;
+        if (component->role() != Layout) continue;
         if (const auto* sorting = dynamic_cast<const SortingOrder*>(component.get())) order = sorting->order;
     }
     const glm::mat4 matrix = parent * object.transform().LocalMatrix();
     for (const auto& component : object.components()) {
         if (component->role() != Drawn || !component->isRunning()) continue;
         auto& graphic = static_cast<Graphic&>(*component);
-        if (graphic.color.a <= 0) continue;
+        const Color tint = graphic.color.WithAlpha(graphic.color.a * alpha);
+        if (tint.a <= 0) continue;
         const Graphic::Stand stand = graphic.StandInWorld(matrix);
         if (!Sees(projection_ * glm::vec4(stand.middle, 1), stand.radius)) continue;
-        items_.push_back({order, (projection_ * stand.matrix[3]).w, stand.matrix, &graphic});
+        items_.push_back({order, (projection_ * stand.matrix[3]).w, stand.matrix, tint, &graphic});
     }
-    for (const auto& child : object.children()) Collect(*child, matrix, order);
+    for (const auto& child : object.children()) Collect(*child, matrix, order, alpha);
 }

@@ -41,12 +41,13 @@ private:
         int order;
         float depth;
         glm::mat4 matrix;
+        Color tint;  // the graphic's colour with the transparency of all groups above
         Graphic* graphic;
     };
     // Takes the world to the picture's clip space.
     glm::mat4 Projection() const;
     void Draw(Renderer& renderer);
-    void Collect(const SceneObject& object, const glm::mat4& parent, int order);
+    void Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha);
     bool Sees(const glm::vec4& middleInClip, float radius) const;
 
     static std::vector<Camera*> running_;

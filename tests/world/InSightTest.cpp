@@ -1,0 +1,70 @@
+#include "world/InSight.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/display/Display.h"
+#include "engine/runtime/Runtime.h"
+#include "engine/world/Camera.h"
+#include "engine/world/SpriteRenderer.h"
+#include "world/walking/NodeMoveAnimatorModule.h"
+
+// Somebody on a bare land where everything is blue.
+class InSightTest : public testing::Test {
+protected:
+    InSightTest() {
+        camera_.object().transform().SetLocalPosition({10, 20, -5});
+        camera_.object().transform().SetLocalEuler({52, 0, 0});
+        player_.transform().SetLocalPosition({10.5f, 0, 10.5f});
+        player_.Add<InSight>();
+    }
+
+    // So many cells to the right of the player and in front.
+    SceneObject& Put(glm::vec2 place, glm::ivec2 size, SceneObject* parent = nullptr) {
+        SceneObject& thing = SceneObject::New("Thing", parent ? parent : &world_);
+        thing.transform().SetPosition({10.5f + place.x, static_cast<float>(size.y) / 2, 10.5f - place.y});
+        thing.Add<SpriteRenderer>().sprite = Sprite::FromPicture(Picture::Filled(size * 100, 0, 0, 255));
+        return thing;
+    }
+    bool IsSeeThrough(const SceneObject& thing) const {
+        const glm::ivec2 pixel = camera_.ToPixel(thing.transform().position());
+        return Display::Shot().At(pixel.x, Display::size().y - pixel.y)[1] > 50;
+    }
+    void Wait() {
+        for (int frame = 0; frame < 60; ++frame) runtime_.Frame(1 / 60.0f);
+    }
+
+    Runtime runtime_{{.resources = std::filesystem::temp_directory_path(),
+                      .window = Window::Options{.size = {640, 360}, .visible = false}}};
+    Camera& camera_ = SceneObject::New("Camera").Add<Camera>();
+    SceneObject& world_ = SceneObject::New("World");
+    SceneObject& player_ = SceneObject::New("Player", &world_);
+};
+
+TEST_F(InSightTest, OnlyWhatHidesThePlayerIsSeeThroughUntilItNoLongerDoes) {
+    SceneObject& tree = Put({0, 1}, {1, 2});
+    SceneObject& machine = SceneObject::New("Machine", &world_);
+    SceneObject::New("InteractionPoint", &machine);
+    SceneObject& front = Put({.4f, 1.2f}, {1, 2}, &machine);
+    SceneObject& sign = Put({1.4f, 1.2f}, {1, 1}, &machine);
+    const SceneObject* others[] = {&Put({-2, 1}, {1, 2}), &Put({0, 3}, {1, 1}), &Put({-1, -1}, {1, 2})};
+    Wait();
+    EXPECT_TRUE(IsSeeThrough(tree));
+    EXPECT_TRUE(IsSeeThrough(front));
+    EXPECT_TRUE(IsSeeThrough(sign)) << "it belongs to the machine";
+    for (const SceneObject* other : others) EXPECT_FALSE(IsSeeThrough(*other));
+
+    player_.transform().SetLocalPosition({10.5f, 0, 13.5f});
+    Wait();
+    EXPECT_FALSE(IsSeeThrough(tree));
+    EXPECT_FALSE(IsSeeThrough(sign));
+}
+
+TEST_F(InSightTest, HighGrassAndPassersByStayAsTheyAre) {
+    SceneObject& grass = Put({0, .25f}, {1, 1});
+    SceneObject& somebody = SceneObject::New("Somebody", &world_);
+    somebody.Add<NodeMoveAnimatorModule>();
+    SceneObject& figure = Put({0, .8f}, {1, 2}, &somebody);
+    Wait();
+    EXPECT_FALSE(IsSeeThrough(grass));
+    EXPECT_FALSE(IsSeeThrough(figure));
+}
