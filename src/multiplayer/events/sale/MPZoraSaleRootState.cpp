@@ -29,12 +29,14 @@ void MPZoraSaleRootState::TransitionInComplete() {
     SaleScreen::TransitionInComplete();
     MultiplayerSaveData& saved = App::saveData->multiplayer;
     if (stage().IsSpeaking() || saved.hasPlayerCompletedZoraSaleActiveFTUE) return;
-    const bool isFinishing = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
-    static_cast<MPZoraSaleRootUI&>(stage()).Explain(isFinishing);
     LTEFTUE::SaleFoundEvent();
-    saved.hasPlayerStartedZoraSaleActiveFTUE = true;
-    saved.hasPlayerCompletedZoraSaleActiveFTUE = isFinishing;
-    App::saveData->Save(eSaveDataType::MULTIPLAYER);
+    const bool isFinishing = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
+    static_cast<MPZoraSaleRootUI&>(stage()).Explain(isFinishing, {this, [&saved, isFinishing] {
+                                                                      saved.hasPlayerStartedZoraSaleActiveFTUE = true;
+                                                                      saved.hasPlayerCompletedZoraSaleActiveFTUE =
+                                                                          isFinishing;
+                                                                      App::saveData->Save(eSaveDataType::MULTIPLAYER);
+                                                                  }});
 }
 
 void MPZoraSaleRootState::LeaveFor(eLTEPhase) {
@@ -58,7 +60,7 @@ void MPZoraSaleRootUI::MenuBtnPressedHandler(int index) {
     else BackEvent();
 }
 
-void MPZoraSaleRootUI::Explain(bool isFinishing) {
+void MPZoraSaleRootUI::Explain(bool isFinishing, Callback<> then) {
     std::vector<DialogueDataEntry> pages;
     if (isFinishing) {
         pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4())};
@@ -66,5 +68,8 @@ void MPZoraSaleRootUI::Explain(bool isFinishing) {
         pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_1()),
                  LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_2())};
     }
-    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing] { PointAt(isFinishing ? "Back" : "Items"); }});
+    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing, then = std::move(then)] {
+                                               PointAt(isFinishing ? "Back" : "Items");
+                                               then();
+                                           }});
 }

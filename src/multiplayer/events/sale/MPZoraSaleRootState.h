@@ -22,7 +22,7 @@ public:
     Event<> ItemsEvent;
 
     // What Quenna tells a newcomer: on the way to her goods, or coming from there.
-    void Explain(bool isFinishing);
+    void Explain(bool isFinishing, Callback<> then);
 
     void AddEvents() override;
     void SetLabels() override;
