@@ -27,16 +27,18 @@ void MPZoraSaleRootState::AddEvents() {
 
 void MPZoraSaleRootState::TransitionInComplete() {
     SaleScreen::TransitionInComplete();
-    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    const MultiplayerSaveData& saved = App::saveData->multiplayer;
     if (stage().IsSpeaking() || saved.hasPlayerCompletedZoraSaleActiveFTUE) return;
     LTEFTUE::SaleFoundEvent();
-    const bool isFinishing = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
-    static_cast<MPZoraSaleRootUI&>(stage()).Explain(isFinishing, {this, [&saved, isFinishing] {
-                                                                      saved.hasPlayerStartedZoraSaleActiveFTUE = true;
-                                                                      saved.hasPlayerCompletedZoraSaleActiveFTUE =
-                                                                          isFinishing;
-                                                                      App::saveData->Save(eSaveDataType::MULTIPLAYER);
-                                                                  }});
+    static_cast<MPZoraSaleRootUI&>(stage()).Explain(saved.hasPlayerCompletedZoraSaleShopBattleFTUE,
+                                                    {this, &MPZoraSaleRootState::ExplainedHandler});
+}
+
+void MPZoraSaleRootState::ExplainedHandler() {
+    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    saved.hasPlayerStartedZoraSaleActiveFTUE = true;
+    saved.hasPlayerCompletedZoraSaleActiveFTUE = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
+    App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }
 
 void MPZoraSaleRootState::LeaveFor(eLTEPhase) {

@@ -15,6 +15,7 @@ public:
 private:
     void LeaveFor(eLTEPhase next) override;
     void UIItemsHandler();
+    void ExplainedHandler();
 };
 
 class MPZoraSaleRootUI : public SaleStageUI {
