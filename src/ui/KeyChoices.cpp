@@ -27,6 +27,7 @@ REGISTER_COMPONENT(NoFirstChoice);
 void KeyChoices::Describe(ComponentType& type) {
     type.Field("first", &KeyChoices::first);
     type.Field("isAboveScreens", &KeyChoices::isAboveScreens);
+    type.Field("isEnterWayOn", &KeyChoices::isEnterWayOn);
 }
 
 static constexpr float kNotAhead = std::numeric_limits<float>::max();
@@ -122,9 +123,12 @@ void KeyChoices::OnUpdate() {
     if (_scrolling && _chosen && PassGap(choices, way)) return;
     if (!Contains(choices, _chosen.get())) _isOwnChoice = false;
     // A list may come later than the buttons beside it.
-    if (!_isOwnChoice && _chosen.get() != FirstOf(choices)) return Choose(FirstOf(choices));
+    SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
     // The first key only shows where one is.
-    if (!_frame || !wasUsingKeys) return Choose(_chosen.get());
+    if (_chosen.get() != start || !_frame || !wasUsingKeys) {
+        Choose(start);
+        if (!isEntered || !isEnterWayOn) return;
+    }
     _isOwnChoice |= isEntered || way != glm::vec2();
     if (isEntered) Press(choices);
     else if (way != glm::vec2()) {

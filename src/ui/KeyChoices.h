@@ -17,6 +17,7 @@ public:
 
     Ref<SceneObject> first;       // where keys begin, if not at the first choice
     bool isAboveScreens = false;  // a question that belongs to none of them
+    bool isEnterWayOn = false;    // nothing to ask: Enter presses where keys begin, though no frame has shown it yet
 
     // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked.
     static void FollowPlayer();

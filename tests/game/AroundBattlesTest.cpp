@@ -158,6 +158,26 @@ TEST_F(AroundBattles, CoinsAndOddsAndEndsPassWithOneTap) {
     EXPECT_EQ(PlayerDefs::CoinCount(), coins + 90);
 }
 
+TEST_F(AroundBattles, KeysReachAllThatAPrizeOffers) {
+    const auto open = [this] {
+        game.Do("over RewardState");
+        game.Step(9);
+    };
+    const auto isMarked = [this](const std::string& button) {
+        return game.Do("tree MainMenu/" + button).find("KeyFrame") != std::string::npos;
+    };
+    open();
+    game.Do("key Return");  // at once, though nothing was marked
+    ASSERT_TRUE(game.Reach("KibbodexState"));
+    open();
+    EXPECT_TRUE(isMarked("Continue"));
+    game.Do("key Left");
+    EXPECT_TRUE(isMarked("Share"));
+    game.Do("key Right");
+    game.Do("key Return");
+    EXPECT_TRUE(game.Reach("KibbodexState"));
+}
+
 TEST_F(AroundBattles, AnEggHatchesInItsPlace) {
     auto& party = PlayerDefs::CurrentParty();
     const auto released = party[2];

@@ -49,6 +49,7 @@ protected:
         return TestGame::Current() == "WorldState" && IsWorld(worldID) && state->isInputActive && state->controller() &&
                state->controller()->IsPlayerInputEnabled() && !state->worldUI()->IsDialogueActive();
     }
+    bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }
     static std::size_t PartySize() { return PlayerDefs::CurrentParty().size(); }
 
     // One of this type out in the world. Who was beaten on the way there comes back through the portal.
@@ -122,7 +123,6 @@ private:
     static int Owned(const std::string& item) {
         return ItemDefs::ItemsIndividualCount(item, eCampaignLocationType::NONE);
     }
-    bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }
     static bool IsWorld(std::string_view wanted) {
         const std::string& id = SharedStatInfo::worldInfo->worldID;
         return wanted.empty() ? WorldDefs::IsSegmented(id) && id != WorldDefs::kTutorialID : id == wanted;
@@ -136,6 +136,10 @@ private:
 TEST_F(FirstHours, LeadToTheFirstBadge) {
     Play("the opening story", [] { return TestGame::Current() == "StoryState"; });
     Launch();
+    for (const char* time : {"the first words out there", "the same for who left in the middle of them"}) {
+        Play(time, [this] { return IsTold("Another world!"); });
+        Launch();
+    }
     Play("the tutorial's world", [] { return IsIn("Tutorial"); });
     const std::size_t before = PartySize();
     Play("the crate on the way", [] { return PlayerDefs::playerItems().contains("ItemKibboChip") && IsIn("Tutorial"); },

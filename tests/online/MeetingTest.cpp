@@ -114,5 +114,5 @@ TEST(Online, WhoHasAMenuOpenHasNotSaidNo) {
     players.Step(1);
     players.a->Do("tap Box/Battle");
     players.Step(1);
-    EXPECT_THAT(players.a->Do("tree UserBox"), HasSubstr("No answer"));
+    EXPECT_THAT(players.a->Do("tree UserBox"), HasSubstr("\"Busy\""));
 }

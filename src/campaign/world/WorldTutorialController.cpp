@@ -57,7 +57,9 @@ Steps WorldTutorialController::CreatePlayerNodeCo(glm::vec3 position, eDirection
     co_await WorldController::CreatePlayerNodeCo(position, direction, distance, std::move(kibboPositions),
                                                  std::move(kibboDirections));
     const bool hasSetOff = distance < 0 && SaveDataController::Get().player.hasPlayerMovedBefore;
-    if (!hasSetOff) DisplayDialogue(std::string(kStart), nullptr, {});
+    if (hasSetOff) co_return;
+    co_await Until([this] { return DisplayDialogueEvent.HasListeners(); });  // a saved world stands before its screen
+    DisplayDialogue(std::string(kStart), nullptr, {});
 }
 
 void WorldTutorialController::DisplayDialogue(const std::string& dialogueID, AdvancedNode* nodeTrigger,

@@ -318,6 +318,7 @@ public:
         "MP_USER_BOX_ADD_FRIEND_LIMIT_OTHER_DIALOGUE"};
     static constexpr LocalizedText MP_USER_BOX_ADD_FRIEND_REQUESTED_BTN{"MP_USER_BOX_ADD_FRIEND_REQUESTED_BTN"};
     static constexpr LocalizedText MP_USER_BOX_BATTLE_BTN{"MP_USER_BOX_BATTLE_BTN"};
+    static constexpr LocalizedText MP_USER_BOX_BUSY_BTN{"MP_USER_BOX_BUSY_BTN"};
     static constexpr LocalizedText MP_USER_BOX_DECLINED_BTN{"MP_USER_BOX_DECLINED_BTN"};
     static constexpr LocalizedText MP_USER_BOX_DIALOGUE{"MP_USER_BOX_DIALOGUE"};
     static constexpr LocalizedText MP_USER_BOX_EXPIRED_BTN{"MP_USER_BOX_EXPIRED_BTN"};

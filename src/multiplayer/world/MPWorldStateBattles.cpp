@@ -27,8 +27,7 @@ void MPWorldState::InviteSentHandler(eSendInviteError error) {
         return;
     }
     if (!isAwaited) return;
-    // Who is busy was never asked, and hasn't said no.
-    if (error == eSendInviteError::OPPONENT_STATE_INVALID) _worldUI->DisplayUserBoxUnanswered();
+    if (error == eSendInviteError::OPPONENT_STATE_INVALID) _worldUI->DisplayUserBoxBusy();
     else _worldUI->DisplayUserBoxFailed();
 }
 

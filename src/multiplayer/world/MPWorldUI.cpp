@@ -159,6 +159,7 @@ void MPWorldUI::DisplayUserBoxWaiting() { _userBox->SetStateWaiting(); }
 bool MPWorldUI::IsUserBoxWaiting() const { return _userBox->state == eUserBoxState::WAITING; }
 void MPWorldUI::DisplayUserBoxDeclined() { _userBox->SetStateBattleInviteDeclined(); }
 void MPWorldUI::DisplayUserBoxUnanswered() { _userBox->SetStateBattleInviteUnanswered(); }
+void MPWorldUI::DisplayUserBoxBusy() { _userBox->SetStateBusy(); }
 void MPWorldUI::DisplayUserBoxFailed() { _userBox->SetStateBattleInviteFailed(); }
 void MPWorldUI::DisplayUserBoxFriendAdded(eFriendSendRequestError error) {
     _userBox->SetStateAddFriendComplete(error);

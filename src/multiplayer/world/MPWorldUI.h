@@ -58,6 +58,7 @@ public:
     bool IsUserBoxWaiting() const;
     void DisplayUserBoxDeclined();
     void DisplayUserBoxUnanswered();
+    void DisplayUserBoxBusy();
     void DisplayUserBoxFailed();
     void DisplayUserBoxFriendAdded(eFriendSendRequestError error);
     void CloseUserBox();

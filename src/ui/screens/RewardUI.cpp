@@ -5,7 +5,6 @@
 #include "engine/templates/ComponentType.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
-#include "ui/Taps.h"
 #include "ui/lists/ScrollFocusRect.h"
 #include "ui/rewards/GachaBallHolder.h"
 #include "ui/rewards/RewardKibboScrollElement.h"
@@ -43,9 +42,6 @@ void RewardUI::SetLabels() {
 void RewardUI::ManualUpdate(float deltaTime) {
     Transform& background = _backgroundTrans->transform();
     background.SetLocalEuler(background.localEuler() + glm::vec3(0, 0, _kBackgroundRotationSpeed * deltaTime));
-    auto& next = Part<Button>("MenuBar/MainMenu/Continue");
-    if (PlayerPressesEnter() && _mainMenu->isIn() && next.isInteractable() && IsOnTopScreen(*this))
-        PointerInput::Click(next.object());
 }
 
 void RewardUI::SetUpGachaBall(const std::string& ballAssetId) {

@@ -47,7 +47,7 @@ void MPZoraSaleActiveState::AddEvents() {
 void MPZoraSaleActiveState::TransitionInComplete() {
     SaleScreen::TransitionInComplete();
     ShowCoupons();
-    if (!sale() || sale()->phase != eLTEPhase::ACTIVE) return;
+    if (!sale() || sale()->phase != eLTEPhase::ACTIVE || shop().IsSpeaking()) return;
     if (!App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE) Explain();
     else if (_isBattleDue) ForceQuennaBattleChoice();
 }
@@ -58,9 +58,11 @@ void MPZoraSaleActiveState::Explain() {
             {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_1()),
              LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_2(), BATTLE),
              LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_3())}),
-        {&shop(), &MPZoraSaleActiveUI::PointAtBack});
-    App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE = true;
-    App::saveData->Save(eSaveDataType::MULTIPLAYER);
+        {this, [this] {
+             shop().PointAtBack();
+             App::saveData->multiplayer.hasPlayerCompletedZoraSaleShopBattleFTUE = true;
+             App::saveData->Save(eSaveDataType::MULTIPLAYER);
+         }});
 }
 
 // ---- Buying

@@ -27,13 +27,17 @@ void MPZoraSaleRootState::AddEvents() {
 
 void MPZoraSaleRootState::TransitionInComplete() {
     SaleScreen::TransitionInComplete();
-    MultiplayerSaveData& saved = App::saveData->multiplayer;
+    const MultiplayerSaveData& saved = App::saveData->multiplayer;
     if (stage().IsSpeaking() || saved.hasPlayerCompletedZoraSaleActiveFTUE) return;
-    const bool isFinishing = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
-    static_cast<MPZoraSaleRootUI&>(stage()).Explain(isFinishing);
     LTEFTUE::SaleFoundEvent();
+    static_cast<MPZoraSaleRootUI&>(stage()).Explain(saved.hasPlayerCompletedZoraSaleShopBattleFTUE,
+                                                    {this, &MPZoraSaleRootState::ExplainedHandler});
+}
+
+void MPZoraSaleRootState::ExplainedHandler() {
+    MultiplayerSaveData& saved = App::saveData->multiplayer;
     saved.hasPlayerStartedZoraSaleActiveFTUE = true;
-    saved.hasPlayerCompletedZoraSaleActiveFTUE = isFinishing;
+    saved.hasPlayerCompletedZoraSaleActiveFTUE = saved.hasPlayerCompletedZoraSaleShopBattleFTUE;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
 }
 
@@ -58,7 +62,7 @@ void MPZoraSaleRootUI::MenuBtnPressedHandler(int index) {
     else BackEvent();
 }
 
-void MPZoraSaleRootUI::Explain(bool isFinishing) {
+void MPZoraSaleRootUI::Explain(bool isFinishing, Callback<> then) {
     std::vector<DialogueDataEntry> pages;
     if (isFinishing) {
         pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_SHOP_4())};
@@ -66,5 +70,8 @@ void MPZoraSaleRootUI::Explain(bool isFinishing) {
         pages = {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_1()),
                  LTEFTUE::CreateZoraSaleFTUEDialogueEntry(MPTextDefs::ZORA_SALE_FTUE_ACTIVE_QUENNA_2())};
     }
-    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing] { PointAt(isFinishing ? "Back" : "Items"); }});
+    Speak(DialogueData(std::move(pages)), {this, [this, isFinishing, then = std::move(then)] {
+                                               PointAt(isFinishing ? "Back" : "Items");
+                                               then();
+                                           }});
 }

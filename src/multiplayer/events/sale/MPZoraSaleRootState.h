@@ -15,6 +15,7 @@ public:
 private:
     void LeaveFor(eLTEPhase next) override;
     void UIItemsHandler();
+    void ExplainedHandler();
 };
 
 class MPZoraSaleRootUI : public SaleStageUI {
@@ -22,7 +23,7 @@ public:
     Event<> ItemsEvent;
 
     // What Quenna tells a newcomer: on the way to her goods, or coming from there.
-    void Explain(bool isFinishing);
+    void Explain(bool isFinishing, Callback<> then);
 
     void AddEvents() override;
     void SetLabels() override;

@@ -134,6 +134,11 @@ void MPUserBoxUI::SetStateBattleInviteUnanswered() {
     SetStateRefused(eUserBoxState::BATTLE_INVITE_DECLINED, MPTextDefs::MP_USER_BOX_EXPIRED_BTN());
 }
 
+// Nobody has been asked.
+void MPUserBoxUI::SetStateBusy() {
+    SetStateRefused(eUserBoxState::BATTLE_INVITE_DECLINED, MPTextDefs::MP_USER_BOX_BUSY_BTN());
+}
+
 void MPUserBoxUI::SetStateBattleInviteFailed() {
     SetStateRefused(eUserBoxState::BATTLE_INVITE_FAILED, MPTextDefs::MP_USER_BOX_FAILED_BTN());
 }

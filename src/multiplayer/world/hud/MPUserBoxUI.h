@@ -44,6 +44,7 @@ public:
     void SetStateBattleInviteReceived(const MPBattleInviteData& inviteData);
     void SetStateBattleInviteDeclined();
     void SetStateBattleInviteUnanswered();
+    void SetStateBusy();
     void SetStateBattleInviteFailed();
     void SetStateAddFriendComplete(eFriendSendRequestError error);
     void SetStateWaiting();
