@@ -83,6 +83,27 @@ TEST_F(Movement, LeadsThePartyInLine) {
     EXPECT_TRUE(player->IsInputEnabled());
 }
 
+// In a line that leads up or down, a bubble above a fainted Kibbo would be on the face of the next.
+TEST_F(Movement, AFaintedKibboSaysItBesideItselfToWhoeverIsBehind) {
+    for (const char* id : {"KibboDefault", "KibboBaby"}) {
+        const auto data = KibboDefs::GetNewKibboData(id, 5, eIVSetUp::NONE, eEVSetUp::NONE);
+        data->SetHP(0);
+        PlayerDefs::SetKibboCaught(data, true);
+    }
+    const auto aside = [&] {
+        const SceneObject& kibbo = Follower(0)->object();
+        return kibbo.FindDeep("Fainted")->transform().position().x - kibbo.transform().position().x;
+    };
+    player->SetDirection(eDirection::RIGHT);
+    player->SetUpKibboies("World/Campaign/Nodes/Default/Kibbo");
+    player->Start(player->ForceMoveInDirectionFor(eDirection::RIGHT, 3));
+    Frames(60);
+    const float above = aside();
+    player->Start(player->ForceMoveInDirectionFor(eDirection::UP, 3));
+    Frames(60);
+    EXPECT_GT(aside(), above + .4f);
+}
+
 TEST_F(Movement, WildKibboFleesAndTires) {
     SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
     object->transform().SetLocalPosition({20.5f, 0, 20.5f});

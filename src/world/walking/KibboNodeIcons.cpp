@@ -20,7 +20,7 @@ void KibboNodeIcons::OnCreate() {
     _divisionIcon = division ? division->Get<WorldSprite>() : nullptr;
 }
 
-// Where a Kibbo stands right behind or before somebody, what it says would seem to be theirs: it moves to the side.
+// Where somebody stands right behind or before a Kibbo, what it says would seem to be theirs: it moves to the side.
 void KibboNodeIcons::OnUpdate() {
     static constexpr glm::vec3 kAside{.55f, -.3f, 0};
     const bool says = std::ranges::any_of(std::array{_erraticIcon, _exhaustedIcon, _faintedIcon},
@@ -31,9 +31,9 @@ void KibboNodeIcons::OnUpdate() {
 float KibboNodeIcons::NearPart() const {
     float part = 0;
     for (const NodeMoveModule* walker : NodeMoveModule::Walkers()) {
+        if (walker->object().GetInChildren<KibboNodeIcons>() == this) continue;
         const glm::vec3 way = object().parent()->transform().position() - walker->object().transform().position();
-        const float near = std::max(0.f, 1 - std::abs(way.x)) * std::clamp(2 - std::abs(way.z), 0.f, 1.f);
-        if (near > part && !walker->object().GetInChildren<KibboNodeIcons>()) part = near;
+        part = std::max(part, std::max(0.f, 1 - std::abs(way.x)) * std::clamp(2 - std::abs(way.z), 0.f, 1.f));
     }
     return part;
 }

@@ -31,7 +31,7 @@ public:
     void OnUpdate() override;
 
 private:
-    float NearPart() const;  // 1: a person is right behind or before it
+    float NearPart() const;  // 1: somebody is right behind or before it
     void TweenIn(Ref<SceneObject> icon);
     Steps TweenOut(Ref<SceneObject> icon, Ref<SceneObject> other);
     void SetDivisionIconActive(bool active);
