@@ -86,9 +86,10 @@ bool AudioController::isSoundtrackPlaying() const {
     return _soundtrackAudioSrc && !_bSoundtrackPaused && _soundtrackAudioSrc->isPlaying();
 }
 
-bool AudioController::isSoundtrackFadingOut() const {
+bool AudioController::hasSoundtrack() const {
     const auto fade = _fades.find(_soundtrackAudioSrc.get());
-    return fade != _fades.end() && fade->second.steps && fade->second.type == Fade::Out;
+    const bool isFadingOut = fade != _fades.end() && fade->second.steps && fade->second.type == Fade::Out;
+    return _soundtrackAudioSrc && !isFadingOut;
 }
 
 float AudioController::GetCurrentSountrackTime() const { return _soundtrackAudioSrc ? _soundtrackAudioSrc->time() : 0; }

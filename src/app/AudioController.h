@@ -36,8 +36,8 @@ public:
     void PauseSoundtrack();
     void UnPauseSoundtrack();
     bool isSoundtrackPlaying() const;
-    // It still counts as the current track, and will be silent soon.
-    bool isSoundtrackFadingOut() const;
+    // Also while it is paused; but no more once it fades out, though it then still counts as the current track.
+    bool hasSoundtrack() const;
     float GetCurrentSountrackTime() const;
 
     // With `reset` an effect has one source, which starts anew; without, each play has its own and mixes with the rest.

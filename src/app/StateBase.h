@@ -61,8 +61,10 @@ public:
     virtual void StopTransition();
     // A popup is about to open over this screen.
     virtual void SetTransitionedIntoPopup() {}
-    // After a screen that had music of its own.
+    // Nothing is heard any more: the place where the player is plays on, also for screens above that have no music.
     virtual void ResumeSoundTrack() {}
+    // Whether nothing shall be heard while this screen is open, or it begins a tune in a moment.
+    virtual bool IsSilenceMeant() const { return false; }
     virtual void ShowUILayer();
     virtual void HideUILayer();
     virtual eDeepLinkError IsDeepLinkingSafe() { return eDeepLinkError::CURRENT_STATE_DOESNT_SUPPORT_DEEP_LINKING; }

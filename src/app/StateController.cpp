@@ -1,7 +1,10 @@
 #include "app/StateController.h"
 
 #include <algorithm>
+#include <ranges>
 
+#include "app/App.h"
+#include "app/AudioController.h"
 #include "app/MainCanvas.h"
 #include "app/ScreenList.h"
 #include "engine/core/Engine.h"
@@ -213,7 +216,16 @@ void StateController::TransitionInCompleteHandler(StateBase* state) {
     // What finishes opening underneath another screen is put away at once.
     if (GetUILayerIndexForState(state) < static_cast<int>(_uiLayerToState.size()) - 1)
         Start(CacheState(state, nullptr));
+    FillSilence();
     OnTransitionInComplete();
+}
+
+void StateController::FillSilence() {
+    if (App::sound->hasSoundtrack() || !_statesWaitingToActivate.empty()) return;
+    const auto isSilenceMeant = [](StateBase* state) { return state->IsActive() && state->IsSilenceMeant(); };
+    if (std::ranges::any_of(_states | std::views::keys, isSilenceMeant)) return;
+    App::sound->StopSoundtrack();  // else a track that fades out wouldn't begin again
+    for (StateBase* state : _states | std::views::keys) state->ResumeSoundTrack();
 }
 
 // --- layers ----------------------------------------------------------------------------------------------------------

@@ -66,6 +66,8 @@ public:
     Steps SetBackFromPopup(Transition outInfo, Transition inInfo);
     // Closes the top screen and uncovers the one beneath.
     Steps Unset(Transition outInfo, Transition inInfo);
+    // Lets the place where the player is be heard, unless something is. Whenever a screen has come in or a tune ended.
+    void FillSilence();
     void FlashCurrentState(float outDuration);
     void ManualUpdate(float deltaTime);
     void SetStartingState();

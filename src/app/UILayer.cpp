@@ -34,8 +34,8 @@ void UILayer::SetAlpha(Image& image, float alpha) {
 }
 
 void UILayer::SetTransitionFade(std::optional<Color> color) {
-    _transitionFadeImage->object().SetActive(color.has_value());
-    if (color) _transitionFadeImage->color = color->WithAlpha(1);
+    if (color) _transitionFadeImage->color = *color;
+    SetAlpha(*_transitionFadeImage, color ? 1 : 0);
 }
 
 Steps UILayer::TransitionFade(eTransitionDirection direction, FadeTransInfo info) {

@@ -94,6 +94,7 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::sound->SetMusicVolume(App::saveData->settings.musicVolume);
     App::materialsController = &root.Add<KibboVariantMaterialsController>();
     App::states = &SceneObject::New("StateController", &root).Add<StateController>();
+    App::sound->SoundTrackFinishedEvent.Add(App::states, &StateController::FillSilence);
     App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
     App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
     services_.CreateControllers(root);

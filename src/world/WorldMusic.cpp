@@ -24,13 +24,19 @@ void WorldMusic::PlayNext() {
 }
 
 void WorldMusic::Pause() {
-    if (!App::sound->isSoundtrackPlaying()) return;
-    _stopSoundtrackPos = App::sound->GetCurrentSountrackTime();
+    if (!_source || !_source->isPlaying()) return;
+    _stopSoundtrackPos = _source->time();
     App::sound->StopSoundtrack(.5f);
 }
 
-void WorldMusic::Resume() {
-    if (App::sound->isSoundtrackFadingOut()) App::sound->StopSoundtrack();  // else this very track would fall silent
+bool WorldMusic::Resume() {
+    const bool hasEnded = !App::sound->hasSoundtrack() && !_stopSoundtrackPos;
+    if (_soundtrackName.empty() || hasEnded) return false;
+    if (!App::sound->hasSoundtrack()) App::sound->StopSoundtrack();  // else this very track would fall silent
     const auto begun = App::sound->PlaySoundtrack(_soundtrackName, AudioDefs::ST_WORLD_V, 0, _isLooped);
-    if (begun) begun->SetTime(_stopSoundtrackPos);
+    const float position = std::exchange(_stopSoundtrackPos, std::nullopt).value_or(0);
+    if (!begun) return true;
+    begun->SetTime(position);
+    _source = begun;
+    return true;
 }

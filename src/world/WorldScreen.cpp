@@ -13,24 +13,6 @@ WorldScreen* WorldScreen::Current() {
     return nullptr;
 }
 
-void WorldScreen::FillSilence() {
-    if (App::sound->isSoundtrackPlaying() && !App::sound->isSoundtrackFadingOut()) return;
-    App::sound->StopSoundtrack();  // else a track that fades out wouldn't begin again
-    for (int layer = 0; StateBase* state = App::states->GetStateAtUILayerIndex(layer); ++layer) {
-        if (state->IsActive()) state->ResumeSoundTrack();
-    }
-}
-
-bool WorldScreen::IsMusicDue() const {
-    return IsActive() && !IsTransitioning() && (status != eStateStatus::CACHED || leaveMusicPlayingOnCache);
-}
-
-// A track that ended while the screen was coming or going has no successor yet.
-void WorldScreen::TransitionInComplete() {
-    StateBase::TransitionInComplete();
-    if (!App::sound->isSoundtrackPlaying()) SoundTrackFinishedHandler();
-}
-
 Steps WorldScreen::FlashForHealing() {
     App::sound->PauseSoundtrack();
     App::sound->Delay(1, [] { App::sound->UnPauseSoundtrack(); });  // also for those who leave meanwhile

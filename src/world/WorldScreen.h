@@ -17,19 +17,10 @@ public:
     virtual void BlockInteractions() {}
     // Whether the player stands before somebody or something that the A button deals with.
     virtual bool IsSomethingAhead() const = 0;
-    void TransitionInComplete() override;
 
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();
-    // A screen that has no music lets that of the world or story below be heard, unless some goes on anyway.
-    static void FillSilence();
 
     // The sounds and the flash by which a healing centre heals.
     static Steps FlashForHealing();
-
-protected:
-    // Whether the next track may begin.
-    bool IsMusicDue() const;
-    // Begins it.
-    virtual void SoundTrackFinishedHandler() {}
 };

@@ -41,6 +41,7 @@ protected:
 };
 
 TEST_F(AfterOnlineBattle, LeadsPastEverythingInItsOrderAndBackToTheWorld) {
+    App::net->room->Pause();
     const auto kibbo = App::net->player->data->GetActiveDeck().at(0);
     Return(R"({"attacks_to_learn": [{"owned_kibbo_id": ")" + kibbo->netId + R"(",
                   "attacks_available": [{"attack_id": "AttackShelfCollapse"}]}],
@@ -52,7 +53,11 @@ TEST_F(AfterOnlineBattle, LeadsPastEverythingInItsOrderAndBackToTheWorld) {
                    {"level": 8, "xp": 2900, "xp_lower": 2800, "xp_upper": 3600,
                     "rewards": [{"type": "COIN", "amount": 400, "amount_received": 400, "quantity": 1240}]}]}})");
     ASSERT_TRUE(game.Reach("MPLearnAttacksState"));
+    game.Step(1);
     EXPECT_TRUE(App::sound->isSoundtrackPlaying()) << "the world is near";
+    App::sound->StopSoundtrack();
+    App::sound->SoundTrackFinishedEvent();
+    EXPECT_TRUE(App::sound->isSoundtrackPlaying()) << "its next track";
     // The server refuses what the Kibbo can't learn.
     ASSERT_TRUE(game.Reach("GenericPopupState", 40));
     game.Step(.5);

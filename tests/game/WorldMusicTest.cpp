@@ -66,6 +66,21 @@ TEST_F(MusicOfWorlds, GoesOnWhenATrackEndsWhileTheScreenChanges) {
     EXPECT_TRUE(IsWorldHeard());
 }
 
+TEST_F(MusicOfWorlds, NeverEndsBelowScreensThatHaveNone) {
+    for (const std::string screen : {"BagState", "RewardState"}) {
+        game.Do("over " + screen);
+        ASSERT_TRUE(game.Reach(screen));
+        game.Step(1);
+        ASSERT_TRUE(IsWorldHeard()) << screen;
+        const std::string track = Music().clip()->name();
+        Music().SetTime(Music().clip()->length() - .2f);
+        game.Step(1);
+        ASSERT_TRUE(IsWorldHeard()) << screen;
+        EXPECT_NE(Music().clip()->name(), track) << screen;
+        game.Do("campaign Zenhold:ZenholdPortal");
+    }
+}
+
 TEST_F(MusicOfWorlds, ComesBackWhileItFadesOut) {
     App::sound->StopSoundtrack(.5f);
     game.Step(.2);

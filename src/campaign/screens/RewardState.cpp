@@ -17,7 +17,6 @@
 #include "profile/VideoRewardDefs.h"
 #include "services/SocialController.h"
 #include "ui/screens/RewardUI.h"
-#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(RewardState);
 
@@ -68,7 +67,6 @@ void RewardState::CreateUI(SceneObject& container) {
     const RewardInfo& info = *SharedStatInfo::rewardInfo;
     if (info.gachaProductId.empty()) reward()->SetUpRewards(Shown(info.rewards));
     else reward()->SetUpGachaBall(GachaDefs::GetAssetId(info.gachaProductId));
-    WorldScreen::FillSilence();
 }
 
 void RewardState::AddEvents() {

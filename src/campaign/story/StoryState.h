@@ -19,7 +19,11 @@ public:
     void Create() override;
     void Destroy() override;
     void AddEvents() override;
-    void ResumeSoundTrack() override { _storyController->StartMusic(); }
+    void ResumeSoundTrack() override {
+        if (IsActive()) _storyController->StartMusic();
+    }
+    // The scene itself says when music begins.
+    bool IsSilenceMeant() const override { return status == eStateStatus::ACTIVE; }
 
 private:
     // What the opener asked for, or what the story has come to since.

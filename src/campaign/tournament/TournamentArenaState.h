@@ -15,7 +15,9 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
-    void ResumeSoundTrack() override { PlayCrowd(nullptr); }
+    void ResumeSoundTrack() override {
+        if (IsActive()) PlayCrowd(nullptr);
+    }
     bool IsSomethingAhead() const override { return _arenaController->player().NodeAhead(); }
 
     void OnCreate() override;

@@ -153,7 +153,7 @@ void WorldState::Uncache(Transition transInInfo) {
     _quests->UncacheFromQuestRequest();
     PlayerDefs::CheckForNextAlert();
     _worldController->RefreshFromCache();
-    _music.Resume();
+    ResumeSoundTrack();
     _transitionedIntoPopup = false;
 }
 
@@ -191,13 +191,12 @@ void WorldState::AddEvents() {
         Listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
         Listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
     }
-    Listen(App::sound->SoundTrackFinishedEvent, &WorldState::SoundTrackFinishedHandler);
 }
 
 // ---- Arriving and leaving
 
 void WorldState::TransitionInComplete() {
-    WorldScreen::TransitionInComplete();
+    StateBase::TransitionInComplete();
     // All that is to be said here waits until the promotion's popup has closed.
     const bool isPromotionDue = std::exchange(_isPromotionDue, false) && !_worldUI->IsDialogueActive();
     if (isPromotionDue && App::promotionController->AttemptToShowLTP()) return;
@@ -261,8 +260,11 @@ void WorldState::SaveCurrentSegmentedWorld() {
 
 // ---- Music
 
+void WorldState::ResumeSoundTrack() {
+    if (IsActive() && !_music.Resume()) SoundTrackFinishedHandler();
+}
+
 void WorldState::SoundTrackFinishedHandler() {
-    if (!IsMusicDue()) return;
     if (_music.HasPlayedAll()) {
         auto tracks =
             worldID() == WorldDefs::kTutorialID ? AudioDefs::ST_TUTORIAL_WORLD_ARR : AudioDefs::ST_WORLD_ARR;

@@ -34,7 +34,7 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override;
-    void ResumeSoundTrack() override { _music.Resume(); }
+    void ResumeSoundTrack() override;
     bool IsBusy() const override { return !_meeting.expired(); }
     void BlockInteractions() override { _isBlockingWorldNodeInteractions = true; }
     bool IsSomethingAhead() const override;
@@ -66,7 +66,7 @@ private:
     // ---- The screen
     void ChooseWorld();
     void BuildWorld();
-    void SoundTrackFinishedHandler() override;
+    void SoundTrackFinishedHandler();
 
     void WorldPlayerInteractAvailableHandler();
     void WorldPlayerFirstInteractAvailableHandler();

@@ -67,7 +67,6 @@ void MPPauseState::Refresh() {
     FriendsHandler();
     App::net->friends->RefreshData();
     App::net->player->GetChallenges();
-    if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void MPPauseState::InviteQueueChangeHandler(const std::vector<MPBattleInviteData>&, bool friendInvitePending) {

@@ -20,7 +20,6 @@
 #include "net/NetworkRoomAPI.h"
 #include "services/SocialController.h"
 #include "ui/screens/RewardUI.h"
-#include "world/WorldScreen.h"
 
 REGISTER_COMPONENT(MPRewardState);
 
@@ -36,7 +35,6 @@ void MPRewardState::CreateUI(SceneObject& container) {
     const std::string& capsule = MPSharedStateInfo::rewardInfo->gachaProductId;
     if (capsule.empty()) ShowConfirmation();
     else reward()->SetUpGachaBall(GachaDefs::GetAssetId(capsule));
-    WorldScreen::FillSilence();
 }
 
 void MPRewardState::AddEvents() {

@@ -5,13 +5,12 @@
 #include "app/StateController.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "services/IronSourceController.h"
-#include "world/WorldScreen.h"
 
 static void Show(const char* screen) {
     App::states->Set(screen, WhiteFade(.05f), WhiteFade(.2f), false, eStateAction::DEACTIVATE_CURRENT);
 }
 
-static void OpenNext(eStateOrigin origin, const std::shared_ptr<MPBattleTurnOpponentData>& brought) {
+void AfterBattle::GoOn(eStateOrigin origin, const std::shared_ptr<MPBattleTurnOpponentData>& brought) {
     using enum eStateOrigin;
     if (!brought) return App::states->ChangeTo("MPWorldState");
     const auto isPast = [origin](eStateOrigin screens) { return (origin & screens) != NONE; };
@@ -40,11 +39,4 @@ static void OpenNext(eStateOrigin origin, const std::shared_ptr<MPBattleTurnOppo
     } else {
         App::states->ChangeTo("MPWorldState");
     }
-}
-
-void AfterBattle::GoOn(eStateOrigin origin, const std::shared_ptr<MPBattleTurnOpponentData>& brought) {
-    OpenNext(origin, brought);
-    // The battle's own music has ended with it.
-    if (origin == eStateOrigin::BATTLE)
-        dynamic_cast<WorldScreen&>(*App::states->Get("MPWorldState")).ResumeSoundTrack();
 }

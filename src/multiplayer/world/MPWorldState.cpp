@@ -67,8 +67,7 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     App::net->player->SetState(eMPOpponentState::WORLD);
     App::net->battle->SetActiveAvailableHandlers(true);
     _music.Enter(MPSharedStateInfo::worldInfo->worldId);
-    if (_music.HasBegun()) _music.Resume();
-    else SoundTrackFinishedHandler();
+    ResumeSoundTrack();
     RefreshInvites();
     Start(ActivateComplete());
 }
@@ -136,7 +135,7 @@ Steps MPWorldState::ActivateComplete() {
 }
 
 void MPWorldState::TransitionInComplete() {
-    WorldScreen::TransitionInComplete();
+    StateBase::TransitionInComplete();
     _raid->TrySendBrazeRaidUpdateEvent();
     if (App::states->currentState() != this) return;
     _pace->Arrive();
@@ -175,7 +174,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
     _worldController->ShowWorld(true);
     _worldController->RefreshFromCache();
     _pace->Rest();
-    _music.Resume();
+    ResumeSoundTrack();
     _worldUI->RefreshFromCache();
     RefreshInvites();
     if (!_sale->AttemptToShowLTEFTUE()) _roaming->CheckIfMovingKibbosRewardHasBeenClaimed();
@@ -183,7 +182,7 @@ void MPWorldState::Uncache(Transition transInInfo) {
 
 void MPWorldState::Deactivate(Transition transOutInfo) {
     const float fade = transOutInfo ? transOutInfo->duration : .5f;
-    if (status == eStateStatus::ACTIVE || leaveMusicPlayingOnCache) _music.Pause();
+    _music.Pause();
     StateBase::Deactivate(std::move(transOutInfo));
     App::net->player->SetState(eMPOpponentState::OCCUPIED);
     App::sound->StopSoundtrack(fade);
@@ -201,8 +200,12 @@ void MPWorldState::Destroy() {
     _worldController = nullptr;
 }
 
+// It is also heard after a battle, before the player is back.
+void MPWorldState::ResumeSoundTrack() {
+    if ((IsActive() || App::net->room->isPaused) && !_music.Resume()) SoundTrackFinishedHandler();
+}
+
 void MPWorldState::SoundTrackFinishedHandler() {
-    if (!IsMusicDue()) return;
     if (_music.HasPlayedAll()) {
         // The world's own tune, then one of those that are heard everywhere.
         _music.SetTracks({Format(AudioDefs::ST_DIMENSION, MPSharedStateInfo::worldInfo->worldId),
@@ -240,7 +243,6 @@ void MPWorldState::AddEvents() {
         Listen(world.PlayerInteractStartRequestEvent, &MPWorldState::WorldPlayerInteractStartRequestHandler);
         Listen(world.PlayerInteractEndRequestEvent, &MPWorldState::WorldPlayerInteractEndRequestHandler);
     }
-    Listen(App::sound->SoundTrackFinishedEvent, &MPWorldState::SoundTrackFinishedHandler);
     Listen(App::net->session->EmoteEvent, &MPWorldState::SessionEmoteHandler);
     Listen(App::net->battle->StartEvent, &MPWorldState::NetBattleStartHandler);
     NetworkBattleInviteAPI& invites = *App::net->battleInvite;

@@ -36,7 +36,7 @@ public:
     void ShowWorld(bool value) override;
     void RefreshPlayerKibboies() override;
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
-    void ResumeSoundTrack() override { _music.Resume(); }
+    void ResumeSoundTrack() override;
     bool IsBusy() const override { return isInteractingWithKiosk; }
     bool IsSomethingAhead() const override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
@@ -60,7 +60,7 @@ private:
     using Kibbo = std::shared_ptr<MPOpponentData>;
     using Pickup = std::shared_ptr<MPPickupData>;
 
-    void SoundTrackFinishedHandler() override;
+    void SoundTrackFinishedHandler();
     void ShowNextHint();
     // After a battle the room is filled anew before anything shows.
     void ReturnToRoom(SceneObject& container, Transition transInInfo);

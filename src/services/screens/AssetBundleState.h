@@ -14,6 +14,7 @@ public:
     void Deactivate(Transition transOutInfo) override;
     void TransitionInComplete() override;
     void AddEvents() override;
+    bool IsSilenceMeant() const override { return true; }  // most often it is gone at once
 
 private:
     void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,

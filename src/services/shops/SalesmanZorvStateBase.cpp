@@ -6,7 +6,6 @@
 #include "content/AudioDefs.h"
 #include "profile/SaveDataController.h"
 #include "ui/screens/SalesmanZorvUI.h"
-#include "world/WorldScreen.h"
 
 void SalesmanZorvStateBase::Activate(SceneObject& container, Transition transInInfo) {
     PlainState::Activate(container, std::move(transInInfo));
@@ -17,7 +16,6 @@ bool SalesmanZorvStateBase::playStoreSoundtrack() const { return !App::states->G
 
 void SalesmanZorvStateBase::PlayMusic() const {
     if (playStoreSoundtrack()) App::sound->PlaySoundtrack(AudioDefs::ST_STORE, AudioDefs::ST_STORE_V);
-    else if (WorldScreen* world = WorldScreen::Current()) world->ResumeSoundTrack();
 }
 
 void SalesmanZorvStateBase::CreateUI(SceneObject& container) {

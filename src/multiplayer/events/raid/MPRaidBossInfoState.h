@@ -18,6 +18,7 @@ public:
     void TransitionInComplete() override;
     void Deactivate(Transition transOutInfo) override;
     void ManualUpdate(float deltaTime) override;
+    bool IsSilenceMeant() const override { return IsFallDue() || _falling; }
 
 private:
     MPRaidBossInfoUI& raidUI() const { return static_cast<MPRaidBossInfoUI&>(*ui()); }
