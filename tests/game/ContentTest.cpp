@@ -3,7 +3,10 @@
 #include "app/AssetBundleController.h"
 #include "app/GameDefs.h"
 #include "app/UIBase.h"
+#include "campaign/world/WorldController.h"
 #include "content/DefinitionTable.h"
+#include "content/WorldDefs.h"
+#include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/render/Font.h"
@@ -12,9 +15,11 @@
 #include "engine/resources/Resources.h"
 #include "engine/templates/Templates.h"
 #include "engine/ui/Button.h"
+#include "engine/world/SpriteRenderer.h"
+#include "multiplayer/world/MPWorldController.h"
 #include "tests/support/TestGame.h"
 #include "ui/KeyChoices.h"
-#include "ui/screens/RewardUI.h"
+#include "world/land/WorldTerrain.h"
 
 class Content : public testing::Test {
 protected:
@@ -46,13 +51,38 @@ TEST_F(Content, EveryTemplateCanBeMade) {
             continue;
         }
         const bool isScreen = made->Get<UIBase>() && made->GetInChildren<Button>(true);
-        const bool hasOwnKeys = made->Get<RewardUI>();
-        EXPECT_TRUE(!isScreen || hasOwnKeys || made->GetInChildren<KeyChoices>(true)) << name << " lets no keys choose";
+        EXPECT_TRUE(!isScreen || made->GetInChildren<KeyChoices>(true)) << name << " lets no keys choose";
         for (const Button* button : made->GetAllInChildren<Button>(true))
             EXPECT_FALSE(LiesUnderAnotherButton(*button)) << name << ": " << button->object().name();
         made->Destroy();
     }
     EXPECT_GT(count, 50);
+}
+
+// Nobody bumps into something unseen.
+TEST_F(Content, EverythingThatStandsInAWorldHasAPicture) {
+    const auto look = [](const Component& world, const std::string& id) {
+        const auto* terrain = world.object().GetInChildren<WorldTerrain>();
+        const auto things = terrain->object().GetAllInChildren<SpriteRenderer>();
+        EXPECT_FALSE(things.empty()) << id;
+        for (const auto* thing : things) EXPECT_TRUE(thing->sprite) << id << ": " << thing->object().name();
+        world.object().Destroy();
+    };
+    GameDefs::SetUpDefs();
+    MPWorldDefs::SetUp();
+    for (int id = 1; id <= 7; ++id) {
+        auto& world = SceneObject::New("Online").Add<MPWorldController>();
+        world.SetUp(std::to_string(id));
+        look(world, std::to_string(id));
+    }
+    std::vector<std::string> ids{"Zenhold"};
+    for (int index = 0; index < WorldDefs::SegmentedWorldIDCount(); ++index)
+        ids.push_back(*WorldDefs::GetSegmentedWorldID(index));
+    for (const std::string& id : ids) {
+        auto& world = SceneObject::New("Campaign").Add<WorldController>();
+        world.SetUp(id, id, id == "Zenhold" ? "ZenholdPortal" : "SegmentedWorldPortal");
+        look(world, id);
+    }
 }
 
 TEST_F(Content, EveryCharacterOfEveryLanguageHasALetter) {

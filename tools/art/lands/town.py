@@ -59,6 +59,18 @@ def bench():
     )
 
 
+def clip():
+    """It holds the pavement together."""
+    wire = "M-15 -42Q-30 -88 0 -88Q30 -88 15 -42"
+    return (
+        shadow(48)
+        + stroke(wire, 15)
+        + stroke(wire, 7, "#D9E4EE")
+        + solid("M-44 0Q-46 -10 -38 -14L-20 -48H20L38 -14Q46 -10 44 0Q0 6 -44 0Z", VIOLET, L, by=(-6, -7))
+        + stroke("M-36 -13Q0 -8 36 -13", 5)
+    )
+
+
 def fountain():
     """Two cells wide: a teacup that never empties."""
     jet = stroke(
@@ -135,6 +147,7 @@ LAND = Land(
         "Tree2": mug(CORAL, stroke("M0 0V-90", 18) + stroke("M0 0V-90", 9, WOOD) + group(pointed_crown(), 0, 30)),
         "Clock": clock(),
         "Bush": hedge(),
+        "Rock": clip(),
         "Bench": bench(),
         "Fountain": fountain(),
         "NoticeBoard": notice_board(),
