@@ -41,8 +41,11 @@ void UILayer::SetTransitionFade(std::optional<Color> color) {
 Steps UILayer::TransitionFade(eTransitionDirection direction, FadeTransInfo info) {
     _transitionFadeCo.Stop();
     StopFlash();
-    _transitionFadeImage->color = info.color;
     const bool isOut = direction == eTransitionDirection::OUT;
+    // A screen that goes before it has quite come stays as dark as it is, and needs less time.
+    const float dark = _transitionFadeImage->object().isActive() ? _transitionFadeImage->color.a : 0;
+    if (isOut) info.from = std::max(info.from, dark), info.duration *= 1 - dark;
+    _transitionFadeImage->color = info.color;
     _transitionFadeCo =
         Start(FadeAlpha(_transitionFadeImage, isOut ? info.from : info.to, isOut ? info.to : info.from, info.duration));
     // Also over when the fade of a screen that opens here meanwhile takes its place.

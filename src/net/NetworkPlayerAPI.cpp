@@ -1,7 +1,6 @@
 #include "net/NetworkPlayerAPI.h"
 
 #include "app/MPSharedStateInfo.h"
-#include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Clock.h"
 #include "engine/core/SceneObject.h"
@@ -28,7 +27,10 @@ void NetworkPlayerAPI::Connected() {
 
 void NetworkPlayerAPI::Disconnected() {
     _session->Off(this);
-    if (data) data->KibboiesRewardedEvent.Remove(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
+    if (data) {
+        data->KibboiesRewardedEvent.Remove(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
+        data->AvatarAddedEvent.Remove(this, &NetworkPlayerAPI::GiveAvatarsToCampaign);
+    }
     data = nullptr;
 }
 
@@ -100,7 +102,11 @@ void NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     record->SetFromDict(details, true, true, true, deckSlotData.maxDeckSlots);
     data = record;
     SetShinyPotion(data->shinyPotionEnd);
-    if (isFirst) data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
+    if (isFirst) {
+        data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
+        data->AvatarAddedEvent.Add(this, &NetworkPlayerAPI::GiveAvatarsToCampaign);
+    }
+    GiveAvatarsToCampaign();
     SaveDataController& saveData = SaveDataController::Get();
     saveData.multiplayer.username = data->username;
     saveData.multiplayer.userID = data->netId;
@@ -111,10 +117,15 @@ void NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
 
 // ---- Avatars
 
+void NetworkPlayerAPI::GiveAvatarsToCampaign() {
+    auto avatars = data->ownedAvatars;
+    if (PlayerDefs::AddAvatarsOwned(avatars)) SaveDataController::Get().Save(eSaveDataType::PLAYER);
+}
+
 std::vector<std::string> NetworkPlayerAPI::GetSPAvatarsToMigrate() const {
-    auto avatars = SaveDataController::Get().player.boughtPlayerAvatarIDs;
+    auto avatars = MPPlayerAvatarDefs::GetAvatarIDs();
     std::erase_if(avatars, [this](const std::string& id) {
-        return !MPPlayerAvatarDefs::Contains(id) || (data && data->IsAvatarOwned(id));
+        return !PlayerDefs::IsAvatarOwned(id) || (data && data->IsAvatarOwned(id));
     });
     return avatars;
 }
@@ -140,7 +151,6 @@ void NetworkPlayerAPI::BuyAvatar(const std::string& avatarId, Callback<eBuyAvata
             data->AddAvatar(reply->result.player_avatar_id);
             data->SetCoins(reply->coins);
             data->SetCoupons(reply->coupons);
-            if (PlayerAvatarDefs::ContainsAvatarID(avatarId)) PlayerDefs::SetAvatarOwned(avatarId);
             Wear(avatarId);
         }
         callback(error);

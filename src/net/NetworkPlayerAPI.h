@@ -164,7 +164,7 @@ public:
 
     // ---- Avatars
 
-    // Those bought in the campaign that the server doesn't know yet.
+    // The player's in the campaign that the server doesn't know yet.
     std::vector<std::string> GetSPAvatarsToMigrate() const;
     void MigrateSPAvatars(Callback<eMigrateSPAvatarsError> callback = {});
     void MigrateAvatars(const std::vector<std::string>& avatars, Callback<eMigrateSPAvatarsError> callback = {});
@@ -237,6 +237,8 @@ private:
     void RequestSlotConfigs();
     void TakeDecks(const DecksResponse& decks);
     void KibboiesRewardedHandler() { KibboiesChangedEvent(); }
+    // A look that the player owns online can be worn there as well.
+    void GiveAvatarsToCampaign();
     void VideoRewardHandler(const VideoRewardReceivedResponse& reward);
     void VideoRewardGlimmetHandler(const VideoRewardGlimmetReceivedResponse& reward);
     void ChallengeCompleteHandler();

@@ -1,13 +1,11 @@
 // What the player uses, buys, crafts and earns.
 #include "app/App.h"
 #include "app/MPSharedStateInfo.h"
-#include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "engine/core/Engine.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
-#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 
 void NetworkPlayerAPI::Hold(const OwnedItem& item) {
@@ -132,10 +130,6 @@ void NetworkPlayerAPI::DispenseFTUERewards(int dimensionId, eRewardSource source
     _http.Send<eBasicError>(::DispenseFTUERewards{dimensionId}, [=, this](auto, const auto* reply) {
         if (!reply) return callback(false);
         const RewardList rewards = MPRewardData::GetRewardDatasForDictArray(source, reply->rewards);
-        for (const auto& reward : rewards)
-            if (reward->type == eRewardType::AVATAR && PlayerAvatarDefs::ContainsAvatarID(reward->id.value_or("")))
-                PlayerDefs::SetAvatarOwned(*reward->id);
-        SaveDataController::Get().Save(eSaveDataType::PLAYER);
         PrepareRewardScreen(rewards);
         GetDetails(ePlayerDataParams::ALL);  // has the rewards
         callback(true);

@@ -143,6 +143,7 @@ public:
     static void SetAvatarID(std::string_view avatarID);
     static std::string AssetID();
     static std::string AvatarCategory();
+    // Whether it was bought, won or earned by beating the council's members. Whoever owns one can wear it.
     static bool IsAvatarOwned(std::string_view avatarID);
     // False if the player had it already.
     static bool SetAvatarOwned(std::string_view avatarID);

@@ -79,22 +79,20 @@ std::string PlayerDefs::AssetID() { return PlayerAvatarDefs::AssetID(AvatarID())
 std::string PlayerDefs::AvatarCategory() { return PlayerAvatarDefs::Category(AvatarID()); }
 
 bool PlayerDefs::IsAvatarOwned(std::string_view avatarID) {
+    if (Contains(Player().boughtPlayerAvatarIDs, avatarID)) return true;
     const int requirement = PlayerAvatarDefs::CouncilRequirement(avatarID);
-    return requirement < 0 ? Contains(Player().boughtPlayerAvatarIDs, avatarID)
-                           : DefeatedCouncilMembers() >= requirement;
+    return PlayerAvatarDefs::ContainsAvatarID(avatarID) && requirement >= 0 && DefeatedCouncilMembers() >= requirement;
 }
 
 bool PlayerDefs::SetAvatarOwned(std::string_view avatarID) {
-    auto& bought = Player().boughtPlayerAvatarIDs;
-    if (Contains(bought, avatarID)) return false;
-    bought.emplace_back(avatarID);
+    if (IsAvatarOwned(avatarID)) return false;
+    Player().boughtPlayerAvatarIDs.emplace_back(avatarID);
     return true;
 }
 
 bool PlayerDefs::AddAvatarsOwned(std::vector<std::string>& mpAvatars) {
-    std::erase_if(mpAvatars, [](const std::string& id) {
-        return !PlayerAvatarDefs::ContainsAvatarID(id) || IsAvatarOwned(id) || !SetAvatarOwned(id);
-    });
+    std::erase_if(mpAvatars,
+                  [](const std::string& id) { return !PlayerAvatarDefs::ContainsAvatarID(id) || !SetAvatarOwned(id); });
     return !mpAvatars.empty();
 }
 

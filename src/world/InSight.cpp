@@ -68,6 +68,10 @@ void InSight::OnLateUpdate() {
         auto* look = cover.thing->Get<SeeThrough>();
         const float hidden = SharedArea(cover.area, figure) / (kFigure.x * kFigure.y);
         if (hidden < (look && look->alpha < 1 ? kStillHides : kHides)) continue;
+        if (isLeaving) {
+            object().Add<CanvasGroup>().alpha = 0;
+            return SetEnabled(false);
+        }
         (look ? *look : cover.thing->Add<SeeThrough>()).isWanted = true;
     }
 }

@@ -7,9 +7,11 @@
 #include "engine/core/SceneObject.h"
 
 // Keeps whoever has it in sight: a thing that stands in front of them and hides much of their figure is see-through for
-// as long as it does.
+// as long as it does. Only who leaves the world is let go, and is gone behind the first wall or portal.
 class InSight : public Component {
 public:
+    bool isLeaving = false;
+
     void OnLateUpdate() override;
 
 private:

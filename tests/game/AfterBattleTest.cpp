@@ -85,7 +85,17 @@ TEST_F(AfterOnlineBattle, LeavesOutWhatThereIsNot) {
 
 TEST_F(AfterOnlineBattle, WakesTheBeatenUpAtTheHealers) {
     MPSharedStateInfo::worldInfo->isRevive = MPSharedStateInfo::worldInfo->multiplierReset = true;
+    game.Do("open MPBagState");
     Return("{}");
+    const StateBase& world = *App::states->Get("MPWorldState");
+    for (int frame = 0; frame < 300 && TestGame::Current() != "MPBlackedOutState"; ++frame) {
+        if (world.IsActive()) {
+            const SceneObject& curtain = *App::states->GetUILayerForState(&world)->object().Find("TransitionFade");
+            EXPECT_TRUE(curtain.isActive() && curtain.Get<Image>()->color.a > .9f)
+                << "one sees a world without oneself";
+        }
+        game.Step(Driver::kFrame);
+    }
     ASSERT_TRUE(game.Reach("MPBlackedOutState"));
     ASSERT_TRUE(game.Reach("MPWorldState", 30));
     EXPECT_NE(game.Do("tree").find("stretcher"), std::string::npos);

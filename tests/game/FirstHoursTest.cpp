@@ -46,7 +46,7 @@ protected:
     // Free to walk in this world; "" is any that was made for this player.
     static bool IsIn(std::string_view worldID) {
         const auto* state = App::states->Get<WorldState>();
-        return TestGame::Current() == "WorldState" && IsWorld(worldID) && state->isInputActive && state->controller() &&
+        return TestGame::Current() == "WorldState" && state->isInputActive && state->controller() && IsWorld(worldID) &&
                state->controller()->IsPlayerInputEnabled() && !state->worldUI()->IsDialogueActive();
     }
     bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }

@@ -2,12 +2,14 @@
 
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPItemDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Engine.h"
 #include "multiplayer/world/nodes/MPVideoRewardGlimmetNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "platform/TrialStore.h"
+#include "profile/PlayerDefs.h"
 #include "services/Services.h"
 #include "tests/support/HttpRelay.h"
 #include "tests/support/TestGame.h"
@@ -96,6 +98,25 @@ TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     ASSERT_TRUE(game.Reach("MPRewardState"));
     EXPECT_EQ(player().kibboies.size(), kibboies + 9);
     EXPECT_EQ(player().coupons, rich - 15);
+}
+
+// The salesman keeps some looks for those who have beaten the council, but sales and prizes bring them earlier.
+TEST_F(OnlineShops, WhoeverOwnsALookWearsIt) {
+    const std::string look = "AvatarThePresident";
+    ASSERT_FALSE(PlayerDefs::IsAvatarOwned(look));
+    game.Do("open MPSalesmanZorvCustomizationState");
+    EXPECT_EQ(game.Do("tree MPSalesmanZorvCustomization").find(*MPPlayerAvatarDefs::Name(look)), std::string::npos);
+
+    App::net->player->BuyAvatar(look);
+    ASSERT_TRUE(WaitFor([&] { return player().IsAvatarOwned(look); }));
+    EXPECT_TRUE(PlayerDefs::IsAvatarOwned(look)) << "nor does the campaign lock it";
+    game.Do("open MPSalesmanZorvCustomizationState");
+    for (const std::string& id : {std::string(PlayerDefs::kZorvDefaultAvatarID), look}) {
+        game.TapText(*MPPlayerAvatarDefs::Name(id));
+        game.Do("tap MainMenu/Use");
+        EXPECT_TRUE(WaitFor([&] { return player().avatarId == id; })) << id;
+        game.Step(1);
+    }
 }
 
 TEST_F(OnlineShops, ChallengesRenewAtMidnightWhileOneLooksAtThem) {

@@ -75,7 +75,8 @@ TEST_F(Shops, TheSalesmanIsAtHomeInTown) {
 }
 
 TEST_F(Shops, ANewLookIsWornAtOnceAndLockedOnesStayThere) {
-    const std::string wanted = "AvatarBrenviTheDestroyer";
+    const std::string wanted = "AvatarBrenviTheDestroyer", won = "AvatarWizard";
+    ASSERT_TRUE(PlayerDefs::SetAvatarOwned(won)) << "the council would give it later";
     const int coins = PlayerDefs::CoinCount();
     Open("SalesmanZorvCustomizationState");
     EXPECT_FALSE(Shows(kBuy)) << "the worn one is chosen";
@@ -86,9 +87,11 @@ TEST_F(Shops, ANewLookIsWornAtOnceAndLockedOnesStayThere) {
     EXPECT_EQ(PlayerDefs::CoinCount(), coins);
     EXPECT_FALSE(Shows(kBuy) || Shows("MenuBar/MainMenu/Use"));
 
-    game.TapText(PlayerAvatarDefs::Name(PlayerDefs::kZorvDefaultAvatarID).value());
-    game.Do("tap MenuBar/MainMenu/Use");
-    EXPECT_EQ(PlayerDefs::AvatarID(), PlayerDefs::kZorvDefaultAvatarID);
+    for (const std::string& owned : {std::string(PlayerDefs::kZorvDefaultAvatarID), won}) {
+        game.TapText(PlayerAvatarDefs::Name(owned).value());
+        game.Do("tap MenuBar/MainMenu/Use");
+        EXPECT_EQ(PlayerDefs::AvatarID(), owned);
+    }
 }
 
 TEST_F(Shops, AdvertsArePaidWhenSeenToTheEnd) {

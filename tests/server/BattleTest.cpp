@@ -111,6 +111,31 @@ TEST_F(BattleTest, InvitationsEndInEveryWay) {
     });
 }
 
+TEST_F(BattleTest, WhoComesMeanwhileSeesWhatBecomesOfTheTeam) {
+    World& world = server->Get<World>();
+    int seen = 0;
+    ben->onHeard = [&](const auto& event) {
+        if (event.name == ES_ROOM_USER_MODIFIED) seen = Json::Parse(event.data)["owned_kibboies"][0]["hp"];
+    };
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        const int health = KibboOf(*anna, 0).data.hp;
+        const struct { int during, after; } cases[] = {{0, health}, {health, 0}, {0, 0}};
+        for (const auto& c : cases) {
+            server->Run([&] { world.SetFighting(anna->playerId, true); });
+            server->Run([&] { KibboOf(*anna, 0).data.hp = c.during; });
+            seen = (co_await ben->Ask(GetRoomDetails{})).users.at(0)["owned_kibboies"][0]["hp"];
+            server->Run([&] {
+                KibboOf(*anna, 0).data.hp = c.after;
+                world.SetFighting(anna->playerId, false);
+            });
+            co_await anna->Ask(EmoteToRoom{"laughing"});
+            co_await ben->Hear(ES_EMOTE_ROOM);
+            EXPECT_EQ(seen, c.after) << c.during;
+        }
+    });
+}
+
 TEST_F(BattleTest, TwoWhoAskEachOtherFight) {
     Tell([&]() -> Task<void> {
         co_await Meet();

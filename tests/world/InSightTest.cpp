@@ -4,6 +4,7 @@
 
 #include "engine/display/Display.h"
 #include "engine/runtime/Runtime.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/world/Camera.h"
 #include "engine/world/SpriteRenderer.h"
 #include "world/walking/NodeMoveAnimatorModule.h"
@@ -57,6 +58,18 @@ TEST_F(InSightTest, OnlyWhatHidesThePlayerIsSeeThroughUntilItNoLongerDoes) {
     Wait();
     EXPECT_FALSE(IsSeeThrough(tree));
     EXPECT_FALSE(IsSeeThrough(sign));
+}
+
+TEST_F(InSightTest, WhoeverLeavesIsGoneBehindTheFirstWall) {
+    player_.Get<InSight>()->isLeaving = true;
+    Wait();
+    EXPECT_FALSE(player_.Get<CanvasGroup>());
+    const SceneObject& house = Put({0, 1}, {2, 2});
+    player_.transform().SetLocalPosition({10.5f, 0, 11.2f});
+    Wait();
+    EXPECT_FALSE(IsSeeThrough(house));
+    ASSERT_TRUE(player_.Get<CanvasGroup>());
+    EXPECT_EQ(player_.Get<CanvasGroup>()->alpha, 0);
 }
 
 TEST_F(InSightTest, HighGrassAndPassersByStayAsTheyAre) {

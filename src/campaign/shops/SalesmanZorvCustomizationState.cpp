@@ -50,8 +50,9 @@ static std::string LineFor(const std::string& id, eAvatarCellState state) {
 std::vector<AvatarOffer> SalesmanZorvCustomizationState::Avatars() {
     std::vector<AvatarOffer> avatars;
     for (const auto& id : PlayerAvatarDefs::OrderAvatarsByOwnership(PlayerAvatarDefs::GetIDs({}))) {
-        const bool isLocked = PlayerAvatarDefs::IsAvatarLockedForCouncilLevel(id, PlayerDefs::DefeatedCouncilMembers());
-        const bool isOwned = !isLocked && PlayerDefs::IsAvatarOwned(id);
+        const bool isOwned = PlayerDefs::IsAvatarOwned(id);
+        const bool isLocked =
+            !isOwned && PlayerAvatarDefs::IsAvatarLockedForCouncilLevel(id, PlayerDefs::DefeatedCouncilMembers());
         if (!isLocked && !isOwned && PlayerAvatarDefs::Cost(id) < 0) continue;  // not on offer
         const eAvatarCellState state = isLocked  ? eAvatarCellState::LOCKED
                                        : isOwned ? eAvatarCellState::OWNED

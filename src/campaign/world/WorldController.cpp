@@ -13,6 +13,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/InAppRatingController.h"
+#include "world/InSight.h"
 #include "world/land/WorldTerrain.h"
 #include "world/walking/WorldPlaces.h"
 
@@ -194,6 +195,7 @@ Steps WorldController::CloseEntrance(Ref<PortalNode> portal) {
 Steps WorldController::RemovePlayerNode(eDirection direction, int distance) {
     if (!_player) co_return;
     _listening.End();
+    if (auto* sight = _player->object().Get<InSight>()) sight->isLeaving = true;
     co_await _player->ForceMoveInDirectionFor(direction, distance);
     co_await _player->RemoveKibboiesWithAnimation();
 }

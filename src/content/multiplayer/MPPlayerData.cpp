@@ -181,7 +181,11 @@ void MPPlayerData::SetDecks(const std::vector<MPDeckData>& told) {
     decks = std::move(fresh);
 }
 
-void MPPlayerData::AddAvatar(const std::string& id) { AddOnce(ownedAvatars, id); }
+void MPPlayerData::AddAvatar(const std::string& id) {
+    if (IsAvatarOwned(id)) return;
+    ownedAvatars.push_back(id);
+    AvatarAddedEvent();
+}
 
 void MPPlayerData::SetOwnedDimensions(const std::vector<bool>& owned) {
     ownedDimensionIndices.clear();
@@ -204,7 +208,7 @@ bool MPPlayerData::ApplyRewardData(RewardData& reward) {
         case eRewardType::COUPON: SetCoupons(reward.newQuantity); break;
         case eRewardType::PERMIT: SetPermits(reward.newQuantity); break;
         case eRewardType::ITEM: items.insert_or_assign(id, reward.newQuantity); break;
-        case eRewardType::AVATAR: AddOnce(ownedAvatars, id); break;
+        case eRewardType::AVATAR: AddAvatar(id); break;
         case eRewardType::KIBBO: {
             const auto* told = dynamic_cast<const MPRewardData*>(&reward);
             reward.isNew = std::ranges::find(kibbodexCaught, id) == kibbodexCaught.end();

@@ -22,6 +22,7 @@ struct MPPlayerData : MPUserData {
     // Raised when a read or a reward has changed the number.
     Event<int> CoinsChangedEvent, CouponsChangedEvent, PermitsChangedEvent;
     Event<> KibboiesRewardedEvent;  // once for all that came together
+    Event<> AvatarAddedEvent;
 
     int coins = 0, coupons = 0, permits = 0;  // of a player who is shown, set by SetCoins and its like
     std::vector<std::string> tags;

@@ -42,7 +42,6 @@ void MPEntranceState::ConnectHandler(eNetSessionConnectError error) {
         return Fail(error, MPTextDefs::MP_REGISTER_GET_PLAYER_ERROR().value_or(""));
     if (error != eNetSessionConnectError::NONE)
         return Fail(error, Format(MPTextDefs::MP_REGISTER_CONNECT_ERROR(), NameOf(error)));
-    SignedIn();
     Join(_worldId);
 }
 

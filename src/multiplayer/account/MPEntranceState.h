@@ -23,8 +23,6 @@ protected:
 
     virtual void ShowConnecting() = 0;
     virtual void ShowFailure(eNetSessionConnectError error, const std::string& text) = 0;
-    // The server has told all about the player.
-    virtual void SignedIn() {}
 
 private:
     void ConnectHandler(eNetSessionConnectError error);

@@ -9,7 +9,6 @@
 #include "multiplayer/account/MPUserSignInUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
-#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(MPUserSignInState);
@@ -90,11 +89,6 @@ void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::st
 Steps MPUserSignInState::TryAgain() {
     co_await RealSeconds(kBetweenTries);
     UISignInBtnHandler();
-}
-
-void MPUserSignInState::SignedIn() {
-    std::vector<std::string> avatars = App::net->player->data->ownedAvatars;
-    if (PlayerDefs::AddAvatarsOwned(avatars)) App::saveData->Save(eSaveDataType::PLAYER);
 }
 
 void MPUserSignInState::UIDeleteUserBtnHandler() {

@@ -17,7 +17,6 @@ public:
 protected:
     void ShowConnecting() override;
     void ShowFailure(eNetSessionConnectError error, const std::string& text) override;
-    void SignedIn() override;
 
 private:
     MPUserSignInUI& screen() const;

@@ -12,7 +12,6 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
-#include "profile/SaveDataController.h"
 #include "services/store/MPIAPPurchasePopupState.h"
 #include "ui/Child.h"
 #include "ui/CurrencyBar.h"
@@ -52,17 +51,11 @@ void MPSalesmanZorvCustomizationState::ShowMoney() {
 
 // ---- What there is
 
-static bool IsBoughtInCampaign(const std::string& id) {
-    const auto& bought = SaveDataController::Get().player.boughtPlayerAvatarIDs;
-    return std::ranges::find(bought, id) != bought.end();
-}
-
 static eAvatarCellState StateOf(const std::string& id) {
+    if (PlayerDefs::IsAvatarOwned(id) || App::net->player->data->IsAvatarOwned(id)) return eAvatarCellState::OWNED;
     if (PlayerAvatarDefs::IsAvatarLockedForCouncilLevel(id, PlayerDefs::DefeatedCouncilMembers()))
         return eAvatarCellState::LOCKED;
-    const bool isOwned = IsBoughtInCampaign(id) || App::net->player->data->IsAvatarOwned(id) ||
-                         MPPlayerAvatarDefs::Cost(id) == 0 || PlayerAvatarDefs::IsAvatarLockedByCouncilLevel(id);
-    return isOwned ? eAvatarCellState::OWNED : eAvatarCellState::UNLOCKED;
+    return MPPlayerAvatarDefs::Cost(id) == 0 ? eAvatarCellState::OWNED : eAvatarCellState::UNLOCKED;
 }
 
 static std::string LineFor(const std::string& id, eAvatarCellState state) {

@@ -11,6 +11,7 @@ struct ToldWalker {
         KibboVariant variant = KibboVariant::Normal;
         int level = 1, hp = 0;
         WIRE_FIELDS(owned_kibbo_id, kibbo_id, variant, level, hp)
+        bool operator==(const Follower&) const = default;
     };
     std::optional<std::string> player_id, bot_id;  // one of them
     std::string username, player_avatar_id;
@@ -19,6 +20,7 @@ struct ToldWalker {
     Coord placement;
     std::vector<Follower> owned_kibboies;
     WIRE_FIELDS(player_id, bot_id, username, player_avatar_id, level, streak, state, placement, owned_kibboies)
+    bool operator==(const ToldWalker&) const = default;
 };
 
 // A player in a room.
@@ -28,7 +30,7 @@ struct Guest {
     Coord start;
     eMPOpponentState reported = eMPOpponentState::WORLD;  // by the player's game
     bool isFighting = false;
-    std::string looks;  // as the others know them
+    ToldWalker looks;  // as all others know them, also those who have just come
 
     eMPOpponentState state() const { return isFighting ? eMPOpponentState::BATTLE : reported; }
 };

@@ -56,7 +56,7 @@ void World::TellOfNewLooks() {
     for (const std::string& playerId : std::exchange(_changed, {})) {
         Guest* guest = Find(playerId);
         if (!guest || guest->isFighting) continue;
-        std::string looks = Wire::Text(LooksOf(playerId));
+        ToldWalker looks = LooksOf(playerId);
         if (looks == guest->looks) continue;
         guest->looks = std::move(looks);
         RoomOf(playerId)->Tell({ES_ROOM_USER_MODIFIED, Told(*guest)}, playerId);
@@ -96,7 +96,7 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
     const Guest guest{.playerId = session.playerId,
                       .udpId = *ReadGuid(Secret::NewId()),
                       .start = MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size()),
-                      .looks = Wire::Text(LooksOf(session.playerId))};
+                      .looks = LooksOf(session.playerId)};
     JoinRoom::Written joined{Told(session, room, guest)};
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
     room.guests.push_back(guest);
@@ -140,7 +140,7 @@ ToldWalker World::LooksOf(const std::string& playerId) {
 }
 
 Wire::Written World::Told(const Guest& guest) {
-    ToldWalker told = LooksOf(guest.playerId);
+    ToldWalker told = guest.looks;
     told.state = guest.state();
     told.placement = _server.positions.CellOf(guest.udpId).value_or(guest.start);
     return Wire::Written(Wire::Text(told));
