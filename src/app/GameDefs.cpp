@@ -129,10 +129,12 @@ void GameDefs::RemoveDefs() {
 
 static bool IsWorldSaved() { return App::saveData->segmentedWorld.worldID.has_value(); }
 
-// Somebody was on their way home when the game ended: the generated world is gone, and the hub not yet reached.
+// Somebody was on their way home when the game ended: the generated world is gone, and the hub not yet reached, or its
+// healer had not finished speaking.
 static void FinishWayHome(WorldInfo& world) {
-    if (IsWorldSaved() || !WorldDefs::IsDimensionPortal(world.worldID)) return;
-    world.isRevive = PlayerDefs::CurrentPartyCount() > 0 && PlayerDefs::RemainingPartyHealthPercentage() == 0;
+    const bool isBeaten = PlayerDefs::CurrentPartyCount() > 0 && PlayerDefs::RemainingPartyHealthPercentage() == 0;
+    if (IsWorldSaved() || !(isBeaten || WorldDefs::IsDimensionPortal(world.worldID))) return;
+    world.isRevive = isBeaten;
     world.worldID = WorldDefs::kZenholdID;
     world.entranceID =
         world.isRevive ? WorldDefs::kZenholdHealingCenterEntranceID : WorldDefs::kZenholdPortalEntranceID;

@@ -182,19 +182,21 @@ TEST_F(HubScreens, TheHintAtPostwickLetsAPlayerGoWhoIsQuicker) {
 
 // The world left behind is gone by then, and would be made anew.
 TEST_F(HubScreens, AGameEndedOnTheWayHomeGoesOnAtHome) {
-    const auto goOn = [&] {
-        PlayerDefs::SetNormalWorldLocation("Meadow", "SegmentedWorldPortal");
+    const auto goOn = [&](const char* world = "Meadow") {
+        PlayerDefs::SetNormalWorldLocation(world, "SegmentedWorldPortal");
         game.Do("campaign");
         ASSERT_TRUE(game.Reach("WorldState"));
         EXPECT_EQ(SharedStatInfo::worldInfo->worldID, WorldDefs::kZenholdID);
     };
     goOn();
     EXPECT_EQ(SharedStatInfo::worldInfo->entranceID, WorldDefs::kZenholdPortalEntranceID);
-    for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(0);
-    goOn();
-    EXPECT_EQ(SharedStatInfo::worldInfo->entranceID, WorldDefs::kZenholdHealingCenterEntranceID);
-    for (int tap = 0; tap < 10; ++tap) game.Do("tap 960 500"), game.Step(1);
-    EXPECT_EQ(PlayerDefs::RemainingPartyHealthPercentage(), 1) << "somebody there looks after those who lost";
+    for (const char* world : {"Meadow", "Zenhold"}) {
+        for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(0);
+        goOn(world);
+        EXPECT_EQ(SharedStatInfo::worldInfo->entranceID, WorldDefs::kZenholdHealingCenterEntranceID);
+        for (int tap = 0; tap < 10; ++tap) game.Do("tap 960 500"), game.Step(1);
+        EXPECT_EQ(PlayerDefs::RemainingPartyHealthPercentage(), 1) << "somebody there looks after those who lost";
+    }
 }
 
 TEST_F(HubScreens, BadgesAndTrophiesHaveTheirPlaces) {

@@ -373,6 +373,25 @@ TEST_F(BattleTest, FriendsFightForFun) {
     });
 }
 
+TEST_F(BattleTest, ALineThatBreaksForBothMakesNobodyAWinner) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await anna->Ask(SendFriendRequest{ben->playerId});
+        co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
+        for (const bool isBothLost : {true, false}) {
+            co_await BeginDuel("PvF");
+            server->sessions.Of(anna->playerId)->heard = PlayTime::Now() - (isBothLost ? 10 : 0);
+            ben->HangUp();
+            co_await annas.HearResult();
+            EXPECT_EQ(annas.outcome, isBothLost ? FORCE_END : WIN);
+            co_await ben->SignIn();
+            co_await ben->Join("1");
+        }
+        const auto friends = co_await anna->Ask(GetFriends{});
+        EXPECT_EQ(friends.friends.at(0)["wins"], 1);
+    });
+}
+
 class UnfinishedBattle : public BattleTest, public testing::WithParamInterface<const char*> {};
 INSTANTIATE_TEST_SUITE_P(, UnfinishedBattle, testing::Values("PvF", "PvP"));
 

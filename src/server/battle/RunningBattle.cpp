@@ -223,8 +223,10 @@ RunningBattle::eOutcome RunningBattle::OutcomeFor(const Side& side, const Turn& 
 
 void RunningBattle::OnLeft(const std::string& playerId) {
     Side& side = SideOf(playerId);
+    const Side& other = OtherThan(side);
+    if (other.isPlayer() && !_battles.server.sessions.IsHeard(other.netId)) return Break(FORCE_END);  // nobody left
     side.hasLeft = true;
-    const eOutcome own = OtherThan(side).isPlayer() ? LOSE : RUN;
+    const eOutcome own = other.isPlayer() ? LOSE : RUN;
     Conclude(Turn(_sides[0], _sides[1]), &side == &_sides[0] ? Outcomes{own, WIN} : Outcomes{WIN, own});
 }
 

@@ -10,6 +10,6 @@ struct Session {
     std::shared_ptr<EventStream> stream;
     Allowance allowance{200, 20};
     std::uint64_t told = 0;                     // the turn of the last request of which the player was told (see Store)
-    double nextKeepAlive = 0, silentUntil = 0;  // by PlayTime; without a ping before the latter it ends
+    double nextKeepAlive = 0, heard = 0, silentUntil = 0;  // by PlayTime; without a ping before the last it ends
     bool isSilenceAnnounced = false;            // an advert or a purchase: the stream may break meanwhile
 };

@@ -29,6 +29,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->id = Secret::NewId();
     session->playerId = playerId;
     session->host = request.host;
+    session->heard = PlayTime::Now();
     session->nextKeepAlive = PlayTime::Now() + _server.settings.keepAlive;
     session->silentUntil = PlayTime::Now() + _server.settings.pingInterval * 4;
     session->stream = std::make_shared<EventStream>([this, id = session->id] {
@@ -59,6 +60,12 @@ Session* Sessions::Of(const std::string& playerId) {
     return found == _byPlayer.end() ? nullptr : found->second;
 }
 
+bool Sessions::IsHeard(const std::string& playerId) {
+    const Session* session = Of(playerId);
+    // A ping that fails comes a quarter of the interval later.
+    return session && PlayTime::Now() - session->heard < _server.settings.pingInterval * 1.5;
+}
+
 void Sessions::ForEach(const std::function<void(const Session&)>& visit) const {
     for (const auto& [id, session] : _sessions) visit(*session);
 }
@@ -73,6 +80,7 @@ void Sessions::End(const std::string& playerId) {
 
 void Sessions::EndAll() {
     _server.Run([this] {
+        for (const auto& [id, session] : _sessions) session->heard = 0;  // nobody stays
         while (!_byPlayer.empty()) End(std::string(_byPlayer.begin()->first));
     });
 }
@@ -85,6 +93,7 @@ void Sessions::EndForGood(const std::string& playerId) {
 Nothing Sessions::OnPing(Session& session, const Ping& ping) {
     const float announced = ping.type == "PRE_AD" ? 180 : ping.type == "PRE_IAP" ? 600 : 0;
     session.isSilenceAnnounced = announced > 0;
+    session.heard = PlayTime::Now();
     // Not quite three pings: whoever fights the player hears of a pulled plug within that time.
     session.silentUntil = PlayTime::Now() + std::max(announced, _server.settings.pingInterval * 2.8f);
     return {};

@@ -21,6 +21,8 @@ public:
     // Throws Refusal if there is no such session, and ends one that floods.
     Session& Get(const Wire::Value& sessionId);
     Session* Of(const std::string& playerId);  // null for a player who isn't signed in
+    // Whether the player would still be there if somebody else is lost now, and not both by the same broken line.
+    bool IsHeard(const std::string& playerId);
     void ForEach(const std::function<void(const Session&)>& visit) const;
     // Tells the player's game, which signs in again by itself.
     void End(const std::string& playerId);
