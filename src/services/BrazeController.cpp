@@ -1,5 +1,6 @@
 #include "services/BrazeController.h"
 
+#include "app/SharedStatInfo.h"
 #include "engine/core/Engine.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -52,7 +53,10 @@ void BrazeController::LogAllUserAttributes() {
             std::ranges::count_if(kibboies, [](const auto& kibbo) { return kibbo && kibbo->level >= 10; });
         LogUserAttribute(BrazeDefs::USER_PROPERTY_CAMPAIGN_STORAGE_KIBBOS_LEVEL_10, static_cast<int>(trained));
     }
-    if (std::exchange(_isCacheNew, false)) SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    // The wounds of a battle that is broken off are not kept.
+    if (!_isCacheNew || SharedStatInfo::battleInfo) return;
+    _isCacheNew = false;
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }
 
 void BrazeController::ResetUserAttributes(eGameMode mode) {

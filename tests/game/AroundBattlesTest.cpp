@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 #include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/Opponents.h"
@@ -11,6 +13,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/VideoRewardDefs.h"
+#include "services/BrazeController.h"
 #include "services/IronSourceController.h"
 #include "tests/support/TestGame.h"
 #include "tools/monkey/ProfileCheck.h"
@@ -65,6 +68,21 @@ TEST_F(AroundBattles, RewardsArePaidOnceAndTold) {
     EXPECT_TRUE(game.Reach("KibbodexState"));
     EXPECT_EQ(PlayerDefs::CoinCount(), coins + 340);
     EXPECT_FALSE(SharedStatInfo::rewardInfo);
+}
+
+TEST_F(AroundBattles, WhoeverLooksAwayFromABattleKeepsNoWounds) {
+    const auto kept = [&] {
+        std::ifstream file(game.profile() / "Player.dat");
+        return std::string(std::istreambuf_iterator<char>(file), {});
+    };
+    game.Do("over BattleState");
+    game.Step(3);
+    const std::string before = kept();
+    App::braze->ConsentHandler(BrazeController::otIdentifier, true);
+    PlayerDefs::CurrentParty().front()->SetHP(1);
+    Engine::Get().PausedEvent(true);
+    game.Step(1);
+    EXPECT_EQ(kept(), before);
 }
 
 TEST_F(AroundBattles, ANewAttackTakesThePlaceThatThePlayerGivesIt) {
