@@ -302,8 +302,9 @@ TEST_F(Tournament, ATicketBringsAKibboThatCanKeepUp) {
     save.tournament.ownedTickets = {"KibboSharpup"};
     game->Do("campaign TournamentLobby:TournamentLobbyZenhold");
     player->PlayUntil([] { return false; }, {}, 6);  // reads what there is to read
-    // Past the organiser, who would stop us.
-    for (const char* way : {"Up 2.5", "Left 2", "Right .1", "Right .1", "Down 1", "Space"}) {
+    // Past the organiser, who would stop us, and the gate, which has something to say.
+    for (const char* way :
+         {"Up 2.5", "Left 2", "Space", "Left 2", "Right .1", "Right .1", "Right .1", "Right .1", "Down 1", "Space"}) {
         game->Do(std::string("key ") + way);
         game->Step(.5);
     }
