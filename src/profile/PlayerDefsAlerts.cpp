@@ -55,13 +55,13 @@ void PlayerDefs::CheckForNextAlert() {
             game.SetUpNavigationArrow();
         }
     } else if (alert == "AlertFirstSegmentedWorldID") {
-        if (hasBeaten(eTrainerType::GYM_LEADER)) show("AlertSegmentedFirstCouncilMemberID");
+        if (hasBeaten(eTrainerType::GYM_LEADER) || hasEnoughBadges) show("AlertSegmentedFirstCouncilMemberID");
     } else if (alert == "AlertSegmentedFirstCouncilMemberID") {
         if (isInZenhold) show("AlertZenholdFirstCouncilMemberID");
     } else if (alert == "AlertZenholdFirstCouncilMemberID") {
         if (hasEnoughBadges) {
             show("AlertCouncilMemberReadyID");
-        } else if (hasBeaten(eTrainerType::COUNCIL_MEMBER)) {
+        } else if (hasBeaten(eTrainerType::COUNCIL_MEMBER) || DefeatedCouncilMembers() > 0) {
             RemoveAllNotificationsFromWaitingList();
             show("AlertBadgesRequiredID");
         }

@@ -390,6 +390,35 @@ TEST_F(Campaign, EveryStoryOfTheCouncilEndsInTheHub) {
     EXPECT_EQ(PlayerDefs::AvatarID(), PlayerDefs::kZorvWinnerZorvAvatarID);
 }
 
+TEST(CampaignStory, TheEndingIsSeenOnceHoweverOftenThePlayerQuitsBefore) {
+    const TemporaryFolder folder;
+    std::optional<TestGame> game(folder);
+    game->Do("career 6");  // the badge of the last battle is won, and nothing seen of what follows
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+    const auto enterChambers = [&] {
+        game.reset();
+        game.emplace(folder);
+        game->Do("campaign CouncilChambers");
+        ASSERT_TRUE(game->Reach("StoryState"));
+    };
+    const auto listen = [&](int pages) {
+        for (int page = 0; page < pages && game->Current() == "StoryState"; ++page) {
+            game->Do("key Space");
+            game->Step(1);
+        }
+    };
+    enterChambers();
+    listen(8);
+    EXPECT_EQ(game->Current(), "StoryState") << "nobody fights again";
+    for (const auto story : {StoryDefs::kIDCouncilChambersFinalBattle, StoryDefs::kIDCouncilChambersStoryComplete}) {
+        enterChambers();
+        EXPECT_EQ(SharedStatInfo::storyIDToLoad, story);
+        listen(100);
+        ASSERT_TRUE(game->Reach("WorldState"));
+        EXPECT_EQ(PlayerDefs::AvatarID(), PlayerDefs::kZorvWinnerZorvAvatarID);
+    }
+}
+
 TEST(Navigation, TheArrowTurnsFromTheBottom) {
     const struct { const char* where; glm::vec2 way; float angle;
     } cases[] = {

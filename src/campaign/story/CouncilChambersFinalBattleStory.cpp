@@ -35,8 +35,11 @@ void CouncilChambersFinalBattleStory::Speak(int phase, const std::vector<Speaker
 
 Steps CouncilChambersFinalBattleStory::AnimateIn() {
     for (int frame = 0; frame < 3; ++frame) co_await EndOfFrame();
+    const bool isAlreadyWon = PlayerDefs::IsCouncilStoryComplete();
+    if (isAlreadyWon) _trainerNode->SetDirection(DOWN);
     Walk(*_playerNode, UP, 12);
     co_await _storyCamera->MoveToZ(7, 3);
+    if (isAlreadyWon) co_return AnimatePostBattle(eBattleOutcomeType::PLAYER_WON);
     Speak(0, {Player()}, Then(&CouncilChambersFinalBattleStory::AnimateMysteriousZorvBattle));
 }
 

@@ -3,7 +3,7 @@
 #include "campaign/story/ChambersStory.h"
 
 // The thief of tools has tied up the council. The player beats him, gets the screwdriver back and, as it happens, the
-// council, too.
+// council, too. Who has beaten him before, but not seen what follows, comes back to just that.
 class CouncilChambersFinalBattleStory : public ChambersStory {
 public:
     void OnStart() override;

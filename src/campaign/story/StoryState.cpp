@@ -25,7 +25,10 @@ void StoryState::OnCreate() {
 void StoryState::ChooseStory() {
     std::string& id = SharedStatInfo::storyIDToLoad;
     if (PlayerDefs::IsCouncilStoryComplete()) {
-        id = StoryDefs::kIDCouncilChambersStoryComplete;
+        // Whoever quit after the final battle still gets the ending.
+        id = PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersFinalBattle)
+                 ? StoryDefs::kIDCouncilChambersStoryComplete
+                 : StoryDefs::kIDCouncilChambersFinalBattle;
     } else if (id == StoryDefs::kIDCouncilChambers &&
                PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers &&
                PlayerDefs::IsNextCouncilMemberReadyToBattle()) {
