@@ -235,7 +235,6 @@ TEST_F(Profile, RewardsWithoutRoomBecomeCoins) {
 
 TEST_F(Profile, CouncilAndHistory) {
     save.player.councilMembersDefeated = 1;
-    save.player.badges.assign(2, 1);
     save.player.badges.assign(5, 1);
     EXPECT_EQ(PlayerDefs::CurrentBadgesRequired(), 1);
     EXPECT_FALSE(PlayerDefs::IsNextCouncilMemberReadyToBattle());
@@ -278,8 +277,8 @@ TEST_F(Profile, AlertsLeadThroughTheStory) {
         {"AlertZenholdFirstTimeID", true, "Tutorial", NONE, 0, "AlertFirstSegmentedWorldID", 0},
         {"AlertZenholdFirstTimeID", true, "Zenhold", NONE, 0, "AlertZenholdFirstTimeID", 1},
         {"AlertFirstSegmentedWorldID", true, "", GYM_LEADER, 0, "AlertSegmentedFirstCouncilMemberID", 0},
-        {"AlertFirstSegmentedWorldID", true, "", NONE, 2, "AlertSegmentedFirstCouncilMemberID",
-         0},  // quit at the prize
+        // After quitting at the prize.
+        {"AlertFirstSegmentedWorldID", true, "", NONE, 2, "AlertSegmentedFirstCouncilMemberID", 0},
         {"AlertSegmentedFirstCouncilMemberID", true, "Zenhold", NONE, 0, "AlertZenholdFirstCouncilMemberID", 0},
         {"AlertZenholdFirstCouncilMemberID", true, "", NONE, 2, "AlertCouncilMemberReadyID", 0},
         {"AlertZenholdFirstCouncilMemberID", true, "", COUNCIL_MEMBER, 0, "AlertBadgesRequiredID", 0},
