@@ -15,8 +15,8 @@ public:
     virtual bool IsBusy() const { return false; }
     // Nobody in the world can be dealt with until it comes back: a widget opens something above it.
     virtual void BlockInteractions() {}
-    // Whether the player stands before somebody or something that the A button deals with.
-    virtual bool IsSomethingAhead() const = 0;
+    // Whether the player stands before somebody or something that the A button deals with, or is told to press it.
+    virtual bool IsAButtonDue() const = 0;
 
     // The one that is open, maybe below menus; or null.
     static WorldScreen* Current();

@@ -102,10 +102,10 @@ TEST(WorldHints, TeachToRun) {
     EXPECT_TRUE(reads("These shoes can run"));
     game.Step(1);
     EXPECT_FALSE(player.hasPlayerCompletedFastShoesFtue);
-    Input::KeyDown("Space");
+    Input::KeyDown("Return");  // the A button, as ever
     game.Step(1.5);
     game.Do("key Left .5");
-    Input::KeyUp("Space");
+    Input::KeyUp("Return");
     EXPECT_TRUE(player.hasPlayerCompletedFastShoesFtue);
 }
 

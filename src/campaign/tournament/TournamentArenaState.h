@@ -18,7 +18,7 @@ public:
     void ResumeSoundTrack() override {
         if (IsActive()) PlayCrowd(nullptr);
     }
-    bool IsSomethingAhead() const override { return _arenaController->player().NodeAhead(); }
+    bool IsAButtonDue() const override { return _arenaController->player().NodeAhead(); }
 
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;

@@ -20,6 +20,8 @@ public:
     // Whether the A button may rest while there is nobody to talk to. It may not while it makes the player run.
     bool CanDisableAButton() const;
     bool CanInteract() const { return !_fastShoesDisableInteraction; }
+    // A new player can do nothing else then.
+    bool IsWaitingForAButton() const { return _fastShoesDisableInteraction && _fastShoesAllowAButton; }
 
     // Whoever is on the first errand sees which button opens the healing centre's door.
     void PointAtButton(const PlayerNode& playerNode);

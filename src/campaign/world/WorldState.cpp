@@ -39,7 +39,9 @@ WorldController* WorldState::controller() const { return _worldController.get();
 WorldUI* WorldState::worldUI() const { return _worldUI.get(); }
 std::string WorldState::worldID() const { return SharedStatInfo::worldInfo->worldID; }
 PlayerNode* WorldState::player() const { return _worldController ? _worldController->player() : nullptr; }
-bool WorldState::IsSomethingAhead() const { return player() && player()->NodeAhead(); }
+bool WorldState::IsAButtonDue() const {
+    return player() && (player()->NodeAhead() || _ftueController->IsWaitingForAButton());
+}
 
 // ---- Which world, and building it
 

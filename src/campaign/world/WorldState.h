@@ -37,7 +37,7 @@ public:
     void ResumeSoundTrack() override;
     bool IsBusy() const override { return !_meeting.expired(); }
     void BlockInteractions() override { _isBlockingWorldNodeInteractions = true; }
-    bool IsSomethingAhead() const override;
+    bool IsAButtonDue() const override;
     void SaveCurrentSegmentedWorld();
     void PauseWorldSoundtrack() { _music.Pause(); }
 

@@ -38,7 +38,7 @@ public:
     void RefreshPlayerAsset() override { RefreshPlayerKibboies(); }
     void ResumeSoundTrack() override;
     bool IsBusy() const override { return isInteractingWithKiosk; }
-    bool IsSomethingAhead() const override;
+    bool IsAButtonDue() const override;
     void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
 

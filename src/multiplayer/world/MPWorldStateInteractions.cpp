@@ -36,7 +36,7 @@ void MPWorldState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touchType, fl
     if (touchType == eAButtonTouchType::RELEASED && duration <= GameDefs::kPlayerInteractThreshold) player->FaceBtnInteract();
 }
 
-bool MPWorldState::IsSomethingAhead() const {
+bool MPWorldState::IsAButtonDue() const {
     const MPUserNode* player = _worldController ? _worldController->player() : nullptr;
     return player && player->NodeAhead();
 }

@@ -1,5 +1,7 @@
 #include "world/hud/HudKeys.h"
 
+#include <algorithm>
+
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
@@ -16,9 +18,10 @@ static bool areForButtons = false;
 bool HudKeys::AreForButtons() { return areForButtons; }
 
 bool HudKeys::PlayerPressesA() {
+    static constexpr const char* kWalkingKeys[] = {"Up", "Down", "Left", "Right", "W", "A", "S", "D"};
     if (!Input::WentDown("Return")) return Input::WentDown("Space");
     const WorldScreen* world = WorldScreen::Current();
-    return world && world->IsSomethingAhead();
+    return std::ranges::any_of(kWalkingKeys, &Input::IsKeyHeld) || (world && world->IsAButtonDue());
 }
 
 bool HudKeys::CanWalk() const { return object().GetInChildren<WorldInputDPadUI>()->isEnabled(); }

@@ -3,13 +3,14 @@
 #include "ui/KeyChoices.h"
 
 // Keys for the buttons around a world, where arrows walk: Enter turns to the buttons, first of all to a friend who
-// wants to battle, unless the player stands before something that the A button deals with. An arrow that leads to none
+// wants to battle, unless it is for the A button. An arrow that leads to none
 // turns back to the world. When the player can't walk, keys choose at once.
 class HudKeys : public KeyChoices {
 public:
     // Whether the keys are for the buttons now, not for walking and talking.
     static bool AreForButtons();
-    // Whether a key that does what a tap on the A button does went down: Space, or Enter before somebody or something.
+    // Whether a key that does what a touch of the A button does went down: Space, or Enter while the player walks or
+    // there is something to press it for.
     static bool PlayerPressesA();
 
     void OnUpdate() override;
