@@ -1,7 +1,5 @@
 #include "world/hud/HudKeys.h"
 
-#include <algorithm>
-
 #include "engine/core/SceneObject.h"
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
@@ -18,10 +16,9 @@ static bool areForButtons = false;
 bool HudKeys::AreForButtons() { return areForButtons; }
 
 bool HudKeys::PlayerPressesA() {
-    static constexpr const char* kWalkingKeys[] = {"Up", "Down", "Left", "Right", "W", "A", "S", "D"};
     if (!Input::WentDown("Return")) return Input::WentDown("Space");
     const WorldScreen* world = WorldScreen::Current();
-    return std::ranges::any_of(kWalkingKeys, &Input::IsKeyHeld) || (world && world->IsAButtonDue());
+    return WorldInputDPadUI::IsAKeyHeld() || (world && world->IsAButtonDue());
 }
 
 bool HudKeys::CanWalk() const { return object().GetInChildren<WorldInputDPadUI>()->isEnabled(); }

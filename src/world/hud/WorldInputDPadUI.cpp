@@ -1,5 +1,6 @@
 #include "world/hud/WorldInputDPadUI.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "engine/core/Tween.h"
@@ -46,11 +47,16 @@ std::optional<glm::vec2> WorldInputDPadUI::FindSteeringTouch() {
     return found;
 }
 
+static constexpr std::pair<const char*, eDirection> kKeys[] = {
+    {"Up", eDirection::UP},     {"W", eDirection::UP},   {"Down", eDirection::DOWN},   {"S", eDirection::DOWN},
+    {"Left", eDirection::LEFT}, {"A", eDirection::LEFT}, {"Right", eDirection::RIGHT}, {"D", eDirection::RIGHT}};
+
+bool WorldInputDPadUI::IsAKeyHeld() {
+    return std::ranges::any_of(kKeys, [](const auto& key) { return Input::IsKeyHeld(key.first); });
+}
+
 // Of several keys the one pressed last counts.
 eDirection WorldInputDPadUI::DirectionOfKeys() {
-    static constexpr std::pair<const char*, eDirection> kKeys[] = {
-        {"Up", eDirection::UP},       {"W", eDirection::UP},    {"Down", eDirection::DOWN}, {"S", eDirection::DOWN},
-        {"Left", eDirection::LEFT},   {"A", eDirection::LEFT},  {"Right", eDirection::RIGHT}, {"D", eDirection::RIGHT}};
     eDirection held = eDirection::NONE;
     bool isStillHeld = false;
     for (const auto& [key, way] : kKeys) {

@@ -29,6 +29,8 @@ public:
     void SetEnabled(bool enabled);
     bool isEnabled() const { return _enabled; }
     void SetATipActive(bool active);
+    // Whether one of the keys that steer is down.
+    static bool IsAKeyHeld();
 
     void OnCreate() override;
     void OnUpdate() override;
