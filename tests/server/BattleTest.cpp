@@ -43,11 +43,14 @@ protected:
         for (std::size_t i = 0; i < 3; ++i)
             for (const char* stat : {"Attack", "Speed"}) KibboOf(player, i).data.AddStateBonus(stat, 5000);
     }
+    Task<void> AttackOrSwitch(CrowdFighter& fighter) {
+        if (fighter.outcome == CONTINUE) co_await fighter.Move(fighter.Attack());
+        else co_await fighter.MoveAtRandom();
+    }
     Task<void> FightToTheEnd(CrowdFighter& fighter) {
         co_await fighter.Begin();
         do {
-            if (fighter.outcome == CONTINUE) co_await fighter.Move(fighter.Attack());
-            else co_await fighter.MoveAtRandom();
+            co_await AttackOrSwitch(fighter);
             co_await fighter.HearResult();
         } while (!fighter.isOver());
     }
@@ -357,13 +360,15 @@ TEST_F(BattleTest, PlayerLevelsComeOneByOneWithTheirGifts) {
 TEST_F(BattleTest, FriendsFightForFun) {
     Tell([&]() -> Task<void> {
         co_await Meet();
+        KibboOf(*anna, 0).data.hp -= 5;  // to be healed
         const auto before = co_await anna->Ask(GetPlayerDetails{{"kibboies", "attacks", "items", "currency"}});
         co_await anna->Ask(SendFriendRequest{ben->playerId});
         co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
         co_await BeginDuel("PvF");
+        co_await Turn(MoveOf(annas, "ITEM", "ItemSerum"), bens.Attack());
         while (!annas.isOver()) {
-            co_await annas.MoveAtRandom();
-            co_await bens.MoveAtRandom();
+            co_await AttackOrSwitch(annas);
+            co_await AttackOrSwitch(bens);
             co_await annas.HearResult();
             co_await bens.HearResult();
         }
