@@ -11,6 +11,7 @@
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRaidAPI.h"
 #include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
@@ -107,6 +108,21 @@ TEST_F(OnlineHud, KeysOpenTheRankingOfARaid) {
         game.Step(.5);
     }
     EXPECT_TRUE(App::states->currentState()->ui()->object().Find("LeaderboardPanel")->isActive());
+}
+
+TEST_F(OnlineHud, ARaidsRewardsMayBeToldBeforeItIsTimeForThem) {
+    auto boss = std::make_shared<MPRaidBossData>();
+    boss->bossState = eRaidBossState::CLEANUP;
+    App::net->room->raidBosses = {boss};
+    game.Do("over MPRaidBossInfoState");
+    ASSERT_TRUE(game.Reach("MPRaidBossInfoState"));
+    App::net->raid->pendingResults.emplace_back(Json::Parse(R"({"event_data": {"boss_id": "RaidBossErasaurus"}})"));
+    App::net->raid->PendingResultsAvailableEvent();
+    boss->bossState = eRaidBossState::REWARD;
+    App::net->room->RaidBossStateChangedEvent(boss);
+    game.Step(.5);
+    const SceneObject* collect = App::states->currentState()->ui()->object().Find("MenuBar/MainMenu/Collect");
+    EXPECT_TRUE(collect && collect->isActive());
 }
 
 TEST_F(OnlineHud, TellsOfChallengesUntilTheyAreGone) {

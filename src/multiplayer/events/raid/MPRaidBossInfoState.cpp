@@ -80,6 +80,9 @@ void MPRaidBossInfoState::ShowRunningRaid() {
     _boss = bosses.empty() ? nullptr : bosses.front();
     if (!_boss) return;
     _lastBossState = _boss->bossState;
+    // Whoever has waited here for the rewards takes them here, whichever is told first: that it is time, or what there is.
+    _showPendingResults = _boss->bossState == REWARD && !App::net->raid->pendingResults.empty();
+    if (_showPendingResults) return ShowPendingResult();
     raidUI().PopulateBossInfo(*_boss, false);
     if (IsFallDue()) raidUI().HideFall();
     raidUI().UpdateRewards(App::net->raid->rewardTiers);
@@ -146,10 +149,8 @@ void MPRaidBossInfoState::RaidBossChangedHandler(const std::shared_ptr<MPRaidBos
     ShowHints();
 }
 
-// Whoever has waited here for the rewards takes them here.
 void MPRaidBossInfoState::ResultsHandler() {
-    if (!ui() || !_boss || _boss->bossState != REWARD) return;
-    if (!std::exchange(_showPendingResults, true)) ShowPendingResult();
+    if (ui() && !_showPendingResults && _boss && _boss->bossState == REWARD) ShowRunningRaid();
 }
 
 void MPRaidBossInfoState::RaidBossRemovedHandler(const std::shared_ptr<MPRaidBossData>&) {
