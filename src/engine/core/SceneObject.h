@@ -75,8 +75,12 @@ public:
     // The first in this object and below, active ones only unless told otherwise.
     template <class T>
     T* GetInChildren(bool inactiveToo = false) const {
-        const auto all = GetAllInChildren<T>(inactiveToo);
-        return all.empty() ? nullptr : all.front();
+        if (!inactiveToo && !active_) return nullptr;
+        if (T* found = Get<T>()) return found;
+        for (const auto& child : children_) {
+            if (T* found = child->GetInChildren<T>(inactiveToo)) return found;
+        }
+        return nullptr;
     }
     template <class T>
     std::vector<T*> GetAllInChildren(bool inactiveToo = false) const {
