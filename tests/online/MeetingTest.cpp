@@ -45,7 +45,10 @@ TEST(Online, PlayersSeeEachOtherWalkOverABadLine) {
         players.a->Do(std::string("key ") + way + " 1");
         players.Step(.2);
     }
-    players.Step(5);
+    for (int i = 0; i < 50; ++i) {  // what the line holds up isn't on the test's clock
+        players.Step(.1);
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+    }
     const std::string seen = PlaceOf("Ulf", *players.b);
     EXPECT_NE(seen, before);
     players.a->Do("relay " + std::to_string(server));  // a good line has nothing to add
