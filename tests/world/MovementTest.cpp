@@ -104,6 +104,26 @@ TEST_F(Movement, AFaintedKibboSaysItBesideItselfToWhoeverIsBehind) {
     EXPECT_GT(aside(), above + .4f);
 }
 
+TEST_F(Movement, NobodyHidesBehindAFollower) {
+    PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::NONE, eEVSetUp::NONE), true);
+    player->SetUpKibboies("World/Campaign/Nodes/Default/Kibbo");
+    SceneObject* wild = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    wild->transform().SetLocalPosition(Follower(0)->object().transform().position() + glm::vec3(1, 0, 0));
+    auto* kibbo = wild->Get<KibboNode>();
+    kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
+                 eNodeInitialDirection::FIXED_DOWN, true);
+    const auto distance = [&] {
+        const auto x = [](const SceneObject& object) { return object.Find("Sprite")->transform().position().x; };
+        return std::abs(x(*wild) - x(Follower(0)->object()));
+    };
+    Frames(1);
+    ASSERT_FALSE(kibbo->moveModule->IsCollidingInDirection(eDirection::LEFT));
+    kibbo->moveModule->MoveToNextCoord(eDirection::LEFT);
+    Step(1);
+    EXPECT_EQ(kibbo->moveModule->coord, Follower(0)->moveModule->coord);
+    EXPECT_GT(distance(), .5f);
+}
+
 TEST_F(Movement, WildKibboFleesAndTires) {
     SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
     object->transform().SetLocalPosition({20.5f, 0, 20.5f});

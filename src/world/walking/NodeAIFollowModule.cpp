@@ -22,7 +22,8 @@ void NodeAIFollowModule::MoveToCoord(Coord newCoord) {
 void NodeAIFollowModule::OnUpdate() {
     if (!_moveModule) return;
     const bool isUpright = _moveModule->direction == eDirection::UP || _moveModule->direction == eDirection::DOWN;
-    const float target = isUpright ? _side * kAside : 0, step = Engine::Get().clock.delta * kAside / kStepsAsideIn;
+    const float target = _side * (_moveModule->IsSharingCell() ? kFarAside : isUpright ? kAside : 0);
+    const float step = Engine::Get().clock.delta * kAside / kStepsAsideIn;
     if (_aside == target) return;
     _aside = std::clamp(target, _aside - step, _aside + step);
     for (const char* part : {"Sprite", "Shadow"}) {

@@ -6,7 +6,8 @@
 class NodeMoveModule;
 
 // Pulls its node into every cell that the followed one leaves. On the way up or down the screen it is seen a little to
-// one side, the next in line to the other, so that nobody hides behind somebody else.
+// one side, the next in line to the other, so that nobody hides behind somebody else. It makes room for whoever comes
+// into its cell.
 class NodeAIFollowModule : public Component {
 public:
     // From now on the object walks behind the leader. Nobody bumps into it any more.
@@ -17,7 +18,7 @@ public:
     void OnUpdate() override;
 
 private:
-    static constexpr float kAside = .24f, kStepsAsideIn = .25f;  // cells, seconds
+    static constexpr float kAside = .24f, kFarAside = .6f, kStepsAsideIn = .25f;  // cells, seconds
 
     Ref<NodeMoveModule> _moveModule;
     float _side = 1;
