@@ -8,6 +8,7 @@
 #include "engine/core/Engine.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/world/BoxCollider.h"
 #include "engine/world/SpriteRenderer.h"
 #include "world/walking/NodeMoveAnimatorModule.h"
 
@@ -21,6 +22,7 @@ namespace {
 // beside somebody who runs along a row of trees.
 class SeeThrough : public CanvasGroup {
 public:
+    SeeThrough() { ignoreParents = true; }
     bool isWanted = false;
 
     void OnLateUpdate() override {
@@ -85,11 +87,15 @@ void InSight::LookAround() {
     Gather(*world, glm::mat4(1), nullptr);
 }
 
-// What one can deal with is a single thing with all its parts; elsewhere each picture is one, with what hangs on it.
+// What one can deal with is a single thing with all its parts, but for those with a body of their own, like somebody
+// who stands beside their house: they don't fade with it. Elsewhere each picture is a thing, with what hangs on it.
 void InSight::Gather(SceneObject& object, const glm::mat4& parent, SceneObject* thing) {
     if (!object.isActive()) return;
     const glm::mat4 matrix = parent * object.transform().LocalMatrix();
-    if (!thing && object.Find("InteractionPoint")) thing = &object;
+    if (object.Find("InteractionPoint") || (thing && !object.children().empty() && object.Get<BoxCollider>())) {
+        if (thing && !object.Get<SeeThrough>()) object.Add<SeeThrough>();
+        thing = &object;
+    }
     if (const auto* picture = object.Get<SpriteRenderer>(); picture && matrix[3].z < static_cast<float>(_cell.z + 1)) {
         const Rect area = AreaOf(*picture, matrix);
         if (SharedArea(area, _surroundings) > 0 && CanHide(*picture, area)) {

@@ -5,6 +5,7 @@
 #include "engine/display/Display.h"
 #include "engine/runtime/Runtime.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/world/BoxCollider.h"
 #include "engine/world/Camera.h"
 #include "engine/world/SpriteRenderer.h"
 #include "world/walking/NodeMoveAnimatorModule.h"
@@ -47,7 +48,10 @@ TEST_F(InSightTest, OnlyWhatHidesThePlayerIsSeeThroughUntilItNoLongerDoes) {
     SceneObject::New("InteractionPoint", &machine);
     SceneObject& front = Put({.4f, 1.2f}, {1, 2}, &machine);
     SceneObject& sign = Put({1.4f, 1.2f}, {1, 1}, &machine);
-    const SceneObject* others[] = {&Put({-2, 1}, {1, 2}), &Put({0, 3}, {1, 1}), &Put({-1, -1}, {1, 2})};
+    SceneObject& keeper = SceneObject::New("Keeper", &machine);
+    keeper.Add<BoxCollider>();
+    const SceneObject* others[] = {&Put({2.6f, 1.2f}, {1, 2}, &keeper), &Put({-2, 1}, {1, 2}), &Put({0, 3}, {1, 1}),
+                                   &Put({-1, -1}, {1, 2})};
     Wait();
     EXPECT_TRUE(IsSeeThrough(tree));
     EXPECT_TRUE(IsSeeThrough(front));
@@ -58,6 +62,23 @@ TEST_F(InSightTest, OnlyWhatHidesThePlayerIsSeeThroughUntilItNoLongerDoes) {
     Wait();
     EXPECT_FALSE(IsSeeThrough(tree));
     EXPECT_FALSE(IsSeeThrough(sign));
+}
+
+TEST_F(InSightTest, AThingOfSeveralPicturesFadesAsOne) {
+    SceneObject& house = SceneObject::New("House", &world_);
+    SceneObject::New("InteractionPoint", &house);
+    const SceneObject& wall = Put({0, 1}, {3, 2}, &house);
+    const SceneObject& door = Put({0, 1.1f}, {1, 2}, &house);
+    Wait();
+    ASSERT_TRUE(IsSeeThrough(door));
+    const auto colorAt = [&](glm::vec3 place) {
+        const glm::ivec2 pixel = camera_.ToPixel(place);
+        const Picture shot = Display::Shot();
+        const std::uint8_t* color = shot.At(pixel.x, Display::size().y - pixel.y);
+        return std::vector<int>(color, color + 3);
+    };
+    const glm::vec3 middle = wall.transform().position();
+    EXPECT_EQ(colorAt(middle), colorAt(middle + glm::vec3(1, 0, 0)));
 }
 
 TEST_F(InSightTest, WhoeverLeavesIsGoneBehindTheFirstWall) {

@@ -14,7 +14,7 @@ public:
     float alpha = 1;
     bool interactable = true;   // buttons here and below react
     bool blocksTouches = true;  // false: touches go through
-    bool ignoreParents = false;
+    bool ignoreParents = false;  // in the world it doesn't fade with them either
 
     // Whether every group above lets this object's buttons react.
     static bool IsInteractable(const SceneObject& object);

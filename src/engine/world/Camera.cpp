@@ -1,10 +1,12 @@
 #include "engine/world/Camera.h"
 
-#include "engine/render/Renderer.h"
+#include <algorithm>
 #include <cmath>
+#include <tuple>
 
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
+#include "engine/render/Renderer.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
@@ -13,6 +15,7 @@
 REGISTER_COMPONENT(Camera);
 
 static constexpr float kNear = 1, kFar = 300;
+static constexpr float kStretched = 1.4f;  // heights up the picture stretch what is slanted
 
 std::vector<Camera*> Camera::running_;
 
@@ -64,48 +67,99 @@ glm::vec3 Camera::ToWorld(glm::vec2 pixel, float height) const {
 bool Camera::Sees(glm::vec3 middle, float radius) const { return Sees(Projection() * glm::vec4(middle, 1), radius); }
 
 bool Camera::Sees(const glm::vec4& middle, float radius) const {
-    const float reach = radius * 1.4f;  // heights up the picture stretch what is slanted
-    const float focus = 1 / std::tan(glm::radians(fieldOfView / 2));
-    return middle.w + reach > kNear && std::abs(middle.x) <= middle.w + reach * (1 + focus / Display::aspect()) &&
-           std::abs(middle.y) <= middle.w + reach * (1 + focus);
+    const glm::vec2 edge = middle.w + radius * kStretched + Reach(radius);
+    return middle.w + radius * kStretched > kNear && std::abs(middle.x) <= edge.x && std::abs(middle.y) <= edge.y;
+}
+
+glm::vec2 Camera::Reach(float radius) const {
+    return radius * kStretched / std::tan(glm::radians(fieldOfView / 2)) / glm::vec2(Display::aspect(), 1);
 }
 
 void Camera::Draw(Renderer& renderer) {
     projection_ = Projection();
     items_.clear();
-    for (const auto& root : Engine::Get().roots()) Collect(*root, glm::mat4(1), 0, 1);
+    fades_.assign(1, {});
+    for (const auto& root : Engine::Get().roots()) Collect(*root, glm::mat4(1), 0, 1, 0);
     std::vector<const Item*> inOrder;
     inOrder.reserve(items_.size());
     for (const Item& item : items_) inOrder.push_back(&item);
-    std::ranges::stable_sort(inOrder, [](const Item* a, const Item* b) {
-        return a->order != b->order ? a->order < b->order : a->depth > b->depth;
+    std::ranges::stable_sort(inOrder, {}, [this](const Item* item) {
+        const float depth = item->fade ? fades_[item->fade].depth : item->depth;
+        return std::tuple(item->order, -depth, item->fade, -item->depth);
     });
     renderer.Begin({.projection = projection_, .size = Display::size(), .clear = sky});
-    for (const Item* item : inOrder) {
-        Graphic& graphic = *item->graphic;
-        graphic.Paint(renderer, item->matrix, graphic.object().transform().rect(), item->tint);
+    for (auto first = inOrder.begin(); first != inOrder.end();) {
+        const std::size_t fade = (*first)->fade;
+        const auto next = std::find_if(first, inOrder.end(), [fade](const Item* item) { return item->fade != fade; });
+        if (fade && next - first > 1) PaintAsOne(renderer, {first, next}, fades_[fade]);
+        else Paint(renderer, {first, next}, fades_[fade].alpha);
+        first = next;
     }
     renderer.End();
 }
 
-void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha) {
+void Camera::Fade::Add(float partDepth, glm::vec2 middle, glm::vec2 reach) {
+    depth = std::min(depth, partDepth);
+    low = glm::min(low, middle - reach);
+    high = glm::max(high, middle + reach);
+}
+
+void Camera::Paint(Renderer& renderer, Items items, float alpha) {
+    for (const Item* item : items) {
+        const Rect& rect = item->graphic->object().transform().rect();
+        item->graphic->Paint(renderer, item->matrix, rect, item->tint.WithAlpha(item->tint.a * alpha));
+    }
+}
+
+void Camera::PaintAsOne(Renderer& renderer, Items items, const Fade& fade) {
+    const glm::ivec2 size = Display::size();
+    if (!single_ || single_->size() != size) single_ = Texture::RenderTarget(size);
+    renderer.End();
+    renderer.Begin({.projection = projection_, .size = size, .target = single_, .clear = Color{0, 0, 0, 0}});
+    Paint(renderer, items, 1);
+    renderer.End();
+    const glm::vec2 low = glm::max(fade.low, -1.0f), high = glm::min(fade.high, 1.0f);
+    renderer.Begin({.size = size});
+    renderer.Draw(*single_, Rect::FromCorners(low * .5f + .5f, high * .5f + .5f), Rect::FromCorners(low, high),
+                  glm::mat4(1), Color{1, 1, 1, fade.alpha});
+    renderer.End();
+    renderer.Begin({.projection = projection_, .size = size});
+}
+
+std::size_t Camera::AddFade(float alpha) {
+    fades_.push_back({alpha});
+    return fades_.size() - 1;
+}
+
+void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha, std::size_t fade) {
     if (!object.isActive()) return;
     for (const auto& component : object.components()) {
         if (component->role() == Screen) return;
         if (!component->isRunning()) continue;
-        if (component->role() == Group) alpha *= static_cast<const CanvasGroup&>(*component).alpha;
+        if (component->role() == Group) {
+            const auto& group = static_cast<const CanvasGroup&>(*component);
+            if (group.ignoreParents) alpha = 1, fade = 0;
+            if (fade || group.alpha == 1) alpha *= group.alpha;
+            else fade = AddFade(group.alpha);
+        }
         if (component->role() != Layout) continue;
-        if (const auto* sorting = dynamic_cast<const SortingOrder*>(component.get())) order = sorting->order;
+        if (const auto* sorting = dynamic_cast<const SortingOrder*>(component.get())) {
+            order = sorting->order;
+            if (fade) fade = AddFade(fades_[fade].alpha);
+        }
     }
     const glm::mat4 matrix = parent * object.transform().LocalMatrix();
     for (const auto& component : object.components()) {
         if (component->role() != Drawn || !component->isRunning()) continue;
         auto& graphic = static_cast<Graphic&>(*component);
         const Color tint = graphic.color.WithAlpha(graphic.color.a * alpha);
-        if (tint.a <= 0) continue;
+        if (tint.a * fades_[fade].alpha <= 0) continue;
         const Graphic::Stand stand = graphic.StandInWorld(matrix);
-        if (!Sees(projection_ * glm::vec4(stand.middle, 1), stand.radius)) continue;
-        items_.push_back({order, (projection_ * stand.matrix[3]).w, stand.matrix, tint, &graphic});
+        const glm::vec4 middle = projection_ * glm::vec4(stand.middle, 1);
+        if (!Sees(middle, stand.radius)) continue;
+        const float depth = (projection_ * stand.matrix[3]).w;
+        items_.push_back({order, depth, stand.matrix, tint, &graphic, fade});
+        if (fade) fades_[fade].Add(depth, glm::vec2(middle) / middle.w, Reach(stand.radius) / middle.w);
     }
-    for (const auto& child : object.children()) Collect(*child, matrix, order, alpha);
+    for (const auto& child : object.children()) Collect(*child, matrix, order, alpha, fade);
 }

@@ -1,6 +1,9 @@
 #pragma once
 
 #include <glm/glm.hpp>
+#include <limits>
+#include <memory>
+#include <span>
 #include <vector>
 
 #include "engine/core/Component.h"
@@ -12,7 +15,8 @@ class Graphic;
 // Shows the world: everything drawn that hangs on no canvas. It stands where its object does and looks along z.
 // What stands upright is drawn unshortened however steeply it looks down: heights run up the picture, not towards the
 // viewer. Further things are covered by nearer ones, both by where they stand; a SortingOrder goes before that and
-// counts for all that hangs below it.
+// counts for all that hangs below it. What a CanvasGroup makes see-through fades as a single picture: the world shows
+// through it, but none of its own further parts.
 class Camera : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -41,17 +45,32 @@ private:
         int order;
         float depth;
         glm::mat4 matrix;
-        Color tint;  // the graphic's colour with the transparency of all groups above
+        Color tint;
         Graphic* graphic;
+        std::size_t fade;  // 0: none
     };
+    // What is see-through together: how far its nearest part is, and what it covers of the picture, in clip space.
+    struct Fade {
+        float alpha = 1, depth = std::numeric_limits<float>::max();
+        glm::vec2 low{1}, high{-1};
+
+        void Add(float partDepth, glm::vec2 middle, glm::vec2 reach);
+    };
+    using Items = std::span<const Item* const>;
     // Takes the world to the picture's clip space.
     glm::mat4 Projection() const;
     void Draw(Renderer& renderer);
-    void Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha);
+    void Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha, std::size_t fade);
+    std::size_t AddFade(float alpha);
+    static void Paint(Renderer& renderer, Items items, float alpha);
+    void PaintAsOne(Renderer& renderer, Items items, const Fade& fade);
     bool Sees(const glm::vec4& middleInClip, float radius) const;
+    glm::vec2 Reach(float radius) const;  // in the picture, for something at a depth of 1
 
     static std::vector<Camera*> running_;
     int pass_ = 0;
     glm::mat4 projection_{1};  // while drawing
     std::vector<Item> items_;
+    std::vector<Fade> fades_;
+    std::shared_ptr<Texture> single_;  // what fades now
 };
