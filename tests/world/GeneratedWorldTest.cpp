@@ -18,6 +18,7 @@ TEST_F(GeneratedWorld, LetsThePlayerReachEverythingWithinItsQuotas) {
         const int size = seed % 4 == 1 ? 4 : seed % 4 == 2 ? 6 : 9;
         const auto limits = WorldDefs::GetLimits(worldID, size);
         EXPECT_LE(world.trainersRemainingCount, limits.at(ePlaceholderType::TRAINER));
+        EXPECT_GE(world.trainersRemainingCount, 1) << worldID << " " << seed;
         EXPECT_EQ(world.itemCratesRemainingCount, 1) << worldID << " " << seed;
         EXPECT_EQ(world.gymLeadersRemainingCount, 1);
         int wild = 0;
