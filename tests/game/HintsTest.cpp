@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/NotificationDefs.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/world/WorldController.h"
 #include "campaign/world/WorldState.h"
@@ -73,6 +74,35 @@ TEST_F(Hints, OfThePauseMenuLetThePlayerLeave) {
             EXPECT_TRUE(player.PlayUntil([this] { return CanWalk(); }, IsPortal, 60)) << player.story();
         }
     }
+}
+
+// News would invite to what only the hint's one button could lead to.
+TEST_F(Hints, ThatPointAtThePadAreOverBeforeNewsCome) {
+    PlayerSaveData& profile = Profile();
+    profile.councilMembersDefeated = 1;
+    profile.hasPlayerCompletedFastShoesFtue = true;
+    profile.hasPlayerOpenedGatchaMenuFTUE = profile.hasPlayerSeenFinalGatchaMenuFTUE = true;
+    profile.hasPlayerKibboChipsNotifedFTUE = profile.hasPlayerKibboChipsRewaredFTUE =
+        profile.hasPlayerKibboChipsCompleteFTUE = true;
+    profile.hasPlayerCompletedSPModeSwitchFtue = false;
+    SaveDataController::Get().multiplayer.secretID.reset();
+    game.Do("campaign Zenhold:ZenholdPortal");
+    const auto isPointing = [] {
+        if (TestGame::Current() != "WorldState") return false;
+        const WorldUI& ui = *App::states->Get<WorldState>()->worldUI();
+        return ui.isTweenedIn && !ui.IsDialogueActive() && !Player::SeesPad();
+    };
+    ASSERT_TRUE(player.PlayUntil(isPointing, IsPortal, 60)) << player.story();
+    PlayerDefs::DisplayNotification(eNotificationType::INFO, NotificationDefs::kInfoCouponID);
+    game.Step(20);
+    EXPECT_FALSE(PlayerDefs::notificationsWaitingToDisplay.empty());
+
+    game.Do("tap World/Pause/vPadBtn");
+    ASSERT_TRUE(game.Reach("PauseState"));
+    game.Step(1);
+    game.Do("tap BackBtn");
+    game.Step(20);
+    EXPECT_TRUE(PlayerDefs::notificationsWaitingToDisplay.empty());
 }
 
 TEST_F(Hints, APromisedPostwickLiesInTheBagOfThoseWhoDoNotLookThereNow) {

@@ -99,7 +99,7 @@ void WorldFtueController::AButtonHandler(eAButtonTouchType touchType, float) {
         Start(ShowDPad());
     } else if (touchType == eAButtonTouchType::RELEASED && _playerNode->moveModule->coord == _lastPlayerPosition) {
         StopAllSteps();
-        // A mouse alone can't hold the button and steer.
+        // With a mouse one has to drag from the button to the pad. Nobody needs to find that out to go on.
         if (++_releasesWithoutSteps == kReleasesUntilLearnt) return FirstRunHandler();
         _worldUI->SetInputFaceButtonTip(true);
         _worldUI->SetInputDPadButtonTip(false);

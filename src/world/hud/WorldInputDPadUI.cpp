@@ -26,14 +26,16 @@ void WorldInputDPadUI::OnCreate() {
 
 void WorldInputDPadUI::OnUpdate() {
     if (!_enabled) return;
-    if (const auto touch = FindSteeringTouch()) return UpdateDirectionFromTouchPosition(*touch);
+    if (const auto finger = FindSteeringFinger()) return UpdateDirectionFromTouchPosition(*finger);
+    if (const auto mouse = FindMouseOnPad()) return UpdateDirectionFromTouchPosition(*mouse);
     SetDirection(HudKeys::AreForButtons() ? eDirection::NONE : DirectionOfKeys());
 }
 
 // A finger that begins on the pad takes over; the last one that does so counts.
-std::optional<glm::vec2> WorldInputDPadUI::FindSteeringTouch() {
+std::optional<glm::vec2> WorldInputDPadUI::FindSteeringFinger() {
     std::optional<glm::vec2> found;
     for (const Touch& touch : Input::touches()) {
+        if (touch.id == Input::kMouse) continue;
         const bool isTracked = touch.id == _trackingTouch;
         if (touch.phase == Touch::Began) {
             if (PlaceOnPad(touch.position)) _trackingTouch = touch.id;
@@ -45,6 +47,12 @@ std::optional<glm::vec2> WorldInputDPadUI::FindSteeringTouch() {
         if (touch.id == _trackingTouch) found = touch.position;
     }
     return found;
+}
+
+std::optional<glm::vec2> WorldInputDPadUI::FindMouseOnPad() const {
+    const auto mouse = std::ranges::find(Input::touches(), Input::kMouse, &Touch::id);
+    if (mouse == Input::touches().end() || mouse->phase == Touch::Ended || !PlaceOnPad(mouse->position)) return {};
+    return mouse->position;
 }
 
 static constexpr std::pair<const char*, eDirection> kKeys[] = {

@@ -10,7 +10,8 @@
 
 class ComponentType;
 
-// The direction pad. A finger that came down on it steers until it is lifted, wherever it slides.
+// The direction pad. A finger that came down on it steers until it is lifted, wherever it slides. The mouse steers while
+// it is held on the pad, wherever it was pressed.
 class WorldInputDPadUI : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -38,7 +39,8 @@ public:
 private:
     // In the pad's own units, if it lies on the pad.
     std::optional<glm::vec2> PlaceOnPad(glm::vec2 touchPosition) const;
-    std::optional<glm::vec2> FindSteeringTouch();
+    std::optional<glm::vec2> FindSteeringFinger();
+    std::optional<glm::vec2> FindMouseOnPad() const;
     eDirection DirectionOfKeys();
 
     static constexpr float _kTouchDistance = 200, _kOutPositionY = -210, _kInOutDuration = .3f;

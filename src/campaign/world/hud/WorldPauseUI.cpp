@@ -112,11 +112,15 @@ void WorldPauseUI::DisplayWaitingNotifications() {
     _notificationLoopSequence = Start(DisplayNotifications());
 }
 
+// News invite to places that a hint which points at the pad has closed: they wait until it was followed.
 Steps WorldPauseUI::DisplayNotifications() {
     auto& waiting = PlayerDefs::notificationsWaitingToDisplay;
-    while (!waiting.empty()) {
-        const auto [id, type] = waiting.front();
-        waiting.pop_front();
+    const auto isDue = [this](const auto& note) { return !showKibboPadTip || note.second == eNotificationType::ALERT; };
+    while (true) {
+        const auto next = std::ranges::find_if(waiting, isDue);
+        if (next == waiting.end()) co_return;
+        const auto [id, type] = *next;
+        waiting.erase(next);
         const auto text = NotificationDefs::GetText(id);
         if (text && !text->empty()) co_await DisplayNotification(type, *text);
     }
