@@ -243,12 +243,20 @@ TEST_F(Campaign, EverybodyInTheHubAnswers) {
     }
 }
 
-TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarked) {
+TEST_F(Campaign, KeysFindAQuestionsFirstAnswerMarkedButNoTextThatOnlyGoesOn) {
     Enter("Zenhold:ZenholdHealingCenter");
+    const auto isMarked = [&](const std::string& button) {
+        return game.Do("tree " + button + "/KeyFrame").find("KeyFrame  ") != std::string::npos;
+    };
+    World().worldUI()->DisplayDialogueAction("Found: a stone");
+    for (const char* key : {"key Up", "key Down"}) game.Do(key);
+    game.Step(2);
+    EXPECT_FALSE(isMarked("ActionBox/ContinueBtn"));
+    CloseDialogues();
     game.Do("key Up 2");  // to the healer's
     game.Do("key Space");
     game.Step(2);
-    EXPECT_NE(game.Do("tree ContinueChoice/KeyFrame").find("KeyFrame"), std::string::npos);
+    EXPECT_TRUE(isMarked("ContinueChoice"));
 }
 
 TEST_F(Campaign, EnterTalksAndElseTurnsToTheButtons) {

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Taps.h"
+#include "ui/dialogue/DialogueUI.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
 #include "world/WorldScreen.h"
 #include "world/hud/WorldInputDPadUI.h"
@@ -40,6 +41,7 @@ void HudKeys::OnDisable() {
 
 std::vector<SceneObject*> HudKeys::Choices() const {
     if (CanWalk() && !areForButtons) return {};
+    if (object().GetInChildren<DialogueUI>()->inUse()) return {};  // which hears keys by itself
     auto choices = KeyChoices::Choices();
     std::erase_if(choices, [screen = PlaceOf(object())](const SceneObject* choice) {
         return choice->GetInParents<WorldInputUI>() || !screen.Contains(PlaceOf(*choice).center());  // or has slid away
