@@ -14,7 +14,7 @@
 
 static constexpr float kDepth = .79f;  // how far up the picture a cell reaches; heights are not shortened
 static constexpr glm::vec2 kFigure{.84f, 1.25f};
-static constexpr float kHides = .35f, kStillHides = .2f;  // parts of the figure
+static constexpr float kHides = .5f, kStillHides = .4f;  // parts of the figure: its head tells where it is
 
 namespace {
 
