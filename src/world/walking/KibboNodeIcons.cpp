@@ -4,7 +4,6 @@
 #include <array>
 
 #include "engine/templates/ComponentType.h"
-#include "world/walking/NodeMoveModule.h"
 
 REGISTER_COMPONENT(KibboNodeIcons);
 
@@ -20,22 +19,9 @@ void KibboNodeIcons::OnCreate() {
     _divisionIcon = division ? division->Get<WorldSprite>() : nullptr;
 }
 
-// Where somebody stands right behind or before a Kibbo, what it says would seem to be theirs: it moves to the side.
-void KibboNodeIcons::OnUpdate() {
-    static constexpr glm::vec3 kAside{.55f, -.3f, 0};
-    const bool says = std::ranges::any_of(std::array{_erraticIcon, _exhaustedIcon, _faintedIcon},
-                                          [](const auto& icon) { return icon && icon->isActiveSelf(); });
-    object().transform().SetLocalPosition(says ? _place + NearPart() * kAside : _place);
-}
-
-float KibboNodeIcons::NearPart() const {
-    float part = 0;
-    for (const NodeMoveModule* walker : NodeMoveModule::Walkers()) {
-        if (walker->object().GetInChildren<KibboNodeIcons>() == this) continue;
-        const glm::vec3 way = object().parent()->transform().position() - walker->object().transform().position();
-        part = std::max(part, std::max(0.f, 1 - std::abs(way.x)) * std::clamp(2 - std::abs(way.z), 0.f, 1.f));
-    }
-    return part;
+bool KibboNodeIcons::isSaying() const {
+    return std::ranges::any_of(std::array{_erraticIcon, _exhaustedIcon, _faintedIcon},
+                               [](const auto& icon) { return icon && icon->isActiveSelf(); });
 }
 
 void KibboNodeIcons::SetUp(int division) {

@@ -5,12 +5,13 @@
 
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
+#include "world/walking/SpeechBubble.h"
 #include "world/walking/WorldSprite.h"
 
 class ComponentType;
 
 // What floats above a Kibbo in the world: how it feels, or how rare it is.
-class KibboNodeIcons : public Component {
+class KibboNodeIcons : public SpeechBubble {
 public:
     static void Describe(ComponentType& type);
 
@@ -27,18 +28,17 @@ public:
     void SetActive(bool active) { object().SetActive(active); }
 
     void OnCreate() override;
-    void OnStart() override { _place = object().transform().localPosition(); }
-    void OnUpdate() override;
+
+protected:
+    bool isSaying() const override;
 
 private:
-    float NearPart() const;  // 1: somebody is right behind or before it
     void TweenIn(Ref<SceneObject> icon);
     Steps TweenOut(Ref<SceneObject> icon, Ref<SceneObject> other);
     void SetDivisionIconActive(bool active);
 
     Ref<SceneObject> _erraticIcon, _exhaustedIcon, _faintedIcon;
     Ref<WorldSprite> _divisionIcon;
-    glm::vec3 _place{0};
     bool _showDivisionIcon = true;
     int _division = -1;
 };
