@@ -1,5 +1,7 @@
 #include "battle/stage/BattleTrainer.h"
 
+#include <algorithm>
+
 #include "app/App.h"
 #include "app/AssetBundleController.h"
 #include "app/StateController.h"
@@ -22,6 +24,8 @@ void BattleTrainer::SetImage(const std::string& assetId, bool isFlipped) {
         if (auto flipped = load(eSpriteAssetType::FRONT_FLIPPED)) _image->SetSprite(std::move(flipped));
     }
     _image->SetNativeSize();
+    Transform& figure = _image->object().transform();
+    figure.SetSize(figure.size() * std::min(_kTallest / figure.size().y, 1.f));
 }
 
 glm::vec2 BattleTrainer::inPosition() const {

@@ -26,6 +26,7 @@ private:
     static constexpr int _kInPositionRightY = 0;
     static constexpr int _kInPlayerLevelPositionX = -400;
     static constexpr float _kInOutDuration = 0.35f;
+    static constexpr float _kTallest = 670;  // the highest hats still fit on the screen
 
     bool isLeft() const { return _side == eBattleOpponentSide::LEFT; }
     glm::vec2 inPosition() const;
