@@ -93,6 +93,7 @@ TEST_F(Hints, ThatPointAtThePadAreOverBeforeNewsCome) {
         return ui.isTweenedIn && !ui.IsDialogueActive() && !Player::SeesPad();
     };
     ASSERT_TRUE(player.PlayUntil(isPointing, IsPortal, 60)) << player.story();
+    PlayerDefs::notificationsWaitingToDisplay.clear();
     PlayerDefs::DisplayNotification(eNotificationType::INFO, NotificationDefs::kInfoCouponID);
     game.Step(20);
     EXPECT_FALSE(PlayerDefs::notificationsWaitingToDisplay.empty());
