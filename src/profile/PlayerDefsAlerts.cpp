@@ -21,7 +21,9 @@ void PlayerDefs::DisplayNotification(eNotificationType type, std::string_view id
 }
 
 void PlayerDefs::AddNotificationToWaitingList(eNotificationType type, std::string_view id) {
-    notificationsWaitingToDisplay.emplace_back(id, type);
+    auto& waiting = notificationsWaitingToDisplay;
+    const std::pair note(std::string(id), type);
+    if (std::ranges::find(waiting, note) == waiting.end()) waiting.push_back(note);  // one reads it once
 }
 
 void PlayerDefs::ReDisplayCurrentAlertNotification() {

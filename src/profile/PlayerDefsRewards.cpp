@@ -17,14 +17,6 @@ void Substitute(RewardData& data, int coins, eCampaignLocationType location) {
     PlayerDefs::GiveReward(*data.substitute, false, location);
 }
 
-void TellAboutCoupons() {
-    const auto& waiting = PlayerDefs::notificationsWaitingToDisplay;
-    const std::pair info(std::string(kCouponInfo), eNotificationType::INFO);
-    if (std::find(waiting.begin(), waiting.end(), info) == waiting.end()) {
-        PlayerDefs::DisplayNotification(eNotificationType::INFO, kCouponInfo);
-    }
-}
-
 }  // namespace
 
 void PlayerDefs::GiveRewards(const RewardList& datas, bool isSubstitutable, eCampaignLocationType location) {
@@ -42,7 +34,7 @@ void PlayerDefs::GiveReward(RewardData& data, bool isSubstitutable, eCampaignLoc
             data.newQuantity = CoinCount();
             break;
         case eRewardType::COUPON:
-            TellAboutCoupons();
+            DisplayNotification(eNotificationType::INFO, kCouponInfo);
             data.amountReceived = AddCoupon(data.amountOffered);
             data.newQuantity = CouponCount();
             break;
