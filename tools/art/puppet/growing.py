@@ -22,13 +22,18 @@ class Growing:
             if a > 0:
                 lean += flop * 0.6
             up = R * size * (1 - (a > 0) * flop)
+            root, side, tip = h.at(az * a, u, 0.85), (R * wide * a, 0, R * 0.1), (a * lean * R * size, up, -back * R)
+            depth = h.depth - 1
+            if u + size < 1 and self.s.depth(root) - h.depth > R * 0.4:  # else the head would hide it
+                x, _, z = (v * self.near * R for v in self.s.right)
+                side, tip, depth = (x * wide, 0, z * wide), (x * lean * size, up, z * lean * size), h.depth + 1
             self.card(
-                h.at(az * a, u, 0.85),
-                (R * wide * a, 0, R * 0.1),
-                (a * lean * R * size, up, -back * R),
+                root,
+                side,
+                tip,
                 shape,
                 color,
-                depth=h.depth - 1,
+                depth=depth,
                 marks=[(shrink(shape), self.color(inside))] if inside and not self.away else (),
             )
 
