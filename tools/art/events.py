@@ -166,7 +166,7 @@ def emotes():
     for mood in MOODS:
         for frame in (0, 1):
             yield resource(f"UI/Multiplayer/MPWorld/Sprites/Emotes/{mood}/{frame + 1}",
-                           group(emote(mood, frame), 64, 70, 1.15), 128, 128)
+                           group(emote(mood, frame), 62.5, 70, 1.1), 128, 128)
 
 
 # --- backgrounds of shops ---------------------------------------------------------------------------------------------

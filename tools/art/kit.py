@@ -192,7 +192,7 @@ def helpers():
     yield picture("Kit/AButtonPressed", action_button(True), 268, 268)
     arrow = solid("M-26 -70H26V0H58L0 66L-58 0H-26Z", SUN, LINE, by=(-6, -8)) + stroke("M-8 -54V-30", 8, WHITE)
     yield picture("Kit/TipArrow", group(arrow, 72, 82), 144, 160)
-    yield picture("Kit/SpeechTail", flat("M8 -8C10 24 4 44 -6 60C24 50 50 30 60 -8", CREAM, LINE), 72, 68)
+    yield picture("Kit/SpeechTail", flat("M14 -8C16 24 14 44 6 60C32 50 54 30 64 -8", CREAM, LINE), 72, 68)
     more = solid("M-20 -12Q0 -18 20 -12L2 16Q0 18 -2 16Z", CORAL, 6, by=(-3, -5))
     yield picture("Kit/Next", group(more, 32, 32), 64, 64, sharp=2)
     beads = "".join(group(flat(oval(0, -40, 9), c, 5), 64, 64, turn=45 * i)
