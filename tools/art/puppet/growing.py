@@ -26,7 +26,7 @@ class Growing:
             depth = h.depth - 1
             if u + size < 1 and self.s.depth(root) - h.depth > R * 0.4:  # else the head would hide it
                 x, _, z = (v * self.near * R for v in self.s.right)
-                side, tip, depth = (x * wide, 0, z * wide), (x * lean * size, up, z * lean * size), h.depth + 1
+                side, tip, depth = (x * wide, 0, z * wide), (x * lean * size, up, z * lean * size), h.depth + 4
             self.card(
                 root,
                 side,
