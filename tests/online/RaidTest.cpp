@@ -18,10 +18,10 @@ protected:
     }
 
     // It has just come, to the world where everybody begins.
-    TwoPlayers players{{{"raid", 61}}, [](Json::Value& events) { events["raid"]["health"]["per_level"] = 1; }};
+    TwoPlayers players{{{"raid", 61}}, [](Json::Value& events) { events["raid"]["health"]["per_level"] = 4; }};
 };
 
-TEST_F(EasyRaid, BothSeeTheBossFallAndWhoHurtItCollectsTheRewards) {
+TEST_F(EasyRaid, BothSeeTheBossFallAndCollectTheirRewards) {
     for (auto* game : {&*players.a, &*players.b}) game->Do("fight boss");
     players.Step(3);
     const std::string fallen = "MPRaidBossInfo";
@@ -35,17 +35,11 @@ TEST_F(EasyRaid, BothSeeTheBossFallAndWhoHurtItCollectsTheRewards) {
     ASSERT_TRUE(everybodySees("\"Rewards in "));
     players.server.Advance(3600);
     players.Step(1);
-    const std::string collect = "MPRaidBossInfo/MenuBar/MainMenu/Collect";
-    for (int i = 0; i < 60 && !Sees(*players.a, collect) && !Sees(*players.b, collect); ++i) players.Step(.5);
-    players.Step(2);
-    int winners = 0;
+    for (int i = 0; i < 60 && !everybodySees("MainMenu/Collect"); ++i) players.Step(.5);
+    players.Step(1);
     for (auto* game : {&*players.a, &*players.b}) {
-        const bool hasHurtIt = game->Do("tree MPRaidBossInfo/Player/Rank").find("\"\"") == std::string::npos;
-        if (!hasHurtIt) continue;  // it fell before they could
-        ++winners;
-        game->Do("tap " + collect);
+        game->Do("tap MPRaidBossInfo/MenuBar/MainMenu/Collect");
         players.Step(2);
         EXPECT_TRUE(Sees(*game, "MPReward")) << game->Do("tree");
     }
-    EXPECT_GT(winners, 0);
 }
