@@ -42,16 +42,16 @@ private:
     }
     bool Value(const std::string& text) {
         if (depth > 2) Write(text);
-        if (depth == 2) table.entries_.back().cells.push_back({name, text, false});
+        if (depth == 2) table._entries.back().cells.push_back({name, text, false});
         if (depth == 1) AddEntry(false);
         return depth > 0;
     }
     void AddEntry(bool hasCells) {
-        table.entries_.push_back({name, {}});
+        table._entries.push_back({name, {}});
         if (!hasCells) table.ReportUnreadable(name, "");
     }
     bool Open(char bracket) {
-        if (depth == 0 && bracket == '[' && table.idKey_.empty()) return false;
+        if (depth == 0 && bracket == '[' && table._idKey.empty()) return false;
         if (depth == 1) AddEntry(bracket == '{');
         if (depth >= 2) Write(std::string(1, bracket));
         ++depth;
@@ -60,35 +60,35 @@ private:
     bool Close(char bracket) {
         --depth;
         if (depth >= 2) nested += bracket;
-        if (depth == 2) table.entries_.back().cells.push_back({name, std::exchange(nested, {}), true});
-        if (depth == 1 && !table.idKey_.empty()) NameEntry(table.entries_.back());
+        if (depth == 2) table._entries.back().cells.push_back({name, std::exchange(nested, {}), true});
+        if (depth == 1 && !table._idKey.empty()) NameEntry(table._entries.back());
         return true;
     }
     void NameEntry(Entry& entry) {
-        const auto id = std::ranges::find(entry.cells, table.idKey_, &Cell::key);
+        const auto id = std::ranges::find(entry.cells, table._idKey, &Cell::key);
         entry.id = id == entry.cells.end() ? "" : id->text;
     }
 };
 
 void DefinitionTable::SetUp() {
     Remove();
-    const auto text = Source ? Source(name_, pack_) : std::nullopt;
+    const auto text = Source ? Source(_name, _pack) : std::nullopt;
     if (!text) return;
     Reader reader{*this};
     if (!ordered_json::sax_parse(*text, &reader)) {
         Remove();
-        Log::Error("The table " + name_ + " can't be read.");
+        Log::Error("The table " + _name + " can't be read.");
         return;
     }
-    for (std::size_t place = 0; place < entries_.size(); ++place) index_.emplace(entries_[place].id, place);
-    if (!sharedCells_.empty()) FillFromCampaign();
+    for (std::size_t place = 0; place < _entries.size(); ++place) _index.emplace(_entries[place].id, place);
+    if (!_sharedCells.empty()) FillFromCampaign();
 }
 
 void DefinitionTable::FillFromCampaign() {
-    DefinitionTable campaign(name_);
+    DefinitionTable campaign(_name);
     campaign.SetUp();
-    for (Entry& entry : entries_) {
-        for (const auto& [key, campaignKey] : sharedCells_) {
+    for (Entry& entry : _entries) {
+        for (const auto& [key, campaignKey] : _sharedCells) {
             const Cell* cell = Find(entry.id, key) ? nullptr : campaign.Find(entry.id, campaignKey);
             if (cell) entry.cells.push_back({std::string(key), cell->text, cell->isNested});
         }
@@ -96,26 +96,26 @@ void DefinitionTable::FillFromCampaign() {
 }
 
 void DefinitionTable::Remove() {
-    index_.clear();
-    entries_.clear();
+    _index.clear();
+    _entries.clear();
 }
 
 std::optional<std::string> DefinitionTable::Id(int index) const {
     if (index < 0 || index >= Count()) return {};
-    return entries_[static_cast<std::size_t>(index)].id;
+    return _entries[static_cast<std::size_t>(index)].id;
 }
 
 std::vector<std::string> DefinitionTable::Ids() const {
     std::vector<std::string> ids;
-    ids.reserve(entries_.size());
-    for (const Entry& entry : entries_) ids.push_back(entry.id);
+    ids.reserve(_entries.size());
+    for (const Entry& entry : _entries) ids.push_back(entry.id);
     return ids;
 }
 
 const DefinitionTable::Cell* DefinitionTable::Find(std::string_view id, std::string_view key) const {
-    const auto found = index_.find(id);
-    if (found == index_.end()) return nullptr;
-    for (const Cell& cell : entries_[found->second].cells) {
+    const auto found = _index.find(id);
+    if (found == _index.end()) return nullptr;
+    for (const Cell& cell : _entries[found->second].cells) {
         if (cell.key == key) return &cell;
     }
     return nullptr;
@@ -172,5 +172,5 @@ ordered_json DefinitionTable::Json(std::string_view id, std::string_view key) co
 }
 
 void DefinitionTable::ReportUnreadable(std::string_view id, std::string_view key) const {
-    Log::Error("Table " + name_ + ", entry " + std::string(id) + ": \"" + std::string(key) + "\" can't be read.");
+    Log::Error("Table " + _name + ", entry " + std::string(id) + ": \"" + std::string(key) + "\" can't be read.");
 }

@@ -28,7 +28,7 @@ public:
     // the campaign's: so what both modes know of a thing is written down once.
     explicit DefinitionTable(std::string name, std::string_view pack = kCampaign, std::string_view idKey = "",
                              SharedCells sharedCells = {})
-        : name_(std::move(name)), pack_(pack), idKey_(idKey), sharedCells_(std::move(sharedCells)) {}
+        : _name(std::move(name)), _pack(pack), _idKey(idKey), _sharedCells(std::move(sharedCells)) {}
 
     DefinitionTable(const DefinitionTable&) = delete;
     DefinitionTable& operator=(const DefinitionTable&) = delete;
@@ -36,8 +36,8 @@ public:
     void SetUp();
     void Remove();
 
-    int Count() const { return static_cast<int>(entries_.size()); }
-    bool Contains(std::string_view id) const { return index_.contains(id); }
+    int Count() const { return static_cast<int>(_entries.size()); }
+    bool Contains(std::string_view id) const { return _index.contains(id); }
     // The id of the entry at a position; none outside the table.
     std::optional<std::string> Id(int index) const;
     std::vector<std::string> Ids() const;
@@ -81,10 +81,10 @@ private:
     template <class Number>
     Number NumberIn(std::string_view id, std::string_view key) const;
 
-    std::string name_;
-    std::string_view pack_;
-    std::string_view idKey_;
-    SharedCells sharedCells_;
-    std::vector<Entry> entries_;
-    std::unordered_map<std::string_view, std::size_t> index_;  // by the ids that the entries own
+    std::string _name;
+    std::string_view _pack;
+    std::string_view _idKey;
+    SharedCells _sharedCells;
+    std::vector<Entry> _entries;
+    std::unordered_map<std::string_view, std::size_t> _index;  // by the ids that the entries own
 };

@@ -42,14 +42,14 @@ public:
         Value value;
     };
     Object(std::initializer_list<Member> members = {}) {
-        for (const Member& member : members) value_[member.key] = member.value;
+        for (const Member& member : members) _value[member.key] = member.value;
     }
-    explicit Object(Value object) : value_(std::move(object)) {}
-    operator const Value&() const { return value_; }
-    std::string Text() const { return value_.dump(-1, ' ', false, Value::error_handler_t::replace); }
+    explicit Object(Value object) : _value(std::move(object)) {}
+    operator const Value&() const { return _value; }
+    std::string Text() const { return _value.dump(-1, ' ', false, Value::error_handler_t::replace); }
 
 private:
-    Value value_ = Value::object();
+    Value _value = Value::object();
 };
 
 inline void Read(const Value& value, std::string& into) {

@@ -2,6 +2,6 @@
 
 static PlayerView newcomer;
 
-PlayerView* PlayerView::current_ = &newcomer;
+PlayerView* PlayerView::_current = &newcomer;
 
-void PlayerView::Set(PlayerView* view) { current_ = view ? view : &newcomer; }
+void PlayerView::Set(PlayerView* view) { _current = view ? view : &newcomer; }

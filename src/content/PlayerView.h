@@ -18,18 +18,18 @@ public:
     virtual bool HasCaughtKibbo(std::string_view id) const { return false; }
     virtual int CurrentTotalKibboCount() const { return 0; }
     // The creatures and items in use: the tournament's while one is played.
-    virtual const KibboList& CurrentParty() const { return party_; }
-    virtual ItemCounts& CurrentItems(eCampaignLocationType location) { return items_; }
+    virtual const KibboList& CurrentParty() const { return _party; }
+    virtual ItemCounts& CurrentItems(eCampaignLocationType location) { return _items; }
     virtual std::string AvatarID() const { return {}; }
     virtual std::vector<std::string> BoughtAvatarIDs() const { return {}; }
     virtual void DeleteGeneratedWorld() {}
 
-    static PlayerView& Get() { return *current_; }
+    static PlayerView& Get() { return *_current; }
     // From now on this one answers; none for a player who has nothing.
     static void Set(PlayerView* view);
 
 private:
-    static PlayerView* current_;
-    KibboList party_;
-    ItemCounts items_;
+    static PlayerView* _current;
+    KibboList _party;
+    ItemCounts _items;
 };

@@ -2,6 +2,6 @@
 
 static Surroundings nothingGoesOn;
 
-Surroundings* Surroundings::current_ = &nothingGoesOn;
+Surroundings* Surroundings::_current = &nothingGoesOn;
 
-void Surroundings::Set(Surroundings* surroundings) { current_ = surroundings ? surroundings : &nothingGoesOn; }
+void Surroundings::Set(Surroundings* surroundings) { _current = surroundings ? surroundings : &nothingGoesOn; }

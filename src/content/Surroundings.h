@@ -47,10 +47,10 @@ public:
     virtual void LogUserAttribute(std::string_view name, bool value) {}
     virtual void LogTierEvent(std::string_view event, std::string_view tierName, int tier) {}
 
-    static Surroundings& Get() { return *current_; }
+    static Surroundings& Get() { return *_current; }
     // From now on these answer; none for nothing going on.
     static void Set(Surroundings* surroundings);
 
 private:
-    static Surroundings* current_;
+    static Surroundings* _current;
 };

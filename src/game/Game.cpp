@@ -29,8 +29,8 @@ static Runtime::Options RuntimeOptions(const Game::Options& options) {
 }
 
 Game::Game(const Options& options)
-    : runtime_(RuntimeOptions(options)), preferences_(options.data.path()),
-      services_(options.content, options.data.path(), preferences_) {
+    : _runtime(RuntimeOptions(options)), _preferences(options.data.path()),
+      _services(options.content, options.data.path(), _preferences) {
     if (options.seed) Random::Seed(*options.seed);
     Templates::Instantiate("UI/Shared/Utils/MainCanvas", nullptr);
     SceneObject& root = SceneObject::New("App");
@@ -44,7 +44,7 @@ Game::Game(const Options& options)
 Game::~Game() {
     Engine::Get().PausedEvent(true);
     GameDefs::LeaveMode();
-    preferences_.Set(kTextTurnsKey, LocalizedText::Turns());
+    _preferences.Set(kTextTurnsKey, LocalizedText::Turns());
     SharedStatInfo::worldInfo.reset();  // the next game begins as in a new process
     DefinitionTable::Source = nullptr;
     GameDefs::ReadServers = nullptr;
@@ -59,11 +59,11 @@ Game::~Game() {
 }
 
 void Game::Frame(float seconds) {
-    App::saveData->SaveTogether([&] { runtime_.Frame(seconds); });
+    App::saveData->SaveTogether([&] { _runtime.Frame(seconds); });
 }
 
 void Game::Play() {
-    runtime_.Play([this](float seconds) {
+    _runtime.Play([this](float seconds) {
         // Who minimises the game lays it aside. Online the others don't wait.
         const bool isAside = Display::window()->isMinimised() && App::currentMode != eGameMode::MULTIPLAYER;
         if (isAside != App::isPaused) App::Pause(isAside);
@@ -78,11 +78,11 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     };
 
     App::deviceData = &root.Add<DeviceDataController>();
-    App::deviceData->Load(preferences_);
-    accountPlace_ = NetworkDefs::servers.AccountPlace();
-    credentials_ = services_.CredentialsOf(accountPlace_);
-    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *credentials_,
-                                                  *services_.games, accountPlace_);
+    App::deviceData->Load(_preferences);
+    _accountPlace = NetworkDefs::servers.AccountPlace();
+    _credentials = _services.CredentialsOf(_accountPlace);
+    App::saveData = &root.Add<SaveDataController>(options.data, App::deviceData->GetDeviceId(), *_credentials,
+                                                  *_services.games, _accountPlace);
     App::saveData->Load();
     GameDefs::ReadServers = [this] { return ReadServers(); };
     SetUpTexts();
@@ -97,20 +97,20 @@ void Game::CreateServices(SceneObject& root, const Options& options) {
     App::sound->SoundTrackFinishedEvent.Add(App::states, &StateController::FillSilence);
     App::states->ReleaseMemoryEvent.Add(App::assetBundle, &AssetBundleController::ReleaseUnused);
     App::states->ReleaseMemoryEvent.Add(App::sound, &AudioController::UnloadNonPlayingSFX);
-    services_.CreateControllers(root);
+    _services.CreateControllers(root);
 }
 
 std::string Game::ReadServers() {
     try {
-        services_.ReadServers();
+        _services.ReadServers();
     } catch (const UnreadableServers& error) {
         return error.what();
     }
     const std::string place = NetworkDefs::servers.AccountPlace();
-    if (std::exchange(accountPlace_, place) == place) return {};
-    auto credentials = services_.CredentialsOf(place);
+    if (std::exchange(_accountPlace, place) == place) return {};
+    auto credentials = _services.CredentialsOf(place);
     App::saveData->ChangeServer(*credentials, place);
-    credentials_ = std::move(credentials);
+    _credentials = std::move(credentials);
     return {};
 }
 
@@ -126,7 +126,7 @@ static std::string_view LocaleOfScript(eLanguage language) {
 }
 
 void Game::SetUpTexts() {
-    LocalizedText::SetTurns(preferences_.Get(kTextTurnsKey).value_or(""));
+    LocalizedText::SetTurns(_preferences.Get(kTextTurnsKey).value_or(""));
     LocalizationDefs::SetUp({
         .loadTable =
             [](std::string_view code) {

@@ -35,10 +35,10 @@ private:
     // For GameDefs: the player may have chosen another server since the start.
     std::string ReadServers();
 
-    Runtime runtime_;
-    ServiceSurroundings surroundings_;
-    Preferences preferences_;
-    std::string accountPlace_;  // one for each game server
-    std::unique_ptr<CredentialStore> credentials_;
-    Services services_;
+    Runtime _runtime;
+    ServiceSurroundings _surroundings;
+    Preferences _preferences;
+    std::string _accountPlace;  // one for each game server
+    std::unique_ptr<CredentialStore> _credentials;
+    Services _services;
 };

@@ -4,11 +4,11 @@
 #include <fstream>
 
 void ActivityLog::Allow(bool isAllowed) {
-    isAllowed_ = isAllowed;
+    _isAllowed = isAllowed;
     if (isAllowed) return;
-    waiting_.clear();
+    _waiting.clear();
     std::error_code ignored;
-    std::filesystem::remove(file_, ignored);
+    std::filesystem::remove(_file, ignored);
 }
 
 void ActivityLog::LogPurchase(const std::string& productId, const std::string& currency, double price) {
@@ -16,25 +16,25 @@ void ActivityLog::LogPurchase(const std::string& productId, const std::string& c
 }
 
 void ActivityLog::Add(const char* kind, const std::string& name, const nlohmann::ordered_json& value) {
-    if (!isAllowed_) return;
+    if (!_isAllowed) return;
     char time[32];
     const std::time_t now = std::time(nullptr);
     std::tm parts{};
     std::strftime(time, sizeof time, "%Y-%m-%d %H:%M:%S", localtime_r(&now, &parts));
-    waiting_ += std::string(time) + "  " + kind + " " + name;
+    _waiting += std::string(time) + "  " + kind + " " + name;
     if (!value.is_null())
-        waiting_ += " " + value.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
-    waiting_ += '\n';
-    if (waiting_.size() > kWaiting) Flush();
+        _waiting += " " + value.dump(-1, ' ', false, nlohmann::ordered_json::error_handler_t::replace);
+    _waiting += '\n';
+    if (_waiting.size() > kWaiting) Flush();
 }
 
 void ActivityLog::Flush() {
-    if (waiting_.empty()) return;
+    if (_waiting.empty()) return;
     using std::filesystem::perms;
     std::error_code missing, ignored;
-    const bool isFull = std::filesystem::file_size(file_, missing) > kLargest && !missing;
-    std::ofstream file(file_, isFull ? std::ios::trunc : std::ios::app);
-    std::filesystem::permissions(file_, perms::owner_read | perms::owner_write, ignored);  // nobody else's business
-    file << waiting_;
-    waiting_.clear();
+    const bool isFull = std::filesystem::file_size(_file, missing) > kLargest && !missing;
+    std::ofstream file(_file, isFull ? std::ios::trunc : std::ios::app);
+    std::filesystem::permissions(_file, perms::owner_read | perms::owner_write, ignored);  // nobody else's business
+    file << _waiting;
+    _waiting.clear();
 }

@@ -7,7 +7,7 @@
 // Writes what a messaging service would be sent into a file that the player can read. Nothing leaves the machine.
 class ActivityLog : public MessagingService {
 public:
-    explicit ActivityLog(const std::filesystem::path& folder) : file_(folder / "activity.log") {}
+    explicit ActivityLog(const std::filesystem::path& folder) : _file(folder / "activity.log") {}
     ~ActivityLog() override { Flush(); }
 
     void Allow(bool isAllowed) override;
@@ -28,7 +28,7 @@ private:
     static constexpr std::uintmax_t kLargest = 1 << 20;  // bytes; then it begins anew
     static constexpr std::size_t kWaiting = 1 << 14;
 
-    std::filesystem::path file_;
-    bool isAllowed_ = false;
-    std::string waiting_;
+    std::filesystem::path _file;
+    bool _isAllowed = false;
+    std::string _waiting;
 };

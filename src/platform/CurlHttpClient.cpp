@@ -52,13 +52,13 @@ struct CurlHttpClient::Transfer {
 CurlHttpClient::CurlHttpClient() {
     std::signal(SIGPIPE, SIG_IGN);  // else a server that hangs up on an encrypted line could end the game
     curl_global_init(CURL_GLOBAL_DEFAULT);
-    multi_ = curl_multi_init();
+    _multi = curl_multi_init();
 }
 
 CurlHttpClient::~CurlHttpClient() {
-    for (const auto& transfer : transfers_) curl_multi_remove_handle(multi_, transfer->handle);
-    transfers_.clear();
-    curl_multi_cleanup(multi_);
+    for (const auto& transfer : _transfers) curl_multi_remove_handle(_multi, transfer->handle);
+    _transfers.clear();
+    curl_multi_cleanup(_multi);
     curl_global_cleanup();
 }
 
@@ -118,37 +118,37 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
     curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
     curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, Transfer::Progress);
     curl_easy_setopt(handle, CURLOPT_XFERINFODATA, transfer.get());
-    curl_multi_add_handle(multi_, handle);
-    return transfers_.emplace_back(std::move(transfer))->exchange;
+    curl_multi_add_handle(_multi, handle);
+    return _transfers.emplace_back(std::move(transfer))->exchange;
 }
 
 void CurlHttpClient::Stop(const HttpExchange& exchange) {
     const auto found =
-        std::ranges::find(transfers_, &exchange, [](const auto& transfer) { return transfer->exchange.get(); });
-    if (found == transfers_.end()) return;
-    curl_multi_remove_handle(multi_, (*found)->handle);
-    transfers_.erase(found);
+        std::ranges::find(_transfers, &exchange, [](const auto& transfer) { return transfer->exchange.get(); });
+    if (found == _transfers.end()) return;
+    curl_multi_remove_handle(_multi, (*found)->handle);
+    _transfers.erase(found);
 }
 
 void CurlHttpClient::Update() {
     int count;
-    curl_multi_perform(multi_, &count);
-    while (const CURLMsg* done = curl_multi_info_read(multi_, &count)) {
+    curl_multi_perform(_multi, &count);
+    while (const CURLMsg* done = curl_multi_info_read(_multi, &count)) {
         if (done->msg != CURLMSG_DONE) continue;
         const auto found =
-            std::ranges::find(transfers_, done->easy_handle, [](const auto& transfer) { return transfer->handle; });
+            std::ranges::find(_transfers, done->easy_handle, [](const auto& transfer) { return transfer->handle; });
         const bool answered = done->data.result == CURLE_OK;
         const auto transfer = std::move(*found);
-        transfers_.erase(found);
+        _transfers.erase(found);
         transfer->exchange->status = answered ? transfer->Status() : 0;
         transfer->exchange->wasSent = transfer->WasSent();
         transfer->exchange->isFinished = true;
-        curl_multi_remove_handle(multi_, transfer->handle);
+        curl_multi_remove_handle(_multi, transfer->handle);
         if (transfer->message.finished) transfer->message.finished(*transfer->exchange);
     }
 }
 
 void CurlHttpClient::AwaitAnswer(std::chrono::milliseconds longest) {
-    const bool isDue = std::ranges::any_of(transfers_, [](const auto& transfer) { return !transfer->message.receive; });
-    if (isDue) curl_multi_poll(multi_, nullptr, 0, static_cast<int>(longest.count()), nullptr);
+    const bool isDue = std::ranges::any_of(_transfers, [](const auto& transfer) { return !transfer->message.receive; });
+    if (isDue) curl_multi_poll(_multi, nullptr, 0, static_cast<int>(longest.count()), nullptr);
 }

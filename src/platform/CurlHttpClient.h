@@ -16,6 +16,6 @@ public:
 private:
     struct Transfer;
 
-    void* multi_;
-    std::vector<std::unique_ptr<Transfer>> transfers_;
+    void* _multi;
+    std::vector<std::unique_ptr<Transfer>> _transfers;
 };

@@ -33,7 +33,7 @@ DataFolder DataFolder::FromArguments(int argc, const char* const* argv) {
 }
 
 DataFolder::DataFolder(std::filesystem::path path, std::filesystem::path former)
-    : path_(std::move(path)), former_(std::move(former)) {
+    : _path(std::move(path)), _former(std::move(former)) {
     std::error_code ignored;  // a folder that can't be made shows when something is written
-    std::filesystem::create_directories(path_, ignored);
+    std::filesystem::create_directories(_path, ignored);
 }

@@ -11,10 +11,10 @@ public:
     // `former` is where older builds kept their files, if that was elsewhere.
     explicit DataFolder(std::filesystem::path path, std::filesystem::path former = {});
 
-    const std::filesystem::path& path() const { return path_; }
-    const std::filesystem::path& former() const { return former_; }
+    const std::filesystem::path& path() const { return _path; }
+    const std::filesystem::path& former() const { return _former; }
 
 private:
-    std::filesystem::path path_;
-    std::filesystem::path former_;
+    std::filesystem::path _path;
+    std::filesystem::path _former;
 };

@@ -65,20 +65,20 @@ bool IsPlaceOpen() {
 
 // The file is newer than what the store has: it is there only if the store didn't take the secret.
 std::optional<std::string> DesktopCredentialStore::Load() {
-    if (known_) return known_;
-    if (const auto kept = ReadFileOrCopy(file_); kept && !kept->empty()) {
+    if (_known) return _known;
+    if (const auto kept = ReadFileOrCopy(_file); kept && !kept->empty()) {
         Store(*kept);
-        return known_;
+        return _known;
     }
-    const eFound found = Search(name_, SECRET_SEARCH_NONE, known_);
-    isLocked_ = !known_ && (found != eFound::NOTHING || !IsPlaceOpen());
-    return known_;
+    const eFound found = Search(_name, SECRET_SEARCH_NONE, _known);
+    _isLocked = !_known && (found != eFound::NOTHING || !IsPlaceOpen());
+    return _known;
 }
 
 // Nobody may wait for the thread: it ends when the player has answered, or with the game.
 void DesktopCredentialStore::Unlock() {
-    if (isUnlocking_->exchange(true)) return;
-    std::thread([name = name_, isUnlocking = isUnlocking_] {
+    if (_isUnlocking->exchange(true)) return;
+    std::thread([name = _name, isUnlocking = _isUnlocking] {
         secret_service_disconnect();  // another may run by now, which doesn't know the old connection
         std::optional<std::string> secret;
         const eFound found = Search(name, SECRET_SEARCH_UNLOCK, secret);
@@ -91,11 +91,11 @@ void DesktopCredentialStore::Unlock() {
 }
 
 void DesktopCredentialStore::Store(const std::string& secret) {
-    if (known_ == secret) return;
-    known_ = secret;
-    isLocked_ = false;
-    if (IsTakenByStore(secret)) RemoveWithCopy(file_);
-    else if (!ReplaceWithCopy(file_, secret)) Log::Info("You stay signed in only until the game ends");
+    if (_known == secret) return;
+    _known = secret;
+    _isLocked = false;
+    if (IsTakenByStore(secret)) RemoveWithCopy(_file);
+    else if (!ReplaceWithCopy(_file, secret)) Log::Info("You stay signed in only until the game ends");
 }
 
 // A locked store would ask for its password first, and the game would stand still until somebody answers.
@@ -103,14 +103,14 @@ bool DesktopCredentialStore::IsTakenByStore(const std::string& secret) const {
     if (!IsPlaceOpen()) return false;
     GError* error = nullptr;
     secret_password_store_sync(&kStored, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
-                               kAttribute.name, name_.c_str(), nullptr);
+                               kAttribute.name, _name.c_str(), nullptr);
     return Succeeded(error);
 }
 
 void DesktopCredentialStore::Remove() {
-    known_.reset();
+    _known.reset();
     GError* error = nullptr;
-    secret_password_clear_sync(&kWanted, nullptr, &error, kAttribute.name, name_.c_str(), nullptr);
+    secret_password_clear_sync(&kWanted, nullptr, &error, kAttribute.name, _name.c_str(), nullptr);
     Succeeded(error);
-    RemoveWithCopy(file_);
+    RemoveWithCopy(_file);
 }

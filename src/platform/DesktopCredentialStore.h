@@ -11,21 +11,21 @@ class DesktopCredentialStore : public CredentialStore {
 public:
     // Each entry of the store has a name of its own.
     DesktopCredentialStore(std::string name, std::filesystem::path file)
-        : name_(std::move(name)), file_(std::move(file)) {}
+        : _name(std::move(name)), _file(std::move(file)) {}
 
     std::optional<std::string> Load() override;
     void Store(const std::string& secret) override;
     void Remove() override;
-    bool IsLocked() const override { return isLocked_; }
+    bool IsLocked() const override { return _isLocked; }
     void Unlock() override;
-    bool IsUnlocking() const override { return *isUnlocking_; }
+    bool IsUnlocking() const override { return *_isUnlocking; }
 
 private:
     bool IsTakenByStore(const std::string& secret) const;
 
-    const std::string name_;
-    const std::filesystem::path file_;
-    std::optional<std::string> known_;
-    bool isLocked_ = false;
-    const std::shared_ptr<std::atomic<bool>> isUnlocking_ = std::make_shared<std::atomic<bool>>(false);
+    const std::string _name;
+    const std::filesystem::path _file;
+    std::optional<std::string> _known;
+    bool _isLocked = false;
+    const std::shared_ptr<std::atomic<bool>> _isUnlocking = std::make_shared<std::atomic<bool>>(false);
 };

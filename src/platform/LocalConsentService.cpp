@@ -1,15 +1,15 @@
 #include "platform/LocalConsentService.h"
 
 LocalConsentService::LocalConsentService(Preferences& preferences, Json domain)
-    : preferences_(preferences), domain_(std::move(domain)) {
-    if (const auto kept = preferences_.Get(kKey)) {
-        isAnswered_ = true;
-        given_ = Read(*kept);
+    : _preferences(preferences), _domain(std::move(domain)) {
+    if (const auto kept = _preferences.Get(kKey)) {
+        _isAnswered = true;
+        _given = Read(*kept);
     }
-    for (const Json& group : domain_["groups"]) {
-        if (group.value("required", false)) given_.groups.insert(group.value("id", ""));
+    for (const Json& group : _domain["groups"]) {
+        if (group.value("required", false)) _given.groups.insert(group.value("id", ""));
     }
-    chosen_ = given_;
+    _chosen = _given;
 }
 
 // A list alone has the groups, as all games wrote it that knew nothing else.
@@ -42,46 +42,46 @@ void LocalConsentService::Start(const Json&) {
 }
 
 ConsentService::Json LocalConsentService::PreferenceCenterData() const {
-    Json data = domain_.value("preferences", Json::object());
-    data["groups"] = domain_["groups"];
+    Json data = _domain.value("preferences", Json::object());
+    data["groups"] = _domain["groups"];
     for (Json& group : data["groups"]) {
         const std::string id = group.value("id", "");
-        group["status"] = chosen_.groups.contains(id);
-        group["interest"] = !chosen_.objections.contains(id);
+        group["status"] = _chosen.groups.contains(id);
+        group["interest"] = !_chosen.objections.contains(id);
     }
     return data;
 }
 
 ConsentService::Json LocalConsentService::VendorListData() const {
     Json vendors = Json::array();
-    for (const Json& group : domain_["groups"]) {
+    for (const Json& group : _domain["groups"]) {
         for (const Json& partner : group.value("partners", Json::array())) vendors.push_back(partner);
     }
     return {{"vendors", vendors}};
 }
 
 void LocalConsentService::UpdateConsent(const std::string& groupId, bool value, bool) {
-    if (value) chosen_.groups.insert(groupId);
-    else chosen_.groups.erase(groupId);
+    if (value) _chosen.groups.insert(groupId);
+    else _chosen.groups.erase(groupId);
 }
 
 void LocalConsentService::UpdateLegitimateInterest(const std::string& groupId, bool value) {
-    if (value) chosen_.objections.erase(groupId);
-    else chosen_.objections.insert(groupId);
+    if (value) _chosen.objections.erase(groupId);
+    else _chosen.objections.insert(groupId);
 }
 
 void LocalConsentService::UpdateVendorConsent(VendorList list, const std::vector<std::string>& ids, bool value) {
-    for (const std::string& id : ids) chosen_.vendors[list][id] = value;
+    for (const std::string& id : ids) _chosen.vendors[list][id] = value;
 }
 
 void LocalConsentService::UpdateVendorLegitimateInterest(const std::string& id, bool value) {
-    chosen_.vendorInterests[id] = value;
+    _chosen.vendorInterests[id] = value;
 }
 
 ConsentService::Json LocalConsentService::UnsavedVendors(VendorList list) const {
     Json unsaved = Json::object();
-    const auto& given = given_.vendors.at(list);
-    for (const auto& [id, value] : chosen_.vendors.at(list)) {
+    const auto& given = _given.vendors.at(list);
+    for (const auto& [id, value] : _chosen.vendors.at(list)) {
         const auto saved = given.find(id);
         if (saved == given.end() || saved->second != value) unsaved[id] = value;
     }
@@ -97,21 +97,21 @@ bool LocalConsentService::IsRefused(const Choice& choice, const std::string& ven
 
 void LocalConsentService::Settle(Answer answer) {
     if (answer == Answer::CLOSE) ForgetUnsaved();
-    if (answer == Answer::ACCEPT_ALL || answer == Answer::REJECT_ALL) chosen_ = {};
+    if (answer == Answer::ACCEPT_ALL || answer == Answer::REJECT_ALL) _chosen = {};
     Json changes = Json::array();
-    for (const Json& group : domain_["groups"]) {
+    for (const Json& group : _domain["groups"]) {
         const std::string id = group.value("id", "");
-        if (group.value("required", false) || answer == Answer::ACCEPT_ALL) chosen_.groups.insert(id);
-        if (answer == Answer::REJECT_ALL) chosen_.objections.insert(id);
+        if (group.value("required", false) || answer == Answer::ACCEPT_ALL) _chosen.groups.insert(id);
+        if (answer == Answer::REJECT_ALL) _chosen.objections.insert(id);
         for (const Json& partner : group.value("partners", Json::array())) {
             const std::string vendor = partner.value("id", "");
-            const bool isActive = chosen_.groups.contains(id) && !IsRefused(chosen_, vendor);
+            const bool isActive = _chosen.groups.contains(id) && !IsRefused(_chosen, vendor);
             changes.push_back({{"sdk_SdkId", vendor}, {"sdk_status", isActive ? "active" : "inactive"}});
         }
     }
-    given_ = chosen_;
-    isAnswered_ = true;
-    preferences_.Set(kKey, Write(given_));
+    _given = _chosen;
+    _isAnswered = true;
+    _preferences.Set(kKey, Write(_given));
     handler(Event::CONSENT_CHANGED, {{"changes", changes}});
     handler(Event::RECEIPT_AVAILABLE, {});
 }

@@ -13,19 +13,19 @@ public:
     LocalConsentService(Preferences& preferences, Json domain);
 
     void Start(const Json& parameters) override;
-    bool ShouldShowBanner() const override { return !isAnswered_; }
-    Json BannerData() const override { return domain_.value("banner", Json::object()); }
+    bool ShouldShowBanner() const override { return !_isAnswered; }
+    Json BannerData() const override { return _domain.value("banner", Json::object()); }
     Json PreferenceCenterData() const override;
     Json VendorListData() const override;
-    int GetConsentStatus(const std::string& groupId) const override { return given_.groups.contains(groupId); }
-    bool IsVendorRefused(const std::string& id) const override { return IsRefused(given_, id); }
+    int GetConsentStatus(const std::string& groupId) const override { return _given.groups.contains(groupId); }
+    bool IsVendorRefused(const std::string& id) const override { return IsRefused(_given, id); }
     void AnswerBanner(Answer answer) override { Settle(answer); }
     void AnswerPreferences(Answer answer) override { Settle(answer); }
     void UpdateConsent(const std::string& groupId, bool value, bool withRelatives) override;
     void UpdateLegitimateInterest(const std::string& groupId, bool value) override;
     void UpdateVendorConsent(VendorList list, const std::vector<std::string>& ids, bool value) override;
     void UpdateVendorLegitimateInterest(const std::string& id, bool value) override;
-    void ForgetUnsaved() override { chosen_ = given_; }
+    void ForgetUnsaved() override { _chosen = _given; }
     Json UnsavedVendors(VendorList list) const override;
 
 private:
@@ -44,8 +44,8 @@ private:
 
     static constexpr const char* kKey = "Consent";
 
-    Preferences& preferences_;
-    Json domain_;
-    bool isAnswered_ = false;
-    Choice given_, chosen_;  // chosen, but not saved yet
+    Preferences& _preferences;
+    Json _domain;
+    bool _isAnswered = false;
+    Choice _given, _chosen;  // chosen, but not saved yet
 };

@@ -6,16 +6,16 @@
 
 #include "platform/FileWriting.h"
 
-LocalGamesService::LocalGamesService(std::filesystem::path folder) : folder_(std::move(folder)) {
+LocalGamesService::LocalGamesService(std::filesystem::path folder) : _folder(std::move(folder)) {
     std::error_code ignored;
-    std::filesystem::create_directories(folder_, ignored);
-    std::filesystem::permissions(folder_, std::filesystem::perms::owner_all, ignored);  // as private as the records
+    std::filesystem::create_directories(_folder, ignored);
+    std::filesystem::permissions(_folder, std::filesystem::perms::owner_all, ignored);  // as private as the records
 }
 
 void LocalGamesService::Answer() {
-    while (!answers_.empty()) {
-        const auto answer = std::move(answers_.front());
-        answers_.pop_front();
+    while (!_answers.empty()) {
+        const auto answer = std::move(_answers.front());
+        _answers.pop_front();
         answer();
     }
 }
@@ -29,7 +29,7 @@ void LocalGamesService::Authenticate(Done done) {
 
 std::vector<Achievement> LocalGamesService::Achievements() const try {
     std::vector<Achievement> achievements;
-    std::istringstream file(ReadFileOrCopy(folder_ / "achievements.txt").value_or(""));
+    std::istringstream file(ReadFileOrCopy(_folder / "achievements.txt").value_or(""));
     for (Achievement read; file >> read.percent >> read.id;) achievements.push_back(read);
     return achievements;
 } catch (const UnreadableFile&) {
@@ -47,7 +47,7 @@ void LocalGamesService::ReportAchievement(const Achievement& achievement) {
     else known->percent = std::max(known->percent, achievement.percent);
     std::string text;
     for (const Achievement& one : achievements) text += std::to_string(one.percent) + " " + one.id + "\n";
-    ReplaceWithCopy(folder_ / "achievements.txt", text);
+    ReplaceWithCopy(_folder / "achievements.txt", text);
 }
 
 void LocalGamesService::ShowAchievements() {
@@ -101,22 +101,22 @@ void LocalGamesService::Commit(SavedGameRef game, const SavedGameUpdate& update,
 void LocalGamesService::Delete(SavedGameRef game) {
     Reply([=, this] {
         std::error_code ignored;
-        if (!fails) std::filesystem::remove(folder_ / game->name, ignored);
+        if (!fails) std::filesystem::remove(_folder / game->name, ignored);
     });
 }
 
 void LocalGamesService::Reply(std::function<void()> answer) {
-    if (answersLate) answers_.push_back(std::move(answer));
+    if (answersLate) _answers.push_back(std::move(answer));
     else answer();
 }
 
-std::string LocalGamesService::Data(const std::string& name) const { return ReadFile(folder_ / name).value_or(""); }
+std::string LocalGamesService::Data(const std::string& name) const { return ReadFile(_folder / name).value_or(""); }
 
 bool LocalGamesService::Put(const std::string& name, const SavedGameUpdate& update, const std::string& data) const {
-    const auto beside = folder_ / (name + ".new");
+    const auto beside = _folder / (name + ".new");
     const bool written = static_cast<bool>(std::ofstream(beside, std::ios::binary) << data << std::flush) &&
-                         static_cast<bool>(std::ofstream(folder_ / (name + ".txt")) << update.description << '\n');
+                         static_cast<bool>(std::ofstream(_folder / (name + ".txt")) << update.description << '\n');
     std::error_code error;
-    if (written) std::filesystem::rename(beside, folder_ / name, error);
+    if (written) std::filesystem::rename(beside, _folder / name, error);
     return written && !error;
 }

@@ -40,6 +40,6 @@ private:
     std::string Data(const std::string& name) const;
     bool Put(const std::string& name, const SavedGameUpdate& update, const std::string& data) const;
 
-    std::filesystem::path folder_;
-    std::deque<std::function<void()>> answers_;
+    std::filesystem::path _folder;
+    std::deque<std::function<void()>> _answers;
 };

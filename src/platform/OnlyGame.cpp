@@ -58,33 +58,33 @@ std::optional<OnlyGame> OnlyGame::Claim(const std::filesystem::path& folder, con
     return OnlyGame(lock, opened);
 }
 
-OnlyGame::OnlyGame(int lock, int folder) : lock_(lock), folder_(folder), socket_(OpenSocket()) {
-    unlinkat(folder_, kSocket, 0);  // left behind by a game that was killed
-    const sockaddr_un address = AddressIn(folder_);
+OnlyGame::OnlyGame(int lock, int folder) : _lock(lock), _folder(folder), _socket(OpenSocket()) {
+    unlinkat(_folder, kSocket, 0);  // left behind by a game that was killed
+    const sockaddr_un address = AddressIn(_folder);
     const mode_t usual = umask(0177);
-    bind(socket_, reinterpret_cast<const sockaddr*>(&address), sizeof address);
+    bind(_socket, reinterpret_cast<const sockaddr*>(&address), sizeof address);
     umask(usual);
 }
 
 OnlyGame::OnlyGame(OnlyGame&& other) noexcept
-    : lock_(std::exchange(other.lock_, -1)), folder_(std::exchange(other.folder_, -1)),
-      socket_(std::exchange(other.socket_, -1)) {}
+    : _lock(std::exchange(other._lock, -1)), _folder(std::exchange(other._folder, -1)),
+      _socket(std::exchange(other._socket, -1)) {}
 
 OnlyGame::~OnlyGame() {
-    if (lock_ < 0) return;
+    if (_lock < 0) return;
     StopAnswering();
-    close(folder_);
-    close(lock_);
+    close(_folder);
+    close(_lock);
 }
 
 void OnlyGame::StopAnswering() {
-    if (socket_ < 0) return;
-    unlinkat(folder_, kSocket, 0);
-    close(std::exchange(socket_, -1));
+    if (_socket < 0) return;
+    unlinkat(_folder, kSocket, 0);
+    close(std::exchange(_socket, -1));
 }
 
 std::optional<std::string> OnlyGame::TakeStart() {
     char link[kLongestLink];
-    const auto size = recv(socket_, link, sizeof link, 0);
+    const auto size = recv(_socket, link, sizeof link, 0);
     return size < 0 ? std::nullopt : std::optional(std::string(link, static_cast<std::size_t>(size)));
 }

@@ -22,5 +22,5 @@ public:
 private:
     OnlyGame(int lock, int folder);
 
-    int lock_, folder_, socket_;
+    int _lock, _folder, _socket;
 };

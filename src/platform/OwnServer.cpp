@@ -12,13 +12,13 @@
 #include "engine/core/Log.h"
 
 OwnServer::OwnServer(std::filesystem::path program, std::filesystem::path content, std::filesystem::path data)
-    : program_(std::move(program)), content_(std::move(content)), data_(std::move(data)) {}
+    : _program(std::move(program)), _content(std::move(content)), _data(std::move(data)) {}
 
 OwnServer::~OwnServer() {
-    if (process_ == 0) return;
+    if (_process == 0) return;
     Forget();
     // It only has to copy its database, and ends soon. Nobody waits for one that hangs.
-    for (int i = 0; i < 100 && waitpid(process_, nullptr, WNOHANG) == 0; ++i)
+    for (int i = 0; i < 100 && waitpid(_process, nullptr, WNOHANG) == 0; ++i)
         std::this_thread::sleep_for(std::chrono::milliseconds(10));
 }
 
@@ -31,21 +31,21 @@ void OwnServer::Start() {
     posix_spawn_file_actions_adddup2(&actions, ends[1], STDIN_FILENO);
     posix_spawn_file_actions_adddup2(&actions, ends[1], STDOUT_FILENO);
     posix_spawn_file_actions_addclosefrom_np(&actions, STDERR_FILENO + 1);
-    const char* arguments[] = {program_.c_str(), content_.c_str(), data_.c_str(), nullptr};
+    const char* arguments[] = {_program.c_str(), _content.c_str(), _data.c_str(), nullptr};
     const int failed =
-        posix_spawn(&process_, program_.c_str(), &actions, nullptr, const_cast<char* const*>(arguments), environ);
+        posix_spawn(&_process, _program.c_str(), &actions, nullptr, const_cast<char* const*>(arguments), environ);
     posix_spawn_file_actions_destroy(&actions);
     close(ends[1]);
-    line_ = ends[0];
+    _line = ends[0];
     if (failed == 0) return;
-    process_ = 0;
+    _process = 0;
     Forget();
-    Log::Info("There is no game server to start: " + program_.string());
+    Log::Info("There is no game server to start: " + _program.string());
 }
 
 bool OwnServer::HasEnded() {
-    if (process_ != 0 && waitpid(process_, nullptr, WNOHANG) == 0) return false;
-    process_ = 0;
+    if (_process != 0 && waitpid(_process, nullptr, WNOHANG) == 0) return false;
+    _process = 0;
     Forget();
     return true;
 }
@@ -53,28 +53,28 @@ bool OwnServer::HasEnded() {
 std::string OwnServer::address() {
     if (HasEnded()) return {};
     char text[32];
-    for (ssize_t size; (size = recv(line_, text, sizeof text, MSG_DONTWAIT)) > 0;)
-        said_.append(text, static_cast<std::size_t>(size));
-    if (said_.find('\n') == std::string::npos) return {};
-    return "http://127.0.0.1:" + said_.substr(0, said_.find_first_of(" \n"));
+    for (ssize_t size; (size = recv(_line, text, sizeof text, MSG_DONTWAIT)) > 0;)
+        _said.append(text, static_cast<std::size_t>(size));
+    if (_said.find('\n') == std::string::npos) return {};
+    return "http://127.0.0.1:" + _said.substr(0, _said.find_first_of(" \n"));
 }
 
 bool OwnServer::TakeRestored() {
     static constexpr std::string_view kWord = " restored";
-    const std::size_t place = said_.find(kWord);
+    const std::size_t place = _said.find(kWord);
     if (place == std::string::npos) return false;
-    said_.erase(place, kWord.size());
+    _said.erase(place, kWord.size());
     return true;
 }
 
 std::string OwnServer::Tell(const std::string& line) {
     static constexpr int kPatience = 10'000;  // milliseconds
     if (address().empty()) return {};
-    if (send(line_, (line + "\n").data(), line.size() + 1, MSG_NOSIGNAL) < 0) return {};
-    pollfd answer{line_, POLLIN, 0};
+    if (send(_line, (line + "\n").data(), line.size() + 1, MSG_NOSIGNAL) < 0) return {};
+    pollfd answer{_line, POLLIN, 0};
     char text[128];
     if (poll(&answer, 1, kPatience) <= 0) return {};
-    const ssize_t size = recv(line_, text, sizeof text, MSG_DONTWAIT);
+    const ssize_t size = recv(_line, text, sizeof text, MSG_DONTWAIT);
     return size > 0 ? std::string(text, static_cast<std::size_t>(size - 1)) : "";  // without the line's end
 }
 
@@ -85,6 +85,6 @@ std::optional<std::string> OwnServer::NewKeyFor(const std::string& playerId) {
 }
 
 void OwnServer::Forget() {
-    if (line_ >= 0) close(std::exchange(line_, -1));
-    said_.clear();
+    if (_line >= 0) close(std::exchange(_line, -1));
+    _said.clear();
 }

@@ -36,8 +36,8 @@ private:
     void Forget();
     std::string Tell(const std::string& line);  // answers with the server's
 
-    const std::filesystem::path program_, content_, data_;
-    pid_t process_ = 0;
-    int line_ = -1;  // the server's input and output; it ends when this is closed
-    std::string said_;
+    const std::filesystem::path _program, _content, _data;
+    pid_t _process = 0;
+    int _line = -1;  // the server's input and output; it ends when this is closed
+    std::string _said;
 };

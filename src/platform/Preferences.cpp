@@ -5,30 +5,30 @@
 #include "engine/core/Log.h"
 #include "platform/FileWriting.h"
 
-Preferences::Preferences(const std::filesystem::path& folder) : file_(folder / "preferences.json") {
-    const auto json = nlohmann::json::parse(ReadFileOrCopy(file_).value_or("{}"), nullptr, false);
+Preferences::Preferences(const std::filesystem::path& folder) : _file(folder / "preferences.json") {
+    const auto json = nlohmann::json::parse(ReadFileOrCopy(_file).value_or("{}"), nullptr, false);
     for (const auto& [key, value] : json.items()) {
-        if (json.is_object() && value.is_string()) values_[key] = value;
+        if (json.is_object() && value.is_string()) _values[key] = value;
     }
-    if (!values_.empty()) Flush();  // so that there are both again
+    if (!_values.empty()) Flush();  // so that there are both again
 }
 
 std::optional<std::string> Preferences::Get(const std::string& key) const {
-    const auto value = values_.find(key);
-    return value == values_.end() ? std::nullopt : std::optional(value->second);
+    const auto value = _values.find(key);
+    return value == _values.end() ? std::nullopt : std::optional(value->second);
 }
 
 void Preferences::Set(const std::string& key, const std::string& value) {
-    values_[key] = value;
+    _values[key] = value;
     Flush();
 }
 
 void Preferences::Delete(const std::string& key) {
-    values_.erase(key);
+    _values.erase(key);
     Flush();
 }
 
 void Preferences::Flush() const {
-    if (!ReplaceWithCopy(file_, nlohmann::json(values_).dump(4)))
-        Log::Info("Preferences can't be written: " + file_.string());
+    if (!ReplaceWithCopy(_file, nlohmann::json(_values).dump(4)))
+        Log::Info("Preferences can't be written: " + _file.string());
 }

@@ -17,6 +17,6 @@ public:
 private:
     void Flush() const;
 
-    std::filesystem::path file_;
-    std::map<std::string, std::string> values_;
+    std::filesystem::path _file;
+    std::map<std::string, std::string> _values;
 };

@@ -15,53 +15,53 @@ constexpr const char* kPending = "changes.pending";
 
 }  // namespace
 
-SafeFolder::SafeFolder(fs::path path) : path_(std::move(path)) {
+SafeFolder::SafeFolder(fs::path path) : _path(std::move(path)) {
     Recover();
-    worker_ = std::thread(&SafeFolder::Work, this);
+    _worker = std::thread(&SafeFolder::Work, this);
 }
 
 SafeFolder::~SafeFolder() {
     {
-        const std::lock_guard lock(mutex_);
-        ends_ = true;
+        const std::lock_guard lock(_mutex);
+        _ends = true;
     }
-    changed_.notify_all();
-    worker_.join();
+    _changed.notify_all();
+    _worker.join();
 }
 
 void SafeFolder::Write(Changes changes) {
-    if (isGathering_) gathered_ = Merge(std::move(gathered_), std::move(changes));
+    if (_isGathering) _gathered = Merge(std::move(_gathered), std::move(changes));
     else Queue(std::move(changes));
 }
 
 void SafeFolder::Queue(Changes changes) {
     {
-        const std::lock_guard lock(mutex_);
-        waiting_ = Merge(std::move(waiting_), std::move(changes));
-        hasWork_ = true;
+        const std::lock_guard lock(_mutex);
+        _waiting = Merge(std::move(_waiting), std::move(changes));
+        _hasWork = true;
     }
-    changed_.notify_all();
+    _changed.notify_all();
 }
 
 void SafeFolder::WriteTogether(const std::function<void()>& work) {
-    isGathering_ = true;
+    _isGathering = true;
     work();
-    isGathering_ = false;
-    if (!gathered_.empty()) Queue(std::exchange(gathered_, {}));
+    _isGathering = false;
+    if (!_gathered.empty()) Queue(std::exchange(_gathered, {}));
 }
 
 std::optional<std::string> SafeFolder::Read(const std::string& name) {
-    const std::lock_guard lock(mutex_);
-    for (const Changes* changes : {&gathered_, &waiting_, &writing_}) {
+    const std::lock_guard lock(_mutex);
+    for (const Changes* changes : {&_gathered, &_waiting, &_writing}) {
         const auto change =
             std::find_if(changes->begin(), changes->end(), [&](const auto& c) { return c.name == name; });
         if (change != changes->end()) return change->bytes;
     }
-    return ReadChecked(path_ / name);
+    return ReadChecked(_path / name);
 }
 
 std::optional<std::string> SafeFolder::ReadLastGood(const std::string& name) {
-    return ReadChecked(path_ / (name + ".good"));
+    return ReadChecked(_path / (name + ".good"));
 }
 
 std::optional<std::string> SafeFolder::ReadChecked(const fs::path& file) {
@@ -76,39 +76,39 @@ std::optional<std::string> SafeFolder::ReadChecked(const fs::path& file) {
 void SafeFolder::SetAside(const std::string& name) {
     Finish();
     std::error_code ignored;
-    fs::rename(path_ / name, path_ / (name + ".damaged"), ignored);
+    fs::rename(_path / name, _path / (name + ".damaged"), ignored);
 }
 
 void SafeFolder::Finish() {
-    if (!gathered_.empty()) Queue(std::exchange(gathered_, {}));
-    std::unique_lock lock(mutex_);
-    changed_.wait(lock, [this] { return !hasWork_ && writing_.empty(); });
+    if (!_gathered.empty()) Queue(std::exchange(_gathered, {}));
+    std::unique_lock lock(_mutex);
+    _changed.wait(lock, [this] { return !_hasWork && _writing.empty(); });
 }
 
 bool SafeFolder::TakeFailure() {
-    const std::lock_guard lock(mutex_);
-    return std::exchange(failed_, false);
+    const std::lock_guard lock(_mutex);
+    return std::exchange(_failed, false);
 }
 
 void SafeFolder::Work() {
-    std::unique_lock lock(mutex_);
-    const auto isCalled = [this] { return hasWork_ || ends_; };
+    std::unique_lock lock(_mutex);
+    const auto isCalled = [this] { return _hasWork || _ends; };
     while (true) {
-        if (waiting_.empty()) changed_.wait(lock, isCalled);
-        else changed_.wait_for(lock, kRetryTime, isCalled);
-        if (waiting_.empty()) return;
-        const bool isLastTry = ends_;
-        hasWork_ = false;
-        writing_ = std::exchange(waiting_, {});
+        if (_waiting.empty()) _changed.wait(lock, isCalled);
+        else _changed.wait_for(lock, kRetryTime, isCalled);
+        if (_waiting.empty()) return;
+        const bool isLastTry = _ends;
+        _hasWork = false;
+        _writing = std::exchange(_waiting, {});
         lock.unlock();
-        const bool done = Apply(writing_);
+        const bool done = Apply(_writing);
         lock.lock();
-        failed_ = !done;
+        _failed = !done;
         if (!done) {
-            waiting_ = Merge(std::move(writing_), std::move(waiting_));
+            _waiting = Merge(std::move(_writing), std::move(_waiting));
         }
-        writing_.clear();
-        changed_.notify_all();
+        _writing.clear();
+        _changed.notify_all();
         if (isLastTry) return;
     }
 }
@@ -124,54 +124,54 @@ SafeFolder::Changes SafeFolder::Merge(Changes older, Changes newer) {
 bool SafeFolder::Apply(const Changes& changes) {
     std::string pending;
     for (const auto& [name, bytes] : changes) {
-        if (bytes && !WriteFlushed(path_ / (name + ".new"), *bytes + Seal(*bytes))) return false;
+        if (bytes && !WriteFlushed(_path / (name + ".new"), *bytes + Seal(*bytes))) return false;
         pending += (bytes ? '+' : '-') + name + '\n';
     }
     const bool isSeveral = changes.size() > 1;
-    bool done = !isSeveral || ReplaceFile(path_ / kPending, pending);
+    bool done = !isSeveral || ReplaceFile(_path / kPending, pending);
     for (const auto& [name, bytes] : changes) {
         if (!done) break;
         if (bytes) done = PutInPlace(name);
         else Remove(name);
     }
-    done = FlushFolder(path_) && done;
+    done = FlushFolder(_path) && done;
     std::error_code ignored;
     if (isSeveral) {
-        fs::remove(path_ / kPending, ignored);
-        FlushFolder(path_);
+        fs::remove(_path / kPending, ignored);
+        FlushFolder(_path);
     }
     return done;
 }
 
 bool SafeFolder::PutInPlace(const std::string& name) {
-    const auto path = path_ / name, good = path_ / (name + ".good");
+    const auto path = _path / name, good = _path / (name + ".good");
     std::error_code error;
     fs::remove(good, error);
     fs::create_hard_link(path, good, error);
-    fs::rename(path_ / (name + ".new"), path, error);
+    fs::rename(_path / (name + ".new"), path, error);
     return !error;
 }
 
 void SafeFolder::Remove(const std::string& name) {
     std::error_code ignored;
-    for (const char* ending : {"", ".good"}) fs::remove(path_ / (name + ending), ignored);
+    for (const char* ending : {"", ".good"}) fs::remove(_path / (name + ending), ignored);
 }
 
 // The last run may have ended in the middle: complete changes are put in place, others are dropped.
 void SafeFolder::Recover() {
-    const auto pending = ReadFile(path_ / kPending);
+    const auto pending = ReadFile(_path / kPending);
     std::istringstream lines(pending.value_or(""));
     std::error_code error;
     for (std::string line; std::getline(lines, line);) {
         if (line.empty()) continue;
         const std::string name = line.substr(1);
         if (line[0] == '-') Remove(name);
-        else if (fs::exists(path_ / (name + ".new"), error)) PutInPlace(name);
+        else if (fs::exists(_path / (name + ".new"), error)) PutInPlace(name);
     }
-    for (const auto& entry : fs::directory_iterator(path_, error)) {
+    for (const auto& entry : fs::directory_iterator(_path, error)) {
         if (entry.path().extension() == ".new") fs::remove(entry.path(), error);
     }
     if (!pending) return;
-    FlushFolder(path_);
-    fs::remove(path_ / kPending, error);
+    FlushFolder(_path);
+    fs::remove(_path / kPending, error);
 }

@@ -27,7 +27,7 @@ public:
     SafeFolder(const SafeFolder&) = delete;
     SafeFolder& operator=(const SafeFolder&) = delete;
 
-    const std::filesystem::path& path() const { return path_; }
+    const std::filesystem::path& path() const { return _path; }
 
     void Write(Changes changes);
     // What the work writes reaches the disk as one set, after it.
@@ -58,15 +58,15 @@ private:
     void Remove(const std::string& name);
     void Recover();
 
-    const std::filesystem::path path_;
-    bool isGathering_ = false;  // while work goes on that belongs together
-    Changes gathered_;
-    std::mutex mutex_;
-    std::condition_variable changed_;
-    Changes waiting_;
-    Changes writing_;
-    bool hasWork_ = false;
-    bool failed_ = false;
-    bool ends_ = false;
-    std::thread worker_;
+    const std::filesystem::path _path;
+    bool _isGathering = false;  // while work goes on that belongs together
+    Changes _gathered;
+    std::mutex _mutex;
+    std::condition_variable _changed;
+    Changes _waiting;
+    Changes _writing;
+    bool _hasWork = false;
+    bool _failed = false;
+    bool _ends = false;
+    std::thread _worker;
 };

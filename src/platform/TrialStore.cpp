@@ -13,14 +13,14 @@ static StorePurchase Receipt(const std::string& order, const std::string& produc
     return {order, productId, state, order, "trial", Json{{"orderId", order}, {"productId", productId}}.dump()};
 }
 
-TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
-    const Json stored = Json::parse(ReadFile(file_).value_or("[]"), nullptr, false);
+TrialStore::TrialStore(std::filesystem::path file) : _file(std::move(file)) {
+    const Json stored = Json::parse(ReadFile(_file).value_or("[]"), nullptr, false);
     if (!stored.is_array()) return;
     for (const Json& entry : stored) {
         try {
             const std::string order = entry.at("orderId"), product = entry.at("productId");
             const int state = entry.at("state");
-            open_.push_back(Receipt(order, product, state));
+            _open.push_back(Receipt(order, product, state));
         } catch (const Json::exception&) {  // somebody has written into the file: what makes sense stays
         }
     }
@@ -28,15 +28,15 @@ TrialStore::TrialStore(std::filesystem::path file) : file_(std::move(file)) {
 
 bool TrialStore::Save() const {
     Json entries = Json::array();
-    for (const StorePurchase& purchase : open_) {
+    for (const StorePurchase& purchase : _open) {
         entries.push_back(
             {{"orderId", purchase.orderId}, {"productId", purchase.productId}, {"state", purchase.state}});
     }
-    return ReplaceFile(file_, entries.dump(1));
+    return ReplaceFile(_file, entries.dump(1));
 }
 
 void TrialStore::Connect(const std::string&) {
-    answers_.push_back([this] { handlers.connected(isSupported); });
+    _answers.push_back([this] { handlers.connected(isSupported); });
 }
 
 StoreProductDetails TrialStore::Details(const std::string& productId) const {
@@ -47,25 +47,25 @@ StoreProductDetails TrialStore::Details(const std::string& productId) const {
 }
 
 void TrialStore::QueryInventory(const std::vector<std::string>& productIds) {
-    answers_.push_back([this, productIds] {
+    _answers.push_back([this, productIds] {
         if (inventoryFails) return handlers.inventoryFailed("the store is closed");
         std::vector<StoreProductDetails> details;
         for (const std::string& id : productIds) {
             if (Details(id).priceMicros > 0) details.push_back(Details(id));
         }
-        const auto open = open_;  // the handler may change it
+        const auto open = _open;  // the handler may change it
         handlers.inventoryReceived(open, details);
     });
 }
 
 void TrialStore::Purchase(const std::string& productId) {
-    answers_.push_back([this, productId] {
-        if (std::ranges::find(open_, productId, &StorePurchase::productId) != open_.end()) {
+    _answers.push_back([this, productId] {
+        if (std::ranges::find(_open, productId, &StorePurchase::productId) != _open.end()) {
             return handlers.purchaseFailed("already bought and not consumed", 7);
         }
         if (answer != Answer::ASK_PLAYER) return Finish(productId, answer);
         askPlayer(Details(productId), [this, productId](bool isWanted) {
-            answers_.push_back([=, this] { Finish(productId, isWanted ? Answer::BOUGHT : Answer::CANCELLED); });
+            _answers.push_back([=, this] { Finish(productId, isWanted ? Answer::BOUGHT : Answer::CANCELLED); });
         });
     });
 }
@@ -78,36 +78,36 @@ void TrialStore::Finish(const std::string& productId, Answer outcome) {
     std::snprintf(order, sizeof order, "TRIAL-%08x-%08x", random(), random());
     const int state = outcome == Answer::PENDING ? 2 : StorePurchase::kPurchased;
     const StorePurchase purchase = Receipt(order, productId, state);
-    open_.push_back(purchase);
+    _open.push_back(purchase);
     if (!Save()) {  // nobody would know of it after the game's end
-        open_.pop_back();
+        _open.pop_back();
         return handlers.purchaseFailed("the purchase can't be written down", 6);
     }
-    answers_.push_back([=, this] { handlers.purchased(purchase); });
+    _answers.push_back([=, this] { handlers.purchased(purchase); });
 }
 
 void TrialStore::CompletePending() {
-    for (StorePurchase& purchase : open_) purchase.state = StorePurchase::kPurchased;
+    for (StorePurchase& purchase : _open) purchase.state = StorePurchase::kPurchased;
     Save();
 }
 
 void TrialStore::Consume(const std::string& productId) {
-    answers_.push_back([this, productId] {
-        const auto found = std::ranges::find(open_, productId, &StorePurchase::productId);
-        if (consumeFails || found == open_.end()) return handlers.consumeFailed("nothing to consume");
+    _answers.push_back([this, productId] {
+        const auto found = std::ranges::find(_open, productId, &StorePurchase::productId);
+        if (consumeFails || found == _open.end()) return handlers.consumeFailed("nothing to consume");
         const StorePurchase purchase = *found;
-        open_.erase(found);
+        _open.erase(found);
         if (Save()) return handlers.consumed(purchase);
-        open_.push_back(purchase);
+        _open.push_back(purchase);
         handlers.consumeFailed("the purchase can't be crossed out");
     });
 }
 
 void TrialStore::Update() {
     // What an answer leads to is answered the next time.
-    for (std::size_t count = answers_.size(); count > 0; --count) {
-        const auto next = std::move(answers_.front());
-        answers_.pop_front();
+    for (std::size_t count = _answers.size(); count > 0; --count) {
+        const auto next = std::move(_answers.front());
+        _answers.pop_front();
         next();
     }
 }

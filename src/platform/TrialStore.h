@@ -23,7 +23,7 @@ public:
     bool inventoryFails = false, consumeFails = false;
     void CompletePending();  // the payments of pending purchases come through
 
-    const std::vector<StorePurchase>& open() const { return open_; }
+    const std::vector<StorePurchase>& open() const { return _open; }
 
     void Connect(const std::string& publicKey) override;
     void QueryInventory(const std::vector<std::string>& productIds) override;
@@ -36,7 +36,7 @@ private:
     void Finish(const std::string& productId, Answer answer);
     bool Save() const;  // false if the disk takes nothing
 
-    std::filesystem::path file_;
-    std::vector<StorePurchase> open_;
-    std::deque<std::function<void()>> answers_;
+    std::filesystem::path _file;
+    std::vector<StorePurchase> _open;
+    std::deque<std::function<void()>> _answers;
 };

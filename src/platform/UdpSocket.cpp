@@ -10,8 +10,8 @@ UdpSocket::Socket::~Socket() {
     if (file >= 0) close(file);
 }
 
-UdpSocket::UdpSocket(const std::string& host, int port) : socket_(std::make_shared<Socket>()) {
-    std::thread([socket = socket_, host, port] { Connect(*socket, host, port); }).detach();
+UdpSocket::UdpSocket(const std::string& host, int port) : _socket(std::make_shared<Socket>()) {
+    std::thread([socket = _socket, host, port] { Connect(*socket, host, port); }).detach();
 }
 
 UdpSocket::~UdpSocket() = default;
@@ -33,11 +33,11 @@ void UdpSocket::Connect(Socket& socket, const std::string& host, int port) {
 }
 
 void UdpSocket::Send(std::span<const std::uint8_t> datagram) {
-    if (socket_->file >= 0) [[maybe_unused]] const auto sent = send(socket_->file, datagram.data(), datagram.size(), 0);
+    if (_socket->file >= 0) [[maybe_unused]] const auto sent = send(_socket->file, datagram.data(), datagram.size(), 0);
 }
 
 std::span<const std::uint8_t> UdpSocket::Receive() {
-    if (socket_->file < 0) return {};
-    const ssize_t size = recv(socket_->file, received_.data(), received_.size(), 0);
-    return std::span(received_).first(static_cast<std::size_t>(std::max<ssize_t>(size, 0)));
+    if (_socket->file < 0) return {};
+    const ssize_t size = recv(_socket->file, _received.data(), _received.size(), 0);
+    return std::span(_received).first(static_cast<std::size_t>(std::max<ssize_t>(size, 0)));
 }

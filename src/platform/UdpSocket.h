@@ -27,6 +27,6 @@ private:
     };
     static void Connect(Socket& socket, const std::string& host, int port);
 
-    std::shared_ptr<Socket> socket_;  // shared with the thread that looks up the name
-    std::vector<std::uint8_t> received_ = std::vector<std::uint8_t>(1 << 16);
+    std::shared_ptr<Socket> _socket;  // shared with the thread that looks up the name
+    std::vector<std::uint8_t> _received = std::vector<std::uint8_t>(1 << 16);
 };

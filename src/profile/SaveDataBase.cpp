@@ -1,5 +1,5 @@
 #include "profile/SaveDataBase.h"
 
 void SaveDataBase::UpdateToLatestVersion() {
-    for (versionID = std::max(versionID, 1); versionID < targetVersionID_; ++versionID) UpdateToVersion(versionID + 1);
+    for (versionID = std::max(versionID, 1); versionID < _targetVersionID; ++versionID) UpdateToVersion(versionID + 1);
 }

@@ -11,7 +11,7 @@
 
 namespace fs = std::filesystem;
 
-SaveDataController* SaveDataController::current_ = nullptr;
+SaveDataController* SaveDataController::_current = nullptr;
 
 namespace {
 
@@ -28,12 +28,12 @@ std::int64_t WriteTime(const fs::path& path) {
 
 }  // namespace
 
-SaveDataController::SaveDataController() { current_ = this; }
+SaveDataController::SaveDataController() { _current = this; }
 
 SaveDataController::SaveDataController(const DataFolder& folder, std::string deviceId, CredentialStore& credentials,
                                        GamesService& games, const std::string& server)
     : _multiplayerFilePath(MultiplayerFile(server)), _isOwnServer(server.empty()) {
-    current_ = this;
+    _current = this;
     _files = std::make_unique<SafeFolder>(folder.path());
     _formerStoragePath = folder.former();
     _deviceId = std::move(deviceId);
@@ -43,10 +43,10 @@ SaveDataController::SaveDataController(const DataFolder& folder, std::string dev
 }
 
 SaveDataController::~SaveDataController() {
-    if (current_ == this) current_ = nullptr;
+    if (_current == this) _current = nullptr;
 }
 
-SaveDataController& SaveDataController::Get() { return *current_; }
+SaveDataController& SaveDataController::Get() { return *_current; }
 
 void SaveDataController::Load() {
     if (!_files) return;

@@ -176,8 +176,8 @@ private:
     void SaveActiveSaveContainerLocalAndCloud(SafeFolder::Changes changes);
     void SaveActiveSaveContainerToCloud(const std::string& data);
 
-    static SaveDataController* current_;
-    ProfileView profileView_;
+    static SaveDataController* _current;
+    ProfileView _profileView;
 
     std::unique_ptr<SafeFolder> _files;  // where records are written
     std::filesystem::path _formerStoragePath;

@@ -57,8 +57,8 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
       helpDesk(std::make_unique<MailHelpDesk>()), shareSheet(std::make_unique<DesktopShareSheet>()),
       store(TrialPurchase::OpenStore(folder)),
       ownServer(std::make_unique<OwnServer>(SERVER_PROGRAM, content / "server", folder / "server")),
-      games(MakeGamesService(folder / "cloud")), folder_(folder) {
-    current_ = this;
+      games(MakeGamesService(folder / "cloud")), _folder(folder) {
+    _current = this;
     NetworkDefs::servers = {};
     try {
         ReadServers();
@@ -70,26 +70,26 @@ Services::Services(const std::filesystem::path& content, const std::filesystem::
 
 std::unique_ptr<CredentialStore> Services::CredentialsOf(const std::string& accountPlace) const {
     return std::make_unique<DesktopCredentialStore>(App::deviceData->GetDeviceId() + accountPlace,
-                                                    folder_ / ("account" + accountPlace));
+                                                    _folder / ("account" + accountPlace));
 }
 
 void Services::ReadServers() {
     Servers& servers = NetworkDefs::servers;
-    servers = Servers::Read(folder_);
+    servers = Servers::Read(_folder);
     http->known = {HostOf(servers.game), servers.key};
     if (servers.isOwnGame) servers.game = ownServer->address();
 }
 
 void Services::CreateControllers(SceneObject& root) {
     App::saveData->environmentName = NetworkDefs::ENVIRONMENT();
-    App::oneTrustController = &root.Add<OneTrustController>(*consent, folder_);
+    App::oneTrustController = &root.Add<OneTrustController>(*consent, _folder);
     App::firebase = &root.Add<FirebaseController>();
     App::iap = &root.Add<IAPController>(*store);
     App::analytics = &root.Add<AnalyticsController>();
     App::analytics->SetUp(kAnalyticsApiKey);
     App::braze = &root.Add<BrazeController>(*messaging);
     App::oneTrustController->OnSDKConsentChange.Add(App::braze, &BrazeController::ConsentHandler);
-    App::social = &root.Add<SocialController>(*games, *shareSheet, folder_);
+    App::social = &root.Add<SocialController>(*games, *shareSheet, _folder);
     App::net = &root.Add<NetworkController>(*http, ownServer.get());
     if (!NetworkDefs::servers.content.empty()) {
         App::assetBundle->SetHost(std::make_unique<NetworkContentHost>(*http, *App::net->general));
@@ -120,5 +120,5 @@ Services::~Services() {
     App::inAppRatingController = nullptr;
     App::deepLinking = nullptr;
     TimeServer::SetUp(nullptr, "");
-    current_ = nullptr;
+    _current = nullptr;
 }

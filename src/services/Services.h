@@ -22,7 +22,7 @@ public:
     // The stand-ins for a desktop. Replace any of them before CreateControllers().
     Services(const std::filesystem::path& content, const std::filesystem::path& folder, Preferences& preferences);
     ~Services();
-    static Services& Get() { return *current_; }
+    static Services& Get() { return *_current; }
 
     std::unique_ptr<HttpClient> http;
     std::unique_ptr<ConsentService> consent;
@@ -41,6 +41,6 @@ public:
     void ReadServers();
 
 private:
-    static inline Services* current_ = nullptr;
-    std::filesystem::path folder_;
+    static inline Services* _current = nullptr;
+    std::filesystem::path _folder;
 };

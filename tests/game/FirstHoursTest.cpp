@@ -31,25 +31,25 @@ class FirstHours : public testing::Test {
 protected:
     FirstHours() { Launch(); }
     void Launch() {
-        player_.reset();
-        game_.reset();
-        game_.emplace(folder_);
-        player_.emplace(game_->driver());
+        _player.reset();
+        _game.reset();
+        _game.emplace(_folder);
+        _player.emplace(_game->driver());
     }
     // Plays on until it is so, and tells what happened if it never is.
     void Play(const char* what, const std::function<bool()>& isThere, const Player::Wanted& wanted = {},
               double seconds = 600) {
         if (HasFatalFailure()) return;
-        ASSERT_TRUE(player_->PlayUntil(isThere, wanted, seconds)) << what << "\n" << player_->story();
+        ASSERT_TRUE(_player->PlayUntil(isThere, wanted, seconds)) << what << "\n" << _player->story();
     }
-    Player& player() { return *player_; }
+    Player& player() { return *_player; }
     // Free to walk in this world; "" is any that was made for this player.
     static bool IsIn(std::string_view worldID) {
         const auto* state = App::states->Get<WorldState>();
         return TestGame::Current() == "WorldState" && state->isInputActive && state->controller() && IsWorld(worldID) &&
                state->controller()->IsPlayerInputEnabled() && !state->worldUI()->IsDialogueActive();
     }
-    bool IsTold(const char* words) { return game_->Do("tree").find(words) != std::string::npos; }
+    bool IsTold(const char* words) { return _game->Do("tree").find(words) != std::string::npos; }
     static std::size_t PartySize() { return PlayerDefs::CurrentParty().size(); }
 
     // One of this type out in the world. Who was beaten on the way there comes back through the portal.
@@ -69,12 +69,12 @@ protected:
         Touch("World/Pause/vPadBtn", "PauseState");
         Touch("SalesmanZorvBtn", "SalesmanZorvState");
         Touch("MainMenu/Items", "SalesmanZorvItemsState");
-        game_->Step(1);
-        game_->Do("drag 600 800 600 500 .3");  // the list is longer than the screen
-        game_->Step(1);
-        game_->TapText(ItemDefs::Name(item).value());
-        for (int i = 0; i < tries; ++i) game_->Do("tap MainMenu/Buy");
-        game_->Step(1);
+        _game->Step(1);
+        _game->Do("drag 600 800 600 500 .3");  // the list is longer than the screen
+        _game->Step(1);
+        _game->TapText(ItemDefs::Name(item).value());
+        for (int i = 0; i < tries; ++i) _game->Do("tap MainMenu/Buy");
+        _game->Step(1);
         EXPECT_TRUE(IsTold("no room for another"));
 
         Launch();
@@ -83,18 +83,18 @@ protected:
         EXPECT_EQ(PlayerDefs::CoinCount(), left) << "what doesn't fit costs nothing";
     }
     void Touch(const std::string& button, const std::string& screen) {
-        game_->Step(1);
-        game_->Do("tap " + button);
-        EXPECT_TRUE(game_->Reach(screen)) << TestGame::Current();
+        _game->Step(1);
+        _game->Do("tap " + button);
+        EXPECT_TRUE(_game->Reach(screen)) << TestGame::Current();
     }
     void PullFirstCapsule() {
         const std::size_t kibbos = PlayerDefs::GetAllPlayerKibboies().size();
         const int coupons = PlayerDefs::CouponCount();
-        game_->Do("key Escape");
-        ASSERT_TRUE(game_->Reach("GachaState"));
+        _game->Do("key Escape");
+        ASSERT_TRUE(_game->Reach("GachaState"));
         Touch("Pulls/PullOne/Btn", "GachaProductPopupState");
         Touch("BuyButton", "RewardState");
-        game_->Step(15);
+        _game->Step(15);
         Touch("MainMenu/Continue", "GenericPopupState");
         EXPECT_EQ(PlayerDefs::GetAllPlayerKibboies().size(), kibbos + 1);
         EXPECT_EQ(PlayerDefs::CouponCount(), coupons - 1);
@@ -103,8 +103,8 @@ protected:
     std::string ReadNotes() {
         std::string notes;
         for (int i = 0; i < 40; ++i) {
-            game_->Step(.25);
-            notes += game_->Do("tree World/Pause");
+            _game->Step(.25);
+            notes += _game->Do("tree World/Pause");
         }
         return notes;
     }
@@ -128,9 +128,9 @@ private:
         return wanted.empty() ? WorldDefs::IsSegmented(id) && id != WorldDefs::kTutorialID : id == wanted;
     }
 
-    const TemporaryFolder folder_;
-    std::optional<TestGame> game_;
-    std::optional<Player> player_;
+    const TemporaryFolder _folder;
+    std::optional<TestGame> _game;
+    std::optional<Player> _player;
 };
 
 TEST_F(FirstHours, LeadToTheFirstBadge) {

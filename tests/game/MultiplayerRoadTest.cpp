@@ -20,17 +20,17 @@ public:
     Silence() {
         sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
         socklen_t size = sizeof address;
-        bind(file_, reinterpret_cast<sockaddr*>(&address), size);
-        listen(file_, 9);
-        getsockname(file_, reinterpret_cast<sockaddr*>(&address), &size);
-        port_ = ntohs(address.sin_port);
+        bind(_file, reinterpret_cast<sockaddr*>(&address), size);
+        listen(_file, 9);
+        getsockname(_file, reinterpret_cast<sockaddr*>(&address), &size);
+        _port = ntohs(address.sin_port);
     }
-    ~Silence() { close(file_); }
-    int port() const { return port_; }
+    ~Silence() { close(_file); }
+    int port() const { return _port; }
 
 private:
-    const int file_ = socket(AF_INET, SOCK_STREAM, 0);
-    int port_ = 0;
+    const int _file = socket(AF_INET, SOCK_STREAM, 0);
+    int _port = 0;
 };
 
 // A player with a badge who has never been online, before the main menu. The server is the game's own.

@@ -8,27 +8,27 @@ protected:
     Restart() {
         Launch();
         EXPECT_TRUE(See("ConsentBanner/Box/Reject"));
-        game_->Do("step 1");
-        game_->Do("tap ConsentBanner/Box/Reject");
+        _game->Do("step 1");
+        _game->Do("tap ConsentBanner/Box/Reject");
         EXPECT_TRUE(See("Box/AcceptGDPRButton"));
-        game_->Do("step 1");
-        game_->Do("tap Box/AcceptGDPRButton");
-        game_->Do("step 2");
-        game_->Do("sample");
-        game_->Do("campaign Meadow:SegmentedWorldPortal");
-        game_->Do("step 2");
+        _game->Do("step 1");
+        _game->Do("tap Box/AcceptGDPRButton");
+        _game->Do("step 2");
+        _game->Do("sample");
+        _game->Do("campaign Meadow:SegmentedWorldPortal");
+        _game->Do("step 2");
     }
 
     void Launch() {
-        if (game_) game_->SwitchOff();
-        game_.reset();
-        game_.emplace(folder_);
+        if (_game) _game->SwitchOff();
+        _game.reset();
+        _game.emplace(_folder);
     }
     // Lets the game run until something is to be seen.
     bool See(const std::string& path) {
         for (int tries = 0; tries < 60; ++tries) {
-            if (game_->Do("tree " + path).find(path) != std::string::npos) return true;
-            game_->Do("step .25");
+            if (_game->Do("tree " + path).find(path) != std::string::npos) return true;
+            _game->Do("step .25");
         }
         return false;
     }
@@ -36,19 +36,19 @@ protected:
     std::string Return() {
         Launch();
         EXPECT_TRUE(See("CampaignBtn"));
-        game_->Do("step 1");
-        game_->Do("tap CampaignBtn");
+        _game->Do("step 1");
+        _game->Do("tap CampaignBtn");
         EXPECT_TRUE(See("World/Input/DPad"));
-        game_->Do("step 2");
-        return game_->Do("profile");
+        _game->Do("step 2");
+        return _game->Do("profile");
     }
     static int Count(const std::string& profile, const std::string& what) {
         const auto place = ("\n" + profile).find("\n" + what + " ");
         return place == std::string::npos ? 0 : std::atoi(profile.c_str() + place + what.size() + 1);
     }
 
-    const TemporaryFolder folder_;
-    std::optional<GameProcess> game_;
+    const TemporaryFolder _folder;
+    std::optional<GameProcess> _game;
 };
 
 TEST_F(Restart, SwitchedOffAnywhereNothingIsLostOrDoubled) {
@@ -60,11 +60,11 @@ TEST_F(Restart, SwitchedOffAnywhereNothingIsLostOrDoubled) {
          false},
         {"on the reward screen", {"over RewardState"}, true},
     };
-    std::string owned = game_->Do("profile");
+    std::string owned = _game->Do("profile");
     for (const auto& c : cases) {
-        for (const std::string& command : c.commands) game_->Do(command);
+        for (const std::string& command : c.commands) _game->Do(command);
         if (c.isPaid) {
-            const std::string paid = game_->Do("profile");
+            const std::string paid = _game->Do("profile");
             EXPECT_NE(paid, owned) << c.where;
             owned = paid;
         }
@@ -74,15 +74,15 @@ TEST_F(Restart, SwitchedOffAnywhereNothingIsLostOrDoubled) {
 
 // One reward after the other, each of coins, items and a Kibbo, and the end comes anywhere among them.
 TEST_F(Restart, SwitchedOffWhileSavingEveryRewardIsThereWhole) {
-    const std::string before = game_->Do("profile");
-    game_->Do("over RewardState");
-    game_->Do("step 8");
-    game_->Do("tap MainMenu/Continue");
-    game_->Do("step 2");
+    const std::string before = _game->Do("profile");
+    _game->Do("over RewardState");
+    _game->Do("step 8");
+    _game->Do("tap MainMenu/Continue");
+    _game->Do("step 2");
     constexpr int kRewards = 30;  // no more than the bag has room for
     for (int i = 0; i < kRewards; ++i) {
         for (const char* command : {"over RewardState", "step 8", "tap MainMenu/Continue", "step 2"})
-            game_->Tell(command);
+            _game->Tell(command);
     }
     usleep(300'000 + std::random_device()() % 700'000);
     const std::string after = Return();

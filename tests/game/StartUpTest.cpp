@@ -18,28 +18,28 @@ protected:
         ASSERT_TRUE(game.Reach("WebViewState"));
         game.Do("tap ConsentBanner/Box/Reject");
     }
-    const TemporaryFolder folder_;
+    const TemporaryFolder _folder;
 };
 
 TEST_F(StartUp, ANewPlayerAnswersTwiceAndPlaysAndIsNeverAskedAgain) {
     {
-        TestGame game(folder_);
+        TestGame game(_folder);
         Answer(game);
         ASSERT_TRUE(game.Reach("TermsOfServiceState"));
         game.Do("tap Box/AcceptGDPRButton");
         ASSERT_TRUE(game.Reach("StoryState"));
     }
-    TestGame game(folder_);
+    TestGame game(_folder);
     EXPECT_TRUE(game.Reach("StoryState", 4.2)) << "a returning player waits for the logos only";
 }
 
 TEST_F(StartUp, FiveTapsOnOneLogoReachTheSupport) {
     {
-        TestGame game(folder_);
+        TestGame game(_folder);
         Answer(game);
     }
     for (const double pause : {0., .15}) {  // the latter reaches into the next logo
-        TestGame game(folder_);
+        TestGame game(_folder);
         std::string links;
         Device::OnOpenUrl = [&](const std::string& url) { links += url.substr(0, 7); };
         for (int frame = 0; frame < 120 && TestGame::Current() != "SplashState"; ++frame) game.Step(.02);
@@ -52,9 +52,9 @@ TEST_F(StartUp, FiveTapsOnOneLogoReachTheSupport) {
 
 // Far from any network the campaign plays with the packs that came with the game, whatever was loaded once.
 TEST_F(StartUp, AContentServerOutOfReachHoldsNobodyUp) {
-    std::ofstream(folder_ / "servers.json") << R"({"content": "http://127.0.0.1:1/"})";
+    std::ofstream(_folder / "servers.json") << R"({"content": "http://127.0.0.1:1/"})";
     {
-        TestGame game(folder_);
+        TestGame game(_folder);
         Answer(game);
         ASSERT_TRUE(game.Reach("TermsOfServiceState")) << "a new profile";
         game.Do("tap Box/AcceptGDPRButton");
@@ -65,7 +65,7 @@ TEST_F(StartUp, AContentServerOutOfReachHoldsNobodyUp) {
         App::saveData->settings.assetBundleRequiredManifestVersion = 99;
         App::saveData->Save(eSaveDataType::ALL);
     }
-    TestGame game(folder_);
+    TestGame game(_folder);
     EXPECT_TRUE(game.Reach("StoryState")) << "the cached packs are gone";
 }
 
@@ -132,7 +132,7 @@ TEST_F(StartUp, VendorsAreAskedOneByOneAndTheirAnswersLast) {
         App::oneTrustController->OnSDKConsentChange.Add(&partner, &Partner::Hear);
     };
     {
-        TestGame game(folder_);
+        TestGame game(_folder);
         ASSERT_TRUE(game.Reach("WebViewState"));
         listen();
         const auto say = [](const std::string& message) {
@@ -152,7 +152,7 @@ TEST_F(StartUp, VendorsAreAskedOneByOneAndTheirAnswersLast) {
         game.Step(1);
     }
     const auto answered = std::exchange(told, {});
-    TestGame game(folder_);
+    TestGame game(_folder);
     listen();
     game.Step(.5);
     EXPECT_EQ(told, answered);

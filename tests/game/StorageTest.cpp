@@ -173,7 +173,7 @@ protected:
     }
     void Launch() {
         game.reset();
-        game.emplace(folder_);
+        game.emplace(_folder);
     }
     void Open(const std::string& screen) {
         SharedStatInfo::storageDecksInfo = std::make_shared<StorageDecksInfo>();
@@ -216,7 +216,7 @@ protected:
         EXPECT_FALSE(std::ranges::all_of(player().partyKibboies, [](const auto& kibbo) { return kibbo->isFainted(); }));
     }
 
-    const TemporaryFolder folder_;
+    const TemporaryFolder _folder;
     std::optional<TestGame> game;
 };
 

@@ -10,15 +10,15 @@
 // Hears one request on this machine and gives one answer.
 class OneAnswer {
 public:
-    explicit OneAnswer(std::string answer) : socket_(socket(AF_INET, SOCK_STREAM, 0)) {
+    explicit OneAnswer(std::string answer) : _socket(socket(AF_INET, SOCK_STREAM, 0)) {
         sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
         socklen_t size = sizeof address;
-        bind(socket_, reinterpret_cast<sockaddr*>(&address), size);
-        listen(socket_, 1);
-        getsockname(socket_, reinterpret_cast<sockaddr*>(&address), &size);
+        bind(_socket, reinterpret_cast<sockaddr*>(&address), size);
+        listen(_socket, 1);
+        getsockname(_socket, reinterpret_cast<sockaddr*>(&address), &size);
         url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
-        thread_ = std::thread([this, answer = std::move(answer)] {
-            const int caller = accept(socket_, nullptr, nullptr);
+        _thread = std::thread([this, answer = std::move(answer)] {
+            const int caller = accept(_socket, nullptr, nullptr);
             char bytes[4096];
             request.assign(bytes, static_cast<std::size_t>(std::max<ssize_t>(0, recv(caller, bytes, sizeof bytes, 0))));
             send(caller, answer.data(), answer.size(), MSG_NOSIGNAL);
@@ -27,17 +27,17 @@ public:
     }
     ~OneAnswer() {
         Finish();
-        close(socket_);
+        close(_socket);
     }
     void Finish() {
-        if (thread_.joinable()) thread_.join();
+        if (_thread.joinable()) _thread.join();
     }
 
     std::string url, request;
 
 private:
-    int socket_;
-    std::thread thread_;
+    int _socket;
+    std::thread _thread;
 };
 
 static const HttpExchange& Wait(CurlHttpClient& client, const std::shared_ptr<const HttpExchange>& exchange) {

@@ -19,35 +19,35 @@ protected:
             for (const Coord cell : place.coordHistory) heard.back() += cell.ToString();
         }
     };
-    RoomDatagrams() : file_(socket(AF_INET, SOCK_DGRAM, 0)) {
+    RoomDatagrams() : _file(socket(AF_INET, SOCK_DGRAM, 0)) {
         sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
         socklen_t size = sizeof address;
-        bind(file_, reinterpret_cast<sockaddr*>(&address), size);
-        getsockname(file_, reinterpret_cast<sockaddr*>(&address), &size);
+        bind(_file, reinterpret_cast<sockaddr*>(&address), size);
+        getsockname(_file, reinterpret_cast<sockaddr*>(&address), &size);
         const timeval patience{.tv_sec = 5};
-        setsockopt(file_, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof patience);
+        setsockopt(_file, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof patience);
         channel.Open("127.0.0.1", ntohs(address.sin_port));
         sender.senderId = kPlayer;
         receiver.NodePlacementReceivedEvent.Add(&ears, &Ears::Placed);
         // The first ones may come before the socket is there.
-        for (client_.sin_family = 0; client_.sin_family == 0; usleep(1000)) {
+        for (_client.sin_family = 0; _client.sin_family == 0; usleep(1000)) {
             channel.Send(std::array<std::uint8_t, 1>{});
-            socklen_t length = sizeof client_;
+            socklen_t length = sizeof _client;
             char byte;
-            recvfrom(file_, &byte, 1, MSG_DONTWAIT, reinterpret_cast<sockaddr*>(&client_), &length);
+            recvfrom(_file, &byte, 1, MSG_DONTWAIT, reinterpret_cast<sockaddr*>(&_client), &length);
         }
     }
-    ~RoomDatagrams() override { close(file_); }
+    ~RoomDatagrams() override { close(_file); }
 
     PositionRecord Get() {
         std::array<std::uint8_t, PositionRecord::kSize> bytes{};
-        while (recv(file_, bytes.data(), bytes.size(), 0) == 1) {}
+        while (recv(_file, bytes.data(), bytes.size(), 0) == 1) {}
         return PositionRecord::Read(bytes);
     }
     void Give(const std::vector<PositionRecord>& records, std::size_t missing = 0) {
         std::vector<std::uint8_t> bytes;
         for (const PositionRecord& record : records) std::ranges::copy(record.Write(), std::back_inserter(bytes));
-        sendto(file_, bytes.data(), bytes.size() - missing, 0, reinterpret_cast<sockaddr*>(&client_), sizeof client_);
+        sendto(_file, bytes.data(), bytes.size() - missing, 0, reinterpret_cast<sockaddr*>(&_client), sizeof _client);
         Wait();
     }
     static PositionRecord From(std::uint8_t player, std::uint8_t sequence, Coord cell = {1, 1}) {
@@ -60,8 +60,8 @@ protected:
     Ears& ears = root.Add<Ears>();
 
 private:
-    int file_;
-    sockaddr_in client_{};
+    int _file;
+    sockaddr_in _client{};
 };
 
 TEST_F(RoomDatagrams, TellTheWayOfAWalker) {

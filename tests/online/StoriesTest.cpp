@@ -21,7 +21,7 @@ protected:
     };
 
     Stories() {
-        const std::filesystem::path server = folder_ / "game/server";
+        const std::filesystem::path server = _folder / "game/server";
         SetEvents(server);
         Json::Value worlds = Json::Value::parse(std::ifstream("server/config/worlds.json"));
         for (Json::Value& world : worlds["worlds"]) {
@@ -32,20 +32,20 @@ protected:
     }
 
     void StartGame(const std::string& worldId) {
-        game_.reset();
-        game_.emplace(folder_ / "game");
+        _game.reset();
+        _game.emplace(_folder / "game");
         Enter(worldId);
     }
     void Enter(const std::string& worldId) {
-        game_->Do("online Stella " + worldId);
-        game_->Do("open MPWorldState");
+        _game->Do("online Stella " + worldId);
+        _game->Do("open MPWorldState");
         Step(3);
     }
-    void Step(double seconds) { game_->Do("step " + std::to_string(seconds)); }
+    void Step(double seconds) { _game->Do("step " + std::to_string(seconds)); }
 
     // Deals with what is on the screen, and answers with it. Nothing is left for the player to deal with if that is "".
     std::string Act() {
-        std::istringstream tree(game_->Do("tree MainCanvas"));
+        std::istringstream tree(_game->Do("tree MainCanvas"));
         std::string place = "", seen;
         for (std::string line; std::getline(tree, line);) {
             if (line.find("/MPReward/") != std::string::npos) place = "1760 960", seen = "a reward";
@@ -55,7 +55,7 @@ protected:
             place = "960 500";
             seen = line.substr(line.find('"', text));
         }
-        if (!place.empty()) game_->Do("tap " + place);
+        if (!place.empty()) _game->Do("tap " + place);
         Step(.4);
         return seen;
     }
@@ -75,37 +75,37 @@ protected:
                 if (!seen.empty()) continue;
                 if (isOver && CanWalk()) break;
                 if (isOver || !*scene.cell) continue;
-                game_->Do(std::string("walk ") + scene.cell);
+                _game->Do(std::string("walk ") + scene.cell);
                 if (!*scene.lastWords) isOver = true;
-                else if (worldId == "7") game_->Do("key Up .1"), game_->Do("key Space");
+                else if (worldId == "7") _game->Do("key Up .1"), _game->Do("key Space");
             }
             ASSERT_TRUE(isOver) << "nobody said \"" << scene.lastWords << "\" at " << scene.cell;
         }
     }
     void Disturb(Trouble trouble, const std::string& worldId) {
         if (trouble == Trouble::PAUSE) {
-            game_->Do("key Escape");
+            _game->Do("key Escape");
             Step(1);
-            EXPECT_THAT(game_->Do("tree MainCanvas"), HasSubstr("/MPPause"));
-            game_->Do("key Escape");
+            EXPECT_THAT(_game->Do("tree MainCanvas"), HasSubstr("/MPPause"));
+            _game->Do("key Escape");
             return Step(2);
         }
         trouble == Trouble::GAME_ENDS ? StartGame(worldId) : Enter(worldId);
     }
     bool CanWalk() {
-        const std::string before = game_->Do("walk");
-        game_->Do("key Left .3");
-        const std::string after = game_->Do("walk");
+        const std::string before = _game->Do("walk");
+        _game->Do("key Left .3");
+        const std::string after = _game->Do("walk");
         return after != before;
     }
     void ExpectSilence(const std::string& worldId) {
         StartGame(worldId);
         for (int i = 0; i < 10; ++i) EXPECT_EQ(Act(), "");
-        EXPECT_THAT(game_->Do("tree WorldController"), Not(HasSubstr("/Story")));
+        EXPECT_THAT(_game->Do("tree WorldController"), Not(HasSubstr("/Story")));
     }
 
-    TemporaryFolder folder_;
-    std::optional<GameProcess> game_;
+    TemporaryFolder _folder;
+    std::optional<GameProcess> _game;
 };
 
 TEST_F(Stories, PanelCitysGoesOnAfterEachInterruption) {

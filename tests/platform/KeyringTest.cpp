@@ -14,16 +14,16 @@ class Keyring {
 public:
     Keyring() {
         for (const char* name : {"HOME", "XDG_DATA_HOME", "XDG_RUNTIME_DIR"})
-            setenv(name, folder_.path().c_str(), true);
+            setenv(name, _folder.path().c_str(), true);
         const std::string bus = Run("dbus-daemon --session --fork --print-address=1 --print-pid=1 2>/dev/null");
         const std::size_t line = bus.find('\n');
         if (line == std::string::npos) return;
         setenv("DBUS_SESSION_BUS_ADDRESS", bus.substr(0, line).c_str(), true);
-        bus_ = std::stoi(bus.substr(line + 1));
+        _bus = std::stoi(bus.substr(line + 1));
         isThere = StartUnlocked();
     }
     ~Keyring() {
-        if (bus_ > 0) kill(bus_, SIGTERM);
+        if (_bus > 0) kill(_bus, SIGTERM);
     }
     // In place of one that runs already.
     static bool StartUnlocked() {
@@ -45,8 +45,8 @@ private:
         pclose(pipe);
         return output;
     }
-    const TemporaryFolder folder_;
-    pid_t bus_ = 0;
+    const TemporaryFolder _folder;
+    pid_t _bus = 0;
 };
 
 TEST(DesktopCredentialStore, NoAccountIsLostInALockedKeyring) {

@@ -56,11 +56,11 @@ TEST(SafeFolder, SeesEveryFlippedBit) {
 // What stands in the way of the file is gone after a while, like a full disk.
 class Obstacle {
 public:
-    explicit Obstacle(fs::path path) : path_(std::move(path)) { fs::create_directories(path_ / "in the way"); }
-    ~Obstacle() { fs::remove_all(path_); }
+    explicit Obstacle(fs::path path) : _path(std::move(path)) { fs::create_directories(_path / "in the way"); }
+    ~Obstacle() { fs::remove_all(_path); }
 
 private:
-    fs::path path_;
+    fs::path _path;
 };
 
 TEST(SafeFolder, TriesAgainWithoutBeingAsked) {

@@ -24,33 +24,33 @@ public:
         const char* arguments[] = {DRIVE_PROGRAM, "build/content", "--blind",    "--seed",
                                    "1",           "--data",        data.c_str(), nullptr};
         EXPECT_EQ(
-            posix_spawn(&process_, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);
+            posix_spawn(&_process, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);
         posix_spawn_file_actions_destroy(&actions);
         close(input[0]);
         close(output[1]);
-        commands_ = fdopen(input[1], "w");
-        answers_ = fdopen(output[0], "r");
+        _commands = fdopen(input[1], "w");
+        _answers = fdopen(output[0], "r");
     }
     // Ends it as its window's cross does.
     ~GameProcess() {
-        fclose(commands_);
-        fclose(answers_);
-        waitpid(process_, nullptr, 0);
+        fclose(_commands);
+        fclose(_answers);
+        waitpid(_process, nullptr, 0);
     }
     GameProcess(const GameProcess&) = delete;
 
     // At once and without a word, like a phone whose battery is empty.
-    void SwitchOff() { kill(process_, SIGKILL); }
+    void SwitchOff() { kill(_process, SIGKILL); }
 
     // Says what to do next without waiting for it.
     void Tell(const std::string& command) {
-        std::fprintf(commands_, "%s\n", command.c_str());
-        std::fflush(commands_);
+        std::fprintf(_commands, "%s\n", command.c_str());
+        std::fflush(_commands);
     }
     // What came of it. Errors fail the test.
     std::string Hear() {
         std::string answer;
-        for (std::array<char, 4096> line; std::fgets(line.data(), line.size(), answers_);) {
+        for (std::array<char, 4096> line; std::fgets(line.data(), line.size(), _answers);) {
             answer += line.data();
             if (std::string_view(line.data()).starts_with("ok")) return answer;
             if (std::string_view(line.data()).starts_with("error")) break;
@@ -64,6 +64,6 @@ public:
     }
 
 private:
-    pid_t process_ = 0;
-    FILE *commands_, *answers_;
+    pid_t _process = 0;
+    FILE *_commands, *_answers;
 };

@@ -20,28 +20,28 @@ public:
         posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
         const char* arguments[] = {GLIMORA_SERVER_PROGRAM, "build/content/server", data.c_str(), address.c_str(),
                                    nullptr};
-        posix_spawn(&process_, GLIMORA_SERVER_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ);
+        posix_spawn(&_process, GLIMORA_SERVER_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ);
         posix_spawn_file_actions_destroy(&actions);
         close(output[1]);
         char letter;
-        while (!servers_.ends_with('}') && read(output[0], &letter, 1) == 1) servers_ += letter;
+        while (!_servers.ends_with('}') && read(output[0], &letter, 1) == 1) _servers += letter;
         close(output[0]);
     }
     ~OpenServer() { End(); }
     OpenServer(const OpenServer&) = delete;
 
     // What friends save as their servers.json. Empty if the server didn't start.
-    const std::string& servers() const { return servers_; }
+    const std::string& servers() const { return _servers; }
     // Answers with its exit code.
     int End() {
-        if (process_ == 0) return 0;
-        kill(process_, SIGTERM);
+        if (_process == 0) return 0;
+        kill(_process, SIGTERM);
         int status = 0;
-        waitpid(std::exchange(process_, 0), &status, 0);
+        waitpid(std::exchange(_process, 0), &status, 0);
         return WEXITSTATUS(status);
     }
 
 private:
-    pid_t process_ = 0;
-    std::string servers_;
+    pid_t _process = 0;
+    std::string _servers;
 };

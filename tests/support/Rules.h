@@ -28,12 +28,12 @@ protected:
             if (draws.size() > 1) draws.pop_front();
             return draw;
         };
-        onError_ = Log::OnError;
+        _onError = Log::OnError;
     }
     ~Rules() override {
         DefinitionTable::Source = nullptr;
         Random::Override = nullptr;
-        Log::OnError = onError_;
+        Log::OnError = _onError;
         PlayerView::Set(nullptr);
         Surroundings::Set(nullptr);
     }
@@ -47,7 +47,7 @@ protected:
     std::vector<std::string> errors;
 
 private:
-    std::function<void(const std::string&)> onError_;
+    std::function<void(const std::string&)> _onError;
 };
 
 // A player whose progress a test sets.

@@ -15,16 +15,16 @@ class TestGame {
 public:
     // With a folder given, the profile stays there for the next run. The events are those of its own server: see SetEvents.
     explicit TestGame(const std::filesystem::path& profile = {}, const std::map<std::string, double>& events = {})
-        : profile_(profile.empty() ? own_.path() : profile),
-          game_({.content = "build/content", .data = Prepare(events), .seed = 1u + GTEST_FLAG_GET(random_seed)}),
-          driver_(game_) {}
+        : _profile(profile.empty() ? _own.path() : profile),
+          _game({.content = "build/content", .data = Prepare(events), .seed = 1u + GTEST_FLAG_GET(random_seed)}),
+          _driver(_game) {}
 
     void Step(double seconds) {
-        for (double time = 0; time < seconds; time += Driver::kFrame) game_.Frame(Driver::kFrame);
+        for (double time = 0; time < seconds; time += Driver::kFrame) _game.Frame(Driver::kFrame);
     }
     // A command of the driver, which must succeed.
     std::string Do(const std::string& command) {
-        std::string answer = driver_.Do(command);
+        std::string answer = _driver.Do(command);
         EXPECT_FALSE(answer.starts_with("error")) << command << ": " << answer;
         return answer;
     }
@@ -38,26 +38,26 @@ public:
         Do("tap " + std::to_string(x) + " " + std::to_string(y));
         Step(.5);
     }
-    const std::filesystem::path& profile() const { return profile_; }
+    const std::filesystem::path& profile() const { return _profile; }
     static std::string Current() { return App::states->currentState() ? App::states->currentState()->name() : "none"; }
-    Driver& driver() { return driver_; }
+    Driver& driver() { return _driver; }
     // Steps until a screen is in front and takes touches; false after too long.
     bool Reach(const std::string& screen, double seconds = 15) {
         for (double time = 0; time < seconds; time += Driver::kFrame) {
             if (Current() == screen && App::states->currentState()->isInputActive) return true;
-            game_.Frame(Driver::kFrame);
+            _game.Frame(Driver::kFrame);
         }
         return false;
     }
 
 private:
     DataFolder Prepare(const std::map<std::string, double>& events) const {
-        if (!std::filesystem::exists(profile_ / "server")) SetEvents(profile_ / "server", events);
-        return DataFolder(profile_);
+        if (!std::filesystem::exists(_profile / "server")) SetEvents(_profile / "server", events);
+        return DataFolder(_profile);
     }
 
-    const TemporaryFolder own_;  // outlives the game, which writes to the last
-    const std::filesystem::path profile_;
-    Game game_;
-    Driver driver_;
+    const TemporaryFolder _own;  // outlives the game, which writes to the last
+    const std::filesystem::path _profile;
+    Game _game;
+    Driver _driver;
 };

@@ -19,22 +19,22 @@ public:
         double lost = 0;  // share
         std::chrono::milliseconds delay{};
     };
-    UdpRelay(int serverPort, Line line) : line_(line) {
-        Bind(ends_[0]);
-        Bind(ends_[1]);
+    UdpRelay(int serverPort, Line line) : _line(line) {
+        Bind(_ends[0]);
+        Bind(_ends[1]);
         const sockaddr_in server = Address(serverPort);
-        connect(ends_[1], reinterpret_cast<const sockaddr*>(&server), sizeof server);
-        thread_ = std::thread([this] { Work(); });
+        connect(_ends[1], reinterpret_cast<const sockaddr*>(&server), sizeof server);
+        _thread = std::thread([this] { Work(); });
     }
     ~UdpRelay() {
-        isEnding_ = true;
-        thread_.join();
-        for (const int end : ends_) close(end);
+        _isEnding = true;
+        _thread.join();
+        for (const int end : _ends) close(end);
     }
     int port() const {
         sockaddr_in address{};
         socklen_t size = sizeof address;
-        getsockname(ends_[0], reinterpret_cast<sockaddr*>(&address), &size);
+        getsockname(_ends[0], reinterpret_cast<sockaddr*>(&address), &size);
         return ntohs(address.sin_port);
     }
 
@@ -59,20 +59,20 @@ private:
     void Work() {
         std::mt19937 chance(1);
         std::deque<Datagram> held;
-        while (!isEnding_) {
-            pollfd waiting[] = {{ends_[0], POLLIN, 0}, {ends_[1], POLLIN, 0}};
+        while (!_isEnding) {
+            pollfd waiting[] = {{_ends[0], POLLIN, 0}, {_ends[1], POLLIN, 0}};
             poll(waiting, 2, 1);
             for (int end = 0; end < 2; ++end) {
                 std::vector<char> bytes(1 << 16);
                 sockaddr_in from{};
                 socklen_t length = sizeof from;
-                const ssize_t size = recvfrom(ends_[end], bytes.data(), bytes.size(), MSG_DONTWAIT,
+                const ssize_t size = recvfrom(_ends[end], bytes.data(), bytes.size(), MSG_DONTWAIT,
                                               reinterpret_cast<sockaddr*>(&from), &length);
                 if (size <= 0) continue;
-                if (end == 0) connect(ends_[0], reinterpret_cast<const sockaddr*>(&from), length);
+                if (end == 0) connect(_ends[0], reinterpret_cast<const sockaddr*>(&from), length);
                 bytes.resize(static_cast<std::size_t>(size));
-                if (std::uniform_real_distribution<>()(chance) >= line_.lost)
-                    held.push_back({ends_[1 - end], std::move(bytes), Clock::now() + line_.delay});
+                if (std::uniform_real_distribution<>()(chance) >= _line.lost)
+                    held.push_back({_ends[1 - end], std::move(bytes), Clock::now() + _line.delay});
             }
             for (; !held.empty() && held.front().due <= Clock::now(); held.pop_front())
                 [[maybe_unused]] const auto sent =
@@ -80,9 +80,9 @@ private:
         }
     }
 
-    const Line line_;
+    const Line _line;
     // To the game and to the server.
-    const int ends_[2] = {socket(AF_INET, SOCK_DGRAM, 0), socket(AF_INET, SOCK_DGRAM, 0)};
-    std::atomic<bool> isEnding_ = false;
-    std::thread thread_;
+    const int _ends[2] = {socket(AF_INET, SOCK_DGRAM, 0), socket(AF_INET, SOCK_DGRAM, 0)};
+    std::atomic<bool> _isEnding = false;
+    std::thread _thread;
 };

@@ -8,17 +8,17 @@
 class Movement : public WorldTest {
 protected:
     Movement() {
-        auto& ground = field_.Add<BoxCollider>();
+        auto& ground = _field.Add<BoxCollider>();
         ground.layer = 9;
         ground.SetSize({40, .2f, 40});
         ground.SetCenter({20, -.1f, 20});
-        SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Player", &field_);
+        SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Player", &_field);
         object->transform().SetLocalPosition({10.5f, 0, 10.5f});
         player = object->Get<PlayerNode>();
         player->SetUp(std::make_shared<NodeData>("AvatarZorvDefault"), eNodeInitialDirection::FIXED_DOWN, false);
     }
     void Wall(Coord cell, int layer = 0) {
-        auto& wall = field_.Add<BoxCollider>();
+        auto& wall = _field.Add<BoxCollider>();
         wall.layer = layer;
         wall.SetSize({1, 2, 1});
         wall.SetCenter(Coord::GetPositionFromCoord(cell) + glm::vec3(0, 1, 0));
@@ -28,7 +28,7 @@ protected:
     glm::vec3 place() const { return player->object().transform().position(); }
     KibboNode* Follower(std::size_t index) const { return player->GetFollowingKibboies().at(index).get(); }
 
-    SceneObject& field_ = SceneObject::New("Field");
+    SceneObject& _field = SceneObject::New("Field");
     PlayerNode* player;
 };
 
@@ -107,7 +107,7 @@ TEST_F(Movement, AFaintedKibboSaysItBesideItselfToWhoeverIsBehind) {
 TEST_F(Movement, NobodyHidesBehindAFollower) {
     PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::NONE, eEVSetUp::NONE), true);
     player->SetUpKibboies("World/Campaign/Nodes/Default/Kibbo");
-    SceneObject* wild = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    SceneObject* wild = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &_field);
     wild->transform().SetLocalPosition(Follower(0)->object().transform().position() + glm::vec3(1, 0, 0));
     auto* kibbo = wild->Get<KibboNode>();
     kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
@@ -125,7 +125,7 @@ TEST_F(Movement, NobodyHidesBehindAFollower) {
 }
 
 TEST_F(Movement, WildKibboFleesAndTires) {
-    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &_field);
     object->transform().SetLocalPosition({20.5f, 0, 20.5f});
     auto* kibbo = object->Get<KibboNode>();
     kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
@@ -147,7 +147,7 @@ TEST_F(Movement, WildKibboFleesAndTires) {
 }
 
 TEST_F(Movement, PeopleWaitForWhoeverFacesThem) {
-    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &field_);
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &_field);
     object->transform().SetLocalPosition({11.5f, 0, 10.5f});
     auto* person = object->Get<AdvancedNode>();
     person->SetUp(std::make_shared<NodeData>("NPCZenholdMayor"), eNodeInitialDirection::FIXED_DOWN, true);
@@ -162,7 +162,7 @@ TEST_F(Movement, PeopleWaitForWhoeverFacesThem) {
 }
 
 TEST_F(Movement, NobodyStepsWhereAnotherIsGoing) {
-    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &_field);
     object->transform().SetLocalPosition({12.5f, 0, 10.5f});
     auto* kibbo = object->Get<KibboNode>();
     kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
@@ -173,7 +173,7 @@ TEST_F(Movement, NobodyStepsWhereAnotherIsGoing) {
 }
 
 TEST_F(Movement, TellsWhatThePlayerMeets) {
-    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/SignPost", &field_);
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/SignPost", &_field);
     object->transform().SetLocalPosition({12.5f, 0, 10.5f});
     auto* sign = object->Get<AdvancedNode>();
     sign->SetUp(std::make_shared<NodeData>("SignPostRock"), eNodeInitialDirection::FIXED_DOWN, false);
@@ -183,7 +183,7 @@ TEST_F(Movement, TellsWhatThePlayerMeets) {
         void Ended() { ++ended; }
         void Started(AdvancedNode*, bool isTrigger) { started += !isTrigger; }
     };
-    auto& heard = field_.Add<Listener>();
+    auto& heard = _field.Add<Listener>();
     player->FirstInteractAvailableEvent.Add(&heard, &Listener::First);
     player->EndInteractEvent.Add(&heard, &Listener::Ended);
     player->InteractStartEvent.Add(&heard, &Listener::Started);
@@ -202,7 +202,7 @@ TEST_F(Movement, TellsWhatThePlayerMeets) {
 TEST_F(Movement, FacesTheFirstOfTwoKibbosInARow) {
     SceneObject* kibbos[2];
     for (int i = 0; i < 2; ++i) {
-        kibbos[i] = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+        kibbos[i] = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &_field);
         kibbos[i]->transform().SetLocalPosition({11.5f + static_cast<float>(i), 0, 10.5f});
     }
     player->moveModule->ChangeDirection(eDirection::RIGHT);
@@ -210,7 +210,7 @@ TEST_F(Movement, FacesTheFirstOfTwoKibbosInARow) {
 }
 
 TEST_F(Movement, WhoIsHailedInTheMiddleOfAStepListensAfterIt) {
-    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &field_);
+    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &_field);
     object->transform().SetLocalPosition({12.5f, 0, 10.5f});
     auto* kibbo = object->Get<KibboNode>();
     kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
@@ -219,7 +219,7 @@ TEST_F(Movement, WhoIsHailedInTheMiddleOfAStepListensAfterIt) {
         int started = 0;
         void Started(AdvancedNode*, bool isTrigger) { started += !isTrigger; }
     };
-    auto& heard = field_.Add<Listener>();
+    auto& heard = _field.Add<Listener>();
     player->InteractStartEvent.Add(&heard, &Listener::Started);
     player->moveModule->ChangeDirection(eDirection::RIGHT);
     kibbo->moveModule->MoveToNextCoord(eDirection::LEFT);
@@ -233,7 +233,7 @@ TEST_F(Movement, WhoIsHailedInTheMiddleOfAStepListensAfterIt) {
 }
 
 TEST_F(Movement, FacesWhereItWasPlacedInATurnedParent) {
-    SceneObject& turned = SceneObject::New("Turned", &field_);
+    SceneObject& turned = SceneObject::New("Turned", &_field);
     turned.transform().SetLocalEuler({0, 90, 0});
     auto* npc = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &turned)->Get<AdvancedNode>();
     npc->SetUp(nullptr, eNodeInitialDirection::RIGHT, true);

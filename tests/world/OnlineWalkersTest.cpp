@@ -30,8 +30,8 @@ class OnlineWalkers : public WorldTest {
 protected:
     OnlineWalkers() {
         MPKibboDefs::SetUp();
-        App::materialsController = &field_.Add<KibboVariantMaterialsController>();
-        auto& ground = field_.Add<BoxCollider>();
+        App::materialsController = &_field.Add<KibboVariantMaterialsController>();
+        auto& ground = _field.Add<BoxCollider>();
         ground.layer = 9;
         ground.SetSize({40, .2f, 40});
         ground.SetCenter({20, -.1f, 20});
@@ -42,7 +42,7 @@ protected:
     }
 
     MPOpponentNode& Somebody(Coord cell, eMPOpponentType type, eMPOpponentState state = eMPOpponentState::WORLD) {
-        SceneObject* made = Templates::Instantiate("World/Multiplayer/Parts/Participant", &field_);
+        SceneObject* made = Templates::Instantiate("World/Multiplayer/Parts/Participant", &_field);
         made->transform().SetLocalPosition(Coord::GetPositionFromCoord(cell));
         made->Get<BoxCollider>()->layer = type == eMPOpponentType::BOT ? 12 : 11;
         auto& node = made->Add<MPOpponentNode>();
@@ -54,7 +54,7 @@ protected:
         return node;
     }
     MPOpponentKibboNode& Follower(MPOpponentNode& leader, NodeMoveModule& ahead, Coord cell) {
-        SceneObject* made = Templates::Instantiate("World/Multiplayer/Nodes/Default/MPOpponentKibbo", &field_);
+        SceneObject* made = Templates::Instantiate("World/Multiplayer/Nodes/Default/MPOpponentKibbo", &_field);
         made->transform().SetLocalPosition(Coord::GetPositionFromCoord(cell));
         auto& kibbo = *made->Get<MPOpponentKibboNode>();
         kibbo.SetUpWithData(std::make_shared<MPOpponentKibboData>(), eDirection::RIGHT,
@@ -64,13 +64,13 @@ protected:
         return kibbo;
     }
     void Wall(Coord cell) {
-        auto& wall = field_.Add<BoxCollider>();
+        auto& wall = _field.Add<BoxCollider>();
         wall.SetSize({.9f, 2, .9f});
         wall.SetCenter(Coord::GetPositionFromCoord(cell) + glm::vec3(0, 1, 0));
     }
     static bool Shows(const MPNode& node, const char* part) { return node.object().Find(part)->isActive(); }
 
-    SceneObject& field_ = SceneObject::New("Field");
+    SceneObject& _field = SceneObject::New("Field");
 };
 
 TEST_F(OnlineWalkers, TheSignAboveAKibboIsNeverInFrontOfSomebodyElse) {
@@ -158,7 +158,7 @@ TEST_F(OnlineWalkers, FollowersWalkInLineAndLeapAlong) {
     EXPECT_EQ(user.GetKibboDirections()[1], eDirection::LEFT);
     user.object().Destroy();
     Step(.1f);
-    EXPECT_TRUE(field_.GetAllInChildren<MPOpponentKibboNode>(true).empty()) << "they go with their trainer";
+    EXPECT_TRUE(_field.GetAllInChildren<MPOpponentKibboNode>(true).empty()) << "they go with their trainer";
 }
 
 TEST_F(OnlineWalkers, AWandererStaysNearItsHome) {
@@ -176,7 +176,7 @@ TEST_F(OnlineWalkers, AWandererStaysNearItsHome) {
 }
 
 TEST_F(OnlineWalkers, AnAreaNoticesOnlyThePlayer) {
-    SceneObject& area = SceneObject::New("Area", &field_);
+    SceneObject& area = SceneObject::New("Area", &_field);
     area.transform().SetLocalPosition({20.5f, 0, 10.5f});
     auto& trigger = area.Add<BoxCollider>();
     trigger.isTrigger = true;

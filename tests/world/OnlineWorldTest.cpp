@@ -18,11 +18,11 @@ class OnlineWorldTest : public WorldTest {
 protected:
     explicit OnlineWorldTest(const std::string& worldId) {
         MPWorldDefs::SetUp();
-        world_.SetUp(worldId);
+        _world.SetUp(worldId);
     }
     ~OnlineWorldTest() override { MPWorldDefs::Remove(); }
 
-    MPWorldController& world_ = SceneObject::New("WorldController").Add<MPWorldController>();
+    MPWorldController& _world = SceneObject::New("WorldController").Add<MPWorldController>();
 };
 
 class OnlineWorld : public OnlineWorldTest {
@@ -35,7 +35,7 @@ protected:
         user->type = eMPOpponentType::USER;
         user->state = eMPOpponentState::WORLD;
         user->placementData = MPNodePlacementData(cell);
-        return *world_.CreateUserNode(user);
+        return *_world.CreateUserNode(user);
     }
     // A bot with a round of its own, which it begins at the last cell.
     MPNodeMoveModule& Bot(std::vector<MPBotPathCoordData> round) {
@@ -43,8 +43,8 @@ protected:
         bot->netId = "bot";
         bot->type = eMPOpponentType::BOT;
         bot->state = eMPOpponentState::WORLD;
-        world_.CreateBotNode(bot, false);
-        MPNodeMoveModule& walk = *world_.FindNetNode("bot")->moveModule;
+        _world.CreateBotNode(bot, false);
+        MPNodeMoveModule& walk = *_world.FindNetNode("bot")->moveModule;
         walk.SetCoord(round.back().coord);
         bot->path = std::move(round);
         bot->pathStart.clear();
@@ -63,7 +63,7 @@ protected:
         sale.id = "sale";
         sale.phase = eLTEPhase::ACTIVE;
         sale.dimension_id = GetParam();
-        world_.RefreshSaleNode(sale);
+        _world.RefreshSaleNode(sale);
     }
 
     static bool IsFree(Coord from, eDirection way) {
@@ -71,8 +71,8 @@ protected:
                                                   ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask));
     }
     std::set<std::pair<int, int>> Reached() const {
-        std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(worldId_, false, false)};
-        for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>())
+        std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(_worldId, false, false)};
+        for (const auto* gate : _world.object().GetAllInChildren<MPGatedChallengeArea>())
             open.push_back(gate->Exit(true));
         std::set<std::pair<int, int>> reached;
         for (const Coord start : open) reached.insert({start.x, start.z});
@@ -94,7 +94,7 @@ protected:
         return Json::Parse(std::string(std::istreambuf_iterator<char>(file), {}));
     }
 
-    const std::string worldId_ = std::to_string(GetParam());
+    const std::string _worldId = std::to_string(GetParam());
 };
 
 INSTANTIATE_TEST_SUITE_P(, EachDimension, testing::Range(1, 8));
@@ -104,23 +104,23 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     const auto expectReached = [&](const char* what, Coord cell) {
         EXPECT_TRUE(reached.contains({cell.x, cell.z})) << what << " at " << cell.ToString();
     };
-    for (const auto* gate : world_.object().GetAllInChildren<MPGatedChallengeArea>()) {
+    for (const auto* gate : _world.object().GetAllInChildren<MPGatedChallengeArea>()) {
         for (const int step : {-1, 0, 1}) {  // the gate itself, before it, and where the player is let go
             expectReached("gate inside", gate->Exit(true) + Coord{0, step});
             expectReached("gate outside", gate->Exit(false) - Coord{0, step});
         }
     }
     for (const Json::Value& world : Read("assets/tables/mpdata/PlayerSpawnInfo.json")) {
-        if (world["world_id"] != worldId_) continue;
+        if (world["world_id"] != _worldId) continue;
         for (const char* place : {"portal", "portal_before_story", "arena", "revive"})
             for (const Json::Value& cell : world.value(place, Json::Value())) expectReached(place, Wire::As<Coord>(cell));
     }
     const Json::Value config = Read("server/config/worlds.json")["worlds"][static_cast<std::size_t>(GetParam() - 1)];
-    EXPECT_EQ(config["world_id"], worldId_);
+    EXPECT_EQ(config["world_id"], _worldId);
     for (const char* kind : {"bots", "wild", "pickups"})
         for (const Json::Value& cell : config[kind]["placements"]) expectReached(kind, Wire::As<Coord>(cell));
     // Events are for everybody, also for those to whom the world has yet to tell its story.
-    if (const SceneObject* story = world_.object().FindDeep("Story"))
+    if (const SceneObject* story = _world.object().FindDeep("Story"))
         for (const char* road : {"North", "West", "East", "South"})
             if (SceneObject* block = story->Find(road)) block->SetActive(true);
     const auto reachedByNewcomers = Reached();
@@ -129,11 +129,11 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     };
     const Json::Value events = Read("server/config/events.json");
     for (const Json::Value& hideouts : events["roaming"]["hideouts"])
-        if (hideouts["world_id"] == worldId_)
+        if (hideouts["world_id"] == _worldId)
             for (const Json::Value& cell : hideouts["cells"]) expectOpen("roaming Kibbo", Wire::As<Coord>(cell));
 
     for (const Json::Value& place : events["raid"]["places"]) {
-        if (std::to_string(place["world_id"].get<int>()) != worldId_) continue;
+        if (std::to_string(place["world_id"].get<int>()) != _worldId) continue;
         const Coord boss = Wire::As<Coord>(place["cell"]);
         for (const int x : {-1, 0, 1}) {  // it is that wide, and must be met from the front
             expectOpen("raid boss", boss + Coord{x, 0});
@@ -142,7 +142,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     }
 
     std::set<eMPNodeInteractionType> kinds;
-    for (MPNode* node : world_.object().GetAllInChildren<MPNode>(true)) {
+    for (MPNode* node : _world.object().GetAllInChildren<MPNode>(true)) {
         kinds.insert(node->interactionType);
         const bool isThere = node->object().isActive();  // some come later
         node->EnableInteraction(true);
@@ -161,7 +161,7 @@ TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
 }
 
 TEST_P(EachDimension, BotsHaveFreeWays) {
-    const auto paths = MPBotPathDefs::GetPathDatasForWorld(worldId_);
+    const auto paths = MPBotPathDefs::GetPathDatasForWorld(_worldId);
     EXPECT_GE(paths.size(), 8u);
     for (const MPBotPath& path : paths) {
         ASSERT_FALSE(path.start.empty());
@@ -206,13 +206,13 @@ TEST_F(OnlineWorld, ComesBackFromOtherScreensWithoutTheSaleThatIsOver) {
     sale.dimension_id = 1;
     for (const eLTEPhase phase : {eLTEPhase::ACTIVE, eLTEPhase::ENDED}) {
         sale.phase = phase;
-        world_.RefreshSaleNode(sale);
-        EXPECT_TRUE(world_.FindNetNode("sale"));
+        _world.RefreshSaleNode(sale);
+        EXPECT_TRUE(_world.FindNetNode("sale"));
     }
     Step(.1f);
-    world_.RefreshIntoCache();
-    world_.RefreshFromCache();
-    EXPECT_FALSE(world_.FindNetNode("sale"));
+    _world.RefreshIntoCache();
+    _world.RefreshFromCache();
+    EXPECT_FALSE(_world.FindNetNode("sale"));
 }
 
 TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
@@ -220,8 +220,8 @@ TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
     bot->netId = "bot";
     bot->type = eMPOpponentType::BOT;
     bot->state = eMPOpponentState::WORLD;
-    world_.CreateBotNode(bot, true);
-    auto* node = dynamic_cast<MPBotNode*>(world_.FindNetNode("bot"));
+    _world.CreateBotNode(bot, true);
+    auto* node = dynamic_cast<MPBotNode*>(_world.FindNetNode("bot"));
     ASSERT_TRUE(node);
     EXPECT_EQ(node->GetCoord(), bot->pathStart.front().coord) << "comes through the portal";
     std::set<std::pair<int, int>> seen;
@@ -251,7 +251,7 @@ TEST_F(OnlineWorld, BotsGoRoundAndStopAndRest) {
 }
 
 TEST_F(OnlineWorld, BotsDontRestWhereOthersWantToGo) {
-    const auto nodes = world_.object().GetAllInChildren<MPNode>();
+    const auto nodes = _world.object().GetAllInChildren<MPNode>();
     const auto board = std::ranges::find(nodes, eMPNodeInteractionType::TRADE_KIOSK, &MPNode::interactionType);
     ASSERT_NE(board, nodes.end());
     const Coord somebody{36, 10}, beforeBoard = (*board)->GetCoord() + Coord{0, -1};

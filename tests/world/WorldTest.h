@@ -20,7 +20,7 @@
 // The worlds from the project's own templates and tables, unseen and silent.
 class WorldTest : public testing::Test {
 protected:
-    WorldTest() : runtime_({.resources = Resources()}) {
+    WorldTest() : _runtime({.resources = Resources()}) {
         DefinitionTable::Source = [](std::string_view id, std::string_view pack) -> std::optional<std::string> {
             std::ifstream file("assets/tables/" + std::string(pack) + "/" + std::string(id) + ".json");
             if (!file) return {};
@@ -47,7 +47,7 @@ protected:
         return controller;
     }
     void Step(float seconds) {
-        for (int frame = 0; frame < std::lround(seconds * 60); ++frame) runtime_.Frame(1 / 60.0f);
+        for (int frame = 0; frame < std::lround(seconds * 60); ++frame) _runtime.Frame(1 / 60.0f);
     }
     void SetBadges(int count) { App::saveData->player.badges.assign(static_cast<std::size_t>(count), 1); }
 
@@ -70,5 +70,5 @@ private:
         return folder;
     }
 
-    Runtime runtime_;
+    Runtime _runtime;
 };

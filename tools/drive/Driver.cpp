@@ -64,7 +64,7 @@ static void KeepPaceWithServer() {
 }
 
 // What happens depends on the frames alone, not on how long each of them takes, nor on the day.
-Driver::Driver(Game& game) : game_(game) {
+Driver::Driver(Game& game) : _game(game) {
     Display::drawsFrames = false;
     AudioDevice::Get().SetHeard(false);
     AssetBundleController::longestInAFrame = std::chrono::hours(1);
@@ -343,7 +343,7 @@ void Driver::Fight(const std::string& whom) {
 
 void Driver::Step(double seconds) {
     for (int frames = std::max(1, static_cast<int>(std::lround(seconds / kFrame))); frames > 0; --frames) {
-        game_.Frame(kFrame);
+        _game.Frame(kFrame);
         Resources::textures().WaitForAll();  // at the game's pace they would be there
         const auto heard = AudioDevice::Get().heard();
         if (_recording) _recording.write(heard.data(), static_cast<sf_count_t>(heard.size()));

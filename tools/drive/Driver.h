@@ -62,6 +62,6 @@ private:
     void Touch(glm::vec2 from, glm::vec2 to, double seconds);
     void Shoot(const std::string& file);
 
-    Game& game_;
+    Game& _game;
     SndfileHandle _recording;
 };

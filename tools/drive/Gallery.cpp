@@ -68,7 +68,7 @@ void GalleryState::CreateUI(SceneObject& container) {
 
 void GalleryUI::OnUpdate() {
     const int turn = Input::WentDown("Right") ? 1 : Input::WentDown("Left") ? -1 : 0;
-    number_ += turn;
+    _number += turn;
     if (turn != 0) ShowPage();
     if (!Input::WentDown("Space")) return;
     const bool isSpanish = LocalizationDefs::GetCurrentLanguage() == eLanguage::ES;
@@ -76,10 +76,10 @@ void GalleryUI::OnUpdate() {
 }
 
 void GalleryUI::ShowPage() {
-    if (page_) page_->Destroy();
+    if (_page) _page->Destroy();
     SceneObject& page = SceneObject::New("Page", &object());
     page.transform().SetAnchoring({.anchorMin = {0, 0}, .anchorMax = {1, 1}, .sizeDelta = {0, 0}});
-    page_ = &page;
+    _page = &page;
     Image& stripes = page.Add<Image>();
     stripes.SetSprite(Resources::GetSprite("UI/Kit/StripesMint"));
     stripes.mode = Image::Mode::Tiled;
@@ -91,12 +91,12 @@ void GalleryUI::ShowPage() {
         &Gallery::Attacks,     &Gallery::NewAttacks, &Gallery::Bars,   &Gallery::OnlineKibbos, &Gallery::OnlineStorage,
         &Gallery::OnlineItems, &Gallery::Friends,    &Gallery::Trades, &Gallery::Arena,        &Gallery::Raid};
     const int count = static_cast<int>(std::size(pages));
-    number_ = (number_ + count) % count;
-    (this->*pages[number_])();
+    _number = (_number + count) % count;
+    (this->*pages[_number])();
 }
 
 SceneObject& GalleryUI::Put(const std::string& resource, glm::vec2 place, glm::vec2 size) {
-    SceneObject* made = UI::Instantiate(resource, page_.get());
+    SceneObject* made = UI::Instantiate(resource, _page.get());
     if (!made) throw std::logic_error("there is no template " + resource);
     Transform& transform = made->transform();
     if (size == glm::vec2(0)) size = transform.size();
@@ -107,7 +107,7 @@ SceneObject& GalleryUI::Put(const std::string& resource, glm::vec2 place, glm::v
 }
 
 void GalleryUI::Note(const std::string& text, glm::vec2 place) {
-    SceneObject& note = SceneObject::New("Note", page_.get());
+    SceneObject& note = SceneObject::New("Note", _page.get());
     note.transform().SetAnchoring({{0, 1}, {0, 1}, {0, 1}, {place.x, -place.y}, {700, 40}});
     note.Add<Label>().SetText(text);
 }

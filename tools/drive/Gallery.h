@@ -53,6 +53,6 @@ private:
     void Arena();
     void Raid();
 
-    Ref<SceneObject> page_;
-    int number_ = 0;
+    Ref<SceneObject> _page;
+    int _number = 0;
 };

@@ -23,7 +23,7 @@ static SceneObject& WholePage(SceneObject& page, const std::string& resource) {
 }
 
 void GalleryUI::Dialogue() {
-    WholePage(*page_, kDialogue)
+    WholePage(*_page, kDialogue)
         .Get<DialogueUI>()
         ->DisplaySpeech(
             DialogueData("Hello! This speech is long enough for two lines of the box, so that one sees how they "
@@ -33,7 +33,7 @@ void GalleryUI::Dialogue() {
 
 void GalleryUI::Question() {
     const DecisionData decision({"Buy"}, nullptr, nullptr, PurchaseData(eCurrencyType::COUPON, 3));
-    WholePage(*page_, kDialogue)
+    WholePage(*_page, kDialogue)
         .Get<DialogueUI>()
         ->DisplaySpeech(DialogueData("Would you like one?", "Zorv", "AvatarZorvDefault", eDirection::RIGHT, decision));
 }
@@ -81,5 +81,5 @@ void GalleryUI::Bars() {
     Put<MPCoinBar>("UI/Shared/Menu/MPCoinBar", {560, 770}).SetUp(1234567);
     Put<MPCouponBar>("UI/Shared/Menu/MPCouponBar", {1000, 770}).SetUp(7);
     SceneObject& target = Put("UI/Shared/Menu/RoundButton", {1600, 700});
-    FTUE::SetUpFTUEArrow(*page_, target);
+    FTUE::SetUpFTUEArrow(*_page, target);
 }

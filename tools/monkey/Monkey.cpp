@@ -24,34 +24,34 @@ static constexpr std::size_t kStoryLength = 250;  // reaches back to before a st
 
 Monkey::Monkey(std::filesystem::path content, std::filesystem::path data, std::uint32_t seed,
                const std::vector<std::string>& start)
-    : content_(std::move(content)), data_(std::move(data)), chance_(seed), formerErrorListener_(Log::OnError) {
+    : _content(std::move(content)), _data(std::move(data)), _chance(seed), _formerErrorListener(Log::OnError) {
     Log::OnError = [this](const std::string& message) {
-        if (error_.empty()) error_ = message;
+        if (_error.empty()) _error = message;
     };
     Launch();
     for (const std::string& command : start) {
-        const std::string answer = driver_->Do(command);
-        if (answer.starts_with("error") && error_.empty()) error_ = command + ": " + answer;
+        const std::string answer = _driver->Do(command);
+        if (answer.starts_with("error") && _error.empty()) _error = command + ": " + answer;
     }
     if (!start.empty()) App::saveData->Save(eSaveDataType::ALL);
 }
 
-Monkey::~Monkey() { Log::OnError = formerErrorListener_; }
+Monkey::~Monkey() { Log::OnError = _formerErrorListener; }
 
 void Monkey::Launch() {
-    driver_.reset();
-    game_.reset();
-    screen_.clear();
-    game_.emplace(Game::Options{.content = content_, .data = DataFolder(data_), .seed = chance_()});
-    driver_.emplace(*game_);
+    _driver.reset();
+    _game.reset();
+    _screen.clear();
+    _game.emplace(Game::Options{.content = _content, .data = DataFolder(_data), .seed = _chance()});
+    _driver.emplace(*_game);
     Engine::Get().input.Add([this] { NoteScreen(); });
 }
 
 void Monkey::NoteScreen() {
     const StateBase* screen = App::states->currentState();
-    if (!screen || !screen->isInputActive || screen->name() == screen_) return;
-    screen_ = screen->name();
-    ++screens_[screen_];
+    if (!screen || !screen->isInputActive || screen->name() == _screen) return;
+    _screen = screen->name();
+    ++_screens[_screen];
 }
 
 std::string Monkey::Restart() {
@@ -85,33 +85,33 @@ static std::string Sight() {
 std::string Monkey::Play(double seconds) {
     std::string problem, sight;
     double changed = 0;
-    while (time_ < seconds && problem.empty()) {
+    while (_time < seconds && problem.empty()) {
         if (Number(kActionsToRestart) == 0) problem = Restart();
         Act();
         if (std::string now = Sight(); now != sight) {
             sight = std::move(now);
-            changed = time_;
+            changed = _time;
         }
-        if (time_ - changed > kLongestStandstill) problem = "nothing changes any more";
+        if (_time - changed > kLongestStandstill) problem = "nothing changes any more";
         if (const std::string damage = ProfileCheck::FindDamage(); !damage.empty())
             problem = "damaged profile: " + damage;
-        if (!error_.empty()) problem = error_;
+        if (!_error.empty()) problem = _error;
     }
     if (problem.empty()) return "";
-    for (const std::string& line : story_) problem += "\n" + line;
+    for (const std::string& line : _story) problem += "\n" + line;
     return problem + "\nSeen: " + sight;
 }
 
 void Monkey::Note(const std::string& deed) {
-    story_.push_back(std::to_string(time_) + " " + screen_ + ": " + deed);
-    if (story_.size() > kStoryLength) story_.pop_front();
+    _story.push_back(std::to_string(_time) + " " + _screen + ": " + deed);
+    if (_story.size() > kStoryLength) _story.pop_front();
 }
 
 void Monkey::Do(const std::string& command) {
     Note(command);
     const double before = Engine::Get().clock.realTime;
-    driver_->Do(command);
-    time_ += Engine::Get().clock.realTime - before;
+    _driver->Do(command);
+    _time += Engine::Get().clock.realTime - before;
 }
 
 void Monkey::Visit() {
@@ -122,16 +122,16 @@ void Monkey::Visit() {
     if (kinds.empty()) return;
     const std::string kind = *std::next(kinds.begin(), Number(static_cast<int>(kinds.size())));
     const Player::Wanted isPlace = [&](const AdvancedNode& node) { return node.object().name() == kind; };
-    Player walker(*driver_);
+    Player walker(*_driver);
     if (!walker.SeesWayTo(isPlace)) return;
     Note("goes to a " + kind);
     const double before = Engine::Get().clock.realTime;
     const auto isThere = [this] {
         const WorldUI* ui = App::states->Get<WorldState>()->worldUI();
-        return screen_ != "WorldState" || !ui || ui->IsDialogueActive();
+        return _screen != "WorldState" || !ui || ui->IsDialogueActive();
     };
     walker.PlayUntil(isThere, isPlace, kLongestWalk);
-    time_ += Engine::Get().clock.realTime - before;
+    _time += Engine::Get().clock.realTime - before;
 }
 
 std::string Monkey::Somewhere() {
@@ -143,7 +143,7 @@ void Monkey::Act() {
     static constexpr const char* kKeys[] = {"Up", "Down", "Left", "Right", "Space", "Escape", "Left Shift"};
     const std::string seconds = std::to_string(.05 + Number(100) * .015);
     const int what = Number(100);
-    if (screen_ == "WorldState" && what < 15) return Visit();
+    if (_screen == "WorldState" && what < 15) return Visit();
     if (what < 45) {
         std::vector<std::string> places;
         for (const auto& root : Engine::Get().roots()) {

@@ -23,7 +23,7 @@ public:
     // Plays that many seconds of the game. Answers what went wrong, with the last it did, or "".
     std::string Play(double seconds);
     // How often each screen came to the front.
-    const std::map<std::string, int>& screens() const { return screens_; }
+    const std::map<std::string, int>& screens() const { return _screens; }
 
 private:
     void Launch();
@@ -36,16 +36,16 @@ private:
     void Do(const std::string& command);
     void Note(const std::string& deed);
     std::string Somewhere();
-    int Number(int below) { return static_cast<int>(chance_() % static_cast<unsigned>(below)); }
+    int Number(int below) { return static_cast<int>(_chance() % static_cast<unsigned>(below)); }
 
-    std::filesystem::path content_, data_;
-    std::mt19937 chance_;  // the game draws from its own
-    std::optional<Game> game_;
-    std::optional<Driver> driver_;
-    double time_ = 0;
-    std::deque<std::string> story_;
-    std::map<std::string, int> screens_;
-    std::string screen_;  // in front
-    std::string error_;   // the first that the game logged
-    std::function<void(const std::string&)> formerErrorListener_;
+    std::filesystem::path _content, _data;
+    std::mt19937 _chance;  // the game draws from its own
+    std::optional<Game> _game;
+    std::optional<Driver> _driver;
+    double _time = 0;
+    std::deque<std::string> _story;
+    std::map<std::string, int> _screens;
+    std::string _screen;  // in front
+    std::string _error;   // the first that the game logged
+    std::function<void(const std::string&)> _formerErrorListener;
 };

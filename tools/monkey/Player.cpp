@@ -55,7 +55,7 @@ bool Player::SeesPad() {
 static std::string Screen() { return App::states->currentState() ? App::states->currentState()->name() : ""; }
 
 bool Player::PlayUntil(const std::function<bool()>& isThere, const Wanted& wanted, double seconds) {
-    for (const double end = time_ + seconds; time_ < end;) {
+    for (const double end = _time + seconds; _time < end;) {
         if (isThere()) return true;
         Act(wanted);
     }
@@ -69,22 +69,22 @@ bool Player::SeesWayTo(const Wanted& wanted) const {
 
 std::string Player::story() const {
     std::string text = "The last it did:\n";
-    for (std::size_t i = story_.size() - std::min<std::size_t>(story_.size(), 40); i < story_.size(); ++i)
-        text += story_[i] + "\n";
+    for (std::size_t i = _story.size() - std::min<std::size_t>(_story.size(), 40); i < _story.size(); ++i)
+        text += _story[i] + "\n";
     const StateBase* screen = App::states->currentState();
     return text + "In front: " + Screen() + (screen && screen->isInputActive ? "" : ", which takes no touches");
 }
 
 void Player::Do(const std::string& command) {
     const double before = Engine::Get().clock.time;
-    const std::string answer = driver_.Do(command);
-    time_ += Engine::Get().clock.time - before;
-    story_.push_back(Screen() + ": " + command + (answer == "ok" ? "" : " - " + answer));
+    const std::string answer = _driver.Do(command);
+    _time += Engine::Get().clock.time - before;
+    _story.push_back(Screen() + ": " + command + (answer == "ok" ? "" : " - " + answer));
 }
 
 void Player::Wait(double seconds) {
-    driver_.Do("step " + std::to_string(seconds));
-    time_ += seconds;
+    _driver.Do("step " + std::to_string(seconds));
+    _time += seconds;
 }
 
 bool Player::Press(const std::string& path) {
@@ -92,7 +92,7 @@ bool Player::Press(const std::string& path) {
     const glm::vec2 pixel = Driver::PixelOf(FindButton(path)->object());
     const std::string place =
         std::to_string(pixel.x) + " " + std::to_string(static_cast<float>(Display::size().y) - pixel.y);
-    story_.push_back(Screen() + ": " + path);
+    _story.push_back(Screen() + ": " + path);
     for (int press = 0; press < pressesPerButton; ++press) Do("tap " + place);
     Wait(.3);
     return true;
@@ -101,7 +101,7 @@ bool Player::Press(const std::string& path) {
 void Player::ChooseCell() {
     std::vector<CellBase*> cells = AllVisible<CellBase>();
     std::erase_if(cells, [](CellBase* cell) { return cell->id().empty() || !cell->isButtonInteractable(); });
-    const std::size_t turn = turn_++ % (cells.size() + 1);
+    const std::size_t turn = _turn++ % (cells.size() + 1);
     if (turn == cells.size()) return Do("key Escape");  // nothing here will do
     CellBase& cell = *cells[turn];
     const glm::vec2 pixel = Driver::PixelOf(cell.object());
@@ -181,7 +181,7 @@ void Player::Walk(const Wanted& wanted) {
     }
     const std::vector<eDirection> way = wanted ? FindWay(*world, wanted) : std::vector<eDirection>();
     if (way.empty()) {
-        if (wanted && (story_.empty() || story_.back() != "sees no way")) story_.push_back("sees no way");
+        if (wanted && (_story.empty() || _story.back() != "sees no way")) _story.push_back("sees no way");
         return Wait(.5);
     }
     if (!SeesPad() && Press("Pause/vPadBtn")) return;  // the game wants to show something there
@@ -197,7 +197,7 @@ void Player::Walk(const Wanted& wanted) {
         if (feet.coord == before) {
             const auto hit = Physics::Raycast(world->player()->object().transform().position() + glm::vec3(0, .9f, 0),
                                               HelperMethods::GetVector3FromDirection(step), 1);
-            story_.push_back("stands at " + before.ToString() + " before " +
+            _story.push_back("stands at " + before.ToString() + " before " +
                              (hit ? hit->collider->object().path() : "nothing"));
             Do("key Space");
             return Wait(.3);

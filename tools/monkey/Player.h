@@ -17,7 +17,7 @@ public:
 
     enum class Manner { WINS, LOSES, RUNS };
 
-    explicit Player(Driver& driver) : driver_(driver) {}
+    explicit Player(Driver& driver) : _driver(driver) {}
 
     Manner manner = Manner::WINS;
     int pressesPerButton = 1;
@@ -44,8 +44,8 @@ private:
     // The next cell of a list that can be chosen, each in its turn, and then the way back.
     void ChooseCell();
 
-    Driver& driver_;
-    double time_ = 0;
-    std::size_t turn_ = 0;
-    std::vector<std::string> story_;
+    Driver& _driver;
+    double _time = 0;
+    std::size_t _turn = 0;
+    std::vector<std::string> _story;
 };

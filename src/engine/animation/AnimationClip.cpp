@@ -17,9 +17,9 @@ AnimationClip::AnimationClip(const pugi::xml_node& node, SceneObject& object) : 
         if (child.type() != pugi::node_element) continue;
         const std::string_view kind = child.name();
         if (kind == "Track") {
-            length = std::max(length, tracks_.emplace_back(child, object).keys.back().time);
+            length = std::max(length, _tracks.emplace_back(child, object).keys.back().time);
         } else if (kind == "Event") {
-            Call& call = calls_.emplace_back();
+            Call& call = _calls.emplace_back();
             call.time = ReadNumber({child.attribute("at").as_string("0"), object, object});
             Read({child.attribute("call").value(), object, object}, call.call);
             length = std::max(length, call.time);
@@ -29,7 +29,7 @@ AnimationClip::AnimationClip(const pugi::xml_node& node, SceneObject& object) : 
     }
     if (const auto given = node.attribute("length")) length = ReadNumber({given.value(), object, object});
     if (const auto given = node.attribute("loop")) Read({given.value(), object, object}, loops);
-    std::ranges::stable_sort(calls_, {}, &Call::time);
+    std::ranges::stable_sort(_calls, {}, &Call::time);
 }
 
 AnimationClip::Track::Track(const pugi::xml_node& node, SceneObject& animated) {
@@ -129,20 +129,20 @@ void AnimationClip::Track::Move(glm::vec2 offset) {
 }
 
 void AnimationClip::Show(float time) {
-    for (Track& track : tracks_) {
+    for (Track& track : _tracks) {
         if (track.object) track.Show(time);
     }
 }
 
 void AnimationClip::Leave() {
-    for (Track& track : tracks_) {
+    for (Track& track : _tracks) {
         if (track.object && track.added != glm::vec2(0)) track.Move({0, 0});
     }
 }
 
 std::vector<Callback<>> AnimationClip::CallsBetween(float from, float to) const {
     std::vector<Callback<>> due;
-    for (const Call& call : calls_) {
+    for (const Call& call : _calls) {
         if ((call.time > from || (from == 0 && call.time == 0)) && call.time <= to) due.push_back(call.call);
     }
     return due;

@@ -60,6 +60,6 @@ private:
         Callback<> call;
     };
 
-    std::vector<Track> tracks_;
-    std::vector<Call> calls_;
+    std::vector<Track> _tracks;
+    std::vector<Call> _calls;
 };

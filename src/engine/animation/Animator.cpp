@@ -32,7 +32,7 @@ void Animator::ReadClips() {
     }
     for (const pugi::xml_node& node : document.document_element().children("Clip")) {
         try {
-            clips_.emplace_back(node, object());
+            _clips.emplace_back(node, object());
         } catch (const std::exception& error) {
             Log::Error(file + ", clip " + node.attribute("name").value() + ": " + error.what());
         }
@@ -41,76 +41,76 @@ void Animator::ReadClips() {
         std::string_view when = node.attribute("when").value();
         const bool whenOff = when.starts_with('!');
         when.remove_prefix(whenOff);
-        changes_.push_back({node.attribute("from").value(), node.attribute("to").value(), std::string(when), whenOff});
-        if (!Has(changes_.back().to))
-            Log::Error(file + ": there is no clip \"" + changes_.back().to + "\" to change to");
+        _changes.push_back({node.attribute("from").value(), node.attribute("to").value(), std::string(when), whenOff});
+        if (!Has(_changes.back().to))
+            Log::Error(file + ": there is no clip \"" + _changes.back().to + "\" to change to");
     }
 }
 
 void Animator::OnEnable() {
-    if (std::exchange(beginsAnew_, false) && playsByItself && !clips_.empty()) Play(clips_.front().name);
+    if (std::exchange(_beginsAnew, false) && playsByItself && !_clips.empty()) Play(_clips.front().name);
 }
 
-void Animator::OnDisable() { beginsAnew_ = !object().isActive(); }
+void Animator::OnDisable() { _beginsAnew = !object().isActive(); }
 
 bool Animator::Has(const std::string& name) const {
-    return std::ranges::find(clips_, name, &AnimationClip::name) != clips_.end();
+    return std::ranges::find(_clips, name, &AnimationClip::name) != _clips.end();
 }
 
 void Animator::Play(std::string name) {
-    const auto clip = std::ranges::find(clips_, name, &AnimationClip::name);
-    if (clip == clips_.end()) return Log::Error(object().path() + ": there is no clip \"" + name + "\"");
-    if (clip_ && clip_ != &*clip) clip_->Leave();
-    clip_ = &*clip;
-    time_ = 0;
-    ++plays_;
-    clip_->Show(0);
+    const auto clip = std::ranges::find(_clips, name, &AnimationClip::name);
+    if (clip == _clips.end()) return Log::Error(object().path() + ": there is no clip \"" + name + "\"");
+    if (_clip && _clip != &*clip) _clip->Leave();
+    _clip = &*clip;
+    _time = 0;
+    ++_plays;
+    _clip->Show(0);
 }
 
 const std::string& Animator::playing() const {
     static const std::string none;
-    return clip_ ? clip_->name : none;
+    return _clip ? _clip->name : none;
 }
 
-float Animator::length() const { return clip_ && speed > 0 ? clip_->length / speed : 0; }
-bool Animator::isFinished() const { return clip_ && !clip_->loops && time_ >= clip_->length; }
+float Animator::length() const { return _clip && speed > 0 ? _clip->length / speed : 0; }
+bool Animator::isFinished() const { return _clip && !_clip->loops && _time >= _clip->length; }
 
 void Animator::OnUpdate() {
-    if (!clip_) return;
+    if (!_clip) return;
     FollowChanges();
     Advance(Engine::Get().clock.delta * speed);
 }
 
 void Animator::FollowChanges() {
-    for (const Change& change : changes_) {
-        if ((change.from.empty() ? change.to == clip_->name : change.from != clip_->name) || !Happens(change)) continue;
+    for (const Change& change : _changes) {
+        if ((change.from.empty() ? change.to == _clip->name : change.from != _clip->name) || !Happens(change)) continue;
         return Play(change.to);
     }
 }
 
 bool Animator::Happens(const Change& change) {
     if (change.when.empty()) return isFinished();
-    Switch& known = switches_[change.when];
+    Switch& known = _switches[change.when];
     if (known.on == change.whenOff) return false;
     if (known.isTrigger) known.on = false;
     return true;
 }
 
 void Animator::Advance(float seconds) {
-    const float before = time_;
-    time_ = std::max(0.0f, before + seconds);
+    const float before = _time;
+    _time = std::max(0.0f, before + seconds);
     std::vector<Callback<>> due;
-    if (clip_->loops && clip_->length > 0 && time_ > clip_->length) {
-        due = clip_->CallsBetween(before, clip_->length);
-        time_ = std::fmod(time_, clip_->length);
-        std::ranges::copy(clip_->CallsBetween(0, time_), std::back_inserter(due));
+    if (_clip->loops && _clip->length > 0 && _time > _clip->length) {
+        due = _clip->CallsBetween(before, _clip->length);
+        _time = std::fmod(_time, _clip->length);
+        std::ranges::copy(_clip->CallsBetween(0, _time), std::back_inserter(due));
     } else {
-        time_ = std::min(time_, clip_->length);
-        if (time_ > before || before == 0) due = clip_->CallsBetween(before, time_);
+        _time = std::min(_time, _clip->length);
+        if (_time > before || before == 0) due = _clip->CallsBetween(before, _time);
     }
-    clip_->Show(time_);
-    const int play = plays_;
+    _clip->Show(_time);
+    const int play = _plays;
     for (const Callback<>& call : due) {
-        if (play == plays_) Guard(this, call);
+        if (play == _plays) Guard(this, call);
     }
 }

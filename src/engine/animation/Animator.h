@@ -40,15 +40,15 @@ public:
     bool Has(const std::string& name) const;
 
     const std::string& playing() const;  // the clip's name; "" before the first
-    float time() const { return time_; }
+    float time() const { return _time; }
     // How long the playing clip takes at the present speed, in seconds.
     float length() const;
     // Whether a clip that doesn't loop has come to its end.
     bool isFinished() const;
 
     // Switches for changes. A trigger is on until the first change that it causes.
-    void SetBool(const std::string& name, bool on) { switches_[name] = {on, false}; }
-    void SetTrigger(std::string name) { switches_[name] = {true, true}; }
+    void SetBool(const std::string& name, bool on) { _switches[name] = {on, false}; }
+    void SetTrigger(std::string name) { _switches[name] = {true, true}; }
 
     void OnCreate() override;
     void OnEnable() override;
@@ -68,11 +68,11 @@ private:
     bool Happens(const Change& change);
     void Advance(float seconds);
 
-    std::vector<AnimationClip> clips_;
-    std::vector<Change> changes_;
-    std::map<std::string, Switch> switches_;
-    AnimationClip* clip_ = nullptr;
-    float time_ = 0;
-    int plays_ = 0;
-    bool beginsAnew_ = true;
+    std::vector<AnimationClip> _clips;
+    std::vector<Change> _changes;
+    std::map<std::string, Switch> _switches;
+    AnimationClip* _clip = nullptr;
+    float _time = 0;
+    int _plays = 0;
+    bool _beginsAnew = true;
 };

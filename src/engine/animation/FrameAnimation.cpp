@@ -14,18 +14,18 @@ void FrameAnimation::Describe(ComponentType& type) {
 }
 
 void FrameAnimation::Restart() {
-    time_ = 0;
+    _time = 0;
     Show();
 }
 
 void FrameAnimation::OnUpdate() {
-    time_ += Engine::Get().clock.delta;
+    _time += Engine::Get().clock.delta;
     Show();
 }
 
 void FrameAnimation::Show() {
     if (frames.empty()) return;
-    auto frame = static_cast<std::size_t>(time_ / std::max(frameSeconds, .001f));
+    auto frame = static_cast<std::size_t>(_time / std::max(frameSeconds, .001f));
     frame = loops ? frame % frames.size() : std::min(frame, frames.size() - 1);
     if (auto* image = object().Get<Image>()) image->sprite = frames[frame];
     else if (auto* renderer = object().Get<SpriteRenderer>()) renderer->sprite = frames[frame];

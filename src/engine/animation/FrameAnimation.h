@@ -25,5 +25,5 @@ public:
 
 private:
     void Show();
-    float time_ = 0;
+    float _time = 0;
 };

@@ -36,55 +36,55 @@ private:
 
 std::shared_ptr<AudioClip> AudioClip::Open(std::string name, std::vector<std::byte> encoded, Decoding decoding) {
     std::shared_ptr<AudioClip> clip(new AudioClip);
-    clip->name_ = std::move(name);
-    clip->encoded_ = std::move(encoded);
-    const EncodedFile file(clip->encoded_);
+    clip->_name = std::move(name);
+    clip->_encoded = std::move(encoded);
+    const EncodedFile file(clip->_encoded);
     if (!file.handle || file.handle.frames() <= 0 || file.handle.channels() > 2) return nullptr;
-    clip->channels_ = file.handle.channels();
-    clip->rate_ = file.handle.samplerate();
-    clip->frames_ = file.handle.frames();
+    clip->_channels = file.handle.channels();
+    clip->_rate = file.handle.samplerate();
+    clip->_frames = file.handle.frames();
     if (decoding == Decoding::Whole) {
-        const auto decode = [encoded = std::move(clip->encoded_), count = clip->frames_ * clip->channels_] {
+        const auto decode = [encoded = std::move(clip->_encoded), count = clip->_frames * clip->_channels] {
             Samples samples(static_cast<std::size_t>(count));
             EncodedFile(encoded).handle.read(samples.data(), count);
             return samples;
         };
-        clip->samples_ = std::async(std::launch::async, std::move(decode)).share();
+        clip->_samples = std::async(std::launch::async, std::move(decode)).share();
     }
     return clip;
 }
 
 bool AudioClip::isLoaded() const {
-    return !samples_.valid() || samples_.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+    return !_samples.valid() || _samples.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
 void AudioClip::WaitUntilLoaded() const {
-    if (samples_.valid()) samples_.wait();
+    if (_samples.valid()) _samples.wait();
 }
 
 struct AudioReader::Decoder : EncodedFile {
     using EncodedFile::EncodedFile;
 };
 
-AudioReader::AudioReader(std::shared_ptr<const AudioClip> clip) : clip_(std::move(clip)) {
-    if (!clip_->samples_.valid()) decoder_ = std::make_unique<Decoder>(clip_->encoded_);
+AudioReader::AudioReader(std::shared_ptr<const AudioClip> clip) : _clip(std::move(clip)) {
+    if (!_clip->_samples.valid()) _decoder = std::make_unique<Decoder>(_clip->_encoded);
 }
 
 AudioReader::~AudioReader() = default;
 
 void AudioReader::Seek(std::int64_t frame) {
-    frame_ = std::clamp<std::int64_t>(frame, 0, clip_->frames());
-    if (decoder_) decoder_->handle.seek(frame_, SEEK_SET);
+    _frame = std::clamp<std::int64_t>(frame, 0, _clip->frames());
+    if (_decoder) _decoder->handle.seek(_frame, SEEK_SET);
 }
 
 std::int64_t AudioReader::Read(std::span<std::int16_t> buffer, bool loop) {
-    const auto wanted = static_cast<std::int64_t>(buffer.size()) / clip_->channels();
+    const auto wanted = static_cast<std::int64_t>(buffer.size()) / _clip->channels();
     std::int64_t done = 0;
     while (done < wanted) {
-        const std::int64_t read = ReadOn(buffer.data() + done * clip_->channels(), wanted - done);
+        const std::int64_t read = ReadOn(buffer.data() + done * _clip->channels(), wanted - done);
         done += read;
         if (done == wanted) break;
-        if (read == 0 && frame_ == 0) break;  // a damaged clip: nothing to go round
+        if (read == 0 && _frame == 0) break;  // a damaged clip: nothing to go round
         if (!loop) break;
         Seek(0);
     }
@@ -92,15 +92,15 @@ std::int64_t AudioReader::Read(std::span<std::int16_t> buffer, bool loop) {
 }
 
 std::int64_t AudioReader::ReadOn(std::int16_t* to, std::int64_t frames) {
-    frames = std::min(frames, clip_->frames() - frame_);
-    if (decoder_ && AudioDevice::Exists() && !AudioDevice::Get().isHeard()) {
-        std::fill_n(to, frames * clip_->channels(), std::int16_t{0});
-    } else if (decoder_) {
-        frames = decoder_->handle.readf(to, frames);
+    frames = std::min(frames, _clip->frames() - _frame);
+    if (_decoder && AudioDevice::Exists() && !AudioDevice::Get().isHeard()) {
+        std::fill_n(to, frames * _clip->channels(), std::int16_t{0});
+    } else if (_decoder) {
+        frames = _decoder->handle.readf(to, frames);
     } else {
-        const auto& samples = clip_->samples_.get();
-        std::copy_n(samples.data() + frame_ * clip_->channels(), frames * clip_->channels(), to);
+        const auto& samples = _clip->_samples.get();
+        std::copy_n(samples.data() + _frame * _clip->channels(), frames * _clip->channels(), to);
     }
-    frame_ += frames;
+    _frame += frames;
     return frames;
 }

@@ -18,11 +18,11 @@ public:
     // Null when the bytes are no sound.
     static std::shared_ptr<AudioClip> Open(std::string name, std::vector<std::byte> encoded, Decoding decoding);
 
-    const std::string& name() const { return name_; }
-    int channels() const { return channels_; }
-    int rate() const { return rate_; }
-    std::int64_t frames() const { return frames_; }
-    float length() const { return static_cast<float>(frames_) / static_cast<float>(rate_); }
+    const std::string& name() const { return _name; }
+    int channels() const { return _channels; }
+    int rate() const { return _rate; }
+    std::int64_t frames() const { return _frames; }
+    float length() const { return static_cast<float>(_frames) / static_cast<float>(_rate); }
 
     // Whether it can be heard at once. A source that is told to play waits for it.
     bool isLoaded() const;
@@ -33,11 +33,11 @@ private:
     using Samples = std::vector<std::int16_t>;
     AudioClip() = default;
 
-    std::string name_;
-    std::vector<std::byte> encoded_;
-    int channels_ = 0, rate_ = 0;
-    std::int64_t frames_ = 0;
-    std::shared_future<Samples> samples_;  // invalid if decoded while playing
+    std::string _name;
+    std::vector<std::byte> _encoded;
+    int _channels = 0, _rate = 0;
+    std::int64_t _frames = 0;
+    std::shared_future<Samples> _samples;  // invalid if decoded while playing
 };
 
 // Reads a loaded clip from any place, for one listener.
@@ -47,7 +47,7 @@ public:
     ~AudioReader();
 
     void Seek(std::int64_t frame);
-    std::int64_t frame() const { return frame_; }
+    std::int64_t frame() const { return _frame; }
     // Fills the buffer with interleaved samples and answers how many frames it wrote: fewer at the clip's end, unless
     // it goes round.
     std::int64_t Read(std::span<std::int16_t> buffer, bool loop);
@@ -56,7 +56,7 @@ private:
     struct Decoder;
     std::int64_t ReadOn(std::int16_t* to, std::int64_t frames);
 
-    std::shared_ptr<const AudioClip> clip_;
-    std::unique_ptr<Decoder> decoder_;
-    std::int64_t frame_ = 0;
+    std::shared_ptr<const AudioClip> _clip;
+    std::unique_ptr<Decoder> _decoder;
+    std::int64_t _frame = 0;
 };

@@ -21,40 +21,40 @@ AudioDevice& AudioDevice::Get() {
     return *current;
 }
 
-AudioDevice::AudioDevice(Output output) : self_(std::make_shared<AudioDevice*>(this)) {
+AudioDevice::AudioDevice(Output output) : _self(std::make_shared<AudioDevice*>(this)) {
     if (current) throw std::logic_error("a second audio device");
     current = this;
     Open(output);
-    Engine::Get().input.Add([self = std::weak_ptr(self_)] {
+    Engine::Get().input.Add([self = std::weak_ptr(_self)] {
         if (const auto device = self.lock()) (*device)->Update();
     });
 }
 
 AudioDevice::~AudioDevice() {
-    for (AudioSource* source : std::vector(playing_)) source->Stop();
+    for (AudioSource* source : std::vector(_playing)) source->Stop();
     Close();
     current = nullptr;
 }
 
 void AudioDevice::Open(Output output) {
-    for (AudioSource* source : playing_) source->LeaveDevice();
+    for (AudioSource* source : _playing) source->LeaveDevice();
     Close();
-    wanted_ = output_ = output;
+    _wanted = _output = output;
     if (output == Output::SoundCard && !OpenSoundCard()) {
         Close();
-        output_ = Output::Clock;
+        _output = Output::Clock;
     }
-    if (output_ == Output::Clock) OpenClock();
+    if (_output == Output::Clock) OpenClock();
     alDistanceModel(AL_LINEAR_DISTANCE_CLAMPED);
-    SetVolume(volume_);
+    SetVolume(_volume);
 }
 
 bool AudioDevice::OpenSoundCard() {
-    device_ = alcOpenDevice(nullptr);
-    if (!device_) return false;
-    const std::string name = alcGetString(device_, ALC_DEVICE_SPECIFIER);
-    context_ = name == "No Output" ? nullptr : alcCreateContext(device_, nullptr);
-    return context_ && alcMakeContextCurrent(context_);
+    _device = alcOpenDevice(nullptr);
+    if (!_device) return false;
+    const std::string name = alcGetString(_device, ALC_DEVICE_SPECIFIER);
+    _context = name == "No Output" ? nullptr : alcCreateContext(_device, nullptr);
+    return _context && alcMakeContextCurrent(_context);
 }
 
 namespace {
@@ -82,32 +82,32 @@ struct ClockMixer {
 
 void AudioDevice::OpenClock() {
     static const ClockMixer mixer;
-    device_ = mixer.device;
-    context_ = mixer.context;
-    if (!context_ || !alcMakeContextCurrent(context_)) Log::Error("sound can't be mixed: the game stays silent");
+    _device = mixer.device;
+    _context = mixer.context;
+    if (!_context || !alcMakeContextCurrent(_context)) Log::Error("sound can't be mixed: the game stays silent");
 }
 
 void AudioDevice::Close() {
     alcMakeContextCurrent(nullptr);
-    if (output_ == Output::SoundCard && context_) alcDestroyContext(context_);
-    if (output_ == Output::SoundCard && device_) alcCloseDevice(device_);
-    context_ = nullptr;
-    device_ = nullptr;
+    if (_output == Output::SoundCard && _context) alcDestroyContext(_context);
+    if (_output == Output::SoundCard && _device) alcCloseDevice(_device);
+    _context = nullptr;
+    _device = nullptr;
 }
 
 void AudioDevice::SetVolume(float volume) {
-    volume_ = std::clamp(volume, 0.0f, 1.0f);
-    alListenerf(AL_GAIN, volume_);
+    _volume = std::clamp(volume, 0.0f, 1.0f);
+    alListenerf(AL_GAIN, _volume);
 }
 
 void AudioDevice::SetHeard(bool isHeard) {
-    if (std::exchange(isClockHeard_, isHeard) == isHeard) return;
-    for (AudioSource* source : playing_) source->LeaveDevice();  // with what they decoded
+    if (std::exchange(_isClockHeard, isHeard) == isHeard) return;
+    for (AudioSource* source : _playing) source->LeaveDevice();  // with what they decoded
 }
 
 void AudioDevice::SetPaused(bool isPaused) {
-    if (std::exchange(isPaused_, isPaused) == isPaused || output_ == Output::Clock) return;
-    isPaused ? alcDevicePauseSOFT(device_) : alcDeviceResumeSOFT(device_);
+    if (std::exchange(_isPaused, isPaused) == isPaused || _output == Output::Clock) return;
+    isPaused ? alcDevicePauseSOFT(_device) : alcDeviceResumeSOFT(_device);
 }
 
 // Where there is neither a sound server nor a card, the libraries would complain aloud at each attempt.
@@ -129,21 +129,21 @@ static bool MayHaveSoundCard() {
 // aloud each time.
 void AudioDevice::LookForSoundCard() {
     ALCint isConnected = ALC_TRUE;
-    if (output_ == Output::SoundCard) alcGetIntegerv(device_, ALC_CONNECTED, 1, &isConnected);
+    if (_output == Output::SoundCard) alcGetIntegerv(_device, ALC_CONNECTED, 1, &isConnected);
     const double now = Engine::Get().clock.realTime;
-    if (output_ == Output::SoundCard ? isConnected : now < nextLook_) return;
-    if (output_ == Output::SoundCard || MayHaveSoundCard()) Open(Output::SoundCard);
-    pause_ = output_ == Output::SoundCard ? 1 : 2 * pause_;
-    nextLook_ = now + pause_;
+    if (_output == Output::SoundCard ? isConnected : now < _nextLook) return;
+    if (_output == Output::SoundCard || MayHaveSoundCard()) Open(Output::SoundCard);
+    _pause = _output == Output::SoundCard ? 1 : 2 * _pause;
+    _nextLook = now + _pause;
 }
 
 void AudioDevice::Update() {
-    heard_.clear();
-    if (isPaused_) return;
+    _heard.clear();
+    if (_isPaused) return;
     PlaceListener();
-    if (wanted_ == Output::SoundCard) LookForSoundCard();
+    if (_wanted == Output::SoundCard) LookForSoundCard();
     const double seconds = Engine::Get().clock.realDelta;
-    if (output_ == Output::SoundCard) return Advance(seconds);
+    if (_output == Output::SoundCard) return Advance(seconds);
     // In short pieces, so that what decodes while it plays keeps up with a long frame.
     constexpr double kPiece = .05;
     Advance(0);
@@ -154,16 +154,16 @@ void AudioDevice::Update() {
 }
 
 void AudioDevice::Mix(double seconds) {
-    unheard_ += seconds * kRate;
-    const double frames = std::floor(unheard_);
-    unheard_ -= frames;
-    const std::size_t before = heard_.size();
-    heard_.resize(before + 2 * static_cast<std::size_t>(frames));
-    if (context_) alcRenderSamplesSOFT(device_, heard_.data() + before, static_cast<ALCsizei>(frames));
+    _unheard += seconds * kRate;
+    const double frames = std::floor(_unheard);
+    _unheard -= frames;
+    const std::size_t before = _heard.size();
+    _heard.resize(before + 2 * static_cast<std::size_t>(frames));
+    if (_context) alcRenderSamplesSOFT(_device, _heard.data() + before, static_cast<ALCsizei>(frames));
 }
 
 void AudioDevice::Advance(double seconds) {
-    for (AudioSource* source : std::vector(playing_)) source->Advance(static_cast<float>(seconds));
+    for (AudioSource* source : std::vector(_playing)) source->Advance(static_cast<float>(seconds));
 }
 
 void AudioDevice::PlaceListener() const {

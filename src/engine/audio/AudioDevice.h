@@ -21,20 +21,20 @@ public:
 
     // Continues everything that plays on another output. Falls back to the clock while there is no sound card.
     void Open(Output output);
-    Output output() const { return output_; }
+    Output output() const { return _output; }
 
     // The volume of everything together, 0 to 1.
-    float volume() const { return volume_; }
+    float volume() const { return _volume; }
     void SetVolume(float volume);
 
     // All sound stands still, and goes on where it was.
     void SetPaused(bool isPaused);
 
     // Clock output only: what was heard in the last frame, left and right in turn.
-    std::span<const float> heard() const { return heard_; }
+    std::span<const float> heard() const { return _heard; }
     // Music isn't decoded for nobody: where a sound card is missing, or whoever has the clock output doesn't listen.
     void SetHeard(bool isHeard);
-    bool isHeard() const { return output_ == Output::SoundCard || (wanted_ == Output::Clock && isClockHeard_); }
+    bool isHeard() const { return _output == Output::SoundCard || (_wanted == Output::Clock && _isClockHeard); }
 
     static constexpr int kRate = 44100;
 
@@ -50,14 +50,14 @@ private:
     void Advance(double seconds);
     void PlaceListener() const;
 
-    Output wanted_ = Output::Clock, output_ = Output::Clock;
-    bool isPaused_ = false, isClockHeard_ = true;
-    double nextLook_ = 0, pause_ = 1;  // seconds between two looks for a sound card
-    ALCdevice_struct* device_ = nullptr;
-    ALCcontext_struct* context_ = nullptr;
-    float volume_ = 1;
-    double unheard_ = 0;  // part of a sample that the clock has moved too far
-    std::vector<float> heard_;
-    std::vector<AudioSource*> playing_;
-    std::shared_ptr<AudioDevice*> self_;
+    Output _wanted = Output::Clock, _output = Output::Clock;
+    bool _isPaused = false, _isClockHeard = true;
+    double _nextLook = 0, _pause = 1;  // seconds between two looks for a sound card
+    ALCdevice_struct* _device = nullptr;
+    ALCcontext_struct* _context = nullptr;
+    float _volume = 1;
+    double _unheard = 0;  // part of a sample that the clock has moved too far
+    std::vector<float> _heard;
+    std::vector<AudioSource*> _playing;
+    std::shared_ptr<AudioDevice*> _self;
 };

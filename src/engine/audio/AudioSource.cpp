@@ -17,10 +17,10 @@ void AudioSource::Describe(ComponentType& type) {
     type.Field("volume", &AudioSource::SetVolume);
     type.Field("pitch", &AudioSource::SetPitch);
     type.Field("pan", &AudioSource::SetPan);
-    type.Field("loop", &AudioSource::loop_);
-    type.Field("playsOnEnable", &AudioSource::playsOnEnable_);
-    type.Field("near", &AudioSource::near_);
-    type.Field("far", &AudioSource::far_);
+    type.Field("loop", &AudioSource::_loop);
+    type.Field("playsOnEnable", &AudioSource::_playsOnEnable);
+    type.Field("near", &AudioSource::_near);
+    type.Field("far", &AudioSource::_far);
 }
 
 AudioSource::AudioSource() = default;
@@ -28,7 +28,7 @@ AudioSource::~AudioSource() = default;
 
 void AudioSource::SetClip(std::shared_ptr<AudioClip> clip) {
     Stop();
-    clip_ = std::move(clip);
+    _clip = std::move(clip);
 }
 
 void AudioSource::SetBuiltInClip(const std::string& path) {
@@ -38,102 +38,102 @@ void AudioSource::SetBuiltInClip(const std::string& path) {
 }
 
 void AudioSource::OnEnable() {
-    if (playsOnEnable_) Play();
+    if (_playsOnEnable) Play();
 }
 
 void AudioSource::Play(float delay) {
     Stop();
-    if (!clip_ || !isRunning()) return;
-    delay_ = delay;
-    state_ = State::Playing;
-    AudioDevice::Get().playing_.push_back(this);
+    if (!_clip || !isRunning()) return;
+    _delay = delay;
+    _state = State::Playing;
+    AudioDevice::Get()._playing.push_back(this);
 }
 
 void AudioSource::Stop() {
-    if (state_ == State::Stopped) return;
-    state_ = State::Stopped;
-    voice_.reset();
-    start_ = 0;
-    std::erase(AudioDevice::Get().playing_, this);
+    if (_state == State::Stopped) return;
+    _state = State::Stopped;
+    _voice.reset();
+    _start = 0;
+    std::erase(AudioDevice::Get()._playing, this);
 }
 
 void AudioSource::Pause() {
     if (!isPlaying()) return;
-    state_ = State::Paused;
-    if (voice_) voice_->Pause();
+    _state = State::Paused;
+    if (_voice) _voice->Pause();
 }
 
 void AudioSource::Resume() {
-    if (isPaused()) state_ = State::Playing;
+    if (isPaused()) _state = State::Playing;
 }
 
 float AudioSource::time() const {
-    if (!clip_) return 0;
-    return static_cast<float>(voice_ ? voice_->frame() : start_) / static_cast<float>(clip_->rate());
+    if (!_clip) return 0;
+    return static_cast<float>(_voice ? _voice->frame() : _start) / static_cast<float>(_clip->rate());
 }
 
 void AudioSource::SetTime(float seconds) {
-    if (state_ == State::Stopped) return;
-    voice_.reset();
-    const auto frame = static_cast<std::int64_t>(seconds * static_cast<float>(clip_->rate()));
-    start_ = std::clamp<std::int64_t>(frame, 0, clip_->frames() - 1);
+    if (_state == State::Stopped) return;
+    _voice.reset();
+    const auto frame = static_cast<std::int64_t>(seconds * static_cast<float>(_clip->rate()));
+    _start = std::clamp<std::int64_t>(frame, 0, _clip->frames() - 1);
 }
 
 // Called by the device when `seconds` have passed.
 void AudioSource::Advance(float seconds) {
     if (!isPlaying()) return;
-    delay_ -= seconds;
-    if (delay_ > 0) return;
-    if (!voice_) {
-        if (AudioDevice::Get().output() == AudioDevice::Output::Clock) clip_->WaitUntilLoaded();
-        if (!clip_->isLoaded()) return;
-        voice_ = std::make_unique<AudioVoice>(clip_, start_);
+    _delay -= seconds;
+    if (_delay > 0) return;
+    if (!_voice) {
+        if (AudioDevice::Get().output() == AudioDevice::Output::Clock) _clip->WaitUntilLoaded();
+        if (!_clip->isLoaded()) return;
+        _voice = std::make_unique<AudioVoice>(_clip, _start);
         Shape();
     }
-    if (far_ > 0) Place();
-    if (!voice_->Continue(loop_)) Stop();
+    if (_far > 0) Place();
+    if (!_voice->Continue(_loop)) Stop();
 }
 
 void AudioSource::LeaveDevice() {
-    if (!voice_) return;
-    start_ = voice_->frame();
-    voice_.reset();
+    if (!_voice) return;
+    _start = _voice->frame();
+    _voice.reset();
 }
 
 void AudioSource::SetVolume(float volume) {
-    volume_ = std::clamp(volume, 0.0f, 1.0f);
+    _volume = std::clamp(volume, 0.0f, 1.0f);
     Shape();
 }
 
 void AudioSource::SetPitch(float pitch) {
-    pitch_ = pitch;
+    _pitch = pitch;
     Shape();
 }
 
 void AudioSource::SetPan(float pan) {
-    pan_ = std::clamp(pan, -1.0f, 1.0f);
+    _pan = std::clamp(pan, -1.0f, 1.0f);
     Shape();
 }
 
 void AudioSource::SetSpatial(float near, float far) {
-    near_ = near;
-    far_ = far;
+    _near = near;
+    _far = far;
     Shape();
 }
 
 void AudioSource::Shape() const {
-    if (!voice_) return;
-    const bool spatial = far_ > 0;
-    alSourcef(voice_->id(), AL_GAIN, volume_);
-    alSourcef(voice_->id(), AL_PITCH, std::max(pitch_, .01f));
-    alSourcei(voice_->id(), AL_SOURCE_RELATIVE, !spatial);
-    alSourcef(voice_->id(), AL_ROLLOFF_FACTOR, spatial ? 1 : 0);
-    alSourcef(voice_->id(), AL_REFERENCE_DISTANCE, near_);
-    alSourcef(voice_->id(), AL_MAX_DISTANCE, far_);
-    if (!spatial) alSource3f(voice_->id(), AL_POSITION, pan_, 0, -std::sqrt(1 - pan_ * pan_));
+    if (!_voice) return;
+    const bool spatial = _far > 0;
+    alSourcef(_voice->id(), AL_GAIN, _volume);
+    alSourcef(_voice->id(), AL_PITCH, std::max(_pitch, .01f));
+    alSourcei(_voice->id(), AL_SOURCE_RELATIVE, !spatial);
+    alSourcef(_voice->id(), AL_ROLLOFF_FACTOR, spatial ? 1 : 0);
+    alSourcef(_voice->id(), AL_REFERENCE_DISTANCE, _near);
+    alSourcef(_voice->id(), AL_MAX_DISTANCE, _far);
+    if (!spatial) alSource3f(_voice->id(), AL_POSITION, _pan, 0, -std::sqrt(1 - _pan * _pan));
 }
 
 void AudioSource::Place() const {
     const glm::vec3 place = object().transform().position();
-    alSource3f(voice_->id(), AL_POSITION, place.x, place.y, -place.z);
+    alSource3f(_voice->id(), AL_POSITION, place.x, place.y, -place.z);
 }

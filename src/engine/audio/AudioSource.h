@@ -17,7 +17,7 @@ public:
     AudioSource();
     ~AudioSource() override;
 
-    const std::shared_ptr<AudioClip>& clip() const { return clip_; }
+    const std::shared_ptr<AudioClip>& clip() const { return _clip; }
     void SetClip(std::shared_ptr<AudioClip> clip);  // stops the old one
     // A sound that is built into the game. Throws if there is none.
     void SetBuiltInClip(const std::string& path);
@@ -29,21 +29,21 @@ public:
     void Resume();
 
     // From Play to the end of the clip, waiting times included; not while paused.
-    bool isPlaying() const { return state_ == State::Playing; }
-    bool isPaused() const { return state_ == State::Paused; }
+    bool isPlaying() const { return _state == State::Playing; }
+    bool isPaused() const { return _state == State::Paused; }
 
     // The place in the clip in seconds. It can be set while playing or paused.
     float time() const;
     void SetTime(float seconds);
 
-    float volume() const { return volume_; }
-    float pitch() const { return pitch_; }
-    float pan() const { return pan_; }
-    bool loop() const { return loop_; }
+    float volume() const { return _volume; }
+    float pitch() const { return _pitch; }
+    float pan() const { return _pan; }
+    bool loop() const { return _loop; }
     void SetVolume(float volume);  // 0 to 1
     void SetPitch(float pitch);    // 2 is an octave higher and twice as fast
     void SetPan(float pan);        // -1 left to 1 right; clips with one channel only
-    void SetLoop(bool loop) { loop_ = loop; }
+    void SetLoop(bool loop) { _loop = loop; }
 
     // Makes it sound from its object's place: at full volume up to `near` units away, silent from `far` on.
     void SetSpatial(float near, float far);
@@ -60,12 +60,12 @@ private:
     void Shape() const;
     void Place() const;
 
-    std::shared_ptr<AudioClip> clip_;
-    std::unique_ptr<AudioVoice> voice_;
-    State state_ = State::Stopped;
-    float delay_ = 0;
-    std::int64_t start_ = 0;  // where in the clip the next voice begins
-    float volume_ = 1, pitch_ = 1, pan_ = 0;
-    float near_ = 0, far_ = 0;
-    bool loop_ = false, playsOnEnable_ = false;
+    std::shared_ptr<AudioClip> _clip;
+    std::unique_ptr<AudioVoice> _voice;
+    State _state = State::Stopped;
+    float _delay = 0;
+    std::int64_t _start = 0;  // where in the clip the next voice begins
+    float _volume = 1, _pitch = 1, _pan = 0;
+    float _near = 0, _far = 0;
+    bool _loop = false, _playsOnEnable = false;
 };

@@ -15,67 +15,67 @@ static void Rise(std::vector<std::int16_t>& samples) {
 }
 
 AudioVoice::AudioVoice(std::shared_ptr<const AudioClip> clip, std::int64_t frame)
-    : clip_(std::move(clip)), reader_(clip_), free_(kPieces),
-      samples_(static_cast<std::size_t>(clip_->rate() / kPiecesPerSecond * clip_->channels())),
-      beginsInMidst_(frame > 0) {
-    reader_.Seek(frame);
-    alGenSources(1, &id_);
-    alGenBuffers(kPieces, free_.data());
+    : _clip(std::move(clip)), _reader(_clip), _free(kPieces),
+      _samples(static_cast<std::size_t>(_clip->rate() / kPiecesPerSecond * _clip->channels())),
+      _beginsInMidst(frame > 0) {
+    _reader.Seek(frame);
+    alGenSources(1, &_id);
+    alGenBuffers(kPieces, _free.data());
 }
 
 AudioVoice::~AudioVoice() {
-    alSourceStop(id_);
-    alSourcei(id_, AL_BUFFER, 0);
-    alDeleteSources(1, &id_);
-    for (const Piece& piece : queued_) free_.push_back(piece.buffer);
-    alDeleteBuffers(kPieces, free_.data());
+    alSourceStop(_id);
+    alSourcei(_id, AL_BUFFER, 0);
+    alDeleteSources(1, &_id);
+    for (const Piece& piece : _queued) _free.push_back(piece.buffer);
+    alDeleteBuffers(kPieces, _free.data());
 }
 
 std::int64_t AudioVoice::frame() const {
-    if (queued_.empty()) return reader_.frame();
+    if (_queued.empty()) return _reader.frame();
     ALint state, offset;
-    alGetSourcei(id_, AL_SOURCE_STATE, &state);
-    alGetSourcei(id_, AL_SAMPLE_OFFSET, &offset);
-    if (state == AL_STOPPED) return reader_.frame();
+    alGetSourcei(_id, AL_SOURCE_STATE, &state);
+    alGetSourcei(_id, AL_SAMPLE_OFFSET, &offset);
+    if (state == AL_STOPPED) return _reader.frame();
     std::int64_t left = offset;
-    for (const Piece& piece : queued_) {
-        if (left < piece.frames) return (piece.frame + left) % clip_->frames();
+    for (const Piece& piece : _queued) {
+        if (left < piece.frames) return (piece.frame + left) % _clip->frames();
         left -= piece.frames;
     }
-    return reader_.frame();
+    return _reader.frame();
 }
 
 bool AudioVoice::Continue(bool loop) {
     TakeBack();
-    for (int i = 0; i < kPiecesAtOnce && !free_.empty(); ++i) Queue(loop);
-    if (queued_.empty()) return false;
+    for (int i = 0; i < kPiecesAtOnce && !_free.empty(); ++i) Queue(loop);
+    if (_queued.empty()) return false;
     ALint state;
-    alGetSourcei(id_, AL_SOURCE_STATE, &state);
-    if (state != AL_PLAYING) alSourcePlay(id_);
+    alGetSourcei(_id, AL_SOURCE_STATE, &state);
+    if (state != AL_PLAYING) alSourcePlay(_id);
     return true;
 }
 
-void AudioVoice::Pause() { alSourcePause(id_); }
+void AudioVoice::Pause() { alSourcePause(_id); }
 
 void AudioVoice::TakeBack() {
     ALint heard = 0;
-    alGetSourcei(id_, AL_BUFFERS_PROCESSED, &heard);
+    alGetSourcei(_id, AL_BUFFERS_PROCESSED, &heard);
     for (; heard > 0; --heard) {
-        alSourceUnqueueBuffers(id_, 1, &queued_.front().buffer);
-        free_.push_back(queued_.front().buffer);
-        queued_.pop_front();
+        alSourceUnqueueBuffers(_id, 1, &_queued.front().buffer);
+        _free.push_back(_queued.front().buffer);
+        _queued.pop_front();
     }
 }
 
 void AudioVoice::Queue(bool loop) {
-    const std::int64_t from = reader_.frame();
-    const std::int64_t frames = reader_.Read(samples_, loop);
+    const std::int64_t from = _reader.frame();
+    const std::int64_t frames = _reader.Read(_samples, loop);
     if (frames == 0) return;
-    if (std::exchange(beginsInMidst_, false)) Rise(samples_);
-    const unsigned buffer = free_.back();
-    free_.pop_back();
-    alBufferData(buffer, clip_->channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples_.data(),
-                 static_cast<ALsizei>(frames * clip_->channels() * 2), clip_->rate());
-    alSourceQueueBuffers(id_, 1, &buffer);
-    queued_.push_back({buffer, from, frames});
+    if (std::exchange(_beginsInMidst, false)) Rise(_samples);
+    const unsigned buffer = _free.back();
+    _free.pop_back();
+    alBufferData(buffer, _clip->channels() == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, _samples.data(),
+                 static_cast<ALsizei>(frames * _clip->channels() * 2), _clip->rate());
+    alSourceQueueBuffers(_id, 1, &buffer);
+    _queued.push_back({buffer, from, frames});
 }

@@ -13,7 +13,7 @@ public:
     AudioVoice(const AudioVoice&) = delete;
     AudioVoice& operator=(const AudioVoice&) = delete;
 
-    unsigned id() const { return id_; }
+    unsigned id() const { return _id; }
     std::int64_t frame() const;  // what is heard now
 
     // Decodes on and keeps it sounding. False once it was heard to its end.
@@ -28,11 +28,11 @@ private:
     void TakeBack();
     void Queue(bool loop);
 
-    std::shared_ptr<const AudioClip> clip_;
-    AudioReader reader_;
-    unsigned id_ = 0;
-    std::vector<unsigned> free_;
-    std::deque<Piece> queued_;
-    std::vector<std::int16_t> samples_;  // of the piece that is being decoded
-    bool beginsInMidst_;  // of a wave: it would click
+    std::shared_ptr<const AudioClip> _clip;
+    AudioReader _reader;
+    unsigned _id = 0;
+    std::vector<unsigned> _free;
+    std::deque<Piece> _queued;
+    std::vector<std::int16_t> _samples;  // of the piece that is being decoded
+    bool _beginsInMidst;  // of a wave: it would click
 };

@@ -4,7 +4,7 @@
 #include <cmath>
 
 double Clock::UtcSeconds() const {
-    if (steppedUtc_ >= 0) return steppedUtc_;
+    if (_steppedUtc >= 0) return _steppedUtc;
     return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
 }
 
@@ -12,7 +12,7 @@ std::int64_t Clock::UtcTicks() const {
     return kUnixEpochTicks + std::llround(UtcSeconds() * static_cast<double>(kTicksPerSecond));
 }
 
-void Clock::SetUtcSeconds(double seconds) { steppedUtc_ = seconds; }
+void Clock::SetUtcSeconds(double seconds) { _steppedUtc = seconds; }
 
 void Clock::Advance(float seconds) {
     ++frame;
@@ -20,5 +20,5 @@ void Clock::Advance(float seconds) {
     realTime += seconds;
     delta = seconds * timeScale;
     time += delta;
-    if (steppedUtc_ >= 0) steppedUtc_ += seconds;
+    if (_steppedUtc >= 0) _steppedUtc += seconds;
 }

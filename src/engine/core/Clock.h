@@ -27,5 +27,5 @@ struct Clock {
     static constexpr std::int64_t kUnixEpochTicks = 621'355'968'000'000'000;
 
 private:
-    double steppedUtc_ = -1;
+    double _steppedUtc = -1;
 };

@@ -5,50 +5,50 @@
 #include "engine/core/StepRunner.h"
 
 void Component::SetEnabled(bool enabled) {
-    enabled_ = enabled;
+    _enabled = enabled;
     RefreshRunning();
 }
 
 void Component::Create() {
-    if (created_ || tornDown_) return;
-    created_ = true;
+    if (_created || _tornDown) return;
+    _created = true;
     Engine::Get().Register(*this);
     Guard(this, [this] { OnCreate(); });
 }
 
 void Component::RefreshRunning() {
-    const bool active = object_->isActive();
-    const bool running = created_ && enabled_ && active && !tornDown_;
-    if (running != running_) {
-        running_ = running;
+    const bool active = _object->isActive();
+    const bool running = _created && _enabled && active && !_tornDown;
+    if (running != _running) {
+        _running = running;
         Guard(this, [&] { running ? OnEnable() : OnDisable(); });
     }
     if (active) return;
-    for (const auto& weak : std::exchange(sequences_, {})) {
+    for (const auto& weak : std::exchange(_sequences, {})) {
         if (auto sequence = weak.lock()) Engine::Get().steps.Stop(sequence, false);
     }
 }
 
 void Component::TearDown() {
-    if (tornDown_) return;
-    tornDown_ = true;
+    if (_tornDown) return;
+    _tornDown = true;
     RefreshRunning();
-    for (const auto& weak : std::exchange(sequences_, {})) {
+    for (const auto& weak : std::exchange(_sequences, {})) {
         if (auto sequence = weak.lock()) Engine::Get().steps.Stop(sequence, false);
     }
-    if (created_) Guard(this, [this] { OnDestroy(); });
+    if (_created) Guard(this, [this] { OnDestroy(); });
     Forget();
 }
 
 Running Component::Start(Steps steps) { return Running(Engine::Get().steps.Start(*this, std::move(steps))); }
 
 void Component::StopAllSteps() {
-    for (const auto& weak : std::vector(sequences_)) {
+    for (const auto& weak : std::vector(_sequences)) {
         if (auto sequence = weak.lock()) Engine::Get().steps.Stop(sequence, true);
     }
 }
 
-void Component::StopOtherSteps() { Engine::Get().steps.StopOthers(sequences_); }
+void Component::StopOtherSteps() { Engine::Get().steps.StopOthers(_sequences); }
 
 static Steps CallLater(float seconds, std::function<void()> call, float period) {
     co_await Seconds(seconds);

@@ -16,12 +16,12 @@ class SceneObject;
 class Component : public Object {
 public:
     Component() = default;
-    SceneObject& object() const { return *object_; }
+    SceneObject& object() const { return *_object; }
 
-    bool isEnabled() const { return enabled_; }
+    bool isEnabled() const { return _enabled; }
     void SetEnabled(bool enabled);
     // True while the component is enabled and its object active in the tree.
-    bool isRunning() const { return running_; }
+    bool isRunning() const { return _running; }
 
     // Runs a sequence that ends with this component's object. It starts at once, up to its first wait.
     Running Start(Steps steps);
@@ -34,17 +34,17 @@ public:
     virtual void OnCreate() {}
     virtual void OnEnable() {}
     virtual void OnStart() {}
-    virtual void OnUpdate() { hasNothingToDo_ = true; }  // and isn't called again
-    virtual void OnLateUpdate() { hasNothingToDo_ = true; }
+    virtual void OnUpdate() { _hasNothingToDo = true; }  // and isn't called again
+    virtual void OnLateUpdate() { _hasNothingToDo = true; }
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
 
     // What the drawing, layout and contacts of many objects ask of each component, without a search by type.
     enum Role : unsigned char { None = 0, Drawn = 1, Clip = 2, Group = 4, Layout = 8, Collides = 16, Screen = 32 };
-    Role role() const { return role_; }
+    Role role() const { return _role; }
 
 protected:
-    explicit Component(Role role) : role_(role) {}
+    explicit Component(Role role) : _role(role) {}
 
 private:
     friend class SceneObject;
@@ -55,13 +55,13 @@ private:
     void RefreshRunning();
     void TearDown();
 
-    SceneObject* object_ = nullptr;
-    std::vector<std::weak_ptr<Sequence>> sequences_;
-    Role role_ = None;
-    bool enabled_ = true;
-    bool running_ = false;
-    bool created_ = false;
-    bool started_ = false;
-    bool tornDown_ = false;
-    bool hasNothingToDo_ = false;
+    SceneObject* _object = nullptr;
+    std::vector<std::weak_ptr<Sequence>> _sequences;
+    Role _role = None;
+    bool _enabled = true;
+    bool _running = false;
+    bool _created = false;
+    bool _started = false;
+    bool _tornDown = false;
+    bool _hasNothingToDo = false;
 };

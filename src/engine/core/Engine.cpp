@@ -14,7 +14,7 @@ Engine::Engine() {
 }
 
 Engine::~Engine() {
-    while (!roots_.empty()) roots_.back()->Destroy();
+    while (!_roots.empty()) _roots.back()->Destroy();
     Destroy();
     current = nullptr;
 }
@@ -28,15 +28,15 @@ void Engine::Frame(float seconds) {
     clock.Advance(seconds);
     RunPhase(input);
     RunPhase(contacts);
-    for (const auto& component : std::exchange(toStart_, {})) {
+    for (const auto& component : std::exchange(_toStart, {})) {
         if (!component) continue;
-        if (!component->isRunning()) toStart_.push_back(component);
-        else if (!std::exchange(component->started_, true)) Guard(component, [&] { component->OnStart(); });
+        if (!component->isRunning()) _toStart.push_back(component);
+        else if (!std::exchange(component->_started, true)) Guard(component, [&] { component->OnStart(); });
     }
-    Update(toUpdate_, &Component::OnUpdate);
+    Update(_toUpdate, &Component::OnUpdate);
     steps.RunFrame();
     tweens.Run();
-    Update(toUpdateLate_, &Component::OnLateUpdate);
+    Update(_toUpdateLate, &Component::OnLateUpdate);
     Destroy();
     RunPhase(layout);
     RunPhase(draw);
@@ -54,54 +54,54 @@ void Engine::Update(std::vector<Component*>& components, void (Component::*updat
     std::size_t kept = 0;
     for (std::size_t i = 0; i < components.size(); ++i) {
         Component* component = components[i];
-        if (component->running_ && component->started_) Guard(component, [&] { (component->*update)(); });
-        if (!std::exchange(component->hasNothingToDo_, false)) components[kept++] = component;
+        if (component->_running && component->_started) Guard(component, [&] { (component->*update)(); });
+        if (!std::exchange(component->_hasNothingToDo, false)) components[kept++] = component;
     }
     components.resize(kept);
 }
 
 void Engine::Register(Component& component) {
-    toUpdate_.push_back(&component);
-    toUpdateLate_.push_back(&component);
-    toStart_.push_back(&component);
+    _toUpdate.push_back(&component);
+    _toUpdateLate.push_back(&component);
+    _toStart.push_back(&component);
 }
 
-void Engine::Doom(Component& component) { doomedComponents_.push_back(&component); }
+void Engine::Doom(Component& component) { _doomedComponents.push_back(&component); }
 
 // Tearing down may doom more; memory goes last, so that what is torn down can still look at each other.
 void Engine::Destroy() {
-    if (doomedObjects_.empty() && doomedComponents_.empty()) return;
+    if (_doomedObjects.empty() && _doomedComponents.empty()) return;
     std::vector<std::unique_ptr<SceneObject>> gone;
     std::vector<std::unique_ptr<Component>> goneComponents;
-    while (!doomedObjects_.empty() || !doomedComponents_.empty()) {
-        for (auto& component : std::exchange(doomedComponents_, {})) {
+    while (!_doomedObjects.empty() || !_doomedComponents.empty()) {
+        for (auto& component : std::exchange(_doomedComponents, {})) {
             if (!component) continue;
             Component* target = component.get();
             target->TearDown();
-            auto& siblings = target->object_->components_;
+            auto& siblings = target->_object->_components;
             const auto place = std::ranges::find(siblings, target, &std::unique_ptr<Component>::get);
             goneComponents.push_back(std::move(*place));
             siblings.erase(place);
         }
-        for (auto& object : std::exchange(doomedObjects_, {})) {
+        for (auto& object : std::exchange(_doomedObjects, {})) {
             object->TearDown();
             gone.push_back(std::move(object));
         }
     }
-    for (auto* components : {&toUpdate_, &toUpdateLate_, &toStart_})
-        std::erase_if(*components, [](const Component* component) { return component->tornDown_; });
+    for (auto* components : {&_toUpdate, &_toUpdateLate, &_toStart})
+        std::erase_if(*components, [](const Component* component) { return component->_tornDown; });
 }
 
 std::vector<Ref<SceneObject>> Engine::TakeMoved() {
-    for (const auto& object : moved_) {
-        if (object) object->transform().listed_ = false;
+    for (const auto& object : _moved) {
+        if (object) object->transform()._listed = false;
     }
-    return std::exchange(moved_, {});
+    return std::exchange(_moved, {});
 }
 
 SceneObject* Engine::Find(const std::string& name) const {
     SceneObject* found = nullptr;
-    for (const auto& root : roots_) {
+    for (const auto& root : _roots) {
         root->Visit([&](const SceneObject& object) {
             if (found || !object.isActive()) return false;
             if (object.name() == name) found = const_cast<SceneObject*>(&object);
@@ -112,8 +112,8 @@ SceneObject* Engine::Find(const std::string& name) const {
 }
 
 void Engine::ClearScene() {
-    for (std::size_t i = roots_.size(); i-- > 0;) {
-        if (!roots_[i]->survivesSceneLoads_) roots_[i]->Destroy();
+    for (std::size_t i = _roots.size(); i-- > 0;) {
+        if (!_roots[i]->_survivesSceneLoads) _roots[i]->Destroy();
     }
 }
 

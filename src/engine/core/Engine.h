@@ -38,7 +38,7 @@ public:
     // end-of-frame waits, destruction.
     void Frame(float seconds);
 
-    const std::vector<std::unique_ptr<SceneObject>>& roots() const { return roots_; }
+    const std::vector<std::unique_ptr<SceneObject>>& roots() const { return _roots; }
     SceneObject* Find(const std::string& name) const;  // anywhere in the scene, active objects only
     // Destroys every root that does not survive scene loads.
     void ClearScene();
@@ -46,7 +46,7 @@ public:
     template <class T>
     std::vector<T*> FindAll() const {
         std::vector<T*> found;
-        for (const auto& root : roots_) {
+        for (const auto& root : _roots) {
             for (T* component : root->template GetAllInChildren<T>()) found.push_back(component);
         }
         return found;
@@ -66,11 +66,11 @@ private:
     static void Update(std::vector<Component*>& components, void (Component::*update)());
     void Destroy();
 
-    std::vector<std::unique_ptr<SceneObject>> roots_;
-    std::vector<std::unique_ptr<SceneObject>> doomedObjects_;
-    std::vector<Ref<Component>> doomedComponents_;
+    std::vector<std::unique_ptr<SceneObject>> _roots;
+    std::vector<std::unique_ptr<SceneObject>> _doomedObjects;
+    std::vector<Ref<Component>> _doomedComponents;
     // Created and not torn down, in the order of creation, without those that have nothing to do in this step.
-    std::vector<Component*> toUpdate_, toUpdateLate_;
-    std::vector<Component*> toStart_;
-    std::vector<Ref<SceneObject>> moved_;
+    std::vector<Component*> _toUpdate, _toUpdateLate;
+    std::vector<Component*> _toStart;
+    std::vector<Ref<SceneObject>> _moved;
 };

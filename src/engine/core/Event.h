@@ -21,7 +21,7 @@ public:
     template <class Owner, class Function>
         requires std::invocable<Function, Args...>
     Callback(Owner* owner, Function function)
-        : owner_(owner), patience_(&owner->patience()), function_(std::move(function)) {}
+        : _owner(owner), _patience(&owner->patience()), _function(std::move(function)) {}
     template <class Owner, class Base>
         requires std::derived_from<Owner, Base>
     Callback(Owner* owner, void (Base::*method)(Args...))
@@ -30,14 +30,14 @@ public:
     // Calls the function, if there is one and its owner still lives.
     void operator()(Args... args) const {
         if (!*this) return;
-        auto function = function_;  // survives being replaced by its own call
+        auto function = _function;  // survives being replaced by its own call
         function(std::forward<Args>(args)...);
     }
-    explicit operator bool() const { return function_ && owner_ && patience_; }
+    explicit operator bool() const { return _function && _owner && _patience; }
 
 private:
-    Ref<Object> owner_, patience_;
-    std::function<void(Args...)> function_;
+    Ref<Object> _owner, _patience;
+    std::function<void(Args...)> _function;
 };
 
 // A method of one object, by which whoever listens is known again.
@@ -68,9 +68,9 @@ public:
     template <class T, class Base>
         requires std::derived_from<T, Base>
     std::shared_ptr<Subscription> Add(T* listener, void (Base::*method)(Args...)) {
-        if (entries_.size() == entries_.capacity()) ForgetTheGone();
+        if (_entries.size() == _entries.capacity()) ForgetTheGone();
         auto call = [listener, method](Args... args) { (listener->*method)(args...); };
-        return entries_.emplace_back(new Entry{{listener}, {listener, method}, std::move(call)});
+        return _entries.emplace_back(new Entry{{listener}, {listener, method}, std::move(call)});
     }
 
     // Removes the newest subscription of this method; harmless if there is none.
@@ -78,7 +78,7 @@ public:
         requires std::derived_from<T, Base>
     void Remove(T* listener, void (Base::*method)(Args...)) {
         const MethodId id(listener, method);
-        for (const auto& entry : entries_ | std::views::reverse) {
+        for (const auto& entry : _entries | std::views::reverse) {
             if (!entry->listener || !(entry->id == id)) continue;
             entry->listener = nullptr;
             return;
@@ -86,19 +86,19 @@ public:
     }
 
     void Clear() {
-        for (auto& entry : entries_) entry->listener = nullptr;
+        for (auto& entry : _entries) entry->listener = nullptr;
     }
 
     void operator()(Args... args) {
         ForgetTheGone();
-        const auto snapshot = entries_;
+        const auto snapshot = _entries;
         for (const auto& entry : snapshot) {
             if (entry->listener) Guard(entry->listener.get(), [&] { entry->call(args...); });
         }
     }
 
     bool HasListeners() const {
-        return std::ranges::any_of(entries_, [](const auto& entry) { return entry->listener.IsAlive(); });
+        return std::ranges::any_of(_entries, [](const auto& entry) { return entry->listener.IsAlive(); });
     }
 
 private:
@@ -108,10 +108,10 @@ private:
     };
 
     void ForgetTheGone() {
-        std::erase_if(entries_, [](const auto& entry) { return !entry->listener; });
+        std::erase_if(_entries, [](const auto& entry) { return !entry->listener; });
     }
 
-    std::vector<std::shared_ptr<Entry>> entries_;
+    std::vector<std::shared_ptr<Entry>> _entries;
 };
 
 // What somebody listens to for a while. All of it ends together, at the latest with this.
@@ -121,12 +121,12 @@ public:
 
     template <class T, class Base, class... Args>
     void To(Event<Args...>& event, T* listener, void (Base::*method)(Args...)) {
-        subscriptions_.push_back(event.Add(listener, method));
+        _subscriptions.push_back(event.Add(listener, method));
     }
     void End() {
-        for (const auto& subscription : std::exchange(subscriptions_, {})) subscription->listener = nullptr;
+        for (const auto& subscription : std::exchange(_subscriptions, {})) subscription->listener = nullptr;
     }
 
 private:
-    std::vector<std::shared_ptr<Subscription>> subscriptions_;
+    std::vector<std::shared_ptr<Subscription>> _subscriptions;
 };

@@ -3,21 +3,21 @@
 Object::~Object() { Forget(); }
 
 void Object::Forget() {
-    forgotten_ = true;
-    if (!life_) return;
-    life_->object = nullptr;
-    if (life_->references == 0) delete life_;
-    life_ = nullptr;
+    _forgotten = true;
+    if (!_life) return;
+    _life->object = nullptr;
+    if (_life->references == 0) delete _life;
+    _life = nullptr;
 }
 
 RefBase::RefBase(Object* object) {
-    if (!object || object->forgotten_) return;
-    if (!object->life_) object->life_ = new Object::Life{object, 0};
-    life_ = object->life_;
-    ++life_->references;
+    if (!object || object->_forgotten) return;
+    if (!object->_life) object->_life = new Object::Life{object, 0};
+    _life = object->_life;
+    ++_life->references;
 }
 
 RefBase::~RefBase() {
-    if (!life_ || --life_->references > 0 || life_->object) return;
-    delete life_;
+    if (!_life || --_life->references > 0 || _life->object) return;
+    delete _life;
 }

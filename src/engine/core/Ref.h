@@ -25,8 +25,8 @@ private:
         Object* object;
         int references;
     };
-    Life* life_ = nullptr;
-    bool forgotten_ = false;
+    Life* _life = nullptr;
+    bool _forgotten = false;
 };
 
 struct NullReference : std::logic_error {
@@ -35,29 +35,29 @@ struct NullReference : std::logic_error {
 
 class RefBase {
 public:
-    bool IsAlive() const { return life_ && life_->object; }
+    bool IsAlive() const { return _life && _life->object; }
 
 protected:
     RefBase() = default;
     explicit RefBase(Object* object);
-    RefBase(const RefBase& other) : life_(other.life_) {
-        if (life_) ++life_->references;
+    RefBase(const RefBase& other) : _life(other._life) {
+        if (_life) ++_life->references;
     }
-    RefBase(RefBase&& other) noexcept : life_(std::exchange(other.life_, nullptr)) {}
+    RefBase(RefBase&& other) noexcept : _life(std::exchange(other._life, nullptr)) {}
     RefBase& operator=(const RefBase& other) {
         RefBase copy(other);
-        std::swap(life_, copy.life_);
+        std::swap(_life, copy._life);
         return *this;
     }
     RefBase& operator=(RefBase&& other) noexcept {
         RefBase moved(std::move(other));
-        std::swap(life_, moved.life_);
+        std::swap(_life, moved._life);
         return *this;
     }
     ~RefBase();
 
 private:
-    Object::Life* life_ = nullptr;
+    Object::Life* _life = nullptr;
 };
 
 // A reference that reads as null once its target was torn down. Using a null one throws.
@@ -66,21 +66,21 @@ class Ref : public RefBase {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
-    Ref(T* target) : RefBase(target), target_(target) {}
+    Ref(T* target) : RefBase(target), _target(target) {}
     template <class U>
         requires std::convertible_to<U*, T*>
     Ref(const Ref<U>& other) : Ref(static_cast<T*>(other.get())) {}
 
-    T* get() const { return IsAlive() ? target_ : nullptr; }
+    T* get() const { return IsAlive() ? _target : nullptr; }
     T* operator->() const { return &**this; }
     T& operator*() const {
         if (!IsAlive()) throw NullReference();
-        return *target_;
+        return *_target;
     }
     explicit operator bool() const { return IsAlive(); }
     bool operator==(const Ref& other) const { return get() == other.get(); }
     bool operator==(const T* other) const { return get() == other; }
 
 private:
-    T* target_ = nullptr;
+    T* _target = nullptr;
 };

@@ -17,30 +17,30 @@ public:
     static SceneObject& New(std::string name, SceneObject* parent = nullptr);
     ~SceneObject() override;
 
-    const std::string& name() const { return name_; }
-    void SetName(std::string name) { name_ = std::move(name); }
+    const std::string& name() const { return _name; }
+    void SetName(std::string name) { _name = std::move(name); }
     std::string path() const;
 
-    Transform& transform() { return transform_; }
-    const Transform& transform() const { return transform_; }
+    Transform& transform() { return _transform; }
+    const Transform& transform() const { return _transform; }
 
-    SceneObject* parent() const { return parent_; }
+    SceneObject* parent() const { return _parent; }
     void SetParent(SceneObject* parent, bool keepPlaceInWorld = false);
-    const std::vector<std::unique_ptr<SceneObject>>& children() const { return children_; }
+    const std::vector<std::unique_ptr<SceneObject>>& children() const { return _children; }
     int siblingIndex() const;
     void SetSiblingIndex(int index);  // 0 is drawn first; -1 means last
     // Keeps a root alive when the scene is replaced.
-    void SurviveSceneLoads() { survivesSceneLoads_ = true; }
+    void SurviveSceneLoads() { _survivesSceneLoads = true; }
 
-    bool isActiveSelf() const { return activeSelf_; }
-    bool isActive() const { return active_; }  // with all that it hangs on
+    bool isActiveSelf() const { return _activeSelf; }
+    bool isActive() const { return _active; }  // with all that it hangs on
     void SetActive(bool active);
     // Creates the components of this object and of all below that isn't switched off, though it hangs on something
     // hidden: whoever makes it can set it up at once.
     void Wake() { CreateComponents(true); }
 
     void Destroy();
-    bool isDestroyed() const { return destroyed_; }
+    bool isDestroyed() const { return _destroyed; }
 
     // A descendant by "name/name/name", or null.
     SceneObject* Find(std::string_view path) const;
@@ -57,17 +57,17 @@ public:
     void Attach(std::unique_ptr<Component> component);
     void Remove(Component& component);  // torn down at the end of the frame
 
-    const std::vector<std::unique_ptr<Component>>& components() const { return components_; }
+    const std::vector<std::unique_ptr<Component>>& components() const { return _components; }
     template <class T>
     T* Get() const {
-        for (const auto& component : components_) {
-            if (auto* found = dynamic_cast<T*>(component.get()); found && !component->tornDown_) return found;
+        for (const auto& component : _components) {
+            if (auto* found = dynamic_cast<T*>(component.get()); found && !component->_tornDown) return found;
         }
         return nullptr;
     }
     template <class T>
     T* GetInParents() const {
-        for (const SceneObject* object = this; object; object = object->parent_) {
+        for (const SceneObject* object = this; object; object = object->_parent) {
             if (T* found = object->Get<T>()) return found;
         }
         return nullptr;
@@ -75,9 +75,9 @@ public:
     // The first in this object and below, active ones only unless told otherwise.
     template <class T>
     T* GetInChildren(bool inactiveToo = false) const {
-        if (!inactiveToo && !active_) return nullptr;
+        if (!inactiveToo && !_active) return nullptr;
         if (T* found = Get<T>()) return found;
-        for (const auto& child : children_) {
+        for (const auto& child : _children) {
             if (T* found = child->GetInChildren<T>(inactiveToo)) return found;
         }
         return nullptr;
@@ -86,8 +86,8 @@ public:
     std::vector<T*> GetAllInChildren(bool inactiveToo = false) const {
         std::vector<T*> found;
         Visit([&](const SceneObject& object) {
-            if (!inactiveToo && !object.active_) return false;
-            for (const auto& component : object.components_) {
+            if (!inactiveToo && !object._active) return false;
+            for (const auto& component : object._components) {
                 if (auto* match = dynamic_cast<T*>(component.get())) found.push_back(match);
             }
             return true;
@@ -98,7 +98,7 @@ public:
     template <class See>
     void Visit(See&& see) const {
         if (!see(*this)) return;
-        for (const auto& child : children_) child->Visit(see);
+        for (const auto& child : _children) child->Visit(see);
     }
 
 private:
@@ -106,7 +106,7 @@ private:
     friend class Component;
     friend class Transform;
 
-    explicit SceneObject(std::string name) : name_(std::move(name)), transform_(*this) {}
+    explicit SceneObject(std::string name) : _name(std::move(name)), _transform(*this) {}
     std::unique_ptr<SceneObject> Detach();
     void RefreshActive();
     void MarkActive(bool active);
@@ -114,14 +114,14 @@ private:
     void RefreshComponents();
     void TearDown();
 
-    std::string name_;
-    Transform transform_;
-    SceneObject* parent_ = nullptr;
-    std::vector<std::unique_ptr<SceneObject>> children_;
-    std::vector<std::unique_ptr<Component>> components_;
-    bool isRoot_ = false;
-    bool survivesSceneLoads_ = false;
-    bool activeSelf_ = true;
-    bool active_ = false;
-    bool destroyed_ = false;
+    std::string _name;
+    Transform _transform;
+    SceneObject* _parent = nullptr;
+    std::vector<std::unique_ptr<SceneObject>> _children;
+    std::vector<std::unique_ptr<Component>> _components;
+    bool _isRoot = false;
+    bool _survivesSceneLoads = false;
+    bool _activeSelf = true;
+    bool _active = false;
+    bool _destroyed = false;
 };

@@ -4,32 +4,32 @@
 
 #include "engine/core/Engine.h"
 
-Running::operator bool() const { return sequence_ && sequence_->state == Sequence::Going; }
+Running::operator bool() const { return _sequence && _sequence->state == Sequence::Going; }
 
 Steps::Other Steps::promise_type::await_transform(const Running& other) {
-    if (other.sequence_ && other.sequence_->state == Sequence::Ended) return {true};
-    if (other.sequence_) root->awaited = other.sequence_;
+    if (other._sequence && other._sequence->state == Sequence::Ended) return {true};
+    if (other._sequence) root->awaited = other._sequence;
     else root->wait = Wait{};
     return {false};
 }
 
 void Running::Stop() {
-    if (*this) Engine::Get().steps.Stop(sequence_, true);
+    if (*this) Engine::Get().steps.Stop(_sequence, true);
 }
 
 std::shared_ptr<Sequence> StepRunner::Start(Component& owner, Steps steps) {
     auto sequence = std::make_shared<Sequence>(std::move(steps));
     sequence->owner = &owner;
     sequence->patience = &owner.patience();
-    if (!owner.object().isActive() || owner.tornDown_) {
+    if (!owner.object().isActive() || owner._tornDown) {
         sequence->state = Sequence::NeverStarted;
         sequence->steps.reset();
         return sequence;
     }
-    auto& own = owner.sequences_;
+    auto& own = owner._sequences;
     std::erase_if(own, [](const auto& old) { return old.expired() || old.lock()->state != Sequence::Going; });
     own.push_back(sequence);
-    going_.push_back(sequence);
+    _going.push_back(sequence);
     Resume(sequence);
     return sequence;
 }
@@ -45,7 +45,7 @@ void StepRunner::Stop(const std::shared_ptr<Sequence>& sequence, bool asked) {
 
 void StepRunner::StopOthers(const std::vector<std::weak_ptr<Sequence>>& sequences) {
     std::vector<Sequence*> spared;
-    for (const auto& calling : calling_) {
+    for (const auto& calling : _calling) {
         std::vector<std::shared_ptr<Sequence>> open{calling};
         while (!open.empty()) {
             const auto next = std::move(open.back());
@@ -66,9 +66,9 @@ void StepRunner::RunFrame() { Run(false); }
 void StepRunner::RunEndOfFrame() { Run(true); }
 
 void StepRunner::Run(bool endOfFrame) {
-    for (std::size_t i = 0, count = going_.size(); i < count; ++i) {
-        if (going_[i]->state != Sequence::Going) continue;
-        const auto sequence = going_[i];  // the list may grow meanwhile
+    for (std::size_t i = 0, count = _going.size(); i < count; ++i) {
+        if (_going[i]->state != Sequence::Going) continue;
+        const auto sequence = _going[i];  // the list may grow meanwhile
         if (IsForsaken(*sequence)) {
             Finish(sequence, Sequence::Stopped);
             continue;
@@ -77,7 +77,7 @@ void StepRunner::Run(bool endOfFrame) {
         if (!Guard(sequence->owner.get(), [&] { due = IsDue(*sequence, endOfFrame); })) due = true;
         if (due) Resume(sequence);
     }
-    std::erase_if(going_, [](const auto& sequence) { return sequence->state != Sequence::Going; });
+    std::erase_if(_going, [](const auto& sequence) { return sequence->state != Sequence::Going; });
 }
 
 bool StepRunner::IsDue(const Sequence& sequence, bool endOfFrame) const {
@@ -97,31 +97,31 @@ bool StepRunner::IsDue(const Sequence& sequence, bool endOfFrame) const {
 // Nobody waits for what comes next: the component that it belongs to was torn down, or has no patience any more.
 bool StepRunner::IsForsaken(const Sequence& sequence) {
     if (!sequence.patience) return true;
-    for (auto* promise = sequence.steps->handle_.promise().innermost; promise; promise = promise->outer) {
+    for (auto* promise = sequence.steps->_handle.promise().innermost; promise; promise = promise->outer) {
         if (promise->isMember && !(promise->member && promise->patience)) return true;
     }
     return false;
 }
 
 void StepRunner::Resume(const std::shared_ptr<Sequence>& sequence) {
-    calling_.push_back(sequence);
+    _calling.push_back(sequence);
     sequence->resuming = true;
     const bool waits = ResumeToWait(*sequence);
     sequence->resuming = false;
-    calling_.pop_back();
+    _calling.pop_back();
 
     if (waits) BeginWait(sequence);
-    else Finish(sequence, sequence->steps->handle_.done() ? Sequence::Ended : Sequence::Stopped);
+    else Finish(sequence, sequence->steps->_handle.done() ? Sequence::Ended : Sequence::Stopped);
 }
 
 // Runs on until the sequence waits. False when it has ended or is to stop.
 bool StepRunner::ResumeToWait(Sequence& sequence) {
-    auto& root = sequence.steps->handle_.promise();
+    auto& root = sequence.steps->_handle.promise();
     root.wait.reset();
     root.awaited.reset();
     while (!root.wait && !root.awaited) {
         Steps::Handle::from_promise(*root.innermost).resume();
-        if (sequence.steps->handle_.done()) {
+        if (sequence.steps->_handle.done()) {
             if (root.error) ReportError(sequence.owner.get(), root.error);
             return false;
         }
@@ -132,7 +132,7 @@ bool StepRunner::ResumeToWait(Sequence& sequence) {
 
 void StepRunner::BeginWait(const std::shared_ptr<Sequence>& sequence) {
     const auto& clock = Engine::Get().clock;
-    auto& root = sequence->steps->handle_.promise();
+    auto& root = sequence->steps->_handle.promise();
     sequence->began = clock.frame;
     if (auto other = std::move(root.awaited)) {
         sequence->wait = {};

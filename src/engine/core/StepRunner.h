@@ -37,7 +37,7 @@ public:
     void RunFrame();       // sequences whose frame, seconds or condition has come
     void RunEndOfFrame();  // sequences that wait for the end of the frame
 
-    std::size_t count() const { return going_.size(); }
+    std::size_t count() const { return _going.size(); }
 
 private:
     void Run(bool endOfFrame);
@@ -48,6 +48,6 @@ private:
     void Finish(const std::shared_ptr<Sequence>& sequence, Sequence::State state);
     static bool IsForsaken(const Sequence& sequence);
 
-    std::vector<std::shared_ptr<Sequence>> going_;
-    std::vector<std::shared_ptr<Sequence>> calling_;  // the one that runs now last
+    std::vector<std::shared_ptr<Sequence>> _going;
+    std::vector<std::shared_ptr<Sequence>> _calling;  // the one that runs now last
 };

@@ -32,14 +32,14 @@ inline Wait Until(std::function<bool()> condition) { return {Wait::Condition, 0,
 class Running {
 public:
     Running() = default;
-    explicit Running(std::shared_ptr<Sequence> sequence) : sequence_(std::move(sequence)) {}
+    explicit Running(std::shared_ptr<Sequence> sequence) : _sequence(std::move(sequence)) {}
 
     explicit operator bool() const;  // still has steps to do
     void Stop();
 
 private:
     friend class Steps;
-    std::shared_ptr<Sequence> sequence_;
+    std::shared_ptr<Sequence> _sequence;
 };
 
 // A function whose steps run across frames: it returns Steps and waits with co_await. Start it on a component, or
@@ -49,21 +49,21 @@ public:
     struct promise_type;
     using Handle = std::coroutine_handle<promise_type>;
 
-    explicit Steps(Handle handle) : handle_(handle) {}
-    Steps(Steps&& other) noexcept : handle_(std::exchange(other.handle_, {})) {}
+    explicit Steps(Handle handle) : _handle(handle) {}
+    Steps(Steps&& other) noexcept : _handle(std::exchange(other._handle, {})) {}
     Steps& operator=(Steps&& other) noexcept {
-        std::swap(handle_, other.handle_);
+        std::swap(_handle, other._handle);
         return *this;
     }
     ~Steps() {
-        if (handle_) handle_.destroy();
+        if (_handle) _handle.destroy();
     }
 
 private:
     friend class StepRunner;
     struct Nested;
     struct Other;
-    Handle handle_;
+    Handle _handle;
 };
 
 struct Steps::promise_type {
@@ -105,13 +105,13 @@ struct Steps::Nested {
     Steps inner;
     bool await_ready() const noexcept { return false; }
     void await_suspend(Handle waiter) noexcept {
-        auto& promise = inner.handle_.promise();
+        auto& promise = inner._handle.promise();
         promise.outer = &waiter.promise();
         promise.root = waiter.promise().root;
         promise.root->innermost = &promise;
     }
     void await_resume() const {
-        if (inner.handle_.promise().error) std::rethrow_exception(inner.handle_.promise().error);
+        if (inner._handle.promise().error) std::rethrow_exception(inner._handle.promise().error);
     }
 };
 
@@ -128,13 +128,13 @@ inline Steps::Nested Steps::promise_type::await_transform(Steps inner) { return 
 template <class T>
 class Reply {
 public:
-    void operator()(T value) const { *value_ = std::move(value); }
-    bool HasCome() const { return value_->has_value(); }
-    const T& operator*() const { return value_->value(); }
+    void operator()(T value) const { *_value = std::move(value); }
+    bool HasCome() const { return _value->has_value(); }
+    const T& operator*() const { return _value->value(); }
     Wait Come() const {
-        return Until([value = value_] { return value->has_value(); });
+        return Until([value = _value] { return value->has_value(); });
     }
 
 private:
-    std::shared_ptr<std::optional<T>> value_ = std::make_shared<std::optional<T>>();
+    std::shared_ptr<std::optional<T>> _value = std::make_shared<std::optional<T>>();
 };

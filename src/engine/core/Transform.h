@@ -17,19 +17,19 @@ struct Anchoring {
 // Where a scene object is. Angles are degrees, turned about z, then x, then y; y is up and z goes into the screen.
 class Transform {
 public:
-    explicit Transform(SceneObject& object) : object_(object) {}
+    explicit Transform(SceneObject& object) : _object(object) {}
 
     glm::vec3 localPosition() const;
     void SetLocalPosition(glm::vec3 position);
-    glm::vec3 localEuler() const { return euler_; }
+    glm::vec3 localEuler() const { return _euler; }
     void SetLocalEuler(glm::vec3 degrees) {
-        euler_ = degrees;
-        if (tracked_) ListAsMoved();
+        _euler = degrees;
+        if (_tracked) ListAsMoved();
     }
-    glm::vec3 localScale() const { return scale_; }
+    glm::vec3 localScale() const { return _scale; }
     void SetLocalScale(glm::vec3 scale) {
-        scale_ = scale;
-        if (tracked_) ListAsMoved();
+        _scale = scale;
+        if (_tracked) ListAsMoved();
     }
 
     glm::vec3 position() const;
@@ -45,13 +45,13 @@ public:
     // From now on Engine::TakeMoved() tells whenever this object or one that it hangs on has moved; now it does so
     // once.
     void Track();
-    bool isTracked() const { return tracked_; }
+    bool isTracked() const { return _tracked; }
 
     // Widgets only. Everything in canvas units.
-    bool isWidget() const { return anchoring_.has_value(); }
-    const Anchoring& anchoring() const { return *anchoring_; }
-    void SetAnchoring(const Anchoring& anchoring) { anchoring_ = anchoring; }
-    glm::vec2 anchoredPosition() const { return anchoring_ ? anchoring_->anchoredPosition : glm::vec2(position_); }
+    bool isWidget() const { return _anchoring.has_value(); }
+    const Anchoring& anchoring() const { return *_anchoring; }
+    void SetAnchoring(const Anchoring& anchoring) { _anchoring = anchoring; }
+    glm::vec2 anchoredPosition() const { return _anchoring ? _anchoring->anchoredPosition : glm::vec2(_position); }
     void SetAnchoredPosition(glm::vec2 position);
     glm::vec2 size() const;
     void SetSize(glm::vec2 size);  // whatever the anchors are
@@ -63,8 +63,8 @@ private:
     glm::vec2 ParentSize() const;
     glm::vec2 AnchorPoint() const;  // in the parent's local units
 
-    SceneObject& object_;
-    glm::vec3 position_{0}, euler_{0}, scale_{1};
-    std::optional<Anchoring> anchoring_;
-    bool tracked_ = false, listed_ = false;
+    SceneObject& _object;
+    glm::vec3 _position{0}, _euler{0}, _scale{1};
+    std::optional<Anchoring> _anchoring;
+    bool _tracked = false, _listed = false;
 };

@@ -9,11 +9,11 @@
 bool TweenState::Seek(float time) {
     const float played = time - delay;
     if (played < 0) {
-        if (begun_) Apply(0);
+        if (_begun) Apply(0);
         return false;
     }
-    if (!begun_) {
-        begun_ = true;
+    if (!_begun) {
+        _begun = true;
         Begin();
     }
     const float round = duration > 0 ? std::floor(played / duration) : static_cast<float>(std::max(loops, 1));
@@ -31,38 +31,38 @@ void TweenState::Finish(bool complete) {
 }
 
 Tween& Tween::SetEase(Ease ease, float amplitude, float period) {
-    state_->ease = ease;
-    state_->amplitude = amplitude;
-    state_->period = period;
+    _state->ease = ease;
+    _state->amplitude = amplitude;
+    _state->period = period;
     return *this;
 }
 Tween& Tween::SetDelay(float seconds) {
-    state_->delay = seconds;
+    _state->delay = seconds;
     return *this;
 }
 Tween& Tween::SetLoops(int times, bool backAndForth) {
-    state_->loops = times;
-    state_->yoyo = backAndForth;
+    _state->loops = times;
+    _state->yoyo = backAndForth;
     return *this;
 }
 Tween& Tween::SetRelative() {
-    state_->relative = true;
+    _state->relative = true;
     return *this;
 }
 Tween& Tween::SetRealTime() {
-    state_->realTime = true;
+    _state->realTime = true;
     return *this;
 }
 Tween& Tween::OnComplete(Callback<> call) {
-    state_->onComplete.push_back(std::move(call));
+    _state->onComplete.push_back(std::move(call));
     return *this;
 }
 
 void Tween::Pause() {
-    if (state_) state_->paused = true;
+    if (_state) _state->paused = true;
 }
 void Tween::Resume() {
-    if (state_) state_->paused = false;
+    if (_state) _state->paused = false;
 }
 
 static void Kill(TweenState& state, bool complete) {
@@ -72,14 +72,14 @@ static void Kill(TweenState& state, bool complete) {
 }
 
 void Tween::Kill(bool complete) {
-    if (state_) ::Kill(*state_, complete);
+    if (_state) ::Kill(*_state, complete);
 }
 
 Wait Tween::Done() const {
     return Until([tween = *this] { return !tween.IsPlaying(); });
 }
 Wait Tween::Reached(float seconds) const {
-    return Until([tween = *this, seconds] { return !tween.IsPlaying() || tween.state_->elapsed >= seconds; });
+    return Until([tween = *this, seconds] { return !tween.IsPlaying() || tween._state->elapsed >= seconds; });
 }
 
 Tween Play(std::shared_ptr<TweenState> state) {
@@ -102,7 +102,7 @@ struct TweenSequence::Parts : TweenState {
         if (time < last && !yoyo) StartAgain();
         last = time;
         for (auto& one : parts) {
-            if (time < one.start && !(yoyo && one.state->begun_)) continue;
+            if (time < one.start && !(yoyo && one.state->_begun)) continue;
             Show(*one.state, time - one.start);
         }
     }
@@ -110,19 +110,19 @@ struct TweenSequence::Parts : TweenState {
 private:
     void Show(TweenState& state, float time) {
         if (!state.target) return;  // gone before the rest of the sequence
-        if (state.passed_ && (!yoyo || state.duration == 0)) return;
-        state.passed_ = state.Seek(time);
-        if (!state.passed_) return;
+        if (state._passed && (!yoyo || state.duration == 0)) return;
+        state._passed = state.Seek(time);
+        if (!state._passed) return;
         for (const auto& call : std::vector(state.onComplete)) call();
     }
     // A round ends with every part at its end, and the next begins with every part at its beginning.
     void StartAgain() {
         for (auto& one : parts) Show(*one.state, one.state->length());
         for (auto one = parts.rbegin(); one != parts.rend(); ++one) {
-            one->state->passed_ = false;
+            one->state->_passed = false;
             if (!one->state->target) continue;
             if (one->state->duration > 0) one->state->Apply(0);
-            else one->state->begun_ = false;
+            else one->state->_begun = false;
         }
     }
 };
@@ -141,13 +141,13 @@ TweenSequence::TweenSequence(Object* target) {
     Tween::operator=(Play(std::move(parts)));
 }
 
-TweenSequence::Parts& TweenSequence::parts() { return static_cast<Parts&>(*state_); }
+TweenSequence::Parts& TweenSequence::parts() { return static_cast<Parts&>(*_state); }
 
 TweenSequence& TweenSequence::Insert(float at, Tween tween) {
     auto& all = parts();
-    Engine::Get().tweens.Release(tween.state_);
-    all.duration = std::max(all.duration, at + tween.state_->length());
-    all.parts.push_back({at, std::move(tween.state_)});
+    Engine::Get().tweens.Release(tween._state);
+    all.duration = std::max(all.duration, at + tween._state->length());
+    all.parts.push_back({at, std::move(tween._state)});
     return *this;
 }
 TweenSequence& TweenSequence::Append(Tween tween) {
@@ -161,7 +161,7 @@ TweenSequence& TweenSequence::Interval(float seconds) {
 }
 TweenSequence& TweenSequence::Call(std::function<void()> call) {
     auto state = std::make_shared<CallTween>();
-    state->target = state_->target;
+    state->target = _state->target;
     state->call = std::move(call);
     parts().parts.push_back({parts().duration, std::move(state)});
     return *this;

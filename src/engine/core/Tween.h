@@ -39,7 +39,7 @@ protected:
 
 private:
     friend class TweenSequence;
-    bool begun_ = false, passed_ = false;
+    bool _begun = false, _passed = false;
 };
 
 // An animation of any value. Reads as a sentence: `MoveTo(ball, {0, 3, 0}, .5f).SetEase(Ease::OutBounce).SetDelay(1)`.
@@ -47,7 +47,7 @@ private:
 class Tween {
 public:
     Tween() = default;
-    explicit Tween(std::shared_ptr<TweenState> state) : state_(std::move(state)) {}
+    explicit Tween(std::shared_ptr<TweenState> state) : _state(std::move(state)) {}
 
     Tween& SetEase(Ease ease, float amplitude = 1, float period = .3f);
     Tween& SetDelay(float seconds);
@@ -60,8 +60,8 @@ public:
     void Resume();
     // Ends it where it stands, or at its end and with its completion calls.
     void Kill(bool complete = false);
-    bool hasState() const { return state_ != nullptr; }  // stands for a tween, also an ended one
-    bool IsPlaying() const { return state_ && !state_->ended && state_->target; }
+    bool hasState() const { return _state != nullptr; }  // stands for a tween, also an ended one
+    bool IsPlaying() const { return _state && !_state->ended && _state->target; }
     explicit operator bool() const { return IsPlaying(); }
 
     // Until it has ended or was killed.
@@ -71,7 +71,7 @@ public:
 
 protected:
     friend class TweenSequence;
-    std::shared_ptr<TweenState> state_;
+    std::shared_ptr<TweenState> _state;
 };
 
 // Several animations one after another or side by side, played as one. Linear by default.
@@ -101,19 +101,19 @@ public:
 
 protected:
     void Begin() override {
-        from_ = get();
-        to_ = relative ? static_cast<T>(from_ + end) : end;
+        _from = get();
+        _to = relative ? static_cast<T>(_from + end) : end;
     }
     void Apply(float part) override {
         if constexpr (std::is_integral_v<T>) {
-            set(static_cast<T>(static_cast<float>(from_) + static_cast<float>(to_ - from_) * part));
+            set(static_cast<T>(static_cast<float>(_from) + static_cast<float>(_to - _from) * part));
         } else {
-            set(from_ + (to_ - from_) * part);
+            set(_from + (_to - _from) * part);
         }
     }
 
 private:
-    T from_{}, to_{};
+    T _from{}, _to{};
 };
 
 // Animates what `get` reads and `set` writes to `end`.

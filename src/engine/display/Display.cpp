@@ -8,47 +8,47 @@
 #include "engine/render/GlContext.h"
 #include "engine/render/Renderer.h"
 
-std::unique_ptr<Window> Display::window_;
-std::unique_ptr<Renderer> Display::renderer_;
-glm::ivec2 Display::blindSize_{1920, 1080};
-std::map<int, Display::Pass> Display::passes_;
+std::unique_ptr<Window> Display::_window;
+std::unique_ptr<Renderer> Display::_renderer;
+glm::ivec2 Display::_blindSize{1920, 1080};
+std::map<int, Display::Pass> Display::_passes;
 
 void Display::Open(const Window::Options& options) {
-    window_ = std::make_unique<Window>(options);
-    renderer_ = std::make_unique<Renderer>();
-    renderer_->Prepare();
+    _window = std::make_unique<Window>(options);
+    _renderer = std::make_unique<Renderer>();
+    _renderer->Prepare();
 }
 void Display::OpenBlind(glm::ivec2 size) {
     Close();
-    blindSize_ = size;
+    _blindSize = size;
 }
 void Display::Close() {
-    renderer_.reset();
-    window_.reset();
+    _renderer.reset();
+    _window.reset();
 }
 
-glm::ivec2 Display::size() { return window_ ? window_->size() : blindSize_; }
+glm::ivec2 Display::size() { return _window ? _window->size() : _blindSize; }
 
 void Display::Resize(glm::ivec2 size) {
-    if (window_) window_->Resize(size);
-    else blindSize_ = size;
+    if (_window) _window->Resize(size);
+    else _blindSize = size;
 }
 
 int Display::AddPass(int order, std::function<void(Renderer&)> draw) {
     static int last = 0;
-    passes_[++last] = {order, std::move(draw)};
+    _passes[++last] = {order, std::move(draw)};
     return last;
 }
-void Display::RemovePass(int pass) { passes_.erase(pass); }
+void Display::RemovePass(int pass) { _passes.erase(pass); }
 
 void Display::Draw() {
-    if (!renderer_) return;
+    if (!_renderer) return;
     std::vector<const Pass*> inOrder;
-    for (const auto& [id, pass] : passes_) inOrder.push_back(&pass);
+    for (const auto& [id, pass] : _passes) inOrder.push_back(&pass);
     std::ranges::stable_sort(inOrder, {}, &Pass::order);
-    renderer_->Begin({.size = size(), .clear = Color::Black});  // also where nothing draws
-    renderer_->End();
-    for (const Pass* pass : inOrder) pass->draw(*renderer_);
+    _renderer->Begin({.size = size(), .clear = Color::Black});  // also where nothing draws
+    _renderer->End();
+    for (const Pass* pass : inOrder) pass->draw(*_renderer);
     glFlush();  // the picture comes about while the rest of the frame is still at work
 }
 
@@ -58,4 +58,4 @@ void Display::AskToClose() {
     SDL_PushEvent(&closing);
 }
 
-Picture Display::Shot() { return window_ ? window_->Screenshot() : Picture(); }
+Picture Display::Shot() { return _window ? _window->Screenshot() : Picture(); }

@@ -23,7 +23,7 @@ public:
     static glm::ivec2 size();
     static float aspect() { return static_cast<float>(size().x) / static_cast<float>(size().y); }
     static void Resize(glm::ivec2 size);
-    static Window* window() { return window_.get(); }
+    static Window* window() { return _window.get(); }
 
     // Answers a number to remove it by.
     static int AddPass(int order, std::function<void(Renderer&)> draw);
@@ -40,8 +40,8 @@ private:
         int order;
         std::function<void(Renderer&)> draw;
     };
-    static std::unique_ptr<Window> window_;
-    static std::unique_ptr<Renderer> renderer_;
-    static glm::ivec2 blindSize_;
-    static std::map<int, Pass> passes_;
+    static std::unique_ptr<Window> _window;
+    static std::unique_ptr<Renderer> _renderer;
+    static glm::ivec2 _blindSize;
+    static std::map<int, Pass> _passes;
 };

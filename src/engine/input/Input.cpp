@@ -5,47 +5,47 @@
 
 #include "engine/core/Engine.h"
 
-std::deque<Input::Happening> Input::arrived_;
-std::vector<Touch> Input::touches_;
-std::set<std::string> Input::held_, Input::down_, Input::up_;
-std::string Input::typed_;
-float Input::wheel_ = 0, Input::wheelNext_ = 0;
-glm::vec2 Input::wheelPosition_{0};
+std::deque<Input::Happening> Input::_arrived;
+std::vector<Touch> Input::_touches;
+std::set<std::string> Input::_held, Input::_down, Input::_up;
+std::string Input::_typed;
+float Input::_wheel = 0, Input::_wheelNext = 0;
+glm::vec2 Input::_wheelPosition{0};
 
-void Input::TouchBegan(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchDown, id, position}); }
-void Input::TouchMoved(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchMove, id, position}); }
-void Input::TouchEnded(int id, glm::vec2 position) { arrived_.push_back({Happening::TouchUp, id, position}); }
-void Input::KeyDown(const std::string& key) { arrived_.push_back({.kind = Happening::KeyPress, .key = key}); }
-void Input::KeyUp(const std::string& key) { arrived_.push_back({.kind = Happening::KeyRelease, .key = key}); }
-void Input::Type(const std::string& text) { arrived_.push_back({.kind = Happening::Text, .key = text}); }
+void Input::TouchBegan(int id, glm::vec2 position) { _arrived.push_back({Happening::TouchDown, id, position}); }
+void Input::TouchMoved(int id, glm::vec2 position) { _arrived.push_back({Happening::TouchMove, id, position}); }
+void Input::TouchEnded(int id, glm::vec2 position) { _arrived.push_back({Happening::TouchUp, id, position}); }
+void Input::KeyDown(const std::string& key) { _arrived.push_back({.kind = Happening::KeyPress, .key = key}); }
+void Input::KeyUp(const std::string& key) { _arrived.push_back({.kind = Happening::KeyRelease, .key = key}); }
+void Input::Type(const std::string& text) { _arrived.push_back({.kind = Happening::Text, .key = text}); }
 void Input::Turn(float notches, glm::vec2 position) {
-    wheelNext_ += notches;
-    wheelPosition_ = position;
+    _wheelNext += notches;
+    _wheelPosition = position;
 }
 
 void Input::Clear() {
-    arrived_.clear();
-    touches_.clear();
-    held_.clear();
-    down_.clear();
-    up_.clear();
-    typed_.clear();
-    wheel_ = wheelNext_ = 0;
+    _arrived.clear();
+    _touches.clear();
+    _held.clear();
+    _down.clear();
+    _up.clear();
+    _typed.clear();
+    _wheel = _wheelNext = 0;
 }
 
 Touch* Input::Find(int id) {
-    const auto found = std::ranges::find(touches_, id, &Touch::id);
-    return found == touches_.end() ? nullptr : &*found;
+    const auto found = std::ranges::find(_touches, id, &Touch::id);
+    return found == _touches.end() ? nullptr : &*found;
 }
 
 void Input::BeginFrame() {
-    std::erase_if(touches_, [](const Touch& touch) { return touch.phase == Touch::Ended; });
-    for (Touch& touch : touches_) touch.phase = Touch::Held;
-    down_.clear();
-    up_.clear();
-    typed_.clear();
-    wheel_ = std::exchange(wheelNext_, 0.0f);
-    while (!arrived_.empty() && Take(arrived_.front())) arrived_.pop_front();
+    std::erase_if(_touches, [](const Touch& touch) { return touch.phase == Touch::Ended; });
+    for (Touch& touch : _touches) touch.phase = Touch::Held;
+    _down.clear();
+    _up.clear();
+    _typed.clear();
+    _wheel = std::exchange(_wheelNext, 0.0f);
+    while (!_arrived.empty() && Take(_arrived.front())) _arrived.pop_front();
 }
 
 // False for what has to wait for the next frame: the end of a press that began in this one, and text behind a Backspace.
@@ -54,7 +54,7 @@ bool Input::Take(const Happening& happening) {
     switch (happening.kind) {
         case Happening::TouchDown:
             if (touch) return touch->phase != Touch::Ended;
-            touches_.push_back({happening.touch, happening.position, happening.position, Engine::Get().clock.realTime});
+            _touches.push_back({happening.touch, happening.position, happening.position, Engine::Get().clock.realTime});
             return true;
         case Happening::TouchMove:
             if (touch && touch->phase == Touch::Began) return false;
@@ -66,16 +66,16 @@ bool Input::Take(const Happening& happening) {
             if (touch) touch->phase = Touch::Ended;
             return true;
         case Happening::KeyPress:
-            if (up_.contains(happening.key)) return false;
-            if (held_.insert(happening.key).second) down_.insert(happening.key);
+            if (_up.contains(happening.key)) return false;
+            if (_held.insert(happening.key).second) _down.insert(happening.key);
             return true;
         case Happening::KeyRelease:
-            if (down_.contains(happening.key)) return false;
-            if (held_.erase(happening.key)) up_.insert(happening.key);
+            if (_down.contains(happening.key)) return false;
+            if (_held.erase(happening.key)) _up.insert(happening.key);
             return true;
         case Happening::Text:
-            if (down_.contains("Backspace")) return false;
-            typed_ += happening.key;
+            if (_down.contains("Backspace")) return false;
+            _typed += happening.key;
             return true;
     }
     return true;

@@ -22,13 +22,13 @@ class Input {
 public:
     static constexpr int kMouse = 0;
 
-    static const std::vector<Touch>& touches() { return touches_; }
-    static bool IsKeyHeld(const std::string& key) { return held_.contains(key); }
-    static bool WentDown(const std::string& key) { return down_.contains(key); }
-    static bool WentUp(const std::string& key) { return up_.contains(key); }
-    static const std::string& typed() { return typed_; }  // text of this frame
-    static float wheel() { return wheel_; }               // notches of this frame, up is positive
-    static glm::vec2 wheelPosition() { return wheelPosition_; }  // of the mouse then, as touches have theirs
+    static const std::vector<Touch>& touches() { return _touches; }
+    static bool IsKeyHeld(const std::string& key) { return _held.contains(key); }
+    static bool WentDown(const std::string& key) { return _down.contains(key); }
+    static bool WentUp(const std::string& key) { return _up.contains(key); }
+    static const std::string& typed() { return _typed; }  // text of this frame
+    static float wheel() { return _wheel; }               // notches of this frame, up is positive
+    static glm::vec2 wheelPosition() { return _wheelPosition; }  // of the mouse then, as touches have theirs
 
     static void TouchBegan(int id, glm::vec2 position);
     static void TouchMoved(int id, glm::vec2 position);
@@ -53,10 +53,10 @@ private:
     static bool Take(const Happening& happening);
     static Touch* Find(int id);
 
-    static std::deque<Happening> arrived_;
-    static std::vector<Touch> touches_;
-    static std::set<std::string> held_, down_, up_;
-    static std::string typed_;
-    static float wheel_, wheelNext_;
-    static glm::vec2 wheelPosition_;
+    static std::deque<Happening> _arrived;
+    static std::vector<Touch> _touches;
+    static std::set<std::string> _held, _down, _up;
+    static std::string _typed;
+    static float _wheel, _wheelNext;
+    static glm::vec2 _wheelPosition;
 };

@@ -13,46 +13,46 @@ std::shared_ptr<Archive> Archive::Open(const std::filesystem::path& path) {
     std::shared_ptr<Archive> archive(new Archive);
     std::error_code error;
     if (std::filesystem::is_directory(path, error)) {
-        archive->folder_ = path;
+        archive->_folder = path;
         return archive;
     }
-    archive->zip_ = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
-    if (!archive->zip_) return nullptr;
-    const auto count = zip_get_num_entries(archive->zip_, 0);
+    archive->_zip = zip_open(path.c_str(), ZIP_RDONLY, nullptr);
+    if (!archive->_zip) return nullptr;
+    const auto count = zip_get_num_entries(archive->_zip, 0);
     for (zip_int64_t i = 0; i < count; ++i) {
-        archive->entries_.emplace(zip_get_name(archive->zip_, static_cast<zip_uint64_t>(i), 0),
+        archive->_entries.emplace(zip_get_name(archive->_zip, static_cast<zip_uint64_t>(i), 0),
                                   static_cast<std::uint64_t>(i));
     }
     return archive;
 }
 
 Archive::~Archive() {
-    if (zip_) zip_discard(zip_);
+    if (_zip) zip_discard(_zip);
 }
 
 bool Archive::Has(std::string_view name) const {
-    if (zip_) return entries_.contains(std::string(name));
+    if (_zip) return _entries.contains(std::string(name));
     std::error_code error;
-    return std::filesystem::is_regular_file(folder_ / name, error);
+    return std::filesystem::is_regular_file(_folder / name, error);
 }
 
 template <class Bytes>
 std::optional<Bytes> Archive::ReadAs(std::string_view name) const {
-    if (!zip_) {
+    if (!_zip) {
         std::error_code missing;
-        const auto size = std::filesystem::file_size(folder_ / name, missing);
+        const auto size = std::filesystem::file_size(_folder / name, missing);
         if (missing) return {};
         Bytes bytes(size, {});
-        std::ifstream file(folder_ / name, std::ios::binary);
+        std::ifstream file(_folder / name, std::ios::binary);
         file.read(reinterpret_cast<char*>(bytes.data()), static_cast<std::streamsize>(size));
         return file ? std::optional(std::move(bytes)) : std::nullopt;
     }
-    const auto entry = entries_.find(std::string(name));
-    if (entry == entries_.end()) return {};
-    const std::lock_guard lock(mutex_);
+    const auto entry = _entries.find(std::string(name));
+    if (entry == _entries.end()) return {};
+    const std::lock_guard lock(_mutex);
     zip_stat_t info;
-    if (zip_stat_index(zip_, entry->second, 0, &info) != 0 || info.size > kLargestFile) return {};
-    zip_file_t* file = zip_fopen_index(zip_, entry->second, 0);
+    if (zip_stat_index(_zip, entry->second, 0, &info) != 0 || info.size > kLargestFile) return {};
+    zip_file_t* file = zip_fopen_index(_zip, entry->second, 0);
     if (!file) return {};
     Bytes bytes(info.size, {});
     const auto read = zip_fread(file, bytes.data(), bytes.size());
@@ -67,16 +67,16 @@ std::optional<std::string> Archive::ReadText(std::string_view name) const { retu
 
 std::vector<std::string> Archive::List(std::string_view folder) const {
     std::vector<std::string> names;
-    if (zip_) {
-        for (const auto& [name, index] : entries_) {
+    if (_zip) {
+        for (const auto& [name, index] : _entries) {
             if (name.starts_with(folder) && !name.ends_with('/')) names.push_back(name);
         }
     } else {
         std::error_code error;
-        const auto deepest = folder_ / std::filesystem::path(folder).parent_path();
+        const auto deepest = _folder / std::filesystem::path(folder).parent_path();
         for (const auto& file : std::filesystem::recursive_directory_iterator(deepest, error)) {
             if (!file.is_regular_file()) continue;
-            const std::string name = file.path().lexically_relative(folder_).generic_string();
+            const std::string name = file.path().lexically_relative(_folder).generic_string();
             if (name.starts_with(folder)) names.push_back(name);
         }
     }

@@ -32,8 +32,8 @@ private:
     template <class Bytes>
     std::optional<Bytes> ReadAs(std::string_view name) const;
 
-    std::filesystem::path folder_;  // empty for a zip archive
-    zip* zip_ = nullptr;
-    mutable std::mutex mutex_;
-    std::unordered_map<std::string, std::uint64_t> entries_;
+    std::filesystem::path _folder;  // empty for a zip archive
+    zip* _zip = nullptr;
+    mutable std::mutex _mutex;
+    std::unordered_map<std::string, std::uint64_t> _entries;
 };

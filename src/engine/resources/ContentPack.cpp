@@ -12,9 +12,9 @@ static constexpr int kLongestChain = 4;         // of sprites that share picture
 std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path, TextureLoader& textures,
                                                std::string& why) {
     std::shared_ptr<ContentPack> pack(new ContentPack(textures));
-    pack->path_ = path;
-    pack->archive_ = Archive::Open(path);
-    if (!pack->archive_) {
+    pack->_path = path;
+    pack->_archive = Archive::Open(path);
+    if (!pack->_archive) {
         why = "no content pack at " + path.filename().string();
         return nullptr;
     }
@@ -29,12 +29,12 @@ std::shared_ptr<ContentPack> ContentPack::Open(const std::filesystem::path& path
 }
 
 void ContentPack::ReadIndex() {
-    const auto text = archive_->ReadText("sprites.json");
+    const auto text = _archive->ReadText("sprites.json");
     if (!text) return;
     Entry* entry = nullptr;
     std::string name;
     const std::string error = ReadJsonTable(*text, [&](const JsonCell& cell) {
-        if (!entry || name != cell.entry) entry = &sprites_[name = cell.entry];
+        if (!entry || name != cell.entry) entry = &_sprites[name = cell.entry];
         entry->Set(cell);
     });
     if (!error.empty()) throw std::runtime_error(error);
@@ -42,12 +42,12 @@ void ContentPack::ReadIndex() {
 
 // Whoever follows a picture from one sprite to the next must come to an end.
 void ContentPack::CheckReferences() const {
-    for (const auto& [name, sprite] : sprites_) {
+    for (const auto& [name, sprite] : _sprites) {
         if (glm::any(glm::lessThan(sprite.size, glm::ivec2(1)))) throw std::runtime_error(name + " has no size");
         const Entry* entry = &sprite;
         for (int steps = 0; !entry->Needed().empty(); ++steps) {
-            const auto next = sprites_.find(entry->Needed());
-            if (next == sprites_.end()) throw std::runtime_error(name + " needs a picture that isn't there");
+            const auto next = _sprites.find(entry->Needed());
+            if (next == _sprites.end()) throw std::runtime_error(name + " needs a picture that isn't there");
             if (steps == kLongestChain) throw std::runtime_error(name + " leads from picture to picture");
             entry = &next->second;
         }
@@ -73,11 +73,11 @@ void ContentPack::Entry::Set(const JsonCell& cell) {
 }
 
 PictureSource ContentPack::SourceOf(const std::string& name) const {
-    const auto found = sprites_.find(name);
-    if (found == sprites_.end()) return [] { return std::optional<Picture>(); };
+    const auto found = _sprites.find(name);
+    if (found == _sprites.end()) return [] { return std::optional<Picture>(); };
     const Entry& entry = found->second;
     if (!entry.file.empty()) return SourceOf(entry.file);
-    const PictureSource own = [archive = archive_, path = "sprites/" + name + ".webp"] {
+    const PictureSource own = [archive = _archive, path = "sprites/" + name + ".webp"] {
         return Picture::Decode(archive->Read(path));
     };
     if (entry.over.empty()) return own;
@@ -90,29 +90,29 @@ PictureSource ContentPack::SourceOf(const std::string& name) const {
 }
 
 std::shared_ptr<const Sprite> ContentPack::GetSprite(std::string_view name) {
-    const auto found = sprites_.find(std::string(name));
-    if (found == sprites_.end()) return nullptr;
+    const auto found = _sprites.find(std::string(name));
+    if (found == _sprites.end()) return nullptr;
     Entry& entry = found->second;
     if (!entry.sprite) {
         Sprite::Options options = entry.options;
         options.source = SourceOf(found->first);
         const auto same = GetSprite(entry.file);
-        auto texture = same ? same->texture() : textures_.Load(options.source, entry.size);
+        auto texture = same ? same->texture() : _textures.Load(options.source, entry.size);
         entry.sprite = std::make_shared<Sprite>(std::move(texture), std::move(options));
     }
     return entry.sprite;
 }
 
 std::optional<std::string> ContentPack::GetText(std::string_view name) const {
-    return archive_->ReadText("texts/" + std::string(name));
+    return _archive->ReadText("texts/" + std::string(name));
 }
 
 std::vector<std::byte> ContentPack::GetSound(std::string_view name) const {
-    return archive_->Read("sounds/" + std::string(name) + ".ogg");
+    return _archive->Read("sounds/" + std::string(name) + ".ogg");
 }
 
 void ContentPack::ReleaseUnused() {
-    for (auto& [name, entry] : sprites_) {
+    for (auto& [name, entry] : _sprites) {
         if (entry.sprite.use_count() == 1) entry.sprite.reset();
     }
 }

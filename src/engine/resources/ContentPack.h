@@ -25,8 +25,8 @@ public:
     std::optional<std::string> GetText(std::string_view name) const;
     // The encoded bytes, empty for none.
     std::vector<std::byte> GetSound(std::string_view name) const;
-    const Archive& archive() const { return *archive_; }
-    const std::filesystem::path& path() const { return path_; }
+    const Archive& archive() const { return *_archive; }
+    const std::filesystem::path& path() const { return _path; }
 
     // Forgets pictures that nobody shows any more.
     void ReleaseUnused();
@@ -45,13 +45,13 @@ private:
         const std::string& Needed() const { return file.empty() ? over : file; }
     };
 
-    explicit ContentPack(TextureLoader& textures) : textures_(textures) {}
+    explicit ContentPack(TextureLoader& textures) : _textures(textures) {}
     void ReadIndex();
     void CheckReferences() const;
     PictureSource SourceOf(const std::string& name) const;
 
-    TextureLoader& textures_;
-    std::filesystem::path path_;
-    std::shared_ptr<Archive> archive_;
-    std::unordered_map<std::string, Entry> sprites_;
+    TextureLoader& _textures;
+    std::filesystem::path _path;
+    std::shared_ptr<Archive> _archive;
+    std::unordered_map<std::string, Entry> _sprites;
 };

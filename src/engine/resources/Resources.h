@@ -30,6 +30,6 @@ public:
     static TextureLoader& textures();
 
 private:
-    static std::shared_ptr<ContentPack> pack_;
-    static std::unique_ptr<TextureLoader> textures_;
+    static std::shared_ptr<ContentPack> _pack;
+    static std::unique_ptr<TextureLoader> _textures;
 };

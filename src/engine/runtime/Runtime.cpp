@@ -34,15 +34,15 @@ static AudioDevice::Output SoundFor(const Runtime::Options& options) {
     return seen ? AudioDevice::Output::SoundCard : AudioDevice::Output::Clock;
 }
 
-Runtime::Runtime(const Options& options) : opened_(options), audio_(SoundFor(options)) {
-    engine_.input.Add([] { Input::BeginFrame(); });
-    engine_.input.Add([this] { pointer_.Run(); });
-    engine_.contacts.Add([] { Physics::FindContacts(); });
-    engine_.layout.Add([this] { FollowDisplaySize(); });
-    engine_.layout.Add([] {
+Runtime::Runtime(const Options& options) : _opened(options), _audio(SoundFor(options)) {
+    _engine.input.Add([] { Input::BeginFrame(); });
+    _engine.input.Add([this] { _pointer.Run(); });
+    _engine.contacts.Add([] { Physics::FindContacts(); });
+    _engine.layout.Add([this] { FollowDisplaySize(); });
+    _engine.layout.Add([] {
         for (const Canvas* canvas : Canvas::AllActive()) LayoutGroup::ArrangeAll(canvas->object());
     });
-    engine_.draw.Add([] {
+    _engine.draw.Add([] {
         Resources::textures().Update();
         if (Display::drawsFrames) Display::Draw();
     });
@@ -51,11 +51,11 @@ Runtime::Runtime(const Options& options) : opened_(options), audio_(SoundFor(opt
 Runtime::~Runtime() = default;
 
 void Runtime::FollowDisplaySize() {
-    if (std::exchange(size_, Display::size()) == Display::size()) return;
+    if (std::exchange(_size, Display::size()) == Display::size()) return;
     for (Canvas* canvas : Canvas::AllActive()) canvas->FitDisplay();
 }
 
-void Runtime::Frame(float seconds) { engine_.Frame(seconds); }
+void Runtime::Frame(float seconds) { _engine.Frame(seconds); }
 
 void Runtime::Play(const std::function<void(float seconds)>& frame) {
     using Clock = std::chrono::steady_clock;
@@ -64,13 +64,13 @@ void Runtime::Play(const std::function<void(float seconds)>& frame) {
     while (events.Take()) {
         const auto now = Clock::now();
         const bool isSeen = !Display::window()->isMinimised();
-        Display::drawsFrames = (!std::exchange(isInHurry_, false) || now - shown >= kFrame) && isSeen;
-        audio_.SetPaused(!isSeen);
+        Display::drawsFrames = (!std::exchange(_isInHurry, false) || now - shown >= kFrame) && isSeen;
+        _audio.SetPaused(!isSeen);
         frame(std::min(std::chrono::duration<float>(now - last).count(), kLongestFrame));
         last = now;
         if (!Display::drawsFrames && isSeen) continue;
         shown = now;
         if (isSeen) Display::window()->Swap();
-        if (!isInHurry_) std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
+        if (!_isInHurry) std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
     }
 }

@@ -28,7 +28,7 @@ public:
     // Calls for frames until the player closes the window, at its pace and never faster than 60 a second.
     void Play(const std::function<void(float seconds)>& frame);
     // The next frame shows the player nothing new, so it comes at once. What is seen keeps its pace.
-    static void HurryOn() { isInHurry_ = true; }
+    static void HurryOn() { _isInHurry = true; }
 
 private:
     struct Opened {
@@ -37,10 +37,10 @@ private:
     };
     void FollowDisplaySize();
 
-    Opened opened_;
-    Engine engine_;
-    AudioDevice audio_;
-    PointerInput pointer_;
-    glm::ivec2 size_{0};
-    static inline bool isInHurry_ = false;
+    Opened _opened;
+    Engine _engine;
+    AudioDevice _audio;
+    PointerInput _pointer;
+    glm::ivec2 _size{0};
+    static inline bool _isInHurry = false;
 };

@@ -17,8 +17,8 @@ Registry& Known() {
 void ComponentType::Add(const char* name, const std::type_info& identity,
                         std::function<std::unique_ptr<Component>()> create, void (*describe)(ComponentType&)) {
     auto type = std::make_unique<ComponentType>();
-    type->name_ = name;
-    type->create_ = std::move(create);
+    type->_name = name;
+    type->_create = std::move(create);
     describe(*type);
     Known().byIdentity[identity] = type.get();
     Known().byName[name] = std::move(type);
@@ -35,7 +35,7 @@ const ComponentType* ComponentType::Of(const Component& component) {
 }
 
 void ComponentType::Set(Component& component, const std::string& name, const struct Field& field) const {
-    const auto found = fields_.find(name);
-    if (found == fields_.end()) throw FieldError(name_ + " has no field \"" + name + "\"");
+    const auto found = _fields.find(name);
+    if (found == _fields.end()) throw FieldError(_name + " has no field \"" + name + "\"");
     found->second(component, field);
 }

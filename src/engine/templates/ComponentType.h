@@ -16,14 +16,14 @@ class ComponentType {
 public:
     template <class T, class Owner>
     void Field(const std::string& name, T Owner::*member) {
-        fields_[name] = [member](Component& component, const struct Field& field) {
+        _fields[name] = [member](Component& component, const struct Field& field) {
             Read(field, static_cast<Owner&>(component).*member);
         };
     }
     // For a value that a method has to take in.
     template <class T, class Owner>
     void Field(const std::string& name, void (Owner::*set)(T)) {
-        fields_[name] = [set](Component& component, const struct Field& field) {
+        _fields[name] = [set](Component& component, const struct Field& field) {
             std::remove_cvref_t<T> value{};
             Read(field, value);
             (static_cast<Owner&>(component).*set)(std::move(value));
@@ -32,13 +32,13 @@ public:
 
     template <class Owner>
     void Handler(const std::string& name, void (Owner::*method)()) {
-        handlers_[name] = [method](Component& component, const struct Field&) {
+        _handlers[name] = [method](Component& component, const struct Field&) {
             return Callback<>(&static_cast<Owner&>(component), method);
         };
     }
     template <class T, class Owner>
     void Handler(const std::string& name, void (Owner::*method)(T)) {
-        handlers_[name] = [method](Component& component, const struct Field& field) {
+        _handlers[name] = [method](Component& component, const struct Field& field) {
             std::remove_cvref_t<T> argument{};
             Read(field, argument);
             Owner* owner = &static_cast<Owner&>(component);
@@ -49,13 +49,13 @@ public:
     static const ComponentType* Find(std::string_view name);
     static const ComponentType* Of(const Component& component);
 
-    const std::string& name() const { return name_; }
-    std::unique_ptr<Component> Create() const { return create_(); }
+    const std::string& name() const { return _name; }
+    std::unique_ptr<Component> Create() const { return _create(); }
     // Throws FieldError.
     void Set(Component& component, const std::string& name, const struct Field& field) const;
-    bool HasHandler(const std::string& name) const { return handlers_.contains(name); }
+    bool HasHandler(const std::string& name) const { return _handlers.contains(name); }
     Callback<> BindHandler(const std::string& name, Component& component, const struct Field& argument) const {
-        return handlers_.at(name)(component, argument);
+        return _handlers.at(name)(component, argument);
     }
 
     template <class T>
@@ -71,10 +71,10 @@ private:
     static void Add(const char* name, const std::type_info& identity,
                     std::function<std::unique_ptr<Component>()> create, void (*describe)(ComponentType&));
 
-    std::string name_;
-    std::function<std::unique_ptr<Component>()> create_;
-    std::unordered_map<std::string, std::function<void(Component&, const struct Field&)>> fields_;
-    std::unordered_map<std::string, std::function<Callback<>(Component&, const struct Field&)>> handlers_;
+    std::string _name;
+    std::function<std::unique_ptr<Component>()> _create;
+    std::unordered_map<std::string, std::function<void(Component&, const struct Field&)>> _fields;
+    std::unordered_map<std::string, std::function<Callback<>(Component&, const struct Field&)>> _handlers;
 };
 
 #define REGISTER_COMPONENT(Class) static const ComponentType::Registration<Class> registered##Class{#Class}

@@ -59,14 +59,14 @@ public:
         // Everything is put together while switched off; it wakes up whole.
         SceneObject& root = SceneObject::New("", parent);
         root.SetActive(false);
-        open_.push_back(path);
+        _open.push_back(path);
         Fill(*sheet, sheet->document.document_element(), root, root);
-        open_.pop_back();
-        while (!fields_.empty()) {
-            const auto fields = std::exchange(fields_, {});
+        _open.pop_back();
+        while (!_fields.empty()) {
+            const auto fields = std::exchange(_fields, {});
             for (const auto& set : fields) set();
         }
-        root.SetActive(activeRoot_);
+        root.SetActive(_activeRoot);
         return &root;
     }
 
@@ -75,13 +75,13 @@ private:
         if (std::string_view(node.name()) == "Use") {
             const std::string path = node.attribute("template").value();
             const Sheet* used = Find(path);
-            if (!used || std::ranges::find(open_, path) != open_.end()) {
+            if (!used || std::ranges::find(_open, path) != _open.end()) {
                 const char* problem = used ? "this template uses itself: " : "there is no template ";
                 return Log::Error(sheet.Place(node) + problem + path);
             }
-            open_.push_back(path);
+            _open.push_back(path);
             Fill(*used, used->document.document_element(), object, object);
-            open_.pop_back();
+            _open.pop_back();
         }
         SetAttributes(sheet, node, object, root);
         FillChildren(sheet, node, object, root);
@@ -121,7 +121,7 @@ private:
             object.Attach(std::move(created));
         }
         // References may point to what comes later in the file.
-        fields_.push_back([this, &sheet, node, type, component, &object, &root] {
+        _fields.push_back([this, &sheet, node, type, component, &object, &root] {
             for (const pugi::xml_attribute& attribute : node.attributes()) {
                 Try(sheet, node, [&] {
                     if (std::string_view(attribute.name()) != "enabled") {
@@ -193,7 +193,7 @@ private:
     void SetActive(const Field& field) {
         bool active = true;
         Read(field, active);
-        if (&field.object == &field.root && open_.size() == 1) activeRoot_ = active;
+        if (&field.object == &field.root && _open.size() == 1) _activeRoot = active;
         else field.object.SetActive(active);
     }
 
@@ -219,9 +219,9 @@ private:
         field.object.transform().SetAnchoring(anchoring);
     }
 
-    std::vector<std::string> open_;  // templates being filled in, to notice one that uses itself
-    std::vector<std::function<void()>> fields_;
-    bool activeRoot_ = true;
+    std::vector<std::string> _open;  // templates being filled in, to notice one that uses itself
+    std::vector<std::function<void()>> _fields;
+    bool _activeRoot = true;
 };
 
 }  // namespace

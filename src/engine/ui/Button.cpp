@@ -20,7 +20,7 @@ void Button::Describe(ComponentType& type) {
 
 void Button::OnCreate() {
     if (!image) image = object().Get<Image>();
-    if (image) normal_ = shown_ = image->sprite;
+    if (image) _normal = _shown = image->sprite;
 }
 
 bool Button::isInteractable() const { return interactable && isRunning() && CanvasGroup::IsInteractable(object()); }
@@ -38,7 +38,7 @@ void Button::OnPointerDown(const PointerEvent&) {
 void Button::OnDisable() { SetDown(false); }
 
 void Button::SetDown(bool down) {
-    if (std::exchange(down_, down) == down) return;
+    if (std::exchange(_down, down) == down) return;
     if (face) {
         const glm::vec2 place = face->transform().anchoredPosition();
         face->transform().SetAnchoredPosition({place.x, place.y + (down ? -kSink : kSink)});
@@ -49,9 +49,9 @@ void Button::SetDown(bool down) {
 // A picture that other code has given the widget meanwhile becomes the normal one.
 void Button::ShowState() {
     if (!image) return;
-    if (image->sprite != shown_) normal_ = image->sprite;
+    if (image->sprite != _shown) _normal = image->sprite;
     const auto& wanted = !interactable && disabledSprite ? disabledSprite
-                         : down_ && pressedSprite        ? pressedSprite
-                                                         : normal_;
-    image->sprite = shown_ = wanted;
+                         : _down && pressedSprite        ? pressedSprite
+                                                         : _normal;
+    image->sprite = _shown = wanted;
 }

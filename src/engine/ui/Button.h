@@ -36,6 +36,6 @@ private:
     void SetDown(bool down);
     void ShowState();
 
-    bool down_ = false;
-    std::shared_ptr<const Sprite> normal_, shown_;
+    bool _down = false;
+    std::shared_ptr<const Sprite> _normal, _shown;
 };

@@ -20,19 +20,19 @@ void Canvas::Describe(ComponentType& type) { type.Field("order", &Canvas::order)
 void SortingOrder::Describe(ComponentType& type) { type.Field("order", &SortingOrder::order); }
 
 void Canvas::OnCreate() {
-    all_.push_back(this);
+    _all.push_back(this);
     FitDisplay();
-    pass_ = Display::AddPass(order, [this](Renderer& renderer) {
+    _pass = Display::AddPass(order, [this](Renderer& renderer) {
         if (isRunning()) Draw(renderer);
     });
 }
 void Canvas::OnDestroy() {
-    std::erase(all_, this);
-    Display::RemovePass(pass_);
+    std::erase(_all, this);
+    Display::RemovePass(_pass);
 }
 
 std::vector<Canvas*> Canvas::AllActive() {
-    std::vector<Canvas*> active = all_;
+    std::vector<Canvas*> active = _all;
     std::erase_if(active, [](const Canvas* canvas) { return !canvas->isRunning(); });
     return active;
 }
@@ -59,8 +59,8 @@ void Canvas::Draw(Renderer& renderer) {
     renderer.Begin({.projection = View::Orthographic({-halfWidth, -kWorldHeight / 2, halfWidth * 2, kWorldHeight}),
                     .size = Display::size()});
     DrawObject(renderer, object(), glm::mat4(1), 1);
-    while (!late_.empty()) {
-        auto late = std::exchange(late_, {});
+    while (!_late.empty()) {
+        auto late = std::exchange(_late, {});
         std::ranges::stable_sort(late, {}, &Late::order);
         for (const Late& widget : late) DrawSelfAndBelow(renderer, *widget.object, widget.matrix, widget.alpha);
     }
@@ -73,7 +73,7 @@ void Canvas::DrawObject(Renderer& renderer, const SceneObject& object, const glm
     for (const auto& component : object.components()) {
         if (component->role() != Layout || !component->isRunning()) continue;
         if (const auto* sorting = dynamic_cast<const SortingOrder*>(component.get())) {
-            late_.push_back({&object, matrix, alpha, sorting->order});
+            _late.push_back({&object, matrix, alpha, sorting->order});
             return;
         }
     }

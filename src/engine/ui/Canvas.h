@@ -45,10 +45,10 @@ private:
     void DrawSelfAndBelow(Renderer& renderer, const SceneObject& object, const glm::mat4& matrix, float alpha);
     static Graphic* HitObject(const SceneObject& object, const glm::mat4& parent, glm::vec3 point);
 
-    static inline std::vector<Canvas*> all_;
+    static inline std::vector<Canvas*> _all;
 
-    int pass_ = 0;
-    std::vector<Late> late_;  // widgets of a higher sorting order wait for the rest
+    int _pass = 0;
+    std::vector<Late> _late;  // widgets of a higher sorting order wait for the rest
 };
 
 // Draws its widget above all others of the canvas with a lower order, wherever it stands in the tree.

@@ -48,16 +48,16 @@ void Image::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& whole
         renderer.Draw(*sprite, tiles, glm::translate(matrix, glm::vec3(moved, 0)), tint, material.get());
         return renderer.PopClip();
     }
-    if (!shape_.Is(*this, rect)) {
+    if (!_shape.Is(*this, rect)) {
         const float unitsPerPixel = 100 / sprite->pixelsPerUnit();
-        shape_ = {sprite, rect, mode, fill, fillAmount, tileScale, {}};
+        _shape = {sprite, rect, mode, fill, fillAmount, tileScale, {}};
         switch (mode) {
-            case Mode::Stretched: shape_.geometry = SpriteGeometry::Sliced(*sprite, rect, unitsPerPixel); break;
-            case Mode::Tiled: shape_.geometry = SpriteGeometry::Tiled(*sprite, rect, unitsPerPixel * tileScale); break;
-            case Mode::Filled: shape_.geometry = SpriteGeometry::Filled(*sprite, rect, fill, fillAmount); break;
+            case Mode::Stretched: _shape.geometry = SpriteGeometry::Sliced(*sprite, rect, unitsPerPixel); break;
+            case Mode::Tiled: _shape.geometry = SpriteGeometry::Tiled(*sprite, rect, unitsPerPixel * tileScale); break;
+            case Mode::Filled: _shape.geometry = SpriteGeometry::Filled(*sprite, rect, fill, fillAmount); break;
         }
     }
-    renderer.Draw(*sprite, shape_.geometry, matrix, tint, material.get());
+    renderer.Draw(*sprite, _shape.geometry, matrix, tint, material.get());
 }
 
 bool Image::Shape::Is(const Image& image, const Rect& place) const {

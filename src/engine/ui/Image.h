@@ -46,5 +46,5 @@ private:
         SpriteGeometry geometry;
 
         bool Is(const Image& image, const Rect& place) const;
-    } shape_;
+    } _shape;
 };

@@ -17,16 +17,16 @@ void InputField::Describe(ComponentType& type) {
 }
 
 void InputField::SetText(const std::string& text) {
-    text_ = text;
-    isOwnText_ = false;
+    _text = text;
+    _isOwnText = false;
     Show();
 }
 
 void InputField::Focus(bool focus) {
-    if (focused_ == focus) return;
-    focused_ = isNew_ = focus;
+    if (_focused == focus) return;
+    _focused = _isNew = focus;
     Show();
-    if (!focus) EndedEvent(text_);
+    if (!focus) EndedEvent(_text);
 }
 
 void InputField::Change(std::string text) {
@@ -34,16 +34,16 @@ void InputField::Change(std::string text) {
         while (IsContinuation(text.back())) text.pop_back();
         text.pop_back();
     }
-    if (text == text_) return;
-    text_ = std::move(text);
-    ChangedEvent(text_);
+    if (text == _text) return;
+    _text = std::move(text);
+    ChangedEvent(_text);
 }
 
 void InputField::OnUpdate() {
-    if (!focused_ || std::exchange(isNew_, false)) return;
-    if (!Input::typed().empty()) Change((std::exchange(isOwnText_, true) ? text_ : "") + Input::typed());
-    if (Input::WentDown("Backspace") && !text_.empty() && isOwnText_) {
-        std::string shorter = text_;
+    if (!_focused || std::exchange(_isNew, false)) return;
+    if (!Input::typed().empty()) Change((std::exchange(_isOwnText, true) ? _text : "") + Input::typed());
+    if (Input::WentDown("Backspace") && !_text.empty() && _isOwnText) {
+        std::string shorter = _text;
         while (IsContinuation(shorter.back())) shorter.pop_back();
         shorter.pop_back();
         Change(std::move(shorter));
@@ -58,9 +58,9 @@ void InputField::OnUpdate() {
 void InputField::Show() {
     if (label) {
         // Also while it is dark the caret keeps its place, or the text would twitch.
-        const bool isCaretDark = focused_ && std::fmod(Engine::Get().clock.realTime, 1.0) >= .5;
-        label->SetText((focused_ && !isOwnText_ ? "" : text_) + (focused_ ? "|" : ""));
+        const bool isCaretDark = _focused && std::fmod(Engine::Get().clock.realTime, 1.0) >= .5;
+        label->SetText((_focused && !_isOwnText ? "" : _text) + (_focused ? "|" : ""));
         label->SetVisibleCharacters(isCaretDark ? label->characterCount() - 1 : -1);
     }
-    if (placeholder) placeholder->object().SetActive(text_.empty() && !focused_);
+    if (placeholder) placeholder->object().SetActive(_text.empty() && !_focused);
 }

@@ -18,11 +18,11 @@ public:
     int limit = 0;           // characters; 0: none
     bool interactable = true;
 
-    const std::string& text() const { return text_; }
+    const std::string& text() const { return _text; }
     // A text to begin with, without an event. What the player types comes in its place.
     void SetText(const std::string& text);
     void Focus(bool focus);
-    bool isFocused() const { return focused_; }
+    bool isFocused() const { return _focused; }
 
     void OnCreate() override { Show(); }
     void OnDisable() override { Focus(false); }
@@ -33,8 +33,8 @@ private:
     void Show();
     void Change(std::string text);
 
-    std::string text_;
-    bool isOwnText_ = false;  // the player has typed
-    bool focused_ = false;
-    bool isNew_ = false;  // the key that brought the player here isn't for the field
+    std::string _text;
+    bool _isOwnText = false;  // the player has typed
+    bool _focused = false;
+    bool _isNew = false;  // the key that brought the player here isn't for the field
 };

@@ -17,51 +17,51 @@ void Label::Describe(ComponentType& type) {
     type.Field("bestFitMin", &Label::SetStylePart<&TextStyle::bestFitMin>);
     type.Field("rim", &Label::SetStylePart<&TextStyle::rimWidth>);
     type.Field("rimColor", &Label::SetStylePart<&TextStyle::rimColor>);
-    type.Field("fitWidth", &Label::fitWidth_);
-    type.Field("fitHeight", &Label::fitHeight_);
+    type.Field("fitWidth", &Label::_fitWidth);
+    type.Field("fitHeight", &Label::_fitHeight);
 }
 
 Label::Label() {
     TextStyle style;
     color = std::exchange(style.color, Color::White);
-    layout_.SetStyle(style);
+    _layout.SetStyle(style);
     touchable = false;
 }
 
 void Label::SetText(const std::string& text) {
-    if (text != layout_.text()) layout_.SetText(text);
+    if (text != _layout.text()) _layout.SetText(text);
     Fit();
 }
 
 void Label::SetStyle(const TextStyle& style) {
-    layout_.SetStyle(style);
+    _layout.SetStyle(style);
     Fit();
 }
 
 float Label::preferredHeight() {
-    layout_.SetBox(object().transform().rect());
-    return layout_.preferredHeight();
+    _layout.SetBox(object().transform().rect());
+    return _layout.preferredHeight();
 }
 
 float Label::fittedSize() {
-    layout_.SetBox(object().transform().rect());
-    return layout_.fittedSize();
+    _layout.SetBox(object().transform().rect());
+    return _layout.fittedSize();
 }
 
 void Label::Fit() {
-    if (!fitWidth_ && !fitHeight_) return;
+    if (!_fitWidth && !_fitHeight) return;
     glm::vec2 size = object().transform().size();
-    if (fitWidth_) size.x = preferredWidth();
+    if (_fitWidth) size.x = preferredWidth();
     object().transform().SetSize(size);
-    if (fitHeight_) object().transform().SetSize({size.x, preferredHeight()});
+    if (_fitHeight) object().transform().SetSize({size.x, preferredHeight()});
 }
 
 void Label::OnCreate() { Fit(); }
 
 void Label::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) {
-    if (layout_.text().empty()) return;
-    layout_.SetBox(rect);
-    renderer.Draw(layout_, matrix, tint);
+    if (_layout.text().empty()) return;
+    _layout.SetBox(rect);
+    renderer.Draw(_layout, matrix, tint);
 }
 
 Tween TypeOut(Label& label, float seconds) {

@@ -15,22 +15,22 @@ public:
     void SetText(const std::string& text);
     void SetText(const std::optional<std::string>& text) { SetText(text.value_or("")); }
     void SetText(const char* text) { SetText(std::string(text)); }
-    const std::string& text() const { return layout_.text(); }
+    const std::string& text() const { return _layout.text(); }
 
-    TextStyle style() const { return layout_.style(); }
+    TextStyle style() const { return _layout.style(); }
     void SetStyle(const TextStyle& style);
     template <auto Part>
     void SetStylePart(std::remove_cvref_t<decltype(std::declval<TextStyle>().*Part)> value) {
-        TextStyle style = layout_.style();
+        TextStyle style = _layout.style();
         style.*Part = value;
         SetStyle(style);
     }
 
     // Shows so many characters only (UTF-16 units, tags not counted); negative: all.
-    void SetVisibleCharacters(int count) { layout_.SetVisibleCharacters(count); }
-    int characterCount() { return layout_.characterCount(); }
+    void SetVisibleCharacters(int count) { _layout.SetVisibleCharacters(count); }
+    int characterCount() { return _layout.characterCount(); }
 
-    float preferredWidth() { return layout_.preferredWidth(); }
+    float preferredWidth() { return _layout.preferredWidth(); }
     float preferredHeight();
     // Of the letters in the end, once best fit has made them small enough.
     float fittedSize();
@@ -41,8 +41,8 @@ public:
 private:
     void Fit();
 
-    TextLayout layout_;
-    bool fitWidth_ = false, fitHeight_ = false;  // the widget takes the text's size
+    TextLayout _layout;
+    bool _fitWidth = false, _fitHeight = false;  // the widget takes the text's size
 };
 
 // Shows the text letter by letter.

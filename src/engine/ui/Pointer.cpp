@@ -7,7 +7,7 @@
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
 
-std::map<int, PointerInput::Finger> PointerInput::fingers_;
+std::map<int, PointerInput::Finger> PointerInput::_fingers;
 
 // A finger may tremble by this part of the screen's height before it drags.
 static constexpr float kDragThreshold = .014f;
@@ -34,7 +34,7 @@ void Tell(const Ref<SceneObject>& object, Call&& call) {
 
 void PointerInput::Run() {
     for (const Touch& touch : std::vector(Input::touches())) Feel(touch);
-    std::erase_if(fingers_, [](const auto& finger) {
+    std::erase_if(_fingers, [](const auto& finger) {
         return std::ranges::none_of(Input::touches(), [&](const Touch& touch) {
             return touch.id == finger.first && touch.phase != Touch::Ended;
         });
@@ -64,7 +64,7 @@ SceneObject* PointerInput::ObjectAt(glm::vec2 pixel) {
 void PointerInput::Feel(const Touch& touch) {
     const Canvas* canvas = TopCanvas();
     if (!canvas) return;
-    Finger& finger = fingers_[touch.id];
+    Finger& finger = _fingers[touch.id];
     const glm::vec3 world = canvas->ToWorld(touch.position);
     if (touch.phase == Touch::Began) finger.last = world;
     const PointerEvent event{touch, world, world - finger.last, finger.pressed.get()};
@@ -138,6 +138,6 @@ void PointerInput::LetGo(SceneObject& widget, bool isClicked) {
 }
 
 bool PointerInput::IsOn(int touch, const SceneObject& widget) {
-    const auto finger = fingers_.find(touch);
-    return finger != fingers_.end() && finger->second.pressed.get() == &widget;
+    const auto finger = _fingers.find(touch);
+    return finger != _fingers.end() && finger->second.pressed.get() == &widget;
 }

@@ -66,5 +66,5 @@ private:
     static SceneObject* ObjectAt(glm::vec2 pixel);
     static Canvas* TopCanvas();
 
-    static std::map<int, Finger> fingers_;
+    static std::map<int, Finger> _fingers;
 };

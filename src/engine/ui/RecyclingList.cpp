@@ -17,17 +17,17 @@ void RecyclingList::Describe(ComponentType& type) {
 }
 
 void RecyclingList::SetUp(int count, Callback<SceneObject&, int> fill) {
-    fill_ = std::move(fill);
+    _fill = std::move(fill);
     Refresh(count);
     JumpTo(0);
 }
 
 void RecyclingList::Refresh(int count) {
-    count_ = count;
+    _count = count;
     AddSlots();
-    for (Slot& slot : slots_) slot.index = -1;
+    for (Slot& slot : _slots) slot.index = -1;
     Transform& content = view().content->transform();
-    const float rows = static_cast<float>(count) * (height_ + gap) - (count > 0 ? gap : 0);
+    const float rows = static_cast<float>(count) * (_height + gap) - (count > 0 ? gap : 0);
     content.SetSize({content.size().x, paddingTop + rows + paddingBottom});
     Show();
 }
@@ -35,18 +35,18 @@ void RecyclingList::Refresh(int count) {
 // As many as the window can show at once, of which the first and the last are cut.
 void RecyclingList::AddSlots() {
     std::size_t wanted = 1;
-    while (slots_.size() < wanted) {
+    while (_slots.size() < wanted) {
         SceneObject* made = Templates::Instantiate(row.path, view().content.get());
         if (!made) throw std::logic_error("there is no row " + row.path);
-        height_ = made->transform().size().y;
-        slots_.push_back({made});
-        wanted = static_cast<std::size_t>(std::ceil(object().transform().size().y / (height_ + gap))) + 1;
+        _height = made->transform().size().y;
+        _slots.push_back({made});
+        wanted = static_cast<std::size_t>(std::ceil(object().transform().size().y / (_height + gap))) + 1;
     }
 }
 
 void RecyclingList::JumpTo(int index, float offset) {
     const float hidden = view().content->transform().size().y - object().transform().size().y;
-    const float above = index > 0 ? paddingTop + static_cast<float>(index) * (height_ + gap) + offset : offset;
+    const float above = index > 0 ? paddingTop + static_cast<float>(index) * (_height + gap) + offset : offset;
     view().SetVerticalPosition(hidden > 0 ? 1 - std::clamp(above / hidden, 0.0f, 1.0f) : 1);
     Show();
 }
@@ -56,28 +56,28 @@ float RecyclingList::Scrolled() const {
     return content.localPosition().y + content.rect().max().y - object().transform().rect().max().y - paddingTop;
 }
 
-int RecyclingList::topRow() const { return std::max(0, static_cast<int>(std::floor(Scrolled() / (height_ + gap)))); }
+int RecyclingList::topRow() const { return std::max(0, static_cast<int>(std::floor(Scrolled() / (_height + gap)))); }
 
 float RecyclingList::topRowOffset() const {
-    return std::max(0.0f, Scrolled()) - static_cast<float>(topRow()) * (height_ + gap);
+    return std::max(0.0f, Scrolled()) - static_cast<float>(topRow()) * (_height + gap);
 }
 
 void RecyclingList::Show() {
-    if (slots_.empty() || !view().content) return;
+    if (_slots.empty() || !view().content) return;
     AddSlots();  // the window may have grown
-    const int visible = static_cast<int>(slots_.size()), first = topRow();
+    const int visible = static_cast<int>(_slots.size()), first = topRow();
     for (int index = first; index < first + visible; ++index) {
-        Slot& slot = slots_[static_cast<std::size_t>(index % visible)];
-        if (index >= count_) {
+        Slot& slot = _slots[static_cast<std::size_t>(index % visible)];
+        if (index >= _count) {
             slot.index = -1;
             slot.object->SetActive(false);
         } else if (slot.index != index) {
             slot.index = index;
             slot.object->SetActive(true);
             Transform& place = slot.object->transform();
-            const float y = -paddingTop - static_cast<float>(index) * (height_ + gap);
+            const float y = -paddingTop - static_cast<float>(index) * (_height + gap);
             place.SetAnchoredPosition({place.anchoredPosition().x, y});
-            fill_(*slot.object, index);
+            _fill(*slot.object, index);
         }
     }
 }

@@ -20,7 +20,7 @@ public:
     void Refresh(int count);
     // Puts a row at the top, or as near to it as the list's end allows, with so much of it scrolled away.
     void JumpTo(int index, float offset = 0);
-    int count() const { return count_; }
+    int count() const { return _count; }
     int topRow() const;
     float topRowOffset() const;
 
@@ -36,8 +36,8 @@ private:
     void Show();
     float Scrolled() const;  // beyond the first row's top
 
-    Callback<SceneObject&, int> fill_;
-    std::vector<Slot> slots_;  // row i stands in slot i modulo their number
-    int count_ = 0;
-    float height_ = 0;  // of one row
+    Callback<SceneObject&, int> _fill;
+    std::vector<Slot> _slots;  // row i stands in slot i modulo their number
+    int _count = 0;
+    float _height = 0;  // of one row
 };

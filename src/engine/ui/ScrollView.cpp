@@ -74,7 +74,7 @@ bool ScrollView::CanDrag(glm::vec2 way) const {
 }
 
 void ScrollView::OnDragBegin(const PointerEvent&) {
-    dragged_ = true;
+    _dragged = true;
     velocity = glm::vec2(0);
 }
 
@@ -99,7 +99,7 @@ void ScrollView::OnWheel(float notches) {
 void ScrollView::OnLateUpdate() {
     if (!content) return;
     const float seconds = Engine::Get().clock.delta;
-    if (!dragged_ && movement != Movement::Unrestricted) {
+    if (!_dragged && movement != Movement::Unrestricted) {
         const glm::vec2 over = Overshoot();
         for (int axis = 0; axis < 2; ++axis) {
             if (over[axis] == 0) continue;
@@ -111,7 +111,7 @@ void ScrollView::OnLateUpdate() {
             Move(back);
         }
     }
-    if (!dragged_ && inertia && velocity != glm::vec2(0)) {
+    if (!_dragged && inertia && velocity != glm::vec2(0)) {
         velocity *= std::pow(kSpeedKept, seconds);
         if (glm::length(velocity) < 1) velocity = glm::vec2(0);
         Move(velocity * seconds);

@@ -23,14 +23,14 @@ public:
     glm::vec2 normalizedPosition() const;
     void SetNormalizedPosition(glm::vec2 position);
     void SetVerticalPosition(float position) { SetNormalizedPosition({normalizedPosition().x, position}); }
-    bool isDragged() const { return dragged_; }
+    bool isDragged() const { return _dragged; }
 
     void OnCreate() override;
     void OnLateUpdate() override;
     bool CanDrag(glm::vec2 way) const override;
     void OnDragBegin(const PointerEvent&) override;
     void OnDrag(const PointerEvent& event) override;
-    void OnDragEnd(const PointerEvent&) override { dragged_ = false; }
+    void OnDragEnd(const PointerEvent&) override { _dragged = false; }
     void OnWheel(float notches) override;
 
 private:
@@ -39,5 +39,5 @@ private:
     void Move(glm::vec2 way);
     void SliderMoved(float value) { SetVerticalPosition(value); }
 
-    bool dragged_ = false;
+    bool _dragged = false;
 };

@@ -20,8 +20,8 @@ void Slider::Describe(ComponentType& type) {
 }
 
 void Slider::ShowValue(float value) {
-    value_ = std::clamp(wholeNumbers ? std::round(value) : value, min, std::max(min, max));
-    const float part = max > min ? (value_ - min) / (max - min) : 0;
+    _value = std::clamp(wholeNumbers ? std::round(value) : value, min, std::max(min, max));
+    const float part = max > min ? (_value - min) / (max - min) : 0;
     if (filled) filled->fillAmount = part;
     if (!knob) return;
     Anchoring place = knob->transform().anchoring();
@@ -31,9 +31,9 @@ void Slider::ShowValue(float value) {
 }
 
 void Slider::SetValue(float value) {
-    const float before = value_;
+    const float before = _value;
     ShowValue(value);
-    if (value_ != before) ChangedEvent(value_);
+    if (_value != before) ChangedEvent(_value);
 }
 
 void Slider::Follow(const PointerEvent& event) {

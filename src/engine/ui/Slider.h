@@ -15,15 +15,15 @@ public:
     Ref<SceneObject> knob;
     Ref<Image> filled;  // a filled image that shows the part reached
 
-    float value() const { return value_; }
+    float value() const { return _value; }
     void SetValue(float value);
     void ShowValue(float value);  // without an event
 
-    void OnCreate() override { ShowValue(value_); }
+    void OnCreate() override { ShowValue(_value); }
     void OnPointerDown(const PointerEvent& event) override { Follow(event); }
     void OnDrag(const PointerEvent& event) override { Follow(event); }
 
 private:
     void Follow(const PointerEvent& event);
-    float value_ = 0;
+    float _value = 0;
 };

@@ -6,17 +6,17 @@
 
 REGISTER_COMPONENT(Body);
 
-std::vector<Body*> Body::bodies_;
+std::vector<Body*> Body::_bodies;
 
-void Body::OnEnable() { bodies_.push_back(this); }
+void Body::OnEnable() { _bodies.push_back(this); }
 
 void Body::OnDisable() {
-    std::erase(bodies_, this);
-    contacts_.clear();
+    std::erase(_bodies, this);
+    _contacts.clear();
 }
 
 void Body::MeetAll() {
-    for (const auto& body : std::vector<Ref<Body>>(bodies_.begin(), bodies_.end())) {
+    for (const auto& body : std::vector<Ref<Body>>(_bodies.begin(), _bodies.end())) {
         if (body && body->isRunning()) body->Meet();
     }
 }
@@ -26,13 +26,13 @@ std::vector<Body::Contact> Body::FindContacts() const {
     const ColliderGrid& grid = ColliderGrid::Get();
     for (const BoxCollider* own : object().GetAllInChildren<BoxCollider>()) {
         if (!own->isRunning()) continue;
-        grid.Visit(own->low_, own->high_, [&](BoxCollider& other) {
+        grid.Visit(own->_low, own->_high, [&](BoxCollider& other) {
             if (!own->isTrigger && !other.isTrigger) return;
             if (!ColliderGrid::Overlap(*own, other) || other.object().isDestroyed()) return;
             for (const SceneObject* above = &other.object(); above; above = above->parent()) {
                 if (above == &object()) return;
             }
-            const Contact contact{&other, other.timesEnabled_};
+            const Contact contact{&other, other._timesEnabled};
             if (std::ranges::find(found, contact) == found.end()) found.push_back(contact);
         });
     }
@@ -41,11 +41,11 @@ std::vector<Body::Contact> Body::FindContacts() const {
 
 void Body::Meet() {
     ColliderGrid::Get().Refresh();
-    const auto before = std::exchange(contacts_, FindContacts());
-    const auto now = contacts_;
+    const auto before = std::exchange(_contacts, FindContacts());
+    const auto now = _contacts;
     const auto lives = [](const Contact& contact) {
         return contact.collider && contact.collider->isRunning() && !contact.collider->object().isDestroyed() &&
-               contact.collider->timesEnabled_ == contact.timesEnabled;
+               contact.collider->_timesEnabled == contact.timesEnabled;
     };
     const auto isIn = [](const std::vector<Contact>& contacts, const Contact& contact) {
         return std::ranges::find(contacts, contact) != contacts.end();

@@ -29,6 +29,6 @@ private:
     void Meet();
     std::vector<Contact> FindContacts() const;
 
-    static std::vector<Body*> bodies_;
-    std::vector<Contact> contacts_;
+    static std::vector<Body*> _bodies;
+    std::vector<Contact> _contacts;
 };

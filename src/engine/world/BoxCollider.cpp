@@ -13,17 +13,17 @@ void BoxCollider::Describe(ComponentType& type) {
 }
 
 void BoxCollider::SetSize(glm::vec3 size) {
-    size_ = glm::max(size, glm::vec3(0));
+    _size = glm::max(size, glm::vec3(0));
     if (isRunning()) object().transform().Track();
 }
 
 void BoxCollider::SetCenter(glm::vec3 center) {
-    center_ = center;
+    _center = center;
     if (isRunning()) object().transform().Track();
 }
 
 void BoxCollider::OnEnable() {
-    ++timesEnabled_;
+    ++_timesEnabled;
     object().transform().Track();
 }
 

@@ -17,9 +17,9 @@ public:
     int layer = 0;           // 0 to 31
 
     // In the object's units, never negative.
-    glm::vec3 size() const { return size_; }
+    glm::vec3 size() const { return _size; }
     void SetSize(glm::vec3 size);
-    glm::vec3 center() const { return center_; }
+    glm::vec3 center() const { return _center; }
     void SetCenter(glm::vec3 center);
 
     void OnEnable() override;
@@ -29,12 +29,12 @@ private:
     friend class ColliderGrid;
     friend class Body;
 
-    glm::vec3 size_{1}, center_{0};
+    glm::vec3 _size{1}, _center{0};
 
     // Its place in the world as the grid knows it.
-    glm::mat4 toBox_{1};  // the box becomes a cube from -1 to 1
-    glm::vec3 low_{0}, high_{0};
-    glm::ivec4 cells_{0};  // from x, z to x, z
-    bool inGrid_ = false;
-    int timesEnabled_ = 0;
+    glm::mat4 _toBox{1};  // the box becomes a cube from -1 to 1
+    glm::vec3 _low{0}, _high{0};
+    glm::ivec4 _cells{0};  // from x, z to x, z
+    bool _inGrid = false;
+    int _timesEnabled = 0;
 };

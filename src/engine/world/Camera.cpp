@@ -17,7 +17,7 @@ REGISTER_COMPONENT(Camera);
 static constexpr float kNear = 1, kFar = 300;
 static constexpr float kStretched = 1.4f;  // heights up the picture stretch what is slanted
 
-std::vector<Camera*> Camera::running_;
+std::vector<Camera*> Camera::_running;
 
 void Camera::Describe(ComponentType& type) {
     type.Field("fieldOfView", &Camera::fieldOfView);
@@ -25,18 +25,18 @@ void Camera::Describe(ComponentType& type) {
 }
 
 void Camera::OnCreate() {
-    pass_ = Display::AddPass(0, [this](Renderer& renderer) {
+    _pass = Display::AddPass(0, [this](Renderer& renderer) {
         if (this == main()) Draw(renderer);
     });
 }
-void Camera::OnDestroy() { Display::RemovePass(pass_); }
-void Camera::OnEnable() { running_.push_back(this); }
-void Camera::OnDisable() { std::erase(running_, this); }
+void Camera::OnDestroy() { Display::RemovePass(_pass); }
+void Camera::OnEnable() { _running.push_back(this); }
+void Camera::OnDisable() { std::erase(_running, this); }
 
 void Camera::MakeMain() {
     if (!isRunning()) return;
-    std::erase(running_, this);
-    running_.push_back(this);
+    std::erase(_running, this);
+    _running.push_back(this);
 }
 
 glm::mat4 Camera::Projection() const {
@@ -76,23 +76,23 @@ glm::vec2 Camera::Reach(float radius) const {
 }
 
 void Camera::Draw(Renderer& renderer) {
-    projection_ = Projection();
-    items_.clear();
-    fades_.assign(1, {});
+    _projection = Projection();
+    _items.clear();
+    _fades.assign(1, {});
     for (const auto& root : Engine::Get().roots()) Collect(*root, glm::mat4(1), 0, 1, 0);
     std::vector<const Item*> inOrder;
-    inOrder.reserve(items_.size());
-    for (const Item& item : items_) inOrder.push_back(&item);
+    inOrder.reserve(_items.size());
+    for (const Item& item : _items) inOrder.push_back(&item);
     std::ranges::stable_sort(inOrder, {}, [this](const Item* item) {
-        const float depth = item->fade ? fades_[item->fade].depth : item->depth;
+        const float depth = item->fade ? _fades[item->fade].depth : item->depth;
         return std::tuple(item->order, -depth, item->fade, -item->depth);
     });
-    renderer.Begin({.projection = projection_, .size = Display::size(), .clear = sky});
+    renderer.Begin({.projection = _projection, .size = Display::size(), .clear = sky});
     for (auto first = inOrder.begin(); first != inOrder.end();) {
         const std::size_t fade = (*first)->fade;
         const auto next = std::find_if(first, inOrder.end(), [fade](const Item* item) { return item->fade != fade; });
-        if (fade && next - first > 1) PaintAsOne(renderer, {first, next}, fades_[fade]);
-        else Paint(renderer, {first, next}, fades_[fade].alpha);
+        if (fade && next - first > 1) PaintAsOne(renderer, {first, next}, _fades[fade]);
+        else Paint(renderer, {first, next}, _fades[fade].alpha);
         first = next;
     }
     renderer.End();
@@ -113,22 +113,22 @@ void Camera::Paint(Renderer& renderer, Items items, float alpha) {
 
 void Camera::PaintAsOne(Renderer& renderer, Items items, const Fade& fade) {
     const glm::ivec2 size = Display::size();
-    if (!single_ || single_->size() != size) single_ = Texture::RenderTarget(size);
+    if (!_single || _single->size() != size) _single = Texture::RenderTarget(size);
     renderer.End();
-    renderer.Begin({.projection = projection_, .size = size, .target = single_, .clear = Color{0, 0, 0, 0}});
+    renderer.Begin({.projection = _projection, .size = size, .target = _single, .clear = Color{0, 0, 0, 0}});
     Paint(renderer, items, 1);
     renderer.End();
     const glm::vec2 low = glm::max(fade.low, -1.0f), high = glm::min(fade.high, 1.0f);
     renderer.Begin({.size = size});
-    renderer.Draw(*single_, Rect::FromCorners(low * .5f + .5f, high * .5f + .5f), Rect::FromCorners(low, high),
+    renderer.Draw(*_single, Rect::FromCorners(low * .5f + .5f, high * .5f + .5f), Rect::FromCorners(low, high),
                   glm::mat4(1), Color{1, 1, 1, fade.alpha});
     renderer.End();
-    renderer.Begin({.projection = projection_, .size = size});
+    renderer.Begin({.projection = _projection, .size = size});
 }
 
 std::size_t Camera::AddFade(float alpha) {
-    fades_.push_back({alpha});
-    return fades_.size() - 1;
+    _fades.push_back({alpha});
+    return _fades.size() - 1;
 }
 
 void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int order, float alpha, std::size_t fade) {
@@ -145,7 +145,7 @@ void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int ord
         if (component->role() != Layout) continue;
         if (const auto* sorting = dynamic_cast<const SortingOrder*>(component.get())) {
             order = sorting->order;
-            if (fade) fade = AddFade(fades_[fade].alpha);
+            if (fade) fade = AddFade(_fades[fade].alpha);
         }
     }
     const glm::mat4 matrix = parent * object.transform().LocalMatrix();
@@ -153,13 +153,13 @@ void Camera::Collect(const SceneObject& object, const glm::mat4& parent, int ord
         if (component->role() != Drawn || !component->isRunning()) continue;
         auto& graphic = static_cast<Graphic&>(*component);
         const Color tint = graphic.color.WithAlpha(graphic.color.a * alpha);
-        if (tint.a * fades_[fade].alpha <= 0) continue;
+        if (tint.a * _fades[fade].alpha <= 0) continue;
         const Graphic::Stand stand = graphic.StandInWorld(matrix);
-        const glm::vec4 middle = projection_ * glm::vec4(stand.middle, 1);
+        const glm::vec4 middle = _projection * glm::vec4(stand.middle, 1);
         if (!Sees(middle, stand.radius)) continue;
-        const float depth = (projection_ * stand.matrix[3]).w;
-        items_.push_back({order, depth, stand.matrix, tint, &graphic, fade});
-        if (fade) fades_[fade].Add(depth, glm::vec2(middle) / middle.w, Reach(stand.radius) / middle.w);
+        const float depth = (_projection * stand.matrix[3]).w;
+        _items.push_back({order, depth, stand.matrix, tint, &graphic, fade});
+        if (fade) _fades[fade].Add(depth, glm::vec2(middle) / middle.w, Reach(stand.radius) / middle.w);
     }
     for (const auto& child : object.children()) Collect(*child, matrix, order, alpha, fade);
 }

@@ -25,7 +25,7 @@ public:
     Color sky{.56f, .87f, .46f, 1};
 
     // The one that shows the world: the last that was switched on or chosen. Null for none.
-    static Camera* main() { return running_.empty() ? nullptr : running_.back(); }
+    static Camera* main() { return _running.empty() ? nullptr : _running.back(); }
     void MakeMain();
 
     // Screen places are pixels from the lower left; Canvas::ToWorld and ToPixel go on from there to widgets.
@@ -67,10 +67,10 @@ private:
     bool Sees(const glm::vec4& middleInClip, float radius) const;
     glm::vec2 Reach(float radius) const;  // in the picture, for something at a depth of 1
 
-    static std::vector<Camera*> running_;
-    int pass_ = 0;
-    glm::mat4 projection_{1};  // while drawing
-    std::vector<Item> items_;
-    std::vector<Fade> fades_;
-    std::shared_ptr<Texture> single_;  // what fades now
+    static std::vector<Camera*> _running;
+    int _pass = 0;
+    glm::mat4 _projection{1};  // while drawing
+    std::vector<Item> _items;
+    std::vector<Fade> _fades;
+    std::shared_ptr<Texture> _single;  // what fades now
 };

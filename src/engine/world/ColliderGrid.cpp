@@ -38,46 +38,46 @@ void ColliderGrid::Refresh() {
 
 void ColliderGrid::Place(BoxCollider& collider) {
     glm::mat4 box = collider.object().transform().Matrix();
-    box[3] = box * glm::vec4(collider.center_, 1);
+    box[3] = box * glm::vec4(collider._center, 1);
     glm::vec3 reach(0);
     for (int axis = 0; axis < 3; ++axis) {
-        box[axis] *= std::max(collider.size_[axis] / 2, 1e-4f);
+        box[axis] *= std::max(collider._size[axis] / 2, 1e-4f);
         reach += glm::abs(glm::vec3(box[axis]));
     }
-    collider.toBox_ = glm::inverse(box);
-    collider.low_ = glm::vec3(box[3]) - reach;
-    collider.high_ = glm::vec3(box[3]) + reach;
+    collider._toBox = glm::inverse(box);
+    collider._low = glm::vec3(box[3]) - reach;
+    collider._high = glm::vec3(box[3]) + reach;
 
-    const glm::ivec4 cells = CellsOf(collider.low_, collider.high_);
-    if (collider.inGrid_ && cells == collider.cells_) return;
+    const glm::ivec4 cells = CellsOf(collider._low, collider._high);
+    if (collider._inGrid && cells == collider._cells) return;
     Remove(collider);
-    collider.cells_ = cells;
-    collider.inGrid_ = true;
-    if (CountOf(cells) > kMostCells) return large_.push_back(&collider);
+    collider._cells = cells;
+    collider._inGrid = true;
+    if (CountOf(cells) > kMostCells) return _large.push_back(&collider);
     for (int z = cells.y; z <= cells.w; ++z) {
-        for (int x = cells.x; x <= cells.z; ++x) cells_[Key(x, z)].push_back(&collider);
+        for (int x = cells.x; x <= cells.z; ++x) _cells[Key(x, z)].push_back(&collider);
     }
 }
 
 void ColliderGrid::Remove(BoxCollider& collider) {
-    if (!std::exchange(collider.inGrid_, false)) return;
-    const glm::ivec4& cells = collider.cells_;
+    if (!std::exchange(collider._inGrid, false)) return;
+    const glm::ivec4& cells = collider._cells;
     if (CountOf(cells) > kMostCells) {
-        std::erase(large_, &collider);
+        std::erase(_large, &collider);
         return;
     }
     for (int z = cells.y; z <= cells.w; ++z) {
         for (int x = cells.x; x <= cells.z; ++x) {
-            const auto cell = cells_.find(Key(x, z));
+            const auto cell = _cells.find(Key(x, z));
             std::erase(cell->second, &collider);
-            if (cell->second.empty()) cells_.erase(cell);
+            if (cell->second.empty()) _cells.erase(cell);
         }
     }
 }
 
 std::optional<float> ColliderGrid::Meet(const BoxCollider& collider, glm::vec3 origin, glm::vec3 way) {
-    const glm::vec3 from(collider.toBox_ * glm::vec4(origin, 1));
-    const glm::vec3 along = glm::mat3(collider.toBox_) * way;
+    const glm::vec3 from(collider._toBox * glm::vec4(origin, 1));
+    const glm::vec3 along = glm::mat3(collider._toBox) * way;
     float enter = -1, leave = 1;
     for (int axis = 0; axis < 3; ++axis) {
         if (std::abs(along[axis]) < 1e-9f) {
@@ -93,5 +93,5 @@ std::optional<float> ColliderGrid::Meet(const BoxCollider& collider, glm::vec3 o
 }
 
 bool ColliderGrid::Overlap(const BoxCollider& a, const BoxCollider& b) {
-    return glm::all(glm::lessThan(a.low_ + kSkin, b.high_)) && glm::all(glm::lessThan(b.low_ + kSkin, a.high_));
+    return glm::all(glm::lessThan(a._low + kSkin, b._high)) && glm::all(glm::lessThan(b._low + kSkin, a._high));
 }

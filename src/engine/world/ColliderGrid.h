@@ -19,18 +19,18 @@ public:
     // Calls `see` for the colliders whose surroundings touch the box; for some more than once.
     template <class See>
     void Visit(glm::vec3 low, glm::vec3 high, See&& see) const {
-        for (BoxCollider* collider : large_) see(*collider);
+        for (BoxCollider* collider : _large) see(*collider);
         const glm::ivec4 range = CellsOf(low, high);
-        if (CountOf(range) > static_cast<std::int64_t>(cells_.size())) {
-            for (const auto& [key, cell] : cells_) {
+        if (CountOf(range) > static_cast<std::int64_t>(_cells.size())) {
+            for (const auto& [key, cell] : _cells) {
                 for (BoxCollider* collider : cell) see(*collider);
             }
             return;
         }
         for (int z = range.y; z <= range.w; ++z) {
             for (int x = range.x; x <= range.z; ++x) {
-                const auto cell = cells_.find(Key(x, z));
-                if (cell == cells_.end()) continue;
+                const auto cell = _cells.find(Key(x, z));
+                if (cell == _cells.end()) continue;
                 for (BoxCollider* collider : cell->second) see(*collider);
             }
         }
@@ -48,6 +48,6 @@ private:
     static std::uint64_t Key(int x, int z) { return std::uint64_t(std::uint32_t(x)) << 32 | std::uint32_t(z); }
     void Place(BoxCollider& collider);
 
-    std::unordered_map<std::uint64_t, std::vector<BoxCollider*>> cells_;
-    std::vector<BoxCollider*> large_;  // those that would fill too many squares
+    std::unordered_map<std::uint64_t, std::vector<BoxCollider*>> _cells;
+    std::vector<BoxCollider*> _large;  // those that would fill too many squares
 };

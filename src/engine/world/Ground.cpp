@@ -63,9 +63,9 @@ struct Ground::Layer {
 
 // Beyond the edge everything goes on as it was.
 const Ground::Cell& Ground::At(int x, int z) const {
-    x = glm::clamp(x, 0, size_.x - 1);
-    z = glm::clamp(z, 0, size_.y - 1);
-    return cells_[static_cast<std::size_t>(z * size_.x + x)];
+    x = glm::clamp(x, 0, _size.x - 1);
+    z = glm::clamp(z, 0, _size.y - 1);
+    return _cells[static_cast<std::size_t>(z * _size.x + x)];
 }
 
 // Whether one kind lies over the whole cell, so that no floor shows. Raised ground is floor itself.
@@ -77,11 +77,11 @@ bool Ground::IsCovered(int x, int z) const {
 
 void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const std::vector<Cell>& cells) {
     while (!object().children().empty()) object().children().back()->Destroy();
-    size_ = glm::max(size, 0);
-    cells_ = cells;
-    cells_.resize(static_cast<std::size_t>(size_.x * size_.y));
-    if (!tiles || cells_.empty()) return;
-    waves_ = std::make_shared<Material>();
+    _size = glm::max(size, 0);
+    _cells = cells;
+    _cells.resize(static_cast<std::size_t>(_size.x * _size.y));
+    if (!tiles || _cells.empty()) return;
+    _waves = std::make_shared<Material>();
 
     Layer floor(object(), "Floor", 0, *tiles, size), edges(object(), "Edges", 1, *tiles, size);
     Layer strewn(object(), "Strewn", 2, *tiles, size), waves(object(), "Waves", 2, *tiles, size);
@@ -107,16 +107,16 @@ void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const s
     floor.Finish(tiles);
     edges.Finish(tiles);
     strewn.Finish(tiles);
-    waves.Finish(tiles, waves_);
+    waves.Finish(tiles, _waves);
 }
 
 void Ground::AddColliders(int layer) {
-    const CellBoxes boxes{.size = size_, .bottom = -kThickness, .top = 0, .layer = layer};
+    const CellBoxes boxes{.size = _size, .bottom = -kThickness, .top = 0, .layer = layer};
     boxes.Add(SceneObject::New("Colliders", &object()), [this](int x, int z) { return !(At(x, z).kinds & Water); });
 }
 
 void Ground::OnUpdate() {
-    if (!waves_ || cells_.empty()) return;
+    if (!_waves || _cells.empty()) return;
     const int frame = static_cast<int>(Engine::Get().clock.time / kWaveSeconds) % kWaves;
-    waves_->textureOffset.x = static_cast<float>(frame) * kPitch / (16 * kPitch);
+    _waves->textureOffset.x = static_cast<float>(frame) * kPitch / (16 * kPitch);
 }

@@ -31,7 +31,7 @@ private:
     const Cell& At(int x, int z) const;
     bool IsCovered(int x, int z) const;
 
-    glm::ivec2 size_{0};
-    std::vector<Cell> cells_;
-    std::shared_ptr<Material> waves_;
+    glm::ivec2 _size{0};
+    std::vector<Cell> _cells;
+    std::shared_ptr<Material> _waves;
 };

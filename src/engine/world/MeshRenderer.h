@@ -16,14 +16,14 @@ public:
     std::shared_ptr<const Sprite> picture;  // none: the corners' colours
     std::shared_ptr<Material> material;
 
-    const std::shared_ptr<const Mesh>& mesh() const { return mesh_; }
+    const std::shared_ptr<const Mesh>& mesh() const { return _mesh; }
     void SetMesh(std::shared_ptr<const Mesh> mesh);
 
     void Paint(Renderer& renderer, const glm::mat4& matrix, const Rect& rect, const Color& tint) override;
     Stand StandInWorld(const glm::mat4& matrix) const override;
 
 private:
-    std::shared_ptr<const Mesh> mesh_;
-    glm::vec3 middle_{0};
-    float radius_ = 0;
+    std::shared_ptr<const Mesh> _mesh;
+    glm::vec3 _middle{0};
+    float _radius = 0;
 };

@@ -42,8 +42,8 @@ void Particles::OnDisable() {
 }
 
 void Particles::Play() {
-    playing_ = true;
-    time_ = due_ = 0;
+    _playing = true;
+    _time = _due = 0;
     Emit(burst);
 }
 
@@ -54,7 +54,7 @@ void Particles::Emit(int count) {
         const auto& sprite = sprites.empty()
                                  ? Sprite::White()
                                  : sprites[static_cast<std::size_t>(Random::Int(0, int(sprites.size())))];
-        grains_.push_back({.place = area * glm::vec2(Random::Float(-.5f, .5f), Random::Float(-.5f, .5f)),
+        _grains.push_back({.place = area * glm::vec2(Random::Float(-.5f, .5f), Random::Float(-.5f, .5f)),
                            .velocity = glm::vec2(std::cos(angle), std::sin(angle)) * between(speed),
                            .angle = spin == glm::vec2(0) ? 0 : Random::Float(0, 360),
                            .spin = between(spin),
@@ -67,26 +67,26 @@ void Particles::Emit(int count) {
 
 void Particles::OnUpdate() {
     const float seconds = Engine::Get().clock.delta;
-    for (Grain& grain : grains_) {
+    for (Grain& grain : _grains) {
         grain.age += seconds;
         grain.velocity += gravity * seconds;
         grain.place += grain.velocity * seconds;
         grain.angle += grain.spin * seconds;
     }
-    std::erase_if(grains_, [](const Grain& grain) { return grain.age >= grain.life; });
-    if (!playing_) return;
-    time_ += seconds;
-    due_ += rate * seconds;
-    const int count = static_cast<int>(due_);
-    due_ -= static_cast<float>(count);
+    std::erase_if(_grains, [](const Grain& grain) { return grain.age >= grain.life; });
+    if (!_playing) return;
+    _time += seconds;
+    _due += rate * seconds;
+    const int count = static_cast<int>(_due);
+    _due -= static_cast<float>(count);
     Emit(count);
-    if (duration > 0 && time_ >= duration) Stop();
+    if (duration > 0 && _time >= duration) Stop();
 }
 
 void Particles::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect&, const Color& tint) {
     Material material;
     material.light = light;
-    for (const Grain& grain : grains_) {
+    for (const Grain& grain : _grains) {
         const float part = grain.age / grain.life;
         const float height = grain.size * (1 + (endSize - 1) * part);
         const float angle = glm::radians(grain.angle), c = std::cos(angle), s = std::sin(angle);
@@ -100,7 +100,7 @@ void Particles::Paint(Renderer& renderer, const glm::mat4& matrix, const Rect&, 
 
 Graphic::Stand Particles::StandInWorld(const glm::mat4& matrix) const {
     Rect around;
-    for (const Grain& grain : grains_) {
+    for (const Grain& grain : _grains) {
         const float reach = grain.size * std::max(endSize, 1.0f);
         around =
             Rect::FromCorners(glm::min(around.min(), grain.place - reach), glm::max(around.max(), grain.place + reach));

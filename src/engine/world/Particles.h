@@ -32,11 +32,11 @@ public:
     // Starts anew. Flying ones go on.
     void Play();
     // No new ones; those that fly end their way.
-    void Stop() { playing_ = false; }
+    void Stop() { _playing = false; }
     void Emit(int count);
-    void Clear() { grains_.clear(); }
-    bool isPlaying() const { return playing_; }
-    int count() const { return static_cast<int>(grains_.size()); }
+    void Clear() { _grains.clear(); }
+    bool isPlaying() const { return _playing; }
+    int count() const { return static_cast<int>(_grains.size()); }
 
     void OnEnable() override;
     void OnDisable() override;
@@ -50,7 +50,7 @@ private:
         float angle, spin, size, age, life;
         std::shared_ptr<const Sprite> sprite;
     };
-    std::vector<Grain> grains_;
-    bool playing_ = false;
-    float time_ = 0, due_ = 0;
+    std::vector<Grain> _grains;
+    bool _playing = false;
+    float _time = 0, _due = 0;
 };

@@ -15,7 +15,7 @@ public:
         try {
             Decoder decoder(stream);
             std::optional<Root> root(std::in_place);
-            decoder.ReadRecord(decoder.graph_.root(), *root);
+            decoder.ReadRecord(decoder._graph.root(), *root);
             return root;
         } catch (const BadStream&) {
             return {};
@@ -27,12 +27,12 @@ private:
     using Value = ObjectGraph::Value;
     using Object = ObjectGraph::Object;
 
-    explicit Decoder(std::string_view stream) : graph_(stream), budget_(65536 + 8 * stream.size()) {}
+    explicit Decoder(std::string_view stream) : _graph(stream), _budget(65536 + 8 * stream.size()) {}
 
     // One text can be referred to a million times: what is built must stay in proportion to the stream.
     void Spend(std::size_t bytes) {
-        if (bytes > budget_) throw BadStream("more content than stream");
-        budget_ -= bytes;
+        if (bytes > _budget) throw BadStream("more content than stream");
+        _budget -= bytes;
     }
 
     static void Expect(bool fits) {
@@ -40,7 +40,7 @@ private:
     }
     const Object& Open(const Value& value) {
         Expect(value.kind == Kind::Object);
-        return graph_.GetObject(value.object);
+        return _graph.GetObject(value.object);
     }
     const Object& Open(const Value& value, std::string_view className) {
         const Object& object = Open(value);
@@ -54,7 +54,7 @@ private:
     std::optional<Value> Find(const Object& object, std::string_view name, std::uint32_t likely) {
         for (std::uint32_t step = 0; step < object.count; ++step) {
             const std::uint32_t index = (likely + step) % object.count;
-            if (object.type->members[index] == name) return graph_.Resolve(graph_.GetValue(object, index));
+            if (object.type->members[index] == name) return _graph.Resolve(_graph.GetValue(object, index));
         }
         return {};
     }
@@ -158,7 +158,7 @@ private:
         } else {
             Expect(!array.bytes);
             for (std::int32_t index = 0; index < size; ++index) {
-                const Value item = graph_.Resolve(graph_.GetValue(array, index));
+                const Value item = _graph.Resolve(_graph.GetValue(array, index));
                 if (kMayBeNull<T> || item.kind != Kind::Null) Read(item, out.emplace_back());
             }
         }
@@ -173,7 +173,7 @@ private:
         const Object& array = Open(*pairs);
         Expect(!array.type && !array.bytes);
         for (std::uint32_t index = 0; index < array.count; ++index) {
-            const Object& pair = Open(graph_.Resolve(graph_.GetValue(array, index)), binary_format::kPair);
+            const Object& pair = Open(_graph.Resolve(_graph.GetValue(array, index)), binary_format::kPair);
             const Value key = Get(pair, "key", 0);
             Expect(key.kind != Kind::Null);
             Spend(sizeof(K) + sizeof(V));
@@ -201,7 +201,7 @@ private:
     template <class Exact, class T>
     void ReadExactly(const Value& value, std::shared_ptr<T>& out) {
         Open(value, stored_type::Of<Exact>());
-        auto& known = shared_[value.object];
+        auto& known = _shared[value.object];
         if (!known) {
             Spend(sizeof(Exact));
             auto made = std::make_shared<Exact>();
@@ -226,7 +226,7 @@ private:
         else if (member.rule == M::Required) throw BadStream("a required member is missing");
     }
 
-    ObjectGraph graph_;
-    std::size_t budget_;
-    std::unordered_map<std::uint32_t, std::shared_ptr<void>> shared_;
+    ObjectGraph _graph;
+    std::size_t _budget;
+    std::unordered_map<std::uint32_t, std::shared_ptr<void>> _shared;
 };

@@ -24,13 +24,13 @@ public:
         encoder.Put(kLibraryId);
         encoder.PutText(stored_type::kGameLibrary);
         encoder.Later(root);
-        while (!encoder.waiting_.empty()) {
-            const Waiting next = encoder.waiting_.front();
-            encoder.waiting_.pop_front();
+        while (!encoder._waiting.empty()) {
+            const Waiting next = encoder._waiting.front();
+            encoder._waiting.pop_front();
             next.write(encoder, next.object, next.id);
         }
         encoder.Put(Record::End);
-        return std::move(encoder.out_);
+        return std::move(encoder._out);
     }
 
 private:
@@ -48,13 +48,13 @@ private:
 
     template <class T>
     requires(std::is_arithmetic_v<T> || std::is_enum_v<T>) void Put(T value) {
-        out_.append(reinterpret_cast<const char*>(&value), sizeof value);
+        _out.append(reinterpret_cast<const char*>(&value), sizeof value);
     }
     void PutText(std::string_view text) {
         auto length = static_cast<std::uint32_t>(text.size());
         for (; length >= 0x80; length >>= 7) Put(static_cast<std::uint8_t>(length | 0x80));
         Put(static_cast<std::uint8_t>(length));
-        out_ += text;
+        _out += text;
     }
 
     // Leaves an object for later and answers the id that it will have.
@@ -63,8 +63,8 @@ private:
         const auto write = [](Encoder& encoder, const void* object, std::int32_t id) {
             encoder.WriteObject(id, *static_cast<const T*>(object));
         };
-        waiting_.push_back({&object, ++lastId_, write});
-        return lastId_;
+        _waiting.push_back({&object, ++_lastId, write});
+        return _lastId;
     }
     template <class T>
     void Refer(const T& object) {
@@ -78,9 +78,9 @@ private:
         const auto write = [](Encoder& encoder, const void* owner, std::int32_t id) {
             encoder.WriteItems(id, *static_cast<const T*>(owner));
         };
-        waiting_.push_back({&owner, ++lastId_, write});
+        _waiting.push_back({&owner, ++_lastId, write});
         Put(Record::Reference);
-        Put(lastId_);
+        Put(_lastId);
     }
 
     template <class T>
@@ -97,7 +97,7 @@ private:
     template <class Tag, class Describe>
     void BeginObject(std::int32_t id, bool isOurs, std::string_view className, Describe describe) {
         static char tag;
-        const auto [known, isFirst] = classes_.emplace(&tag, id);
+        const auto [known, isFirst] = _classes.emplace(&tag, id);
         if (!isFirst) {
             Put(Record::ClassWithId);
             Put(id);
@@ -121,9 +121,9 @@ private:
         else if constexpr (PlainNumber<T>) Put(value);
         else if constexpr (std::is_same_v<T, std::string>) {
             Put(Record::ObjectString);
-            Put(++lastId_);
+            Put(++_lastId);
             PutText(value);
-        } else if constexpr (Enumeration<T> || InlineRecord<T>) WriteObject(++lastId_, value);
+        } else if constexpr (Enumeration<T> || InlineRecord<T>) WriteObject(++_lastId, value);
         else if constexpr (std::is_same_v<T, AnyValue>) std::visit([this](const auto& v) { this->WriteAny(v); }, value);
         else if constexpr (kIs<T, std::optional>) value ? WriteValue(*value) : Put(Record::Null);
         else if constexpr (kIs<T, std::shared_ptr>) WriteShared(value);
@@ -143,7 +143,7 @@ private:
     template <class T>
     void WriteShared(const std::shared_ptr<T>& value) {
         if (!value) return Put(Record::Null);
-        auto& id = shared_[value.get()];
+        auto& id = _shared[value.get()];
         if (!id) {
             if constexpr (requires { typename Layout<T>::Derived; })
                 id = LaterAs(*value, typename Layout<T>::Derived());
@@ -195,7 +195,7 @@ private:
         Put(id);
         Put(static_cast<std::int32_t>(bytes.size()));
         Put(Primitive::Byte);
-        out_.append(reinterpret_cast<const char*>(bytes.data()), bytes.size());
+        _out.append(reinterpret_cast<const char*>(bytes.data()), bytes.size());
     }
 
     template <class T>
@@ -246,7 +246,7 @@ private:
             PutText(PairName<Map>() + "[]");
         });
         Put(std::int32_t{0});
-        WriteObject(++lastId_, Comparer<K>());
+        WriteObject(++_lastId, Comparer<K>());
         Put(static_cast<std::int32_t>(map.size()));
         ReferToItems(map);
     }
@@ -279,7 +279,7 @@ private:
         Put(Type::SystemClass);
         PutText(PairName<Map>());
         for (const auto& [key, value] : map) {
-            BeginObject<typename Map::value_type>(++lastId_, false, PairName<Map>(), [this] {
+            BeginObject<typename Map::value_type>(++_lastId, false, PairName<Map>(), [this] {
                 PutNames({"key", "value"});
                 Put(stored_type::TypeOf<K>());
                 Put(stored_type::TypeOf<V>());
@@ -291,9 +291,9 @@ private:
         }
     }
 
-    std::string out_;
-    std::int32_t lastId_ = 0;
-    std::deque<Waiting> waiting_;
-    std::unordered_map<const void*, std::int32_t> classes_;  // by a tag of the type: the first object of the class
-    std::unordered_map<const void*, std::int32_t> shared_;
+    std::string _out;
+    std::int32_t _lastId = 0;
+    std::deque<Waiting> _waiting;
+    std::unordered_map<const void*, std::int32_t> _classes;  // by a tag of the type: the first object of the class
+    std::unordered_map<const void*, std::int32_t> _shared;
 };

@@ -28,10 +28,10 @@ std::size_t SizeOf(Primitive type) {
 }  // namespace
 
 ObjectGraph::ObjectGraph(std::string_view stream)
-    : rest_(stream), budget_(std::min<std::size_t>(4096 + 4 * stream.size(), 1 << 19)) {
+    : _rest(stream), _budget(std::min<std::size_t>(4096 + 4 * stream.size(), 1 << 19)) {
     if (stream.size() > kMaxStreamSize) throw BadStream("too large");
     if (Take<Record>() != Record::Header) throw BadStream("no header");
-    rootId_ = Take<std::int32_t>();
+    _rootId = Take<std::int32_t>();
     Take<std::int32_t>();  // header id
     if (Take<std::int32_t>() != 1 || Take<std::int32_t>() != 0) throw BadStream("unknown format version");
     for (Record record = Take<Record>(); record != Record::End; record = Take<Record>()) ReadRecord(record, 0);
@@ -39,8 +39,8 @@ ObjectGraph::ObjectGraph(std::string_view stream)
 
 ObjectGraph::Value ObjectGraph::Resolve(Value value) const {
     if (value.kind != Kind::Reference) return value;
-    const auto target = ids_.find(value.id);
-    if (target == ids_.end()) throw BadStream("a reference to an object that is not there");
+    const auto target = _ids.find(value.id);
+    if (target == _ids.end()) throw BadStream("a reference to an object that is not there");
     return target->second;
 }
 
@@ -52,9 +52,9 @@ T ObjectGraph::Take() {
 }
 
 std::string_view ObjectGraph::TakeBytes(std::size_t count) {
-    if (count > rest_.size()) throw BadStream("cut off");
-    const std::string_view taken = rest_.substr(0, count);
-    rest_.remove_prefix(count);
+    if (count > _rest.size()) throw BadStream("cut off");
+    const std::string_view taken = _rest.substr(0, count);
+    _rest.remove_prefix(count);
     return taken;
 }
 
@@ -75,8 +75,8 @@ std::uint32_t ObjectGraph::TakeCount() {
 }
 
 void ObjectGraph::Spend(std::size_t units) {
-    if (units > budget_) throw BadStream("too many objects");
-    budget_ -= units;
+    if (units > _budget) throw BadStream("too many objects");
+    _budget -= units;
 }
 
 ObjectGraph::Value ObjectGraph::ReadRecord(Record record, int depth) {
@@ -88,8 +88,8 @@ ObjectGraph::Value ObjectGraph::ReadRecord(Record record, int depth) {
             return depth ? ReadRecord(Take<Record>(), depth + 1) : Value{};
         case Record::ClassWithId: {
             const auto id = Take<std::int32_t>();
-            const auto type = classes_.find(Take<std::int32_t>());
-            if (type == classes_.end()) throw BadStream("an object of an unknown class");
+            const auto type = _classes.find(Take<std::int32_t>());
+            if (type == _classes.end()) throw BadStream("an object of an unknown class");
             return ReadInstance(id, type->second, depth);
         }
         case Record::SystemClassWithMembersAndTypes:
@@ -103,7 +103,7 @@ ObjectGraph::Value ObjectGraph::ReadRecord(Record record, int depth) {
             Spend(2);
             const Value value{
                 .kind = Kind::String, .size = static_cast<std::uint32_t>(text.size()), .text = text.data()};
-            ids_[id] = value;
+            _ids[id] = value;
             return value;
         }
         case Record::PrimitiveTyped: return ReadPrimitive(Take<Primitive>());
@@ -162,7 +162,7 @@ ObjectGraph::Class& ObjectGraph::ReadClass(std::int32_t id, bool isSystem) {
     for (auto& member : type.types) member.type = Take<Type>();
     for (auto& member : type.types) member = ReadType(member.type);
     if (!isSystem) Take<std::int32_t>();  // library
-    const auto [place, isNew] = classes_.emplace(id, std::move(type));
+    const auto [place, isNew] = _classes.emplace(id, std::move(type));
     if (!isNew) throw BadStream("two classes with one id");
     return place->second;
 }
@@ -190,8 +190,8 @@ ObjectGraph::Value ObjectGraph::ReadArray(std::int32_t id, std::uint32_t length,
 
 std::uint32_t ObjectGraph::ReserveValues(std::uint32_t count) {
     Spend(count);
-    const auto first = static_cast<std::uint32_t>(values_.size());
-    values_.resize(values_.size() + count);
+    const auto first = static_cast<std::uint32_t>(_values.size());
+    _values.resize(_values.size() + count);
     return first;
 }
 
@@ -200,7 +200,7 @@ void ObjectGraph::ReadValues(std::uint32_t first, std::uint32_t count, TypeOf ty
     for (std::uint32_t index = 0; index < count; ++index) {
         const Class::MemberType type = typeOf(index);
         if (type.type == Type::Primitive) {
-            values_[first + index] = ReadPrimitive(type.primitive);
+            _values[first + index] = ReadPrimitive(type.primitive);
             continue;
         }
         const auto record = Take<Record>();
@@ -211,14 +211,14 @@ void ObjectGraph::ReadValues(std::uint32_t first, std::uint32_t count, TypeOf ty
             continue;
         }
         const Value value = ReadRecord(record, depth + 1);
-        values_[first + index] = value;
+        _values[first + index] = value;
     }
 }
 
 ObjectGraph::Value ObjectGraph::Add(std::int32_t id, Object object) {
     Spend(4);
-    const Value value{.kind = Kind::Object, .object = static_cast<std::uint32_t>(objects_.size())};
-    objects_.push_back(object);
-    ids_[id] = value;
+    const Value value{.kind = Kind::Object, .object = static_cast<std::uint32_t>(_objects.size())};
+    _objects.push_back(object);
+    _ids[id] = value;
     return value;
 }

@@ -51,11 +51,11 @@ public:
     // Reads a whole stream; throws BadStream if it is none.
     explicit ObjectGraph(std::string_view stream);
 
-    Value root() const { return Resolve({.kind = Kind::Reference, .id = rootId_}); }
+    Value root() const { return Resolve({.kind = Kind::Reference, .id = _rootId}); }
     // The value itself, or what it refers to.
     Value Resolve(Value value) const;
-    const Object& GetObject(std::uint32_t index) const { return objects_[index]; }
-    const Value& GetValue(const Object& object, std::uint32_t index) const { return values_[object.first + index]; }
+    const Object& GetObject(std::uint32_t index) const { return _objects[index]; }
+    const Value& GetValue(const Object& object, std::uint32_t index) const { return _values[object.first + index]; }
 
     static constexpr std::size_t kMaxStreamSize = 16 << 20;
 
@@ -81,11 +81,11 @@ private:
     void ReadValues(std::uint32_t first, std::uint32_t count, TypeOf typeOf, int depth);
     Value Add(std::int32_t id, Object object);
 
-    std::string_view rest_;
-    std::size_t budget_;  // in values; objects and texts count for several
-    std::int32_t rootId_ = 0;
-    std::vector<Value> values_;
-    std::vector<Object> objects_;
-    std::unordered_map<std::int32_t, Value> ids_;
-    std::unordered_map<std::int32_t, Class> classes_;
+    std::string_view _rest;
+    std::size_t _budget;  // in values; objects and texts count for several
+    std::int32_t _rootId = 0;
+    std::vector<Value> _values;
+    std::vector<Object> _objects;
+    std::unordered_map<std::int32_t, Value> _ids;
+    std::unordered_map<std::int32_t, Class> _classes;
 };

@@ -31,12 +31,12 @@ AdvancedNode* AdvancedNode::On(const SceneObject* object) {
 void AdvancedNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     moveModule = object().Get<NodeMoveModule>();
     moveAnimatorModule = object().Get<NodeMoveAnimatorModule>();
-    data_ = std::move(newData);
+    _data = std::move(newData);
     RefreshAssetID();
     if (moveAnimatorModule) moveAnimatorModule->SetUp(assetID, eDirection::DOWN);
     if (moveModule) moveModule->SetUp(Coord::GetCoordFromPosition(object().transform().position()));
     interactionPoint = object().Find("InteractionPoint");
-    Node::SetUp(data_, startDirection, turnsObject);
+    Node::SetUp(_data, startDirection, turnsObject);
 }
 
 void AdvancedNode::SetDirection(eDirection value) {
@@ -59,9 +59,9 @@ Steps AdvancedNode::ForceMoveInDirectionFor(eDirection way, int distance) {
 }
 
 void AdvancedNode::RefreshAssetID() {
-    if (!data_ || data_->id.empty()) return;
-    assetID = InteractionDefs::AssetID(data_->id);
-    if (assetID.empty()) assetID = data_->id;
+    if (!_data || _data->id.empty()) return;
+    assetID = InteractionDefs::AssetID(_data->id);
+    if (assetID.empty()) assetID = _data->id;
 }
 
 void AdvancedNode::Refresh() {

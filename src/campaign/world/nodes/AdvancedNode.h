@@ -35,7 +35,7 @@ public:
     eDirection direction = eDirection::NONE;             // without a move module
     eDirection preInteractDirection = eDirection::NONE;  // while an interaction runs
 
-    const std::shared_ptr<NodeData>& data() const { return data_; }
+    const std::shared_ptr<NodeData>& data() const { return _data; }
     eDirection GetDirection() const { return moveModule ? moveModule->direction : direction; }
     bool IsMoving() const { return moveModule && moveModule->isMoving; }
 
@@ -66,5 +66,5 @@ protected:
     static void Bob(SceneObject& icon);
 
 private:
-    std::shared_ptr<NodeData> data_;
+    std::shared_ptr<NodeData> _data;
 };

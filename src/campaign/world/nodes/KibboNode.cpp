@@ -13,7 +13,7 @@ void KibboNode::OnCreate() {
 }
 
 void KibboNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
-    kibboData_ = std::dynamic_pointer_cast<KibboData>(newData);
+    _kibboData = std::dynamic_pointer_cast<KibboData>(newData);
     AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
     if (_icons) _icons->SetUp(data() ? KibboDefs::Division(data()->id) : 0);
     RefreshStatus();
@@ -22,7 +22,7 @@ void KibboNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection s
 void KibboNode::OnStart() {
     const bool isWild =
         !aiFollowModule && aiWanderModule && _interactionPointRun && _interactionPointRun->isActiveSelf();
-    if (isWild && kibboData_ && kibboData_->isFainted()) object().Destroy();
+    if (isWild && _kibboData && _kibboData->isFainted()) object().Destroy();
 }
 
 void KibboNode::RefreshAssetID() {
@@ -30,7 +30,7 @@ void KibboNode::RefreshAssetID() {
 }
 
 void KibboNode::RefreshStatus() {
-    if (kibboData_ && kibboData_->isFainted()) SetStateFainted();
+    if (_kibboData && _kibboData->isFainted()) SetStateFainted();
 }
 
 void KibboNode::ShowDivisionIcon(bool show) {

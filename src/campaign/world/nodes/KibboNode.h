@@ -12,7 +12,7 @@ class KibboNode : public AdvancedNode {
 public:
     bool interactionTrigger = false;  // the player is near
 
-    const std::shared_ptr<KibboData>& kibboData() const { return kibboData_; }
+    const std::shared_ptr<KibboData>& kibboData() const { return _kibboData; }
 
     void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
     void RefreshAssetID() override;
@@ -37,7 +37,7 @@ private:
 
     static constexpr float _kErraticCountdown = 4.5f, _kExhaustedCountdown = 3, _kErraticDelay = .8f;
 
-    std::shared_ptr<KibboData> kibboData_;
+    std::shared_ptr<KibboData> _kibboData;
     Ref<KibboNodeIcons> _icons;
     Ref<SceneObject> _interactionPointRun;
     eKibboNodeState _state = eKibboNodeState::NORMAL;

@@ -8,7 +8,7 @@
 REGISTER_COMPONENT(TrainerNode);
 
 void TrainerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
-    trainerData_ = std::dynamic_pointer_cast<TrainerData>(newData);
+    _trainerData = std::dynamic_pointer_cast<TrainerData>(newData);
     const SceneObject* sight = object().Find("InteractionPointSight");
     _interactionPointSight = sight ? sight->Get<BoxCollider>() : nullptr;
     OpponentNode::SetUp(std::move(newData), startDirection, turnsObject);
@@ -33,23 +33,23 @@ std::array<glm::vec3, 5> TrainerNode::KibboPlaces() const {
 }
 
 void TrainerNode::AddKibboies(const std::string& resource) {
-    if (!trainerData_) return;
+    if (!_trainerData) return;
     const eDirection back = HelperMethods::GetOppositeDirection(setUpDirection);
     const auto places = KibboPlaces();
-    for (std::size_t i = 0; i < trainerData_->kibboies.size(); ++i) {
+    for (std::size_t i = 0; i < _trainerData->kibboies.size(); ++i) {
         KibboNode* kibbo =
-            AddKibbo(resource, trainerData_->kibboies[i], i < std::size(places) ? places[i] : glm::vec3(0));
+            AddKibbo(resource, _trainerData->kibboies[i], i < std::size(places) ? places[i] : glm::vec3(0));
         if (!kibbo) return;
         kibbo->AddModuleAIWander(4, 6, true);
-        const bool isGymLeader = trainerData_->type == eTrainerType::GYM_LEADER;
+        const bool isGymLeader = _trainerData->type == eTrainerType::GYM_LEADER;
         kibbo->SetDirection(isGymLeader ? eDirection::DOWN : HelperMethods::GetRandomDirection(back));
     }
 }
 
 void TrainerNode::RefreshStatus() {
     RefreshKibboies();
-    if (!trainerData_) return;
-    ActivateSightInteractionPoint(trainerData_->type != eTrainerType::GYM_LEADER && !trainerData_->isDefeated);
+    if (!_trainerData) return;
+    ActivateSightInteractionPoint(_trainerData->type != eTrainerType::GYM_LEADER && !_trainerData->isDefeated);
 }
 
 void TrainerNode::ActivateSightInteractionPoint(bool activate) {

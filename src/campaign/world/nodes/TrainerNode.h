@@ -10,7 +10,7 @@ class TrainerNode : public OpponentNode {
 public:
     eDirection setUpDirection = eDirection::NONE;
 
-    const std::shared_ptr<TrainerData>& trainerData() const { return trainerData_; }
+    const std::shared_ptr<TrainerData>& trainerData() const { return _trainerData; }
 
     void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
     void SetDirection(eDirection value) override;
@@ -28,7 +28,7 @@ public:
 private:
     static constexpr int kSightDistance = 5;
 
-    std::shared_ptr<TrainerData> trainerData_;
+    std::shared_ptr<TrainerData> _trainerData;
     Ref<BoxCollider> _interactionPointSight;
     bool _sightActive = false;
 };
