@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <algorithm>
+
 #include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
@@ -45,27 +47,43 @@ TEST_F(Rules, TrainersBringTheirCreatures) {
     }
 }
 
-TEST_F(Rules, TrainersRaiseTheirFavourites) {
+TEST_F(Rules, TrainersAreFilledToSuitThePlayersProgress) {
     TestPlayer player;
-    tables["TrainerInfo"] = R"({
-        "Fan": {"type": "DEFAULT", "favourites": "KibboBaby, KibboSnowslug"},
-        "Leader": {"type": "GYM_LEADER", "favourites": "KibboRubbit, KibboBaby"}})";
+    tables["KibboInfo"] = R"({
+        "First": {}, "Seed": {"evolution": "Tree", "evolutiontier": 1, "stattotal": 210},
+        "Tree": {"badgereq": 5, "stattotal": 270}, "Late": {"badgereq": 40, "stattotal": 300}})";
+    tables["TrainerInfo"] = R"({"Fan": {"type": "DEFAULT", "favourites": "Seed, Late"},
+                                "Leader": {"type": "GYM_LEADER", "favourites": "Seed, Late"}})";
     KibboDefs::SetUp();
-    AttackDefs::SetUp();
     ItemDefs::SetUp();
     TrainerDefs::SetUp();
-
-    player.badges = 1;
-    EXPECT_EQ(TrainerDefs::GetNewTrainerData("Fan")->kibboies.size(), 1u);
-    const auto leader = TrainerDefs::GetNewTrainerData("Leader")->kibboies;
-    ASSERT_EQ(leader.size(), 2u) << "a leader stands alone";
-    EXPECT_EQ(leader.back()->id, "KibboRubbit");
-    EXPECT_GT(leader.back()->level, leader.front()->level) << "the pride comes last and is ahead";
-
-    player.badges = 9;
-    const auto fan = TrainerDefs::GetNewTrainerData("Fan");
-    for (const auto& kibbo : fan->kibboies) {
-        EXPECT_EQ(kibbo->id, "KibboGritarr") << "grown, while the other is still unknown";
+    const struct {
+        int badges;
+        float draw;
+        const char* trainer;
+        std::size_t count;
+        int level, individual, effort;
+        const char* species;
+    } cases[] = {{1, 0, "Leader", 1, 6, 0, 0, "Seed"},        // even a leader may stand alone
+                 {12, 0, "Fan", 4, 12, 0, 0, "Seed"},         // one more, so that each is lower
+                 {12, 1, "Fan", 3, 18, 10, 0, "Tree"},
+                 {12, 0, "Leader", 4, 14, 0, 0, "Tree"},      // the furthest form
+                 {20, 1, "Leader", 5, 28, 10, 4600, "Tree"}};
+    for (const auto& c : cases) {
+        player.badges = c.badges;
+        draws = {c.draw};
+        const auto trainer = TrainerDefs::GetNewTrainerData(c.trainer);
+        EXPECT_EQ(trainer->kibboies.size(), c.count) << c.badges;
+        for (const auto& kibbo : trainer->kibboies) {
+            EXPECT_EQ(kibbo->id, c.species) << c.badges;
+            EXPECT_EQ(kibbo->level, c.level) << c.badges;
+            EXPECT_EQ(kibbo->attackIV, c.individual) << c.badges;
+            EXPECT_EQ(kibbo->attackEV, c.effort) << c.badges;
+        }
+    }
+    Random::Override = nullptr;
+    for (int i = 0; i < 20; ++i) {
+        EXPECT_TRUE(std::ranges::is_sorted(TrainerDefs::GetNewTrainerData("Fan")->kibboies, {}, &KibboData::level));
     }
 }
 

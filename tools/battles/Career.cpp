@@ -11,6 +11,7 @@
 #include "content/KibboDefs.h"
 #include "content/QuestDefs.h"
 #include "content/RewardsDefs.h"
+#include "content/SignPostDefs.h"
 #include "content/TrainerDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Engine.h"
@@ -26,7 +27,6 @@ constexpr int kMostTurns = 500;
 constexpr int kTrainersOnTheWay = 3;  // of up to six in a world; the others can be avoided
 constexpr double kInTown = 90, kWayToBattle = 30;
 constexpr double kEvening = 90 * 60;  // of play; what comes once a day comes once in this time
-constexpr int kMembersBeforeTournaments = 2;
 
 struct Listener : Component {
     eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
@@ -57,9 +57,11 @@ void HireTeam(const std::string& eventID) {
     TournamentDefs::StartEvent("", eventID, kibboies, hire(TournamentDefs::EventSelectableItems(eventID), 99));
 }
 
-// About what `watch` measures with a finger held between the choices, and two seconds a turn to make them.
-void TimeOf(Career::Fight& fight, int opponents) {
-    fight.seconds = 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
+// About what `watch` measures: with a finger held between the choices and two seconds a turn to make them, or reading.
+void TimeOf(Career::Fight& fight, int opponents, Career::ePace pace) {
+    fight.seconds = pace == Career::ePace::READING
+                        ? 6 + 7.3 * fight.turns
+                        : 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
     fight.taps = 2 * fight.turns + opponents + 2 * fight.attacksLearned;
 }
 
@@ -73,13 +75,19 @@ void Career::SetUpTables() {
     TrainerDefs::SetUp();
     QuestDefs::SetUp();
     TournamentDefs::SetUp();
+    SignPostDefs::SetUp();
 }
 
-Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener) : _listener(std::move(listener)) {
+Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener, ePace pace)
+    : _listener(std::move(listener)), _pace(pace) {
     Random::Seed(seed);
     SaveDataController::Get().player = {};
-    PlayerDefs::AddBadge(1);
-    for (const auto& [id, level] : {std::pair{KibboDefs::kKibboDefaultID, 5}, {KibboDefs::kTutorialWildID, 4}}) {
+    SaveDataController::Get().tournament = {};
+    // What the tutorial brings.
+    for (const auto& trainer : {TrainerDefs::kTutorialTrainerID, TrainerDefs::kTutorialGymLeaderID}) {
+        _errands.Receive(RewardsDefs::GetTrainerReward(trainer, TrainerDefs::Kibboies(trainer).back()->level));
+    }
+    for (const auto& [id, level] : {std::pair{KibboDefs::kKibboDefaultID, 6}, {KibboDefs::kTutorialWildID, 5}}) {
         PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData(id, level, eIVSetUp::RANDOM, eEVSetUp::NONE), true);
     }
 }
@@ -88,6 +96,8 @@ void Career::PlayTo(int badges) {
     while (PlayerDefs::BadgeCount() < badges) {
         VisitTown();
         TryCouncil();
+        StockUp();
+        _errands.FulfilWish();
         PlayWorld();
     }
     PlayerDefs::CurrentPartyReviveAllToFull();
@@ -96,6 +106,16 @@ void Career::PlayTo(int badges) {
 void Career::VisitTown() {
     _secondsPlayed += kInTown;
     PlayerDefs::CurrentPartyReviveAllToFull();
+    StockUp();
+    _errands.Run(_secondsPlayed);
+    if (_secondsPlayed < _nextEvening) return;
+    _nextEvening = _secondsPlayed + kEvening;
+    _errands.CollectInvestments();
+    PlayNextEvent();
+}
+
+// Everything that the next battles need.
+void Career::StockUp() {
     const int badges = PlayerDefs::BadgeCount();
     _errands.StockUp(badges < 3    ? "ItemSerum"
                      : badges < 10 ? "ItemPlaster"
@@ -104,11 +124,6 @@ void Career::VisitTown() {
                      4);
     _errands.StockUp("ItemVitrolix", 1);
     _errands.StockUp(std::string(ItemDefs::kKibboChipID), 6);
-    _errands.Run(_secondsPlayed);
-    if (_secondsPlayed < _nextEvening) return;
-    _nextEvening = _secondsPlayed + kEvening;
-    _errands.CollectInvestments();
-    PlayNextEvent();
 }
 
 // Wild Kibbos and trainers by turns, then the gym leader. A lost battle ends it.
@@ -158,9 +173,9 @@ void Career::Rest() {
     for (const auto& member : party) {
         for (const auto& [itemID, count] : ItemCounts(items)) {
             const std::string effect = ItemDefs::EffectType(itemID);
-            const bool helps = member->isFainted() ? effect == ItemDefs::kEffectTypeRevive
-                                                   : effect == ItemDefs::kEffectTypeRestoreHP &&
-                                                         member->GetHPPercentage() < .4f;
+            const bool helps = member->isFainted()
+                                   ? effect == ItemDefs::kEffectTypeRevive
+                                   : effect == ItemDefs::kEffectTypeRestoreHP && member->GetHPPercentage() < .4f;
             if (helps) ItemDefs::ApplyItemToKibbo(itemID, items, *member, nullptr);
         }
     }
@@ -197,7 +212,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     player.Watch(battle);
     battle.Begin();
 
-    Fight fight{.badges = PlayerDefs::BadgeCount(), .opponent = enemy->trainerType};
+    Fight fight{.badges = PlayerDefs::BadgeCount(), .opponent = enemy->trainerType, .wantsToCatch = wantsToCatch};
     const auto first = battle.player().currentKibboData;
     const int levelsBefore = LevelsOf(battle.player().kibboDatas);
     while (listener.outcome == eBattleOutcomeType::NONE) {
@@ -216,7 +231,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
         std::ranges::count_if(battle.player().kibboDatas, [](const auto& member) { return !member->isFainted(); }));
     object.Destroy();
     Engine::Get().Frame(0);
-    TimeOf(fight, static_cast<int>(enemy->kibboDatas.size()));
+    TimeOf(fight, static_cast<int>(enemy->kibboDatas.size()), _pace);
     _secondsPlayed += kWayToBattle + fight.seconds;
     if (_listener && !TournamentDefs::IsRunning()) _listener(fight);
     return fight;

@@ -11,11 +11,17 @@ class BattleOpponentAI;
 // spent. There must be an Engine, a SaveDataController and the definition tables.
 class Career {
 public:
+    static constexpr int kMembersBeforeTournaments = 2;
+
+    // Who plays: somebody who holds a finger between the choices, or who reads a message a second.
+    enum class ePace { HOLDING, READING };
+
     struct Fight {
         int badges = 0;
         eTrainerType opponent = eTrainerType::NONE;  // NONE: a wild Kibbo
         eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
         bool isDuelWon = false;  // won or caught by the one that was sent out first
+        bool wantsToCatch = false;
         int turns = 0;
         int levelsGained = 0;  // by all of the party together
         int attacksLearned = 0;
@@ -23,9 +29,8 @@ public:
         int enemyLevel = 0;  // the highest
         int standing = 0;    // of the party, afterwards
         float secondsOfText = 0;
-        // What it takes somebody who hurries it along.
-        double seconds = 0;
-        int taps = 0;
+        double seconds = 0;  // what it takes who plays
+        int taps = 0;        // for somebody who holds a finger
 
         bool isWon() const {
             return outcome == eBattleOutcomeType::PLAYER_WON || outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
@@ -37,7 +42,7 @@ public:
 
     // Replaces the player by a newcomer. Everything that follows comes from the seed.
     // Throws when a battle breaks a rule, hangs or doesn't end.
-    explicit Career(std::uint32_t seed, std::function<void(const Fight&)> listener = {});
+    explicit Career(std::uint32_t seed, std::function<void(const Fight&)> listener = {}, ePace pace = ePace::HOLDING);
 
     // Ends healed, in the hub.
     void PlayTo(int badges);
@@ -51,6 +56,7 @@ public:
 
 private:
     void VisitTown();
+    void StockUp();
     void PlayWorld();
     void Rest();
     void TryCouncil();
@@ -60,6 +66,7 @@ private:
     Fight Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsToCatch);
 
     std::function<void(const Fight&)> _listener;
+    ePace _pace;
     Errands _errands;
     double _secondsPlayed = 0, _nextEvening = 0;
 };

@@ -50,7 +50,6 @@ void Errands::Run(double secondsPlayed) {
     PullCapsules(secondsPlayed);
     Combine();
     ChooseParty();
-    FulfilWish();
 }
 
 void Errands::StockUp(const std::string& itemID, int count) {

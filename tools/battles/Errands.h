@@ -24,6 +24,8 @@ public:
     void Run(double secondsPlayed);
     // Buys until the bag holds so many, as far as the coins go.
     void StockUp(const std::string& itemID, int count);
+    // Spends what is left.
+    void FulfilWish();
 
     const Books& books() const { return _books; }
 
@@ -33,7 +35,6 @@ private:
     bool Pull(const GachaProductData& product);
     void Combine();
     void ChooseParty();
-    void FulfilWish();
 
     GachaData _catalogue;
     double _lastPull = 0;

@@ -10,7 +10,7 @@
 #include "ui/MenuBase.h"
 
 static constexpr float kFrame = 1 / 60.0f;
-static constexpr int kTapFrames = 6, kFramesBetweenTaps = 15;
+static constexpr int kTapFrames = 6, kFramesBetweenTaps = 15, kFramesToRead = 60, kFramesToThink = 90;
 
 void PacedPlayer::Frame() {
     _game.Frame(kFrame);
@@ -62,6 +62,7 @@ bool PacedPlayer::Answer() {
             Choose(*menu, "Continue");
         } else {
             ++turns;
+            for (int frame = 0; _haste == eHaste::READING && frame < kFramesToThink; ++frame) Frame();
             Choose(*menu, BestAttack());
         }
         return true;
@@ -86,7 +87,8 @@ void PacedPlayer::PlayToEnd() {
             break;
         } else if (screen == "BattleState" && !Answer()) {
             if (_haste == eHaste::HOLDING) SetHolding(true);
-            if (_haste == eHaste::TAPPING && frame % kFramesBetweenTaps == 0) {
+            const int between = _haste == eHaste::READING ? kFramesToRead : kFramesBetweenTaps;
+            if ((_haste == eHaste::TAPPING || _haste == eHaste::READING) && frame % between == 0) {
                 Tap(glm::vec2(Display::size()) * glm::vec2(.5f, .9f));
             }
         }

@@ -7,10 +7,11 @@ class Game;
 class SceneObject;
 
 // Plays the battle on the screen to its end by touches, to tell how long one takes and how many touches. Between two
-// choices it leaves the game alone, taps on and on, or holds a finger.
+// choices it leaves the game alone, taps on and on, holds a finger, or reads a message a second; who reads also thinks
+// about each attack.
 class PacedPlayer {
 public:
-    enum class eHaste { NONE, TAPPING, HOLDING };
+    enum class eHaste { NONE, TAPPING, HOLDING, READING };
     PacedPlayer(Game& game, eHaste haste) : _game(game), _haste(haste) {}
 
     void PlayToEnd();

@@ -1,6 +1,6 @@
-// Plays the campaign from the first badge to the last, over and over, and prints how often a fair player wins (see
-// Balance.h) and what each half hour brings (see Diary.h).
-// Run it in the project's folder:  build/tools/battles/battles [CAREERS]
+// Plays the campaign from the first badge to the last, over and over, and prints how it goes for somebody who reads (see
+// Pace.h), how often a fair player wins (see Balance.h) and what each half hour brings (see Diary.h).
+// Run it in the project's folder:  build/tools/battles/battles [CAREERS [pace]]  where `pace` leaves out the rest
 #include <chrono>
 #include <cstdio>
 #include <cstdlib>
@@ -14,6 +14,7 @@
 #include "profile/TournamentDefs.h"
 #include "tools/battles/Balance.h"
 #include "tools/battles/Diary.h"
+#include "tools/battles/Pace.h"
 
 static constexpr int kTournamentBadges = 12;
 
@@ -29,9 +30,15 @@ int main(int argc, char** argv) {
     Engine engine;
     SaveDataController save;
 
+    const int careers = argc > 1 ? std::atoi(argv[1]) : 40;
+    Pace pace;
+    pace.Play(careers);
+    pace.Print();
+    if (argc > 2) return 0;
+
     const auto start = std::chrono::steady_clock::now();
     Balance balance;
-    balance.Play(argc > 1 ? std::atoi(argv[1]) : 40);
+    balance.Play(careers);
     const double seconds = std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count();
 
     std::printf(

@@ -3,7 +3,7 @@
 // Besides those it knows:
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   time SECONDS                     draws every frame and tells how long one takes
-//   fight [tapping | holding]        to the end, and tells how long it took and how many touches
+//   fight [tapping | holding | reading]   to the end, and tells how long it took and how many touches
 //   play ANIMATION                   a move animation, on the opponent's side
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
@@ -116,7 +116,10 @@ int main(int argc, char** argv) {
             answer = std::to_string(taken.count() / frames) + " ms a frame";
         } else if (name == "fight") {
             using enum PacedPlayer::eHaste;
-            PacedPlayer player(game, folder == "holding" ? HOLDING : folder == "tapping" ? TAPPING : NONE);
+            PacedPlayer player(game, folder == "holding"   ? HOLDING
+                                     : folder == "tapping" ? TAPPING
+                                     : folder == "reading" ? READING
+                                                           : NONE);
             player.PlayToEnd();
             std::ostringstream told;
             told << player.turns << " turns, " << player.taps << " taps, " << player.holds << " holds, "

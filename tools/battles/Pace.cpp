@@ -1,0 +1,110 @@
+#include "tools/battles/Pace.h"
+
+#include <algorithm>
+#include <cstdio>
+
+#include "content/ItemDefs.h"
+#include "content/KibboDefs.h"
+#include "content/SignPostDefs.h"
+#include "profile/PlayerDefs.h"
+#include "profile/TournamentDefs.h"
+
+// Follows one career.
+class Pace::Reader {
+public:
+    Reader(Pace& pace, std::uint32_t seed)
+        : _pace(pace), _career(
+                           seed, [this](const Career::Fight& fight) { Hear(fight); }, Career::ePace::READING) {}
+
+    void Play() { _career.PlayTo(kMostBadges); }
+
+private:
+    void Hear(const Career::Fight& fight) {
+        const auto number = std::ranges::upper_bound(kBands, fight.badges) - std::begin(kBands) - 1;
+        Band& band = _pace._bands[std::clamp<long>(number, 0, std::size(kBands) - 2)];
+        const double now = _career.secondsPlayed();
+        band.seconds += now - std::exchange(_before, now);
+        const int coupons = _career.books().couponsEarned;
+        band.coupons += coupons - std::exchange(_coupons, coupons);
+        LookForNews(band, now);
+
+        const bool isTrainer = fight.opponent == eTrainerType::DEFAULT;
+        const bool isLeader = fight.opponent == eTrainerType::GYM_LEADER;
+        const bool isCouncil = fight.opponent == eTrainerType::COUNCIL_MEMBER;
+        band.worldsLost += !isCouncil && !fight.isWon();
+        if (isTrainer) {
+            ++band.trainers;
+            band.trainerSeconds += fight.seconds;
+        }
+        if (isLeader) {
+            ++band.leaders;
+            band.leadersBeaten += fight.isWon();
+            band.leaderSeconds += fight.seconds;
+            auto& [fought, beaten] = _pace._leadersByBadge[fight.badges];
+            ++fought;
+            beaten += fight.isWon();
+        }
+        if (fight.wantsToCatch) {
+            ++band.hunts;
+            band.caught += fight.outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
+        }
+        if (isCouncil && PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers) {
+            auto& [fought, won] = _pace._lastBattle;
+            ++fought;
+            won += fight.isWon();
+        }
+    }
+
+    void LookForNews(Band& band, double now) {
+        const std::size_t known = _known.size();
+        const auto meet = [this](const std::vector<std::string>& ids) { _known.insert(ids.begin(), ids.end()); };
+        meet(KibboDefs::GetIDs({.badgeLevelLock = true}));
+        meet(ItemDefs::GetIDs({.purchaseBadgeLock = true}));
+        meet(ItemDefs::GetIDs({.rewardBadgeLock = true}));
+        meet(SignPostDefs::GetListOfRandomPooledIDs(true));
+        meet(PlayerDefs::GetAvailableQuestIDs());
+        if (PlayerDefs::IsNextCouncilMemberReadyToBattle()) meet({PlayerDefs::NextCouncilMemberID()});
+        if (PlayerDefs::DefeatedCouncilMembers() >= Career::kMembersBeforeTournaments) {
+            meet({TournamentDefs::GetNextUncompleteEvent()->eventID});
+        }
+        for (const auto& member : PlayerDefs::CurrentParty()) {
+            for (const auto& attack : member->attackIDs) {
+                if (attack) _known.insert(*attack);
+            }
+        }
+        if (_known.size() == known) return;
+        ++band.news;
+        band.longWaits += now - std::exchange(_lastNews, now) > kLongWait;
+    }
+
+    Pace& _pace;
+    std::set<std::string> _known;
+    double _before = 0, _lastNews = 0;
+    int _coupons = 0;
+    Career _career;
+};
+
+void Pace::Play(int careers) {
+    for (int seed = 1; seed <= careers; ++seed) Reader(*this, static_cast<std::uint32_t>(seed)).Play();
+}
+
+void Pace::Print() const {
+    std::printf(
+        "For somebody who reads a message a second, by badges: what a battle takes in seconds; leaders beaten, worlds\n"
+        "lost and wild Kibbos caught when wanted, in %%; coupons an hour; minutes until something new comes, and how\n"
+        "often in 100 that takes more than 15.\n\n"
+        " badges  trainer   leader  beaten  worlds lost  caught  coupons   news  late\n");
+    for (std::size_t index = 0; index + 1 < std::size(kBands); ++index) {
+        const Band& band = _bands[index];
+        std::printf("%3d -%2d %8.0f %8.0f %7.0f %12.0f %7.0f %8.1f %6.1f %5.0f\n", kBands[index], kBands[index + 1] - 1,
+                    band.trainerSeconds / std::max(band.trainers, 1), band.leaderSeconds / std::max(band.leaders, 1),
+                    Band::Percent(band.leadersBeaten, band.leaders), band.worldsLostPercent(),
+                    Band::Percent(band.caught, band.hunts), 3600 * band.coupons / band.seconds,
+                    band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news));
+    }
+    std::printf("   goal  70, 85 %14s %12s\n\nLeaders beaten at each badge, in %%:\n", "88-95", "10");
+    for (const auto& [badges, score] : _leadersByBadge) {
+        std::printf("%s%d: %.0f", badges % 15 == 1 ? "\n" : "  ", badges, Band::Percent(score.second, score.first));
+    }
+    std::printf("\n\nThe last battle is won by %.0f %%.\n", Band::Percent(_lastBattle.second, _lastBattle.first));
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <map>
+#include <set>
+
+#include "tools/battles/Career.h"
+
+// What careers are like for somebody who reads, by badges: how long battles take, how often leaders are beaten, worlds
+// lost and wild Kibbos caught, and how long it takes until something new comes.
+class Pace {
+public:
+    // Each band lasts until the next one begins.
+    static constexpr int kBands[] = {1, 3, 4, 5, 6, 8, 13, 20, 32, 45};
+    static constexpr int kMostBadges = 45;
+
+    struct Band {
+        double seconds = 0;  // of play
+        int trainers = 0, leaders = 0, leadersBeaten = 0, worldsLost = 0;
+        double trainerSeconds = 0, leaderSeconds = 0;
+        int hunts = 0, caught = 0;
+        int coupons = 0;
+        int news = 0, longWaits = 0;
+
+        double worldsLostPercent() const { return Percent(worldsLost, worldsLost + leadersBeaten); }
+        static double Percent(double part, double all) { return all > 0 ? 100 * part / all : 0; }
+    };
+
+    void Play(int careers);
+    void Print() const;
+
+    // `index` counts from 0.
+    const Band& band(std::size_t index) const { return _bands[index]; }
+
+private:
+    class Reader;
+    static constexpr double kLongWait = 15 * 60;
+
+    Band _bands[std::size(kBands) - 1];
+    std::map<int, std::pair<int, int>> _leadersByBadge;  // fought, beaten
+    std::pair<int, int> _lastBattle;                     // fought, won
+};
