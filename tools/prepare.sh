@@ -39,8 +39,19 @@ build() {
     shift
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# -gt 0 ] && shift
-    [ -f "$folder/build.ninja" ] || cmake -G Ninja -B "$folder" "$@" >/dev/null
+    # What was set up for another place, before the project was moved or copied, would build what lies there.
+    local home
+    home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null) || true
+    [ -f "$folder/build.ninja" ] && [ "$home" -ef . ] || cmake --fresh -G Ninja -B "$folder" "$@" >/dev/null
     NINJA_STATUS="%p " ninja -C "$folder" "${targets[@]}" | count_up "Building"
+}
+
+# Starts this beside the rest. However the script ends, so does all that came of it.
+beside() {
+    set -m  # a group of its own
+    "$@" &
+    set +m
+    trap "kill -- -$! 2>/dev/null" EXIT
 }
 
 pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }

@@ -8,6 +8,7 @@
 #include <boost/asio/streambuf.hpp>
 #include <csignal>
 #include <cstdio>
+#include <regex>
 #include <sstream>
 #include <thread>
 
@@ -57,9 +58,11 @@ static void FollowGame(GameServer& server, asio::posix::stream_descriptor& input
     });
 }
 
-// Until the signal that ends the server; the players' games hear of it.
+// Until the signal that ends the server, or its terminal closes; the players' games hear of it.
 static void Run(GameServer& server) {
     asio::signal_set signals(server.context, SIGINT, SIGTERM);
+    if (signal(SIGHUP, SIG_IGN) != SIG_IGN) signals.add(SIGHUP);  // not with nohup
+    signal(SIGPIPE, SIG_IGN);  // the log's reader may end first
     asio::steady_timer farewell(server.context, std::chrono::milliseconds(200));
     signals.async_wait([&](boost::system::error_code, int) {
         server.Close();
@@ -121,8 +124,23 @@ static asio::ip::address Everywhere() {
     return asio::ip::address_v6::any();
 }
 
+// What the owner calls this machine, as it stands in a URL.
+static std::string HostOf(const std::string& address) {
+    if (address.empty())
+        throw std::runtime_error("this machine has no address in a network. Tell the one by which friends reach it");
+    const bool isInBrackets = address.front() == '[' && address.back() == ']';
+    boost::system::error_code error;
+    const auto ip = asio::ip::make_address(isInBrackets ? address.substr(1, address.size() - 2) : address, error);
+    if (!error && ip.is_v6() && !ip.to_v6().is_link_local()) return "[" + ip.to_string() + "]";
+    if (!error && ip.is_v4() && !isInBrackets) return ip.to_string();
+    static const std::regex name("([a-z0-9]([a-z0-9-]*[a-z0-9])?\\.)*[a-z]([a-z0-9-]*[a-z0-9])?\\.?", std::regex::icase);
+    if (error && address.size() < 254 && std::regex_match(address, name)) return address;
+    throw std::runtime_error("\"" + address + "\" is no address. It is a name like play.example.org, or an IP address");
+}
+
 // The same for friends at this address, until Ctrl-C.
 static void ServeFriends(ServerSettings settings, const std::string& address, std::optional<unsigned short> chosenPort) {
+    const std::string host = HostOf(address);
     Log::isDated = true;
     std::optional<Claim> claim;
     for (bool isAsked = false; !(claim = Claim::Take(settings.data)); Pause()) {
@@ -146,7 +164,7 @@ static void ServeFriends(ServerSettings settings, const std::string& address, st
         throw std::runtime_error("port " + std::to_string(port) + ": " + error.code().message());
     }
     claim->Tell(server->port(), true);
-    const Json::Object forFriends{{"game", "https://" + address + ":" + std::to_string(port)}, {"key", certificate.Pin()}};
+    const Json::Object forFriends{{"game", "https://" + host + ":" + std::to_string(port)}, {"key", certificate.Pin()}};
     std::printf("%s\n", static_cast<const Json::Value&>(forFriends).dump(4).c_str());
     std::fflush(stdout);
     Log::Info("Open at port " + std::to_string(port));
@@ -196,15 +214,24 @@ int main(int count, char** arguments) {
     try {
         const std::filesystem::path content(arguments[1]);
         ServerSettings settings{.tables = content / "tables", .config = content / "config", .data = arguments[2]};
-        const Json::Value config = GameServer::Config(settings, "server");
-        Json::Read(config, "ping_interval", settings.pingInterval);
-        Json::Read(config, "keep_alive", settings.keepAlive);
-        std::optional<unsigned short> port;
-        if (config.contains("port")) Wire::Take(config["port"], port);
-        if (config.contains("per_address")) Wire::Take(config["per_address"], settings.perAddress);
+        const SettingsFile config = GameServer::Config(settings, "server");
+        for (const char* silence : {"/ping_interval", "/keep_alive"}) config.Check(silence, 1, 3600);
+        settings.pingInterval = config.As<float>("/ping_interval");
+        settings.keepAlive = config.As<float>("/keep_alive");
+        for (const auto& [limit, value] : config.value()["per_address"].items()) config.Check("/per_address/" + limit, 0, 1e6);
+        settings.perAddress = config.As<GuestLimits>("/per_address");
+        const auto port = config.As<std::optional<unsigned short>>("/port");
+        if (port) config.Check("/port", 1, 65535);
         std::filesystem::create_directories(settings.data);
-        if (count == 3) ServeGame(std::move(settings));
-        else ServeFriends(std::move(settings), arguments[3], port);
+        // Whoever puts a saved database here may have made the folder for all to read.
+        std::filesystem::permissions(settings.data, std::filesystem::perms::owner_all);
+        const auto serve = [&] { count == 3 ? ServeGame(settings) : ServeFriends(settings, arguments[3], port); };
+        try {
+            serve();
+        } catch (const Store::Damaged& damaged) {
+            Log::Info(damaged.what());
+            serve();
+        }
     } catch (const std::exception& error) {
         std::fprintf(stderr, "The game server can't start: %s\n", error.what());
         return 1;

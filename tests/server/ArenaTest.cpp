@@ -19,7 +19,7 @@ protected:
         server.reset();
         const std::filesystem::path config = folder.path() / "config";
         std::filesystem::copy(settings.config, config);
-        Json::Value events = GameServer::Config(settings, "events");
+        Json::Value events = GameServer::Config(settings, "events").value();
         Json::Value& calendar = events["arena"]["calendar"];
         calendar["first"] = Wire::Moment(std::floor(std::chrono::duration<double>(
                                              std::chrono::system_clock::now().time_since_epoch()).count())).Give();
@@ -28,7 +28,7 @@ protected:
             {"phase": "GRACE_KICKOUT", "minutes": 1}, {"phase": "COOLDOWN", "minutes": 5},
             {"phase": "ENDED", "minutes": 0}])");
         std::ofstream(config / "events.json") << events.dump();
-        Json::Value limits = GameServer::Config(settings, "server");
+        Json::Value limits = GameServer::Config(settings, "server").value();
         limits["per_address"] = {{"connections", 0}, {"requests_per_second", 0}};
         std::ofstream(config / "server.json") << limits.dump();
         settings.config = config;
@@ -265,7 +265,7 @@ TEST_F(ArenaTest, ClosesForMaintenanceWhileItRuns) {
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");
         const std::string season = co_await SeasonOf(*anna);
-        Json::Value events = GameServer::Config(settings, "events");
+        Json::Value events = GameServer::Config(settings, "events").value();
         for (const bool isClosed : {true, false}) {
             events["arena"]["season"]["maintenance"] = isClosed;
             std::ofstream(settings.config / "events.json") << events;

@@ -4,8 +4,9 @@
 
 #include <fstream>
 
+#include "content/Currency.h"
 #include "engine/core/Log.h"
-#include "tests/profile/TemporaryFolder.h"
+#include "tests/server/ServerTest.h"
 
 namespace {
 
@@ -13,6 +14,12 @@ struct Purse {
     int coins = 0;
     int pockets = 3;
     WIRE_FIELDS(coins, pockets)
+};
+
+struct LaterPurse {
+    int coins = 0;
+    std::vector<std::optional<eCurrencyType>> foreign;
+    WIRE_FIELDS(coins, foreign)
 };
 
 // What the store hands back is done here, when the test says so.
@@ -25,7 +32,9 @@ struct Bank {
                   waiting.push_back(std::move(work));
                   arrived.notify_one();
               },
-              copyEvery) {}
+              copyEvery) {
+        store.Check();
+    }
 
     bool Commit() {
         std::optional<bool> saved;
@@ -170,9 +179,13 @@ TEST(Store, LosesNothingWhenTheServerIsKilled) {
 TEST(Store, WhatCannotBeReadIsNotTakenForNothing) {
     const TemporaryFolder folder;
     { Bank bank(folder.path()); }
+    const auto soundCopy = std::filesystem::last_write_time(folder / "bank.db.good");
     SQLite::Database(folder / "bank.db", SQLite::OPEN_READWRITE)
         .exec("insert into purse(id, holder, record) values('a', 'anna', 'torn')");
-    Bank bank(folder.path());
+    EXPECT_THROW(Bank(folder.path()), Store::Damaged);
+    EXPECT_EQ(std::filesystem::last_write_time(folder / "bank.db.good"), soundCopy) << "it is worth more";
+    std::filesystem::remove(folder / "bank.db.good");
+    Bank bank(folder.path());  // the others can play
     for (int i = 0; i < 2; ++i) {
         EXPECT_ANY_THROW(bank.purses.Find("a"));
         EXPECT_ANY_THROW(bank.purses.Of("anna"));
@@ -184,7 +197,10 @@ TEST(Store, ADamagedDatabaseGoesOnAsItWasAtTheLastEnd) {
         {"gone", [](const auto& file) { std::filesystem::remove(file); }},
         {"empty", [](const auto& file) { std::filesystem::resize_file(file, 0); }},
         {"half", [](const auto& file) { std::filesystem::resize_file(file, std::filesystem::file_size(file) / 2); }},
-        {"scribbles", [](const auto& file) { std::ofstream(file, std::ios::in) << "Anna was here"; }}};
+        {"scribbles", [](const auto& file) { std::ofstream(file, std::ios::in) << "Anna was here"; }},
+        {"one byte", [](const auto& file) {
+             SQLite::Database(file, SQLite::OPEN_READWRITE).exec("update purse set record = replace(record, ':', '!')");
+         }}};
     const TemporaryFolder folder;
     int coins = 5;
     {
@@ -236,9 +252,23 @@ TEST(Store, IsCopiedWhileItRuns) {
 
 TEST(Store, LeavesADatabaseOfANewerServerAlone) {
     const TemporaryFolder folder;
-    { Bank bank(folder.path()); }
-    SQLite::Database((folder.path() / "bank.db").string(), SQLite::OPEN_READWRITE).exec("pragma user_version=1000");
+    {
+        Bank bank(folder.path());
+        Table<LaterPurse> later(bank.store, "purse");
+        EXPECT_TRUE(bank.store.members().contains("purse.foreign=COUPON"));
+        bank.store.Check();
+    }
     EXPECT_THROW(Bank(folder.path()), std::runtime_error);
+}
+
+// A database that has something else looks like that of a newer server.
+TEST_F(ServerTest, KnowsAllThatEarlierVersionsKept) {
+    std::ifstream file("tests/server/kept.txt");
+    const std::set<std::string> kept(std::istream_iterator<std::string>(file), {});
+    for (const std::string& member : kept)
+        EXPECT_TRUE(server->store.members().contains(member)) << member << " is gone: put it into kFormerMembers";
+    for (const std::string& member : server->store.members())
+        EXPECT_TRUE(kept.contains(member)) << member << " is new: put it into tests/server/kept.txt";
 }
 
 TEST(Store, ReadsWhatAnOlderServerWrote) {

@@ -81,7 +81,7 @@ TEST_F(TradesTest, FriendsHearWhoComesAndGoes) {
 
 TEST_F(TradesTest, FriendsMeetInOneRoom) {
     std::filesystem::copy(settings.config, folder.path() / "config");
-    Json::Value worlds = GameServer::Config(settings, "worlds");
+    Json::Value worlds = GameServer::Config(settings, "worlds").value();
     for (Json::Value& world : worlds["worlds"]) world["room_size"] = 2;
     std::ofstream(folder.path() / "config/worlds.json") << worlds;
     server.reset();

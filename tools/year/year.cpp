@@ -93,7 +93,7 @@ private:
     }
     double LengthOf(const char* event) const {
         double minutes = 0;
-        const Json::Value events = GameServer::Config(_server->settings, "events");
+        const Json::Value events = GameServer::Config(_server->settings, "events").value();
         for (const Json::Value& phase : events[event]["calendar"]["phases"]) minutes += phase["minutes"].get<double>();
         return minutes;
     }

@@ -16,7 +16,7 @@ static std::string LowerCase(std::string text) {
 Accounts::Accounts(GameServer& server)
     : _server(server),
       _players(server.Get<Players>()),
-      _config(Wire::As<Config>(server.Config("accounts"))),
+      _config(server.Config("accounts").As<Config>()),
       _names(server.store, "name"),
       _secrets(server.store, "secret") {
     server.Answer(this, &Accounts::OnRegister);

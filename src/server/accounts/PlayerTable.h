@@ -6,7 +6,7 @@
 template <Wire::Record R>
 class PlayerTable : public Table<R> {
 public:
-    PlayerTable(GameServer& server, std::string name) : Table<R>(server.store, std::move(name)) {
+    PlayerTable(GameServer& server, const std::string& name) : Table<R>(server.store, name) {
         server.Get<Players>().OnRemoved([this](const std::string& playerId) {
             this->Remove(playerId);
             this->RemoveAllOf(playerId);

@@ -12,7 +12,7 @@ Battles::Battles(GameServer& server)
     : server(server),
       players(server.Get<Players>()),
       world(server.Get<World>()),
-      rules(Wire::As<BattleRules>(server.Config("rules").at("battles"))),
+      rules(server.Config("rules").As<BattleRules>("/battles")),
       unfinished(server),
       _prizes(server, rules) {
     server.Answer(this, &Battles::OnFightBot);

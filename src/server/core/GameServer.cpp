@@ -41,6 +41,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     SetUpTables(settings.tables);
     Answer(&sessions, &Sessions::OnPing);
     for (const auto& make : Services()) make(*this);
+    store.Check();
     _configs.clear();
     LookAtMaintenance();
     // Last, as from here on somebody may ask.
@@ -68,35 +69,21 @@ std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
     return services;
 }
 
-const Json::Value& GameServer::Config(const std::string& name) {
+const SettingsFile& GameServer::Config(const std::string& name) {
     const auto known = _configs.find(name);
     return known != _configs.end() ? known->second : _configs.emplace(name, Config(settings, name)).first->second;
 }
 
-Json::Value GameServer::Config(const ServerSettings& settings, const std::string& name) {
-    std::filesystem::path path = settings.data / "config" / (name + ".json");
-    if (!std::filesystem::exists(path)) path = settings.config / (name + ".json");
-    std::ifstream file(path);
-    if (!file) throw std::runtime_error(path.string() + " can't be read");
-    try {
-        Json::Value value = Json::Value::parse(file);
-        if (value.is_object()) return value;
-    } catch (const Json::Value::parse_error& error) {
-        throw std::runtime_error(path.string() + ": " + error.what());
-    }
-    throw std::runtime_error("no settings in " + path.string());
-}
-
-void GameServer::FollowMaintenance(std::string what, const std::string& value, bool& isClosed) {
-    _maintenance.push_back({std::move(what), Json::Value::json_pointer(value), &isClosed});
+void GameServer::FollowMaintenance(std::string what, std::string value, bool& isClosed) {
+    _maintenance.push_back({std::move(what), std::move(value), &isClosed});
 }
 
 void GameServer::LookAtMaintenance() {
     static constexpr double kPause = 10;  // seconds
     _nextLook = schedule.After(kPause, [this] { LookAtMaintenance(); });
-    const Json::Value events = Config(settings, "events");
+    const SettingsFile events = Config(settings, "events");
     for (const auto& [what, value, isClosed] : _maintenance) {
-        const bool wasClosed = std::exchange(*isClosed, events.at(value));
+        const bool wasClosed = std::exchange(*isClosed, events.As<bool>(value));
         if (wasClosed != *isClosed)
             Log::Info(what + (*isClosed ? " is closed for maintenance" : " is open again"));
     }

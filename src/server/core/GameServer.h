@@ -9,6 +9,7 @@
 #include "server/core/Answers.h"
 #include "server/core/Schedule.h"
 #include "server/core/Sessions.h"
+#include "server/core/SettingsFile.h"
 #include "server/store/Table.h"
 #include "server/transport/PositionRelay.h"
 
@@ -88,11 +89,13 @@ public:
     // Does something that no request asked for: whole or not at all, like one.
     void Run(const std::function<void()>& work);
 
-    // The settings of a service: CONFIG/NAME.json, or the owner's own in DATA/config/NAME.json.
-    const Json::Value& Config(const std::string& name);
-    static Json::Value Config(const ServerSettings& settings, const std::string& name);
+    // For the settings of a service: server.Config("events").As<ArenaRules>("/arena").
+    const SettingsFile& Config(const std::string& name);
+    static SettingsFile Config(const ServerSettings& settings, const std::string& name) {
+        return {settings.config, settings.data, name};
+    }
     // Lets the owner close something while the server runs: `isClosed` follows that value of events.json.
-    void FollowMaintenance(std::string what, const std::string& value, bool& isClosed);
+    void FollowMaintenance(std::string what, std::string value, bool& isClosed);
     unsigned short port() const { return _home->port(); }  // on 127.0.0.1, in the clear
 
     boost::asio::io_context& context;
@@ -114,7 +117,7 @@ private:
 
     struct Maintenance {
         std::string what;
-        Json::Value::json_pointer value;
+        std::string value;
         bool* isClosed;
     };
 
@@ -135,7 +138,7 @@ private:
     std::vector<Pushed> _pushes;  // of the running request
     std::vector<std::function<void()>> _doneListeners;
     std::vector<Maintenance> _maintenance;
-    std::map<std::string, Json::Value> _configs;  // while services are made, which share the files
+    std::map<std::string, SettingsFile> _configs;  // while services are made, which share the files
     Schedule::Plan _nextLook;
     bool _isClosed = false;
     std::map<std::type_index, void*> _services;

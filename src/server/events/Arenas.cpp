@@ -12,7 +12,7 @@ Arenas::Arenas(GameServer& server)
       _players(server.Get<Players>()),
       _till(server.Get<Till>()),
       _battles(server.Get<Battles>()),
-      _rules(Wire::As<ArenaRules>(server.Config("events").at("arena"))),
+      _rules(server.Config("events").As<ArenaRules>("/arena")),
       _groups(server, _rules),
       _owed(server, "arena_reward", eRewardSource::ARENA),
       _calendar(server, "arena", [this](const Calendar::Stage& stage) { OnPhase(stage); }) {

@@ -3,7 +3,7 @@
 Calendar::Calendar(GameServer& server, const std::string& event, Listener onPhase)
     : _server(server),
       _name(event),
-      _plan(Wire::As<Plan>(server.Config("events").at(event).at("calendar"))),
+      _plan(server.Config("events").As<Plan>("/" + event + "/calendar")),
       _onPhase(std::move(onPhase)),
       _told(server.store, "calendar_" + event) {
     for (const Phase& phase : _plan.phases) _length += phase.minutes * 60;

@@ -10,7 +10,7 @@ Raids::Raids(GameServer& server)
     : server(server),
       players(server.Get<Players>()),
       battles(server.Get<Battles>()),
-      rules(Wire::As<RaidRules>(server.Config("events").at("raid"))),
+      rules(server.Config("events").As<RaidRules>("/raid")),
       calendar(server, "raid", [this](const Calendar::Stage& stage) { OnPhase(stage); }),
       _raids(server.store, "raid"),
       _fighters(server, "raid_fighter"),

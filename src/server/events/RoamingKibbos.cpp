@@ -13,7 +13,7 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
       _battles(server.Get<Battles>()),
       _players(server.Get<Players>()),
       _till(server.Get<Till>()),
-      _settings(Wire::As<Settings>(server.Config("events").at("roaming"))),
+      _settings(server.Config("events").As<Settings>("/roaming")),
       _calendar(server, "roaming", [this](const Calendar::Stage& stage) { PhaseBegan(stage); }),
       _passes(server, "roaming_pass") {
     server.Answer(this, &RoamingKibbos::OnGetMovingKibbos);

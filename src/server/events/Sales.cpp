@@ -8,7 +8,7 @@ static const Service<Sales> salesService;
 static constexpr int kLeastLevel = 5;  // of a Kibbo that is given
 
 Sales::Sales(GameServer& server)
-    : rules(Wire::As<SaleRules>(server.Config("sales"))),
+    : rules(server.Config("sales").As<SaleRules>()),
       _server(server),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),

@@ -12,7 +12,7 @@ Friends::Friends(GameServer& server)
       _players(server.Get<Players>()),
       _world(server.Get<World>()),
       _deeds(server.Get<Deeds>()),
-      _config(Wire::As<Config>(server.Config("friends"))),
+      _config(server.Config("friends").As<Config>()),
       _circles(server.store, "friend") {
     server.Answer(this, &Friends::OnGetFriends);
     server.Answer(this, &Friends::OnSearch);

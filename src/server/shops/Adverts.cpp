@@ -11,7 +11,7 @@ Adverts::Adverts(GameServer& server)
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
       _deeds(server.Get<Deeds>()),
-      _rules(Wire::As<Rules>(server.Config("rules").at("adverts"))),
+      _rules(server.Config("rules").As<Rules>("/adverts")),
       _viewers(server, "viewer") {
     server.Answer(this, &Adverts::OnCheck);
     server.Answer(this, &Adverts::OnWatched);

@@ -19,10 +19,10 @@ Capsules::Capsules(GameServer& server)
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
       _till(server.Get<Till>()),
-      _config(server.Config("capsules")),
+      _config(server.Config("capsules").value()),
       _campaign(ReadFile(server.settings.tables / "appdata/GachaDefault.json")),
-      _worlds(_server.Config("worlds").at("worlds")),
-      _promotion(Wire::As<Promotion>(_config.at("promotion"))) {
+      _worlds(server.Config("worlds").value().at("worlds")),
+      _promotion(server.Config("capsules").As<Promotion>("/promotion")) {
     server.Answer(this, &Capsules::OnGetInfo);
     server.Answer(this, &Capsules::OnGetCampaignInfo);
     server.Answer(this, &Capsules::OnPull);

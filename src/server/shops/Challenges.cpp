@@ -17,8 +17,8 @@ Challenges::Challenges(GameServer& server)
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
       _deeds(server.Get<Deeds>()),
-      _daily(Wire::As<Rules>(server.Config("rules").at("challenges").at("daily"))),
-      _weekly(Wire::As<Rules>(server.Config("rules").at("challenges").at("weekly"))),
+      _daily(server.Config("rules").As<Rules>("/challenges/daily")),
+      _weekly(server.Config("rules").As<Rules>("/challenges/weekly")),
       _books(server, "challenges") {
     server.Answer(this, &Challenges::OnList);
     server.Answer(this, &Challenges::OnClaim);

@@ -11,7 +11,7 @@ LinkGifts::LinkGifts(GameServer& server)
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
       _claimed(server, "link_gift") {
-    Wire::Take(server.Config("store").at("link_gifts"), _gifts);
+    _gifts = server.Config("store").As<std::vector<Gift>>("/link_gifts");
     server.Answer(this, &LinkGifts::OnClaim);
     server.Answer(this, &LinkGifts::OnClaimForCampaign);
 }

@@ -15,13 +15,12 @@ Purchases::Purchases(GameServer& server)
       _accounts(server.Get<Accounts>()),
       _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
-      _allowsTrials(server.Config("store").at("trial_purchases")),
-      _receiptMonths(server.Config("store").at("receipt_months")),
+      _allowsTrials(server.Config("store").As<bool>("/trial_purchases")),
+      _receiptMonths(server.Config("store").As<int>("/receipt_months")),
       _orders(server.store, "purchase"),
       _leavers(server.store, "leaver") {
     IAPDefs::SetUp();
-    const Wire::Value config = server.Config("store");
-    for (const Wire::Value& promotion : config.at("promotions"))
+    for (const Wire::Value& promotion : server.Config("store").As<std::vector<Wire::Value>>("/promotions"))
         _promotions.push_back({promotion, LimitedTimePromoData::Parse(promotion)});
     _players.OnRemoved([this](const std::string& playerId) { PlayerRemoved(playerId); });
     _dropping = server.schedule.After(0, [this] { DropOldReceipts(); });

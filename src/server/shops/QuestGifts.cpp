@@ -5,7 +5,7 @@ static const Service<QuestGifts> questGiftsService;
 QuestGifts::QuestGifts(GameServer& server)
     : _players(server.Get<Players>()),
       _rewards(server.Get<Rewards>()),
-      _rules(Wire::As<Rules>(server.Config("rules").at("quest_gifts"))),
+      _rules(server.Config("rules").As<Rules>("/quest_gifts")),
       _received(server, "quest_gifts") {
     server.Answer(this, &QuestGifts::OnDispenseItem);
     server.Answer(this, &QuestGifts::OnCheckRewards);

@@ -6,9 +6,13 @@
 #include "engine/core/Log.h"
 #include "server/store/Table.h"
 
-// Grows when older programs could no longer read what this one writes. What older ones wrote can always be read: fields
-// that they didn't know begin with their first value.
-static constexpr int kFormat = 2;
+// How the file is laid out. What its records hold it tells by itself (Store::Check). What older servers wrote can always be
+// read: members that they didn't know begin with their first value.
+static constexpr int kFormat = 3;
+
+// What earlier versions kept and no record holds any more. Whoever takes a member out of a stored record puts it here, or
+// the databases that have it look like those of a newer version.
+static const std::set<std::string> kFormerMembers = {};
 
 static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
 
@@ -19,14 +23,43 @@ static bool IsDamage(const SQLite::Exception& error) {
     return error.getErrorCode() == SQLITE_CORRUPT || error.getErrorCode() == SQLITE_NOTADB;
 }
 
-static bool IsSound(const std::filesystem::path& file) try {
-    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return false;
+// How the records of each table are read, for all that this process has had.
+struct Readers {
+    std::mutex mutex;
+    std::map<std::string, Store::Reader> byTable;
+};
+static Readers readers;
+
+// The first record that can't be read; empty where all can.
+static std::string UnreadableIn(SQLite::Database& database) {
+    std::unique_lock lock(readers.mutex);
+    const auto known = readers.byTable;
+    lock.unlock();
+    for (const auto& [table, read] : known) {
+        if (!database.tableExists(table)) continue;
+        SQLite::Statement records(database, "select place, record from " + table);
+        while (records.executeStep()) {
+            try {
+                read(records.getColumn(1).getText());
+            } catch (const std::exception& error) {
+                return "record " + records.getColumn(0).getString() + " of " + table + " can't be read, " + error.what();
+            }
+        }
+    }
+    return {};
+}
+
+// What is wrong with it; empty where it is sound.
+static std::string FaultOf(const std::filesystem::path& file) try {
+    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return "there is none";
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
-    return database.execAndGet("pragma quick_check(1)").getString() == "ok";
+    const std::string answer = database.execAndGet("pragma quick_check(1)").getString();
+    return answer == "ok" ? UnreadableIn(database) : answer;
 } catch (const SQLite::Exception& error) {
-    if (IsDamage(error)) return false;
+    if (IsDamage(error)) return error.what();
     throw;
 }
+static bool IsSound(const std::filesystem::path& file) { return FaultOf(file).empty(); }
 
 // All of it is on the disk before it takes its place. A copy that fails leaves nothing behind: the disk may be full.
 static std::filesystem::path CopyBeside(const std::filesystem::path& from, const std::filesystem::path& place) {
@@ -44,7 +77,8 @@ static std::filesystem::path CopyBeside(const std::filesystem::path& from, const
 }
 
 static void KeepCopy(const std::filesystem::path& file) try {
-    if (!IsSound(file)) throw std::runtime_error("the database is damaged. End the server and start it again");
+    if (const std::string fault = FaultOf(file); !fault.empty())
+        throw std::runtime_error("the database is damaged (" + fault + "). End the server and start it again");
     std::filesystem::rename(CopyBeside(file, CopyOf(file)), CopyOf(file));
 } catch (const std::exception& error) {
     Log::Info(std::string("The database's copy stays as it was: ") + error.what());
@@ -83,7 +117,10 @@ SQLite::Database Store::Open(const std::filesystem::path& file) try {
 
 Store::Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post,
              std::chrono::milliseconds copyEvery)
-    : _post(std::move(post)), _writer(Open(file)), _reader(file.string(), SQLite::OPEN_READONLY, 5000) {
+    : _post(std::move(post)),
+      _writer(Open(file)),
+      _reader(file.string(), SQLite::OPEN_READONLY, 5000),
+      _members(kFormerMembers) {
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
     _keeper = std::jthread([this, copyEvery](std::stop_token stop) {
         std::mutex mutex;
@@ -103,9 +140,36 @@ Store::~Store() {
     KeepCopy(_writer.getFilename());
 }
 
-const std::string& Store::Add(TableBase& table, std::string given) {
-    const std::string& name = *_names.insert(std::move(given)).first;
+void Store::Check() {
     std::scoped_lock lock(_writing);
+    const std::string& file = _writer.getFilename();
+    _writer.exec("create table if not exists format(member text primary key) without rowid");
+    std::set<std::string> news = _members;
+    for (SQLite::Statement stored(_writer, "select member from format"); stored.executeStep();) {
+        const std::string member = stored.getColumn(0);
+        if (!_members.contains(member))
+            throw std::runtime_error(file + " was written by a newer version of the server: this one doesn't know " + member);
+        news.erase(member);
+    }
+    if (const std::string fault = UnreadableIn(_writer); !fault.empty()) {
+        if (IsSound(CopyOf(file))) throw Damaged(file + ": " + fault);
+        Log::Info(file + ": " + fault + ". There is no sound copy, so the server goes on without that record");
+    }
+    SQLite::Transaction whole(_writer);
+    SQLite::Statement add(_writer, "insert into format values(?)");
+    for (const std::string& member : news) {
+        add.bindNoCopy(1, member);
+        add.exec();
+        add.reset();
+    }
+    whole.commit();
+}
+
+const std::string& Store::Add(TableBase& table, const std::string& given, Reader read,
+                              const std::set<std::string>& members) {
+    _members.insert(members.begin(), members.end());
+    std::scoped_lock lock(_writing, readers.mutex);
+    const std::string& name = readers.byTable.insert_or_assign(given, read).first->first;
     _writer.exec("pragma synchronous=off");  // the first records bring the tables to the disk
     _writer.exec("create table if not exists " + name +
                  "(place integer primary key, id text not null unique, holder text, record text not null)");

@@ -15,19 +15,27 @@ class TableBase;
 // thread; Commit() hands all that changed since the last one to a thread that owns the writing, as one transaction. What
 // waits there shares one write to the disk.
 //
-// From time to time and at its end the file is copied.
+// From time to time and at its end the file is copied, if every record in it can be read.
 class Store {
 public:
+    // Thrown where the database's copy can take its place: start again, with RestoreDamaged().
+    struct Damaged : std::runtime_error {
+        using runtime_error::runtime_error;
+    };
+
     // `post` runs a function on the game's thread.
     Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post,
           std::chrono::milliseconds copyEvery = std::chrono::hours(1));
     ~Store();
     Store(const Store&) = delete;
 
-    // Comes first: a file that is damaged gives way to its last copy. Answers whether it did.
+    // Comes first: a file that is damaged gives way to its last copy. Answers whether it did. Which records can't be read is
+    // known as soon as this process has had their tables.
     static bool RestoreDamaged(const std::filesystem::path& file);
-    // The file alone, to read and write. Throws where a newer version of the server has written it.
+    // The file alone, to read and write.
     static SQLite::Database Open(const std::filesystem::path& file);
+    // Comes once all tables are there. Throws where a newer version of the server has written the database, or it is damaged.
+    void Check();
 
     // Ends a request. Calls back once all that it has changed or seen is on the disk; with false where that could not be
     // written: then it has never happened, here neither. Whoever changes something is called in the order of the calls.
@@ -54,9 +62,12 @@ public:
         std::optional<std::string> record;
     };
     SQLite::Database& reader() { return _reader; }
+    using Reader = void (*)(const char* record);  // throws where it can't be read
     // Answers with its name, which stays: changes are written even after the table has gone.
-    const std::string& Add(TableBase& table, std::string name);
+    const std::string& Add(TableBase& table, const std::string& name, Reader read, const std::set<std::string>& members);
     void Remove(TableBase& table) { std::erase(_tables, &table); }
+    // All that this version keeps or earlier ones have kept.
+    const std::set<std::string>& members() const { return _members; }
 
 private:
     struct Batch {
@@ -80,7 +91,7 @@ private:
     std::function<void(std::function<void()>)> _post;
     SQLite::Database _writer, _reader;
     std::vector<TableBase*> _tables;
-    std::set<std::string> _names;
+    std::set<std::string> _members;
     std::vector<std::function<void()>> _undos;
     std::chrono::steady_clock::time_point _nextForgetting;
     std::vector<Batch> _decided;  // by the game in one go: it is handed over together

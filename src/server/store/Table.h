@@ -1,11 +1,12 @@
 #pragma once
 
-#include "content/WireText.h"
+#include "server/store/Members.h"
 #include "server/store/Store.h"
 
 class TableBase {
 public:
-    TableBase(Store& store, std::string name) : _store(store), _name(store.Add(*this, std::move(name))) {}
+    TableBase(Store& store, const std::string& name, Store::Reader read, const std::set<std::string>& members)
+        : _store(store), _name(store.Add(*this, name, read, members)) {}
     virtual ~TableBase() { _store.Remove(*this); }
     TableBase(const TableBase&) = delete;
 
@@ -33,7 +34,8 @@ private:
 template <Wire::Record R>
 class Table : public TableBase {
 public:
-    using TableBase::TableBase;
+    Table(Store& store, const std::string& name)
+        : TableBase(store, name, [](const char* record) { Parse(record); }, MembersOf(name)) {}
 
     const R* Find(const std::string& id) {
         const Row* row = Load(id);
@@ -136,11 +138,14 @@ private:
         std::uint64_t changed = 0;
     };
 
-    Row& Keep(const std::string& id, const char* record, const std::string& holder) {
-        Row row{.record = R{}, .holder = holder};
-        const std::string_view text(record);
-        Wire::Read(Json::Value::parse(text), *row.record);
-        Row& kept = _rows.emplace(id, std::move(row)).first->second;
+    static std::set<std::string> MembersOf(const std::string& name) {
+        std::set<std::string> members;
+        ListMembers<R>(name, members);
+        return members;
+    }
+    static R Parse(std::string_view text) { return Wire::As<R>(Json::Value::parse(text)); }
+    Row& Keep(const std::string& id, std::string_view text, const std::string& holder) {
+        Row& kept = _rows.emplace(id, Row{.record = Parse(text), .holder = holder}).first->second;
         Measure(kept, text.size());
         return kept;
     }

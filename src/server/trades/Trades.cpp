@@ -11,7 +11,7 @@ Trades::Trades(GameServer& server)
       _friends(server.Get<Friends>()),
       _storage(server.Get<Storage>()),
       _till(server.Get<Till>()),
-      _config(Wire::As<TradeConfig>(server.Config("trades"))),
+      _config(server.Config("trades").As<TradeConfig>()),
       _trades(server.store, "trade"),
       _offers(server.store, "trade_offer"),
       _completed(server, "completed_trade"),

@@ -8,9 +8,7 @@ static const Service<World> worldService;
 
 World::World(GameServer& server)
     : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _deeds(server.Get<Deeds>()) {
-    const Json::Value config = server.Config("worlds");
-    for (const Wire::Value& told : config.at("worlds")) {
-        const WorldConfig world = Wire::As<WorldConfig>(told);
+    for (const WorldConfig& world : server.Config("worlds").As<std::vector<WorldConfig>>("/worlds")) {
         server.sessions.worlds.push_back(Wire::Write(world, {"world_id", "player_level"}));
         _worlds.emplace(world.world_id, world);
     }
