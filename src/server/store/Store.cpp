@@ -137,7 +137,7 @@ Store::~Store() {
         thread->request_stop();
         thread->join();
     }
-    KeepCopy(_writer.getFilename());
+    if (_isChecked) KeepCopy(_writer.getFilename());
 }
 
 void Store::Check() {
@@ -163,6 +163,7 @@ void Store::Check() {
         add.reset();
     }
     whole.commit();
+    _isChecked = true;
 }
 
 const std::string& Store::Add(TableBase& table, const std::string& given, Reader read,

@@ -105,5 +105,6 @@ private:
     std::condition_variable_any _wake;
     std::vector<Batch> _waiting;
     std::atomic<bool> _isStalled = false;
+    bool _isChecked = false;
     std::jthread _worker, _keeper;
 };
