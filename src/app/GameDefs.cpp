@@ -171,8 +171,8 @@ void GameDefs::SetDataStartGame() {
 
 std::string GameDefs::GetCurrentCampaignState() {
     if (!PlayerDefs::LessonsDue().empty()) return "StorageBootcampResultsState";
-    const bool isInWorld =
-        PlayerDefs::BadgeCount() == 0 || PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || IsWorldSaved();
+    const bool isStoryDue = !PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || PlayerDefs::IsEndingDue();
+    const bool isInWorld = PlayerDefs::BadgeCount() == 0 || !isStoryDue || IsWorldSaved();
     return PlayerDefs::GetStorySeen(StoryDefs::kIDGarageIntro) && isInWorld ? "WorldState" : "StoryState";
 }
 

@@ -24,6 +24,7 @@ std::optional<std::string> NotificationDefs::GetText(std::string_view id) {
         {kAlertBadgesRequiredID, TextDefs::NOTIFICATIONS_ALERT_9},
         {kAlertCouncilMemberReadyID, TextDefs::NOTIFICATIONS_ALERT_10},
         {kAlertEndGameID, TextDefs::NOTIFICATIONS_ALERT_11},
+        {kAlertAlbumFullID, TextDefs::NOTIFICATIONS_ALERT_12},
         {kInfoCombineID, TextDefs::NOTIFICATIONS_INFO_1},
         {kInfoCouponID, TextDefs::NOTIFICATIONS_INFO_2},
         {kInfoUnlockKibboLabsID, TextDefs::NOTIFICATIONS_INFO_3},

@@ -19,6 +19,8 @@ public:
     static constexpr std::string_view kAlertBadgesRequiredID = "AlertBadgesRequiredID";
     static constexpr std::string_view kAlertCouncilMemberReadyID = "AlertCouncilMemberReadyID";
     static constexpr std::string_view kAlertEndGameID = "AlertEndGameID";
+    static constexpr std::string_view kAlertAlbumFullID = "AlertAlbumFullID";
+    static constexpr std::string_view kAlertAllDoneID = "AlertAllDoneID";  // has nothing more to say
     static constexpr std::string_view kInfoCombineID = "InfoCombineKey";
     static constexpr std::string_view kInfoCouponID = "InfoCouponKey";
     static constexpr std::string_view kInfoUnlockKibboLabsID = "InfoUnlockKibboLabsKey";

@@ -36,6 +36,7 @@ void StateBase::Cache(Transition transOutInfo) {
 }
 
 void StateBase::Uncache(Transition transInInfo) {
+    ForgetPopup();
     status = eStateStatus::ACTIVE;
     Transit(eTransitionDirection::IN, std::move(transInInfo), eStateStatus::DEACTIVE);
 }
@@ -73,6 +74,7 @@ void StateBase::PreLoadUI() {
 }
 
 void StateBase::Destroy() {
+    ForgetPopup();
     if (_ui && _dontDestroyUI) {
         _ui->SetParent(object());
         _ui->object().SetActive(false);

@@ -36,6 +36,7 @@ public:
     bool hideStateBellow = true;
     bool showLoadingScreen = false;
     bool isInputActive = false;
+    bool leaveMusicPlayingOnCache = false;  // also below a screen that isn't a popup; ends when this one is back
     std::string lastChoice;  // the button that keys pressed last, until the screen opens anew
 
     // The name under which the screen stack knows it: that of its class.
@@ -59,8 +60,8 @@ public:
     virtual void TransitionOutComplete() { TransitionOutCompleteEvent(this); }
     virtual Steps TransitionCustom(eTransitionDirection direction, CustomTransInfo info);
     virtual void StopTransition();
-    // A popup is about to open over this screen.
-    virtual void SetTransitionedIntoPopup() {}
+    // A popup is about to open over this screen: until it has closed, the screen is seen and heard on.
+    void SetTransitionedIntoPopup() { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     // Nothing is heard any more: the place where the player is plays on, also for screens above that have no music.
     virtual void ResumeSoundTrack() {}
     // Whether nothing shall be heard while this screen is open, or it begins a tune in a moment.
@@ -88,12 +89,14 @@ public:
 protected:
     std::string _uiResourcePath;  // "" for a screen without widgets
     bool _dontDestroyUI = false;
+    bool _transitionedIntoPopup = false;
     bool _useBackgroundFade = false;
     Color _backgroundFadeColor{0, 0, 0, .4f};
     float _backgroundFadeDuration = -1;  // below 0: as long as the transition
     Ref<UIBase> _ui;
 
 private:
+    void ForgetPopup() { _transitionedIntoPopup = leaveMusicPlayingOnCache = false; }
     Steps StopListening();
     void Transit(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);
     Steps RunTransition(eTransitionDirection direction, Transition info, eStateStatus outEndStatus);

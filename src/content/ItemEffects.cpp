@@ -36,6 +36,7 @@ struct ItemEffect {
     // What is said of it. Without this, nothing is.
     MaybeText (*tell)(const ItemOutcome& outcome, const ItemWords& words) = nullptr;
     bool isEveryday = false;
+    bool heals = false;  // hit points, at least sometimes
 };
 
 // ---- Health
@@ -174,9 +175,9 @@ std::optional<int> OpenPortal(const ItemUse&) {
 }
 
 constexpr ItemEffect kItemEffects[] = {
-    {ItemDefs::kEffectTypeRestoreHP, RefusalOfHP, RestoreHP, TellHP, true},
-    {ItemDefs::kEffectTypeRevive, RefusalOfRevival, Revive, TellRevival, true},
-    {ItemDefs::kEffectTypeCure, RefusalOfCure, Cure, TellCure, true},
+    {ItemDefs::kEffectTypeRestoreHP, RefusalOfHP, RestoreHP, TellHP, true, true},
+    {ItemDefs::kEffectTypeRevive, RefusalOfRevival, Revive, TellRevival, true, true},
+    {ItemDefs::kEffectTypeCure, RefusalOfCure, Cure, TellCure, true, true},
     {ItemDefs::kEffectTypeRestorePP, RefusalOfPP, RestorePP, TellPP, true},
     {ItemDefs::kEffectTypeStatIncrease, nullptr, IncreaseStat, TellStat},
     {ItemDefs::kEffectTypeCapture, nullptr, Capture, nullptr, true},
@@ -197,9 +198,7 @@ bool ItemOutcome::isCapture() const { return kind == ItemDefs::kEffectTypeCaptur
 bool ItemOutcome::isLevelUp() const {
     return isSuccess && kind == ItemDefs::kEffectTypeStatIncrease && stat == KibboDefs::kStatIDLevel;
 }
-bool ItemOutcome::isHealing() const {
-    return kind == ItemDefs::kEffectTypeRestoreHP || kind == ItemDefs::kEffectTypeRevive;
-}
+bool ItemOutcome::isHealing() const { return isSuccess && EffectOf(kind).heals; }
 
 MaybeText ItemOutcome::Text(const std::string& pronounYours, const std::optional<std::string>& kibbo,
                             const std::optional<std::string>& opponent) const {

@@ -11,7 +11,7 @@ struct ItemOutcome {
 
     bool isCapture() const;
     bool isLevelUp() const;
-    // Whether the hit points of the one it was for are others now.
+    // Whether the hit points of the one it was for may be others now.
     bool isHealing() const;
     // What is said of it, if anything. The creatures are told by their names; the first is the one it was for.
     std::optional<std::string> Text(const std::string& pronounYours, const std::optional<std::string>& kibbo,

@@ -69,6 +69,7 @@ public:
 
     static int KibboSeenCount();
     static int KibboCaughtCount();
+    static bool IsAlbumFull();  // every species was caught
     static bool HasSeenKibbo(std::string_view id);
     static bool HasCaughtKibbo(std::string_view id);
     static void SetKibboSeen(std::string_view id);
@@ -170,6 +171,7 @@ public:
     static int CurrentBadgesRequired();
     static bool IsNextCouncilMemberReadyToBattle();
     static bool IsCouncilStoryComplete();
+    static bool IsEndingDue();  // the last battle is won, and what follows wasn't seen to its end
     static void SetCouncilMemberDefeated(int number);
     static int TrophyCount();
     static void AddTrophy(std::string_view id);

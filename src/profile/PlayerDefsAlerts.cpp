@@ -79,5 +79,7 @@ void PlayerDefs::CheckForNextAlert() {
         } else if (!hasEnoughBadges) {
             show("AlertBadgesRequiredID");
         }
+    } else if (alert == "AlertEndGameID") {
+        if (IsAlbumFull()) show("AlertAlbumFullID");
     }
 }

@@ -147,6 +147,7 @@ int PlayerDefs::MaxKibboies() { return Player().maxKibboInStorage + kMaxKibboies
 
 int PlayerDefs::KibboSeenCount() { return static_cast<int>(Player().seenKibboies.size()); }
 int PlayerDefs::KibboCaughtCount() { return static_cast<int>(Player().caughtKibboies.size()); }
+bool PlayerDefs::IsAlbumFull() { return KibboCaughtCount() >= KibboDefs::idCount(); }
 bool PlayerDefs::HasSeenKibbo(std::string_view id) { return Contains(Player().seenKibboies, id); }
 bool PlayerDefs::HasCaughtKibbo(std::string_view id) { return Contains(Player().caughtKibboies, id); }
 

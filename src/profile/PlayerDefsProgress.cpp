@@ -6,6 +6,7 @@
 #include "content/QuestDefs.h"
 #include "content/RecipeDefs.h"
 #include "content/SocialDefs.h"
+#include "content/StoryDefs.h"
 #include "content/Surroundings.h"
 #include "content/TrainerDefs.h"
 #include "content/text/TextDefs.h"
@@ -147,6 +148,9 @@ bool PlayerDefs::IsNextCouncilMemberReadyToBattle() {
 }
 
 bool PlayerDefs::IsCouncilStoryComplete() { return DefeatedCouncilMembers() >= kMaxCouncilMembers; }
+bool PlayerDefs::IsEndingDue() {
+    return IsCouncilStoryComplete() && !GetStorySeen(StoryDefs::kIDCouncilChambersFinalBattle);
+}
 
 void PlayerDefs::SetCouncilMemberDefeated(int number) {
     Player().councilMembersDefeated = number;

@@ -40,6 +40,7 @@ struct PlayerSaveData : SaveDataBase {
     std::vector<std::string> trophies;
     int trainersDefeated = 0;
     ItemCounts trainersBeaten;  // how often each lost
+    bool knowsHurry = false;    // has made a battle run
     int councilMembersDefeated = 0;
     std::vector<std::string> activeQuests;
     std::vector<QuestCompleteData> completedQuests;

@@ -332,7 +332,8 @@ struct Layout<PlayerSaveData> {
         Stored("OrdersGivenKey", &PlayerSaveData::ordersGiven),
         Stored("LessonsDueKey", &PlayerSaveData::lessonsDue),
         Stored("PromotionsPaidKey", &PlayerSaveData::promotionsPaid),
-        Stored("TrainersBeatenKey", &PlayerSaveData::trainersBeaten));
+        Stored("TrainersBeatenKey", &PlayerSaveData::trainersBeaten),
+        Stored("KnowsHurryKey", &PlayerSaveData::knowsHurry));
 };
 
 template <>

@@ -248,6 +248,11 @@ std::optional<TournamentDefs::EventID> TournamentDefs::GetNextUncompleteEvent() 
     return last;
 }
 
+bool TournamentDefs::IsEveryEventComplete() {
+    const auto next = GetNextUncompleteEvent();
+    return !next || GetEventData(next->tournamentID, next->eventID, true)->isComplete;
+}
+
 void TournamentDefs::SetTimestamp(double timestamp) { Saved().timestamp = timestamp; }
 void TournamentDefs::CorrectTimestamp(double now) {
     if (Saved().timestamp <= now) return;

@@ -108,6 +108,8 @@ public:
     // The last event if all are complete; none without tournaments.
     static std::optional<EventID> GetNextUncompleteEvent();
 
+    static bool IsEveryEventComplete();
+
     // The wait between events begins at this server time.
     static void SetTimestamp(double timestamp);
     // The wait can't begin later than now. It only looks so if the device's clock was ahead then, and would take years.

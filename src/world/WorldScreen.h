@@ -5,8 +5,6 @@
 // A screen on which the player walks about. It waits below menus, which may hide it or change who follows the player.
 class WorldScreen : public StateBase {
 public:
-    bool leaveMusicPlayingOnCache = false;
-
     virtual void ShowWorld(bool value) = 0;
     virtual void RefreshPlayerKibboies() = 0;
     virtual void RefreshPlayerAsset() = 0;

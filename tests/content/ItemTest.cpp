@@ -60,8 +60,8 @@ TEST_F(Item, TellWhatTheyHaveDone) {
         int hp, value;
         bool isTold, heals;
     } cases[] = {
-        {"Serum", 95, 5, true, true},  {"Bell", 0, 50, true, true},    {"Sweet", 50, 51, true, false},
-        {"Soap", 50, 0, false, false}, {"Brick", 50, 0, false, false},
+        {"Serum", 95, 5, true, true},    {"Bell", 0, 50, true, true},   {"Full", 50, 0, true, true},
+        {"Sweet", 50, 51, true, false}, {"Soap", 50, 0, false, false}, {"Brick", 50, 0, false, false},
     };
     for (const auto& c : cases) {
         mine.hp = c.hp;

@@ -214,21 +214,23 @@ TEST(Writing, GoesByTheLanguage) {
     LocalizationHost host;
     host.loadTable = [](std::string_view) { return "{}"; };
     LocalizationDefs::SetUp(host);
-    const struct { eLanguage language; const char *first, *second, *share, *date; } cases[] = {
-        {eLanguage::EN, "1st", "22nd", "12.5%", "Mar 9, 2026, 08:05"},
-        {eLanguage::FR, "1er", "22e", "12,5\u00A0%", "09/03/2026, 08:05"},
-        {eLanguage::DE, "1.", "22.", "12,5\u00A0%", "09.03.2026, 08:05"},
-        {eLanguage::KO, "1", "22", "12.5%", "2026. 3. 9. 08:05"},
-        {eLanguage::ZH_CN, "第1", "第22", "12.5%", "2026/03/09 08:05"},
+    const struct { eLanguage language; const char *first, *second, *share, *date, *span, *count; } cases[] = {
+        {eLanguage::EN, "1st", "22nd", "12.5%", "Mar 9, 2026, 08:05", "2h 5m", "3x Rare"},
+        {eLanguage::FR, "1er", "22e", "12,5\u00A0%", "09/03/2026, 08:05", "2h 5m", "3x Rare"},
+        {eLanguage::DE, "1.", "22.", "12,5\u00A0%", "09.03.2026, 08:05", "2h 5m", "3x Rare"},
+        {eLanguage::KO, "1", "22", "12.5%", "2026. 3. 9. 08:05", "2h 5m", "Rare x3"},
+        {eLanguage::ZH_CN, "第1", "第22", "12.5%", "2026/03/09 08:05", "2h5m", "Rarex3"},
     };
     std::tm time{.tm_min = 5, .tm_hour = 8, .tm_mday = 9, .tm_mon = 2, .tm_year = 126, .tm_isdst = -1};
     const std::time_t moment = std::mktime(&time);
-    for (const auto& [language, first, second, share, date] : cases) {
+    for (const auto& [language, first, second, share, date, span, count] : cases) {
         LocalizationDefs::SetLanguage(language, true);
         EXPECT_EQ(Ordinal(1), first);
         EXPECT_EQ(Ordinal(22), second);
         EXPECT_EQ(Percentage(12.5), share);
         EXPECT_EQ(DateAndTime(moment), date);
+        EXPECT_EQ(Joined("2h", "5m"), span);
+        EXPECT_EQ(Times(3, "Rare"), count);
     }
     LocalizationDefs::SetLanguage(eLanguage::EN, true);
     LocalizationDefs::SetUp({});

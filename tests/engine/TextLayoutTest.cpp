@@ -97,8 +97,11 @@ TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
         float room;
         int first;
     } cases[] = {
-        {"anywhere between characters", "木の後ろに", 4, 3},
-        {"not before a full stop", "木の後ろ。", 5, 3},
+        {"Chinese anywhere between characters", "木在后面吧", 4, 3},
+        {"not before a full stop", "木在后面。", 5, 3},
+        {"Japanese where a word begins", "木の後ろに", 4, 2},
+        {"or after a mark", "はい、そうです", 6, 3},
+        {"elsewhere if that saves a line", "あ木いうえおか", 5, 4},
         {"not before a small or long letter", "これはきゅ", 5, 3},
         {"not after an opening quotation mark", "他说“你好”", 4, 2},
         {"not before a closing one", "他说“你”", 5, 2},
@@ -107,7 +110,7 @@ TEST(TextLayout, BreaksLinesAsEachScriptExpects) {
         {"not between a hyphen and its comma", "aaa aa-,,,,,,", 5, 4},
         {"nor before a space that keeps together", "aaa aa-\u00A0aaa", 5, 4},
         {"not after a single letter's", "aa a-bbbb", 5, 3},
-        {"no lone letter at the end", "木の後ろには誰", 7, 4},
+        {"no lone letter at the end", "树后面到底是谁", 7, 4},
         {"French keeps its mark on the line", "oui oui\u00A0!", 4, 4},
     };
     Font::SetLanguage("zh-Hans");

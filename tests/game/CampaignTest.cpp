@@ -403,10 +403,10 @@ TEST(CampaignStory, TheEndingIsSeenOnceHoweverOftenThePlayerQuitsBefore) {
     std::optional<TestGame> game(folder);
     game->Do("career 6");  // the badge of the last battle is won, and nothing seen of what follows
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
-    const auto enterChambers = [&] {
+    const auto start = [&](const std::string& destination) {
         game.reset();
         game.emplace(folder);
-        game->Do("campaign CouncilChambers");
+        game->Do("campaign" + destination);
         ASSERT_TRUE(game->Reach("StoryState"));
     };
     const auto listen = [&](int pages) {
@@ -415,11 +415,13 @@ TEST(CampaignStory, TheEndingIsSeenOnceHoweverOftenThePlayerQuitsBefore) {
             game->Step(1);
         }
     };
-    enterChambers();
+    start("");
     listen(8);
     EXPECT_EQ(game->Current(), "StoryState") << "nobody fights again";
-    for (const auto story : {StoryDefs::kIDCouncilChambersFinalBattle, StoryDefs::kIDCouncilChambersStoryComplete}) {
-        enterChambers();
+    for (const auto& [destination, story] :
+         {std::pair("", StoryDefs::kIDCouncilChambersFinalBattle),
+          std::pair(" CouncilChambers", StoryDefs::kIDCouncilChambersStoryComplete)}) {
+        start(destination);
         EXPECT_EQ(SharedStatInfo::storyIDToLoad, story);
         listen(100);
         ASSERT_TRUE(game->Reach("WorldState"));

@@ -7,6 +7,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
+#include "net/NetworkDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/IronSourceController.h"
@@ -166,6 +167,20 @@ TEST_F(Shops, WhoLacksCouponsIsSentToTheStoreAndGetsNoCapsule) {
     }
     EXPECT_EQ(PlayerDefs::PlayerTotalKibboCount(), kibbos);
     EXPECT_EQ(PlayerDefs::CouponCount(), 4);
+}
+
+TEST_F(Shops, TheMachinesWelcomeComesBeforeTheNewsThatTheServerIsGone) {
+    PlayerDefs::SetCouncilMemberDefeated(1);
+    NetworkDefs::servers.game = "https://127.0.0.1:9";
+    game.Do("over GachaState");
+    for (const auto& text : {TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN(), TextDefs::GACHA_LOAD_DATA_FAILED()}) {
+        ASSERT_TRUE(game.Reach("GenericPopupState"));
+        game.Step(1);
+        EXPECT_TRUE(Shows(text->substr(0, 20))) << *text;
+        game.Do("key Escape");
+        game.Step(.5);
+    }
+    EXPECT_TRUE(game.Reach("GachaState"));
 }
 
 // The hint for the first pull leaves nothing but the machines to press, so it waits until one can be paid.

@@ -111,3 +111,19 @@ TEST_F(MusicOfWorlds, ComesBackAfterTheCapsuleMachines) {
     Leave("SalesmanZorvItemsState");
     EXPECT_TRUE(IsWorldHeard());
 }
+
+// Who confirms a popup by which the place changes never comes back from it.
+TEST_F(MusicOfWorlds, GoesOnAfterABattleThoughAPopupLedHere) {
+    game.Do("over GenericPopupState");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    App::states->ChangeTo("WorldState");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    game.Step(5);
+    const std::string track = Music().clip()->name();
+    const float position = Music().time();
+    game.Do("over GachaState");  // which has music of its own, as battles have
+    ASSERT_TRUE(game.Reach("GachaState"));
+    Leave("WorldState");
+    EXPECT_EQ(Music().clip()->name(), track);
+    EXPECT_GE(Music().time(), position);
+}

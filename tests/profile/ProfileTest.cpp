@@ -307,6 +307,11 @@ TEST_F(Profile, AlertsLeadThroughTheStory) {
     save.player.notificationAlertID = "AlertCouncilMemberReadyID";
     PlayerDefs::CheckForNextAlert();
     EXPECT_EQ(PlayerDefs::CurrentAlertNotificationID(), "AlertEndGameID");
+    PlayerDefs::CheckForNextAlert();
+    EXPECT_EQ(PlayerDefs::CurrentAlertNotificationID(), "AlertEndGameID") << "some stickers still run around";
+    save.player.caughtKibboies.assign(static_cast<std::size_t>(KibboDefs::idCount()), "Any");
+    PlayerDefs::CheckForNextAlert();
+    EXPECT_EQ(PlayerDefs::CurrentAlertNotificationID(), "AlertAlbumFullID");
 }
 
 TEST_F(Profile, Tournaments) {

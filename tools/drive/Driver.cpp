@@ -169,6 +169,9 @@ std::string Driver::Do(const std::string& line) {
             words >> councilMembers;
             LoadContent();
             PlayCareer(councilMembers);
+        } else if (command == "finished") {
+            LoadContent();
+            PlayToTheEnd();
         } else if (command == "step") {
             double seconds = 0;
             words >> seconds;

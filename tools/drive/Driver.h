@@ -19,6 +19,7 @@
 //   over STATE                    above the present screen, which waits below
 //   sample                        a campaign in full swing, with something to show on every screen
 //   career NUMBER                 a player who has just beaten so many members of the council
+//   finished                      a player who has done all there is to do in the campaign
 //   step SECONDS                  lets the game run
 //   clock SECONDS                 turns the device's clock on, or back
 //   later SECONDS                 so much time has passed at the player's own game server

@@ -15,6 +15,7 @@
 #include "content/AdvertOffers.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
+#include "content/QuestDefs.h"
 #include "content/StoryDefs.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
 #include "content/text/MPTextDefs.h"
@@ -190,6 +191,23 @@ void PlayCareer(int councilMembers) {
     for (const auto story : {StoryDefs::kIDGarageIntro, StoryDefs::kIDCouncilChambersIntro})
         PlayerDefs::SetStorySeen(story);
     PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertBadgesRequiredID");
+}
+
+void PlayToTheEnd() {
+    PlayCareer(PlayerDefs::kMaxCouncilMembers);
+    PlayerDefs::SetStorySeen(StoryDefs::kIDCouncilChambersFinalBattle);
+    for (const std::string& species : KibboDefs::GetListOfOrderedKibboIds())
+        PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData(species, 40, eIVSetUp::RANDOM, eEVSetUp::RANDOM), false);
+    for (int i = 0; i < QuestDefs::Count(); ++i) {
+        const std::string quest = *QuestDefs::GetID(i);
+        PlayerDefs::SetQuestComplete(quest, QuestDefs::SolutionIDs(quest).front());
+    }
+    for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs()) {
+        for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament))
+            TournamentDefs::SetEventComplete(tournament, event);
+        PlayerDefs::AddTrophy(tournament);
+    }
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertEndGameID");
 }
 
 void ChooseArguments(const std::string& screen) {

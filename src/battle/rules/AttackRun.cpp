@@ -25,7 +25,6 @@ std::optional<AttackOutcome> AttackRun::Next() {
     bool goesOn = !isOver();
     if (outcome.isAccurate) {
         Apply(effect, outcome);
-        ++_landed;
         // What comes back to the attacker happens even if its target has fainted.
         const KibboData& target = effect.toSelf ? _attacker : _defender;
         goesOn = goesOn && (!target.isFainted() || effects[_next].toSelf);
@@ -99,7 +98,6 @@ void AttackRun::Hit(const AttackEffectData& effect, AttackOutcome& outcome) {
     outcome.elementModifier = ElementModifierAgainst(target);
     outcome.damage = KibboDefs::ApplyDamage(_attacker, target, effect, outcome.isCritical, outcome.elementModifier);
     outcome.isKnockout = target.isFainted();
-    if (!effect.toSelf) ++_hitsOnDefender;
 }
 
 float AttackRun::ElementModifierAgainst(const KibboData& target) const {

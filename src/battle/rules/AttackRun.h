@@ -42,9 +42,6 @@ public:
     std::optional<AttackOutcome> Next();
     bool isOver() const { return _next >= _attack.effectDatas.size(); }
 
-    // So far.
-    bool hasMissed() const { return _landed == 0; }
-    int hitsOnDefender() const { return _hitsOnDefender; }
     // How the attack's element suits the defender's.
     float elementModifier() const { return ElementModifierAgainst(_defender); }
 
@@ -59,6 +56,4 @@ private:
     KibboData& _defender;
     const AttackData& _attack;
     std::size_t _next = 0;
-    int _landed = 0;
-    int _hitsOnDefender = 0;
 };

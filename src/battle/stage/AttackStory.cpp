@@ -13,35 +13,36 @@ BattleMessage AttackStory::Announcement(const Kibbo& attacker, const std::option
     return About(attacker, TextDefs::BATTLE_ATTACK_USED, attack).For(1);
 }
 
-BattleMessage AttackStory::AllMissed() const { return About(_attacker, TextDefs::BATTLE_ATTACK_MISSED); }
-
-std::optional<BattleMessage> AttackStory::BlowsLanded(int blows, float elementModifier) {
-    if (blows < 2) {
-        if (elementModifier == 1) return {};
-        return BattleMessage(elementModifier > 1 ? TextDefs::BATTLE_ATTACK_SUPER_EFFECTIVE
-                                                 : TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE);
+std::optional<BattleMessage> AttackStory::LastWords() const {
+    if (_hasMissed) return About(_attacker, TextDefs::BATTLE_ATTACK_MISSED);
+    if (!_isMultiHit || _blows == 0) return {};
+    const float element = _lastBlow.elementModifier;
+    if (_blows == 1) {
+        AttackOutcome blow = _lastBlow;
+        // That it was a critical one has been said.
+        if (std::exchange(blow.isCritical, false) && (element == 1 || blow.isKnockout)) return {};
+        return Verdict(blow);
     }
-    return BattleMessage(elementModifier > 1   ? TextDefs::BATTLE_ATTACK_MULTI_SUPER_EFFECTIVE
-                         : elementModifier < 1 ? TextDefs::BATTLE_ATTACK_MULTI_NOT_VERY_EFFECTIVE
-                                               : TextDefs::BATTLE_ATTACK_MULTI,
-                         blows);
+    return BattleMessage(element > 1   ? TextDefs::BATTLE_ATTACK_MULTI_SUPER_EFFECTIVE
+                         : element < 1 ? TextDefs::BATTLE_ATTACK_MULTI_NOT_VERY_EFFECTIVE
+                                       : TextDefs::BATTLE_ATTACK_MULTI,
+                         _blows);
 }
 
 // How well a blow struck; none for what isn't worth a word.
-std::optional<BattleMessage> AttackStory::Verdict(const AttackOutcome& outcome) const {
-    if (outcome.toSelf) return About(_attacker, TextDefs::BATTLE_ATTACK_SELF_HARM);
+std::optional<BattleMessage> AttackStory::Verdict(const AttackOutcome& outcome) {
     const float element = outcome.elementModifier;
-    if (_blows == 1 && element > 1)
+    if (element > 1)
         return BattleMessage(outcome.isCritical ? TextDefs::BATTLE_ATTACK_CRIT_SUPER_EFFECTIVE
                                                 : TextDefs::BATTLE_ATTACK_SUPER_EFFECTIVE);
     // Nobody who falls over shrugs it off.
-    if (_blows == 1 && element < 1 && outcome.isKnockout)
+    if (element < 1 && outcome.isKnockout)
         return BattleMessage(outcome.isCritical ? TextDefs::BATTLE_ATTACK_CRITICAL
                                                 : TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED);
-    if (_blows == 1 && element < 1)
+    if (element < 1)
         return BattleMessage(outcome.isCritical ? TextDefs::BATTLE_ATTACK_CRIT_NOT_VERY_EFFECTIVE
                                                 : TextDefs::BATTLE_ATTACK_NOT_VERY_EFFECTIVE);
-    if (outcome.isCritical && (element == 1 || _blows > 1)) return BattleMessage(TextDefs::BATTLE_ATTACK_CRITICAL);
+    if (outcome.isCritical) return BattleMessage(TextDefs::BATTLE_ATTACK_CRITICAL);
     return {};
 }
 
@@ -73,16 +74,25 @@ static BattleMessage Meal(const AttackOutcome& outcome, const AttackStory::Kibbo
                       : About(attacker, TextDefs::BATTLE_ATTACK_ABSORB_FULL);
 }
 
-AttackScene AttackStory::Blow(const AttackOutcome& outcome) const {
-    return {.type = eAttackEffectType::Hit,
-            .isOnAttacker = outcome.toSelf,
-            .element = _element,
-            .isStrong = outcome.isCritical || outcome.elementModifier > 1,
-            .words = Verdict(outcome)};
+AttackScene AttackStory::Blow(const AttackOutcome& outcome) {
+    AttackScene scene{.type = eAttackEffectType::Hit,
+                      .isOnAttacker = outcome.toSelf,
+                      .element = _element,
+                      .isStrong = outcome.isCritical || outcome.elementModifier > 1};
+    if (outcome.toSelf) {
+        scene.words = About(_attacker, TextDefs::BATTLE_ATTACK_SELF_HARM);
+        return scene;
+    }
+    ++_blows;
+    _lastBlow = outcome;
+    if (!_isMultiHit) scene.words = Verdict(outcome);
+    else if (outcome.isCritical) scene.words = BattleMessage(TextDefs::BATTLE_ATTACK_CRITICAL);
+    return scene;
 }
 
-std::vector<AttackScene> AttackStory::Tell(const AttackOutcome& outcome) const {
+std::vector<AttackScene> AttackStory::Tell(const AttackOutcome& outcome) {
     if (!outcome.isAccurate) return {};
+    _hasMissed = false;
     const Kibbo& target = outcome.toSelf ? _attacker : _defender;
     AttackScene scene{.type = outcome.type, .isOnAttacker = outcome.toSelf, .amount = outcome.amount};
     switch (outcome.type) {

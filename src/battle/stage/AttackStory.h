@@ -23,22 +23,29 @@ public:
     struct Kibbo {
         std::string yours, name;
     };
-    // From two blows on it is said at the end, once for all, how well they struck.
-    AttackStory(Kibbo attacker, Kibbo defender, std::string element, int blows)
-        : _attacker(std::move(attacker)), _defender(std::move(defender)), _element(std::move(element)), _blows(blows) {}
+    // Of an attack of several blows it is said at the end, once for all, how well they struck.
+    AttackStory(Kibbo attacker, Kibbo defender, std::string element, bool isMultiHit)
+        : _attacker(std::move(attacker)),
+          _defender(std::move(defender)),
+          _element(std::move(element)),
+          _isMultiHit(isMultiHit) {}
 
     static BattleMessage Announcement(const Kibbo& attacker, const std::optional<std::string>& attack);
     // Nothing for what missed.
-    std::vector<AttackScene> Tell(const AttackOutcome& outcome) const;
-    BattleMessage AllMissed() const;
-    // How many of several did, and how well. Of a single one only how well, if that is worth a word.
-    static std::optional<BattleMessage> BlowsLanded(int blows, float elementModifier);
+    std::vector<AttackScene> Tell(const AttackOutcome& outcome);
+    // Of all that was told.
+    bool hasMissed() const { return _hasMissed; }
+    // That everything missed, or how many of several blows landed, and how well.
+    std::optional<BattleMessage> LastWords() const;
 
 private:
-    std::optional<BattleMessage> Verdict(const AttackOutcome& outcome) const;
-    AttackScene Blow(const AttackOutcome& outcome) const;
+    static std::optional<BattleMessage> Verdict(const AttackOutcome& outcome);
+    AttackScene Blow(const AttackOutcome& outcome);
 
     Kibbo _attacker, _defender;
     std::string _element;
-    int _blows;
+    bool _isMultiHit;
+    bool _hasMissed = true;
+    int _blows = 0;            // that landed on the defender
+    AttackOutcome _lastBlow;
 };

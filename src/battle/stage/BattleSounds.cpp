@@ -71,6 +71,9 @@ void BattleSounds::Hurt(eBattleOpponentSide side) {
     KibboSays(moans ? AudioDefs::VO_KIBBO_MOAN : AudioDefs::VO_KIBBO_HURT, PanOf(side));
 }
 void BattleSounds::Worry() { KibboSays(AudioDefs::VO_KIBBO_WORRY, kLeft); }
+void BattleSounds::MeetNext() {
+    if (Chance(.5f)) Worry();
+}
 
 void BattleSounds::RaidBossIntro() { Play(AudioDefs::SFX_RAID_BOSS_INTRO, 1, 1, kRight); }
 void BattleSounds::RaidBossAttack() { Play(AudioDefs::SFX_RAID_BOSS_ATTACK_POWER, 1, kHitDelay, kRight); }

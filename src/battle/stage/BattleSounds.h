@@ -25,6 +25,7 @@ public:
     static void StrongHit(eBattleOpponentSide side);
     static void Hurt(eBattleOpponentSide side);
     static void Worry();
+    static void MeetNext();  // half of the time worried
     static void RaidBossIntro();
     static void RaidBossAttack();
     static void RaidBossHurt();

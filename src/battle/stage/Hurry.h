@@ -9,13 +9,19 @@ public:
     // While one of these waits for a choice, time runs as ever.
     void Spare(MenuBase& menu) { _menus.push_back(&menu); }
 
+    // Whether the player has held long enough to see it, and how many seconds passed that could have run.
+    bool isUsed() const { return _isUsed; }
+    float secondsWaited() const { return _secondsWaited; }
+
     void OnUpdate() override;
     void OnDisable() override;
 
 private:
-    static constexpr float kFast = 8;
+    static constexpr float kFast = 8, kSecondsToSee = .5f;
 
-    bool IsHurried() const;
+    bool CanHurry() const;
 
     std::vector<Ref<MenuBase>> _menus;
+    float _secondsHeld = 0, _secondsWaited = 0;
+    bool _isUsed = false;
 };

@@ -24,22 +24,16 @@ Steps Battle::PerformMoveAttack(BattleOpponent& attacker, BattleOpponent& defend
     }
     co_await _stage.Say(announcement);
 
-    const AttackStory story(user, KibboOf(defender), attack.element, attack.isMultiHit ? 2 : 1);
+    AttackStory story(user, KibboOf(defender), attack.element, attack.isMultiHit);
     while (const auto outcome = run.Next()) {
-        if (!outcome->isAccurate) continue;
         for (const AttackScene& scene : story.Tell(*outcome)) {
             co_await _stage.ShowScene(scene, scene.isOnAttacker ? attacker : defender);
             if (scene.words) co_await _stage.Say(*scene.words);
         }
-        if (!run.isOver()) co_await _stage.PauseBetweenEffects();
+        if (outcome->isAccurate && !run.isOver()) co_await _stage.PauseBetweenEffects();
     }
-    if (run.hasMissed()) {
-        _stage.ShowMiss(attacker);
-        co_await _stage.Say(story.AllMissed());
-    } else if (attack.isMultiHit) {
-        const auto words = AttackStory::BlowsLanded(run.hitsOnDefender(), run.elementModifier());
-        if (words) co_await _stage.Say(*words);
-    }
+    if (story.hasMissed()) _stage.ShowMiss(attacker);
+    if (const auto words = story.LastWords()) co_await _stage.Say(*words);
 }
 
 Steps Battle::ApplyTurnEndEffects(BattleOpponent& opponent) {

@@ -21,7 +21,9 @@ public:
     virtual Steps AnnounceKibbo(const BattleOpponent&, std::shared_ptr<KibboData>) { co_return; }
     virtual Steps SendKibboOut(const BattleOpponent&, bool isAnnounced) { co_return; }
     virtual Steps BringKibboIn(const BattleOpponent&) { co_return; }
+    virtual void ShowParty(const BattleOpponent&) {}  // who of it can still fight
     virtual Steps ShowFaint(const BattleOpponent&) { co_return; }
+    virtual void MeetNext() {}  // the player's creature sees whom the opponent has sent out next
 
     // What an attack, or an ailment at the end of a turn, has done to a side's creature. It isn't said here.
     virtual Steps ShowScene(AttackScene, const BattleOpponent& target) { co_return; }

@@ -40,6 +40,7 @@ Steps Battle::FaintKibbo(BattleOpponent& opponent) {
     Other(opponent).kibboiesToRewardXP.clear();
     if (!_enemy->FirstAble() && _player->FirstAble()) Decide(eBattleOutcomeType::PLAYER_WON);
 
+    _stage.ShowParty(opponent);
     co_await _stage.Say(
         BattleMessage(TextDefs::BATTLE_FAINTED, KibboDefs::Name(opponent.currentKibboData->id)).For(0).NotSkippable());
     co_await _stage.ShowFaint(opponent);
@@ -104,5 +105,6 @@ Steps Battle::SwitchKibboEnemyTrySendOutNext() {
         }
     }
     co_await SwitchSendKibboOut(*_enemy, incoming, true);
+    _stage.MeetNext();
     _player->move.reset();
 }

@@ -7,6 +7,7 @@
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(BattleUI);
 
@@ -22,8 +23,8 @@ void BattleUI::LateAwake() {
     _figures = &object().Add<BattleFigures>();
     _dialogueY = _dialogue->object().transform().anchoredPosition().y;
     _dialogue->SetText("");
-    Hurry& hurry = object().Add<Hurry>();
-    for (MenuBase* menu : Menus()) hurry.Spare(*menu);
+    _hurry = &object().Add<Hurry>();
+    for (MenuBase* menu : Menus()) _hurry->Spare(*menu);
 }
 
 void BattleUI::SetLabels() {
@@ -96,6 +97,14 @@ Steps BattleUI::HideMenus() {
     MakeRoomForMenu(false);
     co_await HideAttackMenu();
     co_await _mainMenu->TweenOut();
+}
+
+// Whoever has never made a battle run hears of it in the middle of a long one.
+Steps BattleUI::TurnEnds() {
+    bool& knowsHurry = SaveDataController::Get().player.knowsHurry;
+    knowsHurry = knowsHurry || _hurry->isUsed();
+    if (knowsHurry || _hurry->secondsWaited() < kLongWait || std::exchange(_isHurryTold, true)) co_return;
+    co_await Say(BattleMessage(TextDefs::BATTLE_HURRY));
 }
 
 Steps BattleUI::HideAttackMenu() { co_await _attackMenu->TweenOut(); }

@@ -52,6 +52,8 @@ public:
     }
     Steps PauseBetweenEffects() override;
     void ShowMiss(const BattleOpponent& attacker) override;
+    void ShowParty(const BattleOpponent& side) override { BarOf(side).SetParty(side.kibboDatas); }
+    void MeetNext() override { BattleSounds::MeetNext(); }
     Steps ShowItem(const BattleOpponent& user, std::string itemID, BattleMessage message) override;
     Steps ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage message) override;
     Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) override;
@@ -64,6 +66,7 @@ public:
 
     Steps ShowMainMenu() override;
     Steps HideMenus() override;
+    Steps TurnEnds() override;
     Steps AskToSwitch(KibboReply answer) override;
     Steps AskForNextKibbo(KibboReply answer) override;
     Steps ShowNewAttack(const AttackData& attack) override { return _attackLearning->ShowNewAttack(attack); }
@@ -116,12 +119,14 @@ private:
     void FinishedHandler(eBattleOutcomeType outcome, std::shared_ptr<KibboData> lastEnemyKibbo);
 
     static constexpr float kDialogueDownY = 130;
+    static constexpr float kLongWait = 40;  // seconds of a battle
 
     Ref<BattleBackground> _background;
     Ref<BattleLevelUp> _levelUp;
     BattleSounds _sounds;
     Ref<AttackLearning> _attackLearning;
     Ref<BattleFigures> _figures;
+    Ref<Hurry> _hurry;
     Ref<MenuDialogue> _dialogue;
     Ref<MenuBase> _switchMenu;
     Ref<Battle> _battle;
@@ -132,4 +137,5 @@ private:
     std::shared_ptr<KibboData> _chosenKibbo;
     bool _waitingForPartyStateToSwitch = false;
     bool _waitingForSwitchMenu = false;
+    bool _isHurryTold = false;
 };

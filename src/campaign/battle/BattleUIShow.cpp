@@ -66,7 +66,6 @@ Steps BattleUI::BringKibboIn(const BattleOpponent& side) {
 }
 
 Steps BattleUI::ShowFaint(const BattleOpponent& side) {
-    BarOf(side).SetParty(side.kibboDatas);
     ViewsOf(side).infoBar->TweenOut();
     _sounds.Faint(side.side, !side.FirstAble());
     co_await _figures->PlayMoveAnimation("Faint", side.side, false);
@@ -97,7 +96,7 @@ Steps BattleUI::ShowItem(const BattleOpponent& user, std::string itemID, BattleM
 
 Steps BattleUI::ShowItemOnBench(const BattleOpponent& user, bool isSuccess, BattleMessage message) {
     if (isSuccess) BattleSounds::UseItemOnBench();
-    BarOf(user).SetParty(user.kibboDatas);
+    ShowParty(user);
     co_await Say(std::move(message));
 }
 

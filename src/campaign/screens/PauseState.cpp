@@ -72,7 +72,6 @@ void PauseState::CreateUI(SceneObject& container) {
 
 void PauseState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
-    _transitionedIntoPopup = false;
     if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
     if (PlayerDefs::CurrentAlertNotificationID() == NotificationDefs::kAlertTutorialUseItemID && !CanHeal()) {
         ShowAlert(NotificationDefs::kAlertTutorialFindZorvID);

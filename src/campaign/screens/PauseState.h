@@ -22,7 +22,6 @@ public:
     void Uncache(Transition transInInfo) override;
     void Deactivate(Transition transOutInfo) override;
     void DestroyCache() override;
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
     void AddEvents() override;
 
@@ -44,6 +43,4 @@ private:
     void UIBackPressedHandler();
     void MultiplayerPopupHandler(int buttonIndex);
     void ServerMessageHandler(std::optional<MPServerMessageData>, eServerMessageError error);
-
-    bool _transitionedIntoPopup = false;
 };

@@ -1,5 +1,6 @@
 #include "campaign/screens/QuestBookUI.h"
 
+#include "content/QuestDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
@@ -7,6 +8,8 @@
 #include "ui/cells/QuestCompleteCell.h"
 
 REGISTER_COMPONENT(QuestBookUI);
+
+static bool AreAllDone() { return PlayerDefs::GetCompleteQuestCount() >= QuestDefs::Count(); }
 
 void QuestBookUI::LateAwake() {
     UIBase::LateAwake();
@@ -25,14 +28,15 @@ void QuestBookUI::SetLabels() {
     UIBase::SetLabels();
     Part<Label>("Title/Label").SetText(TextDefs::PAUSE_MENU_BTN_QUESTS());
     _mainMenu->SetBtnTitle(0, TextDefs::PAUSE_MENU_BTN_BACK().value_or(""));
-    const auto text =
-        PlayerDefs::GetActiveQuestCount() > 0 ? TextDefs::QUEST_BOOK_DIAL() : TextDefs::QUEST_BOOK_DIAL_NONE();
+    const auto text = AreAllDone()                          ? TextDefs::QUEST_BOOK_DIAL_ALL_DONE()
+                      : PlayerDefs::GetActiveQuestCount() > 0 ? TextDefs::QUEST_BOOK_DIAL()
+                                                              : TextDefs::QUEST_BOOK_DIAL_NONE();
     _dialogue->SetText(text.value_or(""));
 }
 
 void QuestBookUI::SetUp() {
     _questMenu->SetUp(0, false, _kQuestMenuPaddingTop, _kQuestMenuPaddingBottom, _kQuestMenuCellGap, false);
-    CreateActiveQuestCells();
+    if (!AreAllDone()) CreateActiveQuestCells();
     CreateCompleteQuestCells();
 }
 

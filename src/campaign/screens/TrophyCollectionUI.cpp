@@ -69,14 +69,15 @@ void TrophyCollectionUI::CreateTrophyCells() {
     KeepPlacesWarm(count);
 }
 
-// A card on the last shelf reserves the next trophy's place; the others are used as long as nobody needs them.
+// On the last shelf, a card reserves the next trophy's place if there is one to win; the others are used as long as
+// nobody needs them.
 void TrophyCollectionUI::KeepPlacesWarm(int trophies) {
-    constexpr const char* kThings[_kTrophyHorizontalCount] = {"", "Polish", "Bell", "Plant", "Photo"};
+    constexpr const char* kThings[_kTrophyHorizontalCount] = {"Reserved", "Polish", "Bell", "Plant", "Photo"};
+    const bool isOneLeft = trophies < std::ssize(TournamentDefs::GetAllTournamentIDs());
     const int shelf = trophies / _kTrophyHorizontalCount, next = trophies % _kTrophyHorizontalCount;
-    Put("UI/Campaign/TrophyCollection/Reserved", PlaceOnShelf(next), shelf);
-    for (int place = next + 1; place < _kTrophyHorizontalCount; ++place) {
-        const std::string resource = std::string("UI/Campaign/TrophyCollection/") + kThings[place];
-        Put(resource.c_str(), PlaceOnShelf(place), shelf);
+    for (int place = next; place < _kTrophyHorizontalCount; ++place) {
+        const char* thing = place == next && isOneLeft ? "Reserved" : kThings[place];
+        Put((std::string("UI/Campaign/TrophyCollection/") + thing).c_str(), PlaceOnShelf(place), shelf);
     }
 }
 

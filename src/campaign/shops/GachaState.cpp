@@ -44,9 +44,10 @@ void GachaState::Uncache(Transition transInInfo) {
     if (PlayerDefs::DefeatedCouncilMembers() >= 1) RefreshHint();
 }
 
-void GachaState::HasComeIn() {
-    if (_data && _data->HasPromotionExpired()) PromotionHasExpired();
-    else ShowWaitingHint();
+bool GachaState::HasComeIn() {
+    if (!_data || !_data->HasPromotionExpired()) return ShowWaitingHint();
+    PromotionHasExpired();
+    return true;
 }
 
 // ---- What is in the machines
@@ -60,8 +61,9 @@ void GachaState::LoadCatalogue() {
 void GachaState::TryAgain() { App::assetBundle->didServerFail() ? ReloadContent() : LoadCatalogue(); }
 
 void GachaState::CatalogueLoadedHandler(std::optional<GachaData> data) {
-    if (data) return Show(std::move(*data));
-    if (!LoadCachedData() && _waitingHint == eHint::NONE) HasFailedToLoad();
+    if (data) Show(std::move(*data));
+    else if (!LoadCachedData()) return HasFailedToLoad();
+    TellNext();
 }
 
 bool GachaState::LoadCachedData() {
@@ -95,7 +97,6 @@ void GachaState::OfferFirstPull() {
     if (!std::exchange(SaveDataController::Get().player.hasPlayerOpenedGatchaMenuFTUE, true))
         SaveDataController::Get().Save(eSaveDataType::PLAYER);
     _waitingHint = eHint::FIRST;
-    if (IsActiveAndNotTransitioning()) ShowWaitingHint();
 }
 
 // Until then only the machines can be pressed.
@@ -105,15 +106,14 @@ void GachaState::RefreshHint() {
     if (player.hasPlayerPurchasedGatchaMenuFTUE && !player.hasPlayerSeenFinalGatchaMenuFTUE) _waitingHint = eHint::LAST;
 }
 
-void GachaState::ShowWaitingHint() {
-    auto* popup = App::states->Get<GenericPopupState>();
-    switch (std::exchange(_waitingHint, eHint::NONE)) {
-        case eHint::NONE: return;
-        case eHint::FIRST: return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN()), {}, true, {});
-        case eHint::LAST:
-            return popup->Ask(ToText(TextDefs::GATCHA_FTUE_FINAL_POPUP()), {}, true,
-                              {this, &GachaState::LastHintHandler});
-    }
+bool GachaState::ShowWaitingHint() {
+    const eHint hint = std::exchange(_waitingHint, eHint::NONE);
+    if (hint == eHint::NONE) return false;
+    const bool isFirst = hint == eHint::FIRST;
+    App::states->Get<GenericPopupState>()->Ask(
+        ToText(isFirst ? TextDefs::GATCHA_FTUE_FIRST_TIME_OPEN() : TextDefs::GATCHA_FTUE_FINAL_POPUP()), {}, true,
+        isFirst ? Callback<int>() : Callback<int>(this, &GachaState::LastHintHandler));
+    return true;
 }
 
 void GachaState::LastHintHandler(int) {

@@ -17,7 +17,7 @@ private:
 
     void LoadCatalogue() override;
     void TryAgain() override;
-    void HasComeIn() override;
+    bool HasComeIn() override;
     void PromotionHasExpired() override { ReloadContent(); }
     void Buy(int division, const GachaProductData& product) override;
     void ShowPromotion(const GachaPromotionData& promotion) override;
@@ -33,7 +33,7 @@ private:
     bool IsFirstPullDue() const;
     void OfferFirstPull();
     void RefreshHint();
-    void ShowWaitingHint();
+    bool ShowWaitingHint();
     void LastHintHandler(int button);
     void UIGetCouponsHandler();
 

@@ -29,8 +29,10 @@ DeckEditorUI::Contents StorageEditDeckUI::Collect(KibboSorting& sorting) {
     for (const Kibbo& kibboData : deck) contents.deck.push_back(places.at(kibboData.get()));
     for (const Kibbo& kibboData : sorting.GetSPKibbosFromSortsAndFilters(stored))
         contents.stored.push_back(places.at(kibboData.get()));
-    contents.count = std::to_string(PlayerDefs::PlayerStorageCount()) + "/" +
-                     std::to_string(SaveDataController::Get().player.maxKibboInStorage);
+    // Whoever leaves the team for a full storage takes the team's free place there.
+    const int capacity = SaveDataController::Get().player.maxKibboInStorage;
+    contents.count =
+        std::to_string(std::min(PlayerDefs::PlayerStorageCount(), capacity)) + "/" + std::to_string(capacity);
     return contents;
 }
 

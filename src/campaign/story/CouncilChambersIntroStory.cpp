@@ -21,7 +21,8 @@ using enum eDirection;
 
 void CouncilChambersIntroStory::OnStart() {
     StoryController::OnStart();
-    PlaceCamera({20.5f, 20.5f, 3.5f});
+    // The hero takes a step down for each Kibbo that comes out of the portal.
+    PlaceCamera({20.5f, 20.5f, 4.5f - static_cast<float>(PlayerDefs::CurrentPartyCount())});
     SetUpPlayer(UP);
     Show(*_playerNode, false);
     SetUpGuards();
@@ -50,7 +51,7 @@ Steps CouncilChambersIntroStory::AnimateIn() {
 }
 
 Steps CouncilChambersIntroStory::AnimateToCouncil() {
-    Walk(*_playerNode, UP, 5);
+    Walk(*_playerNode, UP, 4 + PlayerDefs::CurrentPartyCount());
     Walk(*_guardNode1, LEFT, 3);
     Walk(*_guardNode2, RIGHT, 3);
     co_await _storyCamera->MoveToZ(8.5f, 1.5f);

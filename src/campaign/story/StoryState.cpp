@@ -25,10 +25,8 @@ void StoryState::OnCreate() {
 void StoryState::ChooseStory() {
     std::string& id = SharedStatInfo::storyIDToLoad;
     if (PlayerDefs::IsCouncilStoryComplete()) {
-        // Whoever quit after the final battle still gets the ending.
-        id = PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersFinalBattle)
-                 ? StoryDefs::kIDCouncilChambersStoryComplete
-                 : StoryDefs::kIDCouncilChambersFinalBattle;
+        id = PlayerDefs::IsEndingDue() ? StoryDefs::kIDCouncilChambersFinalBattle
+                                       : StoryDefs::kIDCouncilChambersStoryComplete;
     } else if (id == StoryDefs::kIDCouncilChambers &&
                PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers &&
                PlayerDefs::IsNextCouncilMemberReadyToBattle()) {

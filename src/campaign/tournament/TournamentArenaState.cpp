@@ -44,7 +44,7 @@ void TournamentArenaState::Create() {
     _arenaController =
         Templates::Instantiate("World/Campaign/Tournament/TournamentArena", nullptr)->Get<TournamentArenaController>();
     _arenaController->SetUp(*TournamentDefs::currentTrainerID);
-    _transitionedIntoPopup = _eventRewardsActive = false;
+    _eventRewardsActive = false;
     _isShowRunning = true;
     _startWaitingForTransitionIn = !TournamentDefs::DialogueAntag(*TournamentDefs::currentTrainerID).empty();
     if (!_startWaitingForTransitionIn) Start(WalkIn());
@@ -67,7 +67,6 @@ void TournamentArenaState::DestroyCache() {
 void TournamentArenaState::Uncache(Transition transInInfo) {
     ShowWorld(true);
     PlayCrowd(transInInfo);
-    _transitionedIntoPopup = false;
     _arenaController->RefreshFromCache();
     WorldScreen::Uncache(std::move(transInInfo));
 }
@@ -86,7 +85,6 @@ void TournamentArenaState::Destroy() {
 
 // Goes on if it plays already.
 void TournamentArenaState::PlayCrowd(const Transition& transInInfo) {
-    leaveMusicPlayingOnCache = false;
     App::sound->PlaySoundtrack(AudioDefs::ST_TOURNAMENT_CROWD, AudioDefs::ST_TOURNAMENT_CROWD_V,
                                transInInfo ? transInInfo->duration : 0);
 }
@@ -264,7 +262,6 @@ void TournamentArenaState::UIInputFaceBtnAPressedHandler(eAButtonTouchType touch
 
 void TournamentArenaState::UIPausePressedHandler() {
     if (_isShowRunning) return;
-    SetTransitionedIntoPopup();
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
     slide->duration = .3f;
     App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);

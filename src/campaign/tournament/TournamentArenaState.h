@@ -30,7 +30,6 @@ public:
     void Destroy() override;
     void AddEvents() override;
     void TransitionInComplete() override;
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
 
 private:
     // What follows an opponent's words, or a moment later if they have none.
@@ -68,7 +67,6 @@ private:
     Ref<WorldUI> _worldUI;
     Ref<TournamentArenaController> _arenaController;
     bool _isShowRunning = false;  // the player is led, and can touch nothing
-    bool _transitionedIntoPopup = false;
     bool _startWaitingForTransitionIn = false;  // the opponent speaks as soon as one can see the arena
     bool _eventRewardsActive = false;
 };

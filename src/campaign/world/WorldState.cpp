@@ -19,8 +19,9 @@
 #include "content/Surroundings.h"
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Format.h"
 #include "engine/core/Choice.h"
+#include "engine/core/Format.h"
+#include "engine/display/Display.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -149,14 +150,13 @@ void WorldState::DestroyCache() {
 
 void WorldState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
-    _isBlockingWorldNodeInteractions = leaveMusicPlayingOnCache = false;
+    _isBlockingWorldNodeInteractions = false;
     _worldController->ShowWorld(true);
     if (_battles->UncacheFromBattle()) _isPromotionDue = true;
     _quests->UncacheFromQuestRequest();
     PlayerDefs::CheckForNextAlert();
     _worldController->RefreshFromCache();
     ResumeSoundTrack();
-    _transitionedIntoPopup = false;
 }
 
 void WorldState::Deactivate(Transition transOutInfo) {
@@ -192,6 +192,7 @@ void WorldState::AddEvents() {
         Listen(_worldUI->RaidBossAlertPressedEvent, &WorldState::UIRaidBossAlertPressedHandler);
         Listen(_worldUI->DialogueStartedEvent, &WorldState::UIDialogueStartedHandler);
         Listen(_worldUI->DialogueFinishedEvent, &WorldState::UIDialogueFinishedHandler);
+        Listen(App::states->BackButtonEvent, &WorldState::BackKeyHandler);
     }
 }
 
@@ -329,6 +330,21 @@ void WorldState::UIPausePressedHandler() {
     auto slide = std::make_shared<SlideTransInfo>(eDirection::DOWN);
     slide->duration = .3f;
     App::states->Set("PauseState", nullptr, std::move(slide), true, eStateAction::ADD_CURRENT_TO_CACHE);
+}
+
+// Until the player has the pad, which the key opens from then on.
+void WorldState::BackKeyHandler() {
+    if (PlayerDefs::CurrentAlertNotificationID() || !isInputActive || !_worldUI->isTweenedIn || IsBusy()) return;
+    _worldUI->ResetFaceButtons();
+    App::states->Get<GenericPopupState>()->Ask(
+        ToText(TextDefs::QUIT_APP_DESCRIPTION()),
+        {ToText(TextDefs::PAUSE_MENU_BTN_SETTINGS()), ToText(TextDefs::QUIT_APP_BTN())}, true,
+        {this, &WorldState::LeaveHandler});
+}
+
+void WorldState::LeaveHandler(int buttonIndex) {
+    if (buttonIndex == 1) App::states->OpenAbove("SettingsState");
+    if (buttonIndex == 2) Display::AskToClose();
 }
 
 void WorldState::UIPortalDevicePressedHandler() {

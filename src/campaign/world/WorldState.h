@@ -59,7 +59,6 @@ public:
     void AddEvents() override;
     void TransitionInComplete() override;
     void TransitionOutComplete() override;
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
 
 private:
@@ -76,6 +75,8 @@ private:
     void WorldPlayerInteractEndHandler(PlayerNode* playerNode, AdvancedNode* node);
     void WorldDisplayDialogueHandler(const DialogueData& data, AdvancedNode* nodeTrigger, Callback<> callback);
     void UIPausePressedHandler();
+    void BackKeyHandler();
+    void LeaveHandler(int buttonIndex);
     void UIPortalDevicePressedHandler();
     void AskToFoldWorldUp();
     void PortalDeviceConfirmationHandler(int buttonIndex);
@@ -113,6 +114,5 @@ private:
     std::weak_ptr<const void> _meeting;             // one thing at a time
     bool _isBlockingWorldNodeInteractions = false;  // until the world comes back
     bool _isPromotionDue = false;                   // the player has arrived, or returned from a battle
-    bool _transitionedIntoPopup = false;
     WorldMusic _music;
 };

@@ -188,8 +188,10 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, const Meeting& meeti
     } else if (type == "SalesmanZorvTransition") {
         speakThenOpen("SalesmanZorvState");
     } else if (type == "DirtyZorvTransition") {
-        if (!TournamentDefs::IsItemStashActive()) return speakThenOpen("TournamentDirtyZorvState");
-        speak(TextDefs::TOURNAMENT_DIRTY_ZORV_DIAL_ACTIVE(), UntilSaid(meeting));
+        const bool isOver = TournamentDefs::IsEveryEventComplete();
+        if (!isOver && !TournamentDefs::IsItemStashActive()) return speakThenOpen("TournamentDirtyZorvState");
+        speak(isOver ? TextDefs::TOURNAMENT_DIRTY_ZORV_DIAL_OVER() : TextDefs::TOURNAMENT_DIRTY_ZORV_DIAL_ACTIVE(),
+              UntilSaid(meeting));
     } else if (type == "HPCheck") {
         if (player()->GetDirection() == eDirection::UP && PlayerDefs::GetPartyHPToRegain() > 0) speak(dialogue, {});
     }

@@ -13,6 +13,24 @@ std::string Heading(const std::string& name) {
     }
 }
 
+static bool HasSpaces(eLanguage language) {
+    return language != eLanguage::ZH_TW && language != eLanguage::ZH_CN && language != eLanguage::JP;
+}
+
+std::string Joined(std::string first, const std::string& second) {
+    return std::move(first) + (HasSpaces(LocalizationDefs::GetCurrentLanguage()) ? " " : "") + second;
+}
+
+std::string Times(int count, const std::string& thing) {
+    switch (LocalizationDefs::GetCurrentLanguage()) {
+        case eLanguage::ZH_TW:
+        case eLanguage::ZH_CN: return Format("{0}x{1}", thing, count);
+        case eLanguage::JP:
+        case eLanguage::KO: return Format("{0} x{1}", thing, count);
+        default: return Format("{0}x {1}", count, thing);
+    }
+}
+
 static std::string EnglishEnding(int number) {
     const int last = number % 10;
     const bool isTeen = number / 10 % 10 == 1;

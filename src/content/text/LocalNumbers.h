@@ -8,6 +8,12 @@
 // "Speed:" in front of a value.
 std::string Heading(const std::string& name);
 
+// "2h" and "5min" side by side: with a space between them, where the language has any.
+std::string Joined(std::string first, const std::string& second);
+
+// "3x Rare" or "レア x3".
+std::string Times(int count, const std::string& thing);
+
 // "1st", "2nd" ... before a thing.
 std::string Ordinal(int number);
 

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "content/text/LocalNumbers.h"
 #include "engine/core/Format.h"
 
 std::optional<std::string> TextDefs::GetLocalizedString(std::string_view id) {
@@ -47,8 +48,8 @@ std::string TextDefs::AbbreviateTimeSpan(std::chrono::milliseconds span) {
     const int minutes = std::chrono::ceil<std::chrono::minutes>(span).count();
     const int hours = minutes / 60;
     const int days = hours / 24;
-    if (days > 0) return AbbreviateTimeSpanDays(days) + " " + AbbreviateTimeSpanHours(hours % 24);
-    if (hours > 0) return AbbreviateTimeSpanHours(hours) + " " + AbbreviateTimeSpanMins(minutes % 60);
+    if (days > 0) return Joined(AbbreviateTimeSpanDays(days), AbbreviateTimeSpanHours(hours % 24));
+    if (hours > 0) return Joined(AbbreviateTimeSpanHours(hours), AbbreviateTimeSpanMins(minutes % 60));
     return AbbreviateTimeSpanMins(minutes);
 }
 

@@ -110,6 +110,7 @@ public:
     static constexpr LocalizedText BATTLE_FINISHED_WILD_KIBBO{"BATTLE_FINISHED_WILD_KIBBO"};
     static constexpr LocalizedText BATTLE_FORGET_ATTACK{"BATTLE_FORGET_ATTACK"};
     static constexpr LocalizedText BATTLE_FORGOT_ATTACK{"BATTLE_FORGOT_ATTACK"};
+    static constexpr LocalizedText BATTLE_HURRY{"BATTLE_HURRY"};
     static constexpr LocalizedText BATTLE_ITEM_CAPTURED{"BATTLE_ITEM_CAPTURED"};
     static constexpr LocalizedText BATTLE_ITEM_CAPTURE_FAILED{"BATTLE_ITEM_CAPTURE_FAILED"};
     static constexpr LocalizedText BATTLE_ITEM_USED{"BATTLE_ITEM_USED"};
@@ -408,6 +409,7 @@ public:
     static constexpr LocalizedText KIBBO_STORAGE_EDIT_DECK_SORT_TITLE{"KIBBO_STORAGE_EDIT_DECK_SORT_TITLE"};
     static constexpr LocalizedText KIBBODEX_CAUGHT_TITLE{"KIBBODEX_CAUGHT_TITLE"};
     static constexpr LocalizedText KIBBODEX_DIAL{"KIBBODEX_DIAL"};
+    static constexpr LocalizedText KIBBODEX_DIAL_FULL{"KIBBODEX_DIAL_FULL"};
     static constexpr LocalizedText KIBBODEX_ENTRY_CHARACTERISTIC_TITLE{"KIBBODEX_ENTRY_CHARACTERISTIC_TITLE"};
     static constexpr LocalizedText KIBBODEX_ENTRY_DESCRIPTION_TITLE{"KIBBODEX_ENTRY_DESCRIPTION_TITLE"};
     static constexpr LocalizedText KIBBODEX_ENTRY_DIAL_SET_UP{"KIBBODEX_ENTRY_DIAL_SET_UP"};
@@ -454,6 +456,7 @@ public:
     static constexpr LocalizedText NOTIFICATIONS_ALERT_9{"NOTIFICATIONS_ALERT_9"};
     static constexpr LocalizedText NOTIFICATIONS_ALERT_10{"NOTIFICATIONS_ALERT_10"};
     static constexpr LocalizedText NOTIFICATIONS_ALERT_11{"NOTIFICATIONS_ALERT_11"};
+    static constexpr LocalizedText NOTIFICATIONS_ALERT_12{"NOTIFICATIONS_ALERT_12"};
     static constexpr LocalizedText NOTIFICATIONS_INFO_1{"NOTIFICATIONS_INFO_1"};
     static constexpr LocalizedText NOTIFICATIONS_INFO_2{"NOTIFICATIONS_INFO_2"};
     static constexpr LocalizedText NOTIFICATIONS_INFO_3{"NOTIFICATIONS_INFO_3"};
@@ -494,6 +497,7 @@ public:
     static constexpr LocalizedText PRONOUN_WILD_KIBBO{"PRONOUN_WILD_KIBBO"};
     static constexpr LocalizedText QUEST_BOOK_DIAL{"QUEST_BOOK_DIAL"};
     static constexpr LocalizedText QUEST_BOOK_DIAL_NONE{"QUEST_BOOK_DIAL_NONE"};
+    static constexpr LocalizedText QUEST_BOOK_DIAL_ALL_DONE{"QUEST_BOOK_DIAL_ALL_DONE"};
     static constexpr LocalizedText QUEST_BOOK_SCROLL_MENU_ACTIVE_HEADER{"QUEST_BOOK_SCROLL_MENU_ACTIVE_HEADER"};
     static constexpr LocalizedText QUEST_BOOK_SCROLL_MENU_COMPLETE_HEADER{"QUEST_BOOK_SCROLL_MENU_COMPLETE_HEADER"};
     static constexpr LocalizedText QUIT_APP_BTN{"QUIT_APP_BTN"};
@@ -651,6 +655,7 @@ public:
     static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_BTN_BUY{"TOURNAMENT_DIRTY_ZORV_BTN_BUY"};
     static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_DIAL{"TOURNAMENT_DIRTY_ZORV_DIAL"};
     static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_DIAL_ACTIVE{"TOURNAMENT_DIRTY_ZORV_DIAL_ACTIVE"};
+    static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_DIAL_OVER{"TOURNAMENT_DIRTY_ZORV_DIAL_OVER"};
     static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_DIAL_FAILED{"TOURNAMENT_DIRTY_ZORV_DIAL_FAILED"};
     static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_DIAL_SUCCESS_1{"TOURNAMENT_DIRTY_ZORV_DIAL_SUCCESS_1"};
     static constexpr LocalizedText TOURNAMENT_DIRTY_ZORV_DIAL_SUCCESS_2{"TOURNAMENT_DIRTY_ZORV_DIAL_SUCCESS_2"};

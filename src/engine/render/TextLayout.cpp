@@ -38,6 +38,20 @@ bool MayBreakBetween(char32_t before, char32_t after) {
            !MayNotEnd(before);
 }
 
+// Japanese, which has no spaces, reads best when lines end after a mark, or where the next word begins: mostly that is
+// where hiragana end. Chinese lines may end after any character.
+bool IsHiragana(char32_t c) { return c >= 0x3041 && c <= 0x3096; }
+bool IsKatakana(char32_t c) { return c >= 0x30A1 && c <= 0x30FC; }
+bool IsKanji(char32_t c) { return c >= 0x4E00 && c < 0xA000; }
+bool IsPolitePrefix(char32_t c) { return c == U'お' || c == U'ご'; }
+bool EndsJapaneseWord(char32_t before, char32_t after) {
+    static constexpr std::u32string_view kMarks = U"、。，．・：；！？）］｝〕〉》」』】”’～…‥!?.,:;)]}%-";
+    if (IsSpace(before) || kMarks.find(before) != std::u32string_view::npos) return true;
+    if (MayNotEnd(after)) return true;  // an opening bracket
+    return IsHiragana(before) && !IsPolitePrefix(before) &&
+           (IsKanji(after) || IsKatakana(after) || (after >= '0' && after <= '9'));
+}
+
 // The letter that stands for a character. A straight apostrophe would stick to its neighbours in a word.
 char32_t Shown(const std::vector<TextCharacter>& text, std::size_t place) {
     const char32_t code = text[place].code;
@@ -108,6 +122,8 @@ void TextLayout::Shape() {
     _shaped = true;
     _glyphs.clear();
     const std::vector<TextCharacter> text = ReadMarkup(_text, _style.markup, _style.size);
+    const bool isJapanese =
+        std::ranges::any_of(text, [](const TextCharacter& c) { return IsHiragana(c.code) || IsKatakana(c.code); });
     _characterCount = text.empty() ? 0 : text.back().start + (text.back().code > 0xFFFF ? 2 : 1);
 
     // Neighbours of the same font and size are set together, since letters make room for each other.
@@ -115,7 +131,7 @@ void TextLayout::Shape() {
     for (std::size_t begin = 0, end = 0; begin < text.size(); begin = end) {
         const TextCharacter& first = text[begin];
         if (first.code == '\n') {
-            _glyphs.push_back({{nullptr, 0, {}, first.size, first.color, false, first.start}, 0, true, true, true});
+            _glyphs.push_back({{nullptr, 0, {}, first.size, first.color, false, first.start}, 0, true, true, true, true});
             end = begin + 1;
             continue;
         }
@@ -133,10 +149,27 @@ void TextLayout::Shape() {
             const bool isAfterOneLetter = c.code == '-' && (index < 2 || IsSpace(text[index - 2].code));  // "A-"
             const bool mayBreak =
                 index + 1 < text.size() && !isAfterOneLetter && MayBreakBetween(c.code, text[index + 1].code);
+            const bool endsWord = mayBreak && (!isJapanese || EndsJapaneseWord(c.code, text[index + 1].code));
             _glyphs.push_back({{&face, glyph.id, glyph.offset * c.size, c.size, c.color, c.bold, c.start},
-                               glyph.advance * c.size, IsSpace(c.code), false, mayBreak});
+                               glyph.advance * c.size, IsSpace(c.code), false, mayBreak, endsWord});
         }
     }
+}
+
+// If they may end wherever it is possible.
+int TextLayout::LinesToParagraphEnd(int first, float limit) const {
+    int lines = 1, breakAfter = -1;
+    float pen = 0;
+    for (int i = first; i < int(_glyphs.size()) && !_glyphs[i].endsLine; ++i) {
+        if (!_glyphs[i].space && pen + _glyphs[i].advance > limit && i > first) {
+            i = first = breakAfter < first ? i : breakAfter + 1;
+            pen = 0;
+            ++lines;
+        }
+        pen += _glyphs[i].advance;
+        if (_glyphs[i].mayBreak) breakAfter = i;
+    }
+    return lines;
 }
 
 std::vector<TextLayout::Line> TextLayout::BreakLines(float scale, float width, bool& brokeWord) const {
@@ -146,9 +179,9 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float scale, float width, b
     int first = 0;
     bool more = true;
     while (more) {
-        Line line{first, first, 0, 0, first < count ? _glyphs[first].letter.character : _characterCount};
+        Line line{first, first, 0, 0, first < count ? _glyphs[first].letter.character : _characterCount, false};
         float pen = 0, size = 0;
-        int breakAfter = -1;
+        int breakAfter = -1, wordEndsAfter = -1;
         int i = first;
         more = false;
         for (; i < count; ++i) {
@@ -161,12 +194,18 @@ std::vector<TextLayout::Line> TextLayout::BreakLines(float scale, float width, b
             }
             if (!glyph.space && pen + glyph.advance > limit && i > first) {
                 if (breakAfter < 0) brokeWord = true;
+                const bool canSpareWord =
+                    wordEndsAfter >= 0 && (wordEndsAfter == breakAfter || LinesToParagraphEnd(wordEndsAfter + 1, limit) ==
+                                                                              LinesToParagraphEnd(breakAfter + 1, limit));
+                line.splitsWord = !canSpareWord;
+                if (canSpareWord) breakAfter = wordEndsAfter;
                 i = breakAfter < 0 ? i : breakAfter + 1;
                 more = true;
                 break;
             }
             pen += glyph.advance;
             if (glyph.mayBreak) breakAfter = i;
+            if (glyph.endsWord) wordEndsAfter = i;
         }
         line.last = i;
         pen = 0;
@@ -240,7 +279,8 @@ void TextLayout::Balance() {
                 std::vector<Line> lines = BreakLines(_scale, width, brokeWord);
                 std::erase_if(lines,
                               [&](const Line& line) { return line.first < first->first || line.first >= last.last; });
-                if (brokeWord || std::ssize(lines) != end - first) break;
+                const std::vector<Line> before(first, end);
+                if (brokeWord || std::ssize(lines) != end - first || SplitWords(lines) > SplitWords(before)) break;
                 if (!isLonely(lines.back())) std::ranges::copy(lines, first);
             }
         }
@@ -251,7 +291,7 @@ void TextLayout::Balance() {
         const float middle = (tooNarrow + width) / 2;
         bool brokeWord = false;
         std::vector<Line> lines = BreakLines(_scale, middle, brokeWord);
-        if (brokeWord || lines.size() > _lines.size()) {
+        if (brokeWord || lines.size() > _lines.size() || SplitWords(lines) > SplitWords(_lines)) {
             tooNarrow = middle;
         } else {
             width = middle;

@@ -3,6 +3,7 @@
 #include "engine/core/Color.h"
 #include "engine/core/Rect.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <glm/vec2.hpp>
 #include <optional>
@@ -83,17 +84,21 @@ private:
         bool space;
         bool endsLine;   // a line break in the text
         bool mayBreak;   // a line may end after it
+        bool endsWord;   // and does so gladly
     };
     struct Line {
         int first, last;  // glyphs; `last` is not in it
         float width;      // without spaces at the end
         float height;
         int start;        // UTF-16 units before it
+        bool splitsWord;  // at its end
     };
 
     void Shape();
     void Arrange();
     std::vector<Line> BreakLines(float scale, float width, bool& brokeWord) const;
+    int LinesToParagraphEnd(int first, float limit) const;
+    static long SplitWords(const std::vector<Line>& lines) { return std::ranges::count(lines, true, &Line::splitsWord); }
     float FittingScale() const;
     void Balance();
     glm::vec2 LineStart(std::size_t line) const;  // the pen's place at its beginning

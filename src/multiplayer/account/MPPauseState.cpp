@@ -33,7 +33,6 @@ void MPPauseState::OnCreate() {
 MPPauseUI& MPPauseState::menu() const { return dynamic_cast<MPPauseUI&>(*ui()); }
 
 void MPPauseState::Activate(SceneObject& container, Transition transInInfo) {
-    _transitionedIntoPopup = false;
     _isArenaHintDue = ArenaFtue::CanDisplay(eArenaModeFTUE::KIBBO_PAD);
     PlainState::Activate(container, std::move(transInInfo));
     menu().SetUp();
@@ -56,7 +55,6 @@ void MPPauseState::TransitionInComplete() {
 
 void MPPauseState::Uncache(Transition transInInfo) {
     PlainState::Uncache(std::move(transInInfo));
-    _transitionedIntoPopup = false;
     Refresh();
     if (WorldScreen* world = WorldScreen::Current()) world->ShowWorld(true);
 }

@@ -15,7 +15,6 @@ public:
     void Uncache(Transition transInInfo) override;
     void TransitionInComplete() override;
     void DestroyCache() override;
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
     void AddEvents() override;
 
@@ -41,7 +40,6 @@ private:
     void Leave(eDirection direction);
     void SinglePlayerPopupHandler(int buttonIndex);
 
-    bool _transitionedIntoPopup = false;
     bool _isArenaHintDue = false;
     bool _hadShinyPotion = true;                   // when the bag was opened
     static inline bool _isArenaExplained = false;  // since the game began: the arrow says enough from then on

@@ -78,26 +78,25 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
                                       MPBattleOpponent& defender) {
     const AttackData* attack = MPAttackDefs::GetData(act->id);
     co_await Say(AttackStory::Announcement(KibboOf(attacker), AttackName(act->id)));
-    const auto blows = static_cast<int>(std::ranges::count_if(
-        act->effectDatas, [](const Effect& effect) { return IsHit(effect) && effect.isAccurate && !effect.toSelf; }));
     // Nothing poisons a raid boss.
     const auto isInVain = [&](const Effect& effect) {
         return effect.type == eMPBattleActAttackEffectType::POISON &&
                (effect.toSelf ? attacker : defender).IsRaidBoss();
     };
     const bool isAnyInVain = std::ranges::any_of(act->effectDatas, isInVain);
-    const AttackStory story(KibboOf(attacker), KibboOf(defender), attack ? attack->element : "", blows);
-    bool hasMissed = true;
+    AttackStory story(KibboOf(attacker), KibboOf(defender), attack ? attack->element : "",
+                      attack && attack->isMultiHit);
     for (const Effect& effect : act->effectDatas) {
         if (!effect.isAccurate) continue;
-        if (!std::exchange(hasMissed, false) && !_dialogue->IsReadDelayActive()) co_await Seconds(.5);
+        if (!story.hasMissed() && !_dialogue->IsReadDelayActive()) co_await Seconds(.5);
         MPBattleOpponent& target = effect.toSelf ? attacker : defender;
         AttackOutcome outcome = OutcomeOf(effect, act->elementModifier, *target.currentKibboData);
         attacker.opponentData->kibboies.SetFromDicts(effect.attackerKibboDataDicts, false);
         defender.opponentData->kibboies.SetFromDicts(effect.defenderKibboDataDicts, false);
         outcome.isKnockout = target.currentKibboData->isFainted();
+        const auto scenes = story.Tell(outcome);
         if (isInVain(effect)) continue;
-        for (const AttackScene& scene : story.Tell(outcome)) {
+        for (const AttackScene& scene : scenes) {
             const MPBattleOpponent& side = scene.isOnAttacker ? attacker : defender;
             co_await ShowScene(scene, side);
             if (scene.words) co_await Say(*scene.words);
@@ -105,12 +104,8 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
         if (IsHit(effect) && target.IsRaidBoss() && isAnyInVain)
             co_await Say(BattleMessage(TextDefs::RAID_BOSS_POISON_IMMUNITY, target.GetCurrentKibboName()));
     }
-    if (hasMissed) {
-        if (attacker.isPlayer()) BattleSounds::Worry();
-        co_await Say(story.AllMissed());
-    } else if (blows >= 2) {
-        co_await Say(*AttackStory::BlowsLanded(blows, act->elementModifier));
-    }
+    if (story.hasMissed() && attacker.isPlayer()) BattleSounds::Worry();
+    if (const auto words = story.LastWords()) co_await Say(*words);
 }
 
 // ---- Items

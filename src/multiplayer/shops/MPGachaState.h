@@ -12,7 +12,10 @@ public:
 
 private:
     void LoadCatalogue() override;
-    void HasComeIn() override { PromotionHasExpired(); }
+    bool HasComeIn() override {
+        PromotionHasExpired();
+        return false;
+    }
     // Another one may have begun. Each end is asked about once.
     void PromotionHasExpired() override;
     void Buy(int division, const GachaProductData& product) override;

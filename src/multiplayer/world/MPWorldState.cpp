@@ -169,7 +169,7 @@ void MPWorldState::DestroyCache() {
 
 void MPWorldState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
-    isInteractingWithKiosk = leaveMusicPlayingOnCache = _transitionedIntoPopup = false;
+    isInteractingWithKiosk = false;
     App::net->player->SetState(eMPOpponentState::WORLD);
     _worldController->ShowWorld(true);
     _worldController->RefreshFromCache();
@@ -186,7 +186,6 @@ void MPWorldState::Deactivate(Transition transOutInfo) {
     StateBase::Deactivate(std::move(transOutInfo));
     App::net->player->SetState(eMPOpponentState::OCCUPIED);
     App::sound->StopSoundtrack(fade);
-    _transitionedIntoPopup = false;
 }
 
 void MPWorldState::Destroy() {

@@ -39,7 +39,6 @@ public:
     void ResumeSoundTrack() override;
     bool IsBusy() const override { return isInteractingWithKiosk; }
     bool IsAButtonDue() const override;
-    void SetTransitionedIntoPopup() override { _transitionedIntoPopup = leaveMusicPlayingOnCache = true; }
     eDeepLinkError IsDeepLinkingSafe() override;
 
     void OnCreate() override;
@@ -141,7 +140,6 @@ private:
     Ref<RoamingPrompts> _roaming;
     Ref<PromptPace> _pace;
     WorldMusic _music;
-    bool _transitionedIntoPopup = false;
     std::string _profanityNetId;
     eMPOpponentType _profanityOpponentType = eMPOpponentType::NONE;
 };

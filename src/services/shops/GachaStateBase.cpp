@@ -46,9 +46,13 @@ eDeepLinkError GachaStateBase::IsDeepLinkingSafe() {
 
 void GachaStateBase::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (std::exchange(_reloadData, false)) TryAgain();
-    else if (std::exchange(_hasLoadFailed, false)) ShowLoadError();
-    else HasComeIn();
+    TellNext();
+}
+
+void GachaStateBase::TellNext() {
+    if (!IsActiveAndNotTransitioning()) return;
+    if (std::exchange(_reloadData, false)) return TryAgain();
+    if (!HasComeIn() && std::exchange(_hasLoadFailed, false)) ShowLoadError();
 }
 
 void GachaStateBase::CouponCountChangedHandler(int count) { gacha().SetCoupons(count); }
@@ -73,8 +77,8 @@ void GachaStateBase::BannerLoadedHandler(std::shared_ptr<const Sprite> picture, 
 }
 
 void GachaStateBase::HasFailedToLoad() {
-    if (IsActiveAndNotTransitioning()) ShowLoadError();
-    else _hasLoadFailed = true;
+    _hasLoadFailed = true;
+    TellNext();
 }
 
 void GachaStateBase::ShowLoadError() {

@@ -23,14 +23,16 @@ protected:
     void Show(GachaData data, std::string_view cacheKey);
     // Tells the player, who may want another try.
     void HasFailedToLoad();
+    // Opens what waits, one after the other, as long as nothing else is on the way.
+    void TellNext();
     void CouponCountChangedHandler(int count);
 
     // It ends with one of the two above.
     virtual void LoadCatalogue() = 0;
     // After it has failed.
     virtual void TryAgain() { LoadCatalogue(); }
-    // Nothing else is on the way: time for what waits.
-    virtual void HasComeIn() = 0;
+    // Time for what waits in this mode. True if something has opened.
+    virtual bool HasComeIn() = 0;
     virtual void PromotionHasExpired() = 0;
     virtual void Buy(int division, const GachaProductData& product) = 0;
     virtual void ShowPromotion(const GachaPromotionData& promotion) = 0;

@@ -30,7 +30,7 @@ void BattleAttackBtn::SetUp(const AttackDisplayInfo& displayInfo, bool showRemai
     const std::string uses = ToText(TextDefs::KIBBO_STAT_PP());
     SetChildText(*this, "Face/PPBar/Label",
                  showRemainingPP ? Format("{0} {1}/{2}", uses, displayInfo.remainingPP, displayInfo.maxPP)
-                                 : Format("{0} {1}", Heading(uses), displayInfo.maxPP));
+                                 : Joined(Heading(uses), std::to_string(displayInfo.maxPP)));
     ShowChild(*this, "Face/ElementBar", !displayInfo.element.empty());
     FindChild<KibboElementImage>(*this, "Face/ElementBar/Icon")
         ->SetUp(displayInfo.element, eElementImageSize::SMALL, true);

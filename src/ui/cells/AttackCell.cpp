@@ -38,7 +38,7 @@ void AttackCell::SetUp(const AttackData& attackData) {
 void AttackCell::Show(const AttackDisplayInfo& info) {
     SetChildText(*this, "NameLabel", info.name);
     FindChild<KibboElementImage>(*this, "Element")->SetUp(info.element, eElementImageSize::SMALL, true);
-    SetChildText(*this, "PPLabel", Format("{0} {1}", Heading(ToText(TextDefs::KIBBO_STAT_PP())), info.maxPP));
+    SetChildText(*this, "PPLabel", Joined(Heading(ToText(TextDefs::KIBBO_STAT_PP())), std::to_string(info.maxPP)));
 
     // A golden attack is told in words, the others by two values.
     const bool isGolden = info.catagory == eAttackCatagory::Golden;

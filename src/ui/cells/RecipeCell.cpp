@@ -2,6 +2,7 @@
 
 #include "content/ItemDefs.h"
 #include "content/RecipeDefs.h"
+#include "content/text/LocalNumbers.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/AssetIcon.h"
@@ -34,7 +35,7 @@ void RecipeCell::ShowResult(int number, const std::optional<std::string>& name,
     }
     ShowChild(*this, "CountBar", craftableQuantity != 0);
     SetChildText(*this, "CountBar/Label", std::to_string(craftableQuantity));
-    SetChildText(*this, "Name", Format("#{0}: {1}", number, name));
+    SetChildText(*this, "Name", Joined(Heading(Format("#{0}", number)), ToText(name)));
     SetChildText(*this, "Description", description);
     SetChildIcon(*this, "Icon", assetId);
 }

@@ -2,6 +2,7 @@
 
 #include <cmath>
 
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
@@ -38,9 +39,9 @@ void TournamentEventCell::SetCountdown(double countdown) {
     const auto minutes = [](double seconds) { return static_cast<int>(std::floor(std::fmod(seconds, 3600) / 60)); };
     if (minutes(countdown) != minutes(_lastCountdown)) {
         const int hours = static_cast<int>(countdown / 3600);
+        const std::string rest = Format(TextDefs::TIMER_MINS(), minutes(countdown));
         SetChildText(*this, "Countdown/Label",
-                     (hours > 0 ? TextDefs::AbbreviateTimeSpanHours(hours) + " " : "") +
-                         Format(TextDefs::TIMER_MINS(), minutes(countdown)));
+                     hours > 0 ? Joined(TextDefs::AbbreviateTimeSpanHours(hours), rest) : rest);
     }
     _lastCountdown = countdown;
 }

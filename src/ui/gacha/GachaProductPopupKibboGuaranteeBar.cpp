@@ -1,6 +1,7 @@
 #include "ui/gacha/GachaProductPopupKibboGuaranteeBar.h"
 
 #include "content/KibboDefs.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -17,5 +18,5 @@ void GachaProductPopupKibboGuaranteeBar::SetUp(int division, int count) {
     if (auto* background = FindChild<Image>(*this, "Background"))
         background->color = KibboDefs::GetDivisionColor(division);
     FindChild<Image>(*this, "Icon")->SetSprite(iconSprs.at(static_cast<std::size_t>(division - 1)));
-    SetChildText(*this, "Title", Format("{0}x {1}", count, TextDefs::GetKibboDivisionText(division)));
+    SetChildText(*this, "Title", Times(count, ToText(TextDefs::GetKibboDivisionText(division))));
 }

@@ -1,6 +1,7 @@
 #include "ui/gacha/GachaPullBtn.h"
 
 #include "content/GachaDefs.h"
+#include "content/text/LocalNumbers.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -27,7 +28,7 @@ void GachaPullBtn::SetUp(const GachaProductData& product, int division) {
     ShowChild(*this, "Loading", false);
     ShowChild(*this, "Btn", true);
     const int kibbos = product.GetGuaranteedKibboCount();
-    SetChildText(*this, "KibboCount", Format("{0} {1}", kibbos, TextDefs::GetKibboWord(kibbos)));
+    SetChildText(*this, "KibboCount", Joined(std::to_string(kibbos), ToText(TextDefs::GetKibboWord(kibbos))));
     SetChildText(*this, "DivisionTitle", TextDefs::GetKibboDivisionText(division));
     SetChildText(*this, "GuaranteedTitle", TextDefs::GACHA_GUARANTEED_TITLE());
     SetChildText(*this, "Cost", std::to_string(product.cost));

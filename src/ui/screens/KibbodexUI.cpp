@@ -30,6 +30,7 @@ void KibbodexUI::AddEvents() {
 
 void KibbodexUI::SetUp(std::vector<KibbodexRow> rows, int seenCount, int caughtCount, const std::string& kibboID) {
     _rows = std::move(rows);
+    SetLabels();
     _kibboMenu->SetUp(1, false, _kItemMenuPaddingTop, _kItemMenuPaddingBottom, _kItemMenuCellGap, false);
     for (const auto& [species, isSeen, isCaught, isOwned] : _rows) {
         _kibboMenu->AddNewCell<KibbodexCell>("UI/Campaign/Menu/Cells/KibbodexCell")
@@ -49,7 +50,9 @@ void KibbodexUI::SetLabels() {
     SetChildText(*this, "DiscoveredBar/Seen/Title", TextDefs::KIBBODEX_SEEN_TITLE());
     SetChildText(*this, "DiscoveredBar/Caught/Title", TextDefs::KIBBODEX_CAUGHT_TITLE());
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::KIBBODEX_SELECTED_MENU_BTN_1()));
-    Part<MenuDialogue>("MenuBar/Dialogue").SetText(ToText(TextDefs::KIBBODEX_DIAL()));
+    const bool isFull = !_rows.empty() && std::ranges::all_of(_rows, &KibbodexRow::isCaught);
+    Part<MenuDialogue>("MenuBar/Dialogue")
+        .SetText(ToText(isFull ? TextDefs::KIBBODEX_DIAL_FULL() : TextDefs::KIBBODEX_DIAL()));
 }
 
 void KibbodexUI::ItemCellSelectedHandler(CellBase& cell, int) {
