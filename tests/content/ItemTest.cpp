@@ -12,6 +12,7 @@ protected:
             "Serum": {"type": "ITEM", "effecttype": "RestoreHP", "effectvalue": 20, "rewardbadgereq": 3, "rarity": 0},
             "Full": {"type": "ITEM", "effecttype": "RestoreHP", "effectvalue": 0, "rewardbadgereq": -1, "rarity": 30},
             "Soap": {"type": "ITEM", "effecttype": "Cure", "effectstattype": "Poison"},
+            "Recover": {"type": "ITEM", "effecttype": "Cure", "effectstattype": "All"},
             "Bell": {"type": "ITEM", "effecttype": "Revive", "effectvalue": 50},
             "Sweet": {"type": "ITEM", "effecttype": "StatIncrease", "effectstattype": "Level"},
             "Brick": {"type": "PART", "effecttype": "DamageHP"},
@@ -60,7 +61,7 @@ TEST_F(Item, TellWhatTheyHaveDone) {
         int hp, value;
         bool isTold, heals;
     } cases[] = {
-        {"Serum", 95, 5, true, true},    {"Bell", 0, 50, true, true},   {"Full", 50, 0, true, true},
+        {"Serum", 95, 5, true, true},    {"Bell", 0, 50, true, true},   {"Recover", 50, 0, true, true},
         {"Sweet", 50, 51, true, false}, {"Soap", 50, 0, false, false}, {"Brick", 50, 0, false, false},
     };
     for (const auto& c : cases) {

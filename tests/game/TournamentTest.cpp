@@ -297,6 +297,15 @@ TEST_F(Tournament, TheVendorsCrateIsPaidOnceAndWaitsInTheArena) {
     EXPECT_FALSE(TournamentDefs::IsItemStashActive());
 }
 
+TEST_F(Tournament, TheVendorSellsNothingWhenNoEventIsLeft) {
+    for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs())
+        for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament))
+            TournamentDefs::SetEventComplete(tournament, event);
+    const std::string answer = TextDefs::TOURNAMENT_DIRTY_ZORV_DIAL_OVER()->substr(0, 20);
+    const auto isVendor = [](const AdvancedNode& node) { return node.data() && node.data()->id == "TournamentDirtyZorv"; };
+    EXPECT_TRUE(player->PlayUntil([&] { return game->Do("tree").find(answer) != std::string::npos; }, isVendor, 120));
+}
+
 TEST_F(Tournament, ATicketBringsAKibboThatCanKeepUp) {
     auto& save = SaveDataController::Get();
     save.tournament.ownedTickets = {"KibboSharpup"};

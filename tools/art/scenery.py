@@ -193,16 +193,19 @@ def binding():
     return flat(oval(36, 62, 10), INK) + stroke("M36 60V16", 20) + stroke("M36 58V18", 8, STEEL)
 
 
-def album():
-    """Four stickers are in. The others still run around."""
+ALBUM = ("KibboDefault", "KibboSnippet", "KibboTadpull", "KibboRubbit",
+         "KibboBaby", "KibboNotelet", "KibboGraduowl", "KibboFlamingeo")
+
+
+def album(missing=()):
     cover = solid(box(14, 40, 612, 452, 40), CORAL, 12, by=(-8, -14))
     pages = (solid("M320 66Q200 26 44 56V444Q200 420 320 462Z", CREAM, 10, by=(-10, -10))
              + solid("M320 66Q440 26 596 56V444Q440 420 320 462Z", CREAM, 10, by=(-10, -10)))
-    slots, caught = "", ("KibboDefault", "KibboSnippet", "", "KibboRubbit", "", "", "KibboGraduowl", "")
-    for i, name in enumerate(caught):
+    slots = ""
+    for i, name in enumerate(ALBUM):
         x, y = (118, 246, 394, 522)[i % 4], (154, 338)[i // 4]
         slot = box(-54, -76, 108, 152, 22)
-        if name:
+        if i not in missing:
             turn = (-5, 4, 0, 6)[i % 4]
             sticker = flat(slot, (SKY, SUN, LEAF, PINK)[(i + i // 4) % 4], 8) + group(figure(name, 2), 0, 58, .25)
             slots += group(sticker, x, y, 1, turn)
@@ -232,7 +235,8 @@ def sprites():
     yield picture("Scenery/Backpack", backpack(), 512, 512)
     yield picture("Scenery/DoubleLeft", double(True), 360, 470)
     yield picture("Scenery/DoubleRight", double(False), 360, 470)
-    yield picture("Scenery/Album", album(), 640, 512)
+    yield picture("Scenery/Album", album(missing=(2, 4, 5, 7)), 640, 512)   # these still run around
+    yield picture("Scenery/AlbumFull", album(), 640, 512)
     yield picture("Scenery/Notebook", notebook(), 512, 512)
     yield picture("Scenery/RuledPaper", ruled_paper(), 64, 64)
     yield picture("Scenery/Binding", binding(), 72, 84)

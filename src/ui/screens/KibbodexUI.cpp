@@ -6,6 +6,7 @@
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
+#include "engine/resources/Resources.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"
 #include "ui/MenuBase.h"
@@ -51,6 +52,7 @@ void KibbodexUI::SetLabels() {
     SetChildText(*this, "DiscoveredBar/Caught/Title", TextDefs::KIBBODEX_CAUGHT_TITLE());
     _mainMenu->SetBtnTitle(0, ToText(TextDefs::KIBBODEX_SELECTED_MENU_BTN_1()));
     const bool isFull = !_rows.empty() && std::ranges::all_of(_rows, &KibbodexRow::isCaught);
+    if (isFull) Part<Image>("Album/Picture").SetSprite(Resources::GetSprite("UI/Scenery/AlbumFull"));
     Part<MenuDialogue>("MenuBar/Dialogue")
         .SetText(ToText(isFull ? TextDefs::KIBBODEX_DIAL_FULL() : TextDefs::KIBBODEX_DIAL()));
 }
