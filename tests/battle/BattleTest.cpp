@@ -72,6 +72,8 @@ protected:
             "Hit": {"id": "Hit", "element": "None", "pp": 10, "effects": "{Type:Hit, Power:40}"},
             "Knockout": {"id": "Knockout", "element": "None", "pp": 5, "effects": "{Type:Hit, Power:9999}"},
             "Snip": {"id": "Snip", "elementtype": "Scissors", "pp": 10, "effects": "{Type:Hit, Power:40}"},
+            "Snips": {"id": "Snips", "elementtype": "Scissors", "pp": 10,
+                      "effects": "{Type:Hit, Power:40},{Type:Hit, Power:40}"},
             "Both": {"id": "Both", "element": "None", "pp": 5,
                      "effects": "{Type:Hit, Power:9999},{Type:Hit, ToSelf:True, Power:9999}"},
             "Nap": {"id": "Nap", "element": "None", "pp": 10, "effects": "{Type:Stat, ToSelf:True, Stat:Defence, Power:1}"},
@@ -167,13 +169,21 @@ TEST_F(BattleRules, EffectsFollowEachOther) {
 }
 
 TEST_F(BattleRules, NobodyShrugsOffTheirLastBlow) {
-    for (const bool isLast : {false, true}) {
+    const struct {
+        const char* attack;
+        bool isLast;
+        const char* verdict;
+    } cases[] = {{"Snip", false, "BATTLE_ATTACK_NOT_VERY_EFFECTIVE"},
+                 {"Snip", true, "BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED"},
+                 {"Snips", false, "BATTLE_ATTACK_MULTI_NOT_VERY_EFFECTIVE"},
+                 {"Snips", true, "BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED"}};
+    for (const auto& c : cases) {
         stage.said.clear();
         auto theirs = Make("Nap", "Stone");
-        if (isLast) theirs->SetHP(1);
-        Begin({Make("Snip")}, std::make_shared<BattleOpponentAI>(theirs)).ChooseAttack(0);
-        EXPECT_EQ(stage.Said("BATTLE_ATTACK_NOT_VERY_EFFECTIVE"), !isLast);
-        EXPECT_EQ(stage.Said("BATTLE_ATTACK_NOT_VERY_EFFECTIVE_FAINTED"), isLast);
+        if (c.isLast) theirs->SetHP(1);
+        Begin({Make(c.attack)}, std::make_shared<BattleOpponentAI>(theirs)).ChooseAttack(0);
+        for (const auto& each : cases)
+            EXPECT_EQ(stage.Said(each.verdict), std::string_view(each.verdict) == c.verdict) << c.attack;
     }
 }
 
