@@ -264,6 +264,15 @@ TEST_F(Storage, APlayerChangesADeckAndTakesItAlong) {
     ExpectSound();
 }
 
+TEST_F(Storage, HasRoomForWhoeverLeavesTheTeamAndIsNeverMoreThanFull) {
+    FillStorage(player().maxKibboInStorage);
+    Open("StorageEditDeckState");
+    TapRow(2);
+    Tap("MainMenu/Remove");
+    EXPECT_EQ(PlayerDefs::PlayerStorageCount(), 751);
+    EXPECT_NE(game->Do("tree Count").find("\"750/750\""), std::string::npos);
+}
+
 TEST_F(Storage, OfSeveralOnlyThoseGoWhoMay) {
     FillStorage(20);
     const auto byLevel = [](const auto& a, const auto& b) { return a->level < b->level; };
