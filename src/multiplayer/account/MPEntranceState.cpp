@@ -60,7 +60,7 @@ void MPEntranceState::JoinHandler(eJoinError error, std::string worldId) {
     App::redirectOnMPSessionDisconnect = true;
     MPSharedStateInfo::worldInfo = std::make_shared<MPWorldInfo>();
     MPSharedStateInfo::worldInfo->worldId = std::move(worldId);
-    App::states->Replace(PrepareLessons() ? "MPLearnAttacksState" : "MPWorldState");
+    App::states->ChangeTo(PrepareLessons() ? "MPLearnAttacksState" : "MPWorldState");
 }
 
 // The game may have ended while a Kibbo waited to learn something.

@@ -6,15 +6,22 @@
 #include "app/GenericPopupState.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
+#include "app/Spinner.h"
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
+#include "content/PlayerAvatarDefs.h"
+#include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Label.h"
 #include "net/NetworkController.h"
+#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "ui/AssetIcon.h"
+#include "ui/MenuDialogue.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
 
 REGISTER_COMPONENT(MPServerMessageState);
@@ -29,6 +36,8 @@ void MPServerMessageState::Activate(SceneObject& container, Transition transInIn
     _isAsked = false;
     MPNotificaionLayer::Instantiate();
     App::net->Start(App::net->FindGameServer());  // the player's own gets ready while the screens change
+    PlayerAvatarDefs::SetUp();
+    MPPlayerAvatarDefs::SetUp();
     App::sound->PlaySoundtrack(AudioDefs::ST_THEME_TUNE, AudioDefs::ST_THEME_TUNE_V);  // until there is a world
     PlainState::Activate(container, std::move(transInInfo));
 }
@@ -82,7 +91,21 @@ void MPServerMessageState::LoadNextState() {
     App::assetBundle->showingKibboQuiz = false;
     SharedStatInfo::assetBundleInfo =
         std::make_shared<AssetBundleInfo>(AssetBundleInfo{info->nextState, "MainMenuState", true});
-    auto out = std::make_shared<FadeTransInfo>();
-    out->duration = .1f;
-    App::states->Set("AssetBundleState", out, Fade(), false, eStateAction::DEACTIVATE_ALL);
+    const bool isPopupOpen = App::states->currentState() != this;
+    App::states->Set("AssetBundleState", isPopupOpen ? Pop() : nullptr, nullptr, false,
+                     isPopupOpen ? eStateAction::DEACTIVATE_CURRENT : eStateAction::ADD_CURRENT_TO_CACHE);
 }
+
+void MPServerMessageUI::LateAwake() {
+    const auto& online = App::saveData->multiplayer.playerAvatarID;
+    SetChildIcon(*this, "Player", online ? MPPlayerAvatarDefs::AssetID(*online) : PlayerDefs::AssetID(),
+                 eSpriteAssetType::FRONT_FLIPPED);
+    Part("Shadow").SetActive(Part<Image>("Player").sprite != nullptr);
+}
+
+void MPServerMessageUI::SetLabels() {
+    Part<Label>("Connecting/Label").SetText(MPTextDefs::MP_SIGN_IN_TITLE_CONNECTING());
+    Part<MenuDialogue>("Dialogue").SetText(MPTextDefs::MP_SIGN_IN_DIALOGUE_CONNECTING().value_or(""));
+}
+
+void MPServerMessageUI::OnUpdate() { Spin(Part("Connecting/Wheel"), Engine::Get().clock.delta); }

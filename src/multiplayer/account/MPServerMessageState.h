@@ -24,4 +24,10 @@ private:
     bool _isAsked = false;
 };
 
-class MPServerMessageUI : public UIBase {};
+// The player stands at the door, also while the content loads and until the next screen has come.
+class MPServerMessageUI : public UIBase {
+public:
+    void LateAwake() override;
+    void SetLabels() override;
+    void OnUpdate() override;
+};

@@ -47,8 +47,9 @@ void MPUserSignInUI::ShowState(bool isConnecting) {
 void MPUserSignInUI::SetStateDefault() { ShowState(false); }
 
 void MPUserSignInUI::SetStateConnecting() {
+    const bool isNews = !Part("Connecting").isActive() && _dialogue->GetText() != _connectingMsg;
     ShowState(true);
-    _dialogue->TweenText(_connectingMsg);
+    if (isNews) _dialogue->TweenText(_connectingMsg);
 }
 
 void MPUserSignInUI::SetErrorMessage(const std::string& text) {

@@ -40,6 +40,10 @@ void AssetBundleState::OnCreate() {
 
 void AssetBundleState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
+    // Who waits at the door to multiplayer sees nothing but the door.
+    _isUnseen = SharedStatInfo::assetBundleInfo && SharedStatInfo::assetBundleInfo->requireServerLoad;
+    hideStateBellow = !_isUnseen;
+    ui()->object().SetActive(!_isUnseen);
     _loadingAttmepted = _isOutcomeKnown = false;
     App::ironSource->PreLoadConceptPopup();
     SDL_DisableScreenSaver();
@@ -131,6 +135,7 @@ void AssetBundleState::Succeed(bool isNewest) {
     else App::assetBundle->fullyLoaded = true;
     Telemetry::Log("gameplay.asset_bundle", {{"outcome", "success"}});
 
+    if (_isUnseen) return App::states->Set(nextState, nullptr, nullptr, false, eStateAction::DEACTIVATE_CURRENT);
     auto out = std::make_shared<FadeTransInfo>();
     out->duration = .1f;
     App::states->Set(nextState, out, Fade(), false,

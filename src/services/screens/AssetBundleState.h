@@ -25,6 +25,7 @@ private:
     void BackHandler(int buttonIndex);
     static std::string TakeFailState();
 
+    bool _isUnseen = false;
     bool _loadingAttmepted = false;
     eAssetBundleTag _tag = eAssetBundleTag::NONE;  // what it loads
     bool _isOutcomeKnown = false;  // what loads in the background afterwards is no business of this screen
