@@ -53,7 +53,7 @@ Steps NetworkController::RenewKey(Reply<eNewKey> reply) {
     SaveDataController& saved = SaveDataController::Get();
     const auto key = _ownServer->NewKeyFor(saved.multiplayer.userID.value_or(""));
     if (!key || key->empty()) co_return reply(key ? eNewKey::NONE : eNewKey::LATER);
-    saved.multiplayer.secretID = key;
+    saved.TakeKey(*key);
     saved.Save(eSaveDataType::MULTIPLAYER);
     reply(eNewKey::MADE);
 }

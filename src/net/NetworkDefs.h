@@ -85,6 +85,8 @@ public:
     static E Unreadable() {
         return FromName<E>("INVALID_RESPONSE").value_or(E{});
     }
+    // Whether a failure is the game server's own word.
+    static bool IsFromServer(const NetworkHTTPResponse& response) { return !ErrorCode(response).empty(); }
 
 private:
     template <class R>

@@ -80,6 +80,8 @@ void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
     ++request.failedCount;
     if (response.responseCode != NetworkDefs::LOAD_BALANCER_FAIL_STATUS_CODE) {
         if (response.responseCode != kRefused) RequestErrorEvent();
+        // What stands between here and the server can't tell whether it was done.
+        if (request.spends && !NetworkDefs::IsFromServer(response)) return AskAgain(pending);
         return Finish(pending, &response);
     }
     if (request.failedCount < NetworkDefs::LOAD_BALANCER_FAIL_RETRY_COUNT) {

@@ -68,7 +68,7 @@ Steps NetworkPlayerAPI::Register(::Register request, Callback<eRegisterFailedErr
             MultiplayerSaveData& account = SavedOnline();
             if (error != eRegisterFailedError::NO_RESPONSE) account.registeringName.clear();
             if (reply) {
-                account.secretID = reply->secret;
+                SaveDataController::Get().TakeKey(reply->secret);
                 account.username = reply->username;
                 account.userID = reply->player_id;
                 account.playerAvatarID = reply->player_avatar_id;

@@ -7,7 +7,8 @@
 class CredentialStore {
 public:
     virtual ~CredentialStore() = default;
-    // Nothing if there is none, or if the store is locked or can't be asked. Never asks the player for anything.
+    // Nothing if there is none, or if the store is locked, can't be asked, or hasn't answered yet. Never asks the player
+    // for anything.
     virtual std::optional<std::string> Load() = 0;
     virtual void Store(const std::string& secret) = 0;
     virtual void Remove() = 0;
@@ -16,5 +17,6 @@ public:
     virtual bool IsLocked() const { return false; }
     // Asks the player to unlock the store, which takes as long as they take. The game goes on meanwhile.
     virtual void Unlock() {}
-    virtual bool IsUnlocking() const { return false; }
+    // Whether the store or the player still has to answer.
+    virtual bool IsAsking() const { return false; }
 };

@@ -28,24 +28,18 @@ bool Succeeded(GError* error) {
     return !error;
 }
 
-enum class eFound { SECRET, NOTHING, LOCKED, NO_ANSWER };
-
-eFound Search(const std::string& name, int how, std::optional<std::string>& secret) {
-    const std::unique_ptr<GHashTable, Freed<g_hash_table_unref>> wanted(
-        secret_attributes_build(&kWanted, kAttribute.name, name.c_str(), nullptr));
+// One that hangs would hold up every question for half a minute.
+bool IsStoreAwake() {
+    static constexpr int kPatience = 5'000;  // milliseconds: it may have to start first
+    const Shared<GDBusConnection> bus(g_bus_get_sync(G_BUS_TYPE_SESSION, nullptr, nullptr));
+    if (!bus) return false;
+    g_dbus_connection_set_exit_on_close(bus.get(), false);
     GError* error = nullptr;
-    const auto flags = static_cast<SecretSearchFlags>(how | SECRET_SEARCH_LOAD_SECRETS);
-    GList* const items = secret_service_search_sync(nullptr, &kWanted, wanted.get(), flags, nullptr, &error);
-    eFound found = Succeeded(error) ? eFound::NOTHING : eFound::NO_ANSWER;
-    if (items) {
-        const std::unique_ptr<SecretValue, Freed<secret_value_unref>> value(
-            secret_item_get_secret(static_cast<SecretItem*>(items->data)));
-        const char* text = value ? secret_value_get_text(value.get()) : nullptr;
-        found = text ? eFound::SECRET : eFound::LOCKED;
-        if (text) secret = text;
-    }
-    g_list_free_full(items, g_object_unref);
-    return found;
+    GVariant* const answer = g_dbus_connection_call_sync(
+        bus.get(), "org.freedesktop.secrets", "/org/freedesktop/secrets", "org.freedesktop.DBus.Peer", "Ping", nullptr,
+        nullptr, G_DBUS_CALL_FLAGS_NONE, kPatience, nullptr, &error);
+    if (answer) g_variant_unref(answer);
+    return Succeeded(error);
 }
 
 // Where new entries go; nowhere if there is no store, or none that has been set up.
@@ -63,6 +57,48 @@ bool IsPlaceOpen() {
 
 }  // namespace
 
+DesktopCredentialStore::Answer DesktopCredentialStore::Search(const std::string& name, int how) {
+    const std::unique_ptr<GHashTable, Freed<g_hash_table_unref>> wanted(
+        secret_attributes_build(&kWanted, kAttribute.name, name.c_str(), nullptr));
+    GError* error = nullptr;
+    const auto flags = static_cast<SecretSearchFlags>(how | SECRET_SEARCH_LOAD_SECRETS);
+    GList* const items = secret_service_search_sync(nullptr, &kWanted, wanted.get(), flags, nullptr, &error);
+    Answer answer{Succeeded(error) ? eFound::NOTHING : eFound::NO_ANSWER, {}};
+    if (items) {
+        const std::unique_ptr<SecretValue, Freed<secret_value_unref>> value(
+            secret_item_get_secret(static_cast<SecretItem*>(items->data)));
+        const char* text = value ? secret_value_get_text(value.get()) : nullptr;
+        answer.found = text ? eFound::SECRET : eFound::LOCKED;
+        if (text) answer.secret = text;
+    }
+    g_list_free_full(items, g_object_unref);
+    return answer;
+}
+
+DesktopCredentialStore::Answer DesktopCredentialStore::Look(const std::string& name) {
+    const Answer answer = Search(name, SECRET_SEARCH_NONE);
+    return answer.found == eFound::NOTHING && !IsPlaceOpen() ? Answer{eFound::LOCKED, {}} : answer;
+}
+
+// A locked store would ask for its password first.
+DesktopCredentialStore::Answer DesktopCredentialStore::Hand(const std::string& name, const std::string& secret) {
+    if (!IsPlaceOpen()) return {eFound::LOCKED, {}};
+    GError* error = nullptr;
+    secret_password_store_sync(&kStored, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
+                               kAttribute.name, name.c_str(), nullptr);
+    return Succeeded(error) ? Answer{eFound::SECRET, secret} : Answer{eFound::NO_ANSWER, {}};
+}
+
+// Nobody may wait for the thread: it ends when the store has answered, or with the game.
+void DesktopCredentialStore::Ask(std::function<Answer()> question) {
+    std::packaged_task<Answer()> task([before = _answer, question = std::move(question)] {
+        if (before.valid()) before.wait();
+        return IsStoreAwake() ? question() : Answer{eFound::NO_ANSWER, {}};
+    });
+    _answer = task.get_future().share();
+    std::thread(std::move(task)).detach();
+}
+
 // The file is newer than what the store has: it is there only if the store didn't take the secret.
 std::optional<std::string> DesktopCredentialStore::Load() {
     if (_known) return _known;
@@ -70,47 +106,45 @@ std::optional<std::string> DesktopCredentialStore::Load() {
         Store(*kept);
         return _known;
     }
-    const eFound found = Search(_name, SECRET_SEARCH_NONE, _known);
-    _isLocked = !_known && (found != eFound::NOTHING || !IsPlaceOpen());
+    if (!_answer.valid()) Ask([name = _name] { return Look(name); });
+    if (HasAnswered(kMoment)) _known = _answer.get().secret;
     return _known;
 }
 
-// Nobody may wait for the thread: it ends when the player has answered, or with the game.
+bool DesktopCredentialStore::IsLocked() const {
+    return !_known && _answer.valid() && (IsAsking() || _answer.get().found != eFound::NOTHING);
+}
+
 void DesktopCredentialStore::Unlock() {
-    if (_isUnlocking->exchange(true)) return;
-    std::thread([name = _name, isUnlocking = _isUnlocking] {
+    Ask([name = _name] {
         secret_service_disconnect();  // another may run by now, which doesn't know the old connection
-        std::optional<std::string> secret;
-        const eFound found = Search(name, SECRET_SEARCH_UNLOCK, secret);
-        if (const auto place = found == eFound::NOTHING ? PlaceForNew() : nullptr) {
+        const Answer answer = Search(name, SECRET_SEARCH_UNLOCK);
+        if (answer.found == eFound::NO_ANSWER) return answer;
+        if (const auto place = answer.found == eFound::NOTHING ? PlaceForNew() : nullptr) {
             GList only{place.get(), nullptr, nullptr};
             secret_service_unlock_sync(nullptr, &only, nullptr, nullptr, nullptr);
         }
-        *isUnlocking = false;
-    }).detach();
+        return Look(name);
+    });
 }
 
+// The store may take it later, too: then the file goes with the next start.
 void DesktopCredentialStore::Store(const std::string& secret) {
     if (_known == secret) return;
     _known = secret;
-    _isLocked = false;
-    if (IsTakenByStore(secret)) RemoveWithCopy(_file);
+    Ask([name = _name, secret] { return Hand(name, secret); });
+    if (HasAnswered(kMoment) && _answer.get().found == eFound::SECRET) RemoveWithCopy(_file);
     else if (!ReplaceWithCopy(_file, secret)) Log::Info("You stay signed in only until the game ends");
-}
-
-// A locked store would ask for its password first, and the game would stand still until somebody answers.
-bool DesktopCredentialStore::IsTakenByStore(const std::string& secret) const {
-    if (!IsPlaceOpen()) return false;
-    GError* error = nullptr;
-    secret_password_store_sync(&kStored, SECRET_COLLECTION_DEFAULT, "Glimora", secret.c_str(), nullptr, &error,
-                               kAttribute.name, _name.c_str(), nullptr);
-    return Succeeded(error);
 }
 
 void DesktopCredentialStore::Remove() {
     _known.reset();
-    GError* error = nullptr;
-    secret_password_clear_sync(&kWanted, nullptr, &error, kAttribute.name, _name.c_str(), nullptr);
-    Succeeded(error);
+    Ask([name = _name] {
+        GError* error = nullptr;
+        secret_password_clear_sync(&kWanted, nullptr, &error, kAttribute.name, name.c_str(), nullptr);
+        Succeeded(error);
+        return Answer{eFound::NOTHING, {}};
+    });
+    HasAnswered(kMoment);
     RemoveWithCopy(_file);
 }

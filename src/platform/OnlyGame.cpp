@@ -1,6 +1,7 @@
 #include "platform/OnlyGame.h"
 
 #include <fcntl.h>
+#include <poll.h>
 #include <sys/file.h>
 #include <sys/socket.h>
 #include <sys/stat.h>
@@ -18,9 +19,15 @@ namespace {
 
 constexpr const char* kSocket = "game.socket";
 constexpr std::size_t kLongestLink = 4096;
-constexpr std::chrono::seconds kLongestWait{5};
+constexpr char kStart = '!';  // comes before a link, which may be empty, and is the answer
+constexpr std::chrono::milliseconds kPause{50};
 
-int OpenSocket() { return socket(AF_UNIX, SOCK_DGRAM | SOCK_NONBLOCK | SOCK_CLOEXEC, 0); }
+int OpenSocket() { return socket(AF_UNIX, SOCK_SEQPACKET | SOCK_NONBLOCK | SOCK_CLOEXEC, 0); }
+
+bool IsReadable(int socket) {
+    pollfd waiting{socket, POLLIN, 0};
+    return poll(&waiting, 1, static_cast<int>(kPause.count())) > 0;
+}
 
 // By way of the open folder: the address has room for 107 characters only.
 sockaddr_un AddressIn(int folder) {
@@ -29,31 +36,37 @@ sockaddr_un AddressIn(int folder) {
     return address;
 }
 
-bool Send(int folder, const std::string& link) {
+// Whether the running game has taken the link. One that hangs lets everybody wait.
+bool Hand(int folder, const std::string& link, std::chrono::steady_clock::time_point latest) {
     const int socket = OpenSocket();
     const sockaddr_un address = AddressIn(folder);
-    const auto sent = sendto(socket, link.data(), link.size(), 0, reinterpret_cast<const sockaddr*>(&address),
-                             sizeof address);
+    char answer = 0;
+    if (connect(socket, reinterpret_cast<const sockaddr*>(&address), sizeof address) == 0 &&
+        send(socket, (kStart + link).data(), link.size() + 1, MSG_NOSIGNAL) > 0) {
+        while (!IsReadable(socket) && std::chrono::steady_clock::now() < latest) continue;
+        recv(socket, &answer, 1, 0);
+    }
     close(socket);
-    return sent >= 0;
+    return answer == kStart;
 }
 
 }  // namespace
 
-std::optional<OnlyGame> OnlyGame::Claim(const std::filesystem::path& folder, const std::string& link) {
+std::optional<OnlyGame> OnlyGame::Claim(const std::filesystem::path& folder, const std::string& link,
+                                        std::chrono::milliseconds patience) {
     const int opened = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);
     const int lock = openat(opened, "game.lock", O_RDWR | O_CREAT | O_CLOEXEC, 0600);
-    const auto latest = std::chrono::steady_clock::now() + kLongestWait;
+    const auto latest = std::chrono::steady_clock::now() + patience;
     while (flock(lock, LOCK_EX | LOCK_NB) != 0 && errno == EWOULDBLOCK) {
-        const bool isSent = Send(opened, link.substr(0, kLongestLink));
+        const bool isTaken = Hand(opened, link.substr(0, kLongestLink), latest);
         const bool isTooLate = std::chrono::steady_clock::now() > latest;
-        if (isSent || isTooLate) {
+        if (isTaken || isTooLate) {
             close(lock);
             close(opened);
-            if (isSent) return {};
+            if (isTaken) return {};
             throw StartProblem("it is running already, but doesn't answer", "START_PROBLEM_RUNNING");
         }
-        std::this_thread::sleep_for(std::chrono::milliseconds(50));  // it is just starting or ending
+        std::this_thread::sleep_for(kPause);  // it is just starting or ending
     }
     return OnlyGame(lock, opened);
 }
@@ -64,6 +77,7 @@ OnlyGame::OnlyGame(int lock, int folder) : _lock(lock), _folder(folder), _socket
     const mode_t usual = umask(0177);
     bind(_socket, reinterpret_cast<const sockaddr*>(&address), sizeof address);
     umask(usual);
+    listen(_socket, 8);
 }
 
 OnlyGame::OnlyGame(OnlyGame&& other) noexcept
@@ -84,7 +98,11 @@ void OnlyGame::StopAnswering() {
 }
 
 std::optional<std::string> OnlyGame::TakeStart() {
-    char link[kLongestLink];
-    const auto size = recv(_socket, link, sizeof link, 0);
-    return size < 0 ? std::nullopt : std::optional(std::string(link, static_cast<std::size_t>(size)));
+    const int start = accept4(_socket, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC);
+    if (start < 0) return {};
+    char link[1 + kLongestLink];
+    const auto size = IsReadable(start) ? recv(start, link, sizeof link, 0) : 0;
+    if (size > 0) send(start, &kStart, 1, MSG_NOSIGNAL);
+    close(start);
+    return size > 0 ? std::optional(std::string(link + 1, static_cast<std::size_t>(size - 1))) : std::nullopt;
 }

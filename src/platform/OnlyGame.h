@@ -1,5 +1,6 @@
 #pragma once
 
+#include <chrono>
 #include <filesystem>
 #include <optional>
 #include <string>
@@ -8,9 +9,10 @@
 // to the first and ends.
 class OnlyGame {
 public:
-    // Nothing if another game has the folder; that one has then got the link ("" for none). Throws std::runtime_error if
-    // it has the folder but doesn't answer.
-    static std::optional<OnlyGame> Claim(const std::filesystem::path& folder, const std::string& link);
+    // Nothing if another game has the folder; that one has then got the link ("" for none). Throws StartProblem if it has
+    // the folder but doesn't answer.
+    static std::optional<OnlyGame> Claim(const std::filesystem::path& folder, const std::string& link,
+                                         std::chrono::milliseconds patience = std::chrono::seconds(10));
     OnlyGame(OnlyGame&& other) noexcept;
     ~OnlyGame();
 

@@ -1,6 +1,8 @@
 #include "profile/SaveDataController.h"
 
 #include <chrono>
+#include <iterator>
+#include <sstream>
 
 #include "content/RewardsDefs.h"
 #include "engine/core/Engine.h"
@@ -160,6 +162,7 @@ void SaveDataController::Report(eSaveProblem problem) {
 
 void SaveDataController::OnUpdate() {
     if (_files && _files->TakeFailure()) ReportWriteProblem();
+    if (_isSecretDue && !_credentials->IsAsking()) LoadSecret(multiplayer.secretID);
     if (!IsAwaitingCloud() || Engine::Get().clock.realTime < _cloudAnswerDue) return;
     CompeleteInitSaveContainerWithContainer(_chosenContainer ? _chosenContainer : _localSaveContainer);
 }
@@ -169,10 +172,34 @@ void SaveDataController::ReportWriteProblem() {
 }
 
 void SaveDataController::LoadSecret(std::optional<std::string>& secretID) {
-    const auto stored = _credentials->Load();
-    if (stored) secretID = stored;
-    else if (secretID) _credentials->Store(*secretID);  // an older build has left it in the file
+    if (const auto stored = _credentials->Load()) {
+        std::istringstream keys(*stored);
+        keys >> secretID.emplace();
+        _formerKeys.assign(std::istream_iterator<std::string>(keys), {});
+    } else if (secretID) {
+        StoreSecret(*secretID);  // an older build has left it in the file
+    }
     _holdsSecret = secretID.has_value();
+    _isSecretDue = !secretID && _credentials->IsAsking();
+}
+
+void SaveDataController::StoreSecret(std::string secret) {
+    for (const std::string& former : _formerKeys) secret += ' ' + former;
+    _credentials->Store(secret);
+}
+
+void SaveDataController::TakeKey(const std::string& secret) {
+    static constexpr std::size_t kMostKept = 20;
+    if (multiplayer.secretID) _formerKeys.insert(_formerKeys.begin(), *multiplayer.secretID);
+    if (_formerKeys.size() > kMostKept) _formerKeys.pop_back();
+    multiplayer.secretID = secret;
+}
+
+void SaveDataController::TurnKeys() {
+    if (_formerKeys.empty()) return;
+    if (multiplayer.secretID) _formerKeys.push_back(*multiplayer.secretID);
+    multiplayer.secretID = _formerKeys.front();
+    _formerKeys.erase(_formerKeys.begin());
 }
 
 void SaveDataController::ChangeServer(CredentialStore& credentials, const std::string& server) {
@@ -185,20 +212,27 @@ void SaveDataController::ChangeServer(CredentialStore& credentials, const std::s
         ReadRecord<MultiplayerSaveData>(_multiplayerFilePath, hasCopy ? &_localSaveContainer->multiplayer : nullptr);
     multiplayer = record.value_or(MultiplayerSaveData());
     multiplayer.spTutorialComplete |= isUnlocked;
+    _formerKeys.clear();
     LoadSecret(multiplayer.secretID);
 }
 
 Steps SaveDataController::UnlockSecret() {
+    while (_credentials->IsAsking()) co_await NextFrame();
+    LoadSecret(multiplayer.secretID);
+    if (multiplayer.secretID) co_return;
     _credentials->Unlock();
-    co_await Until([this] { return !_credentials->IsUnlocking(); });
+    while (_credentials->IsAsking()) co_await NextFrame();
     LoadSecret(multiplayer.secretID);
 }
 
 // Only signing out and deleting the account take the secret from a profile that had it. One that never came, because
 // the credential store didn't answer, stays in the store.
 void SaveDataController::SaveSecret() {
-    if (multiplayer.secretID) _credentials->Store(*multiplayer.secretID);
-    else if (_holdsSecret) _credentials->Remove();
+    if (multiplayer.secretID) StoreSecret(*multiplayer.secretID);
+    else if (_holdsSecret) {
+        _credentials->Remove();
+        _formerKeys.clear();
+    }
     _holdsSecret = multiplayer.secretID.has_value();
 }
 

@@ -97,6 +97,12 @@ public:
     void ChangeServer(CredentialStore& credentials, const std::string& server);
     // Lets the player unlock the credential store, and takes the account's secret from there.
     Steps UnlockSecret();
+    // Another key of the player's, for the same account or a new one. The former one is kept: a server may be put back to
+    // an older day, and know the player again later.
+    void TakeKey(const std::string& secret);
+    // The next of the keys that the player has; after the last, the first again.
+    void TurnKeys();
+    int keyCount() const { return static_cast<int>(_formerKeys.size()) + (multiplayer.secretID ? 1 : 0); }
     // Whether the secret may be there and can't be read.
     bool IsSecretLocked() const { return !multiplayer.secretID && _credentials && _credentials->IsLocked(); }
 
@@ -155,9 +161,10 @@ private:
     void HotFixOutdatedLocalSaveContainer();
     bool HotFixTournamentMissingTickets();
 
-    // The login secret lives in the credential store and in memory, never in a file.
+    // The login secret lives in the credential store and in memory, never in a file. Former ones follow it there.
     void LoadSecret(std::optional<std::string>& secretID);
     void SaveSecret();
+    void StoreSecret(std::string secret);
 
     bool IsCloudAvailable() const { return _games && _games->IsAuthenticated(); }
     ContainerRef GetSaveContainerFromLocalData();
@@ -187,6 +194,8 @@ private:
     std::string _multiplayerFilePath = "multiplayer.dat";
     bool _isOwnServer = true;  // only its record follows the player to other devices
     bool _holdsSecret = false;  // the credential store has an entry that belongs to this profile
+    bool _isSecretDue = false;  // it hasn't answered yet
+    std::vector<std::string> _formerKeys;  // the latest first
     std::vector<eSaveProblem> _problems;
     bool _isWriteProblemKnown = false;
 

@@ -162,7 +162,7 @@ void SaveDataController::SetActiveSaveContainer(ContainerRef saveContainer) {
 void SaveDataController::OverwriteContainerMultiplayerSaveWithLocal(CloudContainer& saveContainer) {
     const auto& chosen = saveContainer.multiplayer;
     const auto& local = _localSaveContainer->multiplayer;
-    if (chosen && chosen->secretID) _credentials->Store(*chosen->secretID);  // name and secret stay a pair
+    if (chosen && chosen->secretID) StoreSecret(*chosen->secretID);  // name and secret stay a pair
     else if (local && (local->secretID || (local->username && IsSecretLocked()))) saveContainer.multiplayer = local;
 }
 

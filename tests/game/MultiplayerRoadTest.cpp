@@ -182,6 +182,35 @@ TEST_F(MultiplayerRoad, TheOwnServerKnowsItsPlayerWithoutTheRightKey) {
     }
 }
 
+// Whoever plays on under a new name there is themselves again once the newer database returns.
+TEST_F(MultiplayerRoad, AServerThatWasPutBackToAnOlderDayLocksNobodyOut) {
+    EnterWorld();
+    const std::string player = App::net->player->data->netId;
+    const auto server = game.profile() / "server", newer = game.profile() / "newer", older = game.profile() / "older";
+    const auto exchange = [&](const std::filesystem::path& kept, const std::filesystem::path& returned) {
+        ASSERT_EQ(std::system(("exec pkill -KILL -P " + std::to_string(getpid()) + " glimora-server").c_str()), 0);
+        std::filesystem::rename(server, kept);
+        if (std::filesystem::exists(returned)) std::filesystem::rename(returned, server);
+        else SetEvents(server, {});
+        ASSERT_TRUE(game.Reach("MPUserSignInState", 30));
+        game.Do("tap MainMenu/Enter");
+    };
+    exchange(newer, older);
+    ASSERT_TRUE(ComesToSay("heard of Ulf"));
+    game.Do("tap MainMenu/Enter");  // now it offers a new name
+    ASSERT_TRUE(game.Reach("MPTutorialPopupState"));
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MPRegisterUsernameState"));
+    TryName("Wolf");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
+    EXPECT_NE(App::net->player->data->netId, player);
+
+    exchange(older, newer);
+    for (int i = 0; i < 500 && !game.Reach("MPWorldState", .05); ++i) usleep(10'000);
+    ASSERT_EQ(game.Current(), "MPWorldState") << Said();
+    EXPECT_EQ(App::net->player->data->netId, player);
+}
+
 TEST_F(MultiplayerRoad, ReadsWhereTheServersAreAsOneSetsOut) {
     const auto write = [this](const char* text) { std::ofstream(game.profile() / "servers.json") << text; };
     ASSERT_TRUE(game.Reach("MainMenuState"));

@@ -35,6 +35,22 @@ TEST_F(LostAnswer, TheGameAsksAgainByTheSameIdUntilItKnows) {
     EXPECT_NE(client.sent[client.Last(path)].message.body, first) << "another purchase";
 }
 
+// Something between the game and the server may say so, when the server has done it all the same.
+TEST_F(LostAnswer, OnlyTheServerItselfCanRefuse) {
+    SignIn();
+    for (const int status : {500, 502, 504}) {
+        told.clear();
+        Buy();
+        const auto first = client.sent[client.Last(path)].message.body;
+        Answer(path, status, "<html>Sorry</html>");
+        EXPECT_TRUE(told.empty()) << status;
+        Wait(1.1f);
+        EXPECT_EQ(client.sent[client.Last(path)].message.body, first);
+        Answer(path, status == 500 ? 500 : 400, R"({"error": {"code": "FAILED"}})");
+        EXPECT_EQ(told, std::vector{eBuyItemError::FAILED});
+    }
+}
+
 TEST_F(LostAnswer, WhatNeverWentOutHasFailed) {
     SignIn();
     Buy();

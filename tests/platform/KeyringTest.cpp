@@ -31,6 +31,11 @@ public:
                     "yes")
                     .empty();
     }
+    static void Signal(int signal) {
+        const std::string answer = Run("dbus-send --session --print-reply=literal --dest=org.freedesktop.DBus / "
+                                       "org.freedesktop.DBus.GetConnectionUnixProcessID string:org.freedesktop.secrets");
+        kill(std::stoi(answer.substr(answer.rfind(' '))), signal);
+    }
     static void Lock() {
         Run("dbus-send --session --print-reply --dest=org.freedesktop.secrets /org/freedesktop/secrets "
             "org.freedesktop.Secret.Service.Lock array:objpath:/org/freedesktop/secrets/collection/login");
@@ -54,11 +59,23 @@ TEST(DesktopCredentialStore, NoAccountIsLostInALockedKeyring) {
     if (!keyring.isThere) GTEST_SKIP() << "needs gnome-keyring";
     const TemporaryFolder folder;
     const auto store = [&](const char* player) { return DesktopCredentialStore(player, folder / player); };
-    store("Ulf").Store("a");
-    EXPECT_FALSE(std::filesystem::exists(folder / "Ulf"));
-    EXPECT_EQ(store("Ulf").Load(), "a");
-    EXPECT_FALSE(store("Wolf").Load());
-    store("Rolf").Store("r");
+    const auto await = [](DesktopCredentialStore& asked) {
+        for (int i = 0; i < 3000 && asked.IsAsking(); ++i) usleep(10'000);
+        return asked.Load();
+    };
+    const auto load = [&](const char* player) {
+        auto loading = store(player);
+        loading.Load();
+        return await(loading);
+    };
+    for (const char* player : {"Ulf", "Rolf"}) {
+        store(player).Store(player);
+        // What a slow keyring took too late for the game goes with a later start.
+        for (int i = 0; i < 100 && std::filesystem::exists(folder / player); ++i) load(player);
+        EXPECT_FALSE(std::filesystem::exists(folder / player));
+        EXPECT_EQ(load(player), player);
+    }
+    EXPECT_FALSE(load("Wolf"));
 
     Keyring::Lock();
     auto locked = store("Ulf");
@@ -73,6 +90,17 @@ TEST(DesktopCredentialStore, NoAccountIsLostInALockedKeyring) {
     EXPECT_FALSE(waiting.Load());
     ASSERT_TRUE(Keyring::StartUnlocked());
     waiting.Unlock();
-    for (int i = 0; i < 1000 && waiting.IsUnlocking(); ++i) usleep(10'000);
-    EXPECT_EQ(waiting.Load(), "r");
+    EXPECT_EQ(await(waiting), "Rolf");
+
+    // One that hangs holds up nobody, and may still answer.
+    Keyring::Signal(SIGSTOP);
+    const auto before = std::chrono::steady_clock::now();
+    auto late = store("Rolf");
+    EXPECT_FALSE(late.Load());
+    EXPECT_TRUE(late.IsLocked());
+    store("Wulf").Store("d");
+    EXPECT_EQ(store("Wulf").Load(), "d");
+    EXPECT_LT(std::chrono::steady_clock::now() - before, std::chrono::seconds(10));
+    Keyring::Signal(SIGCONT);
+    EXPECT_EQ(await(late), "Rolf");
 }

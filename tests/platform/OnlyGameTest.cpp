@@ -5,8 +5,10 @@
 #include <unistd.h>
 
 #include <csignal>
+#include <future>
 #include <thread>
 
+#include "platform/StartProblem.h"
 #include "tests/profile/TemporaryFolder.h"
 
 TEST(OnlyGame, ASecondStartHandsItsLinkOver) {
@@ -16,11 +18,21 @@ TEST(OnlyGame, ASecondStartHandsItsLinkOver) {
     auto first = OnlyGame::Claim(folder, "");
     ASSERT_TRUE(first);
     EXPECT_EQ(first->TakeStart(), std::nullopt);
-    EXPECT_FALSE(OnlyGame::Claim(folder, "glimora://mail/?GoTo=GachaState"));
-    EXPECT_FALSE(OnlyGame::Claim(folder, ""));
-    EXPECT_EQ(first->TakeStart(), "glimora://mail/?GoTo=GachaState");
-    EXPECT_EQ(first->TakeStart(), "");
+    for (const std::string link : {"glimora://mail/?GoTo=GachaState", ""}) {
+        auto second = std::async(std::launch::async, [&] { return !OnlyGame::Claim(folder, link); });
+        std::optional<std::string> taken;
+        while (!taken && second.wait_for(std::chrono::milliseconds(1)) != std::future_status::ready)
+            taken = first->TakeStart();
+        EXPECT_EQ(taken, link);
+        EXPECT_TRUE(second.get());
+    }
     EXPECT_EQ(first->TakeStart(), std::nullopt);
+}
+
+TEST(OnlyGame, AStartBesideOneThatHangsSaysSo) {
+    TemporaryFolder folder;
+    const auto first = OnlyGame::Claim(folder.path(), "");
+    EXPECT_THROW(OnlyGame::Claim(folder.path(), "", std::chrono::milliseconds(100)), StartProblem);
 }
 
 TEST(OnlyGame, AStartDuringTheEndOfAnotherWaitsForIt) {

@@ -208,6 +208,20 @@ TEST_F(Saves, SecretStaysInTheCredentialStore) {
     EXPECT_FALSE(credentials.secret);
 }
 
+TEST_F(Saves, ANewKeyLeavesTheFormerOnesOnTheRing) {
+    {
+        auto run = Start();
+        for (const char* key : {"a", "b", "c"}) run->save.TakeKey(key);
+        run->save.Save(MULTIPLAYER);
+    }
+    auto run = Start();
+    EXPECT_EQ(run->save.keyCount(), 3);
+    for (const char* key : {"c", "b", "a", "c"}) {
+        EXPECT_EQ(run->save.multiplayer.secretID, key);
+        run->save.TurnKeys();
+    }
+}
+
 TEST_F(Saves, EachServerHasAnAccountOfItsOwn) {
     TestCredentials others;
     const auto start = [&](bool isOwn) {

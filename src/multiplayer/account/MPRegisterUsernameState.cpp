@@ -29,7 +29,7 @@ void MPRegisterUsernameState::Activate(SceneObject& container, Transition transI
         std::erase_if(name, [](char c) { return !Username::IsAllowed(c); });
         MPSharedStateInfo::registrationInfo = std::make_shared<MPRegistrationInfo>(name);
     }
-    _tutorialShown = false;
+    _tutorialShown = _isRegistered = false;
     MPEntranceState::Activate(container, std::move(transInInfo));
     screen().SetUsername(MPSharedStateInfo::registrationInfo->username);
     screen().SetStateDefault();
@@ -48,7 +48,7 @@ void MPRegisterUsernameState::AddEvents() {
 }
 
 void MPRegisterUsernameState::UIRegisterBtnHandler(const std::string& username) {
-    if (App::net->player->IsRegistered()) return ConnectToSession();
+    if (_isRegistered) return ConnectToSession();
     MPSharedStateInfo::registrationInfo->username = username;
     if (ValidateUsername(username)) Register();
 }
@@ -69,6 +69,7 @@ void MPRegisterUsernameState::Register() {
 
 void MPRegisterUsernameState::RegisterHandler(eRegisterFailedError error) {
     if (error == eRegisterFailedError::NONE) {
+        _isRegistered = true;
         MPSharedStateInfo::registrationInfo.reset();
         return ConnectToSession();
     }

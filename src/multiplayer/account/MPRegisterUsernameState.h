@@ -32,4 +32,5 @@ private:
     static constexpr const char* kFirstWorld = "1";
 
     bool _tutorialShown = false;
+    bool _isRegistered = false;
 };

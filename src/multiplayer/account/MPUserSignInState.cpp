@@ -35,7 +35,9 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
     _autoConnect = type == eNetSessionDisconnectType::NONE || type == eNetSessionDisconnectType::SERVER_ENDED;
     if (type != eNetSessionDisconnectType::NONE) errorMessage = Format(Explanation(type)(), NameOf(type));
     if (type == eNetSessionDisconnectType::SERVER_ENDED) connectingMsg = errorMessage;
+    if (_autoConnect) errorMessage = connectingMsg;  // there is no time to read a greeting
     _isAccountGone = false;
+    _keysTried = 0;
     _triesUntil = type == eNetSessionDisconnectType::SERVER_ENDED ? Engine::Get().clock.realTime + kPatience : 0;
     screen().SetUp(connectingMsg, errorMessage);
     if (_autoConnect) screen().SetStateConnecting();
@@ -53,7 +55,7 @@ void MPUserSignInState::AddEvents() {
 }
 
 void MPUserSignInState::UISignInBtnHandler() {
-    if (_isAccountGone) return UIDeleteUserBtnHandler();
+    if (_isAccountGone) return App::states->Replace("MPRegisterUsernameState");
     if (App::net->player->IsRegistered()) return Enter(App::saveData->multiplayer.lastWorldId);
     ShowConnecting();
     Start(UnlockAccount());
@@ -66,13 +68,20 @@ Steps MPUserSignInState::UnlockAccount() {
 }
 
 Steps MPUserSignInState::RenewKey(LocalizedText ifGone) {
-    Reply<eNewKey> key;
-    co_await App::net->RenewKey(key);
-    if (*key == eNewKey::MADE) co_return UISignInBtnHandler();
-    const auto& name = App::saveData->multiplayer.username;
-    if (*key == eNewKey::LATER) co_return screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LATER(), name));
-    if (App::saveData->IsSecretLocked())
-        co_return screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LOCKED(), name));
+    if (_keysTried == 0) {
+        Reply<eNewKey> key;
+        co_await App::net->RenewKey(key);
+        if (*key == eNewKey::MADE) co_return UISignInBtnHandler();
+        const auto& name = App::saveData->multiplayer.username;
+        if (*key == eNewKey::LATER)
+            co_return screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LATER(), name));
+        if (App::saveData->IsSecretLocked())
+            co_return screen().SetErrorMessage(Format(MPTextDefs::MP_SIGN_IN_KEY_LOCKED(), name));
+    }
+    // A server that was put back to an older day, and is up to date again, knows a former one.
+    App::saveData->TurnKeys();
+    if (++_keysTried < App::saveData->keyCount()) co_return UISignInBtnHandler();
+    _keysTried = 0;
     _isAccountGone = true;
     screen().SetStateUnknown(ifGone);
 }
@@ -89,13 +98,4 @@ void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::st
 Steps MPUserSignInState::TryAgain() {
     co_await RealSeconds(kBetweenTries);
     UISignInBtnHandler();
-}
-
-void MPUserSignInState::UIDeleteUserBtnHandler() {
-    MultiplayerSaveData& account = App::saveData->multiplayer;
-    account.secretID.reset();
-    account.username.reset();
-    account.userID.reset();
-    App::saveData->Save(eSaveDataType::MULTIPLAYER);
-    App::states->Replace("MPRegisterUsernameState");
 }

@@ -22,11 +22,10 @@ private:
     MPUserSignInUI& screen() const;
     void UISignInBtnHandler();
     void UIBackBtnHandler() { Leave(); }
-    void UIDeleteUserBtnHandler();
     Steps TryAgain();
     // The player has an account, but its secret wasn't to be had when the game began.
     Steps UnlockAccount();
-    // Its secret is gone, or opens nothing. The text tells so if there won't be another one.
+    // Its secret is gone, or opens nothing. The text tells so if no other one does.
     Steps RenewKey(LocalizedText ifGone);
 
     // A server that ends politely is back after a moment.
@@ -34,5 +33,6 @@ private:
 
     bool _autoConnect = false;
     double _triesUntil = 0;  // by the real time
+    int _keysTried = 0;      // in vain
     bool _isAccountGone = false;  // the server doesn't know the player, or nobody has the secret any more
 };
