@@ -13,6 +13,7 @@
 #include "tests/support/Rules.h"
 #include "tools/battles/Balance.h"
 #include "tools/battles/Diary.h"
+#include "tools/battles/Pace.h"
 
 namespace {
 
@@ -467,6 +468,25 @@ TEST_F(Campaign, IsNeitherEasyNorHopeless) {
         EXPECT_GE(all.percent(), least) << int(opponent);
         EXPECT_LE(all.percent(), most) << int(opponent);
     }
+}
+
+TEST_F(Campaign, IsBriskForWhoReads) {
+    Pace pace;
+    pace.Play(8);
+    Pace::Band all;
+    for (std::size_t index = 0; index + 1 < std::size(Pace::kBands); ++index) {
+        const int badges = Pace::kBands[index];
+        const Pace::Band& band = pace.band(index);
+        EXPECT_LT(band.trainerSeconds / band.trainers, badges < 20 ? 80 : 95) << badges << " badges";
+        EXPECT_LT(band.seconds / band.news, 18 * 60) << "nothing new comes from " << badges << " badges on";
+        EXPECT_GT(3600 * band.coupons / band.seconds, 4) << badges << " badges";
+        all.leaders += band.leaders;
+        all.leadersBeaten += band.leadersBeaten;
+        all.worldsLost += band.worldsLost;
+    }
+    EXPECT_GT(Pace::Band::Percent(all.leadersBeaten, all.leaders), 86);
+    EXPECT_LT(Pace::Band::Percent(all.leadersBeaten, all.leaders), 97);
+    EXPECT_LT(all.worldsLostPercent(), 15);
 }
 
 TEST_F(Campaign, GivesSomethingToLookForwardToUntilTheEnd) {
