@@ -90,21 +90,23 @@ void Pace::Play(int careers) {
 
 void Pace::Print() const {
     std::printf(
-        "For somebody who reads a message a second, by badges: what a battle takes in seconds; leaders beaten, worlds\n"
-        "lost and wild Kibbos caught when wanted, in %%; coupons an hour; minutes until something new comes, and how\n"
-        "often in 100 that takes more than 15.\n\n"
-        " badges  trainer   leader  beaten  worlds lost  caught  coupons   news  late\n");
+        "For somebody who reads a message a second, by badges, with the goals beside it: what a battle takes in seconds;\n"
+        "leaders beaten, worlds lost and wild Kibbos caught when wanted, in %%; coupons an hour; minutes until something\n"
+        "new comes, and how often in 100 that takes more than 15.\n\n"
+        "badges  trainer goal  leader  beaten   goal  worlds lost goal  caught goal  coupons goal  news goal  late\n");
     for (std::size_t index = 0; index + 1 < std::size(kBands); ++index) {
         const Band& band = _bands[index];
-        std::printf("%3d -%2d %8.0f %8.0f %7.0f %12.0f %7.0f %8.1f %6.1f %5.0f\n", kBands[index], kBands[index + 1] - 1,
-                    band.trainerSeconds / std::max(band.trainers, 1), band.leaderSeconds / std::max(band.leaders, 1),
+        std::printf("%2d -%2d %9.0f %4d %7.0f %7.0f  88-95 %12.0f   10 %7.0f %4d %8.1f    4 %5.1f   15 %5.0f\n",
+                    kBands[index], kBands[index + 1] - 1, band.trainerSeconds / std::max(band.trainers, 1),
+                    kBands[index] < 20 ? 70 : 85, band.leaderSeconds / std::max(band.leaders, 1),
                     Band::Percent(band.leadersBeaten, band.leaders), band.worldsLostPercent(),
-                    Band::Percent(band.caught, band.hunts), 3600 * band.coupons / band.seconds,
+                    Band::Percent(band.caught, band.hunts), kCaught[index], 3600 * band.coupons / band.seconds,
                     band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news));
     }
-    std::printf("   goal  70, 85 %14s %12s\n\nLeaders beaten at each badge, in %%:\n", "88-95", "10");
+    std::printf("\nLeaders beaten at each badge, in %%:");
     for (const auto& [badges, score] : _leadersByBadge) {
         std::printf("%s%d: %.0f", badges % 15 == 1 ? "\n" : "  ", badges, Band::Percent(score.second, score.first));
     }
-    std::printf("\n\nThe last battle is won by %.0f %%.\n", Band::Percent(_lastBattle.second, _lastBattle.first));
+    std::printf("\n\nThe last battle is won by %.0f %%; the goal is two of three.\n\n",
+                Band::Percent(_lastBattle.second, _lastBattle.first));
 }

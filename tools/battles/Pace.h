@@ -34,6 +34,8 @@ public:
 private:
     class Reader;
     static constexpr double kLongWait = 15 * 60;
+    // A blow that fells what was to be caught makes nobody happy: it should happen no more often than this.
+    static constexpr int kCaught[] = {46, 71, 71, 67, 47, 32, 35, 36, 38};
 
     Band _bands[std::size(kBands) - 1];
     std::map<int, std::pair<int, int>> _leadersByBadge;  // fought, beaten
