@@ -1,6 +1,9 @@
 #include "net/NetworkBattleAPI.h"
 
+#include "app/App.h"
 #include "app/MPSharedStateInfo.h"
+#include "app/ServerTimeController.h"
+#include "app/TimeServer.h"
 #include "content/multiplayer/MPBotData.h"
 #include "content/multiplayer/MPPlayerData.h"
 #include "content/multiplayer/MPRaidBossData.h"
@@ -86,8 +89,19 @@ void NetworkBattleAPI::SelectingMove() {
     });
 }
 
+// The time for a choice runs at the server, also while the news of it is under way. What seems to take longer than a
+// session lives is a clock that was put right.
+static float SecondsSince(double sent) {
+    static constexpr double kLongestWay = 15;
+    const bool isItsClock = TimeServer::address.empty() && App::serverTime && App::serverTime->valid();
+    if (sent <= 0 || !isItsClock) return 0;
+    const double seconds = App::serverTime->now() - sent;
+    return seconds > 0 && seconds < kLongestWay ? static_cast<float>(seconds) : 0;
+}
+
 void NetworkBattleAPI::MoveTimerHandler(const BattleMoveTimeResponse& timer) {
     timerData.emplace(static_cast<float>(timer.timeout));
+    timerData->ManualUpdate(std::min(SecondsSince(timer.sent), timerData->time - 1));
     MoveTimerStartedEvent(*timerData);
 }
 

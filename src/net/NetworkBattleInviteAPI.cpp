@@ -18,7 +18,8 @@ void NetworkBattleInviteAPI::OnCreate() {
 
 void NetworkBattleInviteAPI::Connected() {
     _receivedInvites.clear();
-    friendInvitePending = false;
+    friendInvitePending = _isInviteUnanswered = _isTakenBack = false;
+    _next = {};
     ForgetSent();
     _session->On(ES_BATTLE_INVITE_RECEIVED, this, &NetworkBattleInviteAPI::InviteReceivedHandler);
     _session->On(ES_BATTLE_INVITE_DECLINED, this, &NetworkBattleInviteAPI::InviteDeclinedHandler);
@@ -60,19 +61,38 @@ void NetworkBattleInviteAPI::ForgetSent() {
 void NetworkBattleInviteAPI::SendInviteUser(const std::shared_ptr<MPUserData>& user, const std::string& type,
                                             Callback<eSendInviteError> callback) {
     if (sentInvitePending) return callback(eSendInviteError::SENT_INVITE_PENDING);
-    DeclineOthers(type);
     sentInvitePending = true;
+    if (_isTakenBack) _next = [=, this] { Invite(user, type, callback); };
+    else Invite(user, type, callback);
+}
+
+void NetworkBattleInviteAPI::Invite(const std::shared_ptr<MPUserData>& user, const std::string& type,
+                                    Callback<eSendInviteError> callback) {
+    DeclineOthers(type);
+    _isInviteUnanswered = true;
     _http.Send<eSendInviteError>(CreateBattleInvite{user->netId, type}, [=, this](auto error, const auto* invite) {
+        _isInviteUnanswered = false;
+        if (std::exchange(_isTakenBack, false)) {
+            if (invite) _http.Send(RevokeBattleInvite{invite->token});
+            if (const auto next = std::exchange(_next, {})) next();
+            return;
+        }
         // The battle may have begun already.
         if (invite && sentInvitePending)
             sentInvite.emplace(invite->battle_invite_id, invite->battle_type, user, invite->battle_invite_ttl,
                                invite->token);
         if (!invite) sentInvitePending = false;
         callback(error);
+        if (sentInvite && sentInvite->id == _earlyRefusal) InviteDeclinedHandler({_earlyRefusal});
     });
 }
 
 void NetworkBattleInviteAPI::CancelPendingSentInvite(eInviteSentReplySource) {
+    if (_isInviteUnanswered) {
+        _isTakenBack = true;
+        _next = {};
+        return ForgetSent();
+    }
     if (!sentInvite) return;
     const std::string token = sentInvite->token;
     ForgetSent();
@@ -80,6 +100,7 @@ void NetworkBattleInviteAPI::CancelPendingSentInvite(eInviteSentReplySource) {
 }
 
 void NetworkBattleInviteAPI::InviteDeclinedHandler(const InviteDeclinedResponse& told) {
+    if (!sentInvite) _earlyRefusal = told.battle_invite_id;
     if (!sentInvite || sentInvite->id != told.battle_invite_id) return;
     ForgetSent();
     SentInviteDeclinedEvent();

@@ -104,6 +104,7 @@ private:
     void BattleStartHandler();
     void RoomUserRemovedHandler(const std::shared_ptr<MPUserData>& user);
 
+    void Invite(const std::shared_ptr<MPUserData>& user, const std::string& type, Callback<eSendInviteError> callback);
     template <class R>
     void Challenge(const R& request, std::function<void(eSendInviteError, const typename R::Reply*)> answered = {});
     void DeclineOthers(const std::string& type = {});
@@ -115,5 +116,9 @@ private:
     NetworkPlayerAPI* _player = nullptr;
     NetworkRoomAPI* _room = nullptr;
     InviteList _receivedInvites;
+    bool _isInviteUnanswered = false;
+    bool _isTakenBack = false;     // that one, before the server has answered
+    std::function<void()> _next;   // waits until it is gone
+    std::string _earlyRefusal;     // of an invitation that the server hasn't told of yet
     float _startIsDue = 0;  // seconds left; 0: nothing is awaited
 };

@@ -141,6 +141,7 @@ private:
     Steps RefreshSoon();
     void DonationHandler(const DonationReceivedResponse& donation);
     void TradeHandler();
+    Steps RefreshKibbos();
 
     void TakeFriends(const FriendRefreshDataResponse& reply);
     static void Merge(std::vector<MPFriendData>& list, const std::vector<Wire::Value>& told, bool isPending);
@@ -156,6 +157,7 @@ private:
     void RemoveSnapshot(const std::string& netId);
     void RemoveOffersOn(const std::string& tradeID);
 
+    Running _kibboRefresh;
     NetworkHTTP& _http;
     Running _refresh;
     int _tradeChanges = 0;  // made by the player

@@ -4,6 +4,7 @@
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
 #include "net/wire/Trades.h"
 #include "profile/SaveDataController.h"
 
@@ -89,7 +90,14 @@ void NetworkFriendAPI::RememberOffers() {
 void NetworkFriendAPI::TradeHandler() {
     if (!object().Get<NetworkPlayerAPI>()->data) return;
     GetTradeData();
-    object().Get<NetworkPlayerAPI>()->GetDetails(ePlayerDataParams::DONATED_KIBBO);
+    if (!_kibboRefresh) _kibboRefresh = Start(RefreshKibbos());
+}
+
+// Those that fight are as the battle's turns have left them, until the player is back in the room.
+Steps NetworkFriendAPI::RefreshKibbos() {
+    co_await Until([room = object().Get<NetworkRoomAPI>()] { return !room->isPaused; });
+    if (object().Get<NetworkPlayerAPI>()->data)
+        object().Get<NetworkPlayerAPI>()->GetDetails(ePlayerDataParams::DONATED_KIBBO);
 }
 
 void NetworkFriendAPI::SetTradeLocked(const std::string& netId, bool isLocked) {

@@ -205,6 +205,38 @@ TEST_F(NetworkBattleTest, OneInvitationIsOutAtATime) {
     EXPECT_EQ(Heard(), (Words{"expired", "0"})) << "both run out";
 }
 
+// What is closed or refused before the server has answered leaves nobody waiting.
+TEST_F(NetworkBattleTest, AnInvitationMayEndBeforeItsAnswerComes) {
+    const auto ben = std::make_shared<MPUserData>(Json::Parse(R"({"player_id": "ben"})"));
+    const std::string path = "/session/battle-invite/create",
+                      sent = R"({"battle_invite_id": "s", "battle_type": "PvP", "battle_invite_ttl": 20, "token": "ts"})";
+    invites->SendInviteUser(ben, "PvP", {ears, &Ears::Sent});
+    invites->CancelPendingSentInvite(eInviteSentReplySource::CANCELED);
+    EXPECT_FALSE(invites->sentInvitePending);
+    invites->SendInviteUser(ben, "PvP", {ears, &Ears::Sent});
+    EXPECT_EQ(CountSent(path), 1);
+    Answer(path, 200, sent);
+    Answer("/session/battle-invite/revoke", 200);
+    EXPECT_EQ(CountSent(path), 2);
+    EXPECT_EQ(Heard(), Words{});
+    Push("battle-invite:declined", R"({"battle_invite_id": "s"})");
+    Answer(path, 200, sent);
+    EXPECT_EQ(Heard(), (Words{"NONE", "declined"}));
+    EXPECT_FALSE(invites->sentInvitePending);
+}
+
+TEST_F(NetworkBattleTest, ATradeHealsNobodyWhoFights) {
+    Start();
+    net->room->Pause();
+    const int asked = CountSent("/session/player-details");
+    Push("trade:offer-accepted");
+    Wait(1);
+    EXPECT_EQ(CountSent("/session/player-details"), asked);
+    net->room->isPaused = false;
+    Wait(1);
+    EXPECT_EQ(CountSent("/session/player-details"), asked + 1);
+}
+
 TEST_F(NetworkBattleTest, AcceptingOneDeclinesTheOthers) {
     Invite("1", "PvP");
     Invite("2", "PvP", "cleo");

@@ -114,6 +114,16 @@ TEST_F(BattleTest, InvitationsEndInEveryWay) {
     });
 }
 
+TEST_F(BattleTest, AYesThatComesTooLateLeavesNobodyWaiting) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        const auto sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvP"});
+        co_await ben->Ask(FightBot{ben->room.bots.at(0)["bot_id"]});
+        co_await ben->Ask(AnswerBattleInvite{sent.token, true});
+        EXPECT_EQ((co_await anna->Hear(ES_BATTLE_INVITE_DECLINED))["battle_invite_id"], sent.battle_invite_id);
+    });
+}
+
 TEST_F(BattleTest, WhoComesMeanwhileSeesWhatBecomesOfTheTeam) {
     World& world = server->Get<World>();
     int seen = 0;

@@ -124,7 +124,8 @@ struct ReadyForBattleMove {
 struct BattleMoveTimeResponse {
     static constexpr std::string_view kEvent = ES_BATTLE_MOVE_TIMER_STARTED;
     int timeout = 0;  // seconds; 0: no limit
-    WIRE_FIELDS(timeout)
+    double sent = 0;  // since 1970, by the server's clock; 0: an older server
+    WIRE_FIELDS(timeout, sent)
 };
 struct SelectBattleMove {
     static constexpr Request kRequest{"/session/battle/move"};

@@ -85,7 +85,11 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
-    if (_battles.IsFighting(invite.to) || !CanMeet(invite.from, invite.to, invite.type == BattleTypes::kBattleTypePVF))
+    if (_battles.IsFighting(invite.to)) {  // their game said so before it heard of another battle
+        _server.Push(invite.from, InviteDeclinedResponse{invite.id});
+        return {};
+    }
+    if (!CanMeet(invite.from, invite.to, invite.type == BattleTypes::kBattleTypePVF))
         throw Refusal{"FAILED"};
     Begin(invite);
     return {};

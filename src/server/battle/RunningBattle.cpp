@@ -65,9 +65,9 @@ void RunningBattle::OnReady(const std::string& playerId) {
 }
 
 void RunningBattle::TellTime(const Side& side, double seconds) const {
-    if (side.isPlayer() && side.isReady && !side.hasChosen)
-        _battles.server.Push(
-            side.netId, BattleMoveTimeResponse{IsTimed(_turns) ? std::max(1, static_cast<int>(seconds)) : 0});
+    if (!side.isPlayer() || !side.isReady || side.hasChosen) return;
+    const int timeout = IsTimed(_turns) ? std::max(1, static_cast<int>(seconds)) : 0;
+    _battles.server.Push(side.netId, BattleMoveTimeResponse{timeout, _battles.server.schedule.Now()});
 }
 
 void RunningBattle::StartClock() {
