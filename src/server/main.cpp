@@ -184,7 +184,7 @@ The first form prints its port, and ends when its standard input does. The secon
 and ends with Ctrl-C; players are told. Both may be started for one DATA at the same time: the game then uses the server
 that is open.
 
-Settings, in CONTENT/config/server.json (a copy in DATA/config goes before it, and stays when the program is renewed):
+Settings, in CONTENT/config/server.json (what a file of that name in DATA/config says goes before it):
   port          for friends, TCP and UDP. Without it a new server takes 24790, and one that has run keeps its own
   per_address   what one address may do: connections (200), requests_per_second (100) and newcomers_per_hour (100), who
                 register and may all come at once; 0: no limit
@@ -194,7 +194,7 @@ The other files there say what players get, pay and meet; events.json is the cal
 start; "maintenance" in events.json closes the arena or the chase within seconds.
 
 DATA/server.db holds all that lasts, also the key by which the games know this server. To save it while the server runs:
-  sqlite3 DATA/server.db ".backup FILE"
+  (umask 077; sqlite3 DATA/server.db ".backup FILE")
 To go on from there, on any machine, put FILE as server.db into an empty DATA.
 An ordinary certificate is taken in from DATA/server.key and DATA/server.crt at the next start. Do that before friends
 come, and renew it with the same key: with another one it is another server to their games, where they have no account.
