@@ -227,7 +227,8 @@ TEST_F(NetworkBattleTest, AnInvitationMayEndBeforeItsAnswerComes) {
 
 TEST_F(NetworkBattleTest, ATradeHealsNobodyWhoFights) {
     Start();
-    net->room->Pause();
+    Answer("/session/player-details", 200);
+    net->room->isPaused = true;
     const int asked = CountSent("/session/player-details");
     Push("trade:offer-accepted");
     Wait(1);
