@@ -87,7 +87,7 @@ Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener, e
     for (const auto& trainer : {TrainerDefs::kTutorialTrainerID, TrainerDefs::kTutorialGymLeaderID}) {
         _errands.Receive(RewardsDefs::GetTrainerReward(trainer, TrainerDefs::Kibboies(trainer).back()->level));
     }
-    for (const auto& [id, level] : {std::pair{KibboDefs::kKibboDefaultID, 6}, {KibboDefs::kTutorialWildID, 5}}) {
+    for (const auto& [id, level] : {std::pair{KibboDefs::kKibboDefaultID, 7}, {KibboDefs::kTutorialWildID, 5}}) {
         PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData(id, level, eIVSetUp::RANDOM, eEVSetUp::NONE), true);
     }
 }
