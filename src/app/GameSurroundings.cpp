@@ -5,6 +5,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "app/TimeServer.h"
+#include "content/MPAnimeFTUEDefs.h"
 #include "profile/SaveDataController.h"
 
 bool GameSurroundings::IsTutorialBattle() const {
@@ -29,7 +30,7 @@ bool GameSurroundings::HasStartedExitDimensionFtue() const {
 void GameSurroundings::EndExitDimensionFtue() { SharedStatInfo::tutorialInfo.reset(); }
 bool GameSurroundings::CameFromMultiplayer() const { return App::previousMode == eGameMode::MULTIPLAYER; }
 bool GameSurroundings::IsStoryUntold(std::string_view worldId) const {
-    return worldId == "5" && !SavedOnline().hasCompletedAnimeFTUEPart7;
+    return worldId == MPAnimeFTUEDefs::kWorldId && !SavedOnline().hasCompletedAnimeFTUEPart7;
 }
 double GameSurroundings::ServerTime() const { return App::serverTime ? App::serverTime->now() : CorrectedDeviceTime(); }
 double GameSurroundings::CorrectedDeviceTime() const { return TimeServer::GetLocalUnixTime(true); }

@@ -8,6 +8,7 @@
 #include "content/DefinitionTable.h"
 #include "content/PlayerView.h"
 #include "content/SocialDefs.h"
+#include "content/SpeciesTable.h"
 #include "content/Surroundings.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Choice.h"
@@ -57,21 +58,10 @@ std::optional<std::string> KibboDefs::Name(std::string_view id) { return KibboTe
 std::optional<std::string> KibboDefs::Description(std::string_view id) { return KibboText(id, "description"); }
 
 Species KibboDefs::GetSpecies(std::string_view id) {
-    return {std::string(id),
-            AssetID(id),
-            species.Int(id, "number"),
-            Division(id),
-            ElementType(id),
-            species.Enum<eKibboGender>(id, "gender"),
-            species.Text(id, "height"),
-            species.Text(id, "weight")};
+    return SpeciesTable::Read(species, id, AssetID(id), ElementType(id));
 }
 
-std::vector<std::string> KibboDefs::GetListOfOrderedKibboIds() {
-    std::vector<std::string> ids = species.Ids();
-    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return species.Int(id, "number"); });
-    return ids;
-}
+std::vector<std::string> KibboDefs::GetListOfOrderedKibboIds() { return SpeciesTable::IdsByNumber(species); }
 
 std::vector<std::pair<int, std::string>> KibboDefs::Attacks(std::string_view id) { return ReadAttacks(species, id); }
 

@@ -7,6 +7,7 @@
 
 // What the anime dimension's story is about, and what is said in it.
 struct MPAnimeFTUEDefs {
+    static constexpr const char* kWorldId = "5";
     static constexpr const char *kDragonsTearItemID = "ItemDragonsTear", *kDragonsSweatItemID = "ItemDragonsSweat";
     static constexpr const char *kAnimeZorvAssetID = "CharacterAnimeZorv", *kAnimeBorikAssetID = "CharacterAnimeBorik",
                                 *kAnimeAnweAssetID = "CharacterAnimeAnwe";

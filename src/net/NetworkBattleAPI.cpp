@@ -50,7 +50,9 @@ static std::shared_ptr<MPOpponentData> MakeEnemy(std::string_view battleType, co
     if (battleType == Types::kBattleTypePVRB) return make(RAID_BOSS, std::make_shared<MPRaidBossData>());
     if (battleType == Types::kBattleTypePVS) return make(ZORA_SALE_QUENNA, std::make_shared<MPZoraSaleQuennaData>());
     if (battleType == Types::kBattleTypePVB) return make(BOT, std::make_shared<MPBotData>());
-    return make(USER, std::make_shared<MPUserData>());
+    if (battleType == Types::kBattleTypePVP || battleType == Types::kBattleTypePVF || battleType == Types::kBattleTypePVA)
+        return make(USER, std::make_shared<MPUserData>());
+    throw Wire::Mismatch("no such kind of battle: " + std::string(battleType));
 }
 
 void NetworkBattleAPI::BattleStartHandler(const BattleStartResponse& start) {

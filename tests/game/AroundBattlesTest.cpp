@@ -355,7 +355,9 @@ TEST(BattleResults, AreNoneIfTheGameEndsInTheMiddle) {
     game->Do("campaign Meadow:SegmentedWorldPortal");
     game->Step(4);
     auto* world = App::states->Get<WorldState>()->controller();
-    TrainerNode* trainer = world->object().GetAllInChildren<TrainerNode>().front();
+    const auto trainers = world->object().GetAllInChildren<TrainerNode>();
+    TrainerNode* trainer = *std::ranges::find_if(  // the gym's leader is kept elsewhere
+        trainers, [](const TrainerNode* one) { return one->trainerData()->type == eTrainerType::DEFAULT; });
     SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
         Opponents::Player(), std::make_shared<BattleOpponentAI>(trainer->trainerData()), trainer, false);
     game->Do("over BattleState");

@@ -8,14 +8,10 @@ class ServerTime : public testing::Test {
 protected:
     ServerTime() {
         engine.clock.SetUtcSeconds(1000);
-        TimeServer::client = &http;
-        TimeServer::address = "https://time.example";
+        TimeServer::SetUp(&http, "https://time.example");
         time = &SceneObject::New("App").Add<ServerTimeController>();
     }
-    ~ServerTime() override {
-        TimeServer::client = nullptr;
-        TimeServer::address.clear();
-    }
+    ~ServerTime() override { TimeServer::SetUp(nullptr, {}); }
     void Run(float seconds) {
         for (float left = seconds; left > 0; left -= .1f) engine.Frame(.1f);
     }

@@ -34,8 +34,6 @@ protected:
         DefinitionTable::Source = nullptr;
         Random::Override = nullptr;
         Log::OnError = _onError;
-        PlayerView::Set(nullptr);
-        Surroundings::Set(nullptr);
     }
     // From here on errors are kept instead of failing the test.
     void ExpectErrors() {
@@ -53,6 +51,7 @@ private:
 // A player whose progress a test sets.
 struct TestPlayer : PlayerView {
     TestPlayer() { Set(this); }
+    ~TestPlayer() override { Set(nullptr); }
 
     int badges = 0;
     int coins = 0;
@@ -73,6 +72,7 @@ struct TestPlayer : PlayerView {
 
 struct TestSurroundings : Surroundings {
     TestSurroundings() { Set(this); }
+    ~TestSurroundings() override { Set(nullptr); }
 
     bool isTutorial = false;
     std::string worldID;

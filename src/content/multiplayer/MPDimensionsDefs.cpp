@@ -1,5 +1,6 @@
 #include "content/multiplayer/MPDimensionsDefs.h"
 
+#include "content/MPAnimeFTUEDefs.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/core/Format.h"
 
@@ -16,5 +17,5 @@ std::string MPDimensionsDefs::GetDimensionNumberForWorld(std::string_view worldI
 }
 std::string MPDimensionsDefs::MP_DIMENSION_IAP_REWARD_DIALOGUE(std::string_view worldId) {
     return Format(GetDimensionLocalisation("MP_DIMENSION_IAP_REWARD_DIALOGUE"),
-                  worldId == "5" ? GetDimensionNumberForWorld(worldId) : GetTitleForWorld(worldId));
+                  worldId == MPAnimeFTUEDefs::kWorldId ? GetDimensionNumberForWorld(worldId) : GetTitleForWorld(worldId));
 }

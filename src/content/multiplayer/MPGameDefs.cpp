@@ -10,7 +10,7 @@
 #include "content/multiplayer/MPWorldDefs.h"
 
 void MPGameDefs::SetUpDefs() {
-    PlayerAvatarDefs::SetUp();  // what the player has in the campaign can be worn online, too
+    PlayerAvatarDefs::SetUp();  // avatars of either mode can be worn in both
     MPPlayerAvatarDefs::SetUp();
     MPKibboDefs::SetUp();
     MPAttackDefs::SetUp();

@@ -1,7 +1,7 @@
 #include "content/multiplayer/MPKibboDefs.h"
 
-#include "content/DefinitionTable.h"
 #include "content/KibboDefs.h"
+#include "content/SpeciesTable.h"
 #include "content/text/LocalizationDefs.h"
 
 static DefinitionTable species("KibboInfo", DefinitionTable::kMultiplayer, "kibbo_id",
@@ -29,21 +29,10 @@ std::optional<std::string> MPKibboDefs::Name(std::string_view id) {
 }
 
 Species MPKibboDefs::GetSpecies(std::string_view id) {
-    return {std::string(id),
-            AssetID(id),
-            species.Int(id, "number"),
-            Division(id),
-            ElementType(id),
-            species.Enum<eKibboGender>(id, "gender"),
-            species.Text(id, "height"),
-            species.Text(id, "weight")};
+    return SpeciesTable::Read(species, id, AssetID(id), ElementType(id));
 }
 
-std::vector<std::string> MPKibboDefs::GetListOfOrderedKibboIds() {
-    std::vector<std::string> ids = species.Ids();
-    std::ranges::stable_sort(ids, {}, [](const std::string& id) { return species.Int(id, "number"); });
-    return ids;
-}
+std::vector<std::string> MPKibboDefs::GetListOfOrderedKibboIds() { return SpeciesTable::IdsByNumber(species); }
 
 std::vector<std::string> MPKibboDefs::GetAttacksForKibbo(std::string_view id, int minLevel, int maxLevel) {
     std::vector<std::string> attacks;

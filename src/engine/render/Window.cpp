@@ -21,12 +21,12 @@ Window::Window(const Options& options) : _options(options) {
     _context = SDL_GL_CreateContext(_window);
     if (!_context) throw SdlError("No OpenGL ES: ");
     SDL_GL_SetSwapInterval(options.visible && options.verticalSync ? 1 : 0);
+    TextureAtlas::Clear();  // its pages were another window's, or nobody's
     GlContext::current = ++GlContext::opened;
     SoftwareMemory::Prepare();
 }
 
 Window::~Window() {
-    TextureAtlas::Clear();
     GlContext::current = 0;
     SDL_GL_DeleteContext(_context);
     SDL_DestroyWindow(_window);

@@ -9,7 +9,6 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "content/PlayerAvatarDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -122,7 +121,6 @@ void AssetBundleState::Succeed(bool isNewest) {
     const auto info = std::exchange(SharedStatInfo::assetBundleInfo, nullptr);
     const std::string nextState = info ? info->nextState : "MainMenuState";
     if (App::currentMode == eGameMode::MULTIPLAYER) {
-        PlayerAvatarDefs::SetUp();  // avatars that are found online can be worn in the campaign, too
         MPGameDefs::SetUpDefs();
         MPSharedStateInfo::SetUp();
     }
