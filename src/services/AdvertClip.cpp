@@ -4,7 +4,6 @@
 #include "app/Sounds.h"
 #include "app/StateController.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Random.h"
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"

@@ -1,6 +1,5 @@
 #include "ui/FollowTransformUIObject.h"
 
-#include "engine/core/Engine.h"
 #include "engine/core/SceneObject.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"

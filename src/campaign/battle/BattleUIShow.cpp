@@ -4,7 +4,6 @@
 #include "campaign/battle/BattleUI.h"
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
-#include "engine/core/Random.h"
 #include "profile/PlayerDefs.h"
 #include "ui/kibbo/KibboMood.h"
 

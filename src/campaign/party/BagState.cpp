@@ -6,7 +6,6 @@
 #include "battle/rules/BattleOpponent.h"
 #include "campaign/party/BagUI.h"
 #include "content/ItemDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"

@@ -1,6 +1,5 @@
 #include "campaign/party/BagUI.h"
 
-#include "app/App.h"
 #include "battle/rules/BattleOpponentAI.h"
 #include "campaign/world/nodes/CharacterNodes.h"
 #include "content/ItemDefs.h"

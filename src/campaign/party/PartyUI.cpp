@@ -1,7 +1,5 @@
 #include "campaign/party/PartyUI.h"
 
-#include "app/App.h"
-#include "app/AudioController.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"

@@ -1,9 +1,7 @@
 #include "campaign/storage/StorageBootcampResultsUI.h"
 
-#include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
-#include "battle/rules/Experience.h"
 #include "battle/stage/BattleBackground.h"
 #include "battle/stage/BattleKibbo.h"
 #include "battle/stage/BattleLevelUp.h"

@@ -6,7 +6,6 @@
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/DeckSlotDefs.h"
-#include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"

@@ -1,6 +1,5 @@
 #include "engine/world/Ground.h"
 
-#include "engine/render/Renderer.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"

@@ -5,7 +5,6 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/GachaDefs.h"
-#include "content/multiplayer/MPDimensionsDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"

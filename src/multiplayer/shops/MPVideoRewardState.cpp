@@ -9,7 +9,6 @@
 #include "engine/templates/ComponentType.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
-#include "profile/VideoRewardDefs.h"
 #include "services/IronSourceController.h"
 #include "ui/screens/VideoRewardUI.h"
 

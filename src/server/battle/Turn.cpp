@@ -1,7 +1,6 @@
 #include "server/battle/Turn.h"
 
 #include "battle/rules/AttackRun.h"
-#include "content/AttackDefs.h"
 #include "content/ItemDefs.h"
 #include "content/KibboDefs.h"
 #include "engine/core/Random.h"

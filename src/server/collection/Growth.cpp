@@ -2,7 +2,6 @@
 
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
-#include "server/core/Secret.h"
 
 static const Service<Growth> growthService;
 

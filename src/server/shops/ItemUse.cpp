@@ -1,7 +1,6 @@
 #include "server/shops/ItemUse.h"
 
 #include "content/ItemDefs.h"
-#include "content/KibboDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPRecipeDefs.h"
 #include "server/battle/Training.h"

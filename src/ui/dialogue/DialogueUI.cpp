@@ -1,6 +1,5 @@
 #include "ui/dialogue/DialogueUI.h"
 
-#include "app/App.h"
 #include "app/Sounds.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/Child.h"

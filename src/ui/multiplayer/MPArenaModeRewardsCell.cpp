@@ -8,7 +8,6 @@
 #include "engine/core/Format.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
-#include "ui/AssetIcon.h"
 #include "ui/Child.h"
 #include "ui/multiplayer/MPRewardKibbo.h"
 

@@ -1,6 +1,5 @@
 #include "ui/rewards/RewardKibboScrollElement.h"
 
-#include "app/App.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"

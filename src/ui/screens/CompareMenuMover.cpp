@@ -1,6 +1,5 @@
 #include "ui/screens/CompareMenuMover.h"
 
-#include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
 

@@ -1,6 +1,5 @@
 #include "ui/screens/KibboSheet.h"
 
-#include "content/AttackDisplayInfo.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"

@@ -16,7 +16,6 @@
 #include "campaign/world/nodes/TrainerNode.h"
 #include "content/KillSwitchDefs.h"
 #include "content/TrainerDefs.h"
-#include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"

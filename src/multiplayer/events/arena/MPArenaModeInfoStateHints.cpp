@@ -1,6 +1,4 @@
-#include "app/App.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
-#include "content/text/MPArenaModeDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"

@@ -6,7 +6,6 @@
 #include "app/Sounds.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPPlayerData.h"
-#include "content/text/MPArenaModeDefs.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Format.h"
 #include "engine/resources/Resources.h"
