@@ -3,6 +3,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "engine/core/Engine.h"
+#include "net/Known.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
@@ -84,7 +85,9 @@ void NetworkPlayerAPI::GetChallenges() {
     _http.Send<eGetChallengesError>(::GetChallenges{}, [this](auto error, const auto* reply) {
         if (reply && data) {
             data->challenges.clear();
-            for (const Wire::Value& told : *reply) data->challenges.push_back(Wire::As<MPChallengeData>(told));
+            ForEachKnown(*reply, [this](const Wire::Value& told) {
+                data->challenges.push_back(Wire::As<MPChallengeData>(told));
+            });
         }
         GetChallengeEvent(error);
     });

@@ -3,6 +3,7 @@
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "engine/core/SceneObject.h"
+#include "net/Known.h"
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkSessionAPI.h"
@@ -105,10 +106,12 @@ void NetworkRoomAPI::Unpause(Callback<eUnpauseRoomError> callback) {
 
 void NetworkRoomAPI::FillRoom(const RoomDetailsResponse& room) {
     users.push_back(_player->data);
-    for (const Json::Value& user : room.users) UpdateUser(user);
-    for (const Json::Value& bot : room.bots) UpdateBot(bot);
-    for (const Json::Value& kibbo : room.wild_kibboies) UpdateWildKibbo(kibbo);
-    for (const Json::Value& pickup : room.pickups) pickups.push_back(std::make_shared<MPPickupData>(pickup));
+    ForEachKnown(room.users, [this](const Json::Value& user) { UpdateUser(user); });
+    ForEachKnown(room.bots, [this](const Json::Value& bot) { UpdateBot(bot); });
+    ForEachKnown(room.wild_kibboies, [this](const Json::Value& kibbo) { UpdateWildKibbo(kibbo); });
+    ForEachKnown(room.pickups, [this](const Json::Value& pickup) {
+        pickups.push_back(std::make_shared<MPPickupData>(pickup));
+    });
 }
 
 void NetworkRoomAPI::ClearRoom(bool fullClear) {

@@ -124,7 +124,7 @@ TEST_F(LostAnswer, AnAnswerThatCantBeReadReachesWhoAsked) {
     net->player->CraftRecipe("RecipeBatteryPack", {&root, hears("craft")});
     net->player->HealActiveKibboDeck({&root, hears("heal")});
     Wait();
-    Answer("/session/challenge/list", 200, R"([{"challenge_id": "c", "target": "the moon"}])");
+    Answer("/session/challenge/list", 200, R"("the moon")");
     EXPECT_EQ(ears.challenges, 1);
     Answer("/session/join-room", 200, R"({"world_id": "1", "bots": [{"bot_id": "b", "state": "DANCING"}]})");
     Answer("/session/heal", 200, R"({"owned_kibboies": [{"owned_kibbo_id": "k", "level": "high"}]})");

@@ -58,7 +58,8 @@ TEST_F(PlayerShops, AClaimedChallengeCoolsDown) {
     net->player->GetChallenges();
     Wait();
     Answer("/session/challenge/list", 200,
-           R"([{"challenge_id": "c", "tag": "Craft", "target": 2, "progress": 2, "is_daily": true}])");
+           R"([{"challenge_id": "d", "tag": "Craft", "target": 2, "reward_type": "WORD_OF_A_NEWER_SERVER"},
+               {"challenge_id": "c", "tag": "Craft", "target": 2, "progress": 2, "is_daily": true}])");
     ASSERT_EQ(data().challenges.size(), 1u);
     EXPECT_TRUE(data().challenges[0].IsClaimable(100));
     net->player->ClaimChallenge("c", {});
