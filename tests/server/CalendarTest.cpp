@@ -75,3 +75,51 @@ TEST_F(CalendarTest, AClockThatIsSetBackEndsTheEventAndBeginsAnother) {
     Pass(fair->nextEvent() - server->schedule.Now());
     EXPECT_EQ(told.back(), fair->current().id + " BUILD_UP") << "and so it goes on";
 }
+
+static double clockError = 0;
+
+TEST_F(CalendarTest, AClockThatIsPutRightIsFollowedAtOnce) {
+    static const auto rightTime = Schedule::MachineTime;
+    const auto setClock = [this](double error) {
+        clockError = error;
+        told.clear();
+        Pass(0);
+    };
+    Schedule::MachineTime = [] { return rightTime() + clockError; };
+    int timesWaited = 0;
+    const auto waiting = server->schedule.After(kDay, [&] { ++timesWaited; });
+    const std::string first = fair->current().id;
+    const double start = server->schedule.Now();
+    setClock(30 * kDay);
+    EXPECT_NEAR(server->schedule.Now(), start + 30 * kDay, 60);
+    EXPECT_EQ(fair->current().name, "ACTIVE") << "by then it is open again";
+    EXPECT_NE(fair->current().id, first);
+    setClock(0);
+    EXPECT_NEAR(server->schedule.Now(), start, 60);
+    EXPECT_LE(fair->current().begins, server->schedule.Now() + 1);
+    EXPECT_EQ(timesWaited, 0) << "a day has not passed";
+    Pass(kDay);
+    EXPECT_EQ(timesWaited, 1);
+    Schedule::MachineTime = rightTime;
+}
+
+TEST_F(CalendarTest, TimesByWhichNothingCanRunAreRefused) {
+    const std::pair<std::string, double> cases[] = {
+        {"raid/calendar/phases/1/minutes", .2},   {"sale/calendar/phases/0/minutes", -1}, {"roaming/cycle_minutes", 0},
+        {"arena/season/energy_refill_time_minutes", 0}, {"raid/permits/hours", 0},
+    };
+    const Json::Value events = GameServer::Config(settings, "events").value();
+    fair.reset();
+    for (const auto& [key, time] : cases) {
+        Json::Value wrong = events;
+        wrong[Json::Value::json_pointer("/" + key)] = time;
+        std::ofstream(folder.path() / "config/events.json") << wrong;
+        server.reset();
+        try {
+            Start();
+            ADD_FAILURE() << "it starts with " << key;
+        } catch (const std::runtime_error& error) {
+            EXPECT_NE(std::string(error.what()).find("events.json: " + key), std::string::npos) << error.what();
+        }
+    }
+}

@@ -245,3 +245,14 @@ TEST_F(RaidTest, TheBossFallsWhileEverybodySleeps) {
     PassUntil("CLEANUP");
     EXPECT_EQ(raids().RaidOf(anna->playerId).beaten, 0) << "alone they never win";
 }
+
+// By the clock's fractions a hit might never be over, and the server with it.
+TEST(Raid, EachHitIsFollowedByTheNext) {
+    for (const double seconds : {60., 90., 86'400.}) {
+        const Raid raid{.health = 1000, .begins = 1.8e9 + .3, .ends = 1.8e9 + .3 + seconds};
+        const RaidRules::Helpers helpers{.hits = 1000};
+        int hits = 0;
+        for (double time = raid.begins; time < raid.ends && hits <= helpers.hits; ++hits) time = raid.NextHit(helpers, time);
+        EXPECT_NEAR(hits, helpers.hits, 1) << seconds;
+    }
+}

@@ -40,14 +40,14 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
     const bool isBusy = !areFriends && _battles.world.Find(to)->state() != eMPOpponentState::WORLD;
     if (isBusy || _battles.IsFighting(from) || _battles.IsFighting(to)) throw Refusal{"OPPONENT_STATE_INVALID"};
     if (const auto sent = _tokens.find(from); sent != _tokens.end()) {
-        if (_invites.at(sent->second).end > _server.schedule.Now()) throw Refusal{"SENT_INVITE_PENDING"};
+        if (_invites.at(sent->second).end > _server.schedule.Elapsed()) throw Refusal{"SENT_INVITE_PENDING"};
         RevokeOf(from);
     }
 
     const std::string token = Secret::NewSecret();
     const float seconds = areFriends ? _battles.rules.friend_invite_seconds : _battles.rules.invite_seconds;
     const Invite& invite =
-        _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Now() + seconds};
+        _invites[token] = {Secret::NewId(), request.battle_type, from, to, _server.schedule.Elapsed() + seconds};
     _tokens[from] = token;
     const SendInviteResponse sent{invite.id, invite.type, seconds, token};
     if (HasAsked(to, from, request.battle_type)) {
@@ -63,7 +63,7 @@ bool Invites::HasAsked(const std::string& from, const std::string& to, const std
     const auto token = _tokens.find(from);
     if (token == _tokens.end()) return false;
     const Invite& invite = _invites.at(token->second);
-    return invite.to == to && invite.type == type && invite.end > _server.schedule.Now();
+    return invite.to == to && invite.type == type && invite.end > _server.schedule.Elapsed();
 }
 
 Invites::Invite Invites::Take(const std::string& token, std::string Invite::*whose, const std::string& playerId) {
@@ -80,11 +80,11 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
     const Invite invite = Take(request.token, &Invite::to, session.playerId);
     if (!request.accept) {
         // A game refuses what its player has left unanswered to the end. Whoever asked counts the time, too.
-        if (invite.end - kOnTheWay > _server.schedule.Now())
+        if (invite.end - kOnTheWay > _server.schedule.Elapsed())
             _server.Push(invite.from, InviteDeclinedResponse{invite.id});
         return {};
     }
-    if (invite.end + kOnTheWay < _server.schedule.Now()) throw Refusal{"TOKEN_EXPIRED"};
+    if (invite.end + kOnTheWay < _server.schedule.Elapsed()) throw Refusal{"TOKEN_EXPIRED"};
     if (_battles.IsFighting(invite.to)) {  // their game said so before it heard of another battle
         _server.Push(invite.from, InviteDeclinedResponse{invite.id});
         return {};

@@ -5,7 +5,7 @@
 
 Answers::Answers(GameServer& server) : _server(server), _kept(server.store, "answer") {
     SQLite::Statement known(server.store.reader(), "select id from " + _kept.name());
-    while (known.executeStep()) _last[known.getColumn(0).getText()] = server.schedule.Now();
+    while (known.executeStep()) _last[known.getColumn(0).getText()] = server.schedule.Elapsed();
     _forgetting = server.schedule.After(kPause, [this] { Forget(); });
 }
 
@@ -24,13 +24,13 @@ std::string Answers::Once(const std::string& who, const Wire::Value& request, co
     auto& answers = _kept.ChangeOrAdd(asker).answers;
     if (answers.size() == kMost) answers.erase(answers.begin());
     answers.push_back({hash, Secret::Seal(answer, key)});
-    _last[asker] = _server.schedule.Now();
+    _last[asker] = _server.schedule.Elapsed();
     return answer;
 }
 
 void Answers::Forget() {
     std::erase_if(_last, [this](const auto& entry) {
-        const bool isOld = !_server.schedule.IsToCome(entry.second + kTime, kTime);
+        const bool isOld = entry.second + kTime <= _server.schedule.Elapsed();
         if (isOld) _kept.Remove(entry.first);
         return isOld;
     });

@@ -1,5 +1,7 @@
 #include "server/core/Schedule.h"
 
+#include "engine/core/Log.h"
+
 // Since the machine was started, its sleep included.
 static double RunningTime() {
     timespec time{};
@@ -8,48 +10,70 @@ static double RunningTime() {
 }
 
 Schedule::Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run)
-    : _run(std::move(run)),
-      _timer(context),
-      _offset(std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count() - RunningTime()) {}
+    : _run(std::move(run)), _timer(context), _clock(MachineTime() - RunningTime()) {}
 
-double Schedule::Now() const { return _isStepped ? _offset : RunningTime() + _offset; }
+double Schedule::Elapsed() const { return _isStepped ? _skipped : RunningTime() + _skipped; }
 
 bool Schedule::IsToCome(double time, double longest) const {
     const double left = time - Now();
     return left > 0 && left <= longest;
 }
 
-Schedule::Plan Schedule::At(double time, std::function<void()> work) {
+Schedule::Plan Schedule::Add(Plans& plans, double time, std::function<void()> work) {
     Plan plan;
     plan._work = std::make_shared<std::function<void()>>(std::move(work));
-    const auto added = _plans.emplace(time, plan._work);
-    if (added == _plans.begin()) Wait();
+    const auto added = plans.emplace(time, plan._work);
+    if (&plans == Next() && added == plans.begin()) Wait();
+    return plan;
+}
+
+Schedule::Plan Schedule::OnClockSet(std::function<void()> work) {
+    Plan plan;
+    plan._work = _onClockSet.emplace_back(std::make_shared<std::function<void()>>(std::move(work)));
     return plan;
 }
 
 void Schedule::Advance(double seconds) {
-    _offset += seconds;
+    _skipped += seconds;
     RunDue();
 }
 
 void Schedule::Step(double seconds) {
-    _offset = Now();
+    _skipped = Elapsed();
     _isStepped = true;
     Advance(seconds);
 }
 
+Schedule::Plans* Schedule::Next() {
+    if (_dated.empty()) return _waiting.empty() ? nullptr : &_waiting;
+    return _waiting.empty() || TimeTo(_dated) < TimeTo(_waiting) ? &_dated : &_waiting;
+}
+
+void Schedule::FollowClock() {
+    static constexpr double kNoticeable = 1;  // second
+    const double clock = MachineTime() - RunningTime();
+    if (_isStepped || std::abs(clock - _clock) < kNoticeable) return;
+    Log::Info("The machine's clock has been set by " + std::to_string(std::llround(clock - _clock)) + " seconds");
+    _clock = clock;
+    std::erase_if(_onClockSet, [](const auto& work) { return !*work; });
+    for (const auto& work : std::vector(_onClockSet))
+        if (const auto todo = *work) _run(todo);
+}
+
 void Schedule::RunDue() {
-    while (!_plans.empty() && _plans.begin()->first <= Now()) {
-        const auto work = std::move(_plans.extract(_plans.begin()).mapped());
+    FollowClock();
+    for (Plans* next; (next = Next()) && TimeTo(*next) <= 0;) {
+        const auto work = std::move(next->extract(next->begin()).mapped());
         if (const auto todo = std::exchange(*work, nullptr)) _run(todo);
     }
     Wait();
 }
 
 void Schedule::Wait() {
-    if (_plans.empty() || _isStepped) return;
+    const Plans* next = Next();
+    if (!next || _isStepped) return;
     _timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
-        std::chrono::duration<double>(std::max(0.0, _plans.begin()->first - Now()))));
+        std::chrono::duration<double>(std::max(0.0, TimeTo(*next)))));
     _timer.async_wait([this](boost::system::error_code error) {
         if (!error) RunDue();
     });

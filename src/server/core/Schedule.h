@@ -4,7 +4,8 @@
 #include <map>
 
 // The server's clock, and what is to happen by it. Seasons, raids, respawns and waiting times go by it alone, so that a
-// test can let a week pass at once.
+// test can let a week pass at once. Whoever owns the machine may put its clock right at any time: what is to happen at a
+// date follows, and what is to happen after some seconds goes on as if nothing had been.
 class Schedule {
 public:
     static constexpr double kDay = 24 * 3600, kWeek = 7 * kDay, kFirstMonday = 4 * kDay;  // seconds since 1970
@@ -12,7 +13,9 @@ public:
     // `run` gets the work that is due.
     Schedule(boost::asio::io_context& context, std::function<void(const std::function<void()>&)> run);
 
-    double Now() const;  // seconds since 1970
+    double Now() const { return Elapsed() + _clock; }  // seconds since 1970
+    // For waiting times that nobody writes down: seconds that pass whatever becomes of the clock.
+    double Elapsed() const;
     // For waiting times that are written down. Whoever waits longer than there is to wait does so by a clock that was
     // ahead: that is over.
     bool IsToCome(double time, double longest) const;
@@ -35,21 +38,38 @@ public:
         friend Schedule;
         std::shared_ptr<std::function<void()>> _work;
     };
-    [[nodiscard]] Plan At(double time, std::function<void()> work);
-    [[nodiscard]] Plan After(double seconds, std::function<void()> work) { return At(Now() + seconds, std::move(work)); }
+    [[nodiscard]] Plan At(double time, std::function<void()> work) { return Add(_dated, time, std::move(work)); }
+    [[nodiscard]] Plan After(double seconds, std::function<void()> work) {
+        return Add(_waiting, Elapsed() + seconds, std::move(work));
+    }
+    // Each time that the machine's clock has been set: for what follows from the date.
+    [[nodiscard]] Plan OnClockSet(std::function<void()> work);
 
     // Time jumps forward, and what became due happens in its order.
     void Advance(double seconds);
     // The same for a game whose clock is stepped. From then on time no longer passes by itself.
     void Step(double seconds);
 
+    // Seconds since 1970 by the machine's clock.
+    static inline double (*MachineTime)() = [] {
+        return std::chrono::duration<double>(std::chrono::system_clock::now().time_since_epoch()).count();
+    };
+
 private:
+    using Plans = std::multimap<double, std::shared_ptr<std::function<void()>>>;
+
+    Plan Add(Plans& plans, double time, std::function<void()> work);
+    Plans* Next();  // those whose first comes next; null if nothing is planned
+    double TimeTo(const Plans& plans) const { return plans.begin()->first - (&plans == &_dated ? Now() : Elapsed()); }
+    void FollowClock();
     void RunDue();
     void Wait();
 
     std::function<void(const std::function<void()>&)> _run;
     boost::asio::steady_timer _timer;
     bool _isStepped = false;
-    double _offset;  // from the time that the machine has run to this one, or this one itself once it is stepped
-    std::multimap<double, std::shared_ptr<std::function<void()>>> _plans;
+    double _skipped = 0;  // seconds beside those for which the machine has run; all there are once time is stepped
+    double _clock;        // from Elapsed() to the date
+    Plans _waiting, _dated;
+    std::vector<std::shared_ptr<std::function<void()>>> _onClockSet;
 };

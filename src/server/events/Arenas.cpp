@@ -16,6 +16,7 @@ Arenas::Arenas(GameServer& server)
       _groups(server, _rules),
       _owed(server, "arena_reward", eRewardSource::ARENA),
       _calendar(server, "arena", [this](const Calendar::Stage& stage) { OnPhase(stage); }) {
+    server.Config("events").Check("/arena/season/energy_refill_time_minutes", 1, Calendar::kLongest);
     server.Answer(this, &Arenas::OnGetArenas);
     server.Answer(this, &Arenas::OnGetScores);
     server.Answer(this, &Arenas::OnGetEnergy);

@@ -6,10 +6,15 @@ Calendar::Calendar(GameServer& server, const std::string& event, Listener onPhas
       _plan(server.Config("events").As<Plan>("/" + event + "/calendar")),
       _onPhase(std::move(onPhase)),
       _told(server.store, "calendar_" + event) {
-    for (const Phase& phase : _plan.phases) _length += phase.minutes * 60;
+    for (std::size_t i = 0; i < _plan.phases.size(); ++i) {
+        const std::string place = "/" + event + "/calendar/phases/" + std::to_string(i) + "/minutes";
+        server.Config("events").Check(place, _plan.phases[i].phase == "ACTIVE", kLongest);
+        _length += _plan.phases[i].minutes * 60;
+    }
     if (_length <= 0) throw std::runtime_error("events.json: " + event + " takes no time");
     // Not before all services are there.
     _next = _server.schedule.After(0, [this] { Wait(); });
+    _clockWatch = _server.schedule.OnClockSet([this] { Wait(); });
 }
 
 int Calendar::EventAt(double time) const {

@@ -27,6 +27,8 @@ public:
     };
     using Listener = std::function<void(const Stage&)>;
 
+    static constexpr double kLongest = 1e8;  // minutes or hours of anything in events.json
+
     Calendar(GameServer& server, const std::string& event, Listener onPhase);
 
     // The phase that was told last. Before the very first event it is as after one.
@@ -66,5 +68,5 @@ private:
     double _length = 0;  // of all phases, in seconds
     const Listener _onPhase;
     mutable Table<Mark> _told;
-    Schedule::Plan _next;
+    Schedule::Plan _next, _clockWatch;
 };

@@ -4,8 +4,9 @@
 
 int Raid::HitsBy(const RaidRules::Helpers& helpers, double time) const {
     if (beaten > 0) time = std::min(time, beaten);
-    const double part = std::clamp((time - begins) / (ends - begins), 0., 1.);
-    return static_cast<int>(part * helpers.hits + 1e-6);
+    static constexpr double kRounded = 1e-3;  // seconds: at the very time of a hit it has been dealt
+    const double part = std::clamp((time + kRounded - begins) / (ends - begins), 0., 1.);
+    return static_cast<int>(part * helpers.hits);
 }
 
 double Raid::NextHit(const RaidRules::Helpers& helpers, double time) const {

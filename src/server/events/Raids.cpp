@@ -27,7 +27,10 @@ Raids::Raids(GameServer& server)
             battles.unfinished.GiveBack(playerId,
                                         EntryPaidWith(std::exchange(_fighters.Change(playerId).paid_with, {})));
     });
+    server.Config("events").Check("/raid/permits/hours", .1, Calendar::kLongest);
+    server.Config("events").Check("/raid/cleanup_minutes", 0, Calendar::kLongest);
     _tending = server.schedule.After(0, [this] { TendAll(); });
+    _clockWatch = server.schedule.OnClockSet([this] { TendAll(); });
 }
 
 // ---- Who takes part

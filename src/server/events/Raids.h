@@ -81,5 +81,5 @@ private:
     OwedRewards _owed;
     std::map<std::string, std::shared_ptr<RaidBattle>> _fights;  // by player
     std::map<std::string, Schedule::Plan> _tellings;             // by shard: its health has changed
-    Schedule::Plan _tending;
+    Schedule::Plan _tending, _clockWatch;
 };

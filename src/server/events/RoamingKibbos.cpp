@@ -20,9 +20,12 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
     server.Answer(this, &RoamingKibbos::OnBuyPass);
     server.Answer(this, &RoamingKibbos::OnFight);
     server.FollowMaintenance("The chase", "/roaming/maintenance", _settings.maintenance);
-    _move = server.schedule.After(0, [this] {
+    server.Config("events").Check("/roaming/cycle_minutes", 1, Calendar::kLongest);
+    const auto goOn = [this] {
         if (IsRunning() && !_passes.Of(_calendar.current().id).empty()) AwaitMove(Cycle() + 1);
-    });
+    };
+    _move = server.schedule.After(0, goOn);
+    _clockWatch = server.schedule.OnClockSet(goOn);
 }
 
 // ---- The event

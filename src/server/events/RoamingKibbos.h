@@ -89,5 +89,5 @@ private:
     Calendar _calendar;
     PlayerTable<Pass> _passes;  // by player, held by the event
     std::map<std::string, std::shared_ptr<RoamingBattle>> _fights;  // by player
-    Schedule::Plan _move;
+    Schedule::Plan _move, _clockWatch;
 };

@@ -51,19 +51,19 @@ void Room::RemoveWildKibbo(const std::string& wildId) {
     if (!wild) return;
     Tell({ES_ROOM_WILD_KIBBO_REMOVED, Wire::Write(wild->told, {"wild_kibbo_id"})});
     wildKibboies.erase(wildKibboies.begin() + (wild - wildKibboies.data()));
-    _wildKibboiesDue.push_back(_server.schedule.Now() + world.wild.respawn);
+    _wildKibboiesDue.push_back(_server.schedule.Elapsed() + world.wild.respawn);
 }
 
 void Room::RemovePickup(const std::string& pickupId, const std::string& collectorId) {
     if (std::erase_if(pickups, [&](const Pickup& pickup) { return pickup.told.netId == pickupId; }) == 0) return;
-    _pickupsDue.push_back(_server.schedule.Now() + world.pickups.respawn);
+    _pickupsDue.push_back(_server.schedule.Elapsed() + world.pickups.respawn);
     Tell(RoomPickupRemovedResponse{pickupId, collectorId});
 }
 
 // ---- Coming and going
 
 void Room::Tend() {
-    const double now = _server.schedule.Now();
+    const double now = _server.schedule.Elapsed();
     const auto comeBack = [&](std::vector<double>& due, auto add) {
         const auto count = std::erase_if(due, [&](double time) { return time <= now; });
         for (std::size_t i = 0; i < count; ++i) add();
@@ -117,7 +117,7 @@ void Room::AddBot() {
         bot.kibboies.push_back({.data = *kibbo});
         bot.told.kibboies.push_back(bot.kibboies.back().Told(Secret::NewId()));
     }
-    bot.end = _server.schedule.Now() + Random::Float(config.stay / 2, config.stay * 1.5f);
+    bot.end = _server.schedule.Elapsed() + Random::Float(config.stay / 2, config.stay * 1.5f);
     ToldWalker told{.bot_id = bot.told.netId,
                     .username = bot.told.username,
                     .player_avatar_id = bot.told.avatarId,
@@ -144,7 +144,7 @@ void Room::AddWildKibbo() {
     if (Random::Int(0, 100) < kShinyPercent) wild.told.variant = KibboVariant::Shiny;
     wild.told.isShinyIfShinyPotionActive = Random::Int(0, 100) < kShinyIfPotionPercent;
     wild.level = Random::Int(config.level.min, config.level.max + 1);
-    wild.end = _server.schedule.Now() + Random::Float(config.lifetime / 2, config.lifetime * 1.5f);
+    wild.end = _server.schedule.Elapsed() + Random::Float(config.lifetime / 2, config.lifetime * 1.5f);
     wild.written = Wire::Written(Wire::Text(wild.told, WildKibbo::kKeys));
     Tell({ES_ROOM_WILD_KIBBO_ADDED, wild.written});
     wildKibboies.push_back(std::move(wild));
