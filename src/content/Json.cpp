@@ -3,7 +3,7 @@
 #include <array>
 
 // Looks at the text alone: read first and measured then, it would already have done its harm.
-static bool IsModest(std::string_view text) {
+static bool IsModest(std::string_view text, std::size_t mostMembers) {
     if (text.size() > Json::kLongestText) return false;
     std::array<std::size_t, Json::kDeepest + 1> room{};  // left in the object or list that is open at each depth
     std::size_t depth = 0;
@@ -14,7 +14,7 @@ static bool IsModest(std::string_view text) {
         else if (isInString) i += c == '\\';
         else if (c == '{' || c == '[') {
             if (++depth > Json::kDeepest) return false;
-            room[depth] = c == '{' ? Json::kMostMembers : Json::kLongestList;
+            room[depth] = c == '{' ? mostMembers : Json::kLongestList;
         } else if (c == ',') {
             if (--room[depth] == 0) return false;
         } else if (c == '}' || c == ']') {
@@ -24,8 +24,8 @@ static bool IsModest(std::string_view text) {
     return true;
 }
 
-std::optional<Json::Value> Json::TryParse(std::string_view text) {
-    if (!IsModest(text)) return {};
+std::optional<Json::Value> Json::TryParse(std::string_view text, std::size_t mostMembers) {
+    if (!IsModest(text, mostMembers)) return {};
     Value value = Value::parse(text, nullptr, false);
     return value.is_discarded() ? std::nullopt : std::optional(std::move(value));
 }

@@ -23,7 +23,7 @@ constexpr std::size_t kMostMembers = 500;   // of one object, which are told apa
 constexpr std::size_t kLongestList = 10000;
 
 // Nothing for a text that isn't JSON or holds too much.
-std::optional<Value> TryParse(std::string_view text);
+std::optional<Value> TryParse(std::string_view text, std::size_t mostMembers = kMostMembers);
 // The same, but such a text reads as null.
 inline Value Parse(std::string_view text) { return TryParse(text).value_or(Value()); }
 

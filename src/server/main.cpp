@@ -186,8 +186,8 @@ that is open.
 
 Settings, in CONTENT/config/server.json (what a file of that name in DATA/config says goes before it):
   port          for friends, TCP and UDP. Without it a new server takes 24790, and one that has run keeps its own
-  per_address   what one address may do: connections (200), requests_per_second (100) and newcomers_per_hour (100), who
-                register and may all come at once; 0: no limit
+  per_address   what one address may do: connections (200), requests_per_second (100), newcomers_per_hour (100), who
+                register and may all come at once, and places_in_room (12 of a room's 20); 0: no limit
   ping_interval, keep_alive
                 seconds after which silence is noticed (5)
 The other files there say what players get, pay and meet; events.json is the calendar of events. They are read at the

@@ -142,7 +142,7 @@ private:
     const std::optional<int> _only = Only();
     const TemporaryFolder _folder;
     asio::io_context _context{1};
-    GameServer _server{_context, {.data = WithEvents(_folder.path())}};
+    GameServer _server{_context, {.data = WithEvents(_folder.path()), .isWatched = false}};
     asio::ip::udp::socket _datagrams{_context, asio::ip::udp::v4()};
     CrowdPlayer _victim{_context, _server.port()};
     std::unique_ptr<CrowdPlayer> _player;

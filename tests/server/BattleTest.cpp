@@ -1,3 +1,5 @@
+#include <fstream>
+
 #include "engine/core/Random.h"
 #include "net/wire/Collection.h"
 #include "net/wire/Friends.h"
@@ -527,5 +529,62 @@ TEST_F(BattleTest, ABotHasAWordBeforeAndAfter) {
         }
         EXPECT_EQ(annas.outcome, WIN);
         EXPECT_EQ((co_await anna->Hear(ES_EMOTE_P2P))["player_id"], botId);
+    });
+}
+
+// Programs fight day and night, and would in no time.
+class PacedBattle : public BattleTest {
+protected:
+    PacedBattle() {
+        Json::Value rules = GameServer::Config(settings, "rules").value();
+        rules["battles"]["seconds"]["opening"] = rules["battles"]["seconds"]["act"] = kLong;
+        for (Json::Value& prize : rules["battles"]["prizes"]) prize["per_day"] = 1;
+        std::filesystem::create_directory(folder.path() / "config");
+        std::ofstream(folder.path() / "config/rules.json") << rules;
+    }
+    static constexpr int kLong = 1000;  // seconds, so that this machine may be slow
+};
+
+TEST_F(PacedBattle, NobodyFightsFasterThanOneCanSee) {
+    settings.isWatched = true;
+    Restart();
+    const auto carl = NewPlayer();
+    CrowdFighter carls(*carl);
+    int results = 0;
+    carl->onHeard = [&](const auto& event) { results += event.name == ES_BATTLE_TURN_RESULT; };
+    Tell([&]() -> Task<void> {
+        co_await carl->Enter("Carl");
+        co_await carl->Ask(FightBot{carl->room.bots.at(0)["bot_id"]});
+        co_await carls.Begin();
+        for (int turn = 0; turn < 2 && !carls.isOver(); ++turn) {
+            co_await carls.MoveAtRandom();
+            co_await carl->Ask(EmoteToUser{carl->playerId, "smug"});
+            co_await carl->Hear(ES_EMOTE_P2P);
+            EXPECT_EQ(results, turn);
+            server->schedule.Advance(kLong * 5);
+            co_await carls.HearResult();
+        }
+    });
+}
+
+TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
+    Restart();
+    const auto carl = NewPlayer();
+    CrowdFighter carls(*carl);
+    Tell([&]() -> Task<void> {
+        co_await carl->Enter("Carl");
+        Strengthen(*carl);
+        const auto earned = [&]() -> Task<int> {
+            const int before = RecordOf(*carl).coins;
+            co_await carl->Ask(FightBot{carl->room.bots.at(0)["bot_id"]});
+            co_await FightToTheEnd(carls);
+            EXPECT_EQ(carls.outcome, WIN);
+            co_return RecordOf(*carl).coins - before;
+        };
+        EXPECT_GT(co_await earned(), 0);
+        EXPECT_EQ(co_await earned(), 0);
+        for (const double seconds : {Schedule::kDay, 100.}) server->schedule.Advance(seconds);
+        co_await carl->Join("1");  // where others have come meanwhile
+        EXPECT_GT(co_await earned(), 0) << "on another day";
     });
 }

@@ -1,3 +1,4 @@
+#include "net/wire/Shops.h"
 #include "server/accounts/Players.h"
 #include "tests/server/ServerTest.h"
 
@@ -59,8 +60,10 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");
         co_await ben->Enter("Ben");
-        for (const Wire::Value& pickup : ben->room.pickups) {
-            const auto collected = co_await anna->Ask(CollectPickup{pickup["pickup_id"]});
+        const auto all = ben->room.pickups;
+        for (const Wire::Value& pickup : {all.at(0), all.at(1)}) {
+            server->schedule.Advance(20);  // it takes time to walk there
+            const auto collected = co_await anna->Collect(pickup);
             EXPECT_EQ(collected.contents.size(), pickup["contents"].size());
             const Wire::Value removed = co_await ben->Hear(ES_ROOM_PICKUP_REMOVED);
             EXPECT_EQ(removed["pickup_id"], pickup["pickup_id"]);
@@ -69,7 +72,7 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
         }
         const auto details = co_await anna->Ask(GetPlayerDetails{{"currency"}});
         coins = details["coins"];
-        EXPECT_TRUE((co_await anna->Ask(GetRoomDetails{})).pickups.empty());
+        EXPECT_EQ((co_await anna->Ask(GetRoomDetails{})).pickups.size(), all.size() - 2);
         server->schedule.Advance(120);
         EXPECT_TRUE((co_await ben->Hear(ES_ROOM_PICKUP_ADDED)).contains("placement"));
     });
@@ -79,6 +82,58 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
     Tell([&]() -> Task<void> {
         co_await again->SignIn();
         EXPECT_EQ((co_await again->Ask(GetPlayerDetails{{"currency"}}))["coins"], coins);
+    });
+}
+
+// Programs would, all there are, from where they stand or by telling that they are everywhere.
+TEST_F(Meeting, NobodyTakesPickupsFromAfar) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+        int taken = 0;
+        for (const Wire::Value& pickup : anna->room.pickups) {
+            taken += co_await CodeOf(*anna, CollectPickup{pickup["pickup_id"]}) == "";
+            ben->cell = Wire::As<Coord>(pickup["placement"]);
+            ben->Stand();
+            taken += co_await CodeOf(*ben, CollectPickup{pickup["pickup_id"]}) == "";
+        }
+        EXPECT_LE(taken, 3) << "those beside the portal";
+    });
+}
+
+TEST_F(Meeting, OneAddressLeavesPlacesForOthers) {
+    settings.perAddress.places_in_room = 2;
+    Restart();
+    std::vector<std::unique_ptr<CrowdPlayer>> players;
+    std::vector<std::string> rooms;
+    Tell([&]() -> Task<void> {
+        for (const char* address : {"10.0.0.1", "10.0.0.1", "10.0.0.1", "10.0.0.2", "", ""}) {
+            CrowdPlayer& player = *players.emplace_back(NewPlayer());
+            co_await player.Register("Player" + std::to_string(players.size()));
+            co_await player.SignIn();
+            server->sessions.Of(player.playerId)->address = address;
+            co_await player.Join("1");
+            rooms.push_back(player.room.room_id);
+        }
+    });
+    ASSERT_EQ(rooms.size(), 6u);
+    EXPECT_NE(rooms[2], rooms[0]);
+    for (const std::size_t other : {1, 3, 4, 5}) EXPECT_EQ(rooms[other], rooms[0]) << other;
+}
+
+TEST_F(Meeting, WhoIsNotConnectedIsNotThere) {
+    const auto anna = NewPlayer(), ben = NewPlayer();
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await ben->Enter("Ben");
+        co_await ben->Ask(Ping{ben->sessionId, "PRE_IAP"});  // may be silent for long
+        ben->HangUp();
+        EXPECT_EQ((co_await anna->Hear(ES_ROOM_USER_REMOVED))["player_id"], ben->playerId);
+        EXPECT_EQ(co_await CodeOf(*ben, JoinRoom{"1"}), "SESSION_NOT_FOUND");
+        EXPECT_EQ(co_await CodeOf(*ben, BuyItem{"ItemSerum"}), "") << "what was being paid is theirs";
+        co_await ben->SignIn();
+        co_await ben->Join("1");
     });
 }
 

@@ -15,8 +15,9 @@ struct Walker {
         socket.connect({asio::ip::make_address(server), relay.port()});
         socket.non_blocking(true);
     }
-    void Walk() {
-        const PositionRecord record{stay, ++sequence, {sequence, 5}};
+    void Walk() { WalkTo({sequence + 1, 5}); }
+    void WalkTo(Coord cell) {
+        const PositionRecord record{stay, ++sequence, cell};
         socket.send(asio::buffer(record.Write()));
     }
     // The datagrams that have come, as many records as they held.
@@ -29,6 +30,7 @@ struct Walker {
             for (std::size_t at = 0; at < size; at += PositionRecord::kSize) {
                 PositionRecord record = PositionRecord::Read(PositionRecord::Bytes(&bytes[at], PositionRecord::kSize));
                 heardOther |= record.id == kOther;
+                if (!record.IsProof()) lastSeen = record.cell;
                 if (record.id != kPlayer || !sendsBack) continue;
                 record.id = stay;
                 socket.send(asio::buffer(record.Write()));
@@ -42,12 +44,13 @@ struct Walker {
     udp::socket socket{context, udp::v4()};
     std::uint8_t sequence = 0;
     bool heardOther = false;
+    Coord lastSeen;
 };
 
 struct Room : testing::Test {
     Room() {
-        relay.Enter(kStay, kPlayer, 1);
-        relay.Enter(kOthersStay, kOther, 1);
+        relay.Enter(kStay, kPlayer, 1, {100, 50});
+        relay.Enter(kOthersStay, kOther, 1, {100, 50});
     }
     // How many datagrams come for one that was sent, while somebody else walks about for a second.
     int CountAnswers(Walker& walker, bool sendsBack) {
@@ -83,7 +86,18 @@ TEST_F(Room, WhatShowsThatOneIsThereIsNoPlace) {
         heard += walker.Hear(true);
     EXPECT_GT(heard, 0);
     usleep(20'000);
-    EXPECT_EQ(relay.CellOf(kStay), Coord(3, 5));
+    EXPECT_EQ(relay.LastOf(kStay)->cell, Coord(3, 5));
+}
+
+// Games can't read all of them, and then couldn't come in.
+TEST_F(Room, NobodyIsToldOfCellsThatDontExist) {
+    Walker walker(relay, kStay), other(relay, kOthersStay);
+    other.Walk();
+    for (const Coord cell : {Coord(4, 4), Coord(100, 4), Coord(4, 50), Coord(40'000, 4)}) walker.WalkTo(cell);
+    usleep(150'000);
+    EXPECT_EQ(relay.LastOf(kStay)->cell, Coord(4, 4));
+    EXPECT_GT(other.Hear(false), 0);
+    EXPECT_EQ(other.lastSeen, Coord(4, 4));
 }
 
 // The system would choose the first of its addresses, and a game hears only the one that it knows.

@@ -61,7 +61,7 @@ protected:
     int TimesDone(eChallengeTagType deed, const std::string& which = "") { return _deeds[{deed, which}]; }
 
     TemporaryFolder folder;
-    ServerSettings settings{.data = folder.path()};
+    ServerSettings settings{.data = folder.path(), .isWatched = false};
     boost::asio::io_context context;
     std::optional<GameServer> server;
 

@@ -57,6 +57,33 @@ TEST_F(SessionTest, NoTextOfARequestIsLong) {
     });
 }
 
+// Reading what strangers send would take the time of all who play.
+TEST_F(SessionTest, StrangersSayLittle) {
+    const auto ask = [this](std::string body) {
+        int status = 0;
+        const std::string request = "POST /user/login HTTP/1.1\r\nHost: a\r\nX-QXCLIENT: a/1\r\nContent-Length: " +
+                                    std::to_string(body.size()) + "\r\n\r\n" + body;
+        Tell([&]() -> Task<void> {
+            boost::asio::ip::tcp::socket socket(context);
+            co_await socket.async_connect({boost::asio::ip::address_v4::loopback(), server->port()},
+                                          boost::asio::use_awaitable);
+            co_await boost::asio::async_write(socket, boost::asio::buffer(request), boost::asio::use_awaitable);
+            std::string answer(100, ' ');
+            co_await socket.async_read_some(boost::asio::buffer(answer), boost::asio::use_awaitable);
+            status = std::stoi(answer.substr(9));
+        });
+        return status;
+    };
+    const auto anna = NewPlayer();
+    Tell([&]() -> Task<void> { co_await anna->Register("Anna"); });
+    const auto body = [&](const std::string& more) { return R"({"secret":")" + anna->secret + '"' + more + '}'; };
+    std::string members;
+    for (int i = 0; i < 20; ++i) members += ",\"m" + std::to_string(i) + "\":0";
+    EXPECT_EQ(ask(body("")), 200);
+    EXPECT_EQ(ask(body(members)), 400);
+    EXPECT_EQ(ask(body(std::string(5000, ' '))), 400);
+}
+
 TEST_F(SessionTest, OneAddressBringsOnlySoManyNewcomers) {
     settings.perAddress.newcomers_per_hour = 3;
     Restart();

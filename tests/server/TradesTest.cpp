@@ -54,6 +54,7 @@ TEST_F(TradesTest, FriendsFindAskAnswerAndPart) {
         EXPECT_EQ(list.friends.at(0)["username"], "Bert");
         EXPECT_EQ(list.friends.at(0)["online"], true);
 
+        co_await anna->Hear(ES_FRIEND_CHANGED);
         co_await bert->Ask(RemoveFriend{anna->playerId});
         EXPECT_TRUE((co_await anna->Ask(GetFriends{})).friends.empty());
         co_await anna->Hear(ES_FRIEND_CHANGED);
@@ -61,6 +62,44 @@ TEST_F(TradesTest, FriendsFindAskAnswerAndPart) {
         co_await bert->Ask(RemoveFriend{anna->playerId});
         co_await bert->Ask(EmoteToUser{anna->playerId, "sad"});
         co_await anna->Hear(ES_EMOTE_P2P);
+    });
+}
+
+// Their games ask each time, and would be taken for a flood.
+TEST_F(TradesTest, WhoChangesTheirMindAllTheTimeIsHeardOfNowAndThen) {
+    int timesHeard = 0;
+    bert->onHeard = [&](const auto& event) { timesHeard += event.name == ES_FRIEND_CHANGED; };
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        co_await bert->Enter("Bert");
+        server->schedule.Step(0);  // no time passes by itself
+        for (int i = 0; i < 40; ++i) {
+            co_await anna->Ask(SendFriendRequest{bert->playerId});
+            co_await anna->Ask(RemoveFriend{bert->playerId});
+        }
+        server->schedule.Advance(2);
+        co_await anna->Ask(EmoteToUser{bert->playerId, "sad"});
+        co_await bert->Hear(ES_EMOTE_P2P);
+        EXPECT_EQ(timesHeard, 2) << "of the first time, and of how it ended";
+    });
+}
+
+TEST_F(TradesTest, StrangersLeaveRoomForAFriendsRequest) {
+    std::filesystem::create_directory(folder.path() / "config");
+    std::ofstream(folder.path() / "config/friends.json") << R"({"limit": 2, "poll_period": 15})";
+    Restart();
+    const auto anna = NewPlayer();
+    std::vector<std::unique_ptr<CrowdPlayer>> others;
+    Tell([&]() -> Task<void> {
+        co_await anna->Enter("Anna");
+        for (const char* name : {"Stranger1", "Stranger2", "Friend"}) {
+            co_await others.emplace_back(NewPlayer())->Enter(name);
+            co_await others.back()->Ask(SendFriendRequest{anna->playerId});
+        }
+        const auto received = (co_await anna->Ask(GetFriends{})).requests_received;
+        EXPECT_EQ(received.size(), 2u);
+        EXPECT_EQ(received.back()["username"], "Friend");
+        EXPECT_TRUE((co_await others.front()->Ask(GetFriends{})).requests_sent.empty());
     });
 }
 

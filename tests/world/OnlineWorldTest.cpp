@@ -11,6 +11,7 @@
 #include "multiplayer/world/nodes/MPBotPathDefs.h"
 #include "multiplayer/world/nodes/MPNodeCharacterMoveModule.h"
 #include "multiplayer/world/nodes/MPNodeUdpPlacementModule.h"
+#include "world/land/SegmentMap.h"
 #include "world/walking/NodeUtils.h"
 
 // A dimension without a server: nobody is there.
@@ -101,6 +102,9 @@ INSTANTIATE_TEST_SUITE_P(, EachDimension, testing::Range(1, 8));
 
 TEST_P(EachDimension, EverythingStandsWhereThePlayerCanGo) {
     const auto reached = Reached();
+    // The server tells nobody of cells beyond that.
+    const glm::ivec2 land = _world.object().GetInChildren<SegmentMap>()->size();
+    EXPECT_EQ(MPWorldDefs::GetSize(_worldId), Coord(land.x, land.y));
     const auto expectReached = [&](const char* what, Coord cell) {
         EXPECT_TRUE(reached.contains({cell.x, cell.z})) << what << " at " << cell.ToString();
     };

@@ -165,6 +165,22 @@ CrowdPlayer::Task<void> CrowdPlayer::WaitUntil(std::function<bool()> isSo, std::
 
 // ---- Positions
 
+CrowdPlayer::Task<RoomPickupCollectResponse> CrowdPlayer::Collect(Wire::Value pickup) {
+    cell = Wire::As<Coord>(pickup["placement"]);
+    Stand();
+    const CollectPickup request{pickup["pickup_id"]};
+    for (int tries = 5;; --tries) {
+        try {
+            co_return co_await Ask(request);
+        } catch (const Refused& refused) {
+            if (refused.code != "FAILED" || tries == 0) throw;
+        }
+        _news.expires_after(std::chrono::milliseconds(20));
+        error_code woken;
+        co_await _news.async_wait(asio::redirect_error(use_awaitable, woken));
+    }
+}
+
 void CrowdPlayer::Walk(eDirection direction) {
     cell.x += direction == eDirection::RIGHT ? 1 : direction == eDirection::LEFT ? -1 : 0;
     cell.z += direction == eDirection::UP ? 1 : direction == eDirection::DOWN ? -1 : 0;

@@ -55,6 +55,8 @@ public:
     // Until the server has closed the stream.
     Task<void> HearEnd();
 
+    // Steps beside it. The server may hear of that only after the request.
+    Task<RoomPickupCollectResponse> Collect(Wire::Value pickup);
     void Walk(eDirection direction);  // one cell
     void Stand();                     // tells where one is
     std::uint8_t sequence() const { return _own.sequence; }  // of the next position told

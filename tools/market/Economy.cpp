@@ -112,7 +112,7 @@ Economy::Task<void> Economy::Earn(Visitor& player) {
     switch (Chance()() % 6) {
         case 0:
         case 1:
-            if (!room.pickups.empty()) co_await player.Ask(CollectPickup{Any(room.pickups)["pickup_id"]});
+            if (!room.pickups.empty()) co_await player.Collect(Any(room.pickups));
             co_return;
         case 2: co_await Duel(player, room.users); break;
         case 3:

@@ -81,9 +81,12 @@ private:
                 co_await _player.Ask(AdvertWatched{offer.insentiveId, offer.token, offer.insentiveId});
                 Pass(kAdvert);
             }
+            // One after the other on the way.
+            std::ranges::sort(_player.room.pickups, {},
+                              [](const Wire::Value& pickup) { return Wire::As<Coord>(pickup["placement"]).z; });
             for (int i = 0; i < 2 && i < std::ssize(_player.room.pickups); ++i) {
-                co_await _player.Ask(CollectPickup{_player.room.pickups[static_cast<std::size_t>(i)]["pickup_id"]});
                 Pass(kPickup);
+                co_await _player.Collect(_player.room.pickups[static_cast<std::size_t>(i)]);
             }
             const bool isWild = round % 3 != 2;
             const RoomDetailsResponse room = co_await _player.Ask(GetRoomDetails{});
@@ -202,7 +205,7 @@ int main(int count, char** arguments) {
     int result = 0;
     {
         boost::asio::io_context context;
-        GameServer server(context, {.data = folder});
+        GameServer server(context, {.data = folder, .isWatched = false});
         CrowdPlayer player(context, server.port());
         Month month(server, player);
         try {

@@ -30,7 +30,7 @@ public:
 
     Year(int people, unsigned seed) : _chance(seed) {
         OpenWorlds();
-        _server.emplace(_context, ServerSettings{.data = _folder.path()});
+        _server.emplace(_context, ServerSettings{.data = _folder.path(), .isWatched = false});
         for (int i = 0; i < people; ++i) {
             _acting = _people.emplace_back(std::make_unique<Person>(_context, _server->port())).get();
             Tell([&]() -> Task<void> {

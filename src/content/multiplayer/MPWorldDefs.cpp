@@ -47,6 +47,12 @@ int MPWorldDefs::MinimumLevel(std::string_view worldId) {
     return lock == levelLocks.end() ? 1 : lock->second.Minimum;
 }
 
+Coord MPWorldDefs::GetSize(std::string_view worldId) {
+    Coord size;
+    Wire::Take(worlds.Json(worldId, "size"), size);
+    return size;
+}
+
 static std::vector<Coord> Cells(std::string_view worldId, const char* place) {
     std::vector<Coord> cells;
     const auto take = [&](const std::string& key) {

@@ -32,6 +32,8 @@ public:
     static int MinimumLevel(std::string_view worldId);
 
     static std::string GetResourceId(std::string_view worldId);
+    // How many cells it has, from (0, 0) on.
+    static Coord GetSize(std::string_view worldId);
     // Where players arrive through the portal. They take turns, so that those who come together stand side by side. It may
     // be elsewhere until the player has seen the world's story.
     static Coord GetPortalCoord(std::string_view worldId, std::size_t turn);

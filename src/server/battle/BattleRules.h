@@ -9,7 +9,8 @@ struct BattleRules {
         float other_ready = 60;  // from the first who is ready until the time for both begins
         float nobody_ready = 90;
         float without_clock = 170;  // the games wait 180 for a turn
-        WIRE_FIELDS(choice, other_ready, nobody_ready, without_clock)
+        float opening = 1.5f, act = .4f;  // as long as who hurries on needs at least to see it
+        WIRE_FIELDS(choice, other_ready, nobody_ready, without_clock, opening, act)
     };
     struct Experience {
         int win = 10, per_level = 2;  // of the strongest that was beaten
@@ -29,7 +30,8 @@ struct BattleRules {
         std::string battle_type;
         int coins = 0, coins_per_level = 0;  // of the strongest that was beaten
         std::vector<Extra> extras;           // one of them
-        WIRE_FIELDS(battle_type, coins, coins_per_level, extras)
+        int per_day = 0;                     // so many victories of a player; 0: as many as they like
+        WIRE_FIELDS(battle_type, coins, coins_per_level, extras, per_day)
     };
     // Kibbos that are much stronger than their owner don't always do as they are told.
     struct Obedience {

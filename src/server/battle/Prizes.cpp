@@ -5,25 +5,33 @@
 using enum eMPBattleTurnResult;
 
 Prizes::Prizes(GameServer& server, const BattleRules& rules)
-    : _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules) {}
+    : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules) {}
+
+float Prizes::WorthOf(const RunningBattle& battle, const Side& player, bool hasWon) {
+    const BattleRules::Prize* prize = _rules.PrizeOf(battle.type);
+    if (!hasWon || !prize || prize->per_day < 1 || battle.Worth() <= 0) return battle.Worth();
+    const double today = std::floor(_server.schedule.Now() / Schedule::kDay);
+    if (std::exchange(_today, today) != today) _wins.clear();
+    return ++_wins[{player.netId, battle.type}] > prize->per_day ? 0 : battle.Worth();
+}
 
 static Wire::Value Currency(const char* type, int amount) { return {{"type", type}, {"amount", amount}}; }
 
 void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
-    const float worth = battle.Worth();
+    const float worth = WorthOf(battle, player, outcome == WIN || outcome == CAUGHT);
     if (outcome == WIN && worth > 0)
         if (const BattleRules::Prize* prize = _rules.PrizeOf(battle.type))
             std::ranges::move(GivePrize(*prize, player, worth), std::back_inserter(told.rewardDatas));
     const bool hasWon = (outcome == WIN || outcome == CAUGHT) && worth > 0, hasRun = outcome == RUN;
     const bool hasLost = outcome == LOSE || outcome == DRAW || (hasRun && battle.IsRunningALoss());
-    if (hasWon || hasLost) told.playerXpData = GiveExperience(battle, player, hasWon, hasRun);
+    if (hasWon || hasLost) told.playerXpData = GiveExperience(battle, player, worth, hasWon, hasRun);
     if (!player.lessons.kibboies.empty())
         told.attacksToLearnData = std::make_shared<MPAttacksToLearnData>(player.lessons);
 }
 
-std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& battle, const Side& player, bool hasWon,
-                                                       bool hasRun) {
+std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& battle, const Side& player, float worth,
+                                                       bool hasWon, bool hasRun) {
     const BattleRules::Experience& rules = _rules.experience;
     PlayerRecord& record = _players.records.Change(player.netId);
     auto told = std::make_shared<MPPlayerXpData>();
@@ -32,7 +40,7 @@ std::shared_ptr<MPPlayerXpData> Prizes::GiveExperience(const RunningBattle& batt
     record.streak = told->xpMultiplier = hasWon ? std::min(streak + 1, rules.longest_streak) : keptStreak;
     const auto usual = static_cast<float>(rules.win + rules.per_level * player.strongestBeaten);
     const float share = hasWon ? 1 + rules.streak_bonus * static_cast<float>(streak) : hasRun ? 0 : rules.loss_share;
-    told->xpEarned = static_cast<int>(usual * share * battle.Worth());
+    told->xpEarned = static_cast<int>(usual * share * worth);
 
     const int before = record.Level();
     record.xp += told->xpEarned;

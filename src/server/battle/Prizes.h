@@ -14,12 +14,17 @@ public:
               MPBattleTurnOpponentData& told);
 
 private:
-    std::shared_ptr<MPPlayerXpData> GiveExperience(const RunningBattle& battle, const Side& player, bool hasWon,
-                                                   bool hasRun);
+    // What this victory or defeat is worth. Nobody who plays for fun wins as often in a day as brings something.
+    float WorthOf(const RunningBattle& battle, const Side& player, bool hasWon);
+    std::shared_ptr<MPPlayerXpData> GiveExperience(const RunningBattle& battle, const Side& player, float worth,
+                                                   bool hasWon, bool hasRun);
     RewardList GivePrize(const BattleRules::Prize& prize, const Side& player, float worth);
     RewardList GiveAll(const std::string& playerId, eRewardSource source, const Wire::Value& rewards);
 
+    GameServer& _server;
     Players& _players;
     Rewards& _rewards;
     const BattleRules& _rules;
+    double _today = 0;                                          // since 1970
+    std::map<std::pair<std::string, std::string>, int> _wins;  // by player and type of battle
 };

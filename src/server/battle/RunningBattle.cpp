@@ -35,6 +35,7 @@ void RunningBattle::Start() {
         start.opponent["active_owned_kibbo"] = other.current().guid;
         _battles.server.Push(side.netId, start);
     }
+    _seen = _battles.server.schedule.Elapsed() + _battles.rules.seconds.opening;
     Await(_battles.rules.seconds.nobody_ready);
 }
 
@@ -59,7 +60,7 @@ void RunningBattle::OnReady(const std::string& playerId) {
     if (std::exchange(side.isReady, true)) return;
     if (_turns == 0) IsSeen(side);
     const bool isOtherReady = !OtherThan(side).isPlayer() || OtherThan(side).isReady;
-    if (_clockEnds > 0) TellTime(side, _clockEnds - _battles.server.schedule.Now());
+    if (_clockEnds > 0) TellTime(side, _clockEnds - _battles.server.schedule.Elapsed());
     else if (isOtherReady) StartClock();
     else if (_turns > 0) Await(_battles.rules.seconds.other_ready);
 }
@@ -76,7 +77,7 @@ void RunningBattle::StartClock() {
             if (side.isPlayer() && !side.isReady) return OnLeft(side.netId);
     const float time = IsTimed(_turns) ? _battles.rules.seconds.choice : _battles.rules.seconds.without_clock;
     for (const Side& side : _sides) TellTime(side, time);
-    _clockEnds = _battles.server.schedule.Now() + time;
+    _clockEnds = _battles.server.schedule.Elapsed() + time;
     // What was chosen in the last moment is still under way.
     _next = _battles.server.schedule.After(time + 1, [this] { Resolve(); });
 }
@@ -92,7 +93,7 @@ void RunningBattle::OnMove(const std::string& playerId, const SelectBattleMove& 
     side.Take(Read(side, request));
     // Who runs ends the battle, whatever the other one is still thinking about.
     const bool runs = side.team->move && side.team->move->type == eBattleMoveType::RUN;
-    if (runs || !OtherThan(side).isPlayer() || OtherThan(side).hasChosen) Resolve();
+    if (runs || !OtherThan(side).isPlayer() || OtherThan(side).hasChosen) ResolveOnceSeen();
 }
 
 std::unique_ptr<BattleMove> RunningBattle::Read(const Side& side, const SelectBattleMove& request) const {
@@ -157,6 +158,12 @@ std::unique_ptr<BattleMove> RunningBattle::ReadSwitch(const Side& side, const st
 }
 
 // ---- A turn
+
+void RunningBattle::ResolveOnceSeen() {
+    const double left = _seen - _battles.server.schedule.Elapsed();
+    if (left <= 0 || !_battles.server.settings.isWatched) Resolve();
+    else _decision = _battles.server.schedule.After(left, [this] { Resolve(); });
+}
 
 void RunningBattle::Resolve() {
     ++_turns;
@@ -246,6 +253,7 @@ void RunningBattle::Break(eOutcome outcome, bool hasOpponentLeft) {
 
 // Gives what was won, tells both, and asks for the next choice.
 void RunningBattle::Conclude(const Turn& turn, const Outcomes& outcomes) {
+    _decision.Cancel();
     std::array<MPBattleTurnOpponentData, 2> results;
     const bool goesOn = GoesOn(outcomes[0]);
     for (std::size_t i = 0; i < 2; ++i) {
@@ -274,6 +282,7 @@ void RunningBattle::Conclude(const Turn& turn, const Outcomes& outcomes) {
         _sides[i].BeginChoice(outcomes[i] == FORCE_SWITCH ? Side::eChoice::MUST_SWITCH
                               : outcomes[i] == ASK_SWITCH ? Side::eChoice::MAY_SWITCH
                                                           : Side::eChoice::MOVE);
+    _seen = _battles.server.schedule.Elapsed() + _battles.rules.seconds.act * static_cast<double>(turn.acts.size());
     Await(_battles.rules.seconds.nobody_ready);
 }
 

@@ -86,6 +86,8 @@ private:
     void Await(float seconds);
     void StartClock();
     void TellTime(const Side& side, double seconds) const;
+    // Nobody needs less time to see what has happened: programs fight as fast as people do.
+    void ResolveOnceSeen();
     void Resolve();
     void CountBeaten(Side& winner, Side& loser) const;
     eOutcome OutcomeFor(const Side& side, const Turn& turn) const;
@@ -95,5 +97,6 @@ private:
     std::array<Side, 2> _sides;
     int _turns = 0, _turnsFought = 0;
     double _clockEnds = 0;  // when the time to choose is over; 0: it hasn't begun
-    Schedule::Plan _next;
+    double _seen = 0;       // when the quickest player can have seen all so far
+    Schedule::Plan _next, _decision;
 };

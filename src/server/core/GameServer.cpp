@@ -106,6 +106,23 @@ void GameServer::Push(const std::shared_ptr<EventStream>& stream, const PushedEv
     _pushes.push_back({stream, event.text});
 }
 
+void GameServer::Notify(const std::string& playerId, std::string_view event) {
+    static constexpr double kPause = 1;
+    Session* session = sessions.Of(playerId);
+    if (!session) return;
+    Notice& notice = session->notices[event];
+    if (notice.isPlanned) return;
+    const auto tell = [this, playerId, event, &notice] {
+        notice.last = schedule.Elapsed();
+        notice.isPlanned = false;
+        Push(playerId, PushedEvent(event, Wire::Value::object()));
+    };
+    const double left = notice.last + kPause - schedule.Elapsed();
+    if (left <= 0) return tell();
+    notice.isPlanned = true;
+    notice.next = schedule.After(left, tell);
+}
+
 void GameServer::PushToAll(const PushedEvent& event) {
     sessions.ForEach([&](const Session& session) { Push(session.playerId, event); });
 }
@@ -163,7 +180,10 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     if (path.starts_with(Sessions::kStreamPath)) return {200, {}, sessions.Open(request)};
     const auto handler = _handlers.find(path);
     if (handler == _handlers.end()) throw Refusal{"FAILED"};
-    const auto body = request.body.empty() ? Json::Value::object() : Json::TryParse(request.body).value_or(Json::Value());
+    static constexpr std::size_t kMostMembers = 16, kLongestOfStrangers = 4 << 10;
+    if (request.body.size() > kLongestOfStrangers && !sessions.IsNamedIn(request.body)) throw Refusal{"FAILED"};
+    const auto body = request.body.empty() ? Json::Value::object()
+                                           : Json::TryParse(request.body, kMostMembers).value_or(Json::Value());
     if (!body.is_object()) throw Refusal{"FAILED"};
     return {200, handler->second(request, body)};
 }

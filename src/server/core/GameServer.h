@@ -21,6 +21,7 @@ struct ServerSettings {
     std::shared_ptr<boost::asio::ssl::context> tls = {};
     GuestLimits perAddress = {};            // for friends
     float pingInterval = 5, keepAlive = 5;  // seconds
+    bool isWatched = true;  // battles take the time to see them; not so for tests and tools whose players see nothing
 };
 
 // What a handler throws to refuse a request, by the code that the game knows. Nothing that it changed in tables stays.
@@ -79,6 +80,9 @@ public:
     void Push(const std::string& playerId, const PushedEvent& event);
     void Push(const std::shared_ptr<EventStream>& stream, const PushedEvent& event);
     void PushToAll(const PushedEvent& event);
+    // The same for an event that says no more than that something has changed. However often others do that, the player's
+    // game hears of it, and asks, once a second at most.
+    void Notify(const std::string& playerId, std::string_view event);
     void Close(const std::shared_ptr<EventStream>& stream);
     // Runs something on the game's thread. May be called on any.
     void Post(std::function<void()> work);
@@ -167,6 +171,7 @@ template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
     _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
+        if (!session.isConnected && !R::kRequest.spends) throw Refusal{"SESSION_NOT_FOUND", 401};
         store.Saw(session.told);
         return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
     };

@@ -18,7 +18,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     if (!invitation || invitation.mapped().end < PlayTime::Now()) throw Refusal{"SESSION_ID_INVALID", 401};
     const std::string& playerId = invitation.mapped().playerId;
     // Without ES_SESSION_END, or two devices would throw each other out for ever.
-    if (const Session* older = Of(playerId)) {
+    if (const Session* older = Find(playerId)) {
         _server.Push(older->stream, PushedEvent(ES_SESSION_TAKEN_OVER, Wire::Value::object()));
         _server.Close(older->stream);
         Forget(std::string(older->id));
@@ -29,6 +29,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->id = Secret::NewId();
     session->playerId = playerId;
     session->host = request.host;
+    session->address = request.address;
     session->heard = PlayTime::Now();
     session->nextKeepAlive = PlayTime::Now() + _server.settings.keepAlive;
     session->silentUntil = PlayTime::Now() + _server.settings.pingInterval * 4;
@@ -55,9 +56,22 @@ Session& Sessions::Get(const Wire::Value& sessionId) {
     return session;
 }
 
-Session* Sessions::Of(const std::string& playerId) {
+bool Sessions::IsNamedIn(std::string_view request) const {
+    static constexpr std::string_view kKey = "\"session_id\":\"";
+    static constexpr std::size_t kIdLength = 36;
+    const std::size_t key = request.find(kKey);
+    return key != std::string_view::npos &&
+           _sessions.contains(std::string(request.substr(key + kKey.size(), kIdLength)));
+}
+
+Session* Sessions::Find(const std::string& playerId) {
     const auto found = _byPlayer.find(playerId);
     return found == _byPlayer.end() ? nullptr : found->second;
+}
+
+Session* Sessions::Of(const std::string& playerId) {
+    Session* session = Find(playerId);
+    return session && session->isConnected ? session : nullptr;
 }
 
 bool Sessions::IsHeard(const std::string& playerId) {
@@ -71,7 +85,7 @@ void Sessions::ForEach(const std::function<void(const Session&)>& visit) const {
 }
 
 void Sessions::End(const std::string& playerId) {
-    const Session* session = Of(playerId);
+    const Session* session = Find(playerId);
     if (!session) return;
     _server.Push(session->stream, PushedEvent(ES_SESSION_END, Wire::Value::object()));
     _server.Close(session->stream);
@@ -101,13 +115,21 @@ Nothing Sessions::OnPing(Session& session, const Ping& ping) {
 
 void Sessions::OnStreamClosed(const std::string& sessionId) {
     const auto found = _sessions.find(sessionId);
-    if (found != _sessions.end() && !found->second->isSilenceAnnounced) Forget(sessionId);
+    if (found == _sessions.end()) return;
+    if (found->second->isSilenceAnnounced) Leave(*found->second);
+    else Forget(sessionId);
+}
+
+void Sessions::Leave(Session& session) {
+    if (!session.isConnected) return;
+    for (const auto& listener : _endListeners) listener(session);
+    session.isConnected = false;
 }
 
 void Sessions::Forget(const std::string& sessionId) {
     const auto session = _sessions.extract(sessionId);
     if (!session) return;
-    for (const auto& listener : _endListeners) listener(*session.mapped());
+    Leave(*session.mapped());
     _byPlayer.erase(session.mapped()->playerId);
 }
 
@@ -121,7 +143,7 @@ void Sessions::Tend() {
     for (const auto& [id, session] : _sessions) {
         if (session->silentUntil < now) {
             lost.push_back(session->playerId);
-        } else if (session->nextKeepAlive <= now) {
+        } else if (session->isConnected && session->nextKeepAlive <= now) {
             session->nextKeepAlive = now + _server.settings.keepAlive;
             _server.Push(session->stream, alive);
         }

@@ -20,7 +20,9 @@ public:
 
     // Throws Refusal if there is no such session, and ends one that floods.
     Session& Get(const Wire::Value& sessionId);
-    Session* Of(const std::string& playerId);  // null for a player who isn't signed in
+    // Whether a request is somebody's who is signed in, before it is read as a whole: strangers don't get much time.
+    bool IsNamedIn(std::string_view request) const;
+    Session* Of(const std::string& playerId);  // null for a player who isn't there
     // Whether the player would still be there if somebody else is lost now, and not both by the same broken line.
     bool IsHeard(const std::string& playerId);
     void ForEach(const std::function<void(const Session&)>& visit) const;
@@ -36,7 +38,7 @@ public:
     void OnBegin(std::function<void(const std::string& playerId)> listener) {
         _beginListeners.push_back(std::move(listener));
     }
-    // Called before a session is forgotten.
+    // Called when the player has gone, before the session is forgotten.
     void OnEnd(std::function<void(Session&)> listener) { _endListeners.push_back(std::move(listener)); }
 
     static constexpr std::string_view kStreamPath = "/session/events/";
@@ -48,6 +50,8 @@ private:
         double end;  // by PlayTime
     };
 
+    Session* Find(const std::string& playerId);  // also of somebody who isn't there any more
+    void Leave(Session& session);
     void OnStreamClosed(const std::string& sessionId);
     void Forget(const std::string& sessionId);
     void Tend();

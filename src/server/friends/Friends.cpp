@@ -101,8 +101,9 @@ Nothing Friends::OnRequest(Session& session, const SendFriendRequest& request) {
         Befriend(self, other);
         return {};
     }
-    if (theirs.Count() >= _config.limit ||
-        std::ssize(theirs.received) >= _config.limit) throw Refusal{"FRIEND_LIMIT_OTHER"};
+    if (theirs.Count() >= _config.limit) throw Refusal{"FRIEND_LIMIT_OTHER"};
+    // Else strangers could fill the list, and no friend would get through.
+    if (std::ssize(theirs.received) >= _config.limit) Part(other, std::string(theirs.received.front()));
     own.sent.push_back(other);
     theirs.received.push_back(self);
     Tell(other);
@@ -157,7 +158,7 @@ void Friends::Part(const std::string& self, const std::string& other) {
 }
 
 void Friends::Tell(const std::string& playerId) {
-    _server.Push(playerId, PushedEvent(ES_FRIEND_CHANGED, Wire::Value::object()));
+    _server.Notify(playerId, ES_FRIEND_CHANGED);
 }
 
 void Friends::TellFriendsOf(const std::string& playerId) {

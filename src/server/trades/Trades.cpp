@@ -135,7 +135,7 @@ TradeOfferCreateResponse Trades::OnOffer(Session& session, const OfferKibboTrade
                                  offered.data.id, _players.kibbos.Find(data.kibbo_trade_id)->data.id};
     _offers.Add(id, offer, self);
     _trades.Change(data.trade_id).offers.push_back(id);
-    _server.Push(data.player_id, PushedEvent(ES_TRADE_OFFER_SUBMIT, Wire::Value::object()));
+    _server.Notify(data.player_id, ES_TRADE_OFFER_SUBMIT);
     return {offer};
 }
 
@@ -149,7 +149,7 @@ Nothing Trades::OnAnswer(Session& session, const AnswerTradeOffer& request) {
     const MPTradeOfferData offer = *_offers.Find(request.trade_offer_id);
     if (!request.request_accepted) {
         DropOffer(offer.trade_offer_id);
-        _server.Push(offer.player_id, PushedEvent(ES_TRADE_OFFER_REJECTED, Wire::Value::object()));
+        _server.Notify(offer.player_id, ES_TRADE_OFFER_REJECTED);
         return {};
     }
     const MPTradeData data = trade->data;
@@ -166,7 +166,7 @@ Nothing Trades::OnAnswer(Session& session, const AnswerTradeOffer& request) {
     if (data.is_free_trade) {
         _freeTrades.ChangeOrAdd(data.player_id).next = _server.schedule.Now() + _config.trade_cooldown_minutes * 60;
     }
-    _server.Push(offer.player_id, PushedEvent(ES_TRADE_OFFER_ACCEPTED, Wire::Value::object()));
+    _server.Notify(offer.player_id, ES_TRADE_OFFER_ACCEPTED);
     return {};
 }
 
@@ -189,7 +189,7 @@ void Trades::DropTrade(const std::string& tradeId, const std::string& exceptOffe
     for (const std::string& id : trade.offers) {
         const std::string offerer = _offers.Find(id)->player_id;
         DropOffer(id);
-        if (id != exceptOfferId) _server.Push(offerer, PushedEvent(ES_TRADE_OFFER_REJECTED, Wire::Value::object()));
+        if (id != exceptOfferId) _server.Notify(offerer, ES_TRADE_OFFER_REJECTED);
     }
     SetLocked(trade.data.kibbo_trade_id, false);
     _trades.Remove(tradeId);
@@ -208,7 +208,7 @@ Nothing Trades::OnCancelOffer(Session& session, const CancelTradeOffer& request)
     if (!offer || offer->player_id != session.playerId) throw Refusal{"TRADE_NO_SUCH_OFFER"};
     const std::string requester = _trades.Find(offer->trade_id)->data.player_id;
     DropOffer(request.trade_offer_id);
-    _server.Push(requester, PushedEvent(ES_TRADE_OFFER_SUBMIT, Wire::Value::object()));
+    _server.Notify(requester, ES_TRADE_OFFER_SUBMIT);
     return {};
 }
 
@@ -223,11 +223,10 @@ void Trades::Part(const std::string& playerId, const std::string& otherId) {
     for (const auto& [offerer, owner] : {std::pair(playerId, otherId), std::pair(otherId, playerId)}) {
         for (const std::string& id : std::vector(_offers.Of(offerer)))
             if (_trades.Find(_offers.Find(id)->trade_id)->data.player_id == owner) DropOffer(id);
-        _server.Push(offerer, PushedEvent(ES_TRADE_REQUEST_SUBMIT, Wire::Value::object()));
+        _server.Notify(offerer, ES_TRADE_REQUEST_SUBMIT);
     }
 }
 
 void Trades::TellFriends(const std::string& playerId) {
-    const PushedEvent event(ES_TRADE_REQUEST_SUBMIT, Wire::Value::object());
-    for (const std::string& friendId : _friends.Of(playerId)) _server.Push(friendId, event);
+    for (const std::string& friendId : _friends.Of(playerId)) _server.Notify(friendId, ES_TRADE_REQUEST_SUBMIT);
 }

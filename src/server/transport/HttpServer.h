@@ -32,7 +32,8 @@ struct GuestLimits {
     int connections = 0;
     float requests_per_second = 0;  // in the long run
     float newcomers_per_hour = 0;   // as many at once, such as a school's first lesson with the game
-    WIRE_FIELDS(connections, requests_per_second, newcomers_per_hour)
+    int places_in_room = 0;         // others shall find some, too
+    WIRE_FIELDS(connections, requests_per_second, newcomers_per_hour, places_in_room)
 };
 
 // Speaks HTTP, or HTTPS, on a thread of its own: connections, handshakes and streams never hold up the game.

@@ -30,9 +30,9 @@ std::size_t PositionRelay::GuidHash::operator()(const Guid& guid) const {
     return hash;
 }
 
-void PositionRelay::Enter(const Guid& udpId, const Guid& playerId, int room) {
+void PositionRelay::Enter(const Guid& udpId, const Guid& playerId, int room, Coord size) {
     std::scoped_lock lock(_mutex);
-    _walkers[udpId] = {.playerId = playerId, .room = room};
+    _walkers[udpId] = {.playerId = playerId, .room = room, .size = size};
     _rooms[room].push_back(udpId);
 }
 
@@ -46,11 +46,11 @@ void PositionRelay::Leave(const Guid& udpId) {
     _walkers.erase(walker);
 }
 
-std::optional<Coord> PositionRelay::CellOf(const Guid& udpId) const {
+std::optional<PositionRelay::Sighting> PositionRelay::LastOf(const Guid& udpId) const {
     std::scoped_lock lock(_mutex);
     const auto walker = _walkers.find(udpId);
     if (walker == _walkers.end() || !walker->second.last) return {};
-    return walker->second.last->cell;
+    return Sighting{walker->second.last->cell, walker->second.heard};
 }
 
 void PositionRelay::Work() {
@@ -112,7 +112,8 @@ void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& 
         const auto found = _walkers.find(record.id);
         if (found == _walkers.end()) continue;
         Walker& walker = found->second;
-        if (!walker.allowance.Take()) continue;
+        const bool isPlace = record.cell.x < walker.size.x && record.cell.z < walker.size.z;
+        if (!walker.allowance.Take() || (!isPlace && !record.IsProof())) continue;
         Line& line = walker.line;
         if (line.address != from) line = {.address = from, .proof = NewProof(walker.playerId)};
         line.arrival = arrival;
@@ -124,6 +125,7 @@ void PositionRelay::Hear(std::span<const std::uint8_t> datagram, const Address& 
         }
         line.isOwed = true;
         walker.last = told;
+        walker.heard = PlayTime::Now();
         if (!std::exchange(walker.isFresh, true)) _freshRooms.push_back(walker.room);
     }
 }

@@ -25,11 +25,15 @@ public:
 
     unsigned short port() const { return _socket.local_endpoint().port(); }
 
-    // From now on records under this id are the player's, and go to all others in the same room.
-    void Enter(const Guid& udpId, const Guid& playerId, int room);
+    // From now on records under this id are the player's, and go to all others in the same room, which has so many cells.
+    void Enter(const Guid& udpId, const Guid& playerId, int room, Coord size);
     void Leave(const Guid& udpId);
-    // Where the player was last heard of.
-    std::optional<Coord> CellOf(const Guid& udpId) const;
+    struct Sighting {
+        Coord cell;
+        double time = 0;  // by PlayTime
+    };
+    // Where and when the player was last heard of.
+    std::optional<Sighting> LastOf(const Guid& udpId) const;
 
 private:
     // Which of this machine's addresses was written to: the answer must come from there. As the system tells and takes it.
@@ -48,8 +52,10 @@ private:
     struct Walker {
         Guid playerId{};
         int room = 0;
+        Coord size;
         Line line;
         std::optional<PositionRecord> last;
+        double heard = 0;      // when that came
         bool isFresh = false;  // the last record hasn't been told yet
         Allowance allowance{40, 20};
     };

@@ -28,6 +28,8 @@ struct Guest {
     std::string playerId;
     Guid udpId{};  // stands for the player in datagrams during this stay
     Coord start;
+    Coord place;         // where the player certainly was last: there, or at a pickup
+    double placed = 0;   // when, by Schedule::Elapsed
     eMPOpponentState reported = eMPOpponentState::WORLD;  // by the player's game
     bool isFighting = false;
     ToldWalker looks;  // as all others know them, also those who have just come

@@ -45,6 +45,7 @@ void World::SetFighting(const std::string& playerId, bool isFighting) {
     Guest* guest = Find(playerId);
     if (!guest || guest->isFighting == isFighting) return;
     guest->isFighting = isFighting;
+    guest->placed = -Schedule::kDay;  // whoever loses goes on at the healer's
     _changed.insert(playerId);
     TellState(*RoomOf(playerId), *guest);
 }
@@ -68,12 +69,18 @@ void World::TellState(Room& room, const Guest& guest) {
 
 // ---- Coming and going
 
+bool World::HasPlace(const Room& room, const Session& session) {
+    if (std::ssize(room.guests) >= room.world.room_size) return false;
+    const int most = _server.settings.perAddress.places_in_room;
+    return most < 1 || session.address.empty() || std::ranges::count_if(room.guests, [&](const Guest& guest) {
+               return _server.sessions.Of(guest.playerId)->address == session.address;
+           }) < most;
+}
+
 // Else the fullest room that has a place left, so that people meet.
-Room& World::FindPlace(const WorldConfig& world, const std::string& playerId) {
-    const auto hasPlace = [&world](const Room& room) {
-        return &room.world == &world && std::ssize(room.guests) < world.room_size;
-    };
-    for (const std::string& companion : _companionsOf(playerId))
+Room& World::FindPlace(const WorldConfig& world, const Session& session) {
+    const auto hasPlace = [&](const Room& room) { return &room.world == &world && HasPlace(room, session); };
+    for (const std::string& companion : _companionsOf(session.playerId))
         if (Room* room = RoomOf(companion); room && hasPlace(*room)) return *room;
     Room* best = nullptr;
     for (const auto& room : _rooms) {
@@ -90,16 +97,20 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
     if (!IsOpenTo(request.world_id, session.playerId)) throw Refusal{"ROOM_PLAYER_LEVEL"};
     Leave(session.playerId);
 
-    Room& room = FindPlace(world->second, session.playerId);
+    Room& room = FindPlace(world->second, session);
+    const Coord start = MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size());
     const Guest guest{.playerId = session.playerId,
                       .udpId = *ReadGuid(Secret::NewId()),
-                      .start = MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size()),
+                      .start = start,
+                      .place = start,
+                      .placed = _server.schedule.Elapsed(),
                       .looks = LooksOf(session.playerId)};
     JoinRoom::Written joined{Told(session, room, guest)};
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
     room.guests.push_back(guest);
     _whereabouts[session.playerId] = &room;
-    _server.positions.Enter(guest.udpId, *ReadGuid(session.playerId), room.number);
+    _server.positions.Enter(guest.udpId, *ReadGuid(session.playerId), room.number,
+                            MPWorldDefs::GetSize(request.world_id));
     for (const auto& listener : _joinListeners) listener(session.playerId, joined);
     return joined;
 }
@@ -140,7 +151,8 @@ ToldWalker World::LooksOf(const std::string& playerId) {
 Wire::Written World::Told(const Guest& guest) {
     ToldWalker told = guest.looks;
     told.state = guest.state();
-    told.placement = _server.positions.CellOf(guest.udpId).value_or(guest.start);
+    const auto seen = _server.positions.LastOf(guest.udpId);
+    told.placement = seen ? seen->cell : guest.start;
     return Wire::Written(Wire::Text(told));
 }
 
@@ -171,10 +183,27 @@ Nothing World::OnSetPlayerState(Session& session, const SetPlayerState& request)
     return {};
 }
 
+// What tells where players walk may come late or be lost, and on some lines nothing of it comes at all. So they may be
+// wherever they can have run since then.
+bool World::CanStandBeside(const Guest& guest, Coord cell) const {
+    static constexpr double kFastest = 9, kLate = 1;  // cells a second, and seconds behind a request
+    const auto reaches = [cell](Coord from, double seconds) {
+        return std::abs(from.x - cell.x) + std::abs(from.z - cell.z) <= 1 + kFastest * (seconds + kLate);
+    };
+    const auto seen = _server.positions.LastOf(guest.udpId);
+    return reaches(guest.place, _server.schedule.Elapsed() - guest.placed) &&
+           (!seen || reaches(seen->cell, PlayTime::Now() - seen->time));
+}
+
 RoomPickupCollectResponse World::OnCollectPickup(Session& session, const CollectPickup& request) {
     Room* room = RoomOf(session.playerId);
     const Pickup* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
     if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
+    Guest& guest = *Find(session.playerId);
+    const Coord cell = pickup->told.placementData.coord;
+    if (!CanStandBeside(guest, cell)) throw Refusal{"FAILED"};
+    guest.place = cell;
+    guest.placed = _server.schedule.Elapsed();
     const auto given = _rewards.Give(session.playerId, pickup->told.rewardDatas);
     _deeds.Collected(session.playerId, pickup->told.rewardDatas);
     room->RemovePickup(request.pickup_id, session.playerId);

@@ -35,7 +35,9 @@ private:
     Nothing OnEmoteToRoom(Session& session, const EmoteToRoom& request);
     Nothing OnEmoteToUser(Session& session, const EmoteToUser& request);
 
-    Room& FindPlace(const WorldConfig& world, const std::string& playerId);
+    Room& FindPlace(const WorldConfig& world, const Session& session);
+    bool HasPlace(const Room& room, const Session& session);
+    bool CanStandBeside(const Guest& guest, Coord cell) const;
     void Leave(const std::string& playerId);
     // What others see of a player, wherever that is.
     ToldWalker LooksOf(const std::string& playerId);
