@@ -175,7 +175,7 @@ TRACKS = [
               "r": "2 5 7 5 9 7 5 7 | 8 . 5 . 8 - . .", "s": "6 8 6 4 6 8 6 4 | 5 8 5 3 5 - . .",
               "t": "7 9 7 5 7 9 7 5 | 8 10 8 5 8 - . .", "u": "6 9 6 #4 6 9 6 #4 | 5 - 7 - 9 - . .",
               "v": "8 6 3 6 8 - 10 - | 9 6 #4 6 9 - . .", "w": "9 7 5 7 9 - 7 - | 8 5 3 5 8 - . .",
-              "x": "7 5 7 9 7 5 7 9 | 11 - 9 - 7 - . ."}, form=SONG, loops=False),
+              "x": "7 5 7 9 7 5 7 9 | 11 - 9 - 7 - . ."}, form=ROUND),
     Track("Store", 116, "c4", "major", "swing",
           "pencils recorder+pencils kazoo melodica pencils+melodica whistle+kazoo", "toypiano", "bass",
           {"A": "1 6 2 5 1 6 2/5 1", "B": "4 5 3 6 4 5 2 5", "C": "4 1 2 5 4 1 2 5"}, {

@@ -251,4 +251,4 @@ class Performance:
 
 def perform(track):
     sound = Performance(track).perform()
-    return sound + .6 * crowd(sound.shape[1]) if track.crowd else sound
+    return sound + crowd(sound.shape[1]) if track.crowd else sound

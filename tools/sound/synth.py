@@ -129,7 +129,7 @@ def loudness(sound, whole=False):
     ear = 10 ** (.2 / (1 + (1680 / f) ** 4)) / (1 + (38 / f) ** 2)
     power = (np.abs(np.fft.rfft(blocks) * ear) ** 2).sum((0, 2)) * 2 / window ** 2
     if len(sound) == 1:
-        power = power * 2                                # it comes out of both speakers
+        power = power * 10 ** -.15                       # OpenAL gives each speaker 4.5 decibels less of it
     if not whole:
         return -.691 + 10 * np.log10(power.max() + 1e-12)
     power = power[power > 10 ** -7]
@@ -153,9 +153,10 @@ def limit(sound, top=.8):
 def master(sound, target, whole=False):
     """Brings a sound to its loudness without a peak above full scale."""
     mono = np.ndim(sound) == 1
+    missing = target - loudness(sound, whole)
     for _ in range(4):
+        sound = limit(sound * 10 ** (missing / 20))      # which makes it a little softer again
         missing = target - loudness(sound, whole)
         if abs(missing) < .1:
             break
-        sound = limit(sound * 10 ** (missing / 20))      # which makes it a little softer again
     return sound[0] if mono and np.ndim(sound) == 2 else sound

@@ -60,9 +60,9 @@ void BattleSounds::Effect(eAttackEffectType type, float value, eBattleOpponentSi
     }
 }
 
-// A deeper blow below the ordinary one.
+// A deeper blow below the ordinary one, which goes on.
 void BattleSounds::StrongHit(eBattleOpponentSide side) {
-    App::sound->PlaySFX(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, false, .6f, 0, kHitDelay, true, {},
+    App::sound->PlaySFX(AudioDefs::SFX_ATTACK_POWER, AudioDefs::SFX_ATTACK_POWER_V, false, .6f, 0, kHitDelay, false, {},
                         PanOf(side));
 }
 

@@ -37,5 +37,5 @@ void MPZoraSalePostBattleState::DialogueFinishedHandler() {
 
 void MPZoraSalePostBattleUI::Celebrate() {
     Part("Bang").SetActive(true);
-    App::sound->PlaySoundtrack(AudioDefs::ST_CHAMBERS_COMPLETE, AudioDefs::ST_CHAMBERS_COMPLETE_V);
+    App::sound->PlaySoundtrack(AudioDefs::ST_CHAMBERS_COMPLETE);
 }
