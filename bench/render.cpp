@@ -66,6 +66,7 @@ void DrawFrame(benchmark::State& state) {
         renderer.Begin(crowd.view());
         crowd.Submit(renderer);
         renderer.End();
+        renderer.Show();
         glFinish();
     }
     state.counters["drawCalls"] = double(renderer.drawCalls()) / double(state.iterations());
@@ -82,6 +83,7 @@ void SubmitOnly(benchmark::State& state) {
         crowd.Submit(renderer);
         state.SetIterationTime(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
         renderer.End();
+        renderer.Show();
         glFinish();
     }
 }

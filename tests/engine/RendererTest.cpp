@@ -4,7 +4,9 @@
 #include "engine/render/TextureLoader.h"
 #include "engine/render/Window.h"
 
+#include <array>
 #include <fstream>
+#include <functional>
 #include <gtest/gtest.h>
 
 #include "tests/profile/TemporaryFolder.h"
@@ -22,6 +24,7 @@ protected:
 
     // The colour at a point of the canvas, as 0xRRGGBB.
     std::uint32_t At(int x, int y) {
+        renderer.Show();
         const Picture picture = window.Screenshot();
         const std::uint8_t* pixel = picture.At(x, picture.size.y - 1 - y);
         return std::uint32_t(pixel[0]) << 16 | std::uint32_t(pixel[1]) << 8 | pixel[2];
@@ -72,7 +75,82 @@ TEST_F(RendererTest, NeighboursOnAPageAreOneDrawCall) {
         renderer.Draw(text, here);
     }
     renderer.End();
+    renderer.Show();
     EXPECT_EQ(renderer.drawCalls(), 1);
+}
+
+TEST_F(RendererTest, LeavesOutWhatIsHiddenWholly) {
+    const auto picture = Sprite::FromPicture(Picture::Filled({200, 200}, 0, 0, 255));
+    const auto tiles = SpriteGeometry::Tiled(*picture, {-50, -50, 250, 200}, .3f);
+    const Rect all{0, 0, 200, 100};
+    const struct {
+        const char* what;
+        bool hides;
+        std::function<void()> draw;
+    } cases[] = {
+        {"a colour", true, [&] { renderer.Draw(all, Color::Black, here); }},
+        {"a picture", true, [&] { renderer.Draw(*picture, {-1, -1, 250, 250}, here); }},
+        {"tiles", true, [&] { renderer.Draw(*picture, tiles, here); }},
+        {"a see-through colour", false, [&] { renderer.Draw(all, Color{0, 0, 0, .99f}, here); }},
+        {"all but a column", false, [&] { renderer.Draw(Rect{1, 0, 199, 100}, Color::Black, here); }},
+        {"under a clip", false,
+         [&] {
+             renderer.PushClip({0, 0, 100, 100}, here);
+             renderer.Draw(all, Color::Black, here);
+             renderer.PopClip();
+         }},
+    };
+    for (const auto& [what, hides, draw] : cases) {
+        const int before = renderer.drawCalls();
+        View view{.projection = View::Orthographic(all), .size = window.size()};
+        renderer.Begin(view);
+        renderer.Draw(*picture, Rect{0, 0, 50, 50}, here);
+        renderer.PushClip({0, 0, 9, 9}, here);
+        renderer.Draw(Rect{0, 0, 50, 50}, Color{1, 0, 0, 1}, here);
+        renderer.PopClip();
+        draw();
+        renderer.End();
+        EXPECT_EQ(renderer.isCovered(), hides) << what;
+        renderer.Show();
+        EXPECT_EQ(renderer.drawCalls() - before, hides ? 1 : 3) << what;
+    }
+}
+
+TEST_F(RendererTest, DrawsNoPictureTwice) {
+    const auto sprite = Sprite::FromPicture(TwoColours(32));
+    float place = 0;
+    const auto isDrawn = [&] {
+        Begin();
+        renderer.Draw(*sprite, Rect{place, 0, 50, 50}, here);
+        renderer.End();
+        return renderer.Show();
+    };
+    EXPECT_TRUE(isDrawn());
+    EXPECT_FALSE(isDrawn());
+    place = 1;
+    EXPECT_TRUE(isDrawn());
+    renderer.Forget();
+    EXPECT_TRUE(isDrawn());
+    EXPECT_FALSE(isDrawn());
+    sprite->texture()->Upload(Picture::Filled({32, 32}, 0, 0, 255));
+    EXPECT_TRUE(isDrawn());
+    EXPECT_EQ(At(20, 10), 0x0000FFu);
+}
+
+TEST_F(RendererTest, ShowsEverySpotOfALargePicture) {
+    Picture picture = Picture::Filled({400, 200}, 0, 0, 0, 0);
+    const glm::ivec2 spots[] = {{2, 2}, {130, 40}, {131, 170}, {300, 64}, {396, 196}};
+    for (const glm::ivec2 spot : spots) {
+        for (int i = 0; i < 16; ++i) {
+            std::ranges::copy(std::array{255, 0, 0, 255}, picture.At(spot.x + i % 4, spot.y + i / 4));
+        }
+    }
+    const auto sprite = Sprite::FromPicture(picture);
+    Begin();
+    renderer.Draw(*sprite, Rect{0, 0, 200, 100}, here);
+    renderer.End();
+    for (const glm::ivec2 spot : spots) EXPECT_EQ(At(spot.x / 2 + 1, 98 - spot.y / 2), 0xFF0000u) << spot.x;
+    EXPECT_EQ(At(60, 50), 0xFFFFFFu);
 }
 
 TEST_F(RendererTest, ClipsNarrowEachOther) {

@@ -3,6 +3,8 @@
 #include <SDL2/SDL_events.h>
 
 #include <algorithm>
+#include <ranges>
+#include <utility>
 #include <vector>
 
 #include "engine/render/GlContext.h"
@@ -30,8 +32,8 @@ void Display::Close() {
 glm::ivec2 Display::size() { return _window ? _window->size() : _blindSize; }
 
 void Display::Resize(glm::ivec2 size) {
-    if (_window) _window->Resize(size);
-    else _blindSize = size;
+    if (!_window) _blindSize = size;
+    else _window->Resize(size), DrawAnew();
 }
 
 int Display::AddPass(int order, std::function<void(Renderer&)> draw) {
@@ -46,10 +48,28 @@ void Display::Draw() {
     std::vector<const Pass*> inOrder;
     for (const auto& [id, pass] : _passes) inOrder.push_back(&pass);
     std::ranges::stable_sort(inOrder, {}, &Pass::order);
-    _renderer->Begin({.size = size(), .clear = Color::Black});  // also where nothing draws
-    _renderer->End();
-    for (const Pass* pass : inOrder) pass->draw(*_renderer);
+    // From the top down to the first that hides all below.
+    for (const Pass* pass : inOrder | std::views::reverse) {
+        pass->draw(*_renderer);
+        if (_renderer->isCovered()) break;
+        _renderer->GoBeneath();
+    }
+    if (!_renderer->isCovered()) {
+        _renderer->Begin({.size = size(), .clear = Color::Black});
+        _renderer->End();
+    }
+    if (!_renderer->Show()) return;
+    _isNew = true;
     glFlush();  // the picture comes about while the rest of the frame is still at work
+}
+
+bool Display::Show() {
+    if (_isNew) _window->Swap();
+    return std::exchange(_isNew, false);
+}
+
+void Display::DrawAnew() {
+    if (_renderer) _renderer->Forget();
 }
 
 void Display::AskToClose() {
@@ -58,4 +78,9 @@ void Display::AskToClose() {
     SDL_PushEvent(&closing);
 }
 
-Picture Display::Shot() { return _window ? _window->Screenshot() : Picture(); }
+Picture Display::Shot() {
+    if (!_window) return {};
+    DrawAnew();  // a window may have given its picture away
+    Draw();
+    return _window->Screenshot();
+}

@@ -31,8 +31,12 @@ public:
 
     // Whether every frame is drawn. A driver draws only what somebody wants to see.
     static inline bool drawsFrames = true;
-    // Draws all passes. Nothing happens on a blind display.
+    // Draws all passes that can be seen. Nothing happens on a blind display, nor if all looks as it did.
     static void Draw();
+    // Brings what was drawn since the last time onto the screen. False if there is nothing new.
+    static bool Show();
+    // The window may have lost its picture.
+    static void DrawAnew();
     static Picture Shot();
 
 private:
@@ -44,4 +48,5 @@ private:
     static std::unique_ptr<Renderer> _renderer;
     static glm::ivec2 _blindSize;
     static std::map<int, Pass> _passes;
+    static inline bool _isNew = false;
 };

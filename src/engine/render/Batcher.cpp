@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstddef>
+#include <cstring>
 #include <glm/gtc/type_ptr.hpp>
 #include <glm/mat3x3.hpp>
 
@@ -19,68 +20,115 @@ Batcher::~Batcher() {
     for (const auto& [variant, shader] : _shaders) glDeleteProgram(shader.program);
 }
 
+void Batcher::BeginPass(const View& view) {
+    _next.passes.insert(_next.passes.begin() + std::ptrdiff_t(_place++), {view, _next.batches.size(), 0});
+    _firstVertex = _chunk = _next.vertexCount;
+    _firstIndex = _next.indexCount;
+    _clip = {};
+}
+
+void Batcher::ClearPass() {
+    Pass& pass = _next.passes[_place - 1];
+    _next.batches.resize(pass.firstBatch);
+    pass.batchCount = 0;
+    _next.vertexCount = _chunk = _firstVertex;
+    _next.indexCount = _firstIndex;
+}
+
 Batcher::Room Batcher::Add(const std::shared_ptr<GpuTexture>& texture, const State& state, int vertexCount,
                            int indexCount) {
-    bool newBatch = _batches.empty() || _batches.back().clip != int(_clips.size()) - 1 ||
-                    _batches.back().texture != texture || !(_batches.back().state == state);
-    if (_vertexCount + vertexCount - _chunks.back() > 65536) {
-        _chunks.push_back(_vertexCount);
-        newBatch = true;
+    Frame& frame = _next;
+    Pass& pass = frame.passes[_place - 1];
+    const bool isChunkFull = frame.vertexCount + vertexCount - _chunk > 65536;
+    if (isChunkFull) _chunk = frame.vertexCount;
+    if (pass.batchCount == 0 || isChunkFull || frame.batches.back().texture != texture ||
+        !(frame.batches.back().state == state) || !(frame.batches.back().clip == _clip)) {
+        frame.batches.push_back({texture, state, _clip, _chunk, frame.indexCount, 0});
+        ++pass.batchCount;
     }
-    if (newBatch) {
-        _batches.push_back({texture, state, int(_clips.size()) - 1, int(_chunks.size()) - 1, int(_indexCount), 0});
-    }
-    _batches.back().indexCount += indexCount;
-    if (_vertices.size() < _vertexCount + vertexCount) _vertices.resize((_vertexCount + vertexCount) * 2);
-    if (_indices.size() < _indexCount + indexCount) _indices.resize((_indexCount + indexCount) * 2);
-    const Room room{&_vertices[_vertexCount], &_indices[_indexCount], std::uint16_t(_vertexCount - _chunks.back())};
-    _vertexCount += vertexCount;
-    _indexCount += indexCount;
+    frame.batches.back().indexCount += indexCount;
+    const auto makeRoom = [](auto& list, std::size_t size) {
+        if (list.size() < size) list.resize(size * 2);
+    };
+    makeRoom(frame.vertices, frame.vertexCount + vertexCount);
+    makeRoom(frame.indices, frame.indexCount + indexCount);
+    const Room room{&frame.vertices[frame.vertexCount], &frame.indices[frame.indexCount],
+                    std::uint16_t(frame.vertexCount - _chunk)};
+    frame.vertexCount += vertexCount;
+    frame.indexCount += indexCount;
     return room;
 }
 
-void Batcher::AddQuad(const std::shared_ptr<GpuTexture>& texture, const State& state, glm::vec3 lowerLeft,
-                      glm::vec3 right, glm::vec3 up, const Rect& uv, std::uint32_t tint) {
+void Batcher::AddQuad(const std::shared_ptr<GpuTexture>& texture, const State& state, const glm::mat4& transform,
+                      glm::vec2 low, glm::vec2 high, glm::vec2 uvLow, glm::vec2 uvHigh, std::uint32_t tint) {
     const Room room = Add(texture, state, 4, 6);
-    const glm::vec2 uvLow = uv.min(), uvHigh = uv.max();
-    room.vertices[0] = {lowerLeft, uvLow, tint};
-    room.vertices[1] = {lowerLeft + right, {uvHigh.x, uvLow.y}, tint};
-    room.vertices[2] = {lowerLeft + right + up, uvHigh, tint};
-    room.vertices[3] = {lowerLeft + up, {uvLow.x, uvHigh.y}, tint};
+    const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);
+    const glm::vec3 left = origin + right * low.x, otherSide = origin + right * high.x;
+    room.vertices[0] = {left + up * low.y, uvLow, tint};
+    room.vertices[1] = {otherSide + up * low.y, {uvHigh.x, uvLow.y}, tint};
+    room.vertices[2] = {otherSide + up * high.y, uvHigh, tint};
+    room.vertices[3] = {left + up * high.y, {uvLow.x, uvHigh.y}, tint};
     static constexpr std::uint16_t kCorners[] = {0, 1, 2, 0, 2, 3};
     for (int i = 0; i < 6; ++i) room.indices[i] = std::uint16_t(room.first + kCorners[i]);
 }
 
 std::shared_ptr<GpuTexture> Batcher::PageForFlat() const {
-    return !_batches.empty() && _batches.back().texture->isPage() ? _batches.back().texture : TextureAtlas::AnyPage();
+    const auto& batches = _next.batches;
+    return !batches.empty() && batches.back().texture->isPage() ? batches.back().texture : TextureAtlas::AnyPage();
 }
 
 void Batcher::SetClip(const std::optional<glm::ivec4>& scissor, const std::optional<Mask>& mask) {
-    if (_clips.back().scissor == scissor && _clips.back().mask == mask) return;
-    _clips.push_back({scissor, mask});
+    _clip = {scissor, mask};
 }
 
-void Batcher::Flush(const glm::mat4& projection) {
-    if (!_batches.empty()) {
+bool Batcher::Frame::operator==(const Frame& other) const {
+    const auto isSame = [](const auto& list, const auto& others, std::size_t count) {
+        return count == 0 || std::memcmp(list.data(), others.data(), count * sizeof(list[0])) == 0;
+    };
+    return vertexCount == other.vertexCount && indexCount == other.indexCount &&
+           textureChanges == other.textureChanges && passes == other.passes &&
+           isSame(vertices, other.vertices, vertexCount) && isSame(indices, other.indices, indexCount) &&
+           batches == other.batches;
+}
+
+bool Batcher::Send() {
+    _next.textureChanges = GpuTexture::changes;
+    const bool isNew = !(_next == _shown);
+    if (isNew) {
         glBindBuffer(GL_ARRAY_BUFFER, _buffers[0]);
-        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(_vertexCount * sizeof(Vertex)), _vertices.data(), GL_STREAM_DRAW);
+        glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(_next.vertexCount * sizeof(Vertex)), _next.vertices.data(),
+                     GL_STREAM_DRAW);
         glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, _buffers[1]);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(_indexCount * 2), _indices.data(), GL_STREAM_DRAW);
+        glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(_next.indexCount * 2), _next.indices.data(), GL_STREAM_DRAW);
         for (int attribute : {Shader::Position, Shader::Uv, Shader::Tint}) glEnableVertexAttribArray(attribute);
-        glEnable(GL_BLEND);
         glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-        for (const Batch& batch : _batches) {
-            Apply(batch, projection);
-            glDrawElements(GL_TRIANGLES, batch.indexCount, GL_UNSIGNED_SHORT,
-                           reinterpret_cast<void*>(std::size_t(batch.firstIndex) * 2));
-            ++drawCalls;
-        }
-        glDisable(GL_SCISSOR_TEST);
+        for (const Pass& pass : _next.passes) Draw(pass);
+        std::swap(_next, _shown);
     }
-    _batches.clear();
-    _chunks.assign(1, 0);
-    _clips.assign(1, {});
-    _vertexCount = _indexCount = 0;
+    _next.vertexCount = _next.indexCount = 0;
+    _next.batches.clear();
+    _next.passes.clear();
+    _place = 0;
+    return isNew;
+}
+
+void Batcher::Draw(const Pass& pass) {
+    const View& view = pass.view;
+    glBindFramebuffer(GL_FRAMEBUFFER, view.target ? view.target->gpu()->framebuffer() : 0);
+    glViewport(0, 0, view.size.x, view.size.y);
+    if (view.clear) {
+        const Color& c = *view.clear;
+        glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
+        glClear(GL_COLOR_BUFFER_BIT);
+    }
+    for (std::size_t i = 0; i < pass.batchCount; ++i) {
+        const Batch& batch = _next.batches[pass.firstBatch + i];
+        Apply(batch, view.projection);
+        glDrawElements(GL_TRIANGLES, GLsizei(batch.indexCount), GL_UNSIGNED_SHORT,
+                       reinterpret_cast<void*>(batch.firstIndex * 2));
+        ++drawCalls;
+    }
+    glDisable(GL_SCISSOR_TEST);
 }
 
 // Turns colours around the grey axis.
@@ -92,7 +140,7 @@ static glm::mat3 HueRotation(float degrees) {
 
 void Batcher::Apply(const Batch& batch, const glm::mat4& projection) {
     const State& state = batch.state;
-    const Clip& clip = _clips[batch.clip];
+    const Clip& clip = batch.clip;
     const Shader::Variant variant{state.kind, clip.mask.has_value(), batch.texture->hasMipmaps()};
     const Shader& shader = _shaders.try_emplace(variant, variant).first->second;
     const auto setRect = [](int place, const Rect& r) { glUniform4f(place, r.x, r.y, r.width, r.height); };
@@ -115,6 +163,8 @@ void Batcher::Apply(const Batch& batch, const glm::mat4& projection) {
         glActiveTexture(GL_TEXTURE0);
     }
     glBindTexture(GL_TEXTURE_2D, batch.texture->id());
+    if (state.hidesAll && !clip.mask) glDisable(GL_BLEND);
+    else glEnable(GL_BLEND);
 
     if (clip.scissor) {
         glEnable(GL_SCISSOR_TEST);
@@ -123,7 +173,7 @@ void Batcher::Apply(const Batch& batch, const glm::mat4& projection) {
         glDisable(GL_SCISSOR_TEST);
     }
 
-    const std::size_t start = _chunks[batch.chunk] * sizeof(Vertex);
+    const std::size_t start = batch.chunk * sizeof(Vertex);
     const auto at = [start](std::size_t offset) { return reinterpret_cast<void*>(start + offset); };
     glVertexAttribPointer(Shader::Position, 3, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, position)));
     glVertexAttribPointer(Shader::Uv, 2, GL_FLOAT, GL_FALSE, sizeof(Vertex), at(offsetof(Vertex, uv)));

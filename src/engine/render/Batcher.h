@@ -4,6 +4,7 @@
 #include "engine/render/GpuTexture.h"
 #include "engine/render/Material.h"
 #include "engine/render/Shader.h"
+#include "engine/render/View.h"
 
 #include <cstdint>
 #include <glm/mat4x4.hpp>
@@ -14,7 +15,8 @@
 #include <optional>
 #include <vector>
 
-// Collects triangles and sends them to the graphics card in as few draw calls as their order allows.
+// Collects the triangles of a whole frame and sends them to the graphics card in as few draw calls as their order allows:
+// none if all is as in the frame before.
 class Batcher {
 public:
     struct Vertex {
@@ -34,6 +36,7 @@ public:
     // All that must be the same, besides the texture, for triangles to be drawn in one call.
     struct State {
         Material::Kind kind = Material::Kind::Default;
+        bool hidesAll = false;  // nothing behind shows through, so that it needn't be mixed with that
         // Of the special materials; the default one leaves them alone, so that it never breaks a batch.
         Rect region;
         Color color;
@@ -45,6 +48,13 @@ public:
     Batcher();
     ~Batcher();
 
+    // What is added from now on shows on this view, above what is there already.
+    void BeginPass(const View& view);
+    // The next passes come below all that there are.
+    void GoBeneath() { _place = 0; }
+    // Nothing that was added to this pass can be seen any more.
+    void ClearPass();
+
     // Room for new triangles; fill both before the next call. Indices count from `first`.
     struct Room {
         Vertex* vertices;
@@ -53,8 +63,9 @@ public:
     };
     Room Add(const std::shared_ptr<GpuTexture>& texture, const State& state, int vertexCount, int indexCount);
 
-    void AddQuad(const std::shared_ptr<GpuTexture>& texture, const State& state, glm::vec3 lowerLeft, glm::vec3 right,
-                 glm::vec3 up, const Rect& uv, std::uint32_t tint);
+    // An upright rectangle, which `transform` takes into the world.
+    void AddQuad(const std::shared_ptr<GpuTexture>& texture, const State& state, const glm::mat4& transform,
+                 glm::vec2 low, glm::vec2 high, glm::vec2 uvLow, glm::vec2 uvHigh, std::uint32_t tint);
 
     // A page of the atlas for flat colour: if possible that of the last triangles.
     std::shared_ptr<GpuTexture> PageForFlat() const;
@@ -62,32 +73,56 @@ public:
     // In pixels from the lower left corner; none: everything shows.
     void SetClip(const std::optional<glm::ivec4>& scissor, const std::optional<Mask>& mask);
 
-    void Flush(const glm::mat4& projection);
+    // Draws all passes and begins anew. False if the picture is there already.
+    bool Send();
+    // The picture got lost: the next one is drawn in any case.
+    void Forget() { _shown.passes.clear(); }
 
     int drawCalls = 0;
 
 private:
-    struct Batch {
-        std::shared_ptr<GpuTexture> texture;
-        State state;
-        int clip;  // index into _clips
-        int chunk;
-        int firstIndex;
-        int indexCount;
-    };
     struct Clip {
         std::optional<glm::ivec4> scissor;
         std::optional<Mask> mask;
+
+        bool operator==(const Clip&) const = default;
+    };
+    struct Batch {
+        std::shared_ptr<GpuTexture> texture;
+        State state;
+        Clip clip;
+        std::size_t chunk;  // the first vertex; indices reach 65,536 from there
+        std::size_t firstIndex;
+        std::size_t indexCount;
+
+        bool operator==(const Batch&) const = default;
+    };
+    struct Pass {
+        View view;
+        std::size_t firstBatch, batchCount;
+
+        bool operator==(const Pass&) const = default;
+    };
+    // What a frame shows. Its vertices and indices have room to spare.
+    struct Frame {
+        std::vector<Vertex> vertices;
+        std::vector<std::uint16_t> indices;
+        std::size_t vertexCount = 0, indexCount = 0;
+        std::vector<Batch> batches;
+        std::vector<Pass> passes;  // the lowest first
+        int textureChanges = 0;
+
+        bool operator==(const Frame& other) const;
     };
 
+    void Draw(const Pass& pass);
     void Apply(const Batch& batch, const glm::mat4& projection);
 
-    std::vector<Vertex> _vertices;
-    std::vector<std::uint16_t> _indices;
-    std::size_t _vertexCount = 0, _indexCount = 0;
-    std::vector<std::size_t> _chunks{0};  // first vertices; indices reach 65,536 from there
-    std::vector<Batch> _batches;
-    std::vector<Clip> _clips{{}};
+    Frame _next, _shown;
+    std::size_t _place = 0;                         // among the passes: where the next one comes
+    std::size_t _firstVertex = 0, _firstIndex = 0;  // of the present pass
+    std::size_t _chunk = 0;
+    Clip _clip;
     std::map<Shader::Variant, Shader> _shaders;
     unsigned _buffers[2] = {0, 0};
     int _context;

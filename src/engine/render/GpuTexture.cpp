@@ -14,15 +14,19 @@ static std::uint32_t Premultiplied(const std::uint8_t* pixel) {
 Texels::Texels(const Picture& picture, int margin) : size(picture.size + 2 * margin) {
     data.resize(std::size_t(size.x) * size.y);
     std::uint32_t* out = data.data();
+    std::uint32_t common = ~0u;
     for (int y = 0; y < size.y; ++y) {
         const int row = picture.size.y - 1 - std::clamp(y - margin, 0, picture.size.y - 1);
         for (int x = 0; x < size.x; ++x) {
-            *out++ = Premultiplied(picture.At(std::clamp(x - margin, 0, picture.size.x - 1), row));
+            *out = Premultiplied(picture.At(std::clamp(x - margin, 0, picture.size.x - 1), row));
+            common &= *out++;
         }
     }
+    isOpaque = common >> 24 == 255;
 }
 
 GpuTexture::GpuTexture(glm::ivec2 size, Use use) : _size(size), _use(use), _context(GlContext::current) {
+    ++changes;
     if (!_context) return;
     glGenTextures(1, &_id);
     glBindTexture(GL_TEXTURE_2D, _id);
@@ -48,6 +52,7 @@ GpuTexture::~GpuTexture() {
 }
 
 void GpuTexture::Upload(glm::ivec2 lowerLeft, const Texels& texels) {
+    ++changes;
     if (!_context || _context != GlContext::current) return;
     glBindTexture(GL_TEXTURE_2D, _id);
     glTexSubImage2D(GL_TEXTURE_2D, 0, lowerLeft.x, lowerLeft.y, texels.size.x, texels.size.y, GL_RGBA, GL_UNSIGNED_BYTE,

@@ -9,7 +9,13 @@
 // Pixels the way the graphics card wants them: premultiplied alpha, lowest row first, then mipmaps.
 struct Texels {
     glm::ivec2 size{0, 0};
+    bool isOpaque = false;
     std::vector<std::uint32_t> data;
+
+    struct Part {
+        glm::vec2 low, high;  // corners, in texture coordinates; neighbours share them exactly
+    };
+    std::vector<Part> visible;  // nothing is seen elsewhere; none: it may be anywhere
 
     Texels() = default;
 
@@ -28,6 +34,9 @@ public:
     GpuTexture& operator=(const GpuTexture&) = delete;
 
     void Upload(glm::ivec2 lowerLeft, const Texels& texels);
+
+    // How often any texture got other pixels.
+    static inline int changes = 0;
 
     unsigned id() const { return _id; }
     unsigned framebuffer() const { return _framebuffer; }  // of a target

@@ -25,6 +25,7 @@ void Renderer::Prepare() {
     Begin({.size = {1, 1}});
     for (const Texture* texture : {&small, &large}) Draw(*texture, {0, 0, 1, 1}, {0, 0, 1, 1}, glm::mat4(1));
     End();
+    Show();
 }
 
 void Renderer::Begin(const View& view) {
@@ -34,22 +35,25 @@ void Renderer::Begin(const View& view) {
     _view = view;
     _clips.assign(1, {});
     if (!_batcher) _batcher = std::make_unique<Batcher>();
-    _textPainter.Trim();
-
-    glBindFramebuffer(GL_FRAMEBUFFER, view.target ? view.target->gpu()->framebuffer() : 0);
-    glViewport(0, 0, view.size.x, view.size.y);
-    if (view.clear) {
-        const Color& c = *view.clear;
-        glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
-        glClear(GL_COLOR_BUFFER_BIT);
-    }
+    _batcher->BeginPass(view);
+    if (view.clear && !view.target) _isCovered = true;
 }
 
-void Renderer::End() {
-    if (!_drawing) return;
-    _batcher->Flush(_view.projection);
-    _drawing = false;
+void Renderer::GoBeneath() {
+    if (_batcher) _batcher->GoBeneath();
+}
+
+bool Renderer::Show() {
+    if (!_batcher) return false;
     _view.target = nullptr;
+    _isCovered = false;
+    const bool isNew = _batcher->Send();
+    _textPainter.Trim();
+    return isNew;
+}
+
+void Renderer::Forget() {
+    if (_batcher) _batcher->Forget();
 }
 
 Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, const Color& tint,
@@ -59,9 +63,12 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
     if (material && material->texture) texture = material->texture.get();
     if (!texture) {
         surface.texture = _batcher->PageForFlat();
+        surface.isSolid = true;
         surface.region = {TextureAtlas::kWhite.x, TextureAtlas::kWhite.y, 0, 0};
     } else if (texture->ready()) {
         surface.texture = texture->gpu();
+        surface.isSolid = texture->isOpaque();
+        surface.visible = texture->visible();
         surface.region = texture->region();
     }
     if (!material) return surface;
@@ -71,6 +78,7 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
     if (material->textureOffset != glm::vec2(0) || material->textureScale != glm::vec2(1)) {
         surface.region = Inside(surface.region, {material->textureOffset.x, material->textureOffset.y,
                                                  material->textureScale.x, material->textureScale.y});
+        surface.visible = {};
     }
     switch (material->kind) {
         case Material::Kind::Shiny:
@@ -83,6 +91,7 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
             surface.state.color = material->color;
             surface.state.glow = material->glow;
             surface.state.outlineWidth = material->outlineWidth * kOutlineReach;
+            surface.visible = {};
             return surface;
         case Material::Kind::Default:
         case Material::Kind::Greyscale: break;
@@ -91,22 +100,60 @@ Renderer::Surface Renderer::SurfaceFor(const Texture* texture, const Rect& uv, c
     return surface;
 }
 
+bool Renderer::FillsWindow(const Rect& rect, const glm::mat4& transform) const {
+    const auto& scissor = _clips.back().scissor;
+    if (_view.target || _clips.back().mask || (scissor && *scissor != glm::ivec4(0, 0, _view.size))) return false;
+    const glm::mat4 toClip = _view.projection * transform;
+    const glm::vec4 origin = toClip * glm::vec4(rect.min(), 0, 1);
+    const glm::vec4 right = toClip[0] * rect.width, up = toClip[1] * rect.height;
+    const glm::mat2 edges{glm::vec2(right), glm::vec2(up)};
+    const bool isFlat = origin.w == 1 && right.w == 0 && up.w == 0;
+    if (!isFlat || std::abs(glm::determinant(edges)) < 3) return false;  // the window's area is 4
+    // All corners of the window lie in the rectangle, whose edges may run anywhere in the outermost pixels.
+    const glm::mat2 toRect = glm::inverse(edges);
+    const glm::vec2 corner = 1.0f - .5f / glm::vec2(_view.size);
+    for (const glm::vec2 side : {glm::vec2(1, 1), glm::vec2(1, -1), glm::vec2(-1, -1), glm::vec2(-1, 1)}) {
+        const glm::vec2 place = toRect * (corner * side - glm::vec2(origin));
+        if (place != glm::clamp(place, 0.0f, 1.0f)) return false;
+    }
+    return true;
+}
+
+void Renderer::HideBehind(Surface& surface, const Rect& rect, const glm::mat4& transform) {
+    if (!surface.isOpaque()) return;
+    surface.state.hidesAll = !surface.texture->isPage();  // there it would part neighbours
+    if (!FillsWindow(rect, transform)) return;
+    _batcher->ClearPass();
+    _isCovered = true;
+}
+
 void Renderer::DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,
                         const Color& tint, const Material* material) {
     if (!_drawing) return;
-    const Surface surface = SurfaceFor(texture, uv, tint, material);
+    Surface surface = SurfaceFor(texture, uv, tint, material);
     if (!surface.texture) return;
-    Rect shape = rect, part = Inside(surface.region, uv);
-    if (surface.state.outlineWidth > 0) {
-        // The outline reaches beyond the sprite's edges.
-        const float reach = surface.state.outlineWidth;
-        const Rect wider{-reach, -reach, 1 + 2 * reach, 1 + 2 * reach};
-        shape = Inside(shape, wider);
-        part = Inside(part, wider);
+    HideBehind(surface, rect, transform);
+    if (surface.state.outlineWidth == 0) return AddRect(surface, rect, uv, transform);
+    // The outline reaches beyond the sprite's edges.
+    const float reach = surface.state.outlineWidth;
+    const Rect wider{-reach, -reach, 1 + 2 * reach, 1 + 2 * reach};
+    AddRect(surface, Inside(rect, wider), Inside(uv, wider), transform);
+}
+
+void Renderer::AddRect(const Surface& surface, const Rect& rect, const Rect& uv, const glm::mat4& transform) {
+    const auto add = [&](glm::vec2 low, glm::vec2 high, glm::vec2 uvLow, glm::vec2 uvHigh) {
+        const Rect& region = surface.region;
+        _batcher->AddQuad(surface.texture, surface.state, transform, low, high, region.min() + region.size() * uvLow,
+                          region.min() + region.size() * uvHigh, surface.Pack(surface.tint));
+    };
+    const bool isUpright = transform[0].y == 0;  // else one might see where the parts meet
+    if (surface.visible.empty() || !isUpright) return add(rect.min(), rect.max(), uv.min(), uv.max());
+    const glm::vec2 scale = rect.size() / uv.size();
+    for (const Texels::Part& part : surface.visible) {
+        const glm::vec2 low = glm::max(part.low, uv.min()), high = glm::min(part.high, uv.max());
+        if (low.x >= high.x || low.y >= high.y) continue;
+        add(rect.min() + (low - uv.min()) * scale, rect.min() + (high - uv.min()) * scale, low, high);
     }
-    const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);
-    _batcher->AddQuad(surface.texture, surface.state, origin + right * shape.x + up * shape.y, right * shape.width,
-                      up * shape.height, part, surface.Pack(surface.tint));
 }
 
 void Renderer::Draw(const Sprite& sprite, const Rect& rect, const glm::mat4& transform, const Color& tint,
@@ -126,8 +173,17 @@ void Renderer::Draw(const Rect& rect, const Color& color, const glm::mat4& trans
 void Renderer::Draw(const Sprite& sprite, const SpriteGeometry& geometry, const glm::mat4& transform,
                     const Color& tint, const Material* material) {
     if (!_drawing || geometry.vertices.empty()) return;
-    const Surface surface = SurfaceFor(sprite.texture().get(), sprite.uv(), tint, material);
+    Surface surface = SurfaceFor(sprite.texture().get(), sprite.uv(), tint, material);
     if (!surface.texture) return;
+    HideBehind(surface, geometry.whole, transform);
+    if (!surface.visible.empty() && !geometry.whole.empty()) {
+        for (std::size_t i = 0; i < geometry.vertices.size(); i += 4) {
+            const auto &low = geometry.vertices[i], &high = geometry.vertices[i + 2];
+            AddRect(surface, Rect::FromCorners(low.position, high.position), Rect::FromCorners(low.uv, high.uv),
+                    transform);
+        }
+        return;
+    }
     const Batcher::Room room = _batcher->Add(surface.texture, surface.state, int(geometry.vertices.size()),
                                              int(geometry.indices.size()));
     const glm::vec3 right(transform[0]), up(transform[1]), origin(transform[3]);

@@ -14,11 +14,12 @@
 #include <glm/mat4x4.hpp>
 #include <memory>
 #include <optional>
+#include <span>
 #include <vector>
 
-// Draws one frame, in the order of the calls. Begin() opens a pass, End() sends everything to the graphics card;
-// several passes make a frame (the world, then the canvas). Calls only note down triangles, and neighbours with
-// the same texture page and material become one draw call. `transform` takes the shape into the world.
+// Draws one frame, in the order of the calls. Begin() opens a pass, and several passes make a frame (the world, then the
+// canvas). Calls only note down triangles, and neighbours with the same texture page and material become one draw call;
+// Show() sends everything to the graphics card. `transform` takes the shape into the world.
 // Without a window all calls do nothing.
 class Renderer {
 public:
@@ -26,7 +27,16 @@ public:
     void Prepare();
 
     void Begin(const View& view);
-    void End();
+    void End() { _drawing = false; }
+
+    // The next passes lie below all that there are. Once those cover the whole window, nothing below needs to be drawn.
+    void GoBeneath();
+    bool isCovered() const { return _isCovered; }
+
+    // Ends the frame. False if it looks like the one before, whose picture stays.
+    bool Show();
+    // That picture got lost.
+    void Forget();
 
     // The sprite stretched over `rect`.
     void Draw(const Sprite& sprite, const Rect& rect, const glm::mat4& transform, const Color& tint = {},
@@ -79,19 +89,30 @@ private:
         Batcher::State state;
         Color tint;
         bool light = false;
+        bool isSolid = false;  // nothing shows through the texture
+        std::span<const Texels::Part> visible;  // of the texture; none: all of it
 
         // A light has a colour without opacity: blending then only adds.
         std::uint32_t Pack(const Color& color) const { return light ? color.Packed() & kNoOpacity : color.Packed(); }
         static constexpr std::uint32_t kNoOpacity = 0x00FFFFFF;
+
+        bool isOpaque() const {
+            return isSolid && state.kind == Material::Kind::Default && Pack(tint) >> 24 == 255;
+        }
     };
     Surface SurfaceFor(const Texture* texture, const Rect& uv, const Color& tint, const Material* material) const;
+    // A rectangle with a part of the texture, without what is see-through there anyway.
+    void AddRect(const Surface& surface, const Rect& rect, const Rect& uv, const glm::mat4& transform);
     void DrawQuad(const Texture* texture, const Rect& uv, const Rect& rect, const glm::mat4& transform,
                   const Color& tint, const Material* material);
+    // What lies behind an opaque surface doesn't show there.
+    void HideBehind(Surface& surface, const Rect& rect, const glm::mat4& transform);
+    bool FillsWindow(const Rect& rect, const glm::mat4& transform) const;
     void SortByDepth(const Batcher::Room& room, std::size_t triangleCount) const;
     glm::ivec4 PixelsOf(const Rect& rect, const glm::mat4& transform) const;
 
     View _view;
-    bool _drawing = false;
+    bool _drawing = false, _isCovered = false;
     std::vector<Clip> _clips;
     std::unique_ptr<Batcher> _batcher;
     TextPainter _textPainter;

@@ -51,6 +51,7 @@ SpriteGeometry SpriteGeometry::Sliced(const Sprite& sprite, const Rect& rect, fl
     const Slices x(rect.x, rect.width, border.left, border.right, borderScale, uv.x, uv.width, sprite.size().x);
     const Slices y(rect.y, rect.height, border.bottom, border.top, borderScale, uv.y, uv.height, sprite.size().y);
     SpriteGeometry geometry;
+    if (fillCenter) geometry.whole = rect;
     for (const Slices::Part& row : y.parts) {
         for (const Slices::Part& column : x.parts) {
             if (!fillCenter && &row == &y.parts[1] && &column == &x.parts[1]) continue;
@@ -76,6 +77,7 @@ SpriteGeometry SpriteGeometry::Tiled(const Sprite& sprite, const Rect& rect, flo
                              {uv.x, uv.y, uv.width * part.x, uv.height * part.y});
         }
     }
+    if (tiles < kMostTiles) geometry.whole = rect;
     return geometry;
 }
 

@@ -15,6 +15,7 @@ struct SpriteGeometry {
     };
     std::vector<Vertex> vertices;
     std::vector<std::uint16_t> indices;
+    Rect whole;  // what it fills without a gap, by rectangles of four corners each; else empty
 
     // Corners keep their size, edges and middle stretch. `borderScale` is units per pixel of the border;
     // borders wider than the rectangle shrink to fit.

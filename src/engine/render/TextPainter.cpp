@@ -47,7 +47,6 @@ void TextPainter::Draw(TextLayout& text, const glm::mat4& transform, const glm::
 
 void TextPainter::DrawLetters(TextLayout& text, const Pass& pass, Batcher& batcher) {
     const int visible = text.visibleCharacters();
-    const glm::vec3 right(pass.transform[0]), up(pass.transform[1]), origin(pass.transform[3]);
     const Color own = (pass.color ? *pass.color : text.style().color) * pass.tint;
     Batcher::State state;
     for (const TextLayout::Letter& letter : text.letters()) {
@@ -62,7 +61,7 @@ void TextPainter::DrawLetters(TextLayout& text, const Pass& pass, Batcher& batch
         const glm::vec2 high = letter.position + image.bounds.max() * scale;
         const bool isTagged = letter.color && !pass.color;
         const Color color = isTagged ? letter.color->WithAlpha(letter.color->a * pass.tint.a) : own;
-        batcher.AddQuad(image.place->page, state, origin + right * low.x + up * low.y, right * (high.x - low.x),
-                        up * (high.y - low.y), image.uv, color.Packed());
+        batcher.AddQuad(image.place->page, state, pass.transform, low, high, image.uv.min(), image.uv.max(),
+                        color.Packed());
     }
 }

@@ -46,6 +46,42 @@ static void AddMipmaps(Texels& texels) {
     }
 }
 
+// Large pictures are mostly air around a tree or some clouds, which costs as much to draw as what one sees. Looks at squares
+// of the picture, with a margin for its smaller versions, and puts together those that lie side by side.
+static std::vector<Texels::Part> FindVisible(const Texels& texels) {
+    static constexpr int kSquare = 32, kMargin = 8;
+    const glm::ivec2 size = texels.size;
+    const auto isSeen = [&](glm::ivec2 corner) {
+        const glm::ivec2 low = glm::max(corner - kMargin, 0), high = glm::min(corner + kSquare + kMargin, size);
+        for (int y = low.y; y < high.y; ++y) {
+            const std::uint32_t* row = &texels.data[std::size_t(y) * size.x];
+            if (std::any_of(row + low.x, row + high.x, [](std::uint32_t texel) { return texel != 0; })) return true;
+        }
+        return false;
+    };
+    std::vector<Texels::Part> visible;
+    const auto add = [&](glm::ivec2 from, glm::ivec2 to) {
+        const glm::vec2 low = glm::vec2(from) / glm::vec2(size), high = glm::vec2(glm::min(to, size)) / glm::vec2(size);
+        const auto below = std::ranges::find_if(visible, [&](const Texels::Part& part) {
+            return part.low.x == low.x && part.high == glm::vec2(high.x, low.y);
+        });
+        if (below == visible.end()) visible.push_back({low, high});
+        else below->high = high;
+    };
+    for (int y = 0; y < size.y; y += kSquare) {
+        int start = -1;
+        for (int x = 0; x < size.x + kSquare; x += kSquare) {
+            const bool isIn = x < size.x && isSeen({x, y});
+            if (isIn && start < 0) start = x;
+            if (isIn || start < 0) continue;
+            add({start, y}, {x, y + kSquare});
+            start = -1;
+        }
+    }
+    if (visible.empty()) visible.emplace_back();  // nothing at all
+    return visible;
+}
+
 Texture::Texture(glm::ivec2 size, Wrap wrap) : _size(size), _wrap(wrap) {}
 
 Texture::Texture(const Picture& picture, Wrap wrap) : Texture(picture.size, wrap) { Upload(picture); }
@@ -61,11 +97,14 @@ bool Texture::sharesPage() const { return _wrap == Wrap::Clamp && std::max(_size
 // The driver would take a frame for the mipmaps; this may run on the loader's thread.
 Texels Texture::Prepare(const Picture& picture) const {
     Texels texels(picture, sharesPage() ? 1 : 0);
+    if (_wrap == Wrap::Clamp && !sharesPage() && !texels.isOpaque) texels.visible = FindVisible(texels);
     if (!sharesPage()) AddMipmaps(texels);
     return texels;
 }
 
 void Texture::Upload(const Texels& texels) {
+    _isOpaque = texels.isOpaque;
+    _visible = texels.visible;
     if (sharesPage()) {
         _place = TextureAtlas::Add(texels);
         _gpu = _place->page;

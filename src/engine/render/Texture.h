@@ -25,6 +25,8 @@ public:
     glm::ivec2 size() const { return _size; }
     Wrap wrap() const { return _wrap; }
     bool ready() const { return _gpu != nullptr; }
+    bool isOpaque() const { return _isOpaque; }  // nothing shows through it anywhere
+    const std::vector<Texels::Part>& visible() const { return _visible; }  // see Texels
 
     // Replaces the pixels.
     void Upload(const Picture& picture) { Upload(Prepare(picture)); }
@@ -46,4 +48,6 @@ private:
     std::unique_ptr<TextureAtlas::Place> _place;
     std::shared_ptr<GpuTexture> _gpu;
     Rect _region{0, 0, 1, 1};
+    bool _isOpaque = false;
+    std::vector<Texels::Part> _visible;
 };

@@ -19,6 +19,8 @@ struct View {
     glm::vec3 lightDirection{-0.4f, -1, 0.6f};  // for lit materials: where the light goes
     float ambientLight = 0.6f;                  // brightness of faces turned away from it
 
+    bool operator==(const View&) const = default;
+
     // Flat: a rectangle of the world, seen along z.
     static glm::mat4 Orthographic(const Rect& visible, float near = -1000, float far = 1000);
 

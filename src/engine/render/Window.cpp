@@ -61,6 +61,10 @@ void Window::Resize(glm::ivec2 size) {
 
 bool Window::isMinimised() const { return SDL_GetWindowFlags(_window) & SDL_WINDOW_MINIMIZED; }
 
+bool Window::hasFocus() const {
+    return !_options.visible || SDL_GetWindowFlags(_window) & SDL_WINDOW_INPUT_FOCUS;
+}
+
 void Window::ComeToFront() {
     if (isMinimised()) SDL_RestoreWindow(_window);
     SDL_RaiseWindow(_window);

@@ -30,6 +30,7 @@ public:
     void Resize(glm::ivec2 size);
 
     bool isMinimised() const;
+    bool hasFocus() const;  // a hidden one always does
     // Before all others, and no longer minimised.
     void ComeToFront();
 

@@ -15,6 +15,8 @@
 // A longer frame, after the computer slept or was busy, counts as this much.
 static constexpr float kLongestFrame = .1f;
 static constexpr std::chrono::duration<double> kFrame{1 / 60.0};
+// While the player does something else.
+static constexpr std::chrono::duration<double> kAsideFrame{1 / 20.0};
 
 Runtime::Opened::Opened(const Options& options) {
     if (options.window) Display::Open(*options.window);
@@ -70,7 +72,10 @@ void Runtime::Play(const std::function<void(float seconds)>& frame) {
         last = now;
         if (!Display::drawsFrames && isSeen) continue;
         shown = now;
-        if (isSeen) Display::window()->Swap();
-        if (!_isInHurry) std::this_thread::sleep_until(now + kFrame - std::chrono::milliseconds(1));
+        // Where something new is shown, the screen sets the exact pace.
+        const std::chrono::milliseconds spare(Display::Show() ? 1 : 0);
+        if (_isInHurry) continue;
+        std::this_thread::sleep_until(now + kFrame - spare);
+        if (!Display::window()->hasFocus()) events.Await(now + kAsideFrame - Clock::now());
     }
 }

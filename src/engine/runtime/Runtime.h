@@ -25,7 +25,8 @@ public:
 
     // One frame of so many seconds; draws it if there is a window.
     void Frame(float seconds);
-    // Calls for frames until the player closes the window, at its pace and never faster than 60 a second.
+    // Calls for frames until the player closes the window, at its pace and never faster than 60 a second; without its
+    // focus, 20 do.
     void Play(const std::function<void(float seconds)>& frame);
     // The next frame shows the player nothing new, so it comes at once. What is seen keeps its pace.
     static void HurryOn() { _isInHurry = true; }

@@ -15,6 +15,11 @@ bool WindowInput::Take() {
     return true;
 }
 
+void WindowInput::Await(std::chrono::duration<double> longest) {
+    const auto milliseconds = std::chrono::duration_cast<std::chrono::milliseconds>(longest).count();
+    if (milliseconds > 0) SDL_WaitEventTimeout(nullptr, static_cast<int>(milliseconds));
+}
+
 void WindowInput::Feed(const SDL_Event& event) {
     const glm::vec2 size = Display::size();
     int points = 1;
@@ -52,6 +57,7 @@ void WindowInput::Feed(const SDL_Event& event) {
         case SDL_KEYUP: Input::KeyUp(SDL_GetKeyName(event.key.keysym.sym)); break;
         case SDL_TEXTINPUT: Input::Type(event.text.text); break;
         case SDL_WINDOWEVENT:
+            Display::DrawAnew();
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Engine::Get().PausedEvent(true);
             if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Engine::Get().PausedEvent(false);
             break;
