@@ -408,6 +408,6 @@ std::string Driver::Tree(const std::string& path) const {
 
 void Driver::Shoot(const std::string& file) {
     Resources::textures().WaitForAll();
-    Display::Draw();
+    Display::Draw();  // texts take their exact places with the second picture
     if (!Display::Shot().SavePng(file)) throw std::runtime_error("can't write " + file);
 }
