@@ -15,6 +15,7 @@
 class NetworkDefs {
 public:
     static constexpr const char* HEADER_KEY = "X-QXCLIENT";
+    static constexpr const char* NUMBER_KEY = "X-QXNUMBER";  // of a session's requests: events name the last one answered
     static constexpr int LOAD_BALANCER_FAIL_STATUS_CODE = 503;
     static constexpr int LOAD_BALANCER_FAIL_RETRY_COUNT = 3;
     static constexpr float LOAD_BALANCER_FAIL_RETRY_TIME = 0;

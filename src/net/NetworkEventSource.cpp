@@ -1,7 +1,11 @@
 #include "net/NetworkEventSource.h"
 
+#include <charconv>
+
 #include "engine/core/Engine.h"
 #include "net/NetworkDefs.h"
+#include "net/NetworkHTTP.h"
+#include "net/wire/Events.h"
 
 void NetworkEventSource::Open(const std::string& sourceURI) {
     if (!IsClosed()) Close();
@@ -11,18 +15,17 @@ void NetworkEventSource::Open(const std::string& sourceURI) {
     _heldSize = 0;
     HttpMessage message{.url = sourceURI, .timeout = 0};
     message.headers = {std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE()};
-    message.receive = [stream = std::weak_ptr(_eventSource)](std::string_view bytes) {
+    message.receive = [this, stream = std::weak_ptr(_eventSource)](std::string_view bytes) {
         const auto receiver = stream.lock();
-        if (receiver) receiver->arrived += bytes;
-        return receiver != nullptr;
+        return receiver && Receive(*receiver, bytes);
     };
-    _eventSource->exchange = _client.Send(std::move(message));
+    _eventSource->exchange = _http.client().Send(std::move(message));
 }
 
 void NetworkEventSource::Close() {
     if (IsClosed()) return;
     _eventSource->state = eState::CLOSING;
-    _client.Stop(*_eventSource->exchange);
+    _http.client().Stop(*_eventSource->exchange);
 }
 
 void NetworkEventSource::OnUpdate() {
@@ -36,10 +39,8 @@ void NetworkEventSource::OnUpdate() {
     ClosedEvent();
 }
 
-// The server sends a reply before the events that it causes, but over another connection. So events wait for a frame,
-// in which the replies of their time arrive.
 void NetworkEventSource::Follow(Stream& stream) {
-    const bool hasEnded = stream.exchange->isFinished && stream.arrived.empty();
+    const bool hasEnded = stream.exchange->isFinished;
     const int status = stream.exchange->status;
     if (stream.state == eState::CONNECTING && (status != 0 || hasEnded)) {
         if (status == 200) {
@@ -50,41 +51,52 @@ void NetworkEventSource::Follow(Stream& stream) {
             return Close();
         }
     }
-    ReadEvents(stream);
-    if (stream.state == eState::CLOSING) return;
-    stream.unread += std::exchange(stream.arrived, {});
-    if (!hasEnded) return;
+    while (stream.state == eState::OPEN && !stream.events.empty() && (hasEnded || !HasToWait(stream.events.front()))) {
+        const Told event = std::move(stream.events.front());
+        stream.events.pop_front();
+        Dispatch(event.name, event.data);
+    }
+    if (stream.state == eState::CLOSING || !hasEnded) return;
     if (status != 200) SourceError("the connection broke");
     Close();
 }
 
-void NetworkEventSource::ReadEvents(Stream& stream) {
+bool NetworkEventSource::HasToWait(const Told& event) const {
+    // No answer belongs to a session that begins only now.
+    return event.name != ES_SESSION_START && Engine::Get().clock.realTime - event.time < kLongestWait &&
+           !_http.HasAnswered(event.lastAnswered);
+}
+
+bool NetworkEventSource::Receive(Stream& stream, std::string_view bytes) {
     // Lines may end in either way; an empty one ends an event.
-    std::erase(stream.unread, '\r');
-    std::size_t end;
-    while (stream.state == eState::OPEN && (end = stream.unread.find("\n\n")) != std::string::npos) {
-        const std::string text = stream.unread.substr(0, end + 1);
-        stream.unread.erase(0, end + 2);
-        std::string name, data;
-        for (std::size_t at = 0; at < text.size();) {
-            const std::size_t lineEnd = text.find('\n', at), colon = std::min(text.find(':', at), lineEnd);
-            const std::string_view line = std::string_view(text).substr(at, lineEnd - at),
-                                   field = line.substr(0, colon - at);
-            std::string_view value = line.substr(std::min(line.size(), field.size() + 1));
-            if (value.starts_with(' ')) value.remove_prefix(1);
-            if (field == "event") name = value;
-            else if (field == "data") data.append(data.empty() ? "" : "\n").append(value);
-            at = lineEnd + 1;
-        }
-        if (!name.empty() || !data.empty()) Dispatch(name, data);
+    std::ranges::copy_if(bytes, std::back_inserter(stream.unread), [](char letter) { return letter != '\r'; });
+    for (std::size_t end; (end = stream.unread.find("\n\n")) != std::string::npos; stream.unread.erase(0, end + 2)) {
+        Told event = ReadEvent(std::string_view(stream.unread).substr(0, end + 1));
+        if (event.name.empty() && event.data.empty()) continue;
+        if (event.lastAnswered == 0) event.lastAnswered = _http.lastSent();  // an older server doesn't tell
+        event.time = Engine::Get().clock.realTime;
+        stream.events.push_back(std::move(event));
+        _keepaliveTimeoutCounter = _keepaliveTimeout;
     }
-    if (stream.unread.size() <= Json::kLongestText) return;
-    SourceError("an event without end");
-    Close();
+    return stream.unread.size() <= Json::kLongestText;
+}
+
+NetworkEventSource::Told NetworkEventSource::ReadEvent(std::string_view text) {
+    Told event;
+    for (std::size_t at = 0; at < text.size();) {
+        const std::size_t lineEnd = text.find('\n', at), colon = std::min(text.find(':', at), lineEnd);
+        const std::string_view line = text.substr(at, lineEnd - at), field = line.substr(0, colon - at);
+        std::string_view value = line.substr(std::min(line.size(), field.size() + 1));
+        if (value.starts_with(' ')) value.remove_prefix(1);
+        if (field == "event") event.name = value;
+        else if (field == "id") std::from_chars(value.data(), value.data() + value.size(), event.lastAnswered);
+        else if (field == "data") event.data.append(event.data.empty() ? "" : "\n").append(value);
+        at = lineEnd + 1;
+    }
+    return event;
 }
 
 void NetworkEventSource::Dispatch(const std::string& eventName, const std::string& data) {
-    _keepaliveTimeoutCounter = _keepaliveTimeout;
     if (std::ranges::find(_heldNames, eventName) != _heldNames.end()) {
         _held.emplace_back(eventName, data);
         _heldSize += data.size();

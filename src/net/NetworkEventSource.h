@@ -1,17 +1,23 @@
 #pragma once
 
+#include <deque>
 #include <string>
 
 #include "content/Wire.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
-#include "platform/HttpClient.h"
+
+class NetworkHTTP;
+struct HttpExchange;
 
 // The stream on which the server tells what nobody asked for, open as long as a session is. It is never opened again by
 // itself: whoever loses it begins a new session.
+//
+// The server answers before it tells of what follows from that, but over another connection. So events wait for the
+// answers that were sent before them, though not for long.
 class NetworkEventSource : public Component {
 public:
-    explicit NetworkEventSource(HttpClient& client) : _client(client) {}
+    explicit NetworkEventSource(NetworkHTTP& http) : _http(http) {}
 
     Event<> OpenedEvent;
     Event<> ClosedEvent;  // once for each stream, whoever ended it
@@ -53,12 +59,18 @@ public:
 
 private:
     enum class eState { CONNECTING, OPEN, CLOSING };
+    struct Told {
+        std::string name, data;
+        int lastAnswered = 0;  // the number of the last request that the server had answered
+        double time = 0;       // of its arrival
+    };
     struct Stream {
         std::shared_ptr<const HttpExchange> exchange;
         eState state = eState::CONNECTING;
-        std::string arrived;  // with this frame
-        std::string unread;   // before it
+        std::string unread;  // an event's beginning
+        std::deque<Told> events;
     };
+    static constexpr float kLongestWait = 5;  // seconds
     struct Handler {
         Ref<Object> listener;
         MethodId id;
@@ -68,12 +80,15 @@ private:
     void Register(std::string_view eventName, Handler handler);
 
     void Follow(Stream& stream);
-    void ReadEvents(Stream& stream);
+    // Answers whether it can go on so.
+    bool Receive(Stream& stream, std::string_view bytes);
+    static Told ReadEvent(std::string_view text);
+    bool HasToWait(const Told& event) const;
     void Dispatch(const std::string& eventName, const std::string& data);
     static void Call(const Handler& handler, const Json::Value& data);
     void CountSilence();
 
-    HttpClient& _client;
+    NetworkHTTP& _http;
     std::shared_ptr<Stream> _eventSource;
     std::map<std::string, std::vector<Handler>, std::less<>> _registeredHandlers;
     std::vector<std::string_view> _heldNames;

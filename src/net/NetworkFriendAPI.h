@@ -160,5 +160,4 @@ private:
     Running _kibboRefresh;
     NetworkHTTP& _http;
     Running _refresh;
-    int _tradeChanges = 0;  // made by the player
 };

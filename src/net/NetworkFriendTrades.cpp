@@ -46,10 +46,7 @@ void NetworkFriendAPI::GetTradeConfig(Callback<eGetTradeConfig> callback) {
 void NetworkFriendAPI::GetTradeData(Callback<eTradeGetTradeDataError> callback) {
     const auto& player = object().Get<NetworkPlayerAPI>()->data;
     if (!player) return callback(eTradeGetTradeDataError::FAILED);
-    const int changes = _tradeChanges;
     _http.Send<eTradeGetTradeDataError>(GetTrades{player->netId}, [=, this](auto error, const auto* told) {
-        // What was told before the newest change would take it back.
-        if (told && changes != _tradeChanges) return GetTradeData(callback);
         if (told) TakeTradeData(*told);
         callback(error);
     });
@@ -131,7 +128,6 @@ void NetworkFriendAPI::RequestKibboTrade(const std::string& ownedKibboID, const 
         ::RequestKibboTrade{ownId, ownedKibboID, requestedKibboID, variant, isFreeTrade},
         [=, this, &player](auto error, const TradeRequestCreateResponse* reply) {
             if (reply && player.data) {
-                ++_tradeChanges;
                 ownTrades.push_back(reply->trade);
                 SetTradeLocked(reply->trade.kibbo_trade_id, true);
                 AddSnapshot(reply->trade.kibbo_trade_id);
@@ -150,7 +146,6 @@ void NetworkFriendAPI::TradeOfferResponse(const std::string& tradeRequestID, con
         AnswerTradeOffer{tradeRequestID, tradeOfferID, requestAccepted}, [=, this](auto error, const Nothing* reply) {
             callback(error);
             if (!reply) return;
-            ++_tradeChanges;
             object().Get<NetworkPlayerAPI>()->GetDetails(ePlayerDataParams::DONATED_KIBBO);
             const auto* trade = FindIn(ownTrades, &MPTradeData::trade_id, tradeRequestID);
             const auto* offer = FindIn(friendOffersOnOwnTrades, &MPTradeOfferData::trade_offer_id, tradeOfferID);
@@ -181,7 +176,6 @@ void NetworkFriendAPI::CancelTrade(const std::string& tradeRequestID, Callback<e
         CancelTradeRequest{tradeRequestID}, [=, this](auto error, const Nothing* reply) {
             object().Get<NetworkPlayerAPI>()->GetDetails(ePlayerDataParams::DONATED_KIBBO);
             if (reply) {
-                ++_tradeChanges;
                 RemoveOffersOn(tradeRequestID);
                 if (const auto* trade = FindIn(ownTrades, &MPTradeData::trade_id, tradeRequestID))
                     SetTradeLocked(trade->kibbo_trade_id, false);
@@ -203,7 +197,6 @@ void NetworkFriendAPI::SubmitKibboTradeOffer(const std::string& ownedKibboID, co
         OfferKibboTrade{ownId, ownedKibboID, tradeID},
         [=, this, &player](auto error, const TradeOfferCreateResponse* reply) {
             if (reply) {
-                ++_tradeChanges;
                 const MPTradeOfferData& offer = reply->offer;
                 ownTradeOffers.push_back(offer);
                 SetTradeLocked(offer.kibbo_offer_id, true);
@@ -223,7 +216,6 @@ void NetworkFriendAPI::CancelTradeOffer(const std::string& tradeOfferID, Callbac
     SaveDataController::Get().Save(eSaveDataType::MULTIPLAYER);
     _http.Send<eTradeOfferCancelError>(::CancelTradeOffer{tradeOfferID}, [=, this](auto error, const Nothing* reply) {
         if (reply) {
-            ++_tradeChanges;
             if (const auto* offer = FindIn(ownTradeOffers, &MPTradeOfferData::trade_offer_id, tradeOfferID))
                 SetTradeLocked(offer->kibbo_offer_id, false);
             RemoveFrom(ownTradeOffers, &MPTradeOfferData::trade_offer_id, tradeOfferID);

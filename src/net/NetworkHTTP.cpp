@@ -9,16 +9,70 @@
 
 static constexpr int kRefused = 400;  // an answer like any other: nothing is wrong with the network
 static constexpr int kNoSession = 401;
-static constexpr float kPatience = 30;  // seconds for what pays or gives
+static constexpr float kPatience = 30;    // seconds for what pays or gives
+static constexpr float kLongestTry = 10;  // of these, and of questions, which nobody may have to wait for
+static constexpr float kPause = .5f;      // between two questions that are the same
 
 void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler) {
     // A newer request takes the place of one that waits to be sent again.
     std::erase_if(_pendingRequests, [&](const Pending& old) {
         return old.request.path == netRequest.path && old.request.retryPending && !old.request.wasUnheard;
     });
-    netRequest.requestTime = Engine::Get().clock.time;
-    Dispatch(_pendingRequests.emplace_back(std::move(netRequest), std::move(responseHandler)).request);
+    // One answer does for all who ask the same before it is sent.
+    const auto same = std::ranges::find_if(_pendingRequests, [&](const Pending& old) {
+        return !old.request.request && IsSameQuestion(old.request, netRequest);
+    });
+    if (same == _pendingRequests.end()) _pendingRequests.emplace_back(std::move(netRequest));
+    else _pendingRequests.splice(_pendingRequests.end(), _pendingRequests, same);
+    if (responseHandler) _pendingRequests.back().handlers.push_back(std::move(responseHandler));
+    SendNext();
 }
+
+// ---- Whose turn it is
+
+// Pings, purchases and other hosts go beside what a session says.
+static bool TakesTurns(const NetworkHTTPRequest& request) { return request.onSessionEnd != eSessionEnd::GOES_ON; }
+
+bool NetworkHTTP::IsSameQuestion(const NetworkHTTPRequest& a, const NetworkHTTPRequest& b) {
+    return a.asks && b.asks && a.path == b.path && a.GetPostDataJson() == b.GetPostDataJson();
+}
+
+void NetworkHTTP::SendNext() {
+    const double now = Engine::Get().clock.realTime;
+    std::erase_if(_justAsked, [now](const NetworkHTTPRequest& asked) { return now - asked.requestTime >= kPause; });
+    for (auto pending = _pendingRequests.begin(); pending != _pendingRequests.end(); ++pending) {
+        NetworkHTTPRequest& request = pending->request;
+        if (request.request || HasToWait(pending)) continue;
+        request.requestTime = now;
+        request.number = ++_lastSent;
+        Dispatch(request);
+        if (request.asks) _justAsked.push_back(request);
+    }
+}
+
+bool NetworkHTTP::HasToWait(std::list<Pending>::const_iterator pending) const {
+    const NetworkHTTPRequest& request = pending->request;
+    if (!TakesTurns(request)) return false;
+    if (WasJustAsked(request)) return true;
+    return std::any_of(_pendingRequests.begin(), pending, [&](const Pending& other) {
+        const NetworkHTTPRequest& earlier = other.request;
+        if (!TakesTurns(earlier) || (!earlier.request && WasJustAsked(earlier))) return false;
+        return !request.asks || !earlier.asks || request.path == earlier.path;
+    });
+}
+
+// However often others change what it is about.
+bool NetworkHTTP::WasJustAsked(const NetworkHTTPRequest& request) const {
+    return std::ranges::any_of(_justAsked, [&](const auto& asked) { return IsSameQuestion(asked, request); });
+}
+
+bool NetworkHTTP::HasAnswered(int upTo) const {
+    return std::ranges::none_of(_pendingRequests, [upTo](const Pending& pending) {
+        return TakesTurns(pending.request) && pending.request.request && pending.request.number <= upTo;
+    });
+}
+
+// ---- Out and back
 
 void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
     netRequest.retryPending = false;
@@ -28,10 +82,11 @@ void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
         netRequest.request = noAnswer;
         return;
     }
+    const bool isBrief = netRequest.asks || MayAskAgain(netRequest);
     HttpMessage message{
         .url = netRequest.GetURI(),
         .body = netRequest.GetPostDataJson(),
-        .timeout = MayAskAgain(netRequest) ? std::min(netRequest.timeoutTime, kPatience / 3) : netRequest.timeoutTime,
+        .timeout = isBrief ? std::min(netRequest.timeoutTime, kLongestTry) : netRequest.timeoutTime,
         .onFreshConnection = netRequest.spends};
     message.headers = {
         std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE(),
@@ -41,6 +96,8 @@ void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
         "Pragma: no-cache",
     };
     if (message.body) message.headers.push_back("content-type: application/json");
+    if (TakesTurns(netRequest))
+        message.headers.push_back(Format("{0}: {1}", NetworkDefs::NUMBER_KEY, netRequest.number));
     netRequest.request = _client.Send(std::move(message));
 }
 
@@ -49,7 +106,8 @@ void NetworkHTTP::OnUpdate() {
     // Handlers may add requests, or end the session, which removes some.
     std::vector<const NetworkHTTPRequest*> finished;
     for (const Pending& pending : _pendingRequests) {
-        if (!pending.request.retryPending && pending.request.request->isFinished) finished.push_back(&pending.request);
+        const NetworkHTTPRequest& request = pending.request;
+        if (!request.retryPending && request.request && request.request->isFinished) finished.push_back(&request);
     }
     for (const NetworkHTTPRequest* request : finished) {
         const auto pending = std::ranges::find(_pendingRequests, request, [](const Pending& p) { return &p.request; });
@@ -57,8 +115,9 @@ void NetworkHTTP::OnUpdate() {
     }
     for (auto pending = _pendingRequests.rbegin(); pending != _pendingRequests.rend(); ++pending) {
         NetworkHTTPRequest& request = pending->request;
-        if (request.retryPending && (request.retryCountdown -= Engine::Get().clock.delta) <= 0) Dispatch(request);
+        if (request.retryPending && (request.retryCountdown -= Engine::Get().clock.realDelta) <= 0) Dispatch(request);
     }
+    SendNext();
     RefreshDelayed();
 }
 
@@ -101,7 +160,7 @@ bool NetworkHTTP::MayAskAgain(const NetworkHTTPRequest& request) const {
 // Nobody may say yet that it failed.
 void NetworkHTTP::AskAgain(std::list<Pending>::iterator pending) {
     NetworkHTTPRequest& request = pending->request;
-    if (MayAskAgain(request) && Engine::Get().clock.time - request.requestTime < kPatience) {
+    if (MayAskAgain(request) && Engine::Get().clock.realTime - request.requestTime < kPatience) {
         request.wasUnheard = request.retryPending = true;
         request.retryCountdown = 1;
     } else {
@@ -111,7 +170,7 @@ void NetworkHTTP::AskAgain(std::list<Pending>::iterator pending) {
 
 // No screen hears of it: the next session begins with what the player has then.
 void NetworkHTTP::LeaveOpen(std::list<Pending>::iterator pending) {
-    const bool isAwaited = pending->handler && pending->request.onSessionEnd != eSessionEnd::GOES_ON;
+    const bool isAwaited = !pending->handlers.empty() && pending->request.onSessionEnd != eSessionEnd::GOES_ON;
     if (isAwaited) GiveUp(pending, nullptr, eNetSessionDisconnectType::KEEPALIVE_TIMEOUT);
     else Finish(pending, nullptr);
 }
@@ -156,7 +215,7 @@ Json::Object NetworkHTTP::WithSession(Json::Value body, eSessionKey place) const
 void NetworkHTTP::Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response) {
     const Pending done = std::move(*pending);
     _pendingRequests.erase(pending);
-    if (done.handler) Guard(this, [&] { done.handler(done.request, response); });
+    for (const auto& handler : done.handlers) Guard(this, [&] { handler(done.request, response); });
 }
 
 void NetworkHTTP::Disconnected() {
@@ -167,16 +226,17 @@ void NetworkHTTP::Disconnected() {
         pending = next;
     }
     for (const Pending& pending : ended) {
-        if (pending.request.onSessionEnd != eSessionEnd::ANSWERED || !pending.handler) continue;
-        Guard(this, [&] { pending.handler(pending.request, nullptr); });
+        if (pending.request.onSessionEnd != eSessionEnd::ANSWERED) continue;
+        for (const auto& handler : pending.handlers) Guard(this, [&] { handler(pending.request, nullptr); });
     }
 }
 
 void NetworkHTTP::RefreshDelayed() {
-    const double now = Engine::Get().clock.time;
+    const double now = Engine::Get().clock.realTime;
     const bool isDelayed = std::ranges::any_of(_pendingRequests, [now](const Pending& pending) {
         const NetworkHTTPRequest& request = pending.request;
-        const bool isUnderWay = request.retryPending ? request.wasUnheard : !request.request->isFinished;
+        const bool isUnderWay =
+            request.retryPending ? request.wasUnheard : request.request && !request.request->isFinished;
         return isUnderWay && now - request.requestTime >= NetworkDefs::HTTP_REQUEST_DELAYED_TIME;
     });
     if (isDelayed != _requestsDelayed) RequestDelayedStateChangedEvent(_requestsDelayed = isDelayed);

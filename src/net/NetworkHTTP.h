@@ -17,6 +17,9 @@ using NetworkHTTPResponseDelegate = std::function<void(const NetworkHTTPRequest&
 // The way of every request to the servers. It adds the client's headers, sends again what the load balancer refused,
 // and tells when something takes long. What pays or gives something is asked for until the server has told what became
 // of it; if it never does, the session ends, and the next one begins with all that the player has.
+//
+// Each request has a connection of its own, and what is sent first may arrive last. So those of a session take turns:
+// see Request::asks.
 class NetworkHTTP : public Component, public INetworkDisconnected {
 public:
     explicit NetworkHTTP(HttpClient& client) : _client(client) {}
@@ -43,6 +46,9 @@ public:
     // Any other request.
     void Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler = {});
     bool IsWaiting() const { return !_pendingRequests.empty(); }
+    // The session's requests are numbered.
+    int lastSent() const { return _lastSent; }
+    bool HasAnswered(int upTo) const;
     void Disconnected() override;
     HttpClient& client() const { return _client; }
 
@@ -51,10 +57,14 @@ public:
 private:
     struct Pending {
         NetworkHTTPRequest request;
-        NetworkHTTPResponseDelegate handler;
+        std::vector<NetworkHTTPResponseDelegate> handlers;  // of all who asked the same at that time
     };
 
     Json::Object WithSession(Json::Value body, eSessionKey place) const;
+    static bool IsSameQuestion(const NetworkHTTPRequest& a, const NetworkHTTPRequest& b);
+    void SendNext();
+    bool HasToWait(std::list<Pending>::const_iterator pending) const;
+    bool WasJustAsked(const NetworkHTTPRequest& request) const;
     void Dispatch(NetworkHTTPRequest& netRequest);
     void RequestHandler(std::list<Pending>::iterator pending);
     bool MayAskAgain(const NetworkHTTPRequest& request) const;
@@ -71,6 +81,8 @@ private:
 
     HttpClient& _client;
     std::list<Pending> _pendingRequests;
+    std::vector<NetworkHTTPRequest> _justAsked;
+    int _lastSent = 0;
     bool _requestsDelayed = false;
 };
 
@@ -80,6 +92,7 @@ NetworkHTTPRequest NetworkHTTP::Make(const R& request, std::string requestId) co
     made.path = R::kRequest.path;
     made.timeoutTime = R::kRequest.timeout;
     made.spends = R::kRequest.spends;
+    made.asks = R::kRequest.asks;
     if (R::kRequest.session >= eSessionKey::NONE) made.onSessionEnd = eSessionEnd::GOES_ON;
     if (R::kRequest.session == eSessionKey::NO_BODY) return made;
     Json::Value body = WithSession(Wire::Write(request, Wire::eAbsent::NULLED), R::kRequest.session);

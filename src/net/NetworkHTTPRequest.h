@@ -22,14 +22,15 @@ struct NetworkHTTPRequest {
     std::optional<std::string> path;  // none: the base is the whole address
     std::optional<Json::Object> postData;  // none: a GET
     float timeoutTime = 60;
-    bool spends = false;  // must not be done twice: see Request::spends
+    bool spends = false, asks = false;  // see Request
     eSessionEnd onSessionEnd = eSessionEnd::DROPPED;
 
     std::string GetURI() const;
     std::optional<std::string> GetPostDataJson() const;
 
     // Kept by NetworkHTTP.
-    std::shared_ptr<const HttpExchange> request;
+    std::shared_ptr<const HttpExchange> request;  // none until its turn comes
+    int number = 0;                               // the order in which they were sent
     double requestTime = 0;
     int failedCount = 0;
     float retryCountdown = 0;

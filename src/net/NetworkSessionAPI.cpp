@@ -10,7 +10,7 @@
 #include "net/NetworkPlayerAPI.h"
 
 void NetworkSessionAPI::OnCreate() {
-    _eventSource = &object().Add<NetworkEventSource>(_http.client());
+    _eventSource = &object().Add<NetworkEventSource>(_http);
     _eventSource->OpenedEvent.Add(this, &NetworkSessionAPI::SourceOpenedHandler);
     _eventSource->ClosedEvent.Add(this, &NetworkSessionAPI::SourceClosedHandler);
     _eventSource->SourceError.Add(this, &NetworkSessionAPI::SourceErrorHandler);

@@ -76,7 +76,7 @@ TEST_F(LostAnswer, WhereNobodyCanTellTheSessionEnds) {
         for (int i = 0; i < c.tries && session->isConnected(); ++i) {
             client.Lose(path);
             Wait(1.1f);
-            Push("session:keep-alive");
+            PushEarly("session:keep-alive");
         }
         if (c.knowsNoSession) Answer(path, 401, R"({"error": {"code": "SESSION_NOT_FOUND"}})");
         EXPECT_FALSE(session->isConnected());
@@ -118,27 +118,32 @@ TEST_F(LostAnswer, AnAnswerThatCantBeReadReachesWhoAsked) {
     net->player->GetChallengeEvent.Add(&ears, &Ears::ChallengesHandler);
 
     net->player->GetChallenges();
-    net->room->Join("1", {&root, hears("join")});
-    net->general->PurchaseMultiplayerGacha("GachaMPProduct1", {&root, hears("capsule")});
-    net->player->ClaimChallenge("c", {&root, hears("claim")});
-    net->player->CraftRecipe("RecipeBatteryPack", {&root, hears("craft")});
-    net->player->HealActiveKibboDeck({&root, hears("heal")});
-    Wait();
     Answer("/session/challenge/list", 200, R"("the moon")");
     EXPECT_EQ(ears.challenges, 1);
+    net->room->Join("1", {&root, hears("join")});
     Answer("/session/join-room", 200, R"({"world_id": "1", "bots": [{"bot_id": "b", "state": "DANCING"}]})");
+    net->player->HealActiveKibboDeck({&root, hears("heal")});
     Answer("/session/heal", 200, R"({"owned_kibboies": [{"owned_kibbo_id": "k", "level": "high"}]})");
     EXPECT_EQ(heard, (std::vector<std::string>{"join", "heal"}));
 
     // What has been paid is looked up before anybody speaks.
-    for (const auto& [path, answer] : {std::pair("/session/gacha", R"({"coupons": 1, "result": [{"type": "MOON"}]})"),
-                                       std::pair("/session/challenge/claim-reward", R"({"reward": {"type": "MOON"}})"),
-                                       std::pair("/session/recipe/use", R"({"result": {"type": "MOON"}})")}) {
+    const struct {
+        const char *path, *answer;
+        std::function<void()> pay;
+    } cases[] = {
+        {"/session/gacha", R"({"coupons": 1, "result": [{"type": "MOON"}]})",
+         [&] { net->general->PurchaseMultiplayerGacha("GachaMPProduct1", {&root, hears("capsule")}); }},
+        {"/session/challenge/claim-reward", R"({"reward": {"type": "MOON"}})",
+         [&] { net->player->ClaimChallenge("c", {&root, hears("claim")}); }},
+        {"/session/recipe/use", R"({"result": {"type": "MOON"}})",
+         [&] { net->player->CraftRecipe("RecipeBatteryPack", {&root, hears("craft")}); }}};
+    for (const auto& c : cases) {
         heard.clear();
-        Answer(path, 200, answer);
-        EXPECT_TRUE(heard.empty()) << path;
+        c.pay();
+        Answer(c.path, 200, c.answer);
+        EXPECT_TRUE(heard.empty()) << c.path;
         Answer("/session/player-details", 200, R"({"coupons": 1})");
-        EXPECT_EQ(heard.size(), 1u) << path;
+        EXPECT_EQ(heard.size(), 1u) << c.path;
     }
 }
 
@@ -147,6 +152,7 @@ TEST_F(LostAnswer, AnOfferWhoseAnswerNeverCameHasAnOutcomeToo) {
     SignIn();
     TradeDataResponse told;
     told.trade_offers = {{"offer", kPlayer, "mine", "trade"}};
+    net->friends->GetTradeData();
     Answer("/trading/get-trades", 200, Wire::Write(told).dump());
     EXPECT_TRUE(net->friends->updateCompletedTrades.empty());
 
@@ -162,12 +168,14 @@ TEST_F(LostAnswer, WhoTakesAnOfferBackIsntToldThatItWasDeclined) {
     SignIn();
     TradeDataResponse told;
     told.trade_offers = {{"offer", kPlayer, "mine", "trade"}};
+    net->friends->GetTradeData();
     Answer("/trading/get-trades", 200, Wire::Write(told).dump());
     net->friends->CancelTradeOffer("offer", {});
-    told.trade_offers.clear();
-    Push(ES_TRADE_OFFER_ACCEPTED);
-    Answer("/trading/get-trades", 200, Wire::Write(told).dump());
-    EXPECT_TRUE(net->friends->updatedRejectedTrades.empty());
+    EXPECT_TRUE(SaveDataController::Get().multiplayer.trade_offer_made_ids.empty());
     Answer("/trading/cancel-trade-offer", 400, R"({"error": {"code": "TRADE_NO_SUCH_OFFER"}})");
+    EXPECT_TRUE(net->friends->updatedRejectedTrades.empty());
+    told.trade_offers.clear();
+    Push(ES_TRADE_OFFER_REJECTED);
+    Answer("/trading/get-trades", 200, Wire::Write(told).dump());
     EXPECT_EQ(net->friends->updatedRejectedTrades.size(), 1u);
 }

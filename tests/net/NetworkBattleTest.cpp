@@ -245,10 +245,12 @@ TEST_F(NetworkBattleTest, AcceptingOneDeclinesTheOthers) {
     Push("battle-invite:revoked", R"({"battle_invite_id": "nobody's"})");
     Heard();
     invites->RespondToReceivedInvite(invites->GetReceivedInvites()[1], eInviteReceivedReplySource::ACCEPTED);
+    RefuseTheRest();
     EXPECT_EQ(Answers(), (Words{"-t3", "-t1", "+t2"}));
     EXPECT_EQ(Heard(), (Words{"2", "1", "0"}));
     Invite("4", "PvP");
     Start();
+    RefuseTheRest();
     EXPECT_EQ(Answers().back(), "-t4");
 }
 

@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/core/SceneObject.h"
+#include "net/NetworkHTTP.h"
 #include "net/wire/Account.h"
 #include "tests/support/FakeHttp.h"
 
@@ -17,7 +18,7 @@ TEST(NetworkEventSource, TellsTheLastListenerFirstAndEachOnce) {
     Engine engine;
     FakeHttp client;
     SceneObject& root = SceneObject::New("App");
-    auto& source = root.Add<NetworkEventSource>(client);
+    auto& source = root.Add<NetworkEventSource>(root.Add<NetworkHTTP>(client));
     std::vector<std::string> heard;
     auto &a = root.Add<Listener>("a", heard), &b = root.Add<Listener>("b", heard);
     for (int i = 0; i < 2; ++i) {
@@ -50,4 +51,43 @@ TEST(NetworkEventSource, TellsTheLastListenerFirstAndEachOnce) {
     engine.Frame(.1f);
     EXPECT_EQ(heard.back(), "bz");
     EXPECT_EQ(heard.size(), 2u);
+}
+
+// The server answers before it tells of what follows from that, but over another line.
+TEST(NetworkEventSource, EventsWaitForTheAnswersThatAreDueThoughNotForLong) {
+    Engine engine;
+    FakeHttp client;
+    SceneObject& root = SceneObject::New("App");
+    auto& http = root.Add<NetworkHTTP>(client);
+    auto& source = root.Add<NetworkEventSource>(http);
+    std::vector<std::string> heard;
+    source.On("emote", &root.Add<Listener>("", heard), &Listener::Hear);
+    const auto ask = [&] {
+        NetworkHTTPRequest request;
+        request.endPoint = "https://game.example/";
+        request.path = "/question";
+        http.Request(request, [&](const auto&, const auto*) { heard.emplace_back("answer"); });
+    };
+    const auto tell = [&](const std::string& emote) {
+        client.Stream(0, "event: emote\ndata: {\"emote\":\"" + emote + "\"}\n\n");
+        engine.Frame(.1f);
+    };
+    source.Open("https://game.example/stream");
+    ask();
+    tell("a");
+    EXPECT_TRUE(heard.empty());
+    client.Answer(1, 200);
+    ask();  // about something later
+    engine.Frame(.1f);
+    EXPECT_EQ(heard, (std::vector<std::string>{"answer", "a"}));
+    client.Stream(0, "id: 1\nevent: emote\ndata: {\"emote\": \"older than the second question\"}\n\n");
+    engine.Frame(.1f);
+    EXPECT_EQ(heard.size(), 3u);
+    tell("b");
+    for (int i = 0; i < 60; ++i) engine.Frame(.1f);
+    EXPECT_EQ(heard.back(), "b");
+    tell("c");
+    client.Answer(0, 200);  // the stream has ended, and with it the session
+    engine.Frame(.1f);
+    EXPECT_EQ(heard.back(), "c");
 }

@@ -26,14 +26,16 @@ protected:
     ~NetworkHTTPTest() override { NetworkDefs::servers = {}; }
 
     // Notes the status of each reply, or 0 for none.
-    void Ask(const std::string& path, eSessionEnd onSessionEnd = eSessionEnd::DROPPED) {
+    void Ask(const std::string& path, eSessionEnd onSessionEnd = eSessionEnd::DROPPED, bool asksOnly = false) {
         NetworkHTTPRequest request;
         request.path = path;
         request.onSessionEnd = onSessionEnd;
+        request.asks = asksOnly;
         http->Request(request, [this](const auto&, const NetworkHTTPResponse* response) {
             replies.push_back(response ? response->responseCode : 0);
         });
     }
+    void AskOnly(const std::string& path) { Ask(path, eSessionEnd::DROPPED, true); }
     void Frame() { engine.Frame(1 / 60.0f); }
 
     Engine engine;
@@ -46,9 +48,10 @@ protected:
 TEST_F(NetworkHTTPTest, SendsHeadersAndBody) {
     NetworkHTTPRequest request;
     request.path = "/user/login";
+    request.onSessionEnd = eSessionEnd::GOES_ON;
     request.postData = {{"session_id", nullptr}, {"count", 3}, {"sure", true}};
     http->Request(request);
-    Ask("/plain");
+    Ask("/plain", eSessionEnd::GOES_ON);
     const HttpMessage &post = client.sent[0].message, &get = client.sent[1].message;
     EXPECT_EQ(post.url, "https://game.example/user/login");
     EXPECT_EQ(post.body, R"({"session_id":null,"count":3,"sure":true})");
@@ -116,7 +119,55 @@ TEST_F(NetworkHTTPTest, AtTheEndOfASessionOnlyItsOwnRequestsEnd) {
     Ask("/purchase", eSessionEnd::GOES_ON);
     http->Disconnected();
     EXPECT_EQ(replies, std::vector{0});
-    for (std::size_t i = 0; i < 3; ++i) client.Answer(i, 200);
+    ASSERT_EQ(client.sent.size(), 2u) << "the second hadn't been sent yet";
+    for (std::size_t i = 0; i < 2; ++i) client.Answer(i, 200);
     Frame();
     EXPECT_EQ(replies, (std::vector{0, 200}));
+}
+
+// What is sent first may arrive last.
+TEST_F(NetworkHTTPTest, WhatChangesSomethingWaitsForAllBeforeItAndHoldsUpWhatFollows) {
+    const auto sent = [this] {
+        std::string all;
+        for (const auto& one : client.sent) all += one.message.url.back();
+        return all;
+    };
+    AskOnly("/a");
+    AskOnly("/b");
+    Ask("/C");
+    AskOnly("/d");
+    Ask("/E");
+    Ask("/p", eSessionEnd::GOES_ON);
+    EXPECT_EQ(sent(), "abp");
+    client.Answer(1, 200);
+    Frame();
+    EXPECT_EQ(sent(), "abp");
+    client.Answer(0, 200);
+    Frame();
+    EXPECT_EQ(sent(), "abpC");
+    client.Answer(3, 503);  // it hasn't arrived
+    Frame();
+    EXPECT_EQ(sent(), "abpCC");
+    client.Answer(4, 200);
+    Frame();
+    EXPECT_EQ(sent(), "abpCCd");
+    client.Answer(5, 0);
+    Frame();
+    EXPECT_EQ(sent(), "abpCCdE");
+    EXPECT_LE(client.sent[0].message.timeout, 10) << "one that is never answered doesn't hold up the others for long";
+}
+
+// Others may change what it is about as often as they like.
+TEST_F(NetworkHTTPTest, TheSameQuestionIsAskedTwiceASecondForAllWhoWantToKnow) {
+    for (int frame = 0; frame < 120; ++frame) {
+        AskOnly("/a");
+        for (std::size_t i = 0; i < client.sent.size(); ++i) client.Answer(i, 200);
+        Frame();
+    }
+    EXPECT_NEAR(static_cast<double>(client.sent.size()), 4, 1);
+    for (int frame = 0; frame < 60; ++frame) {
+        for (std::size_t i = 0; i < client.sent.size(); ++i) client.Answer(i, 200);
+        Frame();
+    }
+    EXPECT_EQ(replies.size(), 120u);
 }

@@ -69,8 +69,9 @@ TEST_F(NetworkRoomTest, FillsTheRoomAndFollowsIt) {
 // The answer and what is pushed come over two lines, of which either may be slower.
 TEST_F(NetworkRoomTest, WhatIsPushedBeforeTheAnswerHappensAfterIt) {
     const auto leaveAndCome = [this] {
-        Push("room:user-removed", R"({"player_id": "p"})");
-        Push("room:user-added", R"({"player_id": "q", "username": "Quill"})");
+        PushEarly("room:user-removed", R"({"player_id": "p"})");
+        PushEarly("room:user-added", R"({"player_id": "q", "username": "Quill"})");
+        Wait(7);
         EXPECT_TRUE(ears->heard.empty());
     };
     Join();
@@ -123,6 +124,7 @@ TEST_F(NetworkRoomTest, FollowsRaidBosses) {
             "initial_health": 1000, "current_health": 0, "total_damage": 250, "current_state": "active"})");
     }
     EXPECT_EQ(ears->heard, (std::vector<std::string>{"boss B", "boss changed"}));
+    Wait(.5f);
     EXPECT_EQ(CountSent("/session/player-details"), asked + 2) << "what it costs may have changed";
     EXPECT_EQ(room->raidBosses[0]->currentHealth, 750);
     EXPECT_EQ(room->raidBosses[0]->placementData.coord, Coord(12, -3));
@@ -138,6 +140,7 @@ TEST_F(NetworkRoomTest, BooksWhatIsCollected) {
     Answer("/session/join-room", 200, kRoom);
     MPSharedStateInfo::rewardInfo =
         std::make_shared<MPRewardInfo>(eStateOrigin::WORLD, RewardList{}, "", eMPRewardConfirmation::WAITING);
+    RefuseTheRest();
     room->RequestPickupCollect(room->pickups[0]);
     EXPECT_TRUE(client.sent[client.Last("/session/collect-pickup")].message.onFreshConnection);
     Answer("/session/collect-pickup", 200,
@@ -154,7 +157,7 @@ TEST_F(NetworkRoomTest, BooksWhatIsCollected) {
     Push("room:pickup-added", R"({"pickup_id": "d", "contents": [], "placement": [1, 1]})");
     const NetworkRoomAPI::Pickup pickup = room->pickups[0];
     room->RequestPickupCollect(pickup);
-    Push("room:pickup-removed", R"({"pickup_id": "d", "player_id": "p"})");
+    PushEarly("room:pickup-removed", R"({"pickup_id": "d", "player_id": "p"})", 1);
     Answer("/session/collect-pickup", 400, R"({"error": {"code": "PICKUP_ID_INVALID"}})");
     EXPECT_EQ(MPSharedStateInfo::rewardInfo->takenBy, "Pip");
     MPSharedStateInfo::rewardInfo = nullptr;

@@ -12,6 +12,7 @@ protected:
                 {"owned_kibbo_id": "k2", "kibbo_id": "s"}]})");
         Answer("/session/friend/list", 200);
         Answer("/session/dimensions/query", 200);
+        RefuseTheRest();
         net->player->KibboiesChangedEvent.Add(&listener, &Listener::Changed);
     }
     MPPlayerData& player() { return *net->player->data; }

@@ -24,6 +24,10 @@ protected:
         for (float time = 0; time < seconds; time += .02f) engine.Frame(.02f);
     }
     void Answer(const std::string& path, int status, std::string body = "{}") {
+        for (int tries = 0; tries < 10 && !IsAsking(path); ++tries) {
+            RefuseTheRest(path);
+            Wait();
+        }
         client.Answer(path, status, std::move(body));
         Wait();
     }
@@ -47,10 +51,30 @@ protected:
         Answer("/session/player-details", 200, R"({"player_id": ")" + kPlayer + R"(", "username": "Ulf", "coins": 3})");
         Answer("/session/friend/list", 200);
         Answer("/session/dimensions/query", 200);
+        RefuseTheRest();
     }
+    // All that a test isn't about, as other things wait for it.
+    void RefuseTheRest(const std::string& until = "nothing") {
+        for (std::size_t i = 0; i < client.sent.size() && !IsAsking(until); ++i) {
+            if (i == stream || client.sent[i].answer->isFinished) continue;
+            client.Answer(i, 400);
+            Wait();
+        }
+    }
+    bool IsAsking(const std::string& path) const {
+        return std::ranges::any_of(client.sent, [&](const auto& one) {
+            return one.message.url.ends_with(path) && !one.answer->isFinished;
+        });
+    }
+    // The server answers before it tells more.
     void Push(std::string_view name, std::string data = "{}") {
+        RefuseTheRest();
+        PushEarly(name, std::move(data));
+    }
+    // It has answered up to that number, or to the last, but the answers aren't here yet.
+    void PushEarly(std::string_view name, std::string data = "{}", int answered = 0) {
         std::erase(data, '\n');
-        client.Stream(stream, "event: " + std::string(name) + "\ndata: " + data + "\n\n");
+        client.Stream(stream, "id: " + std::to_string(answered) + "\nevent: " + std::string(name) + "\ndata: " + data + "\n\n");
         Wait();
     }
     int CountSent(const std::string& path) const {

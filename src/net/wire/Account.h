@@ -59,7 +59,7 @@ struct Ping {
 // ---- The player's record
 
 struct GetPlayerDetails {
-    static constexpr Request kRequest{"/session/player-details"};
+    static constexpr Request kRequest{.path = "/session/player-details", .asks = true};
     using Reply = Wire::Value;  // read and written by MPPlayerData
     using Written = Wire::Written;
     std::vector<std::string> include;
@@ -114,7 +114,7 @@ struct PlayerPurchaseDimensionResponse {
                 dimension_6_owned, dimension_7_owned)
 };
 struct QueryDimensions {
-    static constexpr Request kRequest{"/session/dimensions/query"};
+    static constexpr Request kRequest{.path = "/session/dimensions/query", .asks = true};
     using Reply = PlayerPurchaseDimensionResponse;
     WIRE_FIELDS()
 };

@@ -10,7 +10,7 @@ struct MPArenaListResponse {
     WIRE_FIELDS(events)
 };
 struct GetArenas {
-    static constexpr Request kRequest{.path = "/arena/events/list", .timeout = 15};
+    static constexpr Request kRequest{.path = "/arena/events/list", .asks = true};
     using Reply = MPArenaListResponse;
     WIRE_FIELDS()
 };
@@ -22,7 +22,7 @@ struct ArenaLeaderboardResponse {
     WIRE_FIELDS(id, results, promotion_trophy_amount, relegation_trophy_amount)
 };
 struct GetArenaScores {
-    static constexpr Request kRequest{"/arena/scores/list"};
+    static constexpr Request kRequest{.path = "/arena/scores/list", .asks = true};
     using Reply = ArenaLeaderboardResponse;
     std::string event_id;
     bool should_add_bots = false;
@@ -35,7 +35,7 @@ struct ArenaEnergyResponse {
     WIRE_FIELDS(energy_amount, energy_time)
 };
 struct GetArenaEnergy {
-    static constexpr Request kRequest{"/arena/energy/fetch"};
+    static constexpr Request kRequest{.path = "/arena/energy/fetch", .asks = true};
     using Reply = ArenaEnergyResponse;
     std::string event_id;
     WIRE_FIELDS(event_id)
@@ -46,7 +46,7 @@ struct ArenaRewardsResponse {
     WIRE_FIELDS(rewards)
 };
 struct GetArenaRewards {
-    static constexpr Request kRequest{"/arena/rewards/list"};
+    static constexpr Request kRequest{.path = "/arena/rewards/list", .asks = true};
     using Reply = ArenaRewardsResponse;
     std::string event_id;
     WIRE_FIELDS(event_id)
@@ -58,7 +58,7 @@ struct ArenaPendingRewardsResponse {
     WIRE_FIELDS(result)
 };
 struct GetPendingArenaRewards {
-    static constexpr Request kRequest{"/arena/rewards/pending/list"};
+    static constexpr Request kRequest{.path = "/arena/rewards/pending/list", .asks = true};
     using Reply = ArenaPendingRewardsResponse;
     WIRE_FIELDS()
 };

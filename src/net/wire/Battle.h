@@ -96,7 +96,7 @@ struct ArenaMatchmakingResponse {
                 energy, attacker_rank)
 };
 struct FightArenaBot {
-    static constexpr Request kRequest{"/arena/battle/bot", eSessionKey::FIRST, true, 15};
+    static constexpr Request kRequest{.path = "/arena/battle/bot", .spends = true, .timeout = 15};
     static constexpr const char* kTutorialOpponentId = "B0700000-0000-0000-0000-000000000001";
     using Reply = ArenaMatchmakingResponse;
     std::string event_id;

@@ -12,12 +12,12 @@ struct SlotConfigResponse {
     WIRE_FIELDS(config_data)
 };
 struct GetDeckSlotConfig {
-    static constexpr Request kRequest{"/decks/slots/config"};  // answered without a session, too
+    static constexpr Request kRequest{.path = "/decks/slots/config", .asks = true};  // answered without a session, too
     using Reply = SlotConfigResponse;
     WIRE_FIELDS()
 };
 struct GetKibboSlotConfig {
-    static constexpr Request kRequest{"/kibbo/slots/config"};  // the same
+    static constexpr Request kRequest{.path = "/kibbo/slots/config", .asks = true};  // the same
     using Reply = SlotConfigResponse;
     WIRE_FIELDS()
 };
@@ -81,7 +81,7 @@ struct LockKibbo {
 };
 // Asks whether they could go, and changes nothing.
 struct AttemptReleaseKibbos {
-    static constexpr Request kRequest{"/session/owned_kibboies/attempt-release-multiple"};
+    static constexpr Request kRequest{.path = "/session/owned_kibboies/attempt-release-multiple", .asks = true};
     using Reply = Nothing;
     std::vector<std::string> owned_kibbo_ids;
     WIRE_FIELDS(owned_kibbo_ids)

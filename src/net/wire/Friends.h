@@ -23,7 +23,7 @@ struct FriendList {
 using FriendRefreshDataResponse = FriendList<Wire::Value>;
 
 struct GetFriends {
-    static constexpr Request kRequest{"/session/friend/list"};
+    static constexpr Request kRequest{.path = "/session/friend/list", .asks = true};
     using Reply = FriendRefreshDataResponse;
     using Written = FriendList<Wire::Written>;
     WIRE_FIELDS()
@@ -34,7 +34,7 @@ struct FriendSearchForUserResponse {
     WIRE_FIELDS(player_id, username, player_avatar_id, level)
 };
 struct SearchForUser {
-    static constexpr Request kRequest{"/session/friend/search"};
+    static constexpr Request kRequest{.path = "/session/friend/search", .asks = true};
     using Reply = std::optional<FriendSearchForUserResponse>;  // none: nobody has that name
     std::string query;
     WIRE_FIELDS(query)

@@ -28,7 +28,7 @@ struct EventListResponse {
     WIRE_FIELDS(event_data, update_data, next_event_active)
 };
 struct GetMovingKibbos {
-    static constexpr Request kRequest{.path = "/moving-kibbos/events/list", .session = eSessionKey::LAST};
+    static constexpr Request kRequest{.path = "/moving-kibbos/events/list", .session = eSessionKey::LAST, .asks = true};
     using Reply = EventListResponse;
     std::string player_id;
     WIRE_FIELDS(player_id)

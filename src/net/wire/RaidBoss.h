@@ -12,7 +12,7 @@ struct RaidScoresResponse {
     WIRE_FIELDS(event_id, results)
 };
 struct GetRaidScores {
-    static constexpr Request kRequest{"/shard/scores"};
+    static constexpr Request kRequest{.path = "/shard/scores", .asks = true};
     using Reply = RaidScoresResponse;
     int range = 6;  // places around the player's
     WIRE_FIELDS(range)
@@ -24,7 +24,7 @@ struct ReceiveRaidRewardsResponse {
     WIRE_FIELDS(result)
 };
 struct GetPendingRaidRewards {
-    static constexpr Request kRequest{"/event/pendingRewards"};
+    static constexpr Request kRequest{.path = "/event/pendingRewards", .asks = true};
     using Reply = ReceiveRaidRewardsResponse;
     WIRE_FIELDS()
 };

@@ -26,7 +26,10 @@ struct Request {
     // "request_id", by which the server knows it when it comes again, and has a connection of its own, so that the
     // library never sends it twice by itself.
     bool spends = false;
-    float timeout = 60;  // seconds
+    // It changes nothing, so other questions may go beside it. Everything else waits until all before it is answered,
+    // and what follows waits for it. One that isn't answered soon has failed, so that nothing waits for it for long.
+    bool asks = false;
+    float timeout = 60;  // seconds; questions have less
     // Of each text in it. Ids, names and secrets are shorter, and the server refuses what is longer.
     std::size_t longestText = 128;
 };

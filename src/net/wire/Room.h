@@ -30,7 +30,7 @@ using RoomDetailsResponse = RoomDetails<Wire::Value>;
 using RoomJoinedResponse = RoomJoined<Wire::Value>;
 
 struct JoinRoom {
-    static constexpr Request kRequest{"/session/join-room", eSessionKey::FIRST, false, 10};
+    static constexpr Request kRequest{.path = "/session/join-room", .timeout = 10};
     using Reply = RoomJoinedResponse;
     using Written = RoomJoined<Wire::Written>;
     std::string world_id;
@@ -42,7 +42,7 @@ struct LeaveRoom {
     WIRE_FIELDS()
 };
 struct GetRoomDetails {
-    static constexpr Request kRequest{"/session/room-details"};
+    static constexpr Request kRequest{.path = "/session/room-details", .asks = true};
     using Reply = RoomDetailsResponse;
     using Written = RoomDetails<Wire::Written>;
     WIRE_FIELDS()
@@ -74,7 +74,7 @@ struct IncentiveResponse {
 
 // Lets the server push the raid boss of the player's shard.
 struct CheckEvents {
-    static constexpr Request kRequest{"/event/check"};
+    static constexpr Request kRequest{.path = "/event/check", .asks = true};
     using Reply = Nothing;
     WIRE_FIELDS()
 };
@@ -83,7 +83,7 @@ struct RewardBracketResponse {
     WIRE_FIELDS(results)
 };
 struct GetRewardBrackets {
-    static constexpr Request kRequest{"/event/brackets"};
+    static constexpr Request kRequest{.path = "/event/brackets", .asks = true};
     using Reply = RewardBracketResponse;
     WIRE_FIELDS()
 };

@@ -72,7 +72,7 @@ struct CraftRecipe {
 
 // Read by GachaData.
 struct GetGachaInfo {
-    static constexpr Request kRequest{"/session/gacha-info"};
+    static constexpr Request kRequest{.path = "/session/gacha-info", .asks = true};
     using Reply = Wire::Value;
     WIRE_FIELDS()
 };
@@ -91,7 +91,7 @@ struct PullGacha {
 // ---- Challenges
 
 struct GetChallenges {
-    static constexpr Request kRequest{"/session/challenge/list"};
+    static constexpr Request kRequest{.path = "/session/challenge/list", .asks = true};
     using Reply = std::vector<Wire::Value>;  // MPChallengeData
     WIRE_FIELDS()
 };
@@ -121,7 +121,7 @@ struct PaidAdvertsResponse {
     WIRE_FIELDS(are_left)
 };
 struct CheckPaidAdverts {
-    static constexpr Request kRequest{"/adverts/check"};
+    static constexpr Request kRequest{.path = "/adverts/check", .asks = true};
     using Reply = PaidAdvertsResponse;
     WIRE_FIELDS()
 };
@@ -151,7 +151,8 @@ struct PlayerCheckIfFTUERewardsDispensedResponse {
     WIRE_FIELDS(hasFTUERewardsBeenDispensed)
 };
 struct CheckFTUERewards {
-    static constexpr Request kRequest{"/session/dimensions/check-if-dimension-ftue-rewards-dispensed"};
+    static constexpr Request kRequest{
+        .path = "/session/dimensions/check-if-dimension-ftue-rewards-dispensed", .asks = true};
     using Reply = PlayerCheckIfFTUERewardsDispensedResponse;
     int dimension_id = 0;
     WIRE_FIELDS(dimension_id)

@@ -8,7 +8,7 @@
 // it is follows from the session; the player ids in the requests are there for older servers.
 
 struct GetTradeConfig {
-    static constexpr Request kRequest{"/trading/config"};  // answered without a session, too
+    static constexpr Request kRequest{.path = "/trading/config", .asks = true};  // answered without a session, too
     using Reply = Wire::Value;  // TradeConfig
     WIRE_FIELDS()
 };
@@ -23,7 +23,7 @@ struct TradeDataResponse {
     WIRE_FIELDS(trade_requests, trade_offers, trade_kibbos, trade_attacks, competed_trades, player_cooldown_data)
 };
 struct GetTrades {
-    static constexpr Request kRequest{"/trading/get-trades"};
+    static constexpr Request kRequest{.path = "/trading/get-trades", .asks = true};
     using Reply = TradeDataResponse;
     std::string player_id;
     WIRE_FIELDS(player_id)

@@ -9,7 +9,7 @@ struct MPZoraSaleListResponse {
     WIRE_FIELDS(event_data)
 };
 struct GetZoraSales {
-    static constexpr Request kRequest{.path = "/lte/zora/events/list", .timeout = 15};
+    static constexpr Request kRequest{.path = "/lte/zora/events/list", .asks = true};
     using Reply = MPZoraSaleListResponse;
     WIRE_FIELDS()
 };
@@ -20,7 +20,8 @@ struct MPZoraSaleCurrencyPurchaseResponse {
     WIRE_FIELDS(coupons, result)
 };
 struct BuyZoraSaleItem {
-    static constexpr Request kRequest{"/lte/zora/purchase/item", eSessionKey::LAST, true, 15};
+    static constexpr Request kRequest{
+        .path = "/lte/zora/purchase/item", .session = eSessionKey::LAST, .spends = true, .timeout = 15};
     using Reply = MPZoraSaleCurrencyPurchaseResponse;
     std::string event_id, item_id;  // the offer's own id
     WIRE_FIELDS(event_id, item_id)
@@ -32,14 +33,16 @@ struct MPZoraSaleIAPPackPurchaseResponse {
     WIRE_FIELDS(coupons, result)
 };
 struct BuyZoraSalePack {
-    static constexpr Request kRequest{"/lte/zora/purchase/pack", eSessionKey::LAST, true, 15};
+    static constexpr Request kRequest{
+        .path = "/lte/zora/purchase/pack", .session = eSessionKey::LAST, .spends = true, .timeout = 15};
     using Reply = MPZoraSaleIAPPackPurchaseResponse;
     std::string event_id;
     WIRE_FIELDS(event_id)
 };
 
 struct FightQuenna {
-    static constexpr Request kRequest{"/lte/zora/battle/quenna", eSessionKey::LAST, true, 15};
+    static constexpr Request kRequest{
+        .path = "/lte/zora/battle/quenna", .session = eSessionKey::LAST, .spends = true, .timeout = 15};
     using Reply = Nothing;
     std::string event_id;
     WIRE_FIELDS(event_id)

@@ -202,8 +202,10 @@ void GameServer::Run(const std::function<void()>& work) {
 }
 
 void GameServer::Finish(HttpAnswer answer, const HttpServer::Respond& respond) {
-    store.Commit([this, answer = std::move(answer), respond, pushes = std::exchange(_pushes, {})](bool isSaved) mutable {
+    store.Commit([this, answer = std::move(answer), respond, asking = std::exchange(_asking, {}),
+                  pushes = std::exchange(_pushes, {})](bool isSaved) mutable {
         if (respond) respond(isSaved ? std::move(answer) : Refused("FAILED", 500));
+        if (asking.number > 0) asking.stream->Answered(asking.number);
         if (!isSaved) return sessions.EndAll();
         for (const auto& [stream, text] : pushes) {
             if (text) stream->Send(*text);

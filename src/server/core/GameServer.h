@@ -119,6 +119,10 @@ private:
         std::shared_ptr<const std::string> text;  // null: the stream ends
     };
 
+    struct Asking {
+        std::shared_ptr<EventStream> stream;
+        int number = 0;
+    };
     struct Maintenance {
         std::string what;
         std::string value;
@@ -139,7 +143,8 @@ private:
     Answers _answers{*this};
     std::unordered_map<std::string_view, Handler> _handlers;
     Allowances _newcomers;  // by address
-    std::vector<Pushed> _pushes;  // of the running request
+    Asking _asking;               // whose request runs
+    std::vector<Pushed> _pushes;  // of it
     std::vector<std::function<void()>> _doneListeners;
     std::vector<Maintenance> _maintenance;
     std::map<std::string, SettingsFile> _configs;  // while services are made, which share the files
@@ -169,9 +174,10 @@ S& GameServer::Get() {
 
 template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
-    _handlers[R::kRequest.path] = [=, this](const HttpRequest&, const Wire::Value& body) {
+    _handlers[R::kRequest.path] = [=, this](const HttpRequest& request, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
         if (!session.isConnected && !R::kRequest.spends) throw Refusal{"SESSION_NOT_FOUND", 401};
+        _asking = {session.stream, request.number};
         store.Saw(session.told);
         return Do<R>(session.playerId, body, [&](const R& asked) { return (service->*handler)(session, asked); });
     };

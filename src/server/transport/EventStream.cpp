@@ -9,6 +9,7 @@ std::string EventText(std::string_view name, std::string_view json) {
 void EventStream::Send(std::string_view text) {
     std::scoped_lock lock(_mutex);
     if (_isClosed) return;
+    if (_lastAnswered > 0) _text.append("id: ").append(std::to_string(_lastAnswered)).append("\n");
     _text.append(text);
     if (_text.size() > kLongest) {
         _text.clear();

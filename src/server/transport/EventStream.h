@@ -1,6 +1,10 @@
 #pragma once
 
+#include <algorithm>
+#include <functional>
 #include <mutex>
+#include <optional>
+#include <string>
 #include <utility>
 
 // What is pushed to one player, on its way from the game's thread to the network's. Whoever sends never waits.
@@ -11,8 +15,10 @@ public:
 
     explicit EventStream(std::function<void()> closed) : _closed(std::move(closed)) {}
 
-    // One event, or several, as they are written: see EventText.
+    // An event as it is written: see EventText.
     void Send(std::string_view text);
+    // What is sent from now on comes after the answer to the player's request of that number, and says so.
+    void Answered(int number) { _lastAnswered = std::max(_lastAnswered, number); }
     // Ends the connection once everything has been sent.
     void Close();
 
@@ -37,6 +43,7 @@ private:
     std::mutex _mutex;
     std::function<void()> _wake;
     std::string _text;
+    int _lastAnswered = 0;  // by the player's own count; 0: none, or the game doesn't count
     bool _isClosed = false, _isAwake = false;
 };
 

@@ -5,6 +5,8 @@
 #include <boost/beast/http.hpp>
 #include <boost/beast/ssl.hpp>
 
+#include <charconv>
+
 #include "engine/core/Log.h"
 
 namespace asio = boost::asio;
@@ -72,6 +74,8 @@ private:
         request.host = HostAlone(host);
         request.client = message["X-QXCLIENT"];
         request.address = _guest->address;
+        const std::string_view number = message["X-QXNUMBER"];
+        std::from_chars(number.data(), number.data() + number.size(), request.number);
         request.base.append(kIsSecure ? "https://" : "http://").append(host);
         _common.asking.insert(this->shared_from_this());
         // The server may have ended by then, and the connection with it.

@@ -20,6 +20,7 @@ struct HttpRequest {
     std::string client;  // its own header: "PLATFORM/VERSION"; empty if it is none of ours
     std::string base;    // "http://HOST:PORT" of this server, as the client named it
     std::string address;  // that the client asks from
+    int number = 0;       // that the client gave it; 0: an older one, which doesn't count
 };
 struct HttpAnswer {
     int status = 200;
