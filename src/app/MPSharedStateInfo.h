@@ -57,8 +57,7 @@ struct MPBattleInfo : StateInfo {
     std::shared_ptr<MPBattleOpponent> player, enemy;
     int cumulativeDamageToPlayer = 0, cumulativeDamageToOpponent = 0;
     int playerKibboSwaps = 0, opponentKibboSwaps = 0;
-    bool isTurnWaiting = false;  // a turn's result has come and isn't shown yet
-    std::string lastLine;        // of the battle's text box, for the screens that follow
+    std::string lastLine;  // of the battle's text box, for the screens that follow
 };
 
 enum class eUseItemError : std::int32_t { UNKOWN, FAILED, INVALID_RESPONSE, NONE };

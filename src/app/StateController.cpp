@@ -85,6 +85,18 @@ void StateController::SetBack(Transition outInfo, Transition inInfo, eStateActio
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
 }
 
+void StateController::ClosePopup() {
+    const bool isOpening =
+        !_statesWaitingToActivate.empty() && _statesWaitingToActivate.back()->status == eStateStatus::DEACTIVE;
+    if (isOpening) Start(ClosePopupOnceOpen(_statesWaitingToActivate.back()));
+    else SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT);
+}
+
+Steps StateController::ClosePopupOnceOpen(StateBase* popup) {
+    co_await Until([this] { return _statesWaitingToActivate.empty(); });
+    if (_currentState == popup && popup->IsActive()) SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT);
+}
+
 Steps StateController::SetBackFromPopup(Transition outInfo, Transition inInfo) {
     DropLastFromBackStack();
     co_await Unset(Pop(), nullptr);

@@ -54,7 +54,7 @@ public:
     void GoBack() { SetBack(Fade(), Fade(), eStateAction::DEACTIVATE_CURRENT); }  // from where GoTo led
     void OpenAbove(const std::string& name) { Set(name, Fade(), Fade(), true, eStateAction::ADD_CURRENT_TO_CACHE); }
     void OpenPopup(const std::string& name) { Set(name, nullptr, Pop(), true, eStateAction::ADD_CURRENT_TO_CACHE); }
-    void ClosePopup() { SetBack(Pop(), nullptr, eStateAction::DEACTIVATE_CURRENT); }
+    void ClosePopup();  // one that is still opening closes once it is open
 
     // Back to where the player came from, if anywhere.
     void SetBack(Transition outInfo, Transition inInfo, eStateAction action, Callback<> onCloseComplete = {});
@@ -95,6 +95,7 @@ private:
     Steps Switch(StateBase* target, Transition outInfo, Transition inInfo, eStateAction action,
                  Callback<> onCloseComplete);
     Steps Open(StateBase* target, Transition inInfo, eStateAction action, int layerIndex);
+    Steps ClosePopupOnceOpen(StateBase* popup);
     Steps Close(StateBase* state, Transition outInfo);
     Steps CloseAll(StateBase* target, Transition outInfo);
     Steps CacheState(StateBase* state, Transition outInfo);

@@ -13,6 +13,7 @@
 #include "net/NetworkHTTP.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkSessionAPI.h"
+#include "net/wire/Room.h"
 
 void NetworkBattleAPI::OnCreate() {
     _session = object().Get<NetworkSessionAPI>();
@@ -55,8 +56,12 @@ static std::shared_ptr<MPOpponentData> MakeEnemy(std::string_view battleType, co
     throw Wire::Mismatch("no such kind of battle: " + std::string(battleType));
 }
 
-void NetworkBattleAPI::BattleStartHandler(const BattleStartResponse& start) {
-    if (!_player->data) return;
+void NetworkBattleAPI::BattleStartHandler(const Json::Value& told) {
+    if (!_player->data || _http.CanTake([&] { Begin(Wire::As<BattleStartResponse>(told)); })) return;
+    _http.Send(GetRoomDetails{});  // who asks about the room isn't in a battle
+}
+
+void NetworkBattleAPI::Begin(const BattleStartResponse& start) {
     MoveCooldowns cooldowns;
     if (start.player.contains("move_log")) Wire::Read(start.player["move_log"], cooldowns);
     auto newMeta = std::make_shared<MPBattleMetaData>();
@@ -76,6 +81,7 @@ void NetworkBattleAPI::BattleStartHandler(const BattleStartResponse& start) {
     moveCooldowns = cooldowns;
     turnResult = eMPBattleTurnResult::NONE;
     turnActDatas.clear();
+    turns.clear();
     turnPlayerData = turnEnemyData = nullptr;
     ClearTimer();
     StartEvent(type, enemy);
@@ -138,7 +144,19 @@ void NetworkBattleAPI::OnUpdate() {
     }
 }
 
-void NetworkBattleAPI::TurnResultHandler(const BattleTurnResultResponse& result) {
+void NetworkBattleAPI::TurnResultHandler(const Json::Value& told) {
+    if (_http.CanTake([&] { Take(Wire::As<BattleTurnResultResponse>(told)); })) return;
+    ++_turn;
+    timeOutCount = 0;
+    EndBattle();
+    turnResult = eMPBattleTurnResult::RUN;
+    turnActDatas.clear();
+    turnPlayerData = turnEnemyData = std::make_shared<MPBattleTurnOpponentData>();
+    turns.push_back({turnResult, turnActDatas, turnPlayerData, turnEnemyData});
+    TurnResultEvent();  // the way back to the world asks how things stand
+}
+
+void NetworkBattleAPI::Take(const BattleTurnResultResponse& result) {
     using enum eMPBattleTurnResult;
     const eMPBattleTurnResult told = result.outcome == WIN && result.battle_abandoned ? ABANDONED : result.outcome;
     const eRewardSource source = told == CAUGHT ? eRewardSource::BATTLE_CAPTURE : eRewardSource::BATTLE;
@@ -158,6 +176,7 @@ void NetworkBattleAPI::TurnResultHandler(const BattleTurnResultResponse& result)
         NetworkPlayerAPI::RememberLessons(turnPlayerData->attacksToLearnData->Give().dump());
     if (turnPlayerData->IsRewardStateRequired() && _player->data)
         _player->data->ApplyRewardDatas(turnPlayerData->rewardDatas);
+    turns.push_back({turnResult, turnActDatas, turnPlayerData, turnEnemyData});
     TurnResultEvent();
     if (turnResult == ABANDONED) AbandonedEvent();
 }
@@ -198,5 +217,6 @@ void NetworkBattleAPI::Disconnected() {
     timeOutCount = 0;
     SetActiveAvailableHandlers(false);
     EndBattle();
+    turns.clear();
     enemy = nullptr;
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include <deque>
+
 #include "content/multiplayer/MPBattleData.h"
 #include "engine/core/Component.h"
 #include "engine/core/Event.h"
@@ -59,6 +61,12 @@ public:
     eMPBattleTurnResult turnResult = eMPBattleTurnResult::NONE;
     MPBattleActList turnActDatas;
     std::shared_ptr<MPBattleTurnOpponentData> turnPlayerData, turnEnemyData;
+    struct Turn {
+        eMPBattleTurnResult result = eMPBattleTurnResult::CONTINUE;
+        MPBattleActList acts;
+        std::shared_ptr<MPBattleTurnOpponentData> playerData, enemyData;
+    };
+    std::deque<Turn> turns;  // that no screen has told yet: one may come before there is any
     MoveCooldowns moveCooldowns;  // the player's
     float timeOutCount = 0;       // seconds left for the turn's result; 0: none is due
 
@@ -80,9 +88,12 @@ public:
     void OnUpdate() override;
 
 private:
-    void BattleStartHandler(const BattleStartResponse& start);
+    // A newer server may use words that this game doesn't know. Then the battle is left, as nobody could go on with it.
+    void BattleStartHandler(const Json::Value& told);
+    void Begin(const BattleStartResponse& start);
     void MoveTimerHandler(const BattleMoveTimeResponse& timer);
-    void TurnResultHandler(const BattleTurnResultResponse& result);
+    void TurnResultHandler(const Json::Value& told);
+    void Take(const BattleTurnResultResponse& result);
     void SetActiveInBattleHandlers(bool isAvailable);
     void Persist(const MPBattleActData& act, eMPBattleTurnResult lastResult) const;
     void EndBattle();

@@ -10,7 +10,7 @@
 static constexpr int kRefused = 400;  // an answer like any other: nothing is wrong with the network
 static constexpr int kNoSession = 401;
 static constexpr float kPatience = 30;    // seconds for what pays or gives
-static constexpr float kLongestTry = 10;  // of these, and of questions, which nobody may have to wait for
+static constexpr float kLongestTry = 10;  // of these, and of all for which others wait
 static constexpr float kPause = .5f;      // between two questions that are the same
 
 void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler) {
@@ -82,7 +82,7 @@ void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
         netRequest.request = noAnswer;
         return;
     }
-    const bool isBrief = netRequest.asks || MayAskAgain(netRequest);
+    const bool isBrief = MayAskAgain(netRequest);
     HttpMessage message{
         .url = netRequest.GetURI(),
         .body = netRequest.GetPostDataJson(),
@@ -127,7 +127,8 @@ void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
     if (!exchange.HasAnswer()) {
         if (request.endPoint.empty()) return Finish(pending, nullptr);
         RequestErrorEvent();
-        const bool isUnheard = request.spends && (exchange.wasSent || request.wasUnheard);
+        const bool isUnheard = request.spends ? exchange.wasSent || request.wasUnheard
+                                              : TakesTurns(request) && !request.wasUnheard;  // one more try
         return isUnheard ? AskAgain(pending) : Finish(pending, nullptr);
     }
     const NetworkHTTPResponse response{exchange.body, exchange.status,
@@ -151,10 +152,11 @@ void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
     GiveUp(pending, &response, eNetSessionDisconnectType::LOAD_BALANCER_FAILED);
 }
 
-// A server knows such a request by its id. An older one doesn't: it gets again only what it knows by other things.
+// What doesn't spend does no harm when it comes again. What does is known to the server by its id. An older one gets again
+// only what it knows by other things.
 bool NetworkHTTP::MayAskAgain(const NetworkHTTPRequest& request) const {
-    return request.spends && (request.onSessionEnd == eSessionEnd::GOES_ON ||
-                              object().Get<NetworkController>()->session->answersRepeats());
+    if (!TakesTurns(request)) return request.spends;
+    return !request.spends || object().Get<NetworkController>()->session->answersRepeats();
 }
 
 // Nobody may say yet that it failed.

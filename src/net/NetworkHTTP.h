@@ -43,6 +43,9 @@ public:
     template <ServerRequest R>
     NetworkHTTPRequest Make(const R& request, std::string requestId = {}) const;
 
+    // Whether what the server says can be read; what `take` throws tells that it can't.
+    bool CanTake(const std::function<void()>& take) const;
+
     // Any other request.
     void Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler = {});
     bool IsWaiting() const { return !_pendingRequests.empty(); }
@@ -73,8 +76,6 @@ private:
     void GiveUp(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response,
                 eNetSessionDisconnectType reason);
     void Finish(std::list<Pending>::iterator pending, const NetworkHTTPResponse* response);
-    // Whether an answer can be read; what `take` throws tells that it can't.
-    bool CanTake(const std::function<void()>& take) const;
     // Learns what the player has now.
     void LookAnew(std::function<void()> then);
     void RefreshDelayed();

@@ -118,8 +118,8 @@ Steps NetworkSessionAPI::LoadPlayer() {
     co_await dimensions.Come();
     if (*dimensions != ePurchaseDimensionError::NONE)
         co_return Answer(eNetSessionConnectError::GET_OWNED_DIMENSIONS_ERROR);
-    net.friends->GetTradeData();  // offers may have been answered while the player was away
     Answer(eNetSessionConnectError::NONE);
+    net.friends->GetTradeData();  // offers may have been answered while the player was away
 }
 
 void NetworkSessionAPI::Answer(eNetSessionConnectError error) { std::exchange(_connectCallback, {})(error); }

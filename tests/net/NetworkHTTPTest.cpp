@@ -65,7 +65,7 @@ TEST_F(NetworkHTTPTest, TellsHowItWent) {
     for (const auto& c : cases) {
         ears->errors = 0;
         replies.clear();
-        Ask("/a");
+        Ask("/a", eSessionEnd::GOES_ON);
         client.Answer(client.sent.size() - 1, c.status);
         Frame();
         EXPECT_EQ(replies, std::vector{c.status});
@@ -151,9 +151,11 @@ TEST_F(NetworkHTTPTest, WhatChangesSomethingWaitsForAllBeforeItAndHoldsUpWhatFol
     client.Answer(4, 200);
     Frame();
     EXPECT_EQ(sent(), "abpCCd");
-    client.Answer(5, 0);
-    Frame();
-    EXPECT_EQ(sent(), "abpCCdE");
+    for (int lost = 0; lost < 2; ++lost) {
+        client.Answer(client.sent.size() - 1, 0);
+        for (int i = 0; i < 70; ++i) Frame();
+    }
+    EXPECT_EQ(sent(), "abpCCddE") << "a broken connection is worth another try, not more";
     EXPECT_LE(client.sent[0].message.timeout, 10) << "one that is never answered doesn't hold up the others for long";
 }
 

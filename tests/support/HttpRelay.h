@@ -5,28 +5,39 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <algorithm>
 #include <array>
 #include <atomic>
+#include <chrono>
+#include <cmath>
+#include <deque>
+#include <list>
 #include <map>
 #include <mutex>
+#include <random>
 #include <string>
 #include <thread>
 #include <vector>
 
-// The line between a game and a server on this machine, which can lose answers: the server has done what it was asked,
-// and the game never hears of it.
+// The line between a game and a server on this machine. It can lose answers: the server has done what it was asked, and
+// the game never hears of it. And it can be as slow as a train's, and silent now and then.
 class HttpRelay {
 public:
+    struct Line {
+        double delay = 0, jitter = 0;   // seconds, each way; a new connection takes one way there and back more
+        double silence = 0, every = 1, first = 0;  // how long nothing gets through, how often, and since when
+    };
+
     explicit HttpRelay(int serverPort) : _server(Address(serverPort)) {
         const sockaddr_in any = Address(0);
         bind(_door, reinterpret_cast<const sockaddr*>(&any), sizeof any);
-        listen(_door, 16);
-        _opening = std::thread([this] { Work(); });
+        listen(_door, 64);
+        _thread = std::thread([this] { Work(); });
     }
     ~HttpRelay() {
         _isEnding = true;
-        _opening.join();
-        for (std::thread& line : _lines) line.join();
+        _thread.join();
+        for (const Connection& connection : _connections) Close(connection);
         close(_door);
     }
     int port() const {
@@ -34,6 +45,18 @@ public:
         socklen_t size = sizeof address;
         getsockname(_door, reinterpret_cast<sockaddr*>(&address), &size);
         return ntohs(address.sin_port);
+    }
+    // What it is from now on.
+    void Become(Line line) {
+        std::scoped_lock lock(_mutex);
+        _line = line;
+    }
+    // Lets so much time pass. From then on no other time passes here.
+    void Step(double seconds) {
+        std::scoped_lock lock(_mutex);
+        _now = Now() + seconds;
+        _isStepped = true;
+        Carry();
     }
     // The next answers to requests of that path.
     void Lose(const std::string& path, int answers = 1) {
@@ -47,47 +70,84 @@ public:
     }
 
 private:
+    struct Sent {
+        std::string bytes;  // none: the end
+        double due;
+    };
+    struct Connection {
+        std::array<int, 2> ends;  // the game's and the server's
+        std::array<std::deque<Sent>, 2> under = {};  // way, from each of them
+        bool isNew = true, isLost = false, isOver = false;
+    };
+
     static sockaddr_in Address(int port) {
         return {.sin_family = AF_INET,
                 .sin_port = htons(static_cast<std::uint16_t>(port)),
                 .sin_addr = {htonl(INADDR_LOOPBACK)}};
     }
-    static bool IsReadable(int file) {
-        pollfd waiting{file, POLLIN, 0};
-        return poll(&waiting, 1, 5) > 0;
+    static void Close(const Connection& connection) {
+        for (const int end : connection.ends) close(end);
+    }
+    double Now() const {
+        using Clock = std::chrono::steady_clock;
+        return _isStepped ? _now : std::chrono::duration<double>(Clock::now().time_since_epoch()).count();
     }
 
     void Work() {
-        while (!_isEnding)
-            if (IsReadable(_door)) _lines.emplace_back([this, game = accept(_door, nullptr, nullptr)] { Carry(game); });
+        while (!_isEnding) {
+            std::vector<pollfd> waiting{{_door, POLLIN, 0}};
+            {
+                std::scoped_lock lock(_mutex);
+                Carry();
+                for (const Connection& connection : _connections)
+                    for (std::size_t i = 0; i < 2; ++i)
+                        if (!HasEnded(connection.under[i])) waiting.push_back({connection.ends[i], POLLIN, 0});
+            }
+            poll(waiting.data(), waiting.size(), 1);
+        }
     }
 
-    void Carry(int game) {
-        const int server = socket(AF_INET, SOCK_STREAM, 0);
-        connect(server, reinterpret_cast<const sockaddr*>(&_server), sizeof _server);
-        bool isLost = false;
-        while (!_isEnding) {
-            pollfd waiting[] = {{game, POLLIN, 0}, {server, POLLIN, 0}};
-            poll(waiting, 2, 5);
-            std::array<char, 1 << 16> bytes;
-            if (waiting[0].revents) {
-                const ssize_t size = recv(game, bytes.data(), bytes.size(), 0);
-                if (size <= 0) break;
-                isLost |= IsToLose({bytes.data(), static_cast<std::size_t>(size)});
-                send(server, bytes.data(), static_cast<std::size_t>(size), MSG_NOSIGNAL);
-            }
-            if (waiting[1].revents) {
-                const ssize_t size = recv(server, bytes.data(), bytes.size(), 0);
-                if (size <= 0 || isLost) break;
-                send(game, bytes.data(), static_cast<std::size_t>(size), MSG_NOSIGNAL);
-            }
+    void Carry() {
+        for (pollfd door{_door, POLLIN, 0}; poll(&door, 1, 0) > 0;) {
+            const int game = accept(_door, nullptr, nullptr), server = socket(AF_INET, SOCK_STREAM, 0);
+            connect(server, reinterpret_cast<const sockaddr*>(&_server), sizeof _server);
+            _connections.push_back({{game, server}});
         }
-        close(game);
-        close(server);
+        for (Connection& connection : _connections) {
+            for (std::size_t from = 0; from < 2; ++from) Take(connection, from);
+            for (std::size_t from = 0; from < 2; ++from) Deliver(connection, from);
+            if (connection.isOver) Close(connection);
+        }
+        std::erase_if(_connections, [](const Connection& connection) { return connection.isOver; });
+    }
+
+    static bool HasEnded(const std::deque<Sent>& way) { return !way.empty() && way.back().bytes.empty(); }
+
+    void Take(Connection& connection, std::size_t from) {
+        std::array<char, 1 << 16> bytes;
+        auto& way = connection.under[from];
+        if (HasEnded(way)) return;
+        const ssize_t size = recv(connection.ends[from], bytes.data(), bytes.size(), MSG_DONTWAIT);
+        if (size < 0 && (errno == EAGAIN || errno == EWOULDBLOCK)) return;
+        std::string sent(bytes.data(), static_cast<std::size_t>(std::max<ssize_t>(size, 0)));
+        if (from == 0) connection.isLost |= IsToLose(sent);
+        else if (connection.isLost) sent.clear();
+        const double opening = std::exchange(connection.isNew, false) ? 2 * _line.delay : 0;
+        const double due = Now() + opening + _line.delay + std::uniform_real_distribution<>(0, _line.jitter)(_chance);
+        way.push_back({std::move(sent), std::max(due, way.empty() ? 0 : way.back().due)});
+    }
+
+    void Deliver(Connection& connection, std::size_t from) {
+        const double now = Now();
+        if (_line.silence > 0 && std::fmod(now - _line.first, _line.every) < _line.silence) return;
+        for (auto& way = connection.under[from]; !way.empty() && way.front().due <= now; way.pop_front()) {
+            const std::string& bytes = way.front().bytes;
+            connection.isOver |= bytes.empty() ||
+                                 send(connection.ends[1 - from], bytes.data(), bytes.size(), MSG_NOSIGNAL) < 0;
+        }
     }
 
     bool IsToLose(std::string_view request) {
-        std::scoped_lock lock(_mutex);
         for (auto& [path, left] : _toLose)
             if (left > 0 && request.starts_with("POST " + path + " ")) return left-- > 0;
         return false;
@@ -96,8 +156,12 @@ private:
     const sockaddr_in _server;
     const int _door = socket(AF_INET, SOCK_STREAM, 0);
     std::mutex _mutex;
+    Line _line;
+    double _now = 0;
+    bool _isStepped = false;
+    std::mt19937 _chance{1};
     std::map<std::string, int> _toLose;
+    std::list<Connection> _connections;
     std::atomic<bool> _isEnding = false;
-    std::vector<std::thread> _lines;  // one for each connection
-    std::thread _opening;             // makes them
+    std::thread _thread;
 };

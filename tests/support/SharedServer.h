@@ -7,12 +7,15 @@
 #include "platform/FileWriting.h"
 #include "platform/OwnServer.h"
 
+// Lets the game in that folder play on that server.
+inline void NameServer(const std::filesystem::path& game, const std::string& address) {
+    std::filesystem::create_directories(game);
+    ReplaceFile(game / "servers.json", R"({"game": ")" + address + "\"}");
+}
+
 // Starts a server that the test holds, for the games in these folders.
 inline void ShareServer(OwnServer& server, const std::vector<std::filesystem::path>& games) {
     server.Start();
     while (server.IsStarting()) usleep(5000);
-    for (const std::filesystem::path& game : games) {
-        std::filesystem::create_directories(game);
-        ReplaceFile(game / "servers.json", R"({"game": ")" + server.address() + "\"}");
-    }
+    for (const std::filesystem::path& game : games) NameServer(game, server.address());
 }

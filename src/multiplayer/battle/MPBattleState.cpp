@@ -25,6 +25,7 @@
 REGISTER_COMPONENT(MPBattleState);
 
 static MPBattleInfo& Info() { return *MPSharedStateInfo::battleInfo; }
+static auto& Turns() { return App::net->battle->turns; }
 
 void MPBattleState::OnCreate() {
     StateBase::OnCreate();
@@ -32,7 +33,6 @@ void MPBattleState::OnCreate() {
 }
 
 void MPBattleState::Activate(SceneObject& container, Transition transInInfo) {
-    _waitingTurns.clear();
     _lastTurn = {};
     _isPlaying = true;
     _isMoveSent = _isChoiceDue = _isAsking = _isExplaining = false;
@@ -97,7 +97,7 @@ bool MPBattleState::Explain() {
 
 void MPBattleState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
-    if (_isMoveSent || !_waitingTurns.empty()) battleUI()->MoveSelected(false);
+    if (_isMoveSent || !Turns().empty()) battleUI()->MoveSelected(false);
     else if (!_isPlaying && _lastTurn.result == eMPBattleTurnResult::FORCE_SWITCH) _isChoiceDue = true;
 }
 
@@ -116,21 +116,17 @@ void MPBattleState::Deactivate(Transition transOutInfo) {
 // ---- Turns
 
 void MPBattleState::NetBattleTurnResultHandler() {
-    const NetworkBattleAPI& battle = *App::net->battle;
-    _waitingTurns.push_back({battle.turnResult, battle.turnActDatas, battle.turnPlayerData, battle.turnEnemyData});
     _isMoveSent = _isChoiceDue = false;
-    Info().isTurnWaiting = true;
     if (_isAsking) Start(CloseQuestion());
     GoOn();
 }
 
 void MPBattleState::GoOn() {
     if (_isPlaying || !IsActiveAndNotTransitioning()) return;
-    if (!_waitingTurns.empty()) {
+    if (!Turns().empty()) {
         _isPlaying = true;
-        _lastTurn = std::move(_waitingTurns.front());
-        _waitingTurns.pop_front();
-        Info().isTurnWaiting = !_waitingTurns.empty();
+        _lastTurn = std::move(Turns().front());
+        Turns().pop_front();
         battleUI()->Start(battleUI()->StartTurn(_lastTurn.acts, _lastTurn.playerData, _lastTurn.enemyData));
     } else if (std::exchange(_isChoiceDue, false)) {
         Choose(true);
@@ -146,7 +142,7 @@ void MPBattleState::UIStartFinishedHandler() {
 void MPBattleState::UITurnFinishedHandler() {
     _isPlaying = false;
     MPSharedStateInfo::lastBattleInfo = MPSharedStateInfo::battleInfo;
-    if (_waitingTurns.empty()) Choose(false);
+    if (Turns().empty()) Choose(false);
     else GoOn();
 }
 
@@ -234,7 +230,7 @@ void MPBattleState::Ask(std::string text, std::vector<std::string> buttons, bool
     auto* popup = App::states->Get<GenericPopupState>();
     _isAsking = true;
     popup->Ask(std::move(text), std::move(buttons), showCloseBtn, {this, [this, yes](int button) {
-                   if (std::exchange(_isAsking, false) && button == 1 && _waitingTurns.empty()) (this->*yes)();
+                   if (std::exchange(_isAsking, false) && button == 1 && Turns().empty()) (this->*yes)();
                }});
     popup->allowBackingOut = true;
 }

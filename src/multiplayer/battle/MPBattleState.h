@@ -1,9 +1,8 @@
 #pragma once
 
-#include <deque>
-
 #include "app/StateBase.h"
 #include "multiplayer/battle/MPBattleUI.h"
+#include "net/NetworkBattleAPI.h"
 
 enum class eBattleMoveSelectError;
 
@@ -24,12 +23,6 @@ public:
     void HideUILayer() override { battleUI()->ShowContainer(false); }
 
 private:
-    struct Turn {
-        eMPBattleTurnResult result = eMPBattleTurnResult::CONTINUE;
-        MPBattleActList acts;
-        std::shared_ptr<MPBattleTurnOpponentData> playerData, enemyData;
-    };
-
     MPBattleUI* battleUI() const { return dynamic_cast<MPBattleUI*>(_ui.get()); }
     void PlayMusic() const;
 
@@ -68,8 +61,7 @@ private:
     void TellWorld(eMPBattleTurnResult result) const;
     void CountRaidDamage() const;
 
-    std::deque<Turn> _waitingTurns;
-    Turn _lastTurn;
+    NetworkBattleAPI::Turn _lastTurn;
     bool _isPlaying = false;    // the opening or a turn
     bool _isMoveSent = false;   // and not answered by a turn yet
     bool _isChoiceDue = false;  // the player has to choose again, once the screen is back

@@ -1,7 +1,6 @@
 #include "multiplayer/duel/TurnScreen.h"
 
 #include "app/App.h"
-#include "app/MPSharedStateInfo.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 
@@ -28,6 +27,5 @@ void TurnScreen::TurnResultHandler() {
 
 void TurnScreen::TransitionInComplete() {
     PlainState::TransitionInComplete();
-    const auto& battle = MPSharedStateInfo::battleInfo;
-    if (battle && battle->isTurnWaiting) LeaveForTurn();
+    if (!App::net->battle->turns.empty()) LeaveForTurn();
 }

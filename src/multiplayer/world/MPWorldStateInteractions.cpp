@@ -16,6 +16,7 @@
 #include "multiplayer/world/nodes/MPPickupNode.h"
 #include "multiplayer/world/nodes/MPPortalNode.h"
 #include "multiplayer/world/prompts/ArenaPrompts.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"
@@ -103,6 +104,7 @@ void MPWorldState::EnterPortal(MPPortalNode& portal) {
     ActivateInput(false);
     portal.ShakePortal();
     App::sound->PlaySFX(AudioDefs::SFX_PORTAL_USE, AudioDefs::SFX_PORTAL_USE_V);
+    App::net->battle->SetActiveAvailableHandlers(false);  // one that begins now is left with the room
     App::net->room->Leave({this, [] { App::states->ChangeTo("MPWorldSelectState"); }});
 }
 

@@ -27,9 +27,9 @@ struct Request {
     // library never sends it twice by itself.
     bool spends = false;
     // It changes nothing, so other questions may go beside it. Everything else waits until all before it is answered,
-    // and what follows waits for it. One that isn't answered soon has failed, so that nothing waits for it for long.
+    // and what follows waits for it.
     bool asks = false;
-    float timeout = 60;  // seconds; questions have less
+    float timeout = 60;  // seconds; less where others wait
     // Of each text in it. Ids, names and secrets are shorter, and the server refuses what is longer.
     std::size_t longestText = 128;
 };

@@ -42,7 +42,7 @@ struct LeaveRoom {
     WIRE_FIELDS()
 };
 struct GetRoomDetails {
-    static constexpr Request kRequest{.path = "/session/room-details", .asks = true};
+    static constexpr Request kRequest{"/session/room-details"};
     using Reply = RoomDetailsResponse;
     using Written = RoomDetails<Wire::Written>;
     WIRE_FIELDS()

@@ -20,12 +20,10 @@ Battles::Battles(GameServer& server)
     server.Answer(this, &Battles::OnFightCustomBattle);
     server.Answer(this, &Battles::OnReady);
     server.Answer(this, &Battles::OnMove);
+    world.OnNoBattle([this](const std::string& playerId) { Leave(playerId); });
     server.sessions.OnEnd([this](Session& session) {
+        Leave(session.playerId);
         _lastBattles.erase(session.playerId);
-        const auto found = _byPlayer.find(session.playerId);
-        if (found == _byPlayer.end()) return;
-        const std::shared_ptr<RunningBattle> battle = found->second;
-        battle->OnLeft(session.playerId);
     });
 }
 
@@ -154,6 +152,14 @@ void Battles::Keep(const Side& player) {
 }
 
 // ---- Its end
+
+// Perhaps one that began just as its player walked through a portal, or that their game can't read.
+void Battles::Leave(const std::string& playerId) {
+    const auto found = _byPlayer.find(playerId);
+    if (found == _byPlayer.end()) return;
+    const std::shared_ptr<RunningBattle> battle = found->second;
+    battle->OnLeft(playerId);
+}
 
 void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {

@@ -46,6 +46,7 @@ private:
     Nothing OnFightCustomBattle(Session& session, const FightCustomBattle& request);
     Nothing OnReady(Session& session, const ReadyForBattleMove& request);
     Nothing OnMove(Session& session, const SelectBattleMove& request);
+    void Leave(const std::string& playerId);
 
     // Null if it has just ended. Throws Refusal for a battle that isn't the player's.
     std::shared_ptr<RunningBattle> Find(const std::string& playerId, const std::string& battleId) const;

@@ -118,6 +118,7 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
 void World::Leave(const std::string& playerId) {
     Room* room = RoomOf(playerId);
     if (!room) return;
+    for (const auto& listener : _noBattleListeners) listener(playerId);
     _server.positions.Leave(Find(playerId)->udpId);
     std::erase_if(room->guests, [&](const Guest& guest) { return guest.playerId == playerId; });
     _whereabouts.erase(playerId);
@@ -132,6 +133,7 @@ Nothing World::OnLeaveRoom(Session& session, const LeaveRoom&) {
 GetRoomDetails::Written World::OnGetRoomDetails(Session& session, const GetRoomDetails&) {
     const Guest* guest = Find(session.playerId);
     if (!guest) throw Refusal{"NOT_IN_ROOM"};
+    for (const auto& listener : _noBattleListeners) listener(session.playerId);
     return Told(session, *RoomOf(session.playerId), *guest);
 }
 

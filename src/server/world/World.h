@@ -21,6 +21,10 @@ public:
     void BringTogether(std::function<std::vector<std::string>(const std::string& playerId)> companionsOf) {
         _companionsOf = std::move(companionsOf);
     }
+    // Hears of players who can't be in a battle: as they leave a room, and as they ask about it, which ends every battle.
+    void OnNoBattle(std::function<void(const std::string& playerId)> listener) {
+        _noBattleListeners.push_back(std::move(listener));
+    }
     // Who has something for players as they arrive adds it to what they are told.
     void OnJoined(std::function<void(const std::string& playerId, JoinRoom::Written& told)> listener) {
         _joinListeners.push_back(std::move(listener));
@@ -56,4 +60,5 @@ private:
     std::set<std::string> _changed;                       // players who may look different since the running request
     std::function<std::vector<std::string>(const std::string&)> _companionsOf;
     std::vector<std::function<void(const std::string&, JoinRoom::Written&)>> _joinListeners;
+    std::vector<std::function<void(const std::string&)>> _noBattleListeners;
 };
