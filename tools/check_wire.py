@@ -16,7 +16,7 @@ def declared():
         for body in re.findall(r"^struct \w+ \{(.*?)^\};", text, re.M | re.S):
             if request := re.search(r'kRequest\{[^"}]*"(/[^"]+)"([^}]*)', body):
                 fields = re.findall(r"WIRE_FIELDS\(([^)]*)\)", body)[-1]
-                requests[request[1]] = re.findall(r"\w+", fields), "true" in request[2]
+                requests[request[1]] = re.findall(r"\w+", fields), "true" in request[2].replace(".asks = true", "")
     return requests, events
 
 

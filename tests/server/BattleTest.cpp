@@ -291,15 +291,19 @@ TEST_F(BattleTest, GivingUpForEachOtherSoonBringsLittle) {
     });
 }
 
-TEST_F(BattleTest, LeavingTheRoomLeavesNoBattle) {
+// A battle may begin just as its player walks through a portal, or in words that their game can't read.
+TEST_F(BattleTest, WhoLeavesTheRoomOrAsksAboutItIsInNoBattle) {
     Tell([&]() -> Task<void> {
         co_await Meet();
-        const std::string last = RecordOf(*anna).decks[0].back();
-        co_await BeginDuel();
-        co_await anna->Ask(LeaveRoom{});
-        EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{last}}), "FAILED");
-        co_await anna->Join("1");
-        EXPECT_EQ(co_await CodeOf(*anna, ReleaseKibbos{{last}}), "FAILED");
+        for (int way = 0; way < 3; ++way) {
+            co_await BeginDuel();
+            if (way == 0) co_await anna->Ask(GetRoomDetails{});
+            else if (way == 1) co_await anna->Join("1");
+            else co_await anna->Ask(LeaveRoom{});
+            co_await bens.HearResult();
+            EXPECT_EQ(bens.outcome, WIN) << way;
+            co_await annas.HearResult();
+        }
     });
 }
 
