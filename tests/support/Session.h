@@ -57,7 +57,7 @@ protected:
     void RefuseTheRest(const std::string& until = "nothing") {
         for (std::size_t i = 0; i < client.sent.size() && !IsAsking(until); ++i) {
             if (i == stream || client.sent[i].answer->isFinished) continue;
-            client.Answer(i, 400);
+            client.Answer(i, 400, R"({"error": {"code": "FAILED"}})");
             Wait();
         }
     }
