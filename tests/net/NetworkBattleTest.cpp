@@ -219,7 +219,7 @@ TEST_F(NetworkBattleTest, AnInvitationMayEndBeforeItsAnswerComes) {
     Answer("/session/battle-invite/revoke", 200);
     EXPECT_EQ(CountSent(path), 2);
     EXPECT_EQ(Heard(), Words{});
-    Push("battle-invite:declined", R"({"battle_invite_id": "s"})");
+    PushEarly("battle-invite:declined", R"({"battle_invite_id": "s"})");
     Answer(path, 200, sent);
     EXPECT_EQ(Heard(), (Words{"NONE", "declined"}));
     EXPECT_FALSE(invites->sentInvitePending);
