@@ -40,7 +40,9 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
     ClearRoom(true);
     currentWorldId = room.world_id;
     FillRoom(room);
-    PlacePlayer();
+    // The server expects the player there, too.
+    _player->data->placementData =
+        MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(currentWorldId, false, false, CellsOfOthers()));
     videoRewardGlimmetsData.reset();  // a server that began anew knows no older offer
     if (room.incentive) TakeIncentive(*room.incentive);
     _UDPHost = room.room_udp_host;
@@ -51,16 +53,11 @@ void NetworkRoomAPI::SetUpRoom(const RoomJoinedResponse& room) {
     OpenComs();
 }
 
-// Beside those who have just arrived and still stand there, if there is room: who stands inside a friend sees nobody.
-void NetworkRoomAPI::PlacePlayer() {
-    const auto& self = _player->data;
-    const auto isTaken = [&](const auto& user) {
-        return user != self && user->placementData.coord == self->placementData.coord;
-    };
-    int tries = 10;
-    std::size_t turn = users.size() - 1;  // the server expects the player there, too
-    do self->placementData = MPNodePlacementData(MPWorldDefs::GetPortalCoord(currentWorldId, turn++));
-    while (--tries > 0 && std::ranges::any_of(users, isTaken));
+std::vector<Coord> NetworkRoomAPI::CellsOfOthers() const {
+    std::vector<Coord> cells;
+    for (const User& user : users)
+        if (user != _player->data) cells.push_back(user->placementData.coord);
+    return cells;
 }
 
 void NetworkRoomAPI::Leave(Callback<> callback) {

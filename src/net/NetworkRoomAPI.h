@@ -89,6 +89,8 @@ public:
     void RequestPickupCollect(const Pickup& pickup);
     void RequestEventCheck();
     void RequestRewardBrackets();
+    // Where they stand, or stood last.
+    std::vector<Coord> CellsOfOthers() const;
     // The offer was taken or declined.
     void UseUpIncentive();
     // Tells of every raid boss once more.
@@ -100,7 +102,6 @@ public:
 private:
     void SetUpRoom(const RoomJoinedResponse& room);
     void FillRoom(const RoomDetailsResponse& room);
-    void PlacePlayer();
     void ClearRoom(bool fullClear);
     void OpenComs();
     void CloseComs();

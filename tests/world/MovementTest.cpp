@@ -104,24 +104,34 @@ TEST_F(Movement, AFaintedKibboSaysItBesideItselfToWhoeverIsBehind) {
     EXPECT_GT(aside(), above + .4f);
 }
 
-TEST_F(Movement, NobodyHidesBehindAFollower) {
-    PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::NONE, eEVSetUp::NONE), true);
-    player->SetUpKibboies("World/Campaign/Nodes/Default/Kibbo");
+TEST_F(Movement, FollowersOfWhoeverStandsHideNobodyAndNeverHide) {
+    for (int i = 0; i < 5; ++i)
+        PlayerDefs::SetKibboCaught(KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::NONE, eEVSetUp::NONE), true);
+    const PlayerNode::Positions onOneSpot(5, place());
+    player->SetUpKibboies("World/Campaign/Nodes/Default/Kibbo", onOneSpot,
+                          PlayerNode::Directions(5, eDirection::DOWN));
     SceneObject* wild = Templates::Instantiate("World/Campaign/Nodes/Default/Kibbo", &_field);
-    wild->transform().SetLocalPosition(Follower(0)->object().transform().position() + glm::vec3(1, 0, 0));
+    wild->transform().SetLocalPosition(place() + glm::vec3(2, 0, 0));
     auto* kibbo = wild->Get<KibboNode>();
     kibbo->SetUp(KibboDefs::GetNewKibboData("KibboBaby", 3, eIVSetUp::NONE, eEVSetUp::NONE),
                  eNodeInitialDirection::FIXED_DOWN, true);
-    const auto distance = [&] {
-        const auto x = [](const SceneObject& object) { return object.Find("Sprite")->transform().position().x; };
-        return std::abs(x(*wild) - x(Follower(0)->object()));
+    Wall({9, 10});
+    const auto expectEverybodyIsSeen = [&] {
+        std::vector<Coord> cells{cell(), cell() + Coord{0, 1}, {9, 10}, kibbo->moveModule->coord};
+        for (std::size_t i = 0; i < 5; ++i) {
+            const Coord own = Follower(i)->moveModule->coord;
+            EXPECT_EQ(std::ranges::count(cells, own), 0) << i << " at " << own.ToString();
+            EXPECT_EQ(Follower(i)->GetDirection(), eDirection::DOWN);
+            cells.push_back(own);
+        }
     };
-    Frames(1);
-    ASSERT_FALSE(kibbo->moveModule->IsCollidingInDirection(eDirection::LEFT));
+    Step(1);
+    expectEverybodyIsSeen();
+    const Coord taken = kibbo->moveModule->coord + Coord::GetCoordFromDirection(eDirection::LEFT);
+    ASSERT_EQ(Follower(0)->moveModule->coord, taken);
     kibbo->moveModule->MoveToNextCoord(eDirection::LEFT);
     Step(1);
-    EXPECT_EQ(kibbo->moveModule->coord, Follower(0)->moveModule->coord);
-    EXPECT_GT(distance(), .5f);
+    expectEverybodyIsSeen();
 }
 
 TEST_F(Movement, WildKibboFleesAndTires) {

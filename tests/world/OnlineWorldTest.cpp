@@ -72,7 +72,7 @@ protected:
                                                   ~(NodeUtils::KInteractionLayerMask | NodeUtils::KBlockersLayerMask));
     }
     std::set<std::pair<int, int>> Reached() const {
-        std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(_worldId, false, false)};
+        std::vector<Coord> open{MPWorldDefs::GetPlayerSpawnCoord(_worldId, false, false, {})};
         for (const auto* gate : _world.object().GetAllInChildren<MPGatedChallengeArea>())
             open.push_back(gate->Exit(true));
         std::set<std::pair<int, int>> reached;
@@ -197,10 +197,11 @@ TEST_F(OnlineWorld, ItsStoryBeginsWhereThePlayerArrives) {
         bool IsStoryUntold(std::string_view worldId) const override { return isUntold && worldId == "5"; }
     } game;
     Surroundings::Set(&game);
-    const Coord before = MPWorldDefs::GetPortalCoord("5", 0), elsewhere = MPWorldDefs::GetPortalCoord("1", 0);
+    const auto arrival = [](const char* worldId) { return MPWorldDefs::GetPlayerSpawnCoord(worldId, false, false, {}); };
+    const Coord before = arrival("5"), elsewhere = arrival("1");
     game.isUntold = false;
-    EXPECT_NE(MPWorldDefs::GetPortalCoord("5", 0), before);
-    EXPECT_EQ(MPWorldDefs::GetPortalCoord("1", 0), elsewhere);
+    EXPECT_NE(arrival("5"), before);
+    EXPECT_EQ(arrival("1"), elsewhere);
     Surroundings::Set(nullptr);
 }
 

@@ -4,7 +4,6 @@
 
 #include "content/DefinitionTable.h"
 #include "content/Surroundings.h"
-#include "engine/core/Choice.h"
 #include "engine/core/Format.h"
 
 static DefinitionTable worlds("PlayerSpawnInfo", DefinitionTable::kMultiplayer, "world_id");
@@ -64,13 +63,19 @@ static std::vector<Coord> Cells(std::string_view worldId, const char* place) {
     return cells;
 }
 
-Coord MPWorldDefs::GetPortalCoord(std::string_view worldId, std::size_t turn) {
-    const std::vector<Coord> cells = Cells(worldId, "portal");
-    return cells[turn % cells.size()];
+// People are that wide, and their names float above the heads of those behind.
+static bool IsClose(Coord one, Coord other) {
+    const Coord away = one - other;
+    return std::abs(away.x) < 2 && std::abs(away.z) < 3;
 }
 
-Coord MPWorldDefs::GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode) {
-    return PickRandom(Cells(worldId, isArenaMode ? "arena" : isRevive ? "revive" : "portal"));
+Coord MPWorldDefs::GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode,
+                                       const std::vector<Coord>& others) {
+    const std::vector<Coord> cells = Cells(worldId, isArenaMode ? "arena" : isRevive ? "revive" : "portal");
+    const Coord walkedIn = Coord::GetCoordFromDirection(isArenaMode || isRevive ? eDirection::NONE : eDirection::DOWN);
+    return *std::ranges::min_element(cells, {}, [&](Coord cell) {
+        return std::ranges::count_if(others, [&](Coord other) { return IsClose(cell + walkedIn, other); });
+    });
 }
 
 MPWorldMapData MPWorldDefs::GetMapWorldDataForId(std::string_view id) {

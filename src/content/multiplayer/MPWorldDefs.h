@@ -34,10 +34,10 @@ public:
     static std::string GetResourceId(std::string_view worldId);
     // How many cells it has, from (0, 0) on.
     static Coord GetSize(std::string_view worldId);
-    // Where players arrive through the portal. They take turns, so that those who come together stand side by side. It may
-    // be elsewhere until the player has seen the world's story.
-    static Coord GetPortalCoord(std::string_view worldId, std::size_t turn);
-    // Where a player arrives: at the arena, healed after a defeat, or through the portal.
-    static Coord GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode);
+    // Where a player arrives: at the arena, healed after a defeat, or through the portal, from which the first step leads
+    // down. It is the first place with room beside the others, who stand on these cells. In a world whose story the player
+    // hasn't seen the portal may be elsewhere.
+    static Coord GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode,
+                                     const std::vector<Coord>& others);
     static MPWorldMapData GetMapWorldDataForId(std::string_view id);
 };

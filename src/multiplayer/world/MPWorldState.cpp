@@ -60,8 +60,9 @@ void MPWorldState::Activate(SceneObject& container, Transition transInInfo) {
     if (world->worldId.empty()) world->worldId = MPWorldDefs::kWorld1Id;
     if (const auto& player = App::net->player->data; player && world->isRevive) {
         const bool isArena = world->lastBattleType == NetworkBattleAPI::kBattleTypePVA;
-        player->placementData = MPNodePlacementData(MPWorldDefs::GetPlayerSpawnCoord(world->worldId, !isArena, isArena),
-                                                    eDirection::UP);
+        const Coord cell = MPWorldDefs::GetPlayerSpawnCoord(world->worldId, !isArena, isArena,
+                                                            App::net->room->CellsOfOthers());
+        player->placementData = MPNodePlacementData(cell, eDirection::UP);
     }
     StateBase::Activate(container, std::move(transInInfo));
     App::net->player->SetState(eMPOpponentState::WORLD);

@@ -98,7 +98,9 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
     Leave(session.playerId);
 
     Room& room = FindPlace(world->second, session);
-    const Coord start = MPWorldDefs::GetPortalCoord(request.world_id, room.guests.size());
+    std::vector<Coord> others;
+    for (const Guest& other : room.guests) others.push_back(CellOf(other));
+    const Coord start = MPWorldDefs::GetPlayerSpawnCoord(request.world_id, false, false, others);
     const Guest guest{.playerId = session.playerId,
                       .udpId = *ReadGuid(Secret::NewId()),
                       .start = start,
@@ -150,11 +152,15 @@ ToldWalker World::LooksOf(const std::string& playerId) {
     return told;
 }
 
+Coord World::CellOf(const Guest& guest) const {
+    const auto seen = _server.positions.LastOf(guest.udpId);
+    return seen ? seen->cell : guest.start;
+}
+
 Wire::Written World::Told(const Guest& guest) {
     ToldWalker told = guest.looks;
     told.state = guest.state();
-    const auto seen = _server.positions.LastOf(guest.udpId);
-    told.placement = seen ? seen->cell : guest.start;
+    told.placement = CellOf(guest);
     return Wire::Written(Wire::Text(told));
 }
 

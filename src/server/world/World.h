@@ -45,6 +45,7 @@ private:
     void Leave(const std::string& playerId);
     // What others see of a player, wherever that is.
     ToldWalker LooksOf(const std::string& playerId);
+    Coord CellOf(const Guest& guest) const;
     Wire::Written Told(const Guest& guest);
     void TellOfNewLooks();
     GetRoomDetails::Written Told(const Session& session, const Room& room, const Guest& guest);

@@ -10,19 +10,74 @@ NodeAIFollowModule& NodeAIFollowModule::Add(SceneObject& follower, NodeMoveModul
     if (auto* body = follower.Get<BoxCollider>()) follower.Remove(*body);
     auto& added = follower.Add<NodeAIFollowModule>();
     added._moveModule = follower.Get<NodeMoveModule>();
+    added._leader = &leader;
     if (const auto* ahead = leader.object().Get<NodeAIFollowModule>()) added._side = -ahead->_side;
     leader.SetFollowModule(&added);
     return added;
 }
 
 void NodeAIFollowModule::MoveToCoord(Coord newCoord) {
+    _facing = eDirection::NONE;
     if (isEnabled() && _moveModule) _moveModule->MoveToCoord(newCoord, true);
 }
 
 void NodeAIFollowModule::OnUpdate() {
     if (!_moveModule) return;
+    LeanAside();
+    const NodeMoveModule* first = First();
+    if (!first || first->isMoving || _moveModule->isMoving) {
+        _standing = 0;
+        return;
+    }
+    if (_facing != eDirection::NONE) _moveModule->ChangeDirection(std::exchange(_facing, eDirection::NONE));
+    _standing += Engine::Get().clock.delta;
+    if (_standing < kPatience) return;
+    _standing = 0;
+    if (IsHidden(*first)) FindPlace(*first);
+}
+
+// Null while somebody in between is away.
+const NodeMoveModule* NodeAIFollowModule::First() const {
+    const NodeMoveModule* ahead = _leader.get();
+    while (ahead && ahead->isRunning()) {
+        const auto* follows = ahead->object().Get<NodeAIFollowModule>();
+        if (!follows) return ahead;
+        ahead = follows->_leader.get();
+    }
+    return nullptr;
+}
+
+bool NodeAIFollowModule::IsHidden(const NodeMoveModule& first) const {
+    return _moveModule->coord == first.coord + Coord::GetCoordFromDirection(eDirection::UP) ||
+           NodeMoveModule::IsTaken(_moveModule->coord, _moveModule.get());
+}
+
+// The nearest free cell around the first in line, but neither behind nor before that one.
+void NodeAIFollowModule::FindPlace(const NodeMoveModule& first) {
+    const auto nextTo = [](Coord cell, eDirection way) { return cell + Coord::GetCoordFromDirection(way); };
+    const Coord middle = first.coord;
+    const Coord unfit[] = {nextTo(middle, eDirection::UP), nextTo(middle, eDirection::DOWN),
+                           nextTo(middle, first.direction)};
+    std::vector<Coord> reached{middle};
+    for (std::size_t i = 0; i < reached.size(); ++i) {
+        const Coord from = reached[i];
+        glm::vec3 position = Coord::GetPositionFromCoord(from);
+        position.y = first.object().transform().position().y;
+        for (const eDirection way : {eDirection::UP, eDirection::RIGHT, eDirection::LEFT, eDirection::DOWN}) {
+            const Coord cell = nextTo(from, way), away = cell - middle;
+            if (std::abs(away.x) + std::abs(away.z) > kReach || std::ranges::count(reached, cell)) continue;
+            if (NodeUtils::IsCollidingInDirection(position, way, _moveModule->collisionIgnoreLayers)) continue;
+            reached.push_back(cell);
+            if (std::ranges::count(unfit, cell) || NodeMoveModule::IsTaken(cell)) continue;
+            _facing = _moveModule->direction;
+            return _moveModule->StepAside(cell);
+        }
+    }
+}
+
+void NodeAIFollowModule::LeanAside() {
     const bool isUpright = _moveModule->direction == eDirection::UP || _moveModule->direction == eDirection::DOWN;
-    const float target = _side * (_moveModule->IsSharingCell() ? kFarAside : isUpright ? kAside : 0);
+    const float target = isUpright ? _side * kAside : 0;
     const float step = Engine::Get().clock.delta * kAside / kStepsAsideIn;
     if (_aside == target) return;
     _aside = std::clamp(target, _aside - step, _aside + step);

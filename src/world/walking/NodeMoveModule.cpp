@@ -42,19 +42,24 @@ void NodeMoveModule::MoveToNextCoord(eDirection newDirection) {
 
 void NodeMoveModule::MoveToCoord(Coord newCoord, bool force) {
     if (isMoving && !force) return;
+    const Coord left = coord;
+    StepAside(newCoord);
+    if (_aiFollowModule) _aiFollowModule->MoveToCoord(left);
+}
+
+void NodeMoveModule::StepAside(Coord newCoord) {
     ChangeDirection(newCoord);
     _targetPosition = Coord::GetPositionFromCoord(newCoord);
     _targetPosition.y = NodeUtils::GetGroundCollisionValue(_targetPosition);
     _startPosition = object().transform().position();
     isMoving = true;
     if (_moveAnimatorModule) _moveAnimatorModule->SetMoving(true);
-    const Coord left = std::exchange(coord, newCoord);
+    coord = newCoord;
     // Begins with the time that the step before has left of this frame, or with all of it: nobody stands still between
     // two steps, and each takes its time to the frame.
     const Clock& clock = Engine::Get().clock;
     _elapsedTimeSinceMoveStarted = _endedInFrame == clock.frame ? _elapsedTimeSinceMoveStarted - 1 : 0;
     Advance(_endedInFrame == clock.frame ? 0 : clock.delta);
-    if (_aiFollowModule) _aiFollowModule->MoveToCoord(left);
 }
 
 bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
@@ -70,6 +75,11 @@ bool NodeMoveModule::IsSharingCell() const {
     return std::ranges::any_of(_walkers, [this](const NodeMoveModule* other) {
         return other != this && other->coord == coord && !other->object().Get<NodeAIFollowModule>();
     });
+}
+
+bool NodeMoveModule::IsTaken(Coord cell, const NodeMoveModule* exceptFor) {
+    return std::ranges::any_of(
+        _walkers, [&](const NodeMoveModule* other) { return other != exceptFor && other->coord == cell; });
 }
 
 void NodeMoveModule::SetAnimSpeedModifier(float modifier) {

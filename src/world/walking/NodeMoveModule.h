@@ -34,6 +34,8 @@ public:
     // Neither looks whether the way is free. Only a forced step interrupts another one.
     void MoveToNextCoord(eDirection newDirection);
     virtual void MoveToCoord(Coord newCoord, bool force);
+    // Who follows stays.
+    void StepAside(Coord newCoord);
 
     void SetFollowModule(NodeAIFollowModule* follower) { _aiFollowModule = follower; }
     void SetSpeedMultiplier(float multiplier) { _speedMultiplier = multiplier; }
@@ -54,6 +56,8 @@ public:
     }
 
     static const std::vector<const NodeMoveModule*>& Walkers() { return _walkers; }
+    // Whether anybody but this one stands or steps there.
+    static bool IsTaken(Coord cell, const NodeMoveModule* exceptFor = nullptr);
 
     void OnEnable() override { _walkers.push_back(this); }
     void OnUpdate() override;
