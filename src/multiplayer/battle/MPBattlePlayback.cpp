@@ -160,7 +160,9 @@ Steps MPBattlePlayback::FinishBattleCreature(eMPBattleTurnResult result) {
     switch (result) {
         case eMPBattleTurnResult::WIN:
             _sounds.WildKibboBeaten();
-            co_await Say(BattleMessage(MPTextDefs::MP_BATTLE_FINISHED_WILD_KIBBO_WON, name));
+            co_await Say(BattleMessage(_enemy->IsRaidBoss() ? MPTextDefs::MP_BATTLE_FINISHED_TRAINER_WON
+                                                            : MPTextDefs::MP_BATTLE_FINISHED_WILD_KIBBO_WON,
+                                       name));
             break;
         case eMPBattleTurnResult::LOSE:
             _sounds.Lost(true);

@@ -44,7 +44,7 @@ private:
     Steps UseItemCo(PlayerUseItemResponse used);
     Steps UseItemFailCo(LocalizedText why);
 
-    static constexpr float _kKibboMenuCellGap = -4;
+    static constexpr float _kKibboMenuCellGap = 14;
     static constexpr float kReadDelay = 2;
 
     MPKibbo _battleOutKibboData;

@@ -52,6 +52,7 @@ void TradeDraftUI::MenuBtnPressedHandler(int index) {
 
 void TradeDraftUI::OfferPurchase(Callback<> pay) {
     _pay = std::move(pay);
+    PlacePair(kAboveOffer, kSmall);
     const DecisionData decision({ToText(TextDefs::DECK_SLOT_PURCHASE_BTN())},
                                 {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }},
                                 {}, PurchaseData(eCurrencyType::COUPON, _draft.cost));
@@ -63,6 +64,13 @@ void TradeDraftUI::OfferPurchase(Callback<> pay) {
         {}, {this, &TradeDraftUI::PurchaseFinishedHandler});
 }
 
+void TradeDraftUI::PlacePair(float height, float scale) {
+    Transform& pair = Part("Goods/Pair").transform();
+    pair.SetAnchoredPosition({pair.anchoredPosition().x, height});
+    pair.SetLocalScale(glm::vec3(scale));
+}
+
 void TradeDraftUI::PurchaseFinishedHandler() {
+    PlacePair(kOnCounter, 1);
     if (std::exchange(_isPurchaseAccepted, false)) _pay();
 }

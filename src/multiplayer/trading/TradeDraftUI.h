@@ -27,7 +27,11 @@ private:
     void SideSelected() override;
     void PurchaseFinishedHandler();
 
+    void PlacePair(float height, float scale);
+
     static constexpr int kSelectButton = 1, kConfirmButton = 2, kCancelButton = 3, kBackButton = 4;
+    // Where the two Kibbos are, from the middle of the screen: above a speech with its buttons they must be smaller.
+    static constexpr float kOnCounter = -40, kAboveOffer = 180, kSmall = .7f;
 
     Draft _draft;
     bool _isPurchaseAccepted = false;

@@ -6,6 +6,7 @@
 #include "content/multiplayer/MPKibboDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
+#include "multiplayer/trading/SwapShopUI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 
@@ -21,6 +22,8 @@ void TradePopups::TryPushTradeUpdateState() {
     if (outcomes.empty() || !screen || std::ranges::find(kScreens, screen->name()) == kScreens.end() ||
         !screen->IsActiveAndNotTransitioning() || !screen->isInputActive)
         return;
+    const auto* shop = dynamic_cast<const SwapShopUI*>(screen->ui());
+    if (shop && shop->IsSpeaking()) return;
     const MPTradeOfferData offer = outcomes.front();
     _shownOfferId = offer.trade_offer_id;
     const LocalizedText& text =

@@ -17,6 +17,8 @@ public:
 
     Event<std::string> PressedEvent;  // the world's id
 
+    const std::string& worldId() const { return _worldId; }
+
     void SetUp(std::shared_ptr<const Sprite> iconSprite, const std::string& name, int minimumLevel,
                bool isPurchaseLocked, bool isLevelLocked);
 

@@ -95,15 +95,15 @@ void MPWorldSelectUI::BeginKeysAt(const std::string& worldId) {
 }
 
 void MPWorldSelectUI::SetupDimensionButtons() {
-    for (std::size_t i = 0; i < _dimensionButtons.size(); ++i) {
-        const std::string id = std::to_string(i + 1);
+    for (const auto& button : _dimensionButtons) {
+        const std::string& id = button->worldId();
         const auto& offered = MPWorldDefs::ids;
         if (!offered.empty() && std::ranges::find(offered, id) == offered.end()) {
-            _dimensionButtons[i]->SetUpOutOfReach();
+            button->SetUpOutOfReach();
             continue;
         }
-        _dimensionButtons[i]->SetUp(Picture(id, "Icon"), MPDimensionsDefs::GetTitleForWorld(id),
-                                    MPWorldDefs::MinimumLevel(id), !IsDimensionOwned(id), !IsLevelReached(id));
+        button->SetUp(Picture(id, "Icon"), MPDimensionsDefs::GetTitleForWorld(id), MPWorldDefs::MinimumLevel(id),
+                      !IsDimensionOwned(id), !IsLevelReached(id));
     }
 }
 

@@ -1,11 +1,14 @@
 #include "multiplayer/tutorials/AnimeFTUEManager.h"
 
+#include "app/App.h"
 #include "content/MPAnimeFTUEDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/tutorials/StoryActor.h"
 #include "multiplayer/world/MPWorldUI.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
+#include "net/NetworkController.h"
+#include "net/NetworkRoomAPI.h"
 #include "profile/SaveDataController.h"
 
 REGISTER_COMPONENT(AnimeFTUEManager);
@@ -62,8 +65,19 @@ std::optional<Steps> AnimeFTUEManager::NextPart() {
 void AnimeFTUEManager::SetRoadblockStates(bool north, bool west, bool east, bool south) {
     _northJunctionRoadblock->SetActive(north);
     _westJunctionRoadblock->SetActive(west);
-    _eastJunctionRoadblock->SetActive(east);
+    _isEastClosed = east;
     _southJunctionRoadblock->SetActive(south);
+}
+
+void AnimeFTUEManager::OnUpdate() { _eastJunctionRoadblock->SetActive(_isEastClosed && !IsEastNeeded()); }
+
+// The sale is held there, and whoever has gone to it must come back.
+bool AnimeFTUEManager::IsEastNeeded() const {
+    constexpr float kRoadblock = 59;
+    return player().object().transform().position().x > kRoadblock - 1 ||
+           std::ranges::any_of(App::net->room->limitedTimeEvents, [](const auto& event) {
+               return event->dimension_id == kDimension && !event->isInFinishedState();
+           });
 }
 
 // ---- Who speaks

@@ -8,8 +8,10 @@ class ComponentType;
 // stand still. Its roads open one after another.
 class AnimeFTUEManager : public DimensionFTUEManager {
 public:
-    AnimeFTUEManager() : DimensionFTUEManager(5) {}
+    AnimeFTUEManager() : DimensionFTUEManager(kDimension) {}
     static void Describe(ComponentType& type);
+
+    void OnUpdate() override;
 
 protected:
     std::optional<Steps> NextPart() override;
@@ -17,7 +19,10 @@ protected:
 private:
     struct Part;
 
+    static constexpr int kDimension = 5;
+
     void SetRoadblockStates(bool north, bool west, bool east, bool south);
+    bool IsEastNeeded() const;
     Steps Arrival();
     Steps SomebodyRunsPast();
     Steps MeetBorik();
@@ -28,6 +33,7 @@ private:
     Steps Glue();
 
     Ref<SceneObject> _northJunctionRoadblock, _westJunctionRoadblock, _eastJunctionRoadblock, _southJunctionRoadblock;
+    bool _isEastClosed = false;  // by the story
     Ref<StoryActor> _professor, _blur, _borik, _anwe, _anweBesidePlayer, _citizen;
     Ref<SceneObject> _meetingPoint, _note;
 };

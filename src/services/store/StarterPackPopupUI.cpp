@@ -52,13 +52,13 @@ void StarterPackPopupUI::SetUp(const PromoPackOfferData& offer) {
 }
 
 void StarterPackPopupUI::PictureLoaded(std::shared_ptr<const Sprite> picture, eLoadImageError) {
-    Part("Box/Picture").SetActive(picture != nullptr);
-    Part<Image>("Box/Picture").SetSprite(std::move(picture));
+    Part("Box/Offer/Picture").SetActive(picture != nullptr);
+    Part<Image>("Box/Offer/Picture").SetSprite(std::move(picture));
 }
 
 void StarterPackPopupUI::ManualUpdate(float) {
-    Part("Box/Time").SetActive(_expirationTime > 0);
+    Part("Box/Offer/Time").SetActive(_expirationTime > 0);
     const double left = FernwickUtils::GetTimeSpanRemainingUntilTimestamp(_expirationTime, true);
-    Part<Label>("Box/Time/Label").SetText(
+    Part<Label>("Box/Offer/Time/Label").SetText(
         Format(TextDefs::PROMO_PACK_POPUP_TIME_REMAINING(), FernwickUtils::GetPrettyStringTimeLeftUntilTimeSpan(left)));
 }

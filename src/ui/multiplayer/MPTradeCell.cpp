@@ -18,6 +18,8 @@
 
 REGISTER_COMPONENT(MPTradeCell);
 
+static constexpr float kBarBesideCounter = 386, kBarAtEdge = 496, kGap = 18;
+
 template <class T>
 static std::optional<T> Find(const std::vector<T>& all, std::string T::*key, const std::string& id) {
     const auto found = std::ranges::find(all, id, key);
@@ -55,6 +57,12 @@ void MPTradeCell::SetUp(const std::optional<MPFriendData>& friendData, const std
     _defaultSpr = unusedSpr = isFreeTrade ? freeTradeCell : paidTradeCell;
     selectedSpr = isFreeTrade ? freeTradeSelectedCell : paidTradeSelectedCell;
     ShowChild(*this, "FreeTradeHolder", isFreeTrade);
+    // Where there is no counter, names may be longer.
+    const float place = isFreeTrade ? kBarBesideCounter : kBarAtEdge;
+    Transform& name = FindChild(*this, "PlayerName")->transform();
+    Transform& bar = FindChild(*this, "TradeBar")->transform();
+    bar.SetAnchoredPosition({place, bar.anchoredPosition().y});
+    name.SetSize({place - name.anchoredPosition().x - kGap, name.size().y});
     SetUsed(true);
     ShowCooldown(isFreeTrade && FreeTradeCounter::CooldownLeft() > 0);
     OnUpdate();

@@ -1,7 +1,7 @@
 """Bodies and how they walk. A plan places body, head and limbs."""
 import math
 
-from .lines import INK, SHADE, flat, ink, oval, smooth
+from .lines import INK, SHADE, flat, ink
 from .stage import ribbon, sides
 
 
@@ -203,14 +203,10 @@ class Plans:
             )
 
     def plan_float(self, up=120, w=105, h=98, form={}, roots=3):
-        """Hangs in the air; loose ends below, a shadow on the ground."""
+        """Hangs in the air, with loose ends below."""
         o = self.head = self.body = self.solid(
             (0, up + h + (0, 8, 14, 8)[self.swing % 4], 0), w, h, w, turn=self.look, **form
         )
-        if self.pose != "icon":
-            self.s.add(
-                -999, flat(smooth([self.s(p) for p in ((x, 0, z) for x, z in oval(w * 0.6, w * 0.6))]), INK, 0.22)
-            )
         for i in range(roots):
             a = math.radians(360 * i / roots + 40)
             x, z = w * 0.36 * math.sin(a), w * 0.36 * math.cos(a)

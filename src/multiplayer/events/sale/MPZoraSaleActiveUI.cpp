@@ -79,11 +79,9 @@ void MPZoraSaleActiveUI::SelectionHandler(CellBase& cell, int) {
     _menuDialogue->TweenText(Format(TextDefs::ITEM_BUY(), MPItemDefs::Name(cell.id())));
 }
 
-void MPZoraSaleActiveUI::UnselectedHandler(CellBase&, int) { _menu->SetBtnEnabled(0, false); }
-
-void MPZoraSaleActiveUI::Unselect() {
-    _scroll->SetAllCellsUnselected();
+void MPZoraSaleActiveUI::UnselectedHandler(CellBase&, int) {
     _menu->SetBtnEnabled(0, false);
+    _menuDialogue->TweenText(ToText(MPTextDefs::ZORA_SALE_ACTIVE_DIAL.Varied()));
 }
 
 void MPZoraSaleActiveUI::MenuBtnPressedHandler(int index) {
@@ -99,8 +97,9 @@ void MPZoraSaleActiveUI::TryBuyItem() {
     if (!cell || !player) return;
     const MPZoraSaleData::ZoraSaleItem item = cell->data();
     if (MPItemDefs::ItemsIndividualCount(player->items, item.item_id) >= MPItemDefs::kMaxIndividualItemCountInBag) {
-        _menuDialogue->TweenText(Format(TextDefs::CRAFT_RECIPE_DIAL_NOT_ENOUGH_SPACE(), MPItemDefs::Name(item.item_id)));
-        return Unselect();
+        _scroll->SetAllCellsUnselected();
+        return _menuDialogue->TweenText(
+            Format(TextDefs::CRAFT_RECIPE_DIAL_NOT_ENOUGH_SPACE(), MPItemDefs::Name(item.item_id)));
     }
     Ask(item.cost, {this, [this, item] { BuyItemEvent(item); }});
 }
@@ -108,8 +107,8 @@ void MPZoraSaleActiveUI::TryBuyItem() {
 void MPZoraSaleActiveUI::TryBuyPack() {
     const auto& player = App::net->player->data;
     if (player && std::ssize(player->kibboies) + _packKibbos > MPPlayerData::kKibboSlots) {
-        _menuDialogue->TweenText(ToText(MPTextDefs::MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES()));
-        return Unselect();
+        _scroll->SetAllCellsUnselected();
+        return _menuDialogue->TweenText(ToText(MPTextDefs::MP_BAG_DIAL_ITEM_NOT_IN_BATTLE_MAX_KIBBOIES()));
     }
     Ask(_packCost, {this, [this] { BuyPackEvent(); }});
 }
@@ -117,12 +116,12 @@ void MPZoraSaleActiveUI::TryBuyPack() {
 void MPZoraSaleActiveUI::Ask(int cost, Callback<> buy) {
     const auto& player = App::net->player->data;
     if (!player || player->coupons < cost) {
-        Unselect();
+        _scroll->SetAllCellsUnselected();
         return GetCouponsEvent();
     }
     const auto answer = [this](Callback<> then) {
         return DecisionData::Answer{this, [this, then = std::move(then)](auto&, auto&) {
-                                        Unselect();
+                                        _scroll->SetAllCellsUnselected();
                                         then();
                                     }};
     };

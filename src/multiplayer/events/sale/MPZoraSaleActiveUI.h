@@ -33,7 +33,6 @@ private:
     void TryBuyPack();
     // Somebody who can pay is asked once more.
     void Ask(int cost, Callback<> buy);
-    void Unselect();
 
     static constexpr const char *kZoraSaleItemCell = "MPZoraSaleItemCell", *kZoraSaleIAPCell = "MPZoraSaleIAPCell";
 
