@@ -144,7 +144,7 @@ TEST_F(GutterGlade, APatientWhoIsntCuredWaitsUntilTheBattleIsWon) {
     App::saveData->multiplayer.hasCompletedGutterGladeFTUEPart3 = true;
     App::saveData->Save(eSaveDataType::MULTIPLAYER);
     Begin();
-    GoTo({79, 32});
+    GoTo({79, 33});
     ASSERT_TRUE(Hears(Texts::GUTTERGLADE_DIMENSION_FTUE_DRTHISTLEWANE_DIALOGUE_PART6));
     Listen();
     Fight();

@@ -10,7 +10,7 @@ REGISTER_COMPONENT(BattleTutorialUI);
 using Step = eBattleTutorialStep;
 
 static constexpr float kArrowY = 240;  // above the lower edge of the screen, where the menus are
-static constexpr glm::vec2 kTip{340, -118};  // between the enemy's feet and the player's bar
+static constexpr float kTipX = -50, kTipBelowTop = 118;  // between the enemy and its bar
 
 // ---- The lessons
 
@@ -108,7 +108,9 @@ void BattleTutorialUI::DisplayTutorialTip(const std::string& description, MenuBa
         UI::Instantiate(std::string("UI/Campaign/Battle/TutorialTips/") + resourceName, _container.get());
     if (!tip) return;
     _tutorialTip = tip->Get<BattleTutorialTipUI>();
-    _tutorialTip->SetUp(description, kTip, {menu.GetBtnTranform(btn).anchoredPosition().x, kArrowY}, 0);
+    const float top = _container->transform().rect().max().y;
+    _tutorialTip->SetUp(description, {kTipX, top - kTipBelowTop},
+                        {menu.GetBtnTranform(btn).anchoredPosition().x, kArrowY}, 0);
 }
 
 void BattleTutorialUI::RemoveTutorialTip() {
