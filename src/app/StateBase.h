@@ -1,6 +1,7 @@
 #pragma once
 
 #include <string>
+#include <vector>
 
 #include "app/TransInfo.h"
 #include "app/UIBase.h"
@@ -37,7 +38,7 @@ public:
     bool showLoadingScreen = false;
     bool isInputActive = false;
     bool leaveMusicPlayingOnCache = false;  // also below a screen that isn't a popup; ends when this one is back
-    std::string lastChoice;  // the button that keys pressed last, until the screen opens anew
+    std::vector<std::string> lastChoices;  // what keys have pressed, the newest last, until the screen opens anew
 
     // The name under which the screen stack knows it: that of its class.
     virtual const std::string& name() const;

@@ -69,7 +69,7 @@ void StateController::Set(const std::string& name, Transition outInfo, Transitio
         action == eStateAction::ADD_CURRENT_TO_CACHE && !isStaying && !_statesWaitingToActivate.empty();
     StateBase* former = isOther ? _statesWaitingToActivate.back() : _currentState;
     if (former && addToBackStack) Push(former);
-    target->lastChoice.clear();
+    target->lastChoices.clear();
     StartSwitch(target, std::move(outInfo), std::move(inInfo), action, std::move(onCloseComplete));
 }
 
@@ -287,6 +287,13 @@ UILayer* StateController::GetUILayerForState(const StateBase* state) const {
 int StateController::GetUILayerIndexForState(const StateBase* state) const {
     const auto found = std::ranges::find(_uiLayerToState, state, &Layer::state);
     return found == _uiLayerToState.end() ? -1 : static_cast<int>(found - _uiLayerToState.begin());
+}
+
+void StateController::SetLastChoice(const std::string& choice) {
+    for (const Layer& layer : _uiLayerToState) {
+        if (layer.state) layer.state->lastChoices = {choice};
+    }
+    for (StateBase* state : _backStack) state->lastChoices = {choice};
 }
 
 StateBase* StateController::GetStateAtUILayerIndex(int index) const {

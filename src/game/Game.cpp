@@ -56,6 +56,7 @@ Game::~Game() {
     App::assetBundle = nullptr;
     App::materialsController = nullptr;
     App::currentMode = App::previousMode = eGameMode::NONE;
+    KeyChoices::ForgetPlayer();
 }
 
 void Game::Frame(float seconds) {

@@ -7,6 +7,8 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "ui/KeyChoices.h"
+#include "ui/Taps.h"
 
 REGISTER_COMPONENT(HoldTouchHandler);
 
@@ -15,23 +17,41 @@ void HoldTouchHandler::Describe(ComponentType& type) {
     type.Field("distanceScrolledUntilHoldInvalid", &HoldTouchHandler::_distanceScrolledUntilHoldInvalid);
 }
 
-static bool IsOn(const SceneObject& widget, glm::vec2 pixel) {
-    const auto* canvas = widget.GetInParents<Canvas>();
-    const Graphic* hit = canvas ? canvas->Hit(pixel) : nullptr;
-    const SceneObject* object = hit ? &hit->object() : nullptr;
+static bool IsWithin(const SceneObject* object, const SceneObject& widget) {
     while (object && object != &widget) object = object->parent();
     return object;
 }
 
-void HoldTouchHandler::OnUpdate() {
-    if (Input::touches().empty()) return;
+static bool IsOn(const SceneObject& widget, glm::vec2 pixel) {
+    const auto* canvas = widget.GetInParents<Canvas>();
+    const Graphic* hit = canvas ? canvas->Hit(pixel) : nullptr;
+    return hit && IsWithin(&hit->object(), widget);
+}
+
+static bool IsChosenByKeys(const SceneObject& widget) {
+    const auto* keys = widget.GetInParents<KeyChoices>();
+    return keys && IsWithin(keys->chosen(), widget);
+}
+
+bool HoldTouchHandler::HasHoldBegun() const {
+    if (Input::touches().empty()) return PlayerPressesEnter() && IsChosenByKeys(object());
     const Touch& touch = Input::touches()[0];
-    if (touch.phase == Touch::Began) {
-        _isHeld = IsOn(object(), touch.position);
+    return touch.phase == Touch::Began && IsOn(object(), touch.position);
+}
+
+bool HoldTouchHandler::IsHoldOver() const {
+    if (Input::touches().empty()) return !PlayerHoldsEnter() || !IsChosenByKeys(object());
+    const Touch& touch = Input::touches()[0];
+    return touch.phase == Touch::Ended ||
+           std::abs(touch.position.y - touch.start.y) >= _distanceScrolledUntilHoldInvalid;
+}
+
+void HoldTouchHandler::OnUpdate() {
+    if (HasHoldBegun()) {
+        _isHeld = true;
         _timer = 0;
     }
-    const bool isScrolling = std::abs(touch.position.y - touch.start.y) >= _distanceScrolledUntilHoldInvalid;
-    if (touch.phase == Touch::Ended || isScrolling) _isHeld = false;
+    if (IsHoldOver()) _isHeld = false;
     if (!_isHeld) return;
     if (_timer >= _holdTimeSeconds) {
         _isHeld = false;

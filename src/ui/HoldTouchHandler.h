@@ -5,7 +5,8 @@
 
 class ComponentType;
 
-// Notices a finger that rests on its widget, such as a list, whatever else is pressed there. Scrolling doesn't count.
+// Notices a finger that rests on its widget, such as a list, whatever else is pressed there, or Space held on one of its
+// rows. Scrolling doesn't count.
 class HoldTouchHandler : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -15,6 +16,9 @@ public:
     void OnUpdate() override;
 
 private:
+    bool HasHoldBegun() const;
+    bool IsHoldOver() const;
+
     float _holdTimeSeconds = 2;
     float _distanceScrolledUntilHoldInvalid = 60;  // pixels up or down
     float _timer = 0;

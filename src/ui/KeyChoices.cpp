@@ -10,6 +10,9 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
+#include "profile/PlayerDefs.h"
 #include "ui/BackButton.h"
 #include "ui/CurrencyBar.h"
 #include "ui/MenuBase.h"
@@ -30,6 +33,7 @@ void KeyChoices::Describe(ComponentType& type) {
     type.Field("isEnterWayOn", &KeyChoices::isEnterWayOn);
 }
 
+static constexpr const char* kWayOut = "<";  // in place of a last choice
 static constexpr float kNotAhead = std::numeric_limits<float>::max();
 
 // How far apart the middles of two rectangles are, and how wide the gap between them is: negative if they overlap.
@@ -47,8 +51,6 @@ float KeyChoices::DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way)
     if (ahead <= steepness * std::abs(aside)) return kNotAhead;
     return gapAhead + std::abs(aside) / 10 + (isStraight ? 0 : kRoundTheCorner + 3 * gapAside);
 }
-
-static bool isUsingKeys = false, wasUsingKeys = false;  // in this frame and the one before
 
 glm::vec2 KeyChoices::PressedWay() {
     constexpr std::pair<const char*, glm::vec2> kWays[] = {
@@ -72,9 +74,25 @@ static bool IsInState(const SceneObject* choice, eScrollMenuCellState state) {
 
 static bool IsSelected(const SceneObject* choice) { return IsInState(choice, eScrollMenuCellState::SELECTED); }
 
-// Neither a row that does nothing nor a deed that can't be undone.
+Rect KeyChoices::PlaceOf(const SceneObject& widget) {
+    const Transform& place = widget.transform();
+    const glm::vec2 a(place.ToWorld({place.rect().min(), 0})), b(place.ToWorld({place.rect().max(), 0}));
+    return Rect::FromCorners(glm::min(a, b), glm::max(a, b));
+}
+
+// What a list shows of its row.
+static Rect SeenPlaceOf(const SceneObject& choice) {
+    const Rect place = KeyChoices::PlaceOf(choice);
+    const auto* list = choice.GetInParents<ScrollView>();
+    if (!list) return place;
+    const Rect window = KeyChoices::PlaceOf(list->object());
+    return Rect::FromCorners(glm::max(place.min(), window.min()), glm::min(place.max(), window.max()));
+}
+
+// Neither a row that does nothing, or that the list doesn't show, nor a deed that can't be undone.
 static bool IsGoodStart(const SceneObject* choice) {
-    return !choice->Get<NoFirstChoice>() && !IsInState(choice, eScrollMenuCellState::DISABLED);
+    return !choice->Get<NoFirstChoice>() && !IsInState(choice, eScrollMenuCellState::DISABLED) &&
+           !SeenPlaceOf(*choice).empty();
 }
 
 static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
@@ -84,8 +102,9 @@ static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
     return start == choices.end() ? nullptr : *start;
 }
 
-static bool Contains(const std::vector<SceneObject*>& choices, const SceneObject* choice) {
-    return std::ranges::find(choices, choice) != choices.end();
+template <class T, class U>
+static bool Contains(const std::vector<T>& all, const U& one) {
+    return std::ranges::find(all, one) != all.end();
 }
 
 // Those that stand beside each other there.
@@ -99,9 +118,24 @@ static float PlaceAlong(glm::vec2 way, const SceneObject* choice) {
 }
 
 void KeyChoices::FollowPlayer() {
-    wasUsingKeys = isUsingKeys;
-    if (!Input::touches().empty()) isUsingKeys = false;
-    else if (PlayerPressesEnter() || PressedWay() != glm::vec2()) isUsingKeys = true;
+    _player.wasUsingKeys = _player.isUsingKeys;
+    if (!Input::touches().empty() || Input::wheel() != 0) _player.isUsingKeys = false;
+    else if (PlayerPressesEnter() || PressedWay() != glm::vec2()) _player.isUsingKeys = true;
+    if (HasJustPaid()) App::states->SetLastChoice(kWayOut);
+}
+
+bool KeyChoices::HasJustPaid() {
+    const MPPlayerData* online = App::currentMode == eGameMode::MULTIPLAYER ? App::net->player->data.get() : nullptr;
+    const int coins = online ? online->coins : PlayerDefs::CoinCount();
+    const int coupons = online ? online->coupons : PlayerDefs::CouponCount();
+    const bool isSamePurse = std::exchange(_player.online, online) == online;
+    const bool areCoinsLess = std::exchange(_player.coins, coins) > coins;
+    const bool areCouponsLess = std::exchange(_player.coupons, coupons) > coupons;
+    return isSamePurse && (areCoinsLess || areCouponsLess);
+}
+
+bool KeyChoices::IsWayOutDue() const {
+    return isPlaceKept() && Contains(App::states->currentState()->lastChoices, kWayOut);
 }
 
 void KeyChoices::OnUpdate() {
@@ -110,8 +144,8 @@ void KeyChoices::OnUpdate() {
     if (std::exchange(_wayOn, {}) != way || way == glm::vec2()) _scrolling = nullptr;
     const bool isEntered = PlayerPressesEnter();
 
-    if (isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
-    const bool isInReach = isUsingKeys && (isAboveScreens || !IsBehindSpeech(*this));
+    if (_player.isUsingKeys && !isAboveScreens && !IsOnTopScreen(*this)) return HideFrame();  // until a popup has closed
+    const bool isInReach = _player.isUsingKeys && (isAboveScreens || !IsBehindSpeech(*this));
     const auto choices = isInReach ? Choices() : std::vector<SceneObject*>();
     if (choices.empty()) return Choose(nullptr);
     if (InputField* field = FieldTypedInto()) {
@@ -121,20 +155,18 @@ void KeyChoices::OnUpdate() {
         field->Focus(false);
     }
     if (_scrolling && _chosen && PassGap(choices, way)) return;
-    if (!Contains(choices, _chosen.get())) _isOwnChoice = false;
+    if (!Contains(choices, _chosen.get()) || IsWayOutDue()) _isOwnChoice = false;
     // A list may come later than the buttons beside it.
     SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
     // The first key only shows where one is.
-    if (_chosen.get() != start || !_frame || !wasUsingKeys) {
+    if (_chosen.get() != start || !_frame || !_player.wasUsingKeys) {
         Choose(start);
         if (!isEntered || !isEnterWayOn) return;
     }
+    if (way != glm::vec2() && IsWayOutDue()) App::states->currentState()->lastChoices.clear();
     _isOwnChoice |= isEntered || way != glm::vec2();
     if (isEntered) Press(choices);
-    else if (way != glm::vec2()) {
-        Move(choices, way);
-        if (_wayOn == glm::vec2()) Reveal(*_chosen);
-    }
+    else if (way != glm::vec2()) Move(choices, way);
 }
 
 std::vector<SceneObject*> KeyChoices::Choices() const {
@@ -154,25 +186,44 @@ InputField* KeyChoices::FieldTypedInto() const {
     return field == fields.end() ? nullptr : *field;
 }
 
-// None into a list, whose rows come and go.
+// The rows of a list come and go: one is known by what it shows.
 std::string KeyChoices::PathTo(const SceneObject& choice) const {
-    if (choice.GetInParents<ScrollView>()) return "";
+    if (choice.GetInParents<ScrollView>()) {
+        const auto* cell = choice.Get<CellBase>();
+        return cell ? cell->id() : "";
+    }
     std::string path = choice.name();
     for (const SceneObject* parent = choice.parent(); parent != &object(); parent = parent->parent())
         path = parent->name() + '/' + path;
     return path;
 }
 
+// What keys pressed last, of all that can be pressed now.
+SceneObject* KeyChoices::LastOf(const std::vector<SceneObject*>& choices) const {
+    const auto& pressed = App::states->currentState()->lastChoices;
+    SceneObject* last = nullptr;
+    std::ptrdiff_t newest = -1;
+    for (SceneObject* choice : pressed.empty() ? std::vector<SceneObject*>() : choices) {
+        const auto place = std::ranges::find(pressed, PathTo(*choice));
+        if (place == pressed.end() || place - pressed.begin() <= newest) continue;
+        newest = place - pressed.begin();
+        last = choice;
+    }
+    return last;
+}
+
 // Where a list has something selected, or an arrow points at something, one begins there.
 SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
-    auto start = std::ranges::find_if(choices, IsSelected);
-    if (start == choices.end()) {
-        for (const auto* arrow : object().GetAllInChildren<TutorialTipArrowUI>())
-            if (Contains(choices, arrow->target.get())) return arrow->target.get();
+    if (IsWayOutDue()) {
+        const auto isBack = [](const SceneObject* choice) { return choice->Get<BackButton>(); };
+        const auto back = std::ranges::find_if(choices, isBack);
+        if (back != choices.end()) return *back;
     }
+    for (const auto* arrow : object().GetAllInChildren<TutorialTipArrowUI>())
+        if (Contains(choices, arrow->target.get())) return arrow->target.get();
+    if (SceneObject* last = isPlaceKept() ? LastOf(choices) : nullptr) return last;
     if (Contains(choices, first.get())) return first.get();
-    if (start == choices.end() && isPlaceKept())
-        start = std::ranges::find(choices, object().Find(App::states->currentState()->lastChoice));
+    auto start = std::ranges::find_if(choices, IsSelected);
     if (start != choices.end()) return *start;
     start = std::ranges::find_if(choices, IsGoodStart);
     if (start == choices.end()) return choices.front();
@@ -205,8 +256,12 @@ SceneObject* KeyChoices::NextAfter(const InputField& field, std::vector<SceneObj
 // What is selected already leads on.
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
-    if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>())
-        App::states->currentState()->lastChoice = PathTo(*_chosen);
+    if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>()) {
+        auto& pressed = App::states->currentState()->lastChoices;
+        const std::string path = PathTo(*_chosen);
+        std::erase(pressed, path);
+        if (!path.empty()) pressed.push_back(path);
+    }
     const auto* button = _chosen->Get<MenuBtnBase>();
     if (button && button->longPressThreshold > 0) {  // held, it does something else
         PointerInput::Hold(*_chosen);
@@ -227,21 +282,6 @@ void KeyChoices::LetGoOfHeld() {
 static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<SceneObject*> choices) {
     std::erase_if(choices, [&](const SceneObject* choice) { return choice->GetInParents<ScrollView>() != list; });
     return choices;
-}
-
-Rect KeyChoices::PlaceOf(const SceneObject& widget) {
-    const Transform& place = widget.transform();
-    const glm::vec2 a(place.ToWorld({place.rect().min(), 0})), b(place.ToWorld({place.rect().max(), 0}));
-    return Rect::FromCorners(glm::min(a, b), glm::max(a, b));
-}
-
-// What a list shows of its row.
-static Rect SeenPlaceOf(const SceneObject& choice) {
-    const Rect place = KeyChoices::PlaceOf(choice);
-    const auto* list = choice.GetInParents<ScrollView>();
-    if (!list) return place;
-    const Rect window = KeyChoices::PlaceOf(list->object());
-    return Rect::FromCorners(glm::max(place.min(), window.min()), glm::min(place.max(), window.max()));
 }
 
 // Rows that lie beyond the edge of their list are for those who come from within.
@@ -281,16 +321,33 @@ SceneObject* KeyChoices::NextInMenu(const std::vector<SceneObject*>& choices, gl
     return next == _chosen.get() ? Next(choices, way) : next;
 }
 
-// Where the way leads to a list that shows nothing to choose, it scrolls until there is something.
+// The rows that a list has beyond its edges. (A RecyclingScrollMenu makes them as it scrolls.)
+static std::vector<const SceneObject*> HiddenRowsOf(const ScrollView& list) {
+    std::vector<const SceneObject*> rows;
+    for (const Button* button : list.object().GetAllInChildren<Button>(true))
+        if (button->interactable && !button->object().isActive()) rows.push_back(&button->object());
+    return rows;
+}
+
+// Where the way leads to a list that shows nothing to choose, it scrolls until there is something: from the side, to the
+// nearest row.
 bool KeyChoices::EnterVacantList(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     auto places = choices;
     const auto isSeen = [](const SceneObject* row) { return !SeenPlaceOf(*row).empty(); };
     for (const ScrollView* list : object().GetAllInChildren<ScrollView>()) {
         const bool isVacant = std::ranges::none_of(RowsOf(list, choices), isSeen);
-        if (isVacant && HasMore(*list, list->object(), way)) places.push_back(&list->object());
+        const bool hasMore = way.y == 0 ? !HiddenRowsOf(*list).empty() : HasMore(*list, list->object(), way);
+        if (isVacant && hasMore) places.push_back(&list->object());
     }
     _scrolling = NextInMenu(places, way)->Get<ScrollView>();
     _scrolledFrom = std::numeric_limits<float>::lowest();
+    if (_scrolling && way.y == 0) {
+        const auto distance = [middle = PlaceOf(_scrolling->object()).center()](const SceneObject* row) {
+            return std::abs(PlaceOf(*row).center().y - middle.y);
+        };
+        const auto rows = HiddenRowsOf(*_scrolling);
+        Reveal(**std::ranges::min_element(rows, {}, distance));
+    }
     return _scrolling && PassGap(choices, way);
 }
 
@@ -300,7 +357,7 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     if (Slide(*_chosen, way)) return;
     auto* list = _chosen->GetInParents<ScrollView>();
     if (!list) {
-        if (way.y == 0 || !EnterVacantList(choices, way)) Choose(NextInMenu(choices, way));
+        if (!EnterVacantList(choices, way)) Choose(NextInMenu(choices, way));
         return;
     }
     SceneObject* next = Next(RowsOf(list, choices), way);
@@ -323,23 +380,27 @@ bool KeyChoices::PassGap(const std::vector<SceneObject*>& choices, glm::vec2 way
     if (Contains(choices, _chosen.get()) && PlaceAlong(way, _chosen.get()) <= _scrolledFrom) return false;
     const auto rows = RowsOf(_scrolling.get(), choices);
     if (rows.empty()) {
-        if (Scroll(*_scrolling, way.y * _chosen->transform().size().y)) _wayOn = way;
+        if (way.y == 0 || Scroll(*_scrolling, way.y * _chosen->transform().size().y)) _wayOn = way;
         return _wayOn != glm::vec2();
     }
     Choose(*std::ranges::min_element(rows, {}, [way](const SceneObject* row) { return PlaceAlong(way, row); }));
-    Reveal(*_chosen);
     return true;
 }
 
-// Where the choice is a row of a list, the list shows the whole of it.
+// Where the choice is a row of a list, the list shows the whole of it, and above the first one the heading.
 void KeyChoices::Reveal(const SceneObject& choice) {
     ScrollView* list = choice.GetInParents<ScrollView>();
     if (!list) return;
     const Transform &window = list->object().transform(), &shown = choice.transform();
-    const float above = window.ToLocal(shown.ToWorld({shown.rect().max(), 0})).y - window.rect().max().y;
-    const float below = window.rect().min().y - window.ToLocal(shown.ToWorld({shown.rect().min(), 0})).y;
+    const auto height = [&](const Transform& of, glm::vec2 at) { return window.ToLocal(of.ToWorld({at, 0})).y; };
+    const float top = height(shown, shown.rect().max()) - window.rect().max().y;
+    const float bottom = height(shown, shown.rect().min()) - window.rect().min().y;
+    const Transform& all = list->content->transform();
+    const bool isFirst = !HasMore(*list, choice, {0, 1});
+    const float heading = isFirst ? height(all, all.rect().max()) - window.rect().max().y : top;
+    const float above = std::max(top, std::min(heading, bottom));
     if (above > 0) Scroll(*list, above);
-    else if (below > 0) Scroll(*list, -below);
+    else if (bottom < 0) Scroll(*list, bottom);
 }
 
 // By so many canvas units, as far as there is more to see.

@@ -7,6 +7,7 @@
 
 class ComponentType;
 class InputField;
+struct MPPlayerData;
 
 // Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, or move a slider, and
 // Space or Enter presses it. A frame shows which one that is, as long as the player uses keys. While they type, all
@@ -19,15 +20,23 @@ public:
     bool isAboveScreens = false;  // a question that belongs to none of them
     bool isEnterWayOn = false;    // nothing to ask: Enter presses where keys begin, though no frame has shown it yet
 
-    // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked.
+    // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked, and where
+    // something was just paid, keys go on at the way out. Otherwise tapping on would buy again and again.
     static void FollowPlayer();
+    static void ForgetPlayer() { _player = {}; }  // the next game begins as in a new process
 
     // A widget's place on the screen.
     static Rect PlaceOf(const SceneObject& widget);
     // From one widget to another, from edge to edge. What lies straight ahead is nearer than what lies beside the way.
     static float DistanceAhead(const Rect& from, const Rect& to, glm::vec2 way);
 
+    const SceneObject* chosen() const { return _chosen.get(); }
+
     void OnUpdate() override;
+    // What keys choose is in sight, whatever moved the list.
+    void OnLateUpdate() override {
+        if (_frame && !_scrolling) Reveal(*_chosen);
+    }
     void OnDisable() override {
         Choose(nullptr);
         LetGoOfHeld();
@@ -39,11 +48,20 @@ protected:
     virtual std::vector<SceneObject*> Choices() const;
     // Whether who comes back from another screen goes on at the button that led there.
     virtual bool isPlaceKept() const { return !isAboveScreens; }
-    const SceneObject* chosen() const { return _chosen.get(); }
 
 private:
+    struct Player {
+        bool isUsingKeys, wasUsingKeys;  // in this frame and the one before
+        const MPPlayerData* online;  // whose purse this is, if not the campaign's
+        int coins, coupons;
+    };
+    static inline Player _player{};
+
+    static bool HasJustPaid();
+    bool IsWayOutDue() const;
     InputField* FieldTypedInto() const;
     std::string PathTo(const SceneObject& choice) const;
+    SceneObject* LastOf(const std::vector<SceneObject*>& choices) const;
     SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
     SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;

@@ -5,7 +5,7 @@
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 
 static constexpr int kMostCurrency = 99'999'999;
-static constexpr int kKibboWorthPerDivision = 50;  // coins
+static constexpr int kKibboWorthPerDivision = 50, kCouponWorth = 400;  // coins
 
 static void Add(int& purse, MPRewardData& reward) {
     reward.amountReceived = std::clamp(reward.amountOffered, 0, kMostCurrency - purse);
@@ -83,7 +83,8 @@ void Rewards::GiveItem(PlayerRecord& player, MPRewardData& reward) {
     reward.newQuantity = held + reward.amountReceived;
     if (reward.newQuantity > 0) player.items.insert_or_assign(id, reward.newQuantity);
     const int missing = reward.amountOffered - reward.amountReceived;
-    if (missing > 0) Substitute(player, reward, missing * MPItemDefs::Cost(id) / 2);
+    const int worth = MPItemDefs::Cost(id) + kCouponWorth * MPItemDefs::MPPremiumCost(id);
+    if (missing > 0) Substitute(player, reward, missing * worth / 2);
 }
 
 MPRewardData Rewards::GiveKibbo(const std::string& playerId, eRewardSource source, OwnedKibbo kibbo) {

@@ -1,0 +1,83 @@
+#include <gtest/gtest.h>
+
+#include "app/UIBase.h"
+#include "engine/core/SceneObject.h"
+#include "profile/PlayerDefs.h"
+#include "tests/support/TestGame.h"
+#include "ui/KeyChoices.h"
+#include "ui/lists/RecyclingScrollMenu.h"
+
+// Who plays by keys alone, in a campaign in full swing.
+class Keys : public testing::Test {
+protected:
+    Keys() {
+        game.Do("sample");
+        game.Do("campaign");
+        game.Reach("WorldState");
+    }
+    void Open(const std::string& screen) {
+        game.Do("over " + screen);
+        ASSERT_TRUE(game.Reach(screen)) << game.Current();
+        game.Step(1);
+    }
+    void Press(const std::string& key, int times = 1) {
+        for (int press = 0; press < times; ++press) {
+            game.Do("key " + key);
+            game.Step(.5);
+        }
+    }
+    static SceneObject& screen() { return App::states->currentState()->ui()->object(); }
+    static ScrollView& list() { return *screen().GetInChildren<ScrollView>(); }
+    static SceneObject* Ring() { return screen().FindDeep("KeyFrame"); }
+    static bool IsRingInSight() {
+        return KeyChoices::PlaceOf(list().object()).Contains(KeyChoices::PlaceOf(*Ring()->parent()).center());
+    }
+
+    TestGame game;
+};
+
+TEST_F(Keys, TappingOnAfterACapsuleBuysNoOther) {
+    const int coupons = PlayerDefs::CouponCount();
+    Open("GachaState");
+    Press("Space", 60);
+    EXPECT_EQ(PlayerDefs::CouponCount(), coupons - 1);
+}
+
+TEST_F(Keys, ChooseOnlyWhatAListShows) {
+    Open("BagState");
+    game.Do("drag 500 900 500 300 .3");
+    Press("Down");
+    ASSERT_TRUE(Ring());
+    EXPECT_TRUE(IsRingInSight());
+    EXPECT_LT(list().normalizedPosition().y, 1) << "where the finger has left it";
+    Press("Up", 15);
+    EXPECT_FLOAT_EQ(list().normalizedPosition().y, 1) << "with the heading";
+    Press("Escape");
+
+    Open("KibbodexState");  // most rows are still unknown
+    for (int times = 0; times < 3; ++times) game.Do("drag 500 900 500 200 .3");
+    game.Step(2);
+    Press("Right");
+    Press("Left");
+    ASSERT_TRUE(Ring() && Ring()->GetInParents<ScrollView>()) << "the list shows nothing to choose, but has it";
+    EXPECT_TRUE(IsRingInSight());
+}
+
+TEST_F(Keys, LeadIntoTheFilterAndBackAndChooseSeveral) {
+    Open("StorageEditDeckState");
+    SceneObject& button = *screen().Find("SortFilter/OpenMenu/Open");
+    Press("Down");
+    for (int press = 0; press < 5 && Ring()->parent() != &button; ++press) Press("Up");
+    ASSERT_EQ(Ring()->parent(), &button);
+    Press("Space");
+    EXPECT_EQ(Ring()->parent(), screen().Find("SortFilter/Menu/SortButtons/Level"));
+    Press("Space");
+    Press("Escape");
+    EXPECT_EQ(Ring()->parent(), &button);
+
+    Press("Down");
+    game.Do("key Space 2.5");
+    Press("Down");
+    Press("Space");
+    EXPECT_EQ(screen().GetInChildren<RecyclingScrollMenu>()->selectedCellIndices().size(), 2u);
+}
