@@ -15,6 +15,7 @@
 #include "profile/PlayerDefs.h"
 #include "ui/BackButton.h"
 #include "ui/CurrencyBar.h"
+#include "ui/HoldTouchHandler.h"
 #include "ui/MenuBase.h"
 #include "ui/PipUI.h"
 #include "ui/Taps.h"
@@ -139,7 +140,9 @@ bool KeyChoices::IsWayOutDue() const {
 }
 
 void KeyChoices::OnUpdate() {
-    if (_held && (_held.get() != _chosen.get() || !PlayerHoldsEnter())) LetGoOfHeld();
+    const bool isLetGo = _held && (_held.get() != _chosen.get() || !PlayerHoldsEnter());
+    const bool wasSelected = isLetGo && IsSelected(_held.get());
+    if (isLetGo) LetGoOfHeld();
     const glm::vec2 pressed = PressedWay(), way = pressed == glm::vec2() ? _wayOn : pressed;
     if (std::exchange(_wayOn, {}) != way || way == glm::vec2()) _scrolling = nullptr;
     const bool isEntered = PlayerPressesEnter();
@@ -156,6 +159,7 @@ void KeyChoices::OnUpdate() {
     }
     if (_scrolling && _chosen && PassGap(choices, way)) return;
     if (!Contains(choices, _chosen.get()) || IsWayOutDue()) _isOwnChoice = false;
+    if (wasSelected) GoOnFromSelected(choices);
     // A list may come later than the buttons beside it.
     SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
     // The first key only shows where one is.
@@ -254,6 +258,11 @@ SceneObject* KeyChoices::NextAfter(const InputField& field, std::vector<SceneObj
 }
 
 // What is selected already leads on.
+void KeyChoices::GoOnFromSelected(const std::vector<SceneObject*>& choices) {
+    SceneObject* wayOn = IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
+    if (wayOn) Choose(wayOn);
+}
+
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
     if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>()) {
@@ -263,15 +272,15 @@ void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
         if (!path.empty()) pressed.push_back(path);
     }
     const auto* button = _chosen->Get<MenuBtnBase>();
-    if (button && button->longPressThreshold > 0) {  // held, it does something else
+    const bool isLongPressKnown = button && button->longPressThreshold > 0;
+    if (isLongPressKnown || _chosen->GetInParents<HoldTouchHandler>()) {  // held, it does something else
         PointerInput::Hold(*_chosen);
         _held = _chosen;
         return;
     }
     const bool wasSelected = IsSelected(_chosen.get());
     PointerInput::Click(*_chosen);
-    SceneObject* wayOn = wasSelected && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
-    if (wayOn) Choose(wayOn);
+    if (wasSelected) GoOnFromSelected(choices);
 }
 
 void KeyChoices::LetGoOfHeld() {

@@ -65,6 +65,7 @@ private:
     SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
     SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
+    void GoOnFromSelected(const std::vector<SceneObject*>& choices);
     void Press(const std::vector<SceneObject*>& choices);
     void LetGoOfHeld();
     SceneObject* Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const;
