@@ -305,17 +305,35 @@ std::optional<std::string> AssetBundleController::LoadJsonText(std::string_view 
     return LoadPackText(languageCode, AssetBundleDefs::kBundleNameText);
 }
 
+template <class Get>
+auto AssetBundleController::Find(std::string_view assetId, eSpriteAssetType type, std::string_view ending, int n,
+                                 Get get) const {
+    ContentPack* pack = PackOf(assetId);
+    if (!pack) return decltype(get(*pack, ""))();
+    std::string name = std::string(assetId) + std::string(AssetBundleDefs::GetSpriteAssetSuffix(type));
+    name += ending;
+    if (n >= 0) name += "_" + std::to_string(n);
+    auto found = get(*pack, name);
+    if (found || n >= 0) return found;
+    if (type == eSpriteAssetType::FRONT_FLIPPED) return Find(assetId, eSpriteAssetType::FRONT, ending, n, get);
+    if (type == eSpriteAssetType::BACK_FLIPPED) return Find(assetId, eSpriteAssetType::BACK, ending, n, get);
+    return found;
+}
+
 std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type,
                                                                 int n) const {
-    ContentPack* pack = PackOf(assetId);
-    if (!pack) return nullptr;
-    std::string name = std::string(assetId) + std::string(AssetBundleDefs::GetSpriteAssetSuffix(type));
-    if (n >= 0) name += "_" + std::to_string(n);
-    auto sprite = pack->GetSprite(name);
-    if (sprite || n >= 0) return sprite;
-    if (type == eSpriteAssetType::FRONT_FLIPPED) return LoadSprite(assetId, eSpriteAssetType::FRONT);
-    if (type == eSpriteAssetType::BACK_FLIPPED) return LoadSprite(assetId, eSpriteAssetType::BACK);
-    return nullptr;
+    return Find(assetId, type, "", n, [](ContentPack& pack, const std::string& name) { return pack.GetSprite(name); });
+}
+
+std::optional<std::string> AssetBundleController::LoadSpritePrefab(std::string_view assetId, eSpriteAssetType type,
+                                                                   int n) const {
+    return Find(assetId, type, "Prefab", n,
+                [](const ContentPack& pack, const std::string& name) { return pack.GetText(name); });
+}
+
+void AssetBundleController::CacheSprites(const std::vector<std::string>& assetIds, eSpriteAssetType type) {
+    _cachedSprites.clear();
+    for (const std::string& id : assetIds) _cachedSprites.push_back(LoadSprite(id, type));
 }
 
 std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type,

@@ -47,10 +47,20 @@ public:
     std::shared_ptr<const Sprite> LoadSprite(std::string_view assetId, eSpriteAssetType type, eMood mood) const;
     // Those numbered 1, 2, 3 ... up to the first gap.
     std::vector<std::shared_ptr<const Sprite>> LoadSprites(std::string_view assetId, eSpriteAssetType type) const;
+    // The template that an asset has for a kind of picture, as Templates reads it.
+    std::optional<std::string> LoadSpritePrefab(std::string_view assetId, eSpriteAssetType type, int n = -1) const;
+    // Keeps these pictures and no others at hand, for a list that shows many.
+    void CacheSprites(const std::vector<std::string>& assetIds, eSpriteAssetType type);
+    void ClearCache() { _cachedSprites.clear(); }
     // The encoded sound, empty if there is none.
     std::vector<std::byte> LoadAudioClip(std::string_view assetId) const;
 
+    bool IsAssetPresent(std::string_view assetId) const { return _packOfAsset.contains(assetId); }
+
     void ReleaseUnused();
+    // What was taken from a pack stays.
+    void RemoveAssetBundle(const std::string& id) { _assetBundles.erase(id); }
+    void RemoveAllAssetBundles() { _assetBundles.clear(); }
 
 private:
     enum class eLoadType { LOCAL, SERVER, SERVER_STORED };
@@ -71,12 +81,16 @@ private:
     void Fail(eLoadType source, const std::string& id, const std::string& why);
     void ReadAssignment();
     ContentPack* PackOf(std::string_view assetId) const;
+    // Looks in the asset's pack for the kind of thing that `get` takes from there.
+    template <class Get>
+    auto Find(std::string_view assetId, eSpriteAssetType type, std::string_view ending, int n, Get get) const;
 
     std::filesystem::path _builtIn, _cache;
     std::unique_ptr<ContentHost> _host;
     Packs _assetBundles;
     std::map<std::string, std::string, std::less<>> _packOfAsset;
     std::shared_ptr<ContentPack> _assigningPack;  // that these stand in
+    std::vector<std::shared_ptr<const Sprite>> _cachedSprites;
     Running _load;
     std::shared_ptr<Download> _currentDownload;
     int _currentDownloadNumber = 0, _totalDownloads = 0;

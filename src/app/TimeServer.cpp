@@ -18,14 +18,18 @@ double TimeServer::GetLocalUnixTime(bool includeServerDifference) {
 
 static constexpr double kEndOfTime = 253402300800;  // the year 10000
 
-static std::optional<double> TimeIn(const std::string& body, const std::string& jsonKey) {
-    const Json::Value answer = Json::Parse(body);
-    if (!answer.is_object() || !answer.contains(jsonKey)) return {};
-    const Json::Value& value = answer[jsonKey];
-    return ParseNumber<double>(value.is_string() ? value.get<std::string>() : value.dump());
+TimeServer::Reader TimeServer::InJson(std::string key, bool isMilliseconds) {
+    return [key, isMilliseconds](const std::string& body) -> std::optional<double> {
+        const Json::Value answer = Json::Parse(body);
+        if (!answer.is_object() || !answer.contains(key)) return {};
+        const Json::Value& value = answer[key];
+        auto time = ParseNumber<double>(value.is_string() ? value.get<std::string>() : value.dump());
+        if (time && isMilliseconds) *time /= 1000;
+        return time;
+    };
 }
 
-Steps TimeServer::AskOnce(std::string url, Reader read, bool fallbackToLocalUnix, Reply<double> time) {
+Steps TimeServer::AskOnce(std::string url, Reader read, bool isKept, bool fallbackToLocalUnix, Reply<double> time) {
     const auto request = client->Send({.url = std::move(url), .timeout = _kServerTimeout});
     for (float budget = _kServerTimeout; !request->isFinished;) {
         budget -= Engine::Get().clock.delta;
@@ -36,36 +40,35 @@ Steps TimeServer::AskOnce(std::string url, Reader read, bool fallbackToLocalUnix
         co_await NextFrame();
     }
     const auto answer = request->HasAnswer() ? read(request->body) : std::nullopt;
-    if (answer && *answer >= 0 && *answer <= kEndOfTime) time(*answer);
-    else time(fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
+    const bool isGood = answer && *answer >= 0 && *answer <= kEndOfTime;
+    if (isGood && isKept) {
+        lastServerTime = *answer;
+        _serverToLocalDifference = lastServerTime - GetLocalUnixTime(false);
+    }
+    time(isGood ? *answer : fallbackToLocalUnix ? GetLocalUnixTime(true) : -1);
 }
 
 Steps TimeServer::GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,
                                        bool fallbackToLocalUnix, Reply<double> time) {
-    const auto read = [jsonKey, isMilliseconds](const std::string& body) {
-        auto seconds = TimeIn(body, jsonKey);
-        if (seconds && isMilliseconds) *seconds /= 1000;
-        return seconds;
-    };
-    return AskOnce(std::move(url), read, fallbackToLocalUnix, time);
+    return AskOnce(std::move(url), InJson(std::move(jsonKey), isMilliseconds), true, fallbackToLocalUnix, time);
 }
 
 Steps TimeServer::GetServerTimeURL(std::string url, bool fallbackToLocalUnix, Reply<double> time) {
-    return AskOnce(std::move(url), ParseNumber<double>, fallbackToLocalUnix, time);
+    return AskOnce(std::move(url), ParseNumber<double>, true, fallbackToLocalUnix, time);
+}
+
+static constexpr const char* kTimeKey = "utc_timestamp";
+
+static std::string QuestionAt(const std::string& server) {
+    const std::string url = server + (server.ends_with('/') ? "" : "/") + "time?a=qx_{0}";
+    return Format(url, Random::Int(0, 999'999'999));
 }
 
 Steps TimeServer::Ask(Reply<double> time) {
-    if (!client || address.empty()) {
-        time(GetLocalUnixTime(true));
-        co_return;
-    }
-    co_await AskAt(address, time);
-    if (*time < 0) co_return;
-    lastServerTime = *time;
-    _serverToLocalDifference = lastServerTime - GetLocalUnixTime(false);
+    if (client && !address.empty()) co_await GetServerTimeJSONURL(QuestionAt(address), kTimeKey, true, false, time);
+    else time(GetLocalUnixTime(true));
 }
 
 Steps TimeServer::AskAt(std::string server, Reply<double> time) {
-    const std::string url = server + (server.ends_with('/') ? "" : "/") + "time?a=qx_{0}";
-    co_await GetServerTimeJSONURL(Format(url, Random::Int(0, 999'999'999)), "utc_timestamp", true, false, time);
+    return AskOnce(QuestionAt(server), InJson(kTimeKey, true), false, false, time);
 }

@@ -19,19 +19,21 @@ public:
     // The device's clock, corrected by the difference that the last answer showed if asked for.
     static double GetLocalUnixTime(bool includeServerDifference);
 
-    // Asks once, for at most 10 seconds. Gives -1 if there is no answer, unless the device's clock may stand in.
+    // Asks once, for at most 10 seconds, and goes by the answer from then on. Gives -1 if there is none, unless the
+    // device's clock may stand in.
     static Steps GetServerTimeJSONURL(std::string url, std::string jsonKey, bool isMilliseconds,
                                       bool fallbackToLocalUnix, Reply<double> time);
     // The same for a server whose whole answer is the number of seconds.
     static Steps GetServerTimeURL(std::string url, bool fallbackToLocalUnix, Reply<double> time);
     // The same as every caller in the game asks it. A game without a time server goes by the device's clock.
     static Steps Ask(Reply<double> time);
-    // Asks any server for the time by which it goes. Others go on by theirs.
+    // Asks any server for the time by which it goes. The game goes on by its own.
     static Steps AskAt(std::string server, Reply<double> time);
 
 private:
     using Reader = std::function<std::optional<double>(const std::string& body)>;
-    static Steps AskOnce(std::string url, Reader read, bool fallbackToLocalUnix, Reply<double> time);
+    static Reader InJson(std::string key, bool isMilliseconds);
+    static Steps AskOnce(std::string url, Reader read, bool isKept, bool fallbackToLocalUnix, Reply<double> time);
 
     static constexpr float _kServerTimeout = 10;
     static inline double _serverToLocalDifference = 0;
