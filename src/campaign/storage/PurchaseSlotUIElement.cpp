@@ -1,7 +1,7 @@
 #include "campaign/storage/PurchaseSlotUIElement.h"
 
 #include "app/Sounds.h"
-#include "content/KibboSlotsDefs.h"
+#include "content/StorageSlots.h"
 #include "content/text/StorageReworkDefs.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
@@ -17,13 +17,11 @@ void PurchaseSlotUIElement::Pressed() {
     PressedEvent();
 }
 
-void PurchaseSlotUIElement::Setup(bool isUnlocked) {
+void PurchaseSlotUIElement::Setup(const KibboSlots& slots, bool isUnlocked) {
     object().Get<Button>()->SetInteractable(!isUnlocked);
     SetChildText(*this, "Places",
-                 Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(),
-                        KibboSlotsDefs::slots.numberKibboPerSlotBundle));
-    SetChildText(*this, "Cost/Label",
-                 Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), KibboSlotsDefs::slots.costOfSlotBundle));
+                 Format(StorageReworkDefs::STORAGE_SHOP_STORAGE_UPGRADE(), slots.numberKibboPerSlotBundle));
+    SetChildText(*this, "Cost/Label", Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_COST(), slots.costOfSlotBundle));
     ShowChild(*this, "Cost", !isUnlocked);
     ShowChild(*this, "Lock", !isUnlocked);
     ShowChild(*this, "Tick", isUnlocked);

@@ -4,6 +4,7 @@
 #include "engine/core/Event.h"
 
 class ComponentType;
+struct KibboSlots;
 
 // One bundle of the storage's shop: a shelf behind a lock until it is bought. Children: "Picture", "Places", "Cost"
 // with its label, "Lock", "Tick".
@@ -13,7 +14,7 @@ public:
 
     Event<> PressedEvent;
 
-    void Setup(bool isUnlocked);
+    void Setup(const KibboSlots& slots, bool isUnlocked);
 
 private:
     void Pressed();

@@ -2,12 +2,15 @@
 
 #include "app/App.h"
 #include "app/StateController.h"
+#include "campaign/storage/StorageRoom.h"
 #include "campaign/storage/StorageShopUI.h"
-#include "content/KibboSlotsDefs.h"
 #include "engine/templates/ComponentType.h"
+#include "net/NetworkController.h"
+#include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/store/IAPPurchasePopupState.h"
+#include "services/store/MPIAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(StorageShopState);
 
@@ -23,15 +26,17 @@ void StorageShopState::AddEvents() {
     Listen(shop()->BackEvent, &StorageShopState::UIBackHandler);
 }
 
-// One has to be able to pay the price, but it isn't taken.
+// In the campaign one has to be able to pay the price, but it isn't taken.
 void StorageShopState::UIPurchaseHandler() {
-    auto& saveData = SaveDataController::Get();
-    const bool isFull = saveData.player.maxKibboInStorage >= KibboSlotsDefs::slots.maxKibboSlots;
-    if (isFull || PlayerDefs::CouponCount() < KibboSlotsDefs::slots.costOfSlotBundle) {
-        return IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::STORAGE_SHOP);
+    const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
+    if (!StorageRoom::OfPlayer().CanBuyMore()) {
+        constexpr auto kSource = eAmplitudeIAPStoreOpenSource::STORAGE_SHOP;
+        return isOnline ? MPIAPPurchasePopupState::Open(kSource) : IAPPurchasePopupState::Open(kSource);
     }
+    if (isOnline)
+        return App::net->player->PurchaseKibboSlot({shop(), [this](ePurchaseDeckError) { shop()->Refresh(); }});
     PlayerDefs::UnlockNextKibboSlots();
-    saveData.Save(eSaveDataType::PLAYER);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
     shop()->Refresh();
 }
 

@@ -1,6 +1,7 @@
 #include "campaign/storage/StorageShopUI.h"
 
 #include "campaign/storage/PurchaseSlotUIElement.h"
+#include "campaign/storage/StorageRoom.h"
 #include "content/InteractionDefs.h"
 #include "content/KibboSlotsDefs.h"
 #include "content/text/StorageReworkDefs.h"
@@ -8,7 +9,6 @@
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
-#include "profile/SaveDataController.h"
 #include "ui/FillProgressBar.h"
 #include "ui/MenuBase.h"
 #include "ui/dialogue/DialogueUI.h"
@@ -18,7 +18,7 @@ REGISTER_COMPONENT(StorageShopUI);
 void StorageShopUI::LateAwake() {
     _mainMenu = &Part<MenuBase>("MainMenu");
     _dialoguePopup = &Part<DialogueUI>("Dialogue");
-    for (int bundle = 0; bundle <= KibboSlotsDefs::slots.MaxPurchasableSlotBundles(); ++bundle) {
+    for (int bundle = 0; bundle <= StorageRoom::OfPlayer().slots.MaxPurchasableSlotBundles(); ++bundle) {
         SceneObject* made = UI::Instantiate("UI/Campaign/StorageShop/PurchaseSlot", &Part("Shelves/Window/Content"));
         _purchaseSlotUIElements.push_back(made->Get<PurchaseSlotUIElement>());
     }
@@ -45,27 +45,25 @@ void StorageShopUI::SetLabels() {
 }
 
 void StorageShopUI::Refresh() {
-    const auto& player = SaveDataController::Get().player;
-    const int capacity = player.maxKibboInStorage;
-    const int bought =
-        KibboSlotsDefs::slots.GetAmountOfPurchasedSlotBundles(capacity, player.hasPlayerCompletedStorageUpgradeFTUE);
+    const StorageRoom room = StorageRoom::OfPlayer();
     Part<Label>("Capacity/Text").SetText(
-        Format(StorageReworkDefs::STORAGE_SHOP_TOTAL_CAPACITY_CAPTION(), capacity,
-               KibboSlotsDefs::slots.maxKibboSlots));
+        Format(StorageReworkDefs::STORAGE_SHOP_TOTAL_CAPACITY_CAPTION(), room.capacity, room.slots.maxKibboSlots));
     Part<FillProgressBar>("Capacity/ProgressBar")
-        .SetMaxSteps(static_cast<float>(_purchaseSlotUIElements.size()), std::max(0, bought + 1));
-    for (int bundle = 0; const auto& element : _purchaseSlotUIElements) element->Setup(bundle++ <= bought);
+        .SetMaxSteps(static_cast<float>(_purchaseSlotUIElements.size()), std::max(0, room.bought + 1));
+    for (int bundle = 0; const auto& element : _purchaseSlotUIElements)
+        element->Setup(room.slots, bundle++ <= room.bought);
 }
 
 void StorageShopUI::HandlePurchaseButtonPressed() {
     if (_dialoguePopup->inUse()) return;
-    const int cost = KibboSlotsDefs::slots.costOfSlotBundle;
+    const StorageRoom room = StorageRoom::OfPlayer();
+    const int cost = room.slots.costOfSlotBundle;
     const DecisionData decision({TextDefs::DECK_SLOT_PURCHASE_BTN().value_or("")},
                                 {this, [this](const std::string&, const std::string&) { _isPurchaseAccepted = true; }},
                                 {}, PurchaseData(eCurrencyType::COUPON, cost));
     _dialoguePopup->DisplaySpeech(
-        DialogueData(Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_SURE(), cost, TextDefs::COUPONS_TITLE(),
-                            KibboSlotsDefs::slots.numberKibboPerSlotBundle),
+        DialogueData(Format(StorageReworkDefs::STORAGE_SHOP_PURCHASE_SURE(), cost, room.couponWord,
+                            room.slots.numberKibboPerSlotBundle),
                      InteractionDefs::Name(KibboSlotsDefs::_kStorageZorvNameRef),
                      std::string(KibboSlotsDefs::_kStorageZorvAssetID), eDirection::LEFT, decision),
         {}, {this, &StorageShopUI::DialogueFinishedHandler});

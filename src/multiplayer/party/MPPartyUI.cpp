@@ -1,6 +1,7 @@
 #include "multiplayer/party/MPPartyUI.h"
 
 #include "app/App.h"
+#include "app/MPSharedStateInfo.h"
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPKibboDefs.h"
@@ -52,6 +53,7 @@ void MPPartyUI::RefreshCells() {
         if (!cell) cell = &_kibboMenu->AddNewCell<MPKibboCell>("UI/Multiplayer/Menu/Cells/MPKibboCell");
         MPKibboCellDisplayParams params;
         if (kibbo && kibbo == _battleOutKibboData) params.tag = eKibboCellTagType::OUT;
+        params.isInArena = _isBattle && MPSharedStateInfo::battleInfo->battleType == NetworkBattleAPI::kBattleTypePVA;
         cell->SetUp(kibbo, params);
     }
     if (_selectedCell) _selectedCell->SetSelect(true);  // as before it was set up

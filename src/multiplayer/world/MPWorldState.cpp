@@ -207,9 +207,10 @@ void MPWorldState::ResumeSoundTrack() {
 
 void MPWorldState::SoundTrackFinishedHandler() {
     if (_music.HasPlayedAll()) {
-        // The world's own tune, then one of those that are heard everywhere.
-        _music.SetTracks({Format(AudioDefs::ST_DIMENSION, MPSharedStateInfo::worldInfo->worldId),
-                          PickRandom(AudioDefs::ST_WORLD_ARR)});
+        // The world's own tune, then all that are heard everywhere.
+        std::vector<std::string> tracks = AudioDefs::ST_WORLD_ARR;
+        tracks.insert(tracks.begin(), Format(AudioDefs::ST_DIMENSION, MPSharedStateInfo::worldInfo->worldId));
+        _music.SetTracks(std::move(tracks));
     }
     _music.PlayNext();
 }

@@ -11,8 +11,8 @@ void KibboLockImage::Describe(ComponentType& type) {
     type.Field("fightPit", &KibboLockImage::_fightpit);
 }
 
-void KibboLockImage::SetUp(const MPOpponentKibboData& data) {
-    const bool isFighting = !data.fight_pit_id.empty();
+void KibboLockImage::SetUp(const MPOpponentKibboData& data, bool isInArena) {
+    const bool isFighting = isInArena || !data.fight_pit_id.empty();
     const bool isShown = isFighting || data.isTradeLocked || data.isLocked;
     _icon->object().SetActive(isShown);
     if (isShown) _icon->SetSprite(isFighting ? _fightpit : data.isTradeLocked ? _trade : _lock);

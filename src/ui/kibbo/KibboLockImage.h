@@ -8,7 +8,7 @@ class KibboLockImage : public Component {
 public:
     static void Describe(ComponentType& type);
 
-    void SetUp(const MPOpponentKibboData& data);
+    void SetUp(const MPOpponentKibboData& data, bool isInArena = false);
 
 private:
     Ref<Image> _icon;

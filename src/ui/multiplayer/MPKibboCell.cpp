@@ -76,7 +76,7 @@ void MPKibboCell::Refresh(const std::shared_ptr<MPOpponentKibboData>& data, bool
         ->SetUp(data->evolutionPoints, MPKibboDefs::EvolutionRequirement(data->id));
     element->SetUp(MPKibboDefs::ElementType(data->id), eElementImageSize::LARGE,
                    _displayParams.retainElementGapOnDeactivate);
-    FindChild<KibboLockImage>(*this, "LockImage")->SetUp(*data);
+    FindChild<KibboLockImage>(*this, "LockImage")->SetUp(*data, _displayParams.isInArena);
     WriteTag(_displayParams.tag);
 }
 

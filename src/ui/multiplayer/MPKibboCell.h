@@ -11,6 +11,7 @@ struct MPKibboCellDisplayParams {
     bool showEvolveBar = true;
     eDivisionUISize divisionSize = eDivisionUISize::LARGE;
     bool retainElementGapOnDeactivate = true;
+    bool isInArena = false;  // at this moment, in a battle
 };
 
 // One of the player's online Kibbos; or, in lists that reuse their cells, a title or a mere species.
