@@ -9,7 +9,7 @@ void AnalyticsController::SetUp(const std::string&) {
 
 void AnalyticsController::LogEvent(const std::string& eventName, nlohmann::ordered_json properties) {
     if (properties.is_null()) properties = nlohmann::ordered_json::object();
-    if (!properties.contains("game_mode")) properties["game_mode"] = App::currentMode;
+    if (!properties.contains("game_mode")) properties["game_mode"] = App::currentModeStr();
     EventLoggedEvent(eventName, properties);
 }
 

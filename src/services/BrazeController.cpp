@@ -101,5 +101,5 @@ void BrazeController::LogInAppMessage(const char* step) {
         campaign = _inAppMessageJSON.substr(start + kCampaignIDSearchText.size());
         campaign.resize(std::min(campaign.size(), campaign.find('"')));
     }
-    Telemetry::Log("braze.interstitial", {{"game_mode", App::currentMode}, {"campaign", campaign}, {"step", step}});
+    Telemetry::Log("braze.interstitial", {{"campaign", campaign}, {"step", step}});
 }

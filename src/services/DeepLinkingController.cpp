@@ -32,7 +32,8 @@ static constexpr std::string_view kTargets[] = {"GachaState",         "KibbodexS
                                                 "MPKibbodexState",    "MPArenaModeInfoState"};
 // These lie over the screen from which they are opened. The purchase needs a product; the store asks before it sells.
 static constexpr std::string_view kPurchase = "IAPFlowState";
-static constexpr std::string_view kPopups[] = {kPurchase, "IAPPurchasePopupState", "RestorePurchasesState"};
+static constexpr std::string_view kPopups[] = {kPurchase, "IAPPurchasePopupState", "MPIAPPurchasePopupState",
+                                               "RestorePurchasesState"};
 static constexpr const char* kLinkAccount = "LinkAccount";  // the key of a present's code
 static constexpr std::string_view kValidDeepLinkLocations[] = {"Zenhold", "TournamentLobby"};
 static constexpr std::string_view kValidDeepLinkEntrances[] = {
@@ -73,7 +74,7 @@ eDeepLinkError DeepLinkingController::Check(const std::string& goTo, const State
     if (!target || !current) return eDeepLinkError::GO_TO_STATE_NO_STATE_SET;
     if (const auto unsafe = current->IsDeepLinkingSafe(); unsafe != eDeepLinkError::NONE) return unsafe;
     const eGameMode wanted = isMultiplayer ? eGameMode::MULTIPLAYER : eGameMode::CAMPAIGN;
-    if (App::currentMode != eGameMode::NONE && App::currentMode != wanted) {
+    if (App::currentMode != eGameMode::NONE && App::currentMode != wanted && goTo != kPurchase) {
         return eDeepLinkError::GO_TO_STATE_CROSSING_GAME_MODES;
     }
     return eDeepLinkError::NONE;

@@ -61,9 +61,7 @@ bool IronSourceController::TryPlayVideoAd(eGameMode mode, const std::string& pla
 }
 
 void IronSourceController::RewardedHandler(const std::string& placement) {
-    if (!rewardPendingRetrieval) {
-        Telemetry::Log("video_ad.video_rewarded", {{"game_mode", App::currentMode}, {"placement_source", placement}});
-    }
+    if (!rewardPendingRetrieval) Telemetry::Log("video_ad.video_rewarded", {{"placement_source", placement}});
     if (isAdPlaying) rewardPendingRetrieval = true;
     else HandOver();
 }

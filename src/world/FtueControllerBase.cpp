@@ -1,6 +1,7 @@
 #include "world/FtueControllerBase.h"
 
 #include "content/text/TextDefs.h"
+#include "engine/core/EnumName.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
@@ -60,7 +61,7 @@ void FtueControllerBase::MakeAnalyticsDataFromGameMode(const std::string& analyt
     const auto tell = [&](int decks, std::size_t kibboies) {
         Telemetry::Log(analyticsKey, {{"deck_id", decks - 1},
                                       {"day_care_count", kibboies},
-                                      {"game_mode", mode},
+                                      {"game_mode", NameOf(mode)},
                                       {"error", ""},
                                       {"full_deck_count", decks}});
     };

@@ -106,9 +106,7 @@ void VideoRewardGlimmetState::VideoFailedHandler() {
 }
 
 void VideoRewardGlimmetState::LogResponse(bool isAccepted) const {
-    Telemetry::Log("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
-                                                     {"placement_source", insentiveId()},
-                                                     {"accept", isAccepted}});
+    Telemetry::Log("video_ad.video_offer_response", {{"placement_source", insentiveId()}, {"accept", isAccepted}});
 }
 
 // --- what comes of it ------------------------------------------------------------------------------------------------

@@ -45,7 +45,5 @@ void VideoRewardState::QuitBtnHandler() {
 }
 
 void VideoRewardState::LogResponse(bool isAccepted) const {
-    Telemetry::Log("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
-                                                     {"placement_source", insentiveID},
-                                                     {"accept", isAccepted}});
+    Telemetry::Log("video_ad.video_offer_response", {{"placement_source", insentiveID}, {"accept", isAccepted}});
 }

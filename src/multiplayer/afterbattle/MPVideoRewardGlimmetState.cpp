@@ -62,9 +62,7 @@ void MPVideoRewardGlimmetState::AddEvents() {
 }
 
 void MPVideoRewardGlimmetState::LogResponse(bool isAccepted) const {
-    Telemetry::Log("video_ad.video_offer_response", {{"game_mode", App::GetGameModeAsString()},
-                                                     {"placement_source", _data->insentiveId},
-                                                     {"accept", isAccepted}});
+    Telemetry::Log("video_ad.video_offer_response", {{"placement_source", _data->insentiveId}, {"accept", isAccepted}});
 }
 
 // ---- From the offer to the reward

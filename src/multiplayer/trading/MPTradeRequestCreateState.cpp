@@ -9,6 +9,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
+#include "services/store/MPIAPPurchasePopupState.h"
 
 REGISTER_COMPONENT(MPTradeRequestCreateState);
 
@@ -107,7 +108,7 @@ void MPTradeRequestCreateState::UIConfirmHandler() {
 void MPTradeRequestCreateState::Pay() {
     if (App::net->player->data->coupons >= Cost()) return SubmitRequest();
     _isAtStore = true;
-    App::states->OpenPopup("MPIAPPurchasePopupState");
+    MPIAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::DECK_SELECTION);
 }
 
 // Who comes back from the store is asked again.

@@ -9,6 +9,7 @@
 #include "app/StateController.h"
 #include "content/AudioDefs.h"
 #include "content/text/TextDefs.h"
+#include "engine/core/EnumName.h"
 #include "engine/display/Display.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Label.h"
@@ -58,7 +59,7 @@ eDeepLinkError MainMenuState::IsDeepLinkingSafe() {
 
 void MainMenuState::CampaignHandler() {
     if (!App::saveData->IsCampaignTutorialComplete()) {
-        Telemetry::Log("new_user.select_campaign", {{"game_mode", eGameMode::CAMPAIGN},
+        Telemetry::Log("new_user.select_campaign", {{"game_mode", NameOf(eGameMode::CAMPAIGN)},
                                                     {"method", "select_screen"},
                                                     {"world_location", ""}});
     }

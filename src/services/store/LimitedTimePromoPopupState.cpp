@@ -60,9 +60,9 @@ void LimitedTimePromoPopupState::ManualUpdate(float deltaTime) {
 
 void LimitedTimePromoPopupState::AcceptPressedHandler() {
     const bool isOnline = App::currentMode == eGameMode::MULTIPLAYER;
-    if (!isOnline) App::states->Get<IAPPurchasePopupState>()->source = eAmplitudeIAPStoreOpenSource::HUD_PROMO;
-    App::states->Set(isOnline ? "MPIAPPurchasePopupState" : "IAPPurchasePopupState", nullptr, Pop(), false,
-                     eStateAction::DEACTIVATE_CURRENT);
+    const std::string store = isOnline ? "MPIAPPurchasePopupState" : "IAPPurchasePopupState";
+    static_cast<IAPPurchasePopupState*>(App::states->Get(store))->source = eAmplitudeIAPStoreOpenSource::HUD_PROMO;
+    App::states->Set(store, nullptr, Pop(), false, eStateAction::DEACTIVATE_CURRENT);
 }
 
 void LimitedTimePromoPopupState::DeclinePressedHandler() { App::states->ClosePopup(); }

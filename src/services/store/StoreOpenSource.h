@@ -7,6 +7,7 @@ enum class eAmplitudeIAPStoreOpenSource {
     KIBBO_LABS,
     SALESMAN_ZORVS_ITEMS,
     SALEMAN_ZORVS_CUSTOMIZE,
+    BOOTCAMP,
     TOURNAMENT,
     RAID_ENTRY,
     DEEP_LINK,

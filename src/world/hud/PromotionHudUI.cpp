@@ -5,7 +5,7 @@
 #include "app/StateController.h"
 #include "content/Surroundings.h"
 #include "engine/templates/ComponentType.h"
-#include "services/store/IAPPurchasePopupState.h"
+#include "services/store/MPIAPPurchasePopupState.h"
 #include "services/store/PromotionController.h"
 
 REGISTER_COMPONENT(PromotionHudUI);
@@ -19,8 +19,9 @@ PromotionHudData PromotionHudUI::StoreButton() {
     data.downSprite = App::assetBundle->LoadSprite(icon + "Down", eSpriteAssetType::NONE);
     data.upSprite = App::assetBundle->LoadSprite(icon + "up", eSpriteAssetType::NONE);
     data.onClicked = [isCampaign] {
-        if (isCampaign) IAPPurchasePopupState::Open(eAmplitudeIAPStoreOpenSource::HUD_STORE);
-        else App::states->OpenPopup("MPIAPPurchasePopupState");
+        constexpr auto kSource = eAmplitudeIAPStoreOpenSource::HUD_STORE;
+        if (isCampaign) IAPPurchasePopupState::Open(kSource);
+        else MPIAPPurchasePopupState::Open(kSource);
     };
     return data;
 }

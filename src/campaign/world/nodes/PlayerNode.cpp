@@ -75,7 +75,7 @@ void PlayerNode::NodeInteracted(SceneObject* met) {
 void PlayerNode::RememberFirstMove() {
     auto& saveData = SaveDataController::Get();
     if (saveData.player.hasPlayerMovedBefore) return;
-    Telemetry::Log("new_user.tutorial_initial_d_pad_input", {{"game_mode", "CAMPAIGN"}});
+    Telemetry::Log("new_user.tutorial_initial_d_pad_input");
     saveData.player.hasPlayerMovedBefore = true;
     saveData.Save(eSaveDataType::PLAYER);
 }

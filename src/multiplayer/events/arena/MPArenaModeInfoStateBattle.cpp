@@ -97,8 +97,7 @@ void MPArenaModeInfoState::BattleStartHandler(std::string battleType, std::share
     App::braze->LogCustomEvent(BrazeDefs::kArenaBattleStartedKey);
     const bool isPlayer = enemy && enemy->netId != FightArenaBot::kTutorialOpponentId;
     Telemetry::Log("arena.battle_start",
-                   {{"game_mode", App::currentModeStr()},
-                    {"event_phase", NameOf(_eventData->phase)},
+                   {{"event_phase", NameOf(_eventData->phase)},
                     {"shard_id", meta->shardId},
                     {"elo_score", meta->attackerScore},
                     {"event_id", meta->eventId},

@@ -130,7 +130,5 @@ void MPZoraSaleActiveState::ForceQuennaBattleChoice() {
 void MPZoraSaleActiveState::UIBattleHandler() { App::net->zoraSale->RequestQuennaBattle(sale()); }
 
 void MPZoraSaleActiveState::NetBattleStartHandler(std::string, std::shared_ptr<MPOpponentData>) {
-    Telemetry::Log("zora_sale.battle_start", {{"game_mode", "MULTIPLAYER"},
-                                              {"event_phase", NameOf(sale()->phase)},
-                                              {"event_id", sale()->id}});
+    Telemetry::Log("zora_sale.battle_start", {{"event_phase", NameOf(sale()->phase)}, {"event_id", sale()->id}});
 }

@@ -90,8 +90,7 @@ void MPRaidBossNode::AttemptEntryFromCoupons(const std::string&, const std::stri
 }
 
 void MPRaidBossNode::Enter(const char* currency) {
-    const nlohmann::ordered_json details{{"game_mode", App::currentModeStr()},
-                                         {"boss_dimension_id", boss().worldId},
+    const nlohmann::ordered_json details{{"boss_dimension_id", boss().worldId},
                                          {"dimension_id", App::net->room->currentWorldId},
                                          {"event_phase", NameOf(boss().bossState)},
                                          {"currency_type", currency},
