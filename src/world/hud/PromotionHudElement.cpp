@@ -34,7 +34,7 @@ void PromotionHudElement::Setup(const PromotionHudData& data) {
 }
 
 void PromotionHudElement::OnUpdate() {
-    if (!_isOnScreen) return;
+    if (!IsOnScreen()) return;
     if (_promoPack) ShowTimeLeft();
     if (_isWiggling) return;
     _wiggleTimer -= Engine::Get().clock.delta;
@@ -59,15 +59,24 @@ void PromotionHudElement::OnButtonClicked() {
 
 // ---- In and out
 
-void PromotionHudElement::TweenIn() {
+Running PromotionHudElement::TweenIn() {
     object().SetActive(true);
     _inOut.Stop();
-    _inOut = Start(SlideIn());
+    return _inOut = Start(SlideIn());
 }
 
-void PromotionHudElement::TweenOut() {
+Running PromotionHudElement::TweenOut() {
     _inOut.Stop();
-    _inOut = Start(SlideOut());
+    return _inOut = Start(SlideOut());
+}
+
+void PromotionHudElement::ForceActiveState(bool isActive) {
+    _inOut.Stop();
+    KillTweens(&object());
+    object().transform().SetAnchoredPosition({_startingPosition.x, isActive ? _startingPosition.y : kOutPositionY});
+    _state = isActive ? eState::ACTIVE : eState::HIDDEN;
+    _button->SetInteractable(isActive);
+    object().SetActive(isActive);
 }
 
 // Also back to its place from which a fidget may just have moved it.
@@ -79,13 +88,13 @@ Tween PromotionHudElement::Slide(float y) {
 Steps PromotionHudElement::SlideIn() {
     co_await Slide(_startingPosition.y).Done();
     _button->SetInteractable(true);
-    _isOnScreen = true;
+    _state = eState::ACTIVE;
     ResetWiggle();
 }
 
 Steps PromotionHudElement::SlideOut() {
     _button->SetInteractable(false);
-    _isOnScreen = false;
+    _state = eState::HIDDEN;
     co_await Slide(kOutPositionY).Done();
     object().SetActive(false);
 }
@@ -94,7 +103,7 @@ Steps PromotionHudElement::SlideOut() {
 
 void PromotionHudElement::ResetWiggle() {
     _isWiggling = false;
-    _wiggleTimer = kStandardWiggleTime;
+    _wiggleTimer = _state == eState::UPSELL ? kUpsellWiggleTime : kStandardWiggleTime;
 }
 
 Steps PromotionHudElement::Wiggle() {

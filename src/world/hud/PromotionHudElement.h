@@ -12,24 +12,31 @@
 class PromotionHudElement : public Component {
 public:
     void Setup(const PromotionHudData& data);
-    void TweenIn();
-    void TweenOut();
+    Running TweenIn();
+    Running TweenOut();
+    // At once.
+    void ForceActiveState(bool isActive);
+    // Fidgets more often, until it comes in anew.
+    void Upsell() { _state = eState::UPSELL; }
+    void ResetWiggle();
+    bool IsOnScreen() const { return _state != eState::HIDDEN; }
 
     void OnCreate() override;
     void OnEnable() override;
     void OnUpdate() override;
 
 private:
+    enum class eState { ACTIVE, UPSELL, HIDDEN };
+
     void OnButtonClicked();
     void ShowTimeLeft();
-    void ResetWiggle();
     Steps SlideIn();
     Steps SlideOut();
     Steps Wiggle();
     Tween Slide(float y);
 
     static constexpr float kOutPositionY = 350, kInOutDuration = .3f;
-    static constexpr float kStandardWiggleTime = 60;
+    static constexpr float kStandardWiggleTime = 60, kUpsellWiggleTime = 30;
     static constexpr float kWiggleDuration = 2, kWiggleStrength = 5, kTimerTextSpacing = 20;
     static constexpr int kWiggleVibrato = 20;
 
@@ -41,6 +48,7 @@ private:
     Ref<SceneObject> _background;
     glm::vec2 _startingPosition{0};
     float _wiggleTimer = kStandardWiggleTime;
-    bool _isOnScreen = false, _isWiggling = false;
+    eState _state = eState::HIDDEN;
+    bool _isWiggling = false;
     Running _inOut;
 };

@@ -50,3 +50,8 @@ void PromotionHudUI::TweenIn() {
 void PromotionHudUI::TweenOut() {
     if (_activePromotion->object().isActiveSelf()) _activePromotion->TweenOut();
 }
+
+Steps PromotionHudUI::SetPackActiveCo(bool isActive) {
+    if (_activePromotion->object().isActiveSelf() == isActive) co_return;
+    co_await (isActive ? _activePromotion->TweenIn() : _activePromotion->TweenOut());
+}

@@ -11,6 +11,9 @@ public:
     void SetPromotion();
     void TweenIn();
     void TweenOut();
+    // Shows or hides the button, unless it is as wanted; ends once that has happened.
+    Steps SetPackActiveCo(bool isActive);
+    void SetPackActiveOffscreen() { _activePromotion->ForceActiveState(false); }
 
     void OnCreate() override;
     void OnUpdate() override;
