@@ -54,6 +54,10 @@ void MenuBase::SetAllBtnsEnabled(bool isEnabled) {
     for (const auto& btn : btns()) btn->SetEnabled(isEnabled);
 }
 
+void MenuBase::EnableOnly(const std::string& btnName) {
+    for (const auto& btn : btns()) btn->SetEnabled(btn->object().name() == btnName);
+}
+
 bool MenuBase::TrySetBtnSprite(int index, std::shared_ptr<const Sprite> sprite) {
     Image* image = Btn(index).object().Get<Image>();
     if (image) image->SetSprite(std::move(sprite));

@@ -24,6 +24,8 @@ public:
     // All buttons at once, without changing their looks.
     virtual void SetInteractable(bool isInteractable);
     virtual void SetAllBtnsEnabled(bool isEnabled);
+    // The others sleep.
+    void EnableOnly(const std::string& btnName);
     void SetBtnTitle(int index, const std::string& title) { Btn(index).SetTitle(title); }
     Transform& GetBtnTranform(int index) { return Btn(index).object().transform(); }
     bool TrySetBtnSprite(int index, std::shared_ptr<const Sprite> sprite);

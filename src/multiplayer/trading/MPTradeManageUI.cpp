@@ -60,6 +60,8 @@ void MPTradeManageUI::AddCells() {
     const int most = Known().tradeConfig.value_or(TradeConfig()).max_trades;
     const auto places = static_cast<std::size_t>(std::max(1, most) - 1);
     for (std::size_t place = 0; place < places; ++place) place < trades.size() ? show(trades[place]) : showPlace(false);
+    if (SaveDataController::Get().multiplayer.hasPlayerCompletedTradeScreenPart2) return;
+    for (const auto& cell : list().GetCellListCopy()) cell->SetEnabled(false);  // whoever is new here goes back first
 }
 
 bool MPTradeManageUI::CanSelect(const MPTradeCell& cell) const {
@@ -67,7 +69,6 @@ bool MPTradeManageUI::CanSelect(const MPTradeCell& cell) const {
 }
 
 void MPTradeManageUI::SelectionChanged(const MPTradeCell* cell) {
-    if (cell) PointNowhere();
     const bool isForSale = cell && !cell->trade() && !cell->isFreeTrade();
     menu().SetBtnTitle(0, ToText(isForSale ? TextDefs::SALESMAN_ZORV_BTN_BUY() : MPTextDefs::MP_TRADE_SELECT_BTN()));
 }
@@ -75,7 +76,7 @@ void MPTradeManageUI::SelectionChanged(const MPTradeCell* cell) {
 bool MPTradeManageUI::TryTradingFtue() {
     auto& known = SaveDataController::Get().multiplayer;
     if (known.hasPlayerCompletedTradeScreenPart1) {
-        if (!known.hasPlayerCompletedTradeScreenPart2 && !list().GetSelectedCell(0)) PointAt("Back");
+        if (!known.hasPlayerCompletedTradeScreenPart2) PointAt("Back");
         return !known.hasPlayerCompletedTradeScreenPart2;
     }
     known.hasPlayerCompletedTradeScreenPart1 = true;

@@ -36,7 +36,7 @@ void MPTradingUI::SetCounterDetails(const std::string& button, int count) {
     if (count > _kCountMax) SetChildText(pip, "PipNum", std::to_string(_kCountMax) + "+");
 }
 
-// An arrow shows the way; nobody has to go there now. It leads to friends' trades only when no offer waits at home.
+// An arrow leads to friends' trades only when no offer waits at home.
 void MPTradingUI::TryTradingFtue() {
     auto& known = SaveDataController::Get().multiplayer;
     const auto tell = [this](bool& flag, const LocalizedText& text) {

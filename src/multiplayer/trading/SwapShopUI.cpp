@@ -46,10 +46,13 @@ void SwapShopUI::Speak(const std::vector<LocalizedText>& pages, Callback<> then)
 bool SwapShopUI::IsSpeaking() const { return _dialogue->inUse(); }
 
 void SwapShopUI::PointAt(const std::string& button, eDirection from) {
-    if (!_pointing && !_ftueArrow) _pointing = Start(Point(button, from));
+    if (_pointing || _ftueArrow) return;
+    _menu->EnableOnly(button);
+    _pointing = Start(Point(button, from));
 }
 
 void SwapShopUI::PointNowhere() {
+    if (_pointing || _ftueArrow) _menu->SetAllBtnsEnabled(true);
     _pointing.Stop();
     FTUE::DestroyFtueArrow(_ftueArrow.get());
 }

@@ -25,7 +25,7 @@ public:
 
 protected:
     virtual void MenuBtnPressedHandler(int index) = 0;
-    // An arrow on that side of a button, until PointNowhere.
+    // An arrow on that side of a button, the only one that can be pressed until PointNowhere.
     void PointAt(const std::string& button, eDirection from = eDirection::UP);
     void PointNowhere();
     void ShowLine(const LocalizedText& text);

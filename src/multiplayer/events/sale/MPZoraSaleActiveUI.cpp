@@ -47,10 +47,12 @@ void MPZoraSaleActiveUI::SetUp(const MPZoraSaleData& sale) {
     _scroll->SetUp(1, true, 30, 40, 14, false);
     _pack = &_scroll->AddNewCell<MPZoraSaleIAPButton>(std::string(kCells) + kZoraSaleIAPCell);
     RefreshPack(sale);
+    _pack->SetUsed(LTEFTUE::isZoraSaleActiveFTUEFinished());
     for (const auto& item : sale.items) {
         auto& cell = _scroll->AddNewCell<MPZoraSaleItemCell>(std::string(kCells) + kZoraSaleItemCell);
         cell.SetUp(item.item_id);
         cell.SetData(item);
+        cell.SetEnabled(LTEFTUE::isZoraSaleActiveFTUEFinished());
     }
     _menu->SetBtnEnabled(0, false);
 }

@@ -31,6 +31,7 @@ void SaleStageUI::ManualUpdate(float) {
 void SaleStageUI::PointAt(const std::string& button) {
     static constexpr float kFromEnd = 70;
     SceneObject& target = Part("MenuBar/MainMenu/" + button);
+    _menu->EnableOnly(button);
     Transform& arrow = FTUE::SetUpFTUEArrow(Part("MenuBar"), target)->object().transform();
     arrow.SetLocalPosition(arrow.localPosition() + glm::vec3(target.transform().size().x / 2 - kFromEnd, 0, 0));
 }

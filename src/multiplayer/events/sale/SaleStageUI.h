@@ -21,7 +21,8 @@ public:
     void Speak(DialogueData speech, Callback<> then = {});
     bool IsSpeaking() const;
 
-    // An arrow for newcomers at the right end of a button of the menu, where it hides no words of what lies above.
+    // An arrow for newcomers at the right end of a button of the menu, where it hides no words of what lies above. The
+    // others sleep from then on.
     void PointAt(const std::string& button);
 
     void LateAwake() override;
