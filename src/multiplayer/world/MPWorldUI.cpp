@@ -238,6 +238,13 @@ void MPWorldUI::SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> spri
     ShowQuestCompass();
 }
 
+void MPWorldUI::SetQuestCompassByObjectName(const std::string& name, bool isOffsetByOne, bool showPin) {
+    const SceneObject* target = Engine::Get().Find(name);
+    if (!target) return;
+    _navigationCompas->SetTargetByObject(target, isOffsetByOne, showPin);
+    ShowQuestCompass();
+}
+
 void MPWorldUI::ShowQuestCompass() {
     const auto* world = Engine::Get().Find("WorldController");
     MPUserNode* player = world ? world->Get<MPWorldController>()->player() : nullptr;
@@ -248,8 +255,8 @@ void MPWorldUI::ShowQuestCompass() {
 
 void MPWorldUI::TryShowDimensionsFTUEQuestCompass() {
     const auto lead = [this](const char* name, std::shared_ptr<const Sprite> sign, bool showPin) {
-        if (const SceneObject* target = Engine::Get().Find(name))
-            SetCustomQuestCompassByTarget(std::move(sign), target, true, showPin);
+        _navigationCompas->SetInternalSprite(std::move(sign));
+        SetQuestCompassByObjectName(name, true, showPin);
     };
     if (DimensionsFtue::ShouldShowDimensionsZorvInDudadavid())
         lead("MPDimensionsZorv", App::assetBundle->LoadSprite("AvatarZorvDefault", eSpriteAssetType::ICON), false);

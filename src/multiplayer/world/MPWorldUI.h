@@ -84,6 +84,7 @@ public:
     // The compass leads the player to an object of the world, on which a pin may stand.
     void SetCustomQuestCompassByTarget(std::shared_ptr<const Sprite> sprite, const SceneObject* target,
                                        bool isOffsetByOne, bool showPin);
+    void SetQuestCompassByObjectName(const std::string& name, bool isOffsetByOne, bool showPin);
     void HideQuestCompass(bool hidePinAswell);
     bool IsQuestCompassShown() const;
     // To the guide to the dimensions, then to the portal; nothing for whoever knows them.

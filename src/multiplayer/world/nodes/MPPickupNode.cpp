@@ -11,26 +11,36 @@
 
 REGISTER_COMPONENT(MPPickupNode);
 
+void MPPickupNode::Describe(ComponentType& type) {
+    MPNode::Describe(type);
+    type.Field("bounceOnStart", &MPPickupNode::_bounceOnStart);
+}
+
+void MPPickupNode::OnCreate() {
+    _single = object().Find("Single");
+    _multiple = object().Find("Multiple");
+}
+
 void MPPickupNode::SetUpWithData(std::shared_ptr<MPPickupData> itemData) {
     data = std::move(itemData);
     SetUp();
     _sfxInteract = AudioDefs::SFX_PICKUP_ITEM;
-    _single = object().Find("Single");
-    _multiple = object().Find("Multiple");
     const bool isCrate = data->type == ePickupType::CRATE;
     _single->SetActive(!isCrate);
     _multiple->SetActive(isCrate);
-    if (!isCrate) StartTween();
+    if (isCrate) return;
+    if (App::assetBundle)
+        _single->Find("Sprite")->Get<SpriteRenderer>()->sprite =
+            App::assetBundle->LoadSprite(GetAssetId(), eSpriteAssetType::ICON);
+    if (!_bounceOnStart) Bob();
 }
 
 std::string MPPickupNode::GetAssetId() const {
     return data && data->rewardDatas.size() == 1 ? MPItemDefs::AssetID(data->rewardDatas.front()->id.value_or("")) : "";
 }
 
-void MPPickupNode::StartTween() {
+void MPPickupNode::Bob() {
     SceneObject& sprite = *_single->Find("Sprite");
-    if (App::assetBundle)
-        sprite.Get<SpriteRenderer>()->sprite = App::assetBundle->LoadSprite(GetAssetId(), eSpriteAssetType::ICON);
     const auto forEver = [](Tween tween) { tween.SetEase(Ease::InQuad).SetLoops(-1, true); };
     forEver(MoveLocalTo(sprite, {0, -.4f, 0}, .6f).SetRelative());
     forEver(ScaleTo(sprite, {1, .95f, 1}, .6f));
