@@ -1,8 +1,10 @@
 #include "multiplayer/trading/MPTradeKibboSelectState.h"
 
 #include "app/App.h"
+#include "app/AssetBundleController.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/multiplayer/MPKibboDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/trading/MPTradeKibboSelectUI.h"
 
@@ -36,8 +38,16 @@ void MPTradeKibboSelectState::Open(bool ofOwn, const LocalizedText& line) {
 }
 
 void MPTradeKibboSelectState::CreateUI(SceneObject& container) {
+    std::vector<std::string> pictures;
+    for (const std::string& id : MPKibboDefs::GetListOfOrderedKibboIds()) pictures.push_back(MPKibboDefs::AssetID(id));
+    App::assetBundle->CacheSprites(pictures, eSpriteAssetType::ICON);
     PlainState::CreateUI(container);
     selectUI()->SetUp(usingOwnedKibboList, *_line);
+}
+
+void MPTradeKibboSelectState::Deactivate(Transition transOutInfo) {
+    PlainState::Deactivate(std::move(transOutInfo));
+    App::assetBundle->ClearCache();
 }
 
 void MPTradeKibboSelectState::AddEvents() {

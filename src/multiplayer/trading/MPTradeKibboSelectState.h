@@ -22,6 +22,7 @@ public:
 
     void OnCreate() override;
     void CreateUI(SceneObject& container) override;
+    void Deactivate(Transition transOutInfo) override;
     void AddEvents() override;
 
 private:

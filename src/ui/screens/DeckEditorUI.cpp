@@ -28,7 +28,6 @@ void DeckEditorUI::AddEvents() {
     Listen(_kibboMenu->UnselectedEvent, &DeckEditorUI::CellUnselectedHandler);
     Listen(_kibboSorting->ClearFiltersCallback, &DeckEditorUI::SwitchToSingleSelectMode);
     Listen(Part<HoldTouchHandler>("KibboMenu").TouchHeldCallback, &DeckEditorUI::SwitchToMultiSelectMode);
-    Listen(Part<MenuBase>("Jumps").BtnPressedEvent, &DeckEditorUI::JumpPressedHandler);
 }
 
 void DeckEditorUI::SetLabels() {
@@ -90,11 +89,6 @@ void DeckEditorUI::SetCell(SceneObject& row, int index) {
     const int place = section[static_cast<std::size_t>(line)];
     ShowKibbo(cell, place);
     _kibboMenu->ShowCell(cell, place);
-}
-
-void DeckEditorUI::JumpPressedHandler(int index) {
-    if (index == 0) _kibboMenu->SnapToTop();
-    else _kibboMenu->SnapToBottom();
 }
 
 void DeckEditorUI::RememberPosition() {

@@ -75,7 +75,6 @@ private:
     void RememberPosition();
 
     void MainMenuBtnPressedHandler(int index);
-    void JumpPressedHandler(int index);
     void CellSelectedHandler(CellBase& cell, int index);
     void CellUnselectedHandler(CellBase&, int);
     // Says what can be done with it.
