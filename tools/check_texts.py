@@ -40,6 +40,7 @@ BOXES = [(re.compile(pattern), width, lines) for pattern, width, lines in [
     (r"^TextDefs\.(BAG|KIBBO_LAB|TOURNAMENT_DIRTY_ZORV)_(\w+_)?DIAL", 620, 3),
     (r"VIDEO_REWARD_GLIMMET_DIALOGUE", 1100, 2),
     (r"^TextDefs\.(TOURNAMENT_EVENT_SELECT|ZORA_SALE_BUILDUP)_DIAL", 720, 2),
+    (r"^TextDefs\.MP_(BAG|PARTY)_USE_\w+_IN_BATTLE", 620, 3),
     (r"_BTN_MODE\.|_BTN_PRESSED|^DimensionFTUEQuests|WORLD_DIALOGUE|_ZORV_DIALOGUE", 1450, 4),
     (r"_BTN(_[A-Z]+)*\.|_BTN_\w+\.|_BUTTON(_[A-Z]+)*\.", 292, 2),
     (r"_(TITLE|HEADER|TAB)\.", 360, 2),

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "net/NetworkPlayerAPI.h"
+#include "net/NetworkRoomAPI.h"
 #include "net/NetworkZoraSaleAPI.h"
 #include "tests/support/TestGame.h"
 
@@ -41,13 +42,31 @@ protected:
     TestGame game{{}, {{"sale", 190}}};  // open for ten minutes
 };
 
-// Who has come to the shop itself.
+// Who has heard everything and come back to buy. On the way there is never more than one thing to press.
 class SaleRoad : public SaleVisit {
 protected:
     SaleRoad() {
         Read({"Welcome to my sale", "Step behind the curtain"});
-        game.Do("tap MainMenu/Items");
+        Press("Back", "MPZoraSaleRootState");
+        Press("Items", "MPZoraSaleActiveState");
         Read({"You pay in coupons", "after every deal", "Beat me"});
+        App::net->room->LTEChangedEvent(App::net->room->limitedTimeEvents.front());
+        for (const char* goods : {"MPZoraSaleItemCell", "MPZoraSaleIAPCell"}) {
+            game.Do(std::string("tap ItemMenu/Window/Content/") + goods);
+            game.Step(.5);
+            Press("Buy", "MPZoraSaleActiveState");
+        }
+        Press("Back", "MPZoraSaleRootState");
+        Read({"as often as you like"});
+        Press("Items", "MPZoraSaleRootState");
+        Press("Back", "MPWorldState");
+        game.Do("over MPZoraSaleRootState");
+        Press("Items", "MPZoraSaleActiveState");
+    }
+    void Press(const std::string& button, const std::string& screen) {
+        game.Do("tap MainMenu/" + button);
+        game.Step(1);
+        EXPECT_TRUE(game.Reach(screen)) << "by " << button;
     }
 };
 

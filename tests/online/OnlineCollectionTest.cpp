@@ -200,27 +200,32 @@ TEST_F(OnlineCollection, NobodyChoosesAnOfferForATradeThatAFriendHasTakenBack) {
     EXPECT_TRUE(Reach("MPTradeBrowseState"));
 }
 
-// It leads newcomers around the swap shop, but not away from what they are at.
-TEST_F(OnlineCollection, TheSwapShopsArrowGivesWay) {
+// Newcomers to the swap shop can press only what the arrow points at, until there is something else to see.
+TEST_F(OnlineCollection, TheSwapShopsArrowLeadsWhereOneCanGo) {
     const auto isPointing = [this] { return game->Do("tree MenuBar").find("Arrow_Tip") != std::string::npos; };
     game->Do("experienced");
     auto& known = App::saveData->multiplayer;
-    known.hasPlayerCompletedTradeScreenPart2 = false;
+    known.hasPlayerCompletedTradeScreenPart2 = known.hasPlayerCompletedEnterBrowseFTUE = false;
     game->Do("over MPTradeManageState");
     Step(1);
     EXPECT_TRUE(isPointing());
+    App::net->friends->OnTradeDataUpdated();
     Tap("500 256");
-    EXPECT_FALSE(isPointing());
+    EXPECT_FALSE(FindChild<ScrollMenu>(*App::states->currentState()->ui(), "Goods/List")->GetSelectedCell(0));
+    Tap("MainMenu/Back");
 
-    known.hasPlayerCompletedTradeScreenPart2 = true;
-    known.hasPlayerCompletedEnterBrowseFTUE = false;
-    game->Do("open MPTradingState");
+    ASSERT_TRUE(Reach("MPTradingState"));
     Step(1);
     EXPECT_TRUE(isPointing());
+    Tap("MainMenu/Back");
+    Tap("MainMenu/Trades");
+    ASSERT_TRUE(Reach("MPTradingState"));
     App::net->friends->friendOffersOnOwnTrades = {{"1", "Wolf", "theirs", "2"}};
     App::net->friends->OnTradeDataUpdated();
     Step(.5);
     EXPECT_FALSE(isPointing());
+    Tap("MainMenu/Trades");
+    EXPECT_TRUE(Reach("MPTradeManageState"));
 }
 
 // At first the species are the ordinary ones alone.

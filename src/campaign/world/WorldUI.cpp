@@ -93,6 +93,8 @@ void WorldUI::TweenOut() {
     _promoPack->TweenOut();
 }
 
+void WorldUI::SetPromoPackActiveOffscreen() { _promoPack->SetPackActiveOffscreen(); }
+
 void WorldUI::ActivateInput(bool isActive) {
     UIBase::ActivateInput(isActive);
     if (tweenInputOnActivate) Show(isActive && !IsDialogueActive());

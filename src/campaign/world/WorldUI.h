@@ -26,6 +26,7 @@ public:
     void Show(bool value);
     void TweenIn();
     void TweenOut();
+    void SetPromoPackActiveOffscreen();
     void TweenAllIn();
     void TweenAllInExcludingPause();
     void TweenInOnlyPause();

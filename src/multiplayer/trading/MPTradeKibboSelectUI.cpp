@@ -46,6 +46,7 @@ void MPTradeKibboSelectUI::AddEvents() {
     Listen(_scrollMenu->UnselectedEvent, &MPTradeKibboSelectUI::CellSelectedHandler);
     Listen(_kibboSorting->ClearFiltersCallback, &MPTradeKibboSelectUI::SwitchToSingleSelectMode);
     Listen(Part<HoldTouchHandler>("KibboMenu").TouchHeldCallback, &MPTradeKibboSelectUI::SwitchToMultiSelectMode);
+    Listen(Part<MenuBase>("Jumps").BtnPressedEvent, &MPTradeKibboSelectUI::JumpHandler);
 }
 
 void MPTradeKibboSelectUI::SetLabels() {
@@ -138,6 +139,11 @@ void MPTradeKibboSelectUI::SetButtonStates() {
 void MPTradeKibboSelectUI::CellSelectedHandler(CellBase&, int) {
     SetButtonStates();
     DescribeSelection();
+}
+
+// A single choice isn't left behind out of sight.
+void MPTradeKibboSelectUI::JumpHandler(int) {
+    if (!Info().isMultiSelectEnabled) RefreshKibboCells();
 }
 
 void MPTradeKibboSelectUI::DescribeSelection() {

@@ -37,6 +37,7 @@ private:
 
     void MenuBtnPressedHandler(int index) override;
     void CellSelectedHandler(CellBase&, int);
+    void JumpHandler(int);
     const Kibbo& At(int place) const { return _kibboies.at(static_cast<std::size_t>(place)); }
 
     static constexpr int kSelectButtonIndex = 0, kCompareButtonIndex = 1, kBackButtonIndex = 2;

@@ -115,6 +115,8 @@ void MPWorldUI::TweenOutStandard() {
     HideChallengeNotification();
 }
 
+void MPWorldUI::SetPromoPackActiveOffscreen() { _promoPack->SetPackActiveOffscreen(); }
+
 void MPWorldUI::ActivateInput(bool isActive) {
     WorldScreenUI::ActivateInput(isActive);
     isActive && !IsDialogueActive() && !_userBox->object().isActive() ? TweenIn() : TweenOut();

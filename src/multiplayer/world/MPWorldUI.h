@@ -43,6 +43,7 @@ public:
     void RefreshFromCache();
     void TweenIn();
     void TweenOut();
+    void SetPromoPackActiveOffscreen();
     // Pad, button, the bar at the top and the offers only.
     void TweenInStandard();
     void TweenOutStandard();

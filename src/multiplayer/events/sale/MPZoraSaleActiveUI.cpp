@@ -47,7 +47,6 @@ void MPZoraSaleActiveUI::SetUp(const MPZoraSaleData& sale) {
     _scroll->SetUp(1, true, 30, 40, 14, false);
     _pack = &_scroll->AddNewCell<MPZoraSaleIAPButton>(std::string(kCells) + kZoraSaleIAPCell);
     RefreshPack(sale);
-    _pack->SetUsed(LTEFTUE::isZoraSaleActiveFTUEFinished());
     for (const auto& item : sale.items) {
         auto& cell = _scroll->AddNewCell<MPZoraSaleItemCell>(std::string(kCells) + kZoraSaleItemCell);
         cell.SetUp(item.item_id);
@@ -62,6 +61,7 @@ void MPZoraSaleActiveUI::RefreshPack(const MPZoraSaleData& sale) {
     _packKibbos = static_cast<int>(
         std::ranges::count_if(sale.pack_content, [](const auto& part) { return !part.kibboId.empty(); }));
     _pack->SetUp(sale);
+    if (!LTEFTUE::isZoraSaleActiveFTUEFinished()) _pack->SetEnabled(false);  // whoever is new here goes back first
 }
 
 void MPZoraSaleActiveUI::PointAtBack() {
