@@ -122,6 +122,20 @@ TEST_F(ContentPacks, OfAHostAreUsedAndServeWithoutItLater) {
     EXPECT_EQ(std::distance(begin(cache), end(cache)), 1) << "old versions would fill the disk";
 }
 
+TEST_F(ContentPacks, ThatAreRemovedLeaveWhatWasTakenFromThem) {
+    AssetBundleController& packs = *App::assetBundle;
+    EXPECT_TRUE(packs.IsAssetPresent("KibboBaby"));
+    EXPECT_FALSE(packs.IsAssetPresent("KibboOfNobody"));
+    EXPECT_FALSE(packs.LoadSpritePrefab("KibboBaby", eSpriteAssetType::FRONT)) << "the game draws them by itself";
+    packs.CacheSprites({"KibboBaby"}, eSpriteAssetType::ICON);
+    const auto icon = packs.LoadSprite("KibboBaby", eSpriteAssetType::ICON);
+    ASSERT_TRUE(icon);
+    packs.RemoveAllAssetBundles();
+    EXPECT_FALSE(packs.LoadSprite("KibboBaby", eSpriteAssetType::ICON));
+    EXPECT_GT(icon->size().x, 0);
+    packs.ClearCache();
+}
+
 // As one that an older version of the game has let in.
 TEST_F(ContentPacks, ThatWereKeptButCannotBeUsedGiveWayToTheGamesOwn) {
     Load(good.dump());

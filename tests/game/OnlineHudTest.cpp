@@ -1,12 +1,15 @@
 #include <gtest/gtest.h>
 
 #include "app/GenericPopupState.h"
+#include "engine/templates/ComponentType.h"
+#include "engine/templates/Templates.h"
 #include "engine/ui/Image.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/hud/MPUserBoxUI.h"
 #include "multiplayer/world/nodes/MPOpponentKibboNode.h"
+#include "multiplayer/world/nodes/MPPickupNode.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkHTTP.h"
@@ -17,6 +20,8 @@
 #include "tests/support/TestGame.h"
 #include "ui/multiplayer/MPNotificaionLayer.h"
 #include "ui/multiplayer/MPPlayerLevelBarUI.h"
+#include "world/hud/PromotionHudElement.h"
+#include "world/hud/PromotionHudUI.h"
 #include "world/hud/WorldInputAButton.h"
 
 // A player in an online town, with all its widgets.
@@ -279,4 +284,39 @@ TEST_F(OnlineHud, OneWayAtATime) {
     game.Do("key Escape");  // while the map is opening
     game.Step(1.5);
     EXPECT_EQ(game.Current(), "MPWorldMapState");
+}
+
+TEST_F(OnlineHud, TheOffersButtonComesAndGoesAsWanted) {
+    auto& offers = *ui->object().GetInChildren<PromotionHudUI>();
+    auto& button = *offers.object().GetInChildren<PromotionHudElement>();
+    EXPECT_TRUE(button.IsOnScreen());
+    ui->SetPromoPackActiveOffscreen();
+    EXPECT_FALSE(button.IsOnScreen() || button.object().isActiveSelf());
+    for (const bool isWanted : {true, true, false}) {
+        const Running sliding = offers.Start(offers.SetPackActiveCo(isWanted));
+        game.Step(.5);
+        EXPECT_FALSE(sliding);
+        EXPECT_EQ(button.IsOnScreen(), isWanted);
+        EXPECT_EQ(button.object().isActiveSelf(), isWanted);
+    }
+}
+
+TEST_F(OnlineHud, TheCompassFindsItsWayByAName) {
+    ui->HideQuestCompass(true);
+    game.Step(1);
+    ui->SetQuestCompassByObjectName("Nowhere", false, false);
+    game.Step(1);
+    EXPECT_FALSE(ui->IsQuestCompassShown());
+    ui->SetQuestCompassByObjectName("WorldController", false, false);
+    game.Step(1);
+    EXPECT_TRUE(ui->IsQuestCompassShown());
+}
+
+TEST_F(OnlineHud, PickupsInATemplateBobFromTheStart) {
+    SceneObject& pickup = *Templates::Instantiate("World/Multiplayer/Nodes/Default/MPPickup", nullptr);
+    ComponentType::Find("MPPickupNode")->Set(*pickup.Get<MPPickupNode>(), "bounceOnStart", {"true", pickup, pickup});
+    const SceneObject& thing = *pickup.Find("Single/Sprite");
+    const float height = thing.transform().localPosition().y;
+    game.Step(.5);
+    EXPECT_NE(thing.transform().localPosition().y, height);
 }

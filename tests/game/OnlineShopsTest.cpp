@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/MPSharedStateInfo.h"
+#include "campaign/storage/PurchaseSlotUIElement.h"
 #include "content/multiplayer/MPItemDefs.h"
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "engine/core/Engine.h"
@@ -10,6 +11,7 @@
 #include "net/NetworkRoomAPI.h"
 #include "platform/TrialStore.h"
 #include "profile/PlayerDefs.h"
+#include "services/DeepLinkingController.h"
 #include "services/Services.h"
 #include "tests/support/HttpRelay.h"
 #include "tests/support/TestGame.h"
@@ -176,4 +178,55 @@ TEST_F(OnlineShops, GlimmetLeavesTheWorldWithHisOffer) {
         ASSERT_TRUE(game.Reach("MPWorldState"));
         EXPECT_FALSE(glimmet.isActive());
     }
+}
+
+TEST_F(OnlineShops, LinksLeadToWhatIsSold) {
+    auto& store = dynamic_cast<TrialStore&>(*Services::Get().store);
+    store.answer = TrialStore::Answer::BOUGHT;
+    game.Do("experienced");
+    const auto follow = [&](const std::string& query) {
+        ASSERT_TRUE(game.Reach("MPWorldState"));
+        ASSERT_TRUE(
+            WaitFor([] { return App::states->currentState()->IsDeepLinkingSafe() == eDeepLinkError::NONE; }));
+        App::deepLinking->DeepLinkReceived("glimora://shop/?GoTo=" + query);
+    };
+    follow("IAPFlowState&ProductId=IAPSPCouponPack05");
+    game.Step(1);
+    EXPECT_EQ(game.Current(), "MPWorldState") << "it is sold in the campaign";
+    follow("MPIAPPurchasePopupState");
+    EXPECT_TRUE(game.Reach("MPIAPPurchasePopupState"));
+    game.Do("key Escape");
+    const int coupons = player().coupons;
+    follow("IAPFlowState&ProductId=IAPMPCouponPack05");
+    EXPECT_TRUE(game.Reach("IAPFlowState"));
+    EXPECT_TRUE(WaitFor([&] { return player().coupons > coupons; }));
+}
+
+// No road leads there, as everybody's storage is as large as it gets.
+TEST_F(OnlineShops, TheStorageSellsRoomAtTheServersPrice) {
+    std::string& server = NetworkDefs::servers.game;
+    HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
+    server = "http://127.0.0.1:" + std::to_string(relay.port());
+    App::net->player->kibboSlotsData = {"MP", 300, 600, 7, 60};
+    player().ownedKibboSlots = 420;
+    player().SetCoupons(6);
+    const auto buy = [&](const char* shown) {
+        game.Do("over StorageShopState");
+        ASSERT_TRUE(game.Reach("StorageShopState"));
+        game.Step(.5);
+        App::states->currentState()->ui()->object().GetAllInChildren<PurchaseSlotUIElement>().back()->PressedEvent();
+        game.Step(2);
+        const std::string seen = game.Do("tree StorageShop");
+        for (const char* text : {"420", "600", "7 coupons for 60 more places"})
+            EXPECT_NE(seen.find(text), std::string::npos) << text << " in " << seen;
+        game.Do("tap DecisionMenu/ContinueChoice");
+        EXPECT_TRUE(game.Reach(shown));
+    };
+    relay.Lose("/session/kibbo/slots/buy", 1);
+    buy("MPIAPPurchasePopupState");
+    EXPECT_EQ(relay.LeftToLose("/session/kibbo/slots/buy"), 1);
+    game.Do("key Escape");
+    player().SetCoupons(7);
+    buy("StorageShopState");
+    EXPECT_TRUE(WaitFor([&] { return relay.LeftToLose("/session/kibbo/slots/buy") == 0; })) << "the server is asked";
 }
