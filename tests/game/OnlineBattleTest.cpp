@@ -50,6 +50,24 @@ TEST_F(OnlineBattle, ARefusedMoveOpensTheChoiceAgain) {
     EXPECT_TRUE(game.Reach("MPWorldState"));
 }
 
+// As other servers may want one; the player's own has none.
+TEST_F(OnlineBattle, APauseIsAnnouncedWithItsLength) {
+    const auto says = [this](const std::string& text) { return game.Do("tree").find(text) != std::string::npos; };
+    battle.moveCooldowns.future[eMPBattleMoveType::SWITCH] = 1;
+    battle.moveCooldowns.future[eMPBattleMoveType::ITEM] = 2;
+    game.TapText("Switch");
+    ASSERT_TRUE(game.Reach("MPPartyState"));
+    game.Step(2);
+    EXPECT_TRUE(says("1st switch. After it, no switching for 1 turn.")) << game.Do("tree");
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("MPBattleState"));
+    game.Step(2);
+    game.TapText("Bag");
+    ASSERT_TRUE(game.Reach("MPBagState"));
+    game.Step(2);
+    EXPECT_TRUE(says("1st item. Then the bag rests for 2 turns.")) << game.Do("tree");
+}
+
 // The server decides without a player who takes too long to watch.
 TEST_F(OnlineBattle, TurnsThatComeDuringAnotherAreToldInTheirOrder) {
     const std::shared_ptr<MPOpponentKibboData> wild = enemy().currentKibboData;

@@ -1,14 +1,17 @@
 #include <gtest/gtest.h>
 
+#include "app/AssetBundleController.h"
 #include "app/ServerTimeController.h"
 #include "app/UIBase.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "multiplayer/events/sale/MPZoraSaleRewards.h"
 #include "net/NetworkController.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/TestGame.h"
+#include "ui/kibbo/KibboIconMaterialHandler.h"
 #include "ui/multiplayer/MPKibboCell.h"
 #include "ui/multiplayer/MPRaidBossLeaderboardCell.h"
 #include "ui/multiplayer/MPTradeCell.h"
@@ -151,4 +154,18 @@ TEST_F(OnlineCellsTest, AKibboCellReportsThePressOnItsSimpleLook) {
     EXPECT_FALSE(Shows(cell, "InfoBar"));
     cell.object().Get<Button>()->Press();
     EXPECT_EQ(listener.id, "17");
+}
+
+TEST_F(OnlineCellsTest, TheSaleCanShowAKibboAsAPrize) {
+    SceneObject& panel = SceneObject::New("Prize", &App::states->object());
+    SceneObject& kibbo = SceneObject::New("Kibbo", &panel);
+    kibbo.Add<Image>();
+    kibbo.Add<KibboIconMaterialHandler>();
+    SceneObject::New("Name", &panel).Add<Label>();
+    const auto picture = App::assetBundle->LoadSprite("KibboBaby", eSpriteAssetType::FRONT);
+    auto& prize = panel.Add<MPZoraSaleRewards>();
+    prize.SetRewardDetails(picture, "Pebbop", KibboVariant::Shiny);
+    EXPECT_EQ(kibbo.Get<Image>()->sprite, picture);
+    EXPECT_EQ(kibbo.Get<KibboIconMaterialHandler>()->Variant(), KibboVariant::Shiny);
+    EXPECT_EQ(Text(prize, "Name"), "Pebbop");
 }

@@ -11,6 +11,7 @@
 #include "net/NetworkRoomAPI.h"
 #include "platform/TrialStore.h"
 #include "profile/PlayerDefs.h"
+#include "services/AnalyticsController.h"
 #include "services/DeepLinkingController.h"
 #include "services/Services.h"
 #include "tests/support/HttpRelay.h"
@@ -180,7 +181,14 @@ TEST_F(OnlineShops, GlimmetLeavesTheWorldWithHisOffer) {
     }
 }
 
+struct Analyst : Component {
+    void Note(const std::string& name, const nlohmann::ordered_json& details) { told[name] = details; }
+    std::map<std::string, nlohmann::ordered_json> told;
+};
+
 TEST_F(OnlineShops, LinksLeadToWhatIsSold) {
+    Analyst& analyst = App::net->object().Add<Analyst>();
+    App::analytics->EventLoggedEvent.Add(&analyst, &Analyst::Note);
     auto& store = dynamic_cast<TrialStore&>(*Services::Get().store);
     store.answer = TrialStore::Answer::BOUGHT;
     game.Do("experienced");
@@ -200,6 +208,8 @@ TEST_F(OnlineShops, LinksLeadToWhatIsSold) {
     follow("IAPFlowState&ProductId=IAPMPCouponPack05");
     EXPECT_TRUE(game.Reach("IAPFlowState"));
     EXPECT_TRUE(WaitFor([&] { return player().coupons > coupons; }));
+    EXPECT_EQ(analyst.told["purchase.iap_flow"]["source"], "DEEP_LINK");
+    EXPECT_EQ(analyst.told["purchase.iap_flow"]["game_mode"], "MULTIPLAYER");
 }
 
 // No road leads there, as everybody's storage is as large as it gets.
@@ -207,6 +217,8 @@ TEST_F(OnlineShops, TheStorageSellsRoomAtTheServersPrice) {
     std::string& server = NetworkDefs::servers.game;
     HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
     server = "http://127.0.0.1:" + std::to_string(relay.port());
+    game.Do("experienced");
+    ASSERT_TRUE(game.Reach("MPWorldState"));
     App::net->player->kibboSlotsData = {"MP", 300, 600, 7, 60};
     player().ownedKibboSlots = 420;
     player().SetCoupons(6);
@@ -216,7 +228,7 @@ TEST_F(OnlineShops, TheStorageSellsRoomAtTheServersPrice) {
         game.Step(.5);
         App::states->currentState()->ui()->object().GetAllInChildren<PurchaseSlotUIElement>().back()->PressedEvent();
         game.Step(2);
-        const std::string seen = game.Do("tree StorageShop");
+        const std::string seen = game.Do("tree");
         for (const char* text : {"420", "600", "7 coupons for 60 more places"})
             EXPECT_NE(seen.find(text), std::string::npos) << text << " in " << seen;
         game.Do("tap DecisionMenu/ContinueChoice");

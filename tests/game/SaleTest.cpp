@@ -59,7 +59,9 @@ protected:
         Press("Back", "MPZoraSaleRootState");
         Read({"as often as you like"});
         Press("Items", "MPZoraSaleRootState");
-        Press("Back", "MPWorldState");
+        Press("Back", "MPTutorialPopupState");
+        game.Do("key Escape");
+        EXPECT_TRUE(game.Reach("MPWorldState"));
         game.Do("over MPZoraSaleRootState");
         Press("Items", "MPZoraSaleActiveState");
     }

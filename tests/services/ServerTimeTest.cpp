@@ -64,7 +64,10 @@ TEST_F(ServerTime, ReadsAnAnswerThatIsTheTimeAlone) {
         const char* body;
         bool fallsBack;
         double time;
-    } cases[] = {{"1700000000.5", false, 1700000000.5}, {"soon", false, -1}, {"soon", true, 1700000000.5}, {"-5", false, -1}};
+    } cases[] = {{"1700000000.5", false, 1700000000.5},
+                 {"soon", false, -1},
+                 {"soon", true, 1700000000.5},
+                 {"-5", false, -1}};
     for (const auto& c : cases) {
         Reply<double> answer;
         time->Start(TimeServer::GetServerTimeURL("https://plain.example", c.fallsBack, answer));
