@@ -226,12 +226,11 @@ TEST_F(OnlineShops, TheStorageSellsRoomAtTheServersPrice) {
         game.Do("over StorageShopState");
         ASSERT_TRUE(game.Reach("StorageShopState"));
         game.Step(.5);
+        EXPECT_NE(game.Do("tree").find("Room: 420 of 600"), std::string::npos);
         App::states->currentState()->ui()->object().GetAllInChildren<PurchaseSlotUIElement>().back()->PressedEvent();
         game.Step(2);
-        const std::string seen = game.Do("tree");
-        for (const char* text : {"420", "600", "7 coupons for 60 more places"})
-            EXPECT_NE(seen.find(text), std::string::npos) << text << " in " << seen;
-        game.Do("tap DecisionMenu/ContinueChoice");
+        EXPECT_NE(game.Do("tree").find("7 coupons for 60 more places"), std::string::npos);
+        game.Do("tap PurchaseEvent/PurchaseBtn");
         EXPECT_TRUE(game.Reach(shown));
     };
     relay.Lose("/session/kibbo/slots/buy", 1);

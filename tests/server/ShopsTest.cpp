@@ -393,6 +393,9 @@ TEST_F(Shops, APotionWorksForAWhileAlsoOverARestart) {
         Give(*anna, eRewardType::ITEM, 2, "ItemShinyPotion");
         EXPECT_EQ((co_await anna->Ask(UseShinyPotion{})).quantity, 1);
         EXPECT_EQ(co_await CodeOf(*anna, UseShinyPotion{}), "ALREADY_ACTIVE_SHINY_POTION");
+        const int coins = RecordOf(*anna).coins;
+        Give(*anna, eRewardType::ITEM, 10, "ItemShinyPotion");
+        EXPECT_GT(RecordOf(*anna).coins, coins) << "what doesn't fit into the bag is worth something";
     });
     Restart();
     const auto later = NewPlayer();
