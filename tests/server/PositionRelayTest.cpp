@@ -81,8 +81,12 @@ TEST_F(Room, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
 TEST_F(Room, WhatShowsThatOneIsThereIsNoPlace) {
     Walker walker(relay, kStay);
     for (int i = 0; i < 3; ++i, usleep(60'000)) walker.Walk();
+    const auto isThere = [this] {
+        const auto last = relay.LastOf(kStay);
+        return last && last->cell == Coord(3, 5);
+    };
     int heard = 0;  // a busy machine takes its time, and answers several at once
-    for (int i = 0; i < 1000 && (heard == 0 || relay.CellOf(kStay) != Coord(3, 5)); ++i, usleep(10'000))
+    for (int i = 0; i < 1000 && (heard == 0 || !isThere()); ++i, usleep(10'000))
         heard += walker.Hear(true);
     EXPECT_GT(heard, 0);
     usleep(20'000);
