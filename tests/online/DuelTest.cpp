@@ -46,6 +46,26 @@ TEST_F(Duel, BothSeeTheSameFight) {
     EXPECT_NE(ulf, "none");
 }
 
+TEST_F(Duel, OnATrainTheyWaitForNothingButEachOther) {
+    const auto tap = [this](const char* button, double seconds) {
+        for (auto* game : {&*players.a, &*players.b}) game->Do(std::string("tap ") + button);
+        players.Step(seconds);
+    };
+    const auto isWaiting = [](GameProcess& game) { return game.Do("tree").find("rival is thinking") != std::string::npos; };
+    players.Become({.delay = .3, .jitter = .3, .silence = 3, .every = 20});
+    for (int turn = 0; turn < 2; ++turn) {
+        WaitForChoice();
+        tap("MainMenu/Fight", .5);
+        tap("AttackMenu/Attack1", 1);
+        ASSERT_TRUE(isWaiting(*players.a) && isWaiting(*players.b)) << "turn " << turn;
+        // The next choice is made before the server knows that there is anybody to choose.
+        players.lines.front().HoldUp("/session/battle/ready", 5);
+        double seconds = 1;
+        for (; seconds < 10 && (isWaiting(*players.a) || isWaiting(*players.b)); seconds += .5) players.Step(.5);
+        EXPECT_LT(seconds, 10) << "turn " << turn;
+    }
+}
+
 TEST_F(Duel, APulledPlugEndsItForTheOther) {
     players.b.reset();
     players.b.emplace(players.folder / "b");

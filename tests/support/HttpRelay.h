@@ -25,7 +25,7 @@ class HttpRelay {
 public:
     struct Line {
         double delay = 0, jitter = 0;   // seconds, each way; a new connection takes one way there and back more
-        double silence = 0, every = 1, first = 0;  // how long nothing gets through, how often, and since when
+        double silence = 0, every = 1;  // how long nothing gets through, and how often, from now on
     };
 
     explicit HttpRelay(int serverPort) : _server(Address(serverPort)) {
@@ -50,6 +50,7 @@ public:
     void Become(Line line) {
         std::scoped_lock lock(_mutex);
         _line = line;
+        _since = Now();
     }
     // Lets so much time pass. From then on no other time passes here.
     void Step(double seconds) {
@@ -62,6 +63,11 @@ public:
     void Lose(const std::string& path, int answers = 1) {
         std::scoped_lock lock(_mutex);
         _toLose[path] = answers;
+    }
+    // The next request to that path comes so many seconds late.
+    void HoldUp(const std::string& path, double seconds) {
+        std::scoped_lock lock(_mutex);
+        _toHoldUp[path] = seconds;
     }
     // How many are still to be lost.
     int LeftToLose(const std::string& path) {
@@ -133,13 +139,14 @@ private:
         if (from == 0) connection.isLost |= IsToLose(sent);
         else if (connection.isLost) sent.clear();
         const double opening = std::exchange(connection.isNew, false) ? 2 * _line.delay : 0;
-        const double due = Now() + opening + _line.delay + std::uniform_real_distribution<>(0, _line.jitter)(_chance);
+        const double late = (from == 0 ? LatenessOf(sent) : 0) + std::uniform_real_distribution<>(0, _line.jitter)(_chance);
+        const double due = Now() + opening + _line.delay + late;
         way.push_back({std::move(sent), std::max(due, way.empty() ? 0 : way.back().due)});
     }
 
     void Deliver(Connection& connection, std::size_t from) {
         const double now = Now();
-        if (_line.silence > 0 && std::fmod(now - _line.first, _line.every) < _line.silence) return;
+        if (_line.silence > 0 && std::fmod(now - _since, _line.every) < _line.silence) return;
         for (auto& way = connection.under[from]; !way.empty() && way.front().due <= now; way.pop_front()) {
             const std::string& bytes = way.front().bytes;
             connection.isOver |= bytes.empty() ||
@@ -147,20 +154,29 @@ private:
         }
     }
 
+    static bool IsTo(const std::string& path, std::string_view request) {
+        return request.starts_with("POST " + path + " ");
+    }
     bool IsToLose(std::string_view request) {
         for (auto& [path, left] : _toLose)
-            if (left > 0 && request.starts_with("POST " + path + " ")) return left-- > 0;
+            if (left > 0 && IsTo(path, request)) return left-- > 0;
         return false;
+    }
+    double LatenessOf(std::string_view request) {
+        for (auto& [path, seconds] : _toHoldUp)
+            if (IsTo(path, request)) return std::exchange(seconds, 0);
+        return 0;
     }
 
     const sockaddr_in _server;
     const int _door = socket(AF_INET, SOCK_STREAM, 0);
     std::mutex _mutex;
     Line _line;
-    double _now = 0;
+    double _now = 0, _since = 0;
     bool _isStepped = false;
     std::mt19937 _chance{1};
     std::map<std::string, int> _toLose;
+    std::map<std::string, double> _toHoldUp;
     std::list<Connection> _connections;
     std::atomic<bool> _isEnding = false;
     std::thread _thread;

@@ -30,6 +30,11 @@ public:
             game->Do("open MPWorldState");
         }
     }
+    // What both lines are from now on. Answers no longer come within the frame, so the games needn't wait for them.
+    void Become(const HttpRelay::Line& line) {
+        for (HttpRelay& one : lines) one.Become(line);
+        for (auto* game : {&*a, &*b}) game->Do("patience 0");
+    }
     void Step(double seconds) {
         static constexpr double kPace = .1;
         for (double time = 0; time < seconds; time += kPace) {

@@ -50,14 +50,16 @@ static constexpr double kNoon = 1'780'315'200;  // of the first of June 2026
 static constexpr double kTap = .1;
 static constexpr int kLongestArrival = 600;  // frames
 
+static constexpr std::chrono::milliseconds kTrueFrame(static_cast<int>(1000 * Driver::kFrame));
+static std::chrono::milliseconds patience = kTrueFrame;
+
 // Servers live by the true time. Whoever waits for one waits no less than a player would, and the player's own server
 // follows the game's clock.
 static void KeepPaceWithServer() {
-    static constexpr std::chrono::milliseconds kTrueFrame(static_cast<int>(1000 * Driver::kFrame));
     if (!App::net) return;
     OwnServer* server = NetworkDefs::servers.isOwnGame ? Services::Get().ownServer.get() : nullptr;
     if (server && server->IsStarting()) return std::this_thread::sleep_for(kTrueFrame);
-    Services::Get().http->AwaitAnswer(kTrueFrame);
+    Services::Get().http->AwaitAnswer(patience);
     if (!App::net->session->isConnected() && !App::net->http->IsWaiting()) return;
     if (server) server->Step(Engine::Get().clock.realDelta);
     else std::this_thread::sleep_for(std::chrono::microseconds(300));
@@ -241,6 +243,10 @@ std::string Driver::Do(const std::string& line) {
             const int server = channel.port();
             if (port) channel.Open("127.0.0.1", port);
             return "ok " + std::to_string(server);
+        } else if (command == "patience") {
+            double seconds = 0;
+            words >> seconds;
+            patience = std::chrono::milliseconds(std::lround(1000 * seconds));
         } else if (command == "room") {
             return DescribeRoom() + "ok";
         } else if (command == "shot") {
