@@ -260,7 +260,7 @@ TEST_F(AroundBattles, OnlyAWatchedAdvertPays) {
 TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     PlayerDefs::CurrentPartyReviveAllToFull();
     const auto& party = PlayerDefs::CurrentParty();
-    party[0]->SetHP(party[0]->hpStat / 2);
+    for (const auto& wounded : {party.front(), party.back()}) wounded->SetHP(wounded->hpStat / 2);
     Bag()[std::string(ItemDefs::kGreatSeriumID)] = 2;
     const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
     SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(),
@@ -281,6 +281,7 @@ TEST_F(AroundBattles, ABattleTakesWhatWasChosenInBagAndParty) {
     game.TapText(ItemDefs::Name(ItemDefs::kGreatSeriumID).value());
     game.Do("tap MainMenu/Use");
     ASSERT_TRUE(game.Reach("PartyState"));
+    EXPECT_EQ(SharedStatInfo::partyInfo->selectedKibboData, party.back()) << "who fights gets it, if nobody else is meant";
     game.Do("tap 500 200");  // the first of the party
     game.Do("tap MainMenuItem/Item");
     ASSERT_TRUE(game.Reach("BattleState"));

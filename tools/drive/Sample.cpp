@@ -25,6 +25,7 @@
 #include "net/NetworkPlayerAPI.h"
 #include "profile/BootcampDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 #include "profile/VideoRewardDefs.h"
 #include "tools/battles/Career.h"
@@ -202,6 +203,7 @@ void PlayToTheEnd() {
         const std::string quest = *QuestDefs::GetID(i);
         PlayerDefs::SetQuestComplete(quest, QuestDefs::SolutionIDs(quest).front());
     }
+    SaveDataController::Get().player.trophies.clear();  // some were won on the way
     for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs()) {
         for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament))
             TournamentDefs::SetEventComplete(tournament, event);

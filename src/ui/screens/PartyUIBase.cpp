@@ -102,7 +102,8 @@ void PartyUIBase::ShowPortrait(const std::string& assetId, const std::optional<s
 }
 
 KibboCellBase* PartyUIBase::FirstOfUse() const {
-    const int start = _selectedCell ? _kibboMenu->GetIndexFromCell(*_selectedCell) : 0;
+    const auto& first = _selectedCell || _selectedItemID.empty() ? _selectedCell : _currentBattleCell;
+    const int start = first ? _kibboMenu->GetIndexFromCell(*first) : 0;
     for (int i = 0; i < _kKibboCellMax; ++i) {
         auto& cell = static_cast<KibboCellBase&>(*_kibboMenu->GetCellAtIndex((start + i) % _kKibboCellMax));
         if (!cell.id().empty() && IsOfUse(cell)) return &cell;

@@ -25,7 +25,7 @@ protected:
     MenuBase& menuForNow() const;
     void ShowMenu(Ref<MenuBase> menu) { Start(ShowMenuCo(std::move(menu))); }
     Steps ShowMenuCo(Ref<MenuBase> menu);
-    // From the selected row on. Null: none.
+    // From the selected row on; an item is first held out to who is on the field. Null: none.
     KibboCellBase* FirstOfUse() const;
     // For the selected Kibbo.
     void EnableButtons(bool canSwitch, bool canUseItem);
