@@ -1,10 +1,10 @@
 #pragma once
 
-#include "ui/KeyChoices.h"
+#include "battle/stage/BattleKeys.h"
 
 // Keys for all that can be pressed in a battle. While a turn plays they hurry it on instead, unless the player has the
 // feelings open.
-class MPBattleKeys : public KeyChoices {
+class MPBattleKeys : public BattleKeys {
 private:
     std::vector<SceneObject*> Choices() const override;
 };
