@@ -140,13 +140,18 @@ private:
         else if (connection.isLost) sent.clear();
         const double opening = std::exchange(connection.isNew, false) ? 2 * _line.delay : 0;
         const double late = (from == 0 ? LatenessOf(sent) : 0) + std::uniform_real_distribution<>(0, _line.jitter)(_chance);
-        const double due = Now() + opening + _line.delay + late;
+        double due = Now() + opening + _line.delay + late;
+        // What gets lost is sent again, each time after a longer pause.
+        for (double pause = 2 * _line.delay + .2; IsSilent(due); pause *= 2) due += pause;
         way.push_back({std::move(sent), std::max(due, way.empty() ? 0 : way.back().due)});
+    }
+
+    bool IsSilent(double time) const {
+        return _line.silence > 0 && std::fmod(time - _since, _line.every) < _line.silence;
     }
 
     void Deliver(Connection& connection, std::size_t from) {
         const double now = Now();
-        if (_line.silence > 0 && std::fmod(now - _since, _line.every) < _line.silence) return;
         for (auto& way = connection.under[from]; !way.empty() && way.front().due <= now; way.pop_front()) {
             const std::string& bytes = way.front().bytes;
             connection.isOver |= bytes.empty() ||
