@@ -38,15 +38,24 @@ void AssetBundleState::OnCreate() {
 }
 
 void AssetBundleState::Activate(SceneObject& container, Transition transInInfo) {
-    StateBase::Activate(container, std::move(transInInfo));
+    const bool isThere = App::assetBundle->fullyLoaded;
+    StateBase::Activate(container, isThere ? nullptr : std::move(transInInfo));
     // Who waits at the door to multiplayer sees nothing but the door.
     _isUnseen = SharedStatInfo::assetBundleInfo && SharedStatInfo::assetBundleInfo->requireServerLoad;
     hideStateBellow = !_isUnseen;
-    ui()->object().SetActive(!_isUnseen);
+    ui()->object().SetActive(!_isUnseen && !isThere);
+    if (!_isUnseen && isThere) Start(ShowIfSlow());
     _loadingAttmepted = _isOutcomeKnown = false;
     App::ironSource->PreLoadConceptPopup();
     SDL_DisableScreenSaver();
     Start(ActivateComplete());
+}
+
+// What is there already takes no time, most often: then it only stays dark between two screens.
+Steps AssetBundleState::ShowIfSlow() {
+    App::states->BackgroundFade(this, eTransitionDirection::IN, Color::Black, 0);
+    co_await Seconds(.5f);
+    ui()->object().SetActive(true);
 }
 
 void AssetBundleState::Deactivate(Transition transOutInfo) {

@@ -17,6 +17,7 @@ public:
     bool IsSilenceMeant() const override { return true; }  // most often it is gone at once
 
 private:
+    Steps ShowIfSlow();
     void LoadingFinishedHandler(bool didLocalFail, bool didServerFail, bool didServerStoredFail,
                                 const std::string& bundleId);
     void Succeed(bool isNewest);
