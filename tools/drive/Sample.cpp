@@ -21,6 +21,7 @@
 #include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "multiplayer/shops/MPGachaPromotionPopupState.h"
+#include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/BootcampDefs.h"
@@ -207,12 +208,20 @@ void PlayToTheEnd() {
     for (const std::string& tournament : TournamentDefs::GetAllTournamentIDs()) {
         for (const std::string& event : TournamentDefs::TournamentEventIDs(tournament))
             TournamentDefs::SetEventComplete(tournament, event);
-        PlayerDefs::AddTrophy(tournament);
     }
-    PlayerDefs::DisplayNotification(eNotificationType::ALERT, "AlertEndGameID");
+    SaveDataController::Get().player.trophies = TournamentDefs::GetAllTournamentIDs();
+    PlayerDefs::DisplayNotification(eNotificationType::ALERT, std::string(NotificationDefs::kAlertAlbumFullID));
+}
+
+// Some screens show what only another place can give them.
+static void RefuseEmpty(const std::string& screen) {
+    const auto refuse = [&](const char* way) { throw std::runtime_error(screen + " opens by " + way); };
+    if (screen == "GachaProductPopupState" || screen == "MPGachaProductPopupState") refuse("a capsule machine's lever");
+    if (screen == "MPBattleState" && App::net->battle->id.empty()) refuse("\"fight\"");
 }
 
 void ChooseArguments(const std::string& screen) {
+    RefuseEmpty(screen);
     const auto choose = [&](const char* wanted, auto& slot, auto make) {
         if (screen != wanted || slot) return;
         // The main menu has put the campaign's tables away.
