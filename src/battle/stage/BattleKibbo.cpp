@@ -29,18 +29,20 @@ void BattleKibbo::OnLateUpdate() {
     shadow.SetAnchoredPosition({below * std::sin(turn), feet + below * std::cos(turn)});
     shadow.SetLocalEuler({0, 0, -angle});
     shadow.SetLocalScale(glm::vec3(std::clamp(1 - height / 300, .4f, 1.0f)));
-    _shadow->SetActive(height > -20);
+    _shadow->SetActive(height > -20 && _image->object().isActive());
 }
 
 void BattleKibbo::SetUp(eBattleOpponentSide side) {
     _side = side;
     faintedStars->SetActive(false);
+    _image->object().SetActive(false);  // a window that becomes wider shows who waits
 }
 
 Steps BattleKibbo::SetImage(std::string assetId, bool flip, KibboVariant mod) {
     _assetId = std::move(assetId);
     _view = isLeft() && !flip ? eSpriteAssetType::BACK_FLIPPED : eSpriteAssetType::FRONT;
     SetMood(eMood::NONE);
+    _image->object().SetActive(true);
     _image->SetNativeSize();
     KibboIconMaterialHandler::ShowVariant(mod, *_image);
     co_await NextFrame();
