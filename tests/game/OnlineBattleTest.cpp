@@ -33,6 +33,7 @@ protected:
         battle.turnResult = result;
         battle.turnActDatas = {act};
         battle.turnPlayerData = battle.turnEnemyData = std::make_shared<MPBattleTurnOpponentData>();
+        battle.turns.push_back({result, battle.turnActDatas, battle.turnPlayerData, battle.turnEnemyData});
         battle.TurnResultEvent();
     }
     static const MPBattleOpponent& player() { return *MPSharedStateInfo::battleInfo->player; }
