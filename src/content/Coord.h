@@ -23,7 +23,6 @@ struct Coord {
     Coord operator-(Coord other) const { return Wrapped(Bits(x) - Bits(other.x), Bits(z) - Bits(other.z)); }
 
     std::string ToString() const;
-    // The cell's corner of least x and z.
     // Whether the other cell shares a side with this one.
     bool IsEdgeAdjacent(Coord other) const;
 
