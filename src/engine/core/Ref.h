@@ -3,6 +3,7 @@
 #include <concepts>
 #include <cstddef>
 #include <stdexcept>
+#include <string>
 #include <utility>
 
 // Something that others may refer to without keeping it alive: scene objects, components, services.
@@ -30,7 +31,7 @@ private:
 };
 
 struct NullReference : std::logic_error {
-    NullReference() : std::logic_error("a reference to nothing was used") {}
+    explicit NullReference(const std::string& use) : std::logic_error("a reference to nothing was used: " + use) {}
 };
 
 class RefBase {
@@ -74,7 +75,7 @@ public:
     T* get() const { return IsAlive() ? _target : nullptr; }
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!IsAlive()) throw NullReference();
+        if (!IsAlive()) throw NullReference(__PRETTY_FUNCTION__);
         return *_target;
     }
     explicit operator bool() const { return IsAlive(); }
