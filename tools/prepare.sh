@@ -51,7 +51,7 @@ beside() {
     set -m  # a group of its own
     "$@" &
     set +m
-    trap "kill -- -$! 2>/dev/null" EXIT
+    trap "kill -- -$! 2>/dev/null || :" EXIT
 }
 
 pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }
