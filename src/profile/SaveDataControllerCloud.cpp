@@ -1,5 +1,4 @@
 #include "engine/core/Engine.h"
-#include "engine/core/Log.h"
 #include "profile/RecordCodec.h"
 #include "profile/SaveDataController.h"
 

@@ -12,7 +12,6 @@
 #include "content/WorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
-#include "engine/core/Random.h"
 #include "net/NetworkController.h"
 #include "net/NetworkDefs.h"
 #include "net/NetworkHTTP.h"

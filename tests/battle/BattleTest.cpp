@@ -8,7 +8,6 @@
 #include "content/TrainerDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/core/SceneObject.h"
-#include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "tests/support/Rules.h"
 #include "tools/battles/Balance.h"

@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "content/Coord.h"
-#include "engine/core/Random.h"
 
 using enum eDirection;
 

@@ -3,7 +3,6 @@
 #include "app/AudioController.h"
 #include "app/MPSharedStateInfo.h"
 #include "content/multiplayer/MPBattleTurnOpponentData.h"
-#include "content/multiplayer/MPKibboDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/ui/Image.h"
 #include "multiplayer/duel/AfterBattle.h"

@@ -1,4 +1,3 @@
-#include "content/multiplayer/MPItemDefs.h"
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkGeneralAPI.h"
 #include "net/NetworkRoomAPI.h"

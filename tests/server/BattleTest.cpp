@@ -1,7 +1,6 @@
 #include <fstream>
 
 #include "engine/core/Random.h"
-#include "net/wire/Collection.h"
 #include "net/wire/Friends.h"
 #include "server/accounts/Players.h"
 #include "server/world/World.h"

@@ -2,7 +2,6 @@
 
 #include <fstream>
 
-#include "server/store/Store.h"
 #include "tests/profile/TemporaryFolder.h"
 
 namespace fs = std::filesystem;

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <cstdio>
 
-#include "content/TrainerDefs.h"
 #include "profile/PlayerDefs.h"
 
 // Follows one career.

@@ -25,7 +25,6 @@
 #include "campaign/battle/BattleTutorialStep.h"
 #include "campaign/battle/Opponents.h"
 #include "content/TrainerDefs.h"
-#include "engine/core/Random.h"
 #include "engine/display/Display.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"

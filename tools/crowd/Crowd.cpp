@@ -7,7 +7,6 @@
 
 #include "engine/core/Guid.h"
 #include "net/wire/Friends.h"
-#include "net/wire/Trades.h"
 
 namespace asio = boost::asio;
 

@@ -4,7 +4,6 @@
 #include "content/AttackDisplayInfo.h"
 #include "ui/CurrencyBar.h"
 #include "ui/FTUE.h"
-#include "ui/TutorialTipArrowUI.h"
 #include "ui/attacks/AttackLearnNewBox.h"
 #include "ui/attacks/AttackStatPopup.h"
 #include "ui/attacks/BattleAttackBtn.h"

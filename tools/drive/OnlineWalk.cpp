@@ -10,7 +10,6 @@
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
 #include "multiplayer/world/nodes/MPPortalNode.h"
-#include "multiplayer/world/nodes/MPUserNode.h"
 
 static constexpr int kPatience = 45;  // frames
 static constexpr int kAttempts = 5;

@@ -5,7 +5,6 @@
 
 #include "net/wire/Arena.h"
 #include "net/wire/Collection.h"
-#include "net/wire/Friends.h"
 #include "net/wire/Shops.h"
 #include "tools/crowd/CrowdFighter.h"
 

@@ -4,7 +4,6 @@
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
 #include "content/multiplayer/MPBattleOpponent.h"
-#include "content/multiplayer/MPPlayerData.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "net/NetworkRoomAPI.h"

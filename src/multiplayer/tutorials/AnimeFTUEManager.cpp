@@ -4,7 +4,6 @@
 #include "content/MPAnimeFTUEDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/tutorials/StoryActor.h"
-#include "multiplayer/world/MPWorldUI.h"
 #include "multiplayer/world/nodes/MPNodeMoveModule.h"
 #include "multiplayer/world/nodes/MPUserNode.h"
 #include "net/NetworkController.h"

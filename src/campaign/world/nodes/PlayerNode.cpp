@@ -1,6 +1,5 @@
 #include "campaign/world/nodes/PlayerNode.h"
 
-#include "app/GameDefs.h"
 #include "app/SharedStatInfo.h"
 #include "app/VoiceOverDefs.h"
 #include "content/InteractionDefs.h"

@@ -3,7 +3,6 @@
 #include "content/multiplayer/MPPlayerAvatarDefs.h"
 #include "content/text/MPArenaModeDefs.h"
 #include "engine/core/Engine.h"
-#include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/CanvasGroup.h"
 #include "ui/AssetIcon.h"

@@ -3,7 +3,6 @@
 #include "app/App.h"
 #include "app/FernwickUtils.h"
 #include "app/ServerTimeController.h"
-#include "content/multiplayer/MPPlayerData.h"
 #include "engine/animation/Animator.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"

@@ -1,7 +1,6 @@
 #include "app/App.h"
 #include "app/GenericPopupState.h"
 #include "app/StateController.h"
-#include "content/text/MPArenaModeDefs.h"
 #include "content/text/MPTextDefs.h"
 #include "engine/core/Format.h"
 #include "multiplayer/events/arena/MPArenaModeInfoState.h"
