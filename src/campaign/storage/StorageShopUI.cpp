@@ -18,7 +18,8 @@ REGISTER_COMPONENT(StorageShopUI);
 void StorageShopUI::LateAwake() {
     _mainMenu = &Part<MenuBase>("MainMenu");
     _dialoguePopup = &Part<DialogueUI>("Dialogue");
-    for (int bundle = 0; bundle <= StorageRoom::OfPlayer().slots.MaxPurchasableSlotBundles(); ++bundle) {
+    const int bundles = StorageRoom::OfPlayer().slots.MaxPurchasableSlotBundles();
+    for (int bundle = 0; bundle <= bundles; ++bundle) {
         SceneObject* made = UI::Instantiate("UI/Campaign/StorageShop/PurchaseSlot", &Part("Shelves/Window/Content"));
         _purchaseSlotUIElements.push_back(made->Get<PurchaseSlotUIElement>());
     }
