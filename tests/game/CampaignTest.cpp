@@ -128,6 +128,41 @@ TEST_F(Campaign, ATrainerCountsOnceHoweverOftenTheWorldComesBack) {
     EXPECT_FALSE(SharedStatInfo::battleInfo);
 }
 
+// Whoever doesn't wait until a beaten trainer is home again begins another battle meanwhile, and that one counts, too.
+TEST_F(Campaign, ATrainerOnTheWayHomeEndsNoOtherBattle) {
+    game.Do("sample");
+    PlayerSaveData& profile = App::saveData->player;
+    profile.hasPlayerCompletedSPFtue = profile.hasPlayerCompletedFastShoesFtue = true;
+    profile.hasPlayerCompletedExitDimensionFtue = false;
+    for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(1);
+    Enter("Meadow:SegmentedWorldPortal");
+    TrainerNode* trainer = nullptr;
+    for (TrainerNode* one : Engine::Get().FindAll<TrainerNode>())
+        if (one->trainerData()->type == eTrainerType::DEFAULT) trainer = one;
+    KibboNode* wild = nullptr;
+    for (KibboNode* one : Engine::Get().FindAll<KibboNode>())
+        if (!one->aiFollowModule && !one->spokesman) wild = one;
+    ASSERT_TRUE(trainer && wild);
+    Meet(*trainer, true);
+    game.Step(12);
+    CloseDialogues();
+    trainer->trainerData()->isDefeated = true;
+    EndBattle(eBattleOutcomeType::PLAYER_WON);
+    CloseDialogues();
+    EXPECT_TRUE(trainer->IsMoving());
+    Meet(*wild);
+    ASSERT_TRUE(game.Reach("BattleState"));
+    game.Step(12);
+    EXPECT_FALSE(trainer->IsMoving());
+    ASSERT_TRUE(SharedStatInfo::battleInfo);
+    EXPECT_FALSE(PlayerDefs::IsShowingExitDimensionFtue()) << "nobody is in the world to read it";
+    game.Do("tap MainMenu/Run");
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("tap GenericPopup/Box/Buttons");
+    ASSERT_TRUE(game.Reach("WorldState"));
+    EXPECT_TRUE(World().worldUI()->IsDialogueActive()) << "the hint that one may leave the world";
+}
+
 // A hint that nobody has read to its end comes again.
 TEST_F(Campaign, AHintStaysUntilItIsRead) {
     EnterTutorial();

@@ -152,9 +152,9 @@ void WorldState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     _isBlockingWorldNodeInteractions = false;
     _worldController->ShowWorld(true);
+    PlayerDefs::CheckForNextAlert();  // looks at the battle, if the player comes from one
     if (_battles->UncacheFromBattle()) _isPromotionDue = true;
     _quests->UncacheFromQuestRequest();
-    PlayerDefs::CheckForNextAlert();
     _worldController->RefreshFromCache();
     ResumeSoundTrack();
 }

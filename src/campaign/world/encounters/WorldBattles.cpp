@@ -37,7 +37,6 @@ void WorldBattles::OpenBattle(AdvancedNode& node, std::shared_ptr<BattleOpponent
     SharedStatInfo::battleInfo =
         std::make_shared<BattleInfo>(Opponents::Player(), std::move(enemy), Ref<Node>(&node), tutorial() != nullptr);
     if (tutorial()) SharedStatInfo::battleInfo->battleTutorialStep = tutorial()->BeginLesson(node.data()->id);
-    _isOutcomeTaken = false;
     App::states->OpenAbove("BattleState");
 }
 
@@ -47,7 +46,7 @@ void WorldBattles::PlayerInteractWithKibboNode(KibboNode& node, bool isTrigger) 
 
 void WorldBattles::PlayerInteractWithTrainerNode(PlayerNode& playerNode, TrainerNode& trainer,
                                                  eDirection directionToPlayer, bool isTrigger, const Meeting& meeting) {
-    if (trainer.trainerData()->isDefeated) PlayerInteractPostBattleWithTrainerNode(trainer, meeting);
+    if (trainer.trainerData()->isDefeated) PlayerInteractPostBattleWithTrainerNode(trainer, meeting, nullptr);
     else Start(PlayerInteractPreBattleWithTrainerNode(&playerNode, &trainer, directionToPlayer, isTrigger, meeting));
 }
 
@@ -101,11 +100,12 @@ void WorldBattles::BattleFinished() {
     world().SaveCurrentSegmentedWorld();
 }
 
-// Every outcome counts once, however often the world comes back from other screens. The battle's record stays only as
-// long as a trainer still has something to say that may end in a hint.
+// The record goes at once: while a trainer still speaks or walks home, the player may begin another battle.
 bool WorldBattles::UncacheFromBattle() {
-    const auto battle = SharedStatInfo::battleInfo;
-    if (!battle || std::exchange(_isOutcomeTaken, true)) return false;
+    const bool isOver =
+        SharedStatInfo::battleInfo && SharedStatInfo::battleInfo->outcomeType != eBattleOutcomeType::NONE;
+    if (!isOver) return false;
+    const auto battle = std::exchange(SharedStatInfo::battleInfo, nullptr);
     if (auto* trainer = dynamic_cast<TrainerNode*>(battle->node.get())) {
         if (battle->outcomeType != eBattleOutcomeType::PLAYER_RAN && !battle->attemptedToShowAd)
             trainer->RefreshStatus();
@@ -115,14 +115,13 @@ bool WorldBattles::UncacheFromBattle() {
             if (id == TrainerDefs::kTutorialTrainerID) Telemetry::Log("new_user.tutorial_battle_3_complete");
             if (id == TrainerDefs::kTutorialGymLeaderID) Telemetry::Log("new_user.tutorial_battle_4_complete");
         }
-        if (PlayerInteractPostBattleWithTrainerNode(*trainer, {})) return true;
+        PlayerInteractPostBattleWithTrainerNode(*trainer, {}, battle.get());
     } else {
         const bool isLost = battle->outcomeType == eBattleOutcomeType::PLAYER_LOST;
         if (tutorial() && !isLost) tutorial()->WildKibboCaughtShowDialogue();
         if (battle->outcomeType == eBattleOutcomeType::WILD_KIBBO_CAUGHT) Start(TryDisplayNotificationPrompt());
         if (battle->node && !isLost) TryShowExitDimensionFTUE(nullptr);
     }
-    SharedStatInfo::battleInfo = nullptr;
     return true;
 }
 
@@ -139,15 +138,13 @@ void WorldBattles::CountDefeatedTrainer(const TrainerNode& trainer) {
 
 // ---- The trainer has the last word and walks back
 
-// Whether anything follows.
-bool WorldBattles::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer, const Meeting& meeting) {
-    const auto& battle = SharedStatInfo::battleInfo;
+void WorldBattles::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer, const Meeting& meeting,
+                                                           const BattleInfo* battle) {
     if (trainer.trainerData()->isDefeated) {
-        TrainerSays(TrainerDefs::DialoguePostBattle(trainer.data()->id), trainer, &trainer,
-                    {this, [this, node = Ref(&trainer), meeting] {
-                         Start(TrainerPostBattleDialogueCompleteCo(node, meeting));
-                     }});
-        return true;
+        return TrainerSays(TrainerDefs::DialoguePostBattle(trainer.data()->id), trainer, &trainer,
+                           {this, [this, node = Ref(&trainer), meeting, isAfterBattle = battle != nullptr] {
+                                Start(TrainerPostBattleDialogueCompleteCo(node, meeting, isAfterBattle));
+                            }});
     }
     const bool isLessonLost = battle && battle->isTutorial && battle->outcomeType == eBattleOutcomeType::PLAYER_LOST;
     if (battle &&
@@ -156,9 +153,7 @@ bool WorldBattles::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer,
         ui().tweenInputOnActivate = false;
         ui().ActivateInput(false);
         Start(TrainerPostBattleRunCo(&trainer));
-        return true;
     }
-    return false;
 }
 
 static int StepsFromPost(const TrainerNode& trainer) {
@@ -170,7 +165,7 @@ static eDirection Opposite(const AdvancedNode& node) {
     return HelperMethods::GetOppositeDirection(node.GetDirection());
 }
 
-Steps WorldBattles::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer, Meeting) {
+Steps WorldBattles::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer, Meeting, bool isAfterBattle) {
     trainer->ActivateInteractionPoint(false);
     if (trainer->trainerData()->type == eTrainerType::GYM_LEADER) controller().RefreshGymLeaderDefeated();
     if (const int steps = StepsFromPost(*trainer); steps > 0) {
@@ -178,7 +173,7 @@ Steps WorldBattles::TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer
         trainer->SetDirection(Opposite(*trainer));
     }
     trainer->ActivateInteractionPoint(true);
-    TryShowExitDimensionFTUE(trainer.get());
+    if (isAfterBattle) TryShowExitDimensionFTUE(trainer.get());
 }
 
 Steps WorldBattles::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
@@ -197,20 +192,19 @@ Steps WorldBattles::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
     trainer->SetDirection(trainer->setUpDirection);
     trainer->EnableSight(true);
     ui().tweenInputOnActivate = true;
-    ui().ActivateInput(true);
+    if (world().isInputActive) ui().ActivateInput(true);
     TryShowExitDimensionFTUE(trainer.get());
 }
 
 // ---- Afterwards: the hint that one may leave a world, and the question whether to tell about good news
 
+// Whoever is busy again by then hears it after another battle.
 void WorldBattles::TryShowExitDimensionFTUE(const TrainerNode* trainer) {
     const eTrainerType type = trainer ? trainer->trainerData()->type : eTrainerType::NONE;
     const bool isOrdinary = type != eTrainerType::GYM_LEADER && type != eTrainerType::COUNCIL_MEMBER;
-    if (isOrdinary && !controller().IsGymLeaderDefeated() && SharedStatInfo::battleInfo &&
-        PlayerDefs::CanShowExitDimensionFtue()) {
+    const bool isHere = world().status == eStateStatus::ACTIVE && !world().IsTransitioningOut() && !world().IsBusy();
+    if (isOrdinary && isHere && !controller().IsGymLeaderDefeated() && PlayerDefs::CanShowExitDimensionFtue())
         StartExitDimensionFTUE();
-    }
-    SharedStatInfo::battleInfo = nullptr;
 }
 
 void WorldBattles::StartExitDimensionFTUE() {

@@ -14,6 +14,7 @@ class KibboNode;
 class PlayerNode;
 class TrainerNode;
 class WorldTutorialController;
+struct BattleInfo;
 
 // Fights with wild Kibbos and trainers: how they come about, and what the world makes of their outcome.
 class WorldBattles : public WorldEncounters {
@@ -35,8 +36,10 @@ private:
     // Takes over how a battle ended, before rewards or comfort follow.
     void BattleFinished();
     void CountDefeatedTrainer(const TrainerNode& trainer);
-    bool PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer, const Meeting& meeting);
-    Steps TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer, Meeting meeting);
+    // After a battle, or when the player comes back to somebody they have beaten.
+    void PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer, const Meeting& meeting,
+                                                 const BattleInfo* battle);
+    Steps TrainerPostBattleDialogueCompleteCo(Ref<TrainerNode> trainer, Meeting meeting, bool isAfterBattle);
     Steps TrainerPostBattleRunCo(Ref<TrainerNode> trainer);
     void TrainerSays(const std::optional<std::string>& text, TrainerNode& trainer, AdvancedNode* nodeTrigger,
                      Callback<> callback);
@@ -46,6 +49,4 @@ private:
     Steps TryDisplayNotificationPrompt();
 
     static constexpr float kPostTrainerBattleRunDelay = 1;
-
-    bool _isOutcomeTaken = true;  // of the last battle, on the way back
 };
