@@ -90,10 +90,11 @@ static Rect SeenPlaceOf(const SceneObject& choice) {
     return Rect::FromCorners(glm::max(place.min(), window.min()), glm::min(place.max(), window.max()));
 }
 
-// Neither a row that does nothing, or that the list doesn't show, nor a deed that can't be undone.
+// Neither a row that does nothing, or that the list doesn't show, nor a deed that can't be undone, nor the purse, which
+// leads to where coins and coupons are sold.
 static bool IsGoodStart(const SceneObject* choice) {
-    return !choice->Get<NoFirstChoice>() && !IsInState(choice, eScrollMenuCellState::DISABLED) &&
-           !SeenPlaceOf(*choice).empty();
+    return !choice->Get<NoFirstChoice>() && !choice->Get<CurrencyBar>() &&
+           !IsInState(choice, eScrollMenuCellState::DISABLED) && !SeenPlaceOf(*choice).empty();
 }
 
 static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
@@ -293,7 +294,7 @@ static std::vector<SceneObject*> RowsOf(const ScrollView* list, std::vector<Scen
     return choices;
 }
 
-// Rows that lie beyond the edge of their list are for those who come from within.
+// Rows that lie beyond the edge of their list are for those who come from within. Of two that are as near, the first.
 SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec2 way) const {
     const auto distance = [&, from = PlaceOf(*_chosen),
                            list = _chosen->GetInParents<ScrollView>()](const SceneObject* choice) {
@@ -301,7 +302,9 @@ SceneObject* KeyChoices::Next(const std::vector<SceneObject*>& choices, glm::vec
         const Rect place = isBeside ? PlaceOf(*choice) : SeenPlaceOf(*choice);
         return place.empty() ? kNotAhead : DistanceAhead(from, place, way);
     };
-    SceneObject* nearest = *std::ranges::min_element(choices, {}, distance);
+    constexpr float kSame = .01f;
+    const auto isNearer = [](float one, float other) { return one < other - kSame; };
+    SceneObject* nearest = *std::ranges::min_element(choices, isNearer, distance);
     return distance(nearest) < kNotAhead ? nearest : _chosen.get();
 }
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/UIBase.h"
+#include "content/KibboDefs.h"
 #include "engine/core/SceneObject.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
@@ -41,6 +42,15 @@ TEST_F(Keys, TappingOnAfterACapsuleBuysNoOther) {
     Open("GachaState");
     Press("Space", 60);
     EXPECT_EQ(PlayerDefs::CouponCount(), coupons - 1);
+}
+
+TEST_F(Keys, DontBeginAtThePurse) {
+    // It hasn't forgotten anything yet.
+    *PlayerDefs::CurrentParty()[0] = *KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::NONE, eEVSetUp::NONE);
+    Open("KibboLabAttacksState");
+    Press("Space");
+    ASSERT_TRUE(Ring());
+    EXPECT_EQ(Ring()->parent()->name(), "Attack1");
 }
 
 TEST_F(Keys, ChooseOnlyWhatAListShows) {
