@@ -477,7 +477,7 @@ TEST_F(Campaign, IsBriskForWhoReads) {
         const int badges = Pace::kBands[index];
         const Pace::Band& band = pace.band(index);
         EXPECT_LT(band.trainerSeconds / band.trainers, badges < 20 ? 80 : 95) << badges << " badges";
-        EXPECT_LT(band.seconds / band.news, 18 * 60) << "nothing new comes from " << badges << " badges on";
+        EXPECT_LT(Pace::Band::Percent(band.longWaits, band.news), 10) << "nothing new from " << badges << " badges on";
         EXPECT_GT(3600 * band.coupons / band.seconds, 4) << badges << " badges";
         all.leaders += band.leaders;
         all.leadersBeaten += band.leadersBeaten;

@@ -4,9 +4,9 @@
 #include <cstdio>
 
 #include "content/ItemDefs.h"
-#include "content/KibboDefs.h"
 #include "content/SignPostDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
 
 // Follows one career.
@@ -26,7 +26,7 @@ private:
         band.seconds += now - std::exchange(_before, now);
         const int coupons = _career.books().couponsEarned;
         band.coupons += coupons - std::exchange(_coupons, coupons);
-        LookForNews(band, now);
+        LookForNews(band, fight, now - fight.seconds);
 
         const bool isTrainer = fight.opponent == eTrainerType::DEFAULT;
         const bool isLeader = fight.opponent == eTrainerType::GYM_LEADER;
@@ -55,24 +55,25 @@ private:
         }
     }
 
-    void LookForNews(Band& band, double now) {
+    // What players notice as new: whom they meet or own, what they find and what shops have, what their Kibbos learn,
+    // who has something for them to do, and what the sign says that stands on the way to each trainer.
+    void LookForNews(Band& band, const Career::Fight& fight, double now) {
         const std::size_t known = _known.size();
-        const auto meet = [this](const std::vector<std::string>& ids) { _known.insert(ids.begin(), ids.end()); };
-        meet(KibboDefs::GetIDs({.badgeLevelLock = true}));
-        meet(ItemDefs::GetIDs({.purchaseBadgeLock = true}));
-        meet(ItemDefs::GetIDs({.rewardBadgeLock = true}));
-        meet(SignPostDefs::GetListOfRandomPooledIDs(true));
-        meet(PlayerDefs::GetAvailableQuestIDs());
-        if (PlayerDefs::IsNextCouncilMemberReadyToBattle()) meet({PlayerDefs::NextCouncilMemberID()});
+        const auto learn = [this](const std::string& id, const char* how = "") { _known.insert(how + id); };
+        const PlayerSaveData& player = SaveDataController::Get().player;
+        for (const std::string& species : player.seenKibboies) learn(species);
+        for (const std::string& species : player.caughtKibboies) learn(species, "own ");
+        for (const auto& [itemID, count] : player.items) learn(itemID);
+        for (const std::string& itemID : ItemDefs::GetIDs({.purchaseBadgeLock = true})) learn(itemID, "buy ");
+        learn(std::to_string(PlayerDefs::DefeatedCouncilMembers()), "wear what is earned by council member ");
+        if (PlayerDefs::IsNextCouncilMemberReadyToBattle()) learn(PlayerDefs::NextCouncilMemberID());
+        for (const std::string& quest : PlayerDefs::GetAvailableQuestIDs()) learn(quest);
+        for (const auto& quest : player.completedQuests) learn(quest.id);
         if (PlayerDefs::DefeatedCouncilMembers() >= Career::kMembersBeforeTournaments) {
-            meet({TournamentDefs::GetNextUncompleteEvent()->eventID});
+            learn(TournamentDefs::GetNextUncompleteEvent()->eventID);
         }
-        for (const auto& member : PlayerDefs::CurrentParty()) {
-            for (const auto& attack : member->attackIDs) {
-                if (attack) _known.insert(*attack);
-            }
-        }
-        if (_known.size() == known) return;
+        if (fight.opponent == eTrainerType::DEFAULT) learn(SignPostDefs::GetListOfRandomPooledIDs(true).front());
+        if (_known.size() == known && fight.attacksLearned == 0) return;
         ++band.news;
         band.longWaits += now - std::exchange(_lastNews, now) > kLongWait;
     }
