@@ -3,11 +3,13 @@
 #include "app/App.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "app/UIBase.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "tools/battles/FairPlayer.h"
 #include "tools/drive/Driver.h"
 #include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
 
 static constexpr float kFrame = 1 / 60.0f;
 static constexpr int kTapFrames = 6, kFramesBetweenTaps = 15, kFramesToRead = 60, kFramesToThink = 90;
@@ -70,6 +72,15 @@ bool PacedPlayer::Answer() {
     return false;
 }
 
+// Whether a message has stood there long enough, and waits for a tap.
+bool PacedPlayer::HasRead() {
+    const SceneObject& box = *App::states->currentState()->ui()->object().Find("Container/MenuBar/Dialogue");
+    const std::string& text = box.Get<MenuDialogue>()->GetText();
+    _framesRead = text == _text ? _framesRead + 1 : 0;
+    _text = text;
+    return _framesRead >= kFramesToRead && box.Find("NextIcon")->isActive();
+}
+
 void PacedPlayer::PlayToEnd() {
     for (int frame = 0; SharedStatInfo::battleInfo; ++frame) {
         const StateBase* top = App::states->currentState();
@@ -85,10 +96,9 @@ void PacedPlayer::PlayToEnd() {
             if (top->isInputActive) Choose(*Engine::Get().Find("GenericPopup"), "Box/Buttons/Button");
         } else if (top && screen != "BattleState" && screen != "PartyState") {
             break;
-        } else if (screen == "BattleState" && !Answer()) {
+        } else if (screen == "BattleState" && top->ui() && !Answer()) {
             if (_haste == eHaste::HOLDING) SetHolding(true);
-            const int between = _haste == eHaste::READING ? kFramesToRead : kFramesBetweenTaps;
-            if ((_haste == eHaste::TAPPING || _haste == eHaste::READING) && frame % between == 0) {
+            if (_haste == eHaste::TAPPING ? frame % kFramesBetweenTaps == 0 : _haste == eHaste::READING && HasRead()) {
                 Tap(glm::vec2(Display::size()) * glm::vec2(.5f, .9f));
             }
         }

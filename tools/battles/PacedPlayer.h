@@ -26,9 +26,12 @@ private:
     void SetHolding(bool isHolding);
     // Answers the menu that waits, if any.
     bool Answer();
+    bool HasRead();
     std::string BestAttack() const;
 
     Game& _game;
     eHaste _haste;
     bool _isHolding = false;
+    std::string _text;  // in the message box
+    int _framesRead = 0;
 };
