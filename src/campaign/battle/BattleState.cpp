@@ -86,24 +86,20 @@ void BattleState::UIItemHandler() {
     App::states->OpenAbove("BagState");
 }
 
+// The turn begins while the battle comes out of the dark.
 void BattleState::Uncache(Transition transInInfo) {
-    _isBack = true;
     StateBase::Uncache(std::move(transInInfo));
-    if (SharedStatInfo::partyInfo) battleUI()->HideHint();  // with a choice, and not by the way out
+    const auto party = std::exchange(SharedStatInfo::partyInfo, nullptr);
+    if (!party) return;
+    battleUI()->HideHint();  // with a choice, and not by the way out
+    const auto bag = std::exchange(SharedStatInfo::bagInfo, nullptr);
+    if (bag && bag->selectedID) battleUI()->UncachedFromBagMenu(*bag->selectedID, party->selectedKibboData);
+    else if (!bag) battleUI()->UncachedFromPartyMenu(party->selectedKibboData);
 }
 
-// The battle goes on once the player can see it.
+// Whoever was asked for comes out once the player can see it.
 void BattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
-    if (std::exchange(_isBack, false)) TakeChoice();
-}
-
-void BattleState::TakeChoice() {
-    if (const auto party = std::exchange(SharedStatInfo::partyInfo, nullptr)) {
-        const auto bag = std::exchange(SharedStatInfo::bagInfo, nullptr);
-        if (bag && bag->selectedID) battleUI()->UncachedFromBagMenu(*bag->selectedID, party->selectedKibboData);
-        else if (!bag) battleUI()->UncachedFromPartyMenu(party->selectedKibboData);
-    }
     battleUI()->UncacheFinished();
 }
 

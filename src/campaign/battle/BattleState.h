@@ -25,7 +25,6 @@ public:
 private:
     BattleUI* battleUI() const { return dynamic_cast<BattleUI*>(_ui.get()); }
 
-    void TakeChoice();
     void UISwitchHandler(std::shared_ptr<KibboData> currentKibboData, bool forceSwitching);
     void UIItemHandler();
     void UIDecidedHandler(eBattleOutcomeType outcomeType, std::shared_ptr<KibboData> lastEnemyKibbo);
@@ -37,5 +36,4 @@ private:
     void Lost(BattleInfo& info);
 
     std::shared_ptr<RewardInfo> _rewards;  // booked, and shown when the battle is over
-    bool _isBack = false;  // from the bag or the party
 };
