@@ -26,7 +26,7 @@ Steps Battle::ShowGrowth(KibboGrowth growth) {
         co_await _stage.ShowXP(kibboData, level.after.xp);
         co_await _stage.ShowLevelUp(kibboData, level);
         co_await AttackLessons::LearnForLevel(_stage, kibboData, level.after.level);
-        co_await _stage.EndLevelUp(kibboData, level.after.level);
+        co_await _stage.EndLevelUp(kibboData);
     }
     co_await _stage.ShowXP(kibboData, kibboData->xp);
 }

@@ -39,7 +39,7 @@ public:
     // The creature has it all already; this tells of it step by step.
     virtual Steps ShowXP(std::shared_ptr<KibboData>, int xp) { co_return; }
     virtual Steps ShowLevelUp(std::shared_ptr<KibboData>, KibboGrowth::Level) { co_return; }
-    virtual Steps EndLevelUp(std::shared_ptr<KibboData>, int level) { co_return; }
+    virtual Steps EndLevelUp(std::shared_ptr<KibboData>) { co_return; }
 
     virtual void ShowEnd(eBattleOutcomeType) {}
 

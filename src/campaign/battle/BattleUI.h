@@ -59,7 +59,7 @@ public:
     Steps ShowCapture(const BattleOpponent& wildSide, bool isSuccess) override;
     Steps ShowXP(std::shared_ptr<KibboData> kibboData, int xp) override;
     Steps ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboGrowth::Level level) override;
-    Steps EndLevelUp(std::shared_ptr<KibboData> kibboData, int level) override;
+    Steps EndLevelUp(std::shared_ptr<KibboData> kibboData) override;
     void ShowEnd(eBattleOutcomeType outcome) override;
 
     // ---- What it asks

@@ -134,7 +134,9 @@ Steps BattleUI::ShowOnPlayersSide(std::shared_ptr<KibboData> kibboData, bool isF
 Steps BattleUI::ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboGrowth::Level level) {
     _figures->SetIdle(false);
     if (kibboData == player().currentKibboData) {
-        playerBar().SetLevel(level.after.level);
+        const int now = level.after.level;
+        playerBar().SetLevel(now);
+        playerBar().SetXPTarget(KibboDefs::GetXPTarget(now), KibboDefs::GetXPTarget(now + 1), level.after.xp);
         playerBar().SetHPMax(level.after.hpStat, level.after.hp);
     } else {
         co_await ShowOnPlayersSide(std::make_shared<KibboData>(level.after), true);
@@ -146,14 +148,9 @@ Steps BattleUI::ShowLevelUp(std::shared_ptr<KibboData> kibboData, KibboGrowth::L
     co_await _levelUp->TweenStatsBoxOut();
 }
 
-Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData, int level) {
+Steps BattleUI::EndLevelUp(std::shared_ptr<KibboData> kibboData) {
     const std::shared_ptr<KibboData> current = player().currentKibboData;
-    if (kibboData != current) {
-        co_await ShowOnPlayersSide(current, false);
-        co_return;
-    }
-    const int xp = KibboDefs::GetXPTarget(level);
-    playerBar().SetXPTarget(xp, KibboDefs::GetXPTarget(level + 1), xp);
+    if (kibboData != current) co_await ShowOnPlayersSide(current, false);
 }
 
 // ---- The end

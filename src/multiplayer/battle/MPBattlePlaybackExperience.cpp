@@ -62,10 +62,10 @@ Steps MPBattlePlayback::ApplyXpDataLevel(MPBattleOpponent& side, std::shared_ptr
                                          MPOpponentKibboData before) {
     const BattleMessage message(TextDefs::BATTLE_REWARD_LEVEL, side.pronounYours, side.KibboName(*kibboData),
                                 kibboData->level);
+    ViewsOf(side).infoBar->SetXPTarget(kibboData->xpLower, kibboData->xpUpper, kibboData->xp);
     _dialogue->TweenText(message.text);
     BattleSounds::LevelUp();
     if (side.isPlayer()) co_await _levelUp->Celebrate(StatsOf(before), StatsOf(*kibboData));
     co_await _dialogue->SetTextCo(message.text, message.readDelay, true);
     if (side.isPlayer()) co_await _levelUp->TweenStatsBoxOut();
-    ViewsOf(side).infoBar->SetXPTarget(kibboData->xpLower, kibboData->xpUpper, kibboData->xp);
 }
