@@ -67,6 +67,7 @@ Steps MenuDialogue::TextStep(bool animate, std::string text, float readDelay, bo
     _readDelayCountdown = readDelay;
     if (animate) co_await ScrollText(text);
     else Text().SetText(text);
+    ShownEvent();
     ShowNextPageIcon(isSkippable);
     while (_readDelayCountdown > 0 || readDelay < 0) {
         if (_skipText && _isSkippable) {

@@ -9,6 +9,8 @@
 // The text box in a screen's menu bar. It can hold a text for a while, which the player may cut short by a tap.
 class MenuDialogue : public Component {
 public:
+    Event<> ShownEvent;  // a text stands in its place
+
     const std::string& GetText() const { return Text().text(); }
     void SetText(const std::string& text);
     // Shows a text and waits; below 0 the wait lasts until the player taps. With a new text of any kind, a sequence
@@ -19,6 +21,7 @@ public:
     void TweenText(const std::string& text);
 
     bool IsReadDelayActive() const { return _readDelayCountdown > 0; }
+    bool isScrolling() const { return _scrollingText.has_value(); }
     void ShowNextPageIcon(bool value);
 
     void OnCreate() override;

@@ -7,9 +7,11 @@
 #include "engine/core/Engine.h"
 #include "engine/input/Input.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 #include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
 
 // A battle that nobody wins soon, waiting for the player's first move.
 class BattlePace : public testing::Test {
@@ -18,7 +20,7 @@ protected:
         game.Do("sample");
         game.Do("open KibbodexState");
         PlayerDefs::CurrentPartyReviveAllToFull();
-        const auto wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
+        wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
         wild->hp = wild->hpStat = 9999;
         SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
             Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
@@ -42,9 +44,13 @@ protected:
         game.Do("key " + key);
         game.Step(1);
     }
+    static const MenuDialogue& Messages() {
+        return *Engine::Get().Find("MenuBar")->Find("Dialogue")->Get<MenuDialogue>();
+    }
     static int UsesOf(std::size_t attack) { return PlayerDefs::CurrentParty().front()->attackPPs[attack]; }
 
     TestGame game;
+    std::shared_ptr<KibboData> wild;
 };
 
 TEST_F(BattlePace, AHeldKeyHurriesATurnAndChoosesNothing) {
@@ -61,6 +67,52 @@ TEST_F(BattlePace, AHeldKeyHurriesATurnAndChoosesNothing) {
     game.Step(1);
     EXPECT_TRUE(IsIn("MainMenu"));
     EXPECT_EQ(Engine::Get().clock.timeScale, 1);
+}
+
+TEST_F(BattlePace, WhoTapsOnWaitsLessBetweenMessagesAndReadsAsEver) {
+    for (const bool taps : {false, true}) {
+        game.Do("tap MainMenu/Fight");
+        WaitFor("AttackMenu");
+        game.Do("tap AttackMenu/Attack1");
+        game.Step(1);
+        if (taps) game.Do("tap 640 60");
+        bool wasHurried = false;
+        for (int framesToRead = 0; !IsIn("MainMenu"); game.Step(1 / 60.0)) {
+            const bool isHurried = Engine::Get().clock.timeScale > 1;
+            wasHurried |= isHurried;
+            framesToRead = Messages().IsReadDelayActive() && !Messages().isScrolling() ? framesToRead + 1 : 0;
+            ASSERT_FALSE(isHurried && framesToRead > 1) << Messages().GetText();
+        }
+        EXPECT_EQ(wasHurried, taps);
+    }
+}
+
+TEST_F(BattlePace, ASwapIsToldWhileTheBattleComesBack) {
+    const std::string before = Messages().GetText();
+    game.Do("tap MainMenu/Switch");
+    ASSERT_TRUE(game.Reach("PartyState"));
+    game.Step(1);
+    game.Do("tap MainMenuBattleSwitch/Switch");
+    ASSERT_TRUE(game.Reach("BattleState"));
+    EXPECT_NE(Messages().GetText(), before);
+}
+
+TEST_F(BattlePace, WhoHasANewLevelBeginsItsBarAnew) {
+    KibboData& fighter = *PlayerDefs::CurrentParty().front();
+    for (const auto& [level, attackID] : KibboDefs::Attacks(fighter.id)) {
+        if (level <= fighter.level) continue;
+        fighter.SetLevel(level - 1);
+        break;
+    }
+    for (int slot; (slot = fighter.GetAvailableAttackSlot()) >= 0;) fighter.AddAttackToSlot(slot, "AttackPaperCut");
+    fighter.xp = KibboDefs::GetXPTarget(fighter.level + 1) - 1;
+    wild->hp = 1;
+    game.Do("tap MainMenu/Fight");
+    WaitFor("AttackMenu");
+    game.Do("tap AttackMenu/Attack1");
+    game.Step(1);
+    WaitFor("AttackMenu");  // which one to forget
+    EXPECT_LT(Engine::Get().Find("PlayerKibboInfoBar")->Find("LevelBar/XPHolder/Fill")->Get<Image>()->fillAmount, .1f);
 }
 
 TEST_F(BattlePace, AUsedUpAttackLooksItAndSaysSo) {

@@ -82,6 +82,7 @@ void BattleMoveAnimation::MoveKibboOutOfAnimation() {
 Steps BattleMoveAnimation::Play(bool skippable) {
     _animator->speed = kDefaultAnimationSpeed;
     _animator->Play("Animation");
+    co_await NextFrame();  // a tap that has just put a message away isn't meant for it
     while (!_animator->isFinished()) {
         const bool isSpedUp = _animator->speed == kFastAnimationSpeed;
         if (skippable && !isSpedUp && PlayerTaps() && App::states->currentState()->isInputActive) {

@@ -6,17 +6,36 @@
 #include "engine/core/Engine.h"
 #include "ui/Taps.h"
 
+void Hurry::GoOnBetween(MenuDialogue& messages) {
+    _messages = &messages;
+    messages.ShownEvent.Add(this, &Hurry::MessageShownHandler);
+}
+
 bool Hurry::CanHurry() const {
     return IsOnTopScreen(*this) && std::ranges::none_of(_menus, [](const auto& menu) { return menu && menu->isIn(); });
+}
+
+// Whoever lets a message stand is in no hurry any more.
+void Hurry::WatchReader(bool canHurry) {
+    _secondsShown += Engine::Get().clock.realDelta;
+    if (PlayerTaps()) {
+        _tapsOn = _tapsOn || canHurry;
+        _secondsShown = kSecondsToRead;
+    } else if (isMessageWaiting() && _secondsShown > kSecondsOfPatience) {
+        _tapsOn = false;
+    }
 }
 
 void Hurry::OnUpdate() {
     if (App::isPaused) return;
     Clock& clock = Engine::Get().clock;
-    const bool canHurry = CanHurry(), isHurried = canHurry && PlayerHolds();
-    clock.timeScale = isHurried ? kFast : 1;
-    _secondsHeld = isHurried ? _secondsHeld + clock.realDelta : 0;
-    if (canHurry && !isHurried) _secondsWaited += clock.realDelta;
+    const bool canHurry = CanHurry();
+    _secondsHeld = canHurry && PlayerHolds() ? _secondsHeld + clock.realDelta : 0;
+    if (_messages) WatchReader(canHurry);
+    const bool isHeld = _secondsHeld > (_messages ? kSecondsOfTap : 0);
+    const bool isBrisk = _tapsOn && canHurry && _secondsShown >= kSecondsToRead && !isMessageWaiting();
+    clock.timeScale = isHeld ? kFast : isBrisk ? kBrisk : 1;
+    if (canHurry && clock.timeScale == 1) _secondsWaited += clock.realDelta;
     if (_secondsHeld >= kSecondsToSee) _isUsed = true;
 }
 

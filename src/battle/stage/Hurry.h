@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ui/MenuBase.h"
+#include "ui/MenuDialogue.h"
 
 // Lets the player hurry a battle along: while a finger, Space or Enter is held, all that happens on its screen runs
 // faster, texts and animations alike. Add it to the screen's widget.
@@ -8,6 +9,8 @@ class Hurry : public Component {
 public:
     // While one of these waits for a choice, time runs as ever.
     void Spare(MenuBase& menu) { _menus.push_back(&menu); }
+    // For who taps one message after the other away, what lies between them runs faster, too.
+    void GoOnBetween(MenuDialogue& messages);
 
     // Whether the player has held long enough to see it, and how many seconds passed that could have run.
     bool isUsed() const { return _isUsed; }
@@ -17,11 +20,18 @@ public:
     void OnDisable() override;
 
 private:
-    static constexpr float kFast = 8, kSecondsToSee = .5f;
+    static constexpr float kBrisk = 4, kFast = 8;
+    static constexpr float kSecondsOfTap = .13f, kSecondsToSee = .5f;
+    static constexpr float kSecondsToRead = 1, kSecondsOfPatience = 1.7f;
 
     bool CanHurry() const;
+    void MessageShownHandler() { _secondsShown = 0; }
+    void WatchReader(bool canHurry);
+    bool isMessageWaiting() const { return _messages->IsReadDelayActive() && !_messages->isScrolling(); }
 
     std::vector<Ref<MenuBase>> _menus;
+    Ref<MenuDialogue> _messages;
     float _secondsHeld = 0, _secondsWaited = 0;
-    bool _isUsed = false;
+    float _secondsShown = 0;  // the newest message, or long enough once the player has tapped
+    bool _isUsed = false, _tapsOn = false;
 };

@@ -24,6 +24,7 @@ void BattleUI::LateAwake() {
     _dialogueY = _dialogue->object().transform().anchoredPosition().y;
     _dialogue->SetText("");
     _hurry = &object().Add<Hurry>();
+    _hurry->GoOnBetween(*_dialogue);
     for (MenuBase* menu : Menus()) _hurry->Spare(*menu);
 }
 
