@@ -44,7 +44,7 @@ void MPZoraSaleActiveUI::SetLabels() {
 }
 
 void MPZoraSaleActiveUI::SetUp(const MPZoraSaleData& sale) {
-    _scroll->SetUp(1, true, 30, 40, 14, false);
+    _scroll->SetUp(1, false, 30, 40, 14, false);
     _pack = &_scroll->AddNewCell<MPZoraSaleIAPButton>(std::string(kCells) + kZoraSaleIAPCell);
     RefreshPack(sale);
     for (const auto& item : sale.items) {
