@@ -3,6 +3,7 @@
 #include "app/App.h"
 #include "app/MPSharedStateInfo.h"
 #include "app/StateController.h"
+#include "content/multiplayer/MPDimensionsDefs.h"
 #include "content/multiplayer/MPWorldDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Format.h"
@@ -49,8 +50,9 @@ static std::string TextOf(eRaidBossFTUE step, const MPRaidBossData& boss) {
     switch (step) {
         case POST_BATTLE: return Format(TextDefs::RAID_TUTORIAL_06(), one);
         case EVENT_ALERT:
-            return ToText(boss.bossState == eRaidBossState::BUILD_UP ? TextDefs::RAID_TUTORIAL_01_BUILDUP()
-                                                                     : TextDefs::RAID_TUTORIAL_01_ACTIVE());
+            if (boss.bossState == eRaidBossState::BUILD_UP) return ToText(TextDefs::RAID_TUTORIAL_01_BUILDUP());
+            return Format(TextDefs::RAID_TUTORIAL_01_ACTIVE(),
+                          MPDimensionsDefs::GetTitleForWorld(std::to_string(boss.worldId)));
         case BATTLE: return ToText(TextDefs::RAID_TUTORIAL_05());
         case DIMENSION: return ToText(TextDefs::RAID_TUTORIAL_03());
         case INITIAL_PERMITS: {
