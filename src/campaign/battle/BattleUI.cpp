@@ -170,8 +170,14 @@ void BattleUI::TryRun() {
         }});
 }
 
+// It was chosen on another screen, so nobody needs to see the menu go.
+void BattleUI::ChooseElsewhere(std::unique_ptr<BattleMove> move) {
+    _mainMenu->SetPositionOut();
+    _battle->Choose(std::move(move));
+}
+
 void BattleUI::UncachedFromBagMenu(const std::string& itemID, std::shared_ptr<KibboData> kibboData) {
-    _battle->Choose(std::make_unique<BattleItemMove>(itemID, std::move(kibboData)));
+    ChooseElsewhere(std::make_unique<BattleItemMove>(itemID, std::move(kibboData)));
 }
 
 // ---- Another creature
@@ -183,7 +189,7 @@ void BattleUI::RequestParty(bool forceSwitching) {
 
 void BattleUI::UncachedFromPartyMenu(std::shared_ptr<KibboData> newKibboData) {
     if (_isAskedForKibbo) _chosenKibbo = std::move(newKibboData);
-    else if (newKibboData) _battle->Choose(std::make_unique<BattleSwitchMove>(std::move(newKibboData)));
+    else if (newKibboData) ChooseElsewhere(std::make_unique<BattleSwitchMove>(std::move(newKibboData)));
 }
 
 Steps BattleUI::AskForNextKibbo(KibboReply answer) {

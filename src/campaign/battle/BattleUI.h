@@ -109,6 +109,7 @@ private:
     Steps MainToAttackMenu();
     Steps AttackToMainMenu();
     Steps HideAttackMenu();
+    void ChooseElsewhere(std::unique_ptr<BattleMove> move);
     void RequestParty(bool forceSwitching);
 
     void MainMenuBtnPressedHandler(int index);
