@@ -60,7 +60,7 @@ void HireTeam(const std::string& eventID) {
 // About what `watch` measures: with a finger held between the choices and two seconds a turn to make them, or reading.
 void TimeOf(Career::Fight& fight, int opponents, Career::ePace pace) {
     fight.seconds = pace == Career::ePace::READING
-                        ? 6 + 7.3 * fight.turns
+                        ? 2 + 8.1 * (fight.turns - fight.switches) + 5.8 * (fight.switches + fight.switchesBetweenTurns)
                         : 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
     fight.taps = 2 * fight.turns + opponents + 2 * fight.attacksLearned;
 }
@@ -130,7 +130,8 @@ void Career::StockUp() {
 void Career::PlayWorld() {
     PlayerDefs::CurrentPartyReviveAllToFull();
     _errands.CollectFinds();
-    for (int i = 0; i < std::min(PlayerDefs::BadgeCount() + 1, kTrainersOnTheWay); ++i) {
+    const int trainers = _pace == ePace::READING ? kTrainersOnTheWay - 1 : kTrainersOnTheWay;
+    for (int i = 0; i < std::min(PlayerDefs::BadgeCount() + 1, trainers); ++i) {
         if (!FightWildKibbo() || !FightTrainer(TrainerDefs::GetNewRandomTrainerData({}))) return;
     }
     Rest();
@@ -206,7 +207,7 @@ bool Career::FightTrainer(std::shared_ptr<TrainerData> trainer) {
 Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsToCatch) {
     SceneObject& object = SceneObject::New("Battle");
     auto& listener = object.Add<Listener>();
-    FairPlayer player(wantsToCatch);
+    FairPlayer player(wantsToCatch, _pace == ePace::READING);
     auto& battle = object.Add<Battle>(player, Opponents::Player(), enemy, !TournamentDefs::IsRunning());
     battle.FinishedEvent.Add(&listener, &Listener::Finished);
     player.Watch(battle);
@@ -224,6 +225,8 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     fight.isDuelWon = fight.isWon() && battle.player().currentKibboData == first;
     fight.secondsOfText = player.secondsOfText();
     fight.levelsGained = LevelsOf(battle.player().kibboDatas) - levelsBefore;
+    fight.switches = player.switches();
+    fight.switchesBetweenTurns = player.switchesBetweenTurns();
     fight.attacksLearned = player.attacksLearned();
     fight.bestLevel = std::ranges::max(battle.player().kibboDatas, {}, &KibboData::level)->level;
     fight.enemyLevel = std::ranges::max(enemy->kibboDatas, {}, &KibboData::level)->level;

@@ -13,7 +13,8 @@ class Career {
 public:
     static constexpr int kMembersBeforeTournaments = 2;
 
-    // Who plays: somebody who holds a finger between the choices, or who reads a message a second.
+    // Who plays: somebody who holds a finger between the choices, or who reads a message a second. Who reads switches
+    // whenever that makes sense, and avoids one more trainer on the way.
     enum class ePace { HOLDING, READING };
 
     struct Fight {
@@ -23,6 +24,7 @@ public:
         bool isDuelWon = false;  // won or caught by the one that was sent out first
         bool wantsToCatch = false;
         int turns = 0;
+        int switches = 0, switchesBetweenTurns = 0;  // that made sense
         int levelsGained = 0;  // by all of the party together
         int attacksLearned = 0;
         int bestLevel = 0;  // of the party, afterwards

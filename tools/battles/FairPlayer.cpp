@@ -79,8 +79,27 @@ bool FairPlayer::TryCatch(Battle& battle) {
     return true;
 }
 
+std::shared_ptr<KibboData> FairPlayer::Relief(const BattleOpponent& player, const KibboData& enemy) {
+    std::shared_ptr<KibboData> relief;
+    float best = ElementAgainst(*player.currentKibboData, enemy);
+    for (const auto& member : player.kibboDatas) {
+        const bool isFit = member->GetHPPercentage() > .3f && 2 * member->level >= player.currentKibboData->level;
+        if (!isFit || ElementAgainst(*member, enemy) <= best) continue;
+        relief = member;
+        best = ElementAgainst(*member, enemy);
+    }
+    return relief;
+}
+
 bool FairPlayer::TrySwitch(Battle& battle) {
     const BattleOpponent& player = battle.player();
+    if (_switchesSensibly) {
+        std::shared_ptr<KibboData> relief = Relief(player, *battle.enemy().currentKibboData);
+        if (!relief) return false;
+        ++_switches;
+        battle.Choose(std::make_unique<BattleSwitchMove>(std::move(relief)));
+        return true;
+    }
     if (ElementAgainst(*player.currentKibboData, *battle.enemy().currentKibboData) >= 1 || Random::Float(0, 1) > .2f) {
         return false;
     }
@@ -111,7 +130,17 @@ Steps FairPlayer::TurnEnds() {
     co_return;
 }
 
-Steps FairPlayer::AskToSwitch(KibboReply) { co_return; }
+Steps FairPlayer::AnnounceKibbo(const BattleOpponent&, std::shared_ptr<KibboData> kibboData) {
+    _announced = std::move(kibboData);
+    co_return;
+}
+
+Steps FairPlayer::AskToSwitch(KibboReply answer) {
+    if (!_switchesSensibly) co_return;
+    std::shared_ptr<KibboData> relief = Relief(_battle->player(), *_announced);
+    _switchesBetweenTurns += relief != nullptr;
+    answer(std::move(relief));
+}
 
 Steps FairPlayer::AskForNextKibbo(KibboReply answer) {
     answer(BestAgainstEnemy());

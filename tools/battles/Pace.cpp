@@ -89,6 +89,17 @@ void Pace::Play(int careers) {
     for (int seed = 1; seed <= careers; ++seed) Reader(*this, static_cast<std::uint32_t>(seed)).Play();
 }
 
+void Pace::PlayPlain(int careers) {
+    for (int seed = 1; seed <= careers; ++seed) {
+        Career(static_cast<std::uint32_t>(seed), [this](const Career::Fight& fight) {
+            if (fight.opponent != eTrainerType::GYM_LEADER) return;
+            auto& [fought, beaten] = _leadersOfThePlain[fight.badges];
+            ++fought;
+            beaten += fight.isWon();
+        }).PlayTo(kMostBadges);
+    }
+}
+
 void Pace::Print() const {
     std::printf(
         "For somebody who reads a message a second, by badges, with the goals beside it: what a battle takes in seconds;\n"
@@ -104,9 +115,14 @@ void Pace::Print() const {
                     Band::Percent(band.caught, band.hunts), kCaught[index], 3600 * band.coupons / band.seconds,
                     band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news));
     }
-    std::printf("\nLeaders beaten at each badge, in %%:");
-    for (const auto& [badges, score] : _leadersByBadge) {
-        std::printf("%s%d: %.0f", badges % 15 == 1 ? "\n" : "  ", badges, Band::Percent(score.second, score.first));
+    const std::pair<const char*, const std::map<int, std::pair<int, int>>&> players[] = {
+        {"who reads", _leadersByBadge}, {"a plain player, who hardly ever switches", _leadersOfThePlain}};
+    for (const auto& [name, leaders] : players) {
+        if (leaders.empty()) continue;
+        std::printf("\nLeaders beaten at each badge by %s, in %%:", name);
+        for (const auto& [badges, score] : leaders) {
+            std::printf("%s%d: %.0f", badges % 15 == 1 ? "\n" : "  ", badges, Band::Percent(score.second, score.first));
+        }
     }
     std::printf("\n\nThe last battle is won by %.0f %%; the goal is two of three.\n\n",
                 Band::Percent(_lastBattle.second, _lastBattle.first));

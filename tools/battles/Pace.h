@@ -26,6 +26,8 @@ public:
     };
 
     void Play(int careers);
+    // The same careers by somebody who hardly ever switches, for the leaders alone.
+    void PlayPlain(int careers);
     void Print() const;
 
     // `index` counts from 0.
@@ -38,6 +40,7 @@ private:
     static constexpr int kCaught[] = {46, 71, 71, 67, 47, 32, 35, 36, 38};
 
     Band _bands[std::size(kBands) - 1];
-    std::map<int, std::pair<int, int>> _leadersByBadge;  // fought, beaten
-    std::pair<int, int> _lastBattle;                     // fought, won
+    // Fought, beaten.
+    std::map<int, std::pair<int, int>> _leadersByBadge, _leadersOfThePlain;
+    std::pair<int, int> _lastBattle;
 };

@@ -48,24 +48,44 @@ std::string PacedPlayer::BestAttack() const {
                                                                              *info.enemy->currentKibboData)));
 }
 
+static std::string CurrentScreen() {
+    const StateBase* top = App::states->currentState();
+    return top ? top->name() : "";
+}
+
 static bool IsIn(const std::string& name) {
     const SceneObject* menu = Engine::Get().Find(name);
     return menu && menu->Get<MenuBase>()->isIn();
+}
+
+void PacedPlayer::Think() {
+    for (int frame = 0; _haste == eHaste::READING && frame < kFramesToThink; ++frame) Frame();
+}
+
+bool PacedPlayer::WantsToSwitch(bool isNextAnnounced) {
+    if (_haste != eHaste::READING) return false;
+    const BattleInfo& info = *SharedStatInfo::battleInfo;
+    _next = FairPlayer::Relief(*info.player,
+                               isNextAnnounced ? *info.enemy->move->kibboData : *info.enemy->currentKibboData);
+    return _next != nullptr;
 }
 
 bool PacedPlayer::Answer() {
     for (const std::string name : {"MainMenu", "AttackMenu", "SwitchMenu"}) {
         if (!IsIn(name)) continue;
         const SceneObject* menu = Engine::Get().Find(name);
-        if (name == "MainMenu") {
-            Choose(*menu, "Fight");
-            for (int frame = 0; frame < 60 && !IsIn("AttackMenu"); ++frame) Frame();
+        if (name == "AttackMenu") {
+            ++turns;
+            Think();
+            Choose(*menu, BestAttack());
+        } else if (WantsToSwitch(name == "SwitchMenu")) {
+            Choose(*menu, "Switch");
+            _isBetweenTurns = name == "SwitchMenu";
         } else if (name == "SwitchMenu") {
             Choose(*menu, "Continue");
         } else {
-            ++turns;
-            for (int frame = 0; _haste == eHaste::READING && frame < kFramesToThink; ++frame) Frame();
-            Choose(*menu, BestAttack());
+            Choose(*menu, "Fight");
+            for (int frame = 0; frame < 60 && !IsIn("AttackMenu"); ++frame) Frame();
         }
         return true;
     }
@@ -84,14 +104,17 @@ bool PacedPlayer::HasRead() {
 void PacedPlayer::PlayToEnd() {
     for (int frame = 0; SharedStatInfo::battleInfo; ++frame) {
         const StateBase* top = App::states->currentState();
-        const std::string screen = top ? top->name() : "";
+        const std::string screen = CurrentScreen();
         if (screen == "PartyState" && top->isInputActive) {
             // Somebody fit is chosen and sent out.
             SetHolding(false);
-            SharedStatInfo::partyInfo->selectedKibboData = SharedStatInfo::battleInfo->player->FirstAble();
+            Think();
+            if (_next) ++(_isBetweenTurns ? switchesBetweenTurns : switches);
+            else _next = SharedStatInfo::battleInfo->player->FirstAble();
+            SharedStatInfo::partyInfo->selectedKibboData = std::exchange(_next, nullptr);
             App::states->GoBack();
             taps += 2;
-            while (App::states->currentState()->name() != "BattleState") Frame();
+            while (CurrentScreen() != "BattleState") Frame();
         } else if (screen == "GenericPopupState") {  // whether it is sure about the attack to forget
             if (top->isInputActive) Choose(*Engine::Get().Find("GenericPopup"), "Box/Buttons/Button");
         } else if (top && screen != "BattleState" && screen != "PartyState") {

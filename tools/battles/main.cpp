@@ -33,6 +33,7 @@ int main(int argc, char** argv) {
     const int careers = argc > 1 ? std::atoi(argv[1]) : 40;
     Pace pace;
     pace.Play(careers);
+    pace.PlayPlain(careers);
     pace.Print();
     if (argc > 2) return 0;
 

@@ -121,7 +121,8 @@ int main(int argc, char** argv) {
                                                            : NONE);
             player.PlayToEnd();
             std::ostringstream told;
-            told << player.turns << " turns, " << player.taps << " taps, " << player.holds << " holds, "
+            told << player.turns << " turns, " << player.switches << " switches, " << player.switchesBetweenTurns
+                 << " between turns, " << player.taps << " taps, " << player.holds << " holds, "
                  << player.seconds << " s, " << player.seconds / player.turns << " s a turn";
             answer = told.str();
         } else if (name == "play") {
