@@ -53,6 +53,13 @@ protected:
         }
         return nullptr;
     }
+    // One who waits on the way, not in the gym.
+    static TrainerNode* FindTrainer() {
+        const auto trainers = Engine::Get().FindAll<TrainerNode>();
+        const auto isOnTheWay = [](const TrainerNode* one) { return one->trainerData()->type == eTrainerType::DEFAULT; };
+        const auto found = std::ranges::find_if(trainers, isOnTheWay);
+        return found == trainers.end() ? nullptr : *found;
+    }
     void Meet(AdvancedNode& node, bool isSeen = false) {
         World().controller()->PlayerInteractStartEvent(World().controller()->player(), &node, isSeen);
     }
@@ -136,9 +143,7 @@ TEST_F(Campaign, ATrainerOnTheWayHomeEndsNoOtherBattle) {
     profile.hasPlayerCompletedExitDimensionFtue = false;
     for (const auto& kibbo : PlayerDefs::CurrentParty()) kibbo->SetHP(1);
     Enter("Meadow:SegmentedWorldPortal");
-    TrainerNode* trainer = nullptr;
-    for (TrainerNode* one : Engine::Get().FindAll<TrainerNode>())
-        if (one->trainerData()->type == eTrainerType::DEFAULT) trainer = one;
+    TrainerNode* trainer = FindTrainer();
     KibboNode* wild = nullptr;
     for (KibboNode* one : Engine::Get().FindAll<KibboNode>())
         if (!one->aiFollowModule && !one->spokesman) wild = one;
@@ -161,6 +166,28 @@ TEST_F(Campaign, ATrainerOnTheWayHomeEndsNoOtherBattle) {
     game.Do("tap GenericPopup/Box/Buttons");
     ASSERT_TRUE(game.Reach("WorldState"));
     EXPECT_TRUE(World().worldUI()->IsDialogueActive()) << "the hint that one may leave the world";
+}
+
+// The player is led a step back from whom they ran from.
+TEST_F(Campaign, AMenuInTheMiddleOfALedStepLeavesThePlayerFree) {
+    game.Do("sample");
+    Enter("Meadow:SegmentedWorldPortal");
+    TrainerNode* trainer = FindTrainer();
+    ASSERT_TRUE(trainer);
+    Meet(*trainer, false);
+    game.Step(4);
+    CloseDialogues();
+    trainer->SetDirection(trainer->setUpDirection);  // from where they have seen the player
+    EndBattle(eBattleOutcomeType::PLAYER_RAN);
+    const PlayerNode& player = *World().controller()->player();
+    for (int frame = 0; frame < 60 && !player.isForcedWalking; ++frame) game.Step(Driver::kFrame);
+    ASSERT_TRUE(player.isForcedWalking);
+    World().ShowWorld(false);  // as below the party
+    game.Step(1);
+    World().ShowWorld(true);
+    game.Step(1);
+    EXPECT_TRUE(player.IsInputEnabled());
+    EXPECT_FALSE(player.isForcedWalking);
 }
 
 // A hint that nobody has read to its end comes again.

@@ -156,7 +156,7 @@ void WorldState::PlayerInteractWithNode(AdvancedNode& node, const Meeting& meeti
         SharedStatInfo::storyIDToLoad = assetID;
         App::states->Replace("StoryState");
     } else if (type == "WorldTransition" && _worldController->HasUnfinishedGoals()) {
-        player()->Start(player()->StepBack());
+        _worldController->Start(player()->StepBack());
         AskToFoldWorldUp();
     } else if (type == "WorldTransition") {
         walkOut();

@@ -181,7 +181,7 @@ Steps WorldBattles::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
     if (PlayerNode* playerNode = controller().player()) {
         if (trainer->GetDirection() == trainer->setUpDirection) {
             const eDirection back = HelperMethods::GetOppositeDirection(playerNode->preBattleDirection);
-            playerNode->Start(playerNode->ForceMoveInDirectionFor(back, 1));
+            Start(playerNode->ForceMoveInDirectionFor(back, 1));
         } else {
             playerNode->SetDirection(Opposite(*playerNode));
         }

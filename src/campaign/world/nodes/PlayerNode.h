@@ -29,6 +29,7 @@ public:
     std::optional<std::string> lastCollisionNodeID;  // the record of the node in front
 
     void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
+    // These are for somebody whom no menu hides to start, or the player would never be free again.
     Steps ForceMoveInDirectionFor(eDirection direction, int distance) override;
     // Comes to a stand after this step, also while the pad is held.
     Steps Halt();
