@@ -10,6 +10,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "services/Telemetry.h"
+#include "world/walking/Remarks.h"
 
 REGISTER_COMPONENT(PlayerNode);
 
@@ -31,7 +32,7 @@ void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection 
         body->StayedEvent.Add(this, &PlayerNode::TriggerStayed);
         body->LeftEvent.Add(this, &PlayerNode::TriggerLeft);
     }
-    Delay(5, [this] { PlayRandomVO(); }, 60);
+    object().Add<Remarks>().say = [this] { PlayRandomVO(); };
     const SceneObject* trail = object().Find(kFastShoesSmokeTrail);
     _smokeTrail = trail ? trail->Get<Particles>() : nullptr;
     if (_smokeTrail) _smokeTrail->Stop();

@@ -15,6 +15,7 @@
 #include "multiplayer/world/nodes/MPNodePlayerBroadcastModule.h"
 #include "multiplayer/world/nodes/MPNodePlayerInputModule.h"
 #include "multiplayer/world/nodes/MPNodeUdpPlacementModule.h"
+#include "world/walking/Remarks.h"
 
 REGISTER_COMPONENT(MPUserNode);
 
@@ -61,7 +62,7 @@ void MPUserNode::SetUpAsPlayer() {
     _playerInputModule->SetUp();
     _playerInputModule->InteractedEvent.Add(this, &MPUserNode::InputInteractedHandler);
     object().Add<MPNodePlayerBroadcastModule>();
-    Delay(5, [this] { PlayRandomVO(); }, 60);
+    object().Add<Remarks>().say = [this] { PlayRandomVO(); };
 }
 
 bool MPUserNode::IsInputEnabled() const { return _playerInputModule && _playerInputModule->isEnabled(); }
