@@ -56,8 +56,8 @@ protected:
     // One who waits on the way, not in the gym.
     static TrainerNode* FindTrainer() {
         const auto trainers = Engine::Get().FindAll<TrainerNode>();
-        const auto isOnTheWay = [](const TrainerNode* one) { return one->trainerData()->type == eTrainerType::DEFAULT; };
-        const auto found = std::ranges::find_if(trainers, isOnTheWay);
+        const auto typeOf = [](const TrainerNode* trainer) { return trainer->trainerData()->type; };
+        const auto found = std::ranges::find(trainers, eTrainerType::DEFAULT, typeOf);
         return found == trainers.end() ? nullptr : *found;
     }
     void Meet(AdvancedNode& node, bool isSeen = false) {
