@@ -476,7 +476,7 @@ TEST_F(Campaign, IsBriskForWhoReads) {
     for (std::size_t index = 0; index + 1 < std::size(Pace::kBands); ++index) {
         const int badges = Pace::kBands[index];
         const Pace::Band& band = pace.band(index);
-        EXPECT_LT(band.trainerSeconds / band.trainers, badges < 20 ? 77 : 85) << badges << " badges";
+        EXPECT_LT(band.trainerSeconds / band.trainers, badges < 20 ? 80 : 85) << badges << " badges";
         EXPECT_LT(Pace::Band::Percent(band.longWaits, band.news), 10) << "nothing new from " << badges << " badges on";
         EXPECT_GT(3600 * band.coupons / band.seconds, 4) << badges << " badges";
         all.leaders += band.leaders;

@@ -60,7 +60,7 @@ void HireTeam(const std::string& eventID) {
 // About what `watch` measures: with a finger held between the choices and two seconds a turn to make them, or reading.
 void TimeOf(Career::Fight& fight, int opponents, Career::ePace pace) {
     fight.seconds = pace == Career::ePace::READING
-                        ? 2 + 8.1 * (fight.turns - fight.switches) + 5.8 * (fight.switches + fight.switchesBetweenTurns)
+                        ? 9.1 * fight.turns + 2 * fight.switches + 6.5 * fight.switchesBetweenTurns - 4
                         : 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
     fight.taps = 2 * fight.turns + opponents + 2 * fight.attacksLearned;
 }
