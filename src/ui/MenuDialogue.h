@@ -21,6 +21,7 @@ public:
     void TweenText(const std::string& text);
 
     bool IsReadDelayActive() const { return _readDelayCountdown > 0; }
+    float readDelayLeft() const { return _readDelayCountdown; }
     bool isScrolling() const { return _scrollingText.has_value(); }
     void ShowNextPageIcon(bool value);
 

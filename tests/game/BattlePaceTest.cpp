@@ -80,7 +80,7 @@ TEST_F(BattlePace, WhoTapsOnWaitsLessBetweenMessagesAndReadsAsEver) {
         for (int framesToRead = 0; !IsIn("MainMenu"); game.Step(1 / 60.0)) {
             const bool isHurried = Engine::Get().clock.timeScale > 1;
             wasHurried |= isHurried;
-            framesToRead = Messages().IsReadDelayActive() && !Messages().isScrolling() ? framesToRead + 1 : 0;
+            framesToRead = Messages().readDelayLeft() > .5f && !Messages().isScrolling() ? framesToRead + 1 : 0;
             ASSERT_FALSE(isHurried && framesToRead > 1) << Messages().GetText();
         }
         EXPECT_EQ(wasHurried, taps);

@@ -22,12 +22,15 @@ public:
 private:
     static constexpr float kBrisk = 4, kFast = 8;
     static constexpr float kSecondsOfTap = .13f, kSecondsToSee = .5f;
-    static constexpr float kSecondsToRead = 1, kSecondsOfPatience = 1.7f;
+    static constexpr float kSecondsToRead = .7f, kSecondsOfPatience = 1.5f;
+    static constexpr float kSecondsToSpare = .35f;  // of a message's time: it still stands while things happen
 
     bool CanHurry() const;
     void MessageShownHandler() { _secondsShown = 0; }
     void WatchReader(bool canHurry);
-    bool isMessageWaiting() const { return _messages->IsReadDelayActive() && !_messages->isScrolling(); }
+    bool isMessageWaiting() const {
+        return _messages->readDelayLeft() > kSecondsToSpare && !_messages->isScrolling();
+    }
 
     std::vector<Ref<MenuBase>> _menus;
     Ref<MenuDialogue> _messages;
