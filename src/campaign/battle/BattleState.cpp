@@ -97,7 +97,7 @@ void BattleState::Uncache(Transition transInInfo) {
     else if (!bag) battleUI()->UncachedFromPartyMenu(party->selectedKibboData);
 }
 
-// Whoever was asked for comes out once the player can see it.
+// Who takes a fallen one's place comes out once the player can see it.
 void BattleState::TransitionInComplete() {
     StateBase::TransitionInComplete();
     battleUI()->UncacheFinished();

@@ -205,7 +205,7 @@ Steps BattleUI::AskToSwitch(KibboReply answer) {
     MakeRoomForMenu(true);
     _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_SWITCH_PLAYER_WANT_TO().value_or(""), 0, true));
     co_await _switchMenu->TweenIn();
-    co_await Until([this] { return !_waitingForSwitchMenu && !_waitingForPartyStateToSwitch; });
+    co_await Until([this] { return !_waitingForSwitchMenu && (_chosenKibbo || !_waitingForPartyStateToSwitch); });
     MakeRoomForMenu(false);
     _isAskedForKibbo = false;
     answer(std::exchange(_chosenKibbo, nullptr));
