@@ -127,6 +127,20 @@ TEST_F(OnlineWalkers, AForcedMoveOutlastsALock) {
     EXPECT_FALSE(user.isForcedMoving);
 }
 
+// A bot that still took itself for one who is led would stand there for ever.
+TEST_F(OnlineWalkers, AForcedMoveEndsWhenAMenuHidesTheWorld) {
+    auto& bot = Somebody({10, 10}, eMPOpponentType::BOT);
+    bot.StartForceMove({14, 10});
+    Step(.1f);
+    EXPECT_TRUE(bot.isForcedMoving);
+    _field.SetActive(false);
+    Step(.1f);
+    _field.SetActive(true);
+    EXPECT_FALSE(bot.isForcedMoving);
+    Step(1);
+    EXPECT_EQ(bot.GetCoord(), Coord(11, 10)) << "the step that had begun";
+}
+
 TEST_F(OnlineWalkers, OnlyASignShowsWhereSomebodyFights) {
     auto& user = Somebody({10, 10}, eMPOpponentType::USER, eMPOpponentState::BATTLE);
     auto& kibbo = Follower(user, *user.moveModule, {9, 10});

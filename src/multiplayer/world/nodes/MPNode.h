@@ -43,15 +43,18 @@ public:
     // Puts it onto the ground where it stands.
     virtual void ManualGroundCollisionUpdate();
 
-    // Walks through everything. A new walk replaces the one before; a step that has begun is always finished.
+    // Walks through everything. A new walk replaces the one before, and a menu that hides the world ends it; a step that
+    // has begun is always finished.
     Running StartForceMove(Coord targetCoord);
     Running StartForceMoveInDirection(eDirection direction, int distance);
-    void StopForceMove();
+    virtual void StopForceMove();
 
     NodeAIFollowModule& AddModuleFollow(MPNodeMoveModule& moveModuleToFollow);
 
     // Where the server or the room's channel says that it is.
     virtual void UpdateWithUdpPlacementData(const MPNodePlacementData& placement) {}
+
+    void OnDisable() override { StopForceMove(); }
 
 protected:
     virtual Steps ForceMoveCo(Coord targetCoord);

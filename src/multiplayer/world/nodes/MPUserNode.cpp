@@ -108,6 +108,11 @@ void MPUserNode::StepTaken(float, float speedMod) {
     if (!isForcedMoving && !_triggerEntered) CountStep(speedMod);
 }
 
+void MPUserNode::StopForceMove() {
+    MPPersonNode::StopForceMove();
+    if (_playerInputModule) _playerInputModule->SetEnabled(true);
+}
+
 Steps MPUserNode::ForceMoveInDirectionCo(eDirection direction, int distance) {
     if (_playerInputModule) _playerInputModule->SetEnabled(false);
     co_await MPPersonNode::ForceMoveInDirectionCo(direction, distance);

@@ -38,6 +38,7 @@ public:
     void DisplayEmote(const std::string& emoteId);
     void HideEmote();
 
+    void StopForceMove() override;
     void UpdateWithUdpPlacementData(const MPNodePlacementData& placement) override;
 
     void OnCreate() override;
