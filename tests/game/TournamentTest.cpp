@@ -7,6 +7,7 @@
 #include "campaign/tournament/TournamentLobby.h"
 #include "campaign/world/nodes/AdvancedNode.h"
 #include "content/KibboDefs.h"
+#include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "profile/TournamentDefs.h"
