@@ -60,7 +60,8 @@ void HireTeam(const std::string& eventID) {
 // About what `watch` measures: with a finger held between the choices and two seconds a turn to make them, or reading.
 void TimeOf(Career::Fight& fight, int opponents, Career::ePace pace) {
     fight.seconds = pace == Career::ePace::READING
-                        ? 9.1 * fight.turns + 2 * fight.switches + 6.5 * fight.switchesBetweenTurns - 4
+                        ? 4 + 8.4 * fight.turns + 6.8 * fight.switchesBetweenTurns + 2.8 * fight.levelsGained +
+                              4 * fight.attacksLearned
                         : 6 + 2.6 * fight.turns + 2.5 * opponents + 3 * fight.levelsGained + 6 * fight.attacksLearned;
     fight.taps = 2 * fight.turns + opponents + 2 * fight.attacksLearned;
 }
@@ -225,7 +226,6 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     fight.isDuelWon = fight.isWon() && battle.player().currentKibboData == first;
     fight.secondsOfText = player.secondsOfText();
     fight.levelsGained = LevelsOf(battle.player().kibboDatas) - levelsBefore;
-    fight.switches = player.switches();
     fight.switchesBetweenTurns = player.switchesBetweenTurns();
     fight.attacksLearned = player.attacksLearned();
     fight.bestLevel = std::ranges::max(battle.player().kibboDatas, {}, &KibboData::level)->level;

@@ -24,7 +24,7 @@ public:
         bool isDuelWon = false;  // won or caught by the one that was sent out first
         bool wantsToCatch = false;
         int turns = 0;
-        int switches = 0, switchesBetweenTurns = 0;  // that made sense
+        int switchesBetweenTurns = 0;
         int levelsGained = 0;  // by all of the party together
         int attacksLearned = 0;
         int bestLevel = 0;  // of the party, afterwards

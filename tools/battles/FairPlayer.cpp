@@ -96,7 +96,6 @@ bool FairPlayer::TrySwitch(Battle& battle) {
     if (_switchesSensibly) {
         std::shared_ptr<KibboData> relief = Relief(player, *battle.enemy().currentKibboData);
         if (!relief) return false;
-        ++_switches;
         battle.Choose(std::make_unique<BattleSwitchMove>(std::move(relief)));
         return true;
     }

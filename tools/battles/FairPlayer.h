@@ -23,7 +23,6 @@ public:
     void Watch(Battle& battle) { _battle = &battle; }
     float secondsOfText() const { return _secondsOfText; }  // how long the messages alone would have been shown
     int attacksLearned() const { return _attacksLearned; }
-    int switches() const { return _switches; }  // that made sense
     int switchesBetweenTurns() const { return _switchesBetweenTurns; }
 
     Steps Say(BattleMessage message) override;
@@ -43,6 +42,6 @@ private:
     bool _wantsToCatch, _switchesSensibly;
     Battle* _battle = nullptr;
     float _secondsOfText = 0;
-    int _attacksLearned = 0, _switches = 0, _switchesBetweenTurns = 0;
+    int _attacksLearned = 0, _switchesBetweenTurns = 0;
     std::shared_ptr<KibboData> _announced;
 };

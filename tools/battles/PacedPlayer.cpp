@@ -75,7 +75,8 @@ bool PacedPlayer::Answer() {
         if (!IsIn(name)) continue;
         const SceneObject* menu = Engine::Get().Find(name);
         if (name == "AttackMenu") {
-            ++turns;
+            // Otherwise it is asked which one to forget.
+            ++(SharedStatInfo::battleInfo->enemy->currentKibboData->isFainted() ? attacksLearned : turns);
             Think();
             Choose(*menu, BestAttack());
         } else if (WantsToSwitch(name == "SwitchMenu")) {

@@ -18,7 +18,7 @@ public:
 
     void PlayToEnd();
 
-    int turns = 0, switches = 0, switchesBetweenTurns = 0, taps = 0, holds = 0;
+    int turns = 0, switches = 0, switchesBetweenTurns = 0, attacksLearned = 0, taps = 0, holds = 0;
     double seconds = 0;
 
 private:

@@ -122,7 +122,7 @@ int main(int argc, char** argv) {
             player.PlayToEnd();
             std::ostringstream told;
             told << player.turns << " turns, " << player.switches << " switches, " << player.switchesBetweenTurns
-                 << " between turns, " << player.taps << " taps, " << player.holds << " holds, "
+                 << " between turns, " << player.attacksLearned << " attacks learned, " << player.taps << " taps, " << player.holds << " holds, "
                  << player.seconds << " s, " << player.seconds / player.turns << " s a turn";
             answer = told.str();
         } else if (name == "play") {
