@@ -209,8 +209,10 @@ PLASTER = thing("M-30 -11H30V11H-30Z", "#F9C9A0", (-2, -4), "#DD9A6C") + flat("M
 HORNS = ("M-26 -28C-14 -26 -12 -19 -10 -15H11C13 -20 16 -27 27 -29"
          "C28 -14 25 -4 24 4C22 24 -20 26 -24 4C-26 -4 -28 -16 -26 -28Z")
 HORNED = thing(HORNS, CORAL, (-4, -5)) + stroke("M-14 -4L-6 0M15 -5L7 0M-8 12L-4 8L0 12L4 8L8 12", 4.5)
-HAT = (thing("M-28 14L-2 -25Q0 -27 2 -25L28 12Q0 20 -28 14Z", "#F6FBFF", shade="#B9D3E6")
-       + stroke("M0 -25L3 16M-12 3H-5M10 2H15", 4.5))
+CAP = (thing(oval(0, 8, 23, 20), "#F2C08E", shade="#D99A66")
+       + stroke("M-9 9V9.1M9 9V9.1", 7) + stroke("M-5 18Q0 22 5 18", 4)
+       + flat("M-26 0C-29 -36 26 -37 26 -2Q0 -11 -26 0Z", CORAL, 5.5)
+       + flat("M0 -8Q26 -15 33 5Q16 4 0 0Z", CORAL, 5))
 CROWN = thing("M-27 -14L-12 -2L0 -24L12 -2L27 -15L21 20Q0 26 -21 20Z", SUN) + flat(oval(0, 9, 5), CORAL, 4)
 EGG = curve([(0, -29), (17, -12), (22, 8), (12, 26), (-12, 26), (-22, 8), (-17, -12)])
 TOOLS = thing("M-8 28V-4C-24 -10 -24 -26 -12 -30V-16H8V-30C22 -26 22 -10 8 -4V28Z", STEEL)
@@ -274,7 +276,7 @@ ICONS = {
     "Run": group(shoe(), 4, 0, .94) + stroke("M-27 -4H-32M-27 6H-33", 5),
     "Kibbodex": book(CORAL) + group(kibbo(SUN), 1, -4, .55),
     "Crate": CRATE + star(0, 2, 14, SUN),
-    "Trainer": HAT, "GymLeader": CROWN, "Raid": HORNED,
+    "Trainer": CAP, "GymLeader": CROWN, "Raid": HORNED,
     "Ranking": "".join(flat(f"M{x} {t}H{x+18}V26H{x}Z", c, 5) for x, t,
                        c in ((-27, 4, STEEL), (-9, -8, SUN), (9, 10, WOOD))) + star(0, -20, 10, SUN, 4),
     "Craft": group(TOOLS, turn=40),
