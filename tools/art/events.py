@@ -27,8 +27,8 @@ def hud_button(sign, fill, pressed, corner=""):
 RAID_ALERT = "Sprites/Shared/RaidEvent/AlertIcons/Icon_Alert_"
 SALE_ALERT = "Sprites/Shared/LTE/AlertIcons/Icon_ZoraSale_"
 STATES = (("Build", "BuildUp", CREAM, "Clock"), ("Active", "Active", SUN, ""), ("Clean", "Cleanup", CREAM, "Tick"))
-SHOPS = (("Icon_Shop_SP_up", "Icon_Shop_SP_Down", "Shop", CREAM, ""),
-         ("Icon_Shop_MP_up", "Icon_Shop_MP_Down", "Shop", VIOLET, ""),
+SHOPS = (("Icon_Shop_SP_up", "Icon_Shop_SP_Down", "Shop", CREAM, "Coupon"),
+         ("Icon_Shop_MP_up", "Icon_Shop_MP_Down", "Shop", VIOLET, "Coupon"),
          ("Icon_ShopLTP_SP_up", "Icon_ShopLTP_SP_Down", "Gift", CREAM, "Clock"),
          ("Icon_ShopLTP_MP_up", "Icon_ShopLTP_MP_Down", "Gift", VIOLET, "Clock"),
          ("Icon_PortalCube", "Icon_PortalCube_Down", "Portal", SUN, ""))
