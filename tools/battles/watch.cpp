@@ -122,8 +122,9 @@ int main(int argc, char** argv) {
             player.PlayToEnd();
             std::ostringstream told;
             told << player.turns << " turns, " << player.switches << " switches, " << player.switchesBetweenTurns
-                 << " between turns, " << player.attacksLearned << " attacks learned, " << player.taps << " taps, " << player.holds << " holds, "
-                 << player.seconds << " s, " << player.seconds / player.turns << " s a turn";
+                 << " between turns, " << player.attacksLearned << " attacks learned, " << player.taps << " taps, "
+                 << player.holds << " holds, " << player.seconds << " s, " << player.seconds / player.turns
+                 << " s a turn";
             answer = told.str();
         } else if (name == "play") {
             auto* animations = Engine::Get().FindAll<BattleMoveAnimationController>().front();
