@@ -351,3 +351,15 @@ TEST_F(OnlineWorld, OthersWalkSmoothlyOverABadLine) {
     EXPECT_EQ(user.GetCoord(), way.back());
     EXPECT_LE(pauses, 2);
 }
+
+TEST_F(OnlineWorld, AMenuLeavesNoEmoteAboveAnybody) {
+    MPUserNode& user = Somebody({36, 30});
+    const SceneObject& emote = *user.object().Find("Emote");
+    user.DisplayEmote("smug");
+    Step(.5f);
+    EXPECT_TRUE(emote.isActiveSelf());
+    _world.ShowWorld(false);
+    Step(.1f);
+    _world.ShowWorld(true);
+    EXPECT_FALSE(emote.isActiveSelf());
+}

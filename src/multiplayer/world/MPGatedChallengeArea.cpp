@@ -35,16 +35,16 @@ Coord MPGatedChallengeArea::Exit(bool isInside) const {
 
 void MPGatedChallengeArea::TravelToAndFromGatedChallengeArea(bool isInside) {
     if (std::exchange(_isCurrentlyTravellingLatch, true)) return;
-    _fade.Stop();
-    _fade = Start(FadeIntoGame());
+    FadeIntoGame();
     ShowSide(isInside);
     if (auto* world = App::states->Get<MPWorldState>()->worldController())
         world->MovePlayerToDestinationCoord(Exit(isInside), isInside ? eDirection::UP : eDirection::DOWN, true);
 }
 
-Steps MPGatedChallengeArea::FadeIntoGame() {
+void MPGatedChallengeArea::FadeIntoGame() {
     KillTweens(_transitionImage.get());
     _transitionImage->color.a = 1;
-    co_await Seconds(_timeToDelayFadeIntoGameSeconds);
-    co_await FadeTo(*_transitionImage, 0, _timeToFadeIntoGameSeconds).SetEase(Ease::Linear).Done();
+    FadeTo(*_transitionImage, 0, _timeToFadeIntoGameSeconds)
+        .SetEase(Ease::Linear)
+        .SetDelay(_timeToDelayFadeIntoGameSeconds);
 }

@@ -22,12 +22,11 @@ public:
 
 private:
     void ShowSide(bool isInside);
-    Steps FadeIntoGame();
+    void FadeIntoGame();
 
     Ref<SceneObject> _entrancePositionAtGatedChallengeArea, _entrancePositionAtOverworld;
     Ref<Image> _transitionImage;
     float _timeToDelayFadeIntoGameSeconds = .25f, _timeToFadeIntoGameSeconds = .5f;
     std::vector<Ref<SceneObject>> _hiddenInside, _shownInside;
     bool _isCurrentlyTravellingLatch = false;
-    Running _fade;
 };

@@ -29,7 +29,6 @@ void DynamicNavigationPin::OnStart() {
 
 void DynamicNavigationPin::ResetBounce() {
     _bounce.Stop();
-    _isBouncing = false;
     const glm::vec3 place = object().transform().position();
     object().transform().SetPosition({place.x, _groundHeight, place.z});
 }
@@ -54,7 +53,7 @@ void DynamicNavigationPin::Disassemble() {
 }
 
 void DynamicNavigationPin::OnUpdate() {
-    if (!_canBounce || _isBouncing) return;
+    if (!_canBounce || _bounce) return;
     _nextBounceCountdown -= Engine::Get().clock.delta;
     if (_nextBounceCountdown > 0) return;
     _nextBounceCountdown += _timeBetweenBounces;
@@ -62,10 +61,8 @@ void DynamicNavigationPin::OnUpdate() {
 }
 
 Steps DynamicNavigationPin::Bounce() {
-    _isBouncing = true;
     co_await MoveLocalTo(object(), Axis::Y, _groundHeight + _bounceHeight, _levitateDuration)
         .SetEase(Ease::OutCubic)
         .Done();
     co_await MoveLocalTo(object(), Axis::Y, _groundHeight, _bounceDuration).SetEase(Ease::OutBounce).Done();
-    _isBouncing = false;
 }

@@ -28,7 +28,7 @@ private:
     bool _canBounce = true;
 
     float _height = 0, _groundHeight = 0;
-    bool _hasStartedAssembling = false, _isBouncing = false;
+    bool _hasStartedAssembling = false;
     float _nextBounceCountdown = 0;
     Running _bounce;
 };

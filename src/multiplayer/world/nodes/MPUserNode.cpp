@@ -146,6 +146,12 @@ void MPUserNode::SetRunningSmokeActive(bool active) {
 
 // ---- Feelings
 
+// A menu that hides the world ends what would have taken it away.
+void MPUserNode::OnDisable() {
+    MPPersonNode::OnDisable();
+    if (_emoteSteps) HideEmote();
+}
+
 void MPUserNode::DisplayEmote(const std::string& emoteId) {
     if (!_emoteAnim || !MPEmoteDefs::IsKnown(emoteId)) return;
     HideEmote();

@@ -42,6 +42,7 @@ public:
     void UpdateWithUdpPlacementData(const MPNodePlacementData& placement) override;
 
     void OnCreate() override;
+    void OnDisable() override;
 
 protected:
     Steps ForceMoveInDirectionCo(eDirection direction, int distance) override;
