@@ -63,6 +63,7 @@ void GenericPopupUI::Click(int index) {
     ButtonClickedEvent(index);
 }
 
+// The close button hears the key itself.
 void GenericPopupUI::BackButtonHandler() {
-    if (isInputActive()) ButtonClickedEvent(0);
+    if (isInputActive() && !_closeBtn->isActiveSelf()) ButtonClickedEvent(0);
 }

@@ -237,21 +237,34 @@ TEST_F(ScreenStack, PressesCountFromTheLastMomentsOfAFadeOn) {
     }
 }
 
-// A popup swings a little once it has its size.
-TEST_F(ScreenStack, AQuestionCanBeAnsweredAsSoonAsItIsSeen) {
+// A popup swings a little once it has its size. Closing it needs no look at it, answering does.
+TEST_F(ScreenStack, AQuestionCanBeAnsweredAsSoonAsItIsSeenAndClosedBefore) {
     listener.object().SurviveSceneLoads();
-    for (const char* press : {"tap Buttons/Button/Label", "key Escape"}) {
-        for (const float size : {.3f, 1.f, 1.05f}) {
+    const auto sizeOf = [this] { return Popup().ui() ? Popup().ui()->object().transform().localScale().x : 0; };
+    Popup().Ask("Go home?", {"Yes"}, true, {});
+    game.Step(2);
+    const auto placeOf = [this](const std::string& path) {
+        const std::string tree = game.Do("tree GenericPopup/Box/" + path);
+        int x = 0, y = 0;
+        EXPECT_EQ(std::sscanf(tree.c_str() + tree.find("  ("), "  (%d, %d)", &x, &y), 2);
+        return "tap " + std::to_string(x) + " " + std::to_string(y);
+    };
+    const std::string yes = placeOf("Buttons/Button/Label"), close = placeOf("Close/Button");
+    game.Do("key Escape");
+    EXPECT_TRUE(game.Reach(kScreen));
+    for (const std::string& press : {yes, close, std::string("key Escape")}) {
+        for (const float size : {0.f, .3f, 1.f, 1.05f}) {
             listener.pressed.clear();
+            game.Step(1);
             Popup().Ask("Go home?", {"Yes"}, true, {&listener, &Listener::Press});
-            while (!Popup().ui() || Popup().ui()->object().transform().localScale().x < size) game.Step(.01);
+            do game.Step(.01);
+            while (sizeOf() < size);
             EXPECT_FALSE(Popup().isInputActive);
             game.Do(press);
             game.Step(2);
-            EXPECT_EQ(listener.pressed.size(), size < 1 ? 0u : 1u) << press << " at " << size;
+            EXPECT_EQ(listener.pressed.size(), press == yes && size < 1 ? 0u : 1u) << press << " at " << size;
             if (listener.pressed.empty()) App::states->ClosePopup();
             EXPECT_TRUE(game.Reach(kScreen));
-            game.Step(1);
         }
     }
 }

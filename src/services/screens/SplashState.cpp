@@ -1,7 +1,6 @@
 #include "services/screens/SplashState.h"
 
 #include "app/App.h"
-#include "app/EarlyPresses.h"
 #include "app/FernwickUtils.h"
 #include "app/StateController.h"
 #include "engine/input/Input.h"
@@ -11,6 +10,7 @@
 #include "net/NetworkGeneralAPI.h"
 #include "profile/SaveDataController.h"
 #include "services/Telemetry.h"
+#include "ui/EarlyPresses.h"
 
 REGISTER_COMPONENT(SplashState);
 REGISTER_COMPONENT(SplashUI);

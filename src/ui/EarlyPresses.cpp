@@ -1,4 +1,4 @@
-#include "app/EarlyPresses.h"
+#include "ui/EarlyPresses.h"
 
 #include <algorithm>
 #include <iterator>
@@ -8,7 +8,9 @@
 #include "app/UIBase.h"
 #include "engine/core/SceneObject.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
+#include "ui/BackButton.h"
 
 REGISTER_COMPONENT(EarlyPresses);
 
@@ -33,15 +35,21 @@ static void PressAgain(const std::string& key) {
 
 void EarlyPresses::Forget() {
     _touches.clear();
+    _unseeing.clear();
     _keys.clear();
 }
 
 void EarlyPresses::OnCreate() { _cover = object().Find("TransitionFade")->Get<Image>(); }
 
+bool EarlyPresses::IsOnTop() const {
+    const StateBase* top = App::states->currentState();
+    return (top ? top->ui() : nullptr) == object().GetInChildren<UIBase>();
+}
+
 // A popup has its full size, and some more, well before it comes to rest.
 bool EarlyPresses::IsSwinging() const {
     const StateBase* top = App::states->currentState();
-    if (!top || !top->ui() || top->ui() != object().GetInChildren<UIBase>()) return false;
+    if (!top || !top->ui() || !IsOnTop()) return false;
     const Transform& place = top->ui()->object().transform();
     return top->IsTransitioning() && !top->IsTransitioningOut() && !_cover->isRunning() &&
            place.localScale().x > kFullSize && place.localPosition() == glm::vec3(0);
@@ -55,16 +63,26 @@ void EarlyPresses::OnUpdate() {
     const bool isReady = screen && screen->isInputActive();
     const bool isClosing = hasSwung && !_isSwinging && !isReady;
     if (_alpha > before || isClosing) Forget();
+    _hasListened |= isReady;
+    const bool wasOpening = std::exchange(_isOpening, !_hasListened && _alpha == 0 && IsOnTop());
     const bool isUncovered = _alpha < before && _alpha <= kSeenThrough;
-    if (isClosing || (!isUncovered && !hasSwung && !_isSwinging)) return;
+    const bool isSeen = isUncovered || hasSwung || _isSwinging;
+    if (isClosing || (!isSeen && !wasOpening)) return;
 
-    const bool isThere = _alpha == 0 && !_isSwinging;
+    const bool isThere = _alpha == 0 && !_isSwinging && !_isOpening;
     if (!isThere || !isReady) {
-        std::ranges::copy_if(Input::touches(), std::back_inserter(_touches),
+        std::ranges::copy_if(Input::touches(), std::back_inserter(isSeen ? _touches : _unseeing),
                              [](const Touch& touch) { return touch.phase == Touch::Began; });
     }
-    if (!isReady) std::ranges::copy_if(kKeys, std::back_inserter(_keys), &Input::WentDown);
+    if (!isReady) {
+        std::ranges::copy_if(kKeys, std::back_inserter(_keys),
+                             [isSeen](const char* key) { return Input::WentDown(key) && (isSeen || key == kKeys[0]); });
+    }
     if (!isThere) return;
+    std::ranges::copy_if(std::exchange(_unseeing, {}), std::back_inserter(_touches), [this](const Touch& early) {
+        const Graphic* touched = object().GetInParents<Canvas>()->Hit(early.position);
+        return touched && touched->object().GetInParents<BackButton>();
+    });
     for (const Touch& early : std::exchange(_touches, {})) TouchAgain(early);
     for (const std::string& early : std::exchange(_keys, {})) PressAgain(early);
 }

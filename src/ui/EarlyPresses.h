@@ -9,7 +9,8 @@
 class Image;
 
 // On a layer of the screen stack. Who sees a screen through the last of what covers it, or a popup that still swings,
-// touches it already, or presses a key: that counts as soon as the screen listens.
+// touches it already, or presses a key: that counts as soon as the screen listens. Who wants to close a popup needn't
+// even have seen it.
 class EarlyPresses : public Component {
 public:
     // For screens that take touches through the cover.
@@ -19,11 +20,13 @@ public:
     void OnUpdate() override;
 
 private:
+    bool IsOnTop() const;
     bool IsSwinging() const;
 
     Ref<Image> _cover;
     float _alpha = 0;
     bool _isSwinging = false;
-    std::vector<Touch> _touches;
+    bool _isOpening = false, _hasListened = false;  // the popup for which this layer was made
+    std::vector<Touch> _touches, _unseeing;
     std::vector<std::string> _keys;
 };
