@@ -73,6 +73,33 @@ TEST_F(OnlineShops, WhatIsPaidIsPaidOnceAlsoWhenTheAnswerGetsLost) {
     EXPECT_EQ(Held("ItemKibboChip"), chips + 1);
 }
 
+// The buttons are away before it comes.
+TEST_F(OnlineShops, ALateAnswerBringsTheButtonsBack) {
+    std::string& server = NetworkDefs::servers.game;
+    HttpRelay relay(std::stoi(server.substr(server.rfind(':') + 1)));
+    server = "http://127.0.0.1:" + std::to_string(relay.port());
+    const std::string look = "AvatarThePresident";
+    App::net->player->BuyAvatar(look);  // and wears it
+    ASSERT_TRUE(WaitFor([&] { return player().avatarId == look; }));
+    const struct { const char *screen, *path, *button; std::string goods; } counters[] = {
+        {"MPSalesmanZorvItems", "/session/buy-item", "Buy", *MPItemDefs::Name("ItemKibboChip")},
+        {"MPSalesmanZorvCustomization", "/session/player-avatar/set-active", "Use",
+         *MPPlayerAvatarDefs::Name(PlayerDefs::kZorvDefaultAvatarID)},
+    };
+    for (const auto& counter : counters) {
+        const auto isThere = [&] {
+            return game.Do("tree " + std::string(counter.screen)).find("MainMenu/Back") != std::string::npos;
+        };
+        game.Do("open " + std::string(counter.screen) + "State");
+        game.TapText(counter.goods);
+        game.Step(.5);
+        relay.HoldUp(counter.path, 2);
+        game.Do("tap MainMenu/" + std::string(counter.button));
+        EXPECT_TRUE(WaitFor([&] { return !isThere(); })) << counter.screen;
+        EXPECT_TRUE(WaitFor(isThere)) << counter.screen;
+    }
+}
+
 TEST_F(OnlineShops, ACapsuleIsPaidWithWhatTheStoreSells) {
     auto& store = dynamic_cast<TrialStore&>(*Services::Get().store);
     store.answer = TrialStore::Answer::BOUGHT;

@@ -50,12 +50,12 @@ void MPSalesmanZorvItemsUI::SetMoney(int coins, int coupons) {
 void MPSalesmanZorvItemsUI::Say(const std::string& line) { _dialogue->TweenText(line); }
 
 void MPSalesmanZorvItemsUI::SetWaiting(const std::string& line) {
-    _mainMenu->Start(_mainMenu->TweenOut());
+    Start(_mainMenu->TweenOut());
     Say(line);
 }
 
 void MPSalesmanZorvItemsUI::SetReady(const std::string& line) {
-    _mainMenu->Start(_mainMenu->TweenIn());
+    Start(_mainMenu->TweenIn());
     Say(line);
 }
 

@@ -88,12 +88,12 @@ void CraftRecipeUI::ShowResult(const KnownRecipe& recipe) {
 }
 
 void CraftRecipeUI::SetWaiting(const std::string& line) {
-    _mainMenu->Start(_mainMenu->TweenOut());
+    Start(_mainMenu->TweenOut());
     _dialogue->TweenText(line);
 }
 
 void CraftRecipeUI::SetReady(const std::string& line) {
-    _mainMenu->Start(_mainMenu->TweenIn());
+    Start(_mainMenu->TweenIn());
     _dialogue->TweenText(line);
 }
 

@@ -73,13 +73,13 @@ void SalesmanZorvCustomizationUI::Say(const std::string& line) { _dialogue->Twee
 
 void SalesmanZorvCustomizationUI::SetWaiting(const std::string& line) {
     ActivateInput(false);
-    _mainMenu->Start(_mainMenu->TweenOut());
+    Start(_mainMenu->TweenOut());
     Say(line);
 }
 
 void SalesmanZorvCustomizationUI::SetReady() {
     ActivateInput(true);
-    _mainMenu->Start(_mainMenu->TweenIn());
+    Start(_mainMenu->TweenIn());
 }
 
 // ---- The chosen avatar
