@@ -12,8 +12,9 @@ void NetworkArenaAPI::OnCreate() {
 }
 
 void NetworkArenaAPI::Connected() {
-    _session->On(ES_ARENA_EVENT_STARTED, this, &NetworkArenaAPI::ArenaStartedHandler);
-    _session->On(ES_ARENA_EVENT_PHASE_CHANGE, this, &NetworkArenaAPI::ArenaPhaseChangeHandler);
+    const Callback<> ask{this, &NetworkArenaAPI::RequestListOfArenas};
+    _session->On(ES_ARENA_EVENT_STARTED, this, &NetworkArenaAPI::ArenaStartedHandler, ask);
+    _session->On(ES_ARENA_EVENT_PHASE_CHANGE, this, &NetworkArenaAPI::ArenaPhaseChangeHandler, ask);
 }
 
 void NetworkArenaAPI::Disconnected() { _session->Off(this); }
@@ -34,8 +35,10 @@ void NetworkArenaAPI::RequestListOfArenas() {
     _http.Send<eArenaError>(GetArenas{}, [this](eArenaError, const MPArenaListResponse* arenas) {
         hasHasReceivedArenaResponce = true;
         if (!arenas) return;
-        activeArenas.clear();
-        for (const Json::Value& told : arenas->events) UpdateOrAddArena(told);
+        std::vector<Arena> running;
+        for (const Json::Value& told : arenas->events) running.push_back(UpdateOrAddArena(told));
+        activeArenas = running;
+        for (const Arena& arena : running) OnArenaChanged(arena);
     });
 }
 

@@ -83,7 +83,7 @@ void NetworkBattleInviteAPI::Invite(const std::shared_ptr<MPUserData>& user, con
                                invite->token);
         if (!invite) sentInvitePending = false;
         callback(error);
-        if (sentInvite && sentInvite->id == _earlyRefusal) InviteDeclinedHandler({_earlyRefusal});
+        if (sentInvite && sentInvite->id == _earlyRefusal.battle_invite_id) InviteDeclinedHandler(_earlyRefusal);
     });
 }
 
@@ -100,10 +100,10 @@ void NetworkBattleInviteAPI::CancelPendingSentInvite(eInviteSentReplySource) {
 }
 
 void NetworkBattleInviteAPI::InviteDeclinedHandler(const InviteDeclinedResponse& told) {
-    if (!sentInvite) _earlyRefusal = told.battle_invite_id;
+    if (!sentInvite) _earlyRefusal = told;
     if (!sentInvite || sentInvite->id != told.battle_invite_id) return;
     ForgetSent();
-    SentInviteDeclinedEvent();
+    SentInviteDeclinedEvent(told.is_busy);
 }
 
 // ---- Invitations from others
@@ -115,6 +115,9 @@ void NetworkBattleInviteAPI::InviteQueueChanged() {
 }
 
 void NetworkBattleInviteAPI::InviteReceivedHandler(const BattleInviteReceivedResponse& told) {
+    // Where the player has gone the server only hears now. Friends are seen from everywhere.
+    if (told.battle_type == NetworkBattleAPI::kBattleTypePVP && !_player->isInWorld())
+        return _http.Send(AnswerBattleInvite{told.token, false});
     auto sender = std::make_shared<MPUserData>(told.from_player);
     const auto known = std::ranges::find(_room->users, sender->netId, [](const auto& user) { return user->netId; });
     if (known != _room->users.end()) {
@@ -150,7 +153,7 @@ void NetworkBattleInviteAPI::DeclineOthers(const std::string& type) {
 void NetworkBattleInviteAPI::RoomUserRemovedHandler(const std::shared_ptr<MPUserData>& user) {
     if (sentInvite && sentInvite->userData->netId == user->netId) {
         CancelPendingSentInvite(eInviteSentReplySource::OPPONENT_LEFT_ROOM);
-        SentInviteDeclinedEvent();
+        SentInviteDeclinedEvent(false);
     }
     for (std::size_t i = _receivedInvites.size(); i-- > 0;) {
         if (_receivedInvites[i].userData->netId != user->netId) continue;

@@ -66,7 +66,7 @@ public:
     std::optional<MPBattleInviteData> sentInvite;  // to another player
 
     Event<const InviteList&, bool> InviteQueueChangeEvent;  // the received ones, and friendInvitePending
-    Event<> SentInviteDeclinedEvent;  // or the other player has left
+    Event<bool> SentInviteDeclinedEvent;  // or the other player has left; true: they are busy, and haven't seen it
     Event<> SentInviteExpiredEvent;
 
     const InviteList& GetReceivedInvites() const { return _receivedInvites; }
@@ -119,6 +119,6 @@ private:
     bool _isInviteUnanswered = false;
     bool _isTakenBack = false;     // that one, before the server has answered
     std::function<void()> _next;   // waits until it is gone
-    std::string _earlyRefusal;     // of an invitation that the server hasn't told of yet
+    InviteDeclinedResponse _earlyRefusal;  // of an invitation that the server hasn't told of yet
     float _startIsDue = 0;  // seconds left; 0: nothing is awaited
 };

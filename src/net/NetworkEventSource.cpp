@@ -13,6 +13,7 @@ void NetworkEventSource::Open(const std::string& sourceURI) {
     _heldNames.clear();
     _held.clear();
     _heldSize = 0;
+    _unread.clear();
     HttpMessage message{.url = sourceURI, .timeout = 0};
     message.headers = {std::string(NetworkDefs::HEADER_KEY) + ": " + NetworkDefs::HEADER_VALUE()};
     message.receive = [this, stream = std::weak_ptr(_eventSource)](std::string_view bytes) {
@@ -33,6 +34,7 @@ void NetworkEventSource::OnUpdate() {
     const auto stream = _eventSource;
     if (stream->state != eState::CLOSING) Follow(*stream);
     if (stream != _eventSource) return;  // somebody has opened another
+    AskAboutUnread();
     CountSilence();
     if (stream->state != eState::CLOSING) return;
     _eventSource = nullptr;
@@ -108,7 +110,7 @@ void NetworkEventSource::Dispatch(const std::string& eventName, const std::strin
     const auto handlers = registered->second;
     const Json::Value read = Json::Parse(data);
     for (auto handler = handlers.rbegin(); handler != handlers.rend(); ++handler)
-        if (handler->listener) Guard(handler->listener.get(), [&] { Call(*handler, read); });
+        if (handler->listener) Guard(handler->listener.get(), [&] { Tell(*handler, read); });
 }
 
 void NetworkEventSource::Release() {
@@ -117,11 +119,19 @@ void NetworkEventSource::Release() {
     for (const auto& [name, data] : std::exchange(_held, {})) Dispatch(name, data);
 }
 
-void NetworkEventSource::Call(const Handler& handler, const Json::Value& data) {
+void NetworkEventSource::Tell(const Handler& handler, const Json::Value& data) {
     try {
         handler.call(data);
-    } catch (const Wire::Mismatch&) {  // as if it hadn't come
+    } catch (const Wire::Mismatch&) {
+        if (handler.ask) _unread.insert_or_assign(handler.id.listener, handler.ask);
     }
+}
+
+void NetworkEventSource::AskAboutUnread() {
+    const double now = Engine::Get().clock.realTime;
+    if (_unread.empty() || now - _lastAsked < kPause) return;
+    _lastAsked = now;
+    for (const auto& [listener, ask] : std::exchange(_unread, {})) ask();
 }
 
 void NetworkEventSource::Register(std::string_view eventName, Handler handler) {

@@ -33,15 +33,17 @@ public:
     bool HasEnded() const { return !_eventSource; }
 
     // Calls a method for each event of that name. It takes a record (`const EmoteResponse&`), the data as it came
-    // (`const Json::Value&`) or nothing; data that isn't such a record is passed over. Who came last hears it first,
-    // who comes twice hears it once. That lasts beyond the end of a stream.
+    // (`const Json::Value&`) or nothing. Who came last hears it first, who comes twice hears it once. That lasts beyond
+    // the end of a stream. Data that isn't such a record, as a newer server may send, is passed over: then `ask` shall
+    // find out how things stand. Each listener asks once for all that comes within half a minute.
     template <class T, class Base, class... Data>
         requires std::derived_from<T, Base> && (sizeof...(Data) <= 1)
-    void On(std::string_view eventName, T* listener, void (Base::*method)(Data...)) {
-        Register(eventName, {listener, {listener, method}, [listener, method](const Json::Value& data) {
-                                 if constexpr (sizeof...(Data) == 0) (listener->*method)();
-                                 else (listener->*method)(Wire::As<std::remove_cvref_t<Data>...>(data));
-                             }});
+    void On(std::string_view eventName, T* listener, void (Base::*method)(Data...), Callback<> ask = {}) {
+        const auto call = [listener, method](const Json::Value& data) {
+            if constexpr (sizeof...(Data) == 0) (listener->*method)();
+            else (listener->*method)(Wire::As<std::remove_cvref_t<Data>...>(data));
+        };
+        Register(eventName, {listener, {listener, method}, call, std::move(ask)});
     }
     // Ends what the listener hears of these events, or of all.
     void Off(std::string_view eventName, const Object* listener);
@@ -71,10 +73,12 @@ private:
         std::deque<Told> events;
     };
     static constexpr float kLongestWait = 5;  // seconds
+    static constexpr float kPause = 30;       // between two questions about what couldn't be read
     struct Handler {
         Ref<Object> listener;
         MethodId id;
         std::function<void(const Json::Value&)> call;
+        Callback<> ask;
     };
 
     void Register(std::string_view eventName, Handler handler);
@@ -85,7 +89,8 @@ private:
     static Told ReadEvent(std::string_view text);
     bool HasToWait(const Told& event) const;
     void Dispatch(const std::string& eventName, const std::string& data);
-    static void Call(const Handler& handler, const Json::Value& data);
+    void Tell(const Handler& handler, const Json::Value& data);
+    void AskAboutUnread();
     void CountSilence();
 
     NetworkHTTP& _http;
@@ -94,5 +99,7 @@ private:
     std::vector<std::string_view> _heldNames;
     std::vector<std::pair<std::string, std::string>> _held;  // names and data
     std::size_t _heldSize = 0;
+    std::map<const void*, Callback<>> _unread;  // what they will ask who couldn't read an event
+    double _lastAsked = -kPause;
     float _keepaliveTimeout = -1, _keepaliveTimeoutCounter = -1;  // seconds; -1: no limit
 };

@@ -20,14 +20,15 @@ void NetworkMovingKibbosAPI::OnCreate() {
 }
 
 void NetworkMovingKibbosAPI::Connected() {
-    _session->On(ES_MOVING_KIBBOS_ACTIVE, this, &NetworkMovingKibbosAPI::ActiveHandler);
-    _session->On(ES_MOVING_KIBBOS_GRACE, this, &NetworkMovingKibbosAPI::GraceHandler);
-    _session->On(ES_MOVING_KIBBOS_END, this, &NetworkMovingKibbosAPI::EndHandler);
-    _session->On(ES_MOVING_KIBBOS_MAINTENANCE, this, &NetworkMovingKibbosAPI::MaintenanceHandler);
+    const Callback<> ask{this, &NetworkMovingKibbosAPI::RequestListOfEvents};
+    _session->On(ES_MOVING_KIBBOS_ACTIVE, this, &NetworkMovingKibbosAPI::ActiveHandler, ask);
+    _session->On(ES_MOVING_KIBBOS_GRACE, this, &NetworkMovingKibbosAPI::GraceHandler, ask);
+    _session->On(ES_MOVING_KIBBOS_END, this, &NetworkMovingKibbosAPI::EndHandler, ask);
+    _session->On(ES_MOVING_KIBBOS_MAINTENANCE, this, &NetworkMovingKibbosAPI::MaintenanceHandler, ask);
     _session->On(ES_MOVING_KIBBOS_CLAIMED_REWARD, this, &NetworkMovingKibbosAPI::ClaimedRewardHandler);
-    _session->On(ES_MOVING_KIBBOS_PRE_TELEPORT, this, &NetworkMovingKibbosAPI::PreTeleportHandler);
-    _session->On(ES_MOVING_KIBBOS_TELEPORT, this, &NetworkMovingKibbosAPI::TeleportHandler);
-    _session->On(ES_MOVING_KIBBOS_POST_TELEPORT, this, &NetworkMovingKibbosAPI::PostTeleportHandler);
+    _session->On(ES_MOVING_KIBBOS_PRE_TELEPORT, this, &NetworkMovingKibbosAPI::PreTeleportHandler, ask);
+    _session->On(ES_MOVING_KIBBOS_TELEPORT, this, &NetworkMovingKibbosAPI::TeleportHandler, ask);
+    _session->On(ES_MOVING_KIBBOS_POST_TELEPORT, this, &NetworkMovingKibbosAPI::PostTeleportHandler, ask);
 }
 
 void NetworkMovingKibbosAPI::Disconnected() { _session->Off(this); }

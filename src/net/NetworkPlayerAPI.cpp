@@ -17,8 +17,9 @@ void NetworkPlayerAPI::OnCreate() {
 }
 
 void NetworkPlayerAPI::Connected() {
-    _session->On(ES_VIDEO_REWARD, this, &NetworkPlayerAPI::VideoRewardHandler);
-    _session->On(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler);
+    const Callback<> ask{this, [this] { GetDetails(ePlayerDataParams::ALL); }};
+    _session->On(ES_VIDEO_REWARD, this, &NetworkPlayerAPI::VideoRewardHandler, ask);
+    _session->On(ES_VIDEO_REWARD_GLIMMET, this, &NetworkPlayerAPI::VideoRewardGlimmetHandler, ask);
     _session->On(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
     _session->On(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
     MPSharedStateInfo::SetUp();  // perhaps for another account
@@ -103,6 +104,7 @@ void NetworkPlayerAPI::TakeDetails(const Json::Value& details) {
     data = record;
     SetShinyPotion(data->shinyPotionEnd);
     if (isFirst) {
+        data->SetOwnedDimensions(std::vector<bool>(kDimensions, true));
         data->KibboiesRewardedEvent.Add(this, &NetworkPlayerAPI::KibboiesRewardedHandler);
         data->AvatarAddedEvent.Add(this, &NetworkPlayerAPI::GiveAvatarsToCampaign);
     }
@@ -174,7 +176,10 @@ void NetworkPlayerAPI::Wear(const std::string& avatarId) {
 
 // ---- Being there
 
-void NetworkPlayerAPI::SetState(eMPOpponentState state) { _http.Send(SetPlayerState{std::string(NameOf(state))}); }
+void NetworkPlayerAPI::SetState(eMPOpponentState state) {
+    _state = state;
+    _http.Send(SetPlayerState{std::string(NameOf(state))});
+}
 
 void NetworkPlayerAPI::HealActiveKibboDeck(Callback<eHealActiveKibboDeckError> callback) {
     _http.Send<eHealActiveKibboDeckError>(::HealActiveKibboDeck{}, [this, callback](auto error, const auto* healed) {

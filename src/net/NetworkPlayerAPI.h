@@ -203,6 +203,7 @@ public:
 
     void HealActiveKibboDeck(Callback<eHealActiveKibboDeckError> callback = {});
     void SetState(eMPOpponentState state);
+    bool isInWorld() const { return _state == eMPOpponentState::WORLD; }
     void GetOwnedDimensions(Callback<ePurchaseDimensionError> callback = {});
     void PurchaseDimension(int dimensionToBuy, Callback<ePurchaseDimensionError> callback = {});
 
@@ -250,4 +251,5 @@ private:
 
     NetworkHTTP& _http;
     NetworkSessionAPI* _session = nullptr;
+    eMPOpponentState _state = eMPOpponentState::WORLD;  // as the server knows it, or will in a moment
 };

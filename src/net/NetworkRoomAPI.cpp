@@ -148,7 +148,11 @@ void NetworkRoomAPI::HoldPushedEvents() {
 }
 
 void NetworkRoomAPI::OpenComs() {
-    ForEachPushedEvent([this](std::string_view name, auto handler) { _session->On(name, this, handler); });
+    const Callback<> look{this, &NetworkRoomAPI::LookAgain};
+    ForEachPushedEvent([&](std::string_view name, auto handler) {
+        const bool isAnAnswer = name == ES_RAID_BOSS_ADDED;  // another one could be read no better
+        _session->On(name, this, handler, isAnAnswer ? Callback<>() : look);
+    });
     nodeReceiver->ClearLastSeqNumDict();
     _udpChannel->Open(_UDPHost, _UDPPort);
 }
@@ -235,11 +239,44 @@ void NetworkRoomAPI::PickupAddedHandler(const Json::Value& told) {
     if (Find(pickups, IdIn(told, "pickup_id"))) return;  // the room's details were quicker
     PickupAddedEvent(pickups.emplace_back(std::make_shared<MPPickupData>(told)));
 }
-void NetworkRoomAPI::PickupRemovedHandler(const RoomPickupRemovedResponse& told) {
-    const Pickup pickup = Find(pickups, told.pickup_id);
-    const User collector = Find(users, told.player_id);
+void NetworkRoomAPI::PickupRemovedHandler(const Json::Value& told) {
+    const auto removed = Wire::As<RoomPickupRemovedResponse>(told);
+    const Pickup pickup = Find(pickups, removed.pickup_id);
+    const User collector = Find(users, removed.player_id);
     if (pickup && collector) pickup->collector = collector->username;
-    Remove(pickups, told.pickup_id, PickupRemovedEvent);
+    Remove(pickups, removed.pickup_id, PickupRemovedEvent);
+}
+
+void NetworkRoomAPI::LookAgain() {
+    if (currentWorldId.empty() || isPaused) return;
+    RequestEventCheck();
+    const GetRoomDetails question{.keeps_battle = true};
+    _http.Send<eUnpauseRoomError>(question, [this, world = currentWorldId](auto, const RoomDetailsResponse* room) {
+        if (!room || !_player->data || isPaused || currentWorldId != world) return;
+        const auto follow = [this](const auto& list, const auto& told, const char* key, auto removed, auto added,
+                                   auto changed) {
+            for (const auto& one : std::vector(list)) {
+                const Json::Value id{{key, one->netId}};
+                const auto isIt = [&](const Json::Value& each) { return each.contains(key) && each[key] == id[key]; };
+                if (std::ranges::none_of(told, isIt)) (this->*removed)(id);
+            }
+            ForEachKnown(told, [&](Json::Value one) {
+                if (!Find(list, IdIn(one, key))) return (this->*added)(one);
+                one.erase("placement");  // where they walk is told elsewhere
+                (this->*changed)(one);
+            });
+        };
+        using Room = NetworkRoomAPI;
+        follow(users, room->users, "player_id", &Room::UserRemovedHandler, &Room::UserAddedHandler,
+               &Room::UserModifiedHandler);
+        for (const User& user : std::vector(users)) UserStateChangedEvent(user);
+        follow(bots, room->bots, "bot_id", &Room::BotRemovedHandler, &Room::BotAddedHandler,
+               &Room::BotStateChangedHandler);
+        follow(wildKibboies, room->wild_kibboies, "wild_kibbo_id", &Room::WildKibboRemovedHandler,
+               &Room::WildKibboAddedHandler, &Room::WildKibboStateChangedHandler);
+        follow(pickups, room->pickups, "pickup_id", &Room::PickupRemovedHandler, &Room::PickupAddedHandler,
+               &Room::PickupAddedHandler);
+    });
 }
 
 NetworkRoomAPI::RaidBoss NetworkRoomAPI::UpdateRaidBoss(const Json::Value& told) {

@@ -107,6 +107,8 @@ private:
     void CloseComs();
     // Until the room's contents are known: what is pushed meanwhile changes them.
     void HoldPushedEvents();
+    // What has changed is told as if it had just happened.
+    void LookAgain();
     template <class Apply>
     void ForEachPushedEvent(Apply apply);
 
@@ -121,7 +123,7 @@ private:
     void WildKibboRemovedHandler(const Json::Value& told);
     void WildKibboStateChangedHandler(const Json::Value& told);
     void PickupAddedHandler(const Json::Value& told);
-    void PickupRemovedHandler(const RoomPickupRemovedResponse& told);
+    void PickupRemovedHandler(const Json::Value& told);
     void RaidBossAddedHandler(const Json::Value& told);
     void RaidBossRemovedHandler(const Json::Value& told);
     void RaidBossStateChangedHandler(const Json::Value& told);

@@ -98,8 +98,13 @@ Steps NetworkSessionAPI::LoadPlayer() {
     const NetworkController& net = *object().Get<NetworkController>();
     const auto reply = [this]<class E>(Reply<E> come) { return Callback<E>(this, [come](E error) { come(error); }); };
 
+    // Side by side: on a train each takes a second or two.
     Reply<eGetPlayerDataError> details;
     net.player->GetDetails(ePlayerDataParams::ALL, reply(details));
+    Reply<eFriendRefreshDataError> friends;
+    net.friends->RefreshData(reply(friends));
+    Reply<ePurchaseDimensionError> dimensions;
+    net.player->GetOwnedDimensions(reply(dimensions));
     co_await details.Come();
     if (*details != eGetPlayerDataError::NONE) co_return Answer(eNetSessionConnectError::GET_PLAYER_DATA_ERROR);
 
@@ -108,13 +113,9 @@ Steps NetworkSessionAPI::LoadPlayer() {
     co_await avatars.Come();
     if (*avatars != eMigrateSPAvatarsError::NONE) co_return Answer(eNetSessionConnectError::MIGRATE_SP_AVATARS_ERROR);
 
-    Reply<eFriendRefreshDataError> friends;
-    net.friends->RefreshData(reply(friends));
     co_await friends.Come();
     if (*friends != eFriendRefreshDataError::NONE) co_return Answer(eNetSessionConnectError::GET_FRIEND_DATA_ERROR);
 
-    Reply<ePurchaseDimensionError> dimensions;
-    net.player->GetOwnedDimensions(reply(dimensions));
     co_await dimensions.Come();
     if (*dimensions != ePurchaseDimensionError::NONE)
         co_return Answer(eNetSessionConnectError::GET_OWNED_DIMENSIONS_ERROR);

@@ -73,7 +73,9 @@ public:
     bool isConnected() const { return _eventSource && !_eventSource->IsClosed(); }
 
     // Hears what the server pushes: see NetworkEventSource.
-    void On(std::string_view eventName, auto* listener, auto method) { _eventSource->On(eventName, listener, method); }
+    void On(std::string_view eventName, auto* listener, auto method, Callback<> ask = {}) {
+        _eventSource->On(eventName, listener, method, std::move(ask));
+    }
     void Off(std::string_view eventName, const Object* listener) { _eventSource->Off(eventName, listener); }
     void Off(const Object* listener) { _eventSource->Off(listener); }
 

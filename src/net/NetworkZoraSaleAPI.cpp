@@ -15,9 +15,10 @@ void NetworkZoraSaleAPI::OnCreate() {
 }
 
 void NetworkZoraSaleAPI::Connected() {
-    _session->On(ES_ZORA_EVENT_BUILD_UP, this, &NetworkZoraSaleAPI::BuildUpHandler);
-    _session->On(ES_ZORA_EVENT_PHASE_CHANGE, this, &NetworkZoraSaleAPI::ChangeHandler);
-    _session->On(ES_ZORA_EVENT_STARTED, this, &NetworkZoraSaleAPI::ChangeHandler);
+    const Callback<> ask{this, &NetworkZoraSaleAPI::RequestListOfZoraSales};
+    _session->On(ES_ZORA_EVENT_BUILD_UP, this, &NetworkZoraSaleAPI::BuildUpHandler, ask);
+    _session->On(ES_ZORA_EVENT_PHASE_CHANGE, this, &NetworkZoraSaleAPI::ChangeHandler, ask);
+    _session->On(ES_ZORA_EVENT_STARTED, this, &NetworkZoraSaleAPI::ChangeHandler, ask);
 }
 
 void NetworkZoraSaleAPI::Disconnected() { _session->Off(this); }
@@ -45,8 +46,11 @@ NetworkZoraSaleAPI::Sale NetworkZoraSaleAPI::UpdateOrAddZoraSale(const Json::Val
 void NetworkZoraSaleAPI::RequestListOfZoraSales() {
     _http.Send<eZoraSaleError>(GetZoraSales{}, [this](eZoraSaleError, const MPZoraSaleListResponse* list) {
         if (!list || !list->event_data) return;
-        activeZoraSales.clear();
-        _room->limitedTimeEvents.clear();
+        std::string id;
+        Json::Read(*list->event_data, "event_id", id);
+        const auto isOther = [&id](const auto& sale) { return sale->id != id; };
+        std::erase_if(activeZoraSales, isOther);
+        std::erase_if(_room->limitedTimeEvents, isOther);
         UpdateOrAddZoraSale(*list->event_data);
     });
 }

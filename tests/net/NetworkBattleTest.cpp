@@ -20,7 +20,7 @@ protected:
             heard.push_back(std::to_string(invites.size()) + (hasFriend ? " friend" : ""));
         }
         void Sent(eSendInviteError error) { heard.emplace_back(NameOf(error)); }
-        void Declined() { heard.emplace_back("declined"); }
+        void Declined(bool isBusy) { heard.emplace_back(isBusy ? "busy" : "declined"); }
         void Expired() { heard.emplace_back("expired"); }
     };
     NetworkBattleTest() : battle(net->battle), invites(net->battleInvite), ears(&root.Add<Ears>()) {
@@ -219,10 +219,22 @@ TEST_F(NetworkBattleTest, AnInvitationMayEndBeforeItsAnswerComes) {
     Answer("/session/battle-invite/revoke", 200);
     EXPECT_EQ(CountSent(path), 2);
     EXPECT_EQ(Heard(), Words{});
-    PushEarly("battle-invite:declined", R"({"battle_invite_id": "s"})");
+    PushEarly("battle-invite:declined", R"({"battle_invite_id": "s", "is_busy": true})");
     Answer(path, 200, sent);
-    EXPECT_EQ(Heard(), (Words{"NONE", "declined"}));
+    EXPECT_EQ(Heard(), (Words{"NONE", "busy"}));
     EXPECT_FALSE(invites->sentInvitePending);
+}
+
+// The server hears a moment late who has opened a menu.
+TEST_F(NetworkBattleTest, WhoCantSeeAnInvitationIsBusy) {
+    net->player->SetState(eMPOpponentState::OCCUPIED);
+    Invite("1", "PvP");
+    Invite("2", "PvF");
+    EXPECT_EQ(Heard(), Words{"1 friend"});
+    EXPECT_EQ(Answers(), Words{"-t1"});
+    net->player->SetState(eMPOpponentState::WORLD);
+    Invite("3", "PvP");
+    EXPECT_EQ(Heard(), Words{"2 friend"});
 }
 
 TEST_F(NetworkBattleTest, ATradeHealsNobodyWhoFights) {

@@ -1,5 +1,7 @@
 #include "net/NetworkRoomAPI.h"
 
+#include <gmock/gmock.h>
+
 #include "app/MPSharedStateInfo.h"
 #include "net/NetworkFriendAPI.h"
 #include "tests/support/Session.h"
@@ -109,6 +111,32 @@ TEST_F(NetworkRoomTest, IsEmptyAndSilentDuringABattle) {
     Answer("/session/room-details", 200, kRoom);
     EXPECT_EQ(ears->heard, (std::vector<std::string>{"+Ulf", "+Pip", "NONE"}));
     EXPECT_FALSE(room->isPaused);
+}
+
+// A newer server may use words that this game doesn't know.
+TEST_F(NetworkRoomTest, AsksHowThingsStandWhereItCantReadWhatIsTold) {
+    Join();
+    Answer("/session/join-room", 200, kRoom);
+    const auto count = [this] { return CountSent("/session/room-details"); };
+    ears->heard.clear();
+    for (const char* state : {"FLYING", "DIVING"})
+        Push("room:user-state-changed", R"({"player_id": "p", "state": ")" + std::string(state) + "\"}");
+    ASSERT_EQ(count(), 1) << "however much it is";
+    EXPECT_THAT(*client.sent[client.Last("/session/room-details")].message.body,
+                testing::HasSubstr(R"("keeps_battle":true)"));
+    Push("room:bot-added", "[]");
+    Wait(20);
+    EXPECT_EQ(count(), 1);
+    Wait(11);
+    Answer("/session/room-details", 200, R"({"users": [{"player_id": "q", "username": "Quill"}], "wild_kibboies": [],
+        "bots": [{"bot_id": "b"}, {"bot_id": "c"}], "pickups": [{"pickup_id": "c", "contents": [], "placement": [1, 1]}]})");
+    EXPECT_EQ(ears->heard, (std::vector<std::string>{"-Pip", "+Quill"}));
+    EXPECT_EQ(room->users.front(), net->player->data);
+    EXPECT_EQ(room->bots.size(), 2u);
+    EXPECT_TRUE(room->wildKibboies.empty());
+    EXPECT_EQ(room->pickups.size(), 1u);
+    Wait(60);
+    EXPECT_EQ(count(), 2) << "nothing new has come";
 }
 
 // A boss is one of the shard: a battle doesn't make anybody forget it.

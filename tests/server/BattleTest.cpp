@@ -571,23 +571,31 @@ TEST_F(PacedBattle, NobodyFightsFasterThanOneCanSee) {
 }
 
 TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
-    Restart();
-    const auto carl = NewPlayer();
-    CrowdFighter carls(*carl);
-    Tell([&]() -> Task<void> {
-        co_await carl->Enter("Carl");
-        Strengthen(*carl);
-        const auto earned = [&]() -> Task<int> {
+    std::string secret, playerId;
+    int earned = 0;
+    const auto fight = [&] {
+        Restart();
+        const auto carl = NewPlayer();
+        CrowdFighter carls(*carl);
+        Tell([&]() -> Task<void> {
+            if (secret.empty()) co_await carl->Register("Carl");
+            else carl->secret = secret, carl->playerId = playerId;
+            secret = carl->secret, playerId = carl->playerId;
+            co_await carl->SignIn();
+            co_await carl->Join("1");
+            Strengthen(*carl);
             const int before = RecordOf(*carl).coins;
             co_await carl->Ask(FightBot{carl->room.bots.at(0)["bot_id"]});
             co_await FightToTheEnd(carls);
             EXPECT_EQ(carls.outcome, WIN);
-            co_return RecordOf(*carl).coins - before;
-        };
-        EXPECT_GT(co_await earned(), 0);
-        EXPECT_EQ(co_await earned(), 0);
-        for (const double seconds : {Schedule::kDay, 100.}) server->schedule.Advance(seconds);
-        co_await carl->Join("1");  // where others have come meanwhile
-        EXPECT_GT(co_await earned(), 0) << "on another day";
-    });
+            earned = RecordOf(*carl).coins - before;
+        });
+    };
+    fight();
+    EXPECT_GT(earned, 0);
+    fight();
+    EXPECT_EQ(earned, 0) << "also where the server began anew meanwhile";
+    Rewrite("update paid_day set record = json_set(record, '$.day', json_extract(record, '$.day') - 1)");
+    fight();
+    EXPECT_GT(earned, 0) << "on another day";
 }

@@ -75,7 +75,7 @@ void FriendBattleInvites::SentHandler(eSendInviteError error) {
     App::net->friends->RefreshData();  // they may have gone
 }
 
-void FriendBattleInvites::SentInviteDeclinedHandler() {
+void FriendBattleInvites::SentInviteDeclinedHandler(bool) {
     Refuse(ToText(MPTextDefs::MP_FRIEND_BATTLE_INVITE_SENT_DECLINED()));
 }
 

@@ -28,7 +28,7 @@ private:
 
     void PopupHandler(int button);
     void SentHandler(eSendInviteError error);
-    void SentInviteDeclinedHandler();
+    void SentInviteDeclinedHandler(bool isBusy);
     void SentInviteExpiredHandler();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool);
 

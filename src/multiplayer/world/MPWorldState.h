@@ -119,7 +119,7 @@ private:
 
     void UIUserBoxBattleInviteHandler(const User& user);
     void InviteSentHandler(eSendInviteError error);
-    void SentInviteDeclinedHandler();
+    void SentInviteDeclinedHandler(bool isBusy);
     void SentInviteExpiredHandler();
     void RefreshInvites();
     void InviteQueueChangeHandler(const std::vector<MPBattleInviteData>& invites, bool friendInvitePending);

@@ -31,8 +31,9 @@ void MPWorldState::InviteSentHandler(eSendInviteError error) {
     else _worldUI->DisplayUserBoxFailed();
 }
 
-void MPWorldState::SentInviteDeclinedHandler() {
-    if (status == eStateStatus::ACTIVE && _worldUI->IsUserBoxWaiting()) _worldUI->DisplayUserBoxDeclined();
+void MPWorldState::SentInviteDeclinedHandler(bool isBusy) {
+    if (status != eStateStatus::ACTIVE || !_worldUI->IsUserBoxWaiting()) return;
+    isBusy ? _worldUI->DisplayUserBoxBusy() : _worldUI->DisplayUserBoxDeclined();
 }
 
 void MPWorldState::SentInviteExpiredHandler() {

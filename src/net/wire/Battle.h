@@ -47,7 +47,8 @@ struct BattleInviteReceivedResponse {
 struct InviteDeclinedResponse {
     static constexpr std::string_view kEvent = ES_BATTLE_INVITE_DECLINED;
     std::string battle_invite_id;
-    WIRE_FIELDS(battle_invite_id)
+    bool is_busy = false;  // nobody has seen it
+    WIRE_FIELDS(battle_invite_id, is_busy)
 };
 struct InviteAcceptedResponse {
     static constexpr std::string_view kEvent = ES_BATTLE_INVITE_ACCEPTED;

@@ -45,7 +45,8 @@ struct GetRoomDetails {
     static constexpr Request kRequest{"/session/room-details"};
     using Reply = RoomDetailsResponse;
     using Written = RoomDetails<Wire::Written>;
-    WIRE_FIELDS()
+    bool keeps_battle = false;  // else the player leaves one that has begun
+    WIRE_FIELDS(keeps_battle)
 };
 
 struct RoomPickupCollectResponse {

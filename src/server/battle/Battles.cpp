@@ -14,7 +14,8 @@ Battles::Battles(GameServer& server)
       world(server.Get<World>()),
       rules(server.Config("rules").As<BattleRules>("/battles")),
       unfinished(server),
-      _prizes(server, rules) {
+      paid(server),
+      _prizes(server, rules, paid) {
     server.Answer(this, &Battles::OnFightBot);
     server.Answer(this, &Battles::OnFightWildKibbo);
     server.Answer(this, &Battles::OnFightCustomBattle);

@@ -15,6 +15,7 @@ public:
     World& world;
     const BattleRules rules;
     Unfinished unfinished;
+    PaidToday paid;
 
     bool IsFighting(const std::string& playerId) const { return _byPlayer.contains(playerId); }
     // The player's active deck as it goes into battle.

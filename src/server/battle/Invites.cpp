@@ -18,7 +18,7 @@ Invites::Invites(GameServer& server)
         if (battle.type == BattleTypes::kBattleTypePVF && outcome == eMPBattleTurnResult::WIN)
             _friends.Fought(side.netId, other);
         const bool isPaid = battle.type == BattleTypes::kBattleTypePVP && battle.Worth() > 0;
-        if (isPaid && side.netId < other) ++MeetingsOf(side.netId, other);  // once for both
+        if (isPaid) _battles.paid.Count(side.netId, other);
     });
     _battles.OnBegin([this](const std::string& playerId) { RevokeOf(playerId); });
 }
@@ -79,14 +79,17 @@ Invites::Invite Invites::Take(const std::string& token, std::string Invite::*who
 Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
     const Invite invite = Take(request.token, &Invite::to, session.playerId);
     if (!request.accept) {
-        // A game refuses what its player has left unanswered to the end. Whoever asked counts the time, too.
+        // A game refuses what its player can't see, and what they have left unanswered to the end. Whoever asked counts
+        // the time, too.
+        const Guest* guest = invite.type == BattleTypes::kBattleTypePVP ? _battles.world.Find(invite.to) : nullptr;
+        const bool isBusy = guest && guest->state() != eMPOpponentState::WORLD;
         if (invite.end - kOnTheWay > _server.schedule.Elapsed())
-            _server.Push(invite.from, InviteDeclinedResponse{invite.id});
+            _server.Push(invite.from, InviteDeclinedResponse{invite.id, isBusy});
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Elapsed()) throw Refusal{"TOKEN_EXPIRED"};
     if (_battles.IsFighting(invite.to)) {  // their game said so before it heard of another battle
-        _server.Push(invite.from, InviteDeclinedResponse{invite.id});
+        _server.Push(invite.from, InviteDeclinedResponse{invite.id, true});
         return {};
     }
     if (!CanMeet(invite.from, invite.to, invite.type == BattleTypes::kBattleTypePVF))
@@ -98,15 +101,10 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
 void Invites::Begin(const Invite& invite) {
     const Wire::Value opponent = Wire::Write(_battles.players.Told(invite.to), MPUserData::kRoomKeys);
     _server.Push(invite.from, InviteAcceptedResponse{invite.id, invite.type, opponent});
-    const int unpaid = MeetingsOf(invite.from, invite.to) - _battles.rules.paid_meetings + 1;
+    // Whoever meets the same one all day long does it for fun, or has two accounts.
+    const int unpaid = _battles.paid.TimesOf(invite.from, invite.to) - _battles.rules.paid_meetings + 1;
     const float worth = std::ldexp(1.f, -std::max(0, unpaid));
     _battles.Begin(std::make_shared<PlayerBattle>(_battles, invite.type, invite.from, invite.to, worth));
-}
-
-int& Invites::MeetingsOf(const std::string& one, const std::string& other) {
-    const double today = std::floor(_server.schedule.Now() / Schedule::kDay);
-    if (std::exchange(_today, today) != today) _meetings.clear();
-    return _meetings[std::minmax(one, other)];
 }
 
 Nothing Invites::OnRevoke(Session& session, const RevokeBattleInvite& request) {

@@ -24,15 +24,10 @@ private:
     bool HasAsked(const std::string& from, const std::string& to, const std::string& type) const;
     void Begin(const Invite& invite);
     void RevokeOf(const std::string& playerId);
-    // How often two strangers have fought today. Whoever meets the same one all day long does it for fun, or has two
-    // accounts.
-    int& MeetingsOf(const std::string& one, const std::string& other);
 
     GameServer& _server;
     Battles& _battles;
     Friends& _friends;
     std::unordered_map<std::string, Invite> _invites;       // by token
     std::unordered_map<std::string, std::string> _tokens;   // by who has sent it
-    double _today = 0;                                      // since 1970
-    std::map<std::pair<std::string, std::string>, int> _meetings;
 };

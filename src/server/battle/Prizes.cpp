@@ -4,15 +4,15 @@
 
 using enum eMPBattleTurnResult;
 
-Prizes::Prizes(GameServer& server, const BattleRules& rules)
-    : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules) {}
+Prizes::Prizes(GameServer& server, const BattleRules& rules, PaidToday& paid)
+    : _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules), _paid(paid) {}
 
 float Prizes::WorthOf(const RunningBattle& battle, const Side& player, bool hasWon) {
     const BattleRules::Prize* prize = _rules.PrizeOf(battle.type);
     if (!hasWon || !prize || prize->per_day < 1 || battle.Worth() <= 0) return battle.Worth();
-    const double today = std::floor(_server.schedule.Now() / Schedule::kDay);
-    if (std::exchange(_today, today) != today) _wins.clear();
-    return ++_wins[{player.netId, battle.type}] > prize->per_day ? 0 : battle.Worth();
+    if (_paid.TimesOf(player.netId, battle.type) >= prize->per_day) return 0;
+    _paid.Count(player.netId, battle.type);
+    return battle.Worth();
 }
 
 static Wire::Value Currency(const char* type, int amount) { return {{"type", type}, {"amount", amount}}; }

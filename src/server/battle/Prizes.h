@@ -2,12 +2,13 @@
 
 #include "server/accounts/Rewards.h"
 #include "server/battle/BattleRules.h"
+#include "server/battle/PaidToday.h"
 #include "server/battle/RunningBattle.h"
 
 // What players get for a battle: experience and levels, coins, and a longer or a broken row of won battles.
 class Prizes {
 public:
-    Prizes(GameServer& server, const BattleRules& rules);
+    Prizes(GameServer& server, const BattleRules& rules, PaidToday& paid);
 
     // Gives it, and fills in what is told of it.
     void Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
@@ -21,10 +22,8 @@ private:
     RewardList GivePrize(const BattleRules::Prize& prize, const Side& player, float worth);
     RewardList GiveAll(const std::string& playerId, eRewardSource source, const Wire::Value& rewards);
 
-    GameServer& _server;
     Players& _players;
     Rewards& _rewards;
     const BattleRules& _rules;
-    double _today = 0;                                          // since 1970
-    std::map<std::pair<std::string, std::string>, int> _wins;  // by player and type of battle
+    PaidToday& _paid;
 };

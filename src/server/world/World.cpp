@@ -132,10 +132,11 @@ Nothing World::OnLeaveRoom(Session& session, const LeaveRoom&) {
     return {};
 }
 
-GetRoomDetails::Written World::OnGetRoomDetails(Session& session, const GetRoomDetails&) {
+GetRoomDetails::Written World::OnGetRoomDetails(Session& session, const GetRoomDetails& request) {
     const Guest* guest = Find(session.playerId);
     if (!guest) throw Refusal{"NOT_IN_ROOM"};
-    for (const auto& listener : _noBattleListeners) listener(session.playerId);
+    if (!request.keeps_battle)
+        for (const auto& listener : _noBattleListeners) listener(session.playerId);
     return Told(session, *RoomOf(session.playerId), *guest);
 }
 

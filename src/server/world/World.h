@@ -33,7 +33,7 @@ public:
 private:
     JoinRoom::Written OnJoinRoom(Session& session, const JoinRoom& request);
     Nothing OnLeaveRoom(Session& session, const LeaveRoom&);
-    GetRoomDetails::Written OnGetRoomDetails(Session& session, const GetRoomDetails&);
+    GetRoomDetails::Written OnGetRoomDetails(Session& session, const GetRoomDetails& request);
     Nothing OnSetPlayerState(Session& session, const SetPlayerState& request);
     RoomPickupCollectResponse OnCollectPickup(Session& session, const CollectPickup& request);
     Nothing OnEmoteToRoom(Session& session, const EmoteToRoom& request);
