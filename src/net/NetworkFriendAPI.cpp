@@ -8,10 +8,6 @@
 
 // ---- The session
 
-void NetworkFriendAPI::OnCreate() {
-    object().Get<NetworkSessionAPI>()->StartedEvent.Add(this, &NetworkFriendAPI::SessionStartedHandler);
-}
-
 void NetworkFriendAPI::Connected() {
     auto& session = *object().Get<NetworkSessionAPI>();
     session.On(ES_FRIEND_CHANGED, this, &NetworkFriendAPI::ChangedHandler);

@@ -132,11 +132,9 @@ public:
 
     void Connected() override;
     void Disconnected() override;
-    void OnCreate() override;
     void OnUpdate() override;
 
 private:
-    void SessionStartedHandler() { GetTradeConfig(); }
     void ChangedHandler();
     Steps RefreshSoon();
     void DonationHandler(const DonationReceivedResponse& donation);

@@ -13,7 +13,6 @@
 
 void NetworkPlayerAPI::OnCreate() {
     _session = object().Get<NetworkSessionAPI>();
-    _session->StartedEvent.Add(this, &NetworkPlayerAPI::RequestSlotConfigs);
 }
 
 void NetworkPlayerAPI::Connected() {
@@ -23,7 +22,8 @@ void NetworkPlayerAPI::Connected() {
     _session->On(ES_CHALLENGE_COMPLETE, this, &NetworkPlayerAPI::ChallengeCompleteHandler);
     _session->On(ES_SHINY_POTION_EXPIRED, this, &NetworkPlayerAPI::ShinyPotionExpiredHandler);
     MPSharedStateInfo::SetUp();  // perhaps for another account
-    RequestSlotConfigs();
+    DeckSlotConfigs();
+    KibboSlotConfigs();
 }
 
 void NetworkPlayerAPI::Disconnected() {
@@ -33,11 +33,6 @@ void NetworkPlayerAPI::Disconnected() {
         data->AvatarAddedEvent.Remove(this, &NetworkPlayerAPI::GiveAvatarsToCampaign);
     }
     data = nullptr;
-}
-
-void NetworkPlayerAPI::RequestSlotConfigs() {
-    DeckSlotConfigs();
-    KibboSlotConfigs();
 }
 
 // ---- The account

@@ -235,7 +235,6 @@ private:
     static constexpr int kDimensions = 7;
 
     Steps Register(::Register request, Callback<eRegisterFailedError> callback);
-    void RequestSlotConfigs();
     void TakeDecks(const DecksResponse& decks);
     void KibboiesRewardedHandler() { KibboiesChangedEvent(); }
     // A look that the player owns online can be worn there as well.

@@ -90,7 +90,6 @@ void NetworkSessionAPI::SessionStartHandler(const Json::Value& data) {
     }
     if (App::serverTime) App::serverTime->Follow(NetworkDefs::GameEndpoint());
     _pings = Start(SendRepeatingPingCo(false));
-    StartedEvent();
     Start(LoadPlayer());
 }
 

@@ -57,7 +57,6 @@ public:
     explicit NetworkSessionAPI(NetworkHTTP& http) : _http(http) {}
 
     Event<> ConnectedEvent;  // the stream is open; the session has no id yet
-    Event<> StartedEvent;    // now it has
     Event<eNetSessionDisconnectType> DisconnectedEvent;
     Event<std::string, std::string> EmoteEvent;  // the emote, and the id of the player who shows it
 

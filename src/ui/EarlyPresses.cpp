@@ -63,8 +63,8 @@ void EarlyPresses::OnUpdate() {
     const bool isReady = screen && screen->isInputActive();
     const bool isClosing = hasSwung && !_isSwinging && !isReady;
     if (_alpha > before || isClosing) Forget();
-    _hasListened |= isReady;
-    const bool wasOpening = std::exchange(_isOpening, !_hasListened && _alpha == 0 && IsOnTop());
+    _isPopupDue &= !isReady && _alpha == 0;  // other screens come in below a cover
+    const bool wasOpening = std::exchange(_isOpening, _isPopupDue && IsOnTop());
     const bool isUncovered = _alpha < before && _alpha <= kSeenThrough;
     const bool isSeen = isUncovered || hasSwung || _isSwinging;
     if (isClosing || (!isSeen && !wasOpening)) return;

@@ -26,7 +26,7 @@ private:
     Ref<Image> _cover;
     float _alpha = 0;
     bool _isSwinging = false;
-    bool _isOpening = false, _hasListened = false;  // the popup for which this layer was made
+    bool _isPopupDue = true, _isOpening = false;  // the one for which this layer was made
     std::vector<Touch> _touches, _unseeing;
     std::vector<std::string> _keys;
 };

@@ -25,15 +25,13 @@ protected:
     Ears* ears;
 };
 
-TEST_F(NetworkSessionTest, SignsInAndAsksAgainOnceItHasAnId) {
+TEST_F(NetworkSessionTest, SignsInWithAllThatScreensNeed) {
     SignIn();
     EXPECT_EQ(ears->heard, (std::vector<std::string>{"Connected", "answer NONE"}));
     EXPECT_EQ(client.sent[0].message.body, R"({"secret":"hush","consent_identifier":"consent"})");
     EXPECT_EQ(client.sent[stream].message.headers.size(), 1u);
-    for (const char* path : {"/decks/slots/config", "/kibbo/slots/config", "/trading/config"}) {
-        EXPECT_EQ(CountSent(path), 2) << path;
-        EXPECT_EQ(client.sent[client.Last(path)].message.body, R"({"session_id":"s"})");
-    }
+    for (const char* path : {"/decks/slots/config", "/kibbo/slots/config", "/trading/config"})
+        EXPECT_EQ(CountSent(path), 1) << path;
     EXPECT_EQ(net->player->data->coins, 3);
     EXPECT_EQ(net->player->data->ownedDimensionIndices.size(), 7u);
     EXPECT_EQ(SaveDataController::Get().multiplayer.userID, kPlayer);
