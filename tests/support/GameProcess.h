@@ -23,9 +23,10 @@ public:
         posix_spawn_file_actions_adddup2(&actions, output[1], STDOUT_FILENO);
         const char* arguments[] = {DRIVE_PROGRAM, "build/content", "--blind",    "--seed",
                                    "1",           "--data",        data.c_str(), nullptr};
-        EXPECT_EQ(
-            posix_spawn(&_process, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ), 0);
+        const int error =
+            posix_spawn(&_process, DRIVE_PROGRAM, &actions, nullptr, const_cast<char* const*>(arguments), environ);
         posix_spawn_file_actions_destroy(&actions);
+        if (error != 0) throw std::runtime_error("there is no game to start: " DRIVE_PROGRAM);
         close(input[0]);
         close(output[1]);
         _commands = fdopen(input[1], "w");
