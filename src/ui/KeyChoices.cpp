@@ -34,7 +34,6 @@ void KeyChoices::Describe(ComponentType& type) {
     type.Field("isEnterWayOn", &KeyChoices::isEnterWayOn);
 }
 
-static constexpr const char* kWayOut = "<";  // in place of a last choice
 static constexpr float kNotAhead = std::numeric_limits<float>::max();
 
 // How far apart the middles of two rectangles are, and how wide the gap between them is: negative if they overlap.

@@ -16,6 +16,9 @@ class KeyChoices : public Component {
 public:
     static void Describe(ComponentType& type);
 
+    // As the last choice of a screen: keys go on at its way out, so that tapping on doesn't pay again.
+    static constexpr const char* kWayOut = "<";
+
     Ref<SceneObject> first;       // where keys begin, if not at the first choice
     bool isAboveScreens = false;  // a question that belongs to none of them
     bool isEnterWayOn = false;    // nothing to ask: Enter presses where keys begin, though no frame has shown it yet

@@ -92,6 +92,14 @@ TEST_F(ArenaScreen, NobodyFightsByPressingTooOften) {
     EXPECT_TRUE(Shows("5/5")) << "no energy was spent";
 }
 
+TEST_F(ArenaScreen, TappingOnAfterABattleLeadsOutAndNotIntoTheNextOne) {
+    Enter();
+    Fight();
+    game.Step(5);
+    for (int i = 0; i < 2; ++i) game.Do("key Space");  // the first only shows where it would press
+    EXPECT_TRUE(game.Reach("MPWorldState")) << "but " << TestGame::Current();
+}
+
 TEST_F(ArenaScreen, ABattleThatEnergyDoesNotCoverCostsCoupons) {
     Enter();
     MPArenaEventData& season = *arena().activeArenas.front();
