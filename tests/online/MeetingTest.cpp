@@ -102,7 +102,11 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
     EXPECT_THAT(players.b->Do("tree"), HasSubstr("MPBattle"));
 }
 
-TEST(Online, WhoHasAMenuOpenHasNotSaidNo) {
+// Also where the server hears of the menu only after the invitation.
+class BusyPlayer : public testing::TestWithParam<double> {};
+INSTANTIATE_TEST_SUITE_P(Online, BusyPlayer, testing::Values(0, 4));
+
+TEST_P(BusyPlayer, WhoHasAMenuOpenHasNotSaidNo) {
     TwoPlayers players;
     players.EnterWorld();
     players.Step(2);
@@ -110,12 +114,14 @@ TEST(Online, WhoHasAMenuOpenHasNotSaidNo) {
     // Positions travel in real time, however fast the games run.
     for (int i = 0; i < 100 && !PlaceOf("Wolf", *players.a).ends_with("(x: 36, z: 33)"); ++i) players.Step(.1);
     players.a->Do("walk 35 33");
+    players.b->Do("patience 0");
+    players.lines.back().HoldUp("/session/state", GetParam());
     players.b->Do("tap Hud/Pause/Button");
     players.Step(1);
     players.a->Do("key Right");
     players.a->Do("key Space");
     players.Step(1);
     players.a->Do("tap Box/Battle");
-    players.Step(1);
+    players.Step(1 + GetParam());
     EXPECT_THAT(players.a->Do("tree UserBox"), HasSubstr("\"Busy\""));
 }
