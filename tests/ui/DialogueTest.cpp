@@ -186,6 +186,23 @@ TEST_F(DialogueTest, AnAnswerReachesTheAskerOnceBeforeTheEnd) {
     EXPECT_EQ(ear.heard, (std::vector<std::string>{"no Ann A", "finished"}));
 }
 
+// Or a shop that waits for the answer would wait for ever.
+TEST_F(DialogueTest, WhoHasJustSaidNoCanBeAskedTheSameAtOnce) {
+    const auto ask = [this] {
+        dialogue->DisplaySpeech(DialogueData("a", "Ann", "A", eDirection::LEFT,
+                                             DecisionData({"yes", "no"}, HearAnswer("yes"), HearAnswer("no"))));
+    };
+    ask();
+    for (const int answer : {1, 0}) {
+        Seconds(.7);
+        Tap();
+        Answer("SpeechBoxLeft/DecisionMenu", answer);
+        if (answer == 1) ask();
+    }
+    Seconds(.5);
+    EXPECT_EQ(ear.heard, (std::vector<std::string>{"no Ann A", "finished", "yes Ann A", "finished"}));
+}
+
 TEST_F(DialogueTest, AQuestionIsAskedAgainAfterTheScreenWasCovered) {
     dialogue->DisplaySpeech(
         DialogueData("a*b", "", "", eDirection::LEFT, DecisionData({"yes", "no"}, HearAnswer("yes"), {})));

@@ -41,10 +41,11 @@ void DialogueUI::DisplayAction(const std::string& text, Callback<> interactionFi
     Begin({std::move(data), std::move(interactionFinished), std::move(callback)}, true);
 }
 
-// Things in the world may ask for the same speech again while it shows. Another one waits for its turn.
+// Things in the world may ask for the same speech again while it shows. Another one waits for its turn, and so does the
+// same one while it is being put away: whoever asks then wants it anew.
 void DialogueUI::Begin(Request request, bool isAction) {
     if (_data) {
-        const bool isSame = _data->entries[0].text[0] == request.data->entries[0].text[0];
+        const bool isSame = !_isFinishing && _data->entries[0].text[0] == request.data->entries[0].text[0];
         if (!isSame) Start(BeginWhenIdle(std::move(request), isAction));
         return;
     }
