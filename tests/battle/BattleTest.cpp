@@ -484,7 +484,7 @@ TEST_F(Campaign, IsBriskForWhoReads) {
         all.worldsLost += band.worldsLost;
     }
     EXPECT_GT(Pace::Band::Percent(all.leadersBeaten, all.leaders), 86);
-    EXPECT_LT(Pace::Band::Percent(all.leadersBeaten, all.leaders), 99);
+    EXPECT_LT(Pace::Band::Percent(all.leadersBeaten, all.leaders), 97);
     EXPECT_LT(all.worldsLostPercent(), 15);
 }
 

@@ -82,6 +82,7 @@ bool FairPlayer::TryCatch(Battle& battle) {
 std::shared_ptr<KibboData> FairPlayer::Relief(const BattleOpponent& player, const KibboData& enemy) {
     std::shared_ptr<KibboData> relief;
     float best = ElementAgainst(*player.currentKibboData, enemy);
+    if (best >= 1) return nullptr;  // good enough to stay
     for (const auto& member : player.kibboDatas) {
         const bool isFit = member->GetHPPercentage() > .3f && 2 * member->level >= player.currentKibboData->level;
         if (!isFit || ElementAgainst(*member, enemy) <= best) continue;

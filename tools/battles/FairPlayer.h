@@ -17,7 +17,7 @@ public:
     // The slot of an attack that should hurt, or -1 if none can be used.
     static int BestAttack(const KibboData& own, const KibboData& enemy);
 
-    // Who is fit and has a better element against the enemy than who fights; null if there is nobody.
+    // Who is fit and does better when the enemy's element is too strong for who fights; null if there is nobody.
     static std::shared_ptr<KibboData> Relief(const BattleOpponent& player, const KibboData& enemy);
 
     void Watch(Battle& battle) { _battle = &battle; }
