@@ -41,11 +41,12 @@ void ServerTimeController::Follow(const std::string& gameServer) {
 }
 
 Steps ServerTimeController::AskOnce() {
+    const double asked = Engine::Get().clock.realTime;
     Reply<double> time;
     co_await (_gameServer.empty() ? TimeServer::Ask(time) : TimeServer::AskAt(_gameServer, time));
     if (*time < 0) co_return;
-    _latestServerTime = *time;
     _systemClockAtLastRequest = Engine::Get().clock.realTime;
+    _latestServerTime = *time + (_systemClockAtLastRequest - asked) / 2;  // about so long ago it was written
     _deviceClockAtLastRequest = Engine::Get().clock.UtcSeconds();
     _valid = true;
 }

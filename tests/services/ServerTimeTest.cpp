@@ -42,7 +42,7 @@ TEST_F(ServerTime, AsksAgainUntilSomebodyAnswers) {
     ASSERT_EQ(http.sent.size(), 3u);
     http.Answer(2, 200, R"({"utc_timestamp": 2000000})");
     Run(.1f);
-    EXPECT_NEAR(time->now(), 2000, .2);
+    EXPECT_NEAR(time->now(), 2001.6, .2) << "half of the time since it was asked";
 }
 
 // Its clock would be a night behind, and all that ends online with it.
