@@ -23,6 +23,16 @@ protected:
         wall.SetSize({1, 2, 1});
         wall.SetCenter(Coord::GetPositionFromCoord(cell) + glm::vec3(0, 1, 0));
     }
+    // Who would be off soon, if the player weren't there.
+    AdvancedNode* Townsperson(Coord cell) {
+        SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &_field);
+        object->transform().SetLocalPosition(Coord::GetPositionFromCoord(cell));
+        auto* person = object->Get<AdvancedNode>();
+        person->SetUp(std::make_shared<NodeData>("NPCZenholdMayor"), eNodeInitialDirection::FIXED_DOWN, true);
+        person->AddModuleAIWander(.1f, .2f, false);
+        person->aiWanderModule->Wait(.5f);
+        return person;
+    }
     void Frames(int count) { Step(static_cast<float>(count) / 60); }
     Coord cell() const { return player->moveModule->coord; }
     glm::vec3 place() const { return player->object().transform().position(); }
@@ -157,18 +167,32 @@ TEST_F(Movement, WildKibboFleesAndTires) {
 }
 
 TEST_F(Movement, PeopleWaitForWhoeverFacesThem) {
-    SceneObject* object = Templates::Instantiate("World/Campaign/Nodes/Default/NPC", &_field);
-    object->transform().SetLocalPosition({11.5f, 0, 10.5f});
-    auto* person = object->Get<AdvancedNode>();
-    person->SetUp(std::make_shared<NodeData>("NPCZenholdMayor"), eNodeInitialDirection::FIXED_DOWN, true);
-    person->AddModuleAIWander(.1f, .2f, false);
-    person->aiWanderModule->Wait(.5f);
+    const AdvancedNode* person = Townsperson({11, 10});
     player->SetDirection(eDirection::RIGHT);
     Step(4);
     EXPECT_EQ(person->moveModule->coord, Coord(11, 10));
     player->SetDirection(eDirection::LEFT);
     for (int frame = 0; frame < 600 && !person->IsMoving(); ++frame) Frames(1);
     EXPECT_TRUE(person->IsMoving()) << "and don't stand in anybody's way for ever";
+}
+
+TEST_F(Movement, PeopleMakeWayForWhoeverPushes) {
+    for (const bool isNarrow : {false, true}) {
+        player->moveModule->SetCoord({10, 10});
+        AdvancedNode* person = Townsperson({11, 10});
+        if (isNarrow)
+            for (int x = 9; x < 14; ++x)
+                for (const int z : {9, 11}) Wall({x, z});
+        player->DPadChanged(eDirection::RIGHT);
+        Step(.7f);
+        EXPECT_EQ(person->moveModule->coord, Coord(11, 10)) << "the player may still want to speak";
+        Step(1.3f);
+        EXPECT_GE(cell().x, 12);
+        player->DPadChanged(eDirection::NONE);
+        Step(.5f);
+        person->object().Destroy();
+        Step(.1f);
+    }
 }
 
 TEST_F(Movement, NobodyStepsWhereAnotherIsGoing) {

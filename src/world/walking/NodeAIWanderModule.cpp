@@ -38,6 +38,16 @@ void NodeAIWanderModule::Wait(float seconds) {
     if (_state == eNodeAIWanderState::NORMAL) _moveCountdown = std::max(_moveCountdown, seconds);
 }
 
+void NodeAIWanderModule::MakeWay(eDirection way) {
+    if (!isEnabled() || _state != eNodeAIWanderState::NORMAL || _lockToDirection || _moveModule->isMoving) return;
+    const eDirection past = HelperMethods::GetOppositeDirection(way);
+    std::vector aside = FreeDirections();
+    std::erase_if(aside, [&](eDirection free) { return free == way || free == past; });
+    _lastDirection = aside.empty() ? past : PickRandom(aside);
+    _moveModule->MoveToNextCoord(_lastDirection);
+    _moveCountdown = Random::Float(moveCountdownMin, moveCountdownMax);
+}
+
 void NodeAIWanderModule::SetStateNormal() {
     _state = eNodeAIWanderState::NORMAL;
     _moveCountdown = Random::Float(0, moveCountdownMax);
@@ -70,12 +80,17 @@ void NodeAIWanderModule::Turn() {
 }
 
 void NodeAIWanderModule::StepInFreeDirection() {
-    std::vector free(std::begin(kDirections), std::end(kDirections));
-    std::erase_if(free, [this](eDirection way) {
-        return LeavesHome(way) || _moveModule->IsCollidingInDirection(way);
-    });
+    std::vector free = FreeDirections();
     if (_state == eNodeAIWanderState::ERRATIC && free.size() > 1) std::erase(free, _erraticMovementIgnoreDirection);
     if (free.empty()) return;
     _lastDirection = PickRandom(free);
     _moveModule->MoveToNextCoord(_lastDirection);
+}
+
+std::vector<eDirection> NodeAIWanderModule::FreeDirections() const {
+    std::vector free(std::begin(kDirections), std::end(kDirections));
+    std::erase_if(free, [this](eDirection way) {
+        return LeavesHome(way) || _moveModule->IsCollidingInDirection(way);
+    });
+    return free;
 }

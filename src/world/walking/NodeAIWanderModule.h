@@ -22,6 +22,8 @@ public:
     void StayNear(Coord home, int range);
     // Stands still for so long at least, unless it flees.
     void Wait(float seconds);
+    // For somebody who wants to go that way: steps aside, or past them where there is no room.
+    void MakeWay(eDirection way);
     void SetStateNormal();
     // Runs about after `moveDelay` seconds, if it can not in that direction.
     void SetStateErratic(eDirection direction, float moveDelay);
@@ -32,6 +34,7 @@ public:
 private:
     void Turn();
     void StepInFreeDirection();
+    std::vector<eDirection> FreeDirections() const;
     bool LeavesHome(eDirection way) const;
 
     static constexpr float _kErraticSeconds = .25f;

@@ -17,11 +17,13 @@ void NodePlayerInputModule::OnUpdate() {
     }
     if (_direction == eDirection::NONE) {
         _isChangingDirection = false;
+        _pushedFor = 0;
         return;
     }
     if (_moveModule->isMoving) return;
     if (_direction != _moveModule->direction) {
         TurnedEvent();
+        _pushedFor = 0;
         _moveModule->ChangeDirection(_direction);
         if (_isChangingDirection) return;
         if (!_moveModule->wasMoving) {
@@ -32,7 +34,9 @@ void NodePlayerInputModule::OnUpdate() {
     } else if (_isChangingDirection) {
         return;
     }
-    if (IsWayFree(_direction)) _moveModule->MoveToNextCoord(_direction);
+    if (!IsWayFree(_direction)) return void(_pushedFor += Engine::Get().clock.delta);
+    _pushedFor = 0;
+    _moveModule->MoveToNextCoord(_direction);
 }
 
 bool NodePlayerInputModule::IsWayFree(eDirection way) { return !_moveModule->IsCollidingInDirection(way); }

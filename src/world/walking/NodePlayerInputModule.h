@@ -20,6 +20,8 @@ public:
 
     // Turning on the spot: the figure may still walk the way that it faces now, or just look there.
     bool isChangingDirection() const { return _isChangingDirection; }
+    // For how many seconds the player has been pushing against what stands in the way.
+    float pushedFor() const { return _pushedFor; }
 
     void OnUpdate() override;
 
@@ -34,5 +36,5 @@ private:
 
     eDirection _direction = eDirection::NONE;
     bool _isChangingDirection = false;
-    float _changingDirectionCountdown = 0;
+    float _changingDirectionCountdown = 0, _pushedFor = 0;
 };

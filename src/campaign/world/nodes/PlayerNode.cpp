@@ -17,6 +17,7 @@ REGISTER_COMPONENT(PlayerNode);
 static constexpr double kDay = 86'400, kPatience = .6;  // seconds
 static constexpr float kVoiceVolume = .35f, kVoiceDelay = .2f;
 static constexpr float kCourtesy = 5;  // for so many seconds people wait whether the player in front of them speaks
+static constexpr float kPush = .8f;    // and after so many of walking against them they see that it's about the way
 
 void PlayerNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection, bool turnsObject) {
     AdvancedNode::SetUp(std::move(newData), startDirection, turnsObject);
@@ -54,6 +55,8 @@ void PlayerNode::LookAhead() {
         const bool isHailed = node == _hailed.get() && Engine::Get().clock.time < _hailedUntil;
         if (isHailed && !node->IsMoving()) return NodeInteracted(&node->object());
         InteractAvailableEvent(node);
+        if (node->aiWanderModule && IsInputEnabled() && _inputModule->pushedFor() > kPush)
+            node->aiWanderModule->MakeWay(GetDirection());
         if (!node->data() || lastCollisionNodeID == node->data()->id) return;
         lastCollisionNodeID = node->data()->id;
         if (node->aiWanderModule) node->aiWanderModule->Wait(kCourtesy);
