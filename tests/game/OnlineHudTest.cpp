@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/GenericPopupState.h"
+#include "engine/input/Input.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/templates/Templates.h"
 #include "engine/ui/Image.h"
@@ -204,6 +205,14 @@ TEST_F(OnlineHud, NobodyRunsOnWhenTheButtonGoesAway) {
     ui->TweenOut();
     EXPECT_FALSE(finger.isDown);
     EXPECT_FALSE(finger.isTap) << "nobody wanted to deal with anybody";
+}
+
+TEST_F(OnlineHud, WhoRunsAtOnceKnowsHow) {
+    ASSERT_FALSE(App::saveData->player.hasPlayerCompletedFastShoesFtue);
+    Input::KeyDown("Space");
+    game.Do("key Down 1");
+    Input::KeyUp("Space");
+    EXPECT_TRUE(App::saveData->player.hasPlayerCompletedFastShoesFtue);
 }
 
 TEST_F(OnlineHud, HintsWaitForEachOther) {

@@ -23,15 +23,17 @@
 
 static void Save(eSaveDataType record) { SaveDataController::Get().Save(record); }
 
-void MPWorldFtueController::SetUp(MPWorldState& worldState) { _worldState = &worldState; }
+void MPWorldFtueController::SetUp(MPWorldState& worldState) {
+    _worldState = &worldState;
+    // From the first step on: whoever runs before the reminder comes needs none.
+    if (PlayerDefs::CanShowFastShoesFtue() && worldState.worldController()->player()) CountSteps();
+}
 
 WorldScreenUI& MPWorldFtueController::worldUI() const { return *_worldState->GetWorldUI(); }
 StepCounter& MPWorldFtueController::playerSteps() const { return *_worldState->worldController()->player(); }
 std::string MPWorldFtueController::playerAssetID() const { return App::net->player->data->assetId; }
 
 bool MPWorldFtueController::AttemptToShowOnWorldEnteredFTUEs() {
-    // Whoever comes to walk walks first.
-    if (PlayerDefs::CanShowFastShoesFtue() && !_fastShoesStepCounterActive) CountSteps();
     return TryShowStorageUpgradeFTUE() || TryShowDimensionsFTUE();
 }
 
