@@ -16,6 +16,7 @@ protected:
             game.Do("key Escape");
             EXPECT_TRUE(game.Reach("MPWorldState"));
             game.Do("walk 36 16");
+            EXPECT_EQ(game.Current(), "MPWorldState") << "nobody is stopped on the way";
         }
         EXPECT_TRUE(game.Reach("MPWorldState"));
         game.Do("over MPZoraSaleRootState");

@@ -1,12 +1,14 @@
 #include "multiplayer/world/prompts/PromptPace.h"
 
+#include "engine/core/Engine.h"
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
+#include "multiplayer/world/nodes/MPNodeMoveModule.h"
 
 void PromptPace::OnStart() { ui().DialogueFinishedEvent.Add(this, &PromptPace::Rest); }
 
 bool PromptPace::IsTimeForHints() const {
-    if (!_hasArrived) return false;
+    if (!_hasArrived || IsPlayerOnTheWay()) return false;
     const MPUserNode* player = controller().player();
     return !_restPlace || (player && glm::distance(player->object().transform().position(), *_restPlace) >= kDistance);
 }
@@ -17,6 +19,10 @@ void PromptPace::Rest() {
 }
 
 void PromptPace::OnUpdate() {
+    const MPUserNode* player = controller().player();
+    const float seconds = Engine::Get().clock.delta;
+    _stoodFor = player && player->moveModule->isMoving ? 0 : _stoodFor + seconds;
+    _walkedFor = _stoodFor < kMoment ? _walkedFor + seconds : 0;
     if (!_restPlace || !IsPlayerFree() || !IsTimeForHints()) return;
     _restPlace.reset();
     NextHintDueEvent();

@@ -49,7 +49,7 @@ void RaidPrompts::TrySendBrazeRaidUpdateEvent() {
 // ---- What the player is told
 
 void RaidPrompts::OnUpdate() {
-    if (!_isNewsDue || !IsPlayerFree()) return;
+    if (!_isNewsDue || !IsPlayerFree() || world().pace().IsPlayerOnTheWay()) return;
     if (TryPushRaidRewardsState()) return void(_isNewsDue = false);
     if (!std::exchange(_isAlertNext, false) && !world().pace().IsTimeForHints()) return;
     _isNewsDue = false;

@@ -12,6 +12,7 @@
 #include "multiplayer/world/MPWorldController.h"
 #include "multiplayer/world/MPWorldState.h"
 #include "multiplayer/world/nodes/MPZoraSaleNode.h"
+#include "multiplayer/world/prompts/PromptPace.h"
 #include "net/NetworkArenaAPI.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
@@ -28,6 +29,12 @@ void SalePrompts::OnStart() { ui().LTEAlertPressedEvent.Add(this, &SalePrompts::
 void SalePrompts::LTEChangedHandler(const std::shared_ptr<MPLTEEventData>& event) {
     controller().RefreshSaleNode(*event);
     if (event->phase != eLTEPhase::BUILD_UP && event->phase != eLTEPhase::ACTIVE) DestroyWorldNavigationCompass();
+    _isNewsDue = true;
+}
+
+void SalePrompts::OnUpdate() {
+    if (!_isNewsDue || !IsPlayerFree() || world().pace().IsPlayerOnTheWay()) return;
+    _isNewsDue = false;
     AttemptToShowLTEFTUE();
 }
 

@@ -18,6 +18,7 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
+    void OnUpdate() override;
 
 private:
     void LTEChangedHandler(const std::shared_ptr<MPLTEEventData>& event);
@@ -31,4 +32,5 @@ private:
     void DestroyWorldNavigationCompass();
 
     bool _isLeading = false;  // the compass points at the sale
+    bool _isNewsDue = false;  // to be told as soon as the player is free
 };
