@@ -17,6 +17,7 @@ void MenuDialogue::OnCreate() {
     _nextIconObj = object().Find("NextIcon");
     MoveAnchoredTo(*_nextIconObj, {0, kNextIconBob}, kNextIconBobSeconds).SetRelative().SetLoops(-1, true);
     ShowNextPageIcon(false);
+    Fill(GetText());
 }
 
 void MenuDialogue::ShowNextPageIcon(bool value) {
@@ -31,7 +32,12 @@ void MenuDialogue::OnEnable() {
 
 void MenuDialogue::OnUpdate() {
     if (PlayerTaps()) _skipText = true;
-    object().Find("Background")->Get<Image>()->color.a = GetText().empty() ? 0 : 1;  // nobody wants an empty box
+}
+
+// Nobody wants an empty box.
+void MenuDialogue::Fill(const std::string& text) {
+    Text().SetText(text);
+    object().Find("Background")->Get<Image>()->color.a = text.empty() ? 0 : 1;
 }
 
 void MenuDialogue::StopText() {
@@ -44,7 +50,7 @@ void MenuDialogue::StopText() {
 void MenuDialogue::SetText(const std::string& text) {
     StopText();
     _readDelayCountdown = 0;
-    Text().SetText(text);
+    Fill(text);
 }
 
 void MenuDialogue::TweenText(const std::string& text) {
@@ -66,7 +72,7 @@ Steps MenuDialogue::TextStep(bool animate, std::string text, float readDelay, bo
     _skipText = false;
     _readDelayCountdown = readDelay;
     if (animate) co_await ScrollText(text);
-    else Text().SetText(text);
+    else Fill(text);
     ShownEvent();
     ShowNextPageIcon(isSkippable);
     while (_readDelayCountdown > 0 || readDelay < 0) {
@@ -85,7 +91,7 @@ Steps MenuDialogue::ScrollText(std::string text) {
     SceneObject& label = Text().object();
     _scrollingText = text;
     co_await MoveAnchoredTo(label, {0, kScrolledOut}, _kTextScrollDuration).SetEase(Ease::InCubic).Done();
-    Text().SetText(text);
+    Fill(text);
     label.transform().SetAnchoredPosition({0, kScrolledBelow});
     co_await MoveAnchoredTo(label, {0, kInPlace}, _kTextScrollDuration).SetEase(Ease::OutBack).Done();
     _scrollingText.reset();

@@ -31,6 +31,7 @@ public:
 
 private:
     Label& Text() const;
+    void Fill(const std::string& text);
     void StopText();
     Steps TextStep(bool animate, std::string text, float readDelay, bool isSkippable);
     Steps ScrollText(std::string text);

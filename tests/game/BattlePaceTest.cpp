@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "app/SharedStatInfo.h"
+#include "campaign/battle/BattleState.h"
 #include "campaign/battle/Opponents.h"
 #include "content/KibboDefs.h"
 #include "content/text/TextDefs.h"
@@ -8,22 +9,28 @@
 #include "engine/input/Input.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Label.h"
 #include "profile/PlayerDefs.h"
 #include "tests/support/TestGame.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 
-// A battle that nobody wins soon, waiting for the player's first move.
+// A battle that nobody wins soon, waiting for the player's first move. Against a wild Kibbo or a trainer's three.
 class BattlePace : public testing::Test {
 protected:
-    BattlePace() {
+    explicit BattlePace(bool isAgainstTrainer = false) {
         game.Do("sample");
         game.Do("open KibbodexState");
         PlayerDefs::CurrentPartyReviveAllToFull();
-        wild = KibboDefs::GetNewKibboData("KibboBaby", 2, eIVSetUp::NONE, eEVSetUp::NONE);
-        wild->hp = wild->hpStat = 9999;
-        SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(
-            Opponents::Player(), std::make_shared<BattleOpponentAI>(wild), nullptr, false);
+        auto trainer = std::make_shared<TrainerData>();
+        for (const char* id : {"KibboMustache", "KibboGraduowl", "KibboBaby"}) {
+            wild = KibboDefs::GetNewKibboData(id, 2, eIVSetUp::NONE, eEVSetUp::NONE);
+            wild->hp = wild->hpStat = 9999;
+            trainer->kibboies.push_back(wild);
+        }
+        const auto enemy = isAgainstTrainer ? std::make_shared<BattleOpponentAI>(trainer, "TrainerTubaTom", "Tom", 0)
+                                            : std::make_shared<BattleOpponentAI>(wild);
+        SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(), enemy, nullptr, false);
         game.Do("over BattleState");
         WaitFor("MainMenu");
     }
@@ -43,6 +50,26 @@ protected:
     void Press(const std::string& key) {
         game.Do("key " + key);
         game.Step(1);
+    }
+    // It falls to its poison at the latest.
+    void FightLastTurnOf(KibboData& fighter) {
+        fighter.hp = 1;
+        fighter.isPoisoned = true;
+        game.Do("tap MainMenu/Fight");
+        WaitFor("AttackMenu");
+        game.Do("tap AttackMenu/Attack1");
+        game.Step(1);
+    }
+    // Leaves the party's screen by one of its buttons. The battle comes back into sight with nothing old in its box.
+    void ReturnBy(const std::string& button, const MenuDialogue& messages) {
+        const std::string before = messages.GetText();
+        const StateBase& battle = *App::states->Get<BattleState>();
+        game.Do("tap " + button);
+        for (double time = 0; time < 10; time += 1 / 60.0) {
+            if (battle.status == eStateStatus::ACTIVE && !messages.GetText().empty()) break;
+            game.Step(1 / 60.0);
+        }
+        EXPECT_NE(messages.GetText(), before);
     }
     static const MenuDialogue& Messages() {
         return *Engine::Get().Find("MenuBar")->Find("Dialogue")->Get<MenuDialogue>();
@@ -88,13 +115,40 @@ TEST_F(BattlePace, WhoTapsOnWaitsLessBetweenMessagesAndReadsAsEver) {
 }
 
 TEST_F(BattlePace, ASwapIsToldWhileTheBattleComesBack) {
-    const std::string before = Messages().GetText();
+    const MenuDialogue& messages = Messages();
     game.Do("tap MainMenu/Switch");
     ASSERT_TRUE(game.Reach("PartyState"));
-    game.Step(1);
-    game.Do("tap MainMenuBattleSwitch/Switch");
-    ASSERT_TRUE(game.Reach("BattleState"));
-    EXPECT_NE(Messages().GetText(), before);
+    ReturnBy("MainMenuBattleSwitch/Switch", messages);
+    EXPECT_FALSE(App::states->currentState()->isInputActive);  // it still comes
+}
+
+TEST_F(BattlePace, WhoHasFallenIsNotToldAgainAfterTheChoiceOfTheNext) {
+    const MenuDialogue& messages = Messages();
+    FightLastTurnOf(*PlayerDefs::CurrentParty().front());
+    ASSERT_TRUE(game.Reach("PartyState", 60));
+    ReturnBy("MainMenuBattleForceSwitch/Switch", messages);
+}
+
+class BattleWithTrainer : public BattlePace {
+protected:
+    BattleWithTrainer() : BattlePace(true) {}
+};
+
+TEST_F(BattleWithTrainer, WhoMaySwitchSeesForWhom) {
+    const BattleOpponentAI& enemy = *SharedStatInfo::battleInfo->enemy;
+    const MenuDialogue& messages = Messages();
+    for (const char* answer : {"Back", "Switch"}) {
+        FightLastTurnOf(*enemy.currentKibboData);
+        WaitFor("SwitchMenu");
+        ASSERT_TRUE(enemy.move);
+        const SceneObject& bar = *Engine::Get().Find("EnemyKibboInfoBar");
+        EXPECT_EQ(bar.Find("UpperBar/NameLabel")->Get<Label>()->text(), KibboDefs::Name(enemy.move->kibboData->id));
+        EXPECT_GT(Driver::PixelOf(bar).x, 0);
+        game.Do("tap SwitchMenu/Switch");
+        ASSERT_TRUE(game.Reach("PartyState"));
+        ReturnBy(std::string("MainMenuBattleSwitch/") + answer, messages);
+        WaitFor("MainMenu");
+    }
 }
 
 TEST_F(BattlePace, WhoHasANewLevelBeginsItsBarAnew) {

@@ -90,7 +90,7 @@ void BattleState::UIItemHandler() {
 void BattleState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     const auto party = std::exchange(SharedStatInfo::partyInfo, nullptr);
-    if (!party) return;
+    if (!party) return battleUI()->UncachedFromPartyMenu(nullptr);
     battleUI()->HideHint();  // with a choice, and not by the way out
     const auto bag = std::exchange(SharedStatInfo::bagInfo, nullptr);
     if (bag && bag->selectedID) battleUI()->UncachedFromBagMenu(*bag->selectedID, party->selectedKibboData);

@@ -170,8 +170,9 @@ void BattleUI::TryRun() {
         }});
 }
 
-// It was chosen on another screen, so nobody needs to see the menu go.
+// It was chosen on another screen, so nobody needs to see the menu and its prompt go.
 void BattleUI::ChooseElsewhere(std::unique_ptr<BattleMove> move) {
+    _dialogue->SetText("");
     _mainMenu->SetPositionOut();
     _battle->Choose(std::move(move));
 }
@@ -188,8 +189,12 @@ void BattleUI::RequestParty(bool forceSwitching) {
 }
 
 void BattleUI::UncachedFromPartyMenu(std::shared_ptr<KibboData> newKibboData) {
-    if (_isAskedForKibbo) _chosenKibbo = std::move(newKibboData);
-    else if (newKibboData) ChooseElsewhere(std::make_unique<BattleSwitchMove>(std::move(newKibboData)));
+    if (_isAskedForKibbo) {
+        _dialogue->SetText("");  // nobody needs to read again why they were asked
+        _chosenKibbo = std::move(newKibboData);
+    } else if (newKibboData) {
+        ChooseElsewhere(std::make_unique<BattleSwitchMove>(std::move(newKibboData)));
+    }
 }
 
 Steps BattleUI::AskForNextKibbo(KibboReply answer) {

@@ -31,20 +31,20 @@ Steps BattleUI::ShowTrainers() {
     _sounds.Engage(enemy().trainerType);
 }
 
+// Whoever is asked to answer it sees its name, level and element.
 Steps BattleUI::AnnounceKibbo(const BattleOpponent& side, std::shared_ptr<KibboData> kibboData) {
-    const Ref<BattleKibbo> kibbo = ViewsOf(side).kibbo;
-    co_await kibbo->SetImage(KibboDefs::AssetID(kibboData->id), false, KibboVariant::Normal);
-    kibbo->SetMood(MoodForHP(kibboData->hp, kibboData->hpStat));
-    kibbo->TweenIn();
+    const BattleFigures::Side& views = ViewsOf(side);
+    co_await views.kibbo->SetImage(KibboDefs::AssetID(kibboData->id), false, KibboVariant::Normal);
+    views.kibbo->SetMood(MoodForHP(kibboData->hp, kibboData->hpStat));
+    views.kibbo->TweenIn();
+    BarOf(side).SetAll(side.kibboDatas, *kibboData);
+    views.infoBar->TweenIn();
 }
 
 Steps BattleUI::SendKibboOut(const BattleOpponent& side, bool isAnnounced) {
-    const BattleFigures::Side& views = ViewsOf(side);
-    Start(views.trainer->TweenOutCo());
+    Start(ViewsOf(side).trainer->TweenOutCo());
     if (!isAnnounced) co_await AnnounceKibbo(side, side.currentKibboData);
-    BarOf(side).SetAll(side.kibboDatas, *side.currentKibboData);
     ShowCaughtMark(side);
-    views.infoBar->TweenIn();
     _sounds.SendOut(side.isPlayer());
 }
 
