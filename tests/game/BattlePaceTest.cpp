@@ -20,6 +20,11 @@ class BattlePace : public testing::Test {
 protected:
     explicit BattlePace(bool isAgainstTrainer = false) {
         game.Do("sample");
+        Begin();
+    }
+    ~BattlePace() override { Input::Clear(); }
+
+    void Begin() {
         game.Do("open KibbodexState");
         PlayerDefs::CurrentPartyReviveAllToFull();
         auto trainer = std::make_shared<TrainerData>();
@@ -34,7 +39,6 @@ protected:
         game.Do("over BattleState");
         WaitFor("MainMenu");
     }
-    ~BattlePace() override { Input::Clear(); }
 
     static bool IsIn(const std::string& menu) {
         const SceneObject* object = Engine::Get().Find(menu);
@@ -94,6 +98,24 @@ TEST_F(BattlePace, AHeldKeyHurriesATurnAndChoosesNothing) {
     game.Step(1);
     EXPECT_TRUE(IsIn("MainMenu"));
     EXPECT_EQ(Engine::Get().clock.timeScale, 1);
+}
+
+TEST_F(BattlePace, WhoReadsEverythingHearsOnceThatBattlesCanRun) {
+    int told = 0;
+    for (int battle = 0; battle < 2; ++battle) {
+        if (battle > 0) Begin();
+        for (int turn = 0; turn < 14; ++turn) {
+            PlayerDefs::CurrentPartyReviveAllToFull();
+            game.Do("tap MainMenu/Fight");
+            WaitFor("AttackMenu");
+            game.Do("tap AttackMenu/Attack1");
+            bool isTold = false;
+            for (; !IsIn("MainMenu"); game.Step(.1))
+                isTold = isTold || Messages().GetText() == TextDefs::BATTLE_HURRY();
+            told += isTold;
+        }
+        EXPECT_EQ(told, 1) << "after battle " << battle;
+    }
 }
 
 TEST_F(BattlePace, WhoTapsOnWaitsLessBetweenMessagesAndReadsAsEver) {

@@ -12,6 +12,7 @@ class BattleState : public StateBase {
 public:
     // The outcome stands in the battle's record, and what it brought is booked. The rest of it is still told.
     Event<> BattleFinishedEvent;
+    bool isHurryTold = false;  // that battles can run
 
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;

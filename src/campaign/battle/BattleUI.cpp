@@ -4,6 +4,7 @@
 #include "app/App.h"
 #include "app/GenericPopupState.h"
 #include "app/StateController.h"
+#include "campaign/battle/BattleState.h"
 #include "content/text/TextDefs.h"
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
@@ -100,11 +101,12 @@ Steps BattleUI::HideMenus() {
     co_await _mainMenu->TweenOut();
 }
 
-// Whoever has never made a battle run hears of it in the middle of a long one.
+// Whoever has never made a battle run hears of it in the middle of a long one, and not again before the next start.
 Steps BattleUI::TurnEnds() {
     bool& knowsHurry = SaveDataController::Get().player.knowsHurry;
     knowsHurry = knowsHurry || _hurry->isUsed();
-    if (knowsHurry || _hurry->secondsWaited() < kLongWait || std::exchange(_isHurryTold, true)) co_return;
+    if (knowsHurry || _hurry->secondsWaited() < kLongWait) co_return;
+    if (std::exchange(App::states->Get<BattleState>()->isHurryTold, true)) co_return;
     co_await Say(BattleMessage(TextDefs::BATTLE_HURRY));
 }
 

@@ -138,5 +138,4 @@ private:
     std::shared_ptr<KibboData> _chosenKibbo;
     bool _waitingForPartyStateToSwitch = false;
     bool _waitingForSwitchMenu = false;
-    bool _isHurryTold = false;
 };
