@@ -20,11 +20,11 @@ class BattlePace : public testing::Test {
 protected:
     explicit BattlePace(bool isAgainstTrainer = false) {
         game.Do("sample");
-        Begin();
+        Begin(isAgainstTrainer);
     }
     ~BattlePace() override { Input::Clear(); }
 
-    void Begin() {
+    void Begin(bool isAgainstTrainer = false) {
         game.Do("open KibbodexState");
         PlayerDefs::CurrentPartyReviveAllToFull();
         auto trainer = std::make_shared<TrainerData>();
