@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
 #include "campaign/battle/BattleState.h"
 #include "campaign/battle/Opponents.h"
@@ -171,6 +172,17 @@ TEST_F(BattleWithTrainer, WhoMaySwitchSeesForWhom) {
         ReturnBy(std::string("MainMenuBattleSwitch/") + answer, messages);
         WaitFor("MainMenu");
     }
+}
+
+TEST_F(BattleWithTrainer, ANoticeLeavesTheQuestionBelowIt) {
+    const MenuDialogue& messages = Messages();
+    FightLastTurnOf(*SharedStatInfo::battleInfo->enemy->currentKibboData);
+    WaitFor("SwitchMenu");
+    App::states->Get<GenericPopupState>()->Ask("The disk is full.", {}, true, {});
+    ASSERT_TRUE(game.Reach("GenericPopupState"));
+    game.Do("key Escape");
+    ASSERT_TRUE(game.Reach("BattleState"));
+    EXPECT_EQ(messages.GetText(), TextDefs::BATTLE_SWITCH_PLAYER_WANT_TO());
 }
 
 TEST_F(BattlePace, WhoHasANewLevelBeginsItsBarAnew) {

@@ -191,7 +191,7 @@ void BattleUI::RequestParty(bool forceSwitching) {
 }
 
 void BattleUI::UncachedFromPartyMenu(std::shared_ptr<KibboData> newKibboData) {
-    if (_isAskedForKibbo) {
+    if (_isAskedForKibbo && _waitingForPartyStateToSwitch) {
         _dialogue->SetText("");  // nobody needs to read again why they were asked
         _chosenKibbo = std::move(newKibboData);
     } else if (newKibboData) {
