@@ -46,6 +46,7 @@ Steps UILayer::TransitionFade(eTransitionDirection direction, FadeTransInfo info
     const float dark = _transitionFadeImage->object().isActive() ? _transitionFadeImage->color.a : 0;
     if (isOut) info.from = std::max(info.from, dark), info.duration *= 1 - dark;
     _transitionFadeImage->color = info.color;
+    _pace = 1;
     _transitionFadeCo =
         Start(FadeAlpha(_transitionFadeImage, isOut ? info.from : info.to, isOut ? info.to : info.from, info.duration));
     // Also over when the fade of a screen that opens here meanwhile takes its place.
@@ -56,6 +57,7 @@ void UILayer::BackgroundFade(eTransitionDirection direction, Color color, float 
     _backgroundFadeImage->object().transform().SetLocalPosition({0, 0, zDepth});
     _backgroundFadeCo.Stop();
     _backgroundFadeImage->color = color;
+    _pace = 1;
     const bool isIn = direction == eTransitionDirection::IN;
     _backgroundFadeCo = Start(FadeAlpha(_backgroundFadeImage, isIn ? 0 : color.a, isIn ? color.a : 0, duration));
 }
@@ -65,7 +67,7 @@ Steps UILayer::FadeAlpha(Ref<Image> image, float start, float end, float duratio
     start = image->color.a;
     for (float elapsed = 0; elapsed < duration;) {
         co_await NextFrame();
-        elapsed += Engine::Get().clock.realDelta;
+        elapsed += _pace * Engine::Get().clock.realDelta;
         SetAlpha(*image, std::lerp(start, end, std::min(elapsed / duration, 1.0f)));
     }
     SetAlpha(*image, end);

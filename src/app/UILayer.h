@@ -23,6 +23,8 @@ public:
 
     // Covers (OUT) or uncovers (IN) the layer; wait for it.
     Steps TransitionFade(eTransitionDirection direction, FadeTransInfo info);
+    // The player presses something already: what is left of the fades goes quickly.
+    void HurryFades() { _pace = kHurriedPace; }
     // Dims what lies below the layer's screen, or ends that.
     void BackgroundFade(eTransitionDirection direction, Color color, float duration, float zDepth);
     void Flash(float outDuration);
@@ -31,11 +33,14 @@ public:
 
 private:
     static void SetAlpha(Image& image, float alpha);
-    static Steps FadeAlpha(Ref<Image> image, float start, float end, float duration);
+    Steps FadeAlpha(Ref<Image> image, float start, float end, float duration);
+
+    static constexpr float kHurriedPace = 5;
 
     Ref<SceneObject> _uiContainer, _loadingScreen;
     Ref<Image> _transitionFadeImage, _backgroundFadeImage;
     Ref<Label> _loadingScreenTitle;
+    float _pace = 1;
     Tween _flashSeq;
     Running _transitionFadeCo, _backgroundFadeCo;
 };

@@ -14,9 +14,14 @@
 
 REGISTER_COMPONENT(EarlyPresses);
 
-static constexpr float kSeenThrough = .4f;
+static constexpr float kSeenThrough = .5f;
 static constexpr float kFullSize = .99f;
-static constexpr const char* kKeys[] = {"Escape", "Space", "Return", "Keypad Enter"};  // those that press something
+static constexpr const char* kKeys[] = {"Escape", "Space", "Return", "Keypad Enter", "Left", "Right", "Up", "Down"};
+
+static bool HasBegun(const Touch& touch) { return touch.phase == Touch::Began; }
+static bool IsPressed() {
+    return std::ranges::any_of(kKeys, &Input::WentDown) || std::ranges::any_of(Input::touches(), HasBegun);
+}
 
 static void TouchAgain(const Touch& early) {
     const auto now = std::ranges::find(Input::touches(), early.id, &Touch::id);
@@ -26,11 +31,15 @@ static void TouchAgain(const Touch& early) {
     if (!isHeld) Input::TouchEnded(early.id, early.position);
 }
 
-static void PressAgain(const std::string& key) {
-    const bool isHeld = Input::IsKeyHeld(key);
-    if (isHeld) Input::KeyUp(key);
-    Input::KeyDown(key);
-    if (!isHeld) Input::KeyUp(key);
+// First the screen shows where keys are: without that, none does anything there.
+Steps EarlyPresses::PressAgain(std::vector<std::string> keys) {
+    co_await NextFrame();
+    for (const std::string& key : keys) {
+        const bool isHeld = Input::IsKeyHeld(key);
+        if (isHeld) Input::KeyUp(key);
+        Input::KeyDown(key);
+        if (!isHeld) Input::KeyUp(key);
+    }
 }
 
 void EarlyPresses::Forget() {
@@ -55,6 +64,11 @@ bool EarlyPresses::IsSwinging() const {
            place.localScale().x > kFullSize && place.localPosition() == glm::vec3(0);
 }
 
+void EarlyPresses::HurryOn() {
+    object().Get<UILayer>()->HurryFades();
+    if (_isSwinging) KillTweens(&App::states->currentState()->ui()->object(), true);
+}
+
 void EarlyPresses::OnUpdate() {
     const float before = std::exchange(_alpha, _cover->isRunning() ? _cover->color.a : 0);
     const bool hasSwung = std::exchange(_isSwinging, before == 0 && IsSwinging());
@@ -67,12 +81,12 @@ void EarlyPresses::OnUpdate() {
     const bool wasOpening = std::exchange(_isOpening, _isPopupDue && IsOnTop());
     const bool isUncovered = _alpha < before && _alpha <= kSeenThrough;
     const bool isSeen = isUncovered || hasSwung || _isSwinging;
+    if ((isSeen || _alpha > before) && IsPressed()) HurryOn();
     if (isClosing || (!isSeen && !wasOpening)) return;
 
     const bool isThere = _alpha == 0 && !_isSwinging && !_isOpening;
     if (!isThere || !isReady) {
-        std::ranges::copy_if(Input::touches(), std::back_inserter(isSeen ? _touches : _unseeing),
-                             [](const Touch& touch) { return touch.phase == Touch::Began; });
+        std::ranges::copy_if(Input::touches(), std::back_inserter(isSeen ? _touches : _unseeing), HasBegun);
     }
     if (!isReady) {
         std::ranges::copy_if(kKeys, std::back_inserter(_keys),
@@ -84,5 +98,5 @@ void EarlyPresses::OnUpdate() {
         return touched && touched->object().GetInParents<BackButton>();
     });
     for (const Touch& early : std::exchange(_touches, {})) TouchAgain(early);
-    for (const std::string& early : std::exchange(_keys, {})) PressAgain(early);
+    if (!_keys.empty()) Start(PressAgain(std::exchange(_keys, {})));
 }

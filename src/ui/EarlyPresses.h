@@ -9,19 +9,20 @@
 class Image;
 
 // On a layer of the screen stack. Who sees a screen through the last of what covers it, or a popup that still swings,
-// touches it already, or presses a key: that counts as soon as the screen listens. Who wants to close a popup needn't
-// even have seen it.
+// touches it already, or presses a key: that counts as soon as the screen listens, which is soon then. Who wants to
+// close a popup needn't even have seen it. What is pressed while a screen goes dark only hurries that on.
+// Switched off below screens that take touches through the cover.
 class EarlyPresses : public Component {
 public:
-    // For screens that take touches through the cover.
-    void Forget();
-
     void OnCreate() override;
     void OnUpdate() override;
 
 private:
+    void Forget();
     bool IsOnTop() const;
     bool IsSwinging() const;
+    void HurryOn();
+    Steps PressAgain(std::vector<std::string> keys);
 
     Ref<Image> _cover;
     float _alpha = 0;

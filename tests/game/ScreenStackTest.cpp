@@ -237,6 +237,57 @@ TEST_F(ScreenStack, PressesCountFromTheLastMomentsOfAFadeOn) {
     }
 }
 
+// Whoever watches sees each fade for half a second; whoever presses on, in the dark or on what is seen, waits less.
+TEST_F(ScreenStack, PressesHurryFadesOn) {
+    const auto waitAfter = [this](double darkening, double coming) {
+        Show(kScreen);
+        App::states->ChangeTo("MainMenuState");
+        const StateBase* menu = App::states->Get("MainMenuState");
+        double waited = 0;
+        for (; !menu->isInputActive && waited < 5; waited += Driver::kFrame) {
+            const double before = waited - Driver::kFrame;
+            const UILayer* layer = App::states->GetUILayerForState(menu);
+            if (before < darkening && waited >= darkening) Input::KeyDown("Left");
+            if (layer && menu->IsTransitioning() && layer->transitionAlpha() <= coming) Input::KeyDown("Right");
+            game.Step(Driver::kFrame);
+        }
+        Input::KeyUp("Left");
+        Input::KeyUp("Right");
+        game.Step(1);
+        EXPECT_EQ(game.Current(), "MainMenuState");
+        return waited;
+    };
+    const double never = 10, watching = waitAfter(never, -1);
+    EXPECT_GT(watching, 1);
+    EXPECT_LT(waitAfter(.1, -1), watching - .25);
+    EXPECT_LT(waitAfter(never, .5), watching - .1);
+}
+
+// Or Space would press another thing than the one to which the arrow led.
+TEST_F(ScreenStack, ArrowsCountAsEarlyAsOtherKeys) {
+    game.Do("sample");
+    game.Do("open PauseState");
+    game.Do("key Right");  // shows where one is
+    const auto openAfter = [this](std::vector<const char*> keys) {
+        Show(kScreen);
+        App::states->ChangeTo("PauseState");
+        const StateBase* pad = App::states->Get("PauseState");
+        while (!pad->IsTransitioning() || pad->IsTransitioningOut() ||
+               App::states->GetUILayerForState(pad)->transitionAlpha() > .4f) {
+            game.Step(Driver::kFrame);
+        }
+        for (const char* key : keys) {
+            Input::KeyDown(key);
+            Input::KeyUp(key);
+        }
+        game.Step(3);
+        return game.Current();
+    };
+    const std::string first = openAfter({"Space"});
+    EXPECT_NE(first, "PauseState");
+    EXPECT_NE(openAfter({"Right", "Space"}), first);
+}
+
 // A popup swings a little once it has its size. Closing it needs no look at it, answering does.
 TEST_F(ScreenStack, AQuestionCanBeAnsweredAsSoonAsItIsSeenAndClosedBefore) {
     listener.object().SurviveSceneLoads();

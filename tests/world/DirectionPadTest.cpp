@@ -7,16 +7,20 @@
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
 
+static WorldInputDPadUI& NewPad() {
+    SceneObject& canvas = SceneObject::New("Canvas");
+    canvas.Add<Canvas>();
+    SceneObject& object = SceneObject::New("DPad", &canvas);
+    SceneObject::New("Sprite", &object).Add<Image>();
+    return object.Add<WorldInputDPadUI>();
+}
+
 // Whoever holds the mouse steers as long as it is on the pad; a finger has to come down there, and may slide off.
 TEST(DirectionPad, IsSteeredByTheMouseFromAnywhereButByFingersOfItsOwn) {
     Display::OpenBlind({1920, 1080});
     Engine engine;
     engine.input.Add([] { Input::BeginFrame(); });
-    SceneObject& canvas = SceneObject::New("Canvas");
-    canvas.Add<Canvas>();
-    SceneObject& object = SceneObject::New("DPad", &canvas);
-    SceneObject::New("Sprite", &object).Add<Image>();
-    auto& pad = object.Add<WorldInputDPadUI>();
+    WorldInputDPadUI& pad = NewPad();
     pad.SetEnabled(true);
 
     const glm::vec2 center{960, 540}, left = center - glm::vec2(150, 0), up = center + glm::vec2(0, 150), far{300, 540};
@@ -48,5 +52,23 @@ TEST(DirectionPad, IsSteeredByTheMouseFromAnywhereButByFingersOfItsOwn) {
         engine.Frame(.1f);
         EXPECT_EQ(pad.direction, eDirection::NONE);
     }
+    Input::Clear();
+}
+
+TEST(DirectionPad, IsSteeredByKeysWhileItStillSlidesIn) {
+    Display::OpenBlind({1920, 1080});
+    Engine engine;
+    engine.input.Add([] { Input::BeginFrame(); });
+    WorldInputDPadUI& pad = NewPad();
+    pad.SetPositionOut();
+    Input::KeyDown("Left");
+    engine.Frame(.1f);
+    EXPECT_EQ(pad.direction, eDirection::NONE);
+    pad.Start(pad.TweenIn());
+    engine.Frame(.1f);
+    EXPECT_EQ(pad.direction, eDirection::LEFT);
+    pad.Start(pad.TweenOut());
+    engine.Frame(.1f);
+    EXPECT_EQ(pad.direction, eDirection::NONE);
     Input::Clear();
 }

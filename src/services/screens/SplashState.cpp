@@ -24,8 +24,14 @@ void SplashState::Activate(SceneObject& container, Transition transInInfo) {
     StateBase::Activate(container, std::move(transInInfo));
     dynamic_cast<SplashUI&>(*_ui).SetUp(splashState);
     if (splashState == SplashScreenState::Complete) splashState = SplashScreenState::NGW;
+    container.GetInParents<EarlyPresses>()->SetEnabled(false);
     AskForPrivacyLaws();
     Start(ActivateComplete());
+}
+
+void SplashState::Destroy() {
+    _ui->object().GetInParents<EarlyPresses>()->SetEnabled(true);
+    StateBase::Destroy();
 }
 
 void SplashState::AskForPrivacyLaws() {
@@ -68,7 +74,6 @@ Steps SplashUI::CountDown(float seconds) {
 
 // A logo is there for a second, and half of that it fades: buttons would miss the taps that come then.
 void SplashUI::OnUpdate() {
-    object().GetInParents<EarlyPresses>()->Forget();
     const Transform& logo = Part("SupportButton").transform();
     const Canvas& canvas = *object().GetInParents<Canvas>();
     for (const Touch& touch : Input::touches()) {

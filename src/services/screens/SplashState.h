@@ -10,6 +10,7 @@ public:
     void OnCreate() override;
     void Activate(SceneObject& container, Transition transInInfo) override;
     void AddEvents() override;
+    void Destroy() override;
     eDeepLinkError IsDeepLinkingSafe() override { return eDeepLinkError::NONE; }
 
 private:

@@ -25,9 +25,11 @@ void WorldInputDPadUI::OnCreate() {
 }
 
 void WorldInputDPadUI::OnUpdate() {
-    if (!_enabled) return;
-    if (const auto finger = FindSteeringFinger()) return UpdateDirectionFromTouchPosition(*finger);
-    if (const auto mouse = FindMouseOnPad()) return UpdateDirectionFromTouchPosition(*mouse);
+    if (!isEnabled()) return;
+    if (_enabled) {
+        if (const auto finger = FindSteeringFinger()) return UpdateDirectionFromTouchPosition(*finger);
+        if (const auto mouse = FindMouseOnPad()) return UpdateDirectionFromTouchPosition(*mouse);
+    }
     SetDirection(HudKeys::AreForButtons() ? eDirection::NONE : DirectionOfKeys());
 }
 
@@ -115,6 +117,7 @@ void WorldInputDPadUI::SetPositionOut() {
 }
 
 Steps WorldInputDPadUI::TweenIn() {
+    _isComing = true;
     _tutorialATip.SetWidgetIn(object(), true);
     co_await MoveAnchoredTo(object(), Axis::Y, _startingPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
     SetEnabled(true);
@@ -128,6 +131,7 @@ Steps WorldInputDPadUI::TweenOut() {
 
 void WorldInputDPadUI::SetEnabled(bool enabled) {
     _enabled = enabled;
+    _isComing = false;
     if (!enabled) SetDirection(eDirection::NONE);
 }
 

@@ -28,7 +28,8 @@ public:
     Steps TweenIn();
     Steps TweenOut();
     void SetEnabled(bool enabled);
-    bool isEnabled() const { return _enabled; }
+    // Keys steer while the pad still slides in.
+    bool isEnabled() const { return _enabled || _isComing; }
     void SetATipActive(bool active);
     // Whether one of the keys that steer is down.
     static bool IsAKeyHeld();
@@ -47,7 +48,7 @@ private:
 
     Ref<Image> _sprite;
     float _startingPositionY = 0;
-    bool _enabled = false;
+    bool _enabled = false, _isComing = false;
     int _trackingTouch = -1;
     eDirection _keyDirection = eDirection::NONE;
     WorldInputTip _tutorialATip{{0, 75}};
