@@ -102,6 +102,25 @@ TEST(Online, PlayersInviteEachOtherToBattles) {
     EXPECT_THAT(players.b->Do("tree"), HasSubstr("MPBattle"));
 }
 
+TEST(Online, WhoWaitsBehindAnotherInvitationIsShownNext) {
+    TwoPlayers players;
+    players.EnterWorld();
+    NameServer(players.folder / "c", players.server.address());
+    GameProcess third(players.folder / "c");
+    third.Do("online Anna");
+    players.Step(2);
+    players.a->Do("fight Wolf");
+    players.Step(1);
+    third.Do("fight Wolf");
+    third.Do("step .5");
+    players.Step(1);
+    EXPECT_THAT(players.b->Do("tree ChallengeNotification"), HasSubstr("\"Ulf\""));
+    players.a.reset();  // who leaves takes it back
+    players.a.emplace(players.folder / "a");
+    players.Step(1);
+    EXPECT_THAT(players.b->Do("tree ChallengeNotification"), HasSubstr("\"Anna\""));
+}
+
 // Also where the server hears of the menu only after the invitation.
 class BusyPlayer : public testing::TestWithParam<double> {};
 INSTANTIATE_TEST_SUITE_P(Online, BusyPlayer, testing::Values(0, 4));

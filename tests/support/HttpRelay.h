@@ -91,6 +91,8 @@ private:
                 .sin_port = htons(static_cast<std::uint16_t>(port)),
                 .sin_addr = {htonl(INADDR_LOOPBACK)}};
     }
+    // Games that the test starts meanwhile would keep the line open.
+    static int Socket() { return socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0); }
     static void Close(const Connection& connection) {
         for (const int end : connection.ends) close(end);
     }
@@ -115,7 +117,7 @@ private:
 
     void Carry() {
         for (pollfd door{_door, POLLIN, 0}; poll(&door, 1, 0) > 0;) {
-            const int game = accept(_door, nullptr, nullptr), server = socket(AF_INET, SOCK_STREAM, 0);
+            const int game = accept4(_door, nullptr, nullptr, SOCK_CLOEXEC), server = Socket();
             connect(server, reinterpret_cast<const sockaddr*>(&_server), sizeof _server);
             _connections.push_back({{game, server}});
         }
@@ -174,7 +176,7 @@ private:
     }
 
     const sockaddr_in _server;
-    const int _door = socket(AF_INET, SOCK_STREAM, 0);
+    const int _door = Socket();
     std::mutex _mutex;
     Line _line;
     double _now = 0, _since = 0;

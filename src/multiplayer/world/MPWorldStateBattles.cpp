@@ -54,7 +54,6 @@ void MPWorldState::InviteQueueChangeHandler(const std::vector<MPBattleInviteData
 void MPWorldState::UIInviteResponseHandler(const MPBattleInviteData& invite, bool isAccepted) {
     using enum eInviteReceivedReplySource;
     App::net->battleInvite->RespondToReceivedInvite(invite, isAccepted ? ACCEPTED : DECLINED);
-    if (!isAccepted) RefreshInvites();
 }
 
 void MPWorldState::UIInviteInfoHandler(const MPBattleInviteData& invite) {

@@ -52,6 +52,7 @@ void MPWorldUI::AddEvents() {
     Listen(_hud->EmoteBtnPressedEvent, &MPWorldUI::EmoteBarHandler);
     Listen(_challengeNotification->InviteResponseEvent, &MPWorldUI::InviteResponseHandler);
     Listen(_challengeNotification->InfoEvent, &MPWorldUI::InviteInfoHandler);
+    Listen(_challengeNotification->GoneEvent, &MPWorldUI::ShowNextChallenge);
     Listen(_userBox->StartedEvent, &MPWorldUI::UserBoxStartedHandler);
     Listen(_userBox->FinishedEvent, &MPWorldUI::UserBoxFinishedHandler);
     Listen(_userBox->CloseEvent, &MPWorldUI::UserBoxClosedHandler);
@@ -103,7 +104,7 @@ void MPWorldUI::TweenInStandard() {
     _input->TweenIn();
     _hud->TweenIn();
     _promoPack->TweenIn();
-    RefreshNotificationForBattleInvites(App::net->battleInvite->GetReceivedInvites());
+    ShowNextChallenge();
 }
 
 void MPWorldUI::TweenOutStandard() {
@@ -212,6 +213,10 @@ void MPWorldUI::RefreshNotificationForBattleInvites(const std::vector<Invite>& i
     if (challenge == invites.end()) return;
     _challengeNotification->SetUp(*challenge);
     _challengeNotification->TweenIn();
+}
+
+void MPWorldUI::ShowNextChallenge() {
+    RefreshNotificationForBattleInvites(App::net->battleInvite->GetReceivedInvites());
 }
 
 void MPWorldUI::HideChallengeNotification() {

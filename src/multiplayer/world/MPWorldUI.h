@@ -116,6 +116,7 @@ private:
     void InviteInfoHandler(const Invite& invite) { InviteInfoEvent(invite); }
     void RefreshUserBoxForBattleInvites(const std::vector<Invite>& invites);
     void RefreshNotificationForBattleInvites(const std::vector<Invite>& invites);
+    void ShowNextChallenge();
     void ShowQuestCompass();
 
     Ref<MPWorldTouch> _worldTouch;

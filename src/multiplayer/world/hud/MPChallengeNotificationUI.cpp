@@ -82,4 +82,5 @@ Steps MPChallengeNotificationUI::Slide(float y, bool isIn) {
     co_await MoveAnchoredTo(object(), {0, y}, _kInOutDuration).SetEase(Ease::Linear).Done();
     for (const auto& button : {_infoBtn, _acceptBtn, _declineBtn}) button->SetInteractable(isIn);
     object().SetActive(isIn);
+    if (!isIn) GoneEvent();
 }

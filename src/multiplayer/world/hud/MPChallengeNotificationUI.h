@@ -15,6 +15,7 @@ public:
 
     Event<const MPBattleInviteData&, bool> InviteResponseEvent;  // true: accepted
     Event<const MPBattleInviteData&> InfoEvent;
+    Event<> GoneEvent;  // there is room for the next one
 
     eMPChallengeNotificationUIState state = eMPChallengeNotificationUIState::OUT;
     std::optional<MPBattleInviteData> data;
