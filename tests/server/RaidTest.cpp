@@ -176,6 +176,19 @@ TEST_F(RaidTest, ABossThatNobodyBeatsGoesAndTheNextIsEasier) {
     });
 }
 
+TEST_F(RaidTest, NobodyHearsOfTheEndOfARaidThatNeverWas) {
+    Tell([&]() -> Task<void> {
+        PassUntil("INACTIVE");
+        bool hasEnded = false;
+        anna->onHeard = [&](const auto& event) { hasEnded |= event.name == ES_RAID_BOSS_REMOVED; };
+        co_await anna->Enter("Anna");
+        co_await anna->Ask(CheckEvents{});
+        PassUntil("BUILD_UP");
+        co_await anna->Hear(ES_RAID_BOSS_ADDED);
+        EXPECT_FALSE(hasEnded);
+    });
+}
+
 TEST_F(RaidTest, WhoPaidForNothingGetsItBack) {
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");

@@ -213,7 +213,7 @@ Nothing Raids::OnCheckEvents(Session& session, const CheckEvents&) {
     const Raid& raid = RaidOf(session.playerId);
     if (raid.state == INACTIVE) {
         // Whoever comes from a battle has missed its end.
-        server.Push(session.playerId, {ES_RAID_BOSS_REMOVED, {{"raid_event_id", raid.id}}});
+        if (!raid.id.empty()) server.Push(session.playerId, {ES_RAID_BOSS_REMOVED, {{"raid_event_id", raid.id}}});
         return {};
     }
     const bool hasMorePermits = GivePermits(session.playerId);
