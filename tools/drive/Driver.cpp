@@ -161,6 +161,8 @@ std::string Driver::Do(const std::string& line) {
             ChooseArguments(name);
             if (name == "RewardState")
                 GameDefs::ShowRewards(SharedStatInfo::rewardInfo, eStateAction::ADD_CURRENT_TO_CACHE);
+            else if (const StateBase* state = App::states->Get(name); state && !state->hideStateBellow)
+                App::states->OpenPopup(name);
             else App::states->OpenAbove(name);
             Step(1.5);
         } else if (command == "sample") {
