@@ -190,6 +190,32 @@ TEST_F(Campaign, AMenuInTheMiddleOfALedStepLeavesThePlayerFree) {
     EXPECT_FALSE(player.isForcedWalking);
 }
 
+// Who runs from one trainer may step into the sight of the next, and mustn't walk off while that one comes.
+TEST_F(Campaign, ThePadStaysAwayWhileTheNextTrainerComes) {
+    game.Do("sample");
+    Enter("Meadow:SegmentedWorldPortal");
+    TrainerNode* first = FindTrainer();
+    TrainerNode* next = nullptr;
+    for (TrainerNode* one : Engine::Get().FindAll<TrainerNode>())
+        if (one != first && one->trainerData()->type == eTrainerType::DEFAULT) next = one;
+    ASSERT_TRUE(first && next);
+    Meet(*first);
+    game.Step(4);
+    CloseDialogues();
+    EndBattle(eBattleOutcomeType::PLAYER_RAN);
+    ASSERT_FALSE(World().worldUI()->isTweenedIn);
+    Meet(*next, true);
+    while (!World().worldUI()->IsDialogueActive()) {
+        ASSERT_TRUE(World().IsBusy());
+        ASSERT_FALSE(World().worldUI()->isTweenedIn);
+        game.Step(Driver::kFrame);
+    }
+    CloseDialogues();
+    EndBattle(eBattleOutcomeType::PLAYER_RAN);
+    game.Step(12);
+    EXPECT_TRUE(World().worldUI()->isTweenedIn);
+}
+
 // A hint that nobody has read to its end comes again.
 TEST_F(Campaign, AHintStaysUntilItIsRead) {
     EnterTutorial();

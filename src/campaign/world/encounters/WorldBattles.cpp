@@ -192,7 +192,8 @@ Steps WorldBattles::TrainerPostBattleRunCo(Ref<TrainerNode> trainer) {
     trainer->SetDirection(trainer->setUpDirection);
     trainer->EnableSight(true);
     ui().tweenInputOnActivate = true;
-    if (world().isInputActive) ui().ActivateInput(true);
+    // Somebody else may come up already, and the player waits for them.
+    if (world().isInputActive && !world().IsBusy()) ui().ActivateInput(true);
     TryShowExitDimensionFTUE(trainer.get());
 }
 
