@@ -489,7 +489,7 @@ TEST_F(Campaign, IsBriskForWhoReads) {
 }
 
 TEST_F(Campaign, GivesSomethingToLookForwardToUntilTheEnd) {
-    constexpr int kCareers = 6;
+    constexpr int kCareers = 12;
     Diary diary;
     diary.Play(kCareers, Balance::kMostBadges);
     Diary::HalfHour late;
