@@ -12,19 +12,17 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
-#include "tests/profile/TemporaryFolder.h"
+#include "tests/online/OnlineGame.h"
 #include "tests/support/Events.h"
-#include "tests/support/SharedServer.h"
-#include "tests/support/TestGame.h"
 
 using Texts = MPGutterGladeFTUEDefs;
 
 // Gutterglade's story, on a server that lets newcomers in. Nobody can win the first of its battles there, and nobody can
 // lose the second.
-class GutterGlade : public testing::Test {
+class GutterGlade : public OnlineGame {
 protected:
     GutterGlade() {
-        SetEvents(folder / "server");
+        server.emplace(GLIMORA_SERVER_PROGRAM, "build/content/server", Data());
         ShareServer(*server, {folder / "game"});
         Begin();
     }
@@ -59,15 +57,11 @@ protected:
     }
     void EnterWorld() {
         game->Do("open MPWorldState");
-        ASSERT_TRUE(game->Reach("MPWorldState"));
+        ASSERT_TRUE(Reach("MPWorldState"));
     }
     static MPGutterGladeFTUEInfo& progress() { return *MPSharedStateInfo::MPGutterGladeFtueInfo; }
     static MPUserNode& player() { return *App::states->Get<MPWorldState>()->worldController()->player(); }
 
-    void Step(double seconds) {
-        server->Step(seconds);
-        game->Step(seconds);
-    }
     bool Shows(const std::string& part) { return game->Do("tree").find(part) != std::string::npos; }
     bool WaitFor(const std::string& part, double seconds = 20) {
         for (double time = 0; time < seconds; time += .25) {
@@ -92,7 +86,7 @@ protected:
         Step(1);
     }
     void Fight() {
-        ASSERT_TRUE(game->Reach("MPBattleState"));
+        ASSERT_TRUE(Reach("MPBattleState"));
         for (int i = 0; i < 400 && TestGame::Current() != "MPWorldState"; ++i) {
             const std::string tree = game->Do("tree");
             bool isPressed = false;
@@ -105,12 +99,8 @@ protected:
             if (!isPressed) game->Do("key Space .5");
             Step(.5);
         }
-        EXPECT_TRUE(game->Reach("MPWorldState"));
+        EXPECT_TRUE(Reach("MPWorldState"));
     }
-
-    TemporaryFolder folder;
-    std::optional<OwnServer> server{std::in_place, GLIMORA_SERVER_PROGRAM, "build/content/server", Data()};
-    std::optional<TestGame> game;
 };
 
 TEST_F(GutterGlade, APausedPartBeginsAnewAndNobodyIsLockedIn) {
@@ -164,7 +154,7 @@ TEST_F(GutterGlade, TheRewardsAreGivenOnce) {
     Listen();
     ASSERT_TRUE(Hears(Texts::GUTTERGLADE_DIMENSION_FTUE_ZORV_DIALOGUE_PART10));
     Listen();
-    ASSERT_TRUE(game->Reach("MPRewardState"));  // and the game ends before anybody has seen them
+    ASSERT_TRUE(Reach("MPRewardState"));  // and the game ends before anybody has seen them
     Begin();
     Step(3);
     EXPECT_EQ(App::net->player->data->coins, coins + 1000);

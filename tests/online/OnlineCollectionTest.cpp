@@ -10,14 +10,12 @@
 #include "net/NetworkFriendAPI.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/SaveDataController.h"
-#include "tests/profile/TemporaryFolder.h"
-#include "tests/support/SharedServer.h"
-#include "tests/support/TestGame.h"
+#include "tests/online/OnlineGame.h"
 #include "ui/Child.h"
 #include "ui/lists/ScrollMenu.h"
 
 // An online player at a server that gives newcomers many Kibbos of one kind.
-class OnlineCollection : public testing::Test {
+class OnlineCollection : public OnlineGame {
 protected:
     OnlineCollection() {
         std::filesystem::copy("build/content/server", folder / "content", std::filesystem::copy_options::recursive);
@@ -34,23 +32,9 @@ protected:
         game->Do("open MPWorldState");
         Step(1);
     }
-    void Step(double seconds) {
-        static constexpr double kPace = .1;
-        for (double time = 0; time < seconds; time += kPace) {
-            server->Step(kPace);
-            game->Step(kPace);
-        }
-    }
     void Tap(const std::string& where, double seconds = .7) {
         game->Do("tap " + where);
         Step(seconds);
-    }
-    bool Reach(const std::string& screen) {
-        for (int i = 0; i < 100; ++i) {
-            if (TestGame::Current() == screen && App::states->currentState()->isInputActive) return true;
-            Step(.1);
-        }
-        return false;
     }
     bool Comes(const std::function<bool()>& wanted) {
         for (int i = 0; i < 200 && !wanted(); ++i) Step(.1);
@@ -65,10 +49,6 @@ protected:
         ASSERT_TRUE(Reach("MPStorageEditDeckState"));
     }
     static const MPPlayerData& Player() { return *App::net->player->data; }
-
-    TemporaryFolder folder;
-    std::optional<OwnServer> server;
-    std::optional<TestGame> game;
 };
 
 TEST_F(OnlineCollection, DecksReachTheServerOnTheWayOut) {
