@@ -40,19 +40,14 @@ private:
             ++band.leaders;
             band.leadersBeaten += fight.isWon();
             band.leaderSeconds += fight.seconds;
-            auto& [fought, beaten] = _pace._leadersByBadge[fight.badges];
-            ++fought;
-            beaten += fight.isWon();
+            _pace._leadersByBadge[fight.badges].Count(fight);
         }
         if (fight.wantsToCatch) {
             ++band.hunts;
             band.caught += fight.outcome == eBattleOutcomeType::WILD_KIBBO_CAUGHT;
         }
-        if (isCouncil && PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers) {
-            auto& [fought, won] = _pace._lastBattle;
-            ++fought;
-            won += fight.isWon();
-        }
+        if (isCouncil && PlayerDefs::NextCouncilMember() == PlayerDefs::kMaxCouncilMembers)
+            _pace._lastBattle.Count(fight);
     }
 
     // What players notice as new: whom they meet or own, what they find and what shops have, what their Kibbos learn,
@@ -92,10 +87,7 @@ void Pace::Play(int careers) {
 void Pace::PlayPlain(int careers) {
     for (int seed = 1; seed <= careers; ++seed) {
         Career(static_cast<std::uint32_t>(seed), [this](const Career::Fight& fight) {
-            if (fight.opponent != eTrainerType::GYM_LEADER) return;
-            auto& [fought, beaten] = _leadersOfThePlain[fight.badges];
-            ++fought;
-            beaten += fight.isWon();
+            if (fight.opponent == eTrainerType::GYM_LEADER) _leadersOfThePlain[fight.badges].Count(fight);
         }).PlayTo(kMostBadges);
     }
 }
@@ -115,15 +107,14 @@ void Pace::Print() const {
                     Band::Percent(band.caught, band.hunts), kCaught[index], 3600 * band.coupons / band.seconds,
                     band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news));
     }
-    const std::pair<const char*, const std::map<int, std::pair<int, int>>&> players[] = {
+    const std::pair<const char*, const std::map<int, Score>&> players[] = {
         {"who reads", _leadersByBadge}, {"a plain player, who hardly ever switches", _leadersOfThePlain}};
     for (const auto& [name, leaders] : players) {
         if (leaders.empty()) continue;
         std::printf("\nLeaders beaten at each badge by %s, in %%:", name);
         for (const auto& [badges, score] : leaders) {
-            std::printf("%s%d: %.0f", badges % 15 == 1 ? "\n" : "  ", badges, Band::Percent(score.second, score.first));
+            std::printf("%s%d: %.0f", badges % 15 == 1 ? "\n" : "  ", badges, score.percent());
         }
     }
-    std::printf("\n\nThe last battle is won by %.0f %%; the goal is two of three.\n\n",
-                Band::Percent(_lastBattle.second, _lastBattle.first));
+    std::printf("\n\nThe last battle is won by %.0f %%; the goal is two of three.\n\n", _lastBattle.percent());
 }

@@ -35,12 +35,20 @@ public:
 
 private:
     class Reader;
+    struct Score {
+        int fought = 0, won = 0;
+
+        void Count(const Career::Fight& fight) {
+            ++fought;
+            won += fight.isWon();
+        }
+        double percent() const { return Band::Percent(won, fought); }
+    };
     static constexpr double kLongWait = 15 * 60;
     // A blow that fells what was to be caught makes nobody happy: it should happen no more often than this.
     static constexpr int kCaught[] = {46, 71, 71, 67, 47, 32, 35, 36, 38};
 
     Band _bands[std::size(kBands) - 1];
-    // Fought, beaten.
-    std::map<int, std::pair<int, int>> _leadersByBadge, _leadersOfThePlain;
-    std::pair<int, int> _lastBattle;
+    std::map<int, Score> _leadersByBadge, _leadersOfThePlain;
+    Score _lastBattle;
 };
