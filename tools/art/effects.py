@@ -85,7 +85,7 @@ def lines(t, color, count, long, lean, thick):
         start = -long + 2 * long * max(0, min(.7, k - 1.5))
         left = [(bow(start)[0], start, 1), (bow((start + end) / 2)[0] - w, (start + end) / 2), (bow(end)[0], end, 1),
                 (bow((start + end) / 2)[0] + w, (start + end) / 2)]
-        art += flat(curve(left), color, LINE * .9)
+        if w > thick * .45: art += flat(curve(left), color, LINE * .9)  # thinner, only its ink would be left
     return art
 
 

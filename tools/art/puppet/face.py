@@ -1,4 +1,6 @@
 """Eyes, mouths and what else looks at you."""
+import math
+
 from .lines import INK, flat, mix, oval, smooth
 from .moods import brow_in, eye_in, marks, mouth_in
 
@@ -125,6 +127,6 @@ def face(head, f, skin):
             if b is not None:
                 art += s.line([(-r * 0.7, r * (1.35 - b * a)), (r * 0.7, r * (1.35 + b * a))], 1.9)
     s = head.spot(0, f.get("low", f.get("high", 0) - 0.42), 0.5)
-    if s and f.get("mouth"):
+    if s and f.get("mouth") and math.cos(math.radians(head.turn + head.stage.yaw)) > 0.4:
         art += mouth(s, R * f.get("wide", 0.2), f["mouth"])
     return art + marks(head, head.stage.mood, f.get("gap", 30), f.get("high", 0))

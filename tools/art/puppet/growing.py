@@ -108,14 +108,14 @@ class Growing:
                 oval(R * 0.04, R * 0.025, -R * 0.05, R * 0.04), "#FFFFFF"
             )
         s = b.spot(0, -0.15, 0.5)
-        if s and mouth:
+        if s and mouth and math.cos(math.radians(o.turn + self.s.yaw)) > 0.4:
             over += mouth_of(s, R * wide, mouth)
         b.draw(self.color(color), depth=o.depth + 1.2 * self.near, inside=art, over=over)
         self.snout = b
 
     def part_beak(self, long=0.75, thick=0.26, u=-0.18, color="beak", blunt=0.35):
         h = self.head
-        a, R = h.at(0, u, 0.75), h.rx
+        a, R = h.at(0, u, 0.95 if self.pose == "side" else 0.75), h.rx
         tip = (a[0], a[1] - 0.1 * R * long, a[2] + R * long)
         self.tube([a, tip], [R * thick, R * thick * blunt], color, depth=h.depth + self.near)
 
@@ -356,7 +356,6 @@ class Growing:
                 joints,
                 radii,
                 color,
-                melt=b if color == "skin" and self.away else None,
                 depth=depth,
                 inside="".join(flat(d, self.color(rings)) for d in edges) if rings else "",
             )

@@ -6,14 +6,18 @@ from .stage import ribbon, sides
 
 
 class Plans:
+    def lift(self, step):
+        """How high a foot is: the one in front, but from the front the one behind, or it would seem to stand still."""
+        return 12 * max(0, -step if self.pose == "down" else step)
+
     def foot(self, side, x, z, r, color="trim", long=1.35, depth=None):
         step = self.swing * side
-        at = (x * side, r * 0.62 + max(0, step) * 12, z + step * 22)
+        at = (x * side, r * 0.62 + self.lift(step), z + step * 22)
         self.solid(at, r, r * 0.72, r * long, boxy=2.4, taper=-0.12).draw(self.color(color), depth=depth)
 
     def leg(self, side, hip, foot, r, color="skin", sock="trim", step=None, depth=None):
         step = self.swing * side if step is None else step
-        x, y, z = foot[0], r * 0.55 + max(0, step) * 12, foot[1] + step * 22
+        x, y, z = foot[0], r * 0.55 + self.lift(step), foot[1] + step * 22
         high = self.s((x, y + r * 0.55, z))[1]
         art = (
             flat("M-99 %.0fH611V611H-99Z" % high, self.color(sock)) + self.s.line("M-99 %.0fH611" % high, 0.8)
@@ -31,14 +35,13 @@ class Plans:
     def arm(self, b, side, az=75, u=-0.1, long=0.35, thick=0.17, color="skin", up=-0.35):
         if self.bust:
             return
-        R, a, h = b.rx, b.at(az * side, u, 0.7 if color == "skin" else 0.95), b.at((az - 12) * side, u, 1 + long)
+        R, a, h = b.rx, b.at(az * side, u, 0.95), b.at((az - 12) * side, u, 1 + long)
         h = (h[0], h[1] + up * long * R * 2 + self.swing * side * 5, h[2] - self.swing * side * 12)
         self.hands[side] = h
         self.tube(
             [a, h],
             [R * thick * 0.85, R * thick * 1.1],
             color,
-            melt=b if color == "skin" else None,
             depth=b.depth + (-1 if self.s.depth((side, 0, 0)) < -0.2 else 1),
         )
 
@@ -103,7 +106,6 @@ class Plans:
                 [sh, (x * 1.12, b.c[1] * 0.62, 10), (x, arms + max(0, -self.swing * a) * 14, 30 - self.swing * a * 22)],
                 [arms * 0.95, arms * 0.8, arms * 1.25],
                 "skin",
-                melt=b,
             )
             self.hands[a] = (x, arms * 1.2, 30 + arms * 0.8)
         self.skin(b, "coats2", gloss=14)
@@ -118,15 +120,15 @@ class Plans:
         for i, a in enumerate((-1, 1)):
             step = self.swing * a
             if shanks:
-                hub, to = (w * 0.12 * a, legs + 24, 0), (w * 0.5 * a, 4 + 14 * max(0, step), 8 + step * 24)
+                hub, to = (w * 0.12 * a, legs + 24, 0), (w * 0.5 * a, 4 + self.lift(step), 8 + step * 24)
                 self.prop(shanks[i], hub, [p - q for p, q in zip(to, hub)], b.depth - 20 + a)
                 continue
             self.foot(a, w * 0.42, 24, w * 0.24, feet, 1.7)
             self.tube(
-                [(w * 0.38 * a, legs + 20, 0), (w * 0.42 * a, 16 + 10 * max(0, step), 8 + step * 18)],
+                [(w * 0.38 * a, legs + 20, 0), (w * 0.42 * a, 16 + self.lift(step), 8 + step * 18)],
                 [9, 8],
                 feet,
-                depth=-20,
+                depth=min(-20, self.s.depth((w * 0.42 * a, 0, 24 + step * 22)) - 1),
             )
         if neck > 1.05:
             self.tube(
@@ -267,7 +269,7 @@ class Plans:
         for a in (-1, 1):
             step = self.swing * a
             self.tube(
-                [(w * 0.42 * a, legs + 22, 0), (w * 0.44 * a, 22 + 12 * max(0, step), 4 + 20 * step)],
+                [(w * 0.42 * a, legs + 22, 0), (w * 0.44 * a, 22 + self.lift(step), 4 + 20 * step)],
                 [11, 11],
                 feet,
                 depth=o.depth - 80,

@@ -49,7 +49,7 @@ class Stage:
     def add(self, depth, art, rim=""):
         self.parts.append((depth, art, rim))
 
-    def part(self, depth, pts, fill, lines=None, inside="", over="", corner=None, gloss=0, edge=None, shade=True):
+    def part(self, depth, pts, fill, lines=None, inside="", over="", corner=None, gloss=0, edge=None, shade=True, whole=None):
         """One piece. lines: the stretches of its edge that get ink (all of it if absent); inside: drawings cut off
         at its edge; over: drawings that may stick out; gloss: size of the highlight; edge: how points become an edge.
         """
@@ -65,19 +65,20 @@ class Stage:
                 f'<ellipse cx="{x:.0f}" cy="{y:.0f}" rx="{gloss:g}" ry="{gloss * .5:.1f}" '
                 f'transform="rotate(-38 {x:.0f} {y:.0f})" fill="#fff" fill-opacity=".85"/>'
             )
+        if whole:
+            self.add(depth, self.line(whole, 2) + flat(whole, fill) + self.cut(whole, inside) + over, whole)
+            return
         edges = "".join(smooth(l, False) for l in lines) if lines is not None else d
         self.add(depth, flat(d, fill) + self.cut(d, inside) + self.line(edges) + over, d)
 
     def svg(self, box=(0, 0, 512, 512), cut=None):
         """The picture. cut: a path that the figure is cut along, sticker fashion."""
-        rim = "".join(d for _, _, d in self.parts)
         art = "".join(s for _, s, _ in sorted(self.parts, key=lambda p: p[0]))
-        w, d = OUTER * self.weight, rim
-        rim = ink(d, 2 * w, self.pen, self.pen)
+        w = OUTER * self.weight
+        around = lambda wide, color: "".join(ink(d, 2 * wide, color, color) for _, _, d in self.parts if d)
+        rim = around(w, self.pen)  # one by one: together, pieces drawn the other way round would leave holes
         if self.margin:
-            rim = (
-                ink(d, 2 * (2 * w + self.margin), INK, INK) + ink(d, 2 * (w + self.margin), "#FFFFFF", "#FFFFFF") + rim
-            )
+            rim = around(2 * w + self.margin, INK) + around(w + self.margin, "#FFFFFF") + rim
         if cut:  # ink reaches the cut, colour stops a line width before it
             x, y, a, b = box
             k = 2 * w / a
@@ -221,6 +222,15 @@ def tube(stage, joints, radii, fill, melt=None, depth=None, **kw):
         l, r = (side[:k] for side in sides(stage, joints, wide))
         kw["over"] = stage.cut(melt.path(), flat(smooth(l + r[::-1] + cap(r[0], l[0])), fill))
     pts = left[1:-1] + cap(left[-1], right[-1]) + right[-2:0:-1] + cap(right[0], left[0])
+    if not melt:  # a union of discs has no knots where it bends sharply
+        n = 6 * (len(joints) - 1)
+        discs = []
+        for i in range(n + 1):
+            t = i * (len(joints) - 1) / n
+            x, y = stage([spline([j[k] for j in joints], t) for k in range(3)])
+            r = max(1, spline(radii, t)) * stage.scale - 2.5 * stage.weight
+            discs.append([(x + r * math.cos(a * math.tau / 40), y + r * math.sin(a * math.tau / 40)) for a in range(40)])
+        kw["whole"] = "".join("M" + "L".join("%.1f %.1f" % p for p in hull(a + b)) + "Z" for a, b in zip(discs, discs[1:]))
     stage.part(stage.depth(joints[-1]) if depth is None else depth, pts, fill, **kw)
 
 

@@ -12,7 +12,7 @@ class Wearing:
         measured in widths of the solid."""
         b = getattr(self, on)
         s = b.spot(az, u, least)
-        if not s:
+        if not s or (on == "head" and math.cos(math.radians(az + b.turn + self.s.yaw)) < 0.35):  # else it hangs beside the skin
             return
         art = ""
         for shape, x, y, w, h, color, line in draw:
@@ -29,7 +29,8 @@ class Wearing:
         art = "".join(self.call("coat", dict(c, b=o)) for c in coats)
         o.draw(
             self.color(color),
-            depth=b.depth + order * (1 if not self.away or at[1] > 0.6 else -1),
+            depth=b.depth + (order if not self.away else order + 10 * (on == "head")  # hats lie over long hair
+                             if at[2] == 0 or at[1] > 0.6 and at[2] < 0.9 else -order),
             inside=art,
             gloss=gloss,
         )
@@ -99,7 +100,7 @@ class Wearing:
         b = getattr(self, on)
         for a in (-1, 1) if pair else (1,):
             root = b.at(at[0] * a, at[1], at[2])
-            near = order or (1 if self.s.depth(root) - b.depth > -0.15 * b.rx else -1)
+            near = (order or 1) if self.s.depth(root) - b.depth > -0.15 * b.rx else -abs(order or 1)
             self.prop(
                 kind,
                 root,

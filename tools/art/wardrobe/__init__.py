@@ -44,8 +44,8 @@ class Person(Hats, Clothes, Belongings, Puppet):
         far, before = self.s.depth((a, 0, 0)) < -.2, reach[2] >= 30
         front = b.depth - (2 if far or (before and self.away) else -2)
         self.tube([shoulder, elbow, wrist], [thick * .8, thick * .8, thick * .95], self.col.get("sleeve", "cloth"),
-                  melt=None if far or "sleeve" in self.col else b, depth=front)
-        depth = front + .2 + (30 * self.near if before else 0)
+                  depth=front)
+        depth = front + .2 + (30 if before and not self.away else 0)
         color = next(c for c in ("glove2" if i else "glove", "glove", "skin") if c in self.col)
         self.solid(end, hand, hand).draw(self.color(color), depth=depth)
         self.hands.append((end, depth, hand))

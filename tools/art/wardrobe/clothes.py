@@ -57,7 +57,8 @@ class Clothes:
         for az, k in ((0, way), (180, -way)):
             s = b.spot(az, 0, .2)
             if s:
-                d = smooth(s([(-k * b.rx * .75, b.ry * 1.1), (0, b.ry * .08), (k * b.rx * 1.02, -b.ry * .6)]), False)
+                d = smooth(s([(-k * b.rx * .75, b.ry * 1.1), (0, b.ry * .08), (k * b.rx * 1.02, -b.ry * .6),
+                              (k * b.rx * 2.2, -b.ry * 1.25)]), False)
                 art += self.s.line(d, wide + 1.6) + self.s.line(d, wide, color=self.color(color))
         return art
 
@@ -112,9 +113,9 @@ class Clothes:
     # -- worn over it
     def part_cape(self, color="cape", wide=1.16, long=1.22, taper=-.24, u=-.25, lining=None):
         self.part_lump((180, u, .5), (wide, long, .5), on="body", color=color, form={"boxy": 3, "taper": taper},
-                       order=-12)
+                       order=-12 if self.away else -99)      # behind the feet
 
-    def part_scarf(self, color="scarf", u=.72, size=.8, tall=.24, ruffle=0, boxy=2.4, order=3):
+    def part_scarf(self, color="scarf", u=.72, size=.8, tall=.24, ruffle=0, boxy=2.4, order=2):
         self.part_lump((0, u, 0), (size, tall, size), on="body", color=color, form={"ruffle": ruffle, "boxy": boxy},
                        order=order)
 
@@ -146,7 +147,8 @@ class Clothes:
         for az, k in ((0, 1), (180, -1)):
             s = b.spot(az, 0, .2)
             if s:
-                d = smooth(s([(-k * b.rx * .62, b.ry * .95), (0, b.ry * .1), (k * b.rx * 1.02, -b.ry * .45)]), False)
+                d = smooth(s([(-k * b.rx * .62, b.ry * .95), (0, b.ry * .1), (k * b.rx * 1.02, -b.ry * .45),
+                              (k * b.rx * 2.2, -b.ry * .8)]), False)
                 self.s.add(b.depth + .3,
                            self.s.cut(b.path(), self.s.line(d, 2.6) + self.s.line(d, 1.1, color=self.color(color))))
         o = self.solid(b.at(86, -.55, 1.1), 19, 24, 27, boxy=4)

@@ -63,9 +63,9 @@ class Hats:
             a, b = (self.s([p + (q - p) * k for p, q in zip(joints[0], tip)]) for k in (v - .07, v + .07))
             across = f"M{a[0] - R * 2:.0f} {a[1] - 6:.0f}L{a[0] + R * 2:.0f} {a[1] + 6:.0f}"
             art += ink(across, abs(a[1] - b[1]), self.color(stripes))
-        self.tube(joints, [r * R, r * R * .58, R * .07], color, depth=h.depth + 1, inside=art)
+        self.tube(joints, [r * R, r * R * .58, R * .07], color, depth=h.depth + 10 * self.away + 1, inside=art)
         if brim: self.part_lump((0, u, 0), (brim, .13, brim), color=color, form={"boxy": 2.6}, order=1.1)
-        if bobble: self.solid(tip, R * .2, R * .2).draw(self.color(bobble), depth=h.depth + 1.2)
+        if bobble: self.solid(tip, R * .2, R * .2).draw(self.color(bobble), depth=h.depth + 10 * self.away + 1.2)
 
     def part_fold(self, pts, creases=(), color="paper", u=.55, corner=5, shade=True):
         """Something folded on the head. pts: [x, y, z] in widths of the head; creases: pairs of their numbers."""
@@ -77,7 +77,7 @@ class Hats:
         flatly = [self.s(p) for p in space]
         lines = "".join(self.s.line("M%.0f %.0fL%.0f %.0f" % (*flatly[i], *flatly[j]), .8) for i, j in creases
                         if self.s.depth(space[i]) + self.s.depth(space[j]) > 2 * self.s.depth((x, y, z)) - 4)
-        self.s.part(h.depth + 1.5, hull(flatly), self.color(color), corner=corner, inside=lines, shade=shade)
+        self.s.part(h.depth + 10 * self.away + 1.5, hull(flatly), self.color(color), corner=corner, inside=lines, shade=shade)
 
     def part_crown(self, r=.72, tall=.5, u=.6, color="#FFC93C", teeth=4, jewel="trim"):
         h, R = self.head, self.head.rx
@@ -90,7 +90,7 @@ class Hats:
         foot = [spot((.5 - i / 6) * math.pi, 0) for i in range(7)]
         beads = "".join(self.s.line(smooth(oval(6, 6, *spot((i / n - .5) * math.pi, .22))), .7, self.color(jewel))
                         for i in range(1, n, 2))
-        self.s.part(h.depth + 1.5, top + foot, self.color(color), corner=5, inside=beads)
+        self.s.part(h.depth + 10 * self.away + 1.5, top + foot, self.color(color), corner=5, inside=beads)
 
     def part_bubble(self, size=1.26, color="#BFE9FF"):
         """A glass bowl around the head."""
