@@ -55,7 +55,13 @@ def person(name, build, hands, skin, hair, cloth, trousers, shoe, looks, above=(
                    **colors}}
 
 
+def tufts(shape, sizes, wide=.9):
+    """Hair that stands up."""
+    return piece("crest", shape=shape, sizes=sizes, color="hair", first=42, last=-46, wide=wide, fan=.3, behind=True)
+
+
 HOOD = piece("hood")
+SPIKES = tufts("spike", (.5, .7, .8, .7, .5), 1.6)
 HAIR = piece("hair", front=.62, side=.05, back=-.5)
 SHORT = piece("hair", front=.72, side=.2, back=-.35)
 NEAT = piece("hair", front=.66, side=.1, back=-.45, tufts=False)
@@ -63,7 +69,6 @@ BOB = piece("locks", long=.3, wide=1.14, high=.9)
 LONG = piece("locks", long=.75, wide=1.12, high=1.2)
 CURLS = piece("locks", long=-.15, wide=1.3, high=1.12, ruffle=11)
 BUN = piece("lump", at=(180, 1.02, .2), size=(.46, .4, .46), color="hair", order=-1)
-SPIKES = piece("crest", shape="spike", sizes=(.5, .7, .8, .7, .5), color="hair", first=50, last=-70, wide=1.1, fan=.25)
 PIGEON = [piece("bit", at=(.12, 1.14, 0), size=(.36, .2, .24), color=GREY),
           piece("bit", at=(-.2, 1.42, 0), size=(.17, .17, .17), color=GREY, order=2.1),
           piece("bit", at=(-.42, 1.4, 0), size=(.12, .05, .06), color=SUN, order=2),
@@ -81,12 +86,20 @@ def sign(shape, size=.34, u=.05, color=SUN, az=0, line=.9):
     return piece("emblem", shape=shape, size=size, u=u, color=color, az=az, line=line)
 
 
-def cap(color, band=None, visor=True):
-    """A flat cap, its visor to the front."""
-    peak = ([piece("lump", at=(0, .46, .95), size=(.62, .09, .36), color=color, form={"boxy": 2.4}, order=1.2)]
-            if visor else [])
+def band(color):
+    """Around the hair."""
+    return piece("bands", at=[.66], thick=.2, color=color)
+
+
+def peak(color):
+    """What shades the eyes."""
+    return piece("lump", at=(0, .46, .95), size=(.64, .13, .36), color=color, form={"boxy": 2.4}, order=1.2)
+
+
+def cap(color, trim=None):
+    """A flat cap, its peak to the front."""
     return [piece("lump", at=(0, .74, 0), size=(.96, .36, .94), color=color, form={"boxy": 2.6},
-                  coats=[piece("bands", at=[-.35], thick=.6, color=band)] if band else ()), *peak]
+                  coats=[piece("bands", at=[.2], thick=.42, color=trim)] if trim else ()), peak(color)]
 
 
 # ---------------------------------------------------------------- whom one can be
@@ -95,7 +108,7 @@ person("AvatarZorvDefault", CHILD, READY, HONEY, CHESTNUT, SUN, VIOLET, CORAL, f
 person("AvatarMurkvaneZorv", CHILD, READY, ROSE, BLACK, "#6A4FB8", "#4B3A78", CORAL,
        face("sleepy", "fang", iris=CORAL, blush=None),
        [piece("hair", front=.5, side=.1, back=-.6, tufts=False)], [piece("shirt", color=WHITE), piece("tie", long=.4)],
-       [piece("cape", color="#4B3A78", wide=1.3), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
+       [piece("cape", color="#4B3A78", wide=1.5), piece("ears", shape="fold", size=.4, az=88, u=-.05, lean=1.2),
         piece("scarf", color=CORAL, tall=.14)])
 person("AvatarScaldrin", CHILD, READY, SAND, "#3C2463", LEAF, "#43A03A", CORAL, face("fierce", "fang", iris=SUN),
        [HOOD],
@@ -112,8 +125,7 @@ person("AvatarBrenviTheDestroyer", CHILD, HOLD, TAN, "#B0502E", KRAFT, NAVY, STE
        {"sleeve": CORAL}, cover=KRAFT, skull={"boxy": 4}, form={"boxy": 6, "taper": 0})
 person("AvatarDrThistlewane", CHILD, HOLD, PEACH, MAUVE, WHITE, TEAL, DUSK, face("wide", "grin", iris=LEAF), [HAIR],
        [piece("buttons", color=TEAL)],
-       [piece("crest", shape="spike", sizes=(.5, .62, .66, .56, .46), color="hair", first=46, last=-70, wide=.9,
-              fan=.1), piece("goggles", u=.34, color=DUSK),
+       [SPIKES, piece("goggles", u=.34, color=DUSK),
         held("flask", turn=-10)], {"beak": SUN})
 person("AvatarMrWobblekin", CHILD, CHEER, ROSE, CORAL, SKY, SUN, CORAL, face("joy", "grin"),
        [piece("hair", front=.75, side=.2, back=-.4)],
@@ -123,9 +135,9 @@ person("AvatarMrWobblekin", CHILD, CHEER, ROSE, CORAL, SKY, SUN, CORAL, face("jo
         piece("lump", at=(0, -.18, 1.02), size=(.17, .16, .17), color=CORAL),
         piece("cone", color=VIOLET, stripes=SUN, bobble=CORAL, r=.5, tall=1),
         piece("scarf", color=WHITE, ruffle=11, size=1.0, tall=.24)])
-person("AvatarGoalie", CHILD, CHEER, TAN, BLACK, LEAF, WHITE, DUSK, face(mouth="grin", iris=CORAL), [HAIR],
+person("AvatarGoalie", CHILD, CHEER, TAN, BLACK, LEAF, WHITE, DUSK, face(mouth="grin", iris=CORAL), [HAIR, band(WHITE)],
        [sign("one", .5, .05, WHITE)],
-       [BUN, piece("lump", at=(0, .6, 0), size=(1.0, .12, 1.0), color=WHITE)], {"glove": CORAL}, hand=32)
+       [BUN], {"glove": CORAL}, hand=32)
 person("AvatarCaptainCrayon", CHILD, HOLD, PEACH, GINGER, CORAL, NAVY, WOOD, face(mouth="smirk", iris=TEAL), [HAIR],
        [piece("bands", at=[.75, .25, -.25], thick=.24, color=WHITE), piece("belt", u=-.5, color=DUSK)],
        [BOB, piece("patch"), piece("mustache", w=.4, h=.14, u=-.34, color=VIOLET), held("pencil", turn=-20),
@@ -153,12 +165,12 @@ person("AvatarLunchChef", CHILD, HOLD, SAND, CHESTNUT, WHITE, "#5B86D8", CORAL, 
         held("ladle", turn=-14), piece("scarf", color=CORAL, tall=.14)])
 person("AvatarRockStar", CHILD, HOLD, HONEY, VIOLET, "#4B3A78", "#4B3A78", SUN, face(mouth="grin"), [SHORT],
        [sign("bolt", .55, 0)],
-       [piece("lump", at=(0, .95, .35), size=(.66, .46, .62), color="hair"),
+       [piece("lump", at=(0, .9, 1), size=(.66, .42, .5), color="hair"),
         piece("glasses", r=.42, shape="star", color=SUN, lens=CORAL), held("racket", turn=-20)])
 person("AvatarHallMonitor", CHILD, [[-58, 30, 36], [30, -46, 24]], DARK, BLACK, SKY, NAVY, WHITE,
-       face("fierce", "flat", iris=SKY), [NEAT],
+       face("fierce", "flat", iris=SKY), [NEAT, band(VIOLET)],
        [piece("sash", color=VIOLET, wide=5), sign("wax", .18, .3, SUN, 24)],
-       [CURLS, held("whistle"), piece("lump", at=(0, .55, 0), size=(1.0, .13, 1.0), color=VIOLET)])
+       [CURLS, held("whistle", size=1.3)])
 person("AvatarWizard", CHILD, HOLD, PEACH, SILVER, BLUE, "#31509E", SUN, face("wide", "smile", iris=VIOLET), [SHORT],
        [sign("star", .2, .2, SUN, -30), sign("cross", .18, -.3, SUN, 20), sign("star", .18, -.5, SUN, -34)],
        [piece("cone", color=BLUE, r=.68, tall=1.15, brim=1.2, stripes=SUN, lean=.3), piece("beard", w=.5, h=.42),
@@ -170,7 +182,7 @@ person("AvatarZorvSashAndCape", CHILD, CHEER, HONEY, CHESTNUT, CREAM, PLUM, SUN,
 # ---------------------------------------------------------------- trainers of the worlds
 person("TrainerLateLarry", CHILD, POINT, PEACH, GINGER, SKY, NAVY, CORAL, face("wide", None, iris=LEAF), [HAIR],
        [SHIRT],
-       [piece("crest", shape="leaf", sizes=(.4, .5, .36), color="hair", first=30, last=-40), piece("toast"),
+       [tufts("leaf", (.5, .6, .46)), piece("toast"),
         piece("backpack", color=CORAL, flap=SUN)], {"shoe2": WHITE})
 person("TrainerCopyKat", CHILD, HIPS, ROSE, BLACK, SUN, VIOLET, CORAL, face("round", "cat", iris=LEAF), [NEAT],
        [BUTTONS],
@@ -205,11 +217,11 @@ person("TrainerBusDriverBea", ROUND, FRONT, SAND, GINGER, "#2F8F8A", NAVY, DUSK,
        [BOB, *cap(NAVY, SUN), piece("glasses", r=.34, lens=DUSK), held("wheel", size=1.1)])
 person("TrainerExchangeEnzo", ADULT, POINT, SAND, "#5A3A2E", "#E8D5B0", "#8A4B2D", WOOD,
        face("sleepy", "smirk", iris=OLIVE, blush=None), [piece("hair", front=.7, side=.0, back=-.7)],
-       [BUTTONS], [piece("lump", at=(0, .92, .3), size=(.7, .3, .6), color="hair"),
+       [BUTTONS], [piece("lump", at=(0, .9, 1), size=(.7, .3, .5), color="hair"),
                    piece("scarf", color=CORAL, size=.9, tall=.26, boxy=2.2), held("suitcase")])
 person("TrainerDramaDelia", ADULT, [[-30, 108, 40], [26, -46, 34]], ROSE, "#8A2350", "#8A2350", "#5A1640", SUN,
        face("calm", "o", iris=PLUM, brow=-.35), [HAIR],
-       [piece("belt", color=SUN)], [LONG, piece("cape", color=RED, wide=1.35), piece("scarf", color=SUN, tall=.14),
+       [piece("belt", color=SUN)], [LONG, piece("cape", color=RED, wide=1.5), piece("scarf", color=SUN, tall=.14),
                                     held("skull", hand=1, size=.9)])
 person("TrainerSockSven", CHILD, WAVE, PEACH, BLOND, OLIVE, "#6A7A38", CORAL, face("round", "grin", iris=SKY), [SHORT],
        [piece("bands", at=[.2], thick=.3, color=CREAM)],
@@ -262,9 +274,9 @@ person("TrainerDetectiveDot", CHILD, HOLD, ROSE, "#4A2E3A", "#5FA39A", "#6A5A48"
         piece("bit", at=(0, 1.14, 0), size=(.12, .1, .12), color=CORAL), held("magnifier")])
 person("TrainerWinterWim", ROUND, CALM, PEACH, BLOND, "#5FA8E0", "#3C68A0", CORAL,
        face("wide", None, iris=TEAL, high=.1), [HAIR], [piece("bands", at=[.5, -.1, -.7], thick=.22, color=WHITE)],
-       [piece("scarf", color=CORAL, size=1.12, tall=.28, u=.56, order=8),
-        piece("scarf", color=SUN, size=1.06, tall=.26, u=.8, order=9),
-        piece("scarf", color=LEAF, size=.98, tall=.24, u=1.02, order=10),
+       [piece("scarf", color=CORAL, size=1.12, tall=.28, u=.56, order=8, boxy=4),
+        piece("scarf", color=SUN, size=1.06, tall=.26, u=.8, order=9, boxy=4),
+        piece("scarf", color=LEAF, size=.98, tall=.24, u=1.02, order=10, boxy=4),
         piece("lump", at=(0, .82, 0), size=(.96, .42, .94), color=CORAL, form={"boxy": 2.5},
               coats=[piece("bands", at=[-.2], thick=.5, color=WHITE)]),
         piece("lump", at=(0, 1.34, 0), size=(.26, .26, .26), color=WHITE, form={"ruffle": 8})], {"glove": CORAL})
@@ -297,9 +309,9 @@ person("TrainerChessChloe", CHILD, HOLD, ROSE, SILVER, WHITE, BLACK, BLACK,
         for u, row in ((.5, (-40, 0, 40)), (.14, (-20, 20)), (-.22, (-40, 0, 40)), (-.58, (-20, 20))) for az in row],
        [BOB, piece("crown", color=WHITE, jewel=BLACK), held("pawn", size=1.1)])
 person("TrainerDentistDina", ADULT, HOLD, BROWN, "#4A2E3A", "#BFF1EA", TEAL, WHITE, face("joy", "grin", wide=.26),
-       [NEAT], [BUTTONS, sign("heart", .2, .25, WHITE, 36)],
+       [NEAT, band(TEAL)], [BUTTONS, sign("heart", .2, .25, WHITE, 36)],
        [BUN, piece("lump", at=(0, .66, .98), size=(.24, .24, .1), color=STEEL, order=3),
-        piece("lump", at=(0, .6, 0), size=(1.0, .08, 1.0), color=TEAL), held("toothbrush", size=1.2, turn=-12)],
+        held("toothbrush", size=1.2, turn=-12)],
        {"glove": WHITE})
 person("TrainerSkaterSef", CHILD, CHEER, SAND, VIOLET, "#FF7FA8", "#3C3A80", SUN, face("wide", "grin", iris=TEAL),
        [HAIR], [sign("bolt", .46, 0)],
@@ -311,9 +323,9 @@ person("TrainerSkaterSef", CHILD, CHEER, SAND, VIOLET, "#FF7FA8", "#3C3A80", SUN
         piece("sticker", az=-62, u=.05, draw=[["box", 0, 0, .16, .07, CREAM, .8]])], {"glove": TEAL})
 person("TrainerMagicMilo", CHILD, HOLD, PEACH, BLACK, "#4B3A78", "#3C2463", DUSK, face("wide", None, iris=VIOLET),
        [NEAT], [piece("shirt", color=WHITE, w=.34), sign("tie", .24, .55, CORAL)],
-       [piece("mustache", w=.42, h=.14, u=-.34), piece("cape", color=CORAL, wide=1.35),
+       [piece("mustache", w=.42, h=.14, u=-.34), piece("cape", color=CORAL, wide=1.5),
         piece("hat", wide=1.06, tall=.4, r=.62, color="#4B3A78", band=CORAL),
-        piece("ears", shape="leaf", size=.34, wide=.4, az=14, u=1.52, lean=.2, color=WHITE, inside=PINK),
+        *[piece("bit", at=(x, 1.72, 0), size=(.13, .3, .1), color=WHITE, order=.5) for x in (-.17, .17)],
         held("wand")], size=.93)
 person("TrainerPlumberPam", BROAD, HOLD, HONEY, GINGER, SUN, BLUE, WOOD, face("round", "smirk", iris=BLUE), [HAIR],
        [piece("straps", color=CORAL, top=BLUE)],
@@ -328,7 +340,7 @@ person("TrainerSwimmingSofie", CHILD, CHEER, PEACH, CHESTNUT, TEAL, PEACH, CORAL
         piece("bands", at=[.8], thick=.12, color=WHITE)],
        [piece("bands", at=[.3, -.3], thick=.2, color=WHITE)],
        [piece("goggles", u=.42, color=DUSK),
-        piece("lump", on="body", at=(0, -.42, 0), size=(1.5, .34, 1.5), color=SUN, order=6,
+        piece("lump", on="body", at=(0, -.42, 0), size=(1.5, .34, 1.5), color=SUN, order=6, form={"boxy": 3.6},
               coats=[piece("spots", at=[[-50, .1, .16], [-10, .1, .16], [30, .1, .16], [150, .1, .16], [200, .1, .16]],
                            color=CORAL)])], {"beak": SUN, "sleeve": PEACH})
 person("TrainerRobotRoos", CHILD, [[-60, 20, 34], [60, 20, 34]], HONEY, CHESTNUT, STEEL, GREY, CORAL,
@@ -341,7 +353,7 @@ person("TrainerRobotRoos", CHILD, [[-60, 20, 34], [60, 20, 34]], HONEY, CHESTNUT
 person("TrainerGossipGloria", ROUND, HOLD, SAND, "#C2456A", VIOLET, PLUM, SUN, face("wide", "o", iris=TEAL, brow=-.3),
        [HAIR], [piece("spots", at=[[-34, .2, .1], [0, -.1, .1], [34, .2, .1], [-24, -.6, .1], [24, -.6, .1],
                                    [160, .1, .12], [205, -.3, .12]], color=PINK)],
-       [CURLS, piece("lump", at=(0, .9, .3), size=(.7, .4, .6), color="hair"), piece("glasses", r=.4, color=CORAL),
+       [CURLS, piece("lump", at=(0, .9, 1), size=(.7, .4, .5), color="hair"), piece("glasses", r=.4, color=CORAL),
         piece("scarf", color=SUN, tall=.14), held("tin phone", size=1.2)])
 person("TrainerShyShaun", CHILD, FRONT, ROSE, "#B0502E", "#7FBF8A", "#5A7A68", WOOD,
        face("sad", None, iris=LEAF, high=.02), [piece("hair", front=.26, side=-.2, back=-.6)], [],
@@ -361,7 +373,7 @@ person("TrainerGymLeader1", BROAD, [[-52, 78, 10], [34, -84, 40]], TAN, PLUM, CO
        [piece("lump", at=(180, 1.25, .3), size=(.85, .7, .8), color="hair", form={"facets": 11}, order=-1)])
 person("TrainerGymLeader2", ROUND, HIPS, PEACH, GINGER, STEEL, GREY, SUN, face("round", "smile", iris=BLUE),
        [piece("hood", w=.7, h=.62)], [piece("bands", at=[.05], thick=.14, color=CORAL)],
-       [piece("lump", on="body", at=(0, -.32, 0), size=(1.5, .1, 1.5), color=CORAL, order=20),
+       [piece("lump", on="body", at=(0, -.32, 0), size=(1.5, .15, 1.5), color=CORAL, form={"boxy": 3}, order=20),
         piece("mustache", w=.5, h=.18, color=GINGER),
         piece("protractor")],
        cover=STEEL, w=100, h=82, form={"taper": 0, "boxy": 2})
@@ -374,7 +386,7 @@ person("TrainerGymLeader3", TALL, HOLD, ROSE, BLACK, CORAL, RED, SUN, face("calm
 person("TrainerGymLeader4", ADULT, HOLD, HONEY, MAUVE, WHITE, DUSK, CORAL,
        face("sleepy", "smirk", iris=VIOLET, blush=None), [piece("hair", front=.3, side=.3, back=-.2)],
        [piece("bands", at=[.7, .1, -.5], thick=.28, color=SKY), piece("belt", u=-.62, color=WOOD)],
-       [piece("crest", shape="chip", sizes=(.5, .22, .6, .3), color="hair", first=40, last=-50, wide=.9),
+       [tufts("chip", (.5, .4, .6, .4)),
         piece("comb", size=.36, az=60, u=.62, color=CORAL), piece("comb", size=.36, az=-56, u=.7, color=TEAL, lean=-.4),
         held("scissors", turn=-16)])
 person("TrainerGymLeader5", ROUND, [[-44, -6, 34], [26, -46, 34]], SAND, SILVER, GREY, "#6A6E8C", CORAL,
@@ -469,9 +481,9 @@ person("CharacterZorvOrganiser", ADULT, [[-60, 40, 36], [26, -46, 34]], HONEY, "
         *[sign("box", .13, u, c, az) for u, c, az in ((-.1, SUN, -26), (-.3, TEAL, 2), (-.12, SKY, 28))]],
        [*ZORV, held("megaphone", turn=-46, size=1.1), *cap(WHITE, CORAL)])
 person("CharacterZorvTicket", ADULT, HOLD, BROWN, GINGER, "#FFE2A0", CORAL, DUSK, face("sleepy", "flat", iris=CORAL),
-       [SHORT], [piece("bands", at=[.8, .3, -.2, -.7], thick=.25, color=CORAL)],
-       [*ZORV, piece("lump", at=(0, .5, .35), size=(1.04, .1, 1.0), color=LEAF), held("tickets"),
-        piece("lump", on="body", at=(0, -.5, .4), size=(1.4, .5, 1.1), color=SKY, form={"boxy": 6}, order=12)])
+       [SHORT, band(LEAF)], [piece("bands", at=[.8, .3, -.2, -.7], thick=.25, color=CORAL)],
+       [*ZORV, peak(LEAF), held("tickets"),
+        piece("lump", on="body", at=(0, -.5, 0), size=(1.4, .5, 1.1), color=SKY, form={"boxy": 6}, order=12)])
 person("CharacterZorvDirty", ADULT, POINT, SAND, "#6A5444", "#8A8A5A", "#5A5A48", "#4A3A38",
        face("sleepy", "fang", iris=LEAF, blush=None), [piece("hair", front=.5, side=0, back=-.6)],
        [piece("spots", at=[[-40, .3, .18], [30, -.2, .24], [0, -.6, .16], [170, .1, .25]], color="#6A5A3E")],
@@ -492,7 +504,7 @@ person("ZorvCouncil1Bound", CHILD, CALM, ROSE, BLACK, TEAL, "#14897F", CORAL, fa
        [], [NOSE, BOB, piece("rope", color=WHITE), piece("glasses", r=.3, color=CORAL)], size=.74)
 person("NPCQuillwick", TALL, HOLD, HONEY, BLOND, WHITE, TEAL, CORAL, face("wide", "wobble", iris=TEAL), [HAIR],
        [sign("cross", .3, .2, CORAL), piece("belt", u=-.4, color=TEAL)],
-       [piece("ears", shape="feather", size=1.0, wide=.4, az=84, u=.1, lean=.4, back=.5, color=SKY, inside=WHITE),
+       [piece("ears", shape="feather", size=1.0, wide=.75, az=84, u=.1, lean=.4, back=.5, color=SKY, inside=WHITE),
         held("stretcher", size=1.1)])
 person("TrainerTutorial", CHILD, HOLD, ROSE, GINGER, SKY, "#4C7BB0", WHITE, face("wide", "grin", iris=LEAF), [HAIR],
        [sign("tick", .36, .05, WHITE)],
@@ -507,8 +519,8 @@ person("NPCGardener", ADULT, HOLD, TAN, CHESTNUT, LEAF, BLUE, CORAL, face("joy",
        [piece("straps", color=SUN, top=BLUE)],
        [LONG, piece("hat", wide=1.44, tall=.34, r=.72, color=SUN, band=CORAL, form={"boxy": 2.4}), held("can")])
 person("NPCFisher", ADULT, [[-76, 0, 34], [26, -52, 24]], SAND, WHITE, "#FFD23C", "#E0A020", TEAL,
-       face("sleepy", None, iris=SKY), [piece("hood", w=.76, h=.64, fringe=False)], [piece("buttons", color=TEAL)],
-       [piece("beard", w=.78, h=.62, u=-.8, coats=[sign("fish", .42, -.1, SKY)]),
+       face("sleepy", None, iris=SKY, high=.1), [piece("hood", w=.76, h=.64, fringe=False)],
+       [piece("buttons", color=TEAL)], [piece("beard", w=.74, h=.54, u=-.88, coats=[sign("fish", .42, -.1, SKY)]),
         piece("lump", at=(0, .5, 0), size=(1.3, .1, 1.3), color="#FFD23C"), held("rod", turn=-14)], cover="#FFD23C")
 person("NPCPainter", ADULT, HOLD, ROSE, "#5A2E4A", "#A8C8F0", "#6A5470", WOOD, face("sleepy", "smile", iris=PLUM),
        [NEAT], [piece("spots", at=[[-30, 0, .13], [26, .3, .1]], color=CORAL),
@@ -549,9 +561,9 @@ person("NPCTwitcher", ADULT, [[-16, 46, 60], [30, -46, 24]], TAN, CHESTNUT, OLIV
         piece("bit", at=(.2, 1.26, 0), size=(.17, .21, .17), color=SKY, order=.9)])
 person("NPCKnitter", ROUND, HOLD, ROSE, SILVER, PINK, "#C85A8A", WOOD, face("round", None, iris=VIOLET, high=.12),
        [HAIR], [piece("bands", at=[.4, -.2, -.8], thick=.3, color=CREAM)],
-       [BUN, piece("scarf", color=CORAL, size=1.16, tall=.3, u=.46, order=8),
-        piece("scarf", color=SUN, size=1.1, tall=.28, u=.7, order=9),
-        piece("scarf", color=TEAL, size=1.0, tall=.24, u=.92, order=10), held("needles", size=1.1)])
+       [BUN, piece("scarf", color=CORAL, size=1.16, tall=.3, u=.46, order=8, boxy=4),
+        piece("scarf", color=SUN, size=1.1, tall=.28, u=.7, order=9, boxy=4),
+        piece("scarf", color=TEAL, size=1.0, tall=.24, u=.92, order=10, boxy=4), held("needles", size=1.1)])
 person("NPCMayor", ROUND, HIPS, HONEY, SILVER, "#4B3A78", "#3C2463", DUSK, face("joy", "smile"),
        [piece("hair", front=.92, side=.1, back=-.4)], [piece("shirt", color=WHITE, w=.26), piece("chain")],
        [piece("mustache", w=.42, h=.16), held("scissors small", size=1.2),
@@ -591,11 +603,11 @@ person("TournamentMime", ADULT, [[-56, 30, 40], [50, 40, 40]], "#FFF8F0", BLACK,
        [piece("lump", at=(20, .9, .1), size=(.9, .24, .86), color=BLACK), piece("pane")], {"glove": WHITE})
 person("TournamentTwins", CHILD, CHEER, ROSE, BLOND, PINK, "#C85A8A", SUN, face("wide", "wobble", iris=TEAL), [HAIR],
        [piece("spots", at=[[-30, .2, .14], [30, -.1, .14], [0, -.5, .14]], color=SUN)],
-       [BOB, piece("crown", color=KRAFT, jewel=CORAL), piece("cape", color=PINK), piece("tag", az=70, u=.5)])
+       [BOB, piece("crown", color=KRAFT, jewel=CORAL), piece("cape", color=PINK), piece("tag", az=80, u=.66, out=1.25)])
 person("TournamentChampion", ADULT, HOLD, HONEY, "#C2456A", WHITE, CORAL, SUN,
        face("calm", "smirk", iris=TEAL, brow=-.1), [piece("hair", front=.66, side=.0, back=-.6)],
        [piece("belt", color=SUN), sign("star", .3, .3)],
-       [LONG, piece("lump", at=(0, .95, .3), size=(.74, .42, .6), color="hair"), piece("cape", color=BLUE, wide=1.45),
+       [LONG, piece("lump", at=(0, .9, 1), size=(.74, .42, .5), color="hair"), piece("cape", color=BLUE, wide=1.5),
         piece("rosettes"), held("trophy", size=1.1)])
 
 # ---------------------------------------------------------------- met online
@@ -604,10 +616,10 @@ person("CharacterMovingKibbosPemby", ADULT, HOLD, TAN, CHESTNUT, "#B7A05A", "#8A
        [piece("pigtails", long=.7, band=TEAL),
         piece("hat", wide=1.22, tall=.36, r=.78, color="#B7A05A", band=TEAL, form={"boxy": 2.2}), held("net"),
         held("bucket", hand=1)])
-person("CharacterSwapShop", ADULT, CHEER, SAND, GREY, TEAL, WOOD, WOOD, face("joy", "grin"), [SHORT], [],
+person("CharacterSwapShop", ADULT, CHEER, SAND, GREY, TEAL, WOOD, WOOD, face("joy", "grin"), [SHORT, band(SUN)], [],
        [*ZORV, piece("lump", on="body", at=(0, -.45, 1.0), size=(2.0, .62, .8), color=WOOD, form={"boxy": 7}, order=40,
                      coats=[piece("bands", at=[.98], thick=.4, color=SUN)]),
-                     piece("lump", at=(0, .5, .35), size=(1.04, .1, 1.0), color=SUN)])
+                     peak(SUN)])
 person("CharacterZorvSwapShop", ADULT, [[-58, 24, 30], [58, -24, 30]], PEACH, CHESTNUT, CORAL, DUSK, SUN,
        face("round", "smirk", iris=VIOLET), [SHORT], [piece("half", color=TEAL), piece("buttons", color=SUN)],
        [*ZORV, piece("hat", wide=1.1, tall=.4, r=.66, color=CORAL, band=TEAL), held("cup"), held("keys", hand=1)],
@@ -615,11 +627,11 @@ person("CharacterZorvSwapShop", ADULT, [[-58, 24, 30], [58, -24, 30]], PEACH, CH
 person("CharacterAnimeZorv", ADULT, [[-66, 12, 40], [26, -46, 34]], PEACH, SKY, WHITE, "#3C68A0", CORAL,
        face("wide", "grin", iris=VIOLET, size=.3, gap=25, blush=None), [HAIR],
        [piece("buttons", color=CORAL), piece("tie")],
-       [*ZORV, SPIKES, piece("cape", color=WHITE, wide=1.3), held("flask")])
+       [*ZORV, SPIKES, piece("cape", color=WHITE, wide=1.5), held("flask")])
 person("CharacterAnimeBorik", TALL, [[-20, 30, 60], [30, -46, 24]], ROSE, SILVER, DUSK, "#3C2463", CORAL,
        face("fierce", "smirk", iris=CORAL, size=.3, gap=25, blush=None), [piece("hair", front=.4, side=-.2, back=-.7)],
        [piece("belt", color=CORAL, buckle=STEEL), piece("shirt", color=CORAL, w=.16)],
-       [LONG, SPIKES, piece("cape", color=CORAL, wide=1.4), piece("scarf", color=CORAL, size=.9, tall=.3),
+       [LONG, SPIKES, piece("cape", color=CORAL, wide=1.5), piece("scarf", color=CORAL, size=.9, tall=.3),
         held("flowers", size=.9)])
 person("CharacterAnimeAnwe", CHILD, [[-70, -6, 40], [40, -30, -20]], TAN, TEAL, CORAL, NAVY, SUN,
        face("round", "grin", iris=SUN, size=.3, gap=25), [HAIR, piece("bands", at=[.62], thick=.16, color=WHITE)],
@@ -635,7 +647,7 @@ person("CharacterKingDorrik", ROUND, HOLD, "#A6DB8A", "#5FA84A", "#6BCB4F", "#4E
         piece("spots", at=[[-34, .3, .14], [12, -.4, .17], [60, .1, .16], [190, .1, .2]], color="#FF7FC0"),
         piece("spots", at=[[30, .4, .12], [-16, -.1, .12], [-56, -.4, .15], [150, -.2, .2]], color="#45C4E8")],
        [piece("beard", w=.66, h=.4, u=-.86), piece("mustache", w=.46, h=.16, u=-.36), piece("crown", jewel="#FF7FC0"),
-        piece("cape", color=VIOLET, wide=1.35), piece("scarf", color=WHITE, ruffle=11, tall=.2, size=1.0),
+        piece("cape", color=VIOLET, wide=1.5), piece("scarf", color=WHITE, ruffle=11, tall=.2, size=1.0),
         held("brush", turn=-16, size=1.2)], {"glove": "#FF7FC0", "glove2": "#A6DB8A"})
 for name, hands, looks, parts in (
         ("CharacterZoraSaleQuenna", HOLD, face("calm", "smirk", iris=SUN, brow=-.1),
@@ -643,7 +655,7 @@ for name, hands, looks, parts in (
         ("CharacterZoraSaleQuennaBattle", [[-50, 70, 20], [34, -50, 26]], face("fierce", "grin", iris=SUN),
          [piece("hat", wide=1.2, tall=.85, r=.6, color=VIOLET, band=SUN), held("hammer", turn=-24, size=1.2)]),
         ("CharacterZoraSaleQuennaPostBattle", HOLD, face("wide", "wobble", iris=SUN),
-         [piece("crest", shape="leaf", sizes=(.5, .6, .5), color="hair", first=40, last=-40),
+         [tufts("leaf", (.5, .6, .5)),
           held("broken hammer", turn=14, size=1.2)])):
     person(name, TALL, hands, BROWN, "#E0508A", VIOLET, PLUM, SUN, looks, [HAIR],
            [piece("shirt", color=SUN, w=.24), BUTTONS],

@@ -45,7 +45,7 @@ def eye(s, r, kind, iris, skin):
         art += s.line(
             [(-1.2 * r, h - k), (1.2 * r, h + k), (1.5 * r, 2 * r), (-1.5 * r, 2 * r)], 1.1, fill=skin, corner=1
         )
-    return s.stage.cut(d, art) + s.stage.line(d)
+    return s.stage.cut(d, art) + s.stage.line(d, s.pen)
 
 
 def mouth(s, m, kind):
@@ -88,7 +88,7 @@ def mouth(s, m, kind):
         )
         return s.stage.cut(
             edge, flat(edge, "#8A2350") + s.flat(oval(m * 0.5, m * 0.34, 0, -m * 0.72), "#FF6B57")
-        ) + s.stage.line(edge)
+        ) + s.stage.line(edge, s.pen)
     if kind == "gasp":
         return s.line(oval(m * 0.5, m * 0.72, 0, -m * 0.1), 1, True, "#8A2350") + s.flat(
             oval(m * 0.28, m * 0.2, 0, -m * 0.45), "#FF6B57"
@@ -106,7 +106,7 @@ def mouth(s, m, kind):
     edge = "M%.1f %.1fQ%.1f %.1f %.1f %.1fC%.1f %.1f %.1f %.1f %.1f %.1fZ" % (*p[0], *p[1], *p[2], *p[3], *p[4], *p[0])
     art = flat(edge, "#8A2350") + s.flat(oval(m * 0.5, m * 0.4, 0, -m * 0.8), "#FF6B57")
     art += s.flat([(-m * 0.75, m * 0.5), (m * 0.75, m * 0.5), (m * 0.6, -m * 0.08), (-m * 0.6, -m * 0.08)], "#fff", 4)
-    return s.stage.cut(edge, art) + s.stage.line(edge)
+    return s.stage.cut(edge, art) + s.stage.line(edge, s.pen)
 
 
 def face(head, f, skin):

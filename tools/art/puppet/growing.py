@@ -161,8 +161,10 @@ class Growing:
         fan=0,
         inside=None,
         on="head",
+        behind=False,
     ):
-        """A row over the head, from forehead (90) over the top (0) to the nape (-90). fan: spread to the sides."""
+        """A row over the head, from forehead (90) over the top (0) to the nape (-90). fan: spread to the sides.
+        behind: only what rises above the head is seen."""
         h, n = getattr(self, on), len(sizes)
         colors = [color] if isinstance(color, str) else color
         for i, k in enumerate(sizes):
@@ -181,7 +183,7 @@ class Growing:
                 up,
                 shape,
                 colors[i % len(colors)],
-                depth=h.depth + (1 if near > h.rz * 0.3 else -1) + near * 0.001,
+                depth=h.depth + (1 if near > h.rz * 0.3 and not behind else -1) + near * 0.001,
                 marks=[(shrink(shape), self.color(inside))] if inside else (),
             )
 

@@ -39,6 +39,10 @@ class Stage:
     def line(self, d, w=1, fill="none", color=None):
         return ink(d, INNER * w * self.weight, color or self.pen, fill)
 
+    def rimmed(self, d, fill, w=1):
+        """A shape with its line around it instead of on its edge, so that thin ones keep their colour."""
+        return self.line(d, 2 * w) + flat(d, fill)
+
     def cut(self, d, drawing):
         """The drawing, cut off at the edge d."""
         self.clips += 1
@@ -66,7 +70,7 @@ class Stage:
                 f'transform="rotate(-38 {x:.0f} {y:.0f})" fill="#fff" fill-opacity=".85"/>'
             )
         if whole:
-            self.add(depth, self.line(whole, 2) + flat(whole, fill) + self.cut(whole, inside) + over, whole)
+            self.add(depth, self.rimmed(whole, fill) + self.cut(whole, inside) + over, whole)
             return
         edges = "".join(smooth(l, False) for l in lines) if lines is not None else d
         self.add(depth, flat(d, fill) + self.cut(d, inside) + self.line(edges) + over, d)
@@ -97,10 +101,10 @@ class Stage:
 
 
 class Sticker:
-    """A spot on the skin of a solid: maps flat drawings onto it."""
+    """A spot on the skin of a solid: maps flat drawings onto it. pen: how much finer than usual it is drawn."""
 
-    def __init__(self, stage, x, y, squeeze, side):
-        self.stage, self.x, self.y, self.squeeze, self.side = stage, x, y, squeeze, side
+    def __init__(self, stage, x, y, squeeze, side, pen=1):
+        self.stage, self.x, self.y, self.squeeze, self.side, self.pen = stage, x, y, squeeze, side, pen
 
     def __call__(self, pts):
         k = self.stage.scale
@@ -110,7 +114,9 @@ class Sticker:
         return flat(chiselled(self(pts), corner) if corner else smooth(self(pts)), fill)
 
     def line(self, pts, w=1, closed=False, fill="none", corner=None, color=None):
-        return self.stage.line(chiselled(self(pts), corner) if corner else smooth(self(pts), closed), w, fill, color)
+        return self.stage.line(
+            chiselled(self(pts), corner) if corner else smooth(self(pts), closed), w * self.pen, fill, color
+        )
 
 
 class Solid:
@@ -120,6 +126,7 @@ class Solid:
     def __init__(self, stage, at, rx, ry, rz=None, boxy=2, taper=0, facets=0, ruffle=0, turn=0):
         self.stage, self.c, self.rx, self.ry, self.rz = stage, at, rx, ry, rz or rx
         self.boxy, self.taper, self.facets, self.ruffle, self.turn = boxy, taper, facets, ruffle, turn
+        self.pen = 1  # how fine the drawings on it are
 
     def at(self, az, u, out=1):
         """The point of the skin (or out times as far) at az degrees from the nose and height u (-1 to 1)."""
@@ -162,7 +169,7 @@ class Solid:
     def spot(self, az, u, least=0.35):
         """The sticker at that place, or None when it is round the corner."""
         f = math.cos(math.radians(az + self.turn + self.stage.yaw))
-        return Sticker(self.stage, *self.stage(self.at(az, u)), max(f, least), az) if f > 0.1 else None
+        return Sticker(self.stage, *self.stage(self.at(az, u)), max(f, least), az, self.pen) if f > 0.1 else None
 
     def band(self, u, v, fill):
         """A ring of colour around the solid between two heights."""

@@ -27,10 +27,10 @@ class Wearing:
         p, R = b.at(*at), b.rx
         o = self.solid(p, *(v * R for v in size), **form)
         art = "".join(self.call("coat", dict(c, b=o)) for c in coats)
+        around = at[2] == 0 or at[1] > 0.6 and at[2] < 0.9  # it looks alike from behind
         o.draw(
             self.color(color),
-            depth=b.depth + (order if not self.away else order + 10 * (on == "head")  # hats lie over long hair
-                             if at[2] == 0 or at[1] > 0.6 and at[2] < 0.9 else -order),
+            depth=b.depth + (-order if self.away and not around else order),
             inside=art,
             gloss=gloss,
         )
@@ -76,7 +76,7 @@ class Wearing:
         for i in range(3):
             teeth += [(0.6 - i * 0.46, 0), (0.6 - i * 0.46, -0.6), (0.32 - i * 0.46, -0.6), (0.32 - i * 0.46, 0)]
         d = chiselled([(x + (a * c - t * q) * R, y - (a * q + t * c) * R) for a, t in teeth], 2)
-        self.s.add(b.depth + 2, self.s.line(d, 1, self.color(color)), d)
+        self.s.add(b.depth + 2, self.s.rimmed(d, self.color(color)), d)
 
     def part_goggles(self, u=0.5, color="dark", glass="#BFF1EA"):
         """Pushed up on the forehead."""

@@ -18,9 +18,10 @@ class Person(Hats, Clothes, Belongings, Puppet):
         """hands: where portraits have them, from the shoulders; carry: on walks too. cover: hides the head's skin.
         free: the hands hold nothing, and follow the mood."""
         if free: hands = GESTURES.get(self.s.mood, hands)
-        if self.pose == "side": self.look = 30                  # hoods and hair would hide a profile
-        b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, **form)
-        self.skull((0, b.c[1] + h * neck + head * .62, 6), head, {"boxy": 2.25, **skull})
+        if self.pose == "side": self.look = 30                  # a profile would hide the face, and buttons
+        b = self.body = self.solid((0, legs + h * .9 + self.hop * .6, 0), w, h, w * .78, turn=self.look, **form)
+        self.skull((0, b.c[1] + h * neck + head * .62, 6 * self.near), head, {"boxy": 2.25, **skull})    # over the body
+        self.head.pen = min(1, head * self.s.scale / 110)       # small faces are drawn finely
         self.hands = []
         for i, a in enumerate((-1, 1)):
             step, x = self.swing * a, w * .5 * a
@@ -35,17 +36,17 @@ class Person(Hats, Clothes, Belongings, Puppet):
     def reach(self, a, i, b, w, h, thick, hand, hands, carry):
         """One arm."""
         shoulder = b.at(a * 84, .45, .8)
-        step = self.swing * a
-        reach = (a * w * .5, -h * .95, 10 - step * 34)                            # arms swing against the legs
+        far, profile = self.s.depth((a, 0, 0)) < -.2, self.pose == "side"
+        reach = (a * w * (.2 if profile else .5), -h * .95, 10 - self.swing * a * 34)   # arms swing against the legs
         if hands and (carry or self.pose in ("front", "back")): reach = hands[i]
         end = [p + q for p, q in zip(shoulder, reach)]
         elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
         wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]
-        far, before = self.s.depth((a, 0, 0)) < -.2, reach[2] >= 30
-        front = b.depth - (2 if far or (before and self.away) else -2)
+        before = reach[2] >= 30 and not self.away               # it is in front of the head, too
+        depth = b.depth + (-2 if far or (reach[2] >= 30 and self.away) else 2)
         self.tube([shoulder, elbow, wrist], [thick * .8, thick * .8, thick * .95], self.col.get("sleeve", "cloth"),
-                  depth=front)
-        depth = front + .2 + (30 if before and not self.away else 0)
+                  depth=depth)
+        depth += .2 + 30 * (before and not (far and profile))
         color = next(c for c in ("glove2" if i else "glove", "glove", "skin") if c in self.col)
         self.solid(end, hand, hand).draw(self.color(color), depth=depth)
         self.hands.append((end, depth, hand))

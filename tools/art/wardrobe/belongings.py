@@ -18,8 +18,11 @@ class Belongings:
             put = [(x + (a * math.cos(t) + b * math.sin(t)) * k, y - (b * math.cos(t) - a * math.sin(t)) * k)
                    for a, b in pts]
             d = chiselled(put, corner) if corner else smooth(put)
-            art += self.s.line(d, .9, color) if lined else flat(d, color)
-            if color != "none": rim += d
+            if color == "none":
+                art += self.s.line(d, .9)
+                continue
+            art += self.s.rimmed(d, color, .8) if lined else flat(d, color)
+            rim += d
         self.s.add(depth - .1, art, rim)
 
     def part_clap(self):

@@ -107,15 +107,19 @@ class Clothes:
     def coat_emblem(self, b, shape="star", size=.34, u=.05, color="#FFC93C", az=0, line=.9):
         s = b.spot(az, u, .2)
         if not s: return ""
-        pts, corner = [(x * b.rx * size, y * b.rx * size) for x, y in SIGNS[shape]], 3 if shape in CUT else None
-        return s.line(pts, line, True, self.color(color), corner) if line else s.flat(pts, self.color(color), corner)
+        r, corner = b.rx * size, 3 if shape in CUT else None
+        pts = [(x * r, y * r) for x, y in SIGNS[shape]]
+        if not line: return s.flat(pts, self.color(color), corner)
+        return s.line(pts, min(line, r * .045), True, self.color(color), corner)
 
     # -- worn over it
     def part_cape(self, color="cape", wide=1.16, long=1.22, taper=-.24, u=-.25, lining=None):
         self.part_lump((180, u, .5), (wide, long, .5), on="body", color=color, form={"boxy": 3, "taper": taper},
-                       order=-12 if self.away else -99)      # behind the feet
+                       order=-5 if self.away else -99)       # behind the feet
 
-    def part_scarf(self, color="scarf", u=.72, size=.8, tall=.24, ruffle=0, boxy=2.4, order=2):
+    def part_scarf(self, color="scarf", u=None, size=.9, tall=.24, ruffle=0, boxy=2.4, order=2):
+        """Below the chin, if u says nothing else."""
+        if u is None: u = (self.head.c[1] - self.head.ry - self.body.c[1]) / self.body.ry
         self.part_lump((0, u, 0), (size, tall, size), on="body", color=color, form={"ruffle": ruffle, "boxy": boxy},
                        order=order)
 
@@ -137,9 +141,9 @@ class Clothes:
         """Tied up, arms and all."""
         b = self.body
         o = self.solid(b.c, b.rx * 1.3, b.ry * .72, b.rx * 1.1, boxy=3.4)
-        art = "".join(o.band(u, u - .2, self.color(color)) + self.s.line(smooth(o.row(u), False), .8)
-                      + self.s.line(smooth(o.row(u - .2), False), .8) for u in rows)
-        o.draw(self.color("cloth"), depth=b.depth + 5 * 1, inside=art)
+        art = "".join(self.s.line(smooth(o.row(v), False), 1.6) for u in rows for v in (u, u - .2))
+        art += "".join(o.band(u, u - .2, self.color(color)) for u in rows)
+        o.draw(self.color("cloth"), depth=b.depth + 5, inside=art)
 
     def part_satchel(self, color="bag"):
         """A bag at the hip and its strap across the chest."""

@@ -3,6 +3,7 @@ import math
 
 from puppet.face import eye
 from puppet.lines import INK, SHAPES, chiselled, flat, ink, oval, smooth
+from puppet.stage import hull
 
 from .signs import CUT, SIGNS
 
@@ -23,7 +24,7 @@ class Hats:
     def part_locks(self, long=.45, wide=1.1, high=.95, color="hair", ruffle=0):
         """Long hair behind the face."""
         self.part_lump((180, -long, .16), (wide, high, .98), color=color, form={"boxy": 2.9, "ruffle": ruffle},
-                       order=-9)
+                       order=-.5 if self.away else -9)
 
     def part_pigtails(self, long=.9, out=.5, u=.1, thick=.22, color="hair", band="trim", up=-1, only=0):
         """One on each side, tied up, or on one side only."""
@@ -49,7 +50,7 @@ class Hats:
                  form={}):
         """A crown on a brim."""
         self.part_lump((0, u + tall * .85, 0), (r, tall, r), color=color, form={"boxy": 4, "taper": taper, **form},
-                       coats=[{"is": "bands", "at": [-.35], "thick": .42, "color": band}] if band else ())
+                       coats=[{"is": "bands", "at": [.2 * r / tall - .1], "thick": .42, "color": band}] if band else ())
         if brim: self.part_lump((0, u, 0), (wide, brim, wide), color=color, form={"boxy": 2.6}, order=1.1)
 
     def part_cone(self, r=.62, tall=1.3, u=.72, color="trim", lean=.15, brim=0, stripes=None, bobble=None):
@@ -57,15 +58,20 @@ class Hats:
         h, R = self.head, self.head.rx
         x, y, z = h.at(0, u, 0)
         tip = (x + lean * R, y + tall * R, z - lean * R)
-        joints = [(x, y, z), (x + lean * R * .3, y + tall * R * .5, z), tip]
-        art = ""
-        for v in (.28, .62) if stripes else ():
-            a, b = (self.s([p + (q - p) * k for p, q in zip(joints[0], tip)]) for k in (v - .07, v + .07))
-            across = f"M{a[0] - R * 2:.0f} {a[1] - 6:.0f}L{a[0] + R * 2:.0f} {a[1] + 6:.0f}"
-            art += ink(across, abs(a[1] - b[1]), self.color(stripes))
-        self.tube(joints, [r * R, r * R * .58, R * .07], color, depth=h.depth + 10 * self.away + 1, inside=art)
+
+        def across(v):
+            """The line around its front at a part of its height."""
+            px, py = self.s((x + lean * R * v * v, y + tall * R * v, z - lean * R * v * v))
+            half = (r * (1 - v) + .05) * R * self.s.scale
+            angles = [i * math.pi / 6 for i in range(7)]
+            return [(px - half * math.cos(a), py + half * .24 * math.sin(a)) for a in angles]
+
+        left, right = zip(*((row[0], row[-1]) for row in (across(v / 6) for v in range(1, 7))))
+        art = "".join(flat(smooth(across(v) + across(v + .15)[::-1]), self.color(stripes))
+                      for v in ((.2, .5) if stripes else ()))
+        self.s.part(h.depth + 1, across(0) + [*right, *left[::-1]], self.color(color), corner=5, inside=art)
         if brim: self.part_lump((0, u, 0), (brim, .13, brim), color=color, form={"boxy": 2.6}, order=1.1)
-        if bobble: self.solid(tip, R * .2, R * .2).draw(self.color(bobble), depth=h.depth + 10 * self.away + 1.2)
+        if bobble: self.solid(tip, R * .2, R * .2).draw(self.color(bobble), depth=h.depth + 1.2)
 
     def part_fold(self, pts, creases=(), color="paper", u=.55, corner=5, shade=True):
         """Something folded on the head. pts: [x, y, z] in widths of the head; creases: pairs of their numbers."""
@@ -77,7 +83,9 @@ class Hats:
         flatly = [self.s(p) for p in space]
         lines = "".join(self.s.line("M%.0f %.0fL%.0f %.0f" % (*flatly[i], *flatly[j]), .8) for i, j in creases
                         if self.s.depth(space[i]) + self.s.depth(space[j]) > 2 * self.s.depth((x, y, z)) - 4)
-        self.s.part(h.depth + 10 * self.away + 1.5, hull(flatly), self.color(color), corner=corner, inside=lines, shade=shade)
+        front = sum(self.s.depth(p) for p in space) / len(space) > h.depth - R * .3
+        self.s.part(h.depth + (1.5 if front else -1.5), hull(flatly), self.color(color), corner=corner, inside=lines,
+                    shade=shade)
 
     def part_crown(self, r=.72, tall=.5, u=.6, color="#FFC93C", teeth=4, jewel="trim"):
         h, R = self.head, self.head.rx
@@ -86,11 +94,11 @@ class Hats:
         spot = lambda a, up: self.s([c + r * R * (math.sin(a) * p + math.cos(a) * q)
                                      for c, p, q in zip((x, y + up * R, z), across, near)])
         n = teeth * 2
-        top = [spot((i / n - .5) * math.pi, tall * (1 if i % 2 else .5)) for i in range(n + 1)]
+        top = [spot(math.asin(i * 2 / n - 1), tall * (1 if i % 2 else .5)) for i in range(n + 1)]
         foot = [spot((.5 - i / 6) * math.pi, 0) for i in range(7)]
         beads = "".join(self.s.line(smooth(oval(6, 6, *spot((i / n - .5) * math.pi, .22))), .7, self.color(jewel))
                         for i in range(1, n, 2))
-        self.s.part(h.depth + 10 * self.away + 1.5, top + foot, self.color(color), corner=5, inside=beads)
+        self.s.part(h.depth + 1.5, top + foot, self.color(color), corner=5, inside=beads)
 
     def part_bubble(self, size=1.26, color="#BFE9FF"):
         """A glass bowl around the head."""
@@ -114,9 +122,9 @@ class Hats:
         self.s.part(h.depth + 1.5, [put(i * math.pi / 12 - math.pi / 2, 1) for i in range(13)], self.color(color),
                     corner=6, inside=ticks)
 
-    def part_tag(self, az=100, u=.62):
+    def part_tag(self, az=100, u=.62, out=1.6):
         """The price is still on it."""
-        x, y = self.s(self.head.at(az, u, 1.6))
+        x, y = self.s(self.head.at(az, u, out))
         d = chiselled([(x + p, y + q) for p, q in ((-14, 20), (0, 8), (14, 20), (14, 56), (-14, 56))], 3)
         art = self.s.line(f"M{x:.0f} {y:.0f}v12", .6) + self.s.line(d, .9, self.color("#FFC93C"))
         self.s.add(self.head.depth + 4, art + self.s.line(f"M{x - 6:.0f} {y + 32:.0f}h12m-12 11h8", .7), d)
@@ -139,7 +147,7 @@ class Hats:
         """Eyes on top of a hood: a frog's, mostly. droop: how far one of them hangs."""
         for a in (-1, 1):
             o = self.solid(self.head.at(a * (az + 60 * droop * (a > 0)), u - droop * (a > 0), 1.02),
-                           *[self.head.rx * size] * 2)
+                           *[self.head.rx * size] * 2, turn=self.head.turn)
             s = o.spot(0, 0, .4)
             o.draw(self.color(color), depth=self.head.depth + (1 if u < .6 else .6) + a * .01 * self.s.depth((1, 0, 0)),
                    over=eye(s, o.rx * .62, look, iris, self.color(color)) if s else "", gloss=0)
@@ -185,8 +193,8 @@ class Hats:
 
     def part_monocle(self, side=-1, color="#FFC93C", gap=22, u=-.08):
         s, R = self.head.spot(side * gap, u, .4), self.head.rx
-        if s: self.s.add(self.head.depth + .4, s.line(oval(R * .33, R * .33), 1.9)
-                         + s.line(oval(R * .33, R * .33), 1, color=color)
+        if s: self.s.add(self.head.depth + .4, s.line(oval(R * .33, R * .33), 1.9, True)
+                         + s.line(oval(R * .33, R * .33), 1, True, color=color)
                          + s.line([(R * .3, -R * .2), (R * .42, -R * .7)], .7))
 
     def part_binoculars(self, u=-.08):
@@ -221,21 +229,9 @@ class Hats:
                           + [["oval", a * .3, -.02, .05, .05, "#D5E6EE", .6] for a in (-1, 1)], u=-.34, lift=1)
 
     def part_beard(self, w=.66, h=.5, u=-.82, color="hair", ruffle=9, coats=()):
-        self.part_lump((0, u, 1), (w, h, .3), color=color, form={"ruffle": ruffle, "taper": .2}, order=.3, coats=coats)
+        self.part_lump((0, u, 1), (w, h, .3), color=color, form={"ruffle": ruffle, "taper": .2},
+                       order=9 if self.away else .3, coats=coats)
 
     def part_toast(self, u=-.5):
         self.part_sticker([["box", .14, -.04, .2, .17, "#D9A366", .9], ["box", .14, -.04, .11, .09, "#FFF4DC", 0]], u=u,
                           lift=2)
-
-
-def hull(points):
-    """The convex outline of points."""
-    points, sides = sorted(set(points)), []
-    for order in (points, points[::-1]):
-        side = []
-        for p in order:
-            while len(side) > 1 and ((side[-1][0] - side[-2][0]) * (p[1] - side[-2][1])
-                                     <= (side[-1][1] - side[-2][1]) * (p[0] - side[-2][0])): side.pop()
-            side.append(p)
-        sides += side[:-1]
-    return sides
