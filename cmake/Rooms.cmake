@@ -19,8 +19,7 @@ endif()
 target_include_directories(glimora_flags INTERFACE ${PROJECT_SOURCE_DIR}/src)
 target_compile_options(glimora_flags INTERFACE ${flags})
 
-# src/Common.h is there for every source without asking, precompiled; tests have their framework with it. ccache goes by
-# the .sum beside it, which is the same in all work trees.
+# src/Common.h is there for every source without asking, precompiled; tests have their framework with it.
 string(TOUPPER "${CMAKE_BUILD_TYPE}" type)
 separate_arguments(type_flags UNIX_COMMAND "${CMAKE_CXX_FLAGS} ${CMAKE_CXX_FLAGS_${type}}")
 set(compile ${CMAKE_CXX_COMPILER} -std=c++20 ${type_flags} ${flags} -x c++-header)
@@ -31,18 +30,32 @@ foreach(header Common TestCommon)
         list(APPEND compile -DGTEST_HAS_PTHREAD=1 -include gtest/gtest.h)
     endif()
     set(output ${PROJECT_BINARY_DIR}/${header}.pch)
-    string(JOIN " " command ${compile})
-    # Packages that came or went since may have changed what it includes, whose files keep old dates. If they haven't, it
-    # stays, and with it all that was compiled.
+    # Packages that came or went since may have changed what it includes, whose files keep old dates.
     add_custom_command(OUTPUT ${output} DEPENDS ${source} ${installed_packages} VERBATIM
-        COMMAND ${compile} -fpch-instantiate-templates -Xclang -fno-pch-timestamp ${source} -o ${output}.new
-        COMMAND sh -c "cmp -s ${output}.new ${output} && rm ${output}.new || mv ${output}.new ${output}"
-        COMMAND sh -c "(echo '${command}'; ${command} -E -P ${source}) | sha256sum > ${output}.sum")
+        COMMAND ${PROJECT_SOURCE_DIR}/cmake/precompile.sh ${source} ${output} ${compile})
     add_custom_target(${header} DEPENDS ${output})
 endforeach()
 set(header $<IF:$<BOOL:$<TARGET_PROPERTY:IS_TEST>>,TestCommon,Common>)
 target_compile_options(glimora_flags INTERFACE
-    "$<$<NOT:$<BOOL:$<TARGET_PROPERTY:NOTHING_PRECOMPILED>>>:SHELL:-include-pch ${PROJECT_BINARY_DIR}/${header}.pch>")
+    "$<$<NOT:$<BOOL:$<TARGET_PROPERTY:NOTHING_PRECOMPILED>>>:-include-pch;${PROJECT_BINARY_DIR}/${header}.pch>")
+
+# find_files(RESULT PATTERNS ...): those below this folder. Its own path may have brackets, which patterns take for signs.
+function(find_files result)
+    string(REGEX REPLACE "[][*?]" "[\\0]" here ${CMAKE_CURRENT_SOURCE_DIR})
+    list(TRANSFORM ARGN PREPEND ${here}/ OUTPUT_VARIABLE patterns)
+    file(GLOB files CONFIGURE_DEPENDS RELATIVE ${CMAKE_CURRENT_SOURCE_DIR} ${patterns})
+    set(${result} ${files} PARENT_SCOPE)
+endfunction()
+
+# Each folder below that has a CMakeLists.txt adds its own; their names are then in rooms.
+function(add_rooms)
+    find_files(rooms */CMakeLists.txt)
+    list(TRANSFORM rooms REPLACE "/CMakeLists.txt" "")
+    foreach(room ${rooms})
+        add_subdirectory(${room})
+    endforeach()
+    set(rooms ${rooms} PARENT_SCOPE)
+endfunction()
 
 # Several sources are compiled as one, which takes a third of the time: what a source keeps to itself needs a name that is
 # its own among them. For tests they are fewer, as somebody waits for each change.
@@ -55,11 +68,12 @@ endif()
 function(join_sources result name number)
     set(sources ${ARGN})
     set(joined)
+    # Named from src, so that ccache knows them in each work tree.
+    file(RELATIVE_PATH here ${PROJECT_SOURCE_DIR} ${CMAKE_CURRENT_SOURCE_DIR})
     while(sources)
         list(SUBLIST sources 0 ${number} group)
         list(REMOVE_ITEM sources ${group})
-        # Named from src, so that ccache knows them in each work tree.
-        list(TRANSFORM group REPLACE "^${PROJECT_SOURCE_DIR}/(.+)$" "#include \"../\\1\"\n")
+        list(TRANSFORM group REPLACE "(.+)" "#include \"../${here}/\\1\"\n")
         string(JOIN "" content ${group})
         list(LENGTH joined index)
         set(output ${CMAKE_CURRENT_BINARY_DIR}/${name}_${index}.cpp)
@@ -72,9 +86,8 @@ endfunction()
 function(room name)
     cmake_parse_arguments(ROOM "" "" "LINKS;FOLDERS;ALONE" ${ARGN})
     list(TRANSFORM ROOM_FOLDERS APPEND /*.cpp)
-    list(TRANSFORM ROOM_ALONE PREPEND ${CMAKE_CURRENT_SOURCE_DIR}/)
-    file(GLOB sources CONFIGURE_DEPENDS *.cpp ${ROOM_FOLDERS})
-    list(FILTER sources EXCLUDE REGEX "/main.cpp$")  # belongs to a program
+    find_files(sources *.cpp ${ROOM_FOLDERS})
+    list(FILTER sources EXCLUDE REGEX "^main.cpp$")  # belongs to a program
     list(REMOVE_ITEM sources "" ${ROOM_ALONE})
     join_sources(sources ${name} ${together} ${sources})
     add_library(${name} STATIC ${sources} ${ROOM_ALONE})
@@ -82,7 +95,8 @@ function(room name)
     target_link_libraries(${name} PUBLIC glimora_flags ${ROOM_LINKS})
     # Games and tests spend most of their time in these; the others are compiled faster with less of it.
     # clang would refuse these two the same precompiled header, which has nothing that depends on it.
-    if(CMAKE_CURRENT_SOURCE_DIR MATCHES "/src/(engine|world|content|profile|battle|platform|server/core)")
+    file(RELATIVE_PATH folder ${PROJECT_SOURCE_DIR} ${CMAKE_CURRENT_SOURCE_DIR})
+    if(folder MATCHES "^src/(engine|world|content|profile|battle|platform|server/core)")
         target_compile_options(${name} PRIVATE "SHELL:-O2 -Xclang -fno-validate-pch")
     endif()
     set_property(GLOBAL APPEND PROPERTY GLIMORA_ROOMS ${name})
