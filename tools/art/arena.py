@@ -116,7 +116,7 @@ def cup(metal, shade, top):
         pot = solid("M-34 -28H34Q34 22 10 28H-10Q-34 22 -34 -28Z", metal, pen.line, shade, (-6, -5))
         foot = (solid("M-8 28H8V42H-8Z", metal, pen.line, shade, (-3, 0))
                 + solid("M-30 42H30L34 56H-34Z", WOOD, pen.line, by=(0, -5)))
-        return ears + top(pen) + pot + pen.shine("M-24 -18V-6") + pen.face(2, -2, 1.05, "smug") + foot
+        return group(ears + top(pen) + pot + pen.shine("M-24 -18V-6") + pen.face(2, -2, 1.05, "smug") + foot, 0, 3, .95)
     return draw
 
 
@@ -134,16 +134,17 @@ CUPS = (("#FFC93C", "#E89E1C", lamp),
 
 
 def sprites():
-    yield picture("Arena/Crowd", crowd(), 960, 480)
-    yield picture("Arena/FansFront", fans((1, 5, 0, 3, 6, 2, 7, 4), 14), 960, 220)
-    yield picture("Arena/FansBack", fans((4, 7, 2, 1, 0, 5, 3, 6), 22), 960, 220)
+    yield picture("Arena/Crowd", crowd(), 960, 480, bleeds=True)
+    yield picture("Arena/FansFront", fans((1, 5, 0, 3, 6, 2, 7, 4), 14), 960, 220, bleeds=True)
+    yield picture("Arena/FansBack", fans((4, 7, 2, 1, 0, 5, 3, 6), 22), 960, 220, bleeds=True)
     yield picture("Arena/Confetti", confetti(5, 1.5), 512, 512)
     yield picture("Arena/ConfettiFar", confetti(8, .9), 512, 512)
-    yield picture("Arena/Podium", podium(), 1320, 420)
+    yield picture("Arena/Podium", podium(), 1320, 420, bleeds=True)
     for name, color in (("Teal", TEAL), ("Coral", CORAL)):
-        yield picture("Arena/Block" + name, block(210, 10, 400, color, flat(star_path(210, 176, 50), SUN, 8)), 420, 300)
+        front = block(210, 10, 400, color, flat(star_path(210, 176, 50), SUN, 8))
+        yield picture("Arena/Block" + name, front, 420, 300, bleeds=True)
     yield picture("Arena/Beam", beam(), 400, 900)
-    yield picture("Arena/Painting", painting(), 960, 600)
+    yield picture("Arena/Painting", painting(), 960, 600, bleeds=True)
     yield picture("Arena/Place", place(), 800, 600)
     for number, look in enumerate(CUPS, 1):
         yield sticker(f"UI/Arena/Cup{number}", cup(*look), 400, 9)

@@ -38,7 +38,8 @@ def stamp_of_module(module):
 
 def stamp_of(sprite):
     over = sprite.over.svg if sprite.over else ""
-    return hashlib.sha256(f"{sprite.size}{sprite.colors}{sprite.svg}{over}".encode()).hexdigest()[:16]
+    looks = f"{sprite.size}{sprite.colors}{sprite.bleeds}{sprite.svg}{over}"
+    return hashlib.sha256(looks.encode()).hexdigest()[:16]
 
 
 def drawing_modules():
@@ -49,28 +50,42 @@ def sprites_of(module):
     return list(importlib.import_module(module).sprites())
 
 
-def drawn(svg, size):
-    """The picture of an SVG, its colours multiplied by their opacity."""
+class CutOff(Exception):
+    """A picture is too small for its drawing."""
+
+
+MARGIN = 2      # pixels around a picture in which nothing may be
+
+
+def drawn(sprite):
+    """The picture of a sprite, its colours multiplied by their opacity, and whether its edge cuts something off."""
     import cairo, gi
     gi.require_version("Rsvg", "2.0")
     from gi.repository import Rsvg
     from PIL import Image
-    width, height = size
+    width, height = sprite.size
     box = Rsvg.Rectangle()
-    box.x = box.y = 0
-    box.width, box.height = width, height
-    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, width, height)
+    box.x = box.y = MARGIN
+    box.width, box.height = sprite.size
+    surface = cairo.ImageSurface(cairo.FORMAT_ARGB32, width + 2 * MARGIN, height + 2 * MARGIN)
+    svg = sprite.svg.replace("<svg ", '<svg overflow="visible" ', 1)
     Rsvg.Handle.new_from_data(svg.encode()).render_document(cairo.Context(surface), box)
     surface.flush()
-    return Image.frombuffer("RGBa", size, bytes(surface.get_data()), "raw", "BGRa", surface.get_stride(), 1)
+    page = Image.frombuffer("RGBa", (surface.get_width(), surface.get_height()), bytes(surface.get_data()), "raw",
+                            "BGRa", surface.get_stride(), 1)
+    left, top, right, low = page.split()[3].point(lambda alpha: alpha > 127 and 255).getbbox() or (MARGIN,) * 4
+    is_cut = min(left, top) == 0 or right == page.width or low == page.height
+    return page.crop((MARGIN, MARGIN, MARGIN + width, MARGIN + height)), is_cut
 
 
 def draw(sprite, file):
     """Writes the picture; answers where on the one below it belongs, if it has one."""
     from PIL import Image, ImageChops
-    image, at = drawn(sprite.svg, sprite.size), None
+    (image, is_cut), at = drawn(sprite), None
+    if is_cut and not sprite.bleeds:
+        raise CutOff(sprite.name)
     if sprite.over:
-        differences = ImageChops.difference(image, drawn(sprite.over.svg, sprite.size)).split()
+        differences = ImageChops.difference(image, drawn(sprite.over)[0]).split()
         box = functools.reduce(ImageChops.lighter, differences).getbbox() or (0, 0, 1, 1)
         image, at = image.crop(box), box[:2]
     image = image.convert("RGBA")
@@ -119,15 +134,21 @@ class Record:
                         if changed and stamp not in jobs:
                             jobs[stamp] = file, pool.submit(draw, sprite, file)
                         drawing.append((key, drawn, file if changed else None))
+                cut = set()
                 for key, drawn, file in drawing:
                     if file:
                         first, job = jobs[drawn["stamp"]]
+                        if isinstance(job.exception(), CutOff):
+                            cut.add(str(job.exception()))
+                            continue
                         if at := job.result():
                             drawn["entry"]["at"] = at
                         if file != first:
                             file.parent.mkdir(parents=True, exist_ok=True)
                             shutil.copyfile(first, file)
                     self.sprites[key] = drawn
+            if cut:
+                sys.exit("cut off at the edge (give them room, or say that they bleed): " + ", ".join(sorted(cut)))
             if not pattern:
                 self.modules.update({module: stamps[module] for module in stale})
         finally:

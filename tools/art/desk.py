@@ -157,7 +157,7 @@ def bottle(p, color=LEAF, stars=0, mood=None):
 
 
 def juice(p, color=CORAL, mark=True):
-    straw = p.cord("M14 -38V-52L32 -58", 4, WHITE)
+    straw = p.cord("M14 -38V-48L32 -54", 4, WHITE)
     front = p.part("M-22 -8H22V30H-22Z", CREAM) + (p.star(0, 12, 15, SUN) if mark else p.face(0, 10, .8))
     return straw + p.body("M-32 -36H32L34 52H-34Z", color) + p.mark("M-32 -20H32") + front
 
@@ -330,7 +330,7 @@ def candle(p, color=PINK):
 def gadget(p, color=TEAL):
     """Opens portals. The warranty ended yesterday."""
     spiral = stroke("M12 -14A12 12 0 1 1 0 -26A20 20 0 0 1 18 -2", p.line * .8, SUN)
-    return (p.cord("M22 -40V-56", 3, STEEL) + p.part(oval(22, -56, 7), CORAL)
+    return (p.cord("M22 -40V-52", 3, STEEL) + p.part(oval(22, -52, 7), CORAL)
             + p.body("M-38 -44H38V48Q0 56 -38 48Z", color) + p.part(oval(0, -12, 26, 25), NIGHT) + spiral
             + p.part(oval(-16, 32, 6), SUN) + p.part(oval(14, 32, 6), CORAL))
 

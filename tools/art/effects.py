@@ -328,7 +328,7 @@ STILLS = {      # name: (width, height, drawing)
     "Bubble": (140, 140, bubble()), "BubbleSmall": (140, 140, bubble(face=False)),
     "Bolt": (130, 200, bolt()), "Heart": (170, 160, heart()), "Plus": (140, 140, plus()),
     "ShieldCracked": (210, 240, cracked_shield()),
-    "Chip": (230, 190, crisp()), "ChipOpen": (230, 190, crisp(True)), "LunchBox": (230, 200, lunchbox()),
+    "Chip": (230, 190, crisp()), "ChipOpen": (230, 190, crisp(True)), "LunchBox": (230, 200, group(lunchbox(), 0, 6)),
     "LunchBoxOpen": (230, 250, group(lunchbox(True), 0, 26)),
     "Staple": (120, 90, staple()),
     "PaperPlane": (220, 140, plane()),
@@ -338,7 +338,7 @@ STILLS = {      # name: (width, height, drawing)
     "Anger": (170, 170, anger()),
     **{f"Confetto{i + 1}": (80, 70, flat(confetto(i), WHITE, 5)) for i in (0, 2)},
     "Glow": (256, 256, soft(126)),
-    "Puff": (140, 140, cloud(66, WHITE, 0)),
+    "Puff": (140, 140, cloud(64, WHITE, 0)),
     "RingThin": (256, 256, stroke(oval(0, 0, 120), 8, WHITE)), "Twinkle": (120, 120, flat(spikes(4, 58, 13), WHITE)),
     "Star": (120, 120, flat(spikes(5, 56, 28), WHITE)),
     "Streak": (240, 30, flat("M-118 0Q0 -14 118 0Q0 14 -118 0Z", WHITE)), "Pillar": (280, 400, pillar()),
@@ -353,7 +353,8 @@ def sprites():
     for name, (width, height, drawing) in STILLS.items():
         size = (960, 540) if name == "SpeedLines" else (width, height)
         yield Sprite("battle", "Effect" + name, document(drawing, width, height, -width / 2, -height / 2), size,
-                     ppu=100 * size[0] / width, colors=0 if name in ("Glow", "Pillar") else 64)
+                     ppu=100 * size[0] / width, colors=0 if name in ("Glow", "Pillar") else 64,
+                     bleeds=name in ("Rays", "SpeedLines"))
     for name, (frames, width, height, drawing) in STRIPS.items():
         for i in range(frames):
             yield Sprite("battle", f"Effect{name}_{i + 1}",

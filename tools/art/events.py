@@ -13,8 +13,8 @@ def resource(name, content, w, h, border=0):
     return Sprite("resources", name, document(content, w, h), (w, h), border=(border,) * 4)
 
 
-def packed(name, content, w, h, border=0):
-    return Sprite("items", name, document(content, w, h), (w, h), border=(border,) * 4)
+def packed(name, content, w, h, border=0, **more):
+    return Sprite("items", name, document(content, w, h), (w, h), border=(border,) * 4, **more)
 
 
 # --- buttons of events and shops --------------------------------------------------------------------------------------
@@ -182,7 +182,7 @@ def backgrounds():
     marks = [flat(star_path(0, 0, 20), "@"), flat(oval(0, 0, 12), "@"), stroke("M-14 -14L14 14M14 -14L-14 14", 11, "@")]
     purple = (flat("M0 0H1600V520H0Z", VIOLET) + wedges(12, 1000, "#8869DE", 800, 300)
               + scattered(1600, 520, "#9B80EE", marks))
-    yield packed("CustGatcha_BG_Purple", purple, 1600, 520)
+    yield packed("CustGatcha_BG_Purple", purple, 1600, 520, bleeds=True)
     offer = wedges(14, 900, "#8869DE", 700, 450) + scattered(1400, 900, "#9B80EE", marks, 5)
     yield packed("UI_TLPPopUp_BG", clipped(box(8, 8, 1384, 884, 60), flat("M0 0H1400V900H0Z", VIOLET) + offer)
                  + flat(box(8, 8, 1384, 884, 60), "none", 12), 1400, 900)

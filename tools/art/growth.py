@@ -109,12 +109,12 @@ def booth():
     frame = solid("M40 20H520V580H40Z", WOOD, 13, by=(-16, 0)) + flat("M88 68H472V580H88Z", "#E3F6FC", 11)
     marks = "".join(stroke(f"M104 {y}h{54 if k % 2 else 88}", 8, SHADE[WOOD]) for k, y in enumerate(range(130, 560, 50)))
     names = "".join(text(206, y, mark, 40, SHADE[WOOD]) for mark, y in (("3", 244), ("2", 344), ("1", 444)))
-    mat = solid("M30 560H530L556 604H4Z", CORAL, 12, by=(-8, -10))
+    mat = solid("M32 560H528L552 604H8Z", CORAL, 12, by=(-8, -10))
     return frame + marks + names + mat
 
 
 def shower(inside):
-    """From the jar's lid to the head above the booth."""
+    """From the jar's lid, which hides its end, to the head above the booth."""
     way = "M800 236V110Q800 46 736 46H204Q140 46 140 110V132"
     tap = group(solid(box(-44, -20, 88, 40, 14), CORAL, 9, by=(-6, -6)) + stroke("M0 -20V-40", 10), 470, 46)
     head = solid("M104 132H176L236 190H44Z", STEEL, 12, by=(-12, -8))
@@ -140,7 +140,7 @@ def sprites():
     yield picture("Scenery/Storm", storm(), 512, 512)
     yield picture("Scenery/JarSlush", slush(), 680, 620)
     yield picture("Scenery/Booth", booth(), 560, 620)
-    yield picture("Scenery/Shower", shower(SKY), 860, 260)
-    yield picture("Scenery/ShowerOn", shower(VIOLET), 860, 260)
+    yield picture("Scenery/Shower", shower(SKY), 860, 260, bleeds=True)
+    yield picture("Scenery/ShowerOn", shower(VIOLET), 860, 260, bleeds=True)
     yield picture("Scenery/Steam", steam(), 200, 172)
     yield picture("Scenery/Bubble", bubble(), 64, 64)

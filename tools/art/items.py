@@ -142,7 +142,7 @@ def pepper(p):
 
 
 def star_sticker(p):
-    return flat(star_path(0, 2, 60), WHITE, p.line * 2.6, WHITE) + p.body(star_path(0, 2, 52), SUN) + p.face(0, 4)
+    return flat(star_path(0, 2, 52), WHITE, p.line * 2.6, WHITE) + p.body(star_path(0, 2, 45), SUN) + p.face(0, 4, .9)
 
 
 def pebble(p):

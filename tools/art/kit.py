@@ -113,8 +113,8 @@ def ribbon(w, h, fill):
 def tabs():
     """Stand behind a panel, which covers their last 8."""
     side = lambda top, low: f"M4 {low}V{top+34}Q4 {top+4} 40 {top+4}H146Q172 {top+4} 172 {top+28}V{low}"
-    yield picture("Kit/TabSelected", flat(side(0, 140), CREAM, LINE), 176, 128, (60, 20, 60, 60))
-    yield picture("Kit/Tab", flat(side(18, 140), SHADE[CREAM], LINE), 176, 128, (60, 20, 60, 70))
+    yield picture("Kit/TabSelected", flat(side(0, 140), CREAM, LINE), 176, 128, (60, 20, 60, 60), bleeds=True)
+    yield picture("Kit/Tab", flat(side(18, 140), SHADE[CREAM], LINE), 176, 128, (60, 20, 60, 70), bleeds=True)
 
 
 def bars():
@@ -192,7 +192,7 @@ def helpers():
     yield picture("Kit/AButtonPressed", action_button(True), 268, 268)
     arrow = solid("M-26 -70H26V0H58L0 66L-58 0H-26Z", SUN, LINE, by=(-6, -8)) + stroke("M-8 -54V-30", 8, WHITE)
     yield picture("Kit/TipArrow", group(arrow, 72, 82), 144, 160)
-    yield picture("Kit/SpeechTail", flat("M14 -8C16 24 14 44 6 60C32 50 54 30 64 -8", CREAM, LINE), 72, 68)
+    yield picture("Kit/SpeechTail", flat("M14 -8C16 24 14 44 6 60C32 50 54 30 64 -8", CREAM, LINE), 72, 68, bleeds=True)
     more = solid("M-20 -12Q0 -18 20 -12L2 16Q0 18 -2 16Z", CORAL, 6, by=(-3, -5))
     yield picture("Kit/Next", group(more, 32, 32), 64, 64, sharp=2)
     beads = "".join(group(flat(oval(0, -40, 9), c, 5), 64, 64, turn=45 * i)
@@ -223,7 +223,7 @@ def backgrounds():
                   + fading("glow", 256) + flat(oval(256, 256, 256), "url(#glow)", more=' opacity=".4"'), 512, 512)
     for name, (back, stripe) in STRIPES.items():
         lines = "".join(stroke(f"M{x} -44L{x-165} 396", 44, stripe) for x in range(-66, 400, 132))
-        yield picture("Kit/Stripes" + name, flat("M0 0H132V352H0Z", back) + lines, 132, 352)
+        yield picture("Kit/Stripes" + name, flat("M0 0H132V352H0Z", back) + lines, 132, 352, bleeds=True)
 
 
 def sign(d, width=9, color=CREAM, rim=9):

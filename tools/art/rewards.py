@@ -66,9 +66,9 @@ def stretcher():
 
 
 def sprites():
-    yield picture("Reward/Sunburst", wedges(16, 760, WHITE, 700, 700), 1400, 1400)
+    yield picture("Reward/Sunburst", wedges(16, 760, WHITE, 700, 700), 1400, 1400, bleeds=True)
     yield picture("Reward/Burst", burst(), 512, 512)
     for number, look in enumerate(DIVISIONS, 1):
         yield picture(f"Reward/Division{number}", shine(*look), 640, 640)
-    yield picture("BlackedOut/Road", road(), 2400, 700)
+    yield picture("BlackedOut/Road", road(), 2400, 700, bleeds=True)
     yield picture("BlackedOut/Stretcher", stretcher(), 560, 152)

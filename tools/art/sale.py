@@ -79,7 +79,7 @@ SPARE = 130  # above and below what a wide screen shows, for the squarer ones
 
 
 def backdrop(name, drawing):
-    return picture("Sale/" + name, group(drawing, 0, SPARE), 2400, 1080 + 2 * SPARE, colors=128)
+    return picture("Sale/" + name, group(drawing, 0, SPARE), 2400, 1080 + 2 * SPARE, colors=128, bleeds=True)
 
 
 def garland():

@@ -230,7 +230,7 @@ def sprites():
     yield picture("Logo", group(logo(), 60, 56), 1180, 300)
     yield picture("Scenery/TitleSky", sky(), 2400, 1080)
     yield picture("Scenery/TitleMoon", moon(190, 200, 104), 400, 400)
-    yield picture("Scenery/TitlePlanet", group(planet(), 240, -330), 1740, 750)
+    yield picture("Scenery/TitlePlanet", group(planet(), 240, -330), 1740, 750, bleeds=True)
     yield picture("Scenery/TitleStar", star(24, 24, 20, CREAM, 0), 48, 48)
     yield picture("Scenery/Backpack", backpack(), 512, 512)
     yield picture("Scenery/DoubleLeft", double(True), 360, 470)
@@ -238,6 +238,6 @@ def sprites():
     yield picture("Scenery/Album", album(missing=(2, 4, 5, 7)), 640, 512)   # these still run around
     yield picture("Scenery/AlbumFull", album(), 640, 512)
     yield picture("Scenery/Notebook", notebook(), 512, 512)
-    yield picture("Scenery/RuledPaper", ruled_paper(), 64, 64)
+    yield picture("Scenery/RuledPaper", ruled_paper(), 64, 64, bleeds=True)
     yield picture("Scenery/Binding", binding(), 72, 84)
-    yield picture("AppIcon", app_icon(), 512, 512)
+    yield picture("AppIcon", app_icon(), 512, 512, bleeds=True)

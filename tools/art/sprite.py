@@ -12,4 +12,5 @@ class Sprite:
     pivot: tuple[float, float] = (.5, .5)              # from the lower left, 0 to 1
     ppu: float = 100          # pixels to a unit: raise it for a picture that is sharper than its size
     colors: int = 0           # at most so many, for a file a third as large: 128 suit flat drawings; 0 keeps all
+    bleeds: bool = False                               # goes on beyond its edge, as grounds and walls do; nothing else may
     over: "Sprite | None" = None                       # drawn alike but for a part: only that part is kept

@@ -63,7 +63,7 @@ def with_guest(avatar, *things):
 
 PRODUCTS = ({"CouponPack01": group(TICKET, 240, 190, 1.7), "CouponPack05": fan(5), "CouponPack15": heap(4, 3, 270),
         "CouponPack40": heap(4, 2, 184) + standing(lunchbox, 1.9, 240, 256), "CouponPack125": heap(5, 2, 184)
-        + group(large(ICONS["Bag"], 3.2), 240, 250), "CouponPack300": heap(5, 3, 224) + standing(crate, 2, 240, 268),
+        + group(large(ICONS["Bag"], 3.2), 240, 250), "CouponPack300": heap(5, 3, 216) + standing(crate, 2, 240, 252),
         "StarterPack": standing(crisps, 1.6, 110, 170, -12) + standing(ITEMS["ItemGreatSerum"], 1.4, 370, 180, 10)
         + group(large(ICONS["Bag"], 4), 240, 190) + standing(coins, 1.1, 130, 285) + group(TICKET, 350, 290, .9, -10),
         "HalloweenPack": with_guest("AvatarMurkvaneZorv", (candy, 1, 90, 280), (lolly, 1.2, 400, 250, 12)),

@@ -128,8 +128,8 @@ def alley():
 
 def sprites():
     yield picture("Tournament/AnnouncerTable", group(announcer_table(), 0, 16), 1200, 446)
-    yield picture("Tournament/Alley", alley(), 1000, 1080)
-    yield picture("Tournament/AlleyWall", alley_wall(), 220, 120)
+    yield picture("Tournament/Alley", alley(), 1000, 1080, bleeds=True)
+    yield picture("Tournament/AlleyWall", alley_wall(), 220, 120, bleeds=True)
     names = {page.parent.name: json.loads(page.read_text()) for page in sorted(PROJECT.glob(READS))}
     for tournament, (trophy, opponent, back, stripe, things) in TOURNAMENTS.items():
         shelf = "UI/Campaign/TrophyCollection/Sprites/Trophies/" + tournament
@@ -137,7 +137,7 @@ def sprites():
         yield sticker(shelf + "_large", trophy, 460, 10)
         folder = f"UI/Campaign/TournamentEventSelect/Sprites/{tournament}/"
         yield Sprite("resources", folder + "background", document(background(back, stripe, things), 512, 512),
-                (512, 512))
+                (512, 512), bleeds=True)
         svg, size = antagonist(opponent)
         yield Sprite("resources", folder + "antagonist", svg, size)
         for language, texts in names.items():

@@ -347,7 +347,8 @@ def sprites():
     for name, scene in SCENES.items():
         if scene.clouds:
             size = (WIDTH, HEIGHT // 2)
-            yield Sprite("resources", f"{FOLDER}/{name}/InFrontOfClouds", whole(scenery(scene), size[1]), size)
+            yield Sprite("resources", f"{FOLDER}/{name}/InFrontOfClouds", whole(scenery(scene), size[1]), size,
+                         bleeds=True)
         if scene.rain:
             yield Sprite("resources", f"{FOLDER}/{name}/Rain", document(scene.rain, 1200, DRIFT, 0, 0), (1200, DRIFT))
     drawings["Tournament"] = stadium(), scattered(CONFETTI, 30, 420)
@@ -357,7 +358,7 @@ def sprites():
     drawings["Quenna"] = auction(), scattered(CONFETTI, 20, 420)
     drawings["Default"] = stripes("#FCEBC8", "#F8E2B6"), scattered([flat(star_shape(12), "#FFF6E2")], 14)
     for name, (picture, drift) in drawings.items():
-        yield Sprite("resources", f"{FOLDER}/{name}/Background", whole(picture), (WIDTH, HEIGHT))
+        yield Sprite("resources", f"{FOLDER}/{name}/Background", whole(picture), (WIDTH, HEIGHT), bleeds=True)
         yield Sprite("resources", f"{FOLDER}/{name}/Overlay", document(drift, 1200, DRIFT, 0, 0), (1200, DRIFT))
         for side, color in (("Player", CORAL), ("Enemy", TEAL)):
             drawing = stage(color, tops.get(name, (CREAM, SHADE[CREAM])))

@@ -520,4 +520,4 @@ def sprites():
         yield upright("Gym" + name, gym(*looks))
     yield upright("BuildingChambersDoorLeft", chambers_door(-1))
     yield upright("BuildingChambersDoorRight", chambers_door(1))
-    yield Sprite("world", "BuildingHealingCenterSign", document(heartbeat(), 120, 48), (240, 96), ppu=200)
+    yield Sprite("world", "BuildingHealingCenterSign", document(heartbeat(), 120, 48), (240, 96), ppu=200, bleeds=True)

@@ -19,7 +19,7 @@ def wall(name, paper, skirting, pattern="", low=""):
         + stroke(f"M-110 {-WALL+24}H110M-110 {-WALL+2}H110", L)
     )  # fmt: skip
     size = round(204 * PPU / 100), round(WALL * PPU / 100)
-    return Sprite("world", name, document(content, 204, WALL, -102, -WALL), size, pivot=(0.5, 0), ppu=PPU)
+    return Sprite("world", name, document(content, 204, WALL, -102, -WALL), size, pivot=(0.5, 0), ppu=PPU, bleeds=True)
 
 
 def ruled():
