@@ -17,7 +17,7 @@ WAVE = [[-80, 46, 14], [26, -46, 34]]
 READY = [[-30, -50, 24], [26, -46, 34]]
 HIPS = [[-34, -50, 26], [34, -50, 26]]
 CHEER = [[-80, 46, 14], [80, 46, 14]]
-HOLD = [[-46, 4, 34], [26, -52, 24]]
+HOLD = [[-56, 0, 34], [26, -52, 24]]
 POINT = [[-66, 12, 40], [30, -46, 24]]
 CALM = [[-24, -62, 10], [24, -62, 10]]
 FRONT = [[22, -44, 62], [-22, -44, 62]]
@@ -145,8 +145,8 @@ person("AvatarCaptainCrayon", CHILD, HOLD, PEACH, GINGER, CORAL, NAVY, WOOD, fac
               pts=[[-1.25, 0, 0], [1.25, 0, 0], [0, -.12, .85], [0, -.12, -.85], [0, 1.0, .05], [0, -.1, .85]])])
 person("AvatarRocketRita", CHILD, READY, BROWN, "#C2456A", WHITE, WHITE, STEEL, face(mouth="grin", iris=SUN), [HAIR],
        [piece("belt", u=-.3, color=CORAL), sign("star", .3, .32, CORAL)],
-       [piece("lump", at=(-78, .7, .95), size=(.3, .3, .3), color="hair"),
-        piece("lump", at=(78, .7, .95), size=(.3, .3, .3), color="hair"), piece("bubble"),
+       [piece("lump", at=(-78, .62, .9), size=(.3, .3, .3), color="hair"),
+        piece("lump", at=(78, .62, .9), size=(.3, .3, .3), color="hair"), piece("bubble"),
         piece("backpack", color=STEEL, flap=CORAL)], {"glove": STEEL})
 person("AvatarLibrarian", CHILD, [[-82, 52, 20], [26, -46, 34]], ROSE, "#8A3F5C", TEAL, "#5B4A88", WOOD,
        face("round", "flat", iris="#8A3F5C"), [NEAT],
@@ -167,10 +167,10 @@ person("AvatarRockStar", CHILD, HOLD, HONEY, VIOLET, "#4B3A78", "#4B3A78", SUN, 
        [sign("bolt", .55, 0)],
        [piece("lump", at=(0, .9, 1), size=(.66, .42, .5), color="hair"),
         piece("glasses", r=.42, shape="star", color=SUN, lens=CORAL), held("racket", turn=-20)])
-person("AvatarHallMonitor", CHILD, [[-58, 30, 36], [30, -46, 24]], DARK, BLACK, SKY, NAVY, WHITE,
+person("AvatarHallMonitor", CHILD, [[-74, 20, 36], [30, -46, 24]], DARK, BLACK, SKY, NAVY, WHITE,
        face("fierce", "flat", iris=SKY), [NEAT, band(VIOLET)],
-       [piece("sash", color=VIOLET, wide=5), sign("wax", .18, .3, SUN, 24)],
-       [CURLS, held("whistle", size=1.3)])
+       [piece("sash", color=VIOLET, wide=5), sign("wax", .18, .05, SUN, 24)],
+       [CURLS, held("whistle")])
 person("AvatarWizard", CHILD, HOLD, PEACH, SILVER, BLUE, "#31509E", SUN, face("wide", "smile", iris=VIOLET), [SHORT],
        [sign("star", .2, .2, SUN, -30), sign("cross", .18, -.3, SUN, 20), sign("star", .18, -.5, SUN, -34)],
        [piece("cone", color=BLUE, r=.68, tall=1.15, brim=1.2, stripes=SUN, lean=.3), piece("beard", w=.5, h=.42),
@@ -189,8 +189,8 @@ person("TrainerCopyKat", CHILD, HIPS, ROSE, BLACK, SUN, VIOLET, CORAL, face("rou
        [BOB, piece("ears", shape="cat", size=.46, wide=.55, az=50, u=.78, lean=.2, color=BLACK), piece("satchel")],
        {"bag": WOOD})
 person("TrainerGlueGus", CHILD, CHEER, HONEY, "#C98B3A", WHITE, OLIVE, DUSK, face("wide", "wobble", iris=SKY), [HAIR],
-       [sign("box", .3, .1, SUN, -16), sign("leaf", .26, -.4, LEAF, 34), sign("star", .2, .4, CORAL, 40),
-        sign("box", .2, -.6, SKY, -44)],
+       [sign("box", .3, .1, SUN, -16), sign("leaf", .26, -.4, LEAF, 34), sign("star", .2, .25, CORAL, 26),
+        sign("box", .18, -.5, SKY, -14)],
        [piece("sticker", az=50, u=.5, draw=[["box", 0, 0, .2, .17, SUN, .8]]),
         piece("lump", at=(-30, 1.05, 0), size=(.3, .12, .2), color=LEAF), held("ruler", hand=1, size=.7, turn=60)])
 person("TrainerTubaTom", CHILD, FRONT, SAND, CHESTNUT, RED, NAVY, DUSK, face("wide", None, iris=RED), [SHORT], [],
@@ -244,7 +244,7 @@ person("TrainerPoetPaul", TALL, HOLD, ROSE, "#4A3A68", "#43386B", "#5A5470", DUS
        [LONG, piece("scarf", color="#43386B", size=.72, tall=.28), held("quill", turn=-12),
         held("notepad", hand=1, size=1.2)])
 person("TrainerSubSusan", ADULT, HOLD, TAN, GINGER, "#E8B04A", "#8A5A88", CORAL, face("wide", "wobble", iris=TEAL),
-       [HAIR], [SHIRT, sign("box", .24, .3, WHITE, 34), BUTTONS],
+       [HAIR], [SHIRT, sign("box", .17, .2, WHITE, 30), BUTTONS],
        [piece("locks", long=.2, wide=1.24, high=.9, ruffle=9), held("cup", size=1.2)])
 person("TrainerCollectorKo", ADULT, HIPS, SAND, SILVER, OLIVE, "#6A5A48", WOOD, face("round", "smile", iris=WOOD),
        [SHORT],
@@ -267,7 +267,7 @@ person("TrainerUmbrellaUlf", CHILD, [[-76, 6, 30], [26, -46, 34]], ROSE, GINGER,
        NAVY, SUN, face("sad", "flat", iris=SKY), [HOOD], [piece("buttons", color=SUN)],
        [held("umbrella", size=.9, turn=-8, always=True)], cover="#4FA8DC", carry=True)
 person("TrainerDetectiveDot", CHILD, HOLD, ROSE, "#4A2E3A", "#5FA39A", "#6A5A48", WOOD,
-       face("fierce", "smirk", iris=LEAF), [NEAT], [piece("belt", color=WOOD), sign("box", .12, .35, CREAM, 34)],
+       face("fierce", "smirk", iris=LEAF), [NEAT], [piece("belt", color=WOOD), sign("box", .13, .15, CREAM, 25)],
        [BOB, piece("lump", at=(0, .8, 0), size=(.98, .42, .96), color="#B98A4A", form={"boxy": 2.4},
                    coats=[piece("bands", at=[.1, -.4], thick=.12, color="#8A5A34")]),
         piece("lump", at=(0, .5, .95), size=(.6, .09, .34), color="#8A5A34", form={"boxy": 2.4}, order=1.2),
@@ -309,7 +309,7 @@ person("TrainerChessChloe", CHILD, HOLD, ROSE, SILVER, WHITE, BLACK, BLACK,
         for u, row in ((.5, (-40, 0, 40)), (.14, (-20, 20)), (-.22, (-40, 0, 40)), (-.58, (-20, 20))) for az in row],
        [BOB, piece("crown", color=WHITE, jewel=BLACK), held("pawn", size=1.1)])
 person("TrainerDentistDina", ADULT, HOLD, BROWN, "#4A2E3A", "#BFF1EA", TEAL, WHITE, face("joy", "grin", wide=.26),
-       [NEAT, band(TEAL)], [BUTTONS, sign("heart", .2, .25, WHITE, 36)],
+       [NEAT, band(TEAL)], [BUTTONS, sign("heart", .2, .2, WHITE, 27)],
        [BUN, piece("lump", at=(0, .66, .98), size=(.24, .24, .1), color=STEEL, order=3),
         held("toothbrush", size=1.2, turn=-12)],
        {"glove": WHITE})
@@ -319,8 +319,7 @@ person("TrainerSkaterSef", CHILD, CHEER, SAND, VIOLET, "#FF7FA8", "#3C3A80", SUN
         piece("lump", at=(0, .68, 0), size=(1.1, .66, 1.08), color=TEAL, form={"boxy": 2.3, "taper": -.1},
               coats=[piece("spots", at=[[-40, .5, .1], [0, .56, .1], [40, .5, .1], [130, .5, .1], [180, .5, .1],
                                         [230, .5, .1]], color=DUSK)]),
-        piece("lump", at=(0, .52, .08), size=(1.1, .1, 1.1), color=SUN, order=1.2),
-        piece("sticker", az=-62, u=.05, draw=[["box", 0, 0, .16, .07, CREAM, .8]])], {"glove": TEAL})
+        piece("lump", at=(0, .52, .08), size=(1.1, .1, 1.1), color=SUN, order=1.2)], {"glove": TEAL})
 person("TrainerMagicMilo", CHILD, HOLD, PEACH, BLACK, "#4B3A78", "#3C2463", DUSK, face("wide", None, iris=VIOLET),
        [NEAT], [piece("shirt", color=WHITE, w=.34), sign("tie", .24, .55, CORAL)],
        [piece("mustache", w=.42, h=.14, u=-.34), piece("cape", color=CORAL, wide=1.5),
@@ -330,7 +329,7 @@ person("TrainerMagicMilo", CHILD, HOLD, PEACH, BLACK, "#4B3A78", "#3C2463", DUSK
 person("TrainerPlumberPam", BROAD, HOLD, HONEY, GINGER, SUN, BLUE, WOOD, face("round", "smirk", iris=BLUE), [HAIR],
        [piece("straps", color=CORAL, top=BLUE)],
        [piece("pigtails", long=.5, band=CORAL), *cap(BLUE, CORAL), held("plunger", size=1.1)], {"glove": CORAL}, w=80)
-person("TrainerCowgirlCas", CHILD, [[-80, -14, 30], [30, -46, 24]], TAN, BLOND, RED, "#5B86D8", WOOD,
+person("TrainerCowgirlCas", CHILD, [[-92, -14, 30], [30, -46, 24]], TAN, BLOND, RED, "#5B86D8", WOOD,
        face("fierce", "smirk", iris=SKY), [HAIR], [piece("belt", u=-.5, color=WOOD), sign("star", .22, .1, SUN, 30)],
        [piece("pigtails", long=.8, band=RED), piece("scarf", color=SUN, tall=.2),
         piece("hat", wide=1.5, tall=.44, r=.68, color="#A86A3A", band=SUN), held("hobby horse", always=True)],
@@ -347,7 +346,7 @@ person("TrainerRobotRoos", CHILD, [[-60, 20, 34], [60, 20, 34]], HONEY, CHESTNUT
        face("wide", None, iris=TEAL), [piece("slot")],
        [sign("box", .5, .05, CREAM), sign("oval", .12, .3, CORAL, -16), sign("oval", .12, .3, LEAF, 16),
         sign("zed", .2, -.2, TEAL)],
-       [piece("bit", at=(0, 1.14, 0), size=(.06, .2, .06), color=DUSK, order=.8),
+       [piece("bit", at=(0, 1.14, 0), size=(.1, .2, .1), color=STEEL, order=.8),
         piece("bit", at=(0, 1.36, 0), size=(.15, .15, .15), color=CORAL)],
        {"glove": CORAL}, cover=KRAFT, skull={"boxy": 6}, form={"boxy": 6, "taper": 0})
 person("TrainerGossipGloria", ROUND, HOLD, SAND, "#C2456A", VIOLET, PLUM, SUN, face("wide", "o", iris=TEAL, brow=-.3),
@@ -361,7 +360,7 @@ person("TrainerShyShaun", CHILD, FRONT, ROSE, "#B0502E", "#7FBF8A", "#5A7A68", W
         piece("scarf", color="#4F9A6A", size=1.2, tall=.42, u=1.0, order=9)])
 person("TrainerRefereeRafa", ADULT, [[-66, 70, 20], [30, -46, 24]], SAND, BLACK, SUN, BLACK, WHITE,
        face("fierce", None, iris=LEAF), [SHORT],
-       [piece("shirt", color=BLACK, w=.2), sign("box", .17, .15, WHITE, 38),
+       [piece("shirt", color=BLACK, w=.2), sign("box", .17, .1, WHITE, 28),
         piece("belt", u=-.7, color=BLACK, buckle=SUN)],
        [piece("mustache", w=.5, h=.18, u=-.36), held("red card"), held("whistle", hand=1, size=1.1)])
 
@@ -369,7 +368,7 @@ person("TrainerRefereeRafa", ADULT, [[-66, 70, 20], [30, -46, 24]], SAND, BLACK,
 person("TrainerGymLeader1", BROAD, [[-52, 78, 10], [34, -84, 40]], TAN, PLUM, CORAL, "#3C2463", CREAM,
        face("fierce", "smirk", iris=SUN, brow=-.2, blush=None),
        [piece("hair", front=.68, side=.1, back=-.5, tufts=False), piece("bands", at=[.66], thick=.2, color=TEAL)],
-       [piece("shirt", color=CREAM, w=.24), sign("star", .17, .4, SUN, 38)],
+       [piece("shirt", color=CREAM, w=.24), sign("star", .17, .3, SUN, 25)],
        [piece("lump", at=(180, 1.25, .3), size=(.85, .7, .8), color="hair", form={"facets": 11}, order=-1)])
 person("TrainerGymLeader2", ROUND, HIPS, PEACH, GINGER, STEEL, GREY, SUN, face("round", "smile", iris=BLUE),
        [piece("hood", w=.7, h=.62)], [piece("bands", at=[.05], thick=.14, color=CORAL)],
@@ -469,7 +468,7 @@ person("CharacterZorvInvestment", ADULT, HOLD, ROSE, BLACK, "#5A6A9E", "#46548A"
        face("sleepy", "grin", iris=LEAF, blush=None), [NEAT],
        [piece("pinstripes"), piece("shirt", color=WHITE, w=.24), piece("tie", color=SUN)],
        [*ZORV, held("calculator"), held("piggy", hand=1, size=1.1), piece("glasses", r=.26, color=SUN)])
-person("CharacterZorvGuard", ADULT, [[-50, -8, 34], [26, -52, 24]], TAN, BLACK, RED, "#8A2F2F", DUSK,
+person("CharacterZorvGuard", ADULT, [[-66, -8, 34], [26, -52, 24]], TAN, BLACK, RED, "#8A2F2F", DUSK,
        face("fierce", None, iris=SUN, blush=None), [SHORT],
        [piece("belt", color=DUSK), piece("sash", color=WHITE, wide=2)],
        [*ZORV, piece("lump", at=(0, .7, 0), size=(1.04, .56, 1.02), color=STEEL, form={"boxy": 3.4}),
@@ -511,7 +510,7 @@ person("TrainerTutorial", CHILD, HOLD, ROSE, GINGER, SKY, "#4C7BB0", WHITE, face
        [piece("locks", long=.1, wide=1.1, high=.8, ruffle=9), *cap(CORAL, WHITE), held("whistle")])
 person("TrainerTutorialGymLeader", ADULT, [[-56, 40, 20], [34, -50, 26]], HONEY, BLACK, BLUE, BLUE, WHITE,
        face("fierce", "grin", iris=SUN), [SHORT, piece("bands", at=[.62], thick=.2, color=CORAL)],
-       [piece("sides", color=WHITE), sign("zed", .2, .35, SUN, 28)],
+       [piece("sides", color=WHITE), sign("zed", .24, .1, SUN, 0)],
        [*ZORV, piece("scarf", color=WHITE, tall=.2), held("stopwatch", turn=-8)])
 
 # ---------------------------------------------------------------- people of the worlds
@@ -576,13 +575,13 @@ person("NPCMasyQuarmond", TALL, [[-24, -62, 10], [24, -50, 20]], PEACH, BLACK, "
 
 # ---------------------------------------------------------------- tournament fighters
 person("TournamentBuzzer", ADULT, CHEER, BROWN, BLACK, SUN, VIOLET, WHITE, face("wide", "grin", iris=CORAL), [HAIR],
-       [piece("shirt", color=WHITE, w=.24), sign("star", .18, .1, CORAL, 42), sign("star", .18, .1, CORAL, -42)],
+       [piece("shirt", color=WHITE, w=.24), sign("star", .18, -.1, CORAL, 30), sign("star", .18, -.1, CORAL, -30)],
        [CURLS, piece("lump", at=(0, 1.0, 0), size=(.62, .14, .6), color=DUSK),
         piece("lump", at=(0, 1.2, 0), size=(.48, .26, .46), color=RED, order=1.1, gloss=7)])
 person("TournamentSocks", TALL, HIPS, ROSE, GREY, "#7FA6D8", "#5A78A8", CORAL,
        face("sleepy", "fang", iris=BLUE, blush=None), [piece("hair", front=.5, side=.1, back=-.5, tufts=False)],
        [piece("shirt", color=WHITE)],
-       [piece("cape", color=WHITE, wide=1.6, long=1.3), piece("pegs"),
+       [piece("cape", color=WHITE, wide=1.6, long=1.6, u=-.1), piece("pegs"),
         piece("scarf", color=WHITE, size=1.1, tall=.3, u=.84, order=4)])
 person("TournamentAccountant", ADULT, [[-24, -62, 10], [24, -50, 20]], "#C9C4D4", "#8A86A0", "#A9A6BC", "#8A86A0",
        "#5A5670", face("sleepy", "flat", iris=GREY, blush=None), [NEAT],
@@ -628,7 +627,7 @@ person("CharacterAnimeZorv", ADULT, [[-66, 12, 40], [26, -46, 34]], PEACH, SKY, 
        face("wide", "grin", iris=VIOLET, size=.3, gap=25, blush=None), [HAIR],
        [piece("buttons", color=CORAL), piece("tie")],
        [*ZORV, SPIKES, piece("cape", color=WHITE, wide=1.5), held("flask")])
-person("CharacterAnimeBorik", TALL, [[-20, 30, 60], [30, -46, 24]], ROSE, SILVER, DUSK, "#3C2463", CORAL,
+person("CharacterAnimeBorik", TALL, [[-56, 4, 44], [30, -46, 24]], ROSE, SILVER, DUSK, "#3C2463", CORAL,
        face("fierce", "smirk", iris=CORAL, size=.3, gap=25, blush=None), [piece("hair", front=.4, side=-.2, back=-.7)],
        [piece("belt", color=CORAL, buckle=STEEL), piece("shirt", color=CORAL, w=.16)],
        [LONG, SPIKES, piece("cape", color=CORAL, wide=1.5), piece("scarf", color=CORAL, size=.9, tall=.3),
@@ -668,7 +667,7 @@ person("CharacterPirateCloakroom", BROAD, HOLD, HONEY, BLACK, NAVY, "#5A3A5E", D
 person("CharacterPirateBathroom", ROUND, HOLD, ROSE, GINGER, CORAL, TEAL, WOOD, face("wide", "grin", iris=TEAL), [HAIR],
        [piece("bands", at=[.6, .1, -.4], thick=.22, color=CREAM)],
        [piece("patch", side=-1), piece("lump", at=(0, .66, 0), size=(1.0, .5, 1.0), color=SKY,
-                                       coats=[piece("spots", at=[[a, .4, .12] for a in range(0, 360, 50)],
+                                       coats=[piece("spots", at=[[a, .4, .12] for a in range(0, 360, 60)],
                                                     color=WHITE)]),
         held("hook", size=1.3, always=True)])
 

@@ -70,15 +70,18 @@ class Puppet(Plans, Coats, Growing, Wearing):
         h, f = self.head, self.face.get("high", 0)
         (x, y), R = self.s(h.at(0, f)), h.rx * self.s.scale
         x = self.s(h.c)[0]
-        top = y - 1.25 * R
+        top, half, air = y - 1.25 * R, 1.25 * R * self.d.get("room", 1), 14 * self.s.weight
+        left, right = x - half, x + half
         for _, _, d in self.s.parts:
             p = [float(v) for v in re.findall(r"-?[\d.]+", d)]
             if p and abs(sum(p[::2]) / len(p[::2]) - x) < 1.3 * R:
                 top = min(top, min(p[1::2]))
-        top = max(top, y - 2.3 * R) - 14 * self.s.weight
+            if p and max(p[1::2]) < y + 1.1 * R and max(abs(v - x) for v in p[::2]) < 1.9 * R:  # ears and plaits
+                left, right = min(left, min(p[::2]) - air), max(right, max(p[::2]) + air)
+        top = max(top, y - 2.3 * R) - air
         low = y + R * self.d.get("bust", 0.95 if h is self.body else 1.35)
-        a = max(low - top, 2.5 * R * self.d.get("room", 1))
-        return x - a / 2, low - a, a, a
+        a = max(low - top, right - left)
+        return (left + right - a) / 2, low - a, a, a
 
     def color(self, name):
         return self.col.get(name, name)

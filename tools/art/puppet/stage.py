@@ -130,14 +130,14 @@ class Solid:
 
     def at(self, az, u, out=1):
         """The point of the skin (or out times as far) at az degrees from the nose and height u (-1 to 1)."""
-        a, t = math.radians(az), math.radians(self.turn)
+        a = math.radians(az)
         g = max(0, 1 - abs(u) ** self.boxy) ** (1 / self.boxy) * (1 + self.taper * u) * out
-        x, z = self.rx * g * math.sin(a), self.rz * g * math.cos(a)
-        return (
-            self.c[0] + x * math.cos(t) + z * math.sin(t),
-            self.c[1] + self.ry * u,
-            self.c[2] + z * math.cos(t) - x * math.sin(t),
-        )
+        return self.beside(self.rx * g * math.sin(a), self.ry * u, self.rz * g * math.cos(a))
+
+    def beside(self, x, y, z, start=None):
+        """The point that lies so far to the right, up and ahead, as the solid is turned: of its middle, or of start."""
+        a, (u, v, w) = math.radians(self.turn), start or self.c
+        return u + x * math.cos(a) + z * math.sin(a), v + y, w + z * math.cos(a) - x * math.sin(a)
 
     def edge(self):
         a = math.radians(self.stage.yaw + self.turn)

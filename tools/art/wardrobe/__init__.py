@@ -39,7 +39,7 @@ class Person(Hats, Clothes, Belongings, Puppet):
         far, profile = self.s.depth((a, 0, 0)) < -.2, self.pose == "side"
         reach = (a * w * (.2 if profile else .5), -h * .95, 10 - self.swing * a * 34)   # arms swing against the legs
         if hands and (carry or self.pose in ("front", "back")): reach = hands[i]
-        end = [p + q for p, q in zip(shoulder, reach)]
+        end = b.beside(*reach, shoulder)
         elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
         wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]
         before = reach[2] >= 30 and not self.away               # it is in front of the head, too
@@ -54,8 +54,5 @@ class Person(Hats, Clothes, Belongings, Puppet):
     def part_bit(self, at, size, color="trim", on="head", order=2, form={}, coats=()):
         """A lump at a place given in widths: right, up and ahead of the middle."""
         b = getattr(self, on)
-        t = math.radians(b.turn)
-        x, y, z = (v * b.rx for v in at)
-        o = self.solid((b.c[0] + x * math.cos(t) + z * math.sin(t), b.c[1] + y,
-                        b.c[2] + z * math.cos(t) - x * math.sin(t)), *(v * b.rx for v in size), **form)
+        o = self.solid(b.beside(*(v * b.rx for v in at)), *(v * b.rx for v in size), **form)
         o.draw(self.color(color), depth=b.depth + order, inside="".join(self.call("coat", dict(c, b=o)) for c in coats))

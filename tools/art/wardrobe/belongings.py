@@ -51,19 +51,18 @@ class Belongings:
             self.s.add(300, self.s.line(d, .8, color="#CDBFE6"))
 
     def part_horn(self, color="#FFC93C"):
-        """A tuba: coils in front, the bell over one shoulder."""
-        b, h, R = self.body, self.head, self.head.rx
-        near = 40 if not self.away else -40
-        x, y, z = b.c
-        self.tube([(x + R * .55, y - b.ry * .3, z + b.rz * 1.2), (x + R * .98, y + b.ry * .6, z + b.rz * .9),
-                   (x + R * 1.02, h.c[1] + R * .5, z + b.rz * .6)], [R * .2, R * .22, R * .34], color, depth=near)
-        self.solid((x + R * 1.02, h.c[1] + R * .72, z + b.rz * .6), R * .72, R * .26, R * .6, boxy=2.5,
-                   taper=.2).draw(self.color(color), depth=near + 1)
-        o = self.solid((x, y + b.ry * .12, z + b.rz * 1.25), R * .7, R * .52, R * .3)
+        """A tuba: coils in front, the bell over one shoulder, and not before the face."""
+        b, R, high = self.body, self.head.rx, self.head.c[1] - self.body.c[1]
+        near, side = 40 * self.near, -1 if self.pose == "side" else 1
+        at = lambda x, y, z: b.beside(x * side * R, y, z * b.rz)
+        self.tube([at(.55, -b.ry * .3, 1.2), at(.98, b.ry * .6, .9), at(1.02, high + R * .5, .6)],
+                  [R * .2, R * .22, R * .34], color, depth=near * side)
+        self.solid(at(1.02, high + R * .72, .6), R * .72, R * .26, R * .6, boxy=2.5, taper=.2).draw(
+            self.color(color), depth=near * side + 1)
+        o = self.solid(at(0, b.ry * .12, 1.25), R * .7, R * .52, R * .3, turn=b.turn)
         hole = smooth([(px * .5 + self.s(o.c)[0] * .5, py * .5 + self.s(o.c)[1] * .5) for px, py in o.edge()])
         o.draw(self.color(color), depth=near + 2, over=self.s.line(hole, 1, self.color("cloth")), gloss=7)
-        self.tube([(x - R * .3, y + b.ry * .5, z + b.rz * 1.3), (x - R * .2, h.c[1] - R * .52, h.c[2] + R * .95)],
-                  [R * .08, R * .13], color, depth=near + 3)
+        self.tube([at(-.3 * side, b.ry * .5, 1.3), self.head.at(0, -.46, 1)], [R * .08, R * .13], color, depth=near + 3)
 
     def part_pane(self):
         """The wall that is really there."""

@@ -121,7 +121,7 @@ class Clothes:
         """Below the chin, if u says nothing else."""
         if u is None: u = (self.head.c[1] - self.head.ry - self.body.c[1]) / self.body.ry
         self.part_lump((0, u, 0), (size, tall, size), on="body", color=color, form={"ruffle": ruffle, "boxy": boxy},
-                       order=order)
+                       order=min(order, 6.5) if self.away else order)     # hair falls over it
 
     def part_rosettes(self):
         """Won them all."""
@@ -135,7 +135,7 @@ class Clothes:
                          2)
             art += (s.line([(x * r, y * r) for x, y in SHAPES["wax"]], .8, True, c)
                     + s.flat(oval(r * .5, r * .5), "#FFFFFF"))
-            self.s.add(b.depth + (14 if self.away else 2.5), art)
+            self.s.add(b.depth + (5.5 if self.away else 2.5), art)
 
     def part_rope(self, color="#D9A366", rows=(.25, -.05, -.35)):
         """Tied up, arms and all."""
@@ -162,8 +162,8 @@ class Clothes:
     def part_backpack(self, color="bag", flap="trim", big=1):
         b = self.body
         o = self.solid(b.at(180, .6 * big - .58, .9 + .2 * big), b.rx * .78 * big, b.ry * .8 * big, b.rx * .42 * big,
-                       boxy=3.4)
+                       boxy=3.4, turn=b.turn)
         s = o.spot(180, -.2, .3)
         pocket = (s.line([(x * o.rx * .55, y * o.ry * .34 - o.ry * .2) for x, y in SHAPES["box"]], .9, True,
                          self.color(flap), 6) if s else "")
-        o.draw(self.color(color), depth=b.depth + (4 if self.away else -12), inside=pocket)
+        o.draw(self.color(color), depth=b.depth + (-12 if not self.away else 4 if big == 1 else 9), inside=pocket)

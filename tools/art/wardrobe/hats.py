@@ -24,7 +24,7 @@ class Hats:
     def part_locks(self, long=.45, wide=1.1, high=.95, color="hair", ruffle=0):
         """Long hair behind the face."""
         self.part_lump((180, -long, .16), (wide, high, .98), color=color, form={"boxy": 2.9, "ruffle": ruffle},
-                       order=-.5 if self.away else -9)
+                       order=-.7 if self.away else -9)
 
     def part_pigtails(self, long=.9, out=.5, u=.1, thick=.22, color="hair", band="trim", up=-1, only=0):
         """One on each side, tied up, or on one side only."""
@@ -76,13 +76,11 @@ class Hats:
     def part_fold(self, pts, creases=(), color="paper", u=.55, corner=5, shade=True):
         """Something folded on the head. pts: [x, y, z] in widths of the head; creases: pairs of their numbers."""
         h, R = self.head, self.head.rx
-        x, y, z = h.at(0, u, 0)
-        turn = math.radians(h.turn)
-        space = [(x + (a * math.cos(turn) + c * math.sin(turn)) * R, y + b * R,
-                  z + (c * math.cos(turn) - a * math.sin(turn)) * R) for a, b, c in pts]
+        middle = h.at(0, u, 0)
+        space = [h.beside(*(v * R for v in p), middle) for p in pts]
         flatly = [self.s(p) for p in space]
         lines = "".join(self.s.line("M%.0f %.0fL%.0f %.0f" % (*flatly[i], *flatly[j]), .8) for i, j in creases
-                        if self.s.depth(space[i]) + self.s.depth(space[j]) > 2 * self.s.depth((x, y, z)) - 4)
+                        if self.s.depth(space[i]) + self.s.depth(space[j]) > 2 * h.depth - 4)
         front = sum(self.s.depth(p) for p in space) / len(space) > h.depth - R * .3
         self.s.part(h.depth + (1.5 if front else -1.5), hull(flatly), self.color(color), corner=corner, inside=lines,
                     shade=shade)
@@ -195,7 +193,7 @@ class Hats:
         s, R = self.head.spot(side * gap, u, .4), self.head.rx
         if s: self.s.add(self.head.depth + .4, s.line(oval(R * .33, R * .33), 1.9, True)
                          + s.line(oval(R * .33, R * .33), 1, True, color=color)
-                         + s.line([(R * .3, -R * .2), (R * .42, -R * .7)], .7))
+                         + s.line([(side * R * .3, -R * .2), (side * R * .38, -R * .8)], .7))
 
     def part_binoculars(self, u=-.08):
         h, R = self.head, self.head.rx
