@@ -183,7 +183,7 @@ TEST_F(RaidTest, NobodyHearsOfTheEndOfARaidThatNeverWas) {
         anna->onHeard = [&](const auto& event) { hasEnded |= event.name == ES_RAID_BOSS_REMOVED; };
         co_await anna->Enter("Anna");
         co_await anna->Ask(CheckEvents{});
-        PassUntil("BUILD_UP");
+        Pass(raids().calendar.nextEvent() - server->schedule.Now() + 1);  // no further: that one ends, too
         co_await anna->Hear(ES_RAID_BOSS_ADDED);
         EXPECT_FALSE(hasEnded);
     });

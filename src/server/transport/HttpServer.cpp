@@ -131,7 +131,8 @@ private:
     // Only reading notices at once that the other side has closed it.
     void ReadToEnd() {
         _socket.async_read_some(asio::buffer(_ignored), [self = this->shared_from_this()](error_code error, std::size_t) {
-            if (error) self->Drop();
+            if (self->_isFinished) self->SayGoodbye();
+            else if (error) self->Drop();
             else self->ReadToEnd();
         });
     }
@@ -175,11 +176,13 @@ private:
     }
 
     void Finish() {
-        if constexpr (kIsSecure) {  // so that the other side knows that nothing was cut off
-            _socket.async_shutdown([self = this->shared_from_this()](error_code) { self->Drop(); });
-        } else {
-            Drop();
-        }
+        if (!kIsSecure) return Drop();
+        if (!std::exchange(_isFinished, true)) Lowest().cancel();  // the reading, which says goodbye
+    }
+
+    // So that the other side knows that nothing was cut off. It reads, too, so nobody else may do that meanwhile.
+    void SayGoodbye() {
+        if constexpr (kIsSecure) _socket.async_shutdown([self = this->shared_from_this()](error_code) { self->Drop(); });
     }
 
     void Drop() {
@@ -195,7 +198,7 @@ private:
     Allowance _allowance{200, 50};
 
     std::shared_ptr<EventStream> _stream;
-    bool _isAttached = false, _isEnding = false;
+    bool _isAttached = false, _isEnding = false, _isFinished = false;
     asio::steady_timer _end{_socket.get_executor()};
     std::string _text;  // on its way
     char _ignored[64];
