@@ -164,14 +164,16 @@ void Battles::Leave(const std::string& playerId) {
 
 void Battles::End(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
+    using enum eMPBattleTurnResult;
     if (battle.LeavesTrace()) {
         unfinished.Ended(player.netId);
         _prizes.Give(battle, player, outcome, told);
-        using enum eMPBattleTurnResult;
         if (outcome == LOSE || outcome == DRAW || outcome == FORCE_END) players.HealActiveDeck(player.netId);
         told.itemsArr = players.records.Find(player.netId)->items.Give();
     }
     world.SetFighting(player.netId, false);
+    if (battle.LeavesTrace() && (outcome == LOSE || outcome == DRAW))
+        world.SendToRecover(player.netId, battle.type == BattleTypes::kBattleTypePVA);
     for (const auto& listener : _endListeners) listener(battle, player, outcome, told);
 }
 

@@ -28,8 +28,9 @@ struct Guest {
     std::string playerId;
     Guid udpId{};  // stands for the player in datagrams during this stay
     Coord start;
-    Coord place;         // where the player certainly was last: there, or at a pickup
-    double placed = 0;   // when, by Schedule::Elapsed
+    Coord place;         // where the player certainly was last: there, at a pickup, or where the defeated go on
+    double placed = 0;   // since when they can have been on their way from there; by Schedule::Elapsed
+    double halted = 0;   // since when they have fought
     eMPOpponentState reported = eMPOpponentState::WORLD;  // by the player's game
     bool isFighting = false;
     ToldWalker looks;  // as all others know them, also those who have just come

@@ -44,10 +44,16 @@ bool World::IsOpenTo(const std::string& worldId, const std::string& playerId) co
 void World::SetFighting(const std::string& playerId, bool isFighting) {
     Guest* guest = Find(playerId);
     if (!guest || guest->isFighting == isFighting) return;
+    if (isFighting) guest->halted = _server.schedule.Elapsed();
+    else guest->placed += _server.schedule.Elapsed() - guest->halted;
     guest->isFighting = isFighting;
-    guest->placed = -Schedule::kDay;  // whoever loses goes on at the healer's
     _changed.insert(playerId);
     TellState(*RoomOf(playerId), *guest);
+}
+
+void World::SendToRecover(const std::string& playerId, bool isAtArena) {
+    if (Guest* guest = Find(playerId))
+        SetPlace(*guest, MPWorldDefs::GetPlayerSpawnCoord(RoomOf(playerId)->world.world_id, !isAtArena, isAtArena, {}), 0);
 }
 
 // How a battle goes is seen once it has ended.
@@ -101,12 +107,11 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
     std::vector<Coord> others;
     for (const Guest& other : room.guests) others.push_back(CellOf(other));
     const Coord start = MPWorldDefs::GetPlayerSpawnCoord(request.world_id, false, false, others);
-    const Guest guest{.playerId = session.playerId,
-                      .udpId = *ReadGuid(Secret::NewId()),
-                      .start = start,
-                      .place = start,
-                      .placed = _server.schedule.Elapsed(),
-                      .looks = LooksOf(session.playerId)};
+    Guest guest{.playerId = session.playerId,
+                .udpId = *ReadGuid(Secret::NewId()),
+                .start = start,
+                .looks = LooksOf(session.playerId)};
+    SetPlace(guest, start, 0);
     JoinRoom::Written joined{Told(session, room, guest)};
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
     room.guests.push_back(guest);
@@ -192,27 +197,39 @@ Nothing World::OnSetPlayerState(Session& session, const SetPlayerState& request)
     return {};
 }
 
-// What tells where players walk may come late or be lost, and on some lines nothing of it comes at all. So they may be
-// wherever they can have run since then.
-bool World::CanStandBeside(const Guest& guest, Coord cell) const {
-    static constexpr double kFastest = 9, kLate = 1;  // cells a second, and seconds behind a request
-    const auto reaches = [cell](Coord from, double seconds) {
-        return std::abs(from.x - cell.x) + std::abs(from.z - cell.z) <= 1 + kFastest * (seconds + kLate);
+void World::SetPlace(Guest& guest, Coord cell, double since) const {
+    guest.place = cell;
+    guest.placed = std::max(since, LastStepOf(guest));
+}
+
+// Nobody walks while they fight.
+double World::LastStepOf(const Guest& guest) const {
+    return guest.isFighting ? guest.halted : _server.schedule.Elapsed();
+}
+
+// When the player can have come there, at the earliest. What tells where players walk may come late or be lost, and on some
+// lines nothing of it comes at all: so they may be wherever they can have run.
+double World::ArrivalBeside(const Guest& guest, Coord cell) const {
+    static constexpr double kFastest = 9;  // cells a second
+    const auto timeFrom = [cell](Coord from) {
+        return std::max(0, std::abs(from.x - cell.x) + std::abs(from.z - cell.z) - 1) / kFastest;
     };
-    const auto seen = _server.positions.LastOf(guest.udpId);
-    return reaches(guest.place, _server.schedule.Elapsed() - guest.placed) &&
-           (!seen || reaches(seen->cell, PlayTime::Now() - seen->time));
+    double arrival = guest.placed + timeFrom(guest.place);
+    if (const auto seen = _server.positions.LastOf(guest.udpId))
+        arrival = std::max(arrival, _server.schedule.Elapsed() - (PlayTime::Now() - seen->time) + timeFrom(seen->cell));
+    return arrival;
 }
 
 RoomPickupCollectResponse World::OnCollectPickup(Session& session, const CollectPickup& request) {
     Room* room = RoomOf(session.playerId);
     const Pickup* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
     if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
+    static constexpr double kLate = 1;  // seconds by which one request may take longer than the next
     Guest& guest = *Find(session.playerId);
     const Coord cell = pickup->told.placementData.coord;
-    if (!CanStandBeside(guest, cell)) throw Refusal{"FAILED"};
-    guest.place = cell;
-    guest.placed = _server.schedule.Elapsed();
+    const double arrival = ArrivalBeside(guest, cell);
+    if (arrival > LastStepOf(guest) + kLate) throw Refusal{"FAILED"};
+    SetPlace(guest, cell, arrival);  // so that nobody gains that second again and again
     const auto given = _rewards.Give(session.playerId, pickup->told.rewardDatas);
     _deeds.Collected(session.playerId, pickup->told.rewardDatas);
     room->RemovePickup(request.pickup_id, session.playerId);

@@ -17,6 +17,8 @@ public:
     bool IsOpenTo(const std::string& worldId, const std::string& playerId) const;
     // To be called as a battle begins and ends: the others see it.
     void SetFighting(const std::string& playerId, bool isFighting);
+    // To be called for those who have lost one: they go on at the healer's, or at the arena.
+    void SendToRecover(const std::string& playerId, bool isAtArena);
     // Players come into the room of somebody whom `companionsOf` names, while it has a place.
     void BringTogether(std::function<std::vector<std::string>(const std::string& playerId)> companionsOf) {
         _companionsOf = std::move(companionsOf);
@@ -41,7 +43,9 @@ private:
 
     Room& FindPlace(const WorldConfig& world, const Session& session);
     bool HasPlace(const Room& room, const Session& session);
-    bool CanStandBeside(const Guest& guest, Coord cell) const;
+    void SetPlace(Guest& guest, Coord cell, double since) const;
+    double LastStepOf(const Guest& guest) const;
+    double ArrivalBeside(const Guest& guest, Coord cell) const;
     void Leave(const std::string& playerId);
     // What others see of a player, wherever that is.
     ToldWalker LooksOf(const std::string& playerId);
