@@ -207,18 +207,19 @@ class Coats:
         """A broken shell; what looks out is the face."""
         if self.away:
             return ""
-        up = [self.s(b.at(a, u + high * (0.62 if i % 2 else 1), 1)) for i, a in enumerate(range(-70, 71, 20))]
-        low = [self.s(b.at(a, u - high * (0.6 if i % 2 else 1), 1)) for i, a in enumerate(range(70, -71, -20))]
+        seen = [a for a in range(-70, 71, 20) if abs(a + b.turn + self.s.yaw) < 100]  # the rest is round the corner
+        up = [self.s(b.at(a, u + high * (0.62 if (a + 70) % 40 else 1), 1.04)) for a in seen]
+        low = [self.s(b.at(a, u - high * (0.6 if (a + 70) % 40 else 1), 1.04)) for a in seen[::-1]]
         return self.s.line(chiselled(up + low, 3), 1, self.color(color))
 
     def coat_exam(self, b, lines=(0.75, 0.6, -0.55, -0.7), color="#9DB7E8", mark="trim"):
         """Ruled paper with a teacher's question mark behind."""
         art = "".join(self.s.line(smooth(b.row(u), False), 0.6, color=self.color(color)) for u in lines)
-        s = b.spot(125, 0.1, 0.3) or b.spot(-125, 0.1, 0.3)
+        s = b.spot(180, 0.1, 0.4) or b.spot(-125, 0.1, 0.4)
         if s:
             R = b.rx * 0.36
             hook = ((-0.6, 0.5), (-0.3, 1), (0.35, 0.95), (0.5, 0.4), (0.05, 0), (0, -0.35))
-            art += s.line([(x * R, y * R) for x, y in hook], 2, color=self.color(mark)) + s.flat(
+            art += s.line([(x * R, y * R) for x, y in hook], 2 / self.s.weight, color=self.color(mark)) + s.flat(
                 oval(R * 0.17, R * 0.17, 0, -R * 0.8), self.color(mark)
             )
         return art

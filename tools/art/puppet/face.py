@@ -1,8 +1,6 @@
 """Eyes, mouths and what else looks at you."""
-import math
-
 from .lines import INK, flat, mix, oval, smooth
-from .moods import brow_in, eye_in, marks, mouth_in
+from .moods import SHUT, brow_in, eye_in, marks, mouth_in
 
 
 def eye(s, r, kind, iris, skin):
@@ -120,13 +118,13 @@ def face(head, f, skin):
     for a in {"one": (0,), "none": ()}.get(f.get("eyes"), (-1, 1)):
         s = head.spot(a * f.get("gap", 30), f.get("high", 0), 0.5)
         if s:
-            art += eye(
-                s, R * f.get("size", 0.3), f.get("eyes", "round"), f.get("iris", "#1FB6A6"), mix(skin, INK, 0.12)
-            )
-            b, r = brow_in(head.stage.mood, f.get("brow")), R * f.get("size", 0.3)
+            b, r, kind = brow_in(head.stage.mood, f.get("brow")), R * f.get("size", 0.3), f.get("eyes", "round")
+            if eye_in(head.stage.mood, kind)[0] in SHUT:  # it would be lost on a dark mask
+                art += head.stage.cut(head.path(), s.flat(oval(r * 0.9, r * 0.9), skin))
+            art += eye(s, r, kind, f.get("iris", "#1FB6A6"), mix(skin, INK, 0.12))
             if b is not None:
                 art += s.line([(-r * 0.7, r * (1.35 - b * a)), (r * 0.7, r * (1.35 + b * a))], 1.9)
-    s = head.spot(0, f.get("low", f.get("high", 0) - 0.42), 0.5)
-    if s and f.get("mouth") and math.cos(math.radians(head.turn + head.stage.yaw)) > 0.4:
+    s = head.spot(0, f.get("low", f.get("high", 0) - 0.42), 0.65)
+    if s and f.get("mouth"):
         art += mouth(s, R * f.get("wide", 0.2), f["mouth"])
     return art + marks(head, head.stage.mood, f.get("gap", 30), f.get("high", 0))

@@ -4,7 +4,7 @@ import math, random
 from .face import eye, mouth as mouth_of
 from .lines import CARDS, GLIM, INK, SHAPES, flat, mix, oval, smooth
 from .props import PROPS
-from .stage import ribbon, sides
+from .tubes import discs, edges, ringed
 
 
 def shrink(shape, k=0.6):
@@ -22,11 +22,14 @@ class Growing:
             if a > 0:
                 lean += flop * 0.6
             up = R * size * (1 - (a > 0) * flop)
-            root, side, tip = h.at(az * a, u, 0.85), (R * wide * a, 0, R * 0.1), (a * lean * R * size, up, -back * R)
+            root, side = h.at(az * a, u, 0.85), h.beside(R * wide * a, 0, R * 0.1, (0, 0, 0))
+            tip = h.beside(a * lean * R * size, up, -back * R, (0, 0, 0))
             depth = h.depth - 1
-            if u + size < 1 and self.s.depth(root) - h.depth > R * 0.4:  # else the head would hide it
-                x, _, z = (v * self.near * R for v in self.s.right)
-                side, tip, depth = (x * wide, 0, z * wide), (x * lean * size, up, z * lean * size), h.depth + 4
+            view = math.radians(h.turn + self.s.yaw)
+            if abs(math.cos(view)) < 0.75 and math.cos(math.radians(az * a) + view) > 0.7:  # the head would hide it
+                x, _, z = (v * self.near for v in self.s.right)
+                out, k = lean * size * R, R * wide / math.hypot(lean * size * R, up)
+                side, tip, depth = (-x * up * k, out * k, -z * up * k), (x * out, up, z * out), h.depth + 4
             self.card(
                 root,
                 side,
@@ -62,8 +65,8 @@ class Growing:
             depth = h.depth + (2 if self.s.depth(root) - h.depth > -R * 0.3 else -2) + 0.001 * self.s.depth(root)
             if up > 0.2:
                 self.tube([root, c], [r * 0.5, r * 0.4], color, depth=depth - 0.1)
-            o = self.solid(c, r, r * 1.05, turn=h.turn + az * a * (1.2 if self.away else 0.6))
-            s, tint = o.spot(0, 0, 0.55), mix(self.color(color), INK, 0.12)
+            o = self.solid(c, r, r * 1.05, turn=h.turn + az * a * (1.2 if self.away else 0.4))
+            s, tint = o.spot(0, 0, 0.4), mix(self.color(color), INK, 0.12)
             o.draw(
                 self.color(color),
                 depth=depth,
@@ -96,7 +99,7 @@ class Growing:
                 for t in range(teeth):
                     p, q = ((ax + (bx - ax) * f, ay + (by - ay) * f) for f in (t / teeth, (t + 1) / teeth))
                     m = ((p[0] + q[0]) / 2, (p[1] + q[1]) / 2 + R * 0.13 * self.s.scale)
-                    art += self.s.line("M%.1f %.1fL%.1f %.1fL%.1f %.1fZ" % (*p, *m, *q), 0.6, "#FFFFFF")
+                    art += self.s.line("M%.1f %.1fL%.1f %.1fL%.1f %.1fZ" % (*p, *m, *q), 0.6 / self.s.weight, "#FFFFFF")
         over = ""
         for a in (-1, 1) if nostrils else ():
             s = b.spot(a * 26, 0.45)
@@ -107,8 +110,8 @@ class Growing:
             over += s.line(oval(R * 0.15, R * 0.1), 0.9, True, self.color(nose)) + s.flat(
                 oval(R * 0.04, R * 0.025, -R * 0.05, R * 0.04), "#FFFFFF"
             )
-        s = b.spot(0, -0.15, 0.5)
-        if s and mouth and math.cos(math.radians(o.turn + self.s.yaw)) > 0.4:
+        s = b.spot(0, -0.15, 0.65)
+        if s and mouth:
             over += mouth_of(s, R * wide, mouth)
         b.draw(self.color(color), depth=o.depth + 1.2 * self.near, inside=art, over=over)
         self.snout = b
@@ -129,11 +132,10 @@ class Growing:
             (x, y - R * 1.05 * long, z + R * 0.95),
         ]
         radii = [R * thick * k for k in (1.2, 0.95, 0.8, 0.66)]
-        one, other = sides(self.s, joints, radii)
-        folds = "".join(
-            self.s.line("M%.0f %.0fL%.0f %.0f" % (*p, p[0] + (q[0] - p[0]) * 0.45, p[1] + (q[1] - p[1]) * 0.45), 0.8)
-            for p, q in list(zip(one, other))[3:10:2]
-        )
+        row, folds = discs(self.s, joints, radii), ""
+        for i in (5, 8, 11, 14):
+            (x, y), (u, v) = edges(row, i)
+            folds += self.s.line("M%.0f %.0fL%.0f %.0f" % (x, y, x + (u - x) * 0.45, y + (v - y) * 0.45), 0.8)
         self.tube(joints, radii, color, depth=o.depth + 1.6 * self.near, inside=folds)
 
     def part_beard(self, shape="icicle", n=5, size=0.6, color="light", wide=0.28):
@@ -303,13 +305,16 @@ class Growing:
         bars = [([(-0.6, m[0]), (-0.6, m[1]), (0.6, m[1]), (0.6, m[0])], self.color(m[2])) for m in marks]
         if holes:
             bars.append((shrink(shape, 0.42), self.color(holes)))
+        top = self.head.depth - 1 if self.pose == "back" and self.head is not b else 999  # the head looks over them
         for a in (-1, 1):
             root = b.at(az * a, u, 0.86)
             for i, (f, l) in enumerate(zip(angles, long)):
                 f = math.radians(f + flap * self.swing)
                 R = b.rx * l
-                up = (a * math.cos(f) * R, math.sin(f) * R, -back * R)
-                side = (-math.sin(f) * b.rx * wide, a * math.cos(f) * b.rx * wide, 0)
+                up = b.beside(a * math.cos(f) * R, math.sin(f) * R, -back * R, (0, 0, 0))
+                if math.cos(f) > back and self.s.depth(up) > 0.75 * R:  # it would point at us: folded back
+                    up = b.beside(a * math.cos(f) * R * 0.4, math.sin(f) * R, -R, (0, 0, 0))
+                side = b.beside(-math.sin(f) * b.rx * wide, a * math.cos(f) * b.rx * wide, 0, (0, 0, 0))
                 self.card(
                     [r + 0.1 * v for r, v in zip(root, up)],
                     side,
@@ -317,7 +322,7 @@ class Growing:
                     shape,
                     color,
                     marks=bars,
-                    depth=(self.s.depth(root) + self.s.depth(up) * 0.3) - i * 0.5,
+                    depth=min(self.s.depth(root) + self.s.depth(up) * 0.3, top) - i * 0.5,
                     thick=0.8,
                 )
 
@@ -340,27 +345,18 @@ class Growing:
             end, way, depth = self.tail_end, self.tail_way, self.s.depth(self.tail_end) + 5
         else:
             L, r, depth = b.rx * long, b.rx * thick, b.depth - 60 * self.near
-            x, y, z = b.at(180, u, 0.85)
-            w = x + L * self.swing * 0.15
-            joints = [
-                (x, y, z),
-                (w, y + L * lift * 0.15, z - L * 0.5),
-                (w + L * curl, y + L * lift * 0.7, z - L * 0.85),
-                (w + L * curl * 2, y + L * lift * 1.5, z - L * 0.8),
-            ]
+            wag = math.radians(50 if self.pose in ("up", "down") else 0)  # or it would point at us
+            curl *= -1 if self.pose == "flipped" else 1  # or the body would hide it
+            root = b.at(180, u, 0.85)
+            joints = [root]
+            for side, up, back in ((0, 0.15, 0.5), (curl, 0.7, 0.85), (curl * 2, 1.5, 0.8)):
+                x, z = side + self.swing * 0.15, -back
+                x, z = x * math.cos(wag) - z * math.sin(wag), z * math.cos(wag) + x * math.sin(wag)
+                joints.append(b.beside(x * L, up * lift * L, z * L, root))
             radii = [r * 1.3, r, r * 0.9, r * 0.8]
-            edges = [
-                ribbon(one[i : i + 3] + other[i : i + 3][::-1])
-                for one, other in [sides(self.s, joints, radii)]
-                for i in (3, 7, 11)
-            ]
-            self.tube(
-                joints,
-                radii,
-                color,
-                depth=depth,
-                inside="".join(flat(d, self.color(rings)) for d in edges) if rings else "",
-            )
+            row = discs(self.s, joints, radii)
+            colors = [self.color(rings if i // 3 % 2 else color) for i in range(len(row))] if rings else ()
+            self.tube(joints, radii, color, depth=depth, inside=ringed(row, colors))
             end, way = joints[-1], [p - q for p, q in zip(joints[-1], joints[-2])]
         if not tip:
             return
@@ -385,7 +381,7 @@ class Growing:
         for a in (-1, 1):
             up = [w * r * 1.5 + a * s * r * 0.6 for w, s in zip((x, y + 0.35, z), self.s.right)]
             self.card(
-                end, [a * v * r * 0.85 for v in self.s.right], up, "blade", color, depth=depth + a * 0.1, thick=0.9
+                end, [a * v * r * 1.1 for v in self.s.right], up, "blade", color, depth=depth + a * 0.1, thick=0.9
             )
         X, Y = self.s(end)
         self.s.add(depth + 0.2, self.s.line(f"M{X - 5:.0f} {Y:.0f}a5 5 0 1 0 10 0a5 5 0 1 0-10 0Z", 0.8, GLIM))

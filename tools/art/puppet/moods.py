@@ -12,6 +12,7 @@ MOODS = {
 }
 KEPT = {"Glad": ("button", "bean"), "Worried": ("button", "bean"), "Angry": ("button", "bean"),
         "Surprised": ("button", "bean")}  # eyes that can't change: brows and mouth do the talking
+SHUT = ("joy", "pinch", "cross", "shut")  # eyes that are only lines
 # Without any mood: a puppet that waits shuts its eyes for a moment, or looks about. Nothing else moves.
 WAITING = ("Blink", "Aside")
 

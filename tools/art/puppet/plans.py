@@ -1,8 +1,8 @@
 """Bodies and how they walk. A plan places body, head and limbs."""
 import math
 
-from .lines import INK, SHADE, flat, ink
-from .stage import ribbon, sides
+from .lines import flat
+from .tubes import edges, ringed, snake
 
 
 class Plans:
@@ -71,7 +71,7 @@ class Plans:
         h = self.skull((0, b.c[1] + b.ry * up + head * 0.35, b.c[2] + long * ahead), head, skull)
         for a in (-1, 1):
             for z, step in ((long * 0.62, 1), (-long * 0.72, -1)):
-                x = (w - thick * 0.8) * a
+                x = (w - thick * 0.8) * a * (0.88 if self.pose in ("up", "down") and z * self.near < 0 else 1)
                 self.leg(
                     a,
                     (x * 0.92, legs + w * 0.3, b.c[2] + z * 0.9),
@@ -163,46 +163,24 @@ class Plans:
         self.skin(o, with_face=True, gloss=11)
 
     def snake(self, joints, radii, coats):
-        """A long tube, painted piece by piece from far to near so that it can lie on itself."""
-        st, steps = self.s, 4
-        left, right = sides(st, joints, radii, steps)
-        last = len(left) - 1
-        for i in range(0, last, 2):
-            a, b = max(0, i - 1), min(last, i + 3)
-            l, r = left[a : b + 1], right[a : b + 1]
-            art = ""
+        """A long tube that lies on itself, with rings or the marks of a measuring tape."""
+        fill = self.color("tube" if "tube" in self.col else "skin")
+
+        def marks(row, start, end):
+            art, colors, plain = "", [fill] * len(row), len(row)
             for c in coats:
-                if c["is"] == "tape":  # marks of a measuring tape
-                    marks = ""
-                    for j in range(a, b + 1):
-                        (x, y), (u, v), k = left[j], right[j], (0.62 if j % 4 == 0 else 0.36)
-                        if j and math.dist(right[j], right[j - 1]) > 7 * st.scale:
-                            marks += "M%.1f %.1fL%.1f %.1f" % (u, v, u + (x - u) * k, v + (y - v) * k)
-                    art += st.line(marks, 0.7)
-                else:  # rings, each two steps wide
-                    for j in range(a - a % 2, b, 2):
-                        if j / last >= c.get("start", 0) and j // 2 % c.get("every", 2) == 0:
-                            m = slice(max(a, j), min(b, j + 2) + 1)
-                            art += ink(ribbon(left[m] + right[m][::-1]), 1, *[self.color(c["color"])] * 2)
-            for e, o in ((left, right), (right, left)):  # shade on whichever side looks down
-                deep = [
-                    0.32 * max(0, 0.45 * (p[0] - q[0]) + 0.85 * (p[1] - q[1])) / (math.dist(p, q) or 1)
-                    for p, q in zip(e, o)
-                ]
-                low = [(p[0] + (q[0] - p[0]) * k, p[1] + (q[1] - p[1]) * k) for p, q, k in zip(e, o, deep)]
-                art += flat(ribbon(e[a : b + 1] + low[a : b + 1][::-1]), SHADE, 0.26)
-            depth = st.depth(joints[min(len(joints) - 1, (i + 1) // steps)])
-            if i > last - 2 * steps:
-                depth = min(depth, self.head.depth - 1)  # the head sits on the neck
-            st.part(
-                depth + i * 0.01,
-                l + r[::-1],
-                self.color("tube" if "tube" in self.col else "skin"),
-                lines=[l, r] if i else [r[::-1] + l],
-                inside=art,
-                edge=ribbon,
-                shade=False,
-            )
+                if c["is"] == "rings":
+                    plain = int(c["start"] * len(row))
+                    colors = [self.color(c["color"]) if i % (c["every"] * 3) < 3 else v for i, v in enumerate(colors)]
+            for i in range(max(2, start + start % 2), min(end, plain), 2):
+                ((x, y), (u, v)), ((a, b), (c, d)) = edges(row, i), edges(row, i - 2)
+                if (x - u) * (a - c) + (y - v) * (b - d) > 0.93 * math.dist((x, y), (u, v)) * math.dist((a, b), (c, d)):
+                    k = 0.36 if i % 6 else 0.62
+                    art += self.s.line("M%.1f %.1fL%.1f %.1f" % (u, v, u + (x - u) * k, v + (y - v) * k), 0.7)
+            first, end = max(start - 9, plain), end + 6  # each ring covers part of the one before
+            return art + ringed(row[first:end], colors[first:end])
+
+        snake(self.s, joints, radii, fill, marks, len(joints) - 4, self.head.depth)
 
     def plan_float(self, up=120, w=105, h=98, form={}, roots=3):
         """Hangs in the air, with loose ends below."""
@@ -307,7 +285,7 @@ class Plans:
         self.skin(b, "coats2", color=wool)
         self.skin(o, with_face=True, gloss=12)
 
-    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.22, 0.5), arm="skin", form={}):
+    def plan_crab(self, w=118, h=76, deep=86, legs=22, thick=11, claw=(1.32, 0.3), arm="skin", form={}):
         """Wide, on six bent legs that go sideways; arms that lift what they hold."""
         o = self.head = self.body = self.solid((0, legs + h + self.hop * 0.4, 0), w, h, deep, turn=self.look, **form)
         for a in (-1, 1):
@@ -322,13 +300,16 @@ class Plans:
                     "trim",
                     depth=o.depth - 60 + 0.2 * self.s.depth((x, 0, z)),
                 )
-            x, y, z = o.at(76 * a, 0.1, 0.9)
-            hand = (a * w * claw[0], o.c[1] + h * claw[1] + 7 * self.swing * a, deep * 0.3)
+            side, view = a * self.near, self.s.yaw + o.turn
+            shoulder = o.at(76 * side - view, 0.1, 0.9)
+            hand = [c + side * claw[0] * w * v for c, v in zip(o.c, self.s.right)]  # to the side, never before the eyes
+            elbow = hand[0] + side * 6 * self.s.right[0], shoulder[1] - 16, hand[2] + side * 6 * self.s.right[2]
+            hand[1] += h * claw[1] + 7 * self.swing * a
             self.tube(
-                [(x, y, z), (a * w * (claw[0] + 0.06), y - 16, deep * 0.3), hand],
+                [shoulder, elbow, hand],
                 [thick * 1.1, thick * 1.15, thick * 1.3],
                 arm,
-                depth=o.depth + (2 if self.s.depth(hand) > 0 else -2),
+                depth=o.depth + (-2 if self.away or side * math.sin(math.radians(view)) > 0.3 else 2),  # nose side
             )
             self.hands[a] = hand
         self.skin(o, with_face=True, gloss=14)

@@ -200,9 +200,9 @@ def prop(stage, root, way, kind, color, depth, flip=1):
         if style == "wire":
             d = smooth(pts, False)
             art += stage.line(d, 2.7) + stage.line(d, 1.1, color=color(fill))
-            rim += "".join("M%.0f %.0f" % p for p in pts)  # draws nothing, but counts for the bounds
+            rim += smooth(pts + pts[::-1], False)  # there and back, so that nothing is filled
         else:
             d = chiselled(pts, 4) if style == "sharp" else smooth(pts)
-            art += flat(d, color(fill)) if style == "flat" else stage.line(d, 0.9, color(fill))
+            art += flat(d, color(fill)) if style == "flat" else stage.rimmed(d, color(fill), 0.6)
             rim += d
     stage.add(depth, art, rim)

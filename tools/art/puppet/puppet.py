@@ -6,7 +6,8 @@ from .face import face
 from .growing import Growing
 from .lines import INK, oval, smooth
 from .plans import Plans
-from .stage import Solid, Stage, card, tube
+from .stage import Solid, Stage, card
+from .tubes import tube
 from .wearing import Wearing
 
 # Which way a pose is turned: front and side look to the left, back to the right, over the shoulder.
@@ -47,6 +48,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
             ):
                 continue  # only what fits into a small picture
             self.call("part", dict(p))
+        self.s.tidy()
 
     def call(self, kind, options):
         return getattr(self, kind + "_" + options.pop("is"))(**options)

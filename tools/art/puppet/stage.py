@@ -1,5 +1,7 @@
-"""The stage turns a puppet of solids, tubes and cards and flattens it onto paper."""
+"""The stage turns a puppet of solids, cards and boxes and flattens it onto paper."""
 import math, random, re
+
+from PIL import Image, ImageChops, ImageDraw
 
 from .lines import CARDS, CORNERED, INK, INNER, OUTER, SHADE, SHAPES, chiselled, flat, ink, mix, smooth
 
@@ -50,14 +52,31 @@ class Stage:
             f'<clipPath id="c{self.clips}"><path d="{d}"/></clipPath><g clip-path="url(#c{self.clips})">{drawing}</g>'
         )
 
+    def tidy(self):
+        """Leaves out what others hide but for a sliver: all one would see of it is a lump in the outline."""
+        seen, hidden = [], Image.new("1", (192, 192))
+        for part in sorted(self.parts, key=lambda p: p[0])[::-1]:
+            shape = Image.new("1", hidden.size)
+            for piece in re.findall(r"[^M]+", part[2]):
+                p = [float(v) / 4 + 32 for v in re.findall(r"-?[\d.]+", piece)]
+                if len(p) > 4:
+                    ImageDraw.Draw(shape).polygon(p, fill=1)
+            left, area = (
+                i.histogram()[-1] for i in (ImageChops.logical_and(shape, ImageChops.invert(hidden)), shape)
+            )
+            if left > 40 or left >= area * 0.3:
+                seen.append(part)
+            hidden = ImageChops.logical_or(hidden, shape)
+        self.parts = seen[::-1]
+
     def add(self, depth, art, rim=""):
         self.parts.append((depth, art, rim))
 
-    def part(self, depth, pts, fill, lines=None, inside="", over="", corner=None, gloss=0, edge=None, shade=True, whole=None):
-        """One piece. lines: the stretches of its edge that get ink (all of it if absent); inside: drawings cut off
-        at its edge; over: drawings that may stick out; gloss: size of the highlight; edge: how points become an edge.
+    def part(self, depth, pts, fill, inside="", over="", corner=None, gloss=0, shade=True, thin=False):
+        """One piece. inside: drawings cut off at its edge; over: drawings that may stick out; gloss: size of the
+        highlight; thin: its line lies around it.
         """
-        edge = edge or ((lambda q: chiselled(q, corner)) if corner else smooth)
+        edge = (lambda q: chiselled(q, corner)) if corner else smooth
         xs, ys, d = [p[0] for p in pts], [p[1] for p in pts], edge(pts)
         w, h = max(xs) - min(xs), max(ys) - min(ys)
         if shade:
@@ -69,11 +88,8 @@ class Stage:
                 f'<ellipse cx="{x:.0f}" cy="{y:.0f}" rx="{gloss:g}" ry="{gloss * .5:.1f}" '
                 f'transform="rotate(-38 {x:.0f} {y:.0f})" fill="#fff" fill-opacity=".85"/>'
             )
-        if whole:
-            self.add(depth, self.rimmed(whole, fill) + self.cut(whole, inside) + over, whole)
-            return
-        edges = "".join(smooth(l, False) for l in lines) if lines is not None else d
-        self.add(depth, flat(d, fill) + self.cut(d, inside) + self.line(edges) + over, d)
+        below, line = (self.line(d, 1.6), "") if thin else ("", self.line(d))
+        self.add(depth, below + flat(d, fill) + self.cut(d, inside) + line + over, d)
 
     def svg(self, box=(0, 0, 512, 512), cut=None):
         """The picture. cut: a path that the figure is cut along, sticker fashion."""
@@ -167,9 +183,11 @@ class Solid:
         )
 
     def spot(self, az, u, least=0.35):
-        """The sticker at that place, or None when it is round the corner."""
+        """The sticker at that place, or None when it is round the corner. least: how narrow it gets on its way there;
+        what stays wide is gone sooner, or it would hang beside the skin."""
         f = math.cos(math.radians(az + self.turn + self.stage.yaw))
-        return Sticker(self.stage, *self.stage(self.at(az, u)), max(f, least), az, self.pen) if f > 0.1 else None
+        x, y = self.stage(self.at(az, u))
+        return Sticker(self.stage, x, y, max(f, least), az, self.pen) if f > 0.6 * least else None
 
     def band(self, u, v, fill):
         """A ring of colour around the solid between two heights."""
@@ -180,65 +198,10 @@ class Solid:
         return [self.stage(self.at(a - self.stage.yaw - self.turn, u, 1.08)) for a in range(-100, 101, 25)]
 
 
-def spline(v, t):
-    i = min(len(v) - 2, int(t))
-    f = t - i
-    a, b, c, d = v[max(0, i - 1)], v[i], v[i + 1], v[min(len(v) - 1, i + 2)]
-    return b + 0.5 * f * (c - a + f * (2 * a - 5 * b + 4 * c - d + f * (3 * (b - c) + d - a)))
-
-
-def sides(stage, joints, radii, steps=4):
-    """Both edges of a soft tube through joints, on paper."""
-    n = steps * (len(joints) - 1)
-    ts = [i / steps for i in range(n + 1)]
-    mid = [stage([spline([j[k] for j in joints], t) for k in range(3)]) for t in ts]
-    left, right = [], []
-    for i, (x, y) in enumerate(mid):
-        (ax, ay), (bx, by) = mid[max(0, i - 1)], mid[min(n, i + 1)]
-        r = max(1, spline(radii, ts[i])) * stage.scale / (math.hypot(bx - ax, by - ay) or 1)
-        left.append((x + (ay - by) * r, y + (bx - ax) * r))
-        right.append((x - (ay - by) * r, y - (bx - ax) * r))
-    return even(left), even(right)
-
-
-def even(pts):
-    """The same line without the kinks that a sharp bend makes."""
-    return (
-        [pts[0]]
-        + [tuple((a + 2 * b + c) / 4 for a, b, c in zip(*three)) for three in zip(pts, pts[1:], pts[2:])]
-        + [pts[-1]]
-    )
-
-
 def ribbon(pts):
-    """The edge of a piece of tube: two soft sides, straight ends."""
+    """The edge of a band: two soft sides, straight ends."""
     n = len(pts) // 2
     return smooth(pts[:n], False) + "L" + smooth(pts[n:], False)[1:] + "Z"
-
-
-def tube(stage, joints, radii, fill, melt=None, depth=None, **kw):
-    """An arm, leg or tail. melt: the solid that its root melts into, without ink between them."""
-    left, right = sides(stage, joints, radii)
-
-    def cap(a, b):  # a half circle from a to b
-        mx, my, x, y = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2, (a[0] - b[0]) / 2, (a[1] - b[1]) / 2
-        return [(mx + x * c + y * s, my + y * c - x * s) for c, s in ((0.7, 0.72), (0, 1), (-0.7, 0.72))]
-
-    if melt:  # paint over the ink near the root, as far as the solid reaches
-        k, wide = len(left) * 5 // 9, [r + 5 / stage.scale for r in radii]
-        l, r = (side[:k] for side in sides(stage, joints, wide))
-        kw["over"] = stage.cut(melt.path(), flat(smooth(l + r[::-1] + cap(r[0], l[0])), fill))
-    pts = left[1:-1] + cap(left[-1], right[-1]) + right[-2:0:-1] + cap(right[0], left[0])
-    if not melt:  # a union of discs has no knots where it bends sharply
-        n = 6 * (len(joints) - 1)
-        discs = []
-        for i in range(n + 1):
-            t = i * (len(joints) - 1) / n
-            x, y = stage([spline([j[k] for j in joints], t) for k in range(3)])
-            r = max(1, spline(radii, t)) * stage.scale - 2.5 * stage.weight
-            discs.append([(x + r * math.cos(a * math.tau / 40), y + r * math.sin(a * math.tau / 40)) for a in range(40)])
-        kw["whole"] = "".join("M" + "L".join("%.1f %.1f" % p for p in hull(a + b)) + "Z" for a, b in zip(discs, discs[1:]))
-    stage.part(stage.depth(joints[-1]) if depth is None else depth, pts, fill, **kw)
 
 
 def card(stage, root, side, up, shape, fill, depth=None, thick=0.5, marks=(), **kw):
@@ -246,7 +209,9 @@ def card(stage, root, side, up, shape, fill, depth=None, thick=0.5, marks=(), **
     x, y = stage(root)
     (ux, uy), (vx, vy) = (stage([a + b for a, b in zip(root, v)]) for v in (side, up))
     ux, uy, vx, vy = ux - x, uy - y, vx - x, vy - y
-    lv, full = math.hypot(vx, vy) or 1, math.dist((0, 0, 0), side) * stage.scale
+    lv, full, long = math.hypot(vx, vy) or 1, *(math.dist((0, 0, 0), v) * stage.scale for v in (side, up))
+    longer = max(1, 0.45 * long / lv)  # pointing at us, it is no slit
+    vx, vy, lv = vx * longer, vy * longer, lv * longer
     across = (uy * vx - ux * vy) / lv
     if abs(across) < thick * full:
         more = math.copysign(thick * full, across or 1) - across
@@ -256,7 +221,7 @@ def card(stage, root, side, up, shape, fill, depth=None, thick=0.5, marks=(), **
     inside = "".join(flat(chiselled(put(m), 5) if corner else smooth(put(m)), c) for m, c in marks)
     if depth is None:
         depth = stage.depth([a + 0.4 * b for a, b in zip(root, up)])
-    stage.part(depth, put(CARDS[shape]), fill, corner=corner, inside=inside, **kw)
+    stage.part(depth, put(CARDS[shape]), fill, corner=corner, inside=inside, thin=True, **kw)
 
 
 # How a point of a face (right, up) lies in the box, as seen from outside.

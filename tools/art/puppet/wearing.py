@@ -7,12 +7,12 @@ from .stage import block
 
 
 class Wearing:
-    def part_sticker(self, draw, on="head", az=0, u=0, least=0.4, lift=0):
+    def part_sticker(self, draw, on="head", az=0, u=0, least=0.6, lift=0):
         """Flat things on the skin. draw: [shape, x, y, half width, half height, colour, line width] each,
         measured in widths of the solid."""
         b = getattr(self, on)
         s = b.spot(az, u, least)
-        if not s or (on == "head" and math.cos(math.radians(az + b.turn + self.s.yaw)) < 0.35):  # else it hangs beside the skin
+        if not s:
             return
         art = ""
         for shape, x, y, w, h, color, line in draw:
@@ -48,11 +48,10 @@ class Wearing:
             ]
             (x, y), (v, w) = self.s(a), self.s(e)
             d = f"M{x:.0f} {y:.0f}L{v:.0f} {w:.0f}"
-            r = b.rx * 0.2 * self.s.scale + 3
+            r = b.rx * 0.2 * self.s.scale + 1
             bead = smooth(oval(r, r, v, w))
-            art = (
-                self.s.line(d, 2) + self.s.line(d, 0.6, color="#D9E2F2") + self.s.line(bead, 1, colors[i % len(colors)])
-            )
+            art = self.s.line(d, 2) + self.s.line(d, 0.6, color="#D9E2F2")
+            art += self.s.rimmed(bead, colors[i % len(colors)], 0.8)
             self.s.add(b.depth + 2 + i * 0.01, art, bead)
 
     def part_hood(self, w=1.6, h=1.5, down=0.9, color="trim", edge="glim"):
@@ -180,16 +179,16 @@ class Wearing:
         """Things that float along. at: [x, y, z] in widths of the head."""
         o = self.head
         for i, p in enumerate(at):
-            x, y = self.s([c + v * o.rx for c, v in zip(o.c, p)])
+            x, y = self.s([c + (right * p[0] + v) * o.rx for c, right, v in zip(o.c, self.s.right, (0, *p[1:]))])
             k = r * self.s.scale * (1, 0.65, 0.8)[i % 3]
             y += 6 * self.swing * (-1) ** i
             pts = [(x + a * k, y - b * k) for a, b in SHAPES[shape]]
             d = chiselled(pts, 3) if shape in CORNERED else smooth(pts)
             self.s.add(
-                o.depth + (190 if p[2] >= 0 else -190), self.s.line(d, 0.9, self.color(colors[i % len(colors)])), d
+                o.depth + (190 if p[2] >= 0 else -190), self.s.rimmed(d, self.color(colors[i % len(colors)]), 0.7), d
             )
 
-    def part_stapler(self, long=0.7, w=0.22, u=-0.12, color="trim", metal="metal", pouch=None, papers=0):
+    def part_stapler(self, long=0.7, w=0.22, u=-0.3, color="trim", metal="metal", pouch=None, papers=0):
         """A beak that staples."""
         o, R = self.head, self.head.rx
         a = math.radians(o.turn)
@@ -253,7 +252,7 @@ class Wearing:
     def part_pencilteeth(self, u=-0.2, n=7, colors=("#FF6B57", "#FFC93C", "#6BCB4F", "#FF8DC0")):
         """A wide, friendly, badly sorted mouth."""
         b, R = self.head, self.head.rx
-        s = b.spot(0, u, 0.5)
+        s = b.spot(0, u, 0.65)
         if not s:
             return
         edge = [
@@ -295,7 +294,7 @@ class Wearing:
         hook = ((-0.6, 0.5), (-0.3, 1), (0.35, 0.95), (0.5, 0.4), (0.05, 0), (0, -0.35))
         self.s.add(
             b.depth + 0.8,
-            s.line([(x * R, y * R) for x, y in hook], 1.7, color=self.color(color))
+            s.line([(x * R, y * R) for x, y in hook], 1.7 / self.s.weight, color=self.color(color))
             + s.flat(oval(R * 0.2, R * 0.2, 0, -R * 0.85), self.color(color)),
         )
 
@@ -303,8 +302,10 @@ class Wearing:
         """A tail fan with degrees."""
         b = self.body
         (x, y), R = self.s(b.at(180, -0.2, 0.8)), size * b.rx * self.s.scale
-        fan = lambda r: [(x + math.cos(a) * r, y - math.sin(a) * r) for a in (math.pi * (i / 12) for i in range(13))]
-        low = [(x - R * 0.9, y + R * 0.14), (x + R * 0.9, y + R * 0.14)]
+        w = max(0.5, abs(math.cos(math.radians(self.s.yaw))))  # narrower from the side
+        round_ = [(w * math.cos(a), math.sin(a)) for a in (math.pi * (i / 12) for i in range(13))]
+        fan = lambda r: [(x + p * r, y - q * r) for p, q in round_]
+        low = [(x - w * R * 0.9, y + R * 0.14), (x + w * R * 0.9, y + R * 0.14)]
         ticks = "".join("M%.1f %.1fL%.1f %.1f" % (*p, *q) for p, q in list(zip(fan(R * 0.97), fan(R * 0.82)))[1:-1])
         self.s.part(
             b.depth - 140 * self.near,
