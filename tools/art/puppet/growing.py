@@ -2,7 +2,7 @@
 import math, random
 
 from .face import eye, mouth as mouth_of
-from .lines import CARDS, GLIM, INK, SHAPES, flat, mix, oval, smooth
+from .lines import CARDS, GLIM, INK, SHAPES, mix, oval, smooth
 from .props import PROPS
 from .tubes import discs, edges, ringed
 

@@ -100,7 +100,7 @@ class Puppet(Plans, Coats, Growing, Wearing):
     def skin(self, o, coats="coats", with_face=False, color="skin", **kw):
         """Draws a solid with its coats, and the face if it has one."""
         art = "".join(self.call("coat", dict(c, b=o)) for c in self.d.get(coats, []))
-        o.draw(self.color(color), inside=art, over=face(o, self.face, self.color(color)) if with_face else "", **kw)
+        o.draw(self.color(color), inside=art, over=face(o, self.face, self.color("skin")) if with_face else "", **kw)
 
 
 def around(figures):
