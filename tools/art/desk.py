@@ -62,8 +62,8 @@ def sticker(name, draw, size, line=8, pack="resources"):
 def pencil(p, color=SUN):
     ends = flat("M-20 -70H20V-38H-20Z", PINK) + flat("M-20 -40H20V-28H-20Z", STEEL) + flat("M-20 26H20L0 64Z", SKIN)
     ends += flat("M-7 44H7L0 60Z", INK)
-    return (p.body("M-15 -56Q-15 -58 -13 -58H13Q15 -58 15 -56V26L0 58L-15 26Z", color, (-7, 0), ends)
-            + p.mark("M-15 -40H15M-15 -28H15M-15 26L-5 32L5 26L15 30"))
+    ends += p.mark("M-15 -40H15M-15 -28H15M-15 26L-5 32L5 26L15 30")
+    return p.body("M-15 -56Q-15 -58 -13 -58H13Q15 -58 15 -56V26L0 58L-15 26Z", color, (-7, 0), ends)
 
 
 def eraser(p, color="#8ED8F0"):
@@ -236,10 +236,8 @@ def screw(p, color=STEEL):
 
 
 def spring(p, color=SKY):
-    turn = "M-26 {}C-10 {} 26 {} 26 {}C26 {} -26 {} -26 {}"
-    coil = "M-26 44H26" + "".join(turn.format(y + 14, y + 26, y + 14, y, y - 12, y - 8, y
-                                              + 2) for y in (26, 8, -10, -28))
-    return p.cord(coil, 5, color) + p.part(oval(0, -46, 10), CORAL)
+    coil = "".join(p.cord(oval(0, y, 26, 10), 6, color) for y in range(42, -31, -18))
+    return coil + p.part(oval(0, -44, 11), CORAL)
 
 
 def magnet(p, color=CORAL):
@@ -348,7 +346,7 @@ def cap(p, color=CORAL, inside=CREAM):
 
 
 def crate(p):
-    return (p.body("M-50 -40L48 -43L52 46L-48 48Z", WOOD) + p.mark("M-48 -14L50 -17M-48 22L51 19")
+    return (p.body("M-50 -40L48 -43L52 46L-48 48Z", WOOD, extra=p.mark("M-60 -14L60 -17M-60 22L60 19"))
             + p.body(oval(0, 3, 24), SUN, (-3, -4)) + p.mark("M-8 -3V2M5 1H11M-8 10Q1 17 9 9", .75))
 
 

@@ -126,23 +126,23 @@ def small_ones():
                        "UI_Arena_MapIcon": "Trophies", "UI_ZoraSaleLogo": "Hammer"}.items():
         yield packed(name, group(ICONS[sign], 42, 42, 1.15), 84, 84)
     yield packed("UI_Arena_Icon_Fame_Red",
-                 group(ICONS["Fame"].replace(VIOLET, CORAL).replace(SUN, GREY), 42, 42, 1.15), 84, 84)
+                 group(ICONS["Fame"].replace(VIOLET, CORAL).replace(SUN, GREY).replace(SHADE[SUN], SHADE[GREY]), 42, 42, 1.15), 84, 84)
 
 
 # --- emotes -----------------------------------------------------------------------------------------------------------
 MOODS = {   # eyes and mouth; what floats about, in its two frames; colour
-    "busy": ("M-16 -6H-6M8 -6H18M-6 12H8", ("M30 -40V-30M42 -40V-30", "M30 -44V-34M42 -36V-26"), SKY),
+    "busy": ("M-16 -6H-6M8 -6H18M-6 12H8", ("M44 -32V-24M54 -32V-24", "M44 -36V-28M54 -28V-20"), SKY),
     "laughing": ("M-20 -2L-12 -9L-5 -2M7 -2L14 -9L21 -2",
                  ("M-44 -16l-8 -4M46 -16l8 -4", "M-44 -24l-7 -7M46 -24l7 -7"), SUN),
     "mad": ("M-20 -14L-6 -7M22 -14L8 -7M-12 -4V1M14 -4V1M-8 14Q1 6 10 14",
-            ("M32 -44l6 6l-6 6M46 -44l-6 6l6 6", "M30 -46l7 8l-7 8M48 -46l-7 8l7 8"), CORAL),
+            ("M43 -36l10 10M53 -36l-10 10", "M43 -41l11 11M54 -41l-11 11"), CORAL),
     "sad": ("M-20 -8L-8 -12M22 -8L10 -12M-12 -4V1M14 -4V1M-8 16Q1 8 10 16", ("M-14 8V14", "M-14 14V22"), SKY),
     "scared": ("M-12 -8V-2M14 -8V-2M-12 12L-6 8L0 12L6 8L12 12",
                ("M-46 -10l-6 6M48 -10l6 6M0 -44V-50", "M-48 0l-6 2M50 0l6 2M6 -44V-50"), VIOLET),
-    "sleeping": ("M-20 -4q7 7 14 0M8 -4q7 7 14 0M-3 12H5", ("M30 -36h12l-12 13h12", "M36 -46h14l-14 15h14"), LEAF),
-    "smug": ("M-20 -8H-6M8 -8H22M-10 -6V-1M18 -6V-1M-6 12Q6 16 14 7", ("M34 -38L44 -46", "M36 -34L48 -42"), PINK),
+    "sleeping": ("M-20 -4q7 7 14 0M8 -4q7 7 14 0M-3 12H5", ("M43 -34h10l-10 11h10", "M43 -42h12l-12 13h12"), LEAF),
+    "smug": ("M-20 -8H-6M8 -8H22M-10 -6V-1M18 -6V-1M-6 12Q6 16 14 7", ("M44 -32L52 -38", "M45 -27L54 -33"), PINK),
     "trauma": ("M-20 -10L-8 2M-8 -10L-20 2M10 -10L22 2M22 -10L10 2M-8 14Q-4 9 0 14T8 14",
-               ("M-30 -50V-34M-18 -52V-40M-6 -52V-36", "M-30 -46V-30M-18 -50V-36M-6 -48V-32"), STEEL),
+               ("M-12 -52V-42M0 -54V-40M12 -52V-42", "M-12 -48V-38M0 -50V-36M12 -48V-38"), STEEL),
 }
 
 

@@ -11,7 +11,7 @@ def flask(p):
 
 
 def sock(p, color=TEAL, smelly=False):
-    band = flat("M-60 -70H60V-36H-60Z", CREAM) + stroke("M-60 -14H60M-60 8H20", 9, CREAM)
+    band = flat("M-60 -70H60V-36H-60Z", CREAM) + stroke("M-60 -14H60M-60 8H60", 9, CREAM)
     smell = p.mark("M34 -44q8 -6 0 -14M48 -34q8 -6 0 -14", .8, LEAF) if smelly else ""
     toe = p.part(oval(28, 24, 6), SKIN) if smelly else ""
     return (p.body("M-34 -54L14 -56L16 -6C24 4 52 10 52 28C50 50 18 52 -2 46C-30 36 -34 16 -32 -10Z", color,
@@ -54,7 +54,7 @@ def glimmet(p):
     around = lambda i, r: (math.sin(i * math.pi / 12) * r, 12 - math.cos(i * math.pi / 12) * r * .87)
     eyes = "".join(p.part(oval(x, 6, 12, 14), WHITE) + flat(oval(x - 1, 8, 6, 8), INK) for x in (-17, 17))
     hat = p.body("M-18 -58H18V-28H-18Z", VIOLET, (-5, 0)) + p.mark("M-34 -28H34", 1.6)
-    tie = p.part("M0 42L-17 33V52ZM0 42L17 33V52Z", CORAL)
+    tie = p.part("M0 41L-15 34V48ZM0 41L15 34V48Z", CORAL) + p.part(oval(0, 41, 4), CORAL)
     fluff = p.body(curve([around(i, 48 if i % 2 else 40) for i in range(24)]), "#FFE9A8")
     return fluff + eyes + hat + p.mark("M-5 26H6") + tie
 
@@ -95,7 +95,7 @@ def cork(p):
 
 
 def feather(p):
-    return (group(p.body("M0 -58C30 -40 32 0 10 30L16 14L4 36H-4L-18 18L-10 30C-32 0 -30 -40 0 -58Z", VIOLET)
+    return (group(p.body("M0 -58C28 -42 32 -10 21 12L9 9L14 23Q9 32 0 36Q-22 24 -27 -6C-29 -32 -18 -50 0 -58Z", VIOLET)
             + p.mark("M0 -40V58M0 -10L14 -20M0 6L-14 -6"), turn=32))
 
 
@@ -137,7 +137,7 @@ def foil(p):
 
 def pepper(p):
     return (p.body("M-34 -26C-20 -42 14 -40 20 -20C26 10 34 30 54 44C20 56 -36 34 -42 -4C-44 -14 -40 -20 -34 -26Z",
-            CORAL) + p.part("M-40 -20L-26 -30L-14 -24L0 -34L12 -24Q-8 -48 -30 -38Z", LEAF)
+            CORAL) + p.part("M-42 -16L-27 -26L-14 -18L1 -27L17 -22Q12 -41 -13 -42Q-38 -40 -42 -16Z", LEAF)
             + p.cord("M-16 -38Q-18 -50 -8 -54", 4, LEAF) + p.face(-10, 0, .9, "smug"))
 
 

@@ -132,7 +132,7 @@ def pond():
 def app_icon():
     at = lambda a: f"{n(256 + math.sin(a) * 460)} {n(300 - math.cos(a) * 460)}"
     rays = "".join(f"M256 300L{at(i * math.pi / 7)}L{at(i * math.pi / 7 + .2)}Z" for i in range(14))
-    somebody = group(figure("KibboTadpull", .75), 268, 496, 1.42)
+    somebody = group(figure("KibboTadpull", .75), 236, 490, 1.3)
     return flat("M0 0H512V512H0Z", VIOLET) + flat(rays, "#8869DE") + somebody + star(420, 100, 58, SUN, 14)
 
 

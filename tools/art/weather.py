@@ -41,6 +41,8 @@ def sprites():
         "AirPetal": flat("M-16 0C-14 -16 10 -18 18 -4C14 10 -8 14 -16 0Z", "#FFA8CB") + stroke(
             "M-10 0Q2 -6 12 -4", 3, "#E56E9E"
         ),
+        "AirMote": flat(oval(0, 0, 16), WHITE),
+        "AirScrap": flat("M-20 -10L14 -16L20 8L2 6L-16 14Z", WHITE),
         "AirDrop": flat("M-1.6 -60H1.6L3 0H-3Z", WHITE),
         "AirRing": stroke(oval(0, 0, 26, 9), 4, WHITE),
         "AirSplash": splash(WHITE),

@@ -143,6 +143,7 @@ def gym(color, light, emblem):
         LINE,
         "#DDB07A",
         (-4, -7),
+        stroke("M-50 -24Q-24 -52 22 -40", 14, SUN),
     )
     x, y = at(0.74, -0.02, 0)
     return (
@@ -152,7 +153,7 @@ def gym(color, light, emblem):
         + screw
         + hole
         + b.badge(emblem, up=h - 0.02)
-        + group(curl + stroke("M-50 -24Q-24 -52 22 -40", 4.4, SUN), x, y - 2, 0.78)
+        + group(curl, x, y - 2, 0.78)
     )
 
 

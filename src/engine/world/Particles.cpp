@@ -48,12 +48,11 @@ void Particles::Play() {
 }
 
 void Particles::Emit(int count) {
+    if (sprites.empty()) return;
     const auto between = [](glm::vec2 range) { return Random::Float(range.x, range.y); };
     for (int i = 0; i < count; ++i) {
         const float angle = glm::radians(direction + Random::Float(-spread / 2, spread / 2));
-        const auto& sprite = sprites.empty()
-                                 ? Sprite::White()
-                                 : sprites[static_cast<std::size_t>(Random::Int(0, int(sprites.size())))];
+        const auto& sprite = sprites[static_cast<std::size_t>(Random::Int(0, int(sprites.size())))];
         _grains.push_back({.place = area * glm::vec2(Random::Float(-.5f, .5f), Random::Float(-.5f, .5f)),
                            .velocity = glm::vec2(std::cos(angle), std::sin(angle)) * between(speed),
                            .angle = spin == glm::vec2(0) ? 0 : Random::Float(0, 360),

@@ -12,7 +12,7 @@ class Particles : public Graphic {
 public:
     static void Describe(ComponentType& type);
 
-    std::vector<std::shared_ptr<const Sprite>> sprites;  // one is drawn by lot for each; none: squares
+    std::vector<std::shared_ptr<const Sprite>> sprites;  // one is drawn by lot for each; without any, nothing flies
     float rate = 10;                 // a second
     float duration = 0;              // seconds until it stops by itself; 0: never
     int burst = 0;                   // at once when it starts

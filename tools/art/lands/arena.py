@@ -63,10 +63,10 @@ def trophy():
 
 
 def drum():
+    cords = stroke("M-44 -44L-22 -2L0 -40L22 -2L44 -44", 5, CREAM)
     return (
         shadow(44)
-        + solid("M-42 -48V-4Q0 10 42 -4V-48Z", CORAL, L, by=(-8, 0))
-        + stroke("M-42 -44L-22 -2L0 -40L22 -2L42 -44", 5, CREAM)
+        + solid("M-42 -48V-4Q0 10 42 -4V-48Z", CORAL, L, None, (-8, 0), cords)
         + flat(oval(0, -50, 42, 12), CREAM, L)
         + stroke("M-10 -54L-34 -78M10 -52L40 -74", 11)
         + stroke("M-10 -54L-34 -78M10 -52L40 -74", 4.6, WOOD)

@@ -152,7 +152,7 @@ def crayon_fence():
     )
     return {
         "Fence": stroke("M-48 -20H48", 11) + stroke("M-48 -20H48", 4, WOOD) + pieces,
-        "FenceSide": stakes(VIOLET, cap=flat("M-12 -26Q0 -42 12 -26Z", SUN, L)),
+        "FenceSide": stakes(VIOLET, marks=flat("M-12 -26Q0 -42 12 -26Z", SUN, L)),
     }
 
 

@@ -102,7 +102,7 @@ def rope():
     post = lambda x: solid(f"M{x-8} 0V-44Q{x} -52 {x+8} -44V0Z", WOOD, L, by=(-4, 0))
     return {
         "Fence": stroke(rail, 13) + stroke(rail, 5.4, CREAM) + post(-30) + post(30),
-        "FenceSide": stakes(WOOD, cap=stroke("M-12 -18H12", 5, CREAM)),
+        "FenceSide": stakes(WOOD, marks=stroke("M-12 -18H12", 5, CREAM)),
     }
 
 

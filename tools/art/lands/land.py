@@ -78,15 +78,16 @@ def board_away(color, shade=None, marks=""):
     """A board on its edge that runs away from the viewer: its near end, and a cell of it from above."""
     return {
         "FenceSide": flat("M-12 -46H12V0H-12Z", shade or SHADE[color], L),
-        "FenceTop": flat("M-12 -52H12V52H-12Z", color) + marks + stroke("M-12 -52V52M12 -52V52", L),
+        "FenceTop": flat("M-12 -52H12V52H-12Z", color) + clipped("M-12 -52H12V52H-12Z", marks)
+        + stroke("M-12 -52V52M12 -52V52", L),
     }
 
 
-def stakes(color=SUN, shade=None, cap=""):
+def stakes(color=SUN, shade=None, marks=""):
     """What a fence of posts is from the side: a row of them, each on its own, so that the row may run anywhere."""
     one = (flat(oval(0, 0, 17, 5), INK, more=' opacity=".22"')
-           + solid("M-12 -28Q0 -42 12 -28V0Q0 5 -12 0Z", color, L, shade, (-5, 0)))
-    return group(one + cap, 0, -24) + group(one + cap, 0, 16)
+           + solid("M-12 -28Q0 -42 12 -28V0Q0 5 -12 0Z", color, L, shade, (-5, 0), marks))
+    return group(one, 0, -24) + group(one, 0, 16)
 
 
 def lamp(color=CORAL, shade=None, snow=""):

@@ -101,13 +101,13 @@ def lantern():
         L,
         SUN,
         (-6, -6),
+        stroke("M-46 -164H46M-46 -146H46M-46 -128H46", 3.4, "#E89E1C"),
     )
     return (
         shadow(28)
         + stroke("M0 -2V-110", 14)
         + stroke("M0 -2V-110", 6, WOOD)
         + body
-        + stroke("M-36 -164H36M-42 -146H42M-36 -128H36", 3.4, "#E89E1C")
         + solid("M-18 -192H18V-180H-18Z", CORAL, L, by=(0, -3))
         + solid("M-18 -112H18V-100H-18Z", CORAL, L, by=(0, -3))
     )
