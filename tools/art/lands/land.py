@@ -76,10 +76,10 @@ def ruler(color=SUN, shade=None, top=""):
 
 def board_away(color, shade=None, marks=""):
     """A board on its edge that runs away from the viewer: its near end, and a cell of it from above."""
+    edge = "M-12 -50H12V50H-12Z"
     return {
         "FenceSide": flat("M-12 -46H12V0H-12Z", shade or SHADE[color], L),
-        "FenceTop": flat("M-12 -52H12V52H-12Z", color) + clipped("M-12 -52H12V52H-12Z", marks)
-        + stroke("M-12 -52V52M12 -52V52", L),
+        "FenceTop": flat(edge, color) + clipped(edge, marks) + stroke(edge, L),
     }
 
 
