@@ -29,7 +29,7 @@ class Growing:
             if abs(math.cos(view)) < 0.75 and math.cos(math.radians(az * a) + view) > 0.7:  # the head would hide it
                 x, _, z = (v * self.near for v in self.s.right)
                 out, k = lean * size * R, R * wide / math.hypot(lean * size * R, up)
-                side, tip, depth = (-x * up * k, out * k, -z * up * k), (x * out, up, z * out), h.depth + 4
+                side, tip, depth = (-x * up * k, out * k, -z * up * k), (x * out, up, z * out), h.depth + 0.9
             self.card(
                 root,
                 side,
@@ -89,7 +89,7 @@ class Growing:
     ):
         """A muzzle in the middle of the face, with what belongs on it."""
         o, R = self.head, self.head.rx
-        x, y, z = o.at(0, u, 0.92)
+        x, y, z = o.at(0, u, 1.05 if self.pose == "side" else 0.92)
         b = self.solid((x, y, z), w * R, h * R, long * R, turn=o.turn, **form)
         art = ""
         if teeth and not self.away:
@@ -305,7 +305,8 @@ class Growing:
         bars = [([(-0.6, m[0]), (-0.6, m[1]), (0.6, m[1]), (0.6, m[0])], self.color(m[2])) for m in marks]
         if holes:
             bars.append((shrink(shape, 0.42), self.color(holes)))
-        top = self.head.depth - 1 if self.pose == "back" and self.head is not b else 999  # the head looks over them
+        behind = self.pose == "back" and self.head is not b  # the head looks over the shoulder, and so over them
+        top = self.head.depth - 1 if behind else 999
         for a in (-1, 1):
             root = b.at(az * a, u, 0.86)
             for i, (f, l) in enumerate(zip(angles, long)):
@@ -314,6 +315,9 @@ class Growing:
                 up = b.beside(a * math.cos(f) * R, math.sin(f) * R, -back * R, (0, 0, 0))
                 if math.cos(f) > back and self.s.depth(up) > 0.75 * R:  # it would point at us: folded back
                     up = b.beside(a * math.cos(f) * R * 0.4, math.sin(f) * R, -R, (0, 0, 0))
+                tip = self.s([p + q for p, q in zip(root, up)])
+                if behind and math.dist(self.s(b.c), tip) < 1.1 * b.rx * self.s.scale:
+                    continue  # the body hides all but a sliver
                 side = b.beside(-math.sin(f) * b.rx * wide, a * math.cos(f) * b.rx * wide, 0, (0, 0, 0))
                 self.card(
                     [r + 0.1 * v for r, v in zip(root, up)],

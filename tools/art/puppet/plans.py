@@ -321,7 +321,7 @@ class Plans:
         b = self.body = self.solid((0, 30 + shell * up, -long * 0.16), shell, shell)
         o = self.skull((0, neck + head * 0.8, long * 0.84), head, skull)
         self.tube(
-            [(0, 30, long * 0.4), (0, neck * 0.75, long * 0.78), o.c],
+            [(0, 40, long * 0.4), (0, neck * 0.75, long * 0.78), o.c],
             [w * 0.62, w * 0.56, w * 0.5],
             "skin",
             depth=min(o.depth, b.depth + 2 * self.near) - 0.5,

@@ -99,6 +99,8 @@ class Puppet(Plans, Coats, Growing, Wearing):
 
     def skin(self, o, coats="coats", with_face=False, color="skin", **kw):
         """Draws a solid with its coats, and the face if it has one."""
+        if with_face and not self.away and abs(math.sin(math.radians(o.turn + self.s.yaw))) > 0.75:
+            self.face = {**self.face, "gap": self.face.get("gap", 30) + 12}  # a profile's eye keeps off the beak
         art = "".join(self.call("coat", dict(c, b=o)) for c in self.d.get(coats, []))
         o.draw(self.color(color), inside=art, over=face(o, self.face, self.color("skin")) if with_face else "", **kw)
 

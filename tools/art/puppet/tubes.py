@@ -55,7 +55,7 @@ def around(a, b):
 
 def skin(row):
     """The outline of a row of discs, piece by piece: however sharply it bends, it has no knots, and soft corners."""
-    return "".join(around(a, b) for a, b in [*zip(row, row[1:]), *zip(row, row[3:])])
+    return "".join(around(a, b) for a, b in [*zip(row, row[1:]), *zip(row, row[5:])])
 
 
 def edges(row, i):
@@ -73,7 +73,7 @@ def ringed(row, colors):
 def filled(stage, row, fill, inside="", start=0, end=None):
     """The skin of a row, or of a piece of it, in its colour, lit from the upper left."""
     d, lit = skin(row[start:end]), skin([(x - 0.22 * r - 2, y - 0.25 * r - 2, r) for x, y, r in row])
-    art = flat(d, fill) + inside
+    art = f'<g opacity=".999">{flat(d, fill)}{inside}</g>'  # cut as one, or its colours would shine through at the edge
     return stage.cut(d, art + flat(d, SHADE, 0.26) + stage.cut(lit, art))
 
 

@@ -84,7 +84,7 @@ class Wearing:
         strap += "".join(self.s.line(smooth(h.row(v), False), 0.8) for v in (u + 0.12, u - 0.12))
         art = self.s.cut(h.path(), strap)
         for a in (-1, 1):
-            s = h.spot(a * 24, u)
+            s = h.spot(a * 24, u, 0.5)
             if s:
                 art += s.line(oval(R * 0.25, R * 0.23), 1, True, self.color("beak")) + s.line(
                     oval(R * 0.16, R * 0.15), 0.7, True, glass
