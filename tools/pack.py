@@ -6,6 +6,8 @@ is made anew; a changed pack gets the next version number.
 import argparse, fnmatch, hashlib, json, os, pathlib, re, shutil, subprocess, sys, zipfile
 from concurrent.futures import ThreadPoolExecutor
 
+from making import is_made, read_record, write_record
+
 ROOT = pathlib.Path(__file__).parent.parent
 ASSETS = ROOT / "assets"
 
@@ -24,8 +26,8 @@ def sprites_in(files):
 
 def generate(out):
     """Pictures and sounds, drawn and played by code."""
-    # Large sounds in the making keep their memory rather than asking for it again and again.
-    steady = os.environ | {"MALLOC_MMAP_MAX_": "0", "MALLOC_TRIM_THRESHOLD_": str(1 << 32)}
+    # Sounds in the making keep some memory rather than asking for it again and again.
+    steady = os.environ | {"MALLOC_MMAP_THRESHOLD_": str(32 << 20), "MALLOC_TRIM_THRESHOLD_": str(64 << 20)}
     made = out / "generated"
     makers = [maker for maker in (ROOT / "tools/art/build.py", ROOT / "tools/sound/build.py") if maker.exists()]
     for maker in makers:
@@ -143,27 +145,27 @@ def main():
     if unknown:
         sys.exit(f"no loading group fetches the pack {sorted(unknown)[0]}")
 
-    record_file = out / "packed.json"
-    record = json.loads(record_file.read_text()) if record_file.exists() else {}
+    record_file, manifest_file = out / "packed.json", out / "packs/manifest.json"
+    known = read_record(record_file) or read_record(manifest_file)     # either tells the versions
+    record = {pack: known[pack] for pack in packs if pack in known}
     files = {pack: out / "resources.zip" if pack == "resources" else out / "packs" / (pack + ".assetbundle")
              for pack in packs}
     changed = []
     for pack, content in packs.items():
-        state = state_of(content)
-        if record.get(pack, {}).get("state") != state or not files[pack].exists():
+        state, noted = state_of(content), record.get(pack, {})
+        if noted.get("state") != state or not is_made(files[pack], noted["size"]):
             changed.append(pack)
-            record[pack] = {"state": state, "version": record.get(pack, {}).get("version", 0) + 1}
+            record[pack] = {"state": state, "version": noted.get("version", 0) + 1}
     with ThreadPoolExecutor() as pool:
         list(pool.map(lambda pack: write_archive(files[pack], packs[pack]), changed))
     for pack in changed:
         record[pack] |= {"size": files[pack].stat().st_size,
                          "sha256": hashlib.sha256(files[pack].read_bytes()).hexdigest()}
-    if changed:
-        manifest = {"version": sum(entry["version"] for entry in record.values()), "assetBundleTags": GROUPS}
-        for pack in GROUPS["everything"]:
-            manifest[pack] = {"id": pack} | {key: record[pack][key] for key in ("version", "size", "sha256")}
-        (out / "packs/manifest.json").write_text(json.dumps(manifest, indent=1))
-        record_file.write_text(json.dumps(record))
+    manifest = {"version": sum(entry["version"] for entry in record.values()), "assetBundleTags": GROUPS}
+    for pack in GROUPS["everything"]:
+        manifest[pack] = {"id": pack} | {key: record[pack][key] for key in ("version", "size", "sha256")}
+    write_record(manifest_file, manifest, indent=1)
+    write_record(record_file, record)
     print("packed " + (", ".join(changed) or "nothing new"))
 
 

@@ -1,5 +1,13 @@
 # For ./play, ./serve and ./test: brings what the build needs, builds, and packs the content. Sourced from the project's folder.
 
+# Whether there is to be built: who may not write here starts the PROGRAM that is there.
+may_build() {
+    [ -w . ] && return
+    [ -x "$1" ] && return 1
+    echo "Glimora isn't built yet, and you may not write into $PWD: copy it to a folder of your own." >&2
+    exit 1
+}
+
 # Lines like "42% ..." become one line that counts up, on a terminal; what else there is to read stays.
 count_up() {
     local line counted=
@@ -14,10 +22,15 @@ count_up() {
     [ -z "$counted" ] || echo
 }
 
-# Everything in tools/packages.txt that this machine lacks, through Debian's package manager.
+# Everything in tools/packages.txt that this machine lacks, through Debian's package manager. Without that CMake says what
+# is missing.
 install_packages() {
     local wanted missing
     wanted=$(grep -v '^#' tools/packages.txt)
+    if ! command -v apt-get >/dev/null; then
+        [ -f build/build.ninja ] || echo "Glimora needs these, by their names in Debian:" $wanted
+        return
+    fi
     missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort) <(sort <<<"$wanted"))
     [ -z "$missing" ] && return
     local as_root=()
@@ -33,6 +46,9 @@ install_packages() {
         { echo "The packages could not be installed; try: apt-get install" $missing >&2; exit 1; }
 }
 
+# How many that take so many MEGABYTES may run at once.
+workers() { /usr/bin/python3 tools/making.py "$1"; }
+
 # build FOLDER TARGETS... [-- CMAKE OPTIONS]
 build() {
     local folder=$1 targets=()
@@ -40,10 +56,13 @@ build() {
     while [ $# -gt 0 ] && [ "$1" != -- ]; do targets+=("$1"); shift; done
     [ $# -gt 0 ] && shift
     # What was set up for another place, before the project was moved or copied, would build what lies there.
-    local home
+    local home emptied=
     home=$(sed -n 's/^CMAKE_HOME_DIRECTORY:INTERNAL=//p' "$folder/CMakeCache.txt" 2>/dev/null) || true
-    [ -f "$folder/build.ninja" ] && [ "$home" -ef . ] || cmake --fresh -G Ninja -B "$folder" "$@" >/dev/null
-    NINJA_STATUS="%p " ninja -C "$folder" "${targets[@]}" | count_up "Building"
+    # A power cut or a full disk leaves files empty that would count as made. Only the notes of passed tests are so on purpose.
+    [ ! -d "$folder" ] || emptied=$(find "$folder" -type f -empty ! -path "$folder/content/*" ! -name '*.passed*' -print -delete)
+    [ -z "$emptied" ] && [ -f "$folder/build.ninja" ] && [ "$home" -ef . ] ||
+        cmake --fresh -G Ninja -B "$folder" "$@" >/dev/null
+    NINJA_STATUS="%p " ninja -C "$folder" -j "$(workers 900)" "${targets[@]}" | count_up "Building"
 }
 
 # Starts this beside the rest. However the script ends, so does all that came of it.
@@ -55,3 +74,17 @@ beside() {
 }
 
 pack() { /usr/bin/python3 tools/pack.py --out build/content "$@" >/dev/null; }
+
+# Waits for what was packed beside, and says what for. Records are away while something is made.
+finish_packing() {
+    local made=build/content/generated now said=
+    while kill -0 $! 2>/dev/null; do
+        now=$said
+        [ -f $made/rendered.json ] || now="The last sounds are being composed."
+        [ -f $made/drawn.json ] || now="The last pictures are being drawn."
+        [ "$now" = "$said" ] || echo "$now"
+        said=$now
+        sleep 0.1
+    done
+    wait $!
+}

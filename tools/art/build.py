@@ -5,11 +5,13 @@ Only what changed is drawn again: a module is asked for its sprites when its sou
 imports from this folder, and the files in the folder of its name), and a picture is drawn when its SVG did.
 --sheet shows the pictures whose names match --only on one page, to look at.
 """
-import argparse, functools, hashlib, importlib, json, math, os, pathlib, re, shutil, sys
+import argparse, functools, hashlib, importlib, math, os, pathlib, re, shutil, sys
 from concurrent.futures import ProcessPoolExecutor
 
 HERE = pathlib.Path(__file__).parent
-sys.path.insert(0, str(HERE))
+sys.path[:0] = [str(HERE), str(HERE.parent)]
+from making import is_made, read_record, workers, write_record
+
 os.environ["OMP_NUM_THREADS"] = "1"      # a process a core is enough
 
 
@@ -101,20 +103,19 @@ class Record:
 
     def __init__(self, out):
         self.out, self.file = out, out / "drawn.json"
-        record = json.loads(self.file.read_text()) if self.file.exists() else {"modules": {}, "sprites": {}}
-        self.modules, self.sprites = record["modules"], record["sprites"]
+        record = read_record(self.file)
+        self.modules, self.sprites = record.get("modules", {}), record.get("sprites", {})
 
     def picture(self, key):
         pack, name = key.split("/", 1)
         return self.out / pack / "sprites" / (name + ".webp")
 
     def write(self):
-        self.file.parent.mkdir(parents=True, exist_ok=True)
-        self.file.write_text(json.dumps({"modules": self.modules, "sprites": self.sprites}))
+        write_record(self.file, {"modules": self.modules, "sprites": self.sprites})
 
     def is_complete(self, module, stamp):
         return self.modules.get(module) == stamp and all(
-            self.picture(key).exists() for key, drawn in self.sprites.items() if drawn["module"] == module)
+            is_made(self.picture(key)) for key, drawn in self.sprites.items() if drawn["module"] == module)
 
     def update(self, modules, pattern):
         """Draws what changed in these modules. pattern: only sprites with this in their names."""
@@ -124,7 +125,7 @@ class Record:
             return
         self.file.unlink(missing_ok=True)               # killed while drawing, it must not vouch for the pictures
         try:
-            with ProcessPoolExecutor() as pool:
+            with ProcessPoolExecutor(workers(200)) as pool:
                 drawing, jobs = [], {}                  # those that look alike are drawn once
                 for module in stale:
                     self.modules.pop(module, None)
@@ -173,7 +174,7 @@ class Record:
                                    "ppu": sprite.ppu}}
                 if sprite.over:
                     drawn["entry"] |= {"over": sprite.over.name, "at": before.get("entry", {}).get("at")}
-                yield key, drawn, sprite, drawn["stamp"] != before["stamp"] or not self.picture(key).exists()
+                yield key, drawn, sprite, drawn["stamp"] != before["stamp"] or not is_made(self.picture(key))
 
 
 # What the game takes for granted of a picture.
@@ -193,9 +194,7 @@ def write_indexes(record):
         same = first.setdefault((pack, drawn["stamp"]), name)
         packs.setdefault(pack, {})[name] = unusual(drawn["entry"]) | ({"file": same} if same != name else {})
     for pack, index in packs.items():
-        text, file = json.dumps(index, separators=(",", ":"), sort_keys=True), record.out / pack / "sprites.json"
-        if not file.exists() or file.read_text() != text:
-            file.write_text(text)
+        write_record(record.out / pack / "sprites.json", index, separators=(",", ":"), sort_keys=True)
         needed = {record.picture(f"{pack}/{name}") for name in index}
         for old in (record.out / pack / "sprites").rglob("*.*"):
             if old not in needed:

@@ -2,7 +2,6 @@
 """Renders the sounds of all modules into FOLDER/PACK/sounds/ID.ogg. Only what changed is rendered again."""
 import argparse
 import hashlib
-import json
 import os
 import pathlib
 import sys
@@ -10,6 +9,9 @@ from concurrent.futures import ProcessPoolExecutor
 
 os.environ["OMP_NUM_THREADS"] = "1"      # a process a core is enough
 HERE = pathlib.Path(__file__).parent
+sys.path[:0] = [str(HERE), str(HERE.parent)]
+from making import is_made, read_record, workers, write_record
+
 MODULES = ["music", "voices", "effects"]                 # the longest first
 QUALITY = {"music": 0, "sounds": .25, "resources": .25}
 
@@ -41,9 +43,8 @@ def main():
     arguments.add_argument("--only", default="", help="only sounds with this in their paths")
     given = arguments.parse_args()
     record = given.out / "rendered.json"
-    before = json.loads(record.read_text()) if record.exists() else {}
+    before = read_record(record)
 
-    sys.path.insert(0, str(HERE))
     from synth import source_of
     shared = source_of("build", "synth", "instruments")
     sounds = {}
@@ -51,18 +52,18 @@ def main():
         for sound in __import__(module).sounds():
             file = given.out / sound.pack / "sounds" / (sound.name + ".ogg")
             sounds[str(file.relative_to(given.out))] = sound, file, stamp_of(sound, shared)
-    now = {key: before[key] for key, (_, file, stamp) in sounds.items() if before.get(key) == stamp and file.exists()}
+    now = {key: before[key] for key, (_, file, stamp) in sounds.items() if before.get(key) == stamp and is_made(file)}
     stale = {key: of for key, of in sounds.items() if key not in now and given.only in key}
     try:
         if stale:
-            with ProcessPoolExecutor() as pool:
+            record.unlink(missing_ok=True)              # killed while composing, it must not vouch for the sounds
+            with ProcessPoolExecutor(workers(400)) as pool:
                 jobs = [(key, stamp, pool.submit(write, sound, file)) for key, (sound, file, stamp) in stale.items()]
                 for key, stamp, job in jobs:
                     job.result()
                     now[key] = stamp
     finally:
-        given.out.mkdir(parents=True, exist_ok=True)
-        record.write_text(json.dumps(now, indent=0))
+        write_record(record, now, indent=0)
     for old in before.keys() - sounds.keys():
         (given.out / old).unlink(missing_ok=True)
     print(f"{len(stale)} of {len(sounds)} sounds rendered")
