@@ -9,9 +9,9 @@
 
 #include "tools/drive/Driver.h"
 
-// bench_frames CONTENT [PART OF A NAME]: what a frame of the running game costs where players are for long. "fps" is how
-// many a second this machine could show, and "core" how much of one the game takes at its usual 60. Two cores without a
-// graphics card are where it matters: taskset -c 0,1 build/bench/bench_frames build/content
+// bench_frames CONTENT [PART OF A NAME [WIDTHxHEIGHT]]: what a frame of the running game costs where players are for
+// long. "fps" is how many a second this machine could show, and "core" how much of one the game takes at its usual 60.
+// Two cores without a graphics card are where it matters: taskset -c 0,1 build/bench/bench_frames build/content
 
 namespace {
 
@@ -69,12 +69,14 @@ void Measure(Game& game, const char* name) {
 }  // namespace
 
 int main(int argc, char** argv) {
-    if (argc < 2) return std::fprintf(stderr, "usage: bench_frames CONTENT [PART OF A NAME]\n"), 2;
+    if (argc < 2) return std::fprintf(stderr, "usage: bench_frames CONTENT [PART OF A NAME [WIDTHxHEIGHT]]\n"), 2;
+    glm::ivec2 size(1366, 768);
+    if (argc > 3) std::sscanf(argv[3], "%dx%d", &size.x, &size.y);
     const auto folder = std::filesystem::temp_directory_path() / ("glimora-frames-" + std::to_string(getpid()));
     {
         Game game({.content = argv[1],
                    .data = DataFolder(folder),
-                   .window = Window::Options{.size = {1366, 768}, .visible = false, .verticalSync = false},
+                   .window = Window::Options{.size = size, .visible = false, .verticalSync = false},
                    .seed = 1});
         Driver driver(game);
         for (const Place& place : kPlaces) {

@@ -1,10 +1,15 @@
 """The ground of every land: one atlas of flat cells each. assets/world/README.md explains the rows and columns."""
+import pathlib
+import re
+
 from base import *
 from sprite import Sprite
 from world_lands import LANDS
 
-CELL, GUTTER = 128, 8  # pixels; the gutter goes on with the drawing, so that filtering never shows a seam
-COLUMNS, ROWS = 16, 5
+READS = "src/engine/world/TileSheet.h"
+SHEET = {name: float(value) for name, value in
+         re.findall(r"k(\w+) = ([\d.]+)", (pathlib.Path(__file__).parents[2] / READS).read_text())}
+COLUMNS, ROWS, CELL, GUTTER = (int(SHEET[name]) for name in ("Columns", "Rows", "Tile", "Gutter"))
 EDGE = GUTTER * 100 / CELL  # the gutter in the drawing's units: a cell is 100
 ROUND = 36  # corners of regions
 FAR = 40  # how far drawings go on beyond their tile
@@ -85,6 +90,14 @@ def ledge(land, corners):
     return clipped(WHOLE + fill, front) + behind + brink
 
 
+def kept(corners, front, drawing):
+    """A drawing without what reaches farther beyond the covered corners than the game shows."""
+    rim, below = 100 * SHEET["Rim"], 100 * SHEET["Front" if front else "Rim"]
+    left, right = -FAR if corners & 5 else 50 - rim, 100 + FAR if corners & 10 else 50 + rim
+    top, bottom = -FAR if corners & 3 else 50 - rim, 100 + FAR if corners & 12 else 50 + below
+    return drawing and clipped(f"M{left:g} {top:g}H{right:g}V{bottom:g}H{left:g}Z", drawing)
+
+
 def wave(land, frame):
     """One cell of moving water, in four frames."""
     x = (0, 7, 12, 7)[frame]
@@ -94,7 +107,8 @@ def wave(land, frame):
 
 
 def atlas(land):
-    rows = [[terrain(land, corners) for corners in range(COLUMNS)] for terrain in (patch, path, water, ledge)]
+    rows = [[kept(corners, terrain is ledge, terrain(land, corners)) for corners in range(COLUMNS)]
+            for terrain in (patch, path, water, ledge)]
     grain = "".join(group(land.grain, x, 0) for x in (-100, 0, 100)) if land.grain else ""
     tones = [flat(WHOLE, tone) + group(grain, 0, 50 * i) for i, tone in enumerate(land.tones)]
     rows.append(tones + [wave(land, f) for f in range(4)] + [group(d, 50, 50) for d in land.decals])

@@ -7,6 +7,7 @@
 #include <cmath>
 #include <cstddef>
 #include <cstring>
+#include <glm/geometric.hpp>
 #include <glm/gtc/type_ptr.hpp>
 #include <glm/mat3x3.hpp>
 
@@ -112,6 +113,23 @@ bool Batcher::Send() {
     return isNew;
 }
 
+// Whether a triangle shows its texture so small that one of the smaller versions looks better.
+bool Batcher::IsShrunk(const Batch& batch, std::size_t triangle, const View& view) const {
+    static constexpr float kMost = 2.14f;  // texels to a pixel, where Shader::Variant::sharper changes over
+    if (!batch.texture->hasMipmaps()) return false;
+    glm::vec2 texels[3], pixels[3];
+    for (int corner = 0; corner < 3; ++corner) {
+        const Vertex& vertex = _next.vertices[batch.chunk + _next.indices[batch.firstIndex + triangle + corner]];
+        const glm::vec4 clip = view.projection * glm::vec4(vertex.position, 1);
+        texels[corner] = vertex.uv * glm::vec2(batch.texture->size());
+        pixels[corner] = glm::vec2(clip) / clip.w * .5f * glm::vec2(view.size);
+    }
+    const auto isShrunk = [&](int a, int b) {
+        return glm::distance(texels[a], texels[b]) > kMost * glm::distance(pixels[a], pixels[b]);
+    };
+    return isShrunk(0, 1) || isShrunk(1, 2) || isShrunk(2, 0);
+}
+
 void Batcher::Draw(const Pass& pass) {
     const View& view = pass.view;
     glBindFramebuffer(GL_FRAMEBUFFER, view.target ? view.target->gpu()->framebuffer() : 0);
@@ -124,9 +142,16 @@ void Batcher::Draw(const Pass& pass) {
     for (std::size_t i = 0; i < pass.batchCount; ++i) {
         const Batch& batch = _next.batches[pass.firstBatch + i];
         Apply(batch, view.projection);
-        glDrawElements(GL_TRIANGLES, GLsizei(batch.indexCount), GL_UNSIGNED_SHORT,
-                       reinterpret_cast<void*>(batch.firstIndex * 2));
-        ++drawCalls;
+        // Without a graphics card the search for the right version takes a third of a pixel's time.
+        for (std::size_t first = 0, next; first < batch.indexCount; first = next) {
+            const bool isShrunk = IsShrunk(batch, first, view);
+            for (next = first + 3; next < batch.indexCount && IsShrunk(batch, next, view) == isShrunk;) next += 3;
+            // Between two versions nobody sees a step, and mixing them would cost each pixel a second look.
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isShrunk ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+            glDrawElements(GL_TRIANGLES, GLsizei(next - first), GL_UNSIGNED_SHORT,
+                           reinterpret_cast<void*>((batch.firstIndex + first) * 2));
+            ++drawCalls;
+        }
     }
     glDisable(GL_SCISSOR_TEST);
 }

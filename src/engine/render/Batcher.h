@@ -115,6 +115,7 @@ private:
         bool operator==(const Frame& other) const;
     };
 
+    bool IsShrunk(const Batch& batch, std::size_t triangle, const View& view) const;
     void Draw(const Pass& pass);
     void Apply(const Batch& batch, const glm::mat4& projection);
 

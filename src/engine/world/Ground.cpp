@@ -1,19 +1,24 @@
 #include "engine/world/Ground.h"
 
+#include <algorithm>
+#include <array>
+
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Canvas.h"
 #include "engine/world/CellBoxes.h"
 #include "engine/world/MeshRenderer.h"
+#include "engine/world/TileSheet.h"
 
 REGISTER_COMPONENT(Ground);
 
-// Measures of a tile sheet, in pixels.
-static constexpr float kTile = 128, kPitch = 144, kGutter = 8;
+using namespace TileSheet;
+static constexpr int kPitch = kTile + 2 * kGutter;
+static constexpr int kWhole = 15;  // the column of ground without an edge
 static constexpr int kCellRow = 4, kFirstWave = 2, kWaves = 4, kFirstStrewn = 6;
 static constexpr float kWaveSeconds = .3f;
 
-static constexpr int kChunk = 8;         // cells that are drawn or left out together
+static constexpr int kChunk = 4;         // cells that are drawn or left out together
 static constexpr int kOrder = -1000;     // below all that stands on it
 static constexpr float kThickness = .2f;
 
@@ -28,13 +33,13 @@ struct Ground::Layer {
         holder.Add<SortingOrder>().order = kOrder + order;
     }
 
-    // Lays a tile with its lower left corner at a place; what would stick out of the ground is cut off.
-    void Add(glm::vec2 place, int column, int row) {
-        const glm::vec2 low = glm::max(place, glm::vec2(0)), high = glm::min(place + 1.0f, area);
+    // Lays a part of a tile, whose own lower left corner comes to a place; what would stick out of the ground is cut off.
+    void Add(glm::vec2 place, int column, int row, const Rect& part = {0, 0, 1, 1}) {
+        const glm::vec2 low = glm::max(place + part.min(), glm::vec2(0)), high = glm::min(place + part.max(), area);
         if (low.x >= high.x || low.y >= high.y) return;
         const glm::vec2 corner(column * kPitch + kGutter, pixels.y - row * kPitch - kGutter - kTile);
         const auto vertex = [&](float x, float z) {
-            return Mesh::Vertex{{x, 0, z}, (corner + (glm::vec2(x, z) - place) * kTile) / pixels, {}, {0, 1, 0}};
+            return Mesh::Vertex{{x, 0, z}, (corner + (glm::vec2(x, z) - place) * float(kTile)) / pixels, {}, {0, 1, 0}};
         };
         auto& chunk = chunks[static_cast<std::size_t>(int(low.y) / kChunk * columns + int(low.x) / kChunk)];
         if (!chunk) {
@@ -67,11 +72,27 @@ const Ground::Cell& Ground::At(int x, int z) const {
     return _cells[static_cast<std::size_t>(z * _size.x + x)];
 }
 
-// Whether one kind lies over the whole cell, so that no floor shows. Raised ground is floor itself.
-bool Ground::IsCovered(int x, int z) const {
-    int kinds = Patch | Path | Water;
-    for (int beside = 0; beside < 9; ++beside) kinds &= At(x + beside % 3 - 1, z + beside / 3 - 1).kinds;
-    return kinds != 0;
+// The tile of a kind that lies on a cell's corner, the nearer left one. Each of its quarters has a bit.
+int Ground::ColumnAt(int x, int z, int kind) const {
+    const auto has = [&](int cellX, int cellZ) { return (At(cellX, cellZ).kinds & kind) != 0; };
+    return has(x - 1, z) + 2 * has(x, z) + 4 * has(x - 1, z - 1) + 8 * has(x, z - 1);
+}
+
+// Whether something lies over the quarter of a cell at that corner, so that no floor shows. Raised ground is floor itself.
+bool Ground::IsCovered(int x, int z, glm::ivec2 corner) const {
+    const int quarter = (corner.x ? 1 : 2) << (corner.y ? 2 : 0);
+    const int neighbours = (corner.x ? quarter << 1 : quarter >> 1) | (corner.y ? quarter >> 2 : quarter << 2);
+    return std::ranges::any_of(std::array{Patch, Path, Water}, [&](Kind kind) {
+        const int column = ColumnAt(x + corner.x, z + corner.y, kind);
+        return column & quarter && column & neighbours;  // without a neighbour it is rounded
+    });
+}
+
+// The part of a tile that has something on it.
+static Rect SeenOf(int column, int kind) {
+    const float below = kind == Ground::Ledge ? kFront : kRim;
+    return Rect::FromCorners({column & 5 ? 0 : .5f - kRim, column & 12 ? 0 : .5f - below},
+                             {column & 10 ? 1 : .5f + kRim, column & 3 ? 1 : .5f + kRim});
 }
 
 void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const std::vector<Cell>& cells) {
@@ -86,7 +107,12 @@ void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const s
     Layer strewn(object(), "Strewn", 2, *tiles, size), waves(object(), "Waves", 2, *tiles, size);
     for (int z = 0; z < size.y; ++z) {
         for (int x = 0; x < size.x; ++x) {
-            if (!IsCovered(x, z)) floor.Add({x, z}, (x + z) % 2, kCellRow);
+            std::vector<Rect> bare;
+            for (const glm::ivec2 corner : {glm::ivec2(0, 0), glm::ivec2(1, 0), glm::ivec2(0, 1), glm::ivec2(1, 1)}) {
+                if (!IsCovered(x, z, corner)) bare.push_back({corner.x * .5f, corner.y * .5f, .5f, .5f});
+            }
+            if (bare.size() == 4) bare = {{0, 0, 1, 1}};
+            for (const Rect& part : bare) floor.Add({x, z}, (x + z) % 2, kCellRow, part);
             if (At(x, z).strewn >= 0) strewn.Add({x, z}, kFirstStrewn + At(x, z).strewn, kCellRow);
             const bool isOpenWater = At(x, z).kinds & At(x - 1, z).kinds & At(x + 1, z).kinds & At(x, z - 1).kinds &
                                      At(x, z + 1).kinds & Water;
@@ -97,9 +123,9 @@ void Ground::Build(std::shared_ptr<const Sprite> tiles, glm::ivec2 size, const s
         const int kind = 1 << row;
         for (int z = 0; z <= size.y; ++z) {
             for (int x = 0; x <= size.x; ++x) {
-                const auto has = [&](int cellX, int cellZ) { return (At(cellX, cellZ).kinds & kind) != 0; };
-                const int column = has(x - 1, z) + 2 * has(x, z) + 4 * has(x - 1, z - 1) + 8 * has(x, z - 1);
-                if (column) edges.Add(glm::vec2(x, z) - .5f, column, row);
+                const int column = ColumnAt(x, z, kind);
+                if (column == 0 || (kind == Ledge && column == kWhole)) continue;
+                edges.Add(glm::vec2(x, z) - .5f, column, row, SeenOf(column, kind));
             }
         }
     }
@@ -117,5 +143,5 @@ void Ground::AddColliders(int layer) {
 void Ground::OnUpdate() {
     if (!_waves || _cells.empty()) return;
     const int frame = static_cast<int>(Engine::Get().clock.time / kWaveSeconds) % kWaves;
-    _waves->textureOffset.x = static_cast<float>(frame) * kPitch / (16 * kPitch);
+    _waves->textureOffset.x = static_cast<float>(frame) / kColumns;
 }

@@ -29,7 +29,8 @@ public:
 private:
     struct Layer;
     const Cell& At(int x, int z) const;
-    bool IsCovered(int x, int z) const;
+    int ColumnAt(int x, int z, int kind) const;
+    bool IsCovered(int x, int z, glm::ivec2 corner) const;
 
     glm::ivec2 _size{0};
     std::vector<Cell> _cells;
