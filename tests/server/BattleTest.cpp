@@ -541,7 +541,7 @@ protected:
     PacedBattle() {
         Json::Value rules = GameServer::Config(settings, "rules").value();
         rules["battles"]["seconds"]["opening"] = rules["battles"]["seconds"]["act"] = kLong;
-        for (Json::Value& prize : rules["battles"]["prizes"]) prize["per_day"] = 1;
+        rules["battles"]["paid_victories"] = 1;
         std::filesystem::create_directory(folder.path() / "config");
         std::ofstream(folder.path() / "config/rules.json") << rules;
     }
@@ -573,7 +573,8 @@ TEST_F(PacedBattle, NobodyFightsFasterThanOneCanSee) {
 TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
     std::string secret, playerId;
     int earned = 0;
-    const auto fight = [&] {
+    bool isTold = false;
+    const auto fight = [&](bool isTutorial) {
         Restart();
         const auto carl = NewPlayer();
         CrowdFighter carls(*carl);
@@ -584,18 +585,23 @@ TEST_F(PacedBattle, OnlySoManyVictoriesADayArePaid) {
             co_await carl->SignIn();
             co_await carl->Join("1");
             Strengthen(*carl);
-            const int before = RecordOf(*carl).coins;
-            co_await carl->Ask(FightBot{carl->room.bots.at(0)["bot_id"]});
+            isTold = false;
+            carl->onHeard = [&](const auto& event) { isTold |= event.data.find("is_last_paid") != std::string::npos; };
+            const int before = RecordOf(*carl).xp;
+            if (isTutorial) co_await carl->Ask(FightCustomBattle{"GutterGladeFTUE1"});
+            else co_await carl->Ask(FightBot{carl->room.bots.at(0)["bot_id"]});
             co_await FightToTheEnd(carls);
             EXPECT_EQ(carls.outcome, WIN);
-            earned = RecordOf(*carl).coins - before;
+            earned = RecordOf(*carl).xp - before;
         });
     };
-    fight();
+    fight(false);
     EXPECT_GT(earned, 0);
-    fight();
-    EXPECT_EQ(earned, 0) << "also where the server began anew meanwhile";
+    EXPECT_TRUE(isTold);
+    fight(true);
+    EXPECT_EQ(earned, 0) << "also in a tutorial, and where the server began anew meanwhile";
+    EXPECT_FALSE(isTold) << "once is enough";
     Rewrite("update paid_day set record = json_set(record, '$.day', json_extract(record, '$.day') - 1)");
-    fight();
+    fight(true);
     EXPECT_GT(earned, 0) << "on another day";
 }

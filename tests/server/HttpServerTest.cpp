@@ -16,9 +16,9 @@ namespace {
 struct Asker {
     explicit Asker(const HttpServer& server) { socket.connect({asio::ip::address_v4::loopback(), server.port()}); }
 
-    bool IsAnswered() {
+    bool IsAnswered(const std::string& path = "/time") {
         boost::system::error_code error;
-        asio::write(socket, asio::buffer(std::string("GET /time HTTP/1.1\r\nHost: a\r\n\r\n")), error);
+        asio::write(socket, asio::buffer("GET " + path + " HTTP/1.1\r\nHost: a\r\n\r\n"), error);
         char answer[1000];
         return socket.read_some(asio::buffer(answer), error) > 0;
     }
@@ -73,6 +73,20 @@ TEST(HttpServer, OneAddressHoldsOnlySoManyConnections) {
     bool isLetIn = false;  // once the server has noticed that there is room
     for (int i = 0; i < 500 && !isLetIn; ++i) isLetIn = Asker(web.server).IsAnswered();
     EXPECT_TRUE(isLetIn);
+}
+
+// A school class plays behind one address. Nobody fills the server by signing in again and again, either.
+TEST(HttpServer, WhoIsSignedInTakesNoPlaceOfOthers) {
+    const HttpServer server({asio::ip::address_v4::loopback(), 0}, nullptr, [](const HttpRequest& request, const auto& respond) {
+        respond({.player = request.path.substr(1)});
+    }, {.connections = 3});
+    std::vector<std::unique_ptr<Asker>> askers;
+    const auto isLetIn = [&](const std::string& path) {
+        return askers.emplace_back(std::make_unique<Asker>(server))->IsAnswered(path);
+    };
+    for (int i = 0; i < 12; ++i) EXPECT_TRUE(isLetIn("/player" + std::to_string(i % 3))) << i;
+    for (const char* path : {"/player0", "/player3", "/"}) EXPECT_TRUE(isLetIn(path)) << path;
+    EXPECT_FALSE(isLetIn("/player1"));
 }
 
 // Somebody who neither reads nor hangs up holds a place among those of their address, but not for long.

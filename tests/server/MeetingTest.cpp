@@ -1,3 +1,4 @@
+#include "net/wire/Battle.h"
 #include "net/wire/Shops.h"
 #include "server/accounts/Players.h"
 #include "tests/server/ServerTest.h"
@@ -85,20 +86,41 @@ TEST_F(Meeting, APickupGoesToWhoeverIsFirstAndSurvivesARestart) {
     });
 }
 
-// Programs would, all there are, from where they stand or by telling that they are everywhere.
+// Programs would, all there are: from where they stand, by telling that they are everywhere, between two battles, and from
+// each to the next.
 TEST_F(Meeting, NobodyTakesPickupsFromAfar) {
-    const auto anna = NewPlayer(), ben = NewPlayer();
+    const auto anna = NewPlayer(), ben = NewPlayer(), carl = NewPlayer();
     Tell([&]() -> Task<void> {
         co_await anna->Enter("Anna");
         co_await ben->Enter("Ben");
+        co_await carl->Enter("Carl");
+        std::vector<Wire::Value> pickups = anna->room.pickups;
+        const auto fight = [&] { return carl->Ask(FightWildKibbo{carl->room.wild_kibboies.at(0)["wild_kibbo_id"]}); };
+        const auto distance = [](Coord a, Coord b) { return std::abs(a.x - b.x) + std::abs(a.z - b.z); };
+        const auto cellOf = [](const Wire::Value& pickup) { return Wire::As<Coord>(pickup["placement"]); };
         int taken = 0;
-        for (const Wire::Value& pickup : anna->room.pickups) {
+        for (Coord last{36, 35}; !pickups.empty();) {
+            const auto next = std::ranges::min_element(
+                pickups, {}, [&](const Wire::Value& pickup) { return distance(last, cellOf(pickup)); });
+            const Wire::Value pickup = *next;
+            pickups.erase(next);
+            last = ben->cell = cellOf(pickup);
             taken += co_await CodeOf(*anna, CollectPickup{pickup["pickup_id"]}) == "";
-            ben->cell = Wire::As<Coord>(pickup["placement"]);
             ben->Stand();
             taken += co_await CodeOf(*ben, CollectPickup{pickup["pickup_id"]}) == "";
+            co_await fight();
+            co_await carl->Ask(GetRoomDetails{});
+            taken += co_await CodeOf(*carl, CollectPickup{pickup["pickup_id"]}) == "";
         }
         EXPECT_LE(taken, 3) << "those beside the portal";
+
+        co_await fight();
+        server->schedule.Advance(20);
+        co_await carl->Ask(GetRoomDetails{});
+        taken = 0;
+        for (const Wire::Value& pickup : carl->room.pickups)
+            taken += co_await CodeOf(*carl, CollectPickup{pickup["pickup_id"]}) == "";
+        EXPECT_LE(taken, 3) << "nobody walks while they fight";
     });
 }
 

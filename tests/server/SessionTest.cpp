@@ -75,13 +75,17 @@ TEST_F(SessionTest, StrangersSayLittle) {
         return status;
     };
     const auto anna = NewPlayer();
-    Tell([&]() -> Task<void> { co_await anna->Register("Anna"); });
+    Tell([&]() -> Task<void> {
+        co_await anna->Register("Anna");
+        co_await anna->SignIn();
+    });
     const auto body = [&](const std::string& more) { return R"({"secret":")" + anna->secret + '"' + more + '}'; };
     std::string members;
     for (int i = 0; i < 20; ++i) members += ",\"m" + std::to_string(i) + "\":0";
     EXPECT_EQ(ask(body("")), 200);
     EXPECT_EQ(ask(body(members)), 400);
     EXPECT_EQ(ask(body(std::string(5000, ' '))), 400);
+    EXPECT_EQ(ask(body(R"(,"session_id":")" + anna->sessionId + '"' + std::string(5000, ' '))), 400) << "signs in like any other";
 }
 
 TEST_F(SessionTest, OneAddressBringsOnlySoManyNewcomers) {

@@ -7,6 +7,7 @@
 #include "content/AudioDefs.h"
 #include "content/Surroundings.h"
 #include "content/multiplayer/MPWorldDefs.h"
+#include "content/text/MPTextDefs.h"
 #include "content/text/TextDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Format.h"
@@ -127,6 +128,8 @@ Steps MPWorldState::ActivateComplete() {
         _raid->OpenAfterBattle();
     } else if (isFromArena) {
         _arena->OpenAfterBattle();
+    } else if (std::exchange(world.hasWonLastPrize, false)) {
+        Say(MPTextDefs::MP_LAST_PRIZE_OF_DAY(), TextDefs::PLAYER_NAME(), "CharacterZorvDefault");
     } else {
         _arena->ResetUnfinishedIntroduction();
         if (!_sale->AttemptToShowLTEFTUE()) _roaming->CheckIfMovingKibbosRewardHasBeenClaimed();

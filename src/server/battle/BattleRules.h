@@ -30,8 +30,7 @@ struct BattleRules {
         std::string battle_type;
         int coins = 0, coins_per_level = 0;  // of the strongest that was beaten
         std::vector<Extra> extras;           // one of them
-        int per_day = 0;                     // so many victories of a player; 0: as many as they like
-        WIRE_FIELDS(battle_type, coins, coins_per_level, extras, per_day)
+        WIRE_FIELDS(battle_type, coins, coins_per_level, extras)
     };
     // Kibbos that are much stronger than their owner don't always do as they are told.
     struct Obedience {
@@ -68,8 +67,9 @@ struct BattleRules {
     float invite_seconds = 20;
     float friend_invite_seconds = 90;  // they may have a shop to leave first
     int paid_meetings = 3;  // of the same two players in a day; each further one brings half as much as the one before
+    int paid_victories = 7000;  // of a player in a day: more than the quickest one wins in eight hours, one in 4.4 seconds
     WIRE_FIELDS(seconds, experience, prizes, obedience, bots, custom, invite_seconds, friend_invite_seconds,
-                paid_meetings)
+                paid_meetings, paid_victories)
 
     const Prize* PrizeOf(std::string_view battleType) const {
         const auto found = std::ranges::find(prizes, battleType, &Prize::battle_type);

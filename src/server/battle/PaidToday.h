@@ -2,7 +2,7 @@
 
 #include "server/accounts/PlayerTable.h"
 
-// How often players have been paid today for what soon pays less: victories of one kind, battles with one opponent.
+// How often players have been paid today for what soon pays less: victories, and battles with one opponent.
 class PaidToday {
 public:
     explicit PaidToday(GameServer& server) : _server(server), _days(server, "paid_day") {}

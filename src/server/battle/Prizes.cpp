@@ -7,23 +7,25 @@ using enum eMPBattleTurnResult;
 Prizes::Prizes(GameServer& server, const BattleRules& rules, PaidToday& paid)
     : _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _rules(rules), _paid(paid) {}
 
-float Prizes::WorthOf(const RunningBattle& battle, const Side& player, bool hasWon) {
-    const BattleRules::Prize* prize = _rules.PrizeOf(battle.type);
-    if (!hasWon || !prize || prize->per_day < 1 || battle.Worth() <= 0) return battle.Worth();
-    if (_paid.TimesOf(player.netId, battle.type) >= prize->per_day) return 0;
-    _paid.Count(player.netId, battle.type);
-    return battle.Worth();
+bool Prizes::IsPaid(const Side& player, MPBattleTurnOpponentData& told) {
+    static const std::string kVictories = "victories";
+    const int before = _paid.TimesOf(player.netId, kVictories);
+    if (before >= _rules.paid_victories) return false;
+    _paid.Count(player.netId, kVictories);
+    told.isLastPaid = before + 1 == _rules.paid_victories;
+    return true;
 }
 
 static Wire::Value Currency(const char* type, int amount) { return {{"type", type}, {"amount", amount}}; }
 
 void Prizes::Give(const RunningBattle& battle, const Side& player, eMPBattleTurnResult outcome,
                   MPBattleTurnOpponentData& told) {
-    const float worth = WorthOf(battle, player, outcome == WIN || outcome == CAUGHT);
+    const bool isVictory = outcome == WIN || outcome == CAUGHT;
+    const float worth = battle.Worth() > 0 && isVictory && !IsPaid(player, told) ? 0 : battle.Worth();
     if (outcome == WIN && worth > 0)
         if (const BattleRules::Prize* prize = _rules.PrizeOf(battle.type))
             std::ranges::move(GivePrize(*prize, player, worth), std::back_inserter(told.rewardDatas));
-    const bool hasWon = (outcome == WIN || outcome == CAUGHT) && worth > 0, hasRun = outcome == RUN;
+    const bool hasWon = isVictory && worth > 0, hasRun = outcome == RUN;
     const bool hasLost = outcome == LOSE || outcome == DRAW || (hasRun && battle.IsRunningALoss());
     if (hasWon || hasLost) told.playerXpData = GiveExperience(battle, player, worth, hasWon, hasRun);
     if (!player.lessons.kibboies.empty())

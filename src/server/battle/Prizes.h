@@ -15,8 +15,8 @@ public:
               MPBattleTurnOpponentData& told);
 
 private:
-    // What this victory or defeat is worth. Nobody who plays for fun wins as often in a day as brings something.
-    float WorthOf(const RunningBattle& battle, const Side& player, bool hasWon);
+    // Whether the day still pays for it. Nobody who plays for fun wins as often as that.
+    bool IsPaid(const Side& player, MPBattleTurnOpponentData& told);
     std::shared_ptr<MPPlayerXpData> GiveExperience(const RunningBattle& battle, const Side& player, float worth,
                                                    bool hasWon, bool hasRun);
     RewardList GivePrize(const BattleRules::Prize& prize, const Side& player, float worth);

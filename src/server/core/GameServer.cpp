@@ -181,11 +181,12 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
     const auto handler = _handlers.find(path);
     if (handler == _handlers.end()) throw Refusal{"FAILED"};
     static constexpr std::size_t kMostMembers = 16, kLongestOfStrangers = 4 << 10;
-    if (request.body.size() > kLongestOfStrangers && !sessions.IsNamedIn(request.body)) throw Refusal{"FAILED"};
+    const bool mayBeLong = !handler->second.isForStrangers && sessions.IsNamedIn(request.body);
+    if (request.body.size() > kLongestOfStrangers && !mayBeLong) throw Refusal{"FAILED"};
     const auto body = request.body.empty() ? Json::Value::object()
                                            : Json::TryParse(request.body, kMostMembers).value_or(Json::Value());
     if (!body.is_object()) throw Refusal{"FAILED"};
-    return {200, handler->second(request, body)};
+    return {200, handler->second.answer(request, body)};
 }
 
 void GameServer::Run(const std::function<void()>& work) {
@@ -204,7 +205,9 @@ void GameServer::Run(const std::function<void()>& work) {
 void GameServer::Finish(HttpAnswer answer, const HttpServer::Respond& respond) {
     store.Commit([this, answer = std::move(answer), respond, asking = std::exchange(_asking, {}),
                   pushes = std::exchange(_pushes, {})](bool isSaved) mutable {
-        if (respond) respond(isSaved ? std::move(answer) : Refused("FAILED", 500));
+        if (!isSaved) answer = Refused("FAILED", 500);
+        if (asking.stream) answer.player = asking.stream->player;
+        if (respond) respond(std::move(answer));
         if (asking.number > 0) asking.stream->Answered(asking.number);
         if (!isSaved) return sessions.EndAll();
         for (const auto& [stream, text] : pushes) {

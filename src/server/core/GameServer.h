@@ -113,7 +113,10 @@ public:
     static std::vector<std::function<void(GameServer&)>>& Services();
 
 private:
-    using Handler = std::function<std::string(const HttpRequest&, const Wire::Value& body)>;
+    struct Handler {
+        std::function<std::string(const HttpRequest&, const Wire::Value& body)> answer;
+        bool isForStrangers = false;
+    };
     struct Pushed {
         std::shared_ptr<EventStream> stream;
         std::shared_ptr<const std::string> text;  // null: the stream ends
@@ -174,7 +177,7 @@ S& GameServer::Get() {
 
 template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
-    _handlers[R::kRequest.path] = [=, this](const HttpRequest& request, const Wire::Value& body) {
+    _handlers[R::kRequest.path].answer = [=, this](const HttpRequest& request, const Wire::Value& body) {
         Session& session = sessions.Get(body.value("session_id", Wire::Value()));
         if (!session.isConnected && !R::kRequest.spends) throw Refusal{"SESSION_NOT_FOUND", 401};
         _asking = {session.stream, request.number};
@@ -185,7 +188,8 @@ void GameServer::Answer(S* service, A (S::*handler)(Session&, const R&)) {
 
 template <class S, ServerRequest R, AnswerTo<R> A>
 void GameServer::Answer(S* service, A (S::*handler)(const HttpRequest&, const R&)) {
-    _handlers[R::kRequest.path] = [=, this](const HttpRequest& request, const Wire::Value& body) {
+    const auto answer = [=, this](const HttpRequest& request, const Wire::Value& body) {
         return Do<R>({}, body, [&](const R& asked) { return (service->*handler)(request, asked); });
     };
+    _handlers[R::kRequest.path] = {answer, true};
 }

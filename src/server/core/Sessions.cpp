@@ -35,7 +35,7 @@ std::shared_ptr<EventStream> Sessions::Open(const HttpRequest& request) {
     session->silentUntil = PlayTime::Now() + _server.settings.pingInterval * 4;
     session->stream = std::make_shared<EventStream>([this, id = session->id] {
         _server.Post([this, id] { _server.Run([&] { OnStreamClosed(id); }); });
-    });
+    }, playerId);
     const auto stream = session->stream;
     _server.Push(stream, ESStartResponse{session->id, request.base + std::string(Ping::kRequest.path),
                                          _server.settings.pingInterval, _server.settings.keepAlive, worlds, true});

@@ -11,11 +11,11 @@ class Allowance {
 public:
     constexpr Allowance(float burst, float perSecond) : _burst(burst), _perSecond(perSecond), _left(burst) {}
 
-    bool Take() {
+    bool Take(float amount = 1) {
         _left = Left();
         _last = PlayTime::Now();
-        if (_left < 1) return false;
-        _left -= 1;
+        if (_left < amount) return false;
+        _left -= amount;
         return true;
     }
     // Whoever hasn't asked for a while can be forgotten.

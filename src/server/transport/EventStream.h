@@ -13,7 +13,10 @@ public:
     // More than this waits for nobody who reads.
     static constexpr std::size_t kLongest = 2 << 20;
 
-    explicit EventStream(std::function<void()> closed) : _closed(std::move(closed)) {}
+    explicit EventStream(std::function<void()> closed, std::string player = {})
+        : player(std::move(player)), _closed(std::move(closed)) {}
+
+    const std::string player;  // whose it is
 
     // An event as it is written: see EventText.
     void Send(std::string_view text);

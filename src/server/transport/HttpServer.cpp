@@ -63,7 +63,7 @@ private:
         _parser->body_limit(kLongestBody);
         Lowest().expires_after(kIdleTime);
         http::async_read(_socket, _buffer, *_parser, [self = this->shared_from_this()](error_code error, std::size_t) {
-            if (!error && self->_allowance.Take() && self->_guest->MayAsk()) self->Ask();
+            if (!error && self->_allowance.Take() && self->_guest->MayAsk(self->_parser->get().body().size())) self->Ask();
         });
     }
 
@@ -91,6 +91,8 @@ private:
 
     void Answer(HttpAnswer answer) {
         _common.asking.erase(this->shared_from_this());
+        const std::string& player = answer.stream ? answer.stream->player : answer.player;
+        if (auto guest = player.empty() ? nullptr : _guest->Welcome(player)) _guest = std::move(guest);
         Lowest().expires_after(kWritingTime);
         if (answer.stream) return BeginStream(std::move(answer.stream));
         const bool stays = _parser->get().keep_alive();
@@ -191,7 +193,7 @@ private:
     }
 
     HttpServer::Common& _common;
-    const std::shared_ptr<HttpServer::Guest> _guest;
+    std::shared_ptr<HttpServer::Guest> _guest;
     Socket _socket;
     beast::flat_buffer _buffer;
     std::optional<http::request_parser<http::string_body>> _parser;
@@ -218,10 +220,34 @@ HttpServer::~HttpServer() {
     _thread.join();
 }
 
-bool HttpServer::Guest::MayAsk() {
-    const bool may = requests.Take();
+bool HttpServer::Guest::MayAsk(std::size_t length) {
+    static constexpr std::size_t kUsual = 4 << 10;
+    const auto more = static_cast<float>(length / kUsual);
+    if (house && requests.Take()) return more == 0 || house->MayAsk(length - kUsual);
+    if (house) return house->MayAsk(length);
+    const bool may = requests.Take(1 + more);
     if (!may && !std::exchange(isHeldBack, true)) Log::Info(address + " asks too much and is held back");
     return may;
+}
+
+std::shared_ptr<HttpServer::Guest> HttpServer::Guest::Welcome(const std::string& player) {
+    static constexpr int kConnections = 4;  // one hears events, and two or three ask
+    static constexpr Allowance kRequests{200, 5};
+    if (house || mostPlayers < 1) return nullptr;
+    Forget(players);
+    if (std::ssize(players) >= mostPlayers && !players.contains(player)) return nullptr;
+    std::shared_ptr<Guest>& known = players[player];
+    if (!known) known = std::make_shared<Guest>(Guest{.address = address, .requests = kRequests, .house = this});
+    return known.use_count() > kConnections ? nullptr : known;
+}
+
+// Who hangs up and comes back has no new allowance.
+void HttpServer::Forget(Guests& guests) {
+    std::erase_if(guests, [](const auto& entry) {
+        if (entry.second.use_count() > 1) return false;
+        Forget(entry.second->players);
+        return entry.second->players.empty() && entry.second->requests.IsFull();
+    });
 }
 
 std::shared_ptr<HttpServer::Guest> HttpServer::Greet(const tcp::socket& socket) {
@@ -237,13 +263,16 @@ std::shared_ptr<HttpServer::Guest> HttpServer::Greet(const tcp::socket& socket) 
         std::fill(bytes.begin() + 8, bytes.end(), 0);
         name = asio::ip::address_v6(bytes).to_string();
     }
-    // Who hangs up and comes back has no new allowance.
-    std::erase_if(_guests, [](const auto& entry) { return entry.second.use_count() == 1 && entry.second->requests.IsFull(); });
+    if (PlayTime::Now() - _lookedOver > 1) {
+        Forget(_guests);
+        _lookedOver = PlayTime::Now();
+    }
     std::shared_ptr<Guest>& guest = _guests[name];
     if (_limits.connections > 0 && guest.use_count() > _limits.connections) return nullptr;
     if (!guest) {
         const float rate = _limits.requests_per_second > 0 ? _limits.requests_per_second : kUnlimited;
-        guest = std::make_shared<Guest>(name, Allowance(rate * kBurst, rate));
+        guest = std::make_shared<Guest>(
+            Guest{.address = name, .requests = Allowance(rate * kBurst, rate), .mostPlayers = _limits.connections});
     }
     return guest;
 }

@@ -26,12 +26,14 @@ struct HttpAnswer {
     int status = 200;
     std::string body;
     std::shared_ptr<EventStream> stream = {};  // instead of a body: goes on until either side ends it
+    std::string player = {};                   // who has asked, if they are signed in
 };
 
-// What everybody behind one address may do together. 0: as much as they like.
+// What everybody behind one address may do together. 0: as much as they like. What a game needs whose player is signed in
+// doesn't count, for as many players as strangers may have connections.
 struct GuestLimits {
     int connections = 0;
-    float requests_per_second = 0;  // in the long run
+    float requests_per_second = 0;  // in the long run; a long one counts for several
     float newcomers_per_hour = 0;   // as many at once, such as a school's first lesson with the game
     int places_in_room = 0;         // others shall find some, too
     WIRE_FIELDS(connections, requests_per_second, newcomers_per_hour, places_in_room)
@@ -51,13 +53,21 @@ public:
 
     unsigned short port() const { return _acceptor.local_endpoint().port(); }
 
-    // Those behind one address. Each of their connections holds it.
+    // Who asks: the strangers behind one address, or a player there who is signed in. Each of their connections holds it.
+    struct Guest;
+    using Guests = std::map<std::string, std::shared_ptr<Guest>>;
     struct Guest {
         std::string address;
         Allowance requests;
+        int mostPlayers = 0;
+        Guest* house = nullptr;  // of a player: all behind that address
+        Guests players = {};     // of an address
         bool isHeldBack = false;
 
-        bool MayAsk();
+        // By the length of what is asked.
+        bool MayAsk(std::size_t length);
+        // Null where the player has as many connections as a game needs, or there are too many players.
+        std::shared_ptr<Guest> Welcome(const std::string& player);
     };
 
     // What the connections share.
@@ -68,13 +78,15 @@ public:
     };
 
 private:
+    static void Forget(Guests& guests);
     void Accept();
     // Null for one connection too many.
     std::shared_ptr<Guest> Greet(const boost::asio::ip::tcp::socket& socket);
 
     Common _common;
     const GuestLimits _limits;
-    std::map<std::string, std::shared_ptr<Guest>> _guests;  // by address
+    Guests _guests;  // by address
+    double _lookedOver = 0;  // when those who are gone were forgotten, by PlayTime
     std::shared_ptr<boost::asio::ssl::context> _tls;  // null: in the clear, for this machine
     boost::asio::ip::tcp::acceptor _acceptor;
     std::thread _thread;

@@ -6,6 +6,8 @@
 
 static const Service<World> worldService;
 
+static constexpr double kLate = 1;  // seconds by which one request may take longer than the next
+
 World::World(GameServer& server)
     : _server(server), _players(server.Get<Players>()), _rewards(server.Get<Rewards>()), _deeds(server.Get<Deeds>()) {
     for (const WorldConfig& world : server.Config("worlds").As<std::vector<WorldConfig>>("/worlds")) {
@@ -53,7 +55,7 @@ void World::SetFighting(const std::string& playerId, bool isFighting) {
 
 void World::SendToRecover(const std::string& playerId, bool isAtArena) {
     if (Guest* guest = Find(playerId))
-        SetPlace(*guest, MPWorldDefs::GetPlayerSpawnCoord(RoomOf(playerId)->world.world_id, !isAtArena, isAtArena, {}), 0);
+        Arrive(*guest, MPWorldDefs::GetPlayerSpawnCoord(RoomOf(playerId)->world.world_id, !isAtArena, isAtArena, {}));
 }
 
 // How a battle goes is seen once it has ended.
@@ -111,7 +113,7 @@ JoinRoom::Written World::OnJoinRoom(Session& session, const JoinRoom& request) {
                 .udpId = *ReadGuid(Secret::NewId()),
                 .start = start,
                 .looks = LooksOf(session.playerId)};
-    SetPlace(guest, start, 0);
+    Arrive(guest, start);
     JoinRoom::Written joined{Told(session, room, guest)};
     room.Tell({ES_ROOM_USER_ADDED, Told(guest)});
     room.guests.push_back(guest);
@@ -202,6 +204,9 @@ void World::SetPlace(Guest& guest, Coord cell, double since) const {
     guest.placed = std::max(since, LastStepOf(guest));
 }
 
+// Nobody sets out before their game has heard of it: what follows can't be early.
+void World::Arrive(Guest& guest, Coord cell) const { SetPlace(guest, cell, _server.schedule.Elapsed() + kLate); }
+
 // Nobody walks while they fight.
 double World::LastStepOf(const Guest& guest) const {
     return guest.isFighting ? guest.halted : _server.schedule.Elapsed();
@@ -224,7 +229,6 @@ RoomPickupCollectResponse World::OnCollectPickup(Session& session, const Collect
     Room* room = RoomOf(session.playerId);
     const Pickup* pickup = room ? room->FindPickup(request.pickup_id) : nullptr;
     if (!pickup) throw Refusal{"PICKUP_ID_INVALID"};  // somebody else was quicker
-    static constexpr double kLate = 1;  // seconds by which one request may take longer than the next
     Guest& guest = *Find(session.playerId);
     const Coord cell = pickup->told.placementData.coord;
     const double arrival = ArrivalBeside(guest, cell);

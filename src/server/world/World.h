@@ -44,6 +44,7 @@ private:
     Room& FindPlace(const WorldConfig& world, const Session& session);
     bool HasPlace(const Room& room, const Session& session);
     void SetPlace(Guest& guest, Coord cell, double since) const;
+    void Arrive(Guest& guest, Coord cell) const;
     double LastStepOf(const Guest& guest) const;
     double ArrivalBeside(const Guest& guest, Coord cell) const;
     void Leave(const std::string& playerId);
