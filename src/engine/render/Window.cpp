@@ -10,6 +10,14 @@
 
 static std::runtime_error SdlError(const char* what) { return std::runtime_error(what + std::string(SDL_GetError())); }
 
+// It takes two thirds of a large screen, and on a small one its edges stay within.
+static glm::ivec2 FitToScreen(glm::ivec2 size) {
+    SDL_Rect screen;
+    if (SDL_GetDisplayUsableBounds(0, &screen) != 0) return size;
+    const glm::vec2 room(screen.w, screen.h), times = room / glm::vec2(size);
+    return glm::min(glm::vec2(size) * std::max(1.f, std::min(times.x, times.y) * 2 / 3), room * .9f);
+}
+
 Window::Window(const Options& options) : _options(options) {
     if (!options.visible) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) throw SdlError("No video: ");
@@ -17,7 +25,7 @@ Window::Window(const Options& options) : _options(options) {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 2);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);
-    CreateSdlWindow(options.size);
+    CreateSdlWindow(options.visible ? FitToScreen(options.size) : options.size);
     _context = SDL_GL_CreateContext(_window);
     if (!_context) throw SdlError("No OpenGL ES: ");
     SDL_GL_SetSwapInterval(options.visible && options.verticalSync ? 1 : 0);

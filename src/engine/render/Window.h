@@ -14,7 +14,7 @@ class Window {
 public:
     struct Options {
         std::string title = "Glimora";
-        glm::ivec2 size{1280, 720};
+        glm::ivec2 size{1280, 720};  // a visible one fits the screen
         bool visible = true;
         bool verticalSync = true;
     };
