@@ -14,8 +14,9 @@ static std::string Read(const std::filesystem::path& path) {
 TEST(Pictures, AreThereForAllThatStandsAndFliesInWorlds) {
     std::set<std::string> pictures;
     for (const char* pack : {"world", "battle", "people"}) {
-        const auto index = nlohmann::json::parse(Read("build/content/generated/" + std::string(pack) + "/sprites.json"));
-        for (const auto& picture : index.items()) pictures.insert(picture.key());
+        const std::string index = Read("build/content/generated/" + std::string(pack) + "/sprites.json");
+        const auto listed = nlohmann::json::parse(index);
+        for (const auto& picture : listed.items()) pictures.insert(picture.key());
     }
     static const std::regex tags("<World(Sprite|Particles)\\b([^>]*)>"), asset(" assets?=\"([^\"]*)\""), comma(", *");
     for (const auto& file : std::filesystem::recursive_directory_iterator("assets/world")) {

@@ -27,7 +27,8 @@ class Person(Hats, Clothes, Belongings, Puppet):
             step, x = self.swing * a, w * .5 * a
             self.tube([(x, legs + 10, 0), (x * 1.05, thick * 1.5 + 10 * max(0, step), step * 20)], [thick, thick * .95],
                       "trousers", depth=b.depth - 60 + .1 * self.s.depth((x, 0, 0)))
-            self.foot(a, w * .54, 10, thick * 1.15, "shoe2" if i and "shoe2" in self.col else "shoe", 1.5)
+            self.foot(a, w * .54, 10, thick * 1.15, "shoe2" if i and "shoe2" in self.col else "shoe", 1.5,
+                      b.depth - 5 if self.away else None)
             if self.pose == "icon": continue
             self.reach(a, i, b, w, h, thick, hand, hands, carry)
         self.skin(b, "coats2", color="cloth")
