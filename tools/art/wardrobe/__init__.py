@@ -25,7 +25,7 @@ class Person(Hats, Clothes, Belongings, Puppet):
         self.hands = []
         for i, a in enumerate((-1, 1)):
             step, x = self.swing * a, w * .5 * a
-            self.tube([(x, legs + 10, 0), (x * 1.05, thick * 1.5 + 10 * max(0, step), step * 20)], [thick, thick * .95],
+            self.tube([(x, legs + 10, 0), (x * 1.05, thick * 1.5 + self.lift(step), step * 20)], [thick, thick * .95],
                       "trousers", depth=b.depth - 60 + .1 * self.s.depth((x, 0, 0)))
             self.foot(a, w * .54, 10, thick * 1.15, "shoe2" if i and "shoe2" in self.col else "shoe", 1.5,
                       b.depth - 5 if self.away else None)
@@ -43,11 +43,11 @@ class Person(Hats, Clothes, Belongings, Puppet):
         end = b.beside(*reach, shoulder)
         elbow = [(p + q) / 2 + r for p, q, r in zip(shoulder, end, (a * w * .22, -8, -4))]
         wrist = [p + (q - p) * .7 for p, q in zip(elbow, end)]
-        before = reach[2] >= 30 and not self.away               # it is in front of the head, too
-        depth = b.depth + (-2 if far or (reach[2] >= 30 and self.away) else 2)
+        before = reach[2] >= 30
+        depth = b.depth + (-2 if far or (before and self.away) else 2)
         self.tube([shoulder, elbow, wrist], [thick * .8, thick * .8, thick * .95], self.col.get("sleeve", "cloth"),
                   depth=depth)
-        depth += .2 + 30 * (before and not (far and profile))
+        depth += .2 + 30 * (before and not self.away and not (far and profile))      # in front of the head, too
         color = next(c for c in ("glove2" if i else "glove", "glove", "skin") if c in self.col)
         self.solid(end, hand, hand).draw(self.color(color), depth=depth)
         self.hands.append((end, depth, hand))
