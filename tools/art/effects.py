@@ -64,7 +64,7 @@ def impact(t):
 
 def swoosh(t):
     """A ruler drawn through the air: the trail runs after it."""
-    a, b = -2.7 + 3.5 * max(0.0, (t - .3) / .7) ** 1.4, -2.2 + 3.2 * min(1, t * 1.7)
+    a, b = -2.7 + 3.1 * max(0.0, (t - .3) / .7) ** 1.4, -2.2 + 3.2 * min(1, t * 1.7)
     steps = [a + (b - a) * i / 10 for i in range(11)]
     outer = [(160 * math.cos(v), 160 * math.sin(v)) for v in steps]
     inner = [((160 - 96 * i / 10 * min(1, (b - a) / 1.5)) * math.cos(v),
@@ -75,17 +75,18 @@ def swoosh(t):
 
 
 def lines(t, color, count, long, lean, thick):
-    """Strokes that are drawn one after the other and thin out again."""
+    """Strokes that are drawn one after the other, each followed by its own end: always more colour than ink."""
     art = ""
     for i in range(count):
         k = t * (count + 1.6) - i * .8
-        if k <= 0: continue
-        x, end, w = (i - (count - 1) / 2) * 62, -long + 2 * long * min(1, k), thick * max(.12, 1 - max(0, k - 1.2) * .8)
+        head, tail = min(1, k), max(0, k - 1.3)
+        if head - tail < .15: continue
+        x, w = (i - (count - 1) / 2) * 62, thick * min(1, .5 + head - tail)
         bow = lambda s: (x + lean * (-s / long) + 12 * math.cos(s / long * 1.5), s)
-        start = -long + 2 * long * max(0, min(.7, k - 1.5))
+        start, end = -long + 2 * long * tail, -long + 2 * long * head
         left = [(bow(start)[0], start, 1), (bow((start + end) / 2)[0] - w, (start + end) / 2), (bow(end)[0], end, 1),
                 (bow((start + end) / 2)[0] + w, (start + end) / 2)]
-        if w > thick * .45: art += flat(curve(left), color, LINE * .9)  # thinner, only its ink would be left
+        art += flat(curve(left), color, LINE * .9)
     return art
 
 
@@ -95,7 +96,7 @@ def snip(t):
     blade = lambda side: group(sticker("M-13 34L0 -128Q16 -100 15 34Z", STEEL)
                                + stroke(oval(side * 16, 74, 30, 34), 16 + LINE * 2, INK)
                                + stroke(oval(side * 16, 74, 30, 34), 16, CORAL), turn=side * open_)
-    cut = ("".join(group(flat("M-5 0L0 -40L5 0Z", WHITE, 5), x, -112 + y, 1.2, turn)
+    cut = ("".join(group(flat("M-11 0L0 -44L11 0Z", WHITE, 5), x, -112 + y, 1.2, turn)
                    for x, y, turn in ((-56, 8, -60), (0, -28, 0), (56, 8, 60))) if t >= .66 else "")
     return blade(-1) + blade(1) + flat(oval(0, 26, 9), SUN, 6) + cut
 
@@ -328,6 +329,7 @@ STILLS = {      # name: (width, height, drawing)
     "Bubble": (140, 140, bubble()), "BubbleSmall": (140, 140, bubble(face=False)),
     "Bolt": (130, 200, bolt()), "Heart": (170, 160, heart()), "Plus": (140, 140, plus()),
     "ShieldCracked": (210, 240, cracked_shield()),
+    "Shadow": (200, 46, flat(oval(0, 0, 100, 23), INK, more=' opacity=".22"')),
     "Chip": (230, 190, crisp()), "ChipOpen": (230, 190, crisp(True)), "LunchBox": (230, 200, group(lunchbox(), 0, 6)),
     "LunchBoxOpen": (230, 250, group(lunchbox(True), 0, 26)),
     "Staple": (120, 90, staple()),

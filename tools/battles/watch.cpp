@@ -4,7 +4,7 @@
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   time SECONDS                     draws every frame and tells how long one takes
 //   fight [tapping | holding | reading]   to the end, and tells how long it took and how many touches
-//   play ANIMATION                   a move animation, on the opponent's side
+//   play ANIMATION [left]            a move animation, on the opponent's side or the player's
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
 #include <GLES2/gl2.h>
@@ -128,7 +128,9 @@ int main(int argc, char** argv) {
             answer = told.str();
         } else if (name == "play") {
             auto* animations = Engine::Get().FindAll<BattleMoveAnimationController>().front();
-            animations->Start(animations->PlayAnimation(folder, eBattleOpponentSide::RIGHT, false));
+            const bool isLeft = line.ends_with(" left");
+            animations->Start(animations->PlayAnimation(
+                folder, isLeft ? eBattleOpponentSide::LEFT : eBattleOpponentSide::RIGHT, false));
         } else if (name == "pick") {
             SharedStatInfo::partyInfo->selectedKibboData = PlayerDefs::CurrentParty().at(std::stoul(folder));
             App::states->GoBack();

@@ -11,6 +11,7 @@ REGISTER_COMPONENT(BattleEffect);
 
 void BattleEffect::Describe(ComponentType& type) {
     type.Field("asset", &BattleEffect::asset);
+    type.Field("isThrown", &BattleEffect::isThrown);
     type.Field("at", &BattleEffect::at);
     type.Field("lasts", &BattleEffect::lasts);
     type.Field("from", &BattleEffect::from);

@@ -17,6 +17,9 @@ public:
     void PaintChip(Color value) {
         if (asset.starts_with("EffectChip")) color = value;
     }
+    void ThrowFrom(glm::vec2 otherKibbo) {
+        if (isThrown) from += otherKibbo;
+    }
 
     void OnCreate() override;
     void OnLateUpdate() override { Show(); }
@@ -25,6 +28,7 @@ private:
     void Show();
 
     std::string asset;  // in the content packs
+    bool isThrown = false;  // `from` begins at the other creature
     float at = 0, lasts = .4f;
     glm::vec2 from{0}, to{0};
     glm::vec2 scale{1};  // at the beginning and at the end

@@ -2,7 +2,7 @@
 
 #include "battle/stage/BattleSounds.h"
 #include "engine/core/EnumName.h"
-#include "ui/kibbo/KibboMood.h"
+#include "ui/Taps.h"
 
 using enum eBattleOpponentSide;
 
@@ -38,6 +38,10 @@ void BattleFigures::SetUp(SceneObject& container, const Cast& cast) {
     _right.infoBar->SetPartyActive(cast.enemy.has_value());
 }
 
+Wait BattleFigures::Light() const {
+    return Until([this] { return IsOnTopScreen(*this); });
+}
+
 void BattleFigures::SetIdle(bool isIdle) {
     if (isIdle) {
         _left.kibbo->StartIdleTween(false);
@@ -52,7 +56,7 @@ Steps BattleFigures::RefreshBars(eBattleOpponentSide side, KibboCondition kibbo)
     const Side& views = Of(side);
     views.infoBar->SetStatusBar(kibbo, true);
     co_await views.infoBar->SetHPWithTween(kibbo.hp);
-    views.kibbo->SetMood(MoodForHP(kibbo.hp, kibbo.hpStat));
+    views.kibbo->SetMoodForHP(kibbo.hp, kibbo.hpStat);
 }
 
 Steps BattleFigures::PlayMoveAnimation(std::string id, eBattleOpponentSide side, bool isSkippable, float force) {

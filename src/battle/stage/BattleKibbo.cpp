@@ -9,6 +9,7 @@
 #include "app/StateController.h"
 #include "engine/templates/ComponentType.h"
 #include "ui/kibbo/KibboIconMaterialHandler.h"
+#include "ui/kibbo/KibboMood.h"
 
 REGISTER_COMPONENT(BattleKibbo);
 
@@ -19,14 +20,16 @@ void BattleKibbo::OnCreate() {
     _shadowY = _shadow->transform().anchoredPosition().y;
 }
 
-// It stays on the ground while the creature is in the air or topples over, and there is none beside the stage.
+// It stays on the ground while the creature is in the air, topples over or shrinks, and there is none beside the stage.
 void BattleKibbo::OnLateUpdate() {
     const Transform& body = object().transform();
     const float height = body.anchoredPosition().y - inPosition().y, angle = body.localEuler().z;
-    const float feet = body.anchoring().pivot.y * body.size().y, below = _shadowY - height - feet;
+    const float size = std::max(body.localScale().y, .01f);
+    const float below = (ground() - height) / size, turn = glm::radians(angle);
+    const float aside = -std::sin(turn) * (middle().y - inPosition().y);  // where most of it is
     Transform& shadow = _shadow->transform();
-    const float turn = glm::radians(angle);
-    shadow.SetAnchoredPosition({below * std::sin(turn), feet + below * std::cos(turn)});
+    shadow.SetAnchoredPosition({aside * std::cos(turn) + below * std::sin(turn),
+                                _shadowY - ground() + below * std::cos(turn) - aside * std::sin(turn)});
     shadow.SetLocalEuler({0, 0, -angle});
     shadow.SetLocalScale(glm::vec3(std::clamp(1 - height / 300, .4f, 1.0f)));
     _shadow->SetActive(height > -20 && _image->object().isActive());
@@ -49,6 +52,7 @@ Steps BattleKibbo::SetImage(std::string assetId, bool flip, KibboVariant mod) {
 }
 
 void BattleKibbo::SetMood(eMood mood) { _image->SetSprite(App::assetBundle->LoadSprite(_assetId, _view, mood)); }
+void BattleKibbo::SetMoodForHP(int hp, int hpStat) { SetMood(hp < 1 ? eMood::HURT : MoodForHP(hp, hpStat)); }
 
 // ---- Coming and going
 
@@ -90,13 +94,18 @@ Steps BattleKibbo::TweenOutCo() {
     co_await MoveAnchoredTo(object(), Axis::X, outPositionX(0), _kInOutDuration).Done();
 }
 
+float BattleKibbo::ground() const {
+    const Transform& body = object().transform();
+    return _shadowY - body.anchoring().pivot.y * body.size().y;
+}
+
 // It topples over on its cap, sees stars, and is gone in a cloud of dust.
 Steps BattleKibbo::TweenFaintCo() {
     StopMoving();
     SetMood(eMood::FAINTED);
     const float side = isLeft() ? -1 : 1, height = _image->object().transform().size().y;
     RotateTo(object(), {0, 0, -84 * side}, _kToppleDuration).SetEase(Ease::OutBounce);
-    const glm::vec2 onItsSide(-side * height * .45f, height * .22f);
+    const glm::vec2 onItsSide(side * (inPosition().y - middle().y), ground() + height * .09f);
     co_await MoveAnchoredTo(object(), inPosition() + onItsSide, _kToppleDuration).Done();
     faintedStars->SetActive(true);
     co_await Seconds(_kLieDuration);
@@ -112,6 +121,21 @@ void BattleKibbo::TweenHit() {
     PunchRotation(object(), {0, 0, -away * 14}, _kShakeDuration, 3, .4f);
 }
 void BattleKibbo::TweenJoy() { PunchPosition(object(), {0, 70, 0}, .8f, 4, .2f); }
+
+glm::vec2 BattleKibbo::middle() const {
+    const Anchoring place = object().transform().anchoring();
+    return inPosition() + (glm::vec2(.5f) - place.pivot) * place.sizeDelta;
+}
+
+void BattleKibbo::TweenIntoChip() {
+    MoveAnchoredTo(object(), middle(), _kIntoChipDuration).SetEase(Ease::InBack);
+    ScaleTo(object(), 0, _kIntoChipDuration).SetEase(Ease::InBack);
+}
+
+void BattleKibbo::TweenOutOfChip() {
+    object().transform().SetAnchoredPosition(inPosition());
+    ScaleTo(object(), 1, _kOutOfChipDuration).SetEase(Ease::OutBack);
+}
 
 void BattleKibbo::StartIdleTween(bool isScaleIn) {
     if (idleTween.hasState()) return idleTween.Resume();

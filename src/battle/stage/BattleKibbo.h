@@ -14,6 +14,8 @@ public:
     // The player sees its own creature from behind, unless flipped.
     Steps SetImage(std::string assetId, bool flip, KibboVariant mod);
     void SetMood(eMood mood);
+    // The face for so many hit points. Without any it stands there hurt until it faints.
+    void SetMoodForHP(int hp, int hpStat);
 
     void SetPositionIn();
     void SetPositionOut();
@@ -26,6 +28,11 @@ public:
     // It is pushed back and makes a face, until its mood is set again.
     void TweenHit();
     void TweenJoy();
+    // Of the creature that stands in its place.
+    glm::vec2 middle() const;
+    // It shrinks into the chip that is open at its middle, and comes back out of one on the ground.
+    void TweenIntoChip();
+    void TweenOutOfChip();
     void StartIdleTween(bool isScaleIn);
     void StopIdleTween();
 
@@ -42,12 +49,15 @@ private:
     static constexpr float _kToppleDuration = 0.45f;
     static constexpr float _kLieDuration = 0.35f;
     static constexpr float _kVanishDuration = 0.2f;
+    static constexpr float _kIntoChipDuration = 0.35f;
+    static constexpr float _kOutOfChipDuration = 0.4f;
     static constexpr float _kShakeDuration = 0.8f;
     static constexpr float _kShakeAmount = 80;
 
     bool isLeft() const { return _side == eBattleOpponentSide::LEFT; }
     glm::vec2 inPosition() const;
     float outPositionX(float margin) const;
+    float ground() const;  // seen from the point around which it turns
     void StopMoving();
 
     Ref<Image> _image;

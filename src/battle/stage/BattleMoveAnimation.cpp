@@ -1,9 +1,12 @@
 #include "battle/stage/BattleMoveAnimation.h"
 
+#include <ranges>
+
 #include "app/App.h"
 #include "app/AudioController.h"
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
+#include "battle/stage/BattleEffect.h"
 #include "content/AudioDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
@@ -13,6 +16,7 @@ REGISTER_COMPONENT(BattleMoveAnimation);
 
 void BattleMoveAnimation::Describe(ComponentType& type) {
     using Self = BattleMoveAnimation;
+    type.Field("isTense", &Self::isTense);
     type.Handler("AttackingKibboTweenShake", &Self::AttackingKibboTweenShake);
     type.Handler("DefendingKibboTweenShake", &Self::DefendingKibboTweenShake);
     type.Handler("AttackingKibboTweenOut", &Self::AttackingKibboTweenOut);
@@ -24,8 +28,8 @@ void BattleMoveAnimation::Describe(ComponentType& type) {
     type.Handler("DefendingKibboSquash", &Self::DefendingKibboSquash);
     type.Handler("DefendingKibboHop", &Self::DefendingKibboHop);
     type.Handler("DefendingKibboTremble", &Self::DefendingKibboTremble);
-    type.Handler("DefendingKibboShrink", &Self::DefendingKibboShrink);
-    type.Handler("DefendingKibboGrow", &Self::DefendingKibboGrow);
+    type.Handler("DefendingKibboIntoChip", &Self::DefendingKibboIntoChip);
+    type.Handler("DefendingKibboOutOfChip", &Self::DefendingKibboOutOfChip);
     type.Handler("AttackingKibboLunge", &Self::AttackingKibboLunge);
     type.Handler("ShakeField", &Self::ShakeField);
     type.Handler("FlashState", &Self::FlashState);
@@ -49,34 +53,35 @@ void BattleMoveAnimation::Place::MoveBack() const {
 }
 
 void BattleMoveAnimation::SetUp(BattleKibbo& performingKibbo, BattleKibbo& receivingKibbo,
-                                SceneObject& receivingKibboBarTrans, eBattleOpponentSide receivingSide, float force) {
+                                const std::array<SceneObject*, 2>& bars, eBattleOpponentSide receivingSide,
+                                float force) {
     _force = force;
     _animator = object().Get<Animator>();
     _performingKibbo = &performingKibbo;
     _receivingKibbo = &receivingKibbo;
-    _receivingKibboPlace.object = &receivingKibbo.object();
-    _receivingKibboBarPlace.object = &receivingKibboBarTrans;
+    for (SceneObject* joining : {&receivingKibbo.object(), bars[0], bars[1]}) _places.push_back({.object = joining});
     _away = receivingSide == eBattleOpponentSide::LEFT ? 1 : -1;
+    const glm::vec2 scale = glm::vec2(-_away, 1) * force, middle = receivingKibbo.middle();
+    for (BattleEffect* effect : object().GetAllInChildren<BattleEffect>())
+        effect->ThrowFrom((performingKibbo.middle() - middle) / scale);
     for (const char* layer : {"Behind", "Front"}) {
         Transform& transform = object().Find(layer)->transform();
         Anchoring place = receivingKibbo.object().transform().anchoring();
-        place.anchoredPosition += (glm::vec2(.5f) - place.pivot) * place.sizeDelta;
+        place.anchoredPosition = middle;
         place.sizeDelta = {};
         transform.SetAnchoring(place);
-        transform.SetLocalScale({-_away * force, force, 1});
+        transform.SetLocalScale({scale, 1});
     }
     MoveKibboIntoAnimation();
 }
 
 void BattleMoveAnimation::MoveKibboIntoAnimation() {
-    _receivingKibboPlace.MoveTo(object(), 1);
-    _receivingKibboBarPlace.MoveTo(object(), 2);
+    for (int index = 0; Place& place : _places) place.MoveTo(object(), ++index);
 }
 
 // In the reverse order, so that each finds its neighbours as they were.
 void BattleMoveAnimation::MoveKibboOutOfAnimation() {
-    _receivingKibboBarPlace.MoveBack();
-    _receivingKibboPlace.MoveBack();
+    for (const Place& place : _places | std::views::reverse) place.MoveBack();
 }
 
 Steps BattleMoveAnimation::Play(bool skippable) {
@@ -85,7 +90,7 @@ Steps BattleMoveAnimation::Play(bool skippable) {
     co_await NextFrame();  // a tap that has just put a message away isn't meant for it
     while (!_animator->isFinished()) {
         const bool isSpedUp = _animator->speed == kFastAnimationSpeed;
-        if (skippable && !isSpedUp && PlayerTaps() && App::states->currentState()->isInputActive) {
+        if (skippable && !isTense && !isSpedUp && PlayerTaps() && App::states->currentState()->isInputActive) {
             _animator->speed = kFastAnimationSpeed;
             if (SharedStatInfo::battleInfo) ++SharedStatInfo::battleInfo->numAnimationSkips;
         }
@@ -98,10 +103,6 @@ Steps BattleMoveAnimation::Play(bool skippable) {
 void BattleMoveAnimation::DefendingKibboSquash() { PunchScale(_receivingKibbo->object(), {.16f, -.2f, 0}, .5f, 5); }
 void BattleMoveAnimation::DefendingKibboHop() { PunchPosition(_receivingKibbo->object(), {0, 70, 0}, .7f, 3, .3f); }
 void BattleMoveAnimation::DefendingKibboTremble() { ShakePosition(_receivingKibbo->object(), {14, 4, 0}, .9f, 24); }
-void BattleMoveAnimation::DefendingKibboShrink() {
-    ScaleTo(_receivingKibbo->object(), 0, .35f).SetEase(Ease::InBack);
-}
-void BattleMoveAnimation::DefendingKibboGrow() { ScaleTo(_receivingKibbo->object(), 1, .4f).SetEase(Ease::OutBack); }
 void BattleMoveAnimation::AttackingKibboLunge() {
     PunchPosition(_performingKibbo->object(), {-_away * 190, 40, 0}, .45f, 1, 0);
     PunchRotation(_performingKibbo->object(), {0, 0, _away * 16}, .45f, 1, 0);

@@ -3,9 +3,9 @@
 #include "battle/stage/BattleKibbo.h"
 #include "engine/animation/Animator.h"
 
-// What happens between the two creatures for a moment. The receiving one and its info bar join the animation meanwhile,
-// so that "Behind" is drawn behind them and "Front" before them. Both stand where the creature does, and are mirrored
-// for the left one: the other creature is always towards negative x.
+// What happens between the two creatures for a moment. The receiving one and both info bars join the animation
+// meanwhile, so that "Behind" is drawn behind them and "Front" before them. Both layers stand where the creature does,
+// and are mirrored for the left one: the other creature is always towards negative x.
 class BattleMoveAnimation : public Component {
 public:
     static void Describe(ComponentType& type);
@@ -13,13 +13,18 @@ public:
     static constexpr float kDefaultAnimationSpeed = 1;
     static constexpr float kFastAnimationSpeed = 4;
 
-    void SetUp(BattleKibbo& performingKibbo, BattleKibbo& receivingKibbo, SceneObject& receivingKibboBarTrans,
+    void SetUp(BattleKibbo& performingKibbo, BattleKibbo& receivingKibbo, const std::array<SceneObject*, 2>& bars,
                eBattleOpponentSide receivingSide, float force);
     // To its end. A tap speeds it up if it is skippable.
     Steps Play(bool skippable);
+    // Whether one plays that taps don't hurry, as nobody knows yet how it ends.
+    static bool IsTense() { return _tense > 0; }
 
     void MoveKibboIntoAnimation();
     void MoveKibboOutOfAnimation();
+
+    void OnEnable() override { _tense += isTense; }
+    void OnDisable() override { _tense -= isTense; }
 
 private:
     struct Place {
@@ -41,8 +46,8 @@ private:
     void DefendingKibboSquash();
     void DefendingKibboHop();
     void DefendingKibboTremble();
-    void DefendingKibboShrink();
-    void DefendingKibboGrow();
+    void DefendingKibboIntoChip() { _receivingKibbo->TweenIntoChip(); }
+    void DefendingKibboOutOfChip() { _receivingKibbo->TweenOutOfChip(); }
     void AttackingKibboLunge();
     void ShakeField();
     void FlashState();
@@ -50,9 +55,12 @@ private:
     void SFXChipFailed();
     void SFXChipSucceed();
 
+    static inline int _tense = 0;
+
+    bool isTense = false;
     Ref<Animator> _animator;
     Ref<BattleKibbo> _performingKibbo, _receivingKibbo;
-    Place _receivingKibboPlace, _receivingKibboBarPlace;
+    std::vector<Place> _places;  // of who has joined
     float _force = 1;
     float _away = 1;  // from the receiving creature to the other one, along x
 };

@@ -39,7 +39,7 @@ Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOppone
     const bool isLeft = side == eBattleOpponentSide::LEFT;
     const Ref<BattleMoveAnimation> animation = made->Get<BattleMoveAnimation>();
     animation->SetUp(isLeft ? *_rightKibbo : *_leftKibbo, isLeft ? *_leftKibbo : *_rightKibbo,
-                     isLeft ? *_leftKibboBarTrans : *_rightKibboBarTrans, side, force);
+                     {_leftKibboBarTrans.get(), _rightKibboBarTrans.get()}, side, force);
     co_await animation->Play(skippable);
     animation->MoveKibboOutOfAnimation();
     animation->object().Destroy();

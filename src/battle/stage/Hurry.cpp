@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "app/App.h"
+#include "battle/stage/BattleMoveAnimation.h"
 #include "engine/core/Engine.h"
 #include "ui/Taps.h"
 
@@ -33,7 +34,8 @@ void Hurry::OnUpdate() {
     _secondsHeld = canHurry && PlayerHolds() ? _secondsHeld + clock.realDelta : 0;
     if (_messages) WatchReader(canHurry);
     const bool isHeld = _secondsHeld > (_messages ? kSecondsOfTap : 0);
-    const bool isBrisk = _tapsOn && canHurry && _secondsShown >= kSecondsToRead && !isMessageWaiting();
+    const bool isBrisk = _tapsOn && canHurry && _secondsShown >= kSecondsToRead && !isMessageWaiting() &&
+                         !BattleMoveAnimation::IsTense();
     clock.timeScale = isHeld ? kFast : isBrisk ? kBrisk : 1;
     if (canHurry && clock.timeScale == 1) _secondsWaited += clock.realDelta;
     if (_secondsHeld >= kSecondsToSee) _isUsed = true;

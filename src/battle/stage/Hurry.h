@@ -9,7 +9,7 @@ class Hurry : public Component {
 public:
     // While one of these waits for a choice, time runs as ever.
     void Spare(MenuBase& menu) { _menus.push_back(&menu); }
-    // For who taps one message after the other away, what lies between them runs faster, too.
+    // For who taps one message after the other away, what lies between them runs faster, too, unless it is tense.
     void GoOnBetween(MenuDialogue& messages);
 
     // Whether the player has held long enough to see it, and how many seconds passed that could have run.

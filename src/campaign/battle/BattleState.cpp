@@ -86,20 +86,13 @@ void BattleState::UIItemHandler() {
     App::states->OpenAbove("BagState");
 }
 
-// The turn begins while the battle comes out of the dark.
 void BattleState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
     const auto party = std::exchange(SharedStatInfo::partyInfo, nullptr);
-    if (!party) return battleUI()->UncachedFromPartyMenu(nullptr);
-    battleUI()->HideHint();  // with a choice, and not by the way out
-    const auto bag = std::exchange(SharedStatInfo::bagInfo, nullptr);
+    if (party) battleUI()->HideHint();  // with a choice, and not by the way out
+    const auto bag = party ? std::exchange(SharedStatInfo::bagInfo, nullptr) : nullptr;
     if (bag && bag->selectedID) battleUI()->UncachedFromBagMenu(*bag->selectedID, party->selectedKibboData);
-    else if (!bag) battleUI()->UncachedFromPartyMenu(party->selectedKibboData);
-}
-
-// Who takes a fallen one's place comes out once the player can see it.
-void BattleState::TransitionInComplete() {
-    StateBase::TransitionInComplete();
+    else if (!bag) battleUI()->UncachedFromPartyMenu(party ? party->selectedKibboData : nullptr);
     battleUI()->UncacheFinished();
 }
 

@@ -16,7 +16,6 @@ public:
 
     void Activate(SceneObject& container, Transition transInInfo) override;
     void Uncache(Transition transInInfo) override;
-    void TransitionInComplete() override;
     void Deactivate(Transition transOutInfo) override;
     void CreateUI(SceneObject& container) override;
     void AddEvents() override;

@@ -99,6 +99,7 @@ Steps BattleUI::HideMenus() {
     MakeRoomForMenu(false);
     co_await HideAttackMenu();
     co_await _mainMenu->TweenOut();
+    co_await _figures->Light();
 }
 
 // Whoever has never made a battle run hears of it in the middle of a long one, and not again before the next start.
@@ -204,6 +205,7 @@ Steps BattleUI::AskForNextKibbo(KibboReply answer) {
     RequestParty(true);
     co_await Until([this] { return !_waitingForPartyStateToSwitch; });
     _isAskedForKibbo = false;
+    co_await _figures->Light();
     answer(std::exchange(_chosenKibbo, nullptr));
 }
 
@@ -212,9 +214,10 @@ Steps BattleUI::AskToSwitch(KibboReply answer) {
     MakeRoomForMenu(true);
     _dialogue->Start(_dialogue->TweenTextCo(TextDefs::BATTLE_SWITCH_PLAYER_WANT_TO().value_or(""), 0, true));
     co_await _switchMenu->TweenIn();
-    co_await Until([this] { return !_waitingForSwitchMenu && (_chosenKibbo || !_waitingForPartyStateToSwitch); });
+    co_await Until([this] { return !_waitingForSwitchMenu && !_waitingForPartyStateToSwitch; });
     MakeRoomForMenu(false);
     _isAskedForKibbo = false;
+    co_await _figures->Light();
     answer(std::exchange(_chosenKibbo, nullptr));
 }
 

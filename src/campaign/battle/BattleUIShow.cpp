@@ -5,7 +5,6 @@
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
-#include "ui/kibbo/KibboMood.h"
 
 Steps BattleUI::Say(BattleMessage message) {
     co_await _dialogue->TweenTextCo(std::move(message.text), message.readDelay, message.isSkippable);
@@ -18,7 +17,7 @@ Steps BattleUI::RefreshBars(const BattleOpponent& side) {
 // ---- Who is there
 
 Steps BattleUI::ShowTrainers() {
-    co_await EndOfFrame();
+    co_await _figures->Light();
     Start(ViewsOf(player()).trainer->TweenInCo());
     if (enemy().isWild()) co_return;
     co_await ViewsOf(enemy()).trainer->TweenInCo();
@@ -35,7 +34,7 @@ Steps BattleUI::ShowTrainers() {
 Steps BattleUI::AnnounceKibbo(const BattleOpponent& side, std::shared_ptr<KibboData> kibboData) {
     const BattleFigures::Side& views = ViewsOf(side);
     co_await views.kibbo->SetImage(KibboDefs::AssetID(kibboData->id), false, KibboVariant::Normal);
-    views.kibbo->SetMood(MoodForHP(kibboData->hp, kibboData->hpStat));
+    views.kibbo->SetMoodForHP(kibboData->hp, kibboData->hpStat);
     views.kibbo->TweenIn();
     BarOf(side).SetAll(side.kibboDatas, *kibboData);
     views.infoBar->TweenIn();

@@ -10,7 +10,6 @@
 #include "engine/core/Random.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
-#include "ui/kibbo/KibboMood.h"
 
 template <class T>
 static T& PartOf(SceneObject& container, const std::string& path) {
@@ -44,7 +43,7 @@ Steps MPBattlePlayback::Say(BattleMessage message) {
 // ---- The opening
 
 Steps MPBattlePlayback::StartBattle() {
-    co_await EndOfFrame();
+    co_await _figures->Light();
     Start(ViewsOf(*_player).trainer->TweenInCo());
     if (_enemy->IsTrainer()) {
         co_await ViewsOf(*_enemy).trainer->TweenInCo();
@@ -69,7 +68,7 @@ Steps MPBattlePlayback::ShowKibbo(const MPBattleOpponent& side, std::shared_ptr<
                                   bool flip) {
     const BattleFigures::Side& views = ViewsOf(side);
     co_await views.kibbo->SetImage(side.KibboAssetID(kibboData->id), flip, kibboData->variant());
-    views.kibbo->SetMood(MoodForHP(kibboData->hp, kibboData->hpStat));
+    views.kibbo->SetMoodForHP(kibboData->hp, kibboData->hpStat);
     views.kibbo->TweenIn();
     BarOf(side).SetAll(side, *kibboData);
     views.infoBar->TweenIn();
