@@ -1,5 +1,8 @@
 #include "world/WorldCamera.h"
 
+#include <cmath>
+#include <glm/gtc/constants.hpp>
+
 #include "app/App.h"
 #include "app/StateController.h"
 #include "engine/audio/AudioDevice.h"
@@ -42,9 +45,20 @@ void WorldCamera::UpdateCameraPosition() {
     if (_audioListener) _audioListener->object().transform().SetPosition(followed);
 }
 
+void WorldCamera::ShakeFrom(glm::vec3 place) {
+    const float distance = _followTransform ? glm::distance(place, _followTransform->transform().position()) : 0;
+    _shake = kShakeHeight * std::max(0.0f, 1 - distance / kShakeReach);
+    _shakeLeft = kShakeSeconds;
+}
+
 void WorldCamera::OnLateUpdate() {
     if (!_followTransform || !_isFollowEnabled) return;
     UpdateCameraPosition();
+    if (_shakeLeft > 0) {
+        const float height = _shake * _shakeLeft / kShakeSeconds * std::cos(_shakeLeft * kShakesASecond * glm::two_pi<float>());
+        object().transform().SetPosition(object().transform().position() + glm::vec3(0, height, 0));
+        _shakeLeft -= Engine::Get().clock.delta;
+    }
     if (_audioListener && _audioListener->isEnabled() && _uiLayer) {
         AudioDevice::Get().SetVolume(1 - _uiLayer->transitionAlpha());
     }

@@ -2,6 +2,7 @@
 
 #include "app/GenericPopupState.h"
 #include "app/SharedStatInfo.h"
+#include "battle/stage/BattleMoveAnimation.h"
 #include "campaign/battle/BattleState.h"
 #include "campaign/battle/Opponents.h"
 #include "content/KibboDefs.h"
@@ -12,7 +13,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
 #include "profile/PlayerDefs.h"
-#include "tests/support/TestGame.h"
+#include "tests/support/DarkStage.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 
@@ -37,7 +38,8 @@ protected:
         const auto enemy = isAgainstTrainer ? std::make_shared<BattleOpponentAI>(trainer, "TrainerTubaTom", "Tom", 0)
                                             : std::make_shared<BattleOpponentAI>(wild);
         SharedStatInfo::battleInfo = std::make_shared<BattleInfo>(Opponents::Player(), enemy, nullptr, false);
-        game.Do("over BattleState");
+        App::states->OpenAbove("BattleState");
+        ExpectStillnessInTheDark(game, *App::states->Get<BattleState>());
         WaitFor("MainMenu");
     }
 
@@ -137,12 +139,34 @@ TEST_F(BattlePace, WhoTapsOnWaitsLessBetweenMessagesAndReadsAsEver) {
     }
 }
 
-TEST_F(BattlePace, ASwapIsToldWhileTheBattleComesBack) {
-    const MenuDialogue& messages = Messages();
+TEST_F(BattlePace, WhatWasChosenElsewhereIsToldInTheLight) {
     game.Do("tap MainMenu/Switch");
     ASSERT_TRUE(game.Reach("PartyState"));
-    ReturnBy("MainMenuBattleSwitch/Switch", messages);
-    EXPECT_FALSE(App::states->currentState()->isInputActive);  // it still comes
+    game.Do("tap MainMenuBattleSwitch/Switch");
+    ExpectStillnessInTheDark(game, *App::states->Get<BattleState>());
+}
+
+TEST_F(BattlePace, OnlyHoldingHurriesAThrow) {
+    enum { WAITING, TAPPING, HOLDING, COUNT };
+    double suspense[COUNT] = {};
+    auto* battle = dynamic_cast<BattleUI*>(App::states->Get<BattleState>()->ui());
+    wild->hpStat = -1;  // so nothing catches it
+    for (const int how : {WAITING, TAPPING, HOLDING}) {
+        (*SharedStatInfo::battleInfo->player->items)["ItemKibboChip"] = 1;
+        battle->UncachedFromBagMenu("ItemKibboChip", SharedStatInfo::battleInfo->player->currentKibboData);
+        if (how == HOLDING) Input::KeyDown("Space");
+        game.Step(.2);
+        for (int frame = 0; !IsIn("MainMenu"); ++frame) {
+            if (how == TAPPING) frame % 12 ? Input::KeyUp("Space") : Input::KeyDown("Space");
+            game.Step(Driver::kFrame);
+            suspense[how] += BattleMoveAnimation::IsTense() * Driver::kFrame;
+        }
+        Input::Clear();
+        game.Step(.5);
+    }
+    EXPECT_GT(suspense[WAITING], 3);
+    EXPECT_NEAR(suspense[TAPPING], suspense[WAITING], .3);
+    EXPECT_LT(suspense[HOLDING], suspense[WAITING] / 3);
 }
 
 TEST_F(BattlePace, WhoHasFallenIsNotToldAgainAfterTheChoiceOfTheNext) {

@@ -4,7 +4,7 @@
 #include "content/multiplayer/MPBattleOpponent.h"
 #include "net/NetworkBattleAPI.h"
 #include "net/NetworkController.h"
-#include "tests/support/TestGame.h"
+#include "tests/support/DarkStage.h"
 
 using testing::ElementsAre;
 
@@ -16,6 +16,7 @@ protected:
         game.Do("open MPWorldState");
         game.Step(1);
         game.Do("fight " + opponent);
+        ExpectStillnessInTheDark(game, *App::states->Get("MPBattleState"));
         WaitFor("Run");
     }
     bool Shows(const std::string& text) { return game.Do("tree").find('"' + text + '"') != std::string::npos; }

@@ -15,6 +15,9 @@ void MPWorldSelectUI::Travel(bool dirNext) {
 
 // Everything where the ride begins.
 void MPWorldSelectUI::PrepareTravel() {
+    RefreshText();
+    RefreshImages();
+    RefreshButtons();
     for (const char* part : {"World/Tunnel", "World/Porthole", "World/Porthole/Window/Space",
                              "World/Porthole/Window/Location", "World/TitleBox"})
         KillTweens(&Part(part));
@@ -41,16 +44,14 @@ Steps MPWorldSelectUI::Blink(SceneObject& part) {
 
 Steps MPWorldSelectUI::AnimateToWorld(bool dirNext) {
     SlideMenus(false);
-    RefreshText();
-    RefreshImages();
-    RefreshButtons();
     PrepareTravel();
-
-    SceneObject& ring = Part("World/Porthole");
     MoveAnchoredTo(Part("World/Tunnel"), Axis::X, dirNext ? -kTunnelTile : kTunnelTile, .5f).SetEase(Ease::InOutQuart);
-    co_await ScaleTo(ring, .2f, .25f).SetEase(Ease::OutQuart).Done();
-    co_await ScaleTo(ring, 1, .25f).SetEase(Ease::InQuart).Done();
+    co_await ScaleTo(Part("World/Porthole"), kClosedPorthole, .25f).SetEase(Ease::OutQuart).Done();
+    co_await OpenPorthole();
+}
 
+Steps MPWorldSelectUI::OpenPorthole() {
+    co_await ScaleTo(Part("World/Porthole"), 1, .25f).SetEase(Ease::InQuart).Done();
     SoftRefreshSpecificView();
     SlideMenus(true);
     MoveAnchoredTo(Part("World/TitleBox"), Axis::X, _titleBoxInX, .2f).SetEase(Ease::OutQuart);

@@ -154,9 +154,11 @@ Steps MPWorldSelectUI::CoverContent(bool isCovered) {
 Steps MPWorldSelectUI::SwitchToSpecificDimensionScreen() {
     co_await CoverContent(true);
     ShowView(false);
-    _dialogue->SetText(Text("MP_WORLD_SELECT_DIAL"));
-    Travel(true);
+    PrepareTravel();
+    _mainMenu->SetPositionOut();
+    Part("World/Porthole").transform().SetLocalScale(glm::vec3(kClosedPorthole));
     co_await CoverContent(false);
+    _travel = Start(OpenPorthole());
 }
 
 void MPWorldSelectUI::RefreshText() {

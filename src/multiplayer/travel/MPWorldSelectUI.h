@@ -63,10 +63,12 @@ private:
     // ---- The ride from one world to the next
     Steps AnimateToWorld(bool dirNext);
     void PrepareTravel();
+    Steps OpenPorthole();
     Steps Blink(SceneObject& part);
     void Travel(bool dirNext);
 
     static constexpr float kFadeContentSeconds = .5f;
+    static constexpr float kClosedPorthole = .2f;  // times its size
     static constexpr float _portalRotateBy = -500;  // degrees a second
 
     std::string originalDimension, _currentWorldId;

@@ -75,16 +75,25 @@ void NodeAIFollowModule::FindPlace(const NodeMoveModule& first) {
     }
 }
 
+// Whether it comes towards the first in line, or has just done so.
+bool NodeAIFollowModule::IsPassing(const NodeMoveModule& first) const {
+    const Coord way = Coord::GetCoordFromDirection(first.direction), own = Coord::GetCoordFromDirection(_moveModule->direction);
+    const glm::vec3 apart = object().transform().position() - first.object().transform().position();
+    const float ahead = apart.x * static_cast<float>(way.x) + apart.z * static_cast<float>(way.z);
+    return first.isMoving && std::hypot(apart.x, apart.z) < kNear && (own + way == Coord::zero || ahead > -.3f);
+}
+
 void NodeAIFollowModule::LeanAside() {
     const bool isUpright = _moveModule->direction == eDirection::UP || _moveModule->direction == eDirection::DOWN;
-    const float target = isUpright ? _side * kAside : 0;
-    const float step = Engine::Get().clock.delta * kAside / kStepsAsideIn;
+    const NodeMoveModule* first = First();
+    const glm::vec2 target(isUpright ? _side * kAside : 0, first && IsPassing(*first) ? kBehind : 0);
     if (_aside == target) return;
-    _aside = std::clamp(target, _aside - step, _aside + step);
+    const glm::vec2 step = glm::vec2(kAsideASecond, kBehindASecond) * Engine::Get().clock.delta;
+    const glm::vec2 moved = glm::clamp(target, _aside - step, _aside + step) - _aside;
+    _aside += moved;
     for (const char* part : {"Sprite", "Shadow"}) {
         SceneObject* seen = object().Find(part);
         if (!seen) continue;
-        const glm::vec3 place = seen->transform().localPosition();
-        seen->transform().SetLocalPosition({_aside, place.y, place.z});
+        seen->transform().SetLocalPosition(seen->transform().localPosition() + glm::vec3(moved.x, 0, moved.y));
     }
 }

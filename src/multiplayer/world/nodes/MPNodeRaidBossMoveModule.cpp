@@ -1,6 +1,12 @@
 #include "multiplayer/world/nodes/MPNodeRaidBossMoveModule.h"
 
+#include "app/App.h"
+#include "app/AudioController.h"
+#include "content/AudioDefs.h"
+#include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
+#include "engine/world/Particles.h"
+#include "world/WorldCamera.h"
 #include "world/WorldScreen.h"
 #include "world/walking/NodeMoveAnimatorModule.h"
 
@@ -23,6 +29,21 @@ void MPNodeRaidBossMoveModule::SetState(eRaidBossState state) {
     const WorldScreen* screen = WorldScreen::Current();
     const bool isWatched = screen && screen->IsActiveAndNotTransitioning();
     isWatched && !(before == ACTIVE && state == GRACE) ? ChangeInSmoke() : ShowScenery();
+}
+
+void MPNodeRaidBossMoveModule::SmokeClears() {
+    if (_displayingBossState != eRaidBossState::ACTIVE) return;
+    SceneObject& boss = *object().Find(kBossPath);
+    const glm::vec3 ground = boss.transform().localPosition();
+    boss.transform().SetLocalPosition(ground + glm::vec3(0, kDropHeight, 0));
+    MoveLocalTo(boss, ground, kDropSeconds).SetEase(Ease::InQuad).OnComplete({this, &MPNodeRaidBossMoveModule::Lands});
+}
+
+void MPNodeRaidBossMoveModule::Lands() {
+    PunchScale(*object().Find(kBossPath), {.12f, -.18f, 0}, .6f, 4);
+    object().Find(kDustPath)->Get<Particles>()->Play();
+    App::sound->PlaySFX(AudioDefs::SFX_RAID_BOSS_ATTACK_POWER);
+    if (auto* camera = Camera::main()->object().Get<WorldCamera>()) camera->ShakeFrom(object().transform().position());
 }
 
 void MPNodeRaidBossMoveModule::ShowScenery() {
