@@ -26,3 +26,7 @@ bool IsOnTopScreen(const Component& component) {
     while (object && object != &screen->ui()->object()) object = object->parent();
     return object;
 }
+
+Wait UntilSeen(const Component& component) {
+    return Until([&component] { return IsOnTopScreen(component); });
+}

@@ -2,7 +2,6 @@
 
 #include "battle/stage/BattleSounds.h"
 #include "engine/core/EnumName.h"
-#include "ui/Taps.h"
 
 using enum eBattleOpponentSide;
 
@@ -36,10 +35,6 @@ void BattleFigures::SetUp(SceneObject& container, const Cast& cast) {
     _left.infoBar->SetPositionDownY();
     if (!_isAgainstRaidBoss) _right.infoBar->ActivateLeveling(false);
     _right.infoBar->SetPartyActive(cast.enemy.has_value());
-}
-
-Wait BattleFigures::Light() const {
-    return Until([this] { return IsOnTopScreen(*this); });
 }
 
 void BattleFigures::SetIdle(bool isIdle) {

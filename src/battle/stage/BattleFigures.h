@@ -25,9 +25,6 @@ public:
     void SetUp(SceneObject& container, const Cast& cast);
 
     const Side& Of(eBattleOpponentSide side) const { return side == eBattleOpponentSide::LEFT ? _left : _right; }
-    // Wait for this before anything is told: the player sees the battle. It begins in the dark, and comes out of it
-    // after each visit to another screen.
-    Wait Light() const;
     void SetIdle(bool isIdle);
     // The Kibbo's bar comes to this; then one sees how it feels.
     Steps RefreshBars(eBattleOpponentSide side, KibboCondition kibbo);

@@ -105,7 +105,7 @@ Steps BattleKibbo::TweenFaintCo() {
     SetMood(eMood::FAINTED);
     const float side = isLeft() ? -1 : 1, height = _image->object().transform().size().y;
     RotateTo(object(), {0, 0, -84 * side}, _kToppleDuration).SetEase(Ease::OutBounce);
-    const glm::vec2 onItsSide(side * (inPosition().y - middle().y), ground() + height * .09f);
+    const glm::vec2 onItsSide(side * (inPosition().y - middle().y), ground() + height * .14f);
     co_await MoveAnchoredTo(object(), inPosition() + onItsSide, _kToppleDuration).Done();
     faintedStars->SetActive(true);
     co_await Seconds(_kLieDuration);

@@ -9,6 +9,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
+#include "ui/Taps.h"
 
 REGISTER_COMPONENT(BattleUI);
 
@@ -99,7 +100,7 @@ Steps BattleUI::HideMenus() {
     MakeRoomForMenu(false);
     co_await HideAttackMenu();
     co_await _mainMenu->TweenOut();
-    co_await _figures->Light();
+    co_await UntilSeen(*this);
 }
 
 // Whoever has never made a battle run hears of it in the middle of a long one, and not again before the next start.
@@ -205,7 +206,7 @@ Steps BattleUI::AskForNextKibbo(KibboReply answer) {
     RequestParty(true);
     co_await Until([this] { return !_waitingForPartyStateToSwitch; });
     _isAskedForKibbo = false;
-    co_await _figures->Light();
+    co_await UntilSeen(*this);
     answer(std::exchange(_chosenKibbo, nullptr));
 }
 
@@ -217,7 +218,7 @@ Steps BattleUI::AskToSwitch(KibboReply answer) {
     co_await Until([this] { return !_waitingForSwitchMenu && !_waitingForPartyStateToSwitch; });
     MakeRoomForMenu(false);
     _isAskedForKibbo = false;
-    co_await _figures->Light();
+    co_await UntilSeen(*this);
     answer(std::exchange(_chosenKibbo, nullptr));
 }
 

@@ -5,6 +5,7 @@
 #include "content/ItemDefs.h"
 #include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
+#include "ui/Taps.h"
 
 Steps BattleUI::Say(BattleMessage message) {
     co_await _dialogue->TweenTextCo(std::move(message.text), message.readDelay, message.isSkippable);
@@ -17,7 +18,7 @@ Steps BattleUI::RefreshBars(const BattleOpponent& side) {
 // ---- Who is there
 
 Steps BattleUI::ShowTrainers() {
-    co_await _figures->Light();
+    co_await UntilSeen(*this);
     Start(ViewsOf(player()).trainer->TweenInCo());
     if (enemy().isWild()) co_return;
     co_await ViewsOf(enemy()).trainer->TweenInCo();

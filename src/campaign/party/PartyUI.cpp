@@ -7,6 +7,7 @@
 #include "engine/templates/ComponentType.h"
 #include "profile/PlayerDefs.h"
 #include "ui/MenuDialogue.h"
+#include "ui/Taps.h"
 #include "ui/attacks/AttackLearning.h"
 #include "ui/attacks/BattleAttackMenu.h"
 #include "ui/cells/KibboCell.h"
@@ -143,6 +144,7 @@ void PartyUI::ItemPressed() {
 // An item from the bag stays chosen, for the next one who needs it.
 Steps PartyUI::UseItemCo(Ref<KibboCell> cell, std::string itemID) {
     ShowMenu(nullptr);
+    co_await UntilSeen(*this);
     const std::shared_ptr<KibboData> kibboData = cell->data();
     _dialogue->TweenText(Format(TextDefs::PARTY_DIAL_USE(), ItemDefs::Name(itemID), KibboDefs::Name(kibboData->id)));
 

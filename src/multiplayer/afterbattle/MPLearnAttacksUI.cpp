@@ -13,6 +13,7 @@
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "ui/MenuDialogue.h"
+#include "ui/Taps.h"
 #include "ui/attacks/AttackLearning.h"
 #include "ui/attacks/BattleAttackMenu.h"
 
@@ -39,6 +40,7 @@ void MPLearnAttacksUI::SetUp(const std::string& worldId, const MPAttacksToLearnD
 }
 
 Steps MPLearnAttacksUI::TeachAll() {
+    co_await UntilSeen(*this);
     for (const auto& [netId, attackIds] : _attacksToLearnData.kibboies) {
         const auto kibbo = App::net->player->data->GetKibboData(netId);
         if (!kibbo) continue;

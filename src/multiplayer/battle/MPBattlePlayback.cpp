@@ -10,6 +10,7 @@
 #include "engine/core/Random.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
+#include "ui/Taps.h"
 
 template <class T>
 static T& PartOf(SceneObject& container, const std::string& path) {
@@ -43,7 +44,7 @@ Steps MPBattlePlayback::Say(BattleMessage message) {
 // ---- The opening
 
 Steps MPBattlePlayback::StartBattle() {
-    co_await _figures->Light();
+    co_await UntilSeen(*this);
     Start(ViewsOf(*_player).trainer->TweenInCo());
     if (_enemy->IsTrainer()) {
         co_await ViewsOf(*_enemy).trainer->TweenInCo();

@@ -6,6 +6,7 @@
 #include "engine/core/SceneObject.h"
 #include "engine/core/Tween.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/Taps.h"
 
 REGISTER_COMPONENT(GachaBall);
 
@@ -55,9 +56,10 @@ void GachaBall::AnimateRotateOscillate() {
 
 Steps GachaBall::AnimateDropAndOpen() {
     Ref<SceneObject> ball = &container();
-    App::sound->PlaySFX(AudioDefs::SFX_GACHA_CRANK, AudioDefs::SFX_GACHA_CRANK_V);
     const glm::vec3 place = ball->transform().localPosition();
     ball->transform().SetLocalPosition({place.x, 600, place.z});
+    co_await UntilSeen(*this);
+    App::sound->PlaySFX(AudioDefs::SFX_GACHA_CRANK, AudioDefs::SFX_GACHA_CRANK_V);
     co_await Seconds(.2f);
 
     App::sound->PlaySFX(AudioDefs::SFX_GACHA_BALL_DROP, AudioDefs::SFX_GACHA_BALL_DROP_V);
