@@ -17,6 +17,7 @@
 #include "server/core/Claim.h"
 #include "server/core/GameServer.h"
 #include "server/core/Identity.h"
+#include "server/core/SettingsRules.h"
 #include "server/transport/PlayTime.h"
 
 namespace asio = boost::asio;
@@ -195,7 +196,7 @@ start; "maintenance" in events.json closes the arena or the chase within seconds
 
 DATA/server.db holds all that lasts, also the key by which the games know this server. To save it while the server runs:
   (umask 077; sqlite3 DATA/server.db ".backup FILE")
-To go on from there, on any machine, put FILE as server.db into an empty DATA.
+To go on from there, on any machine, put FILE as server.db into an empty DATA, and DATA/config beside it.
 An ordinary certificate is taken in from DATA/server.key and DATA/server.crt at the next start. Do that before friends
 come, and renew it with the same key: with another one it is another server to their games, where they have no account.
 )";
@@ -215,13 +216,11 @@ int main(int count, char** arguments) {
         const std::filesystem::path content(arguments[1]);
         ServerSettings settings{.tables = content / "tables", .config = content / "config", .data = arguments[2]};
         const SettingsFile config = GameServer::Config(settings, "server");
-        for (const char* silence : {"/ping_interval", "/keep_alive"}) config.Check(silence, 1, 3600);
+        SettingsRules::Check("server", config);
         settings.pingInterval = config.As<float>("/ping_interval");
         settings.keepAlive = config.As<float>("/keep_alive");
-        for (const auto& [limit, value] : config.value()["per_address"].items()) config.Check("/per_address/" + limit, 0, 1e6);
         settings.perAddress = config.As<GuestLimits>("/per_address");
         const auto port = config.As<std::optional<unsigned short>>("/port");
-        if (port) config.Check("/port", 1, 65535);
         std::filesystem::create_directories(settings.data);
         // Whoever puts a saved database here may have made the folder for all to read.
         std::filesystem::permissions(settings.data, std::filesystem::perms::owner_all);

@@ -2,6 +2,9 @@
 
 #include <fstream>
 
+#include "content/multiplayer/MPLTEEventData.h"
+#include "engine/core/Log.h"
+
 #include "tests/server/ServerTest.h"
 
 // A fair that builds up for an hour, is open for a day, and pauses for an hour.
@@ -17,7 +20,7 @@ protected:
         std::ofstream(folder.path() / "config/events.json") << events;
         settings.config = folder.path() / "config";
         Open();
-        PassUntil(fair->nextEvent());
+        PassUntil(fair->nextEvent()->seconds);
         told.clear();
     }
     // The server starts at the time that it has come to.
@@ -25,7 +28,8 @@ protected:
         fair.reset();
         Restart();
         server->schedule.Advance(passed);
-        fair.emplace(*server, "fair", [this](const Calendar::Stage& stage) { told.push_back(stage.id + " " + stage.name); });
+        fair.emplace(*server, "fair", std::initializer_list<eLTEPhase>{eLTEPhase::BUILD_UP, eLTEPhase::ACTIVE, eLTEPhase::ENDED},
+                     [this](const Calendar::Stage& stage) { Hear(stage); });
         Pass(0);
     }
     void Pass(double seconds) {
@@ -36,12 +40,17 @@ protected:
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
     }
+    void Hear(const Calendar::Stage& stage) {
+        if (stage.name == failing) throw std::runtime_error("nobody listens");
+        told.push_back(stage.id + " " + stage.name);
+    }
     void PassUntil(double time) { Pass(time - server->schedule.Now()); }
 
     double passed = 0;
     static constexpr double kHour = 3600, kDay = 24 * kHour;
     std::optional<Calendar> fair;
     std::vector<std::string> told;
+    std::string failing;  // phase
 };
 
 TEST_F(CalendarTest, TellsEachPhaseOnceAlsoOverRestarts) {
@@ -70,10 +79,49 @@ TEST_F(CalendarTest, AClockThatIsSetBackEndsTheEventAndBeginsAnother) {
     const std::string now = fair->current().id;
     EXPECT_NE(now, ahead);
     EXPECT_LE(fair->current().begins, server->schedule.Now() + 1);
-    EXPECT_GT(fair->nextEvent(), server->schedule.Now());
+    EXPECT_GT(fair->nextEvent()->seconds, server->schedule.Now());
     told.clear();
-    Pass(fair->nextEvent() - server->schedule.Now());
+    Pass(fair->nextEvent()->seconds - server->schedule.Now());
     EXPECT_EQ(told.back(), fair->current().id + " BUILD_UP") << "and so it goes on";
+}
+
+TEST_F(CalendarTest, GoesOnWhateverAPhaseMeets) {
+    int errors = 0;
+    const auto onError = std::exchange(Log::OnError, [&](const std::string&) { ++errors; });
+    failing = "ACTIVE";
+    const std::string first = fair->current().id;
+    Pass(kHour);
+    EXPECT_EQ(fair->current().name, "ACTIVE");
+    EXPECT_TRUE(told.empty());
+    EXPECT_EQ(errors, 1);
+    Pass(kDay);
+    Log::OnError = onError;
+    EXPECT_EQ(told, (std::vector{first + " ENDED"}));
+}
+
+TEST_F(CalendarTest, AnEventThatIsHeldNoLongerComesToItsEnd) {
+    Pass(kHour);
+    told.clear();
+    fair.emplace(*server, "fair", std::initializer_list<eLTEPhase>{eLTEPhase::BUILD_UP, eLTEPhase::ACTIVE, eLTEPhase::ENDED},
+                 [this](const Calendar::Stage& stage) { Hear(stage); }, false);
+    Pass(0);
+    EXPECT_EQ(told, (std::vector{fair->current().id + " ENDED"}));
+    EXPECT_FALSE(fair->nextEvent());
+    Pass(30 * kDay);
+    EXPECT_EQ(told.size(), 1u);
+}
+
+TEST_F(CalendarTest, StepsThatPlanEachOtherForTheSameMomentHoldUpNothingElse) {
+    const auto onError = std::exchange(Log::OnError, [](const std::string&) {});
+    Schedule::Plan again;
+    std::function<void()> plan = [&] { again = server->schedule.At(0, plan); };
+    plan();
+    int times = 0;
+    const auto other = server->schedule.Every(10, [&] { ++times; });
+    Pass(kHour);
+    Pass(kHour);
+    EXPECT_GE(times, 2);
+    Log::OnError = onError;
 }
 
 static double clockError = 0;

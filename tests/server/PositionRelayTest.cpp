@@ -47,8 +47,8 @@ struct Walker {
     Coord lastSeen;
 };
 
-struct Room : testing::Test {
-    Room() {
+struct RelayedRoom : testing::Test {
+    RelayedRoom() {
         relay.Enter(kStay, kPlayer, 1, {100, 50});
         relay.Enter(kOthersStay, kOther, 1, {100, 50});
     }
@@ -69,7 +69,7 @@ struct Room : testing::Test {
 }  // namespace
 
 // Else a single datagram with a false sender would flood whoever is there.
-TEST_F(Room, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
+TEST_F(RelayedRoom, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
     Walker walker(relay, kStay);
     EXPECT_EQ(CountAnswers(walker, false), 1);
     EXPECT_GT(CountAnswers(walker, true), 10);
@@ -78,7 +78,7 @@ TEST_F(Room, WhoHasntShownToBeThereGetsAnAnswerForEachDatagram) {
 }
 
 // On a slow line it comes back after others have been sent: players would be seen at random places.
-TEST_F(Room, WhatShowsThatOneIsThereIsNoPlace) {
+TEST_F(RelayedRoom, WhatShowsThatOneIsThereIsNoPlace) {
     Walker walker(relay, kStay);
     for (int i = 0; i < 3; ++i, usleep(60'000)) walker.Walk();
     const auto isThere = [this] {
@@ -94,7 +94,7 @@ TEST_F(Room, WhatShowsThatOneIsThereIsNoPlace) {
 }
 
 // Games can't read all of them, and then couldn't come in.
-TEST_F(Room, NobodyIsToldOfCellsThatDontExist) {
+TEST_F(RelayedRoom, NobodyIsToldOfCellsThatDontExist) {
     Walker walker(relay, kStay), other(relay, kOthersStay);
     other.Walk();
     for (const Coord cell : {Coord(4, 4), Coord(100, 4), Coord(4, 50), Coord(40'000, 4)}) walker.WalkTo(cell);
@@ -105,7 +105,7 @@ TEST_F(Room, NobodyIsToldOfCellsThatDontExist) {
 }
 
 // The system would choose the first of its addresses, and a game hears only the one that it knows.
-TEST_F(Room, AnswersComeFromTheAddressThatWasAsked) {
+TEST_F(RelayedRoom, AnswersComeFromTheAddressThatWasAsked) {
     Walker walker(relay, kStay, "127.0.0.2");
     CountAnswers(walker, true);
     EXPECT_TRUE(walker.heardOther);

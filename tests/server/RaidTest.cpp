@@ -22,7 +22,7 @@ protected:
     void PassUntil(const std::string& phase) {
         do {
             const double time = raids().calendar.BeginOf(phase);
-            Pass((time > server->schedule.Now() ? time : raids().calendar.nextEvent()) - server->schedule.Now() + 1);
+            Pass((time > server->schedule.Now() ? time : raids().calendar.nextEvent()->seconds) - server->schedule.Now() + 1);
         } while (raids().calendar.current().event % 2 != 0);
     }
     // The same database, but nobody was there for so long.
@@ -183,7 +183,7 @@ TEST_F(RaidTest, NobodyHearsOfTheEndOfARaidThatNeverWas) {
         anna->onHeard = [&](const auto& event) { hasEnded |= event.name == ES_RAID_BOSS_REMOVED; };
         co_await anna->Enter("Anna");
         co_await anna->Ask(CheckEvents{});
-        Pass(raids().calendar.nextEvent() - server->schedule.Now() + 1);  // no further: that one ends, too
+        Pass(raids().calendar.nextEvent()->seconds - server->schedule.Now() + 1);  // no further: that one ends, too
         co_await anna->Hear(ES_RAID_BOSS_ADDED);
         EXPECT_FALSE(hasEnded);
     });

@@ -31,7 +31,6 @@ TEST_F(SettingsFileTest, WhatCannotBeUsedIsNamedByFileAndKey) {
     const auto faultOf = [&](const std::string& text) -> std::string {
         try {
             const SettingsFile shop = With(text);
-            shop.Check("/opens", 0, 24);
             shop.As<std::vector<int>>("/offers");
         } catch (const std::runtime_error& fault) {
             const std::string path = (own / "config/shop.json").string() + ": ";
@@ -39,7 +38,6 @@ TEST_F(SettingsFileTest, WhatCannotBeUsedIsNamedByFileAndKey) {
         }
         return "";
     };
-    EXPECT_EQ(faultOf(R"({"opens": 25})"), "opens: 25 lies outside of 0 to 24");
     EXPECT_EQ(faultOf(R"({"prices": {"chip": "dear"}})"), "prices/chip: number expected");
     EXPECT_EQ(faultOf(R"({"offers": ["none"]})"), "offers: not a number");
     EXPECT_THAT(faultOf(R"({"opens": 8,})"), testing::HasSubstr("parse error at line 1"));
@@ -48,5 +46,5 @@ TEST_F(SettingsFileTest, WhatCannotBeUsedIsNamedByFileAndKey) {
     const auto onError = std::exchange(Log::OnError, [&](const std::string& message) { warning = message; });
     EXPECT_EQ(faultOf(R"({"prices": {"ship": 6}})"), "");
     Log::OnError = onError;
-    EXPECT_THAT(warning, testing::HasSubstr("config/shop.json: there is no setting prices/ship"));
+    EXPECT_THAT(warning, testing::HasSubstr("config/shop.json: prices/ship: there is no such setting"));
 }

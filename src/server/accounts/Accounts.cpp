@@ -19,7 +19,6 @@ Accounts::Accounts(GameServer& server)
       _config(server.Config("accounts").As<Config>()),
       _names(server.store, "name"),
       _secrets(server.store, "secret") {
-    server.Config("accounts").Check("/gifts/deck_slots", 1, 100);
     server.Answer(this, &Accounts::OnRegister);
     server.Answer(this, &Accounts::OnLogin);
     server.Answer(this, &Accounts::OnDelete);

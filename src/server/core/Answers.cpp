@@ -6,7 +6,7 @@
 Answers::Answers(GameServer& server) : _server(server), _kept(server.store, "answer") {
     SQLite::Statement known(server.store.reader(), "select id from " + _kept.name());
     while (known.executeStep()) _last[known.getColumn(0).getText()] = server.schedule.Elapsed();
-    _forgetting = server.schedule.After(kPause, [this] { Forget(); });
+    _forgetting = server.schedule.Every(kPause, [this] { Forget(); });
 }
 
 std::string Answers::Once(const std::string& who, const Wire::Value& request, const std::function<std::string()>& act) {
@@ -34,5 +34,4 @@ void Answers::Forget() {
         if (isOld) _kept.Remove(entry.first);
         return isOld;
     });
-    _forgetting = _server.schedule.After(kPause, [this] { Forget(); });
 }

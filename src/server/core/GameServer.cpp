@@ -9,6 +9,7 @@
 #include "content/KibboDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
 #include "engine/core/Log.h"
+#include "server/core/SettingsRules.h"
 
 namespace asio = boost::asio;
 
@@ -44,6 +45,7 @@ GameServer::GameServer(asio::io_context& context, ServerSettings given)
     store.Check();
     _configs.clear();
     LookAtMaintenance();
+    _looking = schedule.Every(10, [this] { LookAtMaintenance(); });
     // Last, as from here on somebody may ask.
     const HttpServer::Handler handle = [this](HttpRequest request, HttpServer::Respond respond) {
         Post([this, request = std::move(request), respond = std::move(respond)] { Handle(request, respond); });
@@ -71,7 +73,10 @@ std::vector<std::function<void(GameServer&)>>& GameServer::Services() {
 
 const SettingsFile& GameServer::Config(const std::string& name) {
     const auto known = _configs.find(name);
-    return known != _configs.end() ? known->second : _configs.emplace(name, Config(settings, name)).first->second;
+    if (known != _configs.end()) return known->second;
+    const SettingsFile& read = _configs.emplace(name, Config(settings, name)).first->second;
+    SettingsRules::Check(name, read);
+    return read;
 }
 
 void GameServer::FollowMaintenance(std::string what, std::string value, bool& isClosed) {
@@ -79,8 +84,6 @@ void GameServer::FollowMaintenance(std::string what, std::string value, bool& is
 }
 
 void GameServer::LookAtMaintenance() {
-    static constexpr double kPause = 10;  // seconds
-    _nextLook = schedule.After(kPause, [this] { LookAtMaintenance(); });
     const SettingsFile events = Config(settings, "events");
     for (const auto& [what, value, isClosed] : _maintenance) {
         const bool wasClosed = std::exchange(*isClosed, events.As<bool>(value));
@@ -191,11 +194,17 @@ HttpAnswer GameServer::Answer(const HttpRequest& request) {
 
 void GameServer::Run(const std::function<void()>& work) {
     if (_isClosed) return;
+    std::string fault;
     try {
         work();
         for (const auto& listener : _doneListeners) listener();
+    } catch (const Refusal& refusal) {
+        fault = "refused with " + refusal.code;
     } catch (const std::exception& error) {
-        Log::Error(error.what());
+        fault = error.what();
+    }
+    if (!fault.empty()) {
+        Log::Error("Something planned has come to nothing: " + fault);
         store.TakeBack();
         _pushes.clear();
     }

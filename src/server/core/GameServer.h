@@ -151,7 +151,7 @@ private:
     std::vector<std::function<void()>> _doneListeners;
     std::vector<Maintenance> _maintenance;
     std::map<std::string, SettingsFile> _configs;  // while services are made, which share the files
-    Schedule::Plan _nextLook;
+    Schedule::Plan _looking;
     bool _isClosed = false;
     std::map<std::type_index, void*> _services;
     std::vector<std::shared_ptr<void>> _made;

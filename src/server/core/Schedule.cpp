@@ -19,10 +19,19 @@ bool Schedule::IsToCome(double time, double longest) const {
     return left > 0 && left <= longest;
 }
 
-Schedule::Plan Schedule::Add(Plans& plans, double time, std::function<void()> work) {
+Schedule::Plan Schedule::Add(Plans& plans, double time, std::function<void()> work, double pause) {
+    static constexpr int kLongestRow = 1000;
+    static constexpr double kSameMoment = 1e-3, kRest = 1;  // seconds
+    if (std::isnan(time)) throw std::logic_error("something is planned for no time");
     Plan plan;
     plan._work = std::make_shared<std::function<void()>>(std::move(work));
-    const auto added = plans.emplace(time, plan._work);
+    int row = time < TimeOf(plans) + kSameMoment ? _row + 1 : 0;
+    if (row > kLongestRow) {
+        Log::Error("Something is planned for the same moment again and again");
+        time = TimeOf(plans) + kRest;
+        row = 0;
+    }
+    const auto added = plans.emplace(time, Planned{plan._work, pause, row});
     if (&plans == Next() && added == plans.begin()) Wait();
     return plan;
 }
@@ -63,8 +72,13 @@ void Schedule::FollowClock() {
 void Schedule::RunDue() {
     FollowClock();
     for (Plans* next; (next = Next()) && TimeTo(*next) <= 0;) {
-        const auto work = std::move(next->extract(next->begin()).mapped());
-        if (const auto todo = std::exchange(*work, nullptr)) _run(todo);
+        const Planned step = std::move(next->extract(next->begin()).mapped());
+        const auto todo = step.pause > 0 ? *step.work : std::exchange(*step.work, nullptr);
+        if (!todo) continue;
+        if (step.pause > 0) _waiting.emplace(Elapsed() + step.pause, step);
+        _row = step.row;
+        _run(todo);
+        _row = 0;
     }
     Wait();
 }
@@ -73,7 +87,7 @@ void Schedule::Wait() {
     const Plans* next = Next();
     if (!next || _isStepped) return;
     _timer.expires_after(std::chrono::duration_cast<std::chrono::steady_clock::duration>(
-        std::chrono::duration<double>(std::max(0.0, TimeTo(*next)))));
+        std::chrono::duration<double>(std::clamp(TimeTo(*next), 0.0, kDay))));
     _timer.async_wait([this](boost::system::error_code error) {
         if (!error) RunDue();
     });

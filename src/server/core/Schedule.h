@@ -5,7 +5,8 @@
 
 // The server's clock, and what is to happen by it. Seasons, raids, respawns and waiting times go by it alone, so that a
 // test can let a week pass at once. Whoever owns the machine may put its clock right at any time: what is to happen at a
-// date follows, and what is to happen after some seconds goes on as if nothing had been.
+// date follows, and what is to happen after some seconds goes on as if nothing had been. Steps that plan one another for
+// the same moment on and on are held up, so that everything else goes on.
 class Schedule {
 public:
     static constexpr double kDay = 24 * 3600, kWeek = 7 * kDay, kFirstMonday = 4 * kDay;  // seconds since 1970
@@ -42,6 +43,10 @@ public:
     [[nodiscard]] Plan After(double seconds, std::function<void()> work) {
         return Add(_waiting, Elapsed() + seconds, std::move(work));
     }
+    // Again and again after such a pause, whatever goes wrong with it.
+    [[nodiscard]] Plan Every(double seconds, std::function<void()> work) {
+        return Add(_waiting, Elapsed() + seconds, std::move(work), seconds);
+    }
     // Each time that the machine's clock has been set: for what follows from the date.
     [[nodiscard]] Plan OnClockSet(std::function<void()> work);
 
@@ -56,11 +61,17 @@ public:
     };
 
 private:
-    using Plans = std::multimap<double, std::shared_ptr<std::function<void()>>>;
+    struct Planned {
+        std::shared_ptr<std::function<void()>> work;
+        double pause = 0;  // until it comes again; 0: it doesn't
+        int row = 0;       // so many steps before it led to one another at the same moment
+    };
+    using Plans = std::multimap<double, Planned>;
 
-    Plan Add(Plans& plans, double time, std::function<void()> work);
+    Plan Add(Plans& plans, double time, std::function<void()> work, double pause = 0);
     Plans* Next();  // those whose first comes next; null if nothing is planned
-    double TimeTo(const Plans& plans) const { return plans.begin()->first - (&plans == &_dated ? Now() : Elapsed()); }
+    double TimeOf(const Plans& plans) const { return &plans == &_dated ? Now() : Elapsed(); }
+    double TimeTo(const Plans& plans) const { return plans.begin()->first - TimeOf(plans); }
     void FollowClock();
     void RunDue();
     void Wait();
@@ -71,5 +82,6 @@ private:
     double _skipped = 0;  // seconds beside those for which the machine has run; all there are once time is stepped
     double _clock;        // from Elapsed() to the date
     Plans _waiting, _dated;
+    int _row = 0;  // that the running step belongs to
     std::vector<std::shared_ptr<std::function<void()>>> _onClockSet;
 };

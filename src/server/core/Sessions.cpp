@@ -5,7 +5,9 @@
 
 static constexpr double kInvitationTime = 30;
 
-Sessions::Sessions(GameServer& server) : _server(server) { Tend(); }
+// Often, so that not all players are told at the same moment.
+Sessions::Sessions(GameServer& server)
+    : _server(server), _tending(server.schedule.Every(server.settings.keepAlive / 10, [this] { Tend(); })) {}
 
 std::string Sessions::Invite(const std::string& playerId, const HttpRequest& login) {
     const std::string token = Secret::NewSecret();
@@ -133,9 +135,7 @@ void Sessions::Forget(const std::string& sessionId) {
     _byPlayer.erase(session.mapped()->playerId);
 }
 
-// Often, so that not all players are told at the same moment.
 void Sessions::Tend() {
-    _nextTending = _server.schedule.After(_server.settings.keepAlive / 10, [this] { Tend(); });
     const double now = PlayTime::Now();
     std::erase_if(_invitations, [&](const auto& entry) { return entry.second.end < now; });
     const PushedEvent alive(ES_SESSION_KEEP_ALIVE, Wire::Value::object());

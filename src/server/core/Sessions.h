@@ -57,7 +57,7 @@ private:
     void Tend();
 
     GameServer& _server;
-    Schedule::Plan _nextTending;
+    Schedule::Plan _tending;
     std::unordered_map<std::string, Invitation> _invitations;                // by token
     std::unordered_map<std::string, std::unique_ptr<Session>> _sessions;     // by id
     std::unordered_map<std::string, Session*> _byPlayer;

@@ -1,7 +1,6 @@
 #include "server/core/SettingsFile.h"
 
 #include <fstream>
-#include <sstream>
 
 #include "engine/core/Log.h"
 
@@ -30,7 +29,7 @@ void SettingsFile::Merge(Json::Value& into, const Json::Value& own, const std::s
         const std::string here = place + "/" + key;
         const auto known = into.find(key);
         if (known == into.end()) {
-            Log::Error(_path.string() + ": there is no setting " + here.substr(1) + ", so it does nothing");
+            Log::Error(Named(here) + ": there is no such setting, so it does nothing");
         } else if (known->is_object() && value.is_object()) {
             Merge(*known, value, here);
         } else if (known->is_array() && value.is_structured() && value.empty()) {
@@ -43,15 +42,10 @@ void SettingsFile::Merge(Json::Value& into, const Json::Value& own, const std::s
     }
 }
 
-void SettingsFile::Check(const std::string& place, double least, double most) const {
-    const auto number = As<double>(place);
-    if (number >= least && number <= most) return;
-    std::ostringstream why;
-    why.precision(10);
-    why << number << " lies outside of " << least << " to " << most;
-    Refuse(place, why.str());
+std::string SettingsFile::Named(const std::string& place) const {
+    return _path.string() + (place.empty() ? "" : ": " + place.substr(1));
 }
 
 void SettingsFile::Refuse(const std::string& place, const std::string& why) const {
-    throw std::runtime_error(_path.string() + ": " + (place.empty() ? "" : place.substr(1) + ": ") + why);
+    throw std::runtime_error(Named(place) + ": " + why);
 }

@@ -20,12 +20,12 @@ public:
             Refuse(place, fault.what());
         }
     }
-    // A number there must lie between these.
-    void Check(const std::string& place, double least, double most) const;
+    // For messages: the file and the key.
+    std::string Named(const std::string& place) const;
+    [[noreturn]] void Refuse(const std::string& place, const std::string& why) const;
 
 private:
     void Merge(Json::Value& into, const Json::Value& own, const std::string& place) const;
-    [[noreturn]] void Refuse(const std::string& place, const std::string& why) const;
 
     std::filesystem::path _path;  // the owner's, if there is one
     Json::Value _value;

@@ -121,14 +121,15 @@ std::vector<ArenaPlace> ArenaGroups::RankingOf(const ArenaGroup& group) {
     if (!group.outcome.empty()) return group.outcome;
     std::vector<ArenaPlace> places;
     for (const std::string& id : group.players) {
-        const ArenaPlayer& player = *players.Find(id);
-        const PlayerRecord& account = *_accounts.records.Find(id);
+        const ArenaPlayer* player = players.Find(id);
+        const PlayerRecord* account = _accounts.records.Find(id);
+        if (!player || !account) continue;
         ArenaPlace& place = places.emplace_back();
         place.id = id;
-        place.name = account.username;
-        place.avatarId = account.avatarId;
-        place.score = player.score;
-        for (const OwnedKibbo& kibbo : player.team) place.team.push_back({kibbo.data.id, kibbo.variant});
+        place.name = account->username;
+        place.avatarId = account->avatarId;
+        place.score = player->score;
+        for (const OwnedKibbo& kibbo : player->team) place.team.push_back({kibbo.data.id, kibbo.variant});
     }
     for (const ArenaRival& rival : group.rivals) {
         ArenaPlace& place = places.emplace_back();
@@ -171,7 +172,7 @@ void ArenaGroups::AddScore(const std::string& groupId, const std::string& id, in
 
 void ArenaGroups::Close(const std::string& season,
                         const std::function<void(const std::string&, const ArenaGroup&)>& visit) {
-    for (int league = 0; league < _rules.leagues.count; ++league) {
+    for (int league = 0; league < ArenaRules::Leagues::kMost; ++league) {  // there may have been more when it began
         for (const std::string& id : std::vector(_groups.Of(HolderOf(season, league)))) {
             ArenaGroup& group = _groups.Change(id);
             group.outcome = RankingOf(group);

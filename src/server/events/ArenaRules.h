@@ -27,6 +27,7 @@ struct ArenaRules {
     };
     // Whoever finishes high goes on among stronger ones, for more coins.
     struct Leagues {
+        static constexpr int kMost = 100;
         int count = 10;
         float up = .2f, down = .25f;  // so much of a group
         float more_coins = .25f, stronger_rivals = .04f;  // with each league

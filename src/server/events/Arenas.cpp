@@ -15,8 +15,10 @@ Arenas::Arenas(GameServer& server)
       _rules(server.Config("events").As<ArenaRules>("/arena")),
       _groups(server, _rules),
       _owed(server, "arena_reward", eRewardSource::ARENA),
-      _calendar(server, "arena", [this](const Calendar::Stage& stage) { OnPhase(stage); }) {
-    server.Config("events").Check("/arena/season/energy_refill_time_minutes", 1, Calendar::kLongest);
+      _calendar(server, "arena",
+                {eArenaPhase::ACTIVE, eArenaPhase::GRACE_NO_NEW_BATTLES, eArenaPhase::GRACE_KICKOUT, eArenaPhase::COOLDOWN,
+                 eArenaPhase::ENDED},
+                [this](const Calendar::Stage& stage) { OnPhase(stage); }) {
     server.Answer(this, &Arenas::OnGetArenas);
     server.Answer(this, &Arenas::OnGetScores);
     server.Answer(this, &Arenas::OnGetEnergy);

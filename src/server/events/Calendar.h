@@ -3,7 +3,7 @@
 #include "server/core/GameServer.h"
 
 // An event that comes again and again, by the server's clock alone: CONFIG/events.json says when it first began, and how
-// long each of its phases takes.
+// long each of its phases takes. One that isn't named there is passed at once.
 //
 //   "arena": {"first": "2026-01-05T12:00:00Z", "phases": [{"phase": "ACTIVE", "minutes": 10065}, ...]}
 //
@@ -27,15 +27,25 @@ public:
     };
     using Listener = std::function<void(const Stage&)>;
 
-    static constexpr double kLongest = 1e8;  // minutes or hours of anything in events.json
+    // Which of a list is due with an event: they take turns. One that is still to end has none where the list is empty now.
+    template <class T>
+    static const T& InTurn(const std::vector<T>& list, int event) {
+        static const T none{};
+        return list.empty() ? none : list[static_cast<std::size_t>(event) % list.size()];
+    }
 
-    Calendar(GameServer& server, const std::string& event, Listener onPhase);
+    // `phases`: all that the event has, in their order. One that isn't held comes to its end, and no other begins.
+    template <class E>
+    Calendar(GameServer& server, const std::string& event, std::initializer_list<E> phases, Listener onPhase,
+             bool isHeld = true)
+        : Calendar(server, event, NamesOf(phases), std::move(onPhase), isHeld) {}
 
     // The phase that was told last. Before the very first event it is as after one.
     Stage current() const;
     // When the running event comes to a phase, or came to it.
     double BeginOf(std::string_view phase) const;
-    double nextEvent() const { return StageOf(current().event + 1, 0).begins; }
+    // Nothing where no other is held.
+    std::optional<Wire::Moment> nextEvent() const;
 
 private:
     struct Phase {
@@ -52,11 +62,23 @@ private:
         int event = 0, phase = 0;
         int clocks = 0;  // how often the clock has been set back: no id comes twice
         WIRE_FIELDS(event, phase, clocks)
+        bool operator==(const Mark&) const = default;
     };
+
+    Calendar(GameServer& server, const std::string& event, std::vector<Phase> phases, Listener onPhase, bool isHeld);
+    template <class E>
+    static std::vector<Phase> NamesOf(std::initializer_list<E> phases) {
+        std::vector<Phase> names;
+        for (const E phase : phases) names.push_back({std::string(NameOf(phase))});
+        return names;
+    }
+    // As the settings have it.
+    Plan Read(std::vector<Phase> phases) const;
 
     int EventAt(double time) const;
     Stage StageOf(int event, int phase) const;
     Stage StageOf(const Mark& mark) const { return StageOf(mark.event, mark.phase); }
+    const Mark* Told() const { return _told.Find(_name); }  // null before the very first phase
     Mark Next() const;
     bool IsClockBehind() const;  // what was told lies in the future
     void Wait();
@@ -67,6 +89,8 @@ private:
     const Plan _plan;
     double _length = 0;  // of all phases, in seconds
     const Listener _onPhase;
+    const bool _isHeld;
     mutable Table<Mark> _told;
+    std::optional<Mark> _beginning;  // what the listener is being told, or could not be told
     Schedule::Plan _next, _clockWatch;
 };

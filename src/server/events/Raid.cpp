@@ -20,13 +20,13 @@ std::vector<int> Raid::HelpersDamage(const RaidRules::Helpers& helpers, double t
     if (count == 0) return damage;
     const int total = std::accumulate(helpers.names.begin(), helpers.names.end(), 0,
                                       [](int sum, const auto& helper) { return sum + helper.strength; });
-    const int hits = HitsBy(helpers, time), rounds = helpers.hits / count;
+    const int hits = HitsBy(helpers, time), rounds = std::max(helpers.hits / count, 1);
     for (int i = 0; i < count; ++i) {
         const auto& strength = helpers.names[static_cast<std::size_t>((i + number) % count)].strength;
         const int done = std::min(hits / count + (i < hits % count), rounds);
         damage[static_cast<std::size_t>(i)] = static_cast<int>(helpers.share * static_cast<float>(health) *
                                                                static_cast<float>(strength * done) /
-                                                               static_cast<float>(total * rounds));
+                                                               (static_cast<float>(total) * static_cast<float>(rounds)));
     }
     return damage;
 }

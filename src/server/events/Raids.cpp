@@ -11,7 +11,8 @@ Raids::Raids(GameServer& server)
       players(server.Get<Players>()),
       battles(server.Get<Battles>()),
       rules(server.Config("events").As<RaidRules>("/raid")),
-      calendar(server, "raid", [this](const Calendar::Stage& stage) { OnPhase(stage); }),
+      calendar(server, "raid", {BUILD_UP, ACTIVE, GRACE, CLEANUP, REWARD, INACTIVE},
+               [this](const Calendar::Stage& stage) { OnPhase(stage); }, !rules.bosses.empty() && !rules.places.empty()),
       _raids(server.store, "raid"),
       _fighters(server, "raid_fighter"),
       _owed(server, "raid_rewards", eRewardSource::RAID_BOSS) {
@@ -27,8 +28,6 @@ Raids::Raids(GameServer& server)
             battles.unfinished.GiveBack(playerId,
                                         EntryPaidWith(std::exchange(_fighters.Change(playerId).paid_with, {})));
     });
-    server.Config("events").Check("/raid/permits/hours", .1, Calendar::kLongest);
-    server.Config("events").Check("/raid/cleanup_minutes", 0, Calendar::kLongest);
     _tending = server.schedule.After(0, [this] { TendAll(); });
     _clockWatch = server.schedule.OnClockSet([this] { TendAll(); });
 }
@@ -124,7 +123,9 @@ int Raids::HealthFor(const std::string& shard, const Raid& last, int threat) {
         if (fighter.raid == last.id && fighter.damage > 0) levels += level;
     }
     const float toughness = 1 + rules.health.per_threat * static_cast<float>(threat);
-    return static_cast<int>(static_cast<float>(rules.health.per_level * std::max(levels, highest)) * toughness);
+    static constexpr float kMost = 1e9f;
+    return static_cast<int>(
+        std::min(static_cast<float>(rules.health.per_level) * static_cast<float>(std::max(levels, highest)) * toughness, kMost));
 }
 
 void Raids::SetState(const std::string& shard, eRaidBossState state) {
@@ -152,6 +153,8 @@ void Raids::Tend(const std::string& shard, double time) {
 }
 
 void Raids::TendAll() {
+    static constexpr double kRetry = 60;  // seconds, if something goes wrong
+    _tending = server.schedule.After(kRetry, [this] { TendAll(); });
     const double now = server.schedule.Now();
     double next = now + 3600;
     for (int number = 1; _raids.Find(std::to_string(number)); ++number) {
@@ -188,7 +191,7 @@ double Raids::EndOf(const Raid& raid) const {
 }
 
 Wire::Value Raids::Told(const Raid& raid) const {
-    const RaidRules::Place& place = InTurn(rules.places, raid);
+    const RaidRules::Place& place = Calendar::InTurn(rules.places, raid.number);
     MPRaidBossData told;
     told.netId = raid.id;
     told.boss_id = told.assetId = BossOf(raid).boss_id;
@@ -232,7 +235,7 @@ Nothing Raids::OnFight(Session& session, const FightRaidBoss& request) {
     const Raid& raid = RaidOf(playerId);
     const Room* room = battles.world.RoomOf(playerId);
     if (raid.state != ACTIVE || request.raid_boss_id != BossOf(raid).boss_id || !room ||
-        room->world.world_id != std::to_string(InTurn(rules.places, raid).world_id))
+        room->world.world_id != std::to_string(Calendar::InTurn(rules.places, raid.number).world_id))
         throw Refusal{"FAILED"};
     if (battles.IsFighting(playerId)) throw Refusal{"OPPONENT_STATE_INVALID"};
     const bool usesPermits = request.currency == "permits";
@@ -266,10 +269,11 @@ Raids::Ranking Raids::RankingOf(const std::string& shard) {
     for (const std::string& playerId : _fighters.Of(shard)) {
         const RaidFighter& fighter = *_fighters.Find(playerId);
         if (fighter.raid != raid.id || fighter.damage < 1) continue;
-        const PlayerRecord& player = *players.records.Find(playerId);
+        const PlayerRecord* player = players.records.Find(playerId);
+        if (!player) continue;
         MPRaidBossLeaderboardEntry& entry = ranking.emplace_back(playerId, MPRaidBossLeaderboardEntry{}).second;
-        entry.name = player.username;
-        entry.avatarId = player.avatarId;
+        entry.name = player->username;
+        entry.avatarId = player->avatarId;
         entry.score = fighter.damage;
     }
     const std::vector<int> hurt = raid.HelpersDamage(rules.helpers, server.schedule.Now());
@@ -309,7 +313,7 @@ std::vector<RaidRewardLine> Raids::RewardsOf(const Raid& raid) const {
     for (RaidRewardLine& line : lines) {
         line.raid_event_id = raid.id;
         for (auto* kibbos : {&line.base_parameters.ids, &line.bonus_parameters.ids})
-            if (kibbos->size() > 1) *kibbos = {InTurn(*kibbos, raid)};
+            if (kibbos->size() > 1) *kibbos = {Calendar::InTurn(*kibbos, raid.number)};
     }
     return lines;
 }

@@ -23,7 +23,7 @@ public:
     // ---- For battles
 
     const Raid& RaidOf(const std::string& playerId);
-    const RaidRules::Boss& BossOf(const Raid& raid) const { return InTurn(rules.bosses, raid); }
+    const RaidRules::Boss& BossOf(const Raid& raid) const { return Calendar::InTurn(rules.bosses, raid.number); }
     int HealthLeft(const Raid& raid) const { return raid.HealthLeft(rules.helpers, server.schedule.Now()); }
     int StrongestLevelOf(const std::string& playerId);
     // What the games are told of it.
@@ -70,11 +70,6 @@ private:
     // As one of them sees it: the first three places, and those around their own.
     static std::vector<Wire::Value> Around(const Ranking& ranking, const std::string& playerId, int range);
     std::vector<RaidRewardLine> RewardsOf(const Raid& raid) const;
-
-    template <class T>
-    const T& InTurn(const std::vector<T>& list, const Raid& raid) const {
-        return list[static_cast<std::size_t>(raid.number) % list.size()];
-    }
 
     Table<Raid> _raids;            // by shard
     PlayerTable<RaidFighter> _fighters;  // by player, held by their shard

@@ -14,13 +14,14 @@ RoamingKibbos::RoamingKibbos(GameServer& server)
       _players(server.Get<Players>()),
       _till(server.Get<Till>()),
       _settings(server.Config("events").As<Settings>("/roaming")),
-      _calendar(server, "roaming", [this](const Calendar::Stage& stage) { PhaseBegan(stage); }),
+      _calendar(server, "roaming", {eMovingKibbosPhase::ACTIVE, eMovingKibbosPhase::GRACE, eMovingKibbosPhase::END},
+                [this](const Calendar::Stage& stage) { PhaseBegan(stage); },
+                !_settings.kibbos.empty() && !_settings.hideouts.empty()),
       _passes(server, "roaming_pass") {
     server.Answer(this, &RoamingKibbos::OnGetMovingKibbos);
     server.Answer(this, &RoamingKibbos::OnBuyPass);
     server.Answer(this, &RoamingKibbos::OnFight);
     server.FollowMaintenance("The chase", "/roaming/maintenance", _settings.maintenance);
-    server.Config("events").Check("/roaming/cycle_minutes", 1, Calendar::kLongest);
     const auto goOn = [this] {
         if (IsRunning() && !_passes.Of(_calendar.current().id).empty()) AwaitMove(Cycle() + 1);
     };
@@ -36,7 +37,7 @@ MPMovingKibbosData RoamingKibbos::Told() const {
     const Calendar::Stage stage = _calendar.current();
     MPMovingKibbosData told;
     told.eventID = stage.id;
-    told.rewardKibboID = _settings.kibbos[static_cast<std::size_t>(stage.event) % _settings.kibbos.size()];
+    told.rewardKibboID = Calendar::InTurn(_settings.kibbos, stage.event);
     told.activeTime = Wire::Moment(_calendar.BeginOf("ACTIVE"));
     told.graceTime = Wire::Moment(_calendar.BeginOf("GRACE"));
     told.endTime = Wire::Moment(_calendar.BeginOf("END"));
@@ -62,7 +63,7 @@ void RoamingKibbos::PhaseBegan(const Calendar::Stage& stage) {
 }
 
 EventListResponse RoamingKibbos::OnGetMovingKibbos(Session& session, const GetMovingKibbos&) {
-    EventListResponse told{.next_event_active = Wire::Moment(_calendar.nextEvent())};
+    EventListResponse told{.next_event_active = _calendar.nextEvent()};
     if (IsRunning()) told.event_data.push_back(Wire::Write(Told()));
     if (const Pass* pass = PassOf(session.playerId)) told.update_data = Told(*pass, Cycle());
     return told;
@@ -107,10 +108,12 @@ PurchasePassResponse RoamingKibbos::OnBuyPass(Session& session, const BuyMovingK
     const Mode* mode = ModeOf(request.mode_id);
     if (!mode) throw Refusal{"INVALID_MODE"};
     if (PassOf(session.playerId)) throw Refusal{"PLAYER_ALREADY_IN_EVENT"};
+    const Pass bought = NewPass(session.playerId, *mode);
+    if (bought.worlds.empty()) throw Refusal{"EVENT_INACTIVE"};  // the player may go nowhere where it is
     _till.Take(session.playerId, mode->told.Currency.currency, mode->told.EntryCost, "NOT_ENOUGH_CURRENCY");
 
     const bool isFirst = _passes.Of(stage.id).empty();
-    const Pass& pass = _passes.Add(session.playerId, NewPass(session.playerId, *mode), stage.id);
+    const Pass& pass = _passes.Add(session.playerId, bought, stage.id);
     if (isFirst) AwaitMove(Cycle() + 1);
     const PlayerRecord& player = *_players.records.Find(session.playerId);
     return {player.coins, player.coupons, pass.shard_id, Told(pass, Cycle())};
@@ -136,13 +139,14 @@ RoamingKibbos::Place RoamingKibbos::PlaceIn(const Pass& pass, int cycle) const {
     };
     std::size_t world = 0, cell = 0;
     const auto hideouts = [&]() -> const Hideouts& {
-        return *std::ranges::find(_settings.hideouts, pass.worlds[world], &Hideouts::world_id);
+        const auto known = std::ranges::find(_settings.hideouts, pass.worlds[world], &Hideouts::world_id);
+        return known == _settings.hideouts.end() ? _settings.hideouts.front() : *known;  // other settings than it began with
     };
     for (int moves = 0; moves <= cycle; ++moves) {
         goOn(world, pass.worlds.size());
         goOn(cell, hideouts().cells.size());
     }
-    return {pass.worlds[world], hideouts().cells[cell]};
+    return {hideouts().world_id, hideouts().cells[cell]};
 }
 
 TeleportMessage RoamingKibbos::Told(const Pass& pass, int cycle) const {
@@ -155,22 +159,22 @@ TeleportMessage RoamingKibbos::Told(const Pass& pass, int cycle) const {
             .previous_timestamp = BeginOfCycle(cycle),
             .timestamp = BeginOfCycle(cycle + 1),
             .has_claimed_reward = pass.has_won,
-            .next_event_active = Wire::Moment(_calendar.nextEvent())};
+            .next_event_active = _calendar.nextEvent()};
 }
 
 void RoamingKibbos::AwaitMove(int cycle) {
     const double time = BeginOfCycle(cycle);
     if (time >= _calendar.BeginOf("END")) return;
     _move = _server.schedule.At(time - kWarning, [=, this] {
-        TellHunters(ES_MOVING_KIBBOS_PRE_TELEPORT, cycle - 1);
         _move = _server.schedule.At(time, [=, this] {
+            _move = _server.schedule.At(time + kJourney, [=, this] {
+                AwaitMove(cycle + 1);
+                TellHunters(ES_MOVING_KIBBOS_POST_TELEPORT, cycle);
+            });
             EndFights();
             TellHunters(ES_MOVING_KIBBOS_TELEPORT, cycle - 1);
-            _move = _server.schedule.At(time + kJourney, [=, this] {
-                TellHunters(ES_MOVING_KIBBOS_POST_TELEPORT, cycle);
-                AwaitMove(cycle + 1);
-            });
         });
+        TellHunters(ES_MOVING_KIBBOS_PRE_TELEPORT, cycle - 1);
     });
 }
 

@@ -15,7 +15,10 @@ Sales::Sales(GameServer& server)
       _till(server.Get<Till>()),
       _battles(server.Get<Battles>()),
       _visits(server, "sale_visit"),
-      _calendar(server, "sale", [this](const Calendar::Stage& stage) { BeginPhase(stage); }) {
+      _calendar(server, "sale",
+                {eLTEPhase::BUILD_UP, eLTEPhase::ACTIVE, eLTEPhase::GRACE_NO_NEW_BATTLES, eLTEPhase::GRACE_KICKOUT,
+                 eLTEPhase::ENDED},
+                [this](const Calendar::Stage& stage) { BeginPhase(stage); }, !rules.sales.empty() && !rules.dimensions.empty()) {
     server.Answer(this, &Sales::OnGetZoraSales);
     server.Answer(this, &Sales::OnBuyItem);
     server.Answer(this, &Sales::OnBuyPack);
@@ -25,7 +28,7 @@ Sales::Sales(GameServer& server)
 // ---- The sale
 
 const SaleRules::Sale& Sales::running() const {
-    return rules.sales[static_cast<std::size_t>(_calendar.current().event) % rules.sales.size()];
+    return Calendar::InTurn(rules.sales, _calendar.current().event);
 }
 
 void Sales::BeginPhase(const Calendar::Stage& stage) {
@@ -52,7 +55,7 @@ Wire::Value Sales::ToldTo(const std::string& playerId) const {
     return {{"event_id", stage.id},
             {"phase", stage.name},
             {"event_state_next_timestamp", Wire::Moment{stage.ends}.Give()},
-            {"dimension_id", rules.dimensions[static_cast<std::size_t>(stage.event) % rules.dimensions.size()]},
+            {"dimension_id", Calendar::InTurn(rules.dimensions, stage.event)},
             {"items", items},
             {"pack_id", stage.id + "-pack"},
             {"pack_cost", visit.hasPack ? 0 : sale.pack.cost},
@@ -66,6 +69,7 @@ void Sales::Tell(const std::string& playerId) {
 }
 
 MPZoraSaleListResponse Sales::OnGetZoraSales(Session& session, const GetZoraSales&) {
+    if (rules.sales.empty() || rules.dimensions.empty()) return {};
     return {ToldTo(session.playerId)};
 }
 

@@ -56,29 +56,30 @@ void Friends::Fought(const std::string& winnerId, const std::string& loserId) {
     ++Change(loserId).Find(winnerId)->losses;
 }
 
-Wire::Written Friends::Told(const std::string& playerId, const Friend& bond) {
+void Friends::AddTo(std::vector<Wire::Written>& list, const std::string& playerId, const Friend& bond) {
     static constexpr auto kKeys = std::to_array<std::string_view>(
         {"player_id", "username", "player_avatar_id", "level", "streak", "state", "online", "wins", "losses"});
-    const PlayerRecord& record = *_players.records.Find(playerId);
+    const PlayerRecord* record = _players.records.Find(playerId);
+    if (!record) return;
     MPFriendData told;
     told.netId = playerId;
-    told.username = record.username;
-    told.avatarId = record.avatarId;
-    told.level = record.Level();
-    told.xpMultiplier = record.streak;
+    told.username = record->username;
+    told.avatarId = record->avatarId;
+    told.level = record->Level();
+    told.xpMultiplier = record->streak;
     told.isOnline = _server.sessions.Of(playerId) != nullptr;
     told.winCount = bond.wins;
     told.lossCount = bond.losses;
     if (const Guest* guest = _world.Find(playerId)) told.state = guest->state();
-    return Wire::Written(Wire::Text(told, kKeys));
+    list.emplace_back(Wire::Text(told, kKeys));
 }
 
 GetFriends::Written Friends::OnGetFriends(Session& session, const GetFriends&) {
     GetFriends::Written told{.limit_friends = _config.limit, .poll_period = _config.poll_period};
     if (const Circle* circle = _circles.Find(session.playerId)) {
-        for (const std::string& id : circle->received) told.requests_received.push_back(Told(id, {}));
-        for (const std::string& id : circle->sent) told.requests_sent.push_back(Told(id, {}));
-        for (const Friend& bond : circle->friends) told.friends.push_back(Told(bond.player_id, bond));
+        for (const std::string& id : circle->received) AddTo(told.requests_received, id, {});
+        for (const std::string& id : circle->sent) AddTo(told.requests_sent, id, {});
+        for (const Friend& bond : circle->friends) AddTo(told.friends, bond.player_id, bond);
     }
     return told;
 }

@@ -57,7 +57,8 @@ private:
     void TellFriendsOf(const std::string& playerId);
     void Forget(const std::string& playerId);
     void Befriend(const std::string& playerId, const std::string& otherId);
-    Wire::Written Told(const std::string& playerId, const Friend& bond);
+    // As the list shows them, unless they have no account any more.
+    void AddTo(std::vector<Wire::Written>& list, const std::string& playerId, const Friend& bond);
 
     GameServer& _server;
     Accounts& _accounts;

@@ -21,7 +21,7 @@ Capsules::Capsules(GameServer& server)
       _till(server.Get<Till>()),
       _config(server.Config("capsules").value()),
       _campaign(ReadFile(server.settings.tables / "appdata/GachaDefault.json")),
-      _worlds(server.Config("worlds").value().at("worlds")),
+      _worlds(server.Config("worlds").As<std::vector<WorldConfig>>("/worlds")),
       _promotion(server.Config("capsules").As<Promotion>("/promotion")) {
     server.Answer(this, &Capsules::OnGetInfo);
     server.Answer(this, &Capsules::OnGetCampaignInfo);
@@ -84,10 +84,9 @@ Wire::Value Capsules::OnGetInfo(Session& session, const GetGachaInfo&) {
 std::vector<std::string> Capsules::NativesFor(int playerLevel) const {
     constexpr std::size_t kTicks = 4;
     std::vector<std::string> natives;
-    for (std::size_t index = 0; index < kTicks; ++index) {
-        const Wire::Value& world = _worlds.at(index);
-        if (playerLevel < world.at("player_level").at("min").get<int>()) continue;
-        for (const Wire::Value& species : world.at("wild").at("species")) natives.push_back(species.at("id"));
+    for (const WorldConfig& world : std::span(_worlds).first(std::min(kTicks, _worlds.size()))) {
+        if (playerLevel < world.player_level.min) continue;
+        for (const WildConfig::Species& species : world.wild.species) natives.push_back(species.id);
     }
     return natives;
 }

@@ -4,6 +4,7 @@
 #include "net/wire/Shops.h"
 #include "server/accounts/Rewards.h"
 #include "server/accounts/Till.h"
+#include "server/world/WorldConfig.h"
 
 // The capsule machines. Their Kibbos suit the player's level, and each week others are featured.
 class Capsules {
@@ -30,6 +31,7 @@ private:
     Players& _players;
     Rewards& _rewards;
     Till& _till;
-    const Wire::Value _config, _campaign, _worlds;
+    const Wire::Value _config, _campaign;
+    const std::vector<WorldConfig> _worlds;
     const Promotion _promotion;
 };

@@ -23,7 +23,7 @@ Purchases::Purchases(GameServer& server)
     for (const Wire::Value& promotion : server.Config("store").As<std::vector<Wire::Value>>("/promotions"))
         _promotions.push_back({promotion, LimitedTimePromoData::Parse(promotion)});
     _players.OnRemoved([this](const std::string& playerId) { PlayerRemoved(playerId); });
-    _dropping = server.schedule.After(0, [this] { DropOldReceipts(); });
+    _dropping = server.schedule.Every(3600, [this] { DropOldReceipts(); });
     server.Answer(this, &Purchases::OnValidate);
     server.Answer(this, &Purchases::OnGetDisplayed);
     server.Answer(this, &Purchases::OnGetPromotions);
@@ -95,5 +95,4 @@ void Purchases::DropOldReceipts() {
         _orders.RemoveAllOf(playerId);
         _leavers.Remove(playerId);
     }
-    _dropping = _server.schedule.After(Schedule::kDay, [this] { DropOldReceipts(); });
 }

@@ -14,7 +14,7 @@ Room::Room(GameServer& server, const WorldConfig& world, int number)
     for (int i = 0; i < world.bots.count; ++i) AddBot();
     for (int i = 0; i < world.wild.count; ++i) AddWildKibbo();
     for (int i = 0; i < world.pickups.count; ++i) AddPickup();
-    _tending = server.schedule.After(kTendedEvery, [this] { Tend(); });
+    _tending = server.schedule.Every(kTendedEvery, [this] { Tend(); });
 }
 
 void Room::Tell(const PushedEvent& event, const std::string& exceptPlayerId) {
@@ -81,7 +81,6 @@ void Room::Tend() {
     comeBack(_botsDue, [this] { AddBot(); });
     comeBack(_wildKibboiesDue, [this] { AddWildKibbo(); });
     comeBack(_pickupsDue, [this] { AddPickup(); });
-    _tending = _server.schedule.After(kTendedEvery, [this] { Tend(); });
 }
 
 // A place where nobody is at home yet, if there is one.
@@ -96,13 +95,14 @@ Coord Room::FreePlace(const std::vector<Coord>& placements) const {
 
 void Room::AddBot() {
     const BotConfig& config = world.bots;
+    if (config.usernames.empty() || config.species.empty() || config.placements.empty()) return;
     std::vector<std::string> names = config.usernames;
     std::erase_if(names, [this](const std::string& name) {
         return std::ranges::any_of(bots, [&](const Bot& bot) { return bot.told.username == name; });
     });
     Bot bot;
     bot.told.netId = Secret::NewId();
-    bot.told.username = PickRandom(names);
+    bot.told.username = PickRandom(names.empty() ? config.usernames : names);
     // Each name has its look and its level: whoever has met them before knows them again.
     const auto number = std::ranges::find(config.usernames, bot.told.username) - config.usernames.begin();
     if (!config.avatars.empty())
@@ -135,7 +135,7 @@ void Room::AddWildKibbo() {
     std::vector<int> weights;
     for (const auto& species : config.species) weights.push_back(species.weight);
     const int drawn = RandomIndexFromContentSum(weights);
-    if (drawn < 0) return;
+    if (drawn < 0 || config.placements.empty()) return;
     WildKibbo wild;
     wild.told.netId = Secret::NewId();
     wild.told.wildKibboId = config.species[static_cast<std::size_t>(drawn)].id;
@@ -154,7 +154,7 @@ void Room::AddPickup() {
     std::vector<int> weights;
     for (const auto& content : world.pickups.contents) weights.push_back(content.weight);
     const int drawn = RandomIndexFromContentSum(weights);
-    if (drawn < 0) return;
+    if (drawn < 0 || world.pickups.placements.empty()) return;
     Pickup pickup;
     pickup.told.netId = Secret::NewId();
     pickup.told.SetContents(world.pickups.contents[static_cast<std::size_t>(drawn)].rewards);

@@ -38,7 +38,9 @@ Guest* World::Find(const std::string& playerId) {
 }
 
 bool World::IsOpenTo(const std::string& worldId, const std::string& playerId) const {
-    const LevelRange& levels = _worlds.at(worldId).player_level;
+    const auto world = _worlds.find(worldId);
+    if (world == _worlds.end()) return false;
+    const LevelRange& levels = world->second.player_level;
     const int level = _players.records.Find(playerId)->Level();
     return level >= levels.min && level <= levels.max;
 }
