@@ -12,9 +12,16 @@ static std::string TextIn(const std::filesystem::path& path) {
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+static bool IsUsable(const std::function<void()>& use) try {
+    use();
+    return true;
+} catch (const std::exception&) {
+    return false;
+}
+
 Identity Identity::Of(const std::filesystem::path& folder, std::optional<unsigned short> chosenPort) {
     SQLite::Database database = Store::Open(folder / "server.db");
-    database.exec("create table if not exists identity(key text not null, certificate text not null, port integer not null)");
+    Soundness::AddIdentity(database);
     std::optional<Identity> identity;
     SQLite::Statement stored(database, "select key, certificate, port from identity");
     if (stored.executeStep())
@@ -24,9 +31,14 @@ Identity Identity::Of(const std::filesystem::path& folder, std::optional<unsigne
     const std::filesystem::path key = folder / "server.key", chain = folder / "server.crt";
     const bool isGiven = std::filesystem::exists(key);
     if (!identity) identity = {isGiven ? Certificate() : Certificate::Make(), isGiven ? kFormerPort : kUsualPort};
-    if (isGiven) identity->certificate = {TextIn(key), TextIn(chain)};
+    if (isGiven) {
+        identity->certificate = {TextIn(key), TextIn(chain)};
+        // Nothing takes its place that can't be used.
+        if (!IsUsable([&] { identity->certificate.Pin(); })) throw std::runtime_error(chain.string() + " holds no certificate");
+        if (!IsUsable([&] { identity->certificate.Context(); }))
+            throw std::runtime_error(key.string() + " doesn't hold the key of " + chain.string());
+    }
     if (chosenPort) identity->port = *chosenPort;
-    identity->certificate.Context();  // nothing takes its place that can't be used
 
     SQLite::Transaction whole(database);
     database.exec("delete from identity");
@@ -35,6 +47,7 @@ Identity Identity::Of(const std::filesystem::path& folder, std::optional<unsigne
     put.bind(2, identity->certificate.chain);
     put.bind(3, identity->port);
     put.exec();
+    Soundness::SealIdentity(database);
     whole.commit();
     if (isGiven) {  // or they would come back over another database that is put here
         std::filesystem::remove(key);

@@ -6,67 +6,20 @@
 #include "engine/core/Log.h"
 #include "server/store/Table.h"
 
-// How the file is laid out. What its records hold it tells by itself (Store::Check). What older servers wrote can always be
-// read: members that they didn't know begin with their first value.
-static constexpr int kFormat = 3;
-
 // What earlier versions kept and no record holds any more. Whoever takes a member out of a stored record puts it here, or
 // the databases that have it look like those of a newer version.
 static const std::set<std::string> kFormerMembers = {};
 
-static constexpr int kPatience = 30'000;  // milliseconds, while another program holds the database
-
 // Where the database lies as it was when it was last copied. A start that finds the newer one damaged goes on with it.
 static std::filesystem::path CopyOf(std::filesystem::path file) { return file += ".good"; }
-
-static bool IsDamage(const SQLite::Exception& error) {
-    return error.getErrorCode() == SQLITE_CORRUPT || error.getErrorCode() == SQLITE_NOTADB;
-}
-
-// How the records of each table are read, for all that this process has had.
-struct Readers {
-    std::mutex mutex;
-    std::map<std::string, Store::Reader> byTable;
-};
-static Readers readers;
-
-// The first record that can't be read; empty where all can.
-static std::string UnreadableIn(SQLite::Database& database) {
-    std::unique_lock lock(readers.mutex);
-    const auto known = readers.byTable;
-    lock.unlock();
-    for (const auto& [table, read] : known) {
-        if (!database.tableExists(table)) continue;
-        SQLite::Statement records(database, "select place, record from " + table);
-        while (records.executeStep()) {
-            try {
-                read(records.getColumn(1).getText());
-            } catch (const std::exception& error) {
-                return "record " + records.getColumn(0).getString() + " of " + table + " can't be read, " + error.what();
-            }
-        }
-    }
-    return {};
-}
-
-// What is wrong with it; empty where it is sound.
-static std::string FaultOf(const std::filesystem::path& file) try {
-    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return "there is none";
-    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
-    const std::string answer = database.execAndGet("pragma quick_check(1)").getString();
-    return answer == "ok" ? UnreadableIn(database) : answer;
-} catch (const SQLite::Exception& error) {
-    if (IsDamage(error)) return error.what();
-    throw;
-}
-static bool IsSound(const std::filesystem::path& file) { return FaultOf(file).empty(); }
+static bool HasSoundCopy(const std::filesystem::path& file) { return Soundness::FaultOf(CopyOf(file)).empty(); }
 
 // All of it is on the disk before it takes its place. A copy that fails leaves nothing behind: the disk may be full.
 static std::filesystem::path CopyBeside(const std::filesystem::path& from, const std::filesystem::path& place) {
     const std::filesystem::path fresh = place.string() + ".new";
     std::filesystem::remove(fresh);
     try {
-        SQLite::Database source(from.string(), SQLite::OPEN_READWRITE, kPatience);
+        SQLite::Database source(from.string(), SQLite::OPEN_READWRITE, Soundness::kPatience);
         SQLite::Database target(fresh.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE);
         if (SQLite::Backup(target, source).executeStep() != SQLITE_DONE) throw std::runtime_error("it is in use");
     } catch (const std::exception&) {
@@ -77,16 +30,20 @@ static std::filesystem::path CopyBeside(const std::filesystem::path& from, const
 }
 
 static void KeepCopy(const std::filesystem::path& file) try {
-    if (const std::string fault = FaultOf(file); !fault.empty())
+    const std::filesystem::path fresh = CopyBeside(file, CopyOf(file));
+    if (const std::string fault = Soundness::FaultOf(fresh); !fault.empty()) {
+        std::filesystem::remove(fresh);
         throw std::runtime_error("the database is damaged (" + fault + "). End the server and start it again");
-    std::filesystem::rename(CopyBeside(file, CopyOf(file)), CopyOf(file));
+    }
+    std::filesystem::rename(fresh, CopyOf(file));
 } catch (const std::exception& error) {
     Log::Info(std::string("The database's copy stays as it was: ") + error.what());
 }
 
 bool Store::RestoreDamaged(const std::filesystem::path& file) try {
     const std::filesystem::path copy = CopyOf(file);
-    if (IsSound(file) || !IsSound(copy)) return false;
+    const std::string fault = Soundness::FaultOf(file);
+    if (fault.empty() || !HasSoundCopy(file)) return false;
     const auto age = std::filesystem::file_time_type::clock::now() - std::filesystem::last_write_time(copy);
     const std::filesystem::path fresh = CopyBeside(copy, file);
     const std::string aside = file.string() + ".damaged";
@@ -95,7 +52,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
         std::filesystem::rename(file.string() + part, aside + part, missing);
     }
     std::filesystem::rename(fresh, file);
-    Log::Info(file.string() + " was damaged or gone. The server goes on with what it was " +
+    Log::Info(file.string() + " is damaged or gone (" + fault + "). The server goes on with what it was " +
               std::to_string(std::chrono::duration_cast<std::chrono::minutes>(age).count()) +
               " minutes before this start; the damaged one is kept as " + aside);
     return true;
@@ -104,10 +61,10 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
 }
 
 SQLite::Database Store::Open(const std::filesystem::path& file) try {
-    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, kPatience);
-    if (database.execAndGet("pragma user_version").getInt() > kFormat)
-        throw std::runtime_error(file.string() + " was written by a newer version of the server");
-    database.exec("pragma user_version=" + std::to_string(kFormat));
+    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, Soundness::kPatience);
+    if (const std::string stranger = Soundness::StrangerIn(database); !stranger.empty())
+        throw std::runtime_error(file.string() + " was written by a newer version of the server: this one doesn't know " + stranger);
+    database.exec("pragma user_version=" + std::to_string(Soundness::kFormat));
     database.exec("pragma journal_mode=wal");
     database.exec("pragma cache_size=-65536");  // at most 64 MB: new ids fall anywhere in the indexes
     return database;
@@ -123,11 +80,12 @@ Store::Store(const std::filesystem::path& file, std::function<void(std::function
       _members(kFormerMembers) {
     _worker = std::jthread([this](std::stop_token stop) { Work(stop); });
     _keeper = std::jthread([this, copyEvery](std::stop_token stop) {
-        std::mutex mutex;
-        std::unique_lock lock(mutex);
-        std::condition_variable_any end;
-        while (!end.wait_for(lock, stop, copyEvery, [&] { return stop.stop_requested(); }))
-            KeepCopy(_writer.getFilename());
+        std::unique_lock lock(_keeping);
+        while (!stop.stop_requested()) {
+            _copyIsDue.wait_for(lock, stop, copyEvery, [this] { return _isCopyDue; });
+            _isCopyDue = false;
+            if (!stop.stop_requested()) KeepCopy(_writer.getFilename());
+        }
     });
 }
 
@@ -144,41 +102,47 @@ void Store::Check() {
     std::scoped_lock lock(_writing);
     const std::string& file = _writer.getFilename();
     _writer.exec("create table if not exists format(member text primary key) without rowid");
-    std::set<std::string> news = _members;
-    for (SQLite::Statement stored(_writer, "select member from format"); stored.executeStep();) {
-        const std::string member = stored.getColumn(0);
-        if (!_members.contains(member))
-            throw std::runtime_error(file + " was written by a newer version of the server: this one doesn't know " + member);
-        news.erase(member);
+    Soundness::KnowMembers(_members);
+    if (const std::string fault = Soundness::FaultIn(_writer); !fault.empty()) {
+        // Where a newer server has been at work, the copy is as strange as the database.
+        if (HasSoundCopy(file)) throw Damaged(file + ": " + fault);
+        if (const std::string stranger = Soundness::StrangerIn(_writer); !stranger.empty())
+            throw std::runtime_error(file + " was written by a newer version of the server: this one doesn't know " + stranger);
+        Log::Info(file + ": " + fault + ". There is no sound copy, so the server goes on with what can be read");
+        for (const TableBase* table : _tables) _writer.exec("update " + table->name() + " set sum = null");
     }
-    if (const std::string fault = UnreadableIn(_writer); !fault.empty()) {
-        if (IsSound(CopyOf(file))) throw Damaged(file + ": " + fault);
-        Log::Info(file + ": " + fault + ". There is no sound copy, so the server goes on without that record");
-    }
+    Soundness::Seal(_writer);
     SQLite::Transaction whole(_writer);
-    SQLite::Statement add(_writer, "insert into format values(?)");
-    for (const std::string& member : news) {
+    const bool isUsed = _writer.execAndGet("select count(*) from format").getInt() > 0;
+    const int before = _writer.getTotalChanges();
+    SQLite::Statement add(_writer, "insert or ignore into format values(?)");
+    for (const std::string& member : _members) {
         add.bindNoCopy(1, member);
         add.exec();
         add.reset();
     }
     whole.commit();
     _isChecked = true;
+    // A copy by an older server would pass for the sound one if this one were to end without notice.
+    if (isUsed && (_writer.getTotalChanges() > before || !std::filesystem::exists(CopyOf(file)))) {
+        std::scoped_lock keeping(_keeping);
+        _isCopyDue = true;
+        _copyIsDue.notify_one();
+    }
 }
 
-const std::string& Store::Add(TableBase& table, const std::string& given, Reader read,
-                              const std::set<std::string>& members) {
+const std::string& Store::Add(TableBase& table, const std::string& given, Soundness::Reader read,
+                              const std::set<std::string>& members) try {
     _members.insert(members.begin(), members.end());
-    std::scoped_lock lock(_writing, readers.mutex);
-    const std::string& name = readers.byTable.insert_or_assign(given, read).first->first;
+    std::scoped_lock lock(_writing);
     _writer.exec("pragma synchronous=off");  // the first records bring the tables to the disk
-    _writer.exec("create table if not exists " + name +
-                 "(place integer primary key, id text not null unique, holder text, record text not null)");
-    _writer.exec("create index if not exists " + name + "_holder on " + name +
-                 "(holder) where holder is not null");
+    const std::string& name = Soundness::AddTable(_writer, given, read);
     _writer.exec("pragma synchronous=full");
     _tables.push_back(&table);
     return name;
+} catch (const SQLite::Exception& error) {
+    if (HasSoundCopy(_writer.getFilename())) throw Damaged(_writer.getFilename() + ": " + error.what());
+    throw;
 }
 
 void Store::Commit(std::function<void(bool)> done) {
@@ -287,8 +251,9 @@ void Store::Write(const std::vector<Batch>& batches) {
                 (change.record ? puts : removals)
                     .try_emplace(change.table, _writer,
                                  change.record ? "insert into " + table +
-                                                     "(id, holder, record) values(?1, ?2, ?3) "
-                                                     "on conflict(id) do update set record = excluded.record"
+                                                     "(id, holder, record, sum) values(?1, ?2, ?3, ?4) on conflict(id) "
+                                                     "do update set record = excluded.record, sum = excluded.sum "
+                                                     "where record <> excluded.record"
                                                : "delete from " + table + " where id = ?1")
                     .first->second;
             statement.bindNoCopy(1, change.id);
@@ -296,6 +261,7 @@ void Store::Write(const std::vector<Batch>& batches) {
                 if (change.holder.empty()) statement.bind(2);
                 else statement.bindNoCopy(2, change.holder);
                 statement.bindNoCopy(3, *change.record);
+                statement.bind(4, Soundness::SumOf(*change.record));
             }
             statement.exec();
             statement.reset();

@@ -1,7 +1,5 @@
 #pragma once
 
-#include <SQLiteCpp/SQLiteCpp.h>
-
 #include <atomic>
 #include <condition_variable>
 #include <filesystem>
@@ -9,13 +7,15 @@
 #include <set>
 #include <thread>
 
+#include "server/store/Soundness.h"
+
 class TableBase;
 
 // Keeps what lasts, in one SQLite file. Records are read and changed in memory, through a Table<Record>, by the game's one
 // thread; Commit() hands all that changed since the last one to a thread that owns the writing, as one transaction. What
 // waits there shares one write to the disk.
 //
-// From time to time and at its end the file is copied, if every record in it can be read.
+// From time to time and at its end the file is copied. Only a sound copy takes the place of an earlier one.
 class Store {
 public:
     // Thrown where the database's copy can take its place: start again, with RestoreDamaged().
@@ -29,7 +29,7 @@ public:
     ~Store();
     Store(const Store&) = delete;
 
-    // Comes first: a file that is damaged gives way to its last copy. Answers whether it did. Which records can't be read is
+    // Comes first: a file that is damaged gives way to its last copy. Answers whether it did. What is wrong with records is
     // known as soon as this process has had their tables.
     static bool RestoreDamaged(const std::filesystem::path& file);
     // The file alone, to read and write.
@@ -62,9 +62,8 @@ public:
         std::optional<std::string> record;
     };
     SQLite::Database& reader() { return _reader; }
-    using Reader = void (*)(const char* record);  // throws where it can't be read
     // Answers with its name, which stays: changes are written even after the table has gone.
-    const std::string& Add(TableBase& table, const std::string& name, Reader read, const std::set<std::string>& members);
+    const std::string& Add(TableBase& table, const std::string& name, Soundness::Reader read, const std::set<std::string>& members);
     void Remove(TableBase& table) { std::erase(_tables, &table); }
     // All that this version keeps or earlier ones have kept.
     const std::set<std::string>& members() const { return _members; }
@@ -106,5 +105,8 @@ private:
     std::vector<Batch> _waiting;
     std::atomic<bool> _isStalled = false;
     bool _isChecked = false;
+    std::mutex _keeping;  // for _isCopyDue
+    std::condition_variable_any _copyIsDue;
+    bool _isCopyDue = false;
     std::jthread _worker, _keeper;
 };

@@ -5,7 +5,7 @@
 
 class TableBase {
 public:
-    TableBase(Store& store, const std::string& name, Store::Reader read, const std::set<std::string>& members)
+    TableBase(Store& store, const std::string& name, Soundness::Reader read, const std::set<std::string>& members)
         : _store(store), _name(store.Add(*this, name, read, members)) {}
     virtual ~TableBase() { _store.Remove(*this); }
     TableBase(const TableBase&) = delete;
@@ -24,6 +24,22 @@ private:
     const std::string& _name;
 };
 
+// What was looked for: null if there is none. Whoever counts on it all the same ends their request, not the server.
+template <class R>
+class Found {
+public:
+    explicit Found(const R* record = nullptr) : _record(record) {}
+    operator const R*() const { return _record; }
+    const R& operator*() const {
+        if (!_record) throw std::logic_error("a record is missing");
+        return *_record;
+    }
+    const R* operator->() const { return &**this; }
+
+private:
+    const R* _record;
+};
+
 // Records of one kind, each under an id of its own and, where it belongs to somebody, with a holder. A record is a plain
 // value with wire fields (no pointers: a refused request gets its old copies back).
 //
@@ -37,9 +53,9 @@ public:
     Table(Store& store, const std::string& name)
         : TableBase(store, name, [](const char* record) { Parse(record); }, MembersOf(name)) {}
 
-    const R* Find(const std::string& id) {
+    Found<R> Find(const std::string& id) {
         const Row* row = Load(id);
-        return row && row->record ? &*row->record : nullptr;
+        return Found<R>(row && row->record ? &*row->record : nullptr);
     }
     // From here on the record may be changed, until the request ends. There must be one.
     R& Change(const std::string& id) {

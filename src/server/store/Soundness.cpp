@@ -1,0 +1,188 @@
+#include "server/store/Soundness.h"
+
+#include <sqlite3.h>
+
+#include <boost/crc.hpp>
+#include <map>
+#include <mutex>
+
+static struct {
+    std::mutex mutex;
+    std::map<std::string, Soundness::Reader> readers;  // of all tables that this process has had
+    std::set<std::string> members;                     // empty until all tables are there
+} known;
+
+// ---- Tables, as SQLite keeps their texts
+
+static std::string TableText(const std::string& name, bool hasSums = true) {
+    return name + "(place integer primary key, id text not null unique, holder text, record text not null" +
+           (hasSums ? ", sum integer)" : ")");
+}
+static std::string IndexText(const std::string& name) {
+    return name + "_holder on " + name + "(holder) where holder is not null";
+}
+// Somebody who doesn't know of sums changes a record.
+static std::string TriggerText(const std::string& name) {
+    return name + "_changed after update of record on " + name + " when new.sum is old.sum begin update " + name +
+           " set sum = null where place = new.place; end";
+}
+
+static std::string TextOf(SQLite::Database& database, const std::string& name) {
+    SQLite::Statement text(database, "select sql from sqlite_schema where name = ?");
+    text.bind(1, name);
+    return text.executeStep() ? text.getColumn(0).getString() : "";
+}
+
+const std::string& Soundness::AddTable(SQLite::Database& database, const std::string& given, Reader read) {
+    std::scoped_lock lock(known.mutex);
+    const std::string& name = known.readers.insert_or_assign(given, read).first->first;
+    database.exec("create table if not exists " + TableText(name));
+    if (TextOf(database, name).ends_with(TableText(name, false))) database.exec("alter table " + name + " add column sum integer");
+    database.exec("create index if not exists " + IndexText(name));
+    database.exec("create trigger if not exists " + TriggerText(name));
+    return name;
+}
+
+// ---- Records
+
+std::int64_t Soundness::SumOf(std::string_view record) {
+    boost::crc_32_type sum;
+    sum.process_bytes(record.data(), record.size());
+    return sum.checksum();
+}
+
+static std::string_view TextIn(const SQLite::Column& column) {
+    const char* text = column.getText();
+    return {text, static_cast<std::size_t>(column.getBytes())};
+}
+
+void Soundness::Seal(SQLite::Database& database) {
+    std::scoped_lock lock(known.mutex);
+    SQLite::Transaction whole(database);
+    for (const auto& [table, read] : known.readers) {
+        if (!database.tableExists(table)) continue;
+        SQLite::Statement open(database, "select place, record from " + table + " where sum is null");
+        SQLite::Statement seal(database, "update " + table + " set sum = ? where place = ?");
+        while (open.executeStep()) {
+            seal.bind(1, SumOf(TextIn(open.getColumn(1))));
+            seal.bind(2, open.getColumn(0).getInt64());
+            seal.exec();
+            seal.reset();
+        }
+    }
+    whole.commit();
+}
+
+static std::string FaultOfRecords(SQLite::Database& database, const std::string& table, Soundness::Reader read) {
+    const bool hasSums = TextOf(database, table).ends_with(TableText(table));
+    SQLite::Statement records(database, "select place, record, " + std::string(hasSums ? "sum" : "null") + " from " + table);
+    while (records.executeStep()) {
+        const auto place = [&] { return "record " + records.getColumn(0).getString() + " of " + table; };
+        const std::string_view record = TextIn(records.getColumn(1));
+        if (const SQLite::Column sum = records.getColumn(2); !sum.isNull()) {
+            if (sum.getInt64() != Soundness::SumOf(record)) return place() + " isn't what was written";
+            continue;
+        }
+        try {
+            read(record.data());
+        } catch (const std::exception& error) {
+            return place() + " can't be read, " + error.what();
+        }
+    }
+    return {};
+}
+
+// ---- The identity
+
+static constexpr const char* kIdentity =
+    "identity(key text not null, certificate text not null, port integer not null)";
+
+void Soundness::AddIdentity(SQLite::Database& database) {
+    database.exec(std::string("create table if not exists ") + kIdentity);
+    database.exec("create table if not exists identity_sum(sum integer not null)");
+    database.exec("create trigger if not exists identity_changed after delete on identity begin delete from identity_sum; end");
+}
+
+static std::int64_t SumOfIdentity(SQLite::Database& database) {
+    return Soundness::SumOf(database.execAndGet("select key || certificate || port from identity").getString());
+}
+
+void Soundness::SealIdentity(SQLite::Database& database) {
+    database.exec("delete from identity_sum");
+    database.exec("insert into identity_sum values(" + std::to_string(SumOfIdentity(database)) + ")");
+}
+
+static bool IsIdentitySound(SQLite::Database& database) {
+    if (!database.tableExists("identity_sum")) return true;
+    SQLite::Statement sum(database, "select sum from identity_sum");
+    return !sum.executeStep() ||
+           (TextOf(database, "identity").ends_with(kIdentity) && sum.getColumn(0).getInt64() == SumOfIdentity(database));
+}
+
+// ---- The whole
+
+void Soundness::KnowMembers(const std::set<std::string>& members) {
+    std::scoped_lock lock(known.mutex);
+    known.members = members;
+}
+
+std::string Soundness::StrangerIn(SQLite::Database& database) {
+    if (const int format = database.execAndGet("pragma user_version").getInt(); format > kFormat)
+        return "format " + std::to_string(format);
+    std::scoped_lock lock(known.mutex);
+    if (known.members.empty() || !database.tableExists("format")) return {};
+    for (SQLite::Statement stored(database, "select member from format"); stored.executeStep();)
+        if (const std::string member = stored.getColumn(0); !known.members.contains(member)) return member;
+    return {};
+}
+
+static bool HasMembersOf(SQLite::Database& database, const std::string& table) {
+    if (!database.tableExists("format")) return false;
+    SQLite::Statement members(database, "select 1 from format where member glob ?");
+    members.bind(1, table + ".*");
+    return members.executeStep();
+}
+
+std::string Soundness::FaultIn(SQLite::Database& database) {
+    if (const std::string stranger = StrangerIn(database); !stranger.empty()) return "it holds " + stranger;
+    if (!IsIdentitySound(database)) return "the server's key isn't what was written";
+    std::unique_lock lock(known.mutex);
+    const auto readers = known.readers;
+    lock.unlock();
+    for (const auto& [table, read] : readers) {
+        const std::string text = TextOf(database, table);
+        if (text.empty() && !HasMembersOf(database, table)) continue;  // newer than this database
+        const auto isAsMade = [&](const char* part, const std::string& made) {
+            const std::string there = TextOf(database, table + part);
+            return there.empty() || there.ends_with(made);
+        };
+        if (!text.ends_with(TableText(table)) && !text.ends_with(TableText(table, false))) return table + " isn't as it was made";
+        if (!isAsMade("_holder", IndexText(table)) || !isAsMade("_changed", TriggerText(table)))
+            return "what belongs to " + table + " isn't as it was made";
+        if (std::string fault = FaultOfRecords(database, table, read); !fault.empty()) return fault;
+    }
+    return {};
+}
+
+// What may pass by itself, or by the owner's hand, says nothing about the file.
+static bool IsOfTheMoment(const SQLite::Exception& error) {
+    switch (error.getErrorCode()) {
+        case SQLITE_BUSY:
+        case SQLITE_FULL:
+        case SQLITE_IOERR:
+        case SQLITE_CANTOPEN:
+        case SQLITE_PERM:
+        case SQLITE_NOMEM: return true;
+        default: return false;
+    }
+}
+
+std::string Soundness::FaultOf(const std::filesystem::path& file) try {
+    if (!std::filesystem::exists(file) || std::filesystem::file_size(file) == 0) return "there is none";
+    SQLite::Database database(file.string(), SQLite::OPEN_READWRITE, kPatience);
+    const std::string answer = database.execAndGet("pragma integrity_check(1)").getString();
+    return answer == "ok" ? FaultIn(database) : answer;
+} catch (const SQLite::Exception& error) {
+    if (IsOfTheMoment(error)) throw;
+    return error.what();
+}
