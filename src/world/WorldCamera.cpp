@@ -55,7 +55,8 @@ void WorldCamera::OnLateUpdate() {
     if (!_followTransform || !_isFollowEnabled) return;
     UpdateCameraPosition();
     if (_shakeLeft > 0) {
-        const float height = _shake * _shakeLeft / kShakeSeconds * std::cos(_shakeLeft * kShakesASecond * glm::two_pi<float>());
+        const float height =
+            _shake * _shakeLeft / kShakeSeconds * std::cos(_shakeLeft * kShakesASecond * glm::two_pi<float>());
         object().transform().SetPosition(object().transform().position() + glm::vec3(0, height, 0));
         _shakeLeft -= Engine::Get().clock.delta;
     }

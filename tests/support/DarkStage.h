@@ -4,7 +4,7 @@
 #include "tests/support/TestGame.h"
 #include "ui/MenuDialogue.h"
 
-// Steps until the player sees a battle's screen that is opening or coming back. Before that nobody moves or says a word.
+// Steps until the player sees a battle's screen that opens or comes back. Before that nobody moves or says a word.
 inline void ExpectStillnessInTheDark(TestGame& game, const StateBase& battle) {
     while (battle.status != eStateStatus::ACTIVE) game.Step(1 / 60.0);
     const SceneObject& stage = *battle.ui()->object().Find("Container");

@@ -77,7 +77,8 @@ void NodeAIFollowModule::FindPlace(const NodeMoveModule& first) {
 
 // Whether it comes towards the first in line, or has just done so.
 bool NodeAIFollowModule::IsPassing(const NodeMoveModule& first) const {
-    const Coord way = Coord::GetCoordFromDirection(first.direction), own = Coord::GetCoordFromDirection(_moveModule->direction);
+    const Coord way = Coord::GetCoordFromDirection(first.direction),
+                own = Coord::GetCoordFromDirection(_moveModule->direction);
     const glm::vec3 apart = object().transform().position() - first.object().transform().position();
     const float ahead = apart.x * static_cast<float>(way.x) + apart.z * static_cast<float>(way.z);
     return first.isMoving && std::hypot(apart.x, apart.z) < kNear && (own + way == Coord::zero || ahead > -.3f);

@@ -6,9 +6,8 @@
 class NodeMoveModule;
 
 // Pulls its node into every cell that the followed one leaves. On the way up or down the screen it is seen a little to
-// one side, the next in line to the other, so that nobody hides behind somebody else. Who meets the first in line, as that
-// one has turned round, passes behind it. While the first in line stands, it goes to a cell of its own where it can be
-// seen.
+// one side, the next in line to the other, so that nobody hides behind somebody else. Who meets the first in line, which
+// has turned round, passes behind it. While that one stands, it goes to a cell of its own where it can be seen.
 class NodeAIFollowModule : public Component {
 public:
     // From now on the object walks behind the leader. Nobody bumps into it any more.

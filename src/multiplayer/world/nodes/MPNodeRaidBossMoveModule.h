@@ -22,8 +22,8 @@ private:
     static constexpr float kFrameLength = .75f;  // seconds
     static constexpr const char *kBuildUpPath = "States/BuildUp", *kCleanUpPath = "States/CleanUp",
                                 *kVictoryGoopPath = "States/CleanUp/Goop", *kShipDebrisPath = "ShipDebris",
-                                *kCrackPath = "Cracks", *kBossHUDPath = "Icons",
-                                *kBossPath = "Sprite", *kDustPath = "Dust";
+                                *kCrackPath = "Cracks", *kBossHUDPath = "Icons", *kBossPath = "Sprite",
+                                *kDustPath = "Dust";
 
     Ref<SceneObject> _buildUp, _cleanUp, _victoryGoop, _shipDebris, _cracks, _bossHUD;
     eRaidBossState _displayingBossState = eRaidBossState::INACTIVE;
