@@ -6,6 +6,8 @@
 #include <csignal>
 
 static constexpr long kLongestPause = 15;  // seconds
+// Connections: one over which events come, and two for more to ask. Others play behind the same address.
+static constexpr long kMostKept = 3;
 
 struct CurlHttpClient::Transfer {
     HttpMessage message;
@@ -53,6 +55,7 @@ CurlHttpClient::CurlHttpClient() {
     std::signal(SIGPIPE, SIG_IGN);  // else a server that hangs up on an encrypted line could end the game
     curl_global_init(CURL_GLOBAL_DEFAULT);
     _multi = curl_multi_init();
+    curl_multi_setopt(_multi, CURLMOPT_MAXCONNECTS, kMostKept);
 }
 
 CurlHttpClient::~CurlHttpClient() {
