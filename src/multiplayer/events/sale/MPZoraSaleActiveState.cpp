@@ -120,7 +120,7 @@ void MPZoraSaleActiveState::ForceQuennaBattleChoice() {
                                                                   : MPTextDefs::ZORA_SALE_QUENNA_BATTLE_OWED;
     DecisionData choice({MPTextDefs::MP_USER_BOX_ACCEPT_BTN().value_or(""),
                          MPTextDefs::MP_USER_BOX_DECLINED_BTN().value_or("")},
-                        {this, [this](auto&, auto&) { UIBattleHandler(); }}, {});
+                        {this, [this](auto&, auto&) { UIBattleHandler(); }}, {}, eConsent::FREE);
     shop().Speak(DialogueData(
         {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(text.Varied(), BATTLE)},
         std::move(choice)));
