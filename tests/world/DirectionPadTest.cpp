@@ -75,6 +75,13 @@ TEST(DirectionPad, IsSteeredByKeysWhileItStillSlidesIn) {
     Input::Clear();
 }
 
+struct AButtonEars : Component {
+    void Hear(eAButtonTouchType type, float duration) {
+        if (type == eAButtonTouchType::RELEASED) releases.push_back(duration);
+    }
+    std::vector<float> releases;
+};
+
 // The shift key runs, Space talks: also for who hasn't let go of the one yet.
 TEST(AButton, IsTappedBySpaceAlsoWhileShiftHoldsIt) {
     Display::OpenBlind({1920, 1080});
@@ -83,10 +90,9 @@ TEST(AButton, IsTappedBySpaceAlsoWhileShiftHoldsIt) {
     SceneObject& canvas = SceneObject::New("Canvas");
     canvas.Add<Canvas>();
     auto& button = SceneObject::New("A", &canvas).Add<WorldInputAButton>();
-    std::vector<float> releases;
-    button.OnTouchChanged.Add(&button, [&](eAButtonTouchType type, float duration) {
-        if (type == eAButtonTouchType::RELEASED) releases.push_back(duration);
-    });
+    auto& ears = button.object().Add<AButtonEars>();
+    button.OnTouchChanged.Add(&ears, &AButtonEars::Hear);
+    const std::vector<float>& releases = ears.releases;
     const auto pass = [&](double seconds) {
         for (double time = 0; time < seconds; time += .1) engine.Frame(.1f);
     };

@@ -40,6 +40,7 @@ void SeePress(Watch& watch) {
 }
 
 void Compare(Watch& watch) {
+    if (PlayerDefs::PlayerTotalKibboCount() == 0) return;  // the whole campaign was deleted
     if (PlayerDefs::CoinCount() >= watch.coins && PlayerDefs::CouponCount() >= watch.coupons) return;
     if (!watch.isAgreed) Log::Error("something was paid, but the button that was pressed doesn't say that it pays");
     watch.hasPaid = true;
