@@ -45,7 +45,8 @@ protected:
             for (const auto& [id, held] : items) count += held;
             return count;
         };
-        if (online) return {online->coins, online->coupons, sum(online->items), static_cast<int>(online->kibboies.size())};
+        if (online)
+            return {online->coins, online->coupons, sum(online->items), static_cast<int>(online->kibboies.size())};
         return {PlayerDefs::CoinCount(), PlayerDefs::CouponCount(), sum(PlayerDefs::playerItems()),
                 PlayerDefs::PlayerTotalKibboCount()};
     }
@@ -114,8 +115,8 @@ TEST_F(TappingOn, GivesNothingAwayForAQuest) {
     for (const char* keys : {"", "Space Right Space"}) {
         SCOPED_TRACE(keys);
         ASSERT_EQ(items[wanted], 1);
-        SharedStatInfo::bagInfo = std::make_shared<BagInfo>(
-            BagInfo{PlayerDefs::CurrentParty(), &items, eBagFromState::QUEST, giver, {}});
+        SharedStatInfo::bagInfo =
+            std::make_shared<BagInfo>(BagInfo{PlayerDefs::CurrentParty(), &items, eBagFromState::QUEST, giver, {}});
         App::states->OpenAbove("BagState");
         ASSERT_TRUE(game.Reach("BagState"));
         game.Step(1);
