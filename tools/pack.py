@@ -31,7 +31,8 @@ def generate(out):
     made = out / "generated"
     makers = [maker for maker in (ROOT / "tools/art/build.py", ROOT / "tools/sound/build.py") if maker.exists()]
     for maker in makers:
-        subprocess.run([sys.executable, maker, "--out", made], check=True, stdout=subprocess.DEVNULL, env=steady)
+        if subprocess.run([sys.executable, maker, "--out", made], stdout=subprocess.DEVNULL, env=steady).returncode:
+            sys.exit(1)     # it has said why
     packs = {}
     for folder in sorted(made.iterdir()):
         if folder.is_dir():
