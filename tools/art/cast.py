@@ -345,7 +345,7 @@ person("TrainerSwimmingSofie", CHILD, CHEER, PEACH, CHESTNUT, TEAL, PEACH, CORAL
 person("TrainerRobotRoos", CHILD, [[-60, 20, 34], [60, 20, 34]], HONEY, CHESTNUT, STEEL, GREY, CORAL,
        face("wide", None, iris=TEAL), [piece("slot")],
        [sign("box", .5, .05, CREAM), sign("oval", .12, .3, CORAL, -16), sign("oval", .12, .3, LEAF, 16),
-        sign("zed", .2, -.2, TEAL)],
+        sign("bolt", .2, -.2, TEAL)],
        [piece("bit", at=(0, 1.14, 0), size=(.1, .2, .1), color=STEEL, order=.8),
         piece("bit", at=(0, 1.36, 0), size=(.15, .15, .15), color=CORAL)],
        {"glove": CORAL}, cover=KRAFT, skull={"boxy": 6}, form={"boxy": 6, "taper": 0})
@@ -506,11 +506,11 @@ person("NPCQuillwick", TALL, HOLD, HONEY, BLOND, WHITE, TEAL, CORAL, face("wide"
        [piece("ears", shape="feather", size=1.0, wide=.75, az=84, u=.1, lean=.4, back=.5, color=SKY, inside=WHITE),
         held("stretcher", size=1.1)])
 person("TrainerTutorial", CHILD, HOLD, ROSE, GINGER, SKY, "#4C7BB0", WHITE, face("wide", "grin", iris=LEAF), [HAIR],
-       [sign("tick", .36, .05, WHITE)],
+       [sign("star", .36, .05, WHITE)],
        [piece("locks", long=.1, wide=1.1, high=.8, ruffle=9), *cap(CORAL, WHITE), held("whistle")])
 person("TrainerTutorialGymLeader", ADULT, [[-56, 40, 20], [34, -50, 26]], HONEY, BLACK, BLUE, BLUE, WHITE,
        face("fierce", "grin", iris=SUN), [SHORT, piece("bands", at=[.62], thick=.2, color=CORAL)],
-       [piece("sides", color=WHITE), sign("zed", .24, .1, SUN, 0)],
+       [piece("sides", color=WHITE), sign("star", .3, .1, SUN)],
        [*ZORV, piece("scarf", color=WHITE, tall=.2), held("stopwatch", turn=-8)])
 
 # ---------------------------------------------------------------- people of the worlds
