@@ -305,6 +305,15 @@ std::optional<std::string> AssetBundleController::LoadJsonText(std::string_view 
     return LoadPackText(languageCode, AssetBundleDefs::kBundleNameText);
 }
 
+// What is there for everybody, also for those who look the same from both sides.
+static eSpriteAssetType Unflipped(eSpriteAssetType type) {
+    switch (type) {
+        case eSpriteAssetType::FRONT_FLIPPED: return eSpriteAssetType::FRONT;
+        case eSpriteAssetType::BACK_FLIPPED: return eSpriteAssetType::BACK;
+        default: return type;
+    }
+}
+
 template <class Get>
 auto AssetBundleController::Find(std::string_view assetId, eSpriteAssetType type, std::string_view ending, int n,
                                  Get get) const {
@@ -314,10 +323,8 @@ auto AssetBundleController::Find(std::string_view assetId, eSpriteAssetType type
     name += ending;
     if (n >= 0) name += "_" + std::to_string(n);
     auto found = get(*pack, name);
-    if (found || n >= 0) return found;
-    if (type == eSpriteAssetType::FRONT_FLIPPED) return Find(assetId, eSpriteAssetType::FRONT, ending, n, get);
-    if (type == eSpriteAssetType::BACK_FLIPPED) return Find(assetId, eSpriteAssetType::BACK, ending, n, get);
-    return found;
+    const eSpriteAssetType unflipped = Unflipped(type);
+    return found || n >= 0 || unflipped == type ? found : Find(assetId, unflipped, ending, n, get);
 }
 
 std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view assetId, eSpriteAssetType type,
@@ -342,9 +349,8 @@ std::shared_ptr<const Sprite> AssetBundleController::LoadSprite(std::string_view
     if (!pack) return LoadSprite(assetId, type);
     const std::string kind = std::string(assetId) + std::string(AssetBundleDefs::GetSpriteAssetSuffix(type));
     if (auto sprite = pack->GetSprite(kind + std::string(AssetBundleDefs::GetMoodSuffix(mood)))) return sprite;
-    if (type == eSpriteAssetType::FRONT_FLIPPED && !pack->GetSprite(kind))
-        return LoadSprite(assetId, eSpriteAssetType::FRONT, mood);
-    return LoadSprite(assetId, type);
+    const eSpriteAssetType unflipped = Unflipped(type);
+    return unflipped == type || pack->GetSprite(kind) ? LoadSprite(assetId, type) : LoadSprite(assetId, unflipped, mood);
 }
 
 std::vector<std::shared_ptr<const Sprite>> AssetBundleController::LoadSprites(std::string_view assetId,

@@ -138,3 +138,12 @@ TEST_F(Content, EveryAssetOfTheTablesHasItsPictures) {
         }
     }
 }
+
+// The player's own are seen from behind, and only from one side.
+TEST_F(Content, WhoeverIsHitLooksHurtOnBothSidesOfABattle) {
+    for (const auto side : {eSpriteAssetType::FRONT, eSpriteAssetType::BACK_FLIPPED})
+        for (const eMood mood : {eMood::HURT, eMood::FAINTED})
+            EXPECT_NE(App::assetBundle->LoadSprite("KibboDefault", side, mood),
+                      App::assetBundle->LoadSprite("KibboDefault", side))
+                << NameOf(side) << " " << NameOf(mood);
+}
