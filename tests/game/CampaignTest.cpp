@@ -361,6 +361,20 @@ TEST_F(Campaign, EnterTalksAndElseTurnsToTheButtons) {
     EXPECT_FALSE(World().worldUI()->IsDialogueActive());
 }
 
+TEST_F(Campaign, NobodyIsSpokenToWhileTheButtonIsAway) {
+    Enter("Zenhold:ZenholdHealingCenter");
+    game.Do("key Up 2");  // to the healer's
+    game.Do("key Space");
+    game.Step(2);
+    ASSERT_TRUE(World().worldUI()->IsDialogueActive());
+    game.Do("tap 820 648");
+    for (int press = 0; press < 4; ++press) {
+        game.Step(.1);
+        game.Do("key Space");
+        EXPECT_FALSE(World().worldUI()->IsDialogueActive()) << "she is healing already";
+    }
+}
+
 // Whoever stops playing while a giver says thanks has the item or the reward, not neither.
 TEST_F(Campaign, AQuestTakesItsItemWhenItPays) {
     Enter("Zenhold:ZenholdHealingCenter");

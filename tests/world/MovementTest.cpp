@@ -176,7 +176,7 @@ TEST_F(Movement, PeopleWaitForWhoeverFacesThem) {
     EXPECT_TRUE(person->IsMoving()) << "and don't stand in anybody's way for ever";
 }
 
-TEST_F(Movement, PeopleMakeWayForWhoeverPushes) {
+TEST_F(Movement, PeopleMakeWayForWhoeverCantGetPast) {
     for (const bool isNarrow : {false, true}) {
         player->moveModule->SetCoord({10, 10});
         AdvancedNode* person = Townsperson({11, 10});
@@ -187,7 +187,8 @@ TEST_F(Movement, PeopleMakeWayForWhoeverPushes) {
         Step(.7f);
         EXPECT_EQ(person->moveModule->coord, Coord(11, 10)) << "the player may still want to speak";
         Step(1.3f);
-        EXPECT_GE(cell().x, 12);
+        if (isNarrow) EXPECT_GE(cell().x, 12);
+        else EXPECT_EQ(person->moveModule->coord, Coord(11, 10)) << "there is a way around";
         player->DPadChanged(eDirection::NONE);
         Step(.5f);
         person->object().Destroy();

@@ -15,27 +15,31 @@ void WorldInputFaceBtnsUI::OnCreate() {
 
 void WorldInputFaceBtnsUI::MakeAvailable() { SetAButtonAvailable(!isAButtonWithheld || !isAButtonWithheld()); }
 
+void WorldInputFaceBtnsUI::SetIn(bool isIn) {
+    _isIn = isIn;
+    _tutorialATip.SetWidgetIn(object(), isIn);
+    if (!isIn) SetAButtonAvailable(false);
+}
+
 void WorldInputFaceBtnsUI::SetPositionIn() {
     object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _startingPositionY});
-    _tutorialATip.SetWidgetIn(object(), true);
+    SetIn(true);
     MakeAvailable();
 }
 
 void WorldInputFaceBtnsUI::SetPositionOut() {
     object().transform().SetAnchoredPosition({object().transform().anchoredPosition().x, _kOutPositionY});
-    _tutorialATip.SetWidgetIn(object(), false);
-    SetAButtonAvailable(false);
+    SetIn(false);
 }
 
 Steps WorldInputFaceBtnsUI::TweenIn() {
-    _tutorialATip.SetWidgetIn(object(), true);
+    SetIn(true);
     co_await MoveAnchoredTo(object(), Axis::Y, _startingPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
     MakeAvailable();
 }
 
 Steps WorldInputFaceBtnsUI::TweenOut() {
-    _tutorialATip.SetWidgetIn(object(), false);
-    SetAButtonAvailable(false);
+    SetIn(false);
     co_await MoveAnchoredTo(object(), Axis::Y, _kOutPositionY, _kInOutDuration).SetEase(Ease::Linear).Done();
 }
 

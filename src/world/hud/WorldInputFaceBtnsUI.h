@@ -13,7 +13,8 @@ public:
     void SetPositionOut();
     Steps TweenIn();
     Steps TweenOut();
-    void SetAButtonAvailable(bool available) { _aBtn->SetAvailable(available); }
+    // While the corner is away, the button works for nobody.
+    void SetAButtonAvailable(bool available) { _aBtn->SetAvailable(available && _isIn); }
     void SetATipActive(bool active);
     bool isATipActive() const { return _tutorialATip.isActive(); }
     // Lets go of the button, as if the finger had left it.
@@ -25,10 +26,12 @@ private:
     void TouchChanged(eAButtonTouchType touchType, float duration) { OnTouchChanged(touchType, duration); }
     void GamePaused(bool) { ResetFaceButtons(); }
     void MakeAvailable();
+    void SetIn(bool isIn);
 
     static constexpr float _kOutPositionY = -220, _kInOutDuration = .3f;
 
     Ref<WorldInputAButton> _aBtn;
     float _startingPositionY = 0;
+    bool _isIn = false;  // or on its way
     WorldInputTip _tutorialATip;
 };

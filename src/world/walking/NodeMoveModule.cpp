@@ -1,6 +1,7 @@
 #include "world/walking/NodeMoveModule.h"
 
 #include <algorithm>
+#include <array>
 
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
@@ -69,6 +70,19 @@ bool NodeMoveModule::IsCollidingInDirection(eDirection way) const {
     });
     return isComing ||
            NodeUtils::IsCollidingInDirection(object().transform().position(), way, collisionIgnoreLayers);
+}
+
+bool NodeMoveModule::IsThereAWayAround(eDirection way) const {
+    return std::ranges::any_of(std::array{false, true}, [&](bool clockwise) {
+        const eDirection aside = HelperMethods::GetNextDirection(way, clockwise);
+        glm::vec3 place = object().transform().position();
+        return std::ranges::all_of(
+            std::array{aside, way, way, HelperMethods::GetOppositeDirection(aside)}, [&](eDirection step) {
+                const bool isFree = !NodeUtils::IsCollidingInDirection(place, step, collisionIgnoreLayers);
+                place += HelperMethods::GetVector3FromDirection(step);
+                return isFree;
+            });
+    });
 }
 
 bool NodeMoveModule::IsSharingCell() const {

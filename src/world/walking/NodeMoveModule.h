@@ -45,6 +45,8 @@ public:
     bool IsCollidingInDirection(eDirection way) const;
     // Somebody else stands where this one stands, or steps there; followers don't count.
     bool IsSharingCell() const;
+    // Whether four steps lead around what stands in the next cell.
+    bool IsThereAWayAround(eDirection way) const;
     // The object of the node that it faces, or null.
     SceneObject* GetCollidingWithInteractionPoint() const {
         return NodeUtils::GetCollidingWithInteractionPoint(object().transform().position(), direction);

@@ -63,6 +63,8 @@ void WorldBattles::TrainerSays(const std::optional<std::string>& text, TrainerNo
                                interactionFinished, std::move(callback));
 }
 
+static int CellsBetween(glm::vec3 a, glm::vec3 b) { return static_cast<int>(std::nearbyint(glm::distance(a, b))); }
+
 Steps WorldBattles::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playerNode, Ref<TrainerNode> trainerNode,
                                                            eDirection directionToPlayer, bool isTrigger,
                                                            Meeting meeting) {
@@ -73,9 +75,9 @@ Steps WorldBattles::PlayerInteractPreBattleWithTrainerNode(Ref<PlayerNode> playe
     playerNode->FaceBtnRun(false);
     playerNode->SetDirection(HelperMethods::GetOppositeDirection(directionToPlayer));
     if (isTrigger) {  // whoever is spoken to stays, maybe behind a Kibbo
-        const float distance =
-            glm::distance(playerNode->object().transform().position(), trainerNode->object().transform().position());
-        co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, static_cast<int>(std::floor(distance)) - 1);
+        const int steps = CellsBetween(playerNode->object().transform().position(),
+                                       trainerNode->object().transform().position()) - 1;
+        co_await trainerNode->ForceMoveInDirectionFor(directionToPlayer, steps);
     }
     const std::string& id = trainerNode->data()->id;
     TrainerSays(TrainerDefs::GetPreBattleDialogue(id, PlayerDefs::TimesBeaten(id)), *trainerNode, nullptr,
@@ -157,8 +159,7 @@ void WorldBattles::PlayerInteractPostBattleWithTrainerNode(TrainerNode& trainer,
 }
 
 static int StepsFromPost(const TrainerNode& trainer) {
-    return static_cast<int>(
-        std::nearbyint(glm::distance(trainer.setUpPosition, trainer.object().transform().localPosition())));
+    return CellsBetween(trainer.setUpPosition, trainer.object().transform().localPosition());
 }
 
 static eDirection Opposite(const AdvancedNode& node) {

@@ -38,6 +38,8 @@ public:
     const std::shared_ptr<NodeData>& data() const { return _data; }
     eDirection GetDirection() const { return moveModule ? moveModule->direction : direction; }
     bool IsMoving() const { return moveModule && moveModule->isMoving; }
+    // Whether it has something to say that the player hasn't heard yet.
+    virtual bool HasNews() const { return false; }
 
     void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
     void SetDirection(eDirection value) override;

@@ -25,13 +25,16 @@ void QuestGiverNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirect
     RefreshIcon();
 }
 
+bool QuestGiverNode::isWaiting() const { return questData() && questData()->progress == eQuestProgress::WAITING; }
+
+bool QuestGiverNode::HasNews() const { return isWaiting() && !PlayerDefs::IsQuestActive(data()->id); }
+
 void QuestGiverNode::RefreshIcon() {
     if (!_questIcon) return;
-    const bool isWaiting = questData() && questData()->progress == eQuestProgress::WAITING;
-    _questIcon->SetActive(isWaiting);
+    _questIcon->SetActive(isWaiting());
     KillTweens(_questIcon.get());
     _questIcon->transform().SetLocalPosition({0, _iconHeight, 0});
-    if (isWaiting) Bob(*_questIcon);
+    if (isWaiting()) Bob(*_questIcon);
 }
 
 void WinnerStatueNode::SetUp(std::shared_ptr<NodeData> newData, eNodeInitialDirection startDirection,

@@ -16,10 +16,13 @@ public:
 
     void SetUp(std::shared_ptr<NodeData> data, eNodeInitialDirection initialDirection, bool applyRotation) override;
     void RefreshAssetID() override;
+    bool HasNews() const override;
     // Shows the icon as long as the quest waits.
     void RefreshIcon();
 
 private:
+    bool isWaiting() const;
+
     Ref<SceneObject> _questIcon;
     float _iconHeight = 0;
 };

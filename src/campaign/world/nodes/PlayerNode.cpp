@@ -55,8 +55,7 @@ void PlayerNode::LookAhead() {
         const bool isHailed = node == _hailed.get() && Engine::Get().clock.time < _hailedUntil;
         if (isHailed && !node->IsMoving()) return NodeInteracted(&node->object());
         InteractAvailableEvent(node);
-        if (node->aiWanderModule && IsInputEnabled() && _inputModule->pushedFor() > kPush)
-            node->aiWanderModule->MakeWay(GetDirection());
+        if (node->aiWanderModule && IsInTheWay(*node)) node->aiWanderModule->MakeWay(GetDirection());
         if (!node->data() || lastCollisionNodeID == node->data()->id) return;
         lastCollisionNodeID = node->data()->id;
         if (node->aiWanderModule) node->aiWanderModule->Wait(kCourtesy);
@@ -65,6 +64,12 @@ void PlayerNode::LookAhead() {
     }
     InteractUnavailableEvent();
     if (std::exchange(lastCollisionNodeID, {})) EndInteractEvent();
+}
+
+// Who only holds the direction for a while may want to speak, and who can walk around somebody needs no room.
+bool PlayerNode::IsInTheWay(const AdvancedNode& node) const {
+    return IsInputEnabled() && _inputModule->pushedFor() > kPush && !node.HasNews() &&
+           !moveModule->IsThereAWayAround(GetDirection());
 }
 
 // Nobody listens in the middle of a step, but who is still in front afterwards has heard the player.

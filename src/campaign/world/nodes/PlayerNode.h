@@ -72,6 +72,7 @@ public:
 
 private:
     void LookAhead();
+    bool IsInTheWay(const AdvancedNode& node) const;
     void NodeInteracted(SceneObject* met);
     void RememberFirstMove();
     void TriggerEntered(BoxCollider& trigger);
