@@ -164,6 +164,7 @@ void GameDefs::SetDataStartGame() {
     } else if (PlayerDefs::GetStorySeen(StoryDefs::kIDCouncilChambersIntro) || IsWorldSaved()) {
         FinishWayHome(*SharedStatInfo::worldInfo);
         PlayerDefs::ReDisplayCurrentAlertNotification();
+        PlayerDefs::DisplayNewsOfCouncil();  // for who stopped playing before
     } else {
         SharedStatInfo::storyIDToLoad = StoryDefs::kIDCouncilChambersIntro;
     }

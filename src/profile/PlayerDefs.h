@@ -232,6 +232,9 @@ public:
     static void AddNotificationToWaitingList(eNotificationType type, std::string_view id);
     static void ReDisplayCurrentAlertNotification();
     static void RemoveAllNotificationsFromWaitingList();
+    // What the player's last victory over the council has opened, unless they know already.
+    static void DisplayNewsOfCouncil();
+    static void SetNotificationRead(eNotificationType type, std::string_view id);  // saves news
     // Moves on to the next alert of the story if its time has come.
     static void CheckForNextAlert();
 };

@@ -35,6 +35,24 @@ void PlayerDefs::ReDisplayCurrentAlertNotification() {
 
 void PlayerDefs::RemoveAllNotificationsFromWaitingList() { notificationsWaitingToDisplay.clear(); }
 
+void PlayerDefs::DisplayNewsOfCouncil() {
+    const int members = DefeatedCouncilMembers();
+    const std::string_view opened = members == 1   ? "InfoUnlockKibboLabsKey"
+                                    : members == 2 ? "InfoUnlockTournamentsKey"
+                                                   : "";
+    const auto& read = SaveDataController::Get().player.newsRead;
+    if (std::ranges::find(read, opened) != read.end()) return;
+    if (members == 1) DisplayNotification(eNotificationType::INFO, "InfoCouponKey");
+    DisplayNotification(eNotificationType::INFO, opened);
+}
+
+void PlayerDefs::SetNotificationRead(eNotificationType type, std::string_view id) {
+    auto& read = SaveDataController::Get().player.newsRead;
+    if (type != eNotificationType::INFO || std::ranges::find(read, id) != read.end()) return;
+    read.emplace_back(id);
+    SaveDataController::Get().Save(eSaveDataType::PLAYER);
+}
+
 void PlayerDefs::CheckForNextAlert() {
     Surroundings& game = Surroundings::Get();
     const std::string alert = CurrentAlertNotificationID().value_or("");

@@ -91,6 +91,7 @@ struct PlayerSaveData : SaveDataBase {
     std::vector<std::string> lessonsDue;  // "KIBBO'S GUID ATTACK": the player hasn't decided yet what makes room for it
     // What was said of promotions whose products are being paid, by the products' names at the store.
     std::map<std::string, AnyValue, std::less<>> promotionsPaid;
+    std::vector<std::string> newsRead;     // notes that the world has shown to the end
     std::vector<std::string> ordersGiven;  // whose contents are in this record while the store doesn't know yet
 
     int currentTotalKibboCount() const { return static_cast<int>(partyKibboies.size() + storageKibboies.size()); }

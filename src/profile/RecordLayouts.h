@@ -333,7 +333,8 @@ struct Layout<PlayerSaveData> {
         Stored("LessonsDueKey", &PlayerSaveData::lessonsDue),
         Stored("PromotionsPaidKey", &PlayerSaveData::promotionsPaid),
         Stored("TrainersBeatenKey", &PlayerSaveData::trainersBeaten),
-        Stored("KnowsHurryKey", &PlayerSaveData::knowsHurry));
+        Stored("KnowsHurryKey", &PlayerSaveData::knowsHurry),
+        Stored("NewsReadKey", &PlayerSaveData::newsRead));
 };
 
 template <>

@@ -233,6 +233,17 @@ TEST_F(Profile, RewardsWithoutRoomBecomeCoins) {
     EXPECT_EQ(PlayerDefs::notificationsWaitingToDisplay.size(), 1u);
 }
 
+TEST_F(Profile, NewsOfTheCouncilComesUntilItIsRead) {
+    save.player.councilMembersDefeated = 2;
+    auto& waiting = PlayerDefs::notificationsWaitingToDisplay;
+    for (const bool isRead : {false, false, true}) {  // the player may stop playing before it shows
+        waiting.clear();
+        if (isRead) PlayerDefs::SetNotificationRead(eNotificationType::INFO, "InfoUnlockTournamentsKey");
+        PlayerDefs::DisplayNewsOfCouncil();
+        EXPECT_EQ(waiting.empty(), isRead);
+    }
+}
+
 TEST_F(Profile, CouncilAndHistory) {
     save.player.councilMembersDefeated = 1;
     save.player.badges.assign(5, 1);

@@ -57,13 +57,6 @@ void CouncilChambersStory::BattleComplete(eBattleOutcomeType) {
 Steps CouncilChambersStory::AnimateOut() {
     co_await WalkOut();
     StopMusic();
-    if (_trainerNode->trainerData()->isDefeated) {
-        if (PlayerDefs::DefeatedCouncilMembers() == 1) {
-            PlayerDefs::DisplayNotification(eNotificationType::INFO, "InfoCouponKey");
-            PlayerDefs::DisplayNotification(eNotificationType::INFO, "InfoUnlockKibboLabsKey");
-        } else if (PlayerDefs::DefeatedCouncilMembers() == 2) {
-            PlayerDefs::DisplayNotification(eNotificationType::INFO, "InfoUnlockTournamentsKey");
-        }
-    }
+    if (_trainerNode->trainerData()->isDefeated) PlayerDefs::DisplayNewsOfCouncil();
     ReturnToZenhold();
 }

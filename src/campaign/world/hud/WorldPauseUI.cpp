@@ -123,6 +123,7 @@ Steps WorldPauseUI::DisplayNotifications() {
         waiting.erase(next);
         const auto text = NotificationDefs::GetText(id);
         if (text && !text->empty()) co_await DisplayNotification(type, *text);
+        PlayerDefs::SetNotificationRead(type, id);
     }
 }
 
