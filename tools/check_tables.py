@@ -153,11 +153,20 @@ def effect_faults(tables):
                 if entry.get("thing", "") not in drawn)
 
 
+def quest_faults(tables):
+    """Whoever has a quest stands somewhere in the town."""
+    town = (ASSETS / "world/Campaign/Segments/Zenhold/Default/Base/Zenhold.xml").read_text()
+    givers = set(re.findall(r'type="QUEST_GIVER" id="(\w+)"', town))
+    yield from (f"QuestInfo {key}: nobody in Zenhold.xml has it" for key in tables["QuestInfo"].keys() - givers)
+    yield from (f"Zenhold.xml: not in QuestInfo: {key}" for key in givers - tables["QuestInfo"].keys())
+
+
 def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables), *effect_faults(tables)]
+    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables), *effect_faults(tables),
+             *quest_faults(tables)]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)

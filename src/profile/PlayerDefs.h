@@ -184,6 +184,8 @@ public:
     static std::string GetCompleteQuestSolutionForIndex(int index);
     static void SetQuestActive(std::string_view id);
     static void SetQuestComplete(std::string_view id, std::string_view solutionID);
+    // Hands over one of the items that solve it, for what the giver has promised: still to be given.
+    static RewardList SolveQuest(std::string_view id, const std::string& itemID);
     static bool IsQuestActive(std::string_view id);
     static bool IsQuestComplete(std::string_view id);
     // Whether an active quest is solved by this item.

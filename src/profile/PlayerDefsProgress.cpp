@@ -5,6 +5,7 @@
 #include "content/PlayerAvatarDefs.h"
 #include "content/QuestDefs.h"
 #include "content/RecipeDefs.h"
+#include "content/RewardsDefs.h"
 #include "content/SocialDefs.h"
 #include "content/StoryDefs.h"
 #include "content/Surroundings.h"
@@ -192,6 +193,12 @@ void PlayerDefs::SetQuestActive(std::string_view id) {
 void PlayerDefs::SetQuestComplete(std::string_view id, std::string_view solutionID) {
     std::erase(Player().activeQuests, id);
     if (!IsQuestComplete(id)) Player().completedQuests.push_back({std::string(id), std::string(solutionID)});
+}
+
+RewardList PlayerDefs::SolveQuest(std::string_view id, const std::string& itemID) {
+    ItemDefs::RemoveItem(itemID, eCampaignLocationType::NONE);
+    SetQuestComplete(id, itemID);
+    return RewardsDefs::GetProductRewardDatas(eRewardSource::QUEST, QuestDefs::RewardProducts(id), nullptr);
 }
 
 bool PlayerDefs::IsQuestActive(std::string_view id) { return Contains(Player().activeQuests, id); }

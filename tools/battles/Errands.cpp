@@ -61,9 +61,7 @@ void Errands::SolveQuests() {
     for (const std::string& quest : PlayerDefs::GetAvailableQuestIDs()) {
         for (const std::string& item : QuestDefs::SolutionIDs(quest)) {
             if (ItemDefs::ItemsIndividualCount(item, kAnywhere) < 1) continue;
-            ItemDefs::RemoveItem(item, kAnywhere);
-            PlayerDefs::SetQuestComplete(quest, item);
-            Receive(RewardsDefs::GetProductRewardDatas(eRewardSource::QUEST, QuestDefs::RewardProducts(quest), nullptr));
+            Receive(PlayerDefs::SolveQuest(quest, item));
             break;
         }
     }

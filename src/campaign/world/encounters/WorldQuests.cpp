@@ -5,9 +5,7 @@
 #include "app/StateController.h"
 #include "campaign/world/WorldState.h"
 #include "campaign/world/nodes/CharacterNodes.h"
-#include "content/ItemDefs.h"
 #include "content/QuestDefs.h"
-#include "content/RewardsDefs.h"
 #include "content/text/TextDefs.h"
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
@@ -59,12 +57,9 @@ void WorldQuests::UncacheFromQuestRequest() {
 // The item goes when the reward comes, so that nobody is left without both who stops playing while the giver speaks.
 void WorldQuests::QuestGiverAcceptedDialogueComplete(Ref<QuestGiverNode> giver, const std::string& itemID) {
     const std::string questID = giver->data()->id;
-    ItemDefs::RemoveItem(itemID, eCampaignLocationType::NONE);
-    PlayerDefs::SetQuestComplete(questID, itemID);
+    auto rewards = PlayerDefs::SolveQuest(questID, itemID);
     giver->questData()->progress = eQuestProgress::FINISHED;
     giver->RefreshIcon();
-    auto rewards =
-        RewardsDefs::GetProductRewardDatas(eRewardSource::QUEST, QuestDefs::RewardProducts(questID), nullptr);
     if (!rewards.empty()) {
         if (questID == QuestDefs::kQuestPlushSuitKibboID) {
             Delay(.5f, [giver] {
