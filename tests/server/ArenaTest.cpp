@@ -241,12 +241,12 @@ TEST_F(ArenaTest, BattlesCostEnergyThenCoupons) {
         co_await anna->Enter("Anna");
         const std::string season = co_await SeasonOf(*anna);
         EXPECT_EQ((co_await anna->Ask(GetArenaEnergy{season})).energy_amount, 5);
-        server->Get<Players>().records.Change(anna->playerId).coupons = 1;
         Strengthen(*anna, 5000);
         EXPECT_EQ(co_await Fight(*anna, season, true), "BeginnersLuke");
         EXPECT_NE(co_await Fight(*anna, season, true), "BeginnersLuke") << "once a season";
         for (int i = 0; i < 3; ++i) co_await Fight(*anna, season);
         EXPECT_EQ((co_await anna->Ask(GetArenaEnergy{season})).energy_amount, 0);
+        server->Get<Players>().records.Change(anna->playerId).coupons = 1;
         const auto match = co_await anna->Ask(FightArenaBot{season, true, false});
         EXPECT_FALSE(match.used_energy);
         EXPECT_EQ(co_await CodeOf(*anna, FightArenaBot{season, true, false}), "OPPONENT_STATE_INVALID");

@@ -330,6 +330,7 @@ TEST_F(BattleTest, GivingUpForEachOtherSoonBringsLittle) {
         EXPECT_EQ(co_await earned(false), 0) << "before the first turn";
         EXPECT_EQ(RecordOf(*anna).xp, 0);
         EXPECT_EQ(RecordOf(*anna).streak, 0);
+        RecordOf(*anna).xp = PlayerRecord::XpOfLevel(20);  // far from the coins of the next level
         for (const int coins : {30, 30, 30, 15, 7}) EXPECT_EQ(co_await earned(true), coins);
         server->schedule.Advance(86400);
         EXPECT_EQ(co_await earned(true), 30) << "another day";
@@ -399,7 +400,7 @@ TEST_F(BattleTest, PlayerLevelsComeOneByOneWithTheirGifts) {
     Tell([&]() -> Task<void> {
         co_await Meet();
         Strengthen(*anna);
-        RecordOf(*anna).xp = 50 * 4 * 3 - 20;  // shortly before level 4
+        RecordOf(*anna).xp = PlayerRecord::XpOfLevel(4) - 20;
         RecordOf(*anna).streak = 5;
         for (std::size_t i = 0; i < 3; ++i) KibboOf(*ben, i).data.level = 100;
         co_await BeginDuel();

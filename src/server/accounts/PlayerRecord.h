@@ -39,9 +39,12 @@ struct PlayerRecord {
         visit("shiny_potion_end", self.shinyPotionEnd);
     }
 
-    // The level follows from the experience: it takes 50 L (L - 1) to reach level L, up to 100.
+    // The level follows from the experience: it takes 50 L (L - 1) to reach level L, up to 100, and less up to level 15,
+    // so that the first evenings open one world after the other.
     static constexpr int kMostLevels = 100;
-    static int XpOfLevel(int level) { return 50 * level * (level - 1); }
+    static int XpOfLevel(int level) {
+        return std::clamp((level - 1) * (level - 1) / 4, 4, 50) * level * (level - 1);
+    }
     int Level() const;
 
     MPPersonData Person() const { return {username, avatarId, Level(), streak}; }

@@ -96,7 +96,7 @@ RoamingKibbos::Pass RoamingKibbos::NewPass(const std::string& playerId, const Mo
     pass.shard_id = pass.event_id + "-" + pass.mode_id + "-" + std::to_string(pass.worlds.size());
     int best = 1;
     for (const std::string& kibbo : _players.kibbos.Of(playerId)) best = std::max(best, _players.kibbos.Find(kibbo)->data.level);
-    pass.level = std::min(best + mode.levels_above_best, std::max(best, mode.highest_level));
+    pass.level = std::clamp(best + mode.levels_above_best, 1, std::max(best, mode.highest_level));
     return pass;
 }
 
