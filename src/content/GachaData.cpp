@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "content/Json.h"
+#include "content/KibboDefs.h"
 #include "content/Surroundings.h"
 
 namespace {
@@ -36,7 +37,10 @@ void GachaPromotionData::Cast(const Json::Value& dict) {
     Json::Read(dict, "drop_chance", dropRate);
     std::vector<double> period;
     Json::Read(dict, "period", period);
-    if (period.size() >= 2) endDate = period[1];
+    if (period.size() >= 2) {
+        startDate = period[0];
+        endDate = period[1];
+    }
     Json::Read(dict, "image_url", directory);
     if (!dict.is_object() || !dict.contains("gacha_promo_content")) return;
     kibboies.clear();
@@ -71,6 +75,7 @@ std::optional<GachaData> GachaData::LoadFromJsonStr(std::string_view jsonStr) {
 void GachaData::Cast(const Json::Value& dict) {
     if (!dict.is_object()) return;
     Json::Read(dict, "drop_rates", dropRates);
+    dropRates.resize(KibboDefs::kDivisionExotic);  // nobody is of another division
     Json::Read(dict, "gacha_promo_chance", promotionChance);
     if (dict.contains("gacha_promo") && dict["gacha_promo"].is_object()) {
         promotionData.emplace().Cast(dict["gacha_promo"]);
@@ -84,7 +89,7 @@ bool GachaData::CanDraw() const {
     const auto isWeight = [](int weight) { return weight >= 0 && weight <= 1'000'000; };
     const auto isPositive = [](int weight) { return weight > 0; };
     const auto isSold = [](const GachaProductData& product) { return product.id && product.cost >= 0; };
-    return dropRates.size() == 4 && std::ranges::all_of(dropRates, isWeight) &&
+    return std::ranges::all_of(dropRates, isWeight) &&
            std::ranges::any_of(dropRates, isPositive) && !productDatas.empty() &&
            std::ranges::all_of(productDatas, isSold);
 }

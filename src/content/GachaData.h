@@ -22,7 +22,7 @@ struct GachaPromotionContentData {
 struct GachaPromotionData {
     std::optional<std::string> id;
     float dropRate = 0;  // only for show
-    double endDate = 0;
+    double startDate = 0, endDate = 0;
     std::optional<std::string> directory;  // the address of its background picture
     std::vector<GachaPromotionContentData> kibboies;
 

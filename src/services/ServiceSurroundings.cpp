@@ -2,6 +2,7 @@
 
 #include "app/App.h"
 #include "services/BrazeController.h"
+#include "services/BrazeDefs.h"
 #include "services/IronSourceController.h"
 #include "services/SocialController.h"
 
@@ -16,5 +17,7 @@ void ServiceSurroundings::LogUserAttribute(std::string_view name, bool value) {
 }
 
 void ServiceSurroundings::LogTierEvent(std::string_view event, std::string_view tierName, int tier) {
-    if (App::braze) App::braze->LogCustomEvent(std::string(event), {{std::string(tierName), tier}});
+    if (!App::braze) return;
+    App::braze->LogCustomEvent(std::string(event),
+                               {{BrazeDefs::kGameModeKey, App::currentModeStr()}, {std::string(tierName), tier}});
 }

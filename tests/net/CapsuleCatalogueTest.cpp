@@ -29,7 +29,8 @@ TEST(CapsuleCatalogue, IsKeptWhenItIsGood) {
         {"an error of the server", 500, good, false},
         {"half of it", 200, good.substr(0, 40), false},
         {"another kind of thing", 200, "[]", false},
-        {"too few weights", 200, R"({"drop_rates": [1, 2]})", false},
+        {"fewer weights than divisions", 200, R"({"drop_rates": [1, 2], "gacha": [{"gacha_id": "A"}]})", true},
+        {"a weight for nobody alone", 200, R"({"drop_rates": [0, 0, 0, 0, 1], "gacha": [{"gacha_id": "A"}]})", false},
         {"a negative weight", 200, R"({"drop_rates": [1, 2, 3, -1]})", false},
     };
     NetworkDefs::servers.game = "https://game.example/";

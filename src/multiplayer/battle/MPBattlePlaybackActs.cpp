@@ -84,6 +84,8 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
                (effect.toSelf ? attacker : defender).IsRaidBoss();
     };
     const bool isAnyInVain = std::ranges::any_of(act->effectDatas, isInVain);
+    const bool hasBlow = std::ranges::any_of(
+        act->effectDatas, [](const Effect& effect) { return IsHit(effect) && effect.isAccurate && !effect.toSelf; });
     AttackStory story(KibboOf(attacker), KibboOf(defender), attack ? *attack : AttackData());
     for (const Effect& effect : act->effectDatas) {
         if (!effect.isAccurate) continue;
@@ -93,6 +95,11 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
         attacker.opponentData->kibboies.SetFromDicts(effect.attackerKibboDataDicts, false);
         defender.opponentData->kibboies.SetFromDicts(effect.defenderKibboDataDicts, false);
         outcome.isKnockout = target.currentKibboData->isFainted();
+        // How well it struck is only said of blows.
+        if (!hasBlow && outcome.elementModifier != 1) {
+            outcome.elementModifier = 1;
+            outcome.isCritical = false;
+        }
         const auto scenes = story.Tell(outcome);
         if (isInVain(effect)) continue;
         for (const AttackScene& scene : scenes) {

@@ -36,7 +36,7 @@ void LimitedTimePromoPopupUI::SetLabels() {
         Part<Label>(path).SetText(LocalizedText{id, eGooglePage::LimitedTimePromo}());
     };
     write("Container/Accept/Face/Label", "LTP_ACCEPT_BUTTON_TEXT");
-    write("Container/Decline/Face/Label", "LTP_DECLINE_BUTTON_TEXT");
+    write("Decline/Face/Label", "LTP_DECLINE_BUTTON_TEXT");
     write("Container/Sale/Label", "LTP_SALE_STICKER_TEXT");
 }
 

@@ -14,6 +14,7 @@
 #include "engine/templates/ComponentType.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+#include "engine/ui/LayoutGroup.h"
 #include "net/NetworkController.h"
 #include "net/NetworkPlayerAPI.h"
 #include "profile/PlayerDefs.h"
@@ -71,12 +72,20 @@ void ProductContentCell::SetUp(const ProductContentData& offered) {
     SetChildText(*this, "Amount/Label", Format("x{0}", content.quantity));
 }
 
-void ProductContentCell::Fill(const SceneObject& row, const std::vector<ProductContentData>& contents) {
+void ProductContentCell::Fill(SceneObject& row, const std::vector<ProductContentData>& contents) {
+    const auto* layout = row.Get<LayoutGroup>();
+    const float gap = layout ? layout->spacing.x : 0;
+    float length = -gap;
     std::size_t next = 0;
     for (const auto& child : row.children()) {
         auto* cell = child->Get<ProductContentCell>();
         if (!cell) continue;
         child->SetActive(next < contents.size());
-        if (next < contents.size()) cell->SetUp(contents[next++]);
+        if (next == contents.size()) continue;
+        cell->SetUp(contents[next++]);
+        length += child->transform().rect().width + gap;
     }
+    const bool isRow = layout && layout->direction == LayoutGroup::Direction::Horizontal;
+    const float scale = isRow ? std::min(1.f, row.transform().rect().width / std::max(1.f, length)) : 1;
+    row.transform().SetLocalScale({scale, scale, 1});
 }

@@ -9,6 +9,6 @@ class ProductContentCell : public Component {
 public:
     void SetUp(const ProductContentData& offered);
 
-    // Fills the cells below an object, in their order; those left over stay away.
-    static void Fill(const SceneObject& row, const std::vector<ProductContentData>& contents);
+    // Fills the cells below an object, in their order; those left over stay away. A long row becomes smaller.
+    static void Fill(SceneObject& row, const std::vector<ProductContentData>& contents);
 };

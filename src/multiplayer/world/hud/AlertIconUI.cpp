@@ -14,8 +14,8 @@ void AlertIconUI::SetUp() {
     SetScale(0);
 }
 
-void AlertIconUI::ChangeState(int state, double nextStateTime) {
-    if (!_changingState) _changingState = state != _stateAnimatingTowards;
+void AlertIconUI::ChangeState(int state, double nextStateTime, bool looksTheSame) {
+    _changingState = !looksTheSame && (_changingState || state != _stateAnimatingTowards);
     _stateAnimatingTowards = state;
     _nextStateTimeStamp = nextStateTime;
     _timerText->object().SetActive(nextStateTime > 0);

@@ -18,7 +18,7 @@ public:
 
 protected:
     void SetUp() override;
-    void ChangeState(int state, double nextStateTime);
+    void ChangeState(int state, double nextStateTime, bool looksTheSame = false);
     virtual bool IsShownIn(int state) const = 0;
     virtual void SetAlertSprites(int state) = 0;
     // The state in which the player last pressed an alert of this kind.

@@ -18,8 +18,8 @@ void RaidBossAlertUI::SetUp() {
 
 void RaidBossAlertUI::OnChangeAlertState(const MPRaidBossData& raidBossData) {
     const bool wasActive = _stateAnimatingTowards == static_cast<int>(eRaidBossState::ACTIVE);
-    ChangeState(static_cast<int>(raidBossData.bossState), raidBossData.nextStateTimestamp.seconds);
-    if (wasActive && raidBossData.bossState == eRaidBossState::GRACE) _changingState = false;  // it looks the same
+    ChangeState(static_cast<int>(raidBossData.bossState), raidBossData.nextStateTimestamp.seconds,
+                wasActive && raidBossData.bossState == eRaidBossState::GRACE);
 }
 
 bool RaidBossAlertUI::IsShownIn(int state) const {
