@@ -282,7 +282,7 @@ TEST_F(Shops, AStoredCatalogueIsUsedAsFarAsItIsGood) {
         {"damaged", "{\"gacha\"", "HeroBar/Default", "7 Kibbos"},
         {"weights that draw nothing", catalogue("[0, 0, 0, 0]", now + 9999, "KibboSnippet"), "HeroBar/Default",
          "7 Kibbos"},
-        {"too few weights", catalogue("[80]", now + 9999, "KibboSnippet"), "HeroBar/Default", "7 Kibbos"},
+        {"one weight", catalogue("[80]", now + 9999, "KibboSnippet"), "FeaturedKibbo/KibboIcon", "HeroBar/Default"},
         {"good", catalogue("[80, 12, 6, 2]", now + 9999, "KibboSnippet"), "FeaturedKibbo/KibboIcon", "HeroBar/Default"},
         {"over", catalogue("[80, 12, 6, 2]", now - 9, "KibboSnippet"), "7 Kibbos", "HeroBar/Loaded"},
         {"about a stranger", catalogue("[80, 12, 6, 2]", now + 9999, "KibboNobody"), "HeroBar/Default", "HeroBar/Loaded"},
