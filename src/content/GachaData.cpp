@@ -75,7 +75,6 @@ std::optional<GachaData> GachaData::LoadFromJsonStr(std::string_view jsonStr) {
 void GachaData::Cast(const Json::Value& dict) {
     if (!dict.is_object()) return;
     Json::Read(dict, "drop_rates", dropRates);
-    dropRates.resize(KibboDefs::kDivisionExotic);  // nobody is of another division
     Json::Read(dict, "gacha_promo_chance", promotionChance);
     if (dict.contains("gacha_promo") && dict["gacha_promo"].is_object()) {
         promotionData.emplace().Cast(dict["gacha_promo"]);
@@ -85,11 +84,16 @@ void GachaData::Cast(const Json::Value& dict) {
     for (const auto& product : dict["gacha"]) productDatas.emplace_back().Cast(product);
 }
 
+std::vector<int> GachaData::DivisionWeights() const {
+    std::vector<int> weights = dropRates;
+    weights.resize(KibboDefs::kDivisionExotic);
+    return weights;
+}
+
 bool GachaData::CanDraw() const {
     const auto isWeight = [](int weight) { return weight >= 0 && weight <= 1'000'000; };
     const auto isPositive = [](int weight) { return weight > 0; };
     const auto isSold = [](const GachaProductData& product) { return product.id && product.cost >= 0; };
-    return std::ranges::all_of(dropRates, isWeight) &&
-           std::ranges::any_of(dropRates, isPositive) && !productDatas.empty() &&
-           std::ranges::all_of(productDatas, isSold);
+    return std::ranges::all_of(dropRates, isWeight) && std::ranges::any_of(DivisionWeights(), isPositive) &&
+           !productDatas.empty() && std::ranges::all_of(productDatas, isSold);
 }

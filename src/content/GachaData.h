@@ -48,7 +48,7 @@ struct GachaData {
     static constexpr std::string_view BACKGROUND_CACHE_KEY = "GACHA_BACKGROUND";
     static constexpr std::string_view DEFAULT_BACKGROUND_IMAGE = "CustGatcha_BG_Purple";
 
-    std::vector<int> dropRates{80, 12, 6, 2};  // weights of the divisions 1 to 4
+    std::vector<int> dropRates{80, 12, 6, 2};  // as the catalogue has them
     float promotionChance = 0;
     std::optional<GachaPromotionData> promotionData;
     std::vector<GachaProductData> productDatas;
@@ -56,6 +56,8 @@ struct GachaData {
     // Nothing for a text that holds no catalogue.
     static std::optional<GachaData> LoadFromJsonStr(std::string_view jsonStr);
     void Cast(const nlohmann::ordered_json& dict);
+    // One for each division that there is, by which creatures are drawn.
+    std::vector<int> DivisionWeights() const;
     // Whether there is a machine, each has a price, and the weights allow to draw a creature at all.
     bool CanDraw() const;
     bool HasPromotionExpired() const { return promotionData && promotionData->HasExpired(); }

@@ -80,7 +80,7 @@ void Errands::PullCapsules(double secondsPlayed) {
 bool Errands::Pull(const GachaProductData& product) {
     if (PlayerDefs::CouponCount() < product.cost) return false;
     PlayerDefs::RemoveCoupon(product.cost);
-    const GachaParams chances{.dropRates = _catalogue.dropRates};
+    const GachaParams chances{.dropRates = _catalogue.DivisionWeights()};
     Receive(RewardsDefs::GetProductRewardDatas(eRewardSource::GACHA, product.contents, &chances));
     ++_books.capsules;
     return true;

@@ -77,8 +77,8 @@ void GachaProductPopupState::CountWarningHandler(int button) { _purchaseOnTransi
 void GachaProductPopupState::BuyProduct() {
     PlayerDefs::RemoveCoupon(productData.cost);
     if (IsFirstPullHintDue()) SaveDataController::Get().player.hasPlayerPurchasedGatchaMenuFTUE = true;
-    const GachaParams params{_catalogue.promotionData ? &*_catalogue.promotionData : nullptr, _catalogue.dropRates,
-                             _catalogue.promotionChance};
+    const GachaParams params{_catalogue.promotionData ? &*_catalogue.promotionData : nullptr,
+                             _catalogue.DivisionWeights(), _catalogue.promotionChance};
     auto rewards = RewardsDefs::GetProductRewardDatas(eRewardSource::GACHA, productData.contents, &params);
     GameDefs::ShowRewards(
         std::make_shared<RewardInfo>(std::move(rewards), true, eStateOrigin::IAP, productData.id.value_or("")),

@@ -103,9 +103,10 @@ PlayerUseGachaResponse Capsules::OnPull(Session& session, const PullGacha& reque
     const auto machine = std::ranges::find(catalogue.productDatas, request.gacha_id, &GachaProductData::id);
     if (machine == catalogue.productDatas.end()) throw Refusal{"FAILED"};
     _till.Take(session.playerId, eCurrencyType::COUPON, machine->cost, "INSUFFICIENT_COUPONS");
-    const CapsuleChances chances{{catalogue.promotionData ? &*catalogue.promotionData : nullptr, catalogue.dropRates,
-                                  catalogue.promotionChance},
-                                 machine->kibboLevel.value_or(Range(5, 5)), NativesFor(player.Level())};
+    const CapsuleChances chances{{catalogue.promotionData ? &*catalogue.promotionData : nullptr,
+                                  catalogue.DivisionWeights(), catalogue.promotionChance},
+                                 machine->kibboLevel.value_or(Range(5, 5)),
+                                 NativesFor(player.Level())};
     const RewardList drawn = DrawContents(eRewardSource::GACHA, machine->contents, player, &chances);
     const auto given = _rewards.Give(session.playerId, drawn);
     return {player.coupons, given};

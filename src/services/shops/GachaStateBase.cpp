@@ -101,7 +101,7 @@ void GachaStateBase::UIHeroCountdownExpiredHandler() {
 
 void GachaStateBase::UIDropRateHandler() {
     if (!_data) return;
-    GachaDropRatesPage::weights = _data->dropRates;
+    GachaDropRatesPage::weights = _data->DivisionWeights();
     App::states->Get<WebViewState>()->url = DropRatesPage();
     App::states->Set<WebViewState>(nullptr, nullptr, true, eStateAction::ADD_CURRENT_TO_CACHE);
 }
