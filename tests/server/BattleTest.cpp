@@ -249,6 +249,52 @@ TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
     });
 }
 
+// Their game still pings, but shows no choice. Nobody has to wait for that, and who doesn't want to loses nothing by it.
+TEST_F(BattleTest, WhoSaysNothingHoldsNobodyUp) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        const auto leaveAfter = [&](double seconds) -> Task<eMPBattleTurnResult> {
+            co_await annas.Move(annas.Attack());
+            server->schedule.Advance(seconds);
+            if (!anna->HasHeard(ES_BATTLE_TURN_RESULT)) co_await anna->Ask(GetRoomDetails{});
+            co_await annas.HearResult();
+            co_await bens.HearResult();
+            co_return annas.outcome;
+        };
+        for (const bool isFirstTurn : {true, false}) {
+            const auto begin = [&]() -> Task<void> {
+                co_await BeginDuel();
+                if (!isFirstTurn)
+                    co_await Turn(MoveOf(annas, "SWITCH", annas.self.kibboies[1]->netId),
+                                  MoveOf(bens, "SWITCH", bens.self.kibboies[1]->netId));
+            };
+            co_await begin();
+            EXPECT_EQ(co_await leaveAfter(5), LOSE) << "Ben still reads";
+            co_await begin();
+            EXPECT_EQ(co_await leaveAfter(18), FORCE_END);
+            co_await begin();
+            EXPECT_EQ(co_await leaveAfter(40), WIN);
+            EXPECT_EQ(bens.outcome, LOSE);
+        }
+    });
+}
+
+// What pays is still done for somebody whom an advert has taken away. They can't fight, though.
+TEST_F(BattleTest, WhoHasLeftBeginsNoBattle) {
+    Tell([&]() -> Task<void> {
+        co_await Meet();
+        co_await anna->Ask(SendFriendRequest{ben->playerId});
+        co_await ben->Ask(RespondToFriendRequest{anna->playerId, true});
+        const auto sent = co_await anna->Ask(CreateBattleInvite{ben->playerId, "PvF"});
+        co_await ben->Ask(Ping{ben->sessionId, "PRE_AD"});
+        ben->HangUp();
+        co_await anna->Hear(ES_ROOM_USER_REMOVED);
+        co_await ben->Ask(AnswerBattleInvite{sent.token, true});
+        EXPECT_EQ((co_await anna->Hear(ES_BATTLE_INVITE_DECLINED))["battle_invite_id"], sent.battle_invite_id);
+        EXPECT_EQ(co_await CodeOf(*ben, CreateBattleInvite{anna->playerId, "PvF"}), "FAILED");
+    });
+}
+
 TEST_F(BattleTest, WhoeverGivesUpNeedNotWaitForTheOther) {
     Tell([&]() -> Task<void> {
         co_await Meet();

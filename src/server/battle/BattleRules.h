@@ -6,7 +6,7 @@
 struct BattleRules {
     struct Times {
         float choice = 30;
-        float other_ready = 60;  // from the first who is ready until the time for both begins
+        float other_ready = 20;  // so much longer than it takes to see everything may one keep the other waiting
         float nobody_ready = 90;
         float without_clock = 170;  // the games wait 180 for a turn
         float opening = 1.5f, act = .4f;  // as long as who hurries on needs at least to see it

@@ -68,6 +68,7 @@ Nothing Battles::OnFightCustomBattle(Session& session, const FightCustomBattle& 
 }
 
 Side Battles::SideOf(const std::string& playerId) {
+    if (!server.sessions.Of(playerId)) throw Refusal{"FAILED"};  // asked for before they left
     const PlayerRecord& record = *players.records.Find(playerId);
     KibboList team;
     for (const std::string& id : record.ActiveDeck()) {

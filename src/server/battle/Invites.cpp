@@ -34,6 +34,7 @@ SendInviteResponse Invites::OnCreate(Session& session, const CreateBattleInvite&
     if (request.battle_type != BattleTypes::kBattleTypePVP && request.battle_type != BattleTypes::kBattleTypePVF)
         throw Refusal{"FAILED"};
     if (from == to || !_battles.players.records.Find(to)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
+    if (!_server.sessions.Of(from)) throw Refusal{"FAILED"};  // asked for before they left
     if (!_server.sessions.Of(to)) throw Refusal{"OPPONENT_SESSION_INVALID"};
     const bool areFriends = request.battle_type == BattleTypes::kBattleTypePVF;
     if (!CanMeet(from, to, areFriends)) throw Refusal{"OPPONENT_PLAYER_ID_INVALID"};
@@ -88,7 +89,8 @@ Nothing Invites::OnAnswer(Session& session, const AnswerBattleInvite& request) {
         return {};
     }
     if (invite.end + kOnTheWay < _server.schedule.Elapsed()) throw Refusal{"TOKEN_EXPIRED"};
-    if (_battles.IsFighting(invite.to)) {  // their game said so before it heard of another battle
+    // Their game said so before it heard of another battle, or they have left since.
+    if (_battles.IsFighting(invite.to) || !_server.sessions.Of(invite.to)) {
         _server.Push(invite.from, InviteDeclinedResponse{invite.id, true});
         return {};
     }

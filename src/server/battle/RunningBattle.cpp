@@ -35,7 +35,7 @@ void RunningBattle::Start() {
         start.opponent["active_owned_kibbo"] = other.current().guid;
         _battles.server.Push(side.netId, start);
     }
-    _seen = _battles.server.schedule.Elapsed() + _battles.rules.seconds.opening;
+    CountTimeToSee(_battles.rules.seconds.opening, 0);
     Await(_battles.rules.seconds.nobody_ready);
 }
 
@@ -50,7 +50,13 @@ void RunningBattle::Say(const Side& player, const std::vector<std::string>& emot
 
 // ---- Waiting for the players
 
-void RunningBattle::Await(float seconds) {
+void RunningBattle::CountTimeToSee(double inAHurry, double ofGrowth) {
+    static constexpr double kReadingAll = 10;  // times as long
+    _seen = _battles.server.schedule.Elapsed() + inAHurry;
+    _read = _battles.server.schedule.Elapsed() + (inAHurry + ofGrowth) * kReadingAll;
+}
+
+void RunningBattle::Await(double seconds) {
     _clockEnds = 0;
     _next = _battles.server.schedule.After(seconds, [this] { StartClock(); });
 }
@@ -62,7 +68,11 @@ void RunningBattle::OnReady(const std::string& playerId) {
     const bool isOtherReady = !OtherThan(side).isPlayer() || OtherThan(side).isReady;
     if (_clockEnds > 0) TellTime(side, _clockEnds - _battles.server.schedule.Elapsed());
     else if (isOtherReady) StartClock();
-    else if (_turns > 0) Await(_battles.rules.seconds.other_ready);
+    else Await(std::max(0., _read - _battles.server.schedule.Elapsed()) + _battles.rules.seconds.other_ready);
+}
+
+bool RunningBattle::IsMissing(const Side& side) const {
+    return !side.isReady && !side.hasChosen && OtherThan(side).hasChosen && _battles.server.schedule.Elapsed() > _read;
 }
 
 void RunningBattle::TellTime(const Side& side, double seconds) const {
@@ -72,9 +82,11 @@ void RunningBattle::TellTime(const Side& side, double seconds) const {
 }
 
 void RunningBattle::StartClock() {
-    if (_turns == 0)  // whose battle hasn't opened by now isn't there any more
-        for (const Side& side : _sides)
-            if (side.isPlayer() && !side.isReady) return OnLeft(side.netId);
+    for (const Side& side : _sides) {
+        // Whoever still keeps another player waiting isn't there any more, nor anybody whose battle hasn't opened by now.
+        const bool isAwaited = _turns == 0 || (OtherThan(side).isPlayer() && OtherThan(side).isReady);
+        if (isAwaited && side.isPlayer() && !side.isReady && !side.hasChosen) return OnLeft(side.netId);
+    }
     const float time = IsTimed(_turns) ? _battles.rules.seconds.choice : _battles.rules.seconds.without_clock;
     for (const Side& side : _sides) TellTime(side, time);
     _clockEnds = _battles.server.schedule.Elapsed() + time;
@@ -231,7 +243,8 @@ RunningBattle::eOutcome RunningBattle::OutcomeFor(const Side& side, const Turn& 
 void RunningBattle::OnLeft(const std::string& playerId) {
     Side& side = SideOf(playerId);
     const Side& other = OtherThan(side);
-    if (other.isPlayer() && !_battles.server.sessions.IsHeard(other.netId)) return Break(FORCE_END);  // nobody left
+    const bool isOtherThere = !other.isPlayer() || (_battles.server.sessions.IsHeard(other.netId) && !IsMissing(other));
+    if (!isOtherThere) return Break(FORCE_END);
     side.hasLeft = true;
     const eOutcome own = other.isPlayer() ? LOSE : RUN;
     Conclude(Turn(_sides[0], _sides[1]), &side == &_sides[0] ? Outcomes{own, WIN} : Outcomes{WIN, own});
@@ -282,7 +295,11 @@ void RunningBattle::Conclude(const Turn& turn, const Outcomes& outcomes) {
         _sides[i].BeginChoice(outcomes[i] == FORCE_SWITCH ? Side::eChoice::MUST_SWITCH
                               : outcomes[i] == ASK_SWITCH ? Side::eChoice::MAY_SWITCH
                                                           : Side::eChoice::MOVE);
-    _seen = _battles.server.schedule.Elapsed() + _battles.rules.seconds.act * static_cast<double>(turn.acts.size());
+    std::size_t steps = 0;
+    for (const MPBattleTurnOpponentData& result : results)
+        for (const MPKibboXpData& xp : result.kibboXpDatas) steps += xp.kibboDatasDicts.size();
+    const double act = _battles.rules.seconds.act;
+    CountTimeToSee(act * static_cast<double>(turn.acts.size()), act * static_cast<double>(steps));
     Await(_battles.rules.seconds.nobody_ready);
 }
 

@@ -25,7 +25,7 @@ public:
     void OnReady(const std::string& playerId);
     // Throws Refusal for a move that can't be. One that comes late, or again, changes nothing.
     void OnMove(const std::string& playerId, const SelectBattleMove& request);
-    // The player has gone, and loses.
+    // The player has gone, and loses, unless nobody else was there any more.
     void OnLeft(const std::string& playerId);
     // Something else ends it, the same way for every player in it. WIN may mean that the opponent has gone.
     void Break(eOutcome outcome, bool hasOpponentLeft = false);
@@ -82,9 +82,12 @@ private:
                                          std::shared_ptr<KibboData> target) const;
     std::unique_ptr<BattleMove> ReadSwitch(const Side& side, const std::string& kibboId) const;
 
-    // So long until the clock starts, whoever is ready by then.
-    void Await(float seconds);
+    void CountTimeToSee(double inAHurry, double ofGrowth);
+    // So long until the clock starts, or the battle ends for whoever keeps the other one waiting.
+    void Await(double seconds);
     void StartClock();
+    // Whether the player should have come to the choice long ago, and the other one has made theirs.
+    bool IsMissing(const Side& side) const;
     void TellTime(const Side& side, double seconds) const;
     // Nobody needs less time to see what has happened: programs fight as fast as people do.
     void ResolveOnceSeen();
@@ -98,5 +101,6 @@ private:
     int _turns = 0, _turnsFought = 0;
     double _clockEnds = 0;  // when the time to choose is over; 0: it hasn't begun
     double _seen = 0;       // when the quickest player can have seen all so far
+    double _read = 0;       // when the slowest one has
     Schedule::Plan _next, _decision;
 };
