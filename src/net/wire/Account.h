@@ -23,7 +23,7 @@ struct LoginResponse {
     WIRE_FIELDS(session_url)
 };
 struct Login {
-    static constexpr Request kRequest{"/user/login", eSessionKey::NONE};
+    static constexpr Request kRequest{.path = "/user/login", .session = eSessionKey::NONE, .timeout = 10};
     using Reply = LoginResponse;
     std::string secret;
     std::optional<std::string> consent_identifier;

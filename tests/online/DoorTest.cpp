@@ -1,0 +1,88 @@
+#include "server/core/Identity.h"
+#include "server/store/Store.h"
+#include "tests/online/OnlineGame.h"
+#include "tests/support/FreePort.h"
+#include "tests/support/HttpRelay.h"
+#include "tests/support/OpenServer.h"
+
+using testing::HasSubstr;
+
+// A newcomer before the main menu, with the servers.json that somebody gave them.
+class Door : public testing::Test {
+protected:
+    void Knock(const Json::Value& servers) {
+        std::ofstream(folder / "game/servers.json") << servers;
+        game->Do("open MainMenuState");
+        ASSERT_TRUE(game->Reach("MainMenuState"));
+        game->Do("tap MultiplayerBtn");
+        ASSERT_TRUE(game->Reach("MPTutorialPopupState"));
+        game->Do("tap Box/Close");
+        ASSERT_TRUE(game->Reach("MPRegisterUsernameState"));
+        game->Do("tap MainMenu/Next");
+    }
+    // Servers take their own time, whatever the game's clock says.
+    std::string Says(const std::string& words) {
+        std::string said;
+        for (int i = 0; i < 500 && said.find(words) == std::string::npos; ++i, usleep(10'000)) {
+            game->Step(.1);
+            said = game->Do("tree MPRegisterUsername/MenuBar/Dialogue");
+        }
+        return said;
+    }
+
+    TemporaryFolder folder;
+    std::optional<TestGame> game;
+};
+
+TEST_F(Door, SaysWhyItStaysClosedAndOpensAsSoonAsTheServerIsThere) {
+    const auto home = folder / "home";
+    SetEvents(home);
+    const auto [certificate, port] = Identity::Of(home, FreePort());
+    const std::string address = "https://127.0.0.1:" + std::to_string(port);
+    std::string otherKey = certificate.Pin();
+    otherKey.at(12) = otherKey.at(12) == 'A' ? 'B' : 'A';
+
+    { const OwnServer made(GLIMORA_SERVER_PROGRAM, "build/content/server", folder / "game/server"); }
+    game.emplace(folder / "game");
+    Store::Open(folder / "game/server/server.db").exec("pragma user_version=1000");
+    Knock(Json::Value::object());
+    EXPECT_THAT(Says("newer"), HasSubstr("newer Glimora"));
+    game->Do("key Escape");
+    std::filesystem::remove(folder / "game/server/server.db");
+    std::ofstream(folder / "game/server/config/server.json") << "{";
+    Knock(Json::Value::object());
+    EXPECT_THAT(Says("bed"), HasSubstr("config/server.json"));
+    game->Do("key Escape");
+
+    std::optional<OpenServer> server(std::in_place, home, "127.0.0.1");
+    Knock({{"game", address}, {"key", otherKey}});
+    EXPECT_THAT(Says("key"), HasSubstr("another key"));
+    game->Do("key Escape");
+
+    server.reset();
+    Knock({{"game", address}, {"key", certificate.Pin()}});
+    EXPECT_THAT(Says("Nobody"), HasSubstr("Nobody opens at 127.0.0.1:" + std::to_string(port)));
+    game->Do("key Space");  // doesn't turn back
+    server.emplace(home, "127.0.0.1");
+    for (int i = 0; i < 300 && !game->Reach("MPWorldState", .1); ++i) usleep(10'000);
+    EXPECT_EQ(game->Current(), "MPWorldState");
+}
+
+// A laptop that wakes up in another network: its connections still look open, but nobody is at the other end.
+TEST_F(OnlineGame, OnePressLeadsBackFromAnotherNetwork) {
+    SetEvents(folder / "server");
+    server.emplace(GLIMORA_SERVER_PROGRAM, "build/content/server", folder / "server");
+    ShareServer(*server, {});
+    const std::string address = server->address();
+    HttpRelay line(std::stoi(address.substr(address.rfind(':') + 1)));
+    NameServer(folder / "game", "http://127.0.0.1:" + std::to_string(line.port()));
+    game.emplace(folder / "game");
+    game->Do("online Ulf");
+    game->Do("open MPWorldState");
+    Step(1);
+    line.Abandon();
+    ASSERT_TRUE(Reach("MPUserSignInState"));
+    Step(1);
+    game->Do("tap MainMenu/Enter");
+    EXPECT_TRUE(Reach("MPWorldState"));
+}
