@@ -45,8 +45,9 @@ void MPEntranceState::KnockAgain(eNetSessionConnectError error, std::string text
 Steps MPEntranceState::WaitToKnock(eNetSessionConnectError error, std::string text) {
     static constexpr double kEverMoreSlowly = 1.5;
     const double pause = std::exchange(_pauseTime, _pauseTime * kEverMoreSlowly);
-    if (Engine::Get().clock.realTime + pause > _knocksUntil) co_return Fail(error, text);
-    if (pause > kLongPause) ShowConnecting(text);
+    const double left = _knocksUntil - Engine::Get().clock.realTime;
+    if (pause > left) co_return Fail(error, text);
+    if (left < kPatience - kMoment) ShowConnecting(text);
     co_await RealSeconds(pause);
     if (_isEntering) _knock();
 }

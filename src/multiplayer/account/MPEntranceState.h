@@ -39,7 +39,7 @@ private:
     Steps WaitToKnock(eNetSessionConnectError error, std::string text);
     void Fail(eNetSessionConnectError error, const std::string& text);
 
-    static constexpr double kPatience = 60, kFirstPause = .5, kLongPause = 1;  // seconds
+    static constexpr double kPatience = 60, kFirstPause = .5, kMoment = 1;  // seconds
 
     std::string _worldId;
     std::function<void()> _knock;
