@@ -11,7 +11,7 @@ static constexpr int kRefused = 400;  // an answer like any other: nothing is wr
 static constexpr int kNoSession = 401;
 static constexpr int kFault = 500;  // and above: what stands before the server doesn't reach it
 static constexpr float kPatience = 30;    // seconds for what pays or gives
-static constexpr float kLongestTry = 10;  // of these, and of all for which others wait
+static constexpr float kLongestTry = 10;  // of these, and of all that can be asked again
 static constexpr float kPause = .5f;      // between two questions that are the same
 
 void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler) {
@@ -83,7 +83,7 @@ void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
         netRequest.request = noAnswer;
         return;
     }
-    const bool isBrief = MayAskAgain(netRequest);
+    const bool isBrief = !netRequest.spends || MayAskAgain(netRequest);
     HttpMessage message{
         .url = netRequest.GetURI(),
         .body = netRequest.GetPostDataJson(),

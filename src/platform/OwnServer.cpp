@@ -47,11 +47,21 @@ void OwnServer::Start() {
 
 bool OwnServer::HasEnded() {
     if (_process != 0 && waitpid(_process, nullptr, WNOHANG) == 0) return false;
-    static constexpr std::string_view kWord = "can't start: ";
-    if (std::exchange(_process, 0) != 0) Hear();
-    if (_said.starts_with(kWord)) _problem = _said.substr(kWord.size(), _said.find('\n') - kWord.size());
+    if (std::exchange(_process, 0) != 0) LearnProblem();
     Forget();
     return true;
+}
+
+// The player reads it in a box that isn't large: the log has the rest.
+void OwnServer::LearnProblem() {
+    static constexpr std::string_view kWord = "can't start: ";
+    static constexpr std::size_t kLongest = 80;
+    Hear();
+    if (!_said.starts_with(kWord)) return;
+    _problem = _said.substr(kWord.size(), _said.find('\n') - kWord.size());
+    const std::string folder = _data.string() + "/";
+    if (const std::size_t place = _problem.find(folder); place != std::string::npos) _problem.erase(place, folder.size());
+    if (_problem.size() > kLongest) _problem = _problem.substr(0, kLongest) + " ...";
 }
 
 void OwnServer::Hear() {

@@ -37,6 +37,7 @@ public:
 private:
     bool HasEnded();
     void Hear();
+    void LearnProblem();
     void Forget();
     std::string Tell(const std::string& line);  // answers with the server's
 

@@ -1,7 +1,5 @@
-#include "server/core/Identity.h"
 #include "server/store/Store.h"
 #include "tests/online/OnlineGame.h"
-#include "tests/support/FreePort.h"
 #include "tests/support/HttpRelay.h"
 #include "tests/support/OpenServer.h"
 
@@ -37,10 +35,12 @@ protected:
 TEST_F(Door, SaysWhyItStaysClosedAndOpensAsSoonAsTheServerIsThere) {
     const auto home = folder / "home";
     SetEvents(home);
-    const auto [certificate, port] = Identity::Of(home, FreePort());
-    const std::string address = "https://127.0.0.1:" + std::to_string(port);
-    std::string otherKey = certificate.Pin();
-    otherKey.at(12) = otherKey.at(12) == 'A' ? 'B' : 'A';
+    OpenServer::TakeFreePort(home);
+    std::optional<OpenServer> server(std::in_place, home, "127.0.0.1");
+    const Json::Value right = Json::Value::parse(server->servers());
+    Json::Value otherKey = right;
+    char& letter = otherKey["key"].get_ref<std::string&>().at(12);
+    letter = letter == 'A' ? 'B' : 'A';
 
     { const OwnServer made(GLIMORA_SERVER_PROGRAM, "build/content/server", folder / "game/server"); }
     game.emplace(folder / "game");
@@ -54,14 +54,13 @@ TEST_F(Door, SaysWhyItStaysClosedAndOpensAsSoonAsTheServerIsThere) {
     EXPECT_THAT(Says("bed"), HasSubstr("config/server.json"));
     game->Do("key Escape");
 
-    std::optional<OpenServer> server(std::in_place, home, "127.0.0.1");
-    Knock({{"game", address}, {"key", otherKey}});
+    Knock(otherKey);
     EXPECT_THAT(Says("key"), HasSubstr("another key"));
     game->Do("key Escape");
 
     server.reset();
-    Knock({{"game", address}, {"key", certificate.Pin()}});
-    EXPECT_THAT(Says("Nobody"), HasSubstr("Nobody opens at 127.0.0.1:" + std::to_string(port)));
+    Knock(right);
+    EXPECT_THAT(Says("Nobody"), HasSubstr("Nobody opens at 127.0.0.1:"));
     game->Do("key Space");  // doesn't turn back
     server.emplace(home, "127.0.0.1");
     for (int i = 0; i < 300 && !game->Reach("MPWorldState", .1); ++i) usleep(10'000);

@@ -191,7 +191,7 @@ void MPBattleState::BeginToWait() {
 }
 
 Steps MPBattleState::WaitForEnemy() {
-    static constexpr float kPatience = 15;
+    static constexpr float kPatience = 10;
     co_await RealSeconds(kPatience);
     co_await Until([this] { return IsActiveAndNotTransitioning(); });
     if (_isMoveSent) battleUI()->OfferToLeave();

@@ -23,7 +23,7 @@ struct LoginResponse {
     WIRE_FIELDS(session_url)
 };
 struct Login {
-    static constexpr Request kRequest{.path = "/user/login", .session = eSessionKey::NONE, .timeout = 10};
+    static constexpr Request kRequest{"/user/login", eSessionKey::NONE};
     using Reply = LoginResponse;
     std::string secret;
     std::optional<std::string> consent_identifier;

@@ -51,9 +51,9 @@ void RunningBattle::Say(const Side& player, const std::vector<std::string>& emot
 // ---- Waiting for the players
 
 void RunningBattle::CountTimeToSee(double inAHurry, double ofGrowth) {
-    static constexpr double kReadingAll = 10;  // times as long
+    static constexpr double kReadingAll = 10, kMost = 60;  // times as long, but not longer
     _seen = _battles.server.schedule.Elapsed() + inAHurry;
-    _read = _battles.server.schedule.Elapsed() + (inAHurry + ofGrowth) * kReadingAll;
+    _read = _battles.server.schedule.Elapsed() + std::min((inAHurry + ofGrowth) * kReadingAll, kMost);
 }
 
 void RunningBattle::Await(double seconds) {
