@@ -18,6 +18,7 @@ std::string ServerTrouble::InWords() {
     if (const std::string problem = App::net->ownServerProblem(); problem == OwnServer::kNewerData)
         return MPTextDefs::MP_SERVER_OWN_NEWER().value_or("");
     else if (!problem.empty()) return Format(MPTextDefs::MP_SERVER_OWN_FAILED(), problem);
+    if (NetworkDefs::servers.isOwnGame) return {};  // it starts again by itself
     switch (App::net->http->trouble()) {
         case eHttpTrouble::NONE: return {};
         case eHttpTrouble::SILENCE: return Format(MPTextDefs::MP_SERVER_SILENT(), Place());

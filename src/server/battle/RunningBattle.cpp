@@ -72,7 +72,8 @@ void RunningBattle::OnReady(const std::string& playerId) {
 }
 
 bool RunningBattle::IsMissing(const Side& side) const {
-    return !side.isReady && !side.hasChosen && OtherThan(side).hasChosen && _battles.server.schedule.Elapsed() > _read;
+    return side.isPlayer() && !side.isReady && !side.hasChosen && OtherThan(side).isReady &&
+           _battles.server.schedule.Elapsed() > _read;
 }
 
 void RunningBattle::TellTime(const Side& side, double seconds) const {
@@ -105,6 +106,7 @@ void RunningBattle::OnMove(const std::string& playerId, const SelectBattleMove& 
     side.Take(Read(side, request));
     // Who runs ends the battle, whatever the other one is still thinking about.
     const bool runs = side.team->move && side.team->move->type == eBattleMoveType::RUN;
+    if (runs && IsMissing(OtherThan(side))) return Break(FORCE_END);
     if (runs || !OtherThan(side).isPlayer() || OtherThan(side).hasChosen) ResolveOnceSeen();
 }
 
@@ -243,8 +245,8 @@ RunningBattle::eOutcome RunningBattle::OutcomeFor(const Side& side, const Turn& 
 void RunningBattle::OnLeft(const std::string& playerId) {
     Side& side = SideOf(playerId);
     const Side& other = OtherThan(side);
-    const bool isOtherThere = !other.isPlayer() || (_battles.server.sessions.IsHeard(other.netId) && !IsMissing(other));
-    if (!isOtherThere) return Break(FORCE_END);
+    const bool isOtherHeard = !other.isPlayer() || _battles.server.sessions.IsHeard(other.netId);
+    if (!isOtherHeard || IsMissing(other)) return Break(FORCE_END);  // nobody left
     side.hasLeft = true;
     const eOutcome own = other.isPlayer() ? LOSE : RUN;
     Conclude(Turn(_sides[0], _sides[1]), &side == &_sides[0] ? Outcomes{own, WIN} : Outcomes{WIN, own});

@@ -86,7 +86,7 @@ private:
     // So long until the clock starts, or the battle ends for whoever keeps the other one waiting.
     void Await(double seconds);
     void StartClock();
-    // Whether the player should have come to the choice long ago, and the other one has made theirs.
+    // Whether the other one waits for a player who should have come to the choice long ago.
     bool IsMissing(const Side& side) const;
     void TellTime(const Side& side, double seconds) const;
     // Nobody needs less time to see what has happened: programs fight as fast as people do.
