@@ -159,7 +159,7 @@ static eHttpTrouble TroubleOf(CURLcode result) {
 void CurlHttpClient::Update() {
     for (const Connections& former : std::vector(_former)) Update(former.get());
     std::erase_if(_former, [this](const Connections& former) {
-        return std::ranges::find(_transfers, former.get(), [](const auto& one) { return one->connections; }) == _transfers.end();
+        return std::ranges::none_of(_transfers, [&](const auto& one) { return one->connections == former.get(); });
     });
     Update(Connections(_connections).get());
 }

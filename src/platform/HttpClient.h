@@ -54,8 +54,8 @@ public:
     // Breaks an exchange off: nobody hears of it again, and the server sees the connection end.
     virtual void Stop(const HttpExchange& exchange) = 0;
     virtual void Update() = 0;
-    // What is sent from now on takes no connection that was there before, nor a place where a name led to: the network may
-    // be another one, as when a laptop wakes up elsewhere, and then nobody answers there any more.
+    // What is sent from now on takes no connection that was there before, nor a place where a name led to: the network
+    // may be another one, as when a laptop wakes up elsewhere, and then nobody answers there any more.
     virtual void StartAfresh() {}
     // For those whose clock runs ahead of the servers': while an answer is due, lets so much time pass or waits until
     // something comes.

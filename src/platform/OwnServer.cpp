@@ -60,7 +60,8 @@ void OwnServer::LearnProblem() {
     if (!_said.starts_with(kWord)) return;
     _problem = _said.substr(kWord.size(), _said.find('\n') - kWord.size());
     const std::string folder = _data.string() + "/";
-    if (const std::size_t place = _problem.find(folder); place != std::string::npos) _problem.erase(place, folder.size());
+    const std::size_t place = _problem.find(folder);
+    if (place != std::string::npos) _problem.erase(place, folder.size());
     if (_problem.size() > kLongest) _problem = _problem.substr(0, kLongest) + " ...";
 }
 

@@ -101,7 +101,8 @@ public:
             for (int caller; (caller = accept(_door, nullptr, nullptr)) >= 0; _callers.push_back(caller)) {
                 static constexpr std::string_view kAnswer = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi";
                 char bytes[4096];
-                if (recv(caller, bytes, sizeof bytes, 0) > 0) send(caller, kAnswer.data(), kAnswer.size(), MSG_NOSIGNAL);
+                if (recv(caller, bytes, sizeof bytes, 0) <= 0) continue;
+                send(caller, kAnswer.data(), kAnswer.size(), MSG_NOSIGNAL);
             }
         });
     }
@@ -124,7 +125,9 @@ private:
 TEST(CurlHttpClient, AConnectionThatHasGoneSilentIsNotAskedTwice) {
     CurlHttpClient client;
     TiredServer server;
-    const auto ask = [&](float timeout) { return Wait(client, client.Send({.url = server.url, .timeout = timeout})).status; };
+    const auto ask = [&](float timeout) {
+        return Wait(client, client.Send({.url = server.url, .timeout = timeout})).status;
+    };
     EXPECT_EQ(ask(10), 200);
     client.StartAfresh();
     EXPECT_EQ(ask(10), 200);

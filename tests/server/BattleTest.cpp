@@ -249,7 +249,7 @@ TEST_F(BattleTest, WhoeverDoesNotChooseIsPlayedAndWhoeverDisappearsLoses) {
     });
 }
 
-// Their game still pings, but shows no choice. Nobody has to wait for that, and who doesn't want to loses nothing by it.
+// Their game still pings, but shows no choice. Nobody has to wait for that, and whoever leaves loses nothing by it.
 TEST_F(BattleTest, WhoSaysNothingHoldsNobodyUp) {
     Tell([&]() -> Task<void> {
         co_await Meet();

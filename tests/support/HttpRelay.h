@@ -113,8 +113,8 @@ private:
                 std::scoped_lock lock(_mutex);
                 Carry();
                 for (const Connection& connection : _connections)
-                    for (std::size_t i = 0; i < 2; ++i)
-                        if (!connection.isAbandoned && !HasEnded(connection.under[i])) waiting.push_back({connection.ends[i], POLLIN, 0});
+                    for (std::size_t i = 0; i < 2 && !connection.isAbandoned; ++i)
+                        if (!HasEnded(connection.under[i])) waiting.push_back({connection.ends[i], POLLIN, 0});
             }
             poll(waiting.data(), waiting.size(), 1);
         }

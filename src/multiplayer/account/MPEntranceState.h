@@ -17,8 +17,8 @@ protected:
     void Enter(const std::string& worldId);
     // Joins the world; the player is signed in.
     void Join(const std::string& worldId);
-    // The server may be away for a moment: does that, and does it again, ever more slowly, for as long as nobody answers.
-    // After a minute the player reads why.
+    // The server may be away for a moment: does that again, ever more slowly, for as long as nobody answers. After a
+    // minute the player reads why.
     void Knock(std::function<void()> knock);
     void KnockAgain(eNetSessionConnectError error, std::string text);
     // To the campaign, if the player came from there, else to the main menu.

@@ -84,7 +84,7 @@ void RunningBattle::TellTime(const Side& side, double seconds) const {
 
 void RunningBattle::StartClock() {
     for (const Side& side : _sides) {
-        // Whoever still keeps another player waiting isn't there any more, nor anybody whose battle hasn't opened by now.
+        // Whoever still keeps another player waiting isn't there any more, nor anybody whose battle hasn't opened.
         const bool isAwaited = _turns == 0 || (OtherThan(side).isPlayer() && OtherThan(side).isReady);
         if (isAwaited && side.isPlayer() && !side.isReady && !side.hasChosen) return OnLeft(side.netId);
     }
