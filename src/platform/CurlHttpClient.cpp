@@ -6,6 +6,8 @@
 #include <csignal>
 
 static constexpr long kLongestPause = 15;  // seconds
+// Connections: one over which events come, and two for more to ask. Others play behind the same address.
+static constexpr long kMostKept = 3;
 
 struct CurlHttpClient::Transfer {
     HttpMessage message;
@@ -73,6 +75,7 @@ CurlHttpClient::~CurlHttpClient() {
 void CurlHttpClient::StartAfresh() {
     if (_connections) _former.push_back(_connections);
     _connections = Connections(curl_multi_init(), curl_multi_cleanup);
+    curl_multi_setopt(_connections.get(), CURLMOPT_MAXCONNECTS, kMostKept);
 }
 
 std::string HostOf(const std::string& url) {

@@ -68,8 +68,7 @@ protected:
         co_return fighter.enemy.username;
     }
     Task<ArenaLeaderboardResponse> RankingAfterFight(CrowdPlayer& player, std::string season) {
-        // Fights follow each other faster than by hand, and faster than one connection may ask.
-        player.Reconnect();
+        // Fights follow each other faster than by hand, and faster than a session may ask.
         server->sessions.Of(player.playerId)->allowance = Allowance{200, 20};
         co_await Fight(player, season);
         co_return co_await RankingOf(player, season);

@@ -160,7 +160,6 @@ protected:
                 PlayerRecord& record = server->Get<Players>().records.Change(anna->playerId);
                 record.coins = record.coupons = 100'000;
             }
-            anna->Reconnect();
             Tell([&] { return DoEverything(); });
             server->schedule.Advance(kHours * 3600);
         }

@@ -14,6 +14,7 @@ using boost::system::error_code;
 
 static constexpr auto kPatience = std::chrono::seconds(10);
 static constexpr auto kIdleTime = std::chrono::seconds(120);
+static constexpr int kMostOverOne = 150;
 static constexpr std::size_t kRemembered = 200;  // events that nobody has asked for
 
 CrowdPlayer::CrowdPlayer(asio::io_context& context, unsigned short port)
@@ -30,9 +31,12 @@ CrowdPlayer::Task<void> CrowdPlayer::Connect(beast::tcp_stream& stream) {
 }
 
 CrowdPlayer::Task<std::string> CrowdPlayer::Post(std::string_view path, std::string body) {
-    // Idle connections are closed by the server after a while.
+    // Idle connections are closed by the server after a while, and at once those that carry too much.
     const auto now = std::chrono::steady_clock::now();
-    if (now > std::exchange(_lastRequest, now) + kIdleTime) _requests.close();
+    if (now > std::exchange(_lastRequest, now) + kIdleTime || ++_carried > kMostOverOne) {
+        _requests.close();
+        _carried = 1;
+    }
     if (!_requests.socket().is_open()) co_await Connect(_requests);
     http::request<http::string_body> request(http::verb::post, path, 11, std::move(body));
     request.set(http::field::host, "127.0.0.1:" + std::to_string(_port));

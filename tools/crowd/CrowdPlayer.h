@@ -46,8 +46,6 @@ public:
     // All that a new player does before walking about.
     Task<void> Enter(std::string name, std::string worldId = "1");
     void HangUp();  // the game crashes
-    // The next request takes a new connection: one alone carries only so many a second.
-    void Reconnect() { _requests.close(); }
 
     // The data of the next event of that name, and forgets those before it. Throws if none comes for a while.
     Task<Wire::Value> Hear(std::string_view event);
@@ -85,6 +83,7 @@ private:
     boost::beast::tcp_stream _requests, _events;
     boost::beast::flat_buffer _buffer;
     std::chrono::steady_clock::time_point _lastRequest;
+    int _carried = 0;  // requests over that connection
     boost::asio::ip::udp::socket _positions;
     boost::asio::steady_timer _news;
     bool _isWaiting = false, _hasEnded = false;  // the stream, after which nothing more is heard

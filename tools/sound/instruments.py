@@ -33,7 +33,7 @@ def kazoo(frequency, duration, strength):
 
 
 def recorder(frequency, duration, strength):
-    sound, turns = blow(frequency, duration, lambda k, f: [0, 1, .1, .16, .03, .05][k] if k < 6 else 0,
+    sound, turns = blow(frequency, duration, lambda k, f: [0, 1, .2, .25, .08, .08][k] if k < 6 else 0,
                         vibrato=.006, scoop=.015, attack=.035)
     breath = fade(noise(len(turns) / RATE, frequency * .9, frequency * 2.4, 4), .01, .05)
     chiff = noise(.05, 2000, 6000, 6) * decay(.05, .05)
@@ -43,7 +43,7 @@ def recorder(frequency, duration, strength):
 
 
 def whistle(frequency, duration, strength):
-    sound, turns = blow(frequency, duration, lambda k, f: [0, 1, .05][k] if k < 3 else 0,
+    sound, turns = blow(frequency, duration, lambda k, f: [0, 1, .2, .1, .04][k] if k < 5 else 0,
                         vibrato=.014, scoop=.05, attack=.04)
     return strength * (.33 * sound + .02 * fade(noise(len(turns) / RATE, 2500, 7000, 4), .03, .05)[:len(sound)])
 
@@ -95,19 +95,19 @@ def ruler(frequency, duration, strength):
     long = max(.3, min(duration + .15, .9))
     t = seconds(long)
     turns = phase(frequency * (1 + .04 * np.exp(-t * 20) + .05 * (t / long) ** 4))
-    sound = sum(np.sin(2 * np.pi * k * turns) / k ** .8 * np.exp(-t * (2 + k * .7)) for k in range(1, 16))
+    sound = sum(np.sin(2 * np.pi * k * turns) / k ** .6 * np.exp(-t * (2 + k * .7)) for k in range(1, 16))
     rattle = 1 + .5 * np.sign(np.sin(2 * np.pi * turns)) * np.exp(-t * 9)
     return strength * .24 * fade(np.tanh(sound * rattle), .001, .05)
 
 
 def bass(frequency, duration, strength):
-    partials = [(1, 1, 1.5), (2, .6, 1.0), (3, .3, .6), (4, .2, .4), (5, .1, .25), (6, .07, .2)]
+    partials = [(k, 1 / k ** .6, 1.5 / k ** .6) for k in range(1, 13)]      # small speakers leave out the lowest
     sound = ring(frequency, min(duration + .08, 1.6), partials, bend=.015)
     return strength * .5 * fade(sound, .004, .08) + _knock_of(sound, .1 * strength, 300)
 
 
 def tuba(frequency, duration, strength):
-    sound, _ = blow(frequency, duration, lambda k, f: np.exp(-f / 420) / k ** .3, vibrato=.003, scoop=.05, attack=.03)
+    sound, _ = blow(frequency, duration, lambda k, f: np.exp(-f / 600) / k ** .3, vibrato=.003, scoop=.05, attack=.03)
     return strength * .45 * sound
 
 
@@ -136,7 +136,8 @@ def knock(frequency=0, duration=0, strength=1):
     """A fist on a cardboard box."""
     t = seconds(.28)
     boom = np.sin(2 * np.pi * phase(58 + 110 * np.exp(-t * 38))) * decay(.28, .3)
-    return strength * fade(.95 * boom + .12 * noise(.28, 200, 1500, 8) * decay(.28, .05), .001, .03)
+    slap = ring(390, .28, [(1, .6, .12), (1.59, .5, .09), (2.3, .3, .06)]) + noise(.28, 300, 2500, 8) * decay(.28, .07)
+    return strength * fade(.8 * boom + .45 * slap, .001, .03)
 
 
 def clap(frequency=0, duration=0, strength=1):
@@ -173,4 +174,5 @@ def boom(frequency=0, duration=0, strength=1):
     """The big drum: an empty locker."""
     t = seconds(.9)
     skin = np.sin(2 * np.pi * phase(46 + 70 * np.exp(-t * 22))) * decay(.9, 1)
-    return strength * fade(skin + .15 * noise(.9, 100, 900, 16) * decay(.9, .2), .001, .1)
+    door = ring(330, .9, [(1, .5, .4), (1.47, .5, .3), (2.09, .4, .25)]) + noise(.9, 200, 2000, 16) * decay(.9, .15)
+    return strength * fade(.8 * skin + .35 * door, .001, .1)

@@ -12,7 +12,7 @@ from functools import lru_cache
 import numpy as np
 
 import instruments
-from synth import RATE, fade, loudness, note, room
+from synth import RATE, balance, fade, loudness, note, room
 from voices import crowd
 
 SCALES = {"major": (0, 2, 4, 5, 7, 9, 11), "minor": (0, 2, 3, 5, 7, 8, 10), "dorian": (0, 2, 3, 5, 7, 9, 10),
@@ -41,9 +41,9 @@ class Track:
     leads: str         # who plays the tune in each section of the form; "a+b": b adds a second voice
     comp: str
     bass: str
-    chords: dict       # eight bars for A, for B and for C, in which the band takes a breath
+    chords: dict       # eight bars for each section; in C the band takes a breath
     tune: dict         # phrases of two bars
-    form: str = "AABA"
+    form: str = "ADBD"
     pad: str = ""
     loops: bool = True
     volume: float = 1      # at which the game plays it
@@ -51,7 +51,9 @@ class Track:
     crowd: bool = False    # people on the stands
 
 
-PHRASES = {"A": "pqpr", "B": "stsu", "C": "vwvx"}
+# Of each section. A capital is the phrase as it comes back, if a tune has that; else it comes back as it was. A tune
+# whose first section asks (it ends away from home) has a D that answers.
+PHRASES = {"A": "pqPr", "B": "stSu", "C": "vwVx", "D": "pqPz"}
 
 
 GROOVES = {
@@ -90,6 +92,7 @@ GROOVES = {
 }
 
 LEVELS = {"lead": 0, "second": -6, "comp": -8, "pad": -13, "bass": -7, "drums": -7}      # in decibels
+DRUMS = {"tap": 7, "rim": 4, "clap": 7, "paper": 9, "shaker": 11, "scratch": 4}      # how much louder in the band
 PANS = {"lead": 0, "second": .35, "comp": -.38, "pad": .2, "bass": 0, "drums": .12}
 
 
@@ -102,7 +105,8 @@ def evenness(instrument, key):
 @lru_cache(maxsize=None)
 def play(instrument, key, length, strength):
     sound = getattr(instruments, instrument)(note(key), length, strength)
-    return (sound * (evenness(instrument, round(key / 6) * 6) if key else 1)).astype(np.float32)
+    level = evenness(instrument, round(key / 6) * 6) if key else 10 ** (DRUMS.get(instrument, 0) / 20)
+    return (sound * level).astype(np.float32)
 
 
 def pitch(track, degree):
@@ -133,7 +137,8 @@ def bars_of(track):
     if len(track.leads.split()) != len(track.form):
         raise ValueError(f"{track.name}: {track.form} needs a lead for each section")
     for number, section in enumerate(track.form):
-        bars = [bar.split() for name in PHRASES[section] for bar in track.tune[name].split("|")]
+        phrases = [track.tune.get(name) or track.tune[name.lower()] for name in PHRASES[section]]
+        bars = [bar.split() for phrase in phrases for bar in phrase.split("|")]
         chords = track.chords[section].split()
         if len(bars) != 8 or len(chords) != 8 or any(len(bar) != eighths for bar in bars):
             raise ValueError(f"{track.name}: section {section} doesn't add up: {[len(bar) for bar in bars]}")
@@ -237,7 +242,7 @@ class Performance:
         middle = sides.mean(0)
         whole = room(middle, .9, .28, sides=2)
         whole[:, :len(middle)] += sides - middle
-        return self.close(whole)
+        return self.close(balance(whole))
 
     def close(self, whole):
         """A loop's end rings on in its start; a piece that ends rings out."""

@@ -81,6 +81,18 @@ def band(sound, low=0, high=RATE):
     return np.fft.irfft(np.fft.rfft(sound, count) * keep, count)[:len(sound)]
 
 
+def balance(sound, share=.06, corner=3000):
+    """Turns the treble up or down until about this share of the power lies in it: neither dull nor shrill."""
+    count = -(-sound.shape[1] >> 16) << 16      # a length that is quick to transform
+    spectrum = np.fft.rfft(sound, count)
+    f = np.fft.rfftfreq(count, 1 / RATE) + 1e-9
+    power = (np.abs(spectrum) ** 2).sum(0)
+    above = power[f > corner].sum() / power.sum()
+    gain = np.clip(share / (1 - share) * (1 - above) / above, .5, 6)
+    spectrum *= gain ** (.5 / (1 + (.5 * corner / f) ** 2))
+    return np.fft.irfft(spectrum, count)[:, :sound.shape[1]]
+
+
 def noise(duration, low=0, high=RATE, seed=1):
     hiss = band(np.random.default_rng(seed).standard_normal(round(duration * RATE)), low, high)
     return hiss / (np.abs(hiss).max() + 1e-9)
@@ -137,10 +149,10 @@ def loudness(sound, whole=False):
     return -.691 + 10 * np.log10(power.mean())
 
 
-def limit(sound, top=.8):
+def limit(sound, top=.74):
     """Turns a sound down for the moments in which it would pass the top, softly before and after each. Encoding adds a
     little to every peak, and the game would hear one above full scale as a crack."""
-    sound, step, reach = np.atleast_2d(sound), 64, 24      # 35 ms to either side
+    sound, step, reach = np.atleast_2d(sound), 64, 14      # 20 ms to either side
     count = sound.shape[1]
     peaks = np.pad(np.abs(sound).max(0), (0, -count % step)).reshape(-1, step).max(1)
     peaks = np.pad(peaks, 2 * reach, "edge")

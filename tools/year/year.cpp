@@ -134,7 +134,6 @@ private:
 
     void Do(Person& person) {
         _acting = &person;
-        person.player.Reconnect();
         Tell([&]() -> Task<void> {
             if (person.isFighting) co_await Return(person);
             ++_deeds;
@@ -158,7 +157,6 @@ private:
     // To a battle that was left alone: it has gone on meanwhile, and may have ended.
     Task<void> Return(Person& person) {
         person.isFighting = false;
-        person.player.Reconnect();
         int late = 0;  // moves that crossed with a result
         while (!person.fighter.isOver()) {
             bool isRefused = false;

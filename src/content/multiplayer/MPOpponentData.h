@@ -29,12 +29,35 @@ struct MPItemCounts : ItemCounts {
     void AppendTo(std::string& text) const;
 };
 
-// Anybody met online, in a world or a battle.
-struct MPOpponentData {
+// What everybody may know of a player. This is its only list: rooms, battles, lists of friends and one's own details tell
+// all of it, and add what else belongs there.
+struct MPPersonData {
+    std::string username;
+    std::string avatarId;
+    int level = 0;
+    int xpMultiplier = 0;  // won battles in a row
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        visit("username", self.username);
+        visit("player_avatar_id", self.avatarId);
+        visit("level", self.level);
+        visit("streak", self.xpMultiplier);
+    }
+    bool operator==(const MPPersonData&) const = default;
+
+    static std::vector<std::string_view> KeysWith(std::vector<std::string_view> more) {
+        MPPersonData nobody;
+        Fields(nobody, [&](std::string_view key, const auto&) { more.push_back(key); });
+        return more;
+    }
+};
+
+// Anybody met online, in a world or a battle. Creatures have no more of a person than a name.
+struct MPOpponentData : MPPersonData {
     static constexpr int kMaxKibboiesInParty = 5;
 
     std::string netId;
-    std::string username;
     eMPOpponentType type = eMPOpponentType::NONE;
     eMPOpponentState state = eMPOpponentState::NONE;
     MPKibboList kibboies;
@@ -58,7 +81,7 @@ struct MPOpponentData {
         visit("player_id", self.netId);
         visit("bot_id", self.netId);
         visit("wild_kibbo_id", self.netId);
-        visit("username", self.username);
+        MPPersonData::Fields(self, visit);
         visit("type", self.type);
         visit("state", self.state);
         visit("owned_kibboies", self.kibboies);
@@ -115,29 +138,16 @@ private:
 
 // Another player.
 struct MPUserData : MPOpponentData {
-    std::string avatarId;
-    int level = 0;
-    int xpMultiplier = 0;  // won battles in a row
-
     MPUserData() = default;
     explicit MPUserData(const Wire::Value& dict) { MPUserData::SetFromDict(dict, true, true); }
 
-    template <class Self, class Visit>
-    static void Fields(Self& self, Visit&& visit) {
-        MPOpponentData::Fields(self, visit);
-        visit("player_avatar_id", self.avatarId);
-        visit("level", self.level);
-        visit("streak", self.xpMultiplier);
-    }
     void SetFromDict(const Wire::Value& dict, bool clearKibboies, bool clearItems) override {
         ReadInto(*this, dict, clearKibboies, clearItems);
     }
 
     // What the server tells of a player in a room, and of a bot.
-    static constexpr auto kRoomKeys = std::to_array<std::string_view>(
-        {"player_id", "username", "player_avatar_id", "level", "streak", "state", "placement", "owned_kibboies"});
-    static constexpr auto kBotKeys = std::to_array<std::string_view>(
-        {"bot_id", "username", "player_avatar_id", "level", "streak", "state", "placement", "owned_kibboies"});
+    static inline const auto kRoomKeys = KeysWith({"player_id", "state", "placement", "owned_kibboies"});
+    static inline const auto kBotKeys = KeysWith({"bot_id", "state", "placement", "owned_kibboies"});
 };
 
 // A friend, or somebody who hasn't answered yet.

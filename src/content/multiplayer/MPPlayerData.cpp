@@ -58,10 +58,7 @@ struct ToldDetails {
     static void Fields(Self& self, Visit&& visit) {
         const MPPlayerData& player = self.player;
         visit("player_id", player.netId);
-        visit("username", player.username);
-        visit("player_avatar_id", player.avatarId);
-        visit("level", player.level);
-        visit("streak", player.xpMultiplier);
+        MPPersonData::Fields(player, visit);
         visit("xp", player.xp);
         visit("xp_lower", player.xpLower);
         visit("xp_upper", player.xpUpper);

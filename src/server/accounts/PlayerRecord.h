@@ -44,6 +44,8 @@ struct PlayerRecord {
     static int XpOfLevel(int level) { return 50 * level * (level - 1); }
     int Level() const;
 
+    MPPersonData Person() const { return {username, avatarId, Level(), streak}; }
+
     int& PurseOf(eCurrencyType currency) {
         return currency == eCurrencyType::COIN ? coins : currency == eCurrencyType::COUPON ? coupons : permits;
     }

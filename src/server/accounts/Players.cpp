@@ -74,10 +74,7 @@ void Players::AddAvatars(const std::string& playerId, const std::vector<std::str
 
 static void TellOfPlayer(const PlayerRecord& record, const std::string& playerId, MPUserData& told) {
     told.netId = playerId;
-    told.username = record.username;
-    told.avatarId = record.avatarId;
-    told.level = record.Level();
-    told.xpMultiplier = record.streak;
+    static_cast<MPPersonData&>(told) = record.Person();
 }
 
 MPUserData Players::Told(const std::string& playerId) {

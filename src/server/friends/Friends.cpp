@@ -57,16 +57,12 @@ void Friends::Fought(const std::string& winnerId, const std::string& loserId) {
 }
 
 void Friends::AddTo(std::vector<Wire::Written>& list, const std::string& playerId, const Friend& bond) {
-    static constexpr auto kKeys = std::to_array<std::string_view>(
-        {"player_id", "username", "player_avatar_id", "level", "streak", "state", "online", "wins", "losses"});
+    static const auto kKeys = MPPersonData::KeysWith({"player_id", "state", "online", "wins", "losses"});
     const PlayerRecord* record = _players.records.Find(playerId);
     if (!record) return;
     MPFriendData told;
     told.netId = playerId;
-    told.username = record->username;
-    told.avatarId = record->avatarId;
-    told.level = record->Level();
-    told.xpMultiplier = record->streak;
+    static_cast<MPPersonData&>(told) = record->Person();
     told.isOnline = _server.sessions.Of(playerId) != nullptr;
     told.winCount = bond.wins;
     told.lossCount = bond.losses;

@@ -118,11 +118,10 @@ void Room::AddBot() {
         bot.told.kibboies.push_back(bot.kibboies.back().Told(Secret::NewId()));
     }
     bot.end = _server.schedule.Elapsed() + Random::Float(config.stay / 2, config.stay * 1.5f);
-    ToldWalker told{.bot_id = bot.told.netId,
-                    .username = bot.told.username,
-                    .player_avatar_id = bot.told.avatarId,
-                    .level = bot.told.level,
-                    .placement = bot.told.placementData.coord};
+    ToldWalker told;
+    static_cast<MPPersonData&>(told) = bot.told;
+    told.bot_id = bot.told.netId;
+    told.placement = bot.told.placementData.coord;
     for (const auto& kibbo : bot.told.kibboies)
         told.owned_kibboies.push_back({kibbo->netId, kibbo->id, kibbo->storedVariant, kibbo->level, kibbo->hp});
     bot.written = Wire::Written(Wire::Text(told));

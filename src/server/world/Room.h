@@ -5,7 +5,7 @@
 #include "server/world/WorldConfig.h"
 
 // A player or a bot, as everybody in the room is told: how they look, not how strong they are.
-struct ToldWalker {
+struct ToldWalker : MPPersonData {
     struct Follower {
         std::string owned_kibbo_id, kibbo_id;
         KibboVariant variant = KibboVariant::Normal;
@@ -14,12 +14,19 @@ struct ToldWalker {
         bool operator==(const Follower&) const = default;
     };
     std::optional<std::string> player_id, bot_id;  // one of them
-    std::string username, player_avatar_id;
-    int level = 1, streak = 0;
     eMPOpponentState state = eMPOpponentState::WORLD;
     Coord placement;
     std::vector<Follower> owned_kibboies;
-    WIRE_FIELDS(player_id, bot_id, username, player_avatar_id, level, streak, state, placement, owned_kibboies)
+
+    template <class Self, class Visit>
+    static void Fields(Self& self, Visit&& visit) {
+        MPPersonData::Fields(self, visit);
+        visit("player_id", self.player_id);
+        visit("bot_id", self.bot_id);
+        visit("state", self.state);
+        visit("placement", self.placement);
+        visit("owned_kibboies", self.owned_kibboies);
+    }
     bool operator==(const ToldWalker&) const = default;
 };
 

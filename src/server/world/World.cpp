@@ -151,11 +151,9 @@ GetRoomDetails::Written World::OnGetRoomDetails(Session& session, const GetRoomD
 
 ToldWalker World::LooksOf(const std::string& playerId) {
     const PlayerRecord& record = *_players.records.Find(playerId);
-    ToldWalker told{.player_id = playerId,
-                    .username = record.username,
-                    .player_avatar_id = record.avatarId,
-                    .level = record.Level(),
-                    .streak = record.streak};
+    ToldWalker told;
+    static_cast<MPPersonData&>(told) = record.Person();
+    told.player_id = playerId;
     for (const std::string& id : record.ActiveDeck())
         if (const OwnedKibbo* kibbo = _players.kibbos.Find(id))
             told.owned_kibboies.push_back({id, kibbo->data.id, kibbo->variant, kibbo->data.level, kibbo->data.hp});
