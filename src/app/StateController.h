@@ -62,8 +62,8 @@ public:
     void DropLastFromBackStack() {
         if (!_backStack.empty()) _backStack.pop_back();
     }
-    // Where keys go on, on all screens that are open or to which a way back leads.
-    void SetLastChoice(const std::string& choice);
+    // Keys go on at the way out of all screens that are open or to which a way back leads.
+    void ShowWayOut();
     // Closes the popup on top and goes back from the screen beneath it.
     Steps SetBackFromPopup(Transition outInfo, Transition inInfo);
     // Closes the top screen and uncovers the one beneath.

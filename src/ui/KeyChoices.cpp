@@ -10,11 +10,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Slider.h"
-#include "net/NetworkController.h"
-#include "net/NetworkPlayerAPI.h"
-#include "profile/PlayerDefs.h"
 #include "ui/BackButton.h"
-#include "ui/CurrencyBar.h"
 #include "ui/HoldTouchHandler.h"
 #include "ui/MenuBase.h"
 #include "ui/PipUI.h"
@@ -27,6 +23,7 @@
 REGISTER_COMPONENT(KeyChoices);
 REGISTER_COMPONENT(FirstChoice);
 REGISTER_COMPONENT(NoFirstChoice);
+REGISTER_COMPONENT(Pays);
 
 void KeyChoices::Describe(ComponentType& type) {
     type.Field("first", &KeyChoices::first);
@@ -89,11 +86,16 @@ static Rect SeenPlaceOf(const SceneObject& choice) {
     return Rect::FromCorners(glm::max(place.min(), window.min()), glm::min(place.max(), window.max()));
 }
 
-// Neither a row that does nothing, or that the list doesn't show, nor a deed that can't be undone, nor the purse, which
-// leads to where coins and coupons are sold.
+template <class Mark>
+static bool Says(const SceneObject* choice) {
+    const Mark* mark = choice->Get<Mark>();
+    return mark && mark->isEnabled();
+}
+
+// Neither a row that does nothing, or that the list doesn't show, nor what says that keys begin elsewhere.
 static bool IsGoodStart(const SceneObject* choice) {
-    return !choice->Get<NoFirstChoice>() && !choice->Get<CurrencyBar>() &&
-           !IsInState(choice, eScrollMenuCellState::DISABLED) && !SeenPlaceOf(*choice).empty();
+    return !Says<NoFirstChoice>(choice) && !IsInState(choice, eScrollMenuCellState::DISABLED) &&
+           !SeenPlaceOf(*choice).empty();
 }
 
 static SceneObject* GoodStart(const std::vector<SceneObject*>& choices) {
@@ -122,22 +124,11 @@ void KeyChoices::FollowPlayer() {
     _player.wasUsingKeys = _player.isUsingKeys;
     if (!Input::touches().empty() || Input::wheel() != 0) _player.isUsingKeys = false;
     else if (PlayerPressesEnter() || PressedWay() != glm::vec2()) _player.isUsingKeys = true;
-    if (HasJustPaid()) App::states->SetLastChoice(kWayOut);
 }
 
-bool KeyChoices::HasJustPaid() {
-    const MPPlayerData* online = App::currentMode == eGameMode::MULTIPLAYER ? App::net->player->data.get() : nullptr;
-    const int coins = online ? online->coins : PlayerDefs::CoinCount();
-    const int coupons = online ? online->coupons : PlayerDefs::CouponCount();
-    const bool isSamePurse = std::exchange(_player.online, online) == online;
-    const bool areCoinsLess = std::exchange(_player.coins, coins) > coins;
-    const bool areCouponsLess = std::exchange(_player.coupons, coupons) > coupons;
-    return isSamePurse && (areCoinsLess || areCouponsLess);
-}
+bool KeyChoices::isPlaceKept() const { return !isAboveScreens && !object().GetInParents<DialogueUI>(); }
 
-bool KeyChoices::IsWayOutDue() const {
-    return isPlaceKept() && Contains(App::states->currentState()->lastChoices, kWayOut);
-}
+bool KeyChoices::IsWayOutDue() const { return isPlaceKept() && App::states->currentState()->isWayOutDue; }
 
 void KeyChoices::OnUpdate() {
     const bool isLetGo = _held && (_held.get() != _chosen.get() || !PlayerHoldsEnter());
@@ -161,14 +152,21 @@ void KeyChoices::OnUpdate() {
     if (!Contains(choices, _chosen.get()) || IsWayOutDue()) _isOwnChoice = false;
     if (wasSelected) GoOnFromSelected(choices);
     // A list may come later than the buttons beside it.
+    _isSought &= _isOwnChoice;
     SceneObject* start = _isOwnChoice ? _chosen.get() : FirstOf(choices);
+    if (!start && way != glm::vec2()) {
+        start = choices.front();
+        _isOwnChoice = _isSought = true;
+    }
+    if (!start) return Choose(nullptr);
     // The first key only shows where one is.
     if (_chosen.get() != start || !_frame || !_player.wasUsingKeys) {
         Choose(start);
         if (!isEntered || !isEnterWayOn) return;
     }
-    if (way != glm::vec2() && IsWayOutDue()) App::states->currentState()->lastChoices.clear();
+    if (way != glm::vec2() && IsWayOutDue()) App::states->currentState()->isWayOutDue = false;
     _isOwnChoice |= isEntered || way != glm::vec2();
+    _isSought |= way != glm::vec2();
     if (isEntered) Press(choices);
     else if (way != glm::vec2()) Move(choices, way);
 }
@@ -216,8 +214,10 @@ SceneObject* KeyChoices::LastOf(const std::vector<SceneObject*>& choices) const 
     return last;
 }
 
-// Where a list has something selected, or an arrow points at something, one begins there.
-SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const {
+// Where a list has something selected, or an arrow points at something, one begins there. Null if all that is left pays.
+SceneObject* KeyChoices::FirstOf(std::vector<SceneObject*> choices) const {
+    std::erase_if(choices, Says<Pays>);
+    if (choices.empty()) return nullptr;
     if (IsWayOutDue()) {
         const auto isBack = [](const SceneObject* choice) { return choice->Get<BackButton>(); };
         const auto back = std::ranges::find_if(choices, isBack);
@@ -235,14 +235,15 @@ SceneObject* KeyChoices::FirstOf(const std::vector<SceneObject*>& choices) const
 }
 
 // To the first thing that the screen can do with what is selected; back, if all of that is asleep.
-SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices) const {
+SceneObject* KeyChoices::WayOn(const std::vector<SceneObject*>& choices, bool mayPay) const {
     const SceneObject* bar = object().FindDeep("MenuBar");
     SceneObject* back = nullptr;
     for (const MenuBase* menu : bar ? bar->GetAllInChildren<MenuBase>() : std::vector<MenuBase*>()) {
         if (!menu->isIn()) return nullptr;  // the wanted one may still slide in
         std::vector<SceneObject*> buttons;
         for (const auto& child : menu->object().children()) {
-            if (child->Get<CurrencyBar>() || !Contains(choices, child.get())) continue;
+            if (!Contains(choices, child.get())) continue;
+            if (mayPay && Says<Pays>(child.get())) return child.get();
             if (child->Get<BackButton>()) back = child.get();
             else buttons.push_back(child.get());
         }
@@ -259,13 +260,18 @@ SceneObject* KeyChoices::NextAfter(const InputField& field, std::vector<SceneObj
 
 // What is selected already leads on.
 void KeyChoices::GoOnFromSelected(const std::vector<SceneObject*>& choices) {
-    SceneObject* wayOn = IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
-    if (wayOn) Choose(wayOn);
+    SceneObject* wayOn = IsSelected(_chosen.get()) ? WayOn(choices, false) : nullptr;
+    if (!wayOn) return;
+    Choose(wayOn);
+    _isSought = false;
 }
 
 void KeyChoices::Press(const std::vector<SceneObject*>& choices) {
     if (_chosen->Get<Slider>()) return;
-    if (isPlaceKept() && IsGoodStart(_chosen.get()) && !_chosen->Get<BackButton>()) {
+    const bool isPaying = Says<Pays>(_chosen.get());
+    if (isPaying) App::states->ShowWayOut();
+    const bool isWorthReturning = (_isSought || IsGoodStart(_chosen.get())) && !isPaying && !_chosen->Get<BackButton>();
+    if (isPlaceKept() && isWorthReturning) {
         auto& pressed = App::states->currentState()->lastChoices;
         const std::string path = PathTo(*_chosen);
         std::erase(pressed, path);
@@ -374,7 +380,7 @@ void KeyChoices::Move(const std::vector<SceneObject*>& choices, glm::vec2 way) {
     SceneObject* next = Next(RowsOf(list, choices), way);
     const bool isLast = next == _chosen.get();
     if (way.y == 0) {
-        SceneObject* wayOn = isLast && IsSelected(_chosen.get()) ? WayOn(choices) : nullptr;
+        SceneObject* wayOn = isLast && IsSelected(_chosen.get()) ? WayOn(choices, true) : nullptr;
         const bool isThere =
             wayOn && !wayOn->Get<BackButton>() && PlaceAlong(way, wayOn) > PlaceAlong(way, &list->object());
         return Choose(isThere ? wayOn : isLast ? Next(choices, way) : next);

@@ -7,7 +7,6 @@
 
 class ComponentType;
 class InputField;
-struct MPPlayerData;
 
 // Lets keys choose among the buttons and text fields below its widget: arrows go to the next one, or move a slider, and
 // Space or Enter presses it. A frame shows which one that is, as long as the player uses keys. While they type, all
@@ -16,17 +15,14 @@ class KeyChoices : public Component {
 public:
     static void Describe(ComponentType& type);
 
-    // As the last choice of a screen: keys go on at its way out, so that tapping on doesn't pay again.
-    static constexpr const char* kWayOut = "<";
-
     Ref<SceneObject> first;       // where keys begin, if not at the first choice
     bool isAboveScreens = false;  // a question that belongs to none of them
     bool isEnterWayOn = false;    // nothing to ask: Enter presses where keys begin, though no frame has shown it yet
 
-    // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked, and where
-    // something was just paid, keys go on at the way out. Otherwise tapping on would buy again and again.
+    // For each frame, also where there is nothing to choose: who plays by keys finds the next choice marked.
     static void FollowPlayer();
     static void ForgetPlayer() { _player = {}; }  // the next game begins as in a new process
+    static bool IsPlayerUsingKeys() { return _player.isUsingKeys; }
 
     // A widget's place on the screen.
     static Rect PlaceOf(const SceneObject& widget);
@@ -49,24 +45,21 @@ protected:
     // Where an arrow that was just pressed points.
     static glm::vec2 PressedWay();
     virtual std::vector<SceneObject*> Choices() const;
-    // Whether who comes back from another screen goes on at the button that led there.
-    virtual bool isPlaceKept() const { return !isAboveScreens; }
+    // Whether who comes back from another screen goes on at the button that led there. A question is always a new one.
+    virtual bool isPlaceKept() const;
 
 private:
     struct Player {
         bool isUsingKeys, wasUsingKeys;  // in this frame and the one before
-        const MPPlayerData* online;  // whose purse this is, if not the campaign's
-        int coins, coupons;
     };
     static inline Player _player{};
 
-    static bool HasJustPaid();
     bool IsWayOutDue() const;
     InputField* FieldTypedInto() const;
     std::string PathTo(const SceneObject& choice) const;
     SceneObject* LastOf(const std::vector<SceneObject*>& choices) const;
-    SceneObject* FirstOf(const std::vector<SceneObject*>& choices) const;
-    SceneObject* WayOn(const std::vector<SceneObject*>& choices) const;
+    SceneObject* FirstOf(std::vector<SceneObject*> choices) const;
+    SceneObject* WayOn(const std::vector<SceneObject*>& choices, bool mayPay) const;
     SceneObject* NextAfter(const InputField& field, std::vector<SceneObject*> choices) const;
     void GoOnFromSelected(const std::vector<SceneObject*>& choices);
     void Press(const std::vector<SceneObject*>& choices);
@@ -84,6 +77,7 @@ private:
     Ref<SceneObject> _chosen;
     Ref<SceneObject> _held;     // pressed by a key that is still down
     bool _isOwnChoice = false;  // the player went there, or pressed it
+    bool _isSought = false;     // an arrow led there
     Ref<SceneObject> _frame;
     glm::vec2 _wayOn{0};         // goes on once a list has scrolled
     Ref<ScrollView> _scrolling;  // that list
@@ -92,5 +86,8 @@ private:
 
 // On a yellow button: among several beside each other, keys begin there.
 class FirstChoice : public Component {};
-// On a button whose deed can't be undone, or that leads aside: keys begin at another one.
+// On a button whose deed can't be undone, or that leads aside or to an offer: keys begin at another one, if there is any.
 class NoFirstChoice : public Component {};
+// On a button that spends something, or gives it away for good. Only an arrow leads keys there, whatever opens and whatever
+// points at it, and once it was pressed they go on at the way out: tapping on pays nothing.
+class Pays : public NoFirstChoice {};

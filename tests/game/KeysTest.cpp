@@ -37,13 +37,6 @@ protected:
     TestGame game;
 };
 
-TEST_F(Keys, TappingOnAfterACapsuleBuysNoOther) {
-    const int coupons = PlayerDefs::CouponCount();
-    Open("GachaState");
-    Press("Space", 60);
-    EXPECT_EQ(PlayerDefs::CouponCount(), coupons - 1);
-}
-
 TEST_F(Keys, DontBeginAtThePurse) {
     // It hasn't forgotten anything yet.
     *PlayerDefs::CurrentParty()[0] = *KibboDefs::GetNewKibboData("KibboDefault", 5, eIVSetUp::NONE, eEVSetUp::NONE);

@@ -68,9 +68,11 @@ protected:
             game->Do("key Space");
             game->Step(2);
         }
+        EXPECT_TRUE(Shows("MPMovingKibbosPopup/Box/Close/KeyFrame")) << "keys don't begin at what was explained";
         game->Do("tap MPMovingKibbosPopup/Box/Easy");
         game->Step(2);
         ListenUntil("PurchaseBtn");
+        game->Do("tap PurchaseEvent/PurchaseBtn");
         for (int page = 0; page < 10 && TestGame::Current() != "MPWorldState"; ++page) {
             game->Do("key Space");
             game->Step(2);

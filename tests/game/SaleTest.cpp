@@ -83,8 +83,8 @@ TEST_F(SaleVisit, EndsForWhoeverIsStillBeingGreeted) {
 TEST_F(SaleRoad, LeadsFromAPurchaseThroughTheBattleToThePrize) {
     const int before = coupons();
     const auto kibboies = App::net->player->data->kibboies.size();
-    // The first shows where one is, and from what is selected keys go on to what buys it.
-    for (const char* key : {"Down", "Down", "Space", "Space", "Space"}) game.Do(std::string("key ") + key);
+    // The first shows where one is, and from what is selected it is one step to what buys it.
+    for (const char* key : {"Down", "Down", "Space", "Left", "Space"}) game.Do(std::string("key ") + key);
     ASSERT_TRUE(Sees("You raised your hand"));
     game.Step(1);
     game.Do("tap DecisionMenu/ContinueChoice");

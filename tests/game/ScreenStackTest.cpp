@@ -107,7 +107,7 @@ TEST_F(ScreenStack, KeysLeadFromTheGoodsToTheirPurchase) {
     game.Do("sample");
     game.Do("open SalesmanZorvItemsState");
     const int coins = PlayerDefs::CoinCount();
-    for (const char* key : {"Space", "Down", "Space", "Space", "Space"}) {  // the first one only shows where one is
+    for (const char* key : {"Space", "Down", "Space", "Right", "Space"}) {  // the first one only shows where one is
         game.Step(1);
         game.Do(std::string("key ") + key);
     }

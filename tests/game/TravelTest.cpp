@@ -191,7 +191,7 @@ TEST_F(Travel, TheOnlineDialogueBoxOnlyTalks) {
     };
     const auto goOn = [&] { left.Get<DialogueBox>()->ContinuePressedEvent(); };
     box.DisplaySpeech(DialogueData({{"One*Two", "Ann", "", eDirection::LEFT}, {"Three", "Ann", "", eDirection::LEFT}},
-                                   DecisionData({"Yes", "No"}, {}, {}), true));
+                                   DecisionData({"Yes", "No"}, {}, {}, eConsent::FREE), true));
     EXPECT_TRUE(says("One"));
     EXPECT_FALSE(object.Find("SkipMenu")->isActive());
     goOn();

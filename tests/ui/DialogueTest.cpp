@@ -175,7 +175,7 @@ TEST_F(DialogueTest, AnotherSpeakerComesInOnTheOtherSide) {
 
 TEST_F(DialogueTest, AnAnswerReachesTheAskerOnceBeforeTheEnd) {
     dialogue->DisplaySpeech(DialogueData("a", "Ann", "A", eDirection::LEFT,
-                                         DecisionData({"yes", "no"}, HearAnswer("yes"), HearAnswer("no"))));
+                                         DecisionData({"yes", "no"}, HearAnswer("yes"), HearAnswer("no"), eConsent::FREE)));
     Seconds(.5);
     Tap();
     EXPECT_FALSE(Shows("SpeechBoxLeft/ContinueBtn"));
@@ -190,7 +190,7 @@ TEST_F(DialogueTest, AnAnswerReachesTheAskerOnceBeforeTheEnd) {
 TEST_F(DialogueTest, WhoHasJustSaidNoCanBeAskedTheSameAtOnce) {
     const auto ask = [this] {
         dialogue->DisplaySpeech(DialogueData("a", "Ann", "A", eDirection::LEFT,
-                                             DecisionData({"yes", "no"}, HearAnswer("yes"), HearAnswer("no"))));
+                                             DecisionData({"yes", "no"}, HearAnswer("yes"), HearAnswer("no"), eConsent::FREE)));
     };
     ask();
     for (const int answer : {1, 0}) {
@@ -205,7 +205,7 @@ TEST_F(DialogueTest, WhoHasJustSaidNoCanBeAskedTheSameAtOnce) {
 
 TEST_F(DialogueTest, AQuestionIsAskedAgainAfterTheScreenWasCovered) {
     dialogue->DisplaySpeech(
-        DialogueData("a*b", "", "", eDirection::LEFT, DecisionData({"yes", "no"}, HearAnswer("yes"), {})));
+        DialogueData("a*b", "", "", eDirection::LEFT, DecisionData({"yes", "no"}, HearAnswer("yes"), {}, eConsent::FREE)));
     Seconds(.5);
     Tap();
     Seconds(.2);

@@ -2,10 +2,12 @@
 
 #include <gtest/gtest.h>
 
+#include "app/GameDefs.h"
 #include "engine/core/Engine.h"
 #include "engine/display/Display.h"
 #include "engine/input/Input.h"
 #include "engine/ui/Canvas.h"
+#include "world/hud/WorldInputAButton.h"
 
 static WorldInputDPadUI& NewPad() {
     SceneObject& canvas = SceneObject::New("Canvas");
@@ -70,5 +72,42 @@ TEST(DirectionPad, IsSteeredByKeysWhileItStillSlidesIn) {
     pad.Start(pad.TweenOut());
     engine.Frame(.1f);
     EXPECT_EQ(pad.direction, eDirection::NONE);
+    Input::Clear();
+}
+
+struct AButtonEars : Component {
+    void Hear(eAButtonTouchType type, float duration) {
+        if (type == eAButtonTouchType::RELEASED) releases.push_back(duration);
+    }
+    std::vector<float> releases;
+};
+
+// The shift key runs, Space talks: also for who hasn't let go of the one yet.
+TEST(AButton, IsTappedBySpaceAlsoWhileShiftHoldsIt) {
+    Display::OpenBlind({1920, 1080});
+    Engine engine;
+    engine.input.Add([] { Input::BeginFrame(); });
+    SceneObject& canvas = SceneObject::New("Canvas");
+    canvas.Add<Canvas>();
+    auto& button = SceneObject::New("A", &canvas).Add<WorldInputAButton>();
+    auto& ears = button.object().Add<AButtonEars>();
+    button.OnTouchChanged.Add(&ears, &AButtonEars::Hear);
+    const std::vector<float>& releases = ears.releases;
+    const auto pass = [&](double seconds) {
+        for (double time = 0; time < seconds; time += .1) engine.Frame(.1f);
+    };
+    Input::KeyDown("Left Shift");
+    pass(3);
+    EXPECT_TRUE(releases.empty());
+    Input::KeyDown("Space");
+    pass(.3);
+    Input::KeyUp("Space");
+    pass(.3);
+    Input::KeyUp("Left Shift");
+    pass(.3);
+    ASSERT_EQ(releases.size(), 3u);
+    EXPECT_GT(releases[0], GameDefs::kPlayerInteractThreshold) << "the run";
+    EXPECT_LT(releases[1], GameDefs::kPlayerInteractThreshold) << "a tap";
+    EXPECT_GT(releases[2], GameDefs::kPlayerInteractThreshold) << "and another run";
     Input::Clear();
 }

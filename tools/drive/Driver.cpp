@@ -3,6 +3,7 @@
 #include "HintsAgain.h"
 #include "Labels.h"
 #include "OnlineWalk.h"
+#include "PurseWatch.h"
 #include "Sample.h"
 
 #include <cmath>
@@ -72,6 +73,7 @@ Driver::Driver(Game& game) : _game(game) {
     AssetBundleController::longestInAFrame = std::chrono::hours(1);
     Engine::Get().clock.SetUtcSeconds(kNoon);
     Engine::Get().input.Add(KeepPaceWithServer);
+    WatchPurse();
 }
 
 static std::string DescribeProfile() {

@@ -65,9 +65,10 @@ void GachaProductPopupState::UIBuyHandler() {
     const bool isLargest = SaveDataController::Get().player.maxKibboInStorage == KibboSlotsDefs::slots.maxKibboSlots;
     const auto text = isLargest ? TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_DESC()
                                 : TextDefs::GACHA_PRODUCT_KIBBO_COUNT_BUY_UPGRADE_DESC();
-    App::states->Get<GenericPopupState>()->Ask(Format(text, count, room),
-                                               {ToText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN())}, true,
-                                               {this, &GachaProductPopupState::CountWarningHandler});
+    auto* question = App::states->Get<GenericPopupState>();
+    question->Ask(Format(text, count, room), {ToText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN())}, true,
+                  {this, &GachaProductPopupState::CountWarningHandler});
+    question->MarkDangerous(1);
 }
 
 void GachaProductPopupState::CountWarningHandler(int button) { _purchaseOnTransitionIn = button == 1; }

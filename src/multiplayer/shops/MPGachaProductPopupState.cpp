@@ -71,9 +71,10 @@ void MPGachaProductPopupState::UIBuyHandler() {
     const bool isLargest = player->ownedKibboSlots == MPPlayerData::kKibboSlots;
     const auto text = isLargest ? TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_DESC()
                                 : TextDefs::GACHA_PRODUCT_KIBBO_COUNT_BUY_UPGRADE_DESC();
-    App::states->Get<GenericPopupState>()->Ask(Format(text, count, room),
-                                               {ToText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN())}, true,
-                                               {this, &MPGachaProductPopupState::CountWarningHandler});
+    auto* question = App::states->Get<GenericPopupState>();
+    question->Ask(Format(text, count, room), {ToText(TextDefs::GACHA_PRODUCT_KIBBO_COUNT_WARNING_BTN())}, true,
+                  {this, &MPGachaProductPopupState::CountWarningHandler});
+    question->MarkDangerous(1);
 }
 
 void MPGachaProductPopupState::CountWarningHandler(int button) { _purchaseOnTransitionIn = button == 1; }

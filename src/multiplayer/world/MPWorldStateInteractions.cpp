@@ -153,13 +153,15 @@ static std::string Pages(const std::optional<std::string>& first, const std::opt
 
 void MPWorldState::AskToHeal() {
     std::optional<std::string> text = TextDefs::KIBBO_HEALING_CENTER_DIAL();
+    eConsent consent = eConsent::FREE;
     if (const auto& player = App::net->player->data; player && player->xpMultiplier > 0) {
         text = Pages(text, TextDefs::KIBBO_HEALING_CENTER_HEALING_MP_1());
         MPSharedStateInfo::worldInfo->multiplierReset = true;
+        consent = eConsent::PAYS;  // with the experience of a winning streak
     }
     const DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""),
                                  TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
-                                {this, &MPWorldState::HealingCenterHeal}, {});
+                                {this, &MPWorldState::HealingCenterHeal}, {}, consent);
     _worldUI->DisplayDialogueSpeech({text, HealerName(), kHealingCenterCharacterAssetID, eDirection::LEFT, decision});
 }
 

@@ -8,6 +8,7 @@
 #include "engine/ui/Button.h"
 #include "engine/ui/Canvas.h"
 #include "ui/Child.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/Taps.h"
 #include "ui/dialogue/CurrencyHUDElement.h"
@@ -96,7 +97,11 @@ void DialogueBox::SetCharacterName(const std::string& name) {
 }
 
 void DialogueBox::ShowBtn(bool isShown) { ShowChild(*this, "ContinueBtn", isShown); }
-void DialogueBox::ShowDecisionMenu(bool isShown) { ShowChild(*this, "DecisionMenu", isShown); }
+
+void DialogueBox::ShowDecisionMenu(bool isShown, eConsent consent) {
+    if (auto* mark = FindChild<Pays>(*this, "DecisionMenu/ContinueChoice")) mark->SetEnabled(consent == eConsent::PAYS);
+    ShowChild(*this, "DecisionMenu", isShown);
+}
 
 void DialogueBox::ShowPurchaseMenu(bool isShown, const std::optional<PurchaseData>& purchaseData) {
     auto* menu = FindChild<MenuBase>(*this, "PurchaseEvent");

@@ -33,7 +33,7 @@ public:
     void SetCharacterName(const std::string& name);
 
     void ShowBtn(bool isShown);
-    void ShowDecisionMenu(bool isShown);
+    void ShowDecisionMenu(bool isShown, eConsent consent = eConsent::PAYS);
     void ShowPurchaseMenu(bool isShown, const std::optional<PurchaseData>& purchaseData = {});
     void ShowSkipMenun(bool isShown);
     void SetDecisionLabel(const std::vector<std::string>& text);

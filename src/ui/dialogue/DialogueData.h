@@ -20,23 +20,30 @@ struct PurchaseData {
     int currencyCost;
 };
 
+// Whether the first answer spends something, or gives it away for good. Keys begin at the other one then.
+enum class eConsent : std::int32_t { FREE, PAYS };
+
 // The choice that ends a dialogue, in place of the continue button: two captions, or with a price one for buying.
 struct DecisionData {
     // Takes the name and the asset id of whoever speaks last.
     using Answer = Callback<const std::string&, const std::string&>;
 
-    DecisionData(std::vector<std::string> text, Answer continueCallback, Answer backCallback,
-                 std::optional<PurchaseData> purchaseEventData = {})
+    DecisionData(std::vector<std::string> text, Answer continueCallback, Answer backCallback, eConsent consent)
         : continueCallback(std::move(continueCallback)),
           backCallback(std::move(backCallback)),
           btnText(std::move(text)),
-          purchaseData(purchaseEventData) {}
+          consent(consent) {}
+    DecisionData(std::vector<std::string> text, Answer continueCallback, Answer backCallback, PurchaseData price)
+        : DecisionData(std::move(text), std::move(continueCallback), std::move(backCallback), eConsent::PAYS) {
+        purchaseData = price;
+    }
 
     bool IsPurchaseEvent() const { return purchaseData.has_value(); }
 
     Answer continueCallback;  // the first button
     Answer backCallback;      // the second
     std::vector<std::string> btnText;
+    eConsent consent;
     std::optional<PurchaseData> purchaseData;
 };
 

@@ -142,7 +142,7 @@ Steps DialogueUI::DisplayNextPage() {
     _isPageOpen = _data->decision && IsLastPage();
     if (!_isPageOpen) _currentBox->ShowBtn(true);
     else if (_data->decision->IsPurchaseEvent()) _currentBox->ShowPurchaseMenu(true, _data->decision->purchaseData);
-    else _currentBox->ShowDecisionMenu(true);
+    else _currentBox->ShowDecisionMenu(true, _data->decision->consent);
 }
 
 // Nobody is told before everything is put away, so that they can begin the next dialogue.

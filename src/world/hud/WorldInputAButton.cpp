@@ -2,6 +2,7 @@
 
 #include "engine/core/Engine.h"
 #include "engine/templates/ComponentType.h"
+#include "ui/Taps.h"
 #include "world/hud/HudKeys.h"
 
 REGISTER_COMPONENT(WorldInputAButton);
@@ -18,9 +19,11 @@ void WorldInputAButton::OnCreate() {
 
 void WorldInputAButton::OnUpdate() {
     Button::OnUpdate();
-    if ((HudKeys::PlayerPressesA() && !HudKeys::AreForButtons()) || Input::IsKeyHeld("Left Shift")) Hold();
+    const bool isPressed = HudKeys::PlayerPressesA() && !HudKeys::AreForButtons();
+    if (isPressed) Release(_kLongerThanATap);  // who still holds the shift key after a run can tap all the same
+    if (isPressed || Input::IsKeyHeld("Left Shift")) Hold();
     if (Input::WentUp("Space") || Input::WentUp("Return")) Release();
-    if (Input::WentUp("Left Shift")) Release(_kLongerThanATap);
+    if (Input::WentUp("Left Shift") && !PlayerHoldsEnter()) Release(_kLongerThanATap);
 }
 
 void WorldInputAButton::OnPointerDown(const PointerEvent& event) {

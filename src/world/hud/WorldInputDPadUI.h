@@ -31,6 +31,7 @@ public:
     // Keys steer while the pad still slides in.
     bool isEnabled() const { return _enabled || _isComing; }
     void SetATipActive(bool active);
+    bool isATipActive() const { return _tutorialATip.isActive(); }
     // Whether one of the keys that steer is down.
     static bool IsAKeyHeld();
 

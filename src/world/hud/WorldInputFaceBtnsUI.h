@@ -15,6 +15,7 @@ public:
     Steps TweenOut();
     void SetAButtonAvailable(bool available) { _aBtn->SetAvailable(available); }
     void SetATipActive(bool active);
+    bool isATipActive() const { return _tutorialATip.isActive(); }
     // Lets go of the button, as if the finger had left it.
     void ResetFaceButtons();
 

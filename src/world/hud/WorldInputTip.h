@@ -9,6 +9,7 @@ public:
 
     void SetActive(SceneObject& widget, bool active);
     void SetWidgetIn(SceneObject& widget, bool isIn);
+    bool isActive() const { return _isActive; }
 
 private:
     void Refresh(SceneObject& widget);

@@ -1,12 +1,32 @@
 #include "world/hud/WorldInputUI.h"
 
 #include "engine/templates/ComponentType.h"
+#include "engine/ui/CanvasGroup.h"
+#include "ui/KeyChoices.h"
+#include "ui/Taps.h"
 
 REGISTER_COMPONENT(WorldInputUI);
 
 void WorldInputUI::Describe(ComponentType& type) {
     type.Field("dPad", &WorldInputUI::_dPad);
     type.Field("faceBtns", &WorldInputUI::_faceBtns);
+}
+
+void WorldInputUI::OnCreate() {
+    _isPlayedByKeys = KeyChoices::IsPlayerUsingKeys();
+    SetFaint(_isPlayedByKeys, 0);
+}
+
+void WorldInputUI::OnUpdate() {
+    if (!Input::touches().empty()) _isPlayedByKeys = false;
+    else _isPlayedByKeys |= WorldInputDPadUI::IsAKeyHeld() || PlayerHoldsEnter() || Input::IsKeyHeld("Left Shift");
+    SetFaint(_isPlayedByKeys && !_dPad->isATipActive() && !_faceBtns->isATipActive(), kFadeDuration);
+}
+
+void WorldInputUI::SetFaint(bool isFaint, float duration) {
+    if (std::exchange(_isFaint, isFaint) == isFaint) return;
+    _fade.Kill();
+    _fade = FadeTo(*object().Get<CanvasGroup>(), isFaint ? kFaint : 1, duration);
 }
 
 void WorldInputUI::OnStart() {

@@ -3,7 +3,8 @@
 #include "world/hud/WorldInputDPadUI.h"
 #include "world/hud/WorldInputFaceBtnsUI.h"
 
-// How the player steers in a world: the direction pad in one corner, the A button in the other.
+// How the player steers in a world: the direction pad in one corner, the A button in the other. Both cover people, so
+// they are faint for who plays by keys, unless a hint points at them.
 class WorldInputUI : public Component {
 public:
     Event<eAButtonTouchType, float> FaceBtnAPressedEvent;  // with the seconds since it went down
@@ -25,9 +26,14 @@ public:
     void ResetFaceButtons();
 
     static void Describe(ComponentType& type);
+    void OnCreate() override;
     void OnStart() override;
+    void OnUpdate() override;
 
 private:
+    static constexpr float kFaint = .25f, kFadeDuration = .2f;
+
+    void SetFaint(bool isFaint, float duration);
     void SlideDPad(Steps way);
     void TouchChanged(eAButtonTouchType touchType, float duration) { FaceBtnAPressedEvent(touchType, duration); }
     void DirectionChanged(eDirection direction) { DPadChangedEvent(direction); }
@@ -35,4 +41,6 @@ private:
     Ref<WorldInputDPadUI> _dPad;
     Ref<WorldInputFaceBtnsUI> _faceBtns;
     Running _dPadSlide;
+    Tween _fade;
+    bool _isPlayedByKeys = false, _isFaint = false;
 };

@@ -19,7 +19,7 @@ void WorldHealing::PlayerInteractWithHealingCenter(const std::optional<std::stri
                                     }};
     DecisionData decision({TextDefs::KIBBO_HEALING_CENTER_BTN_HEAL().value_or(""),
                            TextDefs::NOTIFICATION_PROMPT_BTN_LATER().value_or("")},
-                          heal, {});
+                          heal, {}, eConsent::FREE);
     ui().DisplayDialogueSpeech(
         DialogueData(TextDefs::KIBBO_HEALING_CENTER_DIAL(), name, assetID, eDirection::LEFT, std::move(decision)),
         {&node, [&node] { node.InteractionFinished(); }});

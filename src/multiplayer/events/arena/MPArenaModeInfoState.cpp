@@ -20,7 +20,6 @@
 #include "profile/SaveDataController.h"
 #include "services/BrazeController.h"
 #include "services/BrazeDefs.h"
-#include "ui/KeyChoices.h"
 
 REGISTER_COMPONENT(MPArenaModeInfoState);
 
@@ -33,7 +32,6 @@ void MPArenaModeInfoState::Activate(SceneObject& container, Transition transInIn
     const auto info = std::exchange(MPSharedStateInfo::arenaInfo, nullptr);
     source = info ? info->source : eAmplitudeArenaModeOpenSource::NONE;
     _cameFromBattle = info && info->cameFromBattle;
-    if (_cameFromBattle) lastChoices = {KeyChoices::kWayOut};
     _isBeingTold = false;
     currentEnergyLevels.reset();
     PlainState::Activate(container, std::move(transInInfo));

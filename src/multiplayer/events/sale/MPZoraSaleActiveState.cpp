@@ -118,9 +118,9 @@ void MPZoraSaleActiveState::ForceQuennaBattleChoice() {
     _isBattleDue = false;
     const LocalizedText text = std::exchange(_isBattleNew, false) ? MPTextDefs::ZORA_SALE_QUENNA_BATTLE_CHALLENGE
                                                                   : MPTextDefs::ZORA_SALE_QUENNA_BATTLE_OWED;
-    DecisionData choice({MPTextDefs::MP_USER_BOX_ACCEPT_BTN().value_or(""),
-                         MPTextDefs::MP_USER_BOX_DECLINED_BTN().value_or("")},
-                        {this, [this](auto&, auto&) { UIBattleHandler(); }}, {});
+    DecisionData choice(
+        {MPTextDefs::MP_USER_BOX_ACCEPT_BTN().value_or(""), MPTextDefs::MP_USER_BOX_DECLINED_BTN().value_or("")},
+        {this, [this](auto&, auto&) { UIBattleHandler(); }}, {}, eConsent::FREE);
     shop().Speak(DialogueData(
         {LTEFTUE::CreateZoraSaleFTUEDialogueEntry(text.Varied(), BATTLE)},
         std::move(choice)));

@@ -127,9 +127,9 @@ void MPZoraSaleActiveUI::Ask(int cost, Callback<> buy) {
                                         then();
                                     }};
     };
-    DecisionData choice({TextDefs::SALESMAN_ZORV_BTN_BUY().value_or(""),
-                         MPTextDefs::MP_USER_BOX_DECLINED_BTN().value_or("")},
-                        answer(std::move(buy)), answer({}));
+    DecisionData choice(
+        {TextDefs::SALESMAN_ZORV_BTN_BUY().value_or(""), MPTextDefs::MP_USER_BOX_DECLINED_BTN().value_or("")},
+        answer(std::move(buy)), answer({}), eConsent::PAYS);
     const auto question = MPTextDefs::ZORA_SALE_QUENNA_PURCHASE_CONFIRM.Varied();
     Speak(DialogueData({LTEFTUE::CreateZoraSaleFTUEDialogueEntry(question)}, std::move(choice)));
 }
