@@ -1,4 +1,4 @@
-# Every folder of the tree is a room: one small static library of all its sources.
+# A folder of the tree is a room, with or without those below: one small static library of all its sources.
 #   room(NAME LINKS other rooms and libraries ... [FOLDERS those below that belong to it]
 #        [ALONE sources that don't get on with others])
 

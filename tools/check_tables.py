@@ -141,18 +141,23 @@ def sound_faults(tables):
                 and name.replace("{0}", "0") not in played)
 
 
-def effect_faults():
-    """Each effect of attacks has the animation of its name; blows and stats have several of their own."""
+def effect_faults(tables):
+    """Each effect of attacks has the animation of its name; blows and stats have several of their own. What an attack
+    strikes with is drawn."""
     animations = ASSETS / "ui" / "Campaign" / "Battle" / "MoveAnimations"
     yield from (f"no animation for the effect {effect}" for effect in ATTACK_EFFECTS
                 if effect not in ("Hit", "Stat") and not (animations / f"{effect}.xml").exists())
+    drawings = "".join((ASSETS.parent / "tools" / "art" / f"{module}.py").read_text() for module in ("effects", "blows"))
+    drawn = {"", *("Effect" + name for name in re.findall(r'"(\w+)": \(', drawings))}
+    yield from (f"AttackInfo {key}.thing: no picture {entry['thing']}" for key, entry in tables["AttackInfo"].items()
+                if entry.get("thing", "") not in drawn)
 
 
 def main():
     tables = {path.stem: read(path) for path in sorted((ASSETS / "tables" / "spdata").glob("*.json"))}
     products = tables.pop("IAPInfo")
     pages = {path.stem: read(path) for path in (ASSETS / "text" / "EN").glob("*.json")}
-    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables), *effect_faults()]
+    found = [*faults(tables, pages), *online_faults(tables, pages), *sound_faults(tables), *effect_faults(tables)]
     found += [f"IAPInfo {product['iap_id']}.{fault}" for product in products for fault in rewards_faults(product, tables)]
     print(*found, f"{sum(map(len, tables.values()))} entries in {len(tables)} tables, {len(found)} faults", sep="\n")
     return bool(found)

@@ -13,7 +13,8 @@ from PIL import ImageFont
 
 PROJECT = Path(__file__).resolve().parent.parent
 TEXTS = PROJECT / "assets" / "text"
-NAMED_TEXT = re.compile(r'LocalizedText(?:OrId)? \w+\{\s*"(\w+)"(?:,\s*eGooglePage::(\w+))?(?:,\s*"(\w+)")?')
+NAMES_TEXTS = re.compile(r"\bLocalizedText(?:OrId)?(?: \w+)?\{[^;()]*")
+NAMED_TEXT = re.compile(r'\{\s*"(\w+)"(?:,\s*eGooglePage::(\w+))?(?:,\s*"(\w+)")?')
 SOURCE_LANGUAGE = "EN"
 FRENCH_BREAK = re.compile(r"« | [!?:;»]")  # an ordinary space there lets the mark stand alone on a new line
 # The game's languages and their plural rules, and how many forms each rule tells apart.
@@ -113,11 +114,12 @@ def faults(language, texts, source):
 
 
 def missing(source):
-    for header in (PROJECT / "src").rglob("*.h"):
-        for text_id, page, column in NAMED_TEXT.findall(header.read_text(encoding="utf-8")):
-            key = f"{page or 'TextDefs'}.{text_id}.{column or 'label'}"
-            if key not in source:
-                yield f"{SOURCE_LANGUAGE} {key}: missing, but named in {header.name}"
+    for file in [*(PROJECT / "src").rglob("*.h"), *(PROJECT / "src").rglob("*.cpp")]:
+        for names in NAMES_TEXTS.findall(file.read_text(encoding="utf-8")):
+            for text_id, page, column in NAMED_TEXT.findall(names):
+                key = f"{page or 'TextDefs'}.{text_id}.{column or 'label'}"
+                if key not in source:
+                    yield f"{SOURCE_LANGUAGE} {key}: missing, but named in {file.name}"
 
 
 def moods_of_nobody(source):

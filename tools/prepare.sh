@@ -62,7 +62,7 @@ build() {
     [ ! -d "$folder" ] || emptied=$(find "$folder" -type f -empty ! -path "$folder/content/*" ! -name '*.passed*' -print -delete)
     [ -z "$emptied" ] && [ -f "$folder/build.ninja" ] && [ "$home" -ef . ] ||
         cmake --fresh -G Ninja -B "$folder" "$@" >/dev/null
-    NINJA_STATUS="%p " ninja -C "$folder" -j "$(workers 900)" "${targets[@]}" | count_up "Building"
+    NINJA_STATUS="%p " ninja -C "$folder" -j "$(workers 600)" "${targets[@]}" | count_up "Building"
 }
 
 # Starts this beside the rest. However the script ends, so does all that came of it.

@@ -26,6 +26,7 @@ struct AttackData {
     std::string id;
     std::optional<std::string> name;
     std::string element;
+    std::string thing;  // the picture of what it strikes with, where that has one of its own
     int pp = 0;  // how often it can be used
     std::optional<std::string> description;  // only special attacks have one
     std::vector<AttackEffectData> effectDatas;

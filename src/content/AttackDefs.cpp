@@ -17,6 +17,7 @@ void AttackDefs::SetUp() {
         AttackData data;
         data.id = id;
         data.element = table.Text(id, "elementtype");
+        data.thing = table.Text(id, "thing");
         data.pp = table.Int(id, "pp");
         data.Localize();
         if (!data.SetUpEffectDatas(table.Text(id, "effects"))) table.ReportUnreadable(id, "effects");

@@ -46,7 +46,8 @@ std::optional<std::string> ItemDefs::Description(std::string_view id) { return I
 
 std::vector<std::string> ItemDefs::GetIDs(const ItemIDListParams& params) {
     const int roll = Random::Int(0, 100);  // the same for all items
-    const int badges = PlayerView::Get().BadgeCount();
+    const PlayerView& player = PlayerView::Get();
+    const int badges = player.BadgeCount();
     const auto isLocked = [badges](int badgesNeeded) { return badgesNeeded < 0 || badges < badgesNeeded; };
 
     auto ids = params.overrideStartingIds ? *params.overrideStartingIds : items.Ids();
@@ -56,7 +57,7 @@ std::vector<std::string> ItemDefs::GetIDs(const ItemIDListParams& params) {
         if (excluded && std::find(excluded->begin(), excluded->end(), id) != excluded->end()) return true;
         if (params.definedType != eItemType::ALL && Type(id) != params.definedType) return true;
         if (params.isGacha && !IncludeInGacha(id)) return true;
-        if (params.rewardBadgeLock && isLocked(RewardBadgeReq(id))) return true;
+        if (params.rewardBadgeLock && isLocked(RewardBadgeReq(id)) && !player.IsSoughtForQuest(id)) return true;
         if (params.purchaseBadgeLock && isLocked(PurchaseBadgeReq(id))) return true;
         return params.rarityCheck && Rarity(id) <= roll;
     });

@@ -20,6 +20,8 @@ public:
     // The creatures and items in use: the tournament's while one is played.
     virtual const KibboList& CurrentParty() const { return _party; }
     virtual ItemCounts& CurrentItems(eCampaignLocationType location) { return _items; }
+    // Whether a quest that the player has taken on asks for it.
+    virtual bool IsSoughtForQuest(std::string_view itemID) const { return false; }
     virtual std::string AvatarID() const { return {}; }
     virtual std::vector<std::string> BoughtAvatarIDs() const { return {}; }
     virtual void DeleteGeneratedWorld() {}

@@ -186,6 +186,8 @@ public:
     static void SetQuestComplete(std::string_view id, std::string_view solutionID);
     static bool IsQuestActive(std::string_view id);
     static bool IsQuestComplete(std::string_view id);
+    // Whether an active quest is solved by this item.
+    static bool IsSoughtForQuest(std::string_view itemID);
     // The quests that the world offers: the active ones first.
     static std::vector<std::string> GetAvailableQuestIDs();
     // Whether a quest's creature never reached the player.

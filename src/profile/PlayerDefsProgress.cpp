@@ -202,6 +202,12 @@ bool PlayerDefs::IsQuestComplete(std::string_view id) {
                        [id](const QuestCompleteData& quest) { return quest.id == id; });
 }
 
+bool PlayerDefs::IsSoughtForQuest(std::string_view itemID) {
+    return std::ranges::any_of(Player().activeQuests, [itemID](const std::string& quest) {
+        return Contains(QuestDefs::SolutionIDs(quest), itemID);
+    });
+}
+
 std::vector<std::string> PlayerDefs::GetAvailableQuestIDs() {
     auto available = Player().activeQuests;
     for (int index = 0; index < QuestDefs::Count() && static_cast<int>(available.size()) < kMaxActiveQuests; ++index) {

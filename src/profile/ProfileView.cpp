@@ -11,6 +11,7 @@ bool ProfileView::HasCaughtKibbo(std::string_view id) const { return PlayerDefs:
 int ProfileView::CurrentTotalKibboCount() const { return PlayerDefs::CurrentTotalKibboCount(); }
 const KibboList& ProfileView::CurrentParty() const { return PlayerDefs::CurrentParty(); }
 ItemCounts& ProfileView::CurrentItems(eCampaignLocationType location) { return PlayerDefs::CurrentItems(location); }
+bool ProfileView::IsSoughtForQuest(std::string_view itemID) const { return PlayerDefs::IsSoughtForQuest(itemID); }
 std::string ProfileView::AvatarID() const { return PlayerDefs::AvatarID(); }
 std::vector<std::string> ProfileView::BoughtAvatarIDs() const {
     return SaveDataController::Get().player.boughtPlayerAvatarIDs;

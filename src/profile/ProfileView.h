@@ -16,6 +16,7 @@ public:
     int CurrentTotalKibboCount() const override;
     const KibboList& CurrentParty() const override;
     ItemCounts& CurrentItems(eCampaignLocationType location) override;
+    bool IsSoughtForQuest(std::string_view itemID) const override;
     std::string AvatarID() const override;
     std::vector<std::string> BoughtAvatarIDs() const override;
     void DeleteGeneratedWorld() override;

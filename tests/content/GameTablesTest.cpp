@@ -7,6 +7,7 @@
 #include "content/PlayerAvatarDefs.h"
 #include "content/QuestDefs.h"
 #include "content/RecipeDefs.h"
+#include "content/SignPostDefs.h"
 #include "content/TrainerDefs.h"
 #include "content/WorldDefs.h"
 #include "tests/support/Rules.h"
@@ -21,6 +22,7 @@ protected:
         QuestDefs::SetUp();
         TrainerDefs::SetUp();
         PlayerAvatarDefs::SetUp();
+        SignPostDefs::SetUp();
         WorldDefs::SetUp();
     }
     void CheckRewards(const std::vector<ProductContentData>& contents, const std::string& owner) {
@@ -82,13 +84,37 @@ TEST_F(GameTables, ItemsRecipesAndRewardsExist) {
         for (const auto& item : RecipeDefs::GetCombinationForRecipeID(id))
             EXPECT_TRUE(ItemDefs::IsIDActive(item)) << item;
     }
+    std::set<std::string> finds;  // the parts that lie about in some world
+    for (int index = 0; index < WorldDefs::SegmentedWorldIDCount(); ++index) {
+        for (const std::string& item : WorldDefs::Finds(*WorldDefs::GetSegmentedWorldID(index))) finds.insert(item);
+    }
     for (int index = 0; index < QuestDefs::Count(); ++index) {
         const std::string id = *QuestDefs::GetID(index);
         const std::string before = QuestDefs::CompleteRequirement(id);
         EXPECT_TRUE(before.empty() || QuestDefs::IsIDActive(before)) << id;
-        for (const auto& item : QuestDefs::SolutionIDs(id)) EXPECT_TRUE(ItemDefs::IsIDActive(item)) << id << item;
+        for (const auto& item : QuestDefs::SolutionIDs(id)) {
+            EXPECT_TRUE(ItemDefs::Type(item) == eItemType::ITEM || finds.contains(item)) << id << item;
+        }
         CheckRewards(QuestDefs::RewardProducts(id), id);
     }
+}
+
+TEST_F(GameTables, EachBadgeBringsSomethingNeverMetBefore) {
+    std::set<int> news;
+    for (int member = 1; member <= 6; ++member) news.insert(TrainerDefs::GetCouncilMemberBadgeRequirement(member));
+    for (int index = 0; index < KibboDefs::idCount(); ++index)
+        news.insert(KibboDefs::BadgeReq(*KibboDefs::GetId(index)));
+    for (int index = 0; index < QuestDefs::Count(); ++index)
+        news.insert(QuestDefs::BadgeRequirement(*QuestDefs::GetID(index)));
+    for (const std::string& id : SignPostDefs::GetListOfRandomPooledIDs(false)) news.insert(SignPostDefs::BadgeReq(id));
+    for (int index = 0; index < ItemDefs::idCount(); ++index) {
+        // What could be found long ago isn't new in the shop.
+        const std::string id = *ItemDefs::GetID(index);
+        const int found = ItemDefs::RewardBadgeReq(id), sold = ItemDefs::PurchaseBadgeReq(id);
+        news.insert(found < 0 ? sold : sold < 0 ? found : std::min(found, sold));
+    }
+    constexpr int kLastBadge = 44;
+    for (int badges = 1; badges <= kLastBadge; ++badges) EXPECT_TRUE(news.contains(badges)) << badges;
 }
 
 TEST_F(GameTables, TrainersAndWorldsAreReady) {

@@ -261,6 +261,24 @@ TEST_F(Profile, OffersQuests) {
     EXPECT_EQ(PlayerDefs::GetCompleteQuestSolutionForIndex(0), "ItemSoap");
 }
 
+TEST_F(Profile, WhatAnOpenQuestAsksForCanBeFoundAtOnce) {
+    QuestDefs::SetUp();
+    for (int index = 0; index < QuestDefs::Count(); ++index) {
+        const std::string quest = *QuestDefs::GetID(index);
+        for (const std::string& item : QuestDefs::SolutionIDs(quest)) {
+            const auto canBeFound = [&] {
+                return !ItemDefs::GetIDs({.overrideStartingIds = std::vector{item}, .rewardBadgeLock = true}).empty();
+            };
+            const bool isCommon = ItemDefs::RewardBadgeReq(item) == 0;
+            EXPECT_EQ(canBeFound(), isCommon) << item;
+            PlayerDefs::SetQuestActive(quest);
+            EXPECT_TRUE(canBeFound()) << quest << " " << item;
+            PlayerDefs::SetQuestComplete(quest, item);
+            EXPECT_EQ(canBeFound(), isCommon) << item;
+        }
+    }
+}
+
 TEST_F(Profile, AlertsLeadThroughTheStory) {
     using enum eTrainerType;
     const struct {

@@ -2,6 +2,7 @@
 
 #include <fstream>
 
+#include "server/store/Store.h"
 #include "tests/profile/TemporaryFolder.h"
 
 namespace fs = std::filesystem;
@@ -18,6 +19,22 @@ TEST(Identity, StaysWhereverTheDatabaseGoes) {
     }
     EXPECT_EQ(Identity::Of(there, 5000).port, 5000) << "the owner's choice";
     EXPECT_EQ(Identity::Of(there).port, 5000);
+}
+
+TEST(Identity, SurvivesAWrongByte) {
+    const TemporaryFolder folder;
+    const Identity made = Identity::Of(folder);
+    const fs::path file = folder / "server.db";
+    fs::copy_file(file, folder / "server.db.good");
+    std::ifstream stream(file, std::ios::binary);
+    const std::string sound(std::istreambuf_iterator<char>(stream), {});
+    for (const char* near : {"BEGIN PRIVATE", "BEGIN CERT"}) {
+        std::string damaged = sound;
+        damaged[damaged.find(near) + 60] ^= 1;
+        std::ofstream(file, std::ios::binary) << damaged;
+        EXPECT_TRUE(Store::RestoreDamaged(file)) << near;
+        EXPECT_EQ(Identity::Of(folder).certificate.key, made.certificate.key);
+    }
 }
 
 // Older servers kept their key beside the database, and so does an owner who has an ordinary certificate.

@@ -191,6 +191,21 @@ TEST_P(EachDimension, BotsHaveFreeWays) {
     }
 }
 
+TEST_P(EachDimension, WhoArrivesStandsBesideTheOthersAndTheirTeams) {
+    for (const auto& [isRevive, isArena] : {std::pair(false, false), {true, false}, {false, true}}) {
+        const bool isPortal = !isRevive && !isArena;
+        const Coord firstStep = Coord::GetCoordFromDirection(isPortal ? eDirection::DOWN : eDirection::NONE);
+        std::vector<Coord> others;
+        for (int i = 0; i < 3; ++i) {
+            const Coord cell = MPWorldDefs::GetPlayerSpawnCoord(_worldId, isRevive, isArena, others) + firstStep;
+            for (const Coord other : others)
+                EXPECT_TRUE(std::abs(cell.x - other.x) > 2 || std::abs(cell.z - other.z) > 2)
+                    << cell.ToString() << " and " << other.ToString();
+            others.push_back(cell);
+        }
+    }
+}
+
 TEST_F(OnlineWorld, ItsStoryBeginsWhereThePlayerArrives) {
     struct : Surroundings {
         bool isUntold = true;

@@ -13,6 +13,7 @@
 #include "content/RewardsDefs.h"
 #include "content/SignPostDefs.h"
 #include "content/TrainerDefs.h"
+#include "content/WorldDefs.h"
 #include "engine/core/Choice.h"
 #include "engine/core/Engine.h"
 #include "engine/core/Random.h"
@@ -77,6 +78,7 @@ void Career::SetUpTables() {
     QuestDefs::SetUp();
     TournamentDefs::SetUp();
     SignPostDefs::SetUp();
+    WorldDefs::SetUp();
 }
 
 Career::Career(std::uint32_t seed, std::function<void(const Fight&)> listener, ePace pace)
@@ -131,6 +133,9 @@ void Career::StockUp() {
 void Career::PlayWorld() {
     PlayerDefs::CurrentPartyReviveAllToFull();
     _errands.CollectFinds();
+    const std::string world = *WorldDefs::GetRandomSegmentedWorldID(PlayerDefs::lastSegmentedWorldIDs());
+    PlayerDefs::SetLastSegmentWorldID(world);
+    _wildKibboies = KibboDefs::GetIDListsForWorld(WorldDefs::Natives(world));
     const int trainers = _pace == ePace::READING ? kTrainersOnTheWay - 1 : kTrainersOnTheWay;
     for (int i = 0; i < std::min(PlayerDefs::BadgeCount() + 1, trainers); ++i) {
         if (!FightWildKibbo() || !FightTrainer(TrainerDefs::GetNewRandomTrainerData({}))) return;
@@ -185,7 +190,7 @@ void Career::Rest() {
 }
 
 bool Career::FightWildKibbo() {
-    const std::string species = PickRandom(PickRandom(KibboDefs::GetIDListsForWorld()));
+    const std::string species = PickRandom(PickRandom(_wildKibboies));
     const int level = KibboDefs::GetBalancedKibboLevel(eBalanceType::WILD_KIBBO, false, true);
     auto wild = KibboDefs::GetNewKibboData(species, level, eIVSetUp::RANDOM, eEVSetUp::NONE);
 
@@ -215,6 +220,7 @@ Career::Fight Career::Play(std::shared_ptr<BattleOpponentAI> enemy, bool wantsTo
     battle.Begin();
 
     Fight fight{.badges = PlayerDefs::BadgeCount(), .opponent = enemy->trainerType, .wantsToCatch = wantsToCatch};
+    for (const auto& opponent : enemy->kibboDatas) fight.species.push_back(opponent->id);
     const auto first = battle.player().currentKibboData;
     const int levelsBefore = LevelsOf(battle.player().kibboDatas);
     while (listener.outcome == eBattleOutcomeType::NONE) {

@@ -23,6 +23,7 @@ public:
         eBattleOutcomeType outcome = eBattleOutcomeType::NONE;
         bool isDuelWon = false;  // won or caught by the one that was sent out first
         bool wantsToCatch = false;
+        std::vector<std::string> species;  // of the opponents
         int turns = 0;
         int switchesBetweenTurns = 0;
         int levelsGained = 0;  // by all of the party together
@@ -70,5 +71,6 @@ private:
     std::function<void(const Fight&)> _listener;
     ePace _pace;
     Errands _errands;
+    std::vector<std::vector<std::string>> _wildKibboies;  // of the world that is played
     double _secondsPlayed = 0, _nextEvening = 0;
 };

@@ -27,6 +27,10 @@ private:
         const int coupons = _career.books().couponsEarned;
         band.coupons += coupons - std::exchange(_coupons, coupons);
         LookForNews(band, fight, now - fight.seconds);
+        for (const std::string& species : fight.species) _lastMet[species] = now;
+        ++band.battles;
+        band.species += static_cast<int>(
+            std::ranges::count_if(_lastMet, [now](const auto& met) { return now - met.second < kHour; }));
 
         const bool isTrainer = fight.opponent == eTrainerType::DEFAULT;
         const bool isLeader = fight.opponent == eTrainerType::GYM_LEADER;
@@ -75,6 +79,7 @@ private:
 
     Pace& _pace;
     std::set<std::string> _known;
+    std::map<std::string, double> _lastMet;  // species, and when
     double _before = 0, _lastNews = 0;
     int _coupons = 0;
     Career _career;
@@ -96,16 +101,18 @@ void Pace::Print() const {
     std::printf(
         "For somebody who reads a message a second, by badges, with the goals beside it: what a battle takes in seconds;\n"
         "leaders beaten, worlds lost and wild Kibbos caught when wanted, in %%; coupons an hour; minutes until something\n"
-        "new comes, and how often in 100 that takes more than 15.\n\n"
-        "badges  trainer goal  leader  beaten   goal  worlds lost goal  caught goal  coupons goal  news goal  late\n");
+        "new comes, how often in 100 that takes more than 15, and how many species one meets in an hour.\n\n"
+        "badges  trainer goal  leader  beaten   goal  worlds lost goal  caught goal  coupons goal  news goal  late"
+        "  species\n");
     for (std::size_t index = 0; index + 1 < std::size(kBands); ++index) {
         const Band& band = _bands[index];
-        std::printf("%2d -%2d %9.0f %4d %7.0f %7.0f  88-95 %12.0f   10 %7.0f %4d %8.1f    4 %5.1f   15 %5.0f\n",
+        std::printf("%2d -%2d %9.0f %4d %7.0f %7.0f  88-95 %12.0f   10 %7.0f %4d %8.1f    4 %5.1f   15 %5.0f %8.1f\n",
                     kBands[index], kBands[index + 1] - 1, band.trainerSeconds / std::max(band.trainers, 1),
                     kBands[index] < 20 ? 70 : 85, band.leaderSeconds / std::max(band.leaders, 1),
                     Band::Percent(band.leadersBeaten, band.leaders), band.worldsLostPercent(),
-                    Band::Percent(band.caught, band.hunts), kCaught[index], 3600 * band.coupons / band.seconds,
-                    band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news));
+                    Band::Percent(band.caught, band.hunts), kCaught[index], kHour * band.coupons / band.seconds,
+                    band.seconds / 60 / std::max(band.news, 1), Band::Percent(band.longWaits, band.news),
+                    static_cast<double>(band.species) / std::max(band.battles, 1));
     }
     const std::pair<const char*, const std::map<int, Score>&> players[] = {
         {"who reads", _leadersByBadge}, {"a plain player, who hardly ever switches", _leadersOfThePlain}};

@@ -20,6 +20,7 @@ public:
         int hunts = 0, caught = 0;
         int coupons = 0;
         int news = 0, longWaits = 0;
+        int battles = 0, species = 0;  // those met within the hour before each battle's end
 
         double worldsLostPercent() const { return Percent(worldsLost, worldsLost + leadersBeaten); }
         static double Percent(double part, double all) { return all > 0 ? 100 * part / all : 0; }
@@ -44,7 +45,7 @@ private:
         }
         double percent() const { return Band::Percent(won, fought); }
     };
-    static constexpr double kLongWait = 15 * 60;
+    static constexpr double kLongWait = 15 * 60, kHour = 60 * 60;
     // A blow that fells what was to be caught makes nobody happy: it should happen no more often than this.
     static constexpr int kCaught[] = {46, 71, 71, 67, 47, 32, 35, 36, 38};
 

@@ -4,7 +4,7 @@
 //   film FOLDER SECONDS [A SECOND]   a series of pictures
 //   time SECONDS                     draws every frame and tells how long one takes
 //   fight [tapping | holding | reading]   to the end, and tells how long it took and how many touches
-//   play ANIMATION [left]            a move animation, on the opponent's side or the player's
+//   play ANIMATION [left]            a move animation, on the opponent's side or the player's; or the blow of an ATTACK
 //   use ITEM                         on the creature that fights, as if the bag had been opened
 //   pick PLACE                       a creature of the party, 0 for the first, on the party's screen
 #include <GLES2/gl2.h>
@@ -127,10 +127,16 @@ int main(int argc, char** argv) {
                  << " s a turn";
             answer = told.str();
         } else if (name == "play") {
-            auto* animations = Engine::Get().FindAll<BattleMoveAnimationController>().front();
-            const bool isLeft = line.ends_with(" left");
-            animations->Start(animations->PlayAnimation(
-                folder, isLeft ? eBattleOpponentSide::LEFT : eBattleOpponentSide::RIGHT, false));
+            auto* figures = Engine::Get().FindAll<BattleFigures>().front();
+            const BattleInfo& battle = *SharedStatInfo::battleInfo;
+            const BattleOpponent& side =
+                line.ends_with(" left") ? static_cast<const BattleOpponent&>(*battle.player) : *battle.enemy;
+            const AttackData* attack = AttackDefs::GetData(folder);
+            figures->Start(
+                attack ? figures->ShowScene(
+                             {.type = eAttackEffectType::Hit, .element = attack->element, .thing = attack->thing},
+                             side.side, KibboCondition(*side.currentKibboData))
+                       : figures->PlayMoveAnimation(folder, side.side, false));
         } else if (name == "pick") {
             SharedStatInfo::partyInfo->selectedKibboData = PlayerDefs::CurrentParty().at(std::stoul(folder));
             App::states->GoBack();

@@ -22,6 +22,7 @@
 #include "app/SharedStatInfo.h"
 #include "app/StateController.h"
 #include "content/StoryDefs.h"
+#include "content/WorldDefs.h"
 #include "content/multiplayer/MPGameDefs.h"
 #include "content/text/LocalizationDefs.h"
 #include "engine/audio/AudioDevice.h"
@@ -303,7 +304,10 @@ void Driver::EnterCampaign(const std::string& destination) {
         SharedStatInfo::storyIDToLoad = destination;
         return App::states->ChangeTo("StoryState");
     }
-    SharedStatInfo::worldInfo->worldID = destination.substr(0, colon);
+    const std::string worldId = destination.substr(0, colon);
+    if (!WorldDefs::IsIDActive(worldId)) throw std::runtime_error("there is no world " + worldId);
+    App::saveData->Delete(eSaveDataType::SEGMENTED_WORLD);  // the player would wake up there
+    SharedStatInfo::worldInfo->worldID = worldId;
     SharedStatInfo::worldInfo->entranceID = destination.substr(colon + 1);
     App::states->ChangeTo("WorldState");
 }

@@ -15,7 +15,7 @@ BattleMessage AttackStory::Announcement(const Kibbo& attacker, const std::option
 
 std::optional<BattleMessage> AttackStory::LastWords() const {
     if (_hasMissed) return About(_attacker, TextDefs::BATTLE_ATTACK_MISSED);
-    if (!_isMultiHit || _blows == 0) return {};
+    if (!_attack.isMultiHit || _blows == 0) return {};
     const float element = _lastBlow.elementModifier;
     if (_blows == 1) {
         AttackOutcome blow = _lastBlow;
@@ -77,7 +77,8 @@ static BattleMessage Meal(const AttackOutcome& outcome, const AttackStory::Kibbo
 AttackScene AttackStory::Blow(const AttackOutcome& outcome) {
     AttackScene scene{.type = eAttackEffectType::Hit,
                       .isOnAttacker = outcome.toSelf,
-                      .element = _element,
+                      .element = _attack.element,
+                      .thing = _attack.thing,
                       .isStrong = outcome.isCritical || outcome.elementModifier > 1};
     if (outcome.toSelf) {
         scene.words = About(_attacker, TextDefs::BATTLE_ATTACK_SELF_HARM);
@@ -85,7 +86,7 @@ AttackScene AttackStory::Blow(const AttackOutcome& outcome) {
     }
     ++_blows;
     _lastBlow = outcome;
-    if (!_isMultiHit) scene.words = Verdict(outcome);
+    if (!_attack.isMultiHit) scene.words = Verdict(outcome);
     else if (outcome.isCritical) scene.words = BattleMessage(TextDefs::BATTLE_ATTACK_CRITICAL);
     return scene;
 }

@@ -10,6 +10,7 @@ struct AttackScene {
     eAttackEffectType type = eAttackEffectType::None;
     bool isOnAttacker = false;
     std::string element;    // of a blow: each hits in its own way
+    std::string thing;      // and with its own thing (see AttackData)
     bool isStrong = false;  // and what hurts most looks it
     float amount = 0;       // of a stat: up or down
     std::optional<BattleMessage> words;
@@ -24,11 +25,8 @@ public:
         std::string yours, name;
     };
     // Of an attack of several blows it is said at the end, once for all, how well they struck.
-    AttackStory(Kibbo attacker, Kibbo defender, std::string element, bool isMultiHit)
-        : _attacker(std::move(attacker)),
-          _defender(std::move(defender)),
-          _element(std::move(element)),
-          _isMultiHit(isMultiHit) {}
+    AttackStory(Kibbo attacker, Kibbo defender, AttackData attack)
+        : _attacker(std::move(attacker)), _defender(std::move(defender)), _attack(std::move(attack)) {}
 
     static BattleMessage Announcement(const Kibbo& attacker, const std::optional<std::string>& attack);
     // Nothing for what missed.
@@ -43,8 +41,7 @@ private:
     AttackScene Blow(const AttackOutcome& outcome);
 
     Kibbo _attacker, _defender;
-    std::string _element;
-    bool _isMultiHit;
+    AttackData _attack;
     bool _hasMissed = true;
     int _blows = 0;            // that landed on the defender
     AttackOutcome _lastBlow;

@@ -30,6 +30,11 @@ void BattleEffect::OnCreate() {
     _image = object().Get<Image>();
     if (!_image) _image = &object().Add<Image>();
     _image->touchable = false;
+    SetAsset(asset);
+}
+
+void BattleEffect::SetAsset(const std::string& value) {
+    asset = value;
     _pictures = App::assetBundle->LoadSprites(asset, eSpriteAssetType::NONE);
     if (_pictures.empty()) _pictures.push_back(App::assetBundle->LoadSprite(asset, eSpriteAssetType::NONE));
     _image->SetSprite(_pictures.front());

@@ -21,6 +21,8 @@ public:
         if (isThrown) from += otherKibbo;
     }
 
+    void SetAsset(const std::string& value);
+
     void OnCreate() override;
     void OnLateUpdate() override { Show(); }
 

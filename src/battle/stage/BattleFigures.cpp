@@ -54,8 +54,8 @@ Steps BattleFigures::RefreshBars(eBattleOpponentSide side, KibboCondition kibbo)
     views.kibbo->SetMoodForHP(kibbo.hp, kibbo.hpStat);
 }
 
-Steps BattleFigures::PlayMoveAnimation(std::string id, eBattleOpponentSide side, bool isSkippable, float force) {
-    return _moveAnimationController->PlayAnimation(std::move(id), side, isSkippable, force);
+Steps BattleFigures::PlayMoveAnimation(std::string id, eBattleOpponentSide side, bool isSkippable) {
+    return _moveAnimationController->PlayAnimation(std::move(id), side, isSkippable);
 }
 
 // ---- Attacks
@@ -86,8 +86,9 @@ Steps BattleFigures::ShowBlow(AttackScene scene, eBattleOpponentSide side) {
     else BattleSounds::Effect(scene.type, 0, side);
     if (scene.isStrong) BattleSounds::StrongHit(side);
     const std::string plain = "PowerSwosh", withElement = plain + scene.element;
-    co_await PlayMoveAnimation(BattleMoveAnimationController::Has(withElement) ? withElement : plain, side, true,
-                               scene.isStrong ? 1.3f : 1);
+    co_await _moveAnimationController->PlayAnimation(
+        BattleMoveAnimationController::Has(withElement) ? withElement : plain, side, true, scene.isStrong ? 1.3f : 1,
+        scene.thing);
     if (_isAgainstRaidBoss && side == RIGHT) BattleSounds::RaidBossHurt();
     else BattleSounds::Hurt(side);
 }

@@ -31,7 +31,7 @@ public:
     // The Kibbo is in this condition when it has been shown.
     Steps ShowScene(AttackScene scene, eBattleOpponentSide side, KibboCondition kibbo);
     void SetChip(std::string_view itemID) { _moveAnimationController->SetChip(itemID); }
-    Steps PlayMoveAnimation(std::string id, eBattleOpponentSide side, bool isSkippable = true, float force = 1);
+    Steps PlayMoveAnimation(std::string id, eBattleOpponentSide side, bool isSkippable = true);
 
 private:
     Steps ShowBlow(AttackScene scene, eBattleOpponentSide side);

@@ -29,13 +29,15 @@ void BattleMoveAnimationController::SetChip(std::string_view itemID) {
 }
 
 Steps BattleMoveAnimationController::PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable,
-                                                   float force) {
+                                                   float force, std::string thing) {
     SceneObject* made = id.empty() ? nullptr : Templates::Instantiate(PathOf(id), &object());
     if (!made) {
         co_await Seconds(.75);
         co_return;
     }
     for (BattleEffect* effect : made->GetAllInChildren<BattleEffect>()) effect->PaintChip(_chipColor);
+    if (SceneObject* striking = made->Find("Front/Thing"); striking && !thing.empty())
+        striking->Get<BattleEffect>()->SetAsset(thing);
     const bool isLeft = side == eBattleOpponentSide::LEFT;
     const Ref<BattleMoveAnimation> animation = made->Get<BattleMoveAnimation>();
     animation->SetUp(isLeft ? *_rightKibbo : *_leftKibbo, isLeft ? *_leftKibbo : *_rightKibbo,

@@ -13,8 +13,9 @@ public:
     // From now on chips look like this item.
     void SetChip(std::string_view itemID);
     // Ends when the animation has, and everything is back in its place. No id: a short pause. A force above 1 makes it
-    // larger.
-    Steps PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable, float force = 1);
+    // larger. The picture of a thing takes the place of what else strikes ("Front/Thing").
+    Steps PlayAnimation(std::string id, eBattleOpponentSide side, bool skippable, float force = 1,
+                        std::string thing = {});
 
 private:
     Ref<BattleKibbo> _leftKibbo, _rightKibbo;

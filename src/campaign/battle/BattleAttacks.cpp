@@ -24,7 +24,7 @@ Steps Battle::PerformMoveAttack(BattleOpponent& attacker, BattleOpponent& defend
     }
     co_await _stage.Say(announcement);
 
-    AttackStory story(user, KibboOf(defender), attack.element, attack.isMultiHit);
+    AttackStory story(user, KibboOf(defender), attack);
     while (const auto outcome = run.Next()) {
         for (const AttackScene& scene : story.Tell(*outcome)) {
             co_await _stage.ShowScene(scene, scene.isOnAttacker ? attacker : defender);

@@ -63,18 +63,22 @@ static std::vector<Coord> Cells(std::string_view worldId, const char* place) {
     return cells;
 }
 
-// People are that wide, and their names float above the heads of those behind.
-static bool IsClose(Coord one, Coord other) {
-    const Coord away = one - other;
-    return std::abs(away.x) < 2 && std::abs(away.z) < 3;
+// How many of the others are less than that many cells away to the side. Names float above the heads of those behind.
+static auto CountWithin(int cells, Coord cell, const std::vector<Coord>& others) {
+    return std::ranges::count_if(others, [=](Coord other) {
+        const Coord away = cell - other;
+        return std::abs(away.x) < cells && std::abs(away.z) < 3;
+    });
 }
 
 Coord MPWorldDefs::GetPlayerSpawnCoord(std::string_view worldId, bool isRevive, bool isArenaMode,
                                        const std::vector<Coord>& others) {
+    static constexpr int kPerson = 2, kTeam = 3;  // Kibbos stand at both sides of theirs
     const std::vector<Coord> cells = Cells(worldId, isArenaMode ? "arena" : isRevive ? "revive" : "portal");
     const Coord walkedIn = Coord::GetCoordFromDirection(isArenaMode || isRevive ? eDirection::NONE : eDirection::DOWN);
     return *std::ranges::min_element(cells, {}, [&](Coord cell) {
-        return std::ranges::count_if(others, [&](Coord other) { return IsClose(cell + walkedIn, other); });
+        const Coord stands = cell + walkedIn;
+        return std::pair(CountWithin(kPerson, stands, others), CountWithin(kTeam, stands, others));
     });
 }
 

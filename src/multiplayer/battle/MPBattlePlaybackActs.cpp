@@ -84,8 +84,7 @@ Steps MPBattlePlayback::TurnActAttack(std::shared_ptr<const MPBattleActAttackDat
                (effect.toSelf ? attacker : defender).IsRaidBoss();
     };
     const bool isAnyInVain = std::ranges::any_of(act->effectDatas, isInVain);
-    AttackStory story(KibboOf(attacker), KibboOf(defender), attack ? attack->element : "",
-                      attack && attack->isMultiHit);
+    AttackStory story(KibboOf(attacker), KibboOf(defender), attack ? *attack : AttackData());
     for (const Effect& effect : act->effectDatas) {
         if (!effect.isAccurate) continue;
         if (!story.hasMissed() && !_dialogue->IsReadDelayActive()) co_await Seconds(.5);

@@ -123,6 +123,12 @@ static std::string Content(const Value& content) {
     return ids.is_null() ? gift(ids) : Each(gift, 1)(ids);
 }
 
+static std::string NamedContent(const Value& content) {
+    const bool isNamed = In(In(content, "parameters"), "ids").is_array() || In(content, "reward") == "COIN" ||
+                         In(content, "reward") == "COUPON";
+    return isNamed ? Content(content) : "parameters: ids are missing";
+}
+
 // A line of what raids bring: always, and for a victory.
 static std::string RaidReward(const Value& line) {
     for (const char* end : {"reward_bracket_start", "reward_bracket_end"})
@@ -136,7 +142,10 @@ static std::string RaidReward(const Value& line) {
     return {};
 }
 
+// Capsule machines are told as they stand here.
 static std::string Machine(const Value& machine) {
+    const Value level = In(machine, "level");
+    if (!level.is_array() || !std::ranges::all_of(level, &Value::is_number)) return "level: two numbers expected";
     static const std::pair<const char*, Fault> kParts[] = {
         {"gacha_id", Text}, {"cost", kMoney}, {"level", Rising(kLevelsMore)}, {"gacha_content", Each(Content, 1)}};
     for (const auto& [key, fault] : kParts)
@@ -283,7 +292,7 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
     {"host/levels", Each(Between(.01, 100))},
     {"prize", Species},
     {"team", Each(Species, 1)},
-    {"pack/contents", Each(Content)},
+    {"pack/contents", Each(NamedContent)},
     {"cost", kMoney},
 
     // server
@@ -321,6 +330,8 @@ static const std::vector<std::pair<std::string_view, Fault>> kRules = {
 
 // What each of these must have; nothing else has to be there.
 static const std::vector<std::pair<std::string_view, std::vector<const char*>>> kNeeded = {
+    {"accounts", {"client_version"}},
+    {"capsules", {"drop_rates", "gacha"}},
     {"arena/tutorial", {"species"}},
     {"bosses/*", {"boss_id", "species"}},
     {"places/*", {"world_id", "cell"}},
