@@ -58,7 +58,7 @@ static std::shared_ptr<MPOpponentData> MakeEnemy(std::string_view battleType, co
 
 void NetworkBattleAPI::BattleStartHandler(const Json::Value& told) {
     if (!_player->data || _http.CanTake([&] { Begin(Wire::As<BattleStartResponse>(told)); })) return;
-    _http.Send(GetRoomDetails{});  // who asks about the room isn't in a battle
+    _http.Send(GetRoomDetails{});  // the player isn't in it
 }
 
 void NetworkBattleAPI::Begin(const BattleStartResponse& start) {
@@ -145,7 +145,11 @@ void NetworkBattleAPI::OnUpdate() {
 }
 
 void NetworkBattleAPI::TurnResultHandler(const Json::Value& told) {
-    if (_http.CanTake([&] { Take(Wire::As<BattleTurnResultResponse>(told)); })) return;
+    if (!_http.CanTake([&] { Take(Wire::As<BattleTurnResultResponse>(told)); })) Leave();
+}
+
+void NetworkBattleAPI::Leave() {
+    _http.Send(GetRoomDetails{});  // who asks about the room isn't in a battle
     ++_turn;
     timeOutCount = 0;
     EndBattle();
@@ -153,7 +157,7 @@ void NetworkBattleAPI::TurnResultHandler(const Json::Value& told) {
     turnActDatas.clear();
     turnPlayerData = turnEnemyData = std::make_shared<MPBattleTurnOpponentData>();
     turns.push_back({turnResult, turnActDatas, turnPlayerData, turnEnemyData});
-    TurnResultEvent();  // the way back to the world asks how things stand
+    TurnResultEvent();
 }
 
 void NetworkBattleAPI::Take(const BattleTurnResultResponse& result) {

@@ -80,6 +80,8 @@ public:
     // The player can choose now.
     void SelectingMove();
     void SelectMove(eMPBattleMoveType moveType, const std::string& kibboNetId, std::optional<std::string> moveId = {});
+    // Without waiting for the turn. The server hears that the player is back in the world.
+    void Leave();
     // Whether the next battle that the server starts is heard. Screens that can open one say so.
     void SetActiveAvailableHandlers(bool isAvailable);
 

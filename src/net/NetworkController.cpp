@@ -37,6 +37,7 @@ void NetworkController::OnCreate() {
 }
 
 Steps NetworkController::FindGameServer() {
+    _client.StartAfresh();
     if (!_ownServer || !NetworkDefs::servers.isOwnGame) co_return;
     _ownServer->Start();
     const double latest = Engine::Get().clock.realTime + kLongestStart;
@@ -45,6 +46,10 @@ Steps NetworkController::FindGameServer() {
     });
     NetworkDefs::servers.game = _ownServer->address();
     if (_ownServer->TakeRestored()) SaveDataController::Get().Report(eSaveProblem::RESTORED);
+}
+
+std::string NetworkController::ownServerProblem() const {
+    return _ownServer && NetworkDefs::servers.isOwnGame ? _ownServer->problem() : "";
 }
 
 Steps NetworkController::RenewKey(Reply<eNewKey> reply) {

@@ -48,6 +48,8 @@ public:
 
     // Before one registers or signs in: where no other server is named, the player's own is started if need be.
     Steps FindGameServer();
+    // Why the player's own server can't start: see OwnServer. Empty if nothing is wrong, or another one is named.
+    std::string ownServerProblem() const;
     // For an account whose key is gone, as after a move to another machine. The player's own server came along in the same
     // folder and makes another one.
     Steps RenewKey(Reply<eNewKey> reply);

@@ -77,6 +77,7 @@ void NetworkGeneralAPI::GetServerMessage(Callback<std::optional<MPServerMessageD
     NetworkHTTPRequest request;
     request.endPoint = NetworkDefs::CombineUri({NetworkDefs::servers.content, "Status"});
     request.path = Format(NetworkDefs::WWW_SERVER_MESSAGE, NetworkDefs::ENVIRONMENT());
+    request.timeoutTime = NetworkDefs::MANIFEST_FETCH_TIMEOUT;
     request.onSessionEnd = eSessionEnd::GOES_ON;
     _http.Request(std::move(request), [callback](const auto&, const NetworkHTTPResponse* response) {
         std::optional<Status> status;

@@ -9,8 +9,9 @@
 
 static constexpr int kRefused = 400;  // an answer like any other: nothing is wrong with the network
 static constexpr int kNoSession = 401;
+static constexpr int kFault = 500;  // and above: what stands before the server doesn't reach it
 static constexpr float kPatience = 30;    // seconds for what pays or gives
-static constexpr float kLongestTry = 10;  // of these, and of all for which others wait
+static constexpr float kLongestTry = 10;  // of these, and of all that can be asked again
 static constexpr float kPause = .5f;      // between two questions that are the same
 
 void NetworkHTTP::Request(NetworkHTTPRequest netRequest, NetworkHTTPResponseDelegate responseHandler) {
@@ -82,7 +83,7 @@ void NetworkHTTP::Dispatch(NetworkHTTPRequest& netRequest) {
         netRequest.request = noAnswer;
         return;
     }
-    const bool isBrief = MayAskAgain(netRequest);
+    const bool isBrief = !netRequest.spends || MayAskAgain(netRequest);
     HttpMessage message{
         .url = netRequest.GetURI(),
         .body = netRequest.GetPostDataJson(),
@@ -124,6 +125,7 @@ void NetworkHTTP::OnUpdate() {
 void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
     NetworkHTTPRequest& request = pending->request;
     const HttpExchange& exchange = *request.request;
+    if (request.endPoint == NetworkDefs::GameEndpoint()) _trouble = exchange.trouble;
     if (!exchange.HasAnswer()) {
         if (request.endPoint.empty()) return Finish(pending, nullptr);
         RequestErrorEvent();
@@ -134,6 +136,8 @@ void NetworkHTTP::RequestHandler(std::list<Pending>::iterator pending) {
     const NetworkHTTPResponse response{exchange.body, exchange.status,
                                        (exchange.status >= 200 && exchange.status < 300) || exchange.status == 304};
     if (response.isSuccess) return Finish(pending, &response);
+    if (request.endPoint == NetworkDefs::GameEndpoint() && !NetworkDefs::IsFromServer(response))
+        _trouble = response.responseCode < kFault ? eHttpTrouble::STRANGER : eHttpTrouble::CLOSED;
     // The session in which it was asked is over, so that nobody can tell any more what became of it.
     if (request.wasUnheard && response.responseCode == kNoSession) return LeaveOpen(pending);
 

@@ -52,6 +52,8 @@ public:
     // The session's requests are numbered.
     int lastSent() const { return _lastSent; }
     bool HasAnswered(int upTo) const;
+    // What the last request to the game server met with.
+    eHttpTrouble trouble() const { return _trouble; }
     void Disconnected() override;
     HttpClient& client() const { return _client; }
 
@@ -84,6 +86,7 @@ private:
     std::list<Pending> _pendingRequests;
     std::vector<NetworkHTTPRequest> _justAsked;
     int _lastSent = 0;
+    eHttpTrouble _trouble = eHttpTrouble::NONE;
     bool _requestsDelayed = false;
 };
 

@@ -14,8 +14,10 @@ struct CurlHttpClient::Transfer {
     std::shared_ptr<HttpExchange> exchange = std::make_shared<HttpExchange>();
     CURL* handle = curl_easy_init();
     curl_slist* headers = nullptr;
+    CURLM* connections = nullptr;
 
     ~Transfer() {
+        curl_multi_remove_handle(connections, handle);
         curl_easy_cleanup(handle);
         curl_slist_free_all(headers);
     }
@@ -30,6 +32,12 @@ struct CurlHttpClient::Transfer {
         long bytes = 0;
         curl_easy_getinfo(handle, CURLINFO_REQUEST_SIZE, &bytes);
         return bytes > 0;
+    }
+
+    bool WasSentOverKeptConnection() const {
+        long made = 0;
+        curl_easy_getinfo(handle, CURLINFO_NUM_CONNECTS, &made);
+        return WasSent() && made == 0;
     }
 
     static std::size_t Write(const char* bytes, std::size_t, std::size_t count, void* data) {
@@ -54,15 +62,20 @@ struct CurlHttpClient::Transfer {
 CurlHttpClient::CurlHttpClient() {
     std::signal(SIGPIPE, SIG_IGN);  // else a server that hangs up on an encrypted line could end the game
     curl_global_init(CURL_GLOBAL_DEFAULT);
-    _multi = curl_multi_init();
-    curl_multi_setopt(_multi, CURLMOPT_MAXCONNECTS, kMostKept);
+    StartAfresh();
 }
 
 CurlHttpClient::~CurlHttpClient() {
-    for (const auto& transfer : _transfers) curl_multi_remove_handle(_multi, transfer->handle);
     _transfers.clear();
-    curl_multi_cleanup(_multi);
+    _former.clear();
+    _connections.reset();
     curl_global_cleanup();
+}
+
+void CurlHttpClient::StartAfresh() {
+    if (_connections) _former.push_back(_connections);
+    _connections = Connections(curl_multi_init(), curl_multi_cleanup);
+    curl_multi_setopt(_connections.get(), CURLMOPT_MAXCONNECTS, kMostKept);
 }
 
 std::string HostOf(const std::string& url) {
@@ -121,37 +134,60 @@ std::shared_ptr<const HttpExchange> CurlHttpClient::Send(HttpMessage message) {
     curl_easy_setopt(handle, CURLOPT_NOPROGRESS, 0L);
     curl_easy_setopt(handle, CURLOPT_XFERINFOFUNCTION, Transfer::Progress);
     curl_easy_setopt(handle, CURLOPT_XFERINFODATA, transfer.get());
-    curl_multi_add_handle(_multi, handle);
+    transfer->connections = _connections.get();
+    curl_multi_add_handle(transfer->connections, handle);
     return _transfers.emplace_back(std::move(transfer))->exchange;
 }
 
 void CurlHttpClient::Stop(const HttpExchange& exchange) {
     const auto found =
         std::ranges::find(_transfers, &exchange, [](const auto& transfer) { return transfer->exchange.get(); });
-    if (found == _transfers.end()) return;
-    curl_multi_remove_handle(_multi, (*found)->handle);
-    _transfers.erase(found);
+    if (found != _transfers.end()) _transfers.erase(found);
+}
+
+static eHttpTrouble TroubleOf(CURLcode result) {
+    switch (result) {
+        case CURLE_OK: return eHttpTrouble::NONE;
+        case CURLE_COULDNT_RESOLVE_HOST: return eHttpTrouble::UNKNOWN_HOST;
+        case CURLE_COULDNT_CONNECT: return eHttpTrouble::CLOSED;
+        case CURLE_PEER_FAILED_VERIFICATION:
+        case CURLE_SSL_PINNEDPUBKEYNOTMATCH: return eHttpTrouble::OTHER_KEY;
+        case CURLE_SSL_CONNECT_ERROR:
+        case CURLE_UNSUPPORTED_PROTOCOL:
+        case CURLE_WEIRD_SERVER_REPLY: return eHttpTrouble::STRANGER;
+        default: return eHttpTrouble::SILENCE;
+    }
 }
 
 void CurlHttpClient::Update() {
+    for (const Connections& former : std::vector(_former)) Update(former.get());
+    std::erase_if(_former, [this](const Connections& former) {
+        return std::ranges::none_of(_transfers, [&](const auto& one) { return one->connections == former.get(); });
+    });
+    Update(Connections(_connections).get());
+}
+
+void CurlHttpClient::Update(void* connections) {
     int count;
-    curl_multi_perform(_multi, &count);
-    while (const CURLMsg* done = curl_multi_info_read(_multi, &count)) {
+    curl_multi_perform(connections, &count);
+    while (const CURLMsg* done = curl_multi_info_read(connections, &count)) {
         if (done->msg != CURLMSG_DONE) continue;
         const auto found =
             std::ranges::find(_transfers, done->easy_handle, [](const auto& transfer) { return transfer->handle; });
-        const bool answered = done->data.result == CURLE_OK;
+        const eHttpTrouble trouble = TroubleOf(done->data.result);
         const auto transfer = std::move(*found);
         _transfers.erase(found);
-        transfer->exchange->status = answered ? transfer->Status() : 0;
+        transfer->exchange->trouble = trouble;
+        transfer->exchange->status = trouble == eHttpTrouble::NONE ? transfer->Status() : 0;
         transfer->exchange->wasSent = transfer->WasSent();
         transfer->exchange->isFinished = true;
-        curl_multi_remove_handle(_multi, transfer->handle);
+        // The others that were kept lead nowhere either.
+        if (trouble != eHttpTrouble::NONE && transfer->WasSentOverKeptConnection()) StartAfresh();
         if (transfer->message.finished) transfer->message.finished(*transfer->exchange);
     }
 }
 
 void CurlHttpClient::AwaitAnswer(std::chrono::milliseconds longest) {
     const bool isDue = std::ranges::any_of(_transfers, [](const auto& transfer) { return !transfer->message.receive; });
-    if (isDue) curl_multi_poll(_multi, nullptr, 0, static_cast<int>(longest.count()), nullptr);
+    if (isDue) curl_multi_poll(_connections.get(), nullptr, 0, static_cast<int>(longest.count()), nullptr);
 }

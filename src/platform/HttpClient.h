@@ -25,9 +25,19 @@ struct HttpMessage {
     std::function<void(const HttpExchange&)> finished = {};
 };
 
+enum class eHttpTrouble {
+    NONE,
+    SILENCE,       // for all the time there was, or the line broke
+    UNKNOWN_HOST,  // nobody knows the name, as where there is no network
+    CLOSED,        // nobody listens at that address and port
+    OTHER_KEY,     // somebody answers who can't show that they are the server
+    STRANGER,      // and somebody who doesn't speak HTTPS
+};
+
 // A message on its way, and then its answer.
 struct HttpExchange {
     bool isFinished = false;
+    eHttpTrouble trouble = eHttpTrouble::NONE;  // why nothing came back
     int status = 0;  // 0: nothing came back. Whoever receives the answer in parts knows it from the first one on
     bool wasSent = false;  // the other side may have it, also where nothing came back
     std::string body;
@@ -44,6 +54,9 @@ public:
     // Breaks an exchange off: nobody hears of it again, and the server sees the connection end.
     virtual void Stop(const HttpExchange& exchange) = 0;
     virtual void Update() = 0;
+    // What is sent from now on takes no connection that was there before, nor a place where a name led to: the network
+    // may be another one, as when a laptop wakes up elsewhere, and then nobody answers there any more.
+    virtual void StartAfresh() {}
     // For those whose clock runs ahead of the servers': while an answer is due, lets so much time pass or waits until
     // something comes.
     virtual void AwaitAnswer(std::chrono::milliseconds longest) {}

@@ -24,6 +24,7 @@ OwnServer::~OwnServer() {
 
 void OwnServer::Start() {
     if (!HasEnded()) return;
+    _problem.clear();
     int ends[2];
     if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0) return;
     posix_spawn_file_actions_t actions;
@@ -40,22 +41,40 @@ void OwnServer::Start() {
     if (failed == 0) return;
     _process = 0;
     Forget();
+    _problem = _program.filename().string() + ": " + std::strerror(failed);
     Log::Info("There is no game server to start: " + _program.string());
 }
 
 bool OwnServer::HasEnded() {
     if (_process != 0 && waitpid(_process, nullptr, WNOHANG) == 0) return false;
-    _process = 0;
+    if (std::exchange(_process, 0) != 0) LearnProblem();
     Forget();
     return true;
 }
 
-std::string OwnServer::address() {
-    if (HasEnded()) return {};
-    char text[32];
+// The player reads it in a box that isn't large: the log has the rest.
+void OwnServer::LearnProblem() {
+    static constexpr std::string_view kWord = "can't start: ";
+    static constexpr std::size_t kLongest = 80;
+    Hear();
+    if (!_said.starts_with(kWord)) return;
+    _problem = _said.substr(kWord.size(), _said.find('\n') - kWord.size());
+    const std::string folder = _data.string() + "/";
+    const std::size_t place = _problem.find(folder);
+    if (place != std::string::npos) _problem.erase(place, folder.size());
+    if (_problem.size() > kLongest) _problem = _problem.substr(0, kLongest) + " ...";
+}
+
+void OwnServer::Hear() {
+    char text[128];
     for (ssize_t size; (size = recv(_line, text, sizeof text, MSG_DONTWAIT)) > 0;)
         _said.append(text, static_cast<std::size_t>(size));
-    if (_said.find('\n') == std::string::npos) return {};
+}
+
+std::string OwnServer::address() {
+    if (HasEnded()) return {};
+    Hear();
+    if (_said.find('\n') == std::string::npos || !std::isdigit(_said.front())) return {};
     return "http://127.0.0.1:" + _said.substr(0, _said.find_first_of(" \n"));
 }
 

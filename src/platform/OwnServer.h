@@ -23,6 +23,9 @@ public:
     // Whether its database was damaged, and it went on with an older copy. Tells it once.
     bool TakeRestored();
     bool IsStarting() { return !HasEnded() && address().empty(); }
+    // Why it couldn't start, in its own words; empty if nothing is wrong.
+    const std::string& problem() const { return _problem; }
+    static constexpr std::string_view kNewerData = "newer";  // one of them: a newer version has written its database
     // Lets so much time pass there at once, while nobody plays. Returns when all that came of it has been done.
     void Advance(double seconds) { Tell("later " + std::to_string(seconds)); }
     // The same for a game whose clock is stepped. From then on no other time passes there.
@@ -33,11 +36,13 @@ public:
 
 private:
     bool HasEnded();
+    void Hear();
+    void LearnProblem();
     void Forget();
     std::string Tell(const std::string& line);  // answers with the server's
 
     const std::filesystem::path _program, _content, _data;
     pid_t _process = 0;
     int _line = -1;  // the server's input and output; it ends when this is closed
-    std::string _said;
+    std::string _said, _problem;
 };

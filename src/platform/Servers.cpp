@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "platform/FileWriting.h"
+#include "platform/HttpClient.h"
 
 static constexpr const char* kFile = "servers.json";
 
@@ -44,5 +45,10 @@ Servers Servers::Read(const std::filesystem::path& folder) {
         value = found->get<std::string>();
     }
     servers.isOwnGame = servers.game.empty();
+    const bool isSecure = servers.game.starts_with("https://") && !HostOf(servers.game).empty();
+    if (!servers.isOwnGame && !isSecure && !IsOnThisMachine(servers.game))
+        throw UnreadableServers(std::string(kFile) + ": game");
+    if (!servers.key.empty() && !servers.key.starts_with("sha256//"))
+        throw UnreadableServers(std::string(kFile) + ": key");
     return servers;
 }

@@ -201,6 +201,13 @@ An ordinary certificate is taken in from DATA/server.key and DATA/server.crt at 
 come, and renew it with the same key: with another one it is another server to their games, where they have no account.
 )";
 
+// A game that waits for this server tells its player why there is none.
+static int GiveUp(const std::exception& error, bool isForGame, std::string_view reason) {
+    if (isForGame) Tell("can't start: " + std::string(reason));
+    std::fprintf(stderr, "The game server can't start: %s\n", error.what());
+    return 1;
+}
+
 int main(int count, char** arguments) {
     const bool isAsked = count == 2 && std::string_view(arguments[1]) == "--help";
     if (count < 3 || count > 4) {
@@ -231,8 +238,9 @@ int main(int count, char** arguments) {
             Log::Info(damaged.what());
             serve();
         }
+    } catch (const Store::Newer& error) {
+        return GiveUp(error, count == 3, "newer");
     } catch (const std::exception& error) {
-        std::fprintf(stderr, "The game server can't start: %s\n", error.what());
-        return 1;
+        return GiveUp(error, count == 3, error.what());
     }
 }

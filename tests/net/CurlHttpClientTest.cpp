@@ -86,3 +86,51 @@ TEST(CurlHttpClient, GivesUp) {
         EXPECT_FALSE(Wait(client, exchange).HasAnswer()) << url;
     }
 }
+
+// Answers the first request on each connection, and no other.
+class TiredServer {
+public:
+    TiredServer() {
+        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        socklen_t size = sizeof address;
+        bind(_door, reinterpret_cast<sockaddr*>(&address), size);
+        listen(_door, 9);
+        getsockname(_door, reinterpret_cast<sockaddr*>(&address), &size);
+        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port)) + "/";
+        _thread = std::thread([this] {
+            for (int caller; (caller = accept(_door, nullptr, nullptr)) >= 0; _callers.push_back(caller)) {
+                static constexpr std::string_view kAnswer = "HTTP/1.1 200 OK\r\nContent-Length: 2\r\n\r\nhi";
+                char bytes[4096];
+                if (recv(caller, bytes, sizeof bytes, 0) <= 0) continue;
+                send(caller, kAnswer.data(), kAnswer.size(), MSG_NOSIGNAL);
+            }
+        });
+    }
+    ~TiredServer() {
+        shutdown(_door, SHUT_RDWR);
+        _thread.join();
+        close(_door);
+        for (const int caller : _callers) close(caller);
+    }
+
+    std::string url;
+
+private:
+    const int _door = socket(AF_INET, SOCK_STREAM, 0);
+    std::vector<int> _callers;
+    std::thread _thread;
+};
+
+// Where the network has changed, kept connections look open, and nobody is at the other end.
+TEST(CurlHttpClient, AConnectionThatHasGoneSilentIsNotAskedTwice) {
+    CurlHttpClient client;
+    TiredServer server;
+    const auto ask = [&](float timeout) {
+        return Wait(client, client.Send({.url = server.url, .timeout = timeout})).status;
+    };
+    EXPECT_EQ(ask(10), 200);
+    client.StartAfresh();
+    EXPECT_EQ(ask(10), 200);
+    EXPECT_EQ(ask(.2f), 0) << "over the connection that was kept";
+    EXPECT_EQ(ask(10), 200);
+}

@@ -51,7 +51,7 @@ TEST_F(Duel, OnATrainTheyWaitForNothingButEachOther) {
         for (auto* game : {&*players.a, &*players.b}) game->Do(std::string("tap ") + button);
         players.Step(seconds);
     };
-    const auto isWaiting = [](GameProcess& game) { return game.Do("tree").find("rival is thinking") != std::string::npos; };
+    const auto isWaiting = [](GameProcess& game) { return game.Do("tree").find("is thinking") != std::string::npos; };
     players.Become({.delay = .3, .jitter = .3, .silence = 3, .every = 20});
     for (int turn = 0; turn < 2; ++turn) {
         WaitForChoice();

@@ -1,10 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "server/core/Identity.h"
 #include "server/store/Store.h"
 #include "tests/profile/TemporaryFolder.h"
 #include "tests/support/Events.h"
-#include "tests/support/FreePort.h"
 #include "tests/support/GameProcess.h"
 #include "tests/support/OpenServer.h"
 
@@ -15,7 +13,7 @@ TEST(OpenServer, FriendsKeepTheirAccountsWhereverItMoves) {
     const TemporaryFolder folder;
     const auto before = folder / "before", after = folder / "after";
     for (const auto& data : {before, after}) SetEvents(data);
-    Identity::Of(before, FreePort());
+    OpenServer::TakeFreePort(before);
 
     std::optional<OpenServer> server(std::in_place, before, "127.0.0.1");
     std::optional<GameProcess> a, b;

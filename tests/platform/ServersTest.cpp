@@ -15,6 +15,9 @@ TEST(Servers, AListWithAMistakeIsNotAnEmptyOne) {
         {"", "servers.json:1"},
         {"[]", "servers.json"},
         {"{\"game\": 24790}", "servers.json: game"},
+        {"{\"game\": \"friend.example:24790\"}", "servers.json: game"},
+        {"{\"game\": \"http://friend.example:24790\"}", "servers.json: game"},
+        {"{\"game\": \"https://friend.example\", \"key\": \"a\"}", "servers.json: key"},
     };
     for (const auto& c : cases) {
         std::ofstream(folder / "servers.json") << c.text;

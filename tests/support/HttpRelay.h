@@ -69,6 +69,11 @@ public:
         std::scoped_lock lock(_mutex);
         _toHoldUp[path] = seconds;
     }
+    // The game is in another network now: nothing gets through any more on the connections that it has.
+    void Abandon() {
+        std::scoped_lock lock(_mutex);
+        for (Connection& connection : _connections) connection.isAbandoned = true;
+    }
     // How many are still to be lost.
     int LeftToLose(const std::string& path) {
         std::scoped_lock lock(_mutex);
@@ -83,7 +88,7 @@ private:
     struct Connection {
         std::array<int, 2> ends;  // the game's and the server's
         std::array<std::deque<Sent>, 2> under = {};  // way, from each of them
-        bool isNew = true, isLost = false, isOver = false;
+        bool isNew = true, isLost = false, isAbandoned = false, isOver = false;
     };
 
     static sockaddr_in Address(int port) {
@@ -108,7 +113,7 @@ private:
                 std::scoped_lock lock(_mutex);
                 Carry();
                 for (const Connection& connection : _connections)
-                    for (std::size_t i = 0; i < 2; ++i)
+                    for (std::size_t i = 0; i < 2 && !connection.isAbandoned; ++i)
                         if (!HasEnded(connection.under[i])) waiting.push_back({connection.ends[i], POLLIN, 0});
             }
             poll(waiting.data(), waiting.size(), 1);
@@ -122,6 +127,7 @@ private:
             _connections.push_back({{game, server}});
         }
         for (Connection& connection : _connections) {
+            if (connection.isAbandoned) continue;
             for (std::size_t from = 0; from < 2; ++from) Take(connection, from);
             for (std::size_t from = 0; from < 2; ++from) Deliver(connection, from);
             if (connection.isOver) Close(connection);

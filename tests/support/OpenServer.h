@@ -7,7 +7,10 @@
 
 #include <csignal>
 #include <filesystem>
+#include <fstream>
 #include <string>
+
+#include "tests/support/FreePort.h"
 
 // A server that is open to friends, in a process of its own, until the test ends it as its owner would.
 class OpenServer {
@@ -30,6 +33,11 @@ public:
     ~OpenServer() { End(); }
     OpenServer(const OpenServer&) = delete;
 
+    // With a port that nobody else on this machine uses. Comes before the first start.
+    static void TakeFreePort(const std::filesystem::path& data) {
+        std::filesystem::create_directories(data / "config");
+        std::ofstream(data / "config/server.json") << "{\"port\": " << FreePort() << '}';
+    }
     // What friends save as their servers.json. Empty if the server didn't start.
     const std::string& servers() const { return _servers; }
     // Answers with its exit code.

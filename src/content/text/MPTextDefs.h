@@ -87,6 +87,7 @@ public:
     static constexpr LocalizedText MP_BATTLE_FINISHED_WILD_KIBBO_LOST{"MP_BATTLE_FINISHED_WILD_KIBBO_LOST"};
     static constexpr LocalizedText MP_BATTLE_FINISHED_WILD_KIBBO_WON{"MP_BATTLE_FINISHED_WILD_KIBBO_WON"};
     static constexpr LocalizedText MP_BATTLE_INVITE_NOTIFICAION_DIAL{"MP_BATTLE_INVITE_NOTIFICAION_DIAL"};
+    static constexpr LocalizedText MP_BATTLE_LEAVE_WAITING{"MP_BATTLE_LEAVE_WAITING"};
     static constexpr LocalizedText MP_BATTLE_PLAYER_LEVEL_EARNED{"MP_BATTLE_PLAYER_LEVEL_EARNED"};
     static constexpr LocalizedText MP_BATTLE_PLAYER_XP_EARNED{"MP_BATTLE_PLAYER_XP_EARNED"};
     static constexpr LocalizedText MP_BATTLE_PLAYER_XP_EARNED_TUTORIAL_1{"MP_BATTLE_PLAYER_XP_EARNED_TUTORIAL_1"};
@@ -247,6 +248,13 @@ public:
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_NO_COUPON{"MP_SALESMAN_ZORV_CUSTOMIZE_NO_COUPON"};
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_USE_ERROR{"MP_SALESMAN_ZORV_CUSTOMIZE_USE_ERROR"};
     static constexpr LocalizedText MP_SALESMAN_ZORV_CUSTOMIZE_WAIT{"MP_SALESMAN_ZORV_CUSTOMIZE_WAIT"};
+    static constexpr LocalizedText MP_SERVER_CLOSED{"MP_SERVER_CLOSED"};
+    static constexpr LocalizedText MP_SERVER_OTHER_KEY{"MP_SERVER_OTHER_KEY"};
+    static constexpr LocalizedText MP_SERVER_OWN_FAILED{"MP_SERVER_OWN_FAILED"};
+    static constexpr LocalizedText MP_SERVER_OWN_NEWER{"MP_SERVER_OWN_NEWER"};
+    static constexpr LocalizedText MP_SERVER_SILENT{"MP_SERVER_SILENT"};
+    static constexpr LocalizedText MP_SERVER_STRANGER{"MP_SERVER_STRANGER"};
+    static constexpr LocalizedText MP_SERVER_UNKNOWN{"MP_SERVER_UNKNOWN"};
     static constexpr LocalizedText MP_SHINY_CAPTURE_FTUE{"MP_SHINY_CAPTURE_FTUE"};
     static constexpr LocalizedText MP_SIGN_IN_BTN_ENTER{"MP_SIGN_IN_BTN_ENTER"};
     static constexpr LocalizedText MP_SIGN_IN_BTN_NEW{"MP_SIGN_IN_BTN_NEW"};

@@ -6,6 +6,7 @@
 #include "engine/core/Utf8.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/account/MPRegisterUsernameUI.h"
+#include "multiplayer/account/ServerTrouble.h"
 #include "multiplayer/hints/MPTutorialPopupState.h"
 #include "app/StateController.h"
 #include "net/NetworkController.h"
@@ -50,7 +51,7 @@ void MPRegisterUsernameState::AddEvents() {
 void MPRegisterUsernameState::UIRegisterBtnHandler(const std::string& username) {
     if (_isRegistered) return ConnectToSession();
     MPSharedStateInfo::registrationInfo->username = username;
-    if (ValidateUsername(username)) Register();
+    if (ValidateUsername(username)) Knock([this] { Register(); });
 }
 
 bool MPRegisterUsernameState::ValidateUsername(const std::string& username) {
@@ -62,17 +63,19 @@ bool MPRegisterUsernameState::ValidateUsername(const std::string& username) {
 }
 
 void MPRegisterUsernameState::Register() {
-    ShowConnecting();
     App::net->player->Register(MPSharedStateInfo::registrationInfo->username, PlayerDefs::AvatarID(),
                                {this, &MPRegisterUsernameState::RegisterHandler});
 }
 
 void MPRegisterUsernameState::RegisterHandler(eRegisterFailedError error) {
+    if (!isEntering()) return;
     if (error == eRegisterFailedError::NONE) {
         _isRegistered = true;
         MPSharedStateInfo::registrationInfo.reset();
         return ConnectToSession();
     }
+    if (error == eRegisterFailedError::NO_RESPONSE && ServerTrouble::MayPass())
+        return KnockAgain({}, ServerTrouble::InWords());
     static const std::pair<eRegisterFailedError, LocalizedText> kTexts[] = {
         {eRegisterFailedError::USERNAME_CHARACTERS, MPTextDefs::MP_REGISTER_USERNAME_INVALID_CHAR},
         {eRegisterFailedError::USERNAME_LENGTH, MPTextDefs::MP_REGISTER_USERNAME_INVALID_LENGTH},
@@ -81,19 +84,21 @@ void MPRegisterUsernameState::RegisterHandler(eRegisterFailedError error) {
         {eRegisterFailedError::CLIENT_VERSION_UNSUPPORTED, MPTextDefs::MP_REGISTER_VERSION},
     };
     const auto text = std::ranges::find(kTexts, error, &std::pair<eRegisterFailedError, LocalizedText>::first);
+    const std::string why = ServerTrouble::InWords();
     screen().SetStateDefault();
     if (text != std::end(kTexts)) Explain(text->second);
-    else screen().SetErrorMessage(Format(MPTextDefs::MP_REGISTER_FAIL(), NameOf(error)));
+    else screen().SetErrorMessage(why.empty() ? Format(MPTextDefs::MP_REGISTER_FAIL(), NameOf(error)) : why);
 }
 
 void MPRegisterUsernameState::Explain(const LocalizedText& refusal) {
     screen().SetErrorMessage(Format(refusal(), Username::kShortest, Username::kLongest));
 }
 
-void MPRegisterUsernameState::ShowConnecting() { screen().SetStateConnecting(); }
+void MPRegisterUsernameState::ShowConnecting(const std::string& why) { screen().SetStateConnecting(why); }
 
-// The account is there now, so the button tries the door again.
+// Once the account is there, the button tries the door again.
 void MPRegisterUsernameState::ShowFailure(eNetSessionConnectError, const std::string& text) {
-    screen().SetStateLoginError();
+    if (_isRegistered) screen().SetStateLoginError();
+    else screen().SetStateDefault();
     screen().SetErrorMessage(text);
 }

@@ -11,6 +11,7 @@
 #include "profile/PlayerDefs.h"
 #include "profile/SaveDataController.h"
 #include "ui/AssetIcon.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 
@@ -43,14 +44,15 @@ void MPRegisterUsernameUI::SetUsername(const std::string& username) {
 void MPRegisterUsernameUI::SetCurrentStateObject(std::string_view state, bool enableButtons) {
     for (std::string_view each : {"Tag/Default", "Tag/Connecting", "Tag/LoginError"})
         Part(each).SetActive(each == state);
-    _menu->SetAllBtnsEnabled(enableButtons);
+    _menu->SetBtnEnabled(0, enableButtons);
+    object().Get<KeyChoices>()->SetEnabled(enableButtons);  // who taps on doesn't turn back by that, but Escape does
 }
 
 void MPRegisterUsernameUI::SetStateDefault() { SetCurrentStateObject("Tag/Default", true); }
 
-void MPRegisterUsernameUI::SetStateConnecting() {
+void MPRegisterUsernameUI::SetStateConnecting(const std::string& why) {
     SetCurrentStateObject("Tag/Connecting", false);
-    _dialogue->TweenText(MPTextDefs::MP_REGISTER_USERNAME_CONNECTING_DIAL().value_or(""));
+    _dialogue->TweenText(why.empty() ? MPTextDefs::MP_REGISTER_USERNAME_CONNECTING_DIAL().value_or("") : why);
 }
 
 void MPRegisterUsernameUI::SetStateLoginError() {

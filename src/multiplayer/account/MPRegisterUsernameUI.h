@@ -15,7 +15,7 @@ public:
     // An empty name leaves the field as it is.
     void SetUsername(const std::string& username);
     void SetStateDefault();
-    void SetStateConnecting();
+    void SetStateConnecting(const std::string& why);  // that takes long, if it does
     // The player is registered, but not in yet.
     void SetStateLoginError();
     void SetErrorMessage(const std::string& text);

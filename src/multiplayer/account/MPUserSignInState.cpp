@@ -3,7 +3,6 @@
 #include "app/App.h"
 #include "app/StateController.h"
 #include "content/text/MPTextDefs.h"
-#include "engine/core/Engine.h"
 #include "engine/core/Format.h"
 #include "engine/templates/ComponentType.h"
 #include "multiplayer/account/MPUserSignInUI.h"
@@ -38,7 +37,6 @@ void MPUserSignInState::Activate(SceneObject& container, Transition transInInfo)
     if (_autoConnect) errorMessage = connectingMsg;  // there is no time to read a greeting
     _isAccountGone = false;
     _keysTried = 0;
-    _triesUntil = type == eNetSessionDisconnectType::SERVER_ENDED ? Engine::Get().clock.realTime + kPatience : 0;
     screen().SetUp(connectingMsg, errorMessage);
     if (_autoConnect) screen().SetStateConnecting();
 }
@@ -57,7 +55,7 @@ void MPUserSignInState::AddEvents() {
 void MPUserSignInState::UISignInBtnHandler() {
     if (_isAccountGone) return App::states->Replace("MPRegisterUsernameState");
     if (App::net->player->IsRegistered()) return Enter(App::saveData->multiplayer.lastWorldId);
-    ShowConnecting();
+    ShowConnecting("");
     Start(UnlockAccount());
 }
 
@@ -86,16 +84,10 @@ Steps MPUserSignInState::RenewKey(LocalizedText ifGone) {
     screen().SetStateUnknown(ifGone);
 }
 
-void MPUserSignInState::ShowConnecting() { screen().SetStateConnecting(); }
+void MPUserSignInState::ShowConnecting(const std::string& why) { screen().SetStateConnecting(why); }
 
 // An account that the server doesn't know will never open the door: the button leads to a new one.
 void MPUserSignInState::ShowFailure(eNetSessionConnectError error, const std::string& text) {
     if (error == eNetSessionConnectError::SECRET_INVALID) Start(RenewKey(MPTextDefs::MP_SIGN_IN_UNKNOWN));
-    else if (Engine::Get().clock.realTime < _triesUntil) Start(TryAgain());
     else screen().SetErrorMessage(text);
-}
-
-Steps MPUserSignInState::TryAgain() {
-    co_await RealSeconds(kBetweenTries);
-    UISignInBtnHandler();
 }

@@ -15,24 +15,19 @@ public:
     void AddEvents() override;
 
 protected:
-    void ShowConnecting() override;
+    void ShowConnecting(const std::string& why) override;
     void ShowFailure(eNetSessionConnectError error, const std::string& text) override;
 
 private:
     MPUserSignInUI& screen() const;
     void UISignInBtnHandler();
     void UIBackBtnHandler() { Leave(); }
-    Steps TryAgain();
     // The player has an account, but its secret wasn't to be had when the game began.
     Steps UnlockAccount();
     // Its secret is gone, or opens nothing. The text tells so if no other one does.
     Steps RenewKey(LocalizedText ifGone);
 
-    // A server that ends politely is back after a moment.
-    static constexpr double kPatience = 10, kBetweenTries = .5;  // seconds
-
     bool _autoConnect = false;
-    double _triesUntil = 0;  // by the real time
     int _keysTried = 0;      // in vain
     bool _isAccountGone = false;  // the server doesn't know the player, or nobody has the secret any more
 };

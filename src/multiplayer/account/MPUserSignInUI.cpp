@@ -9,6 +9,7 @@
 #include "engine/ui/Label.h"
 #include "profile/SaveDataController.h"
 #include "ui/AssetIcon.h"
+#include "ui/KeyChoices.h"
 #include "ui/MenuBase.h"
 #include "ui/MenuDialogue.h"
 
@@ -41,15 +42,17 @@ void MPUserSignInUI::SetUp(const std::string& connectingMsg, const std::string& 
 void MPUserSignInUI::ShowState(bool isConnecting) {
     Part("Default").SetActive(!isConnecting);
     Part("Connecting").SetActive(isConnecting);
-    for (int button : {0, 1}) _menu->SetBtnVisible(button, !isConnecting);
+    _menu->SetBtnVisible(0, !isConnecting);
+    object().Get<KeyChoices>()->SetEnabled(!isConnecting);  // who taps on doesn't turn back by that, but Escape does
 }
 
 void MPUserSignInUI::SetStateDefault() { ShowState(false); }
 
-void MPUserSignInUI::SetStateConnecting() {
-    const bool isNews = !Part("Connecting").isActive() && _dialogue->GetText() != _connectingMsg;
+void MPUserSignInUI::SetStateConnecting(const std::string& why) {
+    const std::string& text = why.empty() ? _connectingMsg : why;
+    const bool isNews = (!why.empty() || !Part("Connecting").isActive()) && _dialogue->GetText() != text;
     ShowState(true);
-    if (isNews) _dialogue->TweenText(_connectingMsg);
+    if (isNews) _dialogue->TweenText(text);
 }
 
 void MPUserSignInUI::SetErrorMessage(const std::string& text) {

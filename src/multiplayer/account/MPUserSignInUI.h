@@ -15,7 +15,8 @@ public:
     // Without an error message the player is welcome.
     void SetUp(const std::string& connectingMsg, const std::string& errorMessage);
     void SetStateDefault();
-    void SetStateConnecting();
+    // Without a reason why it takes long, the message from above stands there.
+    void SetStateConnecting(const std::string& why = {});
     void SetErrorMessage(const std::string& text);
     // The player can't come in any more: the text says why, and the button offers a new account.
     void SetStateUnknown(const LocalizedText& reason);

@@ -68,6 +68,7 @@ void MPBattleState::AddEvents() {
         Listen(ui->ItemBtnEvent, &MPBattleState::UIItemBtnHandler);
         Listen(ui->SwitchBtnEvent, &MPBattleState::UISwitchBtnHandler);
         Listen(ui->RunBtnEvent, &MPBattleState::UIRunBtnHandler);
+        Listen(ui->LeaveBtnEvent, &MPBattleState::UILeaveBtnHandler);
         Listen(ui->EmoteSelectedEvent, &MPBattleState::UIEmoteSelectedHandler);
         Listen(ui->ReportProfanityEvent, &MPBattleState::UIReportProfanityHandler);
     }
@@ -97,6 +98,7 @@ bool MPBattleState::Explain() {
 
 void MPBattleState::Uncache(Transition transInInfo) {
     StateBase::Uncache(std::move(transInInfo));
+    if (_isMoveSent) BeginToWait();
     if (_isMoveSent || !Turns().empty()) battleUI()->MoveSelected(false);
     else if (!_isPlaying && _lastTurn.result == eMPBattleTurnResult::FORCE_SWITCH) _isChoiceDue = true;
 }
@@ -117,6 +119,7 @@ void MPBattleState::Deactivate(Transition transOutInfo) {
 
 void MPBattleState::NetBattleTurnResultHandler() {
     _isMoveSent = _isChoiceDue = false;
+    _waiting.Stop();
     if (_isAsking) Start(CloseQuestion());
     GoOn();
 }
@@ -179,7 +182,28 @@ void MPBattleState::UIMoveSelectedHandler(eMPBattleMoveType type, std::string ki
 void MPBattleState::NetBattleMoveSelectedHandler() {
     _isMoveSent = true;
     if (status == eStateStatus::ACTIVE) battleUI()->MoveSelected(true);
+    BeginToWait();
 }
+
+void MPBattleState::BeginToWait() {
+    _waiting.Stop();
+    if (Info().enemy->opponentData->type == eMPOpponentType::USER) _waiting = Start(WaitForEnemy());
+}
+
+Steps MPBattleState::WaitForEnemy() {
+    static constexpr float kPatience = 10;
+    co_await RealSeconds(kPatience);
+    co_await Until([this] { return IsActiveAndNotTransitioning(); });
+    if (_isMoveSent) battleUI()->OfferToLeave();
+}
+
+void MPBattleState::UILeaveBtnHandler() {
+    Ask(Format(MPTextDefs::MP_BATTLE_LEAVE_WAITING(), Info().enemy->opponentData->username),
+        {TextDefs::BATTLE_POPUP_RUN_BTN_YES().value_or(""), MPTextDefs::MP_BATTLE_POPUP_RUN_BTN_NO().value_or("")},
+        false, &MPBattleState::Leave);
+}
+
+void MPBattleState::Leave() { App::net->battle->Leave(); }
 
 void MPBattleState::NetBattleMoveSelectFinishedHandler(eBattleMoveSelectError error) {
     if (error == eBattleMoveSelectError::NONE || !std::exchange(_isMoveSent, false)) return;

@@ -45,11 +45,16 @@ private:
     void UISwitchBtnHandler() { OpenParty(false); }
     void OpenParty(bool forceSwitch);
     void UIRunBtnHandler();
+    // Who waits for another player may go after a while.
+    void BeginToWait();
+    Steps WaitForEnemy();
+    void UILeaveBtnHandler();
     void UIReportProfanityHandler();
     // A question over the battle, which a turn that comes meanwhile answers with no.
     void Ask(std::string text, std::vector<std::string> buttons, bool showCloseBtn, void (MPBattleState::*yes)());
     Steps CloseQuestion();
     void Run();
+    void Leave();
     void Report();
 
     // ---- Emotes
@@ -62,6 +67,7 @@ private:
     void CountRaidDamage() const;
 
     NetworkBattleAPI::Turn _lastTurn;
+    Running _waiting;
     bool _isPlaying = false;    // the opening or a turn
     bool _isMoveSent = false;   // and not answered by a turn yet
     bool _isChoiceDue = false;  // the player has to choose again, once the screen is back

@@ -25,6 +25,7 @@ static constexpr auto kMainMenuMoves = std::to_array(
 void MPBattleUI::Describe(ComponentType& type) {
     type.Handler("EmoteButtonHandler", &MPBattleUI::EmoteButtonHandler);
     type.Handler("ProfanityReportHandler", &MPBattleUI::ProfanityReportHandler);
+    type.Handler("LeaveButtonHandler", &MPBattleUI::LeaveButtonHandler);
 }
 
 void MPBattleUI::LateAwake() {
@@ -37,6 +38,7 @@ void MPBattleUI::LateAwake() {
     _attackStruggleMenu = &Part<BattleAttackMenu>("Container/MenuBar/AttackStruggleMenu");
     _switchMenu = &Part<MenuBase>("Container/MenuBar/SwitchMenu");
     _emoteBtnObj = &Part("Container/EmoteButton");
+    _leaveBtnObj = &Part("Container/LeaveButton");
     _playerEmoteBar = &Part<MPBattleEmoteBarUI>("Container/EmoteBar");
     _playerEmoteBubble = &Part<MPEmoteBubble>("Container/PlayerEmoteBubble");
     _enemyEmoteBubble = &Part<MPEmoteBubble>("Container/EnemyEmoteBubble");
@@ -53,6 +55,7 @@ void MPBattleUI::SetLabels() {
                                      &TextDefs::BATTLE_MAIN_MENU_BTN_SWITCH, &TextDefs::BATTLE_MAIN_MENU_BTN_RUN};
     for (int i = 0; i < 4; ++i) _mainMenu->SetBtnTitle(i, (*titles[i])().value_or(""));
     _switchMenu->SetBtnTitle(0, TextDefs::BATTLE_MAIN_MENU_BTN_SWITCH().value_or(""));
+    _leaveBtnObj->Get<MenuBtnBase>()->SetTitle(TextDefs::BATTLE_MAIN_MENU_BTN_RUN().value_or(""));
     _switchMenu->SetBtnTitle(1, TextDefs::BATTLE_MAIN_MENU_BTN_CONTINUE().value_or(""));
 }
 
@@ -113,6 +116,7 @@ Steps MPBattleUI::FinishBattle(eMPBattleTurnResult result) {
 // ---- Menus
 
 void MPBattleUI::MakeRoomForMenu(bool isMenuIn) {
+    _leaveBtnObj->SetActive(false);
     _dialogueSlide.Kill();
     _dialogueSlide = MoveAnchoredTo(_dialogue->object(), Axis::Y, _dialogueY - (isMenuIn ? 0 : kDialogueDownY), .25f);
     if (isMenuIn) _playback->playerInfoBar().TweenToStartingY();
@@ -146,7 +150,7 @@ void MPBattleUI::MoveSelected(bool isSeen) {
     // Only people take their time to answer, and this one may have done so meanwhile.
     const bool isAwaited = isSeen || App::net->battle->isTimerSkipped;
     const std::string text = isAwaited && _enemy->opponentData->type == eMPOpponentType::USER
-                                 ? MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY().value_or("")
+                                 ? Format(MPTextDefs::MP_BATTLE_WAITING_FOR_ENEMY(), _enemy->opponentData->username)
                                  : isSeen ? _dialogue->GetText() : "";
     MakeRoomForMenu(false);
     if (isSeen) {
@@ -156,6 +160,11 @@ void MPBattleUI::MoveSelected(bool isSeen) {
         _dialogue->SetText(text);
         for (MenuBase* menu : Menus()) menu->SetPositionOut();
     }
+}
+
+void MPBattleUI::OfferToLeave() {
+    MakeRoomForMenu(true);
+    _leaveBtnObj->SetActive(true);
 }
 
 BattleMoveBtn& MPBattleUI::MoveBtn(std::size_t index) const {

@@ -22,7 +22,7 @@ public:
     Event<eMPBattleTurnResult> BattleFinishedEvent;
     // The move, the Kibbo that makes it, and the attack if it is one.
     Event<eMPBattleMoveType, std::string, std::optional<std::string>> MoveSelectedEvent;
-    Event<> ItemBtnEvent, SwitchBtnEvent, RunBtnEvent, ReportProfanityEvent;
+    Event<> ItemBtnEvent, SwitchBtnEvent, RunBtnEvent, LeaveBtnEvent, ReportProfanityEvent;
     Event<std::string> EmoteSelectedEvent;
 
     void SetUp(std::shared_ptr<MPBattleOpponent> player, std::shared_ptr<MPBattleOpponent> enemy);
@@ -39,6 +39,8 @@ public:
     void SelectingSwitchMoveRequest();
     // The move is on its way. What the player can't see changes at once.
     void MoveSelected(bool isSeen);
+    // The other player takes long to answer.
+    void OfferToLeave();
 
     void DisplayEnemyEmote(const std::string& emoteId) { _enemyEmoteBubble->AnimateOn(emoteId); }
     void ResetEmoteBubbles();
@@ -75,10 +77,11 @@ private:
     void EmoteBarAnimateOnBeginHandler() { _emoteBtnObj->SetActive(false); }
     void EmoteBarAnimateOffCompleteHandler() { _emoteBtnObj->SetActive(true); }
     void ProfanityReportHandler() { ReportProfanityEvent(); }
+    void LeaveButtonHandler() { LeaveBtnEvent(); }
 
     static constexpr float kDialogueDownY = 130;
 
-    Ref<SceneObject> _container, _emoteBtnObj, _usernameBar;
+    Ref<SceneObject> _container, _emoteBtnObj, _leaveBtnObj, _usernameBar;
     Ref<BattleBackground> _background;
     Ref<MPBattlePlayback> _playback;
     Ref<MPBattleTimer> _moveTimer;

@@ -54,7 +54,7 @@ void MPWorldSelectState::AddEvents() {
     Listen(_worldSelectUI->PurchaseAction, &MPWorldSelectState::OpenClubZorvShop);
 }
 
-void MPWorldSelectState::ShowConnecting() { _worldSelectUI->SetStateJoining(); }
+void MPWorldSelectState::ShowConnecting(const std::string&) { _worldSelectUI->SetStateJoining(); }
 void MPWorldSelectState::ShowFailure(eNetSessionConnectError, const std::string& text) {
     _worldSelectUI->SetStateError(text);
 }

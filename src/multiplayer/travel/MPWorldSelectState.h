@@ -16,7 +16,7 @@ public:
     void AddEvents() override;
 
 protected:
-    void ShowConnecting() override;
+    void ShowConnecting(const std::string& why) override;
     void ShowFailure(eNetSessionConnectError error, const std::string& text) override;
 
 private:

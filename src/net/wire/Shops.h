@@ -221,7 +221,7 @@ struct GetPromotions {
     WIRE_FIELDS()
 };
 struct GetCampaignGachaInfo {
-    static constexpr Request kRequest{"/sp/gacha-info", eSessionKey::NO_BODY};
+    static constexpr Request kRequest{.path = "/sp/gacha-info", .session = eSessionKey::NO_BODY, .timeout = 5};
     using Reply = Wire::Value;
     WIRE_FIELDS()
 };

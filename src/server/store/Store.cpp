@@ -63,7 +63,7 @@ bool Store::RestoreDamaged(const std::filesystem::path& file) try {
 SQLite::Database Store::Open(const std::filesystem::path& file) try {
     SQLite::Database database(file.string(), SQLite::OPEN_READWRITE | SQLite::OPEN_CREATE, Soundness::kPatience);
     if (const std::string stranger = Soundness::StrangerIn(database); !stranger.empty())
-        throw std::runtime_error(file.string() + " was written by a newer version of the server: this one doesn't know " + stranger);
+        throw Newer(file.string() + " was written by a newer version of the server: this one doesn't know " + stranger);
     database.exec("pragma user_version=" + std::to_string(Soundness::kFormat));
     database.exec("pragma journal_mode=wal");
     database.exec("pragma cache_size=-65536");  // at most 64 MB: new ids fall anywhere in the indexes
@@ -107,7 +107,7 @@ void Store::Check() {
         // Where a newer server has been at work, the copy is as strange as the database.
         if (HasSoundCopy(file)) throw Damaged(file + ": " + fault);
         if (const std::string stranger = Soundness::StrangerIn(_writer); !stranger.empty())
-            throw std::runtime_error(file + " was written by a newer version of the server: this one doesn't know " + stranger);
+            throw Newer(file + " was written by a newer version of the server: this one doesn't know " + stranger);
         Log::Info(file + ": " + fault + ". There is no sound copy, so the server goes on with what can be read");
         for (const TableBase* table : _tables) _writer.exec("update " + table->name() + " set sum = null");
     }

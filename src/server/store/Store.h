@@ -23,6 +23,11 @@ public:
         using runtime_error::runtime_error;
     };
 
+    // Thrown where a newer version of the server has written the database.
+    struct Newer : std::runtime_error {
+        using runtime_error::runtime_error;
+    };
+
     // `post` runs a function on the game's thread.
     Store(const std::filesystem::path& file, std::function<void(std::function<void()>)> post,
           std::chrono::milliseconds copyEvery = std::chrono::hours(1));
@@ -34,7 +39,7 @@ public:
     static bool RestoreDamaged(const std::filesystem::path& file);
     // The file alone, to read and write.
     static SQLite::Database Open(const std::filesystem::path& file);
-    // Comes once all tables are there. Throws where a newer version of the server has written the database, or it is damaged.
+    // Comes once all tables are there. Throws Newer, or where the database is damaged.
     void Check();
 
     // Ends a request. Calls back once all that it has changed or seen is on the disk; with false where that could not be
