@@ -60,9 +60,10 @@ TEST_F(Duel, OnATrainTheyWaitForNothingButEachOther) {
         ASSERT_TRUE(isWaiting(*players.a) && isWaiting(*players.b)) << "turn " << turn;
         // The next choice is made before the server knows that there is anybody to choose.
         players.lines.front().HoldUp("/session/battle/ready", 5);
+        constexpr double kLong = 15;  // the line alone may take nine
         double seconds = 1;
-        for (; seconds < 10 && (isWaiting(*players.a) || isWaiting(*players.b)); seconds += .5) players.Step(.5);
-        EXPECT_LT(seconds, 10) << "turn " << turn;
+        for (; seconds < kLong && (isWaiting(*players.a) || isWaiting(*players.b)); seconds += .5) players.Step(.5);
+        EXPECT_LT(seconds, kLong) << "turn " << turn;
     }
 }
 
