@@ -2,6 +2,7 @@
 #include "content/Surroundings.h"
 #include "content/WorldDefs.h"
 #include "profile/PlayerDefs.h"
+#include "profile/PlayerRecord.h"
 #include "profile/SaveDataController.h"
 
 std::optional<std::string> PlayerDefs::CurrentAlertNotificationID() {
@@ -23,7 +24,7 @@ void PlayerDefs::DisplayNotification(eNotificationType type, std::string_view id
 void PlayerDefs::AddNotificationToWaitingList(eNotificationType type, std::string_view id) {
     auto& waiting = notificationsWaitingToDisplay;
     const std::pair note(std::string(id), type);
-    if (std::ranges::find(waiting, note) == waiting.end()) waiting.push_back(note);  // one reads it once
+    if (!Contains(waiting, note)) waiting.push_back(note);  // one reads it once
 }
 
 void PlayerDefs::ReDisplayCurrentAlertNotification() {
@@ -40,15 +41,14 @@ void PlayerDefs::DisplayNewsOfCouncil() {
     const std::string_view opened = members == 1   ? "InfoUnlockKibboLabsKey"
                                     : members == 2 ? "InfoUnlockTournamentsKey"
                                                    : "";
-    const auto& read = SaveDataController::Get().player.newsRead;
-    if (std::ranges::find(read, opened) != read.end()) return;
+    if (Contains(SaveDataController::Get().player.newsRead, opened)) return;
     if (members == 1) DisplayNotification(eNotificationType::INFO, "InfoCouponKey");
     DisplayNotification(eNotificationType::INFO, opened);
 }
 
 void PlayerDefs::SetNotificationRead(eNotificationType type, std::string_view id) {
     auto& read = SaveDataController::Get().player.newsRead;
-    if (type != eNotificationType::INFO || std::ranges::find(read, id) != read.end()) return;
+    if (type != eNotificationType::INFO || Contains(read, id)) return;
     read.emplace_back(id);
     SaveDataController::Get().Save(eSaveDataType::PLAYER);
 }

@@ -147,7 +147,8 @@ void Batcher::Draw(const Pass& pass) {
             const bool isShrunk = IsShrunk(batch, first, view);
             for (next = first + 3; next < batch.indexCount && IsShrunk(batch, next, view) == isShrunk;) next += 3;
             // Between two versions nobody sees a step, and mixing them would cost each pixel a second look.
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isShrunk ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
+            if (batch.texture->hasMipmaps())
+                glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, isShrunk ? GL_LINEAR_MIPMAP_NEAREST : GL_LINEAR);
             glDrawElements(GL_TRIANGLES, GLsizei(next - first), GL_UNSIGNED_SHORT,
                            reinterpret_cast<void*>((batch.firstIndex + first) * 2));
             ++drawCalls;
