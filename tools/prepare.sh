@@ -25,14 +25,15 @@ count_up() {
 # Everything in tools/packages.txt that this machine lacks, through Debian's package manager. Without that CMake says what
 # is missing.
 install_packages() {
-    local wanted missing
+    local wanted installed missing
     wanted=$(grep -v '^#' tools/packages.txt)
     if ! command -v apt-get >/dev/null; then
         [ -f build/build.ninja ] || echo "Glimora needs these, by their names in Debian:" $wanted
         return
     fi
-    missing=$(comm -13 <(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p' | sort) <(sort <<<"$wanted"))
-    [ -z "$missing" ] && return
+    installed=$(dpkg-query -W -f '${db:Status-Status} ${Package}\n' $wanted 2>/dev/null | sed -n 's/^installed //p') || :
+    missing=$(grep -vE "(^| )(${installed//$'\n'/|})( |$)" <<<"$wanted") || return 0
+    missing=${missing//$'\n'/, }
     local as_root=()
     if [ "$(id -u)" != 0 ]; then
         command -v sudo >/dev/null || { echo "Glimora needs these packages; ask somebody with rights to install them:" $missing >&2; exit 1; }
@@ -40,10 +41,10 @@ install_packages() {
         as_root=(sudo)
     fi
     "${as_root[@]}" apt-get update -qq &&
-        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends \
-            -o APT::Status-Fd=1 $missing | awk -F: '/^dlstatus/ {print int($3 / 2) "%"} /^pmstatus/ {print int(50 + $3 / 2) "%"} {fflush()}' |
+        "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get satisfy -y -qq --no-install-recommends \
+            -o APT::Status-Fd=1 "$missing" | awk -F: '/^dlstatus/ {print int($3 / 2) "%"} /^pmstatus/ {print int(50 + $3 / 2) "%"} {fflush()}' |
             count_up "Installing packages" ||
-        { echo "The packages could not be installed; try: apt-get install" $missing >&2; exit 1; }
+        { echo "The packages could not be installed; try: apt-get satisfy \"$missing\"" >&2; exit 1; }
 }
 
 # How many that take so many MEGABYTES may run at once.

@@ -171,7 +171,7 @@ TEST_F(SceneTest, TweenSequencesPlayTheirPartsInOrder) {
 // A session may end while a screen still shows its player.
 TEST(Slot, EndsOnlyWhatNeedsItsContent) {
     Slot<std::string> name;
-    EXPECT_THROW(name->size(), NullReference);
+    EXPECT_THROW(name->clear(), NullReference);
     name = std::make_shared<std::string>("Ulf");
     EXPECT_EQ(name->size(), 3u);
 }

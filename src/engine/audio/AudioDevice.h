@@ -1,12 +1,12 @@
 #pragma once
 
+#include <AL/alc.h>
+
 #include <memory>
 #include <span>
 #include <vector>
 
 class AudioSource;
-struct ALCdevice_struct;
-struct ALCcontext_struct;
 
 // Where all sound comes out. One exists at a time, beside the engine. Without a sound card the game runs on as if it
 // had one: sound is then mixed into memory, as fast as the engine's clock moves.
@@ -53,8 +53,8 @@ private:
     Output _wanted = Output::Clock, _output = Output::Clock;
     bool _isPaused = false, _isClockHeard = true;
     double _nextLook = 0, _pause = 1;  // seconds between two looks for a sound card
-    ALCdevice_struct* _device = nullptr;
-    ALCcontext_struct* _context = nullptr;
+    ALCdevice* _device = nullptr;
+    ALCcontext* _context = nullptr;
     float _volume = 1;
     double _unheard = 0;  // part of a sample that the clock has moved too far
     std::vector<float> _heard;
